@@ -11,11 +11,27 @@ public static partial class ScreenCatalogue
 {
     private const int TrialGun = 7;
 
-    private static ScreenCase[] Map => [Case<ControlMap2D>("veteran", ShowVeteran), Case<ControlMap2D>("weather", map =>
-            {
-                Sys.useMapEffect_Flame = Sys.useMapEffect_Snow = Sys.useMapEffect_Cloud = Sys.useMapEffect_Scanner = true;
-                map.Show();
-            }), Case<ControlMission>("map mission", panel => Brief(panel, MissionType.Normal)), Case<ControlMission>("trial", panel => Brief(panel, MissionType.Trial)), Case<ControlMission>("locked", panel => Brief(panel, MissionType.Endless, level: 1)), Case<ControlMission>("download", panel => Brief(panel, MissionType.Sniper)), Case<ControlMission>("sniper", panel => BriefDownloaded(panel, MissionType.Sniper, "Info/Reward", "Recommend")), Case<ControlMission>("endless", panel => BriefDownloaded(panel, MissionType.Endless, "Info/EndlessReward", "HighScore")), Case<NPCTextController>(guide => guide.Show()), Case<EnterBattleWarning>(warning => warning.Show(1))];
+    private static ScreenCase[] Map =>
+        [
+            Case<ControlMap2D>("veteran", ShowVeteran),
+            Case<ControlMap2D>("weather", ShowWeather),
+            Case<ControlMission>("map mission", panel => Brief(panel, MissionType.Normal)),
+            Case<ControlMission>("trial", panel => Brief(panel, MissionType.Trial)),
+            Case<ControlMission>("locked", panel => Brief(panel, MissionType.Endless, level: 1)),
+            Case<ControlMission>("download", panel => Brief(panel, MissionType.Sniper)),
+            Case<ControlMission>("sniper", panel => BriefDownloaded(panel, MissionType.Sniper, "Info/Reward", "Recommend")),
+            Case<ControlMission>("endless", panel =>
+                BriefDownloaded(panel, MissionType.Endless, "Info/EndlessReward", "HighScore")
+            ),
+            Case<NPCTextController>(guide => guide.Show()),
+            Case<EnterBattleWarning>(warning => warning.Show(1)),
+        ];
+
+    private static void ShowWeather(ControlMap2D map)
+    {
+        Sys.useMapEffect_Flame = Sys.useMapEffect_Snow = Sys.useMapEffect_Cloud = Sys.useMapEffect_Scanner = true;
+        map.Show();
+    }
 
     private static void ShowVeteran(ControlMap2D map)
     {

@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Campaign;
 using SableFen.Game.Campaign.Briefing;
 using SableFen.Game.Config;
@@ -139,10 +140,28 @@ public sealed class MapTests : MapFixture
         SkinData skins = Player.gunSkinData[model] = new SkinData(gun);
         trials.CreateRegionDailyMission(gun);
         (Player.curPromo, Player.GunTrialSkin, Game.missiontype) = (0, 99, MissionType.Trial);
+        Player.lastTimeOpenPromoPack = Clock.Now.Ticks;
+        Assert.True(trials.ShouldTrialSkinOnStarterPack());
         trials.OnPlayClick();
         Assert.Equal(6, skins.CurrentIndex);
         EnterBattle();
         Assert.Equal(0, skins.CurrentIndex);
+    }
+
+    [Fact]
+    public void Before_a_map_mission_a_weak_gun_is_warned_of()
+    {
+        Game.GetMainMissionBattleConfigById(1)!.suggestGun = GUNID.SoundBreaker;
+        (Game.missiontype, Game.curMissionSelect) = (MissionType.Normal, Player.dicMission.Keys.Single());
+        Gui.battleEquip.ShowMe();
+        Gui.battleEquip.OnPlayClick();
+        Click("BtnStay");
+        Assert.True(Gui.controlShop.IsOpen);
+        Gui.controlShop.HideShop();
+        Gui.battleEquip.OnPlayClick();
+        Assert.True(StartBattleNotification.CanLaunch);
+        Click("BtnEnter");
+        Assert.False(StartBattleNotification.CanLaunch);
     }
 
     [Fact]

@@ -1,4 +1,6 @@
+using System.Globalization;
 using SableFen.Game.Battle.Player;
+using SableFen.Game.Campaign;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -115,6 +117,27 @@ public sealed class RegionTests : IDisposable
         );
     }
 
+    /// <summary>The limits are shares of the gun's own values.</summary>
+    [Theory]
+    [InlineData(1.5f, 1.1f, BattleRequirementStatus.Pass)]
+    [InlineData(1.1f, 0.9f, BattleRequirementStatus.Warning)]
+    [InlineData(0.9f, 0.5f, BattleRequirementStatus.Retricted)]
+    public void Of_spread_and_pause_less_is_better(float barred, float warned, BattleRequirementStatus judged)
+    {
+        run.Game.userData.guns[GUNID.MP5] = new InfoGun { gun_id = GUNID.MP5 };
+        UpgradeWeaponRecord gun = run.Game.GetOwnedGunConfigById(GUNID.MP5)!;
+        string Asked(float own) => string.Create(CultureInfo.InvariantCulture, $"{barred * own}|{warned * own}");
+        Campaign.curRegion.listMainMission[0] = new RegionMissionConfig
+        {
+            AccuracyRequired = Asked(gun.radius),
+            FirerateRequired = Asked(gun.fireRate),
+        };
+        List<BattleRequirement> list = Campaign.curRegion.GetRequirement(1, RegionMissionType.Main, GUNID.MP5);
+        Assert.Equal([BattleRequirementType.Pow_Firerate, BattleRequirementType.Pow_Accuracy], list.Select(one => one.type));
+        Assert.All(list, one => Assert.Equal(judged, one.status));
+        Assert.All(list, one => Assert.Equal(judged == BattleRequirementStatus.Pass, one.has >= one.goal));
+    }
+
     [Fact]
     public void A_gun_is_lent_once_a_day()
     {
@@ -130,6 +153,46 @@ public sealed class RegionTests : IDisposable
         run.Game.guntrainManager.CreateForToday();
         Assert.NotEqual(0, run.Game.userData.MissionTrialId);
         Assert.NotEqual(gun, run.Game.userData.MissionTrialId);
+    }
+
+    /// <summary>The cheapest that was never lent; then those that the player lacks, in turn; at last any of them.</summary>
+    [Fact]
+    public void Each_gun_of_the_next_region_has_its_day()
+    {
+        GunTrainManager trials = run.Game.guntrainManager;
+        UserData player = run.Game.userData;
+        ConfigManager.instance.configItem.records.FindAll(gun => gun.levelUnlock == 3).ForEach(gun => gun.levelUnlock = 2);
+        List<int> lent = [];
+        for (int gun = trials.GetTrialGunPosible(); !lent.Contains(gun); gun = trials.GetTrialGunPosible())
+        {
+            lent.Add(gun);
+            trials.CreateRegionDailyMission(gun);
+        }
+
+        Assert.True(lent.Count > 2);
+        Assert.Equal(lent.OrderBy(gun => ConfigManager.instance.configItem.GetConfigByID(gun)!.priceUnlock), lent);
+        player.guns[lent[0]] = new InfoGun { gun_id = lent[0] };
+        Assert.Equal(lent[1], trials.GetTrialGunPosible());
+        player.GunTrialSkin = lent[1];
+        Assert.Equal(lent[2], trials.GetTrialGunPosible());
+        lent.ForEach(gun => player.guns[gun] = new InfoGun { gun_id = gun });
+        Assert.Equal(lent[2], trials.GetTrialGunPosible());
+        player.GunTrialSkin = lent[^1];
+        Assert.Equal(lent[0], trials.GetTrialGunPosible());
+    }
+
+    [Fact]
+    public void A_trial_row_may_name_its_gun()
+    {
+        GunTrainManager trials = run.Game.guntrainManager;
+        Assert.Equal(-1, trials.GetTrialMissionPosible());
+        ItemConfig gun = ConfigManager.instance.configItem.GetConfigByID(trials.GetTrialGunPosible())!;
+        RegionMissionConfig row = ConfigManager.instance.configRegionMission.GetConfigTrialMission("Trial_Rifle", 1)!;
+        row.GunRequired = gun.picName;
+        Assert.Equal(row.Id, trials.GetTrialMissionPosible());
+        trials.CreateRegionTrialMission(row.Id);
+        Assert.Equal((row.Id, 1), (run.Game.userData.MissionTrialId, run.Game.userData.HaveTrialMissionInDay));
+        Assert.Equal([gun.idItem], run.Game.userData.MissionTriggerTrial);
     }
 
     private void Win(int mission, RegionMissionType kind)
