@@ -52,6 +52,9 @@ public sealed partial class ControlEffectObject : Component
         OnBehit?.Invoke(pointHit);
     }
 
+    /// <summary>Only how a hit looks from near: nothing counts it, hears it or is told.</summary>
+    public void SimulateBeHit(Vector3 pointHit, int type) => ShowHit(pointHit, type, isNear: true);
+
     /// <summary>The spark on a zombie that cannot be hurt now; it moves along with the zombie.</summary>
     public void HitProtectedZombie(SceneObject par, Vector3 pointHit)
     {

@@ -4,6 +4,7 @@ using SableFen.Game.Battle.Player;
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Fx;
 using SableFen.Game.Progression;
 using SableFen.Game.Zombies;
 using SableFen.Screens;
@@ -101,6 +102,21 @@ public sealed class SceneryTests : IDisposable
             (one.State == ObstacleBase.ObstacleState.Down, other.State == ObstacleBase.ObstacleState.Down)
         );
         Assert.Equal(falls ? 90f : 0f, one.Object.LocalAngles.Y, 0.5f);
+    }
+
+    [Fact]
+    public void A_simulated_bullet_leaves_dust_and_nothing_else()
+    {
+        int told = 0;
+        ControlEffectObject wall = range
+            .Box(new Vector3(0f, 2f, 10f), new Vector3(4f, 4f, 1f), GlobalLayers.Ground)
+            .Add<ControlEffectObject>();
+        wall.OnBehit += _ => told++;
+        range.Step();
+        range.Hud.SimulateBulletFreeHit(new Vector3(0f, 2f, 0f), Vector3.UnitZ, GunType.Normal, 1f);
+        EnvHitEff dust = ParticleEffects.instance.effBulletHitWall;
+        Assert.Contains(dust.Object.GetAllBelow<ParticleSystem>(), system => system.Particles.Length > 0);
+        Assert.Equal((9.5f, 0), (dust.Object.Position.Z, told));
     }
 
     [Fact]

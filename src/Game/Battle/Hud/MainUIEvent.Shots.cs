@@ -128,6 +128,9 @@ public sealed partial class MainUIEvent
     public void BulletFreeHit(Vector3 fromPoint, Vector3 tranDir, GunType gunType, float trailSize, int order) =>
         shots.BulletFreeHit(fromPoint, tranDir, gunType, trailSize, order);
 
+    public void SimulateBulletFreeHit(Vector3 fromPoint, Vector3 tranDir, GunType gunType, float trailSize) =>
+        shots.SimulateBulletFreeHit(fromPoint, tranDir, gunType, trailSize);
+
     public void DrawBullet(Vector3 pointB, float trailSize, int order) => tracers.Add(null, pointB, trailSize, order);
 
     private void UpdateAutoAim() => playerShots.AutoAim.Update(playerShots.lenghtTest);

@@ -125,13 +125,27 @@ public sealed partial class ShotResolver
     public void BulletFreeHit(Vector3 fromPoint, Vector3 tranDir, GunType gunType, float trailSize, int order)
     {
         Gameplay.instance.IsFullAccuracy = false;
-        if (
-            tranDir.LengthSquared() > 1e-8f
-            && Physics.RayCast(fromPoint, Vector3.Normalize(tranDir), out RayHit hit, layers: SceneMask)
-        )
+        if (MeetsScene(fromPoint, tranDir, out RayHit hit))
         {
             BulletFreeHit(hit.Object, hit.Point, gunType, trailSize, hit.Distance, order);
         }
+    }
+
+    /// <summary>The tracer and the splash of such a bullet, which does nothing else.</summary>
+    public void SimulateBulletFreeHit(Vector3 fromPoint, Vector3 tranDir, GunType gunType, float trailSize)
+    {
+        if (MeetsScene(fromPoint, tranDir, out RayHit hit) && hit.Object.Get<ControlEffectObject>() is { } surface)
+        {
+            surface.SimulateBeHit(hit.Point, (int)gunType);
+            AddTracer(hit.Point, trailSize, 0);
+        }
+    }
+
+    private static bool MeetsScene(Vector3 from, Vector3 direction, out RayHit hit)
+    {
+        hit = default;
+        return direction.LengthSquared() > 1e-8f
+            && Physics.RayCast(from, Vector3.Normalize(direction), out hit, layers: SceneMask);
     }
 
     private void BulletFreeHit(SceneObject thing, Vector3 point, GunType gunType, float trailSize, float length, int order)
