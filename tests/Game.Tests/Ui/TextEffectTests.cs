@@ -158,6 +158,21 @@ public sealed class TextEffectTests : MapFixture
         Assert.Equal(["Wait", "Wait .", "Wait ..", "Wait ...", "Wait ....", "Wait ."], seen);
     }
 
+    [Fact]
+    public void A_timer_ends_once_and_can_be_started_again()
+    {
+        SceneObject thing = NewLabel("").Object;
+        int ended = 0;
+        for (int start = 1; start <= 2; start++)
+        {
+            TweenCallFunction.Begin(thing, 0.5f).Ended = () => ended++;
+            Run.StepFor(0.4f);
+            Assert.Equal(start - 1, ended);
+            Run.StepFor(1f);
+            Assert.Equal(start, ended);
+        }
+    }
+
     private static Label NewLabel(string text) =>
         Gui._UIcamera.AddLabel("Effect", text, TypeScale.Body, new Area(0f, 0f, 400f, 30f));
 }
