@@ -7,22 +7,22 @@ public sealed partial class VSystem
 {
     private const int WholeTree = 0;
 
-    public SkillSpAbConfig GetTotalSkill() => SumSkills(WholeTree);
+    public SkillSpAbConfig GetTotalSkill() => GetTotalSkillByBranch(WholeTree);
 
-    public SkillSpAbConfig GetTotalFireSkill() => SumSkills(1);
+    public SkillSpAbConfig GetTotalFireSkill() => GetTotalSkillByBranch(1);
 
-    public SkillSpAbConfig GetTotalIceSkill() => SumSkills(2);
+    public SkillSpAbConfig GetTotalIceSkill() => GetTotalSkillByBranch(2);
 
-    public SkillSpAbConfig GetTotalLightningSkill() => SumSkills(3);
+    public SkillSpAbConfig GetTotalLightningSkill() => GetTotalSkillByBranch(3);
 
-    public SkillSpAbConfig GetTotalFireEnvirSkill() => SumSkills(4);
+    public SkillSpAbConfig GetTotalFireEnvirSkill() => GetTotalSkillByBranch(4);
 
-    public SkillSpAbConfig GetTotalFireMiniGrenadeSkill() => SumSkills(5);
+    public SkillSpAbConfig GetTotalFireMiniGrenadeSkill() => GetTotalSkillByBranch(5);
 
-    public SkillSpAbConfig GetTotalFireSpecialSkill() => SumSkills(6);
+    public SkillSpAbConfig GetTotalFireSpecialSkill() => GetTotalSkillByBranch(6);
 
     /// <summary>Each caller gets its own copy: battles modify some.</summary>
-    private static SkillSpAbConfig SumSkills(int branch)
+    public static SkillSpAbConfig GetTotalSkillByBranch(int branch)
     {
         var sum = new SkillSpAbConfig();
         foreach (SkillSpAbConfig row in ConfigManager.instance.configSkillSpAb)

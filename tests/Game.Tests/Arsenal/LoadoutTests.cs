@@ -157,10 +157,17 @@ public sealed class LoadoutTests : MapFixture
         VMessageBox.instance.OnBtnYes();
         Assert.Equal((whole, 0), (vest.durability, Game.gameMoney));
 
+        // A price that is out of reach is only told of when it is asked for.
+        SceneObject better = Loadout.Object.Below("BtnUpgradeArmor")!;
+        Assert.Equal((true, false), (better.ActiveInScene, GuiManager.instance.dialogNotEnough.IsOpen));
+        better.Send("OnClick");
+        Assert.True(GuiManager.instance.dialogNotEnough.IsOpen);
+        GuiManager.instance.dialogNotEnough.Close();
+
         Assert.False(Loadout.Object.Below("BtnRepair")!.Get<Button>()!.IsInteractable);
         Game.gameMoney = Game.GetCurArmorPriceUpgrade(out _);
         Run.StepFor(1f);
-        Loadout.Object.Below("BtnUpgradeArmor")!.Send("OnClick");
+        better.Send("OnClick");
         Action yes = VMessageBox.instance.YesAction!;
         yes();
         yes();

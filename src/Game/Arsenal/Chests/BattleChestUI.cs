@@ -18,7 +18,6 @@ public sealed class BattleChestUI : Component
 
     public void Refresh()
     {
-        LootBoxManager.ConvertEventChests();
         foreach ((int i, BattleChestSlot slot) in battleChestSlots.Index())
         {
             slot.Init(i, LootBoxManager.data.LootBoxSlots[i]);

@@ -86,20 +86,6 @@ public sealed partial class LootBoxManager : Component
         }
     }
 
-    /// <summary>A chest that no table resolves any more becomes its event's target, or goes.</summary>
-    public static void ConvertEventChests()
-    {
-        for (int i = 0; i < Slots.Count; i++)
-        {
-            if (Slots[i] is { } chest && Tables.configGLootBox.GetLootBox(chest.boxId) == null)
-            {
-                ConfigConvertEventLootBoxRecord? row = Tables.configConvertEventLootBox.GetConfigByEventBoxId(chest.boxId);
-                chest.boxId = row?.TargetBoxId ?? 0;
-                Slots[i] = row == null ? null : chest;
-            }
-        }
-    }
-
     /// <summary>Starts a chest's timer.</summary>
     public void ActiveBox(int slot)
     {

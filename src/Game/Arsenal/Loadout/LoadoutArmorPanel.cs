@@ -50,7 +50,6 @@ public sealed class LoadoutArmorPanel : Component
         btnArmorRepair.Show(Say("REPAIR"), game.GetCurArmorPriceRepair(), PriceType.PriceTypeGame, isMain: false);
         int price = game.GetCurArmorPriceUpgrade(out int coin);
         upgrade.Show(Say("UPGRADE"), price, (PriceType)coin, isMain: false);
-        upgrade.Object.Active = row.CanUpgrade(armor.level);
         promoUpgrade.Active = armor.level == PromotedLevel;
     }
 

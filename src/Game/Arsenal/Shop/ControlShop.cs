@@ -154,7 +154,7 @@ public sealed partial class ControlShop : GameScreen
     public void CheckRecommendInfo(ItemConfig bought)
     {
         if (
-            recommendGunId != -1
+            goRequirementInfo.Active
             && ConfigManager.instance.configItem.GetConfigByID(recommendGunId) is { } recommended
             && recommended.gunType == bought.gunType
             && bought.levelUnlock >= recommended.levelUnlock
