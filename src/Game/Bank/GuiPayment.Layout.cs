@@ -29,7 +29,7 @@ public sealed partial class GuiPayment
 
     private Button[] Tabs = [];
     private ScrollView draggablePanel = null!;
-    private WidgetList<PromoPackObject> cards = null!;
+    private PackShelf offers = null!;
     private WidgetList<Sprite> stock = null!;
     private Label hint = null!,
         nothing = null!;
@@ -45,7 +45,7 @@ public sealed partial class GuiPayment
 
         Area shelf = room.WithoutTop(TabHeight).WithoutBottom(FootHeight + Metrics.Gap);
         draggablePanel = Object.AddScroll("Shelf", shelf.Inset(0f, 20f), sideways: true);
-        cards = new(index => AddCard());
+        offers = new(draggablePanel, CardScale, CardExpired);
         nothing = Object.AddLabel(
             "Nothing",
             VUtil.GetString(TextNoPacks),
@@ -95,14 +95,6 @@ public sealed partial class GuiPayment
         Fill sale = tab.Object.AddFill("Sale", room.TopPart(16f).RightPart(56f), Palette.Danger);
         sale.Object.AddLabel("Label", Say("SALE"), TypeScale.Caption, sale.LocalRect, Color.White, TextAlign.Centre);
         return tab;
-    }
-
-    private PromoPackObject AddCard()
-    {
-        PromoPackObject card = PromoPackObject.Add(draggablePanel.Content);
-        card.Object.Shrink(CardScale);
-        card.Expired += CardExpired;
-        return card;
     }
 
     private void ShowTabs()

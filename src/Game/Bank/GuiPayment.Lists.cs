@@ -28,7 +28,7 @@ public sealed partial class GuiPayment
     private readonly List<GuiPaymentItem> basicCards = [];
     private bool isInitialised;
 
-    public IReadOnlyList<PromoPackObject> Cards => cards;
+    public IReadOnlyList<PromoPackObject> Cards => offers.Cards;
 
     internal static bool OwnsForGood(BoostItems boost) =>
         VSystem.IsPermanent(boost) && Game.userData.inventoryBoostItem.GetValueOrDefault((int)boost) > 0;
@@ -81,24 +81,14 @@ public sealed partial class GuiPayment
 
     private void ShowShelf()
     {
-        Area shelf = draggablePanel.Content.Room();
-        float used = 0f;
-        cards.Show(ListingsOf(curTagIndex), (card, listing) =>
-        {
-            listing.ShowOn(card);
-            float width = card.Width * CardScale;
-            card.MoveTo(shelf.WithoutLeft(used).LeftPart(width).Centre(width, PromoPackObject.Height * CardScale));
-            used += width;
-            if (IsWanted(card))
-            {
-                card.Highlight();
-            }
-        });
-
         // The offers take the shelf over from the basic packs.
         basicCards.ForEach(card => card.Object.Active = false);
-        nothing.Object.Active = cards.Count == 0;
-        draggablePanel.Measure();
+        offers.Show(ListingsOf(curTagIndex));
+        nothing.Object.Active = Cards.Count == 0;
+        foreach (PromoPackObject wanted in Cards.Where(IsWanted))
+        {
+            wanted.Highlight();
+        }
     }
 
     private void CardExpired(PromoPackObject card)

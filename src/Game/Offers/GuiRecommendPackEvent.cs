@@ -29,9 +29,9 @@ public sealed class GuiRecommendPackEvent : GameScreen
     ];
 
     private ScrollView Container = null!;
-    private WidgetList<PromoPackObject> cards = null!;
+    private PackShelf shelf = null!;
 
-    public IReadOnlyList<PromoPackObject> Cards => cards;
+    public IReadOnlyList<PromoPackObject> Cards => shelf.Cards;
 
     public override ScreenLayer Layer => ScreenLayer.Page;
 
@@ -53,17 +53,8 @@ public sealed class GuiRecommendPackEvent : GameScreen
 
     public override void Refresh()
     {
-        Area shelf = Container.Content.Room();
-        float used = 0f;
-        cards.Show(PackListing.OfAll(offer => families.Contains(offer.type)), (card, listing) =>
-        {
-            listing.ShowOn(card);
-            float width = card.Width * CardScale;
-            card.MoveTo(shelf.WithoutLeft(used).LeftPart(width).Centre(width, PromoPackObject.Height * CardScale));
-            used += width;
-        });
-        Container.Measure();
-        if (cards.Count == 0)
+        shelf.Show(PackListing.OfAll(offer => families.Contains(offer.type)));
+        if (Cards.Count == 0)
         {
             Hide();
         }
@@ -71,25 +62,17 @@ public sealed class GuiRecommendPackEvent : GameScreen
 
     protected override void Build()
     {
-        Object.AddFill("Ground", Object.Room(), Palette.Night).Object.Add<TouchArea>();
         Object.AddPicture("Wall", Object.Room(), new LockerWall()).KeepsAspect = false;
         Object.AddFill("Dusk", Object.Room(), Palette.Ink, 0.55f);
         TopBar.Add(Object, Say("PACKAGES"), back: OnBtnExitClick);
         Container = Object.AddScroll("Container", Object.Room().WithoutTop(TopBar.Height).Inset(Metrics.Gap), sideways: true);
-        cards = new(_ =>
-        {
-            PromoPackObject card = PromoPackObject.Add(Container.Content);
-            card.Object.Shrink(CardScale);
-            card.Expired += CardExpired;
-            return card;
-        });
+        shelf = new(Container, CardScale, CardExpired);
     }
 
     protected override void Subscribe() => Listen(VSystem.instance, nameof(VSystem.PurchaseGranted), (Product _) => Refresh());
 
     protected override void OnBack() => OnBtnExitClick();
 
-    /// <summary>Several end together, and each is still in the middle of its step.</summary>
     private void CardExpired(PromoPackObject card)
     {
         if (!IsCallWaiting(nameof(Refresh)))
