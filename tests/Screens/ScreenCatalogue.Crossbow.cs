@@ -1,6 +1,7 @@
 using SableFen.Game.Battle.Targets;
 using SableFen.Game.Config;
 using SableFen.Game.Events;
+using SableFen.Game.Events.Crates;
 using SableFen.Game.Events.Crossbow;
 using SableFen.Game.PlayerData;
 

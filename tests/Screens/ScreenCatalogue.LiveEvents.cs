@@ -1,6 +1,8 @@
 using SableFen.Art.Interface;
+using SableFen.Art.Loot;
 using SableFen.Engine;
 using SableFen.Game.Campaign;
+using SableFen.Game.Config;
 using SableFen.Game.Events;
 using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Events.Crates;
@@ -25,14 +27,22 @@ public static partial class ScreenCatalogue
                 ShowCrates(crates, tokens: 240);
                 crates.ShowInfo();
             }),
-            Case<HalloweenEvent>("reward", crates =>
+            Case<OpenBoxScreen>("crate", box =>
             {
-                ShowCrates(crates, tokens: 240);
-                crates.BuyGoldenBox();
+                LiveEvents.PutOn("Crates");
+                box.StartOpenBox(
+                    [
+                        LazyEventController.Named(new EventReward(LazyEventRewardEnum.FARM_SKIN, 1)),
+                        new EventReward(LazyEventRewardEnum.GOLD, 20),
+                    ],
+                    LootSprites.CrateAtlas,
+                    "halloween_gold_trunk",
+                    "halloween_gold_trunk_opened",
+                    () => { }
+                );
             }) with
             {
-                IgnoresEscape = true, // The rewards are claimed first.
-                Settles = 7f,
+                Settles = 5f,
             },
             Case<StPatrickEvent>(ranks => ShowRanks(ranks, tokens: 250, isPaid: false)),
             Case<StPatrickEvent>("secret ranks", ranks => ShowRanks(ranks, tokens: 1300, isPaid: true)),

@@ -11,6 +11,8 @@ public sealed partial class GuiManager
 {
     public HalloweenEvent halloweenEvent => Get<HalloweenEvent>();
 
+    public OpenBoxScreen openBoxScreen => Get<OpenBoxScreen>();
+
     public StPatrickEvent stpatrickEvent => Get<StPatrickEvent>();
 
     public EventController eventController => Get<EventController>();

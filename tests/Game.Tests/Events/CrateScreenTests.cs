@@ -14,6 +14,8 @@ public sealed class CrateScreenTests : EventGame
 {
     private static HalloweenEvent Screen => Gui.halloweenEvent;
 
+    private static OpenBoxScreen Opening => Gui.openBoxScreen;
+
     private static CratePanel Captain => Screen.Crates[(int)LazyEventCrate.EPIC];
 
     [Fact]
@@ -34,13 +36,16 @@ public sealed class CrateScreenTests : EventGame
         Screen.Hide();
         Assert.Equal((true, 0, 10), (Screen.IsOpen, Player.SilverBoxOpened, Game.lazyEventTokens));
 
-        SceneObject claim = Screen.Object.Below("BtnClaim")!;
-        for (int shown = 0; shown < Screen.CurRewards.Count; shown++)
+        int shown = 0;
+        for (Until(() => Opening.IsOpen); Opening.IsOpen; shown++)
         {
-            Until(() => claim.ActiveInScene);
-            Assert.Equal((shown, HalloweenEvent.State.Reiceve), (Screen.curRewardIndex, Screen.state));
-            Click(claim);
+            Until(() => Opening.IsWaiting);
+            Assert.Equal((shown, HalloweenEvent.State.Reiceve), (Opening.curRewardIndex, Screen.state));
+            Click(Opening.Object.Below("btnClaim")!);
+            Until(() => Opening.IsWaiting || !Opening.IsOpen);
         }
+
+        Assert.True(shown > 1);
 
         Until(() => Screen.state == HalloweenEvent.State.ExChange);
         Assert.True(Captain.WillReset);
@@ -105,15 +110,14 @@ public sealed class CrateScreenTests : EventGame
         // The next event begins in the middle of the ceremony, which comes to its end first.
         Settings.LoadConfigFromServer(102);
         Assert.Equal((0, 0), (Game.lazyEventTokens, Player.SilverBoxOpened));
-        SceneObject claim = Screen.Object.Below("BtnClaim")!;
-        while (Screen.IsOpen)
+        while (Opening.IsOpen)
         {
-            Until(() => claim.ActiveInScene || !Screen.IsOpen);
-            if (Screen.IsOpen)
-            {
-                Screen.OnBtnClaim();
-            }
+            Assert.True(Screen.IsOpen);
+            Until(() => Opening.IsWaiting || !Opening.IsOpen);
+            Opening.OnBtnClaim();
         }
+
+        Until(() => !Screen.IsOpen);
     }
 
     [Fact]
@@ -128,7 +132,7 @@ public sealed class CrateScreenTests : EventGame
         Game.lazyEventTokens = 30;
         Gui.bigMap.OpenHalloweenEvent();
         Screen.BuySilverBox();
-        Until(() => Screen.Object.Below("BtnClaim")!.ActiveInScene);
+        Until(() => Opening.IsWaiting);
     }
 
     [Fact]
@@ -146,6 +150,6 @@ public sealed class CrateScreenTests : EventGame
         Gui.bigMap.OpenHalloweenEvent();
         Screen.BuySilverBox();
         Assert.Equal(cash + 1000, Game.gameMoney);
-        Until(() => Screen.Object.Below("BtnClaim")!.ActiveInScene);
+        Until(() => Opening.IsWaiting);
     }
 }

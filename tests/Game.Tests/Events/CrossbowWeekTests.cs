@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
+using SableFen.Game.Events.Crates;
 using SableFen.Game.Events.Crossbow;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;

@@ -6,6 +6,7 @@ using SableFen.Game.Arsenal.Gloves;
 using SableFen.Game.Arsenal.Skins;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Events.Crossbow;
 using SableFen.Game.Ui;
 using static SableFen.Game.Config.LazyEventRewardEnum;
 
@@ -103,6 +104,12 @@ public sealed class RewardPicture : Component
         if (reward.type == TOKEN)
         {
             VUtil.SetIconForBattlePass(rewardIcon);
+            return;
+        }
+
+        if (reward.type == GUN_PIECE)
+        {
+            rewardIcon.ShowMiniEvent("CrossbowPiece");
             return;
         }
 

@@ -27,11 +27,10 @@ public sealed class CratePanel : Component
     private Sprite token = null!;
     private Button open = null!;
     private float curProgress;
-    private bool isGrown;
 
     public LazyEventCrate Crate { get; private set; }
 
-    /// <summary>From the payment to the end of the crate's shaking.</summary>
+    /// <summary>From the payment until the bar has grown.</summary>
     public bool IsOpening { get; private set; }
 
     /// <summary>The bar is full of a big win and has yet to run empty.</summary>
@@ -86,14 +85,14 @@ public sealed class CratePanel : Component
     /// <summary>The crate was paid for and counted.</summary>
     public void BeginOpening()
     {
-        (IsOpening, isGrown, curProgress) = (true, false, 0f);
+        (IsOpening, curProgress) = (true, 0f);
         ShowCount(Live.isRoundBigWin((int)Crate, Opened) || Interval < 1 ? Interval : Opened % Interval);
     }
 
     /// <summary>True in the frame in which the bar has grown.</summary>
     public bool Grow()
     {
-        if (!IsOpening || isGrown)
+        if (!IsOpening)
         {
             return false;
         }
@@ -106,7 +105,7 @@ public sealed class CratePanel : Component
             return false;
         }
 
-        isGrown = true;
+        IsOpening = false;
         WillReset = Live.isRoundBigWin((int)Crate, Opened);
         progress.Value =
             WillReset ? 1f
@@ -114,8 +113,6 @@ public sealed class CratePanel : Component
             : 0f;
         return true;
     }
-
-    public void EndOpening() => IsOpening = false;
 
     /// <summary>Runs empty after a big win.</summary>
     public void Drain()

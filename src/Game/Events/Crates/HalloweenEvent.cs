@@ -1,4 +1,5 @@
 using SableFen.Art.Interface;
+using SableFen.Art.Loot;
 using SableFen.Engine;
 using SableFen.Game.Campaign;
 using SableFen.Game.Config;
@@ -12,11 +13,11 @@ using static SableFen.Game.Ui.UiScreen;
 namespace SableFen.Game.Events.Crates;
 
 /// <summary>
-/// The crate event: two crates to open for tokens. The rewards are given and saved with the payment; then the crate shakes, opens
-/// and shows them one by one. Tokens can still be spent after the event has ended, for as long as the screen stays open.
+/// The crate event: two crates to open for tokens. The rewards are given and saved with the payment; then the crate's bar grows, and
+/// the crate opens on a screen of its own. Tokens can still be spent after the event has ended, for as long as the screen stays open.
 /// </summary>
 [Template("Prefab/UI/GuiManager/_UICamera/Halloween")]
-public sealed partial class HalloweenEvent : GameScreen
+public sealed class HalloweenEvent : GameScreen
 {
     private const int TextName = 100006,
         TextQuests = 100007;
@@ -29,6 +30,7 @@ public sealed partial class HalloweenEvent : GameScreen
     private EventTimeLeft timeLeft = null!;
     private EventInfo infoPanel = null!;
     private CratePanel[] crates = [];
+    private List<LazyEventReward> curRewards = [];
 
     /// <summary>The event on display.</summary>
     private LiveEventFact? shownEvent;
@@ -42,7 +44,7 @@ public sealed partial class HalloweenEvent : GameScreen
         Reiceve,
     }
 
-    public State state { get; private set; }
+    public State state => GuiManager.instance.Existing<OpenBoxScreen>() is { IsOpen: true } ? State.Reiceve : State.ExChange;
 
     public IReadOnlyList<CratePanel> Crates => crates;
 
@@ -141,7 +143,6 @@ public sealed partial class HalloweenEvent : GameScreen
             CratePanel.Add(Object, places[0], LazyEventCrate.CHEAP, BuySilverBox),
             CratePanel.Add(Object, places[1], LazyEventCrate.EPIC, BuyGoldenBox),
         ];
-        BuildRewards(room);
         infoPanel = EventInfo.Add(Object, explanation);
     }
 
@@ -153,6 +154,41 @@ public sealed partial class HalloweenEvent : GameScreen
         {
             Hide();
         }
+    }
+
+    protected override void Step()
+    {
+        if (state == State.Reiceve)
+        {
+            return;
+        }
+
+        if (shownEvent != Live.current)
+        {
+            Close(); // The next event has begun, with tokens and crates of its own.
+        }
+        else if (Array.Find(crates, crate => crate.Grow()) is { } grown)
+        {
+            ShowHalloweenBoxReward(grown.Crate);
+        }
+        else
+        {
+            Array.Find(crates, crate => crate.WillReset)?.Drain();
+        }
+    }
+
+    protected override void Closed() => Array.ForEach(crates, crate => crate.Rest());
+
+    private void ShowHalloweenBoxReward(LazyEventCrate crate)
+    {
+        string sprite = CratePanel.SpriteOf(crate);
+        GuiManager.instance.openBoxScreen.StartOpenBox(
+            [.. curRewards.Select(one => LazyEventController.Named(new EventReward(one.rewardId, one.amount)))],
+            LootSprites.CrateAtlas,
+            sprite,
+            $"{sprite}_opened",
+            UpdatePumpkin
+        );
     }
 
     private void Buy(LazyEventCrate crate)

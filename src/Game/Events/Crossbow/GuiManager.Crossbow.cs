@@ -6,6 +6,4 @@ namespace SableFen.Game.Ui;
 public sealed partial class GuiManager
 {
     public EventGunTrial eventGunTrial => Get<EventGunTrial>();
-
-    public OpenBoxScreen openBoxScreen => Get<OpenBoxScreen>();
 }

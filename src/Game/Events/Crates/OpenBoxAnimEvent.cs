@@ -1,7 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 
-namespace SableFen.Game.Events.Crossbow;
+namespace SableFen.Game.Events.Crates;
 
 /// <summary>Moves the box and its reward, and tells the screen what has come to its end.</summary>
 public sealed class OpenBoxAnimEvent : Component

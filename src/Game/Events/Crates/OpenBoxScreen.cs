@@ -1,22 +1,21 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
-using SableFen.Game.Events.Crates;
+using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Fx;
 using SableFen.Game.Ui;
+using static SableFen.Game.Config.LazyEventRewardEnum;
 using static SableFen.Game.Ui.UiScreen;
 
-namespace SableFen.Game.Events.Crossbow;
+namespace SableFen.Game.Events.Crates;
 
-/// <summary>A box opens, and its rewards come out one after another. They were given before.</summary>
+/// <summary>An event's box opens, and its rewards come out one after another. They were given before.</summary>
 [Template("Prefab/UI/Event/OpenBoxScreen")]
 public sealed class OpenBoxScreen : GameScreen
 {
     private const float UntilShake = 0.7f,
         UntilClaim = 0.5f,
-        UntilClosed = 0.35f,
-        MusicFade = 2f,
-        deltaTimePlayFirework = 1f;
+        UntilClosed = 0.35f;
     private const int Fireworks = 3;
 
     private readonly List<Firework> fireworkEffectRoot = [];
@@ -24,17 +23,17 @@ public sealed class OpenBoxScreen : GameScreen
     private Sprite boxClosed = null!,
         boxOpened = null!,
         BoxLightEffect = null!,
-        OpenEffect = null!,
-        rewardIcon = null!;
+        OpenEffect = null!;
     private Widget ItemRoot = null!;
-    private Label rewardNumber = null!,
+    private RewardPicture reward = null!;
+    private Label rewardCount = null!,
         textContinue = null!;
     private Button btnClaim = null!;
     private OpenBoxAnimEvent animations = null!;
+    private Area boxPlace;
     private IReadOnlyList<EventReward> curRewards = [];
     private Action OpenDoneCallback = () => { };
-    private bool isPlayFirework;
-    private double lastTimePlayFirework;
+    private double nextFirework = double.MaxValue;
     private int fireworkIndex;
 
     public int curRewardIndex { get; private set; }
@@ -46,24 +45,34 @@ public sealed class OpenBoxScreen : GameScreen
 
     public override PopupHold HoldsPopups => PopupHold.All;
 
+    /// <summary>Seconds between fireworks: more of them for a skin.</summary>
+    private float deltaTimePlayFirework =>
+        curRewards.ElementAtOrDefault(curRewardIndex)?.type switch
+        {
+            FARM_SKIN => 0.35f,
+            PAY_SKIN => 0.5f,
+            _ => 1f,
+        };
+
     /// <param name="atlas">Holds both pictures of the box.</param>
     public void StartOpenBox(IReadOnlyList<EventReward> rewards, string? atlas, string boxclose, string boxopen, Action callback)
     {
         (curRewards, OpenDoneCallback, curRewardIndex) = (rewards, callback, 0);
         if (atlas != null)
         {
-            boxClosed.Show(atlas, boxclose);
-            boxOpened.Show(atlas, boxopen);
+            ShowBox(boxClosed, atlas, boxclose);
+            ShowBox(boxOpened, atlas, boxopen);
         }
 
         ItemRoot.Alpha = 0f;
+        rewardCount.Text = "";
         SoundManager.instance.SetBackSoundVolume(0f);
         SetClaimable(false);
         boxClosed.Object.Active = BoxLightEffect.Object.Active = true;
         boxOpened.Object.Active = OpenEffect.Object.Active = false;
         Open();
         goContent.PopIn();
-        StartRoutine(After(UntilShake, animations.Shake));
+        StartRoutine(VUtil.Delay(UntilShake, animations.Shake));
     }
 
     public void ShakeDone()
@@ -75,7 +84,7 @@ public sealed class OpenBoxScreen : GameScreen
         animations.Open();
     }
 
-    public void OpenDone() => StartRoutine(After(UntilClaim, TakeNext));
+    public void OpenDone() => StartRoutine(VUtil.Delay(UntilClaim, animations.Get));
 
     public void ShowReward()
     {
@@ -84,28 +93,24 @@ public sealed class OpenBoxScreen : GameScreen
             return;
         }
 
-        EventReward reward = curRewards[curRewardIndex];
+        EventReward shown = curRewards[curRewardIndex];
         ItemRoot.Alpha = 1f;
-        rewardNumber.Text = $"×{VUtil.GetStringFormatNum(reward.number)}";
-        if (reward.type == Config.LazyEventRewardEnum.GUN_PIECE)
+        reward.Show(shown);
+        Label number = reward.Part<Label>("Number");
+        number.Color = shown.type == GOLD ? Palette.Signal : Palette.Bone;
+        if (shown.type is GUN_PIECE or (>= BOOST_50DAMAGE and <= ITEM_AIDKIT))
         {
-            rewardIcon.ShowMiniEvent("CrossbowPiece");
-        }
-        else
-        {
-            rewardIcon.Show(
-                Sprite.InterfaceAtlas,
-                Icons.SpriteName(LazyEventController.GetSpriteNameByRewardId((int)reward.type))
-            );
+            number.Text = $"×{number.Text}";
         }
 
+        rewardCount.Text = curRewards.Count > 1 ? $"{curRewardIndex + 1} / {curRewards.Count}" : "";
         Play(EffectID.GiftReiceve, 1f);
     }
 
     public void ClaimReward()
     {
         SetClaimable(true);
-        isPlayFirework = curRewards.Count > 0;
+        nextFirework = curRewards.Count > 0 ? 0.0 : double.MaxValue;
     }
 
     public void OnBtnClaim()
@@ -116,19 +121,16 @@ public sealed class OpenBoxScreen : GameScreen
         }
 
         SetClaimable(false);
-        isPlayFirework = false;
-        TweenAlpha fade = Tween.Of<TweenAlpha>(ItemRoot.Object);
-        (fade.From, fade.To, fade.Duration) = (1f, 0f, 0.2f);
-        fade.ResetToBeginning();
-        fade.PlayForward();
+        nextFirework = double.MaxValue;
+        ValueTween.Fade(ItemRoot, 0f, 0.2f);
         if (++curRewardIndex < curRewards.Count)
         {
-            TakeNext();
+            animations.Get();
             return;
         }
 
         BoxLightEffect.Object.Active = false;
-        StartRoutine(After(UntilClosed, Close));
+        StartRoutine(VUtil.Delay(UntilClosed, Close));
     }
 
     protected override void Build()
@@ -138,7 +140,7 @@ public sealed class OpenBoxScreen : GameScreen
         Object.AddPicture("Wall", room, new LockerWall());
         Object.AddFill("Dusk", room, Palette.Ink, 0.5f);
         goContent = Object.AddGroup("goContent", room).Object;
-        Area box = room.Centre(300f, 300f).Move(0f, -72f);
+        boxPlace = room.Centre(270f, 270f).Move(0f, -90f);
         BoxLightEffect = goContent.AddLight(
             "BoxLightEffect",
             "rays",
@@ -147,29 +149,24 @@ public sealed class OpenBoxScreen : GameScreen
             0.35f
         );
         OpenEffect = goContent.AddLight("OpenEffect", "light", room.Centre(760f, 760f).Move(0f, -30f), Palette.Signal, 0.9f);
-        boxClosed = goContent.AddSprite("boxClosed", "", box);
-        boxOpened = goContent.AddSprite("boxOpened", "", box);
-        ItemRoot = goContent.AddGroup("ItemRoot", room.Centre(260f, 200f).Move(0f, 146f));
+        boxClosed = goContent.AddSprite("boxClosed", "", boxPlace);
+        boxOpened = goContent.AddSprite("boxOpened", "", boxPlace);
+        ItemRoot = goContent.AddGroup("ItemRoot", room.Centre(420f, 200f).Move(0f, 146f));
         SceneObject item = ItemRoot.Object;
         item.AddLight("Glow", "light", item.Room().Centre(300f, 300f), Palette.Signal, 0.4f);
-        rewardIcon = item.AddSprite("rewardIcon", "", item.Room().WithoutBottom(50f).Centre(132f, 132f));
-        rewardNumber = item.AddLabel(
-            "rewardNumber",
-            "",
-            TypeScale.Headline,
-            item.Room().BottomPart(44f),
-            align: TextAlign.Centre
-        );
+        reward = RewardPicture.Add(item, "Reward", item.Room(), TypeScale.Headline);
         for (int i = 0; i < Fireworks; i++)
         {
             fireworkEffectRoot.Add(Firework.Add(goContent, $"Firework{i}"));
         }
 
+        Area foot = room.BottomPart(40f);
+        rewardCount = goContent.AddLabel("Count", "", TypeScale.Strong, foot.Move(0f, 34f), Palette.Ash, TextAlign.Centre);
         textContinue = goContent.AddLabel(
             "Continue",
             Say("Click, or press Enter or Space"),
             TypeScale.Caption,
-            room.BottomPart(40f),
+            foot,
             Palette.Ash,
             TextAlign.Centre
         );
@@ -199,9 +196,9 @@ public sealed class OpenBoxScreen : GameScreen
             OnBtnClaim();
         }
 
-        if (isPlayFirework && Clock.RealTime >= lastTimePlayFirework + deltaTimePlayFirework)
+        if (Clock.RealTime >= nextFirework)
         {
-            lastTimePlayFirework = Clock.RealTime;
+            nextFirework = Clock.RealTime + deltaTimePlayFirework;
             fireworkEffectRoot[fireworkIndex++ % Fireworks].Launch(Rng.Range(-250, 250), Rng.Range(22, 272));
         }
     }
@@ -209,13 +206,13 @@ public sealed class OpenBoxScreen : GameScreen
     private static void Play(EffectID sound, float volume) =>
         SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(sound), volume: volume);
 
-    private static IEnumerator<Wait> After(float seconds, Action then)
+    /// <summary>An open lid rises above the closed one; both stand on the same ground.</summary>
+    private void ShowBox(Sprite box, string atlas, string name)
     {
-        yield return Wait.Seconds(seconds);
-        then();
+        box.Show(atlas, name);
+        box.TakeNaturalSize();
+        box.Rect = boxPlace.BottomPart(boxPlace.Width * box.Height / MathF.Max(1f, box.Width));
     }
-
-    private void TakeNext() => animations.Get();
 
     private void SetClaimable(bool isClaimable) => btnClaim.IsInteractable = textContinue.Object.Active = isClaimable;
 }
