@@ -128,6 +128,7 @@ public sealed class LifeTests
         zombie.BeHitSkill(None, AnimSkill.Fire, 5000, zombie.Object.Position, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: false);
         field.Run.StepFor(0.6f);
         Assert.True(zombie.isDead());
+        Assert.False(zombie.navObstacle is { On: true, Object.ActiveInScene: true }, "others must go round a corpse");
         zombie.Despawn(true);
         ZombieWalk next = marksman.Walker();
         Assert.Same(zombie, next);

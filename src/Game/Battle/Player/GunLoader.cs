@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Art.Weapons;
 using SableFen.Engine;
 using SableFen.Game.Config;
+using SableFen.Game.Fx;
 using SableFen.Game.Net;
 
 namespace SableFen.Game.Battle.Player;
@@ -36,6 +37,7 @@ public sealed class GunLoader
             return;
         }
 
+        SoundManager.instance.InitSoundGunAtLoad(configAnim);
         animName = weapon!.animName;
         design = Guns.Find(animName);
         gunModel = BundleUtil.LoadGunObject(animName, weapon.prefabName) is { } template ? Templates.Create(template) : null;

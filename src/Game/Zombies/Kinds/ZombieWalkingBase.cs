@@ -146,14 +146,14 @@ public abstract partial class ZombieWalkingBase : ZombieBase
         }
     }
 
-    /// <summary>It stands, and is in the way of all others.</summary>
+    /// <summary>It stands, and is in the way of all others unless it is dead.</summary>
     public void StopNavigation()
     {
         isNavMoving = false;
         if (explorer.Exists())
         {
             navAgent!.On = false;
-            navObstacle!.On = true;
+            navObstacle!.On = !isDeadAlready;
         }
     }
 
