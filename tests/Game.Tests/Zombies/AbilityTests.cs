@@ -48,6 +48,27 @@ public sealed class AbilityTests : IDisposable
         Assert.Equal((false, 5), (zombie.beingFrozen, VisibleEffects()));
     }
 
+    [Fact]
+    public void Lightning_sets_nobody_free_from_slow_motion()
+    {
+        zombie.SetSlowMotion(0.02f);
+        float slow = zombie.moveSpeed;
+        ApplyAbility(Skill_Type.Lightning);
+        Assert.Equal(slow, zombie.moveSpeed);
+        field.Run.StepFor(4.5f);
+        Assert.Equal((879, slow), (zombie.curTotalHP, zombie.moveSpeed));
+    }
+
+    [Fact]
+    public void A_fire_that_burns_out_does_not_thaw_the_ice()
+    {
+        Marksman.Hit(zombie, ZombiePart.BodyUpper, 1, byFlame: true);
+        field.Run.StepFor(3f);
+        ApplyAbility(Skill_Type.Ice);
+        field.Run.StepFor(2.5f);
+        Assert.Equal((false, true, 1), (zombie.beingFire, zombie.beingFrozen, VisibleEffects()));
+    }
+
     private void ApplyAbility(Skill_Type skill) =>
         zombie.zombieSbApEffControl!.InitializeSpAb(
             new SkillSpAbConfig

@@ -102,20 +102,19 @@ public sealed partial class ZombieSbApEffControl : Component
         CleanSkin();
     }
 
+    /// <summary>Ends one look. The zombie gets its own pace back, unless another effect or slow motion still holds it.</summary>
     public void DeActiveEffect(Skill_Type animSkill)
     {
-        zombie.OrNone()?.UnfreezeZombie();
-        if (animSkill == Skill_Type.Lightning)
-        {
-            zombie.OrNone()?.SetAnimationSpeed(1f);
-        }
-
         foreach (EffectSkillOnPart limb in Object.GetAllBelow<EffectSkillOnPart>(hidden: true))
         {
             limb.StopEffect(animSkill);
         }
 
-        CleanSkin();
+        if (!IsUpdateSpab || animSkill == skilltype)
+        {
+            zombie.OrNone()?.UnfreezeZombie();
+            CleanSkin();
+        }
     }
 
     protected override void Started()
@@ -162,7 +161,7 @@ public sealed partial class ZombieSbApEffControl : Component
     {
         switch (skilltype)
         {
-            case Skill_Type.Lightning:
+            case Skill_Type.Lightning when !victim.beingSlow:
                 victim.SetAnimationSpeed(specialEff / 100f);
                 break;
             case Skill_Type.Ice:
