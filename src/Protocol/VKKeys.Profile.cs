@@ -168,4 +168,11 @@ public static partial class VKKeys
     public const int VK_USERDATA_KEY_BPN_ID = 219;
     public const int VK_USERDATA_KEY_BPN_END_TIME = 220;
     public const int VK_USERDATA_KEY_BPN_NEW_AVAILABLE = 221;
+
+    // Older copies lack these.
+    public const int VK_USERDATA_KEY_OWED_SPIN_PRIZES_LENGTH = 76000;
+    public const int VK_USERDATA_KEY_WAITING_CHESTS = 222;
+    public const int VK_USERDATA_KEY_UNSEEN_OPENING = 223;
+    public const int VK_USERDATA_KEY_BOUGHT_PASSES = 224;
+    public const int VK_USERDATA_KEY_CURRENT_BOX_BONUS_ENDLESS_WAVE = 225;
 }

@@ -101,6 +101,7 @@ public sealed partial class LazyEventController
         tables.Clear();
         Game.LoadEventDataInfos();
         Game.battlePassQuestManager.Reset();
+        Game.userData.TakeRestOfCloudCopy();
     }
 
     [LoadingStep(typeof(FirstLoading), 99, "Live event", Order = 5)]

@@ -8,12 +8,14 @@ namespace SableFen.Game.Core;
 public sealed partial class VSystem
 {
     /// <summary>The server has named the offers under way.</summary>
-    internal void ReadSpecialOfferMarks()
+    public void ReadSpecialOfferMarks()
     {
         foreach ((string key, Place<bool> mark) in SpecialOfferMarks())
         {
             mark(this) = Preferences.GetInt(key, 0) == 1;
         }
+
+        userData.TakeRestOfCloudCopy();
     }
 
     private static IEnumerable<(string Key, Place<bool> Mark)> SpecialOfferMarks()

@@ -36,10 +36,11 @@ public sealed class CloudRecordTests
     public static TheoryData<string> Damages => [.. damage.Keys];
 
     [Theory]
-    [InlineData(EventForm.FORM1, 1000, Ranks + " " + Pass)]
-    [InlineData(EventForm.FORM2, 1001, Crates + " " + Pass)]
-    [InlineData(EventForm.FORM4, 1007, Crates + " " + Ranks)]
-    public void Every_field_arrives_on_another_device(EventForm form, int seed, string ofOtherForms)
+    [InlineData(EventForm.FORM1, 1000, Ranks + " " + Pass, true)]
+    [InlineData(EventForm.FORM2, 1001, Crates + " " + Pass, true)]
+    [InlineData(EventForm.FORM4, 1007, Crates + " " + Ranks, true)]
+    [InlineData(EventForm.FORM4, 1007, Crates + " " + Ranks, false)]
+    public void Every_field_arrives_on_another_device(EventForm form, int seed, string ofOtherForms, bool isEventKnown)
     {
         byte[] record;
         SortedDictionary<string, string> sent;
@@ -50,8 +51,24 @@ public sealed class CloudRecordTests
             (record, sent) = (profile.ToBinayData(), ProfileFields.Carried(profile));
         }
 
-        using ProfileFixture second = InEvent(form);
+        using ProfileFixture second = isEventKnown ? InEvent(form) : new ProfileFixture();
+        if (!isEventKnown)
+        {
+            second.Game.userData.battlePassId = 0; // He is in his own first week, which is another event.
+            second.Game.eventStatics.RecheckBattlePassNewUserConfig();
+        }
+
         Assert.True(second.Game.userData.ToThisByBinaryData(record));
+        if (!isEventKnown)
+        {
+            Announce(second.Game, form);
+            second.Game.lazyEventTokens++;
+            second.Game.eventStatics.LoadConfigFromServer(4);
+            Assert.Equal(0, second.Game.lazyEventTokens);
+            second.Game.eventStatics.LoadConfigFromServer(3);
+            second.Game.lazyEventTokens--;
+        }
+
         SortedDictionary<string, string> arrived = ProfileFields.Carried(second.Game.userData);
         Assert.Empty(
             sent.Keys.Except(ofOtherForms.Split(' '))
@@ -147,11 +164,17 @@ public sealed class CloudRecordTests
     private static ProfileFixture InEvent(EventForm form)
     {
         var fixture = new ProfileFixture();
-        (fixture.Game.eventStatics.Form, fixture.Game.eventStatics.EVENT_BOSS_CHALLENGE) = (form, true);
-        fixture.Game.eventStatics.LoadConfigFromServer(3);
+        Announce(fixture.Game, form);
+        return fixture;
+    }
+
+    private static void Announce(VSystem game, EventForm form)
+    {
+        (game.eventStatics.Form, game.eventStatics.EVENT_BOSS_CHALLENGE) = (form, true);
+        game.eventStatics.LoadConfigFromServer(3);
         ServerConfigManager.instance.hasSpecialOfferFromServer = ServerConfigManager.instance.hasSpecialOfferForm2FromServer =
             true;
-        return fixture;
+        game.ReadSpecialOfferMarks();
     }
 
     /// <summary>A value of its own in every field, within what the reading does not repair.</summary>

@@ -9,12 +9,11 @@ internal static class ProfileFields
 {
     /// <summary>What stays on the device, whatever the event's form. A new field belongs either here or in the record.</summary>
     private const string LocalOnly =
-        "dayOfWaitingGift isLoginGoogle isSynchonized adsWatchForBattleChest lastLocalTimePlaying skippedQuest CurrentBoxBonusEndlessWave curWorldOpsDiff "
+        "dayOfWaitingGift isLoginGoogle isSynchonized adsWatchForBattleChest lastLocalTimePlaying skippedQuest curWorldOpsDiff "
         + "CutSceneMapPlayed timePopupRemindFB battlePassEventCodeNumberV2 claimAllRewardsCounter questCard showBPQuestInEvent HQBox "
-        + "listBPBoughtEventCode forceBattlePassEventCode skipEventPopupToday dataPreviewZombieTemp sessionId isFirstIAPSession "
+        + "forceBattlePassEventCode skipEventPopupToday dataPreviewZombieTemp sessionId isFirstIAPSession "
         + "numberOf100Pack numberOf50Pack skipTracking dicVideoAdsInfo listEventRewardNotClaim firstTimeEvent listCurrentEventCode "
-        + "crosspromotionquests curTierRanking_PvP isFinishPersonalTierRanking_PvP goldenSkinClaimInEvent unseenOpening waitingChests "
-        + "owedSpinPrizes";
+        + "crosspromotionquests goldenSkinClaimInEvent";
 
     /// <summary>Members of the profile's elements that no record holds.</summary>
     private static readonly string[] unsaved = ["rewardToken", "objectName", "countFreePerDay", "offerRate", "offerPrice"];

@@ -58,8 +58,8 @@ internal static partial class CloudKeys
             Map(VK_USERDATA_KEY_GEAR_EQUIPED_LENGTH, Number, Number, u => ref u.gearEquiped),
             Flag(VK_USERDATA_KEY_WORLDOPS_IS_FINISH_TIER_RANKING, u => ref u.isFinishPersonalTierRanking),
             Int(VK_USERDATA_KEY_WORLDOPS_CUR_TIER, u => ref u.curTierRanking),
-            Flag(VK_USERDATA_KEY_PVP_IS_FINISH_TIER_RANKING, u => ref u.isFinishPersonalTierRanking_PvP).WriteOnly(),
-            Int(VK_USERDATA_KEY_PVP_CUR_TIER, u => ref u.curTierRanking_PvP).WriteOnly(),
+            Flag(VK_USERDATA_KEY_PVP_IS_FINISH_TIER_RANKING, u => ref u.isFinishPersonalTierRanking_PvP).Kept(),
+            Int(VK_USERDATA_KEY_PVP_CUR_TIER, u => ref u.curTierRanking_PvP).Kept(),
             Energy,
             Int(VK_USERDATA_KEY_MOD_TRADE_SCORE, u => ref u.modTradePoint, 0),
             Int(VK_USERDATA_KEY_DRONE_IN_BATTLE, u => ref u.droneinbattle, 0),
@@ -76,5 +76,11 @@ internal static partial class CloudKeys
             List(VK_USERDATA_KEY_GET_DRONE_FROM_LOOTBOX, Ints, u => ref u.getDroneFromLootBox).Kept(),
             Map(VK_USERDATA_KEY_GET_GUN_FROM_LOOTBOX_LENGTH, Number, Number, u => ref u.getGunFromLootBox),
             Int(VK_USERDATA_KEY_PAINPOINT, u => ref u.pvpPainPoint).Kept(),
+            // What was paid for and is still to come goes with the price, or another device would lose it or pay it twice.
+            Map(VK_USERDATA_KEY_OWED_SPIN_PRIZES_LENGTH, Number, Number, u => ref u.owedSpinPrizes),
+            List(VK_USERDATA_KEY_WAITING_CHESTS, Ints, u => ref u.waitingChests),
+            List(VK_USERDATA_KEY_UNSEEN_OPENING, Ints, u => ref u.unseenOpening),
+            List(VK_USERDATA_KEY_BOUGHT_PASSES, Ints, u => ref u.listBPBoughtEventCode).Kept(),
+            Int(VK_USERDATA_KEY_CURRENT_BOX_BONUS_ENDLESS_WAVE, u => ref u.CurrentBoxBonusEndlessWave).Kept(),
         ];
 }

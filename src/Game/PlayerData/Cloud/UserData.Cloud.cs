@@ -37,14 +37,15 @@ public sealed partial class UserData
         }
 
         VSystem game = VSystem.instance;
-        ReadKeys(de, ofEvent: false);
+        LoadedCopy copy = LoadedCopy.Last = new LoadedCopy(de);
+        copy.Read(this, CloudKeys.Now().Where(key => !key.IsOfEvent));
         RepairAfterReading(de);
         game.lastplayinglocaltime = Math.Max(0, de.getLong(VKKeys.VK_USERDATA_KEY_LAST_LOCAL_TIME_PLAYING));
         curPromoRepeat = curPromoRepeat_; // The setter restarts the promotions' life times.
 
         // A new player's battle pass is another event, with other keys.
         game.eventStatics.RecheckBattlePassNewUserConfig();
-        ReadKeys(de, ofEvent: true);
+        copy.Read(this, CloudKeys.Now().Where(key => key.IsOfEvent));
         if (game.eventStatics.Form == EventForm.FORM4)
         {
             game.battlePassQuestManager.Reset();
@@ -53,6 +54,16 @@ public sealed partial class UserData
 
         game.AnnounceCloudProfile();
         return true;
+    }
+
+    /// <summary>The server has named an event or an offer: takes over what the copy loaded in this run holds of it.</summary>
+    internal void TakeRestOfCloudCopy()
+    {
+        if (LoadedCopy.Last is { } copy && copy.Rest() is { Length: > 0 } rest && FaultIn(copy.Record) == null)
+        {
+            copy.Read(this, rest);
+            VSystem.instance.SaveGameLocal(forceSave: true);
+        }
     }
 
     private string? FaultIn(FBDecode de)
@@ -79,14 +90,6 @@ public sealed partial class UserData
         }
 
         return VSystem.instance.ImpossibleValueIn(trial) is { } name ? $"the game never writes such a \"{name}\"" : null;
-    }
-
-    private void ReadKeys(FBDecode de, bool ofEvent)
-    {
-        foreach (CloudKey key in CloudKeys.Now().Where(key => key.IsOfEvent == ofEvent))
-        {
-            key.Read(this, de);
-        }
     }
 
     private void RepairAfterReading(FBDecode de)
