@@ -122,14 +122,14 @@ public sealed class GrantTests : BuyingGame
         (live.currentLiveEventCodeNumer_orginal, live.eventPayGun) = (7, "AK47");
         Player.listBPBoughtEventCode = [5, 6];
         live.iapInfos.AddRange([
-            new(48, "event.tokens", 4.99f, "TOKEN", 250),
+            new(98, "sf.event.tokens", 4.99f, "TOKEN", 250),
             new(49, "event.double", 1.99f, "X2TOKEN", 0),
             new(50, "event.skin", 9.99f, "SKIN2", 0),
             new(47, "sf.event.form4.battlepassplus", 19.99f, "BATTLEPASS", 25),
         ]);
         live.dynamicIapInfos.Add(new(20, "event.kit"));
         Payments.InsertEventProducts();
-        Array.ForEach([48, 49, 50, 47, 20], index => Buy((PurchaseItems)index));
+        Array.ForEach([98, 49, 50, 47, 20], index => Buy((PurchaseItems)index));
         Assert.Equal(
             (250, true, 25, 6),
             (Game.lazyEventTokens, Player.havex2Token, Player.battlePassTier, Player.multiTokenInBattle)
