@@ -78,6 +78,17 @@ public sealed class SoundManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_loop_goes_on_until_it_is_stopped()
+    {
+        sounds.PlayLoopSound(1, Rifle);
+        run.StepFor(10f);
+        SoundSource loop = Assert.Single(AllSources());
+        Assert.True(loop.IsPlaying);
+        sounds.StopLoopSound(1);
+        Assert.False(loop.IsPlaying);
+    }
+
+    [Fact]
     public void A_second_headshot_within_the_first_one_is_not_heard()
     {
         string path = VUtil.GetPathEffByID(EffectID.Headshot);

@@ -78,12 +78,37 @@ public sealed class KindTests : IDisposable
     }
 
     [Fact]
-    public void A_walker_blown_up_by_a_mod_leaves_no_corpse()
+    public void A_walker_blown_up_by_a_mod_hurts_his_neighbours_and_leaves_no_corpse()
     {
-        ZombieBase zombie = Send(ZombieModel.Homeless);
+        ZombieBase zombie = Send(ZombieModel.Homeless),
+            near = Send(ZombieModel.Homeless),
+            far = Send(ZombieModel.Homeless);
+        zombie.Object.Position = near.Object.Position + 2f * Vector3.UnitX;
+        far.Object.Position = zombie.Object.Position + 4f * Vector3.UnitX;
         zombie.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
         zombie.ExploseAfterDead(50f, 3f);
         Assert.Equal((false, 0), (zombie.Object.Active, Gameplay.instance.total_corpses));
+        Assert.Equal((near.totalHP - near.totalHP / 2, far.totalHP), (near.curTotalHP, far.curTotalHP));
+    }
+
+    [Theory]
+    [InlineData(9, 9, "LeftHandDown LeftHandUp RightHandDown RightHandUp")]
+    [InlineData(9, 0, "LeftHandDown LeftHandUp")]
+    [InlineData(0, 9, "RightHandDown RightHandUp")]
+    [InlineData(0, 0, "Head")]
+    public void A_walker_strikes_with_what_he_has_left(int left, int right, string blows)
+    {
+        ZombieBase zombie = Send(ZombieModel.Homeless);
+        (zombie.curLArmHP, zombie.curRArmHP) = (left, right);
+        var seen = new SortedSet<AnimAttackType>();
+        for (int i = 0; i < 60; i++)
+        {
+            zombie.stateManager!.UnLock(AnimLock.Attacking);
+            zombie.Attack(marksman.Player, ZombieModel.None);
+            seen.Add(zombie.stateManager.attackType);
+        }
+
+        Assert.Equal(blows, string.Join(" ", seen));
     }
 
     [Fact]

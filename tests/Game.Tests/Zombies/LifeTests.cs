@@ -189,6 +189,24 @@ public sealed class LifeTests
     }
 
     [Fact]
+    public void Beyond_the_reach_of_the_gun_it_falls_where_it_stood()
+    {
+        using var field = new ZombieArena();
+        var marksman = new Marksman(field);
+        DeviceInfo.instance.performanceLevel = PerformanceLevel.High;
+        marksman.Gun.gunConfig!.ragdollDistance = 5;
+        ZombieWalk zombie = marksman.Walker(distance: 9f);
+        Marksman.Hit(zombie, BodyUpper, 5000);
+        Assert.True(field.Run.StepUntil(() => zombie.isDestroying, 5f));
+        Assert.Null(zombie.myRagdoll);
+
+        // The body lies for 0.8 s after its clip.
+        float fallen = Clock.Time;
+        Assert.True(field.Run.StepUntil(() => zombie.isDespawned, 10f));
+        Assert.Equal(zombie.timeDestroying + 0.8f, Clock.Time - fallen, 0.05f);
+    }
+
+    [Fact]
     public void What_cannot_be_spawned_is_logged_and_skipped()
     {
         using var field = new ZombieArena();
