@@ -1,4 +1,3 @@
-using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
 
@@ -22,8 +21,7 @@ internal static class Stage
     public static (Button Back, Button Next) AddArrows(SceneObject stage, Action back, Action next)
     {
         Area row = stage.Room().Inset(Metrics.Small, 0f);
-        Button left = stage.AddButton("BtnPrev", "", row.LeftPart(34f).Centre(34f, 52f), back, symbol: "arrow");
-        left.Face!.Child("Symbol")!.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI);
+        Button left = stage.AddButton("BtnPrev", "", row.LeftPart(34f).Centre(34f, 52f), back, symbol: "arrow.left");
         return (left, stage.AddButton("BtnNext", "", row.RightPart(34f).Centre(34f, 52f), next, symbol: "arrow"));
     }
 }

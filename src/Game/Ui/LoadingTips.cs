@@ -7,17 +7,17 @@ public static class LoadingTips
 {
     private static readonly string[] texts =
     [
-        "Shoot the hat off before killing them",
-        "Don't use Magnum, it can pierce through shields",
+        "A shot to the head does the most harm.",
+        "Reload between two waves, not in front of the next one.",
         "Upgrade armor to survive longer and kill them all!",
         "Boosters are vital in difficult missions.",
-        "After using gun, throw grenade to kill all remaining zombies",
+        "A grenade is for a crowd. Throw it before they are close.",
         "Do main quests to rank up and unlock new guns.",
         "Finish all daily quests to earn gold bonus from HQ.",
         "\"No Reload\" booster will save your reload time. More time to shoot, more time to kill zombies.",
         "\"Infinite Bullets\" booster could save you a lot of money from buying ammo.",
         "Weapon skins are much cooler and more powerful than the original ones.",
-        "A shot to the head does the most harm.",
+        "A red arrow points to those you cannot see.",
         "Zoom in with the right mouse button before a long shot.",
         "A bolt needs time to fly. Aim ahead of what moves.",
         "A trial gun is yours for one mission. Make it count.",

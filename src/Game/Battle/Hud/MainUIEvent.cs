@@ -66,8 +66,12 @@ public sealed partial class MainUIEvent : Component
         VSystem.instance?.adsController.HideBanner();
     }
 
-    /// <summary>Shows or hides everything without switching anything off.</summary>
-    public void VisibleAll(bool istrue) => Object.LocalScale = istrue ? Vector3.One : default;
+    /// <summary>Shows or hides everything, the arrows of the radar too, without switching anything off.</summary>
+    public void VisibleAll(bool istrue)
+    {
+        Object.LocalScale = istrue ? Vector3.One : default;
+        Ui.GuiManager.instance.radaController.Present(istrue);
+    }
 
     /// <summary>Switches off every part of the HUD: the battle is over.</summary>
     public void HideAll()

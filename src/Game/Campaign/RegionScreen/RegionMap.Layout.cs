@@ -112,7 +112,7 @@ public sealed partial class RegionMap
             "",
             row.Centre(52f, row.Height).Move(-88f, 0f),
             PrevRegion,
-            symbol: "back"
+            symbol: "arrow.left"
         );
         pageNumber = Object.AddLabel("PageNumber", "", TypeScale.Figure, row.Centre(100f, row.Height), align: TextAlign.Centre);
         pageNumber.Outline = true;

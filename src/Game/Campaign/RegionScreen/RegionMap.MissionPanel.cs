@@ -70,7 +70,7 @@ public sealed partial class RegionMap
             "",
             head.RightPart(arrows).LeftPart(Metrics.TouchSize),
             PrevMission,
-            symbol: "back"
+            symbol: "arrow.left"
         );
 
         contentInfo = infoPanel.AddGroup("Content", column.WithoutTop(52f).WithoutBottom(58f + Metrics.Gap)).Object;

@@ -96,7 +96,7 @@ public sealed partial class FrankensteinEvent
         cheats = Object.AddGroup("Cheats", place).Object;
         Area[] places = cheats.Room().Columns(5, Metrics.Small);
         cheats.AddButton("BtnCheat", "", places[0], OnBtnCheat, symbol: "plus");
-        cheats.AddButton("BtnPre", "", places[1], OnPreBattleClick, symbol: "back");
+        cheats.AddButton("BtnPre", "", places[1], OnPreBattleClick, symbol: "arrow.left");
         cheats.AddButton("BtnNext", "", places[2], OnNextBattleClick, symbol: "arrow");
         cheats.AddButton("BtnRandom", "", places[3], OnRandomBattleClick, symbol: "repeat");
         lbBattleId = cheats.AddLabel(nameof(lbBattleId), "", TypeScale.Strong, places[4]);

@@ -56,7 +56,7 @@ public sealed partial class GuiChallengeEvent
             .AddGroup(nameof(Cheat), place.TopPart(Metrics.TouchSize).LeftPart(100f).Move(Metrics.Inset, -Metrics.Inset))
             .Object;
         Area[] cheats = Cheat.Room().Columns(2, Metrics.Small);
-        Cheat.AddButton("BtnPre", "", cheats[0], OnBtnCheatPreClick, symbol: "back");
+        Cheat.AddButton("BtnPre", "", cheats[0], OnBtnCheatPreClick, symbol: "arrow.left");
         Cheat.AddButton("BtnNext", "", cheats[1], OnBtnCheatNextClick, symbol: "arrow");
     }
 

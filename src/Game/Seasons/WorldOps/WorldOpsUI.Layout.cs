@@ -56,7 +56,7 @@ public sealed partial class WorldOpsUI
         Area column = panel.Room().Inset(Metrics.Gap + 2f),
             chooser = column.TopPart(Metrics.TouchSize),
             name = chooser.Inset(Metrics.TouchSize + Metrics.Gap, 0f);
-        btnDiffPre = panel.AddButton("BtnDiffPre", "", chooser.LeftPart(Metrics.TouchSize), DiffPre, symbol: "back");
+        btnDiffPre = panel.AddButton("BtnDiffPre", "", chooser.LeftPart(Metrics.TouchSize), DiffPre, symbol: "arrow.left");
         btnDiffNext = panel.AddButton("BtnDiffNext", "", chooser.RightPart(Metrics.TouchSize), DiffNext, symbol: "arrow");
         diffname = panel.AddLabel("DiffName", "", TypeScale.Heading, name.WithoutBottom(Metrics.Gap), align: TextAlign.Centre);
         diffSteps = panel.AddMeter("DiffSteps", name.BottomPart(6f), 0f, Palette.Signal);

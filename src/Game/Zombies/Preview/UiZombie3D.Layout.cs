@@ -35,7 +35,7 @@ public sealed partial class UiZombie3D
             .Object;
         model = slide.AddPicture("Model", slide.Room());
         Object.AddShade("Shade", page.BottomPart(70f), 0.9f, fromBottom: true);
-        goBack = Object.AddButton("BtnBack", "", stage.LeftPart(72f).Centre(48f, 72f), BackZB, symbol: "back");
+        goBack = Object.AddButton("BtnBack", "", stage.LeftPart(72f).Centre(48f, 72f), BackZB, symbol: "arrow.left");
         goNext = Object.AddButton("BtnNext", "", stage.RightPart(96f).Centre(48f, 72f), NextZB, symbol: "arrow");
 
         Area column = page.WithoutLeft(48f).LeftPart(CardWidth);
