@@ -30,9 +30,10 @@ public sealed record EventReward
         }
     }
 
+    /// <summary>Of a plain kind, or a skin or glove that the event names.</summary>
     public EventReward(LazyEventRewardEnum type, int number)
     {
-        (this.type, this.number) = (type, number);
+        (id, this.type, this.number) = ((int)type, type, number);
     }
 
     public EventReward(int id, int number, LazyEventRewardEnum type, int itemid, int itemvalue)

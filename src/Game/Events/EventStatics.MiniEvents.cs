@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Core;
 
 namespace SableFen.Game.Events;
 
@@ -31,6 +32,17 @@ public sealed partial class EventStatics
             ["GRAY"] = new(0.5f, 0.5f, 0.5f),
             ["YELLOW"] = new(1f, 0.92156863f, 0.015686275f),
         };
+
+    /// <summary>Each part is a fraction, such as "234/255".</summary>
+    public static Color GetColorFromComplexStr(string strR, string strG, string strB)
+    {
+        return new Color(GetFloat(strR), GetFloat(strG), GetFloat(strB));
+
+        static float GetFloat(string fraction) =>
+            fraction.Split('/') is [var above, var below]
+                ? VUtil.FloatParse(above) / VUtil.FloatParse(below)
+                : throw new FormatException($"\"{fraction}\" is no fraction.");
+    }
 
     /// <summary>Reads the mini events' settings. A fault in them leaves the mini events as they were.</summary>
     public void LoadMonkeyEventConfig(string content)

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -9,6 +10,8 @@ namespace SableFen.Game.Events;
 /// <summary>The guns, skins and gloves that the event hands out. Their pictures are fetched ahead.</summary>
 public sealed partial class EventStatics
 {
+    private const string GunsFile = "cdnGuns";
+
     /// <summary>The shop's number for skins that only this event gives.</summary>
     public int currentEventSkinID = 307;
 
@@ -43,6 +46,22 @@ public sealed partial class EventStatics
     private static string NameOf(string gun, int skin) =>
         ConfigManager.instance.configItemSkin.GetSkinNameResourceId(gun, skin) is > 0 and var name ? VUtil.GetString(name) : "";
 
+    /// <summary>The pictures of skins that the first bundle lists, whatever event is on.</summary>
+    public static void LoadCDNGuns()
+    {
+        try
+        {
+            if (BundleUtil.firstBundle?.Text(GunsFile) is { } text)
+            {
+                new EventSettings(text).Texts("CDN_GUNS").ToList().ForEach(Fetch);
+            }
+        }
+        catch (Exception fault) when (fault is JsonException or InvalidDataException)
+        {
+            Log.Error($"The list of skins to fetch ({GunsFile}) is damaged: {fault.Message}");
+        }
+    }
+
     private void RequestSkins()
     {
         foreach ((string gun, int skin) in new[] { (eventPayGun, eventPaySkinId), (eventFarmGun, eventFarmSkinId) })
@@ -69,14 +88,18 @@ public sealed partial class EventStatics
             )
                 ? PictureOf(type, item, skin)
                 : null;
-            if (
-                picture != null
-                && !Game.IsSkinInCache(picture)
-                && DownloadManager.Existing?.IsListed(BundleUtil.FileOf(picture)) == true
-            )
+            if (picture != null)
             {
-                Game.RequestDownloadSkinFromCDN(picture, null, null, silentDownload: true);
+                Fetch(picture);
             }
+        }
+    }
+
+    private static void Fetch(string picture)
+    {
+        if (!Game.IsSkinInCache(picture) && DownloadManager.Existing?.IsListed(BundleUtil.FileOf(picture)) == true)
+        {
+            Game.RequestDownloadSkinFromCDN(picture, null, null, silentDownload: true);
         }
     }
 

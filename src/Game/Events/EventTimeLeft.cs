@@ -2,6 +2,7 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
+using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Events;
@@ -15,7 +16,7 @@ public sealed class EventTimeLeft : Component
     private const int TextEndsIn = 5273;
 
     private Label label = null!;
-    private long shownSeconds;
+    private OncePerSecond countdown;
 
     public string Text => label.Text;
 
@@ -33,19 +34,15 @@ public sealed class EventTimeLeft : Component
     public void Refresh()
     {
         long ticks = Ticks;
-        shownSeconds = SecondsOf(ticks);
         label.Text = ticks < 0 ? Say("Ended") : VUtil.ParseString(TextEndsIn, [VUtil.TimeToStringFull(ticks)]);
         label.Color = ticks >= ShortTime ? Palette.Sea : Palette.Danger;
     }
 
     protected override void Step()
     {
-        if (SecondsOf(Ticks) != shownSeconds)
+        if (countdown.IsDue(Ticks))
         {
             Refresh();
         }
     }
-
-    /// <summary>Below 0 from the very end on.</summary>
-    private static long SecondsOf(long ticks) => (long)Math.Floor((double)ticks / TimeSpan.TicksPerSecond);
 }

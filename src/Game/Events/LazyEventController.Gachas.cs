@@ -29,7 +29,7 @@ public sealed partial class LazyEventController
                 .Select(reward =>
                     reward switch
                     {
-                        _ when reward.IsOverlappedWithUnlimitedBoost() => new EventReward((int)GOLD, GoldForBoost),
+                        _ when reward.IsOverlappedWithUnlimitedBoost() => new EventReward(GOLD, GoldForBoost),
                         { type: FARM_SKIN or PAY_SKIN } when !skins.Add(reward.id) || HasSkin(reward) => new EventReward(
                             GOLD,
                             boxid is FirstDearBox or LastDearBox ? GoldForDearSkin : GoldForSkin

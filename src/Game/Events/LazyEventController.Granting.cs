@@ -2,6 +2,7 @@ using System.Globalization;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Events.Crossbow;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 using static SableFen.Game.Config.LazyEventRewardEnum;
@@ -61,6 +62,20 @@ public sealed partial class LazyEventController
             rewards.ForEach(GiveOfRank);
         });
         Present(rewards, withSkins: true);
+    }
+
+    /// <summary>A rank of a crossbow mini event, whose pieces have a code of their own.</summary>
+    public static void GiveRewardGunTrial(ConfigEventGunTrialRewardsRecord record)
+    {
+        var reward = new EventReward(record.RewardId, record.Number);
+        if (record.RewardId == (int)EventGunTrialRewardEnum.PIECE_SKIN)
+        {
+            Game.AddSkinPart(CrossbowId, 0, record.Number);
+        }
+        else if (Enum.IsDefined((EventGunTrialRewardEnum)record.RewardId))
+        {
+            _ = GiveGoods(reward, TradeFeature.Unknown, invi: false) || GiveLastingBoost(reward);
+        }
     }
 
     /// <summary>A rank of the boss challenge.</summary>
@@ -160,23 +175,26 @@ public sealed partial class LazyEventController
             case GOLD:
                 Game.AddPayMoney(number, trade);
                 return true;
+            case MEDAL when invi:
+                Game.AddPvPMedalInvi(number, trade);
+                return true;
             case MEDAL:
                 Game.AddPvPMedal(number, trade);
                 return true;
             case BOOST_50DAMAGE:
-                Game.AddBoostItems(BoostItems.IncreaseDamage50, number);
+                Game.AddBoostItems(BoostItems.IncreaseDamage50, number, invi);
                 return true;
             case BOOST_30FIRERATE:
-                Game.AddBoostItems(BoostItems.IncreaseFireSpeed30, number);
+                Game.AddBoostItems(BoostItems.IncreaseFireSpeed30, number, invi);
                 return true;
             case BOOST_X2CRITICAL:
-                Game.AddBoostItems(BoostItems.DoubleFatalRate, number);
+                Game.AddBoostItems(BoostItems.DoubleFatalRate, number, invi);
                 return true;
             case ITEM_GRENADE:
-                Game.UpdateGrenades(trade, number);
+                Game.UpdateGrenades(trade, number, invi);
                 return true;
             case ITEM_AIDKIT:
-                Game.UpdateAidKit(trade, number);
+                Game.UpdateAidKit(trade, number, invi);
                 return true;
             default:
                 return false;

@@ -125,6 +125,10 @@ public static class Catalogue
         // 106 and 107: the dated sale, for those who have never paid and those who have.
         Gold("augustevent.fu", 1),
         Gold("augustevent.pu", 10),
+        // 108 to 110: the crossbow mini events' tickets, which run beside the live event.
+        .. "tickets tickets.medium tickets.large"
+            .Split(' ')
+            .Select(goods => new Product($"sf.event.{goods}", ProductFamily.Event)),
     ];
 
     public static string TemplateOf(float price) => $"{Prefix}template.{(int)MathF.Ceiling(price)}usd";

@@ -1,6 +1,8 @@
+using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
+using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Tests.PlayerData;
 
@@ -66,6 +68,35 @@ public sealed class EventSettingsTests : IDisposable
         Live.LoadConfigResourceAffects(TestBundles.Of("eventAffectResource", "{}"));
         TestLog.ExpectError("MATERIAL_PATHINFOS is missing");
         Assert.Equal([6, 2], Live.TrailBulletInfo["AC12"]);
+    }
+
+    [Fact]
+    public void The_last_event_can_be_called_back()
+    {
+        (Live.Form, Live.currentEventCodeNumer, Live.currentEventCodeName) = (EventForm.FORM2, 31, "bp31");
+        Live.SaveEventStaticInfoDB();
+        (Live.Form, Live.currentEventCodeNumer, Live.currentEventCodeName) = (EventForm.FORM1, 0, "");
+        Live.LoadDefaultConfigFromDB();
+        Assert.Equal((EventForm.FORM2, 31, "bp31"), (Live.Form, Live.currentEventCodeNumer, Live.currentEventCodeName));
+        Assert.Equal(new Color(1f, 0.5f, 0.2f), EventStatics.GetColorFromComplexStr("255/255", "1/2", "51/255"));
+    }
+
+    /// <summary>Boxes and crates show by themselves what they held; no amount rises before.</summary>
+    [Fact]
+    public void A_box_pays_without_a_word()
+    {
+        int told = 0;
+        VSystem game = run.Game;
+        game.BoostItemChange += () => told++;
+        game.PvPMedalChange += () => told++;
+        (int grenades, int medals) = (game.grenadesCount, game.pvpMedal);
+        game.lazyEventController.GiveEventReward(
+            TradeFeature.Event,
+            [new(LazyEventRewardEnum.BOOST_50DAMAGE, 1), new(LazyEventRewardEnum.ITEM_GRENADE, 2), new EventReward(500, 3)],
+            invi: true
+        );
+        Assert.Equal((grenades + 2, medals + 3, 0), (game.grenadesCount, game.pvpMedal, told));
+        Assert.Equal(new EventReward(1, 20), new EventReward(LazyEventRewardEnum.GOLD, 20)); // Lists go by the id.
     }
 
     [Theory]

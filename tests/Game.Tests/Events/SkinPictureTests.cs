@@ -1,6 +1,8 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
+using SableFen.Game.Events;
 using SableFen.Game.Events.GunChallenge;
+using SableFen.Game.Net;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Ui;
 using SableFen.Screens;
@@ -9,6 +11,20 @@ namespace SableFen.Game.Tests.Events;
 
 public sealed class SkinPictureTests : DownloadingGame
 {
+    [Fact]
+    public void The_first_bundle_names_skins_to_fetch()
+    {
+        Start();
+        GoToMap();
+        Assert.False(DownloadManager.Instance.IsBundleCached("DroneAtlas.vkobj"));
+        BundleUtil.firstBundle = TestBundles.Of("cdnGuns", """{ "CDN_GUNS": ["Nothing Such", "Drone Atlas"] }""");
+        EventStatics.LoadCDNGuns();
+        Until(() => DownloadManager.Instance.IsBundleCached("DroneAtlas.vkobj"));
+        BundleUtil.firstBundle = TestBundles.Of("cdnGuns", """{ "CDN_GUNS": 5 }""");
+        EventStatics.LoadCDNGuns();
+        TestLog.ExpectError("CDN_GUNS is not a list");
+    }
+
     /// <summary>Pictures are fetched one after another: the second is asked for although the first never comes.</summary>
     [Fact]
     public void A_skins_picture_that_fails_does_not_keep_the_next_waiting()

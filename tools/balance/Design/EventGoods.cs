@@ -16,14 +16,15 @@ public static class EventGoods
         PaySkin = Tokens + 4,
         SkinOnSale = Tokens + 5,
         PaySkinOnSale = Tokens + 6,
-        Glove = Tokens + 7;
+        Glove = Tokens + 7,
+        Tickets = Catalogue.IndexOf("sf.event.tickets");
 
     /// <summary>The new player's pass and everybody's two: the gun at the end, and the glove at the start.</summary>
     public static readonly (Pass Pass, string Gun, string Glove) FirstPass = (Passes.All[2], "Rime", "HandWatch"),
         UsualPass = (Passes.All[0], "Rime", "HandHalloween"),
         FrostPass = (Passes.All[1], "Southpaw", "HandNoel");
 
-    /// <summary>What a crossbow mini event sells, by its number there: so many tickets or points.</summary>
+    /// <summary>The sizes in which the crossbow mini events sell tickets, from the first's purchase id on.</summary>
     public static readonly (string Name, int Amount, float Price)[] MiniEvents =
     [
         ("Tickets", 5, 0.99f),

@@ -107,7 +107,7 @@ public static class EventOfferTables
             {
                 (string name, int amount, float price) = EventGoods.MiniEvents[size];
                 Good tickets = Good.Counted("MONKEYEVENT", picture, amount);
-                Priced(sheet.Pack(promo, name, EventGoods.Tokens + size, "supply", tickets), price);
+                Priced(sheet.Pack(promo, name, EventGoods.Tickets + size, "supply", tickets), price);
             }
         }
 

@@ -19,15 +19,12 @@ namespace SableFen.Game.Events.Crates;
 [Template("Prefab/UI/GuiManager/_UICamera/Halloween")]
 public sealed class HalloweenEvent : GameScreen
 {
-    private const int TextName = 100006,
-        TextQuests = 100007;
+    private const int TextQuests = 100007;
 
     /// <summary>The explanation, a line each.</summary>
     private static readonly int[] explanation = [5439, 5440, 5441];
 
-    private Label tokens = null!;
-    private Sprite tokenIcon = null!;
-    private EventTimeLeft timeLeft = null!;
+    private EventHead head = null!;
     private EventInfo infoPanel = null!;
     private CratePanel[] crates = [];
     private List<LazyEventReward> curRewards = [];
@@ -107,37 +104,20 @@ public sealed class HalloweenEvent : GameScreen
     /// <summary>An opening is under way, or a bar runs empty after one.</summary>
     public bool IsPlayEffect() => Array.Exists(crates, crate => crate.IsOpening || crate.WillReset);
 
-    public override void Refresh()
-    {
-        UpdatePumpkin();
-        timeLeft.Refresh();
-    }
+    public override void Refresh() => UpdatePumpkin();
 
     /// <summary>The tokens held, and what they reach.</summary>
     public void UpdatePumpkin()
     {
-        tokens.Text = VUtil.GetStringFormatNum(Game.lazyEventTokens);
-        VUtil.SetIconForBattlePass(tokenIcon);
+        head.Refresh();
         Array.ForEach(crates, crate => crate.Refresh());
     }
 
     protected override void Build()
     {
-        Area room = Object.Room();
-        Object.AddPicture("Backdrop", room, Backdrops.Harbour);
-        Object.AddFill("Dusk", room, Palette.Ink, 0.45f);
-        TopBar.Add(Object, VUtil.GetString(TextName), "", Hide);
-        Area page = room.WithoutTop(TopBar.Height).Inset(Metrics.Inset, Metrics.Gap),
-            head = page.TopPart(Metrics.TouchSize);
-        SceneObject held = Object.AddPlate("Tokens", "well", head.LeftPart(132f)).Object;
-        tokenIcon = held.AddSprite("Icon", "", held.Room().LeftPart(48f).Centre(34f, 34f));
-        tokens = held.AddLabel("Label", "", TypeScale.Figure, held.Room().WithoutLeft(50f).WithoutRight(Metrics.Small));
-        timeLeft = EventTimeLeft.Add(Object, head.WithoutLeft(132f + Metrics.Gap).LeftPart(240f));
-        Object.AddButton("BtnInfo", "", head.RightPart(Metrics.TouchSize), ShowInfo, symbol: "info");
-        Area quests = head.WithoutRight(Metrics.TouchSize + Metrics.Small).RightPart(250f);
-        Object.AddButton("BtnQuests", VUtil.GetString(TextQuests), quests, GotoHalloweenQuest);
-
-        Area[] places = page.WithoutTop(Metrics.TouchSize + Metrics.Gap).Columns(2, Metrics.Gap);
+        head = new EventHead(Object, timeWidth: 240f, ShowInfo, Hide);
+        Object.AddButton("BtnQuests", VUtil.GetString(TextQuests), head.Line.RightPart(250f), GotoHalloweenQuest);
+        Area[] places = head.Body.Columns(2, Metrics.Gap);
         crates =
         [
             CratePanel.Add(Object, places[0], LazyEventCrate.CHEAP, BuySilverBox),

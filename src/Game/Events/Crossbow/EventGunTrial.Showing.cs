@@ -30,6 +30,7 @@ public sealed partial class EventGunTrial
     private readonly Dictionary<int, int> draws = [];
 
     private Routine? scrolling;
+    private OncePerSecond countdown;
 
     public override void Refresh()
     {
@@ -85,7 +86,13 @@ public sealed partial class EventGunTrial
     /// <summary>How far the crossbow has come.</summary>
     public void UpdateProcessPiece() => pieces.Refresh();
 
-    protected override void Step() => UpdateRemainTime();
+    protected override void Step()
+    {
+        if (countdown.IsDue(ServerConfigManager.instance.ServerNow.Ticks))
+        {
+            UpdateRemainTime();
+        }
+    }
 
     private void ShowWeek(MiniEventInfo info)
     {

@@ -15,6 +15,8 @@ namespace SableFen.Game.Events.Crossbow;
 /// </summary>
 public sealed partial class EventGunTrialGachaBox : Component
 {
+    private OncePerSecond countdown;
+
     public ConfigForm3GachaBoxRecord boxrecord { get; private set; } = null!;
 
     public MiniEventGachaOpenType curopentype { get; private set; } = None;
@@ -129,7 +131,10 @@ public sealed partial class EventGunTrialGachaBox : Component
             Refresh();
         }
 
-        ShowTimer();
+        if (countdown.IsDue(NextFree - Now))
+        {
+            ShowTimer();
+        }
     }
 
     /// <summary>A full store begins to fill again from now; the openings beyond it are lost.</summary>

@@ -112,7 +112,7 @@ public sealed class EventGunTrialItem : Component
             Data!.rankclaimed.Add(RankRecord.RandId);
             foreach (ConfigEventGunTrialRewardsRecord reward in Paid)
             {
-                EventGunTrialRewards.Give(reward);
+                LazyEventController.GiveRewardGunTrial(reward);
             }
         });
         UpdateBtnClaim();

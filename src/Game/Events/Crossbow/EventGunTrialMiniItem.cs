@@ -22,6 +22,7 @@ public sealed class EventGunTrialMiniItem : Component
         goClose = null!,
         goComing = null!;
     private Fill shade = null!;
+    private OncePerSecond countdown;
 
     public MiniEventWeek eventWeek { get; private set; }
 
@@ -57,23 +58,38 @@ public sealed class EventGunTrialMiniItem : Component
         }
     }
 
-    protected override void Step() => ShowTime();
+    /// <summary>Until the week's end, and before it until its beginning.</summary>
+    private TimeSpan TimeLeft
+    {
+        get
+        {
+            (DateTime start, DateTime end) = LazyEventController.TimesOf(eventWeek);
+            return (status == MiniEventStatus.Active ? end : start) - ServerConfigManager.instance.ServerNow;
+        }
+    }
+
+    protected override void Step()
+    {
+        if (countdown.IsDue(TimeLeft.Ticks))
+        {
+            ShowTime();
+        }
+    }
 
     private void ShowTime()
     {
-        (DateTime start, DateTime end) = LazyEventController.TimesOf(eventWeek);
-        DateTime now = ServerConfigManager.instance.ServerNow;
+        long ticks = TimeLeft.Ticks;
         switch (status)
         {
-            case MiniEventStatus.Active when end < now:
+            case MiniEventStatus.Active or MiniEventStatus.Incoming when ticks < 0:
                 LazyEventController.ActiveNextMiniEvent();
                 GuiManager.instance.eventGunTrial.UpdateMiniEvent();
                 break;
             case MiniEventStatus.Active:
-                time.Text = string.Format(VUtil.GetString(TextEnds), VUtil.TimeToStringFull((end - now).Ticks));
+                time.Text = string.Format(VUtil.GetString(TextEnds), VUtil.TimeToStringFull(ticks));
                 break;
             case MiniEventStatus.Incoming:
-                time.Text = string.Format(VUtil.GetString(TextStarts), VUtil.TimeToStringFull((start - now).Ticks));
+                time.Text = string.Format(VUtil.GetString(TextStarts), VUtil.TimeToStringFull(ticks));
                 break;
             default:
                 time.Text = Say("Ended");

@@ -1,12 +1,11 @@
 using SableFen.Engine;
-using SableFen.Game.Config;
-using SableFen.Game.Core;
-using SableFen.Game.PlayerData;
-using static SableFen.Game.Events.Crossbow.EventGunTrialRewardEnum;
 
 namespace SableFen.Game.Events.Crossbow;
 
-/// <summary>What ranks of the crossbow mini events pay, by the codes of their table. Other codes pay nothing.</summary>
+/// <summary>
+/// What ranks of the crossbow mini events pay, by the codes of their table: those of other events, but for the pieces. Other codes
+/// pay nothing.
+/// </summary>
 public enum EventGunTrialRewardEnum
 {
     CASH,
@@ -22,64 +21,18 @@ public enum EventGunTrialRewardEnum
 
 internal static class EventGunTrialRewards
 {
-    private static VSystem Game => VSystem.instance;
-
-    public static void Give(ConfigEventGunTrialRewardsRecord reward)
-    {
-        int number = reward.Number;
-        switch ((EventGunTrialRewardEnum)reward.RewardId)
-        {
-            case CASH:
-                Game.AddGameMoney(number, TradeFeature.Unknown);
-                break;
-            case GOLD:
-                Game.AddPayMoney(number, TradeFeature.Unknown);
-                break;
-            case BOOST_50DAMAGE:
-                Game.AddBoostItems(BoostItems.IncreaseDamage50, number);
-                break;
-            case BOOST_30FIRERATE:
-                Game.AddBoostItems(BoostItems.IncreaseFireSpeed30, number);
-                break;
-            case BOOST_X2CRITICAL:
-                Game.AddBoostItems(BoostItems.DoubleFatalRate, number);
-                break;
-            case ITEM_GRENADE:
-                Game.UpdateGrenades(TradeFeature.Unknown, number);
-                break;
-            case ITEM_AIDKIT:
-                Game.UpdateAidKit(TradeFeature.Unknown, number);
-                break;
-            case UNBREAKABLE:
-                Game.AddBoostItems(BoostItems.NeverRepair, number);
-                break;
-            case PIECE_SKIN:
-                Game.AddSkinPart(EventGunTrial.GUNID_CROSSBOW_HARDCODE, 0, number);
-                break;
-        }
-    }
-
     public static void ShowIcon(Sprite icon, ushort reward)
     {
-        string name = (EventGunTrialRewardEnum)reward switch
-        {
-            GOLD => "gold",
-            BOOST_50DAMAGE => "damageBoost",
-            BOOST_30FIRERATE => "fireRateBoost",
-            BOOST_X2CRITICAL => "doubleCritical",
-            ITEM_GRENADE => "grenade",
-            ITEM_AIDKIT => "aidKit",
-            UNBREAKABLE => "unbreakable",
-            PIECE_SKIN => "",
-            _ => "cash",
-        };
-        if (name == "")
+        if (reward == (int)EventGunTrialRewardEnum.PIECE_SKIN)
         {
             icon.ShowMiniEvent("CrossbowPiece");
+            return;
         }
-        else
-        {
-            icon.Show(Sprite.InterfaceAtlas, Art.Interface.Icons.SpriteName(name));
-        }
+
+        string name =
+            reward == (int)EventGunTrialRewardEnum.UNBREAKABLE
+                ? "unbreakable"
+                : LazyEventController.GetSpriteNameByRewardId(reward);
+        icon.Show(Sprite.InterfaceAtlas, Art.Interface.Icons.SpriteName(name == "" ? "cash" : name));
     }
 }

@@ -20,7 +20,7 @@ public sealed class EventController : GameScreen
         dropItemIn = null!;
     private ScrollView list = null!;
     private WidgetList<EventItemController> rows = null!;
-    private long shownSeconds;
+    private OncePerSecond countdown;
 
     public override ScreenLayer Layer => ScreenLayer.Dialog;
 
@@ -32,8 +32,7 @@ public sealed class EventController : GameScreen
 
     private static ItemExchange Exchange => VSystem.instance.itemExchange;
 
-    private static long SecondsLeft =>
-        (long)(Exchange.eventData.endDateItemDropping - ServerConfigManager.instance.ServerNow).TotalSeconds;
+    private static long TicksLeft => (Exchange.eventData.endDateItemDropping - ServerConfigManager.instance.ServerNow).Ticks;
 
     public void ShowEvent()
     {
@@ -110,16 +109,12 @@ public sealed class EventController : GameScreen
         {
             Close();
         }
-        else if (SecondsLeft != shownSeconds)
+        else if (countdown.IsDue(TicksLeft))
         {
             ShowTimeLeft();
         }
     }
 
-    private void ShowTimeLeft()
-    {
-        shownSeconds = SecondsLeft;
-        string left = VUtil.TimeToString(shownSeconds * TimeSpan.TicksPerSecond);
-        dropItemIn.Text = string.Format(Say("Zombies drop items for {0}"), left);
-    }
+    private void ShowTimeLeft() =>
+        dropItemIn.Text = string.Format(Say("Zombies drop items for {0}"), VUtil.TimeToString(TicksLeft));
 }

@@ -15,8 +15,7 @@ namespace SableFen.Game.Events.Milestones;
 [Template("Prefab/UI/GuiManager/_UICamera/StPatrick")]
 public sealed class StPatrickEvent : GameScreen
 {
-    private const int TextName = 100006,
-        SecretRanks = 3;
+    private const int SecretRanks = 3;
 
     /// <summary>From one row to the next.</summary>
     private const float RowStep = EventRankItem.Height + Metrics.Small;
@@ -26,9 +25,7 @@ public sealed class StPatrickEvent : GameScreen
 
     private static readonly int[] explanation = [5392, 5393, 5394];
 
-    private Label tokens = null!;
-    private Sprite tokenIcon = null!;
-    private EventTimeLeft timeLeft = null!;
+    private EventHead head = null!;
     private EventInfo infoPanel = null!;
     private ScrollView rankPanel = null!;
     private WidgetList<EventRankItem> rankGrid = null!;
@@ -74,14 +71,13 @@ public sealed class StPatrickEvent : GameScreen
             row.SetData(rank)
         );
         rankPanel.Measure();
-        timeLeft.Refresh();
-        ShowTokens();
+        head.Refresh();
     }
 
     /// <summary>The tokens held have changed.</summary>
     public void UpdatePumpkin()
     {
-        ShowTokens();
+        head.Refresh();
         foreach (EventRankItem row in rankGrid)
         {
             row.UpdateBtnClaim();
@@ -97,18 +93,8 @@ public sealed class StPatrickEvent : GameScreen
 
     protected override void Build()
     {
-        Area room = Object.Room();
-        Object.AddPicture("Backdrop", room, Backdrops.Harbour);
-        Object.AddFill("Dusk", room, Palette.Ink, 0.45f);
-        TopBar.Add(Object, VUtil.GetString(TextName), "", Hide);
-        Area page = room.WithoutTop(TopBar.Height).Inset(Metrics.Inset, Metrics.Gap),
-            head = page.TopPart(Metrics.TouchSize);
-        SceneObject held = Object.AddPlate("Tokens", "well", head.LeftPart(132f)).Object;
-        tokenIcon = held.AddSprite("Icon", "", held.Room().LeftPart(48f).Centre(34f, 34f));
-        tokens = held.AddLabel("Label", "", TypeScale.Figure, held.Room().WithoutLeft(50f).WithoutRight(Metrics.Small));
-        timeLeft = EventTimeLeft.Add(Object, head.WithoutLeft(132f + Metrics.Gap).LeftPart(340f));
-        Object.AddButton("BtnInfo", "", head.RightPart(Metrics.TouchSize), ShowInfo, symbol: "info");
-        rankPanel = Object.AddScroll("Ranks", page.WithoutTop(Metrics.TouchSize + Metrics.Gap));
+        head = new EventHead(Object, timeWidth: 340f, ShowInfo, Hide);
+        rankPanel = Object.AddScroll("Ranks", head.Body);
         SceneObject grid = rankPanel.Content;
         rankGrid = new(index =>
             EventRankItem.Add(grid, $"Rank{index}", grid.Room().TopPart(EventRankItem.Height).Move(0f, -index * RowStep))
@@ -135,12 +121,6 @@ public sealed class StPatrickEvent : GameScreen
     }
 
     private static bool IsClaimable(EventRankItem row) => Live.isReachButNotClaim(row.RankRecord.RandId);
-
-    private void ShowTokens()
-    {
-        tokens.Text = VUtil.GetStringFormatNum(Game.lazyEventTokens);
-        VUtil.SetIconForBattlePass(tokenIcon);
-    }
 
     /// <summary>With nothing to claim in view, the lowest rank that can be claimed becomes the fourth row from the top.</summary>
     private void CheckRollToReward()

@@ -29,7 +29,7 @@ public sealed class EventBanner : Component
     private Button iconButton = null!;
     private Meter progressBar = null!;
     private bool isDownloading;
-    private long shownSeconds = long.MinValue;
+    private OncePerSecond countdown;
 
     /// <summary>Also whether the banner shows.</summary>
     public static bool IsOn =>
@@ -142,9 +142,8 @@ public sealed class EventBanner : Component
     {
         picture.Texture = BundleUtil.eventBanner;
         long ticks = EventTimeLeft.Ticks;
-        if (ticks / TimeSpan.TicksPerSecond != shownSeconds)
+        if (countdown.IsDue(ticks))
         {
-            shownSeconds = ticks / TimeSpan.TicksPerSecond;
             remaining.Text = VUtil.TimeToStringFull(Math.Max(0, ticks));
             remaining.Color = ticks >= EventTimeLeft.ShortTime ? Palette.Bone : Palette.Danger;
         }

@@ -15,6 +15,7 @@ public sealed class EventNotiPopup_Obsolete : GameScreen
     private Picture banner = null!;
     private Label timeLeft = null!;
     private Toggle skip = null!;
+    private OncePerSecond countdown;
 
     public override ScreenLayer Layer => ScreenLayer.Dialog;
 
@@ -48,7 +49,11 @@ public sealed class EventNotiPopup_Obsolete : GameScreen
 
     protected override void Step()
     {
-        ShowTime();
+        if (countdown.IsDue(Server.GetRemainTicksOfCurrentSpecialPopup()))
+        {
+            ShowTime();
+        }
+
         if (Server.GetRemainTicksOfCurrentSpecialPopup() < 0)
         {
             Close();

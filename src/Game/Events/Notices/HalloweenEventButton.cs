@@ -31,6 +31,8 @@ public sealed class HalloweenEventButton : Component
     private Sprite downloadIcon = null!,
         icon = null!;
     private TweenScale pulse = null!;
+    private OncePerSecond countdown;
+    private (EventState, float) shown;
 
     /// <summary>It does nothing until it is allowed to.</summary>
     public bool allowActive { get; set; } = true;
@@ -82,6 +84,16 @@ public sealed class HalloweenEventButton : Component
         }
 
         content.Step();
+        bool isDue = countdown.IsDue(Remaining());
+        if (isDue || shown != (state, content.Progress))
+        {
+            shown = (state, content.Progress);
+            ShowState();
+        }
+    }
+
+    private void ShowState()
+    {
         bool isReady = state == EventState.Ready,
             isUnderWay = state is EventState.Downloading or EventState.DownloadDone;
         download.Object.Active = !isReady;

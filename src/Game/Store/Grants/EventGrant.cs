@@ -30,7 +30,7 @@ public static class EventGrant
             : null;
     }
 
-    /// <summary>Passes of consecutive events multiply the tokens found in battle.</summary>
+    /// <summary>Passes of consecutive events raise the multiplier, by which further ones are offered.</summary>
     public static void BuyBattlePass(int tier)
     {
         int code = Live.currentLiveEventCodeNumer_orginal;
