@@ -17,6 +17,10 @@ public static partial class ScreenCatalogue
             {
                 IsBeforeMap = true,
             },
+            Case<StartMenu>("checking", _ => WaitOnStartMenu()) with
+            {
+                IsBeforeMap = true,
+            },
             Case<LanguagePicker>(picker => picker.Open()),
             Case<NotifyLine>(_ => Sys.ShowNotify("In tutorial mode, can't exit.")),
             Case<OptionController>(_ => Gui.Show(Gui.optionControllerController)),
@@ -38,6 +42,13 @@ public static partial class ScreenCatalogue
                 IsBeforeMap = true,
             },
         ];
+
+    private static void WaitOnStartMenu()
+    {
+        Sys.OpenStartMenu();
+        Sys.SwitchStateEnterGameNormal(hideAll: true);
+        Sys.OpenCheckingStatus();
+    }
 
     private static void OpenBattleMenu()
     {

@@ -43,8 +43,9 @@ public static partial class ScreenCatalogue
     /// <summary>With the explanation of the milestones.</summary>
     private static void EnterWithoutFreeSpins()
     {
-        EnterDepot(spins: 12);
+        ControlTimingGift depot = EnterDepot(spins: 12);
         UseFreeSpins();
+        depot.Refresh();
         Find.Named("BtnSpinInfo")!.Send("OnClick");
     }
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Art.Sound.Music;
 using SableFen.Engine;
@@ -37,7 +36,7 @@ public sealed class NewFeaturePopup : GameScreen
     {
         (newfeature, isHide, willopen) = (feature, false, false);
         Open();
-        Scale(0f, 1f);
+        TweenScale.Play(frame.Object, 0f, 1f, ScaleSeconds, Ease.OutCubic);
     }
 
     public void Go()
@@ -51,7 +50,7 @@ public sealed class NewFeaturePopup : GameScreen
         if (!isHide)
         {
             isHide = true;
-            Scale(1f, 0f).Ended = Leave;
+            TweenScale.Play(frame.Object, 1f, 0f, ScaleSeconds, Ease.OutCubic).Ended = Leave;
         }
     }
 
@@ -76,19 +75,6 @@ public sealed class NewFeaturePopup : GameScreen
     }
 
     protected override void OnBack() => Hide();
-
-    private TweenScale Scale(float from, float to)
-    {
-        TweenScale tweenScale = Tween.Of<TweenScale>(frame.Object);
-        (tweenScale.From, tweenScale.To, tweenScale.Duration) = (
-            new Vector3(from, from, 1f),
-            new Vector3(to, to, 1f),
-            ScaleSeconds
-        );
-        tweenScale.ResetToBeginning();
-        tweenScale.PlayForward();
-        return tweenScale;
-    }
 
     private void Leave()
     {

@@ -35,6 +35,9 @@ public sealed partial class VSystem
     /// <summary>The start menu's buttons go while the cloud copy is being loaded.</summary>
     public void SwitchStateEnterGameNormal(bool hideAll) => goSuperMenu.OrNone()?.Get<StartMenu>()?.ShowButtons(!hideAll);
 
+    /// <summary>For who makes the player wait on the start menu. The next change of its buttons takes the line away.</summary>
+    public void OpenCheckingStatus() => goSuperMenu.OrNone()?.Get<StartMenu>()?.ShowChecking();
+
     /// <summary>A short notice that fades by itself.</summary>
     public void ShowNotify(string strText) => GuiManager.instance.notify.Show(UiScreen.Say(strText));
 

@@ -202,15 +202,11 @@ public sealed partial class DialogNotEnough : GameScreen
     private void PlayWatchButton()
     {
         const float Seconds = 0.5f;
-        TweenScale grow = Tween.Of<TweenScale>(btnWatchAds.Object);
+        TweenScale.Play(btnWatchAds.Object, 0.8f, 1f, Seconds);
         TweenRotation swing = Tween.Of<TweenRotation>(btnWatchAds.Object);
-        (grow.From, grow.To, grow.Duration) = (new Vector3(0.8f, 0.8f, 1f), Vector3.One, Seconds);
         (swing.From, swing.To, swing.Duration) = (new Vector3(0f, 0f, 8f), Vector3.Zero, Seconds);
-        foreach (Tween tween in (Tween[])[grow, swing])
-        {
-            tween.ResetToBeginning();
-            tween.PlayForward();
-        }
+        swing.ResetToBeginning();
+        swing.PlayForward();
     }
 
     private void ShowVideoOffer()

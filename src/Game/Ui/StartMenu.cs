@@ -9,10 +9,16 @@ namespace SableFen.Game.Ui;
 [Template("Prefab/UI/StartMenu")]
 public sealed class StartMenu : GameScreen
 {
+    private Label checkingStatus = null!;
+
     public override ScreenLayer Layer => ScreenLayer.Base;
+
+    /// <summary>Tells the player that the game is looking something up. It goes when the buttons change.</summary>
+    public void ShowChecking() => checkingStatus.Object.Active = true;
 
     public void ShowButtons(bool areShown)
     {
+        checkingStatus.Object.Active = false;
         foreach (SceneObject button in Object.Children.Where(child => child.Get<Button>() != null))
         {
             button.Active = areShown;
@@ -51,6 +57,15 @@ public sealed class StartMenu : GameScreen
         );
         picker.Part<Label>("Face/Label").Rect = picker.Face!.Room().Inset(48f, 0f);
         Object.AddButton("BtnLeave", Say("Leave game"), rest[2], system.AskToExitGame);
+        checkingStatus = Object.AddLabel(
+            "CheckingStatus",
+            Say("Checking Status"),
+            TypeScale.Strong,
+            rest[2].Move(0f, -48f),
+            Palette.Signal
+        );
+        checkingStatus.Outline = true;
+        checkingStatus.Object.Active = false;
 
         Object
             .AddLabel(

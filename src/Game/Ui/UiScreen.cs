@@ -29,13 +29,7 @@ public static class UiScreen
     /// <summary>A dialog's opening animation: a slight scale-up and a fade-in.</summary>
     public static void PopIn(this SceneObject thing)
     {
-        TweenScale scale = Tween.Of<TweenScale>(thing);
-        scale.From = new(0.94f, 0.94f, 1f);
-        scale.To = System.Numerics.Vector3.One;
-        scale.Duration = 0.16f;
-        scale.Ease = Ease.OutCubic;
-        scale.ResetToBeginning();
-        scale.PlayForward();
+        TweenScale.Play(thing, 0.94f, 1f, 0.16f, Ease.OutCubic);
         TweenAlpha alpha = Tween.Of<TweenAlpha>(thing);
         alpha.From = 0f;
         alpha.To = 1f;

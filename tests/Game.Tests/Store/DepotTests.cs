@@ -160,6 +160,27 @@ public sealed class DepotTests : MapFixture
         Assert.Equal(SEGMENT_ID.SPIN_2.ToString(), ads.Shown[^1]);
     }
 
+    /// <summary>Reels turn side by side: what one was paid with says nothing about the others.</summary>
+    [Fact]
+    public void Only_the_prize_of_a_free_spin_brings_an_advert()
+    {
+        var ads = HeldVideos.Install();
+        Player.firstStartTime -= TimeSpan.TicksPerDay;
+        for (int battle = 0; battle < 5; battle++)
+        {
+            Game.IncreasePlayingBattleCounter();
+        }
+
+        Gui.Show(Gui.timingGiftController);
+        Depot.SetGoldSpin(0);
+        Run.StepFor(10f);
+        Assert.Empty(ads.Shown);
+        Depot.SetFreeSpin(1);
+        Depot.SetGoldSpin(2);
+        Run.StepFor(10f);
+        Assert.Single(ads.Shown);
+    }
+
     [Fact]
     public void Quests_lead_to_the_depot_and_count_its_spins()
     {

@@ -171,15 +171,8 @@ public sealed partial class ControlResult
 
     private static TweenScale ScaleIn(SceneObject thing, float from, float seconds)
     {
-        TweenScale land = Tween.Of<TweenScale>(thing);
-        land.From = new Vector3(from, from, 1f);
-        land.To = Vector3.One;
-        land.Duration = seconds;
-        land.Ease = Ease.InQuad;
-        land.ResetToBeginning();
-        land.PlayForward();
         Fade(thing, 0f, 1f, seconds);
-        return land;
+        return TweenScale.Play(thing, from, 1f, seconds, Ease.InQuad);
     }
 
     private static TweenAlpha Fade(SceneObject thing, float from, float to, float seconds, float delay = 0f)

@@ -24,6 +24,7 @@ public sealed partial class ControlTimingGift
         HasVideoSession = isSuccess;
         if (!isSuccess)
         {
+            CheckVideoSpin();
             TellNoVideo();
         }
     }
@@ -32,13 +33,13 @@ public sealed partial class ControlTimingGift
     public void SetVideoSpin()
     {
         FinishSpins();
-        Pay(TGSpinType.Ads);
+        LogSpin(TGSpinType.Ads);
         foreach (
             TGItemPanel reel in (ReadOnlySpan<TGItemPanel>)
                 [TGItemPanel.TimingGiftCash, TGItemPanel.TimingGiftConsumable, TGItemPanel.TimingGiftGold]
         )
         {
-            SetSpin((int)reel);
+            SetSpin((int)reel, TGSpinType.Ads);
         }
 
         Game.SaveGameLocal();

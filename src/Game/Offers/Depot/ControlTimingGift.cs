@@ -14,7 +14,7 @@ namespace SableFen.Game.Offers;
 [Template("Prefab/UI/SupplyDepot/TimingGift")]
 public sealed partial class ControlTimingGift : GameScreen
 {
-    private TGSpinType currentSpintType;
+    private long shownSecond;
 
     public override ScreenLayer Layer => ScreenLayer.Page;
 
@@ -37,8 +37,8 @@ public sealed partial class ControlTimingGift : GameScreen
         }
 
         Game.UseFreeSpin(itemPanelID);
-        Pay(TGSpinType.Free);
-        SetSpin(itemPanelID);
+        LogSpin(TGSpinType.Free);
+        SetSpin(itemPanelID, TGSpinType.Free);
         Game.SaveGameLocal();
     }
 
@@ -53,8 +53,8 @@ public sealed partial class ControlTimingGift : GameScreen
         RiseFrom(reel.PriceTag, () => Game.AddPayMoney(-TGConst.cost[itemPanelID], TradeFeature.Casino));
         if (Game.isSpentGoldSuccess)
         {
-            Pay(TGSpinType.Gold);
-            SetSpin(itemPanelID);
+            LogSpin(TGSpinType.Gold);
+            SetSpin(itemPanelID, TGSpinType.Gold);
             Game.SaveGameLocal();
         }
     }
@@ -81,9 +81,15 @@ public sealed partial class ControlTimingGift : GameScreen
     {
         Array.ForEach(reels, reel => reel.Advance(TimeScaleManager.ScaleDeltaTime));
         UpdateProcessBar();
-        Game.RefillFreeSpins();
-        RefreshButtons();
+        if (shownSecond != (long)Clock.RealTime)
+        {
+            shownSecond = (long)Clock.RealTime;
+            Game.RefillFreeSpins();
+            RefreshButtons();
+        }
     }
+
+    protected override void Subscribe() => Listen(Game, nameof(Game.PaymoneyChange), RefreshButtons);
 
     /// <summary>Nobody leaves while a reel turns.</summary>
     protected override void OnBack()
@@ -100,17 +106,13 @@ public sealed partial class ControlTimingGift : GameScreen
 
     private void FinishSpins() => Array.ForEach(reels, reel => reel.Spin.Finish());
 
-    private void Pay(TGSpinType with)
-    {
-        currentSpintType = with;
-        Game.trackingManager.LogFirebase_SupplyDepotSpin(with.ToString());
-    }
+    private static void LogSpin(TGSpinType by) => Game.trackingManager.LogFirebase_SupplyDepotSpin(by.ToString());
 
     /// <summary>Draws the prize, notes that it is owed, and starts the reel.</summary>
-    private void SetSpin(int itemPanelID)
+    private void SetSpin(int itemPanelID, TGSpinType by)
     {
         SpinItem spin = reels[itemPanelID].Spin;
-        bool isForGold = currentSpintType == TGSpinType.Gold;
+        bool isForGold = by == TGSpinType.Gold;
         int[] spins = isForGold ? Player.playGoldSpinCounter : Player.playFreeSpinCounter;
         bool isFirst = spins[itemPanelID]++ == 0;
         int target = SpinItem.Choose(spin.configItems, row => row.Rate(isForGold, isFirst), Rng.Range(0f, 100f));
@@ -118,14 +120,16 @@ public sealed partial class ControlTimingGift : GameScreen
         Player.totalSpinCount++;
         Game.questManager.Counter(QuestType.Draw);
         Game.dailyQuestManager.Counter(DailyQuestType.PlayCasino);
-        reels[itemPanelID].Start(target);
+        reels[itemPanelID].Start(target, by);
         UpdateSpinProgressInfo();
+        RefreshButtons();
     }
 
     private void AddGift(DepotReel reel)
     {
         RiseFrom(reel.Cell.Object, () => DepotPrizes.Pay(reel.Prize));
-        if (IsOpen && currentSpintType == TGSpinType.Free)
+        RefreshButtons();
+        if (IsOpen && reel.StartedBy == TGSpinType.Free)
         {
             Game.adsController.ShowInterstitialAds_RewardClaimed();
         }

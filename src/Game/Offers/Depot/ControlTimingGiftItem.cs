@@ -53,22 +53,13 @@ public sealed class ControlTimingGiftItem : Component
     public void OnGettingItem()
     {
         border.SpriteName = "depot.cell.won";
-        Scale(hover, Ease.OutBack).Ended = FinishGettingItem;
+        Scale(hover, Ease.OutBack).Ended = () => Scale(1f, Ease.InOutSine);
     }
 
     public void Unlight() => border.SpriteName = "depot.cell";
 
-    private void FinishGettingItem() => Scale(1f, Ease.InOutSine);
-
-    private TweenScale Scale(float to, Ease ease)
-    {
-        TweenScale tween = Tween.Of<TweenScale>(border.Object);
-        (tween.From, tween.To) = (border.Object.LocalScale, new Vector3(to, to, 1f));
-        (tween.Duration, tween.Ease) = (HoverSeconds, ease);
-        tween.ResetToBeginning();
-        tween.PlayForward();
-        return tween;
-    }
+    private TweenScale Scale(float to, Ease ease) =>
+        TweenScale.Play(border.Object, border.Object.LocalScale.X, to, HoverSeconds, ease);
 
     private void SetDataView(ConfigTGItemData row)
     {

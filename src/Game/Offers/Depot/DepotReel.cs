@@ -12,7 +12,8 @@ namespace SableFen.Game.Offers;
 /// <summary>A reel as the player sees it: the drum behind its pane, the lamp, and the button that starts it.</summary>
 internal sealed class DepotReel : Component
 {
-    private const float TickEvery = 0.04f;
+    private const float TickEvery = 0.04f,
+        PulseSeconds = 0.5f;
 
     /// <summary>The colour of the rarest prizes.</summary>
     private const int BestColor = 2;
@@ -31,6 +32,9 @@ internal sealed class DepotReel : Component
 
     public SpinItem Spin { get; private set; } = null!;
 
+    /// <summary>How the last spin was paid for.</summary>
+    public TGSpinType StartedBy { get; private set; }
+
     /// <summary>The prize at the pay line.</summary>
     public ConfigTGItemData Prize => Spin.configItems[Spin.curItemID];
 
@@ -47,8 +51,9 @@ internal sealed class DepotReel : Component
             .Object.Add<DepotReel>(made => made.Build(number, spinFree, spinForGold));
 
     /// <summary>Takes the prize of the last spin out of the light, and runs.</summary>
-    public void Start(int target)
+    public void Start(int target, TGSpinType by)
     {
+        StartedBy = by;
         Cell.Unlight();
         Light(false);
         Spin.Start(target, Rng.Range(TGConst.scrollMin, TGConst.scrollMax));
@@ -137,18 +142,9 @@ internal sealed class DepotReel : Component
         if (isLit)
         {
             Cell.OnGettingItem();
-            Pulse(sprLight);
-            Pulse(rays);
+            TweenScale.Play(sprLight.Object, 0.3f, 1f, PulseSeconds, Ease.OutBack);
+            TweenScale.Play(rays.Object, 0.3f, 1f, PulseSeconds, Ease.OutBack);
         }
-    }
-
-    private static void Pulse(Sprite light)
-    {
-        TweenScale tween = Tween.Of<TweenScale>(light.Object);
-        (tween.From, tween.To) = (new(0.3f, 0.3f, 1f), System.Numerics.Vector3.One);
-        (tween.Duration, tween.Ease) = (0.5f, Ease.OutBack);
-        tween.ResetToBeginning();
-        tween.PlayForward();
     }
 
     private void Pose()

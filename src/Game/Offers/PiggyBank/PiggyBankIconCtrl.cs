@@ -54,13 +54,7 @@ public sealed class PiggyBankIconCtrl : Component
         }
     }
 
-    internal static void Pop(SceneObject thing)
-    {
-        TweenScale pop = Tween.Of<TweenScale>(thing);
-        (pop.From, pop.To, pop.Duration) = (new Vector3(1.4f, 1.4f, 1f), Vector3.One, PopSeconds);
-        pop.ResetToBeginning();
-        pop.PlayForward();
-    }
+    internal static void Pop(SceneObject thing) => TweenScale.Play(thing, 1.4f, 1f, PopSeconds);
 
     private void Build()
     {

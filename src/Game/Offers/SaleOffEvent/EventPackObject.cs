@@ -33,7 +33,7 @@ public sealed class EventPackObject : Component
     public void Show(float delay)
     {
         const float Seconds = 0.3f;
-        SaleoffEventController.Grow(Object, 0f, 1f, Seconds, delay);
+        TweenScale.Play(Object, 0f, 1f, Seconds, delay: delay);
         TweenRotation swing = Tween.Of<TweenRotation>(Object);
         (swing.From, swing.To, swing.Duration, swing.Delay) = (new Vector3(0f, 0f, -90f), Vector3.Zero, Seconds, delay);
         swing.ResetToBeginning();

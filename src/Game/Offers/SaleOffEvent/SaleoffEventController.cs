@@ -1,4 +1,3 @@
-using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
@@ -55,17 +54,17 @@ public sealed class SaleoffEventController : GameScreen
 
         CancelCalls(nameof(Close));
         Open();
-        Grow(frame.Object, 0f, 1f, OpeningTime);
+        TweenScale.Play(frame.Object, 0f, 1f, OpeningTime, Ease.OutCubic);
         packageInfo.Show(OpeningTime);
-        Grow(eventEndDesc.Object, 0f, 1f, OpeningTime, delay: 0.8f);
-        Grow(btnBack.Object, 0f, 1f, OpeningTime, delay: 0.9f);
+        TweenScale.Play(eventEndDesc.Object, 0f, 1f, OpeningTime, delay: 0.8f);
+        TweenScale.Play(btnBack.Object, 0f, 1f, OpeningTime, delay: 0.9f);
     }
 
     public void Hide()
     {
         if (IsOpen && !IsCallWaiting(nameof(Close)))
         {
-            Grow(frame.Object, 1f, 0f, ClosingTime);
+            TweenScale.Play(frame.Object, 1f, 0f, ClosingTime, Ease.OutCubic);
             CallLater(nameof(Close), GoneAfter);
         }
     }
@@ -122,15 +121,6 @@ public sealed class SaleoffEventController : GameScreen
         });
 
     protected override void OnBack() => OnBtnBack();
-
-    internal static void Grow(SceneObject part, float from, float to, float duration, float delay = 0f)
-    {
-        TweenScale tween = Tween.Of<TweenScale>(part);
-        (tween.From, tween.To) = (new Vector3(from, from, 1f), new Vector3(to, to, 1f));
-        (tween.Duration, tween.Delay) = (duration, delay);
-        tween.ResetToBeginning();
-        tween.PlayForward();
-    }
 
     private void ShowTimeLeft() =>
         eventEndDesc.Text = VUtil.ParseString(TextEndsIn, [VUtil.TimeToString(Math.Max(0, (m_dEndEventTime - Clock.Now).Ticks))]);
