@@ -68,7 +68,7 @@ public sealed class DialogPromoPack : OfferDialog
 
     protected override void Closed()
     {
-        if (TicksLeft <= 0)
+        if (TicksLeft <= 0 || !PacksToShow().Any())
         {
             GuiManager.instance.bigMap.HidePromoPackBtn();
         }
