@@ -10,7 +10,7 @@ public sealed class EventCalendarTests : ServerTest
     [InlineData("2026-05-05", "A", "05/05/2026", "15/05/2026", 101)]
     [InlineData("2026-04-22", "B", "02/05/2026", "07/05/2026", 102)]
     [InlineData("2026-04-05", "A", "05/05/2026", "15/05/2026", 105)]
-    [InlineData("2026-05-08", "B", "03/05/2026", "08/05/2026", 249)]
+    [InlineData("2026-05-08", "B", "03/05/2026", "08/05/2026", 199)]
     public async Task Events_follow_one_another_and_come_again(string begins, string name, string start, string end, int code)
     {
         Write("Server/Events/A.json", """{ "NAME": "A" }""");

@@ -12,7 +12,7 @@ internal sealed record EventCalendar(DateOnly Begins, IReadOnlyList<EventTurn> T
 
     /// <summary>The game derives the keys of saved profiles from an event's number. Outside these, they would meet others.</summary>
     private const int FirstCode = 101,
-        Codes = 149;
+        Codes = 99;
 
     private const string DateForm = "dd/MM/yyyy 00:00:00";
 

@@ -101,6 +101,35 @@ public sealed class CloudCopyTests : PromptedGame
         Until(() => LoadingManager.instance.IsHolding);
     }
 
+    /// <summary>A new player's own pass hides everybody's event until the game has restarted with the copy.</summary>
+    [Fact]
+    public void A_paid_battle_pass_outlasts_a_new_device_on_which_the_player_began_anew()
+    {
+        Server.RunsEvents = true;
+        Server.Write(
+            "Server/events.json",
+            $$"""{ "begins": "{{Today:yyyy-MM-dd}}", "turns": [{ "settings": "BattlePass", "days": 28 }] }"""
+        );
+        StartSignedIn();
+        (Game.userData.battlePassId, Game.userData.isLazyEventPaidUser, Game.userData.battlePassTier) = (-2, true, 12);
+        Upload();
+        DeleteLocalStore();
+        StartSignedIn();
+        Answer("Saved in the cloud", "BtnNo");
+        Game.userData.battlePassId = 0;
+        Game.userData.CheckBattlePassNewUser();
+        GoToMap();
+        Assert.Equal(("bpn_1", 0), (Game.eventStatics.currentEventCodeName, Game.userData.battlePassTier));
+        VSystem before = Game;
+        OpenSyncScreen();
+        Click("BtnDownload");
+        Answer("Saved in the cloud", "BtnYes");
+        Answer(5210, "BtnOK");
+        Until(() => Game is { isGameLogoShowing: false } && Game != before);
+        GoToMap();
+        Assert.Equal((true, 12), (Game.userData.isLazyEventPaidUser, Game.userData.battlePassTier));
+    }
+
     [Theory]
     [MemberData(nameof(Faults))]
     public void A_server_that_answers_badly_changes_nothing_and_the_player_is_told(Fault fault)

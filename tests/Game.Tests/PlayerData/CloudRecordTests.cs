@@ -96,6 +96,11 @@ public sealed class CloudRecordTests
         FBDecode packs = Decode(Decode(de.getBinary(35001)).getBinary(1));
         Assert.Equal([1, 2], Decode(packs.getBinary(36002)).getArrayInt(1)!);
         Assert.DoesNotContain([199, 170, 200, 185, 6000, 34062, 70079, 16000, 34075], de.containsKey);
+
+        // Here an offer's key is one of the event's; twice in the record, it would damage it.
+        fixture.Game.eventStatics.LoadConfigFromServer(150);
+        ServerConfigManager.instance.currentSpecialOfferForm2CodeNumber = 4;
+        Assert.True(u.ToThisByBinaryData(u.ToBinayData()));
     }
 
     [Fact]

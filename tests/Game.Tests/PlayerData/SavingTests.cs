@@ -120,6 +120,30 @@ public sealed class SavingTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Clearing_a_battle_pass_leaves_all_else()
+    {
+        using var run = new ProfileFixture();
+        FieldInfo[] fields = [.. typeof(UserData).GetFields().Where(f => !f.IsLiteral && f.Name != "AP")];
+        ProfileFields.Scramble(run.Game.userData, 1000);
+        (run.Game.userData.isLazyEventPaidUser, run.Game.userData.useBoardV2) = (true, true);
+        Dictionary<string, string> before = Texts(run.Game.userData, fields);
+        run.Game.userData.ClearBPData();
+        Dictionary<string, string> after = Texts(run.Game.userData, fields);
+        Assert.Equal(
+            "battlePassQuestClaimWeeklyReward:[] battlePassQuestStatus:[] battlePassTier:0 claimAllRewardsCounter:0 claimBattlePass:[] "
+                + "claimFreePass:[] GoldenBoxOpened:0 goldenSkinClaimInEvent:[] HQBox:0 isLazyEventPaidUser:false multiTokenInBattle:0 "
+                + "redeemStatus:[] SilverBoxOpened:0 useBoardV2:false",
+            string.Join(
+                ' ',
+                after
+                    .Where(field => before[field.Key] != field.Value)
+                    .OrderBy(field => field.Key, StringComparer.OrdinalIgnoreCase)
+                    .Select(field => $"{field.Key}:{field.Value}")
+            )
+        );
+    }
+
     private static void BeginEvent(VSystem game, int form)
     {
         game.eventStatics.Form = (EventForm)form;

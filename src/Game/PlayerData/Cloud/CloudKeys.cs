@@ -16,7 +16,8 @@ internal static partial class CloudKeys
     public static CloudKey[] Now()
     {
         LiveEventKeys live = LiveEventKeys.Now;
-        return [.. Account(), .. Progress(live), .. Offers(live), .. Modes(live)];
+        CloudKey[] all = [.. Account(), .. Progress(live), .. Offers(live), .. Modes(live)];
+        return [.. all.DistinctBy(key => key.Key)]; // An offer's number may lead to a key of the event's, which matters more.
     }
 
     private static CloudKey Value<T>(int key, CloudValue<T> type, Field<T> at, T absent) =>
