@@ -31,7 +31,7 @@ public sealed partial class LazyEventController
         Action? marking = null
     ) => Pay(tradelocation, rewards, invi, marking, withSkins: !isForceInviSkin);
 
-    /// <summary>Mini events' boxes, and rankings. A gun's number is its id.</summary>
+    /// <summary>The seasons' tiers and ranks. A gun's number is its id.</summary>
     public void GiveEventReward(IEnumerable<EventReward> rewards)
     {
         foreach (EventReward reward in rewards)

@@ -225,6 +225,25 @@ public sealed class CrossbowWeekTests : GameTables
         Assert.Empty(table.GetItemsById(2));
     }
 
+    /// <summary>Days may lie between two weeks, and then none runs out that the next could follow.</summary>
+    [Fact]
+    public void A_week_begins_while_its_card_is_in_view()
+    {
+        Open(MiniEventWeek.Week1);
+        ServerConfigManager server = ServerConfigManager.instance;
+        (server.timeToEndMinigame1, server.timeToStartMinigame2) = (server.ServerNow, server.ServerNow.AddSeconds(3));
+        LazyEventController.ActiveNextMiniEvent();
+        Hub.ShowEvent();
+        EventGunTrialMiniItem card = Hub
+            .Object.GetAllBelow<EventGunTrialMiniItem>()
+            .Find(one => one.eventWeek == MiniEventWeek.Week2)!;
+        Assert.Equal(MiniEventStatus.Incoming, card.status);
+        Assert.True(
+            Run.Current.StepUntil(() => card.status == MiniEventStatus.Active || card.eventWeek != MiniEventWeek.Week2, 6f)
+        );
+        Assert.Equal(2, LazyEventController.GetCurMainMiniGame());
+    }
+
     [Theory]
     [InlineData(22, 15, 0, "01:44:59")]
     [InlineData(23, 59, 59, "00:00:00")]
