@@ -167,7 +167,7 @@ public sealed partial class VSystem
         return skins;
     }
 
-    /// <summary>Makes the player a new one.</summary>
+    /// <summary>Gives the player a new one's balances, arsenal and settings. What he reached and bought stays.</summary>
     public void ClearDataLocal()
     {
         Array.ForEach(clearedKeys, Preferences.Delete);
