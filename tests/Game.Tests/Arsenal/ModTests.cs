@@ -69,6 +69,18 @@ public sealed class ModTests : IDisposable
         Assert.InRange(hits, 120, 280);
     }
 
+    [Fact]
+    public void The_last_mod_that_leaves_the_inventory_does_not_come_back()
+    {
+        Mods.ReceiveMod(Frost, 2);
+        run.Game.SaveGameLocal();
+        Mods.EquipMod(Mods.modInventoryData[0]);
+        run.Game.SaveGameLocal();
+        run.Dispose();
+        run = new ProfileFixture(folder);
+        Assert.Equal((Frost, 0), (Mods.modSlots[0].modid, Mods.modInventoryData.Count));
+    }
+
     /// <summary>Whatever is damaged is left out; a slot that was open stays open.</summary>
     [Fact]
     public void They_come_back_with_the_profile_without_what_is_damaged()

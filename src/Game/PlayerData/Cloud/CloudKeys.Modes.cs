@@ -53,7 +53,8 @@ internal static partial class CloudKeys
             Form(VK_USERDATA_KEY_REGION, TextCodecs.Regions, u => ref u.regionStoreDatas)
                 .Unless(u => u.regionStoreDatas.TrueForAll(region => region.isJustStarted)),
             Text(VK_USERDATA_KEY_MOD_EQUIP, u => ref u.modEquip).Kept().Unless(u => u.modEquip == ""),
-            Text(VK_USERDATA_KEY_MOD_INVENTORY, u => ref u.modInventoryData).Kept().Unless(u => u.modInventoryData == ""),
+            // Whoever has had mods sends an empty inventory too.
+            Text(VK_USERDATA_KEY_MOD_INVENTORY, u => ref u.modInventoryData).Kept().Unless(u => u.modEquip == ""),
             Map(VK_USERDATA_KEY_GEAR_INVENTORY_LENGTH, Number, Number, u => ref u.gearInventory),
             Map(VK_USERDATA_KEY_GEAR_EQUIPED_LENGTH, Number, Number, u => ref u.gearEquiped),
             Flag(VK_USERDATA_KEY_WORLDOPS_IS_FINISH_TIER_RANKING, u => ref u.isFinishPersonalTierRanking),

@@ -99,8 +99,8 @@ internal static partial class ProfileKeys
             // Regions, mods and season modes
             Form("regionStoreDatas", TextCodecs.Regions, v => ref v.userData.regionStoreDatas, skipEmpty: true)
                 .Only(v => AreRegions(v.userData.regionStoreDatas)),
-            Form("modEquip", TextCodecs.Plain, v => ref v.userData.modEquip, skipEmpty: true),
-            Form("modInventoryData", TextCodecs.Plain, v => ref v.userData.modInventoryData, skipEmpty: true),
+            Text("modEquip", v => ref v.userData.modEquip),
+            Text("modInventoryData", v => ref v.userData.modInventoryData),
             Form("gearInventory", TextCodecs.DictionaryIntInt, v => ref v.userData.gearInventory),
             Form("gearEquiped", TextCodecs.DictionaryIntInt, v => ref v.userData.gearEquiped),
             Int("curTierRanking", v => ref v.userData.curTierRanking),
