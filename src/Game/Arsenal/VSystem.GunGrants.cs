@@ -54,6 +54,11 @@ public sealed partial class VSystem
     public int GetCurrentSkinPiece(string gunName, int skinIdx) =>
         userData.gunSkinData.GetValueOrDefault(gunName)?.GetPart(skinIdx) ?? 0;
 
+    /// <summary>All its parts are there. <see cref="SkinData.IsEnable"/> knows only skins that are listed, and this version lists none.</summary>
+    public bool OwnsSkin(string gunName, int skinIdx) =>
+        GetCurrentSkinPiece(gunName, skinIdx)
+        >= (ConfigManager.instance.configItemSkin.GetSkinRecord(gunName, skinIdx)?.numOfPart ?? 1);
+
     /// <summary>The gun is owned from now on. Its level never falls.</summary>
     public void InventoryUpdate(int itemID, int level)
     {

@@ -112,8 +112,7 @@ public sealed partial class GunTrainManager
         TrialSkinIndexOnStarterPack == 0
             ? Game.CheckHaveGun(TrialGunIDOnStarterPack)
             : Tables.configItem.GetPicNameFromID(TrialGunIDOnStarterPack) is { } gun
-                && Player.gunSkinData.GetValueOrDefault(gun)?.GetPart(TrialSkinIndexOnStarterPack)
-                    >= (Tables.configItemSkin.GetSkinRecord(gun, TrialSkinIndexOnStarterPack)?.numOfPart ?? 1);
+                && Game.OwnsSkin(gun, TrialSkinIndexOnStarterPack);
 
     private void LendSkin(string gun)
     {

@@ -87,8 +87,7 @@ public sealed partial class LazyEventController
     }
 
     private static bool HasSkin(EventReward skin) =>
-        ConfigManager.instance.configItem.GetPicNameFromID(skin.itemId) is { } gun
-        && Player.gunSkinData.GetValueOrDefault(gun)?.IsEnable(skin.itemValue) == true;
+        ConfigManager.instance.configItem.GetPicNameFromID(skin.itemId) is { } gun && Game.OwnsSkin(gun, skin.itemValue);
 
     /// <summary>The list holds pairs: an item, then its count.</summary>
     private static int PlaceOfRedemp(int id)

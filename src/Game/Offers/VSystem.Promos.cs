@@ -139,8 +139,7 @@ public sealed partial class VSystem
     public int GetCashOfferTypeForStrongestGunInStock() => Math.Max(0, StrongestPosition([Crossbow]) - GunsWithoutCashOffer);
 
     internal bool OwnsSkin(RecommendPackItemRecord item) =>
-        GetSkinIndex(item.item, item.icon) is not -1 and var skin
-        && userData.gunSkinData.GetValueOrDefault(item.item)?.IsEnable(skin) == true;
+        GetSkinIndex(item.item, item.icon) is not -1 and var skin && OwnsSkin(item.item, skin);
 
     private static List<int> Recorded(Records records, int packID, TYPE type) =>
         records.GetValueOrDefault(type)?.GetValueOrDefault(packID) ?? [];

@@ -84,7 +84,6 @@ public sealed class OfferChooserTests : MapFixture
     [Fact]
     public void A_challenge_pack_needs_the_rank_and_its_pictures_and_goes_with_its_last_skin()
     {
-        ListedSkins.SwitchOn();
         WeaponSkinRecord skin = ConfigManager.instance.configItemSkin.records[^1];
         string icon = $"Here_{skin.index}";
         Fill(TYPE.CHALLENGE, [0, 1], (0, "SKIN_ONLY", skin.picName, icon), (1, "SKIN_ONLY", skin.picName, "Absent_9"));

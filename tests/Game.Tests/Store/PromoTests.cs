@@ -243,7 +243,7 @@ public sealed class PromoTests : MapFixture
         Assert.Equal(before + 2, PopupController.Instance.GetTotalPopup());
     }
 
-    /// <summary>This version lists no skins, so none is on sale; with them, their pictures must have been fetched.</summary>
+    /// <summary>Their pictures must have been fetched.</summary>
     [Fact]
     public void Golden_skins_are_on_sale_until_all_are_owned()
     {
@@ -264,7 +264,6 @@ public sealed class PromoTests : MapFixture
             );
         }
 
-        ListedSkins.SwitchOn();
         Assert.Single(chooser.GetChallengePack());
         ProductGrant.Resolve(Catalogue.All[83].Id)!.Give();
         Assert.Empty(chooser.GetChallengePack());
