@@ -39,6 +39,9 @@ public sealed partial class LazyEventController
 
     private static ServerConfigManager Server => ServerConfigManager.instance;
 
+    /// <summary>The server has named the event or the battle pass, and it is not over. Its files need not be here.</summary>
+    public bool IsOn => isValidEventTime() || (Server.isSpecEventValid && Server.endBattlePassEvent > Server.ServerNow);
+
     public bool isValidEventTime() =>
         Server.isSpecEventValid && Server.endSpecEvent != DateTime.MinValue && Server.endSpecEvent > Server.ServerNow;
 

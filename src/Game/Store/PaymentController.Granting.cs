@@ -11,10 +11,13 @@ public sealed partial class PaymentController
 {
     private const float RestoreNoticeDelay = 5f;
 
+    private static ProductGrant? GrantOf(StoreOrder order) =>
+        ProductGrant.Resolve(order.ProductId, StarterStep.Parse(order.Note));
+
     /// <summary>False leaves the order with the store.</summary>
     private bool GrantLocally(StoreOrder order)
     {
-        if (!Game.isDataLoadOK || ProductGrant.Resolve(order.ProductId, StarterStep.Parse(order.Note)) is not { } grant)
+        if (!Game.isDataLoadOK || GrantOf(order) is not { } grant)
         {
             Log.Error($"[IAP] {order.ProductId} (tx {order.TransactionId}) cannot be granted, left unconfirmed");
             return false;

@@ -22,7 +22,7 @@ public sealed partial class PaymentController
     /// <summary>Orders that the player has not just made wait for the map, so that no notice interrupts a battle.</summary>
     private bool isGrantGateOpen;
 
-    private static HashSet<string> Unanswered => shared.Value.Unanswered;
+    private static HashSet<string> Unsettled => shared.Value.Unsettled;
 
     private static List<StoreOrder> PendingOrders() =>
         [.. s_Store?.GetPurchases().Where(order => order.Status == OrderStatus.Pending) ?? []];
@@ -39,9 +39,9 @@ public sealed partial class PaymentController
 
     private void DrainPendingOrders() => PendingOrders().ForEach(HandleOrderSafe);
 
-    private void AskUnansweredAgain()
+    private void AskAboutUnsettledAgain()
     {
-        if (isGrantGateOpen && Unanswered.Count > 0)
+        if (isGrantGateOpen && Unsettled.Count > 0)
         {
             DrainPendingOrders();
         }
@@ -101,7 +101,7 @@ public sealed partial class PaymentController
         {
             VerifyOrder(order, isManual: true);
         }
-        else if (isGrantGateOpen && (!s_Ledger.IsUnresolved(tx) || Unanswered.Contains(tx)))
+        else if (isGrantGateOpen && (!s_Ledger.IsUnresolved(tx) || (Unsettled.Contains(tx) && GrantOf(order) != null)))
         {
             VerifyOrder(order, isManual: false);
         }
@@ -115,7 +115,7 @@ public sealed partial class PaymentController
         }
 
         // Until an answer says otherwise; a restart in between leaves it so.
-        Unanswered.Add(order.TransactionId);
+        Unsettled.Add(order.TransactionId);
         GameState askedIn = Game.gameCurState;
         try
         {
@@ -202,7 +202,7 @@ public sealed partial class PaymentController
             return; // It is asked again on the map.
         }
 
-        Unanswered.Remove(order.TransactionId);
+        Unsettled.Remove(order.TransactionId);
 
         // The server vouches for the receipt, and the ledger knows orders by their id: the two must be one transaction.
         if (Reply.IsSuccess(answer) && StoreReceipt.Peek(order.Receipt)?.TransactionId == order.TransactionId)
@@ -225,6 +225,11 @@ public sealed partial class PaymentController
     {
         if (!GrantLocally(order))
         {
+            if (GrantOf(order) == null)
+            {
+                Unsettled.Add(order.TransactionId); // An event may begin that sells it, or a pig fill up.
+            }
+
             ShowResult(VUtil.GetString(TextFailed));
             return;
         }

@@ -94,7 +94,7 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
         {
             m_LastConfirmRetryAt = Clock.RealTime;
             DrainConfirmRetries(false);
-            AskUnansweredAgain();
+            AskAboutUnsettledAgain();
         }
     }
 
@@ -151,8 +151,11 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
         public readonly IapOrderLedger Ledger = new(LEDGER_PREFS_KEY, LEDGER_CAPACITY);
         public readonly IapManualIntent Intent = new();
 
-        /// <summary>Transactions whose last verification got no answer. Unlike refused ones they are asked about again.</summary>
-        public readonly HashSet<string> Unanswered = [];
+        /// <summary>
+        /// Transactions whose last verification got no answer, or whose product gave nothing then. Unlike refused ones they are
+        /// asked about again.
+        /// </summary>
+        public readonly HashSet<string> Unsettled = [];
         public IStore? Platform;
         public IapStoreService? Store;
         public PaymentController? Owner;

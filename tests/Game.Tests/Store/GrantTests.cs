@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 using SableFen.Engine;
+using SableFen.Game.Arsenal;
 using SableFen.Game.Bank;
 using SableFen.Game.Config;
 using SableFen.Game.Events;
@@ -9,6 +10,7 @@ using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Store;
 using SableFen.Game.Ui;
+using SableFen.Screens;
 using TYPE = SableFen.Game.Offers.RecommendPackMng.TYPE;
 
 namespace SableFen.Game.Tests.Store;
@@ -118,8 +120,10 @@ public sealed class GrantTests : BuyingGame
     public void Event_products_give_what_the_settings_say()
     {
         Arrive();
+        LiveEvents.PutOn();
         EventStatics live = EventStatics.instance;
         (live.currentLiveEventCodeNumer_orginal, live.eventPayGun) = (7, "AK47");
+        (live.monkeyEventGunName, live.monkeyEventSkinId) = ("Crossbow 001", 0);
         Player.listBPBoughtEventCode = [5, 6];
         live.iapInfos.AddRange([
             new(98, "sf.event.tokens", 4.99f, "TOKEN", 250),
@@ -127,15 +131,54 @@ public sealed class GrantTests : BuyingGame
             new(50, "event.skin", 9.99f, "SKIN2", 0),
             new(47, "sf.event.form4.battlepassplus", 19.99f, "BATTLEPASS", 25),
         ]);
+        live.monkeyEvtIapInfos.Add(new(51, "event.pieces", 0.99f, "GUN_PIECES", 6));
         live.dynamicIapInfos.Add(new(20, "event.kit"));
         Payments.InsertEventProducts();
-        Array.ForEach([98, 49, 50, 47, 20], index => Buy((PurchaseItems)index));
+        Array.ForEach([98, 49, 50, 47, 51, 20], index => Buy((PurchaseItems)index));
         Assert.Equal(
             (250, true, 25, 6),
             (Game.lazyEventTokens, Player.havex2Token, Player.battlePassTier, Player.multiTokenInBattle)
         );
         Assert.Equal((true, 1, 215), (Game.CheckHaveGun(10), Player.skinPackListPurchased.Single(), Game.payMoney));
-        Assert.Equal(17f, Player.purchasedmoney, 0.001f);
+        Assert.Equal((6, 18f), (Game.GetCurrentSkinPiece("Crossbow 001", 0), MathF.Round(Player.purchasedmoney, 3)));
+    }
+
+    [Fact]
+    public void The_bank_sells_an_event_s_goods_and_what_is_owned_leaves_it()
+    {
+        Arrive();
+        LiveEvents.PutOn("Crates");
+        Game.regionManager.curRegion.storeData.curmainmisson = 11;
+        Game.AddPayMoney(1000);
+        int gold = Game.payMoney;
+        foreach (
+            (string name, int price) in ((string, int)[])
+                [("Tokens", 0), ("Double tokens", 0), ("Exclusive", 0), ("TIDE CHEST", 400)]
+        )
+        {
+            Gui.guiPayment.ShowPayment(BankShopTab.Pack);
+            PromoPackObject card = Gui.guiPayment.Cards.First(one => one.cofPack_temp.name == name);
+            VMessageBox.instance.Hide();
+            card.BtnBuyPack();
+            if (price > 0)
+            {
+                Assert.Equal("400", card.promoPackPrice.Text);
+                VMessageBox.instance.OnBtnYes();
+            }
+            else
+            {
+                Answer(StoreAnswer.Pay);
+            }
+        }
+
+        Assert.Equal((150, true, true), (Game.lazyEventTokens, Player.havex2Token, Game.CheckHaveGun(Game.GetGunID("XM1014"))));
+        Assert.Equal((4, 0), (Player.gunSkinData["XM1014"].CurrentIndex, Player.skinPackListPurchased.Single()));
+        Assert.DoesNotContain(Gui.guiPayment.Cards, card => card.cofPack_temp.name is "Double tokens" or "Exclusive");
+        string mods = ModManager.Instance.ModInventoryToString();
+        Assert.NotEmpty(mods);
+        Assert.True(Gui.lootBoxOpeningUI.IsOpen);
+        Arrive();
+        Assert.Equal((gold - 400, mods), (Game.payMoney, ModManager.Instance.ModInventoryToString()));
     }
 
     [Theory]

@@ -1,10 +1,12 @@
 using System.Text.Json;
 using SableFen.Engine;
+using SableFen.Game.Arsenal;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Game.Store;
 using SableFen.Game.Ui;
 using SableFen.Protocol;
+using SableFen.Screens;
 using SableFen.Server;
 
 namespace SableFen.Game.Tests.Store;
@@ -199,6 +201,39 @@ public sealed class OrderRoadTests : BuyingGame
         Arrive();
         Pass(1f);
         Assert.Equal((Owned + 200, 0), (Game.payMoney, OrdersHeld));
+    }
+
+    [Fact]
+    public void A_chest_whose_grant_fails_leaves_no_mod_behind()
+    {
+        Arrive();
+        ModManager.Instance.Changed += () => throw new InvalidOperationException("A listener's fault");
+        TestLog.ExpectError("ApplyPurchaseItem failed");
+        Buy(PurchaseItems.LootBoxSilver);
+        Assert.Equal((0, 0, 1), (ModManager.Instance.modInventoryData.Count, Game.userData.unseenOpening.Count, OrdersHeld));
+        Arrive();
+        Until(() => Gui.lootBoxOpeningUI.IsOpen);
+        Assert.Equal((4, 0), (LootBoxManager.UnseenOpening()!.Value.Rewards.Count, OrdersHeld));
+    }
+
+    /// <summary>As after a start on a slow line: the map is open before the server has told of the event.</summary>
+    [Fact]
+    public void A_battle_pass_that_is_paid_for_waits_until_its_event_is_known()
+    {
+        Arrive();
+        LiveEvents.PutOn();
+        Buy(PurchaseItems.BattlePassPlus, StoreAnswer.PayLater);
+        ServerConfigManager server = ServerConfigManager.instance;
+        server.isSpecEventValid = false;
+        TestLog.ExpectError("cannot be granted");
+        Pass(LocalStore.DeferralSeconds + 1f);
+        AssertTold(10657);
+        VMessageBox.instance.Hide();
+        Pass(35f);
+        Assert.Equal((false, 0, 1), (VMessageBox.instance.IsOpen, Game.userData.battlePassTier, OrdersHeld));
+        server.isSpecEventValid = true;
+        Pass(35f);
+        Assert.Equal((25, 0), (Game.userData.battlePassTier, OrdersHeld));
     }
 
     [Fact]
