@@ -66,7 +66,7 @@ public sealed partial class ShopTests : IDisposable
     {
         Locker.ShowShop(Mp5);
         run.Pass(1f);
-        SceneObject bench = Find.Named("GunBench")!.Child("Turn")!,
+        SceneObject bench = Find.One<GunTurntable>()!.Object.Get<ModelStage>()!.Floor.Child("Turn")!,
             well = Find.One<GunTurntable>()!.Object;
         Quaternion before = bench.LocalRotation;
         ScriptedPointer hand = ScriptedPointer.Take();

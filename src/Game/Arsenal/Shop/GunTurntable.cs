@@ -5,17 +5,16 @@ using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Arsenal.Shop;
 
 /// <summary>
-/// A gun's 3D preview. Dragging rotates it; idle, it sways or turns on. It is staged far below every scene with a camera of
-/// its own, and only while visible.
+/// A gun's 3D preview. Dragging rotates it; idle, it sways or turns on. Its models stand only while it is visible.
 /// </summary>
 public sealed class GunTurntable : Component
 {
-    private const float View = 24f,
-        Idle = 2.5f,
+    private const float Idle = 2.5f,
         Reach = 24f;
 
     /// <summary>Degrees a second at rest and at most, and what a push loses each second.</summary>
@@ -23,24 +22,10 @@ public sealed class GunTurntable : Component
         TopSpeed = 25f * RotateSpeed,
         Brake = 20f;
 
-    private static readonly Vector3 StageOrigin = new(0f, -300f, 0f);
-
-    private static readonly Atmosphere previewAtmosphere = new()
-    {
-        SkyLight = new Color(0.30f, 0.36f, 0.33f),
-        GroundLight = new Color(0.20f, 0.17f, 0.11f),
-        RimLight = new Color(0.30f, 0.31f, 0.28f),
-        Exposure = 0.95f,
-    };
-
     private readonly Dictionary<string, SceneObject> models = [];
-    private Picture picture = null!;
+    private ModelStage stage = null!;
     private Sprite drawing = null!;
-    private SceneObject? bench;
     private SceneObject pivot = null!;
-    private Camera eye = null!;
-    private Atmosphere outside = null!;
-    private RenderTexture? target;
     private GunDesign? shown;
     private Task<Bounds>? measuring;
     private float yaw,
@@ -56,6 +41,8 @@ public sealed class GunTurntable : Component
 
     /// <summary>The gun is still flying in.</summary>
     public bool IsSliding => MathF.Abs(slide) > 0.02f;
+
+    private Picture picture => stage.Picture;
 
     /// <summary>Degrees by which a flat gun, the crossbow, leans towards the viewer.</summary>
     private float Lean => MathF.Min(shown?.CardRoll ?? 0f, Reach);
@@ -92,7 +79,10 @@ public sealed class GunTurntable : Component
     protected override void Created()
     {
         Area room = Object.Room();
-        picture = Object.AddPicture("Model", room);
+        stage = ModelStage.Add(Object);
+        stage.Detail = 2f;
+        stage.Eye.Object.Add<CameraGun3D>();
+        pivot = new SceneObject("Turn", stage.Floor);
         drawing = Object.AddSprite(
             "Drawing",
             GunSprites.SpriteName("M1911"),
@@ -104,28 +94,23 @@ public sealed class GunTurntable : Component
 
     protected override void Enabled()
     {
-        outside = Atmosphere.Current;
-        Atmosphere.Current = previewAtmosphere;
-        Display.Resized += Fit;
-        Build();
+        Display.Resized += Fetch;
+        Fetch();
     }
 
     protected override void Disabled()
     {
-        Atmosphere.Current = outside;
-        Display.Resized -= Fit;
-        bench.OrNone()?.Destroy();
-        bench = null;
+        Display.Resized -= Fetch;
+        foreach (SceneObject model in models.Values)
+        {
+            model.OrNone()?.Destroy();
+        }
+
         models.Clear();
     }
 
     protected override void Step()
     {
-        if (!bench.Exists())
-        {
-            Build();
-        }
-
         if (measuring is { IsCompletedSuccessfully: true } && !picture.Object.Active)
         {
             Stand(measuring.Result);
@@ -179,41 +164,6 @@ public sealed class GunTurntable : Component
         pitch = Math.Clamp(pitch - moved.Y * 0.3f, -Reach, Reach);
     }
 
-    private void Build()
-    {
-        models.Clear();
-        bench = new SceneObject("GunBench") { LocalPosition = StageOrigin, SurvivesScenes = true };
-        new SceneObject("Lamp", bench) { LocalRotation = Angles.LookRotation(new Vector3(0.45f, -0.85f, 0.50f)) }.Add<MainLight>(
-            light =>
-            {
-                light.Color = new Color(1.90f, 1.72f, 1.38f);
-                light.Shadow = 0f;
-            }
-        );
-        pivot = new SceneObject("Turn", bench);
-        eye = new SceneObject("Eye", bench).Add<Camera>(camera =>
-        {
-            camera.Order = -5f;
-            camera.Background = Color.Clear;
-            camera.FieldOfView = View;
-            camera.Far = 10f;
-        });
-        eye.Object.Add<Ui.CameraGun3D>();
-        Fit();
-    }
-
-    /// <summary>A picture of twice the pixels it is shown at, which smooths its edges.</summary>
-    private void Fit()
-    {
-        Vector2 pixels = picture.Size * Display.Scale * 2f;
-        int width = Math.Max(16, (int)pixels.X);
-        int height = Math.Max(16, (int)pixels.Y);
-        target = target?.Width == width && target.Height == height ? target : new RenderTexture(width, height);
-        eye.Target = target;
-        picture.Texture = target;
-        Fetch();
-    }
-
     /// <summary>A model is generated on first request; the icon shows until it is ready.</summary>
     private void Fetch()
     {
@@ -243,10 +193,8 @@ public sealed class GunTurntable : Component
 
         // As close as its length allows at any rotation.
         float shape = picture.Width / MathF.Max(1f, picture.Height);
-        float height = MathF.Max(
-            room.Size.Z * 1.1f / shape,
-            (room.Size.Y + room.Size.X * MathF.Sin(float.DegreesToRadians(Lean))) * 1.15f
+        stage.Frame(
+            MathF.Max(room.Size.Z * 1.1f / shape, (room.Size.Y + room.Size.X * MathF.Sin(float.DegreesToRadians(Lean))) * 1.15f)
         );
-        eye.Object.LocalPosition = new Vector3(0f, 0f, -height / 2f / MathF.Tan(View * MathF.PI / 360f));
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class UiZombie3D
 {
     private const float CardWidth = 330f;
 
-    private Picture model = null!;
+    private ModelStage goShowZB = null!;
     private Label nameZB = null!,
         count = null!,
         lbTouchToReady = null!;
@@ -29,11 +29,9 @@ public sealed partial class UiZombie3D
         hand.Clicked += OnClicked;
 
         Area stage = page.WithoutLeft(CardWidth + 48f);
-        SceneObject slide = Object
-            .AddPanel("Stage", stage)
-            .Object.AddPanel("Slide", Area.Whole(stage.Width, stage.Height))
-            .Object;
-        model = slide.AddPicture("Model", slide.Room());
+        goShowZB = ModelStage.Add(
+            Object.AddPanel("Stage", stage).Object.AddPanel("Slide", Area.Whole(stage.Width, stage.Height)).Object
+        );
         Object.AddShade("Shade", page.BottomPart(70f), 0.9f, fromBottom: true);
         goBack = Object.AddButton("BtnBack", "", stage.LeftPart(72f).Centre(48f, 72f), BackZB, symbol: "arrow.left");
         goNext = Object.AddButton("BtnNext", "", stage.RightPart(96f).Centre(48f, 72f), NextZB, symbol: "arrow");
@@ -61,7 +59,7 @@ public sealed partial class UiZombie3D
     /// <param name="side">1 from the right, -1 from the left.</param>
     private void SlideIn(int side)
     {
-        TweenPosition slide = Tween.Of<TweenPosition>(model.Object.Parent!);
+        TweenPosition slide = Tween.Of<TweenPosition>(goShowZB.Object);
         slide.From = new Vector3(90f * side, 0f, 0f);
         slide.To = Vector3.Zero;
         slide.Duration = 0.22f;

@@ -13,11 +13,13 @@ public sealed partial class UiZombie3D : GameScreen
     /// <summary>Seconds between the end of the text and the prompt.</summary>
     private const float PromptDelay = 0.5f;
 
+    /// <summary>Degrees.</summary>
+    private const float LooksDown = 7f;
+
     /// <summary>Units of dragging after which letting go is no click.</summary>
     private const float DragSlack = 9f;
 
     private readonly List<ZombiePreviewer> listView = [];
-    private PreviewStage? goShowZB;
     private float timeWait,
         dragged;
 
@@ -40,11 +42,10 @@ public sealed partial class UiZombie3D : GameScreen
         }
 
         ClearStage();
-        goShowZB = PreviewStage.Build(model);
         foreach (PreviewZBInfo entry in list)
         {
             ZombiePreviewer previewer = Templates.Create(ZombiePreviewer.Path)!.Get<ZombiePreviewer>()!;
-            previewer.Setup(entry, goShowZB.Object);
+            previewer.Setup(entry, goShowZB.Floor);
             listView.Add(previewer);
         }
 
@@ -86,7 +87,7 @@ public sealed partial class UiZombie3D : GameScreen
         Shown.HideModel();
         indexShow = index;
         Shown.ShowModel();
-        goShowZB!.Frame(Shown.Pose);
+        goShowZB.Frame(Shown.Pose.Frame, Shown.Pose.Middle, LooksDown);
         nameZB.Text = Shown.nameZB;
         count.Text = $"{index + 1} / {listView.Count}";
         tweenTextMatrix.Type(Shown.Description);
@@ -144,8 +145,7 @@ public sealed partial class UiZombie3D : GameScreen
 
     private void ClearStage()
     {
-        goShowZB.OrNone()?.Object.DestroyNow();
-        goShowZB = null;
+        listView.ForEach(previewer => previewer.OrNone()?.Object.DestroyNow());
         listView.Clear();
         indexShow = 0;
     }

@@ -1,0 +1,101 @@
+using System.Numerics;
+using SableFen.Art.Interface;
+using SableFen.Engine;
+
+namespace SableFen.Game.Ui;
+
+/// <summary>
+/// Shows models within a screen. They stand far below every scene with a camera and a lamp of their own, and only while the
+/// picture is shown. There is one main light and one atmosphere, so those of the scene are set aside meanwhile.
+/// </summary>
+public sealed class ModelStage : Component
+{
+    private const float View = 24f;
+
+    private static readonly Atmosphere light = new()
+    {
+        SkyLight = new Color(0.32f, 0.38f, 0.38f),
+        GroundLight = new Color(0.16f, 0.13f, 0.11f),
+        RimLight = new Color(0.34f, 0.42f, 0.44f),
+        FogDensity = 0f,
+        Exposure = 1f,
+    };
+
+    private readonly List<MainLight> otherLights = [];
+    private Atmosphere outside = null!;
+
+    public Picture Picture { get; private set; } = null!;
+
+    /// <summary>The models' parent.</summary>
+    public SceneObject Floor { get; private set; } = null!;
+
+    public Camera Eye { get; private set; } = null!;
+
+    /// <summary>Pixels drawn for each that is shown, in both directions. More than one smooths the edges.</summary>
+    public float Detail { get; set; } = 1.5f;
+
+    /// <summary>The picture fills the room of its parent.</summary>
+    public static ModelStage Add(SceneObject parent) => parent.Add<ModelStage>(stage => stage.Build());
+
+    /// <summary>Moves the camera so that its picture is so many metres high.</summary>
+    /// <param name="middle">Metres above the floor.</param>
+    /// <param name="looksDown">Degrees.</param>
+    public void Frame(float height, float middle = 0f, float looksDown = 0f)
+    {
+        Quaternion rotation = Angles.ToRotation(looksDown, 0f);
+        float distance = height / 2f / MathF.Tan(View * MathF.PI / 360f);
+        Eye.Object.SetLocalPose(Vector3.UnitY * middle - Vector3.Transform(Vector3.UnitZ * distance, rotation), rotation);
+    }
+
+    protected override void Enabled()
+    {
+        otherLights.AddRange(Find.All<MainLight>().Where(lamp => lamp.On));
+        otherLights.ForEach(lamp => lamp.On = false);
+        (outside, Atmosphere.Current) = (Atmosphere.Current, light);
+        Floor.Active = true;
+        Display.Resized += Fit;
+        Fit();
+    }
+
+    protected override void Disabled()
+    {
+        Display.Resized -= Fit;
+        Floor.OrNone()?.Active = false;
+        Atmosphere.Current = outside;
+        otherLights.ForEach(lamp => lamp.OrNone()?.On = true);
+        otherLights.Clear();
+    }
+
+    protected override void Destroyed() => Floor.OrNone()?.Destroy();
+
+    private void Build()
+    {
+        Picture = Object.AddPicture("Model", Object.Room());
+        Floor = new SceneObject(nameof(ModelStage))
+        {
+            LocalPosition = new Vector3(0f, -300f, 0f),
+            SurvivesScenes = true,
+            Active = false,
+        };
+        new SceneObject("Lamp", Floor) { LocalRotation = Angles.LookRotation(new Vector3(0.5f, -0.65f, 0.6f)) }.Add<MainLight>(
+            lamp => (lamp.Color, lamp.Shadow) = (new Color(1.92f, 1.68f, 1.32f), 0f)
+        );
+        Eye = new SceneObject("Eye", Floor).Add<Camera>(camera =>
+        {
+            camera.Order = -5f;
+            camera.Background = Color.Clear;
+            camera.FieldOfView = View;
+            camera.Far = 60f;
+        });
+    }
+
+    private void Fit()
+    {
+        Vector2 pixels = Vector2.Max(Picture.Size * Display.Scale * Detail, new Vector2(16f));
+        (int width, int height) = ((int)pixels.X, (int)pixels.Y);
+        if (Eye.Target is not { } target || target.Width != width || target.Height != height)
+        {
+            Picture.Texture = Eye.Target = new RenderTexture(width, height);
+        }
+    }
+}
