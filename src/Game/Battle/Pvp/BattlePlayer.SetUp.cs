@@ -61,36 +61,9 @@ public sealed partial class BattlePlayer
     {
         Hp = MaxHP = playerGears.Sum(gear => GearManager.Instance.GetGearPoint(gear.id, gear.level));
         damageLimited = ConfigManager.instance.configDamageLimitByGear.GetConfigByGearPoint(MaxHP);
-        var materials = new Material?[Enum.GetValues<SkinSlot>().Length];
-        foreach (PlayerGearInfo gear in playerGears)
-        {
-            if (ConfigManager.instance.configGear.GetConfigById(gear.id) is { } row && MaterialOf(row) is { } material)
-            {
-                materials[(int)SkinSlot.Kit] = material;
-                foreach (SkinSlot slot in SlotsOf(gear.type))
-                {
-                    materials[(int)slot] = material;
-                }
-            }
-        }
-
-        skin.Materials = materials;
+        ConfigGear table = ConfigManager.instance.configGear;
+        FighterOutfit.Dress(skin, playerGears.Select(gear => table.GetConfigById(gear.id)).OfType<GearRecord>());
     }
-
-    private static Material? MaterialOf(GearRecord gear) =>
-        BundleUtil.pvpBundles?.Load<Material>(gear.materialName) ?? Assets.Load<Material>("Fighters/" + gear.materialName);
-
-    private static ReadOnlySpan<SkinSlot> SlotsOf(GearType type) =>
-        type switch
-        {
-            GearType.Head => [SkinSlot.Head],
-            GearType.Shouder => [SkinSlot.Shoulders],
-            GearType.Shirt => [SkinSlot.Shirt],
-            GearType.Trousers => [SkinSlot.Trousers, SkinSlot.Knees],
-            GearType.Arms => [SkinSlot.Arms],
-            GearType.Legs => [SkinSlot.Boots],
-            _ => [],
-        };
 
     protected override void Started()
     {

@@ -93,7 +93,7 @@ public sealed partial class BattlePlayer
             return;
         }
 
-        currentWeapon.gunView ??= LoadView(gun);
+        currentWeapon.gunView ??= FighterOutfit.Arm(allGunContainer, gun);
         if (currentWeapon.gunView is { } model)
         {
             model.Active = true;
@@ -165,40 +165,11 @@ public sealed partial class BattlePlayer
         }
     }
 
-    private SceneObject? LoadView(ItemConfig gun)
-    {
-        string path = gun.prefabName + "_PVP";
-        Log.Info($"loadGun {path}");
-        if (
-            BundleUtil.LoadGunObject(gun.animName, path) is not { } template
-            || Templates.Create(template, HolderOf(gun)) is not { } model
-        )
-        {
-            return null;
-        }
-
-        if (BundleUtil.LoadGunMaterial(gun.picName, gun.materialName) is { } material)
-        {
-            foreach (MeshRenderer part in model.GetAllBelow<MeshRenderer>(hidden: true))
-            {
-                part.Material = material;
-            }
-        }
-
-        return model;
-    }
-
     /// <summary>The row that also names the gun's sounds.</summary>
     private static GunConfigRecord? AnimationsOf(Weapon? gun) =>
         ConfigManager.instance.configItem.GetConfigByID(gun?.rec.idItem ?? -1) is { } item
             ? ConfigManager.instance.configWeaponAnim.GetConfigByAnimName(item.animName)
             : null;
-
-    private SceneObject HolderOf(ItemConfig gun)
-    {
-        string kind = IsShotgun(gun) ? "ShotGun" : "Riffle";
-        return allGunContainer.Child($"{kind}/{gun.animName}") ?? allGunContainer.Child(kind) ?? allGunContainer;
-    }
 
     private static bool IsShotgun(ItemConfig gun) => gun.gunType == (int)NewGunType.ShotGun;
 }

@@ -12,25 +12,9 @@ public sealed class Player3DUI : Component
 {
     public const string Path = "BattlePlayerUI";
 
-    private const int Layer = 25;
-
-    private static readonly Dictionary<GearType, int[]> materialSlots = new()
-    {
-        [GearType.Trousers] = [0, 3],
-        [GearType.Legs] = [2],
-        [GearType.Arms] = [4],
-        [GearType.Shouder] = [5],
-        [GearType.Shirt] = [6],
-        [GearType.Head] = [7],
-    };
-
     private readonly Dictionary<int, SceneObject> guns = [];
     private FighterModel model = null!;
     private ItemConfig? itemConfig;
-
-    private SceneObject GunDummy => model.Guns;
-
-    private FighterSkin skin => model.Skin;
 
     public void RefreshSkin(GearItem gearSelected) => Dress([gearSelected]);
 
@@ -87,26 +71,10 @@ public sealed class Player3DUI : Component
 
     public void UpdateGun3DDisplay()
     {
-        string kind = itemConfig!.gunType == (int)NewGunType.ShotGun ? FighterModel.Shotguns : FighterModel.Rifles;
-        if (
-            BundleUtil.LoadGunObject(itemConfig.animName, itemConfig.prefabName + "_PVP") is not { } template
-            || GunDummy.Child($"{kind}/{itemConfig.animName}") is not { } hand
-            || Templates.Create(template, hand) is not { } gun
-        )
+        if (FighterOutfit.Arm(model.Guns, itemConfig!) is { } gun)
         {
-            return;
+            guns[itemConfig!.idItem] = gun;
         }
-
-        gun.SetLocalPose(Vector3.Zero, Quaternion.Identity);
-        gun.LocalScale = Vector3.One;
-        Material? material = BundleUtil.LoadGunMaterial(itemConfig.picName, itemConfig.materialName);
-        foreach (MeshRenderer part in gun.GetAllBelow<MeshRenderer>(hidden: true))
-        {
-            part.Material = material ?? part.Material;
-            part.Object.Layer = Layer;
-        }
-
-        guns[itemConfig.idItem] = gun;
     }
 
     [Template(Path)]
@@ -115,7 +83,7 @@ public sealed class Player3DUI : Component
         var root = new SceneObject(Path);
         root.Add<Player3DUI>(preview =>
         {
-            preview.model = FighterModel.Build(new SceneObject("Display", root) { Layer = Layer });
+            preview.model = FighterModel.Build(new SceneObject("Display", root));
             preview.model.Animator.Play(FighterController.Stand);
         });
         return root;
@@ -133,16 +101,6 @@ public sealed class Player3DUI : Component
             shown[item.Record.gearTypeId] = item.Record;
         }
 
-        var materials = new Material?[skin.Materials.Length];
-        foreach (GearRecord gear in shown.Values.OfType<GearRecord>())
-        {
-            Material? material = BundleUtil.pvpBundles?.Load<Material>(gear.materialName);
-            foreach (int slot in materialSlots[gear.gearType])
-            {
-                materials[slot] = material;
-            }
-        }
-
-        skin.Materials = materials;
+        FighterOutfit.Dress(model.Skin, shown.Values.OfType<GearRecord>());
     }
 }
