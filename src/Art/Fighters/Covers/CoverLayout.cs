@@ -70,7 +70,4 @@ public sealed class CoverLayout
     public IReadOnlyList<CoverSpot> Covers { get; }
 
     private static CoverSpot At(Cover cover, float x, float z, float yaw, params int[] links) => new(cover, new Vector3(x, 0, z), yaw, links);
-
-    /// <summary>Makes all their meshes ahead of their first drawing. Safe on any thread.</summary>
-    public void Prepare() => Parallel.ForEach(Covers.Select(spot => spot.Cover).Distinct(), cover => cover.Prepare());
 }

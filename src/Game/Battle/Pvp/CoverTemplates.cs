@@ -9,9 +9,13 @@ namespace SableFen.Game.Battle.Pvp;
 /// <summary>The covers of each place where players fight, and the supplies on them.</summary>
 internal static class CoverTemplates
 {
-    public const string ChinaTown = "PvP_Positions_ChinaTown",
-        Harbour = "PvP_Positions_Harbour",
-        Box = "Prefab/Environment/BattleBox";
+    /// <summary>Before the name of the place in <see cref="SceneID"/>.</summary>
+    public const string Positions = "PvP_Positions_";
+
+    public const string Box = "Prefab/Environment/BattleBox";
+
+    private const string ChinaTown = Positions + nameof(SceneID.ChinaTown),
+        Harbour = Positions + nameof(SceneID.Harbour);
 
     [Template(ChinaTown)]
     private static SceneObject BuildChinaTown() => Build(ChinaTown, CoverLayout.ChinaTown);

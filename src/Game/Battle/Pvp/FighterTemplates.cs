@@ -76,11 +76,11 @@ internal static class FighterTemplates
             return null;
         }
 
-        CoverLayout covers = VSystem.instance.curSceneID == SceneID.ChinaTown ? CoverLayout.ChinaTown : CoverLayout.Harbour;
+        string covers = PVPObstacleMng.GetObstacleName();
         return Loading.Beside(() =>
         {
             FighterModel.Prepare();
-            covers.Prepare();
+            Templates.Prepare(covers);
         });
     }
 

@@ -27,6 +27,5 @@ public sealed class PVPObstacleMng : Component
         }
     }
 
-    public static string GetObstacleName() =>
-        VSystem.instance.curSceneID == SceneID.ChinaTown ? CoverTemplates.ChinaTown : CoverTemplates.Harbour;
+    public static string GetObstacleName() => CoverTemplates.Positions + VSystem.instance.curSceneID;
 }
