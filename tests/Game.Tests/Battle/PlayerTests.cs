@@ -24,6 +24,9 @@ public class PlayerTests
         range.Player.minimumX = from;
         range.Player.maximumX = to;
         Assert.Equal(looked, range.Player.ClampRotate(wanted));
+        Assert.All(Enumerable.Range(0, 50).Select(_ => range.Player.RandomValidAngle()), angle =>
+            Assert.Equal(angle, range.Player.ClampRotate(angle))
+        );
     }
 
     [Fact]

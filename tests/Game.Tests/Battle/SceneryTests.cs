@@ -132,6 +132,19 @@ public sealed class SceneryTests : IDisposable
         Assert.True(points.Max(point => point.X) - points.Min(point => point.X) > 4f);
     }
 
+    [Fact]
+    public void The_marks_of_both_paths_lead_closer_in_turn()
+    {
+        DummyTarget Mark(float z) => new SceneObject($"{z}") { LocalPosition = new Vector3(0f, 0f, z) }.Add<DummyTarget>();
+        DummyTargetManager marks = DummyTargetManager.instance;
+        marks.listDummyPath1 = [Mark(2f), Mark(12f), Mark(9f)];
+        marks.listDummyPath2 = [Mark(-4f), Mark(10f), Mark(-10f)];
+        SceneObject boss = new("Boss") { LocalPosition = new Vector3(0f, 0f, 10f) },
+            player = new("Player");
+        string Next() => string.Join(' ', marks.getListTarget(boss, player).Select(mark => mark.Object.Name));
+        Assert.Equal(("-4", "2 9", "-4"), (Next(), Next(), Next()));
+    }
+
     private static ObstacleDoor Door(int health)
     {
         var leaf = new SceneObject("Door");

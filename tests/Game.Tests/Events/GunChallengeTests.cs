@@ -59,6 +59,22 @@ public sealed class GunChallengeTests : MapFixture
     }
 
     [Fact]
+    public void Challenges_with_one_gun_are_counted_until_another_is_taken()
+    {
+        Fight();
+        Gameplay battle = Gameplay.instance;
+        string Log(string gun)
+        {
+            battle.UpdateForChallengeLogs(gun);
+            return $"{Player.challengeMode_curGunName} {Player.challengeMode_curbattleCounter}";
+        }
+
+        Assert.Equal(("M1911 1", "M1911 2", "AK47 1"), (Log("M1911"), Log("M1911"), Log("AK47")));
+        Game.missiontype = MissionType.RegionMission;
+        Assert.Equal("AK47 1", Log("AK47"));
+    }
+
+    [Fact]
     public void Leaving_the_battle_pays_nothing_and_gives_the_skin_back()
     {
         Looks.SetPart(1, 1);

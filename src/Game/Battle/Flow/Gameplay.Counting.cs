@@ -1,4 +1,5 @@
 using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
 
 namespace SableFen.Game.Battle.Flow;
@@ -33,6 +34,18 @@ public sealed partial class Gameplay
         )
         {
             game.achievementManager._Counter(AchievementType.KillBossWithGun);
+        }
+    }
+
+    /// <summary>How often in a row challenges have been fought with the same gun.</summary>
+    public void UpdateForChallengeLogs(string challengeGunName)
+    {
+        if (game.missiontype == MissionType.Challenge)
+        {
+            UserData player = game.userData;
+            bool isSameGun = player.challengeMode_curGunName == challengeGunName;
+            player.challengeMode_curbattleCounter = isSameGun ? player.challengeMode_curbattleCounter + 1 : 1;
+            player.challengeMode_curGunName = challengeGunName;
         }
     }
 

@@ -36,6 +36,7 @@ public sealed partial class Gameplay
                     offerRate2 = offer.offerRate2,
                 };
                 game.isGameResourceChanged = true;
+                game.SaveGame();
             }
         }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
 using SableFen.Game.Cutscenes;
 using SableFen.Game.Tutorial;
@@ -58,7 +59,7 @@ public sealed partial class PlayerController
     /// <summary>Turns the look by a movement of the mouse, which in AR battles stands in for moving the device.</summary>
     public void UpdateCamera(Vector2 touchDeltaPosition, SmoothType smType)
     {
-        if (pow || AlreadyDead() || IsLookScripted())
+        if (pow || AlreadyDead() || IsLookScripted() || game.autoPlay.isAutoPlayBattle || Gameplay.instance.isLoadingEndlessWave)
         {
             return;
         }
@@ -108,6 +109,9 @@ public sealed partial class PlayerController
         float over = maximumX - 360;
         return angle > over && angle < minimumX ? (angle < (over + minimumX) / 2 ? maximumX : minimumX) : angle;
     }
+
+    /// <summary>Any direction that the stand point allows, 0 to 360.</summary>
+    public float RandomValidAngle() => (Rng.Range(minimumX, maximumX) + 720) % 360;
 
     private void AlwaysRotateObject()
     {
