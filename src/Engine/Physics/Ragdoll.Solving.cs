@@ -25,7 +25,8 @@ public sealed partial class Ragdoll
     private readonly List<(TwistAngle Joint, AngularLimit Limit)> twists = [];
     private readonly List<ConeLimit> swingLimits = [];
 
-    private bool isSlow;
+    private bool isSlow,
+        isSolid = true;
 
     internal void BeforeStep()
     {

@@ -16,6 +16,21 @@ public sealed partial class Ragdoll(RagdollPlan plan)
 
     public bool IsActive => Armature != null;
 
+    /// <summary>It touches what its layer collides with. Otherwise only its joints hold it.</summary>
+    public bool IsSolid
+    {
+        get => isSolid;
+        set
+        {
+            isSolid = value;
+            if (IsActive)
+            {
+                bodies[0].SetActivationState(true);
+                Physics.State.Simulation.Wake();
+            }
+        }
+    }
+
     /// <summary>Its collision layer.</summary>
     public int Layer { get; private set; }
 

@@ -42,7 +42,9 @@ internal sealed class SolverShape : RigidBodyShape
 
     /// <summary>Parts of one figure that lie in each other as modelled must not push each other away.</summary>
     public bool MayTouch(SolverShape other) =>
-        ragdoll == null || ragdoll != other.ragdoll || ragdoll.Plan.AreApart(part, other.part);
+        ragdoll is not { IsSolid: false }
+        && other.ragdoll is not { IsSolid: false }
+        && (ragdoll == null || ragdoll != other.ragdoll || ragdoll.Plan.AreApart(part, other.part));
 
     public override void SupportMap(in JVector direction, out JVector result) => shape.SupportMap(direction, out result);
 

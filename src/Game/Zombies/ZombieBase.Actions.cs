@@ -23,7 +23,7 @@ public abstract partial class ZombieBase
 
     public void Jump() => stateManager?.Jump();
 
-    public void Throw() => stateManager?.Throw(AnimAttackType.LeftHandDown);
+    public virtual void Throw() => stateManager?.Throw(AnimAttackType.LeftHandDown);
 
     public void Buff() => stateManager?.Buff(AnimAttackType.LeftHandDown);
 

@@ -87,13 +87,23 @@ public sealed partial class ZombiePoolManager : Component
         }
     }
 
-    /// <summary>Destroys all that are out: a battle begins again.</summary>
-    public void DeSpawnAll()
+    /// <summary>Takes everybody back at once, dead or alive.</summary>
+    public void DeSpawnAllZombie()
     {
         zombiesSpawned.Clear();
         foreach (SceneObject body in pool.Busy.ToArray())
         {
             pool.Despawn(body);
+        }
+    }
+
+    /// <summary>Destroys all that are out: a battle begins again.</summary>
+    public void DeSpawnAll()
+    {
+        SceneObject[] bodies = [.. pool.Busy];
+        DeSpawnAllZombie();
+        foreach (SceneObject body in bodies)
+        {
             body.DestroyNow();
         }
     }

@@ -140,6 +140,19 @@ public sealed class AnimationSetTests : IDisposable
     }
 
     [Fact]
+    public void The_ways_out_of_a_state_are_its_own_and_those_of_any_state()
+    {
+        Begin(typeof(ZombieWalkStateManager));
+        AnimationTransitions ways = stub.animManager!.animTrans;
+        Assert.Equal(ways.Candidates.Order(), ways.GetDictionaryTransitionOfState(stub.animManager.curStateID)!.Keys.Order());
+        Assert.Null(ways.GetDictionaryTransitionOfState(-1));
+
+        var layer = new AnimatorEventLayer { _stateKeys = [7, 9, 7], _stateNames = ["Idle", "Move", "Dead"] };
+        layer.MakeDictionaries();
+        Assert.Equal(("Idle", "Move"), (layer.GetStateName(7), layer.GetStateName(9)));
+    }
+
+    [Fact]
     public void Who_dies_while_changing_dies_at_once()
     {
         Begin(typeof(ZombieWalkStateManager));

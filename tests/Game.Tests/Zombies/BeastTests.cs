@@ -14,7 +14,8 @@ public sealed class BeastTests : IDisposable
 {
     private const int Hound = 1130,
         Giant = 1135,
-        Drowned = 1180;
+        Drowned = 1180,
+        Apothecary = 1220;
 
     private readonly ZombieArena field = new();
     private readonly Marksman marksman;
@@ -41,18 +42,20 @@ public sealed class BeastTests : IDisposable
     }
 
     /// <summary>A wall all round it: it is logged, given up and counted, and its wave can end.</summary>
-    [Fact]
-    public void A_hound_without_a_path_does_not_hold_up_the_battle()
+    [Theory]
+    [InlineData(Hound, ZombieModel.Dog)]
+    [InlineData(Apothecary, ZombieModel.Scientist)]
+    public void Who_finds_no_path_does_not_hold_up_the_battle(int id, ZombieModel model)
     {
         field.Dispose();
         using var walled = new ZombieArena(
-            (new(0f, 1f, 8f), new(8f, 2f, 0.4f)),
             (new(0f, 1f, 14f), new(8f, 2f, 0.4f)),
-            (new(-4f, 1f, 11f), new(0.4f, 2f, 6.4f)),
-            (new(4f, 1f, 11f), new(0.4f, 2f, 6.4f))
+            (new(0f, 1f, 18f), new(8f, 2f, 0.4f)),
+            (new(-4f, 1f, 16f), new(0.4f, 2f, 4.4f)),
+            (new(4f, 1f, 16f), new(0.4f, 2f, 4.4f))
         );
         Arm(walled);
-        ZombieBase lost = Send(walled, Hound, ZombieModel.Dog, new Vector3(0f, 0f, 11f)),
+        ZombieBase lost = Send(walled, id, model, new Vector3(0f, 0f, 16f)),
             other = Send(walled, Hound, ZombieModel.Dog, new Vector3(0f, 0f, -14f));
         Assert.True(walled.Run.StepUntil(() => other.stateManager?.currentState == ZombieState.Attack, 8f));
         walled.Run.StepFor(20f);

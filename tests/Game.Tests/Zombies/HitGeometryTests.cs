@@ -67,6 +67,20 @@ public sealed class HitGeometryTests : IDisposable
         Assert.Equal(default, point);
     }
 
+    [Fact]
+    public void A_simulated_shot_meets_it_where_it_is_now()
+    {
+        FastCollider ball = Ball(new Vector3(5, 0, 10), 0.5f);
+        run.Step();
+        Assert.False(Shoot(ball, 0, 0, out _));
+        ball.Object.Position = new Vector3(0, 0, 10);
+        ball.isActive = false;
+        Vector3 end = new(0, 0, 30);
+        Assert.True(ball.colliderNodes[0].SimulateIsCylindricalIntersect(default, end, 0.1f, out _, out _));
+        Assert.False(ball.SimulateIsCylindricalIntersect(default, end, 0.1f, out Vector3 point, out Vector3 onAxis));
+        Assert.Equal((new Vector3(0, 0, 9), new Vector3(0, 0, 9)), (point, onAxis));
+    }
+
     [Theory]
     [InlineData(0.5f, 0f, false, false)]
     [InlineData(0.49f, 0f, false, true)]

@@ -104,6 +104,64 @@ public sealed class RagdollTests : IDisposable
     }
 
     [Fact]
+    public void Without_its_colliders_it_falls_through_the_ground()
+    {
+        DummyZombie corpse = DummyZombie.Create(clip: "Idle");
+        var ragdoll = new ZombieRagdoll(corpse, RagdollBoneType.HumanBone);
+        Fall(ragdoll, default, default);
+        run.StepFor(1.5f);
+        Assert.InRange(corpse.Armature[Bip.Pelvis].Position.Y, 0f, 1f);
+        ragdoll.DisableRagdoll();
+        run.StepFor(1f);
+        Assert.True(corpse.Armature[Bip.Pelvis].Position.Y < -1f);
+
+        ragdoll.Cleanup();
+        corpse.Object.Get<ClipPlayer>()!.Rewind();
+        corpse.Object.Get<ClipPlayer>()!.SampleNow();
+        Fall(ragdoll, default, default); // The next life is solid again.
+        run.StepFor(1.5f);
+        Assert.InRange(corpse.Armature[Bip.Pelvis].Position.Y, 0f, 1f);
+    }
+
+    [Fact]
+    public void A_flying_head_hangs_on_its_root()
+    {
+        Skeleton rig = new();
+        foreach (
+            (string name, string? parent, Vector3 place) in (ReadOnlySpan<(string, string?, Vector3)>)
+                [
+                    ("ZM_0003_BoneRoot", null, new(0, 1, 0)),
+                    ("Bone008", "ZM_0003_BoneRoot", new(0, 1.1f, 0)),
+                    ("Bone029", "Bone008", new(0, 1.2f, 0)),
+                    ("Bone017", "Bone008", new(-0.1f, 1, 0)),
+                    ("Bone017(mirrored)", "Bone008", new(0.1f, 1, 0)),
+                    ("Bone002", "Bone008", new(0, 1.3f, 0)),
+                    ("Bone035", "Bone002", new(-0.1f, 1.3f, 0)),
+                    ("Bone035(mirrored)", "Bone002", new(0.1f, 1.3f, 0)),
+                ]
+        )
+        {
+            rig.Add(name, parent, place, Quaternion.Identity);
+        }
+
+        var head = new SceneObject("Head");
+        Armature body = head.Add<Armature>(armature => armature.Skeleton = rig);
+        var ragdoll = new ZombieRagdoll(head.Add<DummyZombie>(), RagdollBoneType.FlyHead);
+        Fall(ragdoll, Vector3.UnitZ * 500, new Vector3(0, 1, 0));
+        Assert.True(run.StepUntil(() => ragdoll.IsResting, 6f));
+
+        // A ball of 0.24 m about its neck, and no limb has come off.
+        Assert.InRange(body["Bone002"].Position.Y, 0f, 0.5f);
+        Assert.All((string[])["Bone017", "Bone017(mirrored)", "Bone029", "Bone002"], part =>
+            Assert.Equal(
+                Vector3.Distance(rig[part].Position, rig["ZM_0003_BoneRoot"].Position),
+                Vector3.Distance(body[part].Position, body["ZM_0003_BoneRoot"].Position),
+                0.05f
+            )
+        );
+    }
+
+    [Fact]
     public void Impulses_are_scaled_by_their_source()
     {
         var effect = new RagdollEffect();

@@ -123,5 +123,13 @@ internal static class AnimationNames
         With("DeadBoomer.", unburnt)
     );
 
+    public static readonly PlainStates Boss = new(
+        "Boss.Idle",
+        "Boss.Move",
+        ["Boss.AttackLeftHand", "Boss.AttackRightHand", "Boss.Throw"],
+        With("BeHitBoss.", unburnt),
+        With("DeadBoss.", unburnt)
+    );
+
     private static HashSet<string> With(string prefix, IEnumerable<string> names) => [.. names.Select(name => prefix + name)];
 }

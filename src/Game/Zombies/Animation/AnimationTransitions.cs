@@ -45,6 +45,22 @@ public sealed class AnimationTransitions(AnimationTransitionsLoader table)
         return -1;
     }
 
+    /// <summary>All that lead out of a state, by id; null when it is none, or nothing does.</summary>
+    public Dictionary<int, AnimationTransitionData>? GetDictionaryTransitionOfState(int stateID)
+    {
+        if (stateID < 0)
+        {
+            return null;
+        }
+
+        var leaving = table
+            .transData.Where(transition =>
+                transition.sourceStateID is AnimConst.ANIM_ANY_STATE || transition.sourceStateID == stateID
+            )
+            .ToDictionary(transition => transition.id);
+        return leaving.Count > 0 ? leaving : null;
+    }
+
     public bool isEligibleTrans(int transID, AnimationVars animVar) =>
         table.transCon.TryGetValue(transID, out AnimationConditions? conditions) && conditions.isEligible(animVar);
 }

@@ -79,6 +79,27 @@ public sealed partial class FastCollider : Component
         return false;
     }
 
+    /// <summary>
+    /// Meets every capsule where it is now, also of a part that is switched off. It never reports a hit: the points are those
+    /// of the last capsule.
+    /// </summary>
+    public bool SimulateIsCylindricalIntersect(
+        Vector3 lineStart,
+        Vector3 lineEnd,
+        float radius,
+        out Vector3 intersectPt,
+        out Vector3 ptCollider
+    )
+    {
+        intersectPt = ptCollider = default;
+        foreach (FastColliderNode node in colliderNodes)
+        {
+            node.SimulateIsCylindricalIntersect(lineStart, lineEnd, radius, out intersectPt, out ptCollider);
+        }
+
+        return false;
+    }
+
     public bool IsSphereOverlapped(Vector3 origin, float radius)
     {
         if (isActive)

@@ -51,7 +51,15 @@ public abstract partial class ZombieBeeline
             nearest = away;
             lostFor = 0f;
         }
-        else if (isARBonus || IsHeld || IsPlayerReached || !IsSafeToChangeState() || HasPath() || IsBehindOthers(away))
+        else if (
+            isARBonus
+            || IsHeld
+            || IsPlayerReached
+            || WantsToThrow
+            || !IsSafeToChangeState()
+            || HasPath()
+            || IsBehindOthers(away)
+        )
         {
             lostFor = 0f;
         }

@@ -1,11 +1,12 @@
 using SableFen.Engine;
+using SableFen.Game.Core;
 using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Zombies.Kinds;
 
 /// <summary>
-/// Low and simple kinds that know one thing: the player. They follow no script, leap from no ledge, and are there at once instead
-/// of climbing in.
+/// Kinds that know one thing: the player. They follow no script and leap from no ledge, and most are there at once instead of
+/// climbing in.
 /// </summary>
 public abstract partial class ZombieBeeline : ZombieWalkingBase
 {
@@ -56,8 +57,14 @@ public abstract partial class ZombieBeeline : ZombieWalkingBase
         }
     }
 
-    /// <summary>A barrier is in its way.</summary>
-    protected abstract void WhileHeld(float seconds);
+    /// <summary>A barrier is in its way: it strikes until that falls.</summary>
+    protected virtual void WhileHeld(float seconds)
+    {
+        if (!stateManager!.IsLock())
+        {
+            Attack(VSystem.instance.player, ZombieModel.None);
+        }
+    }
 
     /// <summary>The first step of its death.</summary>
     protected abstract void WhenDead();
@@ -78,6 +85,14 @@ public abstract partial class ZombieBeeline : ZombieWalkingBase
         else if (IsPlayerReached)
         {
             OnPlayerReached(seconds, useRigidbody);
+        }
+        else if (WantsToThrow && IsSafeToChangeState())
+        {
+            Throw();
+
+            // The agent comes back to the body: the other way round it would jump.
+            explorer!.SetPose(Object.Position, Object.Rotation);
+            PauseNavigation();
         }
         else if (moveDelay > 0f)
         {
@@ -102,11 +117,11 @@ public abstract partial class ZombieBeeline : ZombieWalkingBase
         {
             OnPlayerReached(seconds, useRigidbody);
         }
-        else if (IsSafeToChangeState() && IsStopable(seconds, useRigidbody))
+        else if (IsSafeToChangeState() && (WantsToThrow || IsStopable(seconds, useRigidbody)))
         {
             Idle();
             PauseNavigation();
-            moveDelay = MOVE_DELAY_PERIOD;
+            moveDelay = Rest;
         }
         else
         {

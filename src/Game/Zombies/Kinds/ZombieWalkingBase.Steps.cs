@@ -1,6 +1,8 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Limbs;
 using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Game.Zombies.Kinds;
@@ -28,6 +30,12 @@ public abstract partial class ZombieWalkingBase
     protected virtual float Reach => TargetPositionZombie.instance.radius;
 
     protected bool IsPlayerReached => DistanceToPlayer < Reach;
+
+    /// <summary>It is near enough to throw, and has something to throw.</summary>
+    protected virtual bool WantsToThrow => false;
+
+    /// <summary>Seconds that it stands before it goes on, once it has stopped.</summary>
+    protected virtual float Rest => MOVE_DELAY_PERIOD;
 
     /// <summary>Its agent has stood still for a while: nobody gets further here for now.</summary>
     public bool IsStopable(float deltaTime, bool useRigidbody)
@@ -105,6 +113,17 @@ public abstract partial class ZombieWalkingBase
         base.BeginLife();
         stopbyobstacle = false;
         stopDelay = float.MinValue;
+    }
+
+    /// <summary>Weak devices do without ragdolls, unless no death clip fits what it was doing.</summary>
+    protected void FallDown(RagdollBoneType bones)
+    {
+        bool isInMidAir =
+            stateManager?.prevState is ZombieState.ChangeState or ZombieState.Appear or ZombieState.StepUpFenceAndJump;
+        if (DeviceInfo.instance.performanceLevel != PerformanceLevel.Low || isInMidAir || isSpecicalState())
+        {
+            ApplyRagdoll(bones);
+        }
     }
 
     /// <summary>In a throng it gets on slower than it would like to; its legs know it too.</summary>

@@ -38,9 +38,19 @@ internal sealed record RagdollBones(string Root, string Hips, string Spine, stri
     /// <summary>The bat's wings are numbered: the left one first.</summary>
     private static readonly RagdollBones bat = new("Bone001", "Bone019|Bone032", "Bone004", "Bone021|Bone034", "Bone007_delete");
 
+    /// <summary>A head on wings. No kind has this skeleton.</summary>
+    private static readonly RagdollBones flyHead = new(
+        "ZM_0003_BoneRoot",
+        "Bone017|Bone017(mirrored)",
+        "Bone029",
+        "Bone035|Bone035(mirrored)",
+        "Bone002"
+    );
+
     public static RagdollBones Of(RagdollBoneType type) =>
         type switch
         {
+            RagdollBoneType.FlyHead => flyHead,
             RagdollBoneType.Dog => dog,
             RagdollBoneType.Desmodus => bat,
             _ => human,

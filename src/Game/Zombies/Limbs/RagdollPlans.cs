@@ -42,7 +42,8 @@ internal static class RagdollPlans
         BatSpineWeight = 0.5f;
 
     /// <summary>Of the width between the shoulders.</summary>
-    private const float SkullSize = 0.25f;
+    private const float SkullSize = 0.25f,
+        FlyHeadSize = 1.2f;
 
     public static RagdollPlan PlanFor(Skeleton skeleton, RagdollBoneType type, float mass)
     {
@@ -71,6 +72,9 @@ internal static class RagdollPlans
     {
         private readonly RagdollBones bones = RagdollBones.Of(type);
 
+        /// <summary>On wings, which only the hips' joints hold.</summary>
+        private readonly bool isWinged = type is RagdollBoneType.Desmodus or RagdollBoneType.FlyHead;
+
         public IEnumerable<RagdollPart> Parts()
         {
             yield return new RagdollPart(bones.Root, null, RootWeight) { Shapes = [Trunk(upper: false)] };
@@ -80,7 +84,7 @@ internal static class RagdollPlans
                 {
                     yield return MakePart(row, isLeft: true);
                 }
-                else if (NameOf(row.Name, true).Length > 0 && !(type == RagdollBoneType.Desmodus && row.Name == "Arm"))
+                else if (NameOf(row.Name, true).Length > 0 && !(isWinged && row.Name == "Arm"))
                 {
                     yield return MakePart(row, isLeft: true);
                     yield return MakePart(row, isLeft: false);
@@ -92,8 +96,9 @@ internal static class RagdollPlans
         {
             SkeletonBone bone = BoneOf(row.Name, isLeft);
             bool isMirrored = row.Hinge == Hinge.Upright && !isLeft;
-            float weight = type == RagdollBoneType.Desmodus && row.Name == "Middle Spine" ? BatSpineWeight : row.Weight;
-            return new RagdollPart(bone.Name, NameOf(row.Parent, isLeft), weight)
+            float weight = isWinged && row.Name == "Middle Spine" ? BatSpineWeight : row.Weight;
+            string parent = type == RagdollBoneType.FlyHead && row.Name == "Head" ? "Root" : row.Parent;
+            return new RagdollPart(bone.Name, NameOf(parent, isLeft), weight)
             {
                 Shapes = ShapesOf(row, bone, isLeft),
                 TwistAxis = row.Hinge switch
@@ -114,7 +119,7 @@ internal static class RagdollPlans
         {
             if (row.Name == "Middle Spine")
             {
-                return [Trunk(upper: true)];
+                return type == RagdollBoneType.FlyHead ? [] : [Trunk(upper: true)];
             }
 
             if (row.Name == "Head")
@@ -122,7 +127,7 @@ internal static class RagdollPlans
                 return [Skull(bone)];
             }
 
-            if (row.Girth <= 0 || type == RagdollBoneType.Desmodus)
+            if (row.Girth <= 0 || isWinged)
             {
                 return [];
             }
@@ -186,7 +191,9 @@ internal static class RagdollPlans
         /// <summary>A ball that touches the neck and lies away from the body.</summary>
         private RagdollShape Skull(SkeletonBone bone)
         {
-            float radius = Vector3.Distance(BoneOf("Arm", true).Position, BoneOf("Arm", false).Position) * SkullSize;
+            float radius =
+                Vector3.Distance(BoneOf("Arm", true).Position, BoneOf("Arm", false).Position)
+                * (type == RagdollBoneType.FlyHead ? FlyHeadSize : SkullSize);
             Vector3 away = bone.Position - skeleton[bones.Root].Position,
                 axis = default;
             int longest = Largest(away);

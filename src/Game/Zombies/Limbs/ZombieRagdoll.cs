@@ -50,6 +50,7 @@ public sealed partial class ZombieRagdoll
             return;
         }
 
+        ragdoll.IsSolid = true;
         ragdoll.Start(armature!, GlobalLayers.Bip);
         foreach (SkinnedRenderer skin in owner.Object.GetAllBelow<SkinnedRenderer>(hidden: true))
         {
@@ -81,6 +82,11 @@ public sealed partial class ZombieRagdoll
     /// <summary>For one physics step, lets it fall with this share of the usual weight.</summary>
     public void BalanceGraviy(float gr) => ragdoll?.Accelerate(new Vector3(0f, -Physics.Gravity.Y * (1f - gr), 0f));
 
+    /// <summary>Switches the colliders of all its parts on.</summary>
+    public void EnableRagdoll() => SetSolid(true);
+
+    public void DisableRagdoll() => SetSolid(false);
+
     /// <summary>Gives the bones back to the clips.</summary>
     public void Cleanup()
     {
@@ -103,6 +109,14 @@ public sealed partial class ZombieRagdoll
         {
             int pick = (int)(MathF.Abs(blow.forcePoint.X * 61.7f + blow.forcePoint.Z * 37.3f) % twists.Length);
             ragdoll!.AddSpin(Vector3.UnitY * (twists[pick] * MathF.Min(1f, blow.force.Length() / TwistingForce)));
+        }
+    }
+
+    private void SetSolid(bool value)
+    {
+        if (ragdoll != null)
+        {
+            ragdoll.IsSolid = value;
         }
     }
 

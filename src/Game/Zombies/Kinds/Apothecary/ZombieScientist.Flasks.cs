@@ -39,6 +39,8 @@ public sealed partial class ZombieScientist
 
     private OBThrowByZombie? Flask => goPoisons[indexPoison].OrNone()?.Get<OBThrowByZombie>();
 
+    public override void Throw() => ThrowPoison();
+
     public void ThrowPoison() => stateManager?.Throw(AnimAttackType.Throw_Poison);
 
     /// <summary>The clip calls twice: take a flask, and let it fly. One that fades out after a hit calls in vain.</summary>

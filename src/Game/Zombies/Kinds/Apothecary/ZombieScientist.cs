@@ -11,10 +11,9 @@ namespace SableFen.Game.Zombies.Kinds;
 /// The apothecary. He walks until he sees the player within his range, and throws flasks from there. A hit in the wind-up makes him
 /// drop the flask.
 /// </summary>
-public sealed partial class ZombieScientist : ZombieWalkingBase
+public sealed partial class ZombieScientist : ZombieBeeline
 {
-    private const float Rest = 1f,
-        SightInterval = 0.5f,
+    private const float SightInterval = 0.5f,
         SightRadius = 0.5f,
         AimTolerance = 5f;
 
@@ -34,6 +33,10 @@ public sealed partial class ZombieScientist : ZombieWalkingBase
     protected override float AGENT_RADIUS => 0.6f;
     protected override float AGENT_HEIGHT => 2f;
     protected override int AGENT_PRIORITY => 25;
+
+    protected override float Rest => 1f;
+
+    protected override bool WantsToThrow => CanThrow();
 
     protected override float DistanceToPlayer =>
         Vector3.Distance((explorer ?? Object).Position, TargetPositionZombie.instance.position);
@@ -116,124 +119,29 @@ public sealed partial class ZombieScientist : ZombieWalkingBase
     protected override void Enter(AppearanceType appType)
     {
         isSeePlayer = false;
-        moveDelay = 0f;
         PackPoisons();
         Appear(appType == AppearanceType.ClimbUp ? AnimAppearType.ClimbUp : AnimAppearType.None);
         InitNavigation();
         SetMoveSpeedFactor(1f);
     }
 
+    /// <summary>He looks for the player also while he stands: held up in a crowd he would else never see him.</summary>
     protected override void ZombieUpdate(float deltaTime, bool useRigidbody)
     {
-        switch (stateManager!.currentState)
-        {
-            case ZombieState.Idle:
-                WhileIdle(deltaTime, useRigidbody);
-                break;
-            case ZombieState.Move:
-                WhileMoving(deltaTime, useRigidbody);
-                break;
-            case ZombieState.Attack when !IsHeld:
-                RotateTowardsPlayer(deltaTime, useRigidbody);
-                break;
-            case ZombieState.BeHit or ZombieState.Appear:
-                PauseNavigation();
-                moveDelay = 0.2f;
-                break;
-            case ZombieState.Dead when stateManager.prevState != ZombieState.Dead:
-                WhenDead();
-                stateManager.prevState = ZombieState.Dead;
-                break;
-        }
-    }
-
-    private void WhileIdle(float seconds, bool useRigidbody)
-    {
-        if (stateManager!.prevState == ZombieState.Appear)
-        {
-            ResumeNavigation();
-            stateManager.prevState = ZombieState.Idle;
-        }
-
-        if (IsHeld)
-        {
-            if (!stateManager.IsLock())
-            {
-                Attack(VSystem.instance.player, ZombieModel.None);
-            }
-        }
-        else if (IsPlayerReached)
-        {
-            OnPlayerReached(seconds, useRigidbody);
-        }
-        else if (IsSafeToChangeState() && CanThrow())
-        {
-            ThrowPoison();
-
-            // The agent comes back to the body: the other way round he would jump.
-            explorer!.SetPose(Object.Position, Object.Rotation);
-            PauseNavigation();
-        }
-        else if (moveDelay > 0f)
-        {
-            moveDelay -= seconds;
-            RotateTowardsPlayer(seconds, useRigidbody);
-        }
-        else if (IsSafeToChangeState())
-        {
-            // Also while he stands: held up in a crowd he would else never look.
-            Look();
-            ResumeNavigation();
-            if (IsMovable())
-            {
-                Move();
-                stopDelay = float.MinValue;
-            }
-        }
-    }
-
-    private void WhileMoving(float seconds, bool useRigidbody)
-    {
-        SetNavigationMaxSpeed(isAnimPause ? 0f : moveSpeed);
-        Look();
-        if (IsPlayerReached)
-        {
-            OnPlayerReached(seconds, useRigidbody);
-        }
-        else if (IsSafeToChangeState() && (CanThrow() || IsStopable(seconds, useRigidbody)))
-        {
-            Idle();
-            PauseNavigation();
-            moveDelay = Rest;
-        }
-        else
-        {
-            isFollowing = !attackAfterAppear;
-        }
-    }
-
-    private void Look()
-    {
-        if (!isSeePlayer && DistanceToPlayer <= distance)
+        if (!isSeePlayer && stateManager!.currentState is ZombieState.Idle or ZombieState.Move && DistanceToPlayer <= distance)
         {
             CheckSeePlayer();
         }
+
+        base.ZombieUpdate(deltaTime, useRigidbody);
     }
 
-    private void WhenDead()
+    protected override void WhenDead()
     {
         LeaveBarrier();
         StopNavigation();
         HideAllPoisions();
-        if (
-            DeviceInfo.instance.performanceLevel != PerformanceLevel.Low
-            || stateManager!.prevState is ZombieState.ChangeState or ZombieState.Appear
-            || isSpecicalState()
-        )
-        {
-            ApplyRagdoll(RagdollBoneType.HumanBone);
-        }
-
+        FallDown(RagdollBoneType.HumanBone);
         EndBody();
     }
 }

@@ -49,6 +49,8 @@ public sealed partial class ZombieVenom : ZombieWalk
 
     protected override int AGENT_PRIORITY => 25;
 
+    protected override Vector3 Crawling => new(1f, 2f, 2.5f);
+
     protected override float Rest => 1f;
 
     /// <summary>Nobody spits through a wall.</summary>
@@ -139,6 +141,13 @@ public sealed partial class ZombieVenom : ZombieWalk
     }
 
     protected override void TakeManager() => CacheStateManager();
+
+    /// <summary>He keeps his mouth towards the player.</summary>
+    protected override void WhileResting(float seconds)
+    {
+        base.WhileResting(seconds);
+        RotateTowardsPlayer(seconds, false);
+    }
 
     private void SlowClots(float speed)
     {

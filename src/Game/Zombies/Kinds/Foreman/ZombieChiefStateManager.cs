@@ -1,74 +1,8 @@
-using SableFen.Game.Core;
 using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Zombies.Kinds;
 
-/// <summary>The Foreman's: only the loss of his armour makes him stagger, and nothing keeps him from his next blow.</summary>
-public sealed class ZombieChiefStateManager : ZombieStateManager
+public sealed class ZombieChiefStateManager : ZombieArmouredStateManager
 {
-    public override void InitCurrentLayer()
-    {
-        appearType = AnimAppearType.Jump;
-        moveType = AnimMoveType.MoveRun1;
-        WriteAll(StateManagerID.Chief);
-    }
-
-    public override void Appear(AnimAppearType apType) => AppearLocked(apType);
-
-    /// <summary>Whatever he is doing.</summary>
-    public override void Howl()
-    {
-        CDebug.Log("Howl()");
-        nextState = ZombieState.Howl;
-        UpdateState();
-    }
-
-    public override void BeHit(ZombiePart beHitPart, AnimSkill beHitSkill, bool isExplode)
-    {
-        if (beHitSkill == AnimSkill.RunOutAmor)
-        {
-            RequestHit(beHitPart, beHitSkill, Gone);
-        }
-    }
-
-    public override void OnStateChanged(AnimationInfo previous, AnimationInfo current)
-    {
-        currentAnimationInfo = current;
-        CDebug.Log($"###############Chief anim: {current.stateName} prev:{previous.stateName}");
-        zombie.OnAnimationChanged(current.stateName, previous.stateName);
-        switch (current.stateName)
-        {
-            case "Idle" or "IdleAttack":
-                Enter(ZombieState.Idle);
-                UnLock(
-                    previous.stateName switch
-                    {
-                        "Attack" => AnimLock.Attacking,
-                        "BeHit" => AnimLock.BeHitting,
-                        "AppearJump" => AnimLock.Appear,
-                        _ => AnimLock.None,
-                    }
-                );
-                break;
-            case "Move":
-                Enter(ZombieState.Move);
-                break;
-
-            case "Attack":
-                EnterAttack(ZombieState.Attack);
-                break;
-
-            case "BeHit":
-                EnterHit();
-                break;
-            case "Dead":
-                EnterDeath();
-                break;
-            case "AppearJump":
-                appearType = AnimAppearType.None;
-                Enter(ZombieState.Appear);
-                Write("AppearType", 0);
-                break;
-        }
-    }
+    protected override StateManagerID Family => StateManagerID.Chief;
 }

@@ -1,6 +1,4 @@
 using SableFen.Engine;
-using SableFen.Game.Core;
-using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Game.Zombies.Kinds;
@@ -28,26 +26,9 @@ public sealed class ZombieDog : ZombieBeeline
         }
     }
 
-    /// <summary>It bites its way through.</summary>
-    protected override void WhileHeld(float seconds)
-    {
-        if (!stateManager!.IsLock())
-        {
-            Attack(VSystem.instance.player, ZombieModel.None);
-        }
-    }
-
     protected override void WhenDead()
     {
-        if (
-            DeviceInfo.instance.performanceLevel != PerformanceLevel.Low
-            || stateManager!.prevState is ZombieState.ChangeState or ZombieState.Appear
-            || isSpecicalState()
-        )
-        {
-            ApplyRagdoll(RagdollBoneType.Dog);
-        }
-
+        FallDown(RagdollBoneType.Dog);
         EndBody();
     }
 }

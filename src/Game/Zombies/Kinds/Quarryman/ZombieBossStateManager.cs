@@ -3,35 +3,9 @@ using SableFen.Game.Zombies.Animation;
 namespace SableFen.Game.Zombies.Kinds;
 
 /// <summary>Plays the Quarryman's clips from the tables "Boss", for a kind that does without a controller.</summary>
-public sealed class ZombieBossStateManager() : ZombiePlainStateManager(states)
+public sealed class ZombieBossStateManager() : ZombiePlainStateManager(AnimationNames.Boss)
 {
     private const string ThrowState = "Boss.Throw";
-
-    private static readonly string[] endings =
-    [
-        "Head",
-        "BodyUpper",
-        "BodyBelow",
-        "LeftArmUpper",
-        "LeftArmBelow",
-        "RightArmUpper",
-        "RightArmBelow",
-        "LeftLegUpper",
-        "LeftLegBelow",
-        "RightLegUpper",
-        "RightLegBelow",
-        "Fire",
-        "Ice",
-        "Lightning",
-    ];
-
-    private static readonly PlainStates states = new(
-        "Boss.Idle",
-        "Boss.Move",
-        ["Boss.AttackLeftHand", "Boss.AttackRightHand", ThrowState],
-        [.. endings.Select(ending => "BeHitBoss." + ending)],
-        [.. endings.Select(ending => "DeadBoss." + ending)]
-    );
 
     protected override StateManagerID Family => StateManagerID.Boss;
 

@@ -88,14 +88,6 @@ public sealed class ZombieToad : ZombieBurster
 
     protected override void PlayFuse(float seconds) => SoundManager.instance.PlayAudio2D(ToadSounds.Fuse);
 
-    protected override void WhileHeld(float seconds)
-    {
-        if (!stateManager!.IsLock())
-        {
-            Attack(VSystem.instance.player, ZombieModel.None);
-        }
-    }
-
     /// <summary>It never halts by itself.</summary>
     protected override void WhileMoving(float seconds, bool useRigidbody)
     {

@@ -10,12 +10,6 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>What he does as long as a state lasts.</summary>
 public partial class ZombieWalk
 {
-    /// <summary>He is near enough to throw, and has something to throw.</summary>
-    protected virtual bool WantsToThrow => false;
-
-    /// <summary>Seconds that he stands before he goes on, once he has stopped.</summary>
-    protected virtual float Rest => MOVE_DELAY_PERIOD;
-
     private void WhileIdle(float seconds)
     {
         if (stateManager!.prevState == ZombieState.Appear)
@@ -52,7 +46,7 @@ public partial class ZombieWalk
         }
         else if (moveDelay > 0f)
         {
-            moveDelay -= seconds;
+            WhileResting(seconds);
         }
         else if (IsSafeToChangeState())
         {
@@ -66,6 +60,8 @@ public partial class ZombieWalk
             }
         }
     }
+
+    protected virtual void WhileResting(float seconds) => moveDelay -= seconds;
 
     private void WhileMoving(float seconds, bool useRigidbody)
     {

@@ -1,5 +1,4 @@
 using SableFen.Engine;
-using SableFen.Game.Core;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Limbs;
 
@@ -32,13 +31,7 @@ public partial class ZombieWalk
         LeaveBarrier();
         justjumped = false;
         StopNavigation();
-        bool isInMidAir =
-            stateManager!.prevState is ZombieState.ChangeState or ZombieState.Appear or ZombieState.StepUpFenceAndJump;
-        if (DeviceInfo.instance.performanceLevel != PerformanceLevel.Low || isInMidAir || isSpecicalState())
-        {
-            ApplyRagdoll(RagdollBoneType.HumanBone);
-        }
-
+        FallDown(RagdollBoneType.HumanBone);
         EndBody();
     }
 }

@@ -55,7 +55,7 @@ public partial class ZombieWalk
                 stateManager.prevState = ZombieState.Dead;
                 break;
             case ZombieState.ChangeState:
-                SetForm(Middle, stateManager.currentStateManager == StateManagerID.Crawl ? Lying : Upright);
+                SetForm(Middle, stateManager.currentStateManager == StateManagerID.Crawl ? Crawling : Upright);
                 PauseNavigation();
                 break;
             case ZombieState.Appear:

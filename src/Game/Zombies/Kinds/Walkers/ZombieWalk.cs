@@ -33,6 +33,9 @@ public partial class ZombieWalk : ZombieWalkingBase
 
     protected override int AGENT_PRIORITY => 50;
 
+    /// <summary>The size of his collider while he goes down to crawl.</summary>
+    protected virtual Vector3 Crawling => Lying;
+
     protected internal override Vector3 Feet
     {
         get
