@@ -41,7 +41,7 @@ public sealed class StraightToBattleTests
         server.Connect(run);
         StraightToBattle.Begin(2002, playsItself: true);
         Assert.True(run.StepUntil(() => VSystem.instance is { isGameStarted: true }, 60f));
-        Assert.Empty(Find.All<GameScreen>().Where(screen => screen is { IsOpen: true, Layer: ScreenLayer.Dialog }));
+        Assert.DoesNotContain(Find.All<GameScreen>(), screen => screen is { IsOpen: true, Layer: ScreenLayer.Dialog });
     }
 
     [Fact]
