@@ -14,7 +14,22 @@ public static partial class ScreenCatalogue
                 ProperNames = ["1.  Marta Quill", "2.  Old Tolliver", "3.  Ines Harrow", "4.  Bosun Pike", "5.  Wren"],
             },
             Case<GamesServiceList>("empty", _ => new LocalGamesService().ShowAchievements()),
+            Case<GamesServiceList>("achievements", _ => ShowAchievements()),
         ];
+
+    private static void ShowAchievements()
+    {
+        var service = new LocalGamesService();
+        foreach (
+            string won in (string[])["shomethemoney", "gunmaster", "nothingcanstopme", "anothertoy", "region1", "collector1"]
+        )
+        {
+            service.ReportProgress(won, 100f, _ => { });
+        }
+
+        service.AddSteps("kills2", 130, _ => { });
+        service.ShowAchievements();
+    }
 
     private static void ShowWithCloudCopy(SyncDataGui screen, int level, int gold, int cash)
     {

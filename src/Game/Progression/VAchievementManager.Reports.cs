@@ -1,4 +1,7 @@
 using SableFen.Game.Battle.Player;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Progression;
 
@@ -9,6 +12,14 @@ public sealed partial class VAchievementManager
     private const int Fortune = 1_000_000;
     private const int VeteranLevel = 20;
     private const float Unlocked = 100f;
+
+    /// <summary>The service's ids; those of a region end in its number.</summary>
+    private const string RegionCleared = "region",
+        RegionGuns = "collector",
+        Rich = "shomethemoney",
+        GunMaster = "gunmaster",
+        Veteran = "nothingcanstopme",
+        ShotgunOwner = "anothertoy";
 
     /// <summary>Milestones that were reported in this run.</summary>
     private readonly HashSet<string> alreadyUnlockAchievement = [];
@@ -22,17 +33,17 @@ public sealed partial class VAchievementManager
     public void ReportAchievementHeadShot(int headShotCounter) =>
         ReportProcess4GoogleAchievement(AchievementType.Headshot, headShotCounter);
 
-    public void ReportAchievementCompleteRegion(int regionId) => ReportRegion("region", regionId);
+    public void ReportAchievementCompleteRegion(int regionId) => ReportRegion(RegionCleared, regionId);
 
-    public void ReportAchievementGunCollector(int regionId) => ReportRegion("collector", regionId);
+    public void ReportAchievementGunCollector(int regionId) => ReportRegion(RegionGuns, regionId);
 
-    public void MoneyChangeMonitor(int gameMoney) => ReportOnce("shomethemoney", gameMoney >= Fortune);
+    public void MoneyChangeMonitor(int gameMoney) => ReportOnce(Rich, gameMoney >= Fortune);
 
-    public void UpgradeGunMaxMonitor() => ReportOnce("gunmaster", isReached: true);
+    public void UpgradeGunMaxMonitor() => ReportOnce(GunMaster, isReached: true);
 
-    public void LevelUpMonitor() => ReportOnce("nothingcanstopme", Game.level == VeteranLevel);
+    public void LevelUpMonitor() => ReportOnce(Veteran, Game.level == VeteranLevel);
 
-    public void BuyShotGunMonitor(int gunType) => ReportOnce("anothertoy", gunType == (int)GunType.ShotGun);
+    public void BuyShotGunMonitor(int gunType) => ReportOnce(ShotgunOwner, gunType == (int)GunType.ShotGun);
 
     /// <summary>The service's ids of a type, the lowest target first.</summary>
     public static List<string> GetAchievementIDList(AchievementType achiType) =>
@@ -42,6 +53,23 @@ public sealed partial class VAchievementManager
                 .OrderBy(row => row.counter)
                 .Select(row => row.IdGoogleAchi),
         ];
+
+    /// <summary>What the service's list calls one of its achievements.</summary>
+    public static string GetServiceName(string id) =>
+        id switch
+        {
+            Rich => Say("A million in cash"),
+            GunMaster => Say("A gun with the best of every part"),
+            Veteran => string.Format(Say("Level {0}"), VeteranLevel),
+            ShotgunOwner => Say("Shotgun"),
+            _ when id.StartsWith(RegionCleared, StringComparison.Ordinal) => $"{RegionOf(id)}: {Say("Cleared")}",
+            _ when id.StartsWith(RegionGuns, StringComparison.Ordinal) => $"{RegionOf(id)}: {Say("Guns")}",
+            _ when Table.records.Find(row => row.IdGoogleAchi == id) is { } row => $"{VUtil.GetString(row.nameId)} {row.skull}",
+            _ => id,
+        };
+
+    private static string RegionOf(string id) =>
+        Say(ConfigManager.instance.configRegion.GetConfigById(id[^1] - '0')?.RegionName ?? "");
 
     private static float GetAchievementProcess(string id) => Game.gamecenterMng.GetAchievementProgress(id);
 

@@ -6,7 +6,8 @@ namespace SableFen.Server.Content;
 /// The file Server/events.json: live events that follow one another without a gap. After the last the first comes again, as a new
 /// event with a number of its own, and so it was before the first.
 /// </summary>
-internal sealed record EventCalendar(DateOnly Begins, IReadOnlyList<EventTurn> Turns)
+/// <param name="Partners">The games whose links may bring quests and rewards, as "code:name;code:name".</param>
+internal sealed record EventCalendar(DateOnly Begins, IReadOnlyList<EventTurn> Turns, string Partners = "")
 {
     public const string File = "Server/events.json";
 
@@ -45,7 +46,8 @@ internal sealed record EventCalendar(DateOnly Begins, IReadOnlyList<EventTurn> T
     /// <summary>What the game reads as "eventConfigs"; nothing while there is no event.</summary>
     public static byte[]? Settings(ContentFolder content, DateTime now)
     {
-        if (content.Json<EventCalendar>(File).At(now) is not var (turn, window))
+        EventCalendar calendar = content.Json<EventCalendar>(File);
+        if (calendar.At(now) is not var (turn, window))
         {
             return null;
         }
@@ -59,6 +61,7 @@ internal sealed record EventCalendar(DateOnly Begins, IReadOnlyList<EventTurn> T
         settings["TIME_START"] = window.Start.ToString(DateForm, System.Globalization.CultureInfo.InvariantCulture);
         settings["TIME_END"] = window.End.ToString(DateForm, System.Globalization.CultureInfo.InvariantCulture);
         settings["CRT_EVT_CODENUMBER"] = window.Id;
+        settings["CROSSPROMOTION_GAMELIST"] = calendar.Partners;
         return JsonSerializer.SerializeToUtf8Bytes(settings);
     }
 }

@@ -7,6 +7,7 @@ using SableFen.Game.Events.Crates;
 using SableFen.Game.Events.Milestones;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
+using SableFen.Game.Services;
 using SableFen.Screens;
 
 namespace SableFen.Game.Tests.Events;
@@ -20,6 +21,7 @@ public sealed class EventFormTests : EventGame
         Arrive("Crates", days: 7);
         Assert.Equal((true, false), (Live.isValidEventTimeAndDownloadDone(), Live.IsValidBattlePass));
         Assert.True(Live.HaveQuestShotEventObject());
+        Assert.Equal("Rook Tower", CRConst.GetGameNameFromCode("rook"));
         Game.eventQuestManager.Init(force: true);
         Game.eventQuestManager.Counter(EventQuestType.KillEventZombies, 400);
         foreach (EventQuestData quest in Player.eventQuestData.FindAll(quest => quest.status == EventQuestStatus.DONE))

@@ -43,7 +43,7 @@ public abstract class EventGame : DownloadingGame
         Server.RunsEvents = true;
         Server.Write(
             "Server/events.json",
-            $$"""{ "begins": "{{new RunSettings().StartDate:yyyy-MM-dd}}", "turns": [{ "settings": "{{settings}}", "days": {{days}}, "announce": "goto_main_event" }] }"""
+            $$"""{ "begins": "{{new RunSettings().StartDate:yyyy-MM-dd}}", "turns": [{ "settings": "{{settings}}", "days": {{days}}, "announce": "goto_main_event" }], "partners": "rook:Rook Tower" }"""
         );
     }
 

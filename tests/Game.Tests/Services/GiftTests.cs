@@ -47,7 +47,7 @@ public sealed class GiftTests : AdFixture
         Assert.All(["A", "B", "A", "B", "A"], code => Assert.Equal("This code is used up or holds nothing.", Try(code)));
         Game.realTimeLockGiftCode -= 100f;
         Assert.Matches(@"^Too many wrong codes.* 28\smin", Try("B"));
-        Game.realTimeLockGiftCode -= 1700f;
+        Game.realTimeLockGiftCode -= 1701f;
         Assert.EndsWith("MP5", Try("SKIN"), StringComparison.Ordinal);
         Assert.Equal((true, 0), (Game.CheckHaveGun(Game.GetGunID("MP5")), Game.enterGiftCodeFailed));
     }

@@ -5,7 +5,7 @@ using SableFen.Game.PlayerData;
 namespace SableFen.Game.Services;
 
 /// <summary>The game's side of the games service. What needs a signed-in player does nothing without one, and does not call back.</summary>
-public sealed class GPGSManager
+public sealed partial class GPGSManager
 {
     /// <summary>Its score is the index of the mission reached.</summary>
     public const string CampaignLeaderboard = "campaign";
@@ -50,12 +50,20 @@ public sealed class GPGSManager
     public void UnlockAchievement(string achId, Action<bool> callback) =>
         IfSignedIn(() => service.ReportProgress(achId, 100f, callback));
 
-    /// <summary>The service counts no steps: only the failure is reported.</summary>
+    /// <param name="steps">0 unlocks it at once.</param>
     public void IncrementOrUnlockAchievement(string achId, int steps, Action<bool> callback)
     {
         if (!isSignedIn())
         {
             callback(false);
+        }
+        else if (steps > 0)
+        {
+            service.AddSteps(achId, steps, callback);
+        }
+        else
+        {
+            UnlockAchievement(achId, callback);
         }
     }
 

@@ -25,6 +25,9 @@ public interface IGamesService
 
     void ReportProgress(string achievementId, float percent, Action<bool> done);
 
+    /// <summary>For an achievement that counts. The service knows how many steps it takes.</summary>
+    void AddSteps(string achievementId, int steps, Action<bool> done);
+
     /// <summary>Percent by achievement id.</summary>
     void LoadAchievements(Action<IReadOnlyDictionary<string, float>> loaded);
 

@@ -1,8 +1,10 @@
 using System.Security.Cryptography;
 using System.Text;
 using SableFen.Engine;
+using SableFen.Game.Config;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Progression;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Services;
@@ -68,6 +70,14 @@ public sealed class LocalGamesService : IGamesService
         Run.Current.Post(() => done(true));
     }
 
+    public void AddSteps(string achievementId, int steps, Action<bool> done)
+    {
+        int needed = ConfigManager.instance.configAchievement.records.Find(row => row.IdGoogleAchi == achievementId)?._counter
+            ?? 1;
+        float percent = Achievements.GetValueOrDefault(achievementId) + 100f * steps / needed;
+        ReportProgress(achievementId, Math.Min(percent, 100f), done);
+    }
+
     public void LoadAchievements(Action<IReadOnlyDictionary<string, float>> loaded) =>
         Run.Current.Post(() => loaded(Achievements));
 
@@ -86,7 +96,13 @@ public sealed class LocalGamesService : IGamesService
             .instance.Get<GamesServiceList>()
             .Show(
                 UiScreen.Say("Achievements"),
-                [.. Achievements.Select(one => new ListLine(one.Key, $"{one.Value:0}%", one.Value >= 100f))]
+                [
+                    .. Achievements.Select(one => new ListLine(
+                        VAchievementManager.GetServiceName(one.Key),
+                        $"{MathF.Floor(one.Value):0}%",
+                        one.Value >= 100f
+                    )),
+                ]
             );
 
     public void ShowLeaderboard(string leaderboardId) =>
