@@ -75,23 +75,6 @@ public sealed class ClaimTests : MapFixture
     }
 
     [Fact]
-    public void The_games_service_lists_what_was_won_and_how_far_the_rest_is()
-    {
-        Game.gPGSManager.SignIn(_ => { });
-        Run.StepFor(0.1f);
-        Game.AddGameMoney(1_000_000);
-        Achievements.ReportAchievementKillZombies(30);
-        Achievements.ReportAchievementKillZombies(25);
-        Achievements.ReportAchievementCompleteRegion(1);
-        Game.gPGSManager.ShowAchievementsUI();
-        Run.StepFor(0.5f);
-        Assert.Superset(
-            new HashSet<string> { "A million in cash", "Old Quay: Cleared", "Gravekeeper 1", "100%", "55%" },
-            Texts().ToHashSet()
-        );
-    }
-
-    [Fact]
     public void A_skipped_quest_costs_gold_pays_and_its_skull_raises_the_rank()
     {
         Gui.guiQuest.Show(QuestSubTab.Main);

@@ -1,0 +1,42 @@
+using SableFen.Game.Progression;
+using SableFen.Game.Services;
+using SableFen.Game.Tests.Ui;
+
+namespace SableFen.Game.Tests.Services;
+
+public sealed class GamesServiceTests : MapFixture
+{
+    private static VAchievementManager Achievements => Game.achievementManager;
+
+    [Fact]
+    public void The_list_names_what_was_won_and_how_far_the_rest_is()
+    {
+        Game.gPGSManager.SignIn(_ => { });
+        Run.StepFor(0.1f);
+        Game.AddGameMoney(1_000_000);
+        Achievements.ReportAchievementKillZombies(30);
+        Achievements.ReportAchievementKillZombies(25);
+        Achievements.ReportAchievementCompleteRegion(1);
+        Game.gPGSManager.ShowAchievementsUI();
+        Run.StepFor(0.5f);
+        Assert.Superset(
+            new HashSet<string> { "A million in cash", "Old Quay: Cleared", "Gravekeeper 1", "100%", "55%" },
+            Texts().ToHashSet()
+        );
+    }
+
+    [Fact]
+    public void Saved_games_answer_only_the_last_who_asked()
+    {
+        GPGSManager service = Game.gPGSManager;
+        List<string> heard = [];
+        service.SaveToCloud("", result => heard.Add($"nothing: {result}"));
+        service.SaveToCloud("a", result => heard.Add($"a: {result}"));
+        service.SaveToCloud("b", result => heard.Add($"b: {result}"));
+        service.LoadFromCloud((result, data) => heard.Add($"{data}: {result}"));
+        service.OnStateSaved(success: true, slot: 0);
+        service.OnStateLoaded(success: true, slot: 0, "copy"u8.ToArray());
+        service.OnStateLoaded(success: true, slot: 0, []);
+        Assert.Equal(["nothing: FAILED", "b: SUCCESS", "copy: SUCCESS", ": FAILED"], heard);
+    }
+}
