@@ -49,6 +49,9 @@ public sealed class TextInput : Component
         Show();
     }
 
+    /// <summary>Something is being written, which Escape ends before it closes the dialog.</summary>
+    internal static bool IsWriting => focused.Value.Input.OrNone() is { Text.Length: > 0 };
+
     /// <summary>Takes the keyboard from the field that has it, unless that is the one here. False when none had it.</summary>
     internal static bool Blur(SceneObject? here)
     {

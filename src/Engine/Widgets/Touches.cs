@@ -180,7 +180,8 @@ public sealed class Touches
             return;
         }
 
-        if (TextInput.Blur(null))
+        bool wasWriting = TextInput.IsWriting;
+        if (TextInput.Blur(null) && wasWriting)
         {
             InputState.Current.Consume(Key.Escape);
             return;

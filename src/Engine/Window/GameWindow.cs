@@ -88,6 +88,8 @@ public static class GameWindow
             Raylib.SetTargetFPS(MaxFramesPerSecond);
         }
 
+        // Stays the size to remember while the window fills the screen.
+        (slot.Value.Width, slot.Value.Height) = (settings.Width, settings.Height);
         slot.Value.IsOpen = true;
         string gpu = GpuInfo.Read();
         Log.Info($"Graphics: {gpu}");

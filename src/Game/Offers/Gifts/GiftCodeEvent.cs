@@ -125,7 +125,7 @@ public sealed partial class GiftCodeEvent : GameScreen
         double elapsed = Clock.RealTime - Game.realTimeLockGiftCode;
         if (elapsed is > 0 and < LOCK_GIFT_CODE_TIME)
         {
-            return (int)Math.Round((LOCK_GIFT_CODE_TIME - elapsed) / 60);
+            return Math.Max(1, (int)Math.Round((LOCK_GIFT_CODE_TIME - elapsed) / 60));
         }
 
         Game.enterGiftCodeFailed = 0;

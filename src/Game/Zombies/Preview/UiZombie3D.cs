@@ -89,7 +89,7 @@ public sealed partial class UiZombie3D : GameScreen
         Shown.ShowModel();
         goShowZB.Frame(Shown.Pose.Frame, Shown.Pose.Middle, LooksDown);
         nameZB.Text = Shown.nameZB;
-        count.Text = $"{index + 1} / {listView.Count}";
+        count.Text = listView.Count > 1 ? $"{index + 1} / {listView.Count}" : "";
         tweenTextMatrix.Type(Shown.Description);
         timeWait = PromptDelay;
         lbTouchToReady.Object.Active = false;
