@@ -160,7 +160,7 @@ public sealed class LootBoxOpeningUI : GameScreen
         );
     }
 
-    protected override void OnBack() { }
+    protected override void OnBack() => Screen_OnClick();
 
     protected override void Closed()
     {
