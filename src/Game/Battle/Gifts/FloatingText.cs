@@ -11,13 +11,16 @@ namespace SableFen.Game.Battle.Gifts;
 public sealed class FloatingText : Component
 {
     private const float Seconds = 1f,
-        RisePerSecond = 0.9f;
+        RisePerSecond = 0.9f,
+        LineHeight = 30f,
+        LineWidth = 80f;
     private static readonly Vector3 aside = new(-170f, 170f, 0f);
 
     private Widget all = null!;
     private Vector3? place;
     private Action? over;
-    private float left = Seconds;
+    private float left = Seconds,
+        lift;
 
     /// <summary>An amount with its icon, at a point of the scene.</summary>
     public static void Rise(SceneObject screen, string text, Vector3 pos, Color color, string icon)
@@ -45,7 +48,17 @@ public sealed class FloatingText : Component
         });
     }
 
-    protected override void Started() => Follow();
+    /// <summary>Above those that already stand there: one shot can bring score and a token at once.</summary>
+    protected override void Started()
+    {
+        Follow();
+        FloatingText[] others = [.. Object.Parent!.Children.Select(one => one.Get<FloatingText>()).OfType<FloatingText>()];
+        while (place != null && Array.Exists(others, Covers))
+        {
+            lift += LineHeight;
+            Follow();
+        }
+    }
 
     protected override void Step()
     {
@@ -75,7 +88,13 @@ public sealed class FloatingText : Component
     {
         if (place is { } point && VSystem.instance.player is { } player)
         {
-            Object.Position = SceneMark.OnScreen(player.mainCamera, point);
+            Object.Position = SceneMark.OnScreen(player.mainCamera, point) + new Vector3(0f, lift, 0f);
         }
+    }
+
+    private bool Covers(FloatingText other)
+    {
+        Vector3 apart = Vector3.Abs(other.Object.Position - Object.Position);
+        return other != this && other.place != null && apart.Y < LineHeight - 1f && apart.X < LineWidth;
     }
 }

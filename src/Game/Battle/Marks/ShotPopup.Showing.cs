@@ -91,10 +91,10 @@ public sealed partial class ShotPopup
         if (badges.TryGetValue(kind, out (string Text, Color Color, float Height) look))
         {
             ShowBadge(look.Text, look.Color, look.Height, number);
-
-            // The season modes are played for score, not for cash.
-            standing[look.Height].Get<ShotPopupBonus>()!.cashicon.On =
-                kind is not (ePopup.HeadKillWorldOps or ePopup.MultiKillWorldOps or >= ePopup.ShotPVP);
+            if (kind is ePopup.HeadKillWorldOps or ePopup.MultiKillWorldOps or >= ePopup.ShotPVP)
+            {
+                standing[look.Height].Get<ShotPopupBonus>()!.CountScore();
+            }
         }
     }
 

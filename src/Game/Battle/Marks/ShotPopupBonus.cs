@@ -16,6 +16,13 @@ public sealed class ShotPopupBonus : Component
         cashicon.Object.Active = amount >= 1;
     }
 
+    /// <summary>The season modes are played for score, not for cash: the number stands next to the words.</summary>
+    public void CountScore()
+    {
+        Amount.Rect = Amount.Rect.Move(cashicon.Rect.X - cashicon.Rect.Width / 2f - Amount.Rect.X + Amount.Rect.Width / 2f, 0f);
+        cashicon.On = false;
+    }
+
     public void OnFinishMove() => Object.Destroy();
 
     internal void Fill(Widget badge, string text, Color color)
