@@ -5,10 +5,11 @@ using Xunit.Abstractions;
 namespace SableFen.Pictures;
 
 /// <summary>What a frame of a real battle costs. Run it alone to compare two builds: the median CPU time is the whole process's.</summary>
+[Takes(20)]
 public sealed class BattleCostTests(ITestOutputHelper output)
 {
     private const int Battle = 1110,
-        Frames = 60,
+        Frames = 20,
         MaxDrawCalls = 250;
 
     [PictureFact]

@@ -11,6 +11,7 @@ using Xunit.Abstractions;
 namespace SableFen.Pictures;
 
 /// <summary>The most that a battle ever shows: thirty zombies in hats and behind shields, fire and blood, and the gun.</summary>
+[Takes(40)]
 public sealed class FullFightTests(ITestOutputHelper output)
 {
     private const int MaxDrawCalls = 250;

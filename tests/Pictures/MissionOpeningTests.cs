@@ -8,6 +8,7 @@ using SableFen.Game.Tests.Net;
 namespace SableFen.Pictures;
 
 /// <summary>The first seconds of missions in each hour and weather, and of those with somebody to protect.</summary>
+[Takes(45)]
 public sealed class MissionOpeningTests
 {
     [PictureTheory]

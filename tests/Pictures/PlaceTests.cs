@@ -13,6 +13,7 @@ using Xunit.Abstractions;
 namespace SableFen.Pictures;
 
 /// <summary>Every place as the player sees it from each post, with the zombies coming.</summary>
+[Takes(100)]
 public sealed class PlaceTests(ITestOutputHelper output)
 {
     private const float EyeHeight = 1.7f;

@@ -4,6 +4,7 @@ using SableFen.Screens;
 namespace SableFen.Pictures;
 
 /// <summary>A picture of every case of the screen catalogue, named "screen-" and the case.</summary>
+[Takes(90)]
 public sealed class ScreenPictureTests
 {
     public static TheoryData<string> Names => ScreenCatalogue.Names();

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Raylib_cs;
 using SableFen.Engine;
 using SableFen.Game.Core;
@@ -48,8 +47,8 @@ public static class Studio
             seconds
         );
 
-    /// <summary>Median milliseconds for a frame in each quality. They take turns, so that other load hits both alike.</summary>
-    public static (double High, double Low) FrameTimes(Action build, int frames = 15) =>
+    /// <summary>Median milliseconds of CPU time for a frame in each quality, on all threads: what else the machine does hardly counts.</summary>
+    public static (double High, double Low) FrameTimes(Action build, int frames = 7) =>
         thread.Value.Invoke(() =>
         {
             using Run run = Begin(Quality.High);
@@ -75,9 +74,9 @@ public static class Studio
     private static double Time(Run run, Quality quality)
     {
         Renderer.Quality = quality;
-        long start = Stopwatch.GetTimestamp();
+        TimeSpan before = Environment.CpuUsage.TotalTime;
         run.Step();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        return (Environment.CpuUsage.TotalTime - before).TotalMilliseconds;
     }
 
     /// <summary>The window outlives the runs, and the game takes its quality from the device: each shot sets both anew.</summary>

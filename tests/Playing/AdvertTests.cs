@@ -11,6 +11,7 @@ using SableFen.Server;
 namespace SableFen.Playing;
 
 /// <summary>A battle holds the pointer; an advert in it needs the real mouse free, and must hand it back.</summary>
+[Takes(45)]
 public sealed class AdvertTests : IDisposable
 {
     private readonly string home = Directory.CreateTempSubdirectory("sable-fen-").FullName;

@@ -8,6 +8,7 @@ using SableFen.Pictures;
 namespace SableFen.Playing;
 
 /// <summary>Every player's first steps, with a real mouse.</summary>
+[Takes(45)]
 public sealed class CampaignTests : IDisposable
 {
     private readonly string home = Directory.CreateTempSubdirectory("sable-fen-").FullName;

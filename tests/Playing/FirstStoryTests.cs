@@ -16,6 +16,7 @@ using SableFen.Server;
 namespace SableFen.Playing;
 
 /// <summary>A new player's first hour with a real mouse: he clicks wherever the overlay points.</summary>
+[Takes(100)]
 public sealed class FirstStoryTests : IDisposable
 {
     private const int ReloadStep = 13;

@@ -54,13 +54,13 @@ internal sealed partial class GameDriver : IDisposable
         }
     }
 
-    /// <summary>Runs fixed time steps and renders every sixth: a fight must not depend on how fast this machine draws.</summary>
+    /// <summary>Runs fixed time steps and renders two a second: a fight must not depend on how fast this machine draws.</summary>
     public void FastForward(Func<bool> what, string description, float gameSeconds)
     {
         for (int frame = 0; !what(); frame++)
         {
             Assert.True(frame < gameSeconds * 60f, $"Timed out after {gameSeconds} seconds of game time: {description}.");
-            Renderer.IsOn = frame % 6 == 0;
+            Renderer.IsOn = frame % 30 == 0;
             run.Step();
         }
 

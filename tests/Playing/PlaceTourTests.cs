@@ -13,6 +13,7 @@ using Xunit.Abstractions;
 namespace SableFen.Playing;
 
 /// <summary>One sitting that downloads and visits every place of the campaign. Its figures tell most when it runs alone.</summary>
+[Takes(90)]
 public sealed class PlaceTourTests(ITestOutputHelper output) : IDisposable
 {
     /// <summary>The aim is 1.2. The margin is for the collector and the driver, which move the figure by some per cent between runs.</summary>

@@ -47,11 +47,12 @@ public sealed class PvpTests : IDisposable
         game.Await(() => Game.isGameStarted, "the match");
         Gameplay.instance.challengeChecker!._challenge!.count = 40; // The whole match takes minutes to draw.
 
-        game.RunFor(2f); // The opening lines.
+        float start = Clock.Time + 2f;
+        game.Await(() => Clock.Time > start, "the end of the opening lines");
         BattlePlayer own = Game.player!.battlePlayer!;
         int gun = own.currentWeapon!.rec.idItem;
         game.PressKey("q");
-        Assert.NotEqual(gun, own.currentWeapon!.rec.idItem);
+        game.Await(() => own.currentWeapon!.rec.idItem != gun, "the other gun");
         int clip = own.currentWeapon.bullets;
         game.HoldButton(2f);
         game.SavePicture("pvp-match");

@@ -12,6 +12,7 @@ using SableFen.Server;
 namespace SableFen.Playing;
 
 /// <summary>From a season's introduction through a battle, a tier, a chest and its mod to the season's prize, with a real mouse.</summary>
+[Takes(55)]
 public sealed class SeasonTests : IDisposable
 {
     private readonly string home = Directory.CreateTempSubdirectory("sable-fen-").FullName;

@@ -14,6 +14,7 @@ using SableFen.Server;
 namespace SableFen.Playing;
 
 /// <summary>From the map through the loadout into an endless run and an AR battle, with a real mouse.</summary>
+[Takes(130)]
 public sealed class SideBattleTests : IDisposable
 {
     private const int Rifle = 4;

@@ -12,6 +12,7 @@ using SableFen.Server;
 namespace SableFen.Playing;
 
 /// <summary>From the map's point to a sniper mission or a gun trial and back, with a real mouse.</summary>
+[Takes(110)]
 public sealed class SideMissionTests : IDisposable
 {
     private readonly string home = Directory.CreateTempSubdirectory("sable-fen-").FullName;

@@ -32,6 +32,11 @@ internal sealed class LogCheckedTestCase(IXunitTestCase inner) : Xunit.LongLived
         CancellationTokenSource cancellationTokenSource
     )
     {
+        if (!SharedRun.Claim(inner))
+        {
+            return new RunSummary();
+        }
+
         using var bus = new LogCheckingBus(messageBus, TestLog.Attach());
         RunSummary summary = await inner.RunAsync(
             diagnosticMessageSink,

@@ -22,9 +22,12 @@ public sealed class LogCheckingFramework(IMessageSink diagnostics) : XunitTestFr
             ITestFrameworkExecutionOptions executionOptions
         ) =>
             base.RunTestCases(
-                [.. testCases.Select(test => new LogCheckedTestCase(test))],
+                [.. testCases.OrderByDescending(SecondsOfClass).Select(test => new LogCheckedTestCase(test))],
                 executionMessageSink,
                 executionOptions
             );
+
+        private static int SecondsOfClass(IXunitTestCase test) =>
+            test.TestMethod.TestClass.Class.ToRuntimeType().GetCustomAttribute<TakesAttribute>()?.Seconds ?? 0;
     }
 }
