@@ -156,6 +156,9 @@ internal sealed class ObjectRegistry
                 root.DestroyNow();
             }
         }
+
+        ObjectPool.DropDestroyed();
+        Physics.State.Bounds.ForgetFound();
     }
 
     public void DestroyAll()

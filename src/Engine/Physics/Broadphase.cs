@@ -106,6 +106,9 @@ internal sealed class Broadphase
         return found.AsSpan(0, count);
     }
 
+    /// <summary>The last answers would keep what a scene has left behind.</summary>
+    public void ForgetFound() => Array.Clear(found);
+
     private static Vector256<float> Eight(float[] values, int from) => Vector256.LoadUnsafe(ref values[from]);
 
     private int Take(Vector256<float> touching, int from, int count)

@@ -12,6 +12,9 @@ public abstract class Collider : Component
     internal ColliderState Tracking;
     internal int Slot = -1;
 
+    /// <summary>It passes through some others, which the collision matrix remembers until it is destroyed.</summary>
+    internal bool IsIgnored { get; set; }
+
     /// <summary>Its counterpart in the solver, unless a dynamic body carries it.</summary>
     internal RigidBody? StaticBody;
 
@@ -126,6 +129,14 @@ public abstract class Collider : Component
         Object.Unwatch(this);
         Physics.State.Simulation.Changed(this);
         Physics.State.Remove(this);
+    }
+
+    protected internal override void Destroyed()
+    {
+        if (IsIgnored)
+        {
+            Physics.State.Layers.Forget(this);
+        }
     }
 
     /// <summary>Its object moved, turned, grew or changed its layer.</summary>

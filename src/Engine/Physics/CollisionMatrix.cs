@@ -23,6 +23,7 @@ internal sealed class CollisionMatrix
     {
         if (ignore)
         {
+            a.IsIgnored = b.IsIgnored = true;
             ignored.Add((a, b));
             ignored.Add((b, a));
         }
@@ -36,13 +37,7 @@ internal sealed class CollisionMatrix
     public bool AreIgnored(Collider a, Collider b) => ignored.Count > 0 && ignored.Contains((a, b));
 
     /// <summary>Pairs with a destroyed collider can never meet again.</summary>
-    public void Forget(Collider gone)
-    {
-        if (ignored.Count > 0)
-        {
-            ignored.RemoveWhere(pair => pair.Item1 == gone || pair.Item2 == gone);
-        }
-    }
+    public void Forget(Collider gone) => ignored.RemoveWhere(pair => pair.Item1 == gone || pair.Item2 == gone);
 
     private static void Set(ref int mask, int layer, bool collide) => mask = collide ? mask | (1 << layer) : mask & ~(1 << layer);
 }

@@ -50,10 +50,10 @@ public sealed class ObjectPool
         return copy;
     }
 
-    /// <summary>Builds copies ahead of the time they are needed.</summary>
+    /// <summary>Builds copies ahead of the time they are needed, until so many are idle.</summary>
     public void Prepare(string path, int count)
     {
-        for (int i = 0; i < count; i++)
+        for (int i = idle.GetValueOrDefault(path)?.Count ?? 0; i < count; i++)
         {
             SceneObject? copy = Templates.Create(path, home);
             if (copy != null)
@@ -106,6 +106,18 @@ public sealed class ObjectPool
         foreach (SceneObject copy in busy.Keys.ToArray())
         {
             Despawn(copy);
+        }
+    }
+
+    /// <summary>Copies that were out under an object of the last scene went with it.</summary>
+    internal static void DropDestroyed()
+    {
+        foreach (ObjectPool pool in pools.Value.Values)
+        {
+            foreach (SceneObject copy in pool.busy.Keys.Where(copy => copy.IsDestroyed).ToArray())
+            {
+                pool.busy.Remove(copy);
+            }
         }
     }
 

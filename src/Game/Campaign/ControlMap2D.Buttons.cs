@@ -33,7 +33,7 @@ public sealed partial class ControlMap2D
     /// <summary>The region screen, as it was left. Other screens come back to it this way at any time.</summary>
     public void EnterRegion()
     {
-        if (BundleUtil.droneAtlas == null && VSystem.instance.isNetworkAvailable)
+        if (BundleUtil.droneAtlas == null && VSystem.instance is { isNetworkAvailable: true, IsDroneAtlasComing: false })
         {
             VSystem.instance.StartDownloadDroneAtlasBundle(null);
         }

@@ -7,6 +7,7 @@ namespace SableFen.Game.Tests.Monkeys;
 /// The whole game under random input. For a long run set SABLE_FEN_MONKEY to a number of steps, or to "steps:seed" to repeat one:
 /// each profile is then played for so many, in runs of a seed each.
 /// </summary>
+[Takes(15)]
 public sealed class MonkeyTests(ITestOutputHelper output)
 {
     private const int ShortRun = 400,

@@ -15,6 +15,7 @@ namespace SableFen.Game.Tests.PlayerData;
 /// alone. Those that load are played many at a time, one for each key, and a failure is bisected down to its damage.
 /// With SABLE_FEN_EXHAUSTIVE set each is played alone, which takes many minutes.
 /// </summary>
+[Takes(20)]
 public sealed class DamagedProfileTests(ITestOutputHelper output)
 {
     private const string Refusal = "The saved value";

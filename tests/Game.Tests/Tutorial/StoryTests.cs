@@ -17,6 +17,7 @@ using static SableFen.Game.Tutorial.UnlockManager;
 
 namespace SableFen.Game.Tests.Tutorial;
 
+[Takes(20)]
 public sealed class StoryTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("sable-fen-").FullName;

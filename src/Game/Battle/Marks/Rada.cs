@@ -18,7 +18,13 @@ public sealed class Rada : Component
         return marker;
     }
 
-    public void Despawn(SceneObject marker) => radaPool.Despawn(marker);
+    public void Despawn(SceneObject marker)
+    {
+        if (radaPool.Despawn(marker))
+        {
+            marker.Get<RadaObjectController>()!.Release();
+        }
+    }
 
     [Template("Prefab/UI/Rada")]
     private static SceneObject Build() => Ui.UiScreen.New<Rada>("Rada");

@@ -86,6 +86,13 @@ public sealed class RadaObjectController : Component
     /// <summary>Degrees to the left of straight up.</summary>
     internal static float AngleTo(float x, float y) => MathF.Atan2(-x, y) * 180f / MathF.PI;
 
+    /// <summary>Idle markers outlive the battle, and must not keep its zombies.</summary>
+    internal void Release()
+    {
+        zombie = null;
+        rada = null!;
+    }
+
     private static bool IsSeen(Camera camera, Vector3 point)
     {
         Vector3 view = camera.ToViewport(point);

@@ -6,7 +6,10 @@ namespace SableFen.Game.Battle.Pvp;
 public sealed class PVPMoveIcon : Component
 {
     public SpriteRenderer moveicon = null!;
-    public BattleObstacle obstacle = null!;
+    public BattleObstacle? obstacle;
 
-    protected override void FixedStep() => moveicon.On = obstacle.hidingPlayer == null;
+    /// <summary>Idle icons outlive the match, and must not keep its place.</summary>
+    protected override void Disabled() => obstacle = null;
+
+    protected override void FixedStep() => moveicon.On = obstacle is { hidingPlayer: null };
 }

@@ -10,6 +10,8 @@ public sealed partial class VSystem
 {
     private const string NoBundle = "Bundle null";
 
+    private Routine? droneAtlasDownload;
+
     /// <summary>The mini events' bundle was loaded at the start: their screen takes its pictures anew.</summary>
     public event Action? MonkeyEventBundleLoaded;
 
@@ -26,8 +28,12 @@ public sealed partial class VSystem
             BundleUtil.LoadDataFromEventMasterConfigs();
         });
 
+    /// <summary>It may wait for the content host for as long as the game runs.</summary>
+    public bool IsDroneAtlasComing => droneAtlasDownload is { IsOver: false };
+
     /// <summary>The action follows whether or not the atlas came.</summary>
-    public void StartDownloadDroneAtlasBundle(Action? action) => StartRoutine(DownloadDroneAtlasBundleController(action));
+    public void StartDownloadDroneAtlasBundle(Action? action) =>
+        droneAtlasDownload = StartRoutine(DownloadDroneAtlasBundleController(action));
 
     public void DownloadPVPData()
     {

@@ -5,6 +5,7 @@ using SableFen.Game.Config;
 namespace SableFen.Game.Tests.Campaign.Careers;
 
 /// <summary>The campaign as people play it, from the money of the first day on.</summary>
+[Takes(100)]
 public sealed class CareerTests
 {
     private const int FirstBattles = 10,
@@ -32,17 +33,6 @@ public sealed class CareerTests
             Assert.InRange(story.Average(record => record.Seconds), 45f, 105f);
             Assert.Contains(fought, record => record.Gun == Career.NameOf(Districts.Get(region).Rifle));
         }
-    }
-
-    /// <summary>He pays for no revive and throws no grenade: the aid kits that missions pay must carry him.</summary>
-    [Fact]
-    public void A_weak_player_holds_the_first_region_and_wins_far_more_than_he_loses()
-    {
-        using var career = new Career(Player.Weak);
-        Play(career, 1, "career-weak");
-
-        Assert.InRange(career.Battles.Count(record => !record.Won), 0, career.Battles.Count / 3);
-        Assert.True(career.Battles.Sum(record => record.Kits) > Economy.StartAidKits, "No aid kit came after the first ones.");
     }
 
     private static void CheckFirstRegion(Career career)

@@ -6,6 +6,7 @@ using Xunit.Abstractions;
 namespace SableFen.Game.Tests.Campaign.Careers;
 
 /// <summary>Every mission of the campaign, once. A class for each district lets them run side by side.</summary>
+[Takes(25)]
 public abstract class MissionTests(int district, ITestOutputHelper output)
 {
     [Fact]

@@ -37,6 +37,9 @@ public sealed class PVPBattleScore : Component
         }
     }
 
+    /// <summary>The screen outlives the match, and must not keep its fighters.</summary>
+    public void Forget() => players = [];
+
     public void Refresh()
     {
         SortListPlayerByScore();

@@ -114,6 +114,7 @@ public sealed class PVPRespawnUI : GameScreen
 
     protected override void Closed()
     {
+        battlescoreboard.Forget();
         MainUIEvent.Instance?.VisibleAll(!Game.isGameEnded);
         if (VMessageBox.instance.isMessageBoxShowing)
         {
