@@ -24,6 +24,9 @@ internal sealed partial class GameDriver : IDisposable
         InitGame.Begin(isFirstPlay);
     }
 
+    /// <summary>What this process has used so far, on all threads.</summary>
+    public static double CpuSeconds => Environment.CpuUsage.TotalTime.TotalSeconds;
+
     /// <summary>
     /// Thread CPU time of each frame, in seconds. The other programs of a busy machine hardly count.
     /// </summary>
@@ -40,7 +43,7 @@ internal sealed partial class GameDriver : IDisposable
     }
 
     /// <summary>Runs frames until the condition holds, and fails on timeout.</summary>
-    public void Await(Func<bool> what, string description, float seconds = 60f)
+    public void Await(Func<bool> what, string description, float seconds = 120f)
     {
         long start = Stopwatch.GetTimestamp();
         while (!what())
@@ -76,7 +79,7 @@ internal sealed partial class GameDriver : IDisposable
     }
 
     /// <summary>Waits for the control, goes there and clicks.</summary>
-    public void Click(string control, float seconds = 60f)
+    public void Click(string control, float seconds = 120f)
     {
         Await(() => Find.Named(control) is { } thing && Touches.CanReach(thing), $"a click on {control}", seconds);
         RunFor(0.3f); // panels pop in

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using SableFen.Game.Core;
 using SableFen.Pictures;
 using Xunit.Abstractions;
@@ -8,8 +7,8 @@ namespace SableFen.Playing;
 /// <summary>How long a player waits who has played before.</summary>
 public sealed class LoadingTests(ITestOutputHelper output) : IDisposable
 {
-    /// <summary>Five are wanted; a machine with other work takes longer, and must not fail for that.</summary>
-    private const double MaxSeconds = 30;
+    /// <summary>CPU time of the whole process, so that a busy machine does not fail it. Five are wanted, frames included.</summary>
+    private const double MaxSeconds = 20;
 
     /// <summary>A quarter of a second is wanted, so that the bar is seen to move. One frame in a hundred may be held up by the machine.</summary>
     private const double LongestFrame = 1.5;
@@ -24,7 +23,7 @@ public sealed class LoadingTests(ITestOutputHelper output) : IDisposable
         VirtualScreen.Start();
         Wait();
         (double map, double battle, double frame) = Wait();
-        output.WriteLine($"{map:0.0} s to the map, {battle:0.0} s to the battle, frames take up to {frame:0.000} s");
+        output.WriteLine($"CPU time: {map:0.0} s to the map, {battle:0.0} s to the battle, frames take up to {frame:0.000} s");
         Assert.InRange(map, 0, MaxSeconds);
         Assert.InRange(battle, 0, MaxSeconds);
         Assert.InRange(frame, 0, LongestFrame);
@@ -35,14 +34,14 @@ public sealed class LoadingTests(ITestOutputHelper output) : IDisposable
         using var game = new GameDriver(home);
         game.Click("BtnPlay");
         game.Frames.Clear();
-        long start = Stopwatch.GetTimestamp();
+        double start = GameDriver.CpuSeconds;
         game.Await(() => VSystem.instance.gameCurState == GameState.GAME_STATE_MAP, "the map");
-        double map = Stopwatch.GetElapsedTime(start).TotalSeconds;
+        double map = GameDriver.CpuSeconds - start;
         game.Click("BtnQuickPlay");
         game.Click("BtnStart");
-        start = Stopwatch.GetTimestamp();
+        start = GameDriver.CpuSeconds;
         game.Await(() => LoadingManager.instance.IsHolding, "the end of the battle's loading", 180f);
-        double battle = Stopwatch.GetElapsedTime(start).TotalSeconds;
+        double battle = GameDriver.CpuSeconds - start;
         game.CloseWindow();
         return (map, battle, game.Frames.Order().ElementAt(game.Frames.Count * 99 / 100));
     }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using SableFen.Engine;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
@@ -19,7 +18,7 @@ public sealed class PlaceTourTests(ITestOutputHelper output) : IDisposable
     /// <summary>The aim is 1.2. The margin is for the collector and the driver, which move the figure by some per cent between runs.</summary>
     private const double MaxGrowth = 1.3;
 
-    /// <summary>Five are wanted; a machine with other work takes longer, and must not fail for that.</summary>
+    /// <summary>CPU time of the whole process, so that a busy machine does not fail it. Five are wanted, frames included.</summary>
     private const double MaxSeconds = 30;
 
     /// <summary>A main mission at each place, and the first one again.</summary>
@@ -76,10 +75,10 @@ public sealed class PlaceTourTests(ITestOutputHelper output) : IDisposable
     private Visit Play(GameDriver game, int battle)
     {
         Choose(game, battle);
-        long start = Stopwatch.GetTimestamp();
+        double start = GameDriver.CpuSeconds;
         Region.StartMissionOk();
         game.Await(() => LoadingManager.instance.IsHolding, "the end of the battle's loading", 180f);
-        double seconds = Stopwatch.GetElapsedTime(start).TotalSeconds;
+        double seconds = GameDriver.CpuSeconds - start;
 
         LoadingManager.instance.OnTouchToPlay();
         LoadingManager.instance.IsReadyPlay2();
@@ -91,7 +90,7 @@ public sealed class PlaceTourTests(ITestOutputHelper output) : IDisposable
         GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         var visit = new Visit(seconds, GC.GetTotalMemory(forceFullCollection: true), Environment.WorkingSet);
         output.WriteLine(
-            $"{battle} {Game.curSceneID}: {seconds:0.0} s from Start to the prompt; heap {visit.Heap >> 20} MB, process {visit.Process >> 20} MB ({uncollected >> 20} before collecting)"
+            $"{battle} {Game.curSceneID}: {seconds:0.0} s of CPU time from Start to the prompt; heap {visit.Heap >> 20} MB, process {visit.Process >> 20} MB ({uncollected >> 20} before collecting)"
         );
         Game.LeaveBattle();
         return visit;
