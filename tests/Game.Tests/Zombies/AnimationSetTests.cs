@@ -139,6 +139,33 @@ public sealed class AnimationSetTests : IDisposable
         Expect(ZombieState.Move, "moving on");
     }
 
+    /// <summary>No walker decides on these himself.</summary>
+    [Fact]
+    public void A_walker_does_what_he_is_told_to()
+    {
+        Begin(typeof(ZombieWalkStateManager));
+        Manager.Buff(AnimAttackType.LeftHandDown);
+        Expect(ZombieState.Buff, "a howl");
+        ExpectFree("a howl");
+        Manager.Jump();
+        Expect(ZombieState.Jump, "a jump");
+        ExpectFree("a jump");
+        field.Run.StepFor(6f);
+        Assert.Equal(ZombieState.Idle, Manager.currentState);
+
+        Manager.ClimbDown();
+        Expect(ZombieState.ClimbDown, "the way down");
+        Assert.True(field.Run.StepUntil(() => !Manager.IsLock(), 5f), Where("the way down"));
+        Manager.ClimbUp();
+        Expect(ZombieState.ClimbUp, "the way up");
+        ExpectFree("the way up");
+
+        Manager.SetMoveType();
+        Assert.InRange((int)Manager.moveType, 10, 11);
+        Manager.Move();
+        Expect(ZombieState.Move, "a charge");
+    }
+
     [Fact]
     public void The_ways_out_of_a_state_are_its_own_and_those_of_any_state()
     {

@@ -57,7 +57,7 @@ public partial class ZombieWalkStateManager
         switch (name)
         {
             case "Normal.JumpBegin":
-                Enter(ZombieState.Jump);
+                EnterOnce(ZombieState.Jump);
                 break;
             case "Normal.JumpEnd":
                 Enter(ZombieState.Idle);
@@ -69,10 +69,10 @@ public partial class ZombieWalkStateManager
                 EnterAttack(ZombieState.Buff);
                 break;
             case "Normal.ClimbDown":
-                Enter(ZombieState.ClimbDown);
+                EnterOnce(ZombieState.ClimbDown);
                 break;
             case "Normal.ClimbUp":
-                Enter(ZombieState.ClimbUp);
+                EnterOnce(ZombieState.ClimbUp);
                 break;
             case "Normal.Waiting":
                 UnLock(AnimLock.Disappear);
@@ -87,6 +87,13 @@ public partial class ZombieWalkStateManager
                 ChangeToCrawling();
                 break;
         }
+    }
+
+    /// <summary>The request is withdrawn, or the same transition would fire again and again.</summary>
+    private void EnterOnce(ZombieState state)
+    {
+        Enter(state);
+        Write("CurrentStatus", 0);
     }
 
     /// <summary>It stands idle again: what it did before is over.</summary>
