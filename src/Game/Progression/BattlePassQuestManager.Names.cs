@@ -9,9 +9,7 @@ namespace SableFen.Game.Progression;
 public sealed partial class BattlePassQuestManager
 {
     public static string Describe(BattlePassQuestData quest) =>
-        VUtil.GetString(quest.descriptionId) is var format && format.Contains("{1}", StringComparison.Ordinal)
-            ? string.Format(CultureInfo.InvariantCulture, format, quest.counterObjective, GetQuestObjectName(quest))
-            : string.Format(CultureInfo.InvariantCulture, format, quest.counterObjective);
+        QuestText.Describe(quest.descriptionId, quest.counterObjective, () => GetQuestObjectName(quest));
 
     public static int GetQuestObjectNameId(BattlePassQuestData quest) =>
         quest.questType switch

@@ -10,7 +10,7 @@ public sealed partial class DailyQuestManager
     {
         foreach (DailyQuestData quest in Player.dailyQuestData)
         {
-            if (quest.status == DailyQuestStatus.NEW && quest.questType == type)
+            if (IsOpen && quest.status == DailyQuestStatus.NEW && quest.questType == type)
             {
                 quest.curCounter = Advance(type, quest.curCounter, counter);
                 if (quest.curCounter >= quest.counterObjective)

@@ -37,6 +37,9 @@ public sealed partial class DailyQuestManager
 
     private static UserData Player => Game.userData;
 
+    /// <summary>The player has the rank from which there are quests of the day. A battle pass brings its own at any rank.</summary>
+    private static bool IsOpen => Game.level >= VDefine.MAX_DAILY_MISSION_SHOW;
+
     public int NUM_QUEST_TO_CLAIM_GOLD => Math.Min(dataVersion == 2 ? 8 : 6, Player.dailyQuestData.Count);
 
     public int GOLD_FINISH_ALL_QUEST => dataVersion == 2 ? 20 : 15;
@@ -46,6 +49,16 @@ public sealed partial class DailyQuestManager
     {
         StartGameTime = Clock.RealTime;
         countedMinutes = 0;
+        if (force)
+        {
+            Player.dailyBattlePassQuest = [];
+        }
+
+        if (!IsOpen)
+        {
+            return;
+        }
+
         dataVersion = Preferences.GetInt(key_save_data_version, dataVersion);
         if (force || Player.dailyQuestData.Count == 0)
         {
@@ -65,11 +78,6 @@ public sealed partial class DailyQuestManager
             {
                 quest.status = DailyQuestStatus.CLAIMED;
             }
-        }
-
-        if (force)
-        {
-            Player.dailyBattlePassQuest = [];
         }
     }
 

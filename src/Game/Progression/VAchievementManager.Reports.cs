@@ -45,6 +45,15 @@ public sealed partial class VAchievementManager
 
     public void BuyShotGunMonitor(int gunType) => ReportOnce(ShotgunOwner, gunType == (int)GunType.ShotGun);
 
+    /// <summary>Unlocks an achievement that the service kept under an id of its own. This version has none.</summary>
+    public void UnlockOldRankAchievement(string id)
+    {
+        if (GetAchievementProcess(id) < Unlocked)
+        {
+            SubmitGGAchievement(id, (int)Unlocked);
+        }
+    }
+
     /// <summary>The service's ids of a type, the lowest target first.</summary>
     public static List<string> GetAchievementIDList(AchievementType achiType) =>
         [

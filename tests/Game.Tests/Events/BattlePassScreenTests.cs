@@ -189,6 +189,19 @@ public sealed class BattlePassScreenTests : EventGame
     }
 
     [Fact]
+    public void The_token_swells_once_when_more_of_them_come()
+    {
+        Arrive();
+        Screen.ShowEvent();
+        SceneObject token = Screen.Object.Below("eventTokenIcon")!;
+        Screen.PlayEffMultiToken();
+        Pass(0.6f);
+        Assert.InRange(token.LocalScale.X, 1.1f, 1.6f);
+        Pass(0.5f);
+        Assert.Equal(1f, token.LocalScale.X);
+    }
+
+    [Fact]
     public void Weekly_quests_are_claimed_by_pointer_and_marked_ones_only_with_the_pass()
     {
         Arrive();
@@ -207,6 +220,7 @@ public sealed class BattlePassScreenTests : EventGame
             // What can be claimed stands first.
             (quest.curCounter, quest.status) = (quest.counterObjective, DailyQuestStatus.DONE);
             panel.SetWeek(1);
+            Assert.Equal("1", Screen.Object.Below("TabQuest")!.Child("Tab1/Notify")!.Get<Label>()!.Text);
             Click(panel.Object.GetAllBelow<TaskRow>()[0].Object.Child("btnClaim"));
         }
 

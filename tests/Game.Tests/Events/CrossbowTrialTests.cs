@@ -110,13 +110,13 @@ public sealed class CrossbowTrialTests : GameTables
         BuyArrowUI offer = ShootAway();
         Assert.Equal((0f, 1), (Clock.Scale, offer.ticket));
         offer.BtnClick_OK();
-        Assert.Equal((1f, 0), (Clock.Scale, Week.ticket));
+        Assert.Equal((1f, 0, false), (Clock.Scale, Week.ticket, Game.dailyQuestManager.BuyBullet));
 
         // The week ends in the middle of the battle; its arrows are paid for and count all the same.
         ServerConfigManager.instance.timeToEndMinigame4 = ServerConfigManager.instance.ServerNow.AddMinutes(-1);
         LazyEventController.ActiveNextMiniEvent();
         ShootAway().BtnClick_OK();
-        Assert.Equal((20, BuyArrowUI.AMOUNT - 1), (Game.payMoney, Week.ticket));
+        Assert.Equal((20, BuyArrowUI.AMOUNT - 1, true), (Game.payMoney, Week.ticket, Game.dailyQuestManager.BuyBullet));
         Week.ticket = 0;
         ShootAway().BtnClick_OK();
         Assert.Equal((20, 0, true, true), (Game.payMoney, Week.ticket, offer.IsOpen, VMessageBox.instance.IsOpen));

@@ -330,6 +330,11 @@ public sealed class CloudCopyTests : PromptedGame
             (Game.gamecenterMng.GetAchievementProgress("first"), Game.gamecenterMng.GetAchievementProgress("early"))
         );
         Assert.Equal((70, true), (scores[1].Value, scores[1].IsOwn));
+        List<string> unlocked = [];
+        Game.achievementManager.Submitted += (id, _) => unlocked.Add(id);
+        Game.achievementManager.UnlockOldRankAchievement("first");
+        Game.achievementManager.UnlockOldRankAchievement("early");
+        Assert.Equal(["early"], unlocked);
         Game.OpenAchievement();
         Answer(5352, "BtnOK");
     }

@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
+using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
 using SableFen.Game.Progression.Achievements;
@@ -130,9 +131,17 @@ public sealed class ClaimTests : MapFixture
     {
         DailyQuestManager daily = Game.dailyQuestManager;
         List<DailyQuestRecord> rows = ConfigManager.instance.configDailyQuest[0].records;
-        daily.EnableNewDailyQuest();
-        daily.Init(force: true);
         List<DailyQuestData> drawn = Game.userData.dailyQuestData;
+        daily.EnableNewDailyQuest();
+        Game.userData.level = 2; // They come from the third rank on.
+        daily.Init(force: true);
+        daily.Counter(drawn[0].questType, 1000);
+        Assert.Same(drawn, Game.userData.dailyQuestData);
+        Assert.Equal(DailyQuestStatus.NEW, drawn[0].status);
+
+        Game.userData.level = 3;
+        daily.Init(force: true);
+        drawn = Game.userData.dailyQuestData;
         Assert.Equal(rows.Select(row => row.questType).Order(), drawn.Select(quest => (int)quest.questType));
         Assert.Equal(20, daily.GOLD_FINISH_ALL_QUEST);
         daily.CheckValidDailyQuest();
@@ -155,6 +164,14 @@ public sealed class ClaimTests : MapFixture
         Run.StepFor(0.5f);
         Game.dailyQuestManager.ExecuteQuest(DailyQuestType.PlayMission);
         Assert.True(Gui.battleEquip.IsOpen);
+    }
+
+    [Fact]
+    public void Ranks_beyond_the_table_are_numbered()
+    {
+        int last = ConfigManager.instance.configLevelUp.maxLevelConfig;
+        string name = VUtil.GetNameRank(last);
+        Assert.Equal($"{name} 2", VUtil.GetNameRank(last + 2));
     }
 
     [Fact]

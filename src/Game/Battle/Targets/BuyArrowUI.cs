@@ -82,6 +82,7 @@ public sealed class BuyArrowUI : GameScreen
             {
                 Game.AddPayMoney(-PRICE, TradeFeature.Unknown);
                 isPaid = Game.isSpentGoldSuccess;
+                Game.dailyQuestManager.BuyBullet |= isPaid;
             }
 
             if (isPaid)

@@ -33,6 +33,9 @@ public sealed partial class BattlePassEvent
     private bool isFootArranged;
     private Tabs _tab = null!,
         _tabQuest = null!;
+
+    /// <summary>Quests to claim: today's, then those of each week.</summary>
+    private Label[] lbWeekNoti = [];
     private GuiDailyTaskEvent dailytask = null!;
     private GuiBattlePassQuest battlepassquest = null!;
 
@@ -71,14 +74,9 @@ public sealed partial class BattlePassEvent
     }
 
     private static Label AddNotice(SceneObject tab) =>
-        tab.AddLabel(
-            "Notify",
-            "",
-            TypeScale.Strong,
-            tab.Room().Inset(Metrics.Gap, 0f).RightPart(40f),
-            Palette.Signal,
-            TextAlign.Right
-        );
+        tab.AddLabel("Notify", "", TypeScale.Strong, NoticePlace(tab), Palette.Signal, TextAlign.Right);
+
+    private static Area NoticePlace(SceneObject tab) => tab.Room().Inset(Metrics.Gap, 0f).RightPart(40f);
 
     private void BuildSide(SceneObject side)
     {
@@ -173,6 +171,7 @@ public sealed partial class BattlePassEvent
             .. Enumerable.Range(1, MostWeeks).Select(week => VUtil.ParseString(TextWeek, [week])),
         ];
         _tabQuest = quests.AddTabs("TabQuest", quests.Room().TopPart(Metrics.TouchSize), titles, TabQuestSelect);
+        lbWeekNoti = [.. titles.Select((_, i) => AddNotice(_tabQuest.ButtonOf(i).Object))];
     }
 
     private void TabSelect(int index)
@@ -212,6 +211,7 @@ public sealed partial class BattlePassEvent
             if (i <= weeks)
             {
                 tab.MoveTo(places[i]);
+                lbWeekNoti[i].Rect = NoticePlace(tab.Object);
             }
         }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Arsenal;
@@ -89,9 +90,12 @@ public sealed partial class BattlePassEvent : GameScreen
     public void UpdateNoti()
     {
         lbNotiClaimReward.Text = MapBadges.Count(Live.NumOfRewardAvailable());
-        lbNotiQuest.Text = MapBadges.Count(
-            Game.dailyQuestManager.CountFinishedQuestButNotClaimed() + Game.battlePassQuestManager.GetRewardAvailable()
-        );
+        int today = Game.dailyQuestManager.CountFinishedQuestButNotClaimed();
+        lbNotiQuest.Text = MapBadges.Count(today + Game.battlePassQuestManager.GetRewardAvailable());
+        for (int week = 0; week < lbWeekNoti.Length; week++)
+        {
+            lbWeekNoti[week].Text = MapBadges.Count(week == 0 ? today : Game.battlePassQuestManager.GetAllWeek1Available(week));
+        }
     }
 
     /// <summary>Claims all that was reached, and shows what that was.</summary>
@@ -165,6 +169,15 @@ public sealed partial class BattlePassEvent : GameScreen
             collected = [];
         }
     }
+
+    /// <summary>The token swells once: more of them come than usual.</summary>
+    public void PlayEffMultiToken() =>
+        StartRoutine(
+            VUtil.Delay(0.5f, () =>
+                ValueTween.Run(1.6f, 1f, 0.4f, scale => eventTokenIcon.Object.LocalScale = new Vector3(scale, scale, 1f)).Owner =
+                    this
+            )
+        );
 
     private void ShowHeader()
     {

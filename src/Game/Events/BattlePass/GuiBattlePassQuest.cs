@@ -67,12 +67,7 @@ public sealed class GuiBattlePassQuest() : TaskList("WeeklyTask")
             quest.curCounter,
             quest.counterObjective,
             quest.status == DailyQuestStatus.CLAIMED,
-            (LazyEventRewardEnum)quest.rewardId switch
-            {
-                LazyEventRewardEnum.GOLD => "gold",
-                LazyEventRewardEnum.CASH => "cash",
-                _ => "EventToken",
-            },
+            IconOf(quest.rewardId),
             VUtil.GetStringFormatNum(quest.rewardAmount),
             () => OnClaimClick(quest),
             IsSpecial: quest.questGroup == BattlePassQuestType.Elite

@@ -20,109 +20,25 @@ internal static partial class CloudKeys
         );
 
     private static CloudKey DailyQuests =>
-        Collection(
-            VK_USERDATA_KEY_DAILYQUEST_DATA_LENGTH,
-            u => u.dailyQuestData,
-            (en, q) =>
-                AddInts(
-                    en,
-                    (int)q.questType,
-                    q.descriptionId,
-                    q.objectId,
-                    q.counterObjective,
-                    q.curCounter,
-                    q.oldCounter,
-                    q.rewardMoney,
-                    q.rewardGold,
-                    (int)q.difficulty,
-                    (int)q.status
-                ),
-            (u, all) =>
-                u.dailyQuestData = [
-                    .. all.Select(de => new DailyQuestData
-                    {
-                        questType = (DailyQuestType)de.At(VK_KEY_DAILYQUEST_QUEST_TYPE),
-                        descriptionId = de.At(VK_KEY_DAILYQUEST_DESC_ID),
-                        objectId = de.At(VK_KEY_DAILYQUEST_OBJ_ID),
-                        counterObjective = de.At(VK_KEY_DAILYQUEST_COUNTER_OBJ),
-                        curCounter = de.At(VK_KEY_DAILYQUEST_CURRENT_COUNTER),
-                        oldCounter = de.At(VK_KEY_DAILYQUEST_OLD_COUNTER),
-                        rewardMoney = de.At(VK_KEY_DAILYQUEST_MONEY),
-                        rewardGold = de.At(VK_KEY_DAILYQUEST_GOLD),
-                        difficulty = (DailyQuestDifficulty)de.At(VK_KEY_DAILYQUEST_DIFFICULTY),
-                        status = (DailyQuestStatus)de.At(VK_KEY_DAILYQUEST_STATUS),
-                    }),
-                ]
-        );
+        Quests(VK_USERDATA_KEY_DAILYQUEST_DATA_LENGTH, u => u.dailyQuestData, (u, quests) => u.dailyQuestData = quests);
 
     private static CloudKey CrateEventQuests =>
-        Collection(
-            VK_USERDATA_KEY_CURRENT_EVENT_QUEST_DATA_LENGTH,
-            u => u.eventQuestData,
-            (en, q) =>
-                AddInts(
-                    en,
-                    (int)q.questType,
-                    q.descriptionId,
-                    q.objectId,
-                    q.counterObjective,
-                    q.curCounter,
-                    q.oldCounter,
-                    q.rewardMoney,
-                    q.rewardGold,
-                    (int)q.difficulty,
-                    (int)q.status
-                ),
-            (u, all) =>
-                u.eventQuestData = [
-                    .. all.Select(de => new EventQuestData
-                    {
-                        questType = (EventQuestType)de.At(VK_KEY_DAILYQUEST_QUEST_TYPE),
-                        descriptionId = de.At(VK_KEY_DAILYQUEST_DESC_ID),
-                        objectId = de.At(VK_KEY_DAILYQUEST_OBJ_ID),
-                        counterObjective = de.At(VK_KEY_DAILYQUEST_COUNTER_OBJ),
-                        curCounter = de.At(VK_KEY_DAILYQUEST_CURRENT_COUNTER),
-                        oldCounter = de.At(VK_KEY_DAILYQUEST_OLD_COUNTER),
-                        rewardMoney = de.At(VK_KEY_DAILYQUEST_MONEY),
-                        rewardGold = de.At(VK_KEY_DAILYQUEST_GOLD),
-                        difficulty = (EventQuestDifficulty)de.At(VK_KEY_DAILYQUEST_DIFFICULTY),
-                        status = (EventQuestStatus)de.At(VK_KEY_DAILYQUEST_STATUS),
-                    }),
-                ]
-        );
+        Quests(VK_USERDATA_KEY_CURRENT_EVENT_QUEST_DATA_LENGTH, u => u.eventQuestData, (u, quests) => u.eventQuestData = quests);
 
     private static CloudKey BattlePassQuests =>
-        Collection(
+        Quests(
             VK_USERDATA_KEY_DAILYBATTLEPASSQUEST_DATA_LENGTH,
             u => u.dailyBattlePassQuest,
-            (en, q) =>
-                AddInts(
-                    en,
-                    (int)q.questType,
-                    q.descriptionId,
-                    q.objectId,
-                    q.counterObjective,
-                    q.curCounter,
-                    q.rewardId,
-                    q.rewardAmount,
-                    (int)q.status,
-                    q.questGroup
-                ),
-            (u, all) =>
-                u.dailyBattlePassQuest = [
-                    .. all.Select(de => new NewQuestData
-                    {
-                        questType = (DailyQuestType)de.At(VK_KEY_DAILYBATTLEPASSQUEST_QUEST_TYPE),
-                        descriptionId = de.At(VK_KEY_DAILYBATTLEPASSQUEST_DESC_ID),
-                        objectId = de.At(VK_KEY_DAILYBATTLEPASSQUEST_OBJ_ID),
-                        counterObjective = de.At(VK_KEY_DAILYBATTLEPASSQUEST_COUNTER_OBJ),
-                        curCounter = de.At(VK_KEY_DAILYBATTLEPASSQUEST_CURRENT_COUNTER),
-                        rewardId = de.At(VK_KEY_DAILYBATTLEPASSQUEST_REWARD_ID),
-                        rewardAmount = de.At(VK_KEY_DAILYBATTLEPASSQUEST_REWARD_AMOUNT),
-                        status = (DailyQuestStatus)de.At(VK_KEY_DAILYBATTLEPASSQUEST_STATUS),
-                        questGroup = de.At(VK_KEY_DAILYBATTLEPASSQUEST_QUEST_GROUP),
-                    }),
-                ]
+            (u, quests) => u.dailyBattlePassQuest = quests
+        );
+
+    private static CloudKey Quests<T>(int countKey, Func<UserData, List<T>> quests, Action<UserData, List<T>> take)
+        where T : ISavedQuest<T> =>
+        Collection(
+            countKey,
+            quests,
+            (en, quest) => AddInts(en, quest.ToNumbers()),
+            (u, all) => take(u, [.. all.Select(de => T.FromNumbers(de.At))])
         );
 
     private static void WriteMainQuest(FBEncode en, int key, QuestData q)

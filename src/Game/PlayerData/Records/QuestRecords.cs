@@ -1,9 +1,10 @@
 using SableFen.Game.Progression;
+using static SableFen.Protocol.VKKeys;
 
 namespace SableFen.Game.PlayerData;
 
 /// <summary>One active main quest.</summary>
-public sealed partial class QuestData
+public sealed class QuestData
 {
     public int questId;
     public QuestType questType;
@@ -22,7 +23,7 @@ public sealed partial class QuestData
 }
 
 /// <summary>One regular daily quest.</summary>
-public sealed partial class DailyQuestData
+public sealed class DailyQuestData : ISavedQuest<DailyQuestData>
 {
     public DailyQuestType questType;
     public int descriptionId;
@@ -38,10 +39,39 @@ public sealed partial class DailyQuestData
 
     public DailyQuestDifficulty difficulty;
     public DailyQuestStatus status;
+
+    public int[] ToNumbers() =>
+        [
+            (int)questType,
+            descriptionId,
+            objectId,
+            counterObjective,
+            curCounter,
+            oldCounter,
+            rewardMoney,
+            rewardGold,
+            (int)difficulty,
+            (int)status,
+        ];
+
+    public static DailyQuestData FromNumbers(Func<int, int> at) =>
+        new()
+        {
+            questType = (DailyQuestType)at(VK_KEY_DAILYQUEST_QUEST_TYPE),
+            descriptionId = at(VK_KEY_DAILYQUEST_DESC_ID),
+            objectId = at(VK_KEY_DAILYQUEST_OBJ_ID),
+            counterObjective = at(VK_KEY_DAILYQUEST_COUNTER_OBJ),
+            curCounter = at(VK_KEY_DAILYQUEST_CURRENT_COUNTER),
+            oldCounter = at(VK_KEY_DAILYQUEST_OLD_COUNTER),
+            rewardMoney = at(VK_KEY_DAILYQUEST_MONEY),
+            rewardGold = at(VK_KEY_DAILYQUEST_GOLD),
+            difficulty = (DailyQuestDifficulty)at(VK_KEY_DAILYQUEST_DIFFICULTY),
+            status = (DailyQuestStatus)at(VK_KEY_DAILYQUEST_STATUS),
+        };
 }
 
 /// <summary>One daily quest of the battle pass.</summary>
-public sealed partial class NewQuestData
+public sealed class NewQuestData : ISavedQuest<NewQuestData>
 {
     public DailyQuestType questType;
     public int descriptionId;
@@ -59,10 +89,27 @@ public sealed partial class NewQuestData
     public int rewardAmount;
     public DailyQuestStatus status;
     public int questGroup;
+
+    public int[] ToNumbers() =>
+        [(int)questType, descriptionId, objectId, counterObjective, curCounter, rewardId, rewardAmount, (int)status, questGroup];
+
+    public static NewQuestData FromNumbers(Func<int, int> at) =>
+        new()
+        {
+            questType = (DailyQuestType)at(VK_KEY_DAILYBATTLEPASSQUEST_QUEST_TYPE),
+            descriptionId = at(VK_KEY_DAILYBATTLEPASSQUEST_DESC_ID),
+            objectId = at(VK_KEY_DAILYBATTLEPASSQUEST_OBJ_ID),
+            counterObjective = at(VK_KEY_DAILYBATTLEPASSQUEST_COUNTER_OBJ),
+            curCounter = at(VK_KEY_DAILYBATTLEPASSQUEST_CURRENT_COUNTER),
+            rewardId = at(VK_KEY_DAILYBATTLEPASSQUEST_REWARD_ID),
+            rewardAmount = at(VK_KEY_DAILYBATTLEPASSQUEST_REWARD_AMOUNT),
+            status = (DailyQuestStatus)at(VK_KEY_DAILYBATTLEPASSQUEST_STATUS),
+            questGroup = at(VK_KEY_DAILYBATTLEPASSQUEST_QUEST_GROUP),
+        };
 }
 
 /// <summary>One quest of a live event.</summary>
-public sealed partial class EventQuestData
+public sealed class EventQuestData : ISavedQuest<EventQuestData>
 {
     public EventQuestType questType;
     public int descriptionId;
@@ -74,4 +121,33 @@ public sealed partial class EventQuestData
     public int rewardGold;
     public EventQuestDifficulty difficulty;
     public EventQuestStatus status;
+
+    public int[] ToNumbers() =>
+        [
+            (int)questType,
+            descriptionId,
+            objectId,
+            counterObjective,
+            curCounter,
+            oldCounter,
+            rewardMoney,
+            rewardGold,
+            (int)difficulty,
+            (int)status,
+        ];
+
+    public static EventQuestData FromNumbers(Func<int, int> at) =>
+        new()
+        {
+            questType = (EventQuestType)at(VK_KEY_DAILYQUEST_QUEST_TYPE),
+            descriptionId = at(VK_KEY_DAILYQUEST_DESC_ID),
+            objectId = at(VK_KEY_DAILYQUEST_OBJ_ID),
+            counterObjective = at(VK_KEY_DAILYQUEST_COUNTER_OBJ),
+            curCounter = at(VK_KEY_DAILYQUEST_CURRENT_COUNTER),
+            oldCounter = at(VK_KEY_DAILYQUEST_OLD_COUNTER),
+            rewardMoney = at(VK_KEY_DAILYQUEST_MONEY),
+            rewardGold = at(VK_KEY_DAILYQUEST_GOLD),
+            difficulty = (EventQuestDifficulty)at(VK_KEY_DAILYQUEST_DIFFICULTY),
+            status = (EventQuestStatus)at(VK_KEY_DAILYQUEST_STATUS),
+        };
 }

@@ -84,7 +84,7 @@ internal static partial class ProfileKeys
             // Daily quests, loot boxes, event quests and mini events
             Flagged(
                 "dailyQuestData",
-                TextCodecs.DailyQuestData,
+                TextCodecs.FlaggedQuests<DailyQuestData>(),
                 v => ref v.userData.dailyQuestClaimedBigReward,
                 v => ref v.userData.dailyQuestNewFeature,
                 v => ref v.userData.dailyQuestData

@@ -54,7 +54,7 @@ internal static partial class ProfileKeys
             List(e.codeName + "skinPackListPurchased", v => ref v.userData.skinPackListPurchased),
             Flagged(
                 e.codeName + "eventQuestData",
-                TextCodecs.EventQuestData,
+                TextCodecs.FlaggedQuests<EventQuestData>(),
                 v => ref v.userData.eventQuestClaimedBigReward,
                 v => ref v.userData.eventQuestNewFeature,
                 v => ref v.userData.eventQuestData

@@ -50,85 +50,30 @@ internal static partial class TextCodecs
         }
     );
 
+    public static readonly TextCodec<List<NewQuestData>> DailyBattlePassQuestData = new(WriteQuests, ReadQuests<NewQuestData>);
+
     /// <summary>In front stand the claimed big reward and the mark of the new feature: 1:0:...</summary>
-    public static readonly TextCodec<(bool bigReward, bool newFeature, List<DailyQuestData> quests)> DailyQuestData = new(
-        saved =>
-            Flags(saved.bigReward, saved.newFeature)
-            + Join(saved.quests, (text, q) =>
-                text.Append(
-                        $"{(int)q.questType};{q.descriptionId};{q.objectId};{q.counterObjective};{q.curCounter};{q.oldCounter};"
-                    )
-                    .Append($"{q.rewardMoney};{q.rewardGold};{(int)q.difficulty};{(int)q.status}|")
-            ),
-        text => ReadFlagged(text, q => new DailyQuestData
+    public static TextCodec<(bool bigReward, bool newFeature, List<T> quests)> FlaggedQuests<T>()
+        where T : ISavedQuest<T> =>
+        new(
+            saved => $"{(saved.bigReward ? 1 : 0)}:{(saved.newFeature ? 1 : 0)}:{WriteQuests(saved.quests)}",
+            text =>
             {
-                questType = (DailyQuestType)q[0],
-                descriptionId = q[1],
-                objectId = q[2],
-                counterObjective = q[3],
-                curCounter = q[4],
-                oldCounter = q[5],
-                rewardMoney = q[6],
-                rewardGold = q[7],
-                difficulty = (DailyQuestDifficulty)q[8],
-                status = (DailyQuestStatus)q[9],
-            })
-    );
+                string[] parts = text.Split(':');
+                return (parts[0] == "1", parts[1] == "1", ReadQuests<T>(parts[2]));
+            }
+        );
 
-    public static readonly TextCodec<(bool bigReward, bool newFeature, List<EventQuestData> quests)> EventQuestData = new(
-        saved =>
-            Flags(saved.bigReward, saved.newFeature)
-            + Join(saved.quests, (text, q) =>
-                text.Append(
-                        $"{(int)q.questType};{q.descriptionId};{q.objectId};{q.counterObjective};{q.curCounter};{q.oldCounter};"
-                    )
-                    .Append($"{q.rewardMoney};{q.rewardGold};{(int)q.difficulty};{(int)q.status}|")
-            ),
-        text => ReadFlagged(text, q => new EventQuestData
-            {
-                questType = (EventQuestType)q[0],
-                descriptionId = q[1],
-                objectId = q[2],
-                counterObjective = q[3],
-                curCounter = q[4],
-                oldCounter = q[5],
-                rewardMoney = q[6],
-                rewardGold = q[7],
-                difficulty = (EventQuestDifficulty)q[8],
-                status = (EventQuestStatus)q[9],
-            })
-    );
+    private static string WriteQuests<T>(List<T> quests)
+        where T : ISavedQuest<T> => Join(quests, (text, quest) => text.AppendJoin(';', quest.ToNumbers()).Append('|'));
 
-    public static readonly TextCodec<List<NewQuestData>> DailyBattlePassQuestData = new(
-        quests =>
-            Join(quests, (text, q) =>
-                text.Append($"{(int)q.questType};{q.descriptionId};{q.objectId};{q.counterObjective};{q.curCounter};")
-                    .Append($"{q.rewardId};{q.rewardAmount};{(int)q.status};{q.questGroup}|")
-            ),
-        text => ReadQuests(text, q => new NewQuestData
-            {
-                questType = (DailyQuestType)q[0],
-                descriptionId = q[1],
-                objectId = q[2],
-                counterObjective = q[3],
-                curCounter = q[4],
-                rewardId = q[5],
-                rewardAmount = q[6],
-                status = (DailyQuestStatus)q[7],
-                questGroup = q[8],
-            })
-    );
-
-    private static string Flags(bool first, bool second) => $"{(first ? 1 : 0)}:{(second ? 1 : 0)}:";
-
-    private static (bool, bool, List<T>) ReadFlagged<T>(string text, Func<int[], T> quest)
-    {
-        string[] parts = text.Split(':');
-        return (parts[0] == "1", parts[1] == "1", ReadQuests(parts[2], quest));
-    }
-
-    private static List<T> ReadQuests<T>(string text, Func<int[], T> quest) =>
-        [.. Filled(text, '|').Select(entry => quest(Array.ConvertAll(entry.Split(';'), int.Parse)))];
+    private static List<T> ReadQuests<T>(string text)
+        where T : ISavedQuest<T> =>
+        [
+            .. Filled(text, '|')
+                .Select(entry => Array.ConvertAll(entry.Split(';'), int.Parse))
+                .Select(numbers => T.FromNumbers(place => numbers[place])),
+        ];
 
     /// <summary>Type and value, as in 3:True|. Pieces of another form are left out.</summary>
     private static TextCodec<Dictionary<K, V>> Marked<K, V>(Func<K, int> number, Func<int, K> key, Func<string, V> value)

@@ -61,12 +61,7 @@ public sealed class GuiDailyTaskEvent() : TaskList("DailyTask")
             quest.curCounter,
             quest.counterObjective,
             quest.status == DailyQuestStatus.CLAIMED,
-            (LazyEventRewardEnum)quest.rewardId switch
-            {
-                LazyEventRewardEnum.GOLD => "gold",
-                LazyEventRewardEnum.CASH => "cash",
-                _ => "EventToken",
-            },
+            IconOf(quest.rewardId),
             VUtil.GetStringFormatNum(quest.rewardAmount),
             () => ClaimReward(quest),
             IsSpecial: quest.questGroup == (int)QuestGroupV2.Vip

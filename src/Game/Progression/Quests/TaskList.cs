@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
@@ -42,6 +43,15 @@ public abstract class TaskList(string rowName) : Component
         btnRefresh.Object.Active = Game.isUseCheat;
         RefreshHead();
     }
+
+    /// <summary>What a quest of the battle pass pays.</summary>
+    protected static string IconOf(int rewardId) =>
+        (LazyEventRewardEnum)rewardId switch
+        {
+            LazyEventRewardEnum.GOLD => "gold",
+            LazyEventRewardEnum.CASH => "cash",
+            _ => "EventToken",
+        };
 
     protected abstract void Prepare();
 

@@ -8,8 +8,6 @@ namespace SableFen.Game.Progression.Ranks;
 /// <summary>A level as the badge and the title that go with it.</summary>
 public sealed class RankIconControl : Component
 {
-    private const int FirstTitle = 200400;
-
     public int level = -1;
 
     /// <summary>PvP levels wear a badge put together from the rank-icon table.</summary>
@@ -44,9 +42,8 @@ public sealed class RankIconControl : Component
             return;
         }
 
-        int name = ConfigManager.instance.configLevelUp.GetConfigByLevel(level)?.idNameRank ?? FirstTitle;
-        badge.SpriteName = RankBadges.SpriteName(name - FirstTitle);
-        title.Text = VUtil.GetString(name);
+        badge.SpriteName = RankBadges.SpriteName(ConfigManager.instance.configLevelUp.GetConfigByLevel(level)?.badge ?? 0);
+        title.Text = VUtil.GetNameRank(level);
     }
 
     private void ComposeBadge()
