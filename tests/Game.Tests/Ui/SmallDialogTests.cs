@@ -75,6 +75,12 @@ public sealed class SmallDialogTests : MapFixture
 
         Click("RecommendBox");
         Assert.False(Gui.guiQuest.IsOpen);
+
+        // Enough is done for today: a main quest is next.
+        Game.userData.dailyQuestData.ForEach(quest => quest.status = DailyQuestStatus.CLAIMED);
+        Gui.bigMap.ShowRecommend();
+        Run.StepFor(2f);
+        Assert.Contains("Main:", Texts());
     }
 
     [Fact]

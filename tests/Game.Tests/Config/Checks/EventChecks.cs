@@ -33,9 +33,7 @@ public sealed class EventsHaveQuestsOfTheDay : ContentCheck
         ConfigQuestNew table = ConfigLoader.LoadDataConfigWithoutTryCatch<ConfigQuestNew>(
             "DataEvents/Configs/EventForm4_DailyQuest"
         );
-        return Rows(table, quest =>
-                !Enum.IsDefined((DailyQuestType)quest.questType) ? $"nothing counts as {quest.questType}" : Text(quest.descId)
-            )
+        return Rows(table, quest => QuestsOfTheDayCanBeDone.Fault(quest.questType) ?? Text(quest.descId))
             .Concat(Rows(Tables.configEventQuest, quest => Text(quest.descId)))
             .Concat(
                 table.GetRandomQuestV2(1).Count == 8
