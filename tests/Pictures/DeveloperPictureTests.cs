@@ -1,8 +1,10 @@
+using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Developer;
 using SableFen.Game.Progression.Ranks;
+using SableFen.Game.Store;
 using SableFen.Game.Ui;
 using SableFen.Screens;
 
@@ -15,17 +17,15 @@ public sealed class DeveloperPictureTests
     public void Map_panel() => Shoot("developer-map", () => FastPlay.instance!.ShowHide());
 
     [PictureFact]
-    public void Battle_panel_and_season_badges() => Shoot("developer-battle", () =>
+    public void Battle_panel_payment_faults_and_season_badges() => Shoot("developer-battle", () =>
         {
             GuiManager gui = GuiManager.instance;
             gui.Show(gui.uiShowHideModelControl);
+            SceneObject map = gui.bigMap.Object;
+            map.AddPanel("Faults", map.Room()).Object.Add<HudController>().render = true;
             for (int i = 0; i < 5; i++)
             {
-                RankIconControl badge = RankIconControl.Add(
-                    gui.bigMap.Object,
-                    $"Badge{i}",
-                    new Area(150f * i - 300f, -220f, 110f, 140f)
-                );
+                RankIconControl badge = RankIconControl.Add(map, $"Badge{i}", new Area(150f * i - 300f, -220f, 110f, 140f));
                 badge.regionMissionType = RegionMissionType.PvP;
                 badge.InitIcon(1 + 12 * i);
             }

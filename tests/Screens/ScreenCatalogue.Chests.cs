@@ -16,7 +16,7 @@ public static partial class ScreenCatalogue
             Case<GuiPayment>("chests", bank =>
             {
                 EnterRegion(main: 14);
-                ShowFrom(bank, BankShopTab.Pack, 0f);
+                ShowFrom(bank, BankShopTab.Pack, 0.5f);
             }) with
             {
                 ProperNames = ["Minigun"],

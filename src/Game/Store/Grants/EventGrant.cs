@@ -1,9 +1,7 @@
-using SableFen.Game.Arsenal.Shop;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
-using SableFen.Game.Ui;
 
 namespace SableFen.Game.Store;
 
@@ -64,13 +62,7 @@ public static class EventGrant
             "BULLSEYE_TICKETS" when Game.HasActiveMiniEvent(MiniEventForm.Form4) => () =>
                 Game.AddMonkeyEventGachaTicketFromIAP(amount, (int)MiniEventForm.Form4),
             "GUN_PIECES" when Player.gunSkinData.TryGetValue(Live.monkeyEventGunName, out SkinData? skins) => () =>
-            {
-                skins.AddPart(Live.monkeyEventSkinId, amount);
-                if (GuiManager.instance.Existing<ControlShop>() is { IsOpen: true } shop)
-                {
-                    shop.ctrInfoItemShop.UpdateStatusPiece();
-                }
-            },
+                Game.AddSkinPart(skins.GunID, Live.monkeyEventSkinId, amount, invi: true),
             "SKIN1" => Skin(0, Live.eventFarmGun, Live.eventFarmSkinId, product.iap),
             "SKIN2" => Skin(1, Live.eventPayGun, Live.eventPaySkinId, product.iap),
             "X2TOKEN" => Paying(() => Player.havex2Token = true),
