@@ -101,7 +101,20 @@ public sealed partial class PaymentController
         {
             VerifyOrder(order, isManual: true);
         }
-        else if (isGrantGateOpen && (!s_Ledger.IsUnresolved(tx) || (Unsettled.Contains(tx) && GrantOf(order) != null)))
+        else if (isGrantGateOpen)
+        {
+            TakeUpOlderOrder(order);
+        }
+    }
+
+    private void TakeUpOlderOrder(StoreOrder order)
+    {
+        bool givesNothing = GrantOf(order) == null;
+        if (givesNothing && !ServerConfigManager.instance.HaveServerTime)
+        {
+            Unsettled.Add(order.TransactionId); // The server has yet to tell which event is on.
+        }
+        else if (!s_Ledger.IsUnresolved(order.TransactionId) || (Unsettled.Contains(order.TransactionId) && !givesNothing))
         {
             VerifyOrder(order, isManual: false);
         }

@@ -5,8 +5,11 @@ using SableFen.Game.Core;
 using SableFen.Game.Events;
 using SableFen.Game.Events.Crates;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Store;
 using SableFen.Game.Ui;
+using SableFen.Protocol;
 using SableFen.Screens;
+using SableFen.Server;
 
 namespace SableFen.Game.Tests.Events;
 
@@ -62,6 +65,26 @@ public sealed class CrateScreenTests : EventGame
         Screen.Hide();
         Assert.True(PopupController.Instance.HavePopup(DISPLAY_TYPE.WORLDMAP, POPUP_NAME.ASKTOSYNCDATA));
         Assert.Equal((false, SubMapState.MAP_STATE_NONE), (Screen.IsOpen, Game.subMapState));
+    }
+
+    [Fact]
+    public void Tokens_that_are_paid_for_wait_for_a_server_that_names_the_event_late()
+    {
+        Arrive("Crates", days: 7);
+        PaymentController.instance.purchaseItemClick(Catalogue.IndexOf("sf.event.tokens"));
+        Until(() => Gui.Get<LocalStoreDialog>().IsOpen);
+        Gui.Get<LocalStoreDialog>().Answer(StoreAnswer.PayLater);
+        Pass(1f);
+        Server.Faults.Delay = TimeSpan.FromSeconds(12);
+        Server.Faults.Set(VKCmd.VK_CMD_CHECK_SERVER_CONFIG, Fault.Delay, times: 1);
+        Start();
+        GoToMap();
+        Pass(5f);
+        Assert.Equal((false, 0), (Live.IsOn, Game.lazyEventTokens));
+        Pass(45f);
+        Assert.Equal((150, 0), (Game.lazyEventTokens, PaymentController.Platform.GetPurchases().Count));
+        Arrive("Crates", days: 7);
+        Assert.Equal(150, Game.lazyEventTokens);
     }
 
     [Fact]
