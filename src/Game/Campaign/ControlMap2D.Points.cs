@@ -4,6 +4,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Seasons.Pvp;
+using SableFen.Game.Services;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -61,11 +62,13 @@ public sealed partial class ControlMap2D
     /// <summary>Straight into a battle against other players' records, in the lantern quarter.</summary>
     public static void StartPvP()
     {
+        const int Battle = 2001;
         if (PvPUI.AskForGuns())
         {
             GearManager.Instance.InitFirstGearForUser();
             Game.pvpManager.GenerateBots4Battle();
-            Game.regionManager.StartMission(2001, Config.RegionMissionType.PvP);
+            Game.regionManager.StartMission(Battle, Config.RegionMissionType.PvP);
+            TrackingManager.LogStartMission("PvP", Battle, Battle, LogDashboard.ALL);
         }
     }
 

@@ -80,7 +80,7 @@ public sealed class StartBattleNotification : Component
             && Game.GetConfigByID(Game.GetCurMissionSelect().battleInfoID) is { biasReward: not 1 };
         ControlResult.ResetScore();
         Game.isHoldPauseButton = false;
-        TrackingManager.ResetTrackingVariable();
+        TrackingManager.BeginBattle(Game.GetMissionType(), Game.GetCurMissionSelect().battleInfoID);
         Game.gameNextState = GameState.GAME_STATE_LOADING_SENCE;
         return true;
     }

@@ -10,6 +10,7 @@ using SableFen.Game.Net;
 using SableFen.Game.Progression;
 using SableFen.Game.Progression.Quests;
 using SableFen.Game.Store;
+using SableFen.Game.Tests.Services;
 using SableFen.Game.Ui;
 using SableFen.Screens;
 using SableFen.Server;
@@ -43,9 +44,17 @@ public sealed class BattlePassScreenTests : EventGame
             Assert.True(Player.battlePassTier > 0 || Game.lazyEventTokens > tokens);
         }
 
+        List<string> reported = [];
+        Game.trackingManager.service = new RecordedAnalytics(
+            (name, details) => reported.Add($"{name} {string.Join(' ', details.Values)}")
+        );
         Click(Find.Named("BtnBattlePass"));
         int cash = Game.gameMoney;
         Click(Screen.Items[0].slotFree.btnClaim.Object);
+        Assert.Equal(
+            ["fba_battle_pass_tier_up 1", "fba_battle_pass_claim_tier 1 free"],
+            reported.Where(one => one.StartsWith("fba_battle_pass", StringComparison.Ordinal))
+        );
         Assert.Equal(cash + 400, Game.gameMoney);
         Assert.Equal([1], Player.claimFreePass);
 

@@ -7,7 +7,9 @@ using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Seasons;
 using SableFen.Game.Seasons.Pvp;
+using SableFen.Game.Services;
 using SableFen.Game.Tests.Net;
+using SableFen.Game.Tests.Services;
 using SableFen.Game.Ui;
 using SableFen.Protocol;
 using SableFen.Server;
@@ -58,6 +60,16 @@ public sealed class PvpMatchTests(ITestOutputHelper output) : DownloadingGame
             + ConfigManager.instance.configPvPRankReward.GetConfigByRank(own.rank)!.reward
             + ConfigManager.instance.configLevelPvP.GetConfigByLevel(Game.level_pvp)!.levelReward;
         Assert.Equal((medals + reward, own.Score, 4), (Game.pvpMedal, Season.curPvPScore, Game.pvpAp.curAP));
+        MissionContext reported = TrackingManager.Mission;
+        Assert.Equal(
+            (own.rank, own.Score, reward),
+            (reported.pvpBattleRank, reported.pvpBattleScoreRank, reported.pvpTotalMedals)
+        );
+        Assert.Contains(
+            "_type=PvP af_mission_id=2002",
+            Assert.Single(Attributed.Events("sf_end_battle")),
+            StringComparison.Ordinal
+        );
     }
 
     [Fact]

@@ -10,6 +10,7 @@ using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Seasons;
 using SableFen.Game.Tests.Net;
+using SableFen.Game.Tests.Services;
 using SableFen.Game.Ui;
 using SableFen.Protocol;
 using SableFen.Server;
@@ -42,6 +43,10 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Assert.InRange(score, 550, 650);
         Assert.Equal(CountedScore, score);
         Assert.Equal(4, Game.worldOpsAp!.curAP);
+        Assert.Equal(
+            ["sf_enter_battle", "sf_end_battle"],
+            Attributed.Events("sf_").Where(sent => sent.Contains("_type=WorldOps ")).Select(sent => sent.Split(' ')[0])
+        );
         Assert.NotNull(Game.userData.LootBoxSlots[1]);
 
         int cash = Game.gameMoney;

@@ -137,6 +137,22 @@ public sealed class AnalyticsTests : IDisposable
 
     public sealed class InPlay : MapFixture
     {
+        [Theory]
+        [InlineData(MissionType.Endless, "Endless")]
+        [InlineData(MissionType.Sniper, "Sniper")]
+        public void A_battle_beside_the_campaign_ends_under_its_own_name(MissionType type, string name)
+        {
+            LogStartMission("Farm", 40, 2, LogDashboard.NONE);
+            Game.missiontype = type;
+            Assert.True(Gui.bigMap.startBattleNotification.ShowMe());
+            LogEndMission(false, "", LogDashboard.APPSFLYER);
+            Assert.Contains(
+                $"af_mission_type={name} ",
+                Assert.Single(Attributed.Events("sf_end_battle")),
+                StringComparison.Ordinal
+            );
+        }
+
         [Fact]
         public void A_played_mission_leaves_its_events()
         {

@@ -5,6 +5,7 @@ using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
 using SableFen.Game.Services;
+using SableFen.Game.Tests.Services;
 using SableFen.Game.Tests.Ui;
 using SableFen.Game.Ui;
 using SableFen.Screens;
@@ -122,6 +123,10 @@ public sealed class DepotTests : MapFixture
     [Fact]
     public void Milestones_are_claimed_in_any_order_and_the_last_one_starts_the_count_anew()
     {
+        List<object> claimed = [];
+        Game.trackingManager.service = new RecordedAnalytics(
+            (name, details) => claimed.AddRange(name == "fba_supply_depot_claim_tier" ? details.Values : [])
+        );
         Player.totalSpinCount = 60;
         Click("BtnSupplyDepot");
         (int cash, int gold) = (Game.gameMoney, Game.payMoney);
@@ -133,6 +138,7 @@ public sealed class DepotTests : MapFixture
         Assert.Equal((cash + 2000, 0, false), (Game.gameMoney, Player.totalSpinCount, Player.receiveMilestone03));
         Click("Milestone2");
         Assert.Equal(cash + 2000, Game.gameMoney);
+        Assert.Equal(["3", "1", "2"], claimed);
     }
 
     [Fact]
