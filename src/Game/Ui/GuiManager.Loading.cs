@@ -29,6 +29,14 @@ public sealed partial class GuiManager
         set => inputLock.Active = value;
     }
 
+    /// <summary>The progress screen covers them now. Left to the launch's delay, they would stay over a battle that loads quickly.</summary>
+    [LoadingStep(typeof(BattleLoading), 1)]
+    private static void CloseMenus()
+    {
+        instance.StopRoutine(nameof(CallHideAll));
+        instance.HideAll();
+    }
+
     private void WatchLoadings()
     {
         UiRoot over = UiRoot.Create("InputLock", depth: 50);
