@@ -14,11 +14,11 @@ internal static partial class HudTemplate
     {
         hud.lbWave = corner.AddLabel("Wave", "", TypeScale.Button, corner.Room().TopPart(20f)).OverScene();
         hud.ChallengeObjective = corner
-            .AddText("ChallengeObjective", "", corner.Room().WithoutTop(24f), Palette.Ash, TypeScale.Strong)
+            .AddText("ChallengeObjective", "", corner.Room().WithoutTop(24f), Palette.Bone, TypeScale.Strong)
             .OverScene();
         hud.objectiveFlash = hud.ChallengeObjective.Object.Add<TweenColor>(tween =>
         {
-            tween.From = Palette.Ash;
+            tween.From = Palette.Bone;
             tween.To = Palette.Danger;
             tween.Duration = 0.5f;
             tween.Style = TweenStyle.PingPong;

@@ -16,7 +16,8 @@ internal sealed class PvpDownload : Component
 
     private static readonly string[] files = [NetworkInfos.CDN_SCENE_PVP_BUNDLE, NetworkInfos.CDN_FILE_PVP_BUNDLE];
 
-    private SceneObject downloadInfo = null!;
+    private SceneObject downloadInfo = null!,
+        time = null!;
     private Meter progress = null!;
     private Action? whenReady;
 
@@ -36,7 +37,8 @@ internal sealed class PvpDownload : Component
                 room.TopPart(18f).RightPart(18f),
                 Palette.Signal
             ).Object;
-            download.progress = icon.AddMeter("Progress", room.BottomPart(4f).Move(0f, -4f), 0f, Palette.Signal);
+            download.progress = icon.AddMeter("Progress", room.BottomPart(8f).Centre(room.Width, 6f), 0f, Palette.Signal);
+            download.time = icon.Child("IconTime")!;
         });
 
     /// <summary>Goes on as soon as all is here.</summary>
@@ -67,6 +69,7 @@ internal sealed class PvpDownload : Component
     {
         downloadInfo.Active = !IsReady && !IsUnderWay;
         progress.Object.Active = IsUnderWay;
+        time.Active = !IsUnderWay;
         if (IsUnderWay)
         {
             // A bar does not go back.
