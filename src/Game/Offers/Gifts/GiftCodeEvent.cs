@@ -17,6 +17,7 @@ public sealed partial class GiftCodeEvent : GameScreen
 
     private const float PatienceSeconds = 20f;
     private const int TitleNotice = 5178,
+        TextNoAnswer = 5171,
         TextUsedUp = 5090,
         TextInvalid = 5091,
         TextLocked = 5098,
@@ -110,6 +111,8 @@ public sealed partial class GiftCodeEvent : GameScreen
         }
     }
 
+    protected override void Opening() => inCode.Text = "";
+
     protected override void Closed() => StopWaiting();
 
     private static void Tell(int text, params object[] values) => VSystem.Tell(string.Format(VUtil.GetString(text), values));
@@ -163,6 +166,7 @@ public sealed partial class GiftCodeEvent : GameScreen
 
         if (result != HttpClient.Ok)
         {
+            noticeWarning.Text = $"* {VUtil.GetString(TextNoAnswer)}";
             return;
         }
 
