@@ -92,7 +92,7 @@ public sealed class ChartView : Component
 
     private void Drag(Vector2 moved)
     {
-        if (VTutorialManager.isTutorialPlay || VTutorialManager.isActiveTutorial2 || VTutorialManager.isActiveTutorial3)
+        if (VTutorialManager.IsAnyActive)
         {
             return;
         }

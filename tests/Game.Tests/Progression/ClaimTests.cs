@@ -6,6 +6,7 @@ using SableFen.Game.Progression;
 using SableFen.Game.Progression.Achievements;
 using SableFen.Game.Progression.Quests;
 using SableFen.Game.Tests.Ui;
+using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Tests.Progression;
 
@@ -151,6 +152,20 @@ public sealed class ClaimTests : MapFixture
         (drawn[0].questType, retired.rate) = ((DailyQuestType)retired.questType, 0);
         daily.CheckValidDailyQuest();
         Assert.NotSame(drawn, Game.userData.dailyQuestData);
+    }
+
+    [Fact]
+    public void Leaving_the_quests_does_not_lock_the_map_for_an_invitation_that_leads_nowhere()
+    {
+        Gui.guiQuest.Show(QuestSubTab.Main);
+        Run.StepFor(0.5f);
+        (Game.userData.level, Game.isNetworkAvailable, Web.Reachability) = (3, true, Reachability.Always);
+        Assert.True(VTutorialManager.IsActiveTutorial2());
+        Gui.guiQuest.OnBtnExitClick();
+        Web.Reachability = Reachability.None;
+        Run.StepFor(1f);
+        Gui.bigMap.OptionBtnClick();
+        Assert.True(Gui.optionControllerController.isShowing);
     }
 
     [Fact]

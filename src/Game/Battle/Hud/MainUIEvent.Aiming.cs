@@ -103,7 +103,7 @@ public sealed partial class MainUIEvent
             return;
         }
 
-        if (System.IsStoryPlaying)
+        if (System.IsStoryPlaying || Tutorial.VTutorialManager.IsAnyActive)
         {
             System.ShowNotify("In tutorial mode, can't exit.");
         }

@@ -78,7 +78,8 @@ public sealed partial class GuiQuestEvent : GameScreen
             return;
         }
 
-        if (Game.level == 3 && !VTutorialManager.isActiveTutorial2 && Game.isNetworkAvailable)
+        // Until the friend screen was closed the map refuses much, and only a social network leads to that screen.
+        if (VTutorialManager.IsActiveTutorial2() && Game.facebookEventManager.facebookManager.IsLoggedIn())
         {
             Game.ActiveTutorialInviteFriends();
         }

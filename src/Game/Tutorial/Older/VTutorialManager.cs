@@ -24,6 +24,9 @@ public sealed partial class VTutorialManager
 
     public static ref bool isActiveTutorial3 => ref marks.Value.Active3;
 
+    /// <summary>A step tutorial is showing or under way.</summary>
+    public static bool IsAnyActive => isTutorialPlay || isActiveTutorial2 || isActiveTutorial3;
+
     /// <summary>The player chose the cloud copy over the tutorial.</summary>
     public static ref bool callLoadGameFromTutorial => ref marks.Value.LoadGame;
 
