@@ -45,15 +45,17 @@ public sealed class StartBattleNotification : Component
             }
         }
 
-        int[] guns = [DataPlayerDefault.Default_SlotEqui1, DataPlayerDefault.Default_SlotEqui2];
-        if (Array.TrueForAll(guns, game.userData.equipedItems.ContainsKey))
+        int[] guns = Array.ConvertAll([DataPlayerDefault.Default_SlotEqui1, DataPlayerDefault.Default_SlotEqui2], (int slot) =>
+            game.userData.equipedItems.GetValueOrDefault(slot, -1)
+        );
+        if (Array.TrueForAll(guns, gun => gun > 0))
         {
-            if (Array.Exists(guns, slot => game.userData.equipedItems[slot] == game.dailyQuestManager.SuggestGunID))
+            if (guns.Contains(game.dailyQuestManager.SuggestGunID))
             {
                 game.dailyQuestManager.Counter(DailyQuestType.Recommend);
             }
 
-            if (Array.Exists(guns, slot => game.GetCurBulletGun(game.userData.equipedItems[slot]) == 1))
+            if (Array.Exists(guns, gun => game.GetCurBulletGun(gun) == 1))
             {
                 game.dailyQuestManager.Counter(DailyQuestType.EnterBattleWithSomeBullets);
             }

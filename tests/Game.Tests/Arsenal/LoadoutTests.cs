@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Arsenal.Loadout;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Progression;
 using SableFen.Game.Tests.Ui;
 using SableFen.Game.Ui;
 
@@ -92,6 +93,24 @@ public sealed class LoadoutTests : MapFixture
         Until(() => Game.gameCurState == GameState.GAME_STATE_MAP);
         Assert.Empty(Chosen);
         Assert.Equal((2, 1), Stock);
+    }
+
+    [Theory]
+    [InlineData(-1, 0)] // The empty slot is no recommended gun.
+    [InlineData(14, 1)]
+    public void A_start_with_the_recommended_gun_counts_for_its_daily_quest(int second, int counted)
+    {
+        var quest = new DailyQuestData
+        {
+            questType = DailyQuestType.Recommend,
+            status = DailyQuestStatus.NEW,
+            counterObjective = 9,
+        };
+        Game.userData.dailyQuestData.Add(quest);
+        Game.userData.equipedItems = new() { [0] = 2, [1] = second };
+        Game.dailyQuestManager.SuggestGunID = second;
+        Loadout.EnterBattle();
+        Assert.Equal(counted, quest.curCounter);
     }
 
     [Theory]
