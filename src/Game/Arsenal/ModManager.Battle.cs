@@ -33,15 +33,10 @@ public sealed partial class ModManager
     public float GetActiveModStat(ModType type, bool checkWQ) => StatsOf(type, checkWQ) is [var stat, ..] ? stat : 0f;
 
     /// <summary>The drone that flies along: in World Ops the one in a slot, elsewhere the one the player has chosen.</summary>
-    public (int Id, int Level)? GetDroneUsingInBattle()
-    {
-        if (IsWorldOps)
-        {
-            return Equipped((int)ModType.Companion) is { } worn ? (worn.modid, (int)worn.modlevel) : null;
-        }
+    public (int Id, int Level)? GetDroneUsingInBattle() => IsWorldOps ? GetDroneInWOpsBattle() : GetDroneInNormalBattle();
 
-        return GetDroneInNormalBattle();
-    }
+    public (int Id, int Level)? GetDroneInWOpsBattle() =>
+        Equipped((int)ModType.Companion) is { } worn ? (worn.modid, (int)worn.modlevel) : null;
 
     public (int Id, int Level)? GetDroneInNormalBattle()
     {

@@ -45,6 +45,7 @@ public sealed class NPCTextController : GameScreen
     {
         Close();
         VSystem.instance.userData.countClickAR++;
+        VSystem.instance.isGameResourceChanged = true;
         GuiManager.instance.bigMap.OpenARMission();
     }
 

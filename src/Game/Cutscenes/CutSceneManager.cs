@@ -150,6 +150,7 @@ public sealed partial class CutSceneManager : SingletonMono<CutSceneManager>
         if (!Game.userData.CutSceneMapPlayed.Contains((int)Game.curSceneID))
         {
             Game.userData.CutSceneMapPlayed.Add((int)Game.curSceneID);
+            Game.isGameResourceChanged = true;
         }
 
         StartRoutine(DestroyZombieInCutscene());

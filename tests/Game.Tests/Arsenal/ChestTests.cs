@@ -182,6 +182,10 @@ public sealed class ChestTests : BuyingGame
         Mods.modSlots[0].remainingtime -= TimeSpan.TicksPerHour * 2 + TimeSpan.TicksPerSecond;
         Pass(0.2f);
         Assert.Equal("empty", Mods.GetEquipModInfo(0));
+
+        Mods.Unlock(Mods.modSlots[4]);
+        Gui.modInventoryControl.SortSlot();
+        Assert.Equal([0, 1, 2, 4, 3, 5], Find.All<ModItemSlot>().Select(place => place.modSlot.slotId));
     }
 
     [Fact]

@@ -57,13 +57,24 @@ public sealed class ModTests : IDisposable
     }
 
     [Fact]
+    public void Doubles_of_a_growing_mod_are_joined_and_timed_copies_are_not()
+    {
+        run.Game.userData.modInventoryData = "3:2:0:1:|23:2:1:1:|3:1.5:0:1:|23:3:1:2:|";
+        Mods.CheckUpgadeModInventory();
+        Assert.Equal("3:3.5:0:1:|23:2:1:1:|23:3:1:2:|", run.Game.userData.modInventoryData);
+    }
+
+    [Fact]
     public void They_work_in_world_ops_only()
     {
-        Mods.ReceiveMod(Pierce, 2);
+        Mods.ReceiveMods([Pierce, Drone], [2, 3]);
+        Mods.EquipMod(Mods.modInventoryData[0]);
         Mods.EquipMod(Mods.modInventoryData[0]);
         run.Game.missiontype = MissionType.RegionMission;
         Assert.Equal(0f, Mods.GetActiveModStat(ModType.PiercingThroughZombie, checkWQ: true));
+        Assert.Null(Mods.GetDroneUsingInBattle());
         run.Game.regionManager.curRegion.curMissionType = RegionMissionType.WorldOps;
+        Assert.Equal((Drone, 3), Mods.GetDroneUsingInBattle());
         Assert.Equal(10f, Mods.GetActiveModStat(ModType.PiercingThroughZombie, checkWQ: true));
         int hits = Enumerable.Range(0, 2000).Count(_ => Mods.IsActiveMod(ModType.PiercingThroughZombie, checkWQ: true));
         Assert.InRange(hits, 120, 280);

@@ -20,6 +20,7 @@ public sealed class ModInventoryControl : GameScreen
     private ModGrid inventoryMods = null!;
     private WidgetList<ModItemSlot> listModSlot = null!;
     private Button btnCheatMod = null!;
+    private bool isSorted;
 
     public override ScreenLayer Layer => ScreenLayer.Page;
 
@@ -40,11 +41,19 @@ public sealed class ModInventoryControl : GameScreen
         }
     }
 
+    /// <summary>From now on the filled slots come first, and the locked ones last.</summary>
+    public void SortSlot()
+    {
+        isSorted = true;
+        Refresh();
+    }
+
     public override void Refresh()
     {
         btnCheatMod.Object.Active = VSystem.instance.isUseCheat;
         inventoryMods.Show(Mods.modInventoryData);
-        listModSlot.Show(Mods.modSlots, (widget, slot) => widget.Init(slot));
+        IEnumerable<ModSlot> slots = isSorted ? Mods.modSlots.OrderByDescending(slot => slot.slotstatus) : Mods.modSlots;
+        listModSlot.Show(slots, (widget, slot) => widget.Init(slot));
     }
 
     protected override void Build()

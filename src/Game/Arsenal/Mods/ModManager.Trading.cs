@@ -25,6 +25,23 @@ public sealed partial class ModManager
                 .Select(one => new ModInventory { modID = one.modid, level = one.modlevel }),
         ];
 
+    /// <summary>Joins entries of the same growing mod; their levels add up. Copies of limited time stay apart by their levels.</summary>
+    public void CheckUpgadeModInventory()
+    {
+        Dictionary<int, ModInventory> kept = [];
+        inventory.RemoveAll(mod =>
+        {
+            if (!mod.Record.IsUpgradeable || kept.TryAdd(mod.modID, mod))
+            {
+                return false;
+            }
+
+            kept[mod.modID].level += mod.level;
+            return true;
+        });
+        Keep();
+    }
+
     /// <summary>A slot as analytics name it.</summary>
     public string GetEquipModInfo(int position) =>
         slots.ElementAtOrDefault(position) switch

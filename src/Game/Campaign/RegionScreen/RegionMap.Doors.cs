@@ -6,6 +6,7 @@ using SableFen.Game.Core;
 using SableFen.Game.Events;
 using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Offers;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 using static SableFen.Game.Campaign.MapZone;
 using static SableFen.Game.Ui.UiScreen;
@@ -33,7 +34,7 @@ public sealed partial class RegionMap
                 Note: () => VUtil.TimeToString(StarterPackTicksLeft())
             ),
             new(MapZone.Side, "FreeCash", "FREE GOLD", "video", GuiManager.instance.bigMap.FreeCashOpen, When: () =>
-                CanShowBtn() && ControlMap2D.HasFreeGold()
+                CanShowBtn() && TutorialManager.instance.IsTutorialEnd() && ControlMap2D.HasFreeGold()
             ),
             PiggyBankDoor.In(MapZone.Side, CanShowBtn),
             TimingGiftBtn.In(MapZone.Side, CanShowBtn),

@@ -59,6 +59,8 @@ public sealed class ConfigMod() : GConfigDataTable<ModRecord>("ConfigMod")
 
     public List<ModRecord> GetModConfigByType(int type) => records.FindAll(mod => mod.Type == type);
 
+    public List<ModRecord> GetModConfigByCategory(int category) => records.FindAll(mod => mod.Category == category);
+
     public ModRecord? GetModConfigByIconName(string iconname) => FindRecordByIndex(nameof(ModRecord.iconName), iconname);
 
     protected override void OnDataLoaded()
