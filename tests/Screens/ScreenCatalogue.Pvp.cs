@@ -90,6 +90,7 @@ public static partial class ScreenCatalogue
             },
             Case<PvPUI>("tiers", screen =>
             {
+                WearGlove();
                 InLobby(screen);
                 Sys.userData.equipedPVPItems.Clear();
                 Sys.userData.inventory.Remove(M3S90);

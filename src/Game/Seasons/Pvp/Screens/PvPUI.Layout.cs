@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Progression.Ranks;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
@@ -18,6 +19,7 @@ public sealed partial class PvPUI
     private Label gearPoint = null!,
         rank = null!;
     private RankIconControl rankIcon = null!;
+    private HandButtonBattlePass handBattlePass = null!;
     private Button btnStartBattle = null!,
         btnExit = null!;
 
@@ -36,9 +38,11 @@ public sealed partial class PvPUI
         SceneObject info = contentPVPInfo.contentInfo;
         Area foot = info.Room().BottomPart(PlayHeight + Metrics.Small + GearHeight),
             gear = foot.TopPart(GearHeight),
-            standing = info.Room().WithoutBottom(foot.Height + Metrics.Small).BottomPart(GearHeight);
+            standing = info.Room().WithoutBottom(foot.Height + Metrics.Small).BottomPart(GearHeight),
+            glove = standing.WithoutRight(130f).RightPart(Metrics.TouchSize).Centre(Metrics.TouchSize, Metrics.TouchSize);
         rankIcon = RankIconControl.AddPvP(info, "RankIcon", standing.LeftPart(44f));
-        rank = info.AddLabel("Rank", "", TypeScale.Strong, standing.WithoutLeft(54f).WithoutRight(134f));
+        rank = info.AddLabel("Rank", "", TypeScale.Strong, standing.WithoutLeft(50f).WithoutRight(134f + glove.Width));
+        handBattlePass = HandButtonBattlePass.Add(info, glove);
         Medals.Add(info, "Medals", standing.RightPart(126f).Centre(126f, 38f));
         Button btnGear = info.AddCard("BtnGear", gear, OnClickOpenGear);
         Area row = btnGear.Object.Room().Inset(Metrics.Gap, 0f);

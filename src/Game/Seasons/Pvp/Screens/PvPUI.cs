@@ -55,6 +55,7 @@ public sealed partial class PvPUI : SeasonScreen
         base.Refresh();
         contentPVPInfo.Init();
         gearPoint.Text = VUtil.GetStringFormatNum(GearManager.Instance.GetTotalGearPoint());
+        handBattlePass.UpdateStatus();
         rankIcon.InitIcon(Game.level_pvp);
         rank.Text = $"{Say("Rank")} {Game.level_pvp}";
         tabs.Select((int)curTabIndex);
