@@ -42,6 +42,7 @@ public sealed class LesserDeadTests
     [PictureTheory]
     [InlineData("Toad", "Hop", "Swell", "Rafter", "Crawl", "Strike")]
     [InlineData("Apothecary", "WalkFast", "Throw", "Apothecary", "Death", "ClimbUp")]
+    [InlineData("Apothecary", "Toast", "Hop", "Apothecary", "Run", "ClimbDown")]
     public void Ten_frames(string upper, string first, string second, string lower, string third, string fourth)
     {
         Screenshot shot = Studio.Shot($"clips/{upper}-{first}+{lower}-{third}", () =>

@@ -24,6 +24,11 @@ public sealed class QueenAndTrollTests
             Atmosphere.Current = Atmosphere.Current with { FogDensity = 0f };
             Figures.Pose(TrollClips.Find("Idle")!, new Vector3(-1.5f, 0f, 0.6f), 172f, 0f, Trolls.Wear);
             Figures.Pose(QueenClips.Find("Idle")!, new Vector3(1.9f, 0f, 0f), 195f, 0f, Queens.Wear);
+            Figures.Pose(TrollClips.Find("Howl")!, new Vector3(0.4f, 0f, 3.6f), 165f, 1f, (renderer, armature) =>
+            {
+                Trolls.Wear(renderer, armature);
+                renderer.Material = Trolls.Green;
+            });
         });
         Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}");
     }

@@ -110,22 +110,9 @@ public static class WalkerClips
 
         // Down again over the edge that he climbed up, and hanging there.
         Clip up = clips["AppearClimbUp"];
-        clips.Add("ClimbDown", Backwards(up, "ClimbDown", WrapMode.Default, (int)(up.Seconds * Clip.KeysPerSecond)));
-        clips.Add("ClimbWait", Backwards(up, "ClimbWait", WrapMode.Loop, 0));
+        clips.Add("ClimbDown", up.Backwards("ClimbDown"));
+        clips.Add("ClimbWait", up.Held("ClimbWait"));
         return clips;
-    }
-
-    /// <summary>The last frames before a clip's beginning, from late to early.</summary>
-    private static Clip Backwards(Clip clip, string name, WrapMode wrap, int frames)
-    {
-        var poses = new SkeletonPose[Math.Max(frames, 1) + 1];
-        for (int i = 0; i < poses.Length; i++)
-        {
-            poses[i] = new SkeletonPose(clip.Skeleton);
-            clip.Sample(Math.Max(frames - i, 0) / Clip.KeysPerSecond, poses[i]);
-        }
-
-        return new Clip(name, (poses.Length - 1) / Clip.KeysPerSecond, wrap, poses);
     }
 
     private static byte[] Bake()

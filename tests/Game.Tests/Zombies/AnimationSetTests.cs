@@ -139,11 +139,13 @@ public sealed class AnimationSetTests : IDisposable
         Expect(ZombieState.Move, "moving on");
     }
 
-    /// <summary>No walker decides on these himself.</summary>
-    [Fact]
-    public void A_walker_does_what_he_is_told_to()
+    /// <summary>Nobody decides on these himself.</summary>
+    [Theory]
+    [InlineData(typeof(ZombieWalkStateManager))]
+    [InlineData(typeof(ZombieScientistStateManager))]
+    public void A_walker_does_what_he_is_told_to(Type kind)
     {
-        Begin(typeof(ZombieWalkStateManager));
+        Begin(kind);
         Manager.Buff(AnimAttackType.LeftHandDown);
         Expect(ZombieState.Buff, "a howl");
         ExpectFree("a howl");

@@ -78,6 +78,11 @@ public sealed class LesserDeadTests : IDisposable
         float held = toad.Object.Position.Z;
         toad.ObstacleDown();
         Until(toad, 2f, () => toad.Object.Position.Z < held - 2f);
+
+        // Held again, but with the player in reach.
+        toad.AttackObstacle(new SceneObject("Barrier").Add<Fence>());
+        toad.alphaDistance = 20f;
+        Until(toad, 3f, () => toad.isDeadAlready);
     }
 
     [Fact]

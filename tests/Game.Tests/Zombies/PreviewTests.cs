@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Creatures;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
@@ -8,6 +9,7 @@ using SableFen.Game.Tests.Net;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Kinds;
 using SableFen.Game.Zombies.Preview;
 
 namespace SableFen.Game.Tests.Zombies;
@@ -85,6 +87,17 @@ public sealed class PreviewTests : CampaignBattle
         }
 
         Assert.Equal((System.player!.maxHP, null), (System.player.curHP, System.boss));
+    }
+
+    [Fact]
+    public void One_troll_is_green()
+    {
+        Load("1190|10000");
+        Assert.Same(Trolls.Grey, SkinOfTroll());
+        Preview.NextZB();
+        Assert.Same(Trolls.Green, SkinOfTroll());
+
+        static Material? SkinOfTroll() => ((ZombieTroll)Preview.Shown.zbBase!).skin.Material;
     }
 
     [Theory]

@@ -1,3 +1,4 @@
+using SableFen.Art.Motion;
 using SableFen.Art.Motion.Authoring;
 using SableFen.Engine;
 using Side = SableFen.Art.Characters.Side;
@@ -20,11 +21,22 @@ public static class ApothecaryClips
         () => Hit("HitLimb", head: 4f, chest: 10f, twist: 36f),
         Burn,
         Death,
-        ClimbUp
+        ClimbUp,
+        Toast,
+        Hop
     );
 
+    private static readonly Lazy<Clip> down = new(() => All.Find("ClimbUp")!.Backwards("ClimbDown")),
+        below = new(() => All.Find("ClimbUp")!.Held("ClimbWait"));
+
     [ClipFolder("Zombies/Animation/Apothecary/")]
-    public static Clip? Find(string name) => All.Find(name);
+    public static Clip? Find(string name) =>
+        name switch
+        {
+            "ClimbDown" => down.Value,
+            "ClimbWait" => below.Value,
+            _ => All.Find(name),
+        };
 
     private static LimbedMotion Begin(string name, float seconds, bool loops = false)
     {
@@ -149,6 +161,31 @@ public static class ApothecaryClips
         m.At(1.15f).Set(m.Hips, y: -0.85f).Set(m.HipsRotation, 30f).Set(m.Chest, 28f).Both(m.Feet, 0.13f, -0.6f, -0.3f).Both(m.Hands, 0.34f, 1.25f, 0.42f);
         m.At(1.55f).Set(m.Hips, y: -0.52f, z: -0.2f).Set(m.Foot(Side.Right), 0.16f, 0.09f, 0.10f).Set(m.Foot(Side.Left), 0.14f, -0.1f, -0.3f);
         m.At(2.15f, KeyEasing.InOut).Stand(m);
+        return m;
+    }
+
+    /// <summary>He lifts a flask to the others, throws his head back and shouts through the mask.</summary>
+    private static LimbedMotion Toast()
+    {
+        LimbedMotion m = Begin("Toast", 2.2f);
+        Curve hand = m.Hand(Side.Left);
+        m.At(0.4f).Set(hand, 0.24f, 1.06f, -0.12f).Set(m.Hips, y: -0.14f).Set(m.Chest, 26f, -14f, 0f).Set(m.Head, 24f, -16f, 0f);
+        m.At(0.9f, KeyEasing.Out).Set(hand, 0.34f, 2.04f, 0.20f).Set(m.Hips, y: -0.02f).Set(m.Chest, -10f, 0f, 4f).Set(m.Head, -34f, 0f, 0f);
+        m.At(1.2f).Set(hand, 0.40f, 1.92f, 0.24f).Set(m.Head, -28f, 14f, 0f);
+        m.At(1.5f).Set(hand, 0.30f, 2.04f, 0.20f).Set(m.Head, -34f, -12f, 0f);
+        m.At(2.15f, KeyEasing.InOut).Stand(m);
+        return m;
+    }
+
+    /// <summary>The carboy lets him rise no higher than his knees.</summary>
+    private static LimbedMotion Hop()
+    {
+        LimbedMotion m = Begin("Hop", 1.2f);
+        m.At(0.3f).Set(m.Hips, y: -0.30f).Set(m.HipsRotation, 22f).Set(m.Chest, 28f).Both(m.Feet, 0.15f, 0.09f, 0f);
+        m.At(0.55f, KeyEasing.Out).Set(m.Hips, y: 0.32f).Set(m.HipsRotation, 4f).Set(m.Chest, 8f).Both(m.Feet, 0.15f, 0.42f, -0.04f).Set(m.Pitch, 0f, 40f);
+        m.At(0.78f, KeyEasing.In).Set(m.Hips, y: -0.12f).Both(m.Feet, 0.15f, 0.09f, 0f).Set(m.Pitch, 0f, 0f);
+        m.At(0.88f, KeyEasing.Out).Set(m.Hips, y: -0.28f).Set(m.HipsRotation, 20f).Set(m.Chest, 30f);
+        m.At(1.18f, KeyEasing.InOut).Stand(m);
         return m;
     }
 

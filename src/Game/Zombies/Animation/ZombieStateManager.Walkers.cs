@@ -100,6 +100,29 @@ public abstract partial class ZombieStateManager
         Write("AttackType", 0);
     }
 
+    /// <summary>What nobody decides on himself: he is told to.</summary>
+    protected void EnterOrdered(string state)
+    {
+        switch (state)
+        {
+            case "Normal.JumpBegin":
+                EnterOnce(ZombieState.Jump);
+                break;
+            case "Normal.Buff":
+                EnterAttack(ZombieState.Buff);
+                break;
+            case "Normal.ClimbDown":
+                EnterOnce(ZombieState.ClimbDown);
+                break;
+            case "Normal.ClimbUp":
+                EnterOnce(ZombieState.ClimbUp);
+                break;
+            case "Normal.Waiting":
+                UnLock(AnimLock.Disappear);
+                break;
+        }
+    }
+
     protected void EnterHit()
     {
         actionSkill = AnimSkill.None;
@@ -117,6 +140,13 @@ public abstract partial class ZombieStateManager
         ForgetHit();
         DropEquipment(EquipType.Hat);
         DropEquipment(EquipType.Shield);
+    }
+
+    /// <summary>The request is withdrawn, or the same transition would fire again and again.</summary>
+    private void EnterOnce(ZombieState state)
+    {
+        Enter(state);
+        Write("CurrentStatus", 0);
     }
 
     /// <summary>A leg is gone: slower from now on, and no hand free for a shield.</summary>

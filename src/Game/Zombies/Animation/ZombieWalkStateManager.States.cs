@@ -56,26 +56,11 @@ public partial class ZombieWalkStateManager
     {
         switch (name)
         {
-            case "Normal.JumpBegin":
-                EnterOnce(ZombieState.Jump);
-                break;
             case "Normal.JumpEnd":
                 Enter(ZombieState.Idle);
                 break;
             case "Normal.Throw":
                 EnterAttack(ZombieState.Throw);
-                break;
-            case "Normal.Buff":
-                EnterAttack(ZombieState.Buff);
-                break;
-            case "Normal.ClimbDown":
-                EnterOnce(ZombieState.ClimbDown);
-                break;
-            case "Normal.ClimbUp":
-                EnterOnce(ZombieState.ClimbUp);
-                break;
-            case "Normal.Waiting":
-                UnLock(AnimLock.Disappear);
                 break;
             case "Normal.BeforeCrawl":
                 Enter(ZombieState.ChangeState);
@@ -86,14 +71,10 @@ public partial class ZombieWalkStateManager
             case "Normal.CrawlIdle" when !IsLock(AnimLock.BeingDead):
                 ChangeToCrawling();
                 break;
+            default:
+                EnterOrdered(name);
+                break;
         }
-    }
-
-    /// <summary>The request is withdrawn, or the same transition would fire again and again.</summary>
-    private void EnterOnce(ZombieState state)
-    {
-        Enter(state);
-        Write("CurrentStatus", 0);
     }
 
     /// <summary>It stands idle again: what it did before is over.</summary>

@@ -94,6 +94,9 @@ public sealed class ZombieScientistStateManager : ZombieStateManager
                 Enter(ZombieState.Appear);
                 Write("AppearType", 0);
                 break;
+            default:
+                EnterOrdered(current.stateName);
+                break;
         }
     }
 
@@ -106,13 +109,17 @@ public sealed class ZombieScientistStateManager : ZombieStateManager
             UnLock(AnimLock.BeHitting);
             BeHitByFire = false;
         }
-        else if (state == "Attack")
+        else if (state is "Attack" or "Normal.Buff")
         {
             StartWaitForAttackDone();
         }
         else if (state == Climbing)
         {
             UnLock(AnimLock.Appear);
+        }
+        else if (state == "Normal.ClimbUp")
+        {
+            UnLock(AnimLock.Disappear);
         }
     }
 }

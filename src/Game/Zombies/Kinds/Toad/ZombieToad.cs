@@ -88,6 +88,19 @@ public sealed class ZombieToad : ZombieBurster
 
     protected override void PlayFuse(float seconds) => SoundManager.instance.PlayAudio2D(ToadSounds.Fuse);
 
+    /// <summary>A barrier at the player's feet saves nobody from its burst.</summary>
+    protected override void WhileHeld(float seconds)
+    {
+        if (IsPlayerReached)
+        {
+            OnPlayerReached(seconds, useRigidbody: true);
+        }
+        else
+        {
+            base.WhileHeld(seconds);
+        }
+    }
+
     /// <summary>It never halts by itself.</summary>
     protected override void WhileMoving(float seconds, bool useRigidbody)
     {

@@ -26,6 +26,11 @@ public sealed partial class ZombieTroll
 
     public override void AttackDone()
     {
+        if (isDeadAlready)
+        {
+            return;
+        }
+
         base.AttackDone();
         ControlEffectObject.instance?.BossTrollAttack(positionBossTrollAttack.Position);
         SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.TrollAttackFinish));
