@@ -24,6 +24,11 @@ public sealed class BatTests : OneKindBattle
         Vector3 end = bat.Object.Position;
         Until(() => Lost == 3 * bat.damage, 8f);
         Assert.Equal(end, bat.Object.Position);
+
+        // It lets go of a player who has moved, in the middle of a bite.
+        Until(() => bat.stateManager!.currentState == ZombieState.Attack);
+        bat.FllowPlayer();
+        Assert.Equal((false, false), (bat.targetReached, bat.stateManager!.IsLock()));
     }
 
     [Theory]

@@ -1,10 +1,13 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Config;
 using SableFen.Game.Net;
 using SableFen.Game.Tests.Net;
+using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Kinds;
+using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Game.Tests.Zombies;
 
@@ -78,6 +81,46 @@ public sealed class ScriptTests : IDisposable
         Assert.Equal(new Vector3(8f, 0f, 8f), zombie.CurTargetPos);
         Assert.True(field.Run.StepUntil(() => zombie.CurTargetPos.X < 0f, 20f));
         Assert.True(field.Run.StepUntil(() => zombie.Object.Position.X < -6f, 30f), $"{zombie.Object.Position}");
+    }
+
+    /// <summary>Neither shares the walkers' way of moving.</summary>
+    [Theory]
+    [InlineData(ZombieModel.Singer)]
+    [InlineData(ZombieModel.CrawlCeiling)]
+    public void Choristers_and_rafters_go_round_and_stand_at_each_place_for_five_seconds(ZombieModel model)
+    {
+        var roof = new NavSolids();
+        roof.AddFloor(new Vector3(0f, 3.4f, 6f), new Vector3(24f, 0.2f, 20f), Quaternion.Identity);
+        Navigation.Use(NavMesh.Bake(roof, new NavSettings { Area = NavAreas.Ceiling }));
+        var route = new SceneObject("Route", CrawlRouteManager.instance.Object);
+        route.Add<Spline>(spline => spline.Points = [new Vector3(4f, 3.3f, 11f), new Vector3(4f, 3.3f, 9f)]);
+        route.Add<VRoute>();
+        CrawlRouteManager.instance.Init();
+
+        ZombieBase zombie = field
+            .Game.zombilePool.SpawnZombieType(model, 1000 + 10 * (int)model, new Vector3(1000f), true, 1f)!
+            .Get<ZombieBase>()!;
+        zombie.SetOriginalSpeed(2f);
+        zombie.SetAction("3");
+        zombie.SetRoute(0);
+        zombie.StartAction(default, new Vector3(4f, 0f, 8f), 180f);
+        foreach (Vector3 place in (Vector3[])[new(8f, 0f, 8f), new(-8f, 0f, 8f), new(0f, 0f, 14f)])
+        {
+            float stands = 0f;
+            Assert.True(
+                field.Run.StepUntil(
+                    () =>
+                    {
+                        bool isThere = ((zombie.Object.Position - place) with { Y = 0f }).Length() < 1.3f;
+                        stands += isThere ? Clock.Delta : 0f;
+                        return stands > 0f && !isThere;
+                    },
+                    25f
+                ),
+                $"{zombie.Object.Position} on the way to {place}, {stands} s there"
+            );
+            Assert.InRange(stands, 4.9f, 6.5f);
+        }
     }
 
     [Fact]
