@@ -42,7 +42,7 @@ public sealed partial class ControlEffectObject : Component
             return;
         }
 
-        if (type != (int)GunType.Crossbow)
+        if ((GunType)type is not (GunType.Crossbow or GunType.Lightning))
         {
             ShowHit(pointHit, type, ll <= llong);
             pointHit = TowardsPlayer(pointHit);

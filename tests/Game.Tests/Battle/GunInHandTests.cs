@@ -1,3 +1,4 @@
+using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Player;
 
@@ -131,6 +132,19 @@ public class GunInHandTests
         );
         range.Gun.Fire(true);
         Assert.Equal("ShootStart SniperLoad Idle", Follow(3f));
+    }
+
+    [Fact]
+    public void A_loop_for_the_last_hit_waits_until_the_present_clip_has_ended()
+    {
+        using var range = new ShootingRange(Pistol);
+        ClipPlayer clips = range.Gun.gunLoader!.gunModel!.Get<ClipPlayer>()!;
+        range.Gun.PlayGunAnimation(GunAnimIdx.GunReload);
+        range.Gun.PlayGunSetLastHit(GunAnimIdx.GunShootStart);
+        range.Pass(0.5f);
+        Assert.False(clips.IsPlayingClip(nameof(GunAnimIdx.GunShootStart)));
+        range.Pass(clips.LengthOf(nameof(GunAnimIdx.GunReload)) + 2f);
+        Assert.True(clips.IsPlayingClip(nameof(GunAnimIdx.GunShootStart)));
     }
 
     [Fact]

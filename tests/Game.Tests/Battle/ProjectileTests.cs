@@ -5,6 +5,8 @@ using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
 using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Tests.Battle;
@@ -76,6 +78,45 @@ public sealed class ProjectileTests
         Assert.InRange(group.Count(zombie => zombie.curTotalHP < whole), atLeast, 3);
     }
 
+    /// <summary>Gifts, lanterns and roots answer to what their surface is told.</summary>
+    [Fact]
+    public void A_surface_feels_the_laser()
+    {
+        using var range = new ShootingRange(Laser);
+        int told = 0;
+        Wall(range).OnBehit += _ => told++;
+        range.Step();
+        range.Hud.FireDoneEvent();
+        Assert.Equal(1, told);
+    }
+
+    [Fact]
+    public void A_launched_grenade_without_a_target_bursts_on_the_wall()
+    {
+        using var range = new ShootingRange(GUNID.GrenadeLauncher);
+        Wall(range);
+        ZombieBase zombie = range.Zombie(new Vector3(0f, 0f, 9f));
+        int before = zombie.curTotalHP;
+        range.Hud.MiniGrenadesFreeHit(new Vector3(0f, 1f, 0f), Vector3.UnitZ, GunType.MiniGrenades, 1f, 0);
+        range.Pass(1.5f);
+        Assert.True(zombie.curTotalHP < before);
+        Assert.False(Gameplay.instance.IsFullAccuracy);
+    }
+
+    [Fact]
+    public void The_drones_bullets_do_not_smoke_out_of_the_players_gun()
+    {
+        using var range = new ShootingRange(GUNID.SmokingRifle);
+        Wall(range);
+        var drone = new SceneObject("Drone") { Position = new Vector3(0f, 2f, 3f) };
+        range.Hud.FireDoneEventByOther(drone, new Vector3(0f, 2f, 12f), 3, (int)GunType.Normal);
+        range.Pass(0.05f);
+        Assert.Empty(Find.All<SmokeTrail>());
+        range.Hud.FireDoneEvent();
+        range.Pass(0.05f);
+        Assert.Single(Find.All<SmokeTrail>());
+    }
+
     [Fact]
     public void Each_locked_target_has_a_mark_until_it_dies_and_an_equal_share_of_the_bullets()
     {
@@ -92,6 +133,9 @@ public sealed class ProjectileTests
         range.Pass(0.6f);
         Assert.Equal(0, Marks());
     }
+
+    private static ControlEffectObject Wall(ShootingRange range) =>
+        range.Box(new Vector3(0f, 2f, 10.5f), new Vector3(6f, 4f, 1f), GlobalLayers.Ground).Add<ControlEffectObject>();
 
     private static int HurtOfARow(int gun)
     {

@@ -40,5 +40,10 @@ public sealed class SmallBattleTableTests : GameTables
         Assert.Equal("crate", Read<ConfigOBRandomScene>("tt\tname\n// 1\tbarrel\n2\tcrate").GetRandomName());
         Assert.Equal(2, Read<ConfigWaveBattle>("level\twave\tcompetency\n1\t1\t1\n2\t1\t1\n1\t2\t2").GetWaveBattle(1)!.Count);
         Assert.Equal(40, Read<ConfigFence>("idFence\tHP\n6\t40").GetFenceBygId(6)!.HP);
+        string endless = "idItem\tprice\tdamage\tparam1\tparam2\tparam3\tparam4\tSoLuongDanTangOH100\tGiaSuaSungOH100";
+        Assert.Equal(
+            30,
+            Read<ConfigUpgradeWeaponLoopInfi>($"{endless}\n4\t900\t30\t0\t0\t0\t0\t100\t100").GetConfigByID(4)!.damage
+        );
     }
 }

@@ -128,10 +128,16 @@ public sealed partial class MainUIEvent
     public void BulletFreeHit(Vector3 fromPoint, Vector3 tranDir, GunType gunType, float trailSize, int order) =>
         shots.BulletFreeHit(fromPoint, tranDir, gunType, trailSize, order);
 
+    public void MiniGrenadesFreeHit(Vector3 fromPoint, Vector3 tranDir, GunType gunType, float trailSize, int order) =>
+        shots.MiniGrenadesFreeHit(fromPoint, tranDir, gunType, trailSize, order);
+
     public void SimulateBulletFreeHit(Vector3 fromPoint, Vector3 tranDir, GunType gunType, float trailSize) =>
         shots.SimulateBulletFreeHit(fromPoint, tranDir, gunType, trailSize);
 
     public void DrawBullet(Vector3 pointB, float trailSize, int order) => tracers.Add(null, pointB, trailSize, order);
+
+    /// <summary>No further streaks; those on their way fly on.</summary>
+    public void StopNormalBulletTrail() => ParticleEffects.instance.effBulletTrail.Get<Eff_BulletTrail>()?.StopBulletTrail();
 
     private void UpdateAutoAim() => playerShots.AutoAim.Update(playerShots.lenghtTest);
 

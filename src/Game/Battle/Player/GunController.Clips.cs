@@ -65,6 +65,19 @@ public sealed partial class GunController
 
     public void PlayGrenadeAnimation(GunAnimIdx clip) => grenadeAnimation?.CrossFade(GunClipNames.Of(clip), 0.05f);
 
+    /// <summary>For the last hit's slow motion: these loops begin when the present clips have ended.</summary>
+    public void PlayHandSetLastHit(GunAnimIdx clip) => PlayAfterOthers(handAnimation, clip);
+
+    public void PlayGunSetLastHit(GunAnimIdx clip) => PlayAfterOthers(gunAnimation, clip);
+
+    public void PlayCamSetLastHit(GunAnimIdx clip) => PlayAfterOthers(CameraAnimationShake, clip);
+
+    private void PlayAfterOthers(ClipPlayer? player, GunAnimIdx clip)
+    {
+        bool isShort = clip is GunAnimIdx.HandReload or GunAnimIdx.GunReload || LengthOf(player, clip) <= 0.2f;
+        PlayLoop(player, clip, isShort ? 0.1f : 0.2f, QueueMode.AfterOthers);
+    }
+
     private void PlayOnce(ClipPlayer? player, GunAnimIdx clip, float fade, bool isRaising)
     {
         if (player == null)
@@ -84,9 +97,9 @@ public sealed partial class GunController
         player.Wrap = WrapMode.Default;
     }
 
-    private void PlayLoop(ClipPlayer? player, GunAnimIdx clip, float fade)
+    private void PlayLoop(ClipPlayer? player, GunAnimIdx clip, float fade, QueueMode when = QueueMode.Now)
     {
-        if (player?.CrossFadeQueued(GunClipNames.Of(clip), fade, QueueMode.Now) is { } state)
+        if (player?.CrossFadeQueued(GunClipNames.Of(clip), fade, when) is { } state)
         {
             state.Speed = SpeedOf(clip);
             state.Wrap = WrapMode.Loop;

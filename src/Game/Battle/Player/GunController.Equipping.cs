@@ -5,6 +5,7 @@ using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Cutscenes;
 
 namespace SableFen.Game.Battle.Player;
 
@@ -59,7 +60,7 @@ public sealed partial class GunController
         enviromentFlashEF = Find.Named("Env_Particles");
         WearSkin();
         game.guntrainManager.ReStoreUsedSkin();
-        directionLineForCrossbow?.Active = gunID == GUNID.Crossbow_001;
+        directionLineForCrossbow?.Active = gunID == GUNID.Crossbow_001 && !CutSceneManager.isPlayingCutScene;
         isChangeBulletNum = true;
     }
 

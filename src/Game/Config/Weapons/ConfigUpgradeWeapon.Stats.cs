@@ -27,5 +27,13 @@ public sealed partial class ConfigUpgradeWeapon
 
     public void ReCalConfigByRegion(int region) => records.ForEach(gun => gun.RecalGunDmgByRegion(region));
 
-    protected override void OnDataLoaded() => ReCalConfig();
+    protected override void OnDataLoaded()
+    {
+        foreach (UpgradeWeaponRecord gun in records.Where(gun => gun.DamageDesOH.Length == 0))
+        {
+            gun.DamageDesOH = UpgradeWeaponRecord.UsualHeatSteps;
+        }
+
+        ReCalConfig();
+    }
 }

@@ -14,6 +14,8 @@ public enum eTypeTarget
 /// <summary>What a gun does in battle before parts, gloves and boosts.</summary>
 public sealed partial class UpgradeWeaponRecord
 {
+    internal const string UsualHeatSteps = "49:100;75:75;99:50;100:25";
+
     [EmptyCell(0)]
     public byte idItem;
 
@@ -120,8 +122,8 @@ public sealed partial class UpgradeWeaponRecord
     [EmptyCell(100)]
     public int ThoiGianNguoiOH100 = 100;
 
-    /// <summary>Steps "heat:damage percent", joined by ";".</summary>
-    public string DamageDesOH = "";
+    /// <summary>Steps "heat:damage percent", joined by ";". An empty cell means the usual ones.</summary>
+    public string DamageDesOH = UsualHeatSteps;
 
     /// <summary>Chances from 0 to 1.</summary>
     [EmptyCell(0)]

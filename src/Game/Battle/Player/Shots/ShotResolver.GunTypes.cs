@@ -104,7 +104,9 @@ public sealed partial class ShotResolver
         Vector3 from = player.gun.MuzzleInScene(player.gun.obFire);
         if (hit.hitObject.Get<ZombiePartDetectOnHit>() is not { } first)
         {
+            // Gifts, lanterns and roots feel the bolt as they feel bullets. It draws no tracer.
             player.gun.ShowBolt(from, hit.hitPosition);
+            BulletFreeHit(hit, GunType.Lightning, 0, Vector3.Distance(fromPoint, toPoint), 0);
             return;
         }
 

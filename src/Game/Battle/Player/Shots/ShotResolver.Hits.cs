@@ -131,13 +131,39 @@ public sealed partial class ShotResolver
         }
     }
 
+    /// <summary>A grenade from a launcher without a list of hits: it bursts where it meets the scene.</summary>
+    public void MiniGrenadesFreeHit(Vector3 fromPoint, Vector3 tranDir, GunType gunType, float trailSize, int order)
+    {
+        Gameplay.instance.IsFullAccuracy = false;
+        if (!MeetsScene(fromPoint, tranDir, out RayHit hit))
+        {
+            return;
+        }
+
+        VSystem.instance.player?.UseMiniGrenades(hit.Point, freezeBySkin: false);
+        if (hit.Object.Get<ControlDynamicObject>() is { } tank)
+        {
+            tank.BeHit(hit.Point, gunType);
+        }
+        else if (hit.Object.Get<ControlEffectObject>() is { } surface)
+        {
+            surface.BeHit(hit.Point, (int)gunType, 0);
+        }
+        else
+        {
+            return;
+        }
+
+        AddTracer(hit.Point, trailSize, order);
+    }
+
     /// <summary>The tracer and the splash of such a bullet, which does nothing else.</summary>
     public void SimulateBulletFreeHit(Vector3 fromPoint, Vector3 tranDir, GunType gunType, float trailSize)
     {
         if (MeetsScene(fromPoint, tranDir, out RayHit hit) && hit.Object.Get<ControlEffectObject>() is { } surface)
         {
             surface.SimulateBeHit(hit.Point, (int)gunType);
-            AddTracer(hit.Point, trailSize, 0);
+            AddTracer(hit.Point, trailSize, TracerQueue.OfItsOwn);
         }
     }
 

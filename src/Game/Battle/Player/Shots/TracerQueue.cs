@@ -11,6 +11,9 @@ namespace SableFen.Game.Battle.Player;
 /// <summary>One streak of light for each bullet, to the last thing that it hit. They are drawn in the frame after the hits.</summary>
 public sealed class TracerQueue
 {
+    /// <summary>For a bullet that takes no other's place.</summary>
+    public const int OfItsOwn = int.MaxValue;
+
     private const float CutAtHit = 1,
         ShortestTracer = 0.75f,
         UsualSpeed = 120;
@@ -61,7 +64,8 @@ public sealed class TracerQueue
             return;
         }
 
-        if (weapon?.idItem == GUNID.SmokingRifle && VSystem.instance.player is { } player)
+        // The drone's bullets are its own, whatever the player holds.
+        if (trail.source == null && weapon?.idItem == GUNID.SmokingRifle && VSystem.instance.player is { } player)
         {
             player.gun.SmokeTrailEffectMove(trail.pointDest);
             return;
