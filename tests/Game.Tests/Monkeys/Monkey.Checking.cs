@@ -13,9 +13,14 @@ internal sealed partial class Monkey
 
     private void Check()
     {
-        if (TestLog.Errors is [var error, ..])
+        foreach (string error in TestLog.Errors)
         {
-            Fail(error);
+            if (!CameTooLate(error))
+            {
+                Fail(error);
+            }
+
+            TestLog.ExpectError(error);
         }
 
         if (Game?.userData is not { } player)
@@ -41,6 +46,11 @@ internal sealed partial class Monkey
             }
         }
     }
+
+    /// <summary>Goods of an event that ended between their payment and their delivery: the order stays at the store.</summary>
+    private static bool CameTooLate(string error) =>
+        error.Contains("sf.event.", StringComparison.Ordinal)
+        && error.EndsWith("cannot be granted, left unconfirmed", StringComparison.Ordinal);
 
     /// <summary>Only a player's own input, and no more harm: it must come to a map that answers.</summary>
     private void FindHome()
