@@ -32,7 +32,7 @@ public sealed partial class LazyEventController
     ) => Pay(tradelocation, rewards, invi, marking, withSkins: !isForceInviSkin);
 
     /// <summary>The seasons' tiers and ranks. A gun's number is its id.</summary>
-    public void GiveEventReward(IEnumerable<EventReward> rewards)
+    public void GiveEventReward(IEnumerable<EventReward> rewards, TradeFeature trade = TradeFeature.Event)
     {
         foreach (EventReward reward in rewards)
         {
@@ -45,7 +45,7 @@ public sealed partial class LazyEventController
                     GiveMiniEventPieces(reward.number, invi: false);
                     break;
                 default:
-                    GiveGoods(reward, TradeFeature.Event, invi: false);
+                    GiveGoods(reward, trade, invi: false);
                     break;
             }
         }

@@ -71,7 +71,6 @@ public abstract partial class SeasonClient
     protected void PushScore(int score, params int[] more)
     {
         string entry = string.Join(':', [battlePrivateCode, score, .. more]);
-        BeginBattle();
         StoreUnsent($"{Preferences.GetText(UnsentKey)}{entry};");
         SendScores(tellsFailure: true);
     }

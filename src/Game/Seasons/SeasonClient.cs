@@ -64,7 +64,7 @@ public abstract partial class SeasonClient(SeasonCommands commands)
         {
             case FailBan when remainBanTimeInSeconds != -1:
                 SeasonNotice.Tell(
-                    VUtil.ParseString(failStrDescId, [VUtil.SecondToStringFull(remainBanTimeInSeconds)]),
+                    VUtil.ParseString(failStrDescId, [VUtil.SecondToStringFull(remainBanTimeInSeconds)], forceFromCDNOnly: true),
                     GoOffline
                 );
                 break;
@@ -82,6 +82,9 @@ public abstract partial class SeasonClient(SeasonCommands commands)
             box.Hide();
         }
     }
+
+    /// <summary>In place of a request: its answer comes after a second, whatever the server does.</summary>
+    public static void FakeResponseWaiting(Action callback) => VUtil.DelayFunc(callback, 1f);
 
     public void LostConnectionAction(bool needChangeIconStatus)
     {

@@ -112,7 +112,10 @@ public sealed partial class PaymentController
         }
         else
         {
-            WaitForStore(VUtil.GetString(TitleNotice), VUtil.ParseString(TextConnecting, [Say("Test store")]));
+            WaitForStore(
+                VUtil.GetString(TitleNotice),
+                VUtil.ParseString(TextConnecting, [Say("Test store")], forceFromCDNOnly: true)
+            );
         }
     }
 

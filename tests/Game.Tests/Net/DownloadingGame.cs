@@ -11,9 +11,12 @@ public class DownloadingGame : IDisposable
 {
     private Run? run;
 
-    protected TestServer Server { get; } = new(editable: true);
+    /// <param name="keepsServerData">The server's database is a file in <see cref="Home"/>.</param>
+    protected DownloadingGame(bool keepsServerData = false) => Server = new(editable: true, keepsServerData ? Home : null);
 
     protected string Home { get; } = Directory.CreateTempSubdirectory("downloads").FullName;
+
+    protected TestServer Server { get; }
 
     protected NetworkSettings Network { get; set; } = new();
 

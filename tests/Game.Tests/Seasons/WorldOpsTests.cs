@@ -228,7 +228,12 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Client.WORequest_GetEventConfigs(); // As on coming from the start menu again.
         Until(() => Season.lastEventRank == 1);
         EnterRegion();
+        List<object> places = [];
+        Game.trackingManager.service = new RecordedAnalytics(
+            (name, details) => places.AddRange(name == "earn_virtual_currency" ? [details["place"]] : [])
+        );
         Click("BtnCollect");
+        Assert.Equal(["WorldOpt"], places.Select(place => $"{place}").Distinct());
 
         Server.Clock.Advance(TimeSpan.FromDays(7));
         EnterRegion();

@@ -7,6 +7,7 @@ using SableFen.Game.Developer.Probes;
 using SableFen.Game.Fx.Sequences;
 using SableFen.Game.Progression;
 using SableFen.Game.Progression.Ranks;
+using SableFen.Game.Seasons;
 using SableFen.Game.Settings;
 using SableFen.Game.Ui;
 
@@ -110,6 +111,40 @@ public sealed class SmallDialogTests : MapFixture
         Assert.Contains(VUtil.GetString(ConfigManager.instance.configItem.GetConfigByID(2)!.idName), Texts());
         Assert.Contains("Gravekeeper 2", Texts());
         Assert.Equal((false, true), (slots[2].Active, slots[0].Position.X > slots[2].Position.X));
+    }
+
+    [Fact]
+    public void A_plain_gun_card_answers_clicks_and_an_unknown_gun_leaves_it_empty()
+    {
+        int clicks = 0;
+        RequiredGunItem card = RequiredGunItem.Add(
+            UiRoot.Create("Guns", depth: 20).Object,
+            "GunCard",
+            new Area(0f, 0f, 190f, 160f)
+        );
+        card.SetUp(RequiredGunItem.Layout.Plain, "MP5", () => clicks++);
+        Click("GunCard");
+        string name = VUtil.GetString(ConfigManager.instance.configItem.GetConfigByName("MP5")!.idName);
+        Assert.Equal([name], Shown());
+
+        card.SetUp(RequiredGunItem.Layout.Full, "No such gun", () => clicks++);
+        card.OnClick();
+        Assert.Empty(Shown());
+        Assert.Equal(1, clicks);
+
+        string[] Shown() =>
+            [.. card.Object.GetAllBelow<Label>().Where(label => label.Object.ActiveInScene).Select(label => label.Text)];
+    }
+
+    [Fact]
+    public void The_stand_in_for_a_season_reply_comes_once_after_a_second()
+    {
+        int answers = 0;
+        SeasonClient.FakeResponseWaiting(() => answers++);
+        Run.StepFor(0.9f);
+        Assert.Equal(0, answers);
+        Run.StepFor(1.2f);
+        Assert.Equal(1, answers);
     }
 
     [Fact]

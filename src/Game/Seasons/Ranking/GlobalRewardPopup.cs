@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -76,7 +77,7 @@ public sealed class GlobalRewardPopup : GameScreen
 
         // Marked as claimed first, because a grant may save the game.
         season.CloseLastSeason();
-        SeasonRewards.Give(SeasonRewards.Of(rankingRecord));
+        SeasonRewards.Give(SeasonRewards.Of(rankingRecord), TradeFeature.WorldOpt);
         VSystem.instance.SaveGame();
         Close();
         Queue(season, 0f);

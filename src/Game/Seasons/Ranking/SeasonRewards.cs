@@ -1,6 +1,7 @@
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
+using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Seasons;
@@ -57,9 +58,9 @@ public static class SeasonRewards
         };
 
     /// <summary>The caller has noted the claim: it is saved with all that it pays.</summary>
-    public static void Give(IEnumerable<EventReward> rewards)
+    public static void Give(IEnumerable<EventReward> rewards, TradeFeature trade = TradeFeature.Event)
     {
-        Game.SaveAsOne(() => Game.lazyEventController.GiveEventReward(rewards));
+        Game.SaveAsOne(() => Game.lazyEventController.GiveEventReward(rewards, trade));
         GuiManager.instance.Existing<Arsenal.Shop.ControlShop>()?.RefreshAllItem();
     }
 }

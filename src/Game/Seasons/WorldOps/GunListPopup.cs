@@ -42,7 +42,7 @@ public sealed class GunListPopup : GameScreen
             : isShotgun ? Say("This mission calls for a shotgun")
             : Say("This mission calls for a rifle");
         kindIcon.SpriteName = listed.Count > 0 ? "" : Icons.SpriteName(isShotgun ? "shotgun" : "rifle");
-        cards.Show(listed, (card, gun) => card.SetUp(gun));
+        cards.Show(listed, (card, gun) => card.SetUp(RequiredGunItem.Layout.Full, gun.picName));
         gunRequiredList2.Reset();
         equipButton.SetText(owned == null ? "" : $"{Say("EQUIP")}: {VUtil.GetString(owned.idName)}");
         shopButton.SetKind(owned == null ? ButtonKind.Primary : ButtonKind.Second);

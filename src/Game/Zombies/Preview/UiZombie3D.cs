@@ -49,7 +49,6 @@ public sealed partial class UiZombie3D : GameScreen
             listView.Add(previewer);
         }
 
-        GuiManager.instance.HideAll(); // The map's pages would come back in the battle when this one closes.
         Open();
         ShowModel(0);
         VSystem.instance.autoPlay.CheckNewAction();
