@@ -56,6 +56,7 @@ public sealed partial class GuiManager
         lockAllControl = false;
         if (VSystem.instance.curSceneID != SceneID.Map)
         {
+            HideAll(); // A quick loading is over before CallHideAll's time.
             return;
         }
 
