@@ -79,10 +79,12 @@ public sealed class ProjectileTests
     }
 
     /// <summary>Gifts, lanterns and roots answer to what their surface is told.</summary>
-    [Fact]
-    public void A_surface_feels_the_laser()
+    [Theory]
+    [InlineData(Laser)]
+    [InlineData(GUNID.GrenadeLauncher)]
+    public void A_surface_feels_lightning_and_grenades(int gun)
     {
-        using var range = new ShootingRange(Laser);
+        using var range = new ShootingRange(gun);
         int told = 0;
         Wall(range).OnBehit += _ => told++;
         range.Step();

@@ -78,17 +78,25 @@ public sealed partial class ShotResolver
         }
 
         AddTracer(hit.hitPosition, weapon.trailSize, 0);
-        BulletHitZombie(
-            GunType.MiniGrenades,
-            hit.hitObject.Get<ZombiePartDetectOnHit>(),
-            hit.hitPosition,
-            toPoint,
-            fromPoint,
-            listZBOBHitted,
-            weapon.trailSize,
-            0,
-            freezeBySkin
-        );
+        if (hit.hitObject.Get<ZombiePartDetectOnHit>() is { } part)
+        {
+            BulletHitZombie(
+                GunType.MiniGrenades,
+                part,
+                hit.hitPosition,
+                toPoint,
+                fromPoint,
+                listZBOBHitted,
+                weapon.trailSize,
+                0,
+                freezeBySkin
+            );
+        }
+        else
+        {
+            BulletFreeHit(hit, GunType.MiniGrenades, weapon.trailSize, Vector3.Distance(fromPoint, toPoint), 0);
+        }
+
         player.UseMiniGrenades(hit.hitPosition - player.Object.Forward, freezeBySkin);
     }
 
