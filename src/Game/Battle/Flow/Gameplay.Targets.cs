@@ -44,7 +44,13 @@ public sealed partial class Gameplay
     {
         foreach (TargetObject one in targetObjects)
         {
-            if (one.status == TargetObject.ObjectState.InActive && (one.startfrom -= Clock.Delta) <= 0f)
+            if (one.status != TargetObject.ObjectState.InActive)
+            {
+                continue;
+            }
+
+            one.startfrom -= Clock.Delta;
+            if (one.startfrom <= 0f)
             {
                 one.Active();
             }

@@ -56,7 +56,7 @@ public sealed class FloatingText : Component
         while (place != null && Array.Exists(others, Covers))
         {
             lift += LineHeight;
-            Follow();
+            Object.Position += new Vector3(0f, LineHeight, 0f);
         }
     }
 

@@ -143,7 +143,7 @@ public abstract partial class ZombieStateManager
     }
 
     /// <summary>The request is withdrawn, or the same transition would fire again and again.</summary>
-    private void EnterOnce(ZombieState state)
+    protected void EnterOnce(ZombieState state)
     {
         Enter(state);
         Write("CurrentStatus", 0);

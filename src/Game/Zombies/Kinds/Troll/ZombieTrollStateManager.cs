@@ -59,7 +59,7 @@ public sealed class ZombieTrollStateManager : ZombieStateManager
 
                 break;
             case "Troll.Howl":
-                Consume(ZombieState.Howl);
+                EnterOnce(ZombieState.Howl);
                 break;
             case "Troll.HowlBack":
                 Enter(ZombieState.HowlBack);
@@ -75,10 +75,10 @@ public sealed class ZombieTrollStateManager : ZombieStateManager
                 UnLock(AnimLock.BeHitting);
                 break;
             case "Troll.PowFail":
-                Consume(ZombieState.PowFail);
+                EnterOnce(ZombieState.PowFail);
                 break;
             case "Troll.PowHit":
-                Consume(ZombieState.PowHit);
+                EnterOnce(ZombieState.PowHit);
                 StartWaitForAttackDone();
                 break;
             case "Troll.MoveBack":
@@ -110,12 +110,5 @@ public sealed class ZombieTrollStateManager : ZombieStateManager
             nextState = wanted;
             UpdateState();
         }
-    }
-
-    /// <summary>Enters a state and withdraws the request for it, so that the same transition does not fire again.</summary>
-    private void Consume(ZombieState state)
-    {
-        Enter(state);
-        Write("CurrentStatus", 0);
     }
 }
