@@ -114,7 +114,11 @@ public sealed partial class ConfigManager
             "configpromov2puserpacksitems",
             "configromorulepuser",
         ]);
+        ResetStarterPackConst();
     }
+
+    /// <summary>The starter pack names the gun that its trial lends.</summary>
+    public static void ResetStarterPackConst() => VSystem.instance?.guntrainManager.GetGunTrialInStarterPack();
 
     /// <summary>Puts on the special offers that the server has scheduled.</summary>
     public void ReloadSpecialOfferConfigBySchedule()

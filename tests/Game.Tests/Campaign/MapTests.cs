@@ -134,7 +134,7 @@ public sealed class MapTests : MapFixture
         GunTrainManager trials = Game.guntrainManager;
         RecommendPackItemRecord item = ConfigManager.instance.configRecommendPackItem_Starter.records[0];
         (item.type, item.icon) = ("SKIN", "P90_6");
-        trials.GetGunTrialInStarterPack();
+        ConfigManager.ResetStarterPackConst();
         int gun = trials.TrialGunIDOnStarterPack;
         string model = ConfigManager.instance.configItem.GetPicNameFromID(gun)!;
         SkinData skins = Player.gunSkinData[model] = new SkinData(gun);

@@ -77,6 +77,34 @@ public class BattleRulesTests : GameTables
         Assert.Null(spots.GetRadomPosition(8));
     }
 
+    [Fact]
+    public void BattlesForTheMapComeFromTheHighestBandAndFromFreePlaces()
+    {
+        string[] rows =
+        [
+            Row(1, difficulty: 1, band: 1, place: 10, bonus: false),
+            Row(2, difficulty: 1, band: 3, place: 20, bonus: false),
+            Row(3, difficulty: 1, band: 3, place: 30, bonus: false),
+            Row(4, difficulty: 2, band: 3, place: 40, bonus: false),
+            Row(5, difficulty: 3, band: 3, place: 50, bonus: true),
+        ];
+        Write("ConfigBattleUpBurningTown", [BattleHeader, .. rows]);
+        var battles = Tables.configBattle;
+        Assert.Equal((3, 30), (battles.GetRandomIDEasy(9, out int place, [20]), place));
+        Assert.Equal((4, 40), (battles.GetRandomIDMedium(9, out place, []), place));
+        Assert.Equal((5, 50), (battles.GetRandomIDBonus(9, out place, []), place));
+        Assert.Equal((0, 0), (battles.GetRandomIDEasy(9, out place, [20, 30]), place));
+        TestLog.ExpectError("no battle for level 9 difficult 1", times: 1);
+        Assert.Equal([1, 2, 3, 4, 5], Enumerable.Range(0, 200).Select(_ => battles.GetRandBattle()).Distinct().Order());
+
+        static string Row(int id, int difficulty, int band, int place, bool bonus)
+        {
+            string[] cells = Battle(id, 0, 1, "0", "0").Split('\t');
+            (cells[1], cells[2], cells[5], cells[19]) = ($"{difficulty}", $"{band}", $"{place}", bonus ? "2" : "1");
+            return string.Join('\t', cells);
+        }
+    }
+
     private static string BattleHeader => string.Join('\t', new ConfigBattle().ColumnNames);
 
     private static string Battle(int id, int cash, float health, string waves, string gifts)

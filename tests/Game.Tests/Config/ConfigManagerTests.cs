@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Net;
 
 namespace SableFen.Game.Tests.Config;
 
@@ -85,6 +86,29 @@ public class ConfigManagerTests : GameTables
                 return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             });
         Assert.InRange(best, 1, 1000);
+    }
+
+    /// <summary>The first pack's product tells the files apart.</summary>
+    [Theory]
+    [InlineData(1, 3, true, 0f, "Loop3_")]
+    [InlineData(1, 0, true, 0f, "FreeUser_")]
+    [InlineData(1, 0, true, 4.99f, "PaidUser_")]
+    [InlineData(1, 0, false, 4.99f, "")]
+    [InlineData(1, 6, true, 0f, "")]
+    [InlineData(2, 3, true, 0f, "")]
+    public void TheServerSchedulesTheSpecialOffers(int form, int pack, bool splits, float spent, string files)
+    {
+        new SceneObject("System").Add<VSystem>().userData.purchasedmoney = spent;
+        Tables.Init();
+        var server = ServerConfigManager.instance;
+        (server.specialOfferForm, server.specialOfferPackId, server.isSplitUserSegment) = (form, pack, splits);
+        Tables.ReloadSpecialOfferConfigBySchedule();
+
+        var expected = Tables.LoadConfig<ConfigRecommendPack>(
+            "expected",
+            $"Config/Recommend/EventPack/{files}ConfigSpecialOfferPacks"
+        )!;
+        Assert.Equal(expected.records[0].purchaseId, Tables.configRecommendPack_SpecialOffers!.records[0].purchaseId);
     }
 
     [Fact]

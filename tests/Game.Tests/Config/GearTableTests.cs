@@ -37,6 +37,40 @@ public sealed class GearTableTests : GameTables
         Assert.Equal(1500, kinds.GetZombieType(1)!.attackSpeed);
     }
 
+    [Theory]
+    [InlineData("", "")]
+    [InlineData("f00:1:DB", "[f00]T +12.5%[-]")]
+    [InlineData(";;0f0:1;fff:1:FT;;", "[0f0]T[-]\n[fff]T +3s[-]")]
+    [InlineData("0f0:1:CE;a:b:c:d", "[0f0]T +5[-]\n")]
+    [InlineData("0f0:x:CE", "")]
+    public void A_glove_s_card_lists_its_bonuses(string written, string shown)
+    {
+        Write("ConfigResourceString", "header", "1\tT" + new string('\t', 14));
+        var glove = new HandSkinRecord
+        {
+            detailID = written,
+            damageBonus = 0.125f,
+            freezeTime = 3,
+            clipSizeExt = 5,
+        };
+        Assert.Equal(shown, glove.GetDetailString());
+    }
+
+    [Fact]
+    public void An_ability_is_found_by_its_place_in_the_tree()
+    {
+        var abilities = new ConfigSkillSpAb();
+        Fill(
+            abilities,
+            "1 1 0 2 1 10 0 0 0 0 0 0 0 0 1 a",
+            "2 1 0 2 1 20 0 0 0 0 0 0 0 0 0 b",
+            "3 2 0 0 3 30 0 0 0 0 0 0 0 0 1 c"
+        );
+        Assert.Equal((2, null), (abilities.GetFireSpAb(1, 0, 2, 1)?.skillId, abilities.GetFireSpAb("9_9_9", 1)));
+        Assert.Equal("1_0_2:1;2_0_0:3;", abilities.GetSpAbDefaultData());
+        Assert.Equal(2, abilities.GetSpAbDefaultGraph().Count);
+    }
+
     private static void Fill<T>(GConfigDataTable<T> table, params string[] rows)
         where T : class, new() =>
         table.LoadFromString(string.Join('\n', rows.Prepend(string.Join(' ', table.ColumnNames))).Replace(' ', '\t'));

@@ -1,4 +1,6 @@
+using SableFen.Engine;
 using SableFen.Game.Config;
+using SableFen.Game.Core;
 using SableFen.Game.Fx;
 
 namespace SableFen.Game.Tests.Config;
@@ -23,6 +25,48 @@ public sealed class SmallBattleTableTests : GameTables
         ConfigGunTrainMissionDetail table = Tables.configGunTrainMissionDetail;
         Assert.Equal([7, 8], Enumerable.Range(0, 60).Select(_ => table.GetTrainMissionByGun(4)).Distinct().Order());
         Assert.Equal(0, table.GetTrainMissionByGun(5));
+    }
+
+    [Fact]
+    public void A_lucky_mission_pays_four_gifts_of_different_kinds_at_most()
+    {
+        Write(
+            "ConfigLuckyMissionGift",
+            "ID\tType\tvalue\tnumber\tpercent",
+            "1\t0\t0\t5\t0",
+            "2\t1\t0\t5\t100",
+            "3\t1\t0\t9\t100",
+            "4\t2\t0\t1\t100",
+            "5\t3\t0\t1\t100",
+            "6\t4\t0\t1\t100",
+            "7\t5\t0\t1\t100"
+        );
+        Assert.Equal([2, 4, 5, 6], Tables.configLuckyMissionGift.GetRandomListLuckyMissionGift().Select(gift => (int)gift.ID));
+    }
+
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(7, "7")]
+    [InlineData(25, "5 2 2 2 2 2 2 2 2 2 2")]
+    public void A_boss_s_tokens_come_in_gifts_that_add_up(int tokens, string gifts)
+    {
+        new SceneObject("System").Add<VSystem>().eventStatics.KILL_BOSS_TOKEN = tokens;
+        Assert.Equal(gifts, string.Join(' ', Tables.configGiftReward.GetEventRewardBossClover().Select(gift => gift.value)));
+    }
+
+    [Fact]
+    public void A_guns_challenges_go_round()
+    {
+        string columns = string.Join('\t', new ConfigChallengeMode().ColumnNames);
+        static string Row(int id, int gun) => $"{id}\t{gun}" + string.Concat(Enumerable.Repeat("\t0", 14));
+        Write("ConfigChallengeMode", columns, Row(11, 4), Row(21, 5), Row(12, 4), Row(13, 4));
+        ConfigChallengeMode table = Tables.configChallengeMode;
+        Assert.Equal((11, 13), (table.GetNextChallengeMission(4, 13), table.GetPreChallengeMission(4, 11)));
+        Assert.Equal(
+            (12, -1, 0),
+            (table.GetNextChallengeMission(4, 99), table.GetNextChallengeMission(6, 1), table.GetNextChallengeMission(5, 21))
+        );
+        Assert.Null(table.RandomChallengeMission(5, 21));
     }
 
     [Fact]

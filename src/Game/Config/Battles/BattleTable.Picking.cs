@@ -40,6 +40,9 @@ public abstract partial class BattleTable
     public int GetRandomIDBonus(int level, int difficult, out int idPos, List<int> listCurPos) =>
         Pick(GetListDifficultByLevelBonus(level, difficult, listCurPos), level, difficult, out idPos);
 
+    /// <summary>Any row by chance, templates included.</summary>
+    public int GetRandBattle() => isEmpty ? 0 : records[Rng.Range(0, count)].battleInfoID;
+
     private int Pick(List<BattleConfig> choice, int level, int difficult, out int idPos)
     {
         if (choice.Count == 0)
