@@ -434,6 +434,11 @@ public sealed class RegionScreenTests : IDisposable
     {
         Click("BtnQuickPlay");
         Screen.NextRegion();
+        Screen.ShowRequireWarning();
+        run.StepFor(1f);
+        Assert.Equal(1, Screen.GetCurRegionId());
+        Screen.battleRequireWarning.Hide();
+        Screen.NextRegion();
         Screen.StartMission();
         Screen.NextRegion();
         run.StepFor(1f);

@@ -56,7 +56,11 @@ public sealed partial class RegionMap
         }
     }
 
-    public void ShowRequireWarning() => battleRequireWarning.Show();
+    public void ShowRequireWarning()
+    {
+        StopSliding(); // It speaks of the mission on display, and can start it.
+        battleRequireWarning.Show();
+    }
 
     /// <summary>Starts it whatever the equipped gun is, as soon as that gun's assets are here.</summary>
     public void StartMissionOk(bool needToPushNotificationDailyMission = true, bool isStartWithWarning = false)
