@@ -25,6 +25,22 @@ public sealed class GamesServiceTests : MapFixture
         );
     }
 
+    /// <summary>The shares of 500 kills are no whole percents.</summary>
+    [Fact]
+    public void The_last_of_many_steps_wins_the_achievement()
+    {
+        var service = new LocalGamesService();
+        foreach (int kills in (int[])[71, 71, 71, 71, 71, 71, 71, 3])
+        {
+            service.AddSteps("kills2", kills, _ => { });
+        }
+
+        float percent = 0f;
+        service.LoadAchievements(all => percent = all["kills2"]);
+        Run.StepFor(0.1f);
+        Assert.Equal(100f, percent);
+    }
+
     [Fact]
     public void Saved_games_answer_only_the_last_who_asked()
     {

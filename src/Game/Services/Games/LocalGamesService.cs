@@ -74,8 +74,10 @@ public sealed class LocalGamesService : IGamesService
     {
         int needed = ConfigManager.instance.configAchievement.records.Find(row => row.IdGoogleAchi == achievementId)?._counter
             ?? 1;
-        float percent = Achievements.GetValueOrDefault(achievementId) + 100f * steps / needed;
-        ReportProgress(achievementId, Math.Min(percent, 100f), done);
+
+        // Whole steps: percents that are added up may end just below 100.
+        float taken = MathF.Round(Achievements.GetValueOrDefault(achievementId) * needed / 100f) + steps;
+        ReportProgress(achievementId, 100f * Math.Min(taken / needed, 1f), done);
     }
 
     public void LoadAchievements(Action<IReadOnlyDictionary<string, float>> loaded) =>
