@@ -8,9 +8,9 @@ public sealed partial class DailyQuestManager
 {
     public void Counter(DailyQuestType type, int counter = 1)
     {
-        foreach (DailyQuestData quest in Player.dailyQuestData)
+        foreach (DailyQuestData quest in IsOpen ? Player.dailyQuestData : [])
         {
-            if (IsOpen && quest.status == DailyQuestStatus.NEW && quest.questType == type)
+            if (quest.status == DailyQuestStatus.NEW && quest.questType == type)
             {
                 quest.curCounter = Advance(type, quest.curCounter, counter);
                 if (quest.curCounter >= quest.counterObjective)

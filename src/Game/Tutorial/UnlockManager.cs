@@ -89,8 +89,6 @@ public sealed class UnlockManager
 
     public void UnlockFirstTutorial() => ActiveUnlockObj((int)UNLOCKINDEX._UNLOCK_TUTORIAL_FRIST_STORY);
 
-    public void UnlockButtonChangeRegion() => ActiveUnlockObj((int)UNLOCKINDEX.RG_CHANGE_RG);
-
     /// <summary>Makes an object wait for its bit. True when it has to, and is to be hidden.</summary>
     public bool CreateUnlockObjComponent(SceneObject _obj, string _unlockID, UNLOCKINDEX _unlockIndex)
     {

@@ -39,9 +39,6 @@ public sealed partial class GPGSManager
         );
     }
 
-    /// <summary>This device's data wins.</summary>
-    public static byte[] OnStateConflict(int slot, byte[] local, byte[] server) => local;
-
     public void OnStateSaved(bool success, int slot) =>
         saveCloudCallback?.Invoke(success ? GPGSResult.SUCCESS : GPGSResult.FAILED);
 }
