@@ -16,7 +16,7 @@ public sealed partial class ControlMap2D : GameScreen
     private static readonly RunSlot<ClickGuard> guard = new(() => new ClickGuard());
 
     private bool init_;
-    private long shownSecond;
+    private OncePerSecond everySecond;
 
     /// <summary>Presses before this frame are ignored: they were meant for the loading screen.</summary>
     public static int countFrameClick
@@ -100,9 +100,8 @@ public sealed partial class ControlMap2D : GameScreen
         CheckNewPromoDelay();
         FreeCashSection();
         UpdateNotiInviteFriend();
-        if (shownSecond != (long)Clock.RealTime)
+        if (everySecond.IsDue())
         {
-            shownSecond = (long)Clock.RealTime;
             EverySecond();
         }
     }

@@ -5,6 +5,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Campaign;
 
@@ -25,7 +26,7 @@ public sealed class ControlPointMap2D : Component
     public MissionType missiontype;
     public Component? scriptToInvoke;
 
-    private long shownSecond = -1;
+    private OncePerSecond countdown;
     private Button button = null!;
     private Sprite pic = null!;
     private Fill strip = null!;
@@ -119,9 +120,8 @@ public sealed class ControlPointMap2D : Component
 
     private void ShowTimeLeft(TimeSpan left)
     {
-        if (shownSecond != (long)left.TotalSeconds)
+        if (countdown.IsDue(left.Ticks))
         {
-            shownSecond = (long)left.TotalSeconds;
             SetText(Countdown(left), Palette.Signal);
         }
     }

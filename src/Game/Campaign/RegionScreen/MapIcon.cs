@@ -4,6 +4,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Seasons;
+using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.RegionScreen;
@@ -26,7 +27,7 @@ public sealed class MapIcon : Component
     private PvpDownload? download;
     private RegionMap regionMap = null!;
     private DateTime timeend;
-    private long shownSecond;
+    private OncePerSecond countdown;
     private (SeasonStatus, long)? shownSeason;
 
     public int regionId { get; private set; }
@@ -107,9 +108,8 @@ public sealed class MapIcon : Component
         TimeSpan left = timeend - Clock.Now;
         if (left > TimeSpan.Zero)
         {
-            if (shownSecond != (long)left.TotalSeconds)
+            if (countdown.IsDue(left.Ticks))
             {
-                shownSecond = (long)left.TotalSeconds;
                 iconTime.Text = string.Format(Say("New in {0}"), VUtil.TimeToString(left.Ticks));
             }
 
@@ -186,7 +186,7 @@ public sealed class MapIcon : Component
     private void TrialMissionInit()
     {
         timeend = default;
-        shownSecond = -1;
+        countdown = default;
         iconTime.Text = "";
         if (!VSystem.instance.guntrainManager.CreateForToday() || !VSystem.instance.regionManager.curRegion.HasTrialToday())
         {

@@ -25,16 +25,13 @@ public sealed partial class BattlePassEvent : GameScreen
     private const int TextEndsIn = 5273,
         TextNothing = 5661;
 
-    /// <summary>With no more whole seconds than these left, the time is red.</summary>
-    private const long ShortTime = 3 * 24 * 60 * 60;
-
     private const string LoginDayKey = "pref_lastDay_login",
         TierKey = "pref_battlePassEvent";
 
     /// <summary>The event on display. Another one begins with an empty board of its own.</summary>
     private LiveEventFact? shownEvent;
 
-    private long shownSeconds = long.MinValue;
+    private OncePerSecond countdown;
 
     /// <summary>Given already, and still to be shown.</summary>
     private List<EventReward> collected = [];
@@ -199,12 +196,11 @@ public sealed partial class BattlePassEvent : GameScreen
     private void UpdateEventTime()
     {
         TimeSpan left = TimeLeft;
-        long seconds = (long)Math.Floor(left.TotalSeconds);
-        if (seconds != shownSeconds)
+        if (countdown.IsDue(left.Ticks))
         {
-            shownSeconds = seconds;
-            lbEventTime.Text = seconds < 0 ? Say("Ended") : VUtil.ParseString(TextEndsIn, [VUtil.TimeToStringFull(left.Ticks)]);
-            lbEventTime.Color = seconds > ShortTime ? Palette.Sea : Palette.Danger;
+            lbEventTime.Text =
+                left < TimeSpan.Zero ? Say("Ended") : VUtil.ParseString(TextEndsIn, [VUtil.TimeToStringFull(left.Ticks)]);
+            lbEventTime.Color = left.Ticks >= EventTimeLeft.ShortTime ? Palette.Sea : Palette.Danger;
             UpdateUpgradeBattlePassStatus();
         }
     }

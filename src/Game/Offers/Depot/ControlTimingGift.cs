@@ -14,7 +14,7 @@ namespace SableFen.Game.Offers;
 [Template("Prefab/UI/SupplyDepot/TimingGift")]
 public sealed partial class ControlTimingGift : GameScreen
 {
-    private long shownSecond;
+    private OncePerSecond everySecond;
 
     public override ScreenLayer Layer => ScreenLayer.Page;
 
@@ -81,9 +81,8 @@ public sealed partial class ControlTimingGift : GameScreen
     {
         Array.ForEach(reels, reel => reel.Advance(TimeScaleManager.ScaleDeltaTime));
         UpdateProcessBar();
-        if (shownSecond != (long)Clock.RealTime)
+        if (everySecond.IsDue())
         {
-            shownSecond = (long)Clock.RealTime;
             Game.RefillFreeSpins();
             RefreshButtons();
         }
