@@ -84,6 +84,14 @@ public sealed partial class ModManager
         Keep();
     }
 
+    public void ReceiveMods(int[] ids, int[] levels)
+    {
+        foreach ((int id, int level) in ids.Zip(levels))
+        {
+            ReceiveMod(id, level);
+        }
+    }
+
     public bool HaveEquipModWithType(int type) => Equipped(type) != null;
 
     /// <summary>Puts a mod into the first free slot; one of each kind works at a time. -1 when it finds no place.</summary>

@@ -63,6 +63,12 @@ public static partial class Utils
         }
     }
 
+    public static void DestroyAllChildren(SceneObject trans) => DestroyAll(trans.Children);
+
+    /// <summary>Only direct children of exactly this name.</summary>
+    public static void DestroyAllChildrenByName(SceneObject go, string childName) =>
+        DestroyAll(go.Children.Where(child => child.Name == childName));
+
     /// <summary>"/Map/Camera"; empty for none.</summary>
     public static string GetSceneObjectFullName(SceneObject? obj) =>
         obj == null ? "" : $"{GetSceneObjectFullName(obj.Parent)}/{obj.Name}";
@@ -79,4 +85,17 @@ public static partial class Utils
         obj is Component part
             ? $"{GetSceneObjectFullName(part.Object)}|{part.GetType().Name}"
             : GetSceneObjectFullName(obj as SceneObject);
+
+    public static Camera? FindCameraForLayer(int layer) => Camera.All.FirstOrDefault(camera => camera.Sees(layer));
+
+    /// <summary>A mesh of its own, which may be changed.</summary>
+    public static Mesh? CloneMesh(Mesh? mesh) => mesh == null ? null : new Mesh(MeshData.FromBytes(mesh.Data.ToBytes()));
+
+    private static void DestroyAll(IEnumerable<SceneObject> children)
+    {
+        foreach (SceneObject child in children.ToArray())
+        {
+            child.Destroy();
+        }
+    }
 }

@@ -42,6 +42,8 @@ public sealed class Eff_BulletTrail : Component
         lines.Enqueue(target);
     }
 
+    public void StopBulletTrail() => trail.Stop();
+
     public void SetDefaultColor() => trail.StartColor = minigunTrail.StartColor = DEFAULT_COLOR;
 
     /// <summary>The colour of a gun skin, "255:224:175:255"; anything else gives the default colour.</summary>

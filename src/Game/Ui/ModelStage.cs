@@ -6,23 +6,11 @@ namespace SableFen.Game.Ui;
 
 /// <summary>
 /// Shows models within a screen. They stand far below every scene with a camera and a lamp of their own, and only while the
-/// picture is shown. There is one main light and one atmosphere, so those of the scene are set aside meanwhile.
+/// picture is shown.
 /// </summary>
 public sealed class ModelStage : Component
 {
     private const float View = 24f;
-
-    private static readonly Atmosphere light = new()
-    {
-        SkyLight = new Color(0.32f, 0.38f, 0.38f),
-        GroundLight = new Color(0.16f, 0.13f, 0.11f),
-        RimLight = new Color(0.34f, 0.42f, 0.44f),
-        FogDensity = 0f,
-        Exposure = 1f,
-    };
-
-    private readonly List<MainLight> otherLights = [];
-    private Atmosphere outside = null!;
 
     public Picture Picture { get; private set; } = null!;
 
@@ -49,9 +37,7 @@ public sealed class ModelStage : Component
 
     protected override void Enabled()
     {
-        otherLights.AddRange(Find.All<MainLight>().Where(lamp => lamp.On));
-        otherLights.ForEach(lamp => lamp.On = false);
-        (outside, Atmosphere.Current) = (Atmosphere.Current, light);
+        StageLight.Current.TurnOn();
         Floor.Active = true;
         Display.Resized += Fit;
         Fit();
@@ -61,9 +47,7 @@ public sealed class ModelStage : Component
     {
         Display.Resized -= Fit;
         Floor.OrNone()?.Active = false;
-        Atmosphere.Current = outside;
-        otherLights.ForEach(lamp => lamp.OrNone()?.On = true);
-        otherLights.Clear();
+        StageLight.Current.TurnOff();
     }
 
     protected override void Destroyed() => Floor.OrNone()?.Destroy();

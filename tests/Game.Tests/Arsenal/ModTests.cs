@@ -67,8 +67,7 @@ public sealed class ModTests : IDisposable
     [Fact]
     public void They_work_in_world_ops_only()
     {
-        Mods.ReceiveMod(Pierce, 2);
-        Mods.ReceiveMod(Drone, 3);
+        Mods.ReceiveMods([Pierce, Drone], [2, 3]);
         Mods.EquipMod(Mods.modInventoryData[0]);
         Mods.EquipMod(Mods.modInventoryData[0]);
         run.Game.missiontype = MissionType.RegionMission;

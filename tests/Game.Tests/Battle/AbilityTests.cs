@@ -73,5 +73,9 @@ public sealed class AbilityTests : IDisposable
             .SimulateGetZombieColForGun(from, from + Vector3.UnitZ, 0)
             .Select(hit => hit.Collider);
         Assert.Contains(heads[0], VUtil.SimulateGetZombiePartColForGun(from, to, bodies, 0.3f).Select(hit => hit.Capsule));
+
+        var root = new SceneObject("Root");
+        _ = new SceneObject("Leaf", new SceneObject("Branch", root));
+        Assert.Equal(2, VUtil.count_children(root));
     }
 }

@@ -34,5 +34,13 @@ public sealed class StartUpTests : IDisposable
         Assert.InRange(frames, 20, 90); // Steps without work cost no frame.
         Assert.Equal((int)SceneID.Map, Scenes.Current);
         Assert.Equal(SceneID.Map, VSystem.instance.curSceneID);
+
+        SceneObject sign = new("Loading");
+        new SceneObject("Scenes").Add<SceneManager>().uiLoading = sign;
+        run.Step();
+        Assert.False(sign.Active);
+        SceneManager.LoadSceneWithLoading((int)SceneID.Map);
+        Assert.True(run.StepUntil(() => sign.IsDestroyed, 10f));
+        Assert.Equal((int)SceneID.Map, SceneManager.GetCurrentScene());
     }
 }

@@ -10,7 +10,7 @@ public sealed class UtilsTests : IDisposable
     public void Dispose() => run.Dispose();
 
     [Fact]
-    public void Objects_are_found_named_and_moved_in_their_tree()
+    public void Objects_are_found_named_moved_and_cleared_in_their_tree()
     {
         var root = new SceneObject("Root") { Layer = 9 };
         var hand = new SceneObject("Hand", root);
@@ -34,6 +34,13 @@ public sealed class UtilsTests : IDisposable
         Assert.Equal((6f, 9), (loose.Position.X, part.Layer));
         Utils.SetParent(hand, loose, SetParentOptions.None);
         Assert.Equal(6f, loose.Position.X);
+
+        Utils.DestroyAllChildrenByName(hand, "Loose");
+        run.Step();
+        Assert.Equal([finger], hand.Children);
+        Utils.DestroyAllChildren(root);
+        run.Step();
+        Assert.Empty(root.Children);
     }
 
     [Theory]

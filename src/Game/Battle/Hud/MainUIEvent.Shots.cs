@@ -136,6 +136,9 @@ public sealed partial class MainUIEvent
 
     public void DrawBullet(Vector3 pointB, float trailSize, int order) => tracers.Add(null, pointB, trailSize, order);
 
+    /// <summary>No further streaks; those on their way fly on.</summary>
+    public void StopNormalBulletTrail() => ParticleEffects.instance.effBulletTrail.Get<Eff_BulletTrail>()?.StopBulletTrail();
+
     private void UpdateAutoAim() => playerShots.AutoAim.Update(playerShots.lenghtTest);
 
     private void DrawTrails()

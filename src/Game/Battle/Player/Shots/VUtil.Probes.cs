@@ -51,4 +51,7 @@ public static partial class VUtil
             zombieColliders.SelectMany(collider => collider.Object.GetAllBelow<FastCollider>()),
             radius
         );
+
+    /// <summary>How many objects hang below this one, at any depth.</summary>
+    public static int count_children(SceneObject go) => go.Children.Sum(child => 1 + count_children(child));
 }

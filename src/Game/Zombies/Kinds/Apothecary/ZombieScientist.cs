@@ -138,8 +138,6 @@ public sealed partial class ZombieScientist : ZombieBeeline
 
     protected override void WhenDead()
     {
-        LeaveBarrier();
-        StopNavigation();
         HideAllPoisions();
         FallDown(RagdollBoneType.HumanBone);
         EndBody();
