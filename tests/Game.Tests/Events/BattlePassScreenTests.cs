@@ -7,6 +7,7 @@ using SableFen.Game.Core;
 using SableFen.Game.Events;
 using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Net;
+using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
 using SableFen.Game.Progression.Quests;
 using SableFen.Game.Store;
@@ -239,6 +240,33 @@ public sealed class BattlePassScreenTests : EventGame
         Player.isLazyEventPaidUser = true;
         panel.OnCollectAll();
         Assert.Equal((DailyQuestStatus.CLAIMED, 0), (elite.status, weekly.GetRewardAvailable()));
+    }
+
+    [Fact]
+    public void Quests_of_the_day_pay_once_and_special_ones_only_with_the_pass()
+    {
+        Arrive();
+        List<NewQuestData> quests = Game.dailyQuestManager.BattlePassQuests;
+        NewQuestData normal = quests.First(quest => quest.questGroup != (int)QuestGroupV2.Vip),
+            special = quests.First(quest => quest.questGroup == (int)QuestGroupV2.Vip);
+        foreach (NewQuestData quest in (NewQuestData[])[normal, special])
+        {
+            (quest.curCounter, quest.status) = (quest.counterObjective, DailyQuestStatus.DONE);
+            quests.Remove(quest);
+            quests.Insert(0, quest); // Where it can be seen.
+            Screen.ShowEvent();
+            Screen.ShowQuests(0);
+            Pass(0.5f);
+            VMessageBox.instance.Hide();
+            Click(Screen.Object.Below("dailytask")!.GetAllBelow<TaskRow>()[0].Object.Child("btnClaim"));
+        }
+
+        Assert.Equal((DailyQuestStatus.CLAIMED, DailyQuestStatus.DONE), (normal.status, special.status));
+        Assert.True(VMessageBox.instance.IsOpen);
+        VMessageBox.instance.Hide();
+        Player.isLazyEventPaidUser = true;
+        Click(Screen.Object.Below("dailytask")!.GetAllBelow<TaskRow>()[0].Object.Child("btnClaim"));
+        Assert.Equal(DailyQuestStatus.CLAIMED, special.status);
     }
 
     [Theory]

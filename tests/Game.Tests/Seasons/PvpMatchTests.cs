@@ -73,6 +73,28 @@ public sealed class PvpMatchTests(ITestOutputHelper output) : DownloadingGame
     }
 
     [Fact]
+    public void Guns_for_matches_are_chosen_in_the_lobby_which_leads_to_their_upgrades_and_the_shop()
+    {
+        const int P90 = 4;
+        Join("Ann");
+        Game.InventoryUpdate(P90, 0);
+        Click("GunRifle");
+        PVPGunItem card = Gui.Get<PVPGunList>().Object.GetAllBelow<PVPGunItem>().Single(one => one.gunID == P90);
+        Click(card.Object.Name);
+        Assert.Equal(
+            (P90, false),
+            (Game.userData.equipedPVPItems[DataPlayerDefault.Default_SlotEqui2], Gui.Get<PVPGunList>().IsOpen)
+        );
+        Find.Named("GunRifle")!.Below("BtnUpgrade")!.Name = "UpgradeRifle";
+        Click("UpgradeRifle");
+        Assert.Equal((true, P90), (Gui.controlShop.IsOpen, Gui.controlShop.ctrItmShopLastClick!.itemConfig.idItem));
+        Gui.controlShop.Close();
+        Click("GunShotGun");
+        Click("BtnWeaponShop");
+        Assert.Equal((true, (int)NewGunType.ShotGun), (Gui.controlShop.IsOpen, Gui.controlShop.curTabIndex));
+    }
+
+    [Fact]
     public void A_search_that_fails_keeps_the_match_that_was_paid()
     {
         Join("Ann");

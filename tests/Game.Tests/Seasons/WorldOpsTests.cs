@@ -296,11 +296,37 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Click("BtnDiffNext");
         Click("BtnDiffNext");
         Click("BtnPlay");
+        Click("BtnWeaponShop");
+        Assert.True(Gui.controlShop.IsOpen);
+        Gui.controlShop.Close();
+        Click("BtnPlay");
         Click("BtnEquipGun");
         Assert.Equal(9, Game.userData.equipedItems[0]);
         Click("BtnPlay");
-        Assert.True(Gui.Get<DamageWarningPopup>().IsOpen);
+        Click("BtnUpgradeGun");
+        Assert.Equal((true, 9), (Gui.controlShop.IsOpen, Gui.controlShop.ctrItmShopLastClick!.itemConfig.idItem));
         Assert.Equal((5, 0.75f), (Game.worldOpsAp!.curAP, Season.GetCurBiasHealth()));
+    }
+
+    [Fact]
+    public void A_gun_whose_model_has_not_come_is_fetched_before_one_battle_is_paid_for()
+    {
+        const string Model = "GunAnimData_MP5";
+        Define(Model, new { version = 1, templates = (string[])["Prefab/Guns/MP5"] });
+        Join("Ann");
+        Server.Faults.Set(BundleUtil.FileOf(Model), Fault.Missing);
+        Click("BtnPlay");
+        Dismiss(5769);
+        Assert.Equal(5, Game.worldOpsAp!.curAP);
+
+        Server.Faults.Clear();
+        Server.Faults.Set(BundleUtil.FileOf(Model), Fault.Delay);
+        Click("BtnPlay");
+        Pass(12f); // The sign that it waits has gone.
+        Click("BtnPlay");
+        Until(() => Game.gameNextState != GameState.GAME_STATE_MAP);
+        Pass(1f);
+        Assert.Equal((4, 1), (Game.worldOpsAp.curAP, Server.Faults.Requests(VKCmd.WO_CMD_DECREASE_AP)));
     }
 
     [Fact]

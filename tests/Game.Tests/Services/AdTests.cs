@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Net;
+using SableFen.Game.PlayerData;
 using SableFen.Game.Services;
 using SableFen.Game.Ui;
 using SableFen.Screens;
@@ -76,6 +77,39 @@ public sealed class AdTests : AdFixture
         (int aid, int gold) = (Game.aidKitCount, Game.payMoney);
         AdsCallbacks.OnRewardedVideoAdsCompleted(place);
         Assert.Equal(paid, $"aid {Game.aidKitCount - aid} gold {Game.payMoney - gold} energy {Game.GetCurAP()}");
+    }
+
+    [Fact]
+    public void Energy_and_aid_kits_come_by_video_until_the_days_are_used_up_which_is_told()
+    {
+        Remote("""{"root":[{"type":"main_ap","maxperday":1},{"type":"free_aid","maxperday":1}]}""", "");
+        Game.DecreaseAP(Game.GetCurAP());
+        GuiManager gui = GuiManager.instance;
+        int aid = Game.aidKitCount;
+        foreach (bool isLeft in (bool[])[true, false])
+        {
+            gui.sellingAPBox.Show();
+            Click("BtnVideo");
+            EndVideo(isLeft);
+            gui.dialogNotEnough.ShowMe(eTypeMoney.BoostOffer_AIDs);
+            Click("BtnWatchAds");
+            EndVideo(isLeft);
+            Assert.Equal((3, aid + 1, !isLeft), (Game.GetCurAP(), Game.aidKitCount, gui.dialogNotEnough.isOpen));
+        }
+
+        void EndVideo(bool isShown)
+        {
+            if (isShown)
+            {
+                Watch();
+                Pass(1f);
+            }
+            else
+            {
+                Assert.Contains(Find.All<Label>(), label => label.Object.ActiveInScene && label.Text == VUtil.GetString(10278));
+                VMessageBox.instance.OnBtnOK();
+            }
+        }
     }
 
     [Fact]

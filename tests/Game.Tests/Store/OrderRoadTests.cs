@@ -359,6 +359,63 @@ public sealed class OrderRoadTests : BuyingGame
     }
 
     [Fact]
+    public void Orders_that_the_store_could_not_list_arrive_once_it_can_and_a_return_to_the_window_asks_again()
+    {
+        Arrive();
+        Game.SaveGameLocal();
+        string receipt = new StoreReceipt("t1", GoldId, Game.GetUserId()).Sign(NetworkInfos.Settings.StoreKey);
+        Plant(new StoreOrder(OrderStatus.Pending, GoldId, "t1", receipt));
+        ForgetfulList store = null!;
+        Arrive(() => store = new ForgetfulList());
+        Pass(15f);
+        Assert.Equal(Owned, Game.payMoney);
+        AssertWarned("fetch purchases failed");
+        store.IsAnswering = true;
+        Pass(11f);
+        Assert.Equal((Owned + Amount, 0), (Game.payMoney, OrdersHeld));
+
+        int asked = store.Asked;
+        foreach (bool isLeaving in (bool[])[true, false, true, false])
+        {
+            Payments.OnApplicationPause(isLeaving);
+        }
+
+        Pass(1f);
+        Assert.Equal(asked + 1, store.Asked);
+    }
+
+    [Fact]
+    public void An_order_of_a_product_that_the_store_does_not_know_waits_until_it_does()
+    {
+        Arrive();
+        Game.SaveGameLocal();
+        string receipt = new StoreReceipt("t1", GoldId, Game.GetUserId()).Sign(NetworkInfos.Settings.StoreKey);
+        Plant(new StoreOrder(OrderStatus.Pending, GoldId, "t1", receipt));
+        Arrive(() => new ShortCatalogue(GoldId));
+        Pass(40f);
+        Assert.Equal((Owned, 1), (Game.payMoney, OrdersHeld));
+        AssertWarned("parked until the product is fetched");
+        Arrive();
+        Pass(1f);
+        Assert.Equal((Owned + Amount, 0), (Game.payMoney, OrdersHeld));
+    }
+
+    [Fact]
+    public void Without_the_store_s_key_nothing_is_sold_and_the_player_is_told()
+    {
+        Arrive(() =>
+        {
+            NetworkInfos.Use(NetworkInfos.Settings with { StoreKey = "" });
+            return new LocalStore();
+        });
+        AssertWarned("SABLEFEN_STORE_KEY is not set");
+        Payments.purchaseItemClick(Gold);
+        Pass(32f);
+        AssertTold(5444);
+        Assert.False(Sheet.IsOpen);
+    }
+
+    [Fact]
     public void Restoring_ends_with_a_notice()
     {
         Arrive();
@@ -389,6 +446,37 @@ public sealed class OrderRoadTests : BuyingGame
                 base.Confirm(order);
             }
         }
+    }
+
+    /// <summary>It lists no orders until it answers.</summary>
+    private sealed class ForgetfulList : LocalStore, IStore
+    {
+        public new event Action<string>? PurchasesFetchFailed;
+
+        public bool IsAnswering { get; set; }
+
+        public int Asked { get; private set; }
+
+        public new IReadOnlyList<StoreOrder> GetPurchases() => IsAnswering ? base.GetPurchases() : [];
+
+        public new void FetchPurchases()
+        {
+            Asked++;
+            if (IsAnswering)
+            {
+                base.FetchPurchases();
+            }
+            else
+            {
+                Run.Current.Post(() => PurchasesFetchFailed?.Invoke("no line"));
+            }
+        }
+    }
+
+    private sealed class ShortCatalogue(string missing) : LocalStore, IStore
+    {
+        public new void FetchProducts(IReadOnlyList<string> productIds, RetryPolicy retries) =>
+            base.FetchProducts([.. productIds.Where(id => id != missing)], retries);
     }
 
     private sealed class SleepyStore : LocalStore

@@ -45,6 +45,15 @@ public sealed class SaleTests : BuyingGame
         Assert.Equal((ends - 60, false), (Game.userData.timeSaleEnd, Gui.Get<SaleUI>().IsOpen));
         Game.idGunSale = 0;
         Gui.Show(Gui.saleUIController, Magnum, true);
+        foreach (string answer in (string[])["BtnNo", "BtnYes"])
+        {
+            Click(Find.Named("BtnCloseSale"));
+            Click(Find.Named(answer));
+            Pass(0.5f);
+            Assert.Equal(answer == "BtnNo" ? (Magnum, true) : (0, false), (Game.idGunSale, Gui.Get<SaleUI>().IsOpen));
+        }
+
+        Gui.Show(Gui.saleUIController, Magnum, true);
         Pass(1f);
         Assert.True(Gui.Get<SaleUI>().IsOpen);
         Game.userData.timeSaleEnd = VUtil.GetNumberOfSecondsFromMilestone() + 2;
