@@ -55,6 +55,9 @@ public sealed class FBDecode
         }
     }
 
+    /// <summary>A sound record's entries under the wanted keys, as a record of their own.</summary>
+    public static byte[] Select(ReadOnlySpan<byte> record, Predicate<int> isWanted) => new RecordReader(record).Select(isWanted);
+
     public bool containsKey(int key) => map.TryGetValue(key, out _);
 
     public bool getBoolean(int key, bool defaultValue) =>

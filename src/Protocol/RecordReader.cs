@@ -28,14 +28,10 @@ ref struct RecordReader(ReadOnlySpan<byte> data)
                 return;
             }
 
-            var key = (int)ReadVarInt();
-            long number =
-                type == FBType.FBTYPE_UINT32 ? (int)ReadVarInt()
-                : type < FBType.FBTYPE_STRING_UTF8 ? ReadNumber(type)
-                : map.Keep(ReadReference(type));
-            if (!map.Put(new Entry(key, type, number), replace: type is FBType.FBTYPE_UINT32 or FBType.FBTYPE_BINARY))
+            Entry entry = ReadEntry(type, ref map);
+            if (!map.Put(entry, replace: type is FBType.FBTYPE_UINT32 or FBType.FBTYPE_BINARY))
             {
-                throw Twice(key);
+                throw Twice(entry.Key);
             }
         }
 
@@ -43,6 +39,34 @@ ref struct RecordReader(ReadOnlySpan<byte> data)
         {
             throw CutOff();
         }
+    }
+
+    /// <summary>The bytes of the entries whose keys are wanted.</summary>
+    public byte[] Select(Predicate<int> isWanted)
+    {
+        using var wanted = new MemoryStream();
+        var passed = new EntryTable();
+        while (position < data.Length && data[position] != FBType.FBTYPE_OBJECT_END)
+        {
+            int start = position++;
+            if (isWanted(ReadEntry(data[start], ref passed).Key))
+            {
+                wanted.Write(data[start..position]);
+            }
+        }
+
+        return wanted.ToArray();
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    private Entry ReadEntry(int type, ref EntryTable map)
+    {
+        var key = (int)ReadVarInt();
+        long number =
+            type == FBType.FBTYPE_UINT32 ? (int)ReadVarInt()
+            : type < FBType.FBTYPE_STRING_UTF8 ? ReadNumber(type)
+            : map.Keep(ReadReference(type));
+        return new Entry(key, type, number);
     }
 
     private long ReadNumber(int type) =>

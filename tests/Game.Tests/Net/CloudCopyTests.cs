@@ -101,9 +101,11 @@ public sealed class CloudCopyTests : PromptedGame
         Until(() => LoadingManager.instance.IsHolding);
     }
 
-    /// <summary>A new player's own pass hides everybody's event until the game has restarted with the copy.</summary>
-    [Fact]
-    public void A_paid_battle_pass_outlasts_a_new_device_on_which_the_player_began_anew()
+    /// <summary>A new player's own pass hides everybody's event until the game has restarted with the copy, or was closed.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_paid_battle_pass_outlasts_a_new_device_on_which_the_player_began_anew(bool closes)
     {
         Server.RunsEvents = true;
         Server.Write(
@@ -124,10 +126,20 @@ public sealed class CloudCopyTests : PromptedGame
         OpenSyncScreen();
         Click("BtnDownload");
         Answer("Saved in the cloud", "BtnYes");
-        Answer(5210, "BtnOK");
-        Until(() => Game is { isGameLogoShowing: false } && Game != before);
+        if (closes)
+        {
+            Until(() => BoxText == VUtil.GetString(5210));
+            StartSignedIn();
+        }
+        else
+        {
+            Answer(5210, "BtnOK");
+            Until(() => Game is { isGameLogoShowing: false } && Game != before);
+        }
+
         GoToMap();
         Assert.Equal((true, 12), (Game.userData.isLazyEventPaidUser, Game.userData.battlePassTier));
+        Assert.Empty(Game.userData.restOfCloudCopy); // Or the next start would undo what he does in the event.
     }
 
     [Theory]

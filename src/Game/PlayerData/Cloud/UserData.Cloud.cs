@@ -8,12 +8,19 @@ namespace SableFen.Game.PlayerData;
 /// <summary>The whole profile as one record, for its cloud copy. <see cref="CloudKeys"/> lists what it carries.</summary>
 public sealed partial class UserData
 {
+    /// <summary>Many times what an event and the offers of one copy take.</summary>
+    private const int MostRest = 64 * 1024;
+
+    /// <summary>
+    /// What the cloud copy loaded last holds of an event and of offers that the server had not named by then. It is saved with the
+    /// profile until they are, or a battle pass that the player has paid for would begin anew.
+    /// </summary>
+    public byte[] restOfCloudCopy = [];
+
     public byte[] ToBinayData()
     {
         battlePassQuestStatus = VSystem.instance.battlePassQuestManager.QuestStatusToSaveData() ?? battlePassQuestStatus;
-        var en = new FBEncode(8 * FBEncode.BUFFER_SIZE);
-        Array.ForEach(CloudKeys.Now(), key => key.Write(this, en));
-        return en.toByteArray();
+        return Write(CloudKeys.Now());
     }
 
     /// <summary>
@@ -27,7 +34,7 @@ public sealed partial class UserData
             (
                 data is not { Length: > 0 } ? "it is empty"
                 : !de.TryRead(data) ? de.Error
-                : FaultIn(de)
+                : FaultIn(de, CloudKeys.Now())
             ) is
             { } fault
         )
@@ -37,15 +44,16 @@ public sealed partial class UserData
         }
 
         VSystem game = VSystem.instance;
-        LoadedCopy copy = LoadedCopy.Last = new LoadedCopy(de);
-        copy.Read(this, CloudKeys.Now().Where(key => !key.IsOfEvent));
+        restOfCloudCopy = [];
+        Read(de, CloudKeys.Now().Where(key => !key.IsOfEvent));
         RepairAfterReading(de);
         game.lastplayinglocaltime = Math.Max(0, de.getLong(VKKeys.VK_USERDATA_KEY_LAST_LOCAL_TIME_PLAYING));
         curPromoRepeat = curPromoRepeat_; // The setter restarts the promotions' life times.
 
         // A new player's battle pass is another event, with other keys.
         game.eventStatics.RecheckBattlePassNewUserConfig();
-        copy.Read(this, CloudKeys.Now().Where(key => key.IsOfEvent));
+        Read(de, CloudKeys.Now().Where(key => key.IsOfEvent));
+        restOfCloudCopy = RestOf(data!);
         if (game.eventStatics.Form == EventForm.FORM4)
         {
             game.battlePassQuestManager.Reset();
@@ -56,21 +64,55 @@ public sealed partial class UserData
         return true;
     }
 
-    /// <summary>The server has named an event or an offer: takes over what the copy loaded in this run holds of it.</summary>
+    /// <summary>The server has named an event or an offer: takes over what the copy loaded last holds of it.</summary>
     internal void TakeRestOfCloudCopy()
     {
-        if (LoadedCopy.Last is { } copy && copy.Rest() is { Length: > 0 } rest && FaultIn(copy.Record) == null)
+        var de = new FBDecode();
+        if (restOfCloudCopy.Length == 0 || !de.TryRead(restOfCloudCopy))
         {
-            copy.Read(this, rest);
+            return;
+        }
+
+        CloudKey[] named = [.. CloudKeys.Now().Where(key => de.containsKey(key.Key))];
+        if (named.Length > 0 && FaultIn(de, named) == null)
+        {
+            Read(de, named);
+            restOfCloudCopy = RestOf(restOfCloudCopy);
             VSystem.instance.SaveGameLocal(forceSave: true);
         }
     }
 
-    private string? FaultIn(FBDecode de)
+    private void Read(FBDecode de, IEnumerable<CloudKey> keys)
+    {
+        foreach (CloudKey key in keys)
+        {
+            key.Read(this, de);
+        }
+    }
+
+    private byte[] Write(CloudKey[] keys)
+    {
+        var en = new FBEncode(8 * FBEncode.BUFFER_SIZE);
+        Array.ForEach(keys, key => key.Write(this, en));
+        return en.toByteArray();
+    }
+
+    /// <summary>A copy that has been read, without the entries that the profile would write itself now: those are taken over.</summary>
+    private byte[] RestOf(byte[] copy)
+    {
+        CloudKey[] known = CloudKeys.Now();
+        HashSet<int> taken = [.. known.Select(key => key.Key)];
+        var own = new FBDecode();
+        own.TryRead(Write(known));
+        byte[] rest = FBDecode.Select(copy, key => !taken.Contains(key) && !own.containsKey(key));
+        return rest.Length <= MostRest ? rest : [];
+    }
+
+    private string? FaultIn(FBDecode de, CloudKey[] keys)
     {
         var trial = (UserData)MemberwiseClone();
         trial.friendlist = new FacebookFriendList();
-        foreach (CloudKey key in CloudKeys.Now())
+        foreach (CloudKey key in keys)
         {
             try
             {

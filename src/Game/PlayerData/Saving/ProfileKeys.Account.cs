@@ -25,6 +25,7 @@ internal static partial class ProfileKeys
             Int("userType_v2", v => ref v.userData.userType),
             Flag("isLoginGoogle", v => ref v.userData.isLoginGoogle),
             Flag("isSynchonized", v => ref v.userData.isSynchonized),
+            Form("restOfCloudCopy", TextCodecs.Bytes, v => ref v.userData.restOfCloudCopy),
             // Balances and progress
             Money("gameMoney", v => ref v.userData.gameMoney),
             Money("payMoney", v => ref v.userData.payMoney),

@@ -13,6 +13,7 @@ internal sealed record TextCodec<T>(Func<T, string> Write, Func<string, T> Read)
 internal static partial class TextCodecs
 {
     public static readonly TextCodec<string> Plain = new(text => text, text => text);
+    public static readonly TextCodec<byte[]> Bytes = new(Convert.ToBase64String, Convert.FromBase64String);
     public static readonly TextCodec<int> Int = new(number => number.ToString(), int.Parse);
     public static readonly TextCodec<long> Long = new(number => number.ToString(), long.Parse);
     public static readonly TextCodec<ProtectedInt> Money = new(
