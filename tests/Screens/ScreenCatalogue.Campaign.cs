@@ -1,9 +1,11 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Campaign;
+using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Campaign.Result;
 using SableFen.Game.Config;
+using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 
@@ -62,7 +64,7 @@ public static partial class ScreenCatalogue
                 IsBeforeMap = true,
                 Settles = 9f,
             },
-            Case<ControlResult>("defeat", _ => EndBattle(won: false)) with
+            Case<ControlResult>("defeat", _ => LoseSpecialMission()) with
             {
                 IsBeforeMap = true,
                 Settles = 9f,
@@ -124,6 +126,14 @@ public static partial class ScreenCatalogue
         Gameplay.instance.victims = new SceneObject("Lucy").Add<Victim>(lucy => lucy.NameId = 200390);
         Gameplay.instance.Lose(Gameplay.VictimDead);
         EndBattle(won: false); // A battle is lost once, and the case opens in every language.
+    }
+
+    private static void LoseSpecialMission()
+    {
+        Sys.missiontype = MissionType.RegionMission;
+        Region region = Sys.regionManager.curRegion;
+        (region.curMissionType, region.curMissionId) = (RegionMissionType.Special, 10);
+        EndBattle(won: false);
     }
 
     private static void EndBattle(bool won)

@@ -298,13 +298,20 @@ public sealed class ResultTests : BattleFixture
     }
 
     [Theory]
-    [InlineData(MissionType.RegionMission, true, "Old Quay  ·  Mission 1")]
-    [InlineData(MissionType.Trial, true, "GUN TRIAL")]
-    [InlineData(MissionType.Endless, false, "ZOMBIE RIVER  ·  Wave 4")]
-    public void The_report_names_its_own_battle_and_has_cards_for_its_pay(MissionType type, bool won, string heading)
+    [InlineData(MissionType.RegionMission, RegionMissionType.Main, true, "Old Quay  ·  Mission 1")]
+    [InlineData(MissionType.RegionMission, RegionMissionType.Special, true, "Old Quay  ·  Special ops #1")]
+    [InlineData(MissionType.RegionMission, RegionMissionType.Farm, true, "Old Quay  ·  Supply run #1")]
+    [InlineData(MissionType.Trial, RegionMissionType.Main, true, "GUN TRIAL")]
+    [InlineData(MissionType.Endless, RegionMissionType.Main, false, "ZOMBIE RIVER  ·  Wave 4")]
+    public void The_report_names_its_own_battle_and_has_cards_for_its_pay(
+        MissionType type,
+        RegionMissionType kind,
+        bool won,
+        string heading
+    )
     {
         Gameplay.instance.currWaveBattle = 3;
-        End(type, RegionMissionType.Main, won);
+        End(type, kind, won);
         Run.Current.StepFor(12f);
         Assert.Equal(heading, Result.Object.Below("lbMission")!.Get<Label>()!.Text);
         Assert.Contains(Result.Object.Below("listBonusItem")!.Children, card => card.Child("name")!.Get<Label>()!.Text == "Cash");

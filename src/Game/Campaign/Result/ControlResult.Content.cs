@@ -17,6 +17,7 @@ namespace SableFen.Game.Campaign.Result;
 public sealed partial class ControlResult
 {
     private const int TextSniper = 5503,
+        TextSpecOps = 5746,
         TextBossChallenge = 100062,
         TextCrossbowTrial = 100127;
 
@@ -113,13 +114,13 @@ public sealed partial class ControlResult
             MissionType.CrossbowEventTrialZombie
             or MissionType.CrossbowEventTrialTarget
             or MissionType.CrossbowEventTrialBullseye => VUtil.GetString(TextCrossbowTrial),
-            _ when region.curMissionType == RegionMissionType.Trial => Say("DAILY MISSION"),
-            _ => string.Format(
-                Say("Mission {0}"),
-                region.curMissionType == RegionMissionType.Farm
-                    ? region.GetCurPassedMission(RegionMissionType.Farm)
-                    : region.curMissionId
-            ),
+            _ => region.curMissionType switch
+            {
+                RegionMissionType.Trial => Say("DAILY MISSION"),
+                RegionMissionType.Special => $"{VUtil.GetString(TextSpecOps)} #{region.curMissionId}",
+                RegionMissionType.Farm => $"{Say("Supply run")} #{region.GetCurPassedMission(RegionMissionType.Farm)}",
+                _ => string.Format(Say("Mission {0}"), region.curMissionId),
+            },
         };
     }
 }
