@@ -23,51 +23,10 @@ public sealed class QuestData
 }
 
 /// <summary>One regular daily quest.</summary>
-public sealed class DailyQuestData : ISavedQuest<DailyQuestData>
+public sealed class DailyQuestData : CountedQuest<DailyQuestData, DailyQuestType, DailyQuestDifficulty, DailyQuestStatus>
 {
-    public DailyQuestType questType;
-    public int descriptionId;
-    public int objectId;
-    public int counterObjective;
-    public int curCounter;
-    public int oldCounter;
-    public int rewardMoney;
-    public int rewardGold;
-
     /// <summary>Not saved.</summary>
     public int rewardToken;
-
-    public DailyQuestDifficulty difficulty;
-    public DailyQuestStatus status;
-
-    public int[] ToNumbers() =>
-        [
-            (int)questType,
-            descriptionId,
-            objectId,
-            counterObjective,
-            curCounter,
-            oldCounter,
-            rewardMoney,
-            rewardGold,
-            (int)difficulty,
-            (int)status,
-        ];
-
-    public static DailyQuestData FromNumbers(Func<int, int> at) =>
-        new()
-        {
-            questType = (DailyQuestType)at(VK_KEY_DAILYQUEST_QUEST_TYPE),
-            descriptionId = at(VK_KEY_DAILYQUEST_DESC_ID),
-            objectId = at(VK_KEY_DAILYQUEST_OBJ_ID),
-            counterObjective = at(VK_KEY_DAILYQUEST_COUNTER_OBJ),
-            curCounter = at(VK_KEY_DAILYQUEST_CURRENT_COUNTER),
-            oldCounter = at(VK_KEY_DAILYQUEST_OLD_COUNTER),
-            rewardMoney = at(VK_KEY_DAILYQUEST_MONEY),
-            rewardGold = at(VK_KEY_DAILYQUEST_GOLD),
-            difficulty = (DailyQuestDifficulty)at(VK_KEY_DAILYQUEST_DIFFICULTY),
-            status = (DailyQuestStatus)at(VK_KEY_DAILYQUEST_STATUS),
-        };
 }
 
 /// <summary>One daily quest of the battle pass.</summary>
@@ -109,45 +68,4 @@ public sealed class NewQuestData : ISavedQuest<NewQuestData>
 }
 
 /// <summary>One quest of a live event.</summary>
-public sealed class EventQuestData : ISavedQuest<EventQuestData>
-{
-    public EventQuestType questType;
-    public int descriptionId;
-    public int objectId;
-    public int counterObjective;
-    public int curCounter;
-    public int oldCounter;
-    public int rewardMoney;
-    public int rewardGold;
-    public EventQuestDifficulty difficulty;
-    public EventQuestStatus status;
-
-    public int[] ToNumbers() =>
-        [
-            (int)questType,
-            descriptionId,
-            objectId,
-            counterObjective,
-            curCounter,
-            oldCounter,
-            rewardMoney,
-            rewardGold,
-            (int)difficulty,
-            (int)status,
-        ];
-
-    public static EventQuestData FromNumbers(Func<int, int> at) =>
-        new()
-        {
-            questType = (EventQuestType)at(VK_KEY_DAILYQUEST_QUEST_TYPE),
-            descriptionId = at(VK_KEY_DAILYQUEST_DESC_ID),
-            objectId = at(VK_KEY_DAILYQUEST_OBJ_ID),
-            counterObjective = at(VK_KEY_DAILYQUEST_COUNTER_OBJ),
-            curCounter = at(VK_KEY_DAILYQUEST_CURRENT_COUNTER),
-            oldCounter = at(VK_KEY_DAILYQUEST_OLD_COUNTER),
-            rewardMoney = at(VK_KEY_DAILYQUEST_MONEY),
-            rewardGold = at(VK_KEY_DAILYQUEST_GOLD),
-            difficulty = (EventQuestDifficulty)at(VK_KEY_DAILYQUEST_DIFFICULTY),
-            status = (EventQuestStatus)at(VK_KEY_DAILYQUEST_STATUS),
-        };
-}
+public sealed class EventQuestData : CountedQuest<EventQuestData, EventQuestType, EventQuestDifficulty, EventQuestStatus>;
