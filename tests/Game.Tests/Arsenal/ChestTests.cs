@@ -2,9 +2,12 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Config;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Seasons.Pvp;
 using SableFen.Game.Store;
 using SableFen.Game.Tests.Store;
 using SableFen.Game.Ui;
+using SableFen.Screens;
 using static SableFen.Game.PlayerData.UserData.LootBoxData;
 
 namespace SableFen.Game.Tests.Arsenal;
@@ -146,6 +149,73 @@ public sealed class ChestTests : BuyingGame
             (true, 0, 6),
             (Opening.IsOpen, Game.userData.AdsWatchForBattleChest(2), Game.userData.AdsWatchForBattleChest(3))
         );
+    }
+
+    [Fact]
+    public void A_video_is_for_the_chest_it_was_started_for_and_must_be_watched()
+    {
+        Arrive();
+        var videos = HeldVideos.Install();
+        Chests.AddLootBox(Box(2), false);
+        UserData.LootBoxData chest = Chests.AddLootBox(Box(2), false)!;
+        Chests.ActiveBox(1);
+        BattleChestUnlock popup = Gui.Get<BattleChestUnlock>();
+        foreach (bool isWatched in (bool[])[false, true])
+        {
+            popup.Show(1);
+            Click(popup.Object.Below("BtnReduceTime"));
+            popup.Show(0);
+            videos.End(isWatched);
+            Pass(0.5f);
+            Assert.Equal(isWatched, chest.SecondsLeft() <= 1800);
+            Pass(61f); // Until the next video.
+        }
+
+        // A press anywhere on a chest's card takes the way that is open: a video, or gold.
+        Gui.lootBoxShopUI.Show();
+        Click(Gui.lootBoxShopUI.Cards[0].Object);
+        Assert.Equal(["BOX_REDUCE_TIME", "BOX_REDUCE_TIME", "BATTLE_CHEST"], videos.Shown);
+        videos.End(isWatched: true);
+        Until(() => Opening.IsOpen);
+        Opening.Close();
+        Game.AddPayMoney(Box(4).gold);
+        Click(Gui.lootBoxShopUI.Cards[3].Object);
+        Assert.True(VMessageBox.instance.isMessageBoxShowing);
+    }
+
+    [Fact]
+    public void A_press_on_a_mod_slot_takes_its_mod_out_or_offers_ways_to_open_it()
+    {
+        const int Frost = 3,
+            TimedFrost = 23;
+        Arrive();
+        Gui.modInventoryControl.Show();
+        foreach (int mod in (int[])[Frost, TimedFrost])
+        {
+            Mods.ReceiveMod(mod, 2);
+            Assert.Equal(0, Mods.EquipMod(Mods.modInventoryData[^1]));
+            Click(Gui.modInventoryControl.Object.Below("Slot0"));
+            Click(Gui.Get<ModInventoryPopup>().Object.Below("BtnUnEquip"));
+            Assert.Equal(mod == TimedFrost, VMessageBox.instance.isMessageBoxShowing); // Its time would be lost.
+            if (mod == TimedFrost)
+            {
+                VMessageBox.instance.OnBtnYes();
+            }
+
+            Assert.Equal(("empty", false), (Mods.GetEquipModInfo(0), Gui.Get<ModInventoryPopup>().IsOpen));
+        }
+
+        Assert.Equal(Frost, Assert.Single(Mods.modInventoryData).modID);
+        Click(Gui.modInventoryControl.Object.Below("Slot4"));
+        Click(Gui.Get<ModSlotUnlockPopup>().Object.Below("BtnPVP"));
+        Assert.Equal((true, true), (VMessageBox.instance.isMessageBoxShowing, Gui.modInventoryControl.IsOpen));
+        VMessageBox.instance.Hide();
+
+        Game.regionManager.curRegion.storeData.curspecialmission = 2;
+        Click(Gui.modInventoryControl.Object.Below("Slot4"));
+        Click(Gui.Get<ModSlotUnlockPopup>().Object.Below("BtnPVP"));
+        Until(() => Gui.Existing<PvPUI>() is { IsOpen: true });
+        Assert.False(Gui.modInventoryControl.IsOpen);
     }
 
     [Fact]

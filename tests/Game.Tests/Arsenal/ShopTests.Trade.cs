@@ -63,6 +63,19 @@ public sealed partial class ShopTests
         Assert.Equal("8/0", Text("curAmmolb"));
     }
 
+    [Theory]
+    [InlineData("upgradeCashBtn")]
+    [InlineData("upgradeGoldBtn")]
+    public void A_part_that_cannot_be_paid_says_what_is_missing(string button)
+    {
+        Game.userData.guns[Pistol].part_levels = [2, 2, 2, 2, 2, 2];
+        Locker.ShowShop(Pistol);
+        Locker.ctrInfoItemShop.UpgradeThisItem();
+        Press(button);
+        Assert.Equal((false, true), (IsAsked, GuiManager.instance.dialogNotEnough.isOpen));
+        Assert.Equal([2, 2, 2, 2, 2, 2], Game.userData.guns[Pistol].part_levels);
+    }
+
     [Fact]
     public void A_sale_shows_the_old_price_until_its_time_is_over()
     {

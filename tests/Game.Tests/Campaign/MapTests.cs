@@ -2,12 +2,14 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Campaign;
 using SableFen.Game.Campaign.Briefing;
+using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
 using SableFen.Game.Tests.Ui;
 using SableFen.Game.Tutorial;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Tests.Campaign;
 
@@ -334,6 +336,40 @@ public sealed class MapTests : MapFixture
         Assert.Equal("SALE", MapBadges.Store());
         Run.StepFor(4f);
         Assert.Equal(-1, Game.idBoostSale);
+    }
+
+    [Fact]
+    public void A_lent_boost_has_its_point_on_the_map_until_its_time_is_up()
+    {
+        Game.AddBoostItemTrial(BoostItems.NeverReload, 0, 0, 1, 1);
+        Map.Refresh();
+        Run.StepFor(1.1f);
+        Assert.Contains(Texts(), text => text.StartsWith("0 : 0 : 5", StringComparison.Ordinal));
+        Click("PointNoReload");
+        Assert.True(VMessageBox.instance.isMessageBoxShowing);
+        Press(Key.Escape);
+        Run.StepFor(60f);
+        Assert.Equal(
+            (false, false),
+            (Find.Named("PointNoReload") is { ActiveInScene: true }, Game.CheckHaveBoostItems(BoostItems.NeverReload))
+        );
+    }
+
+    [Fact]
+    public void A_gun_of_World_Quests_leads_there()
+    {
+        const int Sexton = 39;
+        Gui.controlShop.ShowShop(Sexton);
+        Click("E_ButtonWorldOPS");
+        Assert.Equal((false, true), (Gui.controlShop.IsOpen, Gui.Get<RegionMap>().IsOpen));
+        Assert.Contains("WORLD QUESTS cannot be reached. Check your connection.", Texts());
+    }
+
+    [Fact]
+    public void A_press_on_a_region_of_the_map_opens_it()
+    {
+        Click("Region1");
+        Assert.Equal((true, 1), (Gui.Get<RegionMap>().IsOpen, RegionMap.curRegionId));
     }
 
     [Fact]

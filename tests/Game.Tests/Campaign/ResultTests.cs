@@ -297,6 +297,36 @@ public sealed class ResultTests : BattleFixture
         Assert.Equal((grenades, kits), (cards.Count(name => name == "Grenade"), cards.Count(name => name == "Aidkit")));
     }
 
+    /// <summary>Three kinds are kept until they are used; two are lent for so many battles.</summary>
+    [Fact]
+    public void Boosts_of_the_waves_reach_the_inventory()
+    {
+        for (byte kind = 0; kind < 5; kind++)
+        {
+            Gameplay.instance.AddTotalReward(
+                new ConfigLuckyMissionGiftRecord
+                {
+                    typeGift = eTypeLuckyGift.Boost,
+                    value = kind,
+                    number = kind + 1,
+                }
+            );
+        }
+
+        End(MissionType.Endless, RegionMissionType.Main, won: false);
+        Result.Close();
+        Assert.Equal(
+            [1, 2, 3],
+            ((BoostItems[])[BoostItems.IncreaseDamage50, BoostItems.DoubleFatalRate, BoostItems.IncreaseFireSpeed30]).Select(
+                System.GetRemainBoostItemValue
+            )
+        );
+        Assert.Equal(
+            (4, 5),
+            (System.GetTimeOfTrialBoost(BoostItems.NeverReload), System.GetTimeOfTrialBoost(BoostItems.NoLimitBullet))
+        );
+    }
+
     [Theory]
     [InlineData(MissionType.RegionMission, RegionMissionType.Main, true, "Old Quay  ·  Mission 1")]
     [InlineData(MissionType.RegionMission, RegionMissionType.Special, true, "Old Quay  ·  Special ops #1")]

@@ -169,6 +169,44 @@ public sealed class BattlePassScreenTests : EventGame
     }
 
     [Fact]
+    public void Tiers_bought_past_the_boards_end_pay_their_gold_once_and_leave_what_is_free()
+    {
+        Arrive();
+        EventGrant.BuyBattlePass(0);
+        ConfigLazyEvent4BattlePassRecord loop = Live.GetLoopRecord()!;
+        Assert.Equal((int)LazyEventRewardEnum.GOLD, loop.RewardPass1Id);
+        Player.battlePassTier = loop.RandId;
+        Live.CollectAll();
+        Screen.ShowEvent();
+        BattlePassBuyMoreTier shop = Gui.battlePassBuyMoreTier;
+        shop.Show();
+        shop.MoreTier();
+        shop.MoreTier();
+        int gold = Game.payMoney;
+        Game.AddPayMoney(shop.price);
+        Click(shop.Object.Below("BtnBuy"));
+        Assert.Equal((loop.RandId + 3, gold + 3 * loop.RewardPass1Num), (Player.battlePassTier, Game.payMoney));
+        Live.ClaimUnclaimedLoopReward();
+        Assert.Equal((gold + 3 * loop.RewardPass1Num, 3), (Game.payMoney, Live.NumOfRewardAvailable()));
+    }
+
+    [Fact]
+    public void Rewards_in_a_popup_are_given_when_they_are_taken_and_only_then()
+    {
+        Arrive();
+        int cash = Game.gameMoney,
+            closed = 0;
+        PopupReceiveRewards popup = Gui.Get<PopupReceiveRewards>();
+        popup.Show([new EventReward(LazyEventRewardEnum.CASH, 70)], () => closed++);
+        popup.Close();
+        Assert.Equal((cash, 1), (Game.gameMoney, closed));
+        popup.Show([new EventReward(LazyEventRewardEnum.CASH, 70)], () => closed++);
+        Click(popup.Object.Below("BtnClaim"));
+        popup.OnClaimRewards();
+        Assert.Equal((cash + 70, 2, false), (Game.gameMoney, closed, popup.IsOpen));
+    }
+
+    [Fact]
     public void Thirteen_rows_follow_the_view_over_the_whole_board()
     {
         Arrive();

@@ -1,10 +1,13 @@
 using SableFen.Engine;
+using SableFen.Game.Arsenal.Gloves;
 using SableFen.Game.Arsenal.Skins;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
 using SableFen.Game.Events.Crates;
+using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Progression.Quests;
 using SableFen.Game.Store;
 using SableFen.Game.Ui;
 using SableFen.Protocol;
@@ -87,10 +90,12 @@ public sealed class CrateScreenTests : EventGame
         Assert.Equal(150, Game.lazyEventTokens);
     }
 
-    [Fact]
-    public void The_shop_leads_from_the_events_skin_to_its_crates()
+    [Theory]
+    [InlineData("Crates")]
+    [InlineData("BattlePass")]
+    public void The_shop_leads_from_the_events_skin_to_its_crates(string settings)
     {
-        Arrive("Crates", days: 7);
+        Arrive(settings, days: 7);
         ListedSkins.SwitchOn();
         ItemConfig gun = ConfigManager.instance.configItem.GetConfigByName(Settings.eventFarmGun)!;
         Gui.controlShop.ShowShop(gun.idItem);
@@ -99,8 +104,39 @@ public sealed class CrateScreenTests : EventGame
         SceneObject get = skins.Object.Below("Btn_Get")!;
         Assert.False(get.ActiveInScene); // The gun's own look.
         skins.SetSkinInfo(1);
+        if (settings == "BattlePass")
+        {
+            Assert.False(get.ActiveInScene); // It has no crates, and does not pay this skin.
+            return;
+        }
+
         Click(get);
         Assert.Equal((true, false), (Screen.IsOpen, skins.IsOpen));
+        Click(Screen.Object.Below("BtnQuests"));
+        Assert.Equal((false, true), (Screen.IsOpen, Gui.Get<GuiQuestEvent>().IsOpen));
+    }
+
+    [Fact]
+    public void The_events_glove_leads_to_the_offers_while_a_pack_holds_it()
+    {
+        Arrive("Crates", days: 7);
+        ControlGloveSkin gloves = Gui.Get<ControlGloveSkin>();
+        SceneObject get = gloves.Object.Below("Btn_Get")!;
+        foreach (int pack in (int[])[-1, 0])
+        {
+            ServerConfigManager.instance.eventEquipmentPackId = pack;
+            Gui.battleEquip.ShowMe();
+            gloves.InitToShow();
+            for (int turn = 0; gloves.curHandSkinRecord!.picName != Settings.eventGlove && turn < 20; turn++)
+            {
+                Click(gloves.Object.Below("BtnNext"));
+            }
+
+            Assert.Equal(pack == 0, get.ActiveInScene);
+        }
+
+        Click(get);
+        Assert.Equal((false, false, true), (gloves.IsOpen, Gui.battleEquip.IsOpen, Gui.guiPayment.IsOpen));
     }
 
     [Fact]

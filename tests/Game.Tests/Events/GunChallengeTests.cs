@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Arsenal.Skins;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -52,8 +53,12 @@ public sealed class GunChallengeTests : MapFixture
         Until(() => Gui.Get<GuiChallengePopupEvent>().IsOpen);
         Assert.Contains("+1", Texts());
         Assert.Contains("Copper M1911 is yours.", Texts());
-        Press(Key.Escape);
+        Click("BtnOpenSkin");
         Assert.Null(Game.currentSkinRecord);
+        Assert.Equal((true, 1), (Gui.controlShop.IsOpen, Gui.Get<ControlItemSkin>().CurrentShopIndex));
+        Press(Key.Escape);
+        Press(Key.Escape);
+        Assert.False(Gui.controlShop.IsOpen);
         Screen.SetIndex(0);
         Assert.False(Find.Named("BtnAccept")!.Get<Button>()!.IsInteractable);
     }

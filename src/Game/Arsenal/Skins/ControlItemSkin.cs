@@ -142,11 +142,12 @@ public sealed class ControlItemSkin : GameScreen
                 .Any(item => item.type == "SKIN" && item.icon == $"{skin.picName}_{skin.index}");
     }
 
-    /// <summary>The live event that is on gives the skin.</summary>
+    /// <summary>The live event that is on gives the skin. A battle pass pays others, by its board.</summary>
     private static bool IsOfEvent(WeaponSkinRecord skin)
     {
         EventStatics live = EventStatics.instance;
         return SourceOf(skin) == EventSource
+            && live.Form != EventForm.FORM4
             && skin.indexInShop == live.currentEventSkinID
             && ((string[])[live.eventFarmGun, live.eventFarmGun2, live.eventPayGun, live.eventPayGun2]).Contains(skin.picName)
             && VSystem.instance.lazyEventController.isValidEventTimeAndDownloadDone();
@@ -166,7 +167,7 @@ public sealed class ControlItemSkin : GameScreen
         {
             GuiManager.instance.bigMap.OpenSale();
         }
-        else if (EventStatics.instance.Form != EventForm.FORM4)
+        else
         {
             GuiManager.instance.bigMap.OpenHalloweenEvent();
         }
