@@ -22,6 +22,24 @@ public sealed class WireTests
         Assert.Equal(100, CommandFrame.Read(CommandFrame.Write(100, null), hashKey: 5).CmdId);
     }
 
+    [Fact]
+    public void Objects_write_themselves_into_records_and_a_damaged_one_changes_nothing()
+    {
+        var record = new FBEncode();
+        record.addFBEncodeable(1, new Crate { Bolts = 7 });
+        record.addArrayFBEncodeable(2, [new Crate { Bolts = 8 }, new Crate { Bolts = 9 }]);
+        FBDecode read = Peer.Decode(record.toByteArray());
+        Assert.Equal(7, read.getFBEncodeable(1, new Crate())!.Bolts);
+        Assert.Null(read.getFBEncodeable(3, new Crate()));
+        Assert.Equal([8, 9], read.getArrayFBDecode(2)!.Select(crate => crate.getInt(1, 0)));
+
+        byte[] whole = new Crate { Bolts = 5 }.toByteArray();
+        var crate = new Crate { Bolts = 3 };
+        Assert.Null(FBEncodeable.decodeFrom(whole[..^1], crate));
+        Assert.Equal(3, crate.Bolts);
+        Assert.Equal(5, FBEncodeable.decodeFrom(whole, crate)!.Bolts);
+    }
+
     [Theory]
     [InlineData(32, 1_000_000)]
     [InlineData(32, 16_000)]
@@ -59,5 +77,14 @@ public sealed class WireTests
             FBDecode read = Peer.Decode(record.toByteArray());
             Assert.All(Enumerable.Range(-6, 50), key => Assert.Equal(expected.GetValueOrDefault(key, -1), read.getInt(key, -1)));
         }
+    }
+
+    private sealed class Crate : FBEncodeable
+    {
+        public int Bolts { get; set; }
+
+        public override void encodeTo(FBEncode en) => en.addInt(1, Bolts);
+
+        public override void decodeFrom(FBDecode de) => Bolts = de.getInt(1, 0);
     }
 }

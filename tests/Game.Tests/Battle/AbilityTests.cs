@@ -47,6 +47,20 @@ public sealed class AbilityTests : IDisposable
         Assert.Empty(Find.All<ControlSkillBullet>());
     }
 
+    /// <summary>Nobody nearer than ten metres is its target.</summary>
+    [Fact]
+    public void The_fire_ball_bursts_on_who_stands_in_its_way()
+    {
+        range.Box(new Vector3(0f, -0.5f, 0f), new Vector3(100f, 1f, 100f), GlobalLayers.Ground);
+        ZombieBase near = range.Zombie(new Vector3(0f, 0f, 5f)),
+            far = range.Zombie(new Vector3(6f, 0f, 25f));
+        range.AimAt(new Vector3(0f, 0f, 14f));
+        range.Step();
+        range.Player.UseFireSpAb();
+        range.Pass(1.2f);
+        Assert.Equal((true, false, 0), (near.isDead(), far.isDead(), Find.All<ControlSkillBullet>().Count));
+    }
+
     [Fact]
     public void Queries_find_the_capsules_on_a_line_and_in_a_cone()
     {

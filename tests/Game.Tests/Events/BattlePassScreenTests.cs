@@ -290,12 +290,11 @@ public sealed class BattlePassScreenTests : EventGame
         foreach (NewQuestData quest in (NewQuestData[])[normal, special])
         {
             (quest.curCounter, quest.status) = (quest.counterObjective, DailyQuestStatus.DONE);
-            quests.Remove(quest);
-            quests.Insert(0, quest); // Where it can be seen.
             Screen.ShowEvent();
             Screen.ShowQuests(0);
             Pass(0.5f);
             VMessageBox.instance.Hide();
+            // What can be claimed stands first.
             Click(Screen.Object.Below("dailytask")!.GetAllBelow<TaskRow>()[0].Object.Child("btnClaim"));
         }
 

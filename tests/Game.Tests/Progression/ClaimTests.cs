@@ -113,6 +113,12 @@ public sealed class ClaimTests : MapFixture
         Gui.guiQuest.Show(QuestSubTab.Event);
         Click("btnClaim");
         Assert.Equal(EventQuestStatus.CLAIMED, won.status);
+
+        Game.eventQuestManager.ClaimBigReward();
+        Game.userData.eventQuestData.ForEach(quest => quest.status = EventQuestStatus.DONE);
+        Game.eventQuestManager.ClaimBigReward();
+        Game.eventQuestManager.ClaimBigReward();
+        Assert.Equal(gold + 30, Game.payMoney);
     }
 
     [Theory]

@@ -201,7 +201,8 @@ public sealed class PromoTests : MapFixture
     {
         WriteRules(new ConfigPromoRuleRecord { promoID = 1, nextID_Bought = 2 });
         (Player.curPromo, Player.lastTimeOpenPromoPack) = (1, Clock.Now.AddDays(-1).AddSeconds(3).Ticks);
-        Dialog.ShowMe(TYPE.STARTER, 1);
+        Map.ShowPromoPackBtn(hasAlert: true);
+        Click("BtnPromoPack");
         Run.StepFor(5f);
         PromoPackObject card = Dialog.Cards[0];
         Assert.Equal((true, 1, true), (Dialog.IsOpen, Player.curPromoRepeat, card.Object.Active));

@@ -68,6 +68,27 @@ public sealed class LimbLossTests : IDisposable
     }
 
     [Fact]
+    public void Arrows_in_a_limb_go_with_it_and_others_stay()
+    {
+        ZombieWalk zombie = Prepare();
+        foreach (
+            ZombiePartDetectOnHit part in zombie
+                .Object.GetAllBelow<ZombiePartDetectOnHit>()
+                .Where(one => one.part is ZombiePart.LeftArmUpper or ZombiePart.RightArmUpper)
+        )
+        {
+            part.CreateArrow(new SceneObject("Arrow"), new BulletHit { hitPosition = part.Object.Position });
+        }
+
+        Assert.Equal(2, Find.All<ArrowInEnv>().Count);
+        Shoot(zombie, "LeftArmBelow");
+        Assert.Equal(
+            ZombiePart.RightArmUpper,
+            Assert.Single(Find.All<ArrowInEnv>()).Object.GetAbove<ZombiePartDetectOnHit>()!.part
+        );
+    }
+
+    [Fact]
     public void A_torso_bursts_once_and_the_battle_counts_one_death()
     {
         ZombieWalk zombie = Prepare();

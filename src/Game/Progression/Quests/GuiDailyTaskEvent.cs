@@ -47,10 +47,10 @@ public sealed class GuiDailyTaskEvent() : TaskList("DailyTask")
             }
         }
 
-        player.dailyQuestData =
+        player.dailyBattlePassQuest =
         [
-            .. player.dailyQuestData.OrderBy(quest =>
-                SortKey((int)quest.status, quest.curCounter, quest.counterObjective, (int)quest.difficulty, (int)quest.questType)
+            .. player.dailyBattlePassQuest.OrderBy(quest =>
+                SortKey((int)quest.status, quest.curCounter, quest.counterObjective, quest.questGroup, (int)quest.questType)
             ),
         ];
     }

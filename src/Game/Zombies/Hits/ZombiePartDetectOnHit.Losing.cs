@@ -83,6 +83,7 @@ public sealed partial class ZombiePartDetectOnHit
     private void LoseLimb(ZombieBase zombie, Vector3 dir, GunEffect effect)
     {
         zombie.misspart |= part;
+        zombie.RemoveAllArrowOnPart(part);
         zombie.CallOnMissPartChange();
         CalReloadModel(zombie.misspart, zombie.Object);
         if (effect is GunEffect.DropPart or GunEffect.CritDropPart)
