@@ -49,6 +49,17 @@ public sealed class LoadoutTests : MapFixture
         Assert.Equal((1, 0), (Game.GetRemainBoostItemValue(Cash), Game.GetTimeOfTrialBoost(Cash)));
     }
 
+    [Fact]
+    public void The_two_guns_change_places()
+    {
+        Loadout.ShowMe();
+        Assert.False(Find.Named("BtnSwitchGun") is { ActiveInScene: true });
+        Game.UnlockGunByEvent(14);
+        Game.EquipedItems(DataPlayerDefault.Default_SlotEqui2, 14);
+        Click("BtnSwitchGun");
+        Assert.Equal((14, 2), (Game.userData.equipedItems[0], Game.userData.equipedItems[1]));
+    }
+
     [Theory]
     [InlineData("button")]
     [InlineData("Escape")]

@@ -1,7 +1,9 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Events;
+using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Events.Crossbow;
+using SableFen.Game.Events.Notices;
 using SableFen.Game.Net;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Ui;
@@ -30,5 +32,18 @@ public sealed class CrossbowDownloadTests : DownloadingGame
         Assert.Equal("", picture.SpriteName);
         Game.LoadMonkeyEventBundle();
         Until(() => picture.SpriteName == "MiniEvent1");
+
+        // The older button leads back here.
+        hub.Close();
+        Pass(0.5f);
+        HalloweenEventButton older = HalloweenEventButton.Add(
+            GuiManager.instance.bigMap.Object,
+            "BtnOlder",
+            new Area(0f, 0f, HalloweenEventButton.Width, HalloweenEventButton.Height),
+            EventButtonCtrl.CDNEvent.MONKEYEVENT
+        );
+        Pass(0.5f);
+        older.OnClick();
+        Assert.Equal((EventButtonCtrl.EventState.Ready, true), (older.state, hub.IsOpen));
     }
 }

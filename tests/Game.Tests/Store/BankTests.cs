@@ -132,6 +132,22 @@ public sealed class BankTests : MapFixture
         Assert.Contains("This pack is sold out.", Texts());
     }
 
+    [Theory]
+    [InlineData(true, "1400", 600)]
+    [InlineData(false, "2000", 0)]
+    public void A_basic_card_asks_the_sales_price_only_while_the_sale_runs(bool isInTime, string price, int goldLeft)
+    {
+        PackConfig row = ConfigManager.instance.configBasicGamePack.records.Find(one => one.icon == "noReload")!;
+        (Game.idBoostSale, Game.payMoney) = ((int)BoostItems.NeverReload, 2000);
+        Game.userData.timeSaleBoostEnd = VUtil.GetNumberOfSecondsFromMilestone() + 5;
+        GuiPaymentItem card = GuiPaymentItem.Add(Gui.bigMap.Object, Area.Whole(220f, 330f), row);
+        Run.StepFor(isInTime ? 1f : 7f);
+        Assert.Equal(price, card.lbPrice.Text);
+        card.OnClick();
+        VMessageBox.instance.OnBtnYes();
+        Assert.Equal((goldLeft, true), (Game.payMoney, Game.CheckHaveBoostItems(BoostItems.NeverReload)));
+    }
+
     [Fact]
     public void Free_gold_comes_for_a_watched_video_and_a_silent_offer_wall_says_so()
     {
