@@ -71,6 +71,22 @@ public sealed class ArrowTests : IDisposable
     }
 
     [Fact]
+    public void It_goes_with_the_head_that_the_next_one_takes_off()
+    {
+        ZombieBase zombie = range.Zombie(new Vector3(0f, 0f, 5f));
+        (range.Gun.damage, range.Gun.fatalPercent, range.Hud.gunConfigCur!.penetrateLimit) = (1, 0, 1);
+        foreach (int stuck in (int[])[1, 0])
+        {
+            range.AimAt(zombie.headCollider!.colliderNodes[0].GetWorldCenter());
+            range.Hud.FireDoneEvent();
+            range.Pass(0.5f);
+            Assert.Equal((stuck, stuck == 0), (Find.All<ArrowInEnv>().Count, zombie.isExplore(ZombiePart.Head)));
+            zombie.curTotalHP = 1;
+            range.Pass(2f);
+        }
+    }
+
+    [Fact]
     public void A_tank_stops_it()
     {
         VEnvironment.instance.CreateEnvironment(eEnvironment.FuelTank, new Vector3(0f, 0f, 10f));

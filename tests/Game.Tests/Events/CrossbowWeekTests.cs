@@ -38,6 +38,8 @@ public sealed class CrossbowWeekTests : GameTables
         Rank(3).OnClaimClick();
         Assert.Equal(1, Pieces);
         Assert.Equal([4, 3], Week.rankclaimed);
+        LazyEventController.GiveRewardGunTrial(new() { RewardId = (int)EventGunTrialRewardEnum.UNBREAKABLE, Number = 2 });
+        Assert.True(Game.userData.inventoryBoostItem.GetValueOrDefault((int)BoostItems.NeverRepair) > 0);
     }
 
     /// <summary>Each run's ranks are paid before the next run, and begin anew with it.</summary>

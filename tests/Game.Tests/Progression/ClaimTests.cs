@@ -121,6 +121,22 @@ public sealed class ClaimTests : MapFixture
         Assert.Equal(gold + 30, Game.payMoney);
     }
 
+    [Fact]
+    public void Each_question_mark_beside_a_quest_has_something_to_tell()
+    {
+        Gui.guiQuest.Show(QuestSubTab.Main);
+        QuestRecord[] explained = [.. ConfigManager.instance.configQuest.records.Where(quest => QuestTip.Of(quest) != null)];
+        Assert.NotEmpty(explained);
+        foreach (QuestRecord quest in explained)
+        {
+            QuestTip tip = QuestTip.Of(quest)!;
+            Gui.guiQuest.ShowTip(quest);
+            Run.StepFor(0.1f);
+            Assert.Contains(tip.Text == "" ? tip.Title : tip.Text, Texts());
+            SableFen.Game.Ui.VMessageBox.instance.Hide();
+        }
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

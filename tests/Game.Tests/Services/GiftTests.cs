@@ -107,6 +107,9 @@ public sealed class GiftTests : AdFixture
         crates.SetReward(Reward.Cash350);
         Click("BtnNoVideo");
         Until(() => PopupController.Instance.CurPopup?.PopupName != POPUP_NAME.WATCHVIDEOADS);
+        crates.WorldMapShow(GuiWatchVideo2.Type.Claim);
+        Click("BtnClaim");
+        Until(() => PopupController.Instance.CurPopup?.PopupName != POPUP_NAME.WATCHVIDEOADS);
 
         foreach (bool pays in (bool[])[false, true])
         {

@@ -289,6 +289,17 @@ public sealed class OrderRoadTests : BuyingGame
         Assert.Equal(Owned + Amount, Game.payMoney);
     }
 
+    [Fact]
+    public void A_store_that_loses_its_line_is_connected_again_by_the_next_purchase()
+    {
+        PatchyStore store = null!;
+        Arrive(() => store = new PatchyStore());
+        Pass(1f);
+        store.Cut();
+        Buy(Gold);
+        Assert.Equal((Owned + Amount, 0), (Game.payMoney, OrdersHeld));
+    }
+
     [Theory]
     [InlineData("JPY", "¥298", 298, "¥1,498")]
     [InlineData("KWD", "KD 0.597", 597, "KD 2.997")]
@@ -477,6 +488,27 @@ public sealed class OrderRoadTests : BuyingGame
     {
         public new void FetchProducts(IReadOnlyList<string> productIds, RetryPolicy retries) =>
             base.FetchProducts([.. productIds.Where(id => id != missing)], retries);
+    }
+
+    private sealed class PatchyStore : LocalStore, IStore
+    {
+        private bool isCut;
+
+        public new event Action<string>? Disconnected;
+
+        public new bool IsConnected => !isCut && base.IsConnected;
+
+        public override void Connect(RetryPolicy reconnection)
+        {
+            isCut = false;
+            base.Connect(reconnection);
+        }
+
+        public void Cut()
+        {
+            isCut = true;
+            Disconnected?.Invoke("cut");
+        }
     }
 
     private sealed class SleepyStore : LocalStore

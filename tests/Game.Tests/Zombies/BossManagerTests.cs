@@ -60,6 +60,20 @@ public sealed class BossManagerTests
             boss.Throw();
             Passes(ZombieState.Throw);
         }
+        else if (model == ZombieModel.Troll)
+        {
+            manager.Move(); // He howls only on his way.
+            Assert.True(field.Run.StepUntil(() => manager.currentState == ZombieState.Move, 1f));
+            manager.Howl();
+            Passes(ZombieState.Howl);
+        }
+        else if (model == ZombieModel.Queen)
+        {
+            manager.Howl();
+            Assert.True(field.Run.StepUntil(() => manager.currentState == ZombieState.HowlBack, 4f));
+            manager.Idle();
+            Passes(ZombieState.Idle);
+        }
 
         manager.BeHit(ZombiePart.Head, ignored, false);
         Assert.False(manager.IsLock());
