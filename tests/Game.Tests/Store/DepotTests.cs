@@ -164,6 +164,11 @@ public sealed class DepotTests : MapFixture
         Assert.Equal((false, 0, 3), (Depot.isSpinning(), Player.owedSpinPrizes.Count, Player.numOfFreeSpin.Sum()));
         Assert.False(Find.Named("btnVideoSpin2")!.Get<Button>()!.IsInteractable, "The next video has to wait.");
         Assert.Equal(SEGMENT_ID.SPIN_2.ToString(), ads.Shown[^1]);
+
+        AdsCallbacks.OnSupplyDepotOpened(isSuccess: false);
+        Assert.Contains(VUtil.GetString(5065), Texts());
+        VMessageBox.instance.OnBtnOK();
+        Assert.Equal((true, false), (Depot.IsOpen, VMessageBox.instance.IsOpen));
     }
 
     /// <summary>Reels turn side by side: what one was paid with says nothing about the others.</summary>

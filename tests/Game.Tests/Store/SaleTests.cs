@@ -109,6 +109,27 @@ public sealed class SaleTests : BuyingGame
     }
 
     [Fact]
+    public void The_small_card_of_an_event_s_pack_sells_what_it_shows()
+    {
+        Arrive();
+        int gold = Game.payMoney;
+        PromoPackPumpkinItem card = PromoPackPumpkinItem.Add(Gui.bigMap.Object, "Card", new Area(0f, 0f, 360f, 80f));
+        ConfigManager.instance.configRecommendPackItem_Event.records.Add(
+            new()
+            {
+                packID = 900,
+                amount = 80,
+                icon = "gold",
+            }
+        );
+        card.UpdateInfo(new RecommendPackRecord { index = 900, purchaseId = (short)PurchaseItems.PayMoneySmall });
+        AssertTold("$1.99");
+        Click(card.Object.Below("BtnBuy"));
+        Answer(StoreAnswer.Pay);
+        Assert.Equal(gold + 80, Game.payMoney);
+    }
+
+    [Fact]
     public void The_page_of_offers_closes_with_the_last_of_them()
     {
         Arrive();

@@ -1,3 +1,5 @@
+using System.Numerics;
+using SableFen.Engine;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
@@ -30,6 +32,21 @@ public sealed class PaceTests : IDisposable
         Assert.Equal(0.01f, zombie.animManager!.curAnimSpeed);
         zombie.UnfreezeZombie();
         Assert.Equal(0.3f * zombie.originalSpeed, zombie.moveSpeed, 3);
+    }
+
+    [Theory]
+    [InlineData(4f, 0f, 0f)]
+    [InlineData(90f, 0f, 45f)]
+    [InlineData(-90f, 1f, 315f)]
+    public void A_turn_towards_a_direction_is_level_and_leaves_small_angles(float degrees, float up, float heading)
+    {
+        ZombieWalk zombie = marksman.Walker();
+        zombie.Object.Rotation = Quaternion.Identity;
+        (float sine, float cosine) = MathF.SinCos(degrees * MathF.PI / 180f);
+        zombie.RotateTowards(new Vector3(sine, up, cosine), 0.5f / Clock.FixedDelta, 5f);
+        Vector3 angles = Angles.From(zombie.Object.Rotation);
+        Assert.Equal((0f, 0f), (MathF.Round(angles.X, 2), MathF.Round(angles.Z, 2)));
+        Assert.Equal(heading, (angles.Y + 360f) % 360f, up > 0f ? 15f : 0.5f);
     }
 
     [Fact]
