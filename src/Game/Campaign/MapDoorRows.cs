@@ -9,10 +9,10 @@ namespace SableFen.Game.Campaign;
 internal sealed class MapDoorRows
 {
     public const float MenuHeight = 76f,
-        OfferWidth = 78f,
+        OfferWidth = 86f,
         BattleButtonWidth = 290f;
 
-    private const float MenuWidth = 82f,
+    private const float MenuWidth = 90f,
         TileHeight = 64f;
     private const int MostOffers = 3,
         MostInColumn = 5;
@@ -91,7 +91,7 @@ internal sealed class MapDoorRows
 
         if (door.Zone != MapZone.Tools)
         {
-            button.Part<Label>("Face/Label").Rect = button.Face!.Room().BottomPart(30f).Inset(2f, 0f); // Room for long translations.
+            button.Part<Label>("Face/Label").Rect = button.Face!.Room().BottomPart(30f).Inset(Metrics.Hair, 0f); // Room for long translations.
         }
 
         if (door.Badge is { } badge)

@@ -60,7 +60,7 @@ public static class Packs
         ("Damage", "ADD MORE DAMAGE IN 1 BATTLE", 5110, 5, 20),
         ("Fire Rate", "SHOOT FASTER IN 1 BATTLE", 5111, 5, 15),
         ("Double cash", "DOUBLE ALL YOUR CASH EARN", 5112, 1, 1500),
-        ("Double XP", "", 0, 5, 15),
+        ("Double XP", "DOUBLE XP IN 1 BATTLE", 0, 5, 15),
         ("CRITICAL", "X2 CRITICAL RATE IN 1 BATTLE", 5113, 5, 12),
         ("Unbreakable", "NO NEED TO REPAIR GUN ANYMORE", 5114, 1, 600),
     ];

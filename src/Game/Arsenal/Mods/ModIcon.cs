@@ -24,13 +24,16 @@ public sealed class ModIcon : Component
             : mod.IsUpgradeable ? "Upgradeable_Effect"
             : "LimitedTimeEffect";
         icon.SpriteName = mod.iconName;
-        icon.Rect = Object.Room().Inset(mod.IsDrone ? 0f : Object.Room().Width * 0.1f);
+        Area room = Object.Room();
+        effect.Rect = room.Inset(-Metrics.Hair);
+        ground.Rect = room;
+        icon.Rect = room.Inset(mod.IsDrone ? 0f : room.Width * 0.1f);
         VUtil.CheckAtlatHaveSprite(icon);
     }
 
     private void Build()
     {
-        effect = Object.AddSprite("Effect", "", Object.Room().Inset(-Metrics.Hair));
+        effect = Object.AddSprite("Effect", "", Object.Room());
         ground = Object.AddSprite("Ground", "", Object.Room());
         icon = Object.AddSprite("Picture", "", Object.Room());
     }

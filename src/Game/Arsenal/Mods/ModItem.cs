@@ -7,6 +7,8 @@ namespace SableFen.Game.Arsenal;
 /// <summary>The cell of one owned mod: in the inventory, at the exchange, among the drones, or out of a chest.</summary>
 public sealed class ModItem : Component
 {
+    private const float StatusHeight = 14f;
+
     private ModIcon iconMod = null!;
     private Label lbLevel = null!,
         lbNum = null!,
@@ -34,10 +36,14 @@ public sealed class ModItem : Component
     public void Init(ModInventory mod)
     {
         modInventory = mod;
+        bool hasStatus = mod.modStatus != ModStatus.normal;
+        Area picture = Object.Room().Inset(Metrics.Hair).WithoutBottom(StatusHeight);
+        picture = hasStatus ? picture.WithoutTop(StatusHeight - Metrics.Hair) : picture;
+        iconMod.MoveTo(picture.Centre(picture.Height, picture.Height));
         iconMod.Show(mod.Record);
         lbLevel.Text = LevelText(mod.level);
         lbNum.Text = mod.isLimitTime ? $"x{mod.amount}" : "";
-        goStatus.Object.Active = mod.modStatus != ModStatus.normal;
+        goStatus.Object.Active = hasStatus;
         goStatus.Color = mod.isLimitTime ? Palette.Signal : Palette.Sea;
         lbStatus.Text = mod.modStatus == ModStatus.upgraded ? Say("UPGRADED") : Say("New");
     }
@@ -48,8 +54,7 @@ public sealed class ModItem : Component
     {
         Area room = Object.Room().Inset(Metrics.Hair),
             foot = room.BottomPart(15f);
-        float size = room.Height - 14f;
-        iconMod = ModIcon.Add(Object, room.TopPart(size).Centre(size, size));
+        iconMod = ModIcon.Add(Object, room);
         lbLevel = Object.AddLabel("Level", "", TypeScale.Caption, foot.WithoutRight(22f));
         lbNum = Object.AddLabel(
             "Amount",
@@ -62,11 +67,11 @@ public sealed class ModItem : Component
             Palette.Signal,
             TextAlign.Right
         );
-        goStatus = Object.AddFill("Status", Object.Room().TopPart(14f), Palette.Sea);
+        goStatus = Object.AddFill("Status", Object.Room().TopPart(StatusHeight), Palette.Sea);
         lbStatus = goStatus.Object.AddLabel(
             "Label",
             "",
-            new TextStyle(FontWeight.Bold, 10),
+            new TextStyle(FontWeight.Bold, 10, Capitals: true),
             goStatus.LocalRect,
             Palette.Ink,
             TextAlign.Centre

@@ -180,7 +180,7 @@ public sealed partial class ControlItemUpgrade
         {
             if (gain > 0f)
             {
-                gains.Add($"{Say(figure)} +{gain.ToString("0.#", CultureInfo.InvariantCulture)}");
+                gains.Add($"{Say(figure)} +{gain.ToString("0.##", CultureInfo.InvariantCulture)}");
             }
         }
 

@@ -132,8 +132,8 @@ public sealed class MapIcon : Component
         Area room = Object.Room();
         bool isSeason = missionType >= RegionMissionType.WorldOps;
         float size = 52f * look.localScale,
-            margin = size * 1.55f;
-        Area text = room.WithoutLeft(margin).WithoutRight(isSeason ? Metrics.Hair : Metrics.Inset);
+            margin = size * (isSeason ? 1.4f : 1.55f);
+        Area text = room.WithoutLeft(margin).WithoutRight(isSeason ? Metrics.Small : Metrics.Inset);
         Object.AddSprite(
             "IconImage",
             look.spriteName,
