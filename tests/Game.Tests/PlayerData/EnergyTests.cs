@@ -55,6 +55,16 @@ public sealed class EnergyTests : IDisposable
     }
 
     [Fact]
+    public void A_higher_maximum_is_saved_at_once()
+    {
+        int most = run.Game.GetObjAP(0).maxAP;
+        run.Game.IncreaseMaxRangeAP(2);
+        run.Game.IncreaseMaxRangeAP(-9);
+        run.Game.LoadGameLocal();
+        Assert.Equal(most + 2, run.Game.GetObjAP(0).maxAP);
+    }
+
+    [Fact]
     public void It_is_told_when_all_will_be_back()
     {
         var notices = new Notifications();
