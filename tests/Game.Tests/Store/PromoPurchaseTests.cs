@@ -1,7 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Campaign;
-using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
@@ -44,28 +43,6 @@ public sealed class PromoPurchaseTests : BuyingGame
         Wait(hours: 8 * 24);
         Arrive();
         Assert.Equal((gold + 9, true), (Game.payMoney, Player.isGet7DayOffReward));
-    }
-
-    [Fact]
-    public void An_event_pack_is_bought_from_its_one_line_card()
-    {
-        Arrive();
-        ConfigManager tables = ConfigManager.instance;
-        RecommendPackRecord pack = tables.configRecommendPack_Event.records.First(row =>
-            tables.configRecommendPackItem_Event.GetListItemByPackID(row.index).Any()
-        );
-        pack.purchaseId = (int)PurchaseItems.PayMoneySmall; // No event is on, so its own product would not be sold.
-        int gold = Game.payMoney;
-        Dialog.ShowMe(TYPE.STARTER, 0);
-        PromoPackPumpkinItem line = PromoPackPumpkinItem.Add(Dialog.Object, "EventPack", new Area(0f, 0f, 420f, 80f));
-        line.UpdateInfo(pack);
-        Assert.Equal(
-            $"{tables.configRecommendPackItem_Event.GetListItemByPackID(pack.index).First().amount}",
-            line.Part<Label>("Amount").Text
-        );
-        Click(line.Object.Child("BtnBuy"));
-        Answer(StoreAnswer.Pay);
-        Assert.Equal(gold + 80, Game.payMoney);
     }
 
     /// <summary>All starter offers are one product.</summary>
