@@ -6,6 +6,7 @@ using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
 using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Tests.Battle;
@@ -36,6 +37,28 @@ public sealed class HudTests
         ];
         Assert.Equal(shown, string.Join(' ', parts.Where(stage.Shows).Select(path => path[(path.LastIndexOf('/') + 1)..])));
         Assert.DoesNotContain(LayoutCheck.Faults(), fault => fault.Contains("MainUI", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void The_end_of_a_battle_hides_the_radar_with_the_rest()
+    {
+        using var stage = new HudFixture();
+        GuiManager.instance.Show(GuiManager.instance.radaController);
+        SceneObject radar = GuiManager.instance.radaController.rada!.Object;
+        Assert.Equal(1f, radar.LocalScale.X);
+        stage.Hud.HideAll();
+        Assert.DoesNotContain(stage.Hud.Object.Children, part => part.Active);
+        Assert.InRange(radar.LocalScale.X, 0f, 0.01f);
+    }
+
+    [Fact]
+    public void A_World_Ops_battle_opens_with_the_score_to_reach()
+    {
+        using var stage = new HudFixture(region: RegionMissionType.WorldOps);
+        stage.Hud.ShowOpening();
+        Assert.Contains(stage.Hud.Object.GetBelow<OpeningLines>()!.Object.GetAllBelow<Label>(), line =>
+            line.Text == $"Target score {stage.Hud.worldOpsMaxScore}"
+        );
     }
 
     [Fact]

@@ -73,13 +73,15 @@ public sealed partial class MainUIEvent : Component
         Ui.GuiManager.instance.radaController.Present(istrue);
     }
 
-    /// <summary>Switches off every part of the HUD: the battle is over.</summary>
+    /// <summary>Switches off every part of the HUD and hides the radar: the battle is over.</summary>
     public void HideAll()
     {
         foreach (SceneObject child in Object.Children)
         {
             child.Active = false;
         }
+
+        Ui.GuiManager.instance.radaController.Present(false);
     }
 
     public void HideObjsToCaptureUI() => Array.ForEach(_hideObjsWhenCaptureUI, thing => thing.Active = false);

@@ -17,7 +17,8 @@ public sealed class OpeningLines : Component
 
     public static OpeningLines Build(SceneObject parent)
     {
-        Widget lines = parent.AddGroup("Opening", parent.Room().Centre(620f, 58f).Move(0f, 112f));
+        // Above the badges of the first kills.
+        Widget lines = parent.AddGroup("Opening", parent.Room().Centre(620f, 58f).Move(0f, 160f));
         lines.Object.Active = false;
         return lines.Object.Add<OpeningLines>(made =>
         {

@@ -102,7 +102,7 @@ public sealed partial class ControlResult
         if (!game.isWin)
         {
             string cut = string.Format(
-                LooksWon ? Say("Run over: {0}% less") : Say("Defeat: {0}% less"),
+                LooksWon ? Say("Run over: -{0}%") : Say("Defeat: -{0}%"),
                 100 - (int)game.percentLoseReward
             );
             lbLossCut = AddStatRow(panel, nameof(lbLossCut), cut, "warning", rows[3], isCash: true);
