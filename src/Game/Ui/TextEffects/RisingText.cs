@@ -14,7 +14,11 @@ public sealed class RisingText : Component
     private const float lenghtMove = 0.16f;
     private const float speed = 0.11f;
 
-    private const float IconSize = 32f;
+    private const float IconSize = 32f,
+        PlateHeight = 38f;
+
+    /// <summary>World units from one text to the next below it.</summary>
+    public const float Height = (PlateHeight + Metrics.Hair) / Display.UnitsPerMetre;
 
     /// <summary>By kind of icon. What lasts for a time has no amount to tell.</summary>
     private static readonly Dictionary<int, (string Icon, bool HasText)> looks = new()
@@ -55,9 +59,9 @@ public sealed class RisingText : Component
 
         this.Part<Sprite>("Plate").Rect = Area.Edges(
             icon.Rect.Left - Metrics.Small,
-            19f,
+            PlateHeight / 2f,
             (hasText ? textlb.TextWidth / 2f : icon.Rect.Right) + Metrics.Gap,
-            -19f
+            -PlateHeight / 2f
         );
 
         Vector3 from = Object.Position;
