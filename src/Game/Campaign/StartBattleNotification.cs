@@ -82,7 +82,7 @@ public sealed class StartBattleNotification : Component
             && Game.GetConfigByID(Game.GetCurMissionSelect().battleInfoID) is { biasReward: not 1 };
         ControlResult.ResetScore();
         Game.isHoldPauseButton = false;
-        TrackingManager.BeginBattle(Game.GetMissionType(), Game.GetCurMissionSelect().battleInfoID);
+        TrackingManager.ResetTrackingVariable();
         Game.gameNextState = GameState.GAME_STATE_LOADING_SENCE;
         return true;
     }

@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Services;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Core;
@@ -40,6 +41,11 @@ public sealed partial class VSystem
             gameNextState = GameState.GAME_STATE_LOADING_MAP;
             ReportMissingScene();
             return;
+        }
+
+        if (missiontype != MissionType.RegionMission)
+        {
+            TrackingManager.BeginBattle(GetMissionType(), GetCurMissionSelect().battleInfoID);
         }
 
         LoadingManager.instance.LoadToScene(scene, name);

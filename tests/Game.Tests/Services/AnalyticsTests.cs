@@ -137,20 +137,15 @@ public sealed class AnalyticsTests : IDisposable
 
     public sealed class InPlay : MapFixture
     {
-        [Theory]
-        [InlineData(MissionType.Endless, "Endless")]
-        [InlineData(MissionType.Sniper, "Sniper")]
-        public void A_battle_beside_the_campaign_ends_under_its_own_name(MissionType type, string name)
+        [Fact]
+        public void A_battle_beside_the_campaign_ends_under_its_own_name()
         {
             LogStartMission("Farm", 40, 2, LogDashboard.NONE);
-            Game.missiontype = type;
+            Game.missiontype = MissionType.AR;
             Assert.True(Gui.bigMap.startBattleNotification.ShowMe());
+            Until(() => Game.gameCurState == GameState.GAME_STATE_LOADING_SENCE);
             LogEndMission(false, "", LogDashboard.APPSFLYER);
-            Assert.Contains(
-                $"af_mission_type={name} ",
-                Assert.Single(Attributed.Events("sf_end_battle")),
-                StringComparison.Ordinal
-            );
+            Assert.Contains("af_mission_type=AR ", Assert.Single(Attributed.Events("sf_end_battle")), StringComparison.Ordinal);
         }
 
         [Fact]

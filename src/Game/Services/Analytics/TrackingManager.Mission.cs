@@ -23,12 +23,9 @@ public sealed partial class TrackingManager
     public static void ResetTrackingVariable() =>
         Mission.timesOfUsingGrenade = Mission.timesOfUsingAidKit = Mission.timesOfRevive = 0;
 
-    /// <summary>For the end event of a battle that has no start event; the campaign and the seasons log theirs next.</summary>
-    public static void BeginBattle(string type, int battle)
-    {
-        ResetTrackingVariable();
+    /// <summary>For the end event of a battle that has no start event, unlike those of the regions and the seasons.</summary>
+    public static void BeginBattle(string type, int battle) =>
         (Mission.missionType, Mission.missionID, Mission.missionBaseID) = (type, battle, battle);
-    }
 
     public static void LogStartMission(
         string startMissionType,
