@@ -19,7 +19,7 @@ public static class LoadingTips
         "Weapon skins are much cooler and more powerful than the original ones.",
         "A red arrow points to those you cannot see.",
         "Zoom in with the right mouse button before a long shot.",
-        "A bolt needs time to fly. Aim ahead of what moves.",
+        "An arrow needs time to fly. Aim ahead of what moves.",
         "A trial gun is yours for one mission. Make it count.",
         "Flames do not reach far. Let them come close.",
         "They come from all sides here. Keep turning.",

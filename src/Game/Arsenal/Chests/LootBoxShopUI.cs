@@ -40,7 +40,7 @@ public sealed class LootBoxShopUI : GameScreen
         List<GLootBox> boxes = [.. listsEvent ? tables.configGLootBox_Event.records : [], .. tables.configGLootBox.records];
         lootBoxList.Show(boxes, (card, box) => card.Init(box));
         infoText.Text = boxes.Exists(box => box.canForceGetDrone)
-            ? Say("A chest that shows a drone holds it the first time.")
+            ? Say("A chest that shows a drone holds it the first time you open one.")
             : Say("Mods work in World Quests. Drones fly in every battle.");
         scrollView.Measure();
     }

@@ -44,7 +44,7 @@ public sealed class CustomerSupport : GameScreen
         ];
         DialogFrame frame = AddFrame(Say("Support"), 480f, 124f + topics.Length * (RowHeight + Metrics.Gap));
         frame.AddCloseButton(Hide);
-        frame.Object.AddText("Hint", Say("Choose a topic to write us a mail."), frame.Content.TopPart(30f));
+        frame.Object.AddText("Hint", Say("Choose a topic to write to us."), frame.Content.TopPart(30f));
         foreach ((int row, (string name, string caption, string subject)) in topics.Index())
         {
             Area place = frame.Content.WithoutTop(38f + row * (RowHeight + Metrics.Gap)).TopPart(RowHeight);

@@ -26,7 +26,7 @@ public sealed class MailDraft : GameScreen
     protected override void Build()
     {
         DialogFrame frame = AddFrame(Say("Support"), 600f, 500f);
-        frame.Object.AddText("Hint", Say("No mail program opened. Copy this into a mail."), frame.Body.TopPart(44f));
+        frame.Object.AddText("Hint", Say("No mail program opened. Copy this into an e-mail."), frame.Body.TopPart(44f));
         SceneObject well = frame.Object.AddPlate("Well", "well", frame.Body.WithoutTop(48f)).Object;
         draft = well.AddText("Draft", "", well.Room().Inset(Metrics.Gap), Palette.Bone);
         Area[] places = frame.ButtonPlaces(2);

@@ -19,7 +19,7 @@ public sealed class LocalAdConsent : IAdConsent
         VMessageBox.instance.Show(
             VMessageType.Question,
             Say("Advert"),
-            Say("May adverts be chosen to suit you?"),
+            Say("Show adverts chosen for you?"),
             Answer(1),
             Answer(0)
         );
