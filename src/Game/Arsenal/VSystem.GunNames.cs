@@ -28,7 +28,7 @@ public sealed partial class VSystem
     {
         foreach (ItemConfig gun in ConfigManager.instance.configItem.records)
         {
-            if (!userData.guns.ContainsKey(gun.idItem))
+            if (!CheckHaveGun(gun.idItem))
             {
                 continue;
             }

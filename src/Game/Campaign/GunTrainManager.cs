@@ -113,7 +113,7 @@ public sealed partial class GunTrainManager
             .ToList();
     }
 
-    private static bool Has(ItemConfig gun) => Player.guns.ContainsKey(gun.idItem);
+    private static bool Has(ItemConfig gun) => VSystem.instance.CheckHaveGun(gun.idItem);
 
     private static void Save()
     {

@@ -45,6 +45,8 @@ public sealed class GameFacts
 
     public int eventTokensOfBoss() => system?.eventStatics.KILL_BOSS_TOKEN ?? 0;
 
+    public bool hasGun(int gun) => system?.CheckHaveGun(gun) == true;
+
     /// <summary>The player has the battle pass of his first week.</summary>
     public bool isNewToBattlePass() => player.IsNewUserBP();
 

@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
+using SableFen.Game.Core;
 
 namespace SableFen.Game.Arsenal;
 
@@ -112,7 +113,9 @@ public sealed partial class LootBoxManager
             : reward;
 
         bool MayCome(GameReward one) =>
-            one.Gun != null ? !data.guns.ContainsKey(one.rewardId) : one.Mod is { } row && !(row.IsDrone && havereceivedrone);
+            one.Gun != null
+                ? !VSystem.instance.CheckHaveGun(one.rewardId)
+                : one.Mod is { } row && !(row.IsDrone && havereceivedrone);
     }
 
     private static T? Draw<T>(List<T> rows, Func<T, int> weight)

@@ -51,18 +51,16 @@ public sealed partial class ControlShop : GameScreen
             return;
         }
 
-        UserData player = VSystem.instance.userData;
-        int inHand = player.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1),
-            region = VSystem.instance.regionManager.curActiveRegion;
+        VSystem game = VSystem.instance;
+        int inHand = game.userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1),
+            region = game.regionManager.curActiveRegion;
         ControlItemShop? first = listControlItemShop[tabIndex].Find(card => card.itemConfig.idItem == inHand)
             ?? listControlItemShop[tabIndex]
-                .Where(card => player.guns.ContainsKey(card.itemConfig.idItem) || card.itemConfig.levelUnlock == region)
+                .Where(card => game.CheckHaveGun(card.itemConfig.idItem) || card.itemConfig.levelUnlock == region)
                 .OrderByDescending(card => card.itemConfig.levelUnlock)
-                .ThenByDescending(card => player.guns.ContainsKey(card.itemConfig.idItem))
+                .ThenByDescending(card => game.CheckHaveGun(card.itemConfig.idItem))
                 // Of owned guns the special one, of others the one that is for sale.
-                .ThenByDescending(card =>
-                    (card.itemConfig.gunTypeSpecial != 0) == player.guns.ContainsKey(card.itemConfig.idItem)
-                )
+                .ThenByDescending(card => (card.itemConfig.gunTypeSpecial != 0) == game.CheckHaveGun(card.itemConfig.idItem))
                 .FirstOrDefault()
             ?? listControlItemShop[tabIndex].FirstOrDefault();
         if (first != null)

@@ -24,7 +24,7 @@ public sealed partial class Gameplay
                     == (region.RegionId, (int)region.curMissionType, region.curMissionId)
                 && offer.gunImage.Length > 0
                 && tables.configItem.GetConfigByName(offer.gunImage) is { } gun
-                && !game.userData.guns.ContainsKey(gun.idItem)
+                && !game.CheckHaveGun(gun.idItem)
             )
             {
                 game.userData.recommendGunInfo = new RecommendGunInfo

@@ -32,7 +32,7 @@ public sealed partial class BattleRequireWarning
         [
             .. Tables
                 .configItem.GetAllConfig()
-                .Where(gun => Player.guns.ContainsKey(gun.idItem) && IsAskedFor(gun) && gun.levelUnlock >= Current.RegionId)
+                .Where(gun => VSystem.instance.CheckHaveGun(gun.idItem) && IsAskedFor(gun) && gun.levelUnlock >= Current.RegionId)
                 .Select(gun => (Gun: gun, Best: GunStats.Of(gun.idItem, FullLevels(gun.idItem))))
                 .OrderByDescending(one => one.Gun.levelUnlock)
                 .ThenByDescending(one => one.Best.Damage)

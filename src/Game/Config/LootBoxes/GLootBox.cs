@@ -73,7 +73,7 @@ public sealed class GLootBox
         forcedGunId >= 0
         && stepToForceGetGun >= 1
         && Player.getGunFromLootBox.GetValueOrDefault(id) < stepToForceGetGun
-        && !Player.guns.ContainsKey(forcedGunId);
+        && !ConfigManager.instance.game.hasGun(forcedGunId);
 
     private static UserData Player => ConfigManager.instance.game.player;
 

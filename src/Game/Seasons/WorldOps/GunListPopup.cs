@@ -31,7 +31,7 @@ public sealed class GunListPopup : GameScreen
         listed = [.. difficulty.listGunName.Select(guns.GetConfigByName).OfType<ItemConfig>()];
         wantedKind = difficulty.WantedKind;
         ItemConfig? owned = (listed.Count > 0 ? listed : guns.GetAllConfig()).FindLast(gun =>
-            difficulty.Admits(gun) && VSystem.instance.userData.guns.ContainsKey(gun.idItem)
+            difficulty.Admits(gun) && VSystem.instance.CheckHaveGun(gun.idItem)
         );
         suggestedGunId = owned?.idItem ?? -1;
         Open();

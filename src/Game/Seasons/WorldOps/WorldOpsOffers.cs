@@ -31,7 +31,7 @@ public static class WorldOpsOffers
         int ceiling = difficulties.ElementAtOrDefault(next + 1)?.Row.DamageRequired ?? int.MaxValue;
         RecommendGunInfo? offer = ConfigManager
             .instance.configItem.Skip(1)
-            .Where(gun => !Game.userData.guns.ContainsKey(gun.idItem) && Suits(gun, goal))
+            .Where(gun => !Game.CheckHaveGun(gun.idItem) && Suits(gun, goal))
             .Select(gun => (Gun: gun, Stats: StatsOf(gun)))
             .Where(one => one.Stats.Damage >= goal.Row.DamageRequired && one.Stats.Damage < ceiling)
             .OrderByDescending(one => (one.Gun.gunTypeSpecial, one.Stats.Damage, one.Stats.Magazine))
