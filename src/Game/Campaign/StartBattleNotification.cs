@@ -1,5 +1,5 @@
 using SableFen.Engine;
-using SableFen.Game.Campaign.Result;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
@@ -80,7 +80,7 @@ public sealed class StartBattleNotification : Component
         isBonusMission =
             Game.missiontype == MissionType.Normal
             && Game.GetConfigByID(Game.GetCurMissionSelect().battleInfoID) is { biasReward: not 1 };
-        ControlResult.ResetScore();
+        BattleTally.Reset();
         Game.isHoldPauseButton = false;
         TrackingManager.ResetTrackingVariable();
         Game.gameNextState = GameState.GAME_STATE_LOADING_SENCE;

@@ -1,9 +1,9 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Arsenal;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Gifts;
 using SableFen.Game.Battle.Hud;
-using SableFen.Game.Campaign.Result;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
@@ -75,7 +75,7 @@ public abstract partial class ZombieBase
     {
         int bonus = ScoreByMod(ModType.MoreDNAWhenKillZombie),
             score = _score + bonus;
-        ControlResult.bonusZombieKilledByMod += bonus;
+        BattleTally.Current.bonusZombieKilledByMod += bonus;
         MainUIEvent.Instance?.AddWorldOpsScore(score);
         Texts?.ShowTextWorldOpsScore(AboveHead(0.25f), score);
     }

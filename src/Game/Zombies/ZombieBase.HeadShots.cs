@@ -1,10 +1,10 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Arsenal;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Marks;
 using SableFen.Game.Battle.Player;
-using SableFen.Game.Campaign.Result;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Progression;
@@ -51,9 +51,9 @@ public abstract partial class ZombieBase
     private void CountHeadshot()
     {
         game.achievementManager._Counter(AchievementType.Headshot);
-        if (++ControlResult.headShotContinuously > 1)
+        if (++BattleTally.Current.headShotContinuously > 1)
         {
-            game.achievementManager.CheckProperty(AchievementType.HeadshotContinuously, ControlResult.headShotContinuously);
+            game.achievementManager.CheckProperty(AchievementType.HeadshotContinuously, BattleTally.Current.headShotContinuously);
         }
 
         battle.CounterHeadShotPerBattle++;
@@ -75,8 +75,8 @@ public abstract partial class ZombieBase
         {
             int bonus = ScoreByMod(ModType.MoreDNAWhenHeadKill),
                 score = game.worldOpsManager.GetCurHeadKillScore() + bonus;
-            ControlResult.bonusHeadShotsByMod += bonus;
-            ControlResult.headShots++;
+            BattleTally.Current.bonusHeadShotsByMod += bonus;
+            BattleTally.Current.headShots++;
             MainUIEvent.Instance?.AddWorldOpsScore(score);
             return (ePopup.HeadKillWorldOps, score);
         }
@@ -84,7 +84,7 @@ public abstract partial class ZombieBase
         battle.AddTotalReward(
             new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = VDefine.HEAD_KILL_CASH }
         );
-        ControlResult.headShots += VDefine.HEAD_KILL_CASH;
+        BattleTally.Current.headShots += VDefine.HEAD_KILL_CASH;
         return (ePopup.HeadKill, VDefine.HEAD_KILL_CASH);
     }
 

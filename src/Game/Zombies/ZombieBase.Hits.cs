@@ -3,7 +3,6 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
-using SableFen.Game.Campaign.Result;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Progression;
@@ -147,7 +146,7 @@ public abstract partial class ZombieBase
                 TakeFromEquipment(part, damage);
                 return false;
             case var pool:
-                ControlResult.headShotContinuously = 0;
+                BattleTally.Current.headShotContinuously = 0;
                 Empty(pool, damage, isSpecicalState() || hitByArrow());
                 curTotalHP = Math.Max(0, curTotalHP - damage);
                 ShowPartForSniper(pool);
@@ -177,7 +176,7 @@ public abstract partial class ZombieBase
         EquipType type = part == ZombiePart.Shield ? EquipType.Shield : EquipType.Hat;
         if (part == ZombiePart.Shield)
         {
-            ControlResult.headShotContinuously = 0;
+            BattleTally.Current.headShotContinuously = 0;
         }
 
         if (

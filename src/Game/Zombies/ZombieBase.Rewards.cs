@@ -1,7 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
-using SableFen.Game.Campaign.Result;
 using SableFen.Game.Config;
 using SableFen.Game.Progression;
 using SableFen.Game.Ui;
@@ -91,7 +91,7 @@ public abstract partial class ZombieBase
         }
 
         Battle.Hud.ARScoreUI.Instance?.SetAppendScore(baseScore);
-        ControlResult.zombieKilled++;
+        BattleTally.Current.zombieKilled++;
         game.questManager.Counter(QuestType.KillZombies);
         game.questManager.Counter(QuestType.KillingZombie_Type, kind);
         game.questManager.Counter(QuestType.BossKiller, kind);

@@ -1,7 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Marks;
-using SableFen.Game.Campaign.Result;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Progression;
@@ -41,7 +41,7 @@ public sealed partial class MainUIEvent
         {
             int score = System.worldOpsManager.GetCurMultiKillScore();
             AddWorldOpsScore(score);
-            ControlResult.comboKillBonus++;
+            BattleTally.Current.comboKillBonus++;
             Celebrate(ePopup.MultiKillWorldOps, score);
             return;
         }
@@ -49,7 +49,7 @@ public sealed partial class MainUIEvent
         Battle.AddTotalReward(
             new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = VDefine.MULTI_KILL_CASH }
         );
-        ControlResult.comboKillBonus += VDefine.MULTI_KILL_CASH;
+        BattleTally.Current.comboKillBonus += VDefine.MULTI_KILL_CASH;
         Celebrate(ePopup.MultiKill, VDefine.MULTI_KILL_CASH);
     }
 

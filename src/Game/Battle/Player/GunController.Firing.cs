@@ -1,7 +1,7 @@
 using System.Numerics;
 using SableFen.Game.Arsenal;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
-using SableFen.Game.Campaign.Result;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.PlayerData;
@@ -140,7 +140,7 @@ public sealed partial class GunController
         curBullet--;
         game.achievementManager._Counter(AchievementType.ShotBullet);
         game.questManager.Counter(QuestType.LordOfWard);
-        ControlResult.dicBulShtCo[gunID] = ControlResult.dicBulShtCo.GetValueOrDefault(gunID) + 1;
+        BattleTally.Current.dicBulShtCo[gunID] = BattleTally.Current.dicBulShtCo.GetValueOrDefault(gunID) + 1;
         if (curBullet < 1 && isOneByOne)
         {
             StartRoutine(ShowBuyMoreArrow(UntilOffered));

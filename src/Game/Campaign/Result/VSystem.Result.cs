@@ -34,7 +34,7 @@ public sealed partial class VSystem
         ShowIconFacebookAndGoogle();
         if (curSceneID == SceneID.Map)
         {
-            ControlResult.dicBulShtCo.Clear();
+            BattleTally.Current.dicBulShtCo.Clear();
             if (!IsStoryPlaying)
             {
                 Offers.ShowAdAtLose.ShowItemByLoseCount();

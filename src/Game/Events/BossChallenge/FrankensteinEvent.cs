@@ -1,5 +1,5 @@
 using SableFen.Engine;
-using SableFen.Game.Campaign.Result;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
@@ -50,7 +50,7 @@ public sealed partial class FrankensteinEvent : GameScreen
         }
 
         Hide();
-        ControlResult.ResetScore();
+        BattleTally.Reset();
         Game.missiontype = MissionType.Frankenstein;
         Game.FixedWrongEquipWeapon();
         Game.boostUsedInBattle = [];

@@ -1,4 +1,4 @@
-using SableFen.Game.Campaign.Result;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Services;
@@ -55,7 +55,7 @@ public sealed partial class GuiChallengeEvent
             looks.IsPlain = true;
         }
 
-        ControlResult.ResetScore();
+        BattleTally.Reset();
         Game.currentSkinRecord = skin;
         Game.missiontype = MissionType.Challenge;
         Hide();

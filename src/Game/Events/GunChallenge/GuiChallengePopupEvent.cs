@@ -1,6 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
-using SableFen.Game.Campaign.Result;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
@@ -68,7 +68,7 @@ public sealed class GuiChallengePopupEvent : GameScreen
         Progress.Object.Active = pieces.Active = !isOwned;
         Flash.Active = isOwned;
         frame.Arrange((btnClose, true), (BtnOpenSkin, isOwned));
-        Notice_Num.Text = $"+{ControlResult.gunpiece}";
+        Notice_Num.Text = $"+{BattleTally.Current.gunpiece}";
         foreach (Tween tween in notice)
         {
             tween.ResetToBeginning();
