@@ -65,6 +65,9 @@ public sealed record ZombieKind(string Name, ZombieModel Model, string Path, str
     /// <summary>Its death ends in a burst: it neither fades nor leaves a corpse.</summary>
     public bool Bursts { get; init; }
 
+    /// <summary>A burst beside it that ends the others takes half of its health.</summary>
+    public bool WithstandsBursts { get; init; }
+
     /// <summary>It has no death clips for skills and falls as a ragdoll.</summary>
     public bool FallsToEverySkill { get; init; }
 

@@ -38,7 +38,7 @@ public sealed partial class BattleSimulation
                 continue;
             }
 
-            if (enemy.Distance > enemy.AttackRange)
+            if (enemy.Distance > enemy.Kind.Reach)
             {
                 enemy.Distance -= enemy.Speed * Frame;
                 enemy.NextAttack = double.MaxValue;
@@ -58,7 +58,7 @@ public sealed partial class BattleSimulation
 
     private void Attack(Enemy enemy)
     {
-        if (enemy.Kind.Name is "drowned" or "toad")
+        if (enemy.Kind.BurstsAtPlayer)
         {
             health -= enemy.AttackDamage;
             enemy.Health = 0;
@@ -68,7 +68,7 @@ public sealed partial class BattleSimulation
 
         if (enemy.NextAttack == double.MaxValue)
         {
-            enemy.NextAttack = now + (enemy.Kind.Name == "hound" ? 0.6 : 1.2);
+            enemy.NextAttack = now + enemy.Kind.Windup;
         }
 
         if (now < enemy.NextAttack)
@@ -97,10 +97,10 @@ public sealed partial class BattleSimulation
         }
     }
 
-    /// <summary>The Mire Queen and the Old Troll call: those around them fall, and the next wave comes.</summary>
+    /// <summary>Those around the boss fall, and the next wave comes.</summary>
     private void Howl()
     {
-        if (boss is null || boss.Dead || boss.Kind.Name is not ("queen" or "troll") || now < nextHowl)
+        if (boss is not { Dead: false, Kind.CallsWaves: true } || now < nextHowl)
         {
             return;
         }
@@ -131,7 +131,7 @@ public sealed partial class BattleSimulation
             bossFell = true;
         }
 
-        if (burst && enemy.Kind.Name == "bilge")
+        if (burst && enemy.Kind.BurstKillsOthers)
         {
             foreach (
                 var near in enemies
@@ -139,7 +139,7 @@ public sealed partial class BattleSimulation
                     .ToArray()
             )
             {
-                near.Health -= near.Kind.Name == "constable" ? near.MaxHealth / 2.0 : near.MaxHealth;
+                near.Health -= near.Kind.InGame.WithstandsBursts ? near.MaxHealth / 2.0 : near.MaxHealth;
                 if (near.IsFinished)
                 {
                     Kill(near);
@@ -147,7 +147,7 @@ public sealed partial class BattleSimulation
             }
         }
 
-        if (burst && enemy.Kind.Name is "bilge" or "drowned" or "toad" && enemy.Distance < BlastRadius)
+        if (burst && enemy.Kind.InGame.Bursts && enemy.Distance < BlastRadius)
         {
             health -= enemy.AttackDamage;
         }

@@ -140,7 +140,7 @@ public sealed partial class BattleSimulation
         lastOffset = least + ((most - least) * rng.NextDouble());
         lastOffsetAt = now;
         var angle = rng.NextDouble() * 2 * Math.PI;
-        var height = enemy.BodyShape.Aim(atHead, enemy.Size);
+        var height = enemy.Kind.Shape.Aim(atHead, enemy.Size);
         return (
             enemy.Bearing + (error * Gauss()) + (lastOffset / 100 * Math.Sin(angle)),
             Math.Atan2(height - Eye, enemy.Distance) + (error * Gauss()) + (lastOffset / 100 * Math.Cos(angle))

@@ -61,7 +61,7 @@ public sealed partial class BattleSimulation
     private IEnumerable<(Enemy Foe, HitZone Spot)> RayHits(double yaw, double pitch) =>
         from enemy in enemies
         where !enemy.Dead
-        let zone = enemy.BodyShape.At(
+        let zone = enemy.Kind.Shape.At(
             enemy.Distance * Math.Sin(yaw - enemy.Bearing),
             Eye + (enemy.Distance * Math.Tan(pitch)),
             enemy.Size,
@@ -142,7 +142,7 @@ public sealed partial class BattleSimulation
 
     private void Hurt(Enemy enemy, Action hit)
     {
-        if (enemy.Kind.Name == "chorister" && !enemy.Angry)
+        if (enemy.Kind.Sings && !enemy.Angry)
         {
             Sing(enemy);
         }

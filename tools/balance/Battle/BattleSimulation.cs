@@ -167,9 +167,9 @@ public sealed partial class BattleSimulation
         {
             var row = data.Zombies[pendingSpawns[0].Row.Int("IDZombie")];
             var position = pendingSpawns[0].Row.Int("Position");
-            var byRoute = row.Int("zombieType") is 6 or 15;
+            var kind = Design.Zombies.OfModel(row.Int("zombieType"));
             Enemy enemy;
-            if (byRoute)
+            if (kind.InGame.IsOverhead)
             {
                 var (length, bearing) = Scenes.RouteOf(scene, position);
                 enemy = new Enemy(data, row, bias, length, bearing, now, 0.5);
@@ -177,7 +177,7 @@ public sealed partial class BattleSimulation
             else
             {
                 var entry = Scenes.EntryOf(scene, position);
-                var seconds = row.Int("zombieType") is 13 or 18 ? 0 : Scenes.SecondsOf(entry.Arrival);
+                var seconds = kind.AppearsRunning ? 0 : Scenes.SecondsOf(entry.Arrival);
                 enemy = new Enemy(
                     data,
                     row,
@@ -188,7 +188,7 @@ public sealed partial class BattleSimulation
                     seconds
                 )
                 {
-                    SeenFrom = Scenes.SeenFrom(scene, position, row.Int("zombieType") == 13),
+                    SeenFrom = Scenes.SeenFrom(scene, position, kind.Shape == HitShape.Low),
                 };
             }
 

@@ -8,7 +8,7 @@ public sealed class Enemy
 {
     public Enemy(GameData data, Row row, double bias, double distance, double bearing, double now, double appearance)
     {
-        Kind = Design.Zombies.Kinds.First(kind => kind.Model == row.Int("zombieType"));
+        Kind = Design.Zombies.OfModel(row.Int("zombieType"));
         int Scaled(string pool) => (int)(row.Int(pool) * bias);
         MaxHealth = Scaled("totalHP");
         Health = MaxHealth;
@@ -30,21 +30,9 @@ public sealed class Enemy
         Distance = distance;
         Bearing = bearing * Math.PI / 180;
         MovesAt = now + appearance;
-        BodyShape = HitShape.Of(Kind);
-        AttackRange = Kind.Name switch
-        {
-            "bilge" => 11,
-            "apothecary" => 12,
-            "hound" => 3.7,
-            "bat" => 3,
-            _ when Kind.Boss => 5,
-            _ => 2.5,
-        };
     }
 
     public Kind Kind { get; }
-
-    public HitShape BodyShape { get; }
 
     public int MaxHealth { get; }
 
@@ -117,78 +105,10 @@ public sealed class Enemy
     public bool IsFinished => Health <= 0 || Body <= 0 || LostLimbs > 2;
 
     /// <summary>Seconds until it can hurt the player. A boss is never the most urgent: who comes with him falls faster.</summary>
-    public double Threat => Math.Max(Kind.Boss ? 4 : 0, (Distance - AttackRange) / Math.Max(0.2, Speed));
+    public double Threat => Math.Max(Kind.Boss ? 4 : 0, (Distance - Kind.Reach) / Math.Max(0.2, Speed));
 
     /// <summary>It comes round a corner and is seen from here on.</summary>
     public double SeenFrom { get; init; } = double.MaxValue;
 
     public bool IsSeen => Distance < SeenFrom;
-
-    /// <summary>How close it must come: arm's length, a spit, a throw.</summary>
-    public double AttackRange { get; }
-}
-
-public enum HitZone
-{
-    None,
-    Head,
-    Body,
-    LeftArm,
-    RightArm,
-    LeftLeg,
-    RightLeg,
-}
-
-/// <summary>What a bullet can meet, in metres for a body of size 1.</summary>
-public sealed record HitShape(
-    double HeadHeight,
-    double HeadRadius,
-    double Top,
-    double Hip,
-    double HalfWidth,
-    double ArmWidth,
-    bool Legs
-)
-{
-    private static readonly HitShape Man = new(1.62, 0.12, 1.48, 0.9, 0.21, 0.36, true);
-    private static readonly HitShape Low = new(0.62, 0.12, 0.72, 0.35, 0.16, 0.16, true);
-    private static readonly HitShape Lump = new(0.85, 0.12, 0.8, 0.0, 0.3, 0.3, false);
-    private static readonly HitShape Above = new(2.75, 0.13, 3.0, 2.6, 0.3, 0.4, false);
-    private static readonly HitShape Wings = new(2.1, 0.09, 2.2, 1.95, 0.16, 0.34, false);
-    private static readonly HitShape Giant = new(3.1, 0.26, 2.8, 1.4, 0.6, 1.0, true);
-
-    public static HitShape Of(Kind kind) =>
-        kind.Name switch
-        {
-            "hound" => Low,
-            "drowned" or "toad" => Lump,
-            "rafter" => Above,
-            "bat" => Wings,
-            _ => kind.Boss ? Giant : Man,
-        };
-
-    /// <summary>Aiming points: the middle of the head and of the chest.</summary>
-    public double Aim(bool head, double size) => size * (head ? HeadHeight : (Top + Hip) / 2);
-
-    public HitZone At(double side, double height, double size, double thickness)
-    {
-        double x = Math.Abs(side) / size,
-            y = height / size,
-            slack = thickness / size;
-        if ((x * x) + ((y - HeadHeight) * (y - HeadHeight)) < (HeadRadius + slack) * (HeadRadius + slack))
-        {
-            return HitZone.Head;
-        }
-
-        if (y > Hip - slack && y < Top + slack)
-        {
-            return x < HalfWidth + slack ? HitZone.Body
-                : x < ArmWidth + slack ? (side < 0 ? HitZone.LeftArm : HitZone.RightArm)
-                : HitZone.None;
-        }
-
-        return Legs && y > 0 && y <= Hip && x < HalfWidth + slack
-            ? (side < 0 ? HitZone.LeftLeg : HitZone.RightLeg)
-            : HitZone.None;
-    }
 }

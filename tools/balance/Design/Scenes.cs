@@ -10,6 +10,12 @@ public static class Scenes
     /// <summary>How a wave's line names the entries, in the order of <see cref="SpawnEntries.All"/>.</summary>
     public const string EntryCodes = "clrgwtfb";
 
+    /// <summary>Entries on the street: there is nothing to climb out of.</summary>
+    public const string StreetEntries = "clr";
+
+    /// <summary>All but the bosses' gate.</summary>
+    public const string CommonEntries = "clrgwtf";
+
     /// <summary>How fast the player walks from one stand point to the next, in metres a second.</summary>
     public const double WalkingSpeed = 4.5;
 

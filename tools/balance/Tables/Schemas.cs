@@ -12,6 +12,7 @@ public static class Schemas
     public static readonly Schema GunParts = Schema.Of(game => game.configGunParts);
     public static readonly Schema PassGunParts = Schema.Of(game => game.configBattlePassGun);
     public static readonly Schema GunAnimations = Schema.Of(game => game.configWeaponAnim);
+    public static readonly Schema Effects = Schema.Of(game => game.configEff);
     public static readonly Schema Zombies = Schema.Of(game => game.configZombieRegion);
     public static readonly Schema Equipment = Schema.Of(game => game.configEquipment);
     public static readonly Schema Abilities = Schema.Of(game => game.configSkillSpAb);
@@ -93,9 +94,6 @@ public static class Schemas
 
     /// <summary>Beside the game's tables: every English text that the tables above name.</summary>
     public static readonly Schema Texts = Schema.Own<SheetText>("texts");
-
-    /// <summary>Rows that the game's effect table needs for the guns' sounds.</summary>
-    public static readonly Schema GunSounds = Schema.Own<EffConfig>("gun-sounds");
 
     public static IEnumerable<Schema> All =>
         typeof(Schemas).GetFields().Select(table => table.GetValue(null)).OfType<Schema>().Concat(PassBoards);

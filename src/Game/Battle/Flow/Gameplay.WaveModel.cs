@@ -50,8 +50,7 @@ public sealed partial class Gameplay
 
     public void ClearCurSpawnedZombie() => curSpawnedZombie = CountModels();
 
-    private static Dictionary<int, int> CountModels() =>
-        Enumerable.Range((int)ZombieModel.Homeless, (int)ZombieModel.Sailor).ToDictionary(model => model, _ => 0);
+    private static Dictionary<int, int> CountModels() => ZombieKinds.All.ToDictionary(kind => (int)kind.Model, _ => 0);
 
     private void FindWaveRows()
     {
@@ -123,9 +122,7 @@ public sealed partial class Gameplay
 
     private static bool IsKnown(ConfigMissionRecord row, ConfigZombie kinds)
     {
-        bool known =
-            kinds.GetZombieRecord(row.IDZombie) is { } kind
-            && kind.zombieType is >= (ushort)ZombieModel.Homeless and <= (ushort)ZombieModel.Sailor;
+        bool known = kinds.GetZombieRecord(row.IDZombie) is { } zombie && ZombieKinds.Of((ZombieModel)zombie.zombieType) != null;
         if (!known)
         {
             Log.Error($"Mission {row.Mission}, row {row.ID}: there is no zombie {row.IDZombie}.");

@@ -43,11 +43,11 @@ public sealed partial class ZombieVenom
         }
     }
 
-    /// <summary>His end is everybody's who stands near; constables bear half of it, and bosses all.</summary>
+    /// <summary>His end is everybody's who stands near, except for bosses and those who withstand half of it.</summary>
     private void DeadEffect()
     {
         HurtAround(explosionrange, Skill_Type.FireEnvir, static other => other.IsBoss() || other.isDead() ? 0
-            : other.ZOMBIE_TYPE == ZombieModel.Policeman ? other.totalHP / 2
+            : other.Kind.WithstandsBursts ? other.totalHP / 2
             : other.totalHP);
         if (Vector3.Distance(TargetPositionZombie.instance.position, Object.Position) < explosionrange)
         {

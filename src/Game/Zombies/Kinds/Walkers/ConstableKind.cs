@@ -18,6 +18,7 @@ internal static class ConstableKind
         Entrance = Entrance.ScriptedArea,
         Animations = AnimGlobalState.Walk,
         CatchesFire = true,
+        WithstandsBursts = true,
         People = WalkerKind.Policeman,
         PrepareArt = () => Walkers.Prepare(WalkerKind.Policeman),
         LooseLimbs = "Zombies/ZombiePartAsset/Policeman/Zombie_0002_",

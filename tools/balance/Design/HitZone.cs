@@ -1,0 +1,12 @@
+namespace SableFen.Balance.Design;
+
+public enum HitZone
+{
+    None,
+    Head,
+    Body,
+    LeftArm,
+    RightArm,
+    LeftLeg,
+    RightLeg,
+}
