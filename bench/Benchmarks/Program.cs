@@ -1,5 +1,6 @@
 using BenchmarkDotNet.Running;
 using SableFen.Benchmarks;
+using SableFen.Benchmarks.Mix;
 
 if (args is ["--server"])
 {
@@ -28,6 +29,18 @@ if (args is ["--first-map"])
 if (args is ["--first-mission", .. var menus])
 {
     Environment.ExitCode = FirstMission.Run(menus is [var text] && int.TryParse(text, out int seconds) ? seconds : 20) ? 0 : 1;
+    return;
+}
+
+if (args is ["--mix", .. var mixOptions])
+{
+    Environment.ExitCode = MixBench.Run(mixOptions) ? 0 : 1;
+    return;
+}
+
+if (args is ["--sounds", var soundFolder, .. var soundPart])
+{
+    Console.WriteLine($"{WavFile.WriteSounds(soundFolder, string.Concat(soundPart))} sounds written to {soundFolder}");
     return;
 }
 

@@ -21,6 +21,9 @@ public sealed class SoundLimiter
     private float gain = 1;
     private double sum = LookAhead;
 
+    /// <summary>What the last sample was multiplied with.</summary>
+    public float Gain { get; private set; } = 1;
+
     public SoundLimiter()
     {
         Array.Fill(needs, 1);
@@ -35,13 +38,13 @@ public sealed class SoundLimiter
         // The mean over the look-ahead turns steps into slopes, and never lies above what the leaving sample needs.
         sum += gain - gains[at];
         gains[at] = gain;
-        var volume = (float)(sum / LookAhead);
+        Gain = (float)(sum / LookAhead);
         var next = (at + 1) % LookAhead;
         var leaving = waiting[next];
         waiting[at] = (left, right);
         at = next;
-        left = leaving.Left * volume;
-        right = leaving.Right * volume;
+        left = leaving.Left * Gain;
+        right = leaving.Right * Gain;
     }
 
     /// <summary>Of the last samples. Looked for anew only when the lowest one has left.</summary>

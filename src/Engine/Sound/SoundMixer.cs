@@ -12,6 +12,7 @@ public sealed class SoundMixer
 
     private readonly SoundVoice[] voices = new SoundVoice[Voices];
     private readonly SoundLimiter limiter = new();
+    private float[] alone = [];
     private float level = 1f;
 
     /// <summary>Of everything together. It is reached within some milliseconds, so that no step is heard.</summary>
@@ -20,11 +21,20 @@ public sealed class SoundMixer
     /// <summary>Plays on silently, as while the window is minimized.</summary>
     public bool IsMuted { get; set; }
 
-    public SoundMixer()
+    /// <summary>The lowest gain of the limiter within the last block; 1 when it had nothing to do.</summary>
+    public float LimiterGain { get; private set; } = 1f;
+
+    /// <summary>Told what each voice adds to a block, before the limiter: for measuring.</summary>
+    public event Action<SoundClip, ReadOnlySpan<float>>? VoiceMixed;
+
+    /// <param name="isOffline">
+    /// Whoever renders does it at his own pace: voices wait for samples that are still being made, and no sound comes too late.
+    /// </param>
+    public SoundMixer(bool isOffline = false)
     {
         for (var i = 0; i < Voices; i++)
         {
-            voices[i] = new SoundVoice();
+            voices[i] = new SoundVoice(isOffline);
         }
     }
 
@@ -36,10 +46,18 @@ public sealed class SoundMixer
         {
             if (voice.IsBusy)
             {
-                voice.Mix(block);
+                if (VoiceMixed == null)
+                {
+                    voice.Mix(block);
+                }
+                else
+                {
+                    MixAlone(voice, block);
+                }
             }
         }
 
+        LimiterGain = 1f;
         float wanted = IsMuted ? 0f : Volume;
         foreach (ref var frame in MemoryMarshal.Cast<float, (float Left, float Right)>(block))
         {
@@ -47,7 +65,27 @@ public sealed class SoundMixer
             frame.Left = frame.Left * level;
             frame.Right = frame.Right * level;
             limiter.Process(ref frame.Left, ref frame.Right);
+            LimiterGain = Math.Min(LimiterGain, limiter.Gain);
         }
+    }
+
+    private void MixAlone(SoundVoice voice, Span<float> block)
+    {
+        if (alone.Length < block.Length)
+        {
+            alone = new float[block.Length];
+        }
+
+        Span<float> own = alone.AsSpan(0, block.Length);
+        own.Clear();
+        SoundClip clip = voice.Clip;
+        voice.Mix(own);
+        for (int i = 0; i < own.Length; i++)
+        {
+            block[i] += own[i];
+        }
+
+        VoiceMixed!(clip, own);
     }
 
     /// <summary>A voice nobody uses, or null when all sound: one more would hardly be heard.</summary>

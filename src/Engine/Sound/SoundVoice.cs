@@ -6,7 +6,8 @@ namespace SableFen.Engine;
 /// One playing sound. The game's thread fills a free voice and hands it over by declaring it busy;
 /// from then on it only sets parameters, until the audio thread gives the voice back.
 /// </summary>
-internal sealed class SoundVoice
+/// <param name="isOffline">Waits for samples, however long it takes.</param>
+internal sealed class SoundVoice(bool isOffline)
 {
     /// <summary>A one-shot that cannot start within so many milliseconds is no longer worth playing.</summary>
     private const int MaxStartDelay = 120;
@@ -35,6 +36,8 @@ internal sealed class SoundVoice
 
     public bool IsBusy => isBusy;
 
+    public SoundClip Clip => clip;
+
     /// <summary>Counts the sounds that used this voice, so that a source notices when its own has been replaced.</summary>
     public int Generation { get; private set; }
 
@@ -62,8 +65,8 @@ internal sealed class SoundVoice
             return;
         }
 
-        var tracks = clip.LoadedTracks;
-        if (!hasBegun && !IsLoop && Environment.TickCount64 > latestStart)
+        var tracks = isOffline ? clip.Load() : clip.LoadedTracks;
+        if (!hasBegun && !IsLoop && !isOffline && Environment.TickCount64 > latestStart)
         {
             isBusy = false;
             return;

@@ -3,7 +3,7 @@ namespace SableFen.Engine.Tests.Sound;
 public sealed class SoundMixerTests : IDisposable
 {
     private readonly Run run = new();
-    private readonly SoundMixer mixer = new();
+    private readonly SoundMixer mixer = new(isOffline: true);
 
     public SoundMixerTests() => SoundOutput.Mixer = mixer;
 

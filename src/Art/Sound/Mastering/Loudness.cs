@@ -8,13 +8,15 @@ namespace SableFen.Art.Sound.Mastering;
 /// </summary>
 public static class Loudness
 {
-    private const int Step = Signal.Rate / 10;
+    private const int StepsPerSecond = 10;
+    private const int Step = Signal.Rate / StepsPerSecond;
     private const int StepsPerWindow = 4;
+    private const int StepsPerShortTerm = 3 * StepsPerSecond;
 
     /// <summary>Of the whole sound, and of its loudest 0.4 s. Both in LUFS.</summary>
     public static (double Integrated, double Loudest) Measure(params Signal[] channels)
     {
-        var windows = WindowPowers(channels);
+        var windows = WindowPowers(channels, StepsPerWindow, StepsPerWindow / 2);
         var loudest = windows.Max();
         var heard = windows.Where(power => ToUnits(power) > -70).ToArray();
         if (heard.Length == 0)
@@ -26,21 +28,24 @@ public static class Loudness
         return (ToUnits(integrated), ToUnits(loudest));
     }
 
+    /// <summary>Of the 3 s that begin with each tenth of a second, in LUFS. Empty for anything shorter.</summary>
+    public static double[] ShortTerm(params Signal[] channels) => [.. WindowPowers(channels, StepsPerShortTerm, 0).Select(ToUnits)];
+
     private static double ToUnits(double power) => -0.691 + 10 * Math.Log10(power + 1e-12);
 
-    private static double[] WindowPowers(Signal[] channels)
+    /// <param name="padding">Steps of silence on either side.</param>
+    private static double[] WindowPowers(Signal[] channels, int stepsPerWindow, int padding)
     {
-        var padding = StepsPerWindow / 2;
         var steps = new double[channels.Max(channel => channel.Length) / Step + 1 + 2 * padding];
         foreach (var channel in channels)
         {
             var weighted = Weigh(channel.Samples);
             for (var i = 0; i < weighted.Length; i++)
             {
-                steps[i / Step + padding] += weighted[i] * weighted[i] / (Step * StepsPerWindow);
+                steps[i / Step + padding] += weighted[i] * weighted[i] / (Step * stepsPerWindow);
             }
         }
-        return [.. Enumerable.Range(0, steps.Length - StepsPerWindow + 1).Select(first => steps.Skip(first).Take(StepsPerWindow).Sum())];
+        return [.. Enumerable.Range(0, Math.Max(0, steps.Length - stepsPerWindow + 1)).Select(first => steps.AsSpan(first, stepsPerWindow).ToArray().Sum())];
     }
 
     /// <summary>A shelf for the head (+4 dB above 2 kHz) and a high-pass for the ear's deafness to deep tones.</summary>

@@ -1,0 +1,75 @@
+using SableFen.Art.Weapons;
+using SableFen.Engine;
+
+namespace SableFen.Benchmarks.Mix;
+
+/// <summary>Measures what the player hears: one automatic battle for each gun, its result, and the map after it.</summary>
+internal static class MixBench
+{
+    private const int DefaultBattle = 1102,
+        Parallel = 3;
+
+    private const string Usage = """
+        --mix [GUN,GUN...] [--battle ID] [--wav FOLDER]   guns by the name of their animations, as in M1911; all when none is named
+        --sounds FOLDER [PART]                            writes every sound whose path holds PART
+        """;
+
+    /// <summary>Whether everything was within its limits.</summary>
+    public static bool Run(ReadOnlySpan<string> options)
+    {
+        string[] guns = [.. Guns.All.Select(gun => gun.Name)];
+        int battle = DefaultBattle;
+        string? folder = null;
+        while (options.Length > 0)
+        {
+            switch (options)
+            {
+                case ["--battle", var number, ..] when int.TryParse(number, out battle):
+                    options = options[2..];
+                    break;
+                case ["--wav", var path, ..]:
+                    folder = path;
+                    options = options[2..];
+                    break;
+                case [var names, ..] when names.Split(',').All(name => Guns.Find(name) != null):
+                    guns = names.Split(',');
+                    options = options[1..];
+                    break;
+                default:
+                    Console.WriteLine($"{Usage}\nGuns: {string.Join(", ", guns)}");
+                    return false;
+            }
+        }
+
+        return Measure(guns, battle, folder);
+    }
+
+    private static bool Measure(string[] guns, int battle, string? folder)
+    {
+        TextWriter output = Console.Out;
+        Console.SetOut(TextWriter.Null);
+        Console.SetError(TextWriter.Null);
+        Log.Logged += (level, text) =>
+        {
+            if (level == LogLevel.Error)
+            {
+                output.WriteLine(text);
+            }
+        };
+        output.WriteLine(MixFigures.Header);
+        int faults = 0;
+        System.Threading.Tasks.Parallel.ForEach(guns, new ParallelOptions { MaxDegreeOfParallelism = Parallel }, gun =>
+        {
+            var run = new MixRun(gun, battle);
+            var figures = new MixFigures(run);
+            Interlocked.Add(ref faults, figures.Faults);
+            output.WriteLine(figures);
+            if (folder != null)
+            {
+                run.Recording.WriteTo(Path.Combine(folder, gun));
+            }
+        });
+        output.WriteLine(faults == 0 ? "All within limits." : $"! {faults} beyond their limits: {MixFigures.Limits}");
+        return faults == 0;
+    }
+}

@@ -1,0 +1,93 @@
+using System.Globalization;
+using SableFen.Art.Sound.Mastering;
+
+namespace SableFen.Benchmarks.Mix;
+
+/// <summary>One battle's mix in numbers. Loudness is in LUFS after ITU-R BS.1770.</summary>
+internal sealed class MixFigures
+{
+    public const string Header =
+            "gun             time   shots impacts   below  limited    peak   hole |  battle  loudest  result     map  (LUFS, dB, ms)",
+        Limits =
+            "impacts 6 dB below the shots, the limiter over 3 dB in 0.5 % of the frames, true peaks at 0 dB, no hole in a held sound, 5 LU between battle, result and map";
+
+    private const double MinBelow = 6,
+        LimitedBy = 3,
+        MaxLimited = 0.005,
+        MaxStep = 5;
+
+    /// <summary>So far below its middle level, a held sound seems to have stopped.</summary>
+    private const double HoleDecibels = 12;
+
+    private const int HoleStep = 5;
+
+    private readonly List<string> cells = [];
+
+    public MixFigures(MixRun run)
+    {
+        MixRecording heard = run.Recording;
+        var shots = Loudness.Measure(heard.Stem("Shots", run.Battle));
+        var impacts = Loudness.Measure(heard.Stem("Impacts", run.Battle));
+        double below = Math.Min(shots.Loudest - impacts.Loudest, shots.Integrated - impacts.Integrated);
+        double limited = heard.LimiterGains.Take(run.Battle).Average(gain => Decibels(gain) < -LimitedBy ? 1.0 : 0.0);
+        double peak = TruePeak.Decibels(heard.Mix(..));
+        int hole = run.HoldsSound ? LongestHole(run) : 0;
+        double battle = Loudness.Measure(heard.Mix(run.Battle)).Integrated;
+        double loudest = Loudness.ShortTerm(heard.Mix(run.Battle)).Max();
+        double result = Loudness.Measure(heard.Mix(run.Result)).Integrated;
+        double map = Loudness.Measure(heard.Mix(run.Map)).Integrated;
+
+        cells.Add($"{run.Gun, -14}");
+        Add($"{MixRecording.SecondsOf(run.Battle):0} s");
+        Add($"{shots.Loudest:0.0}");
+        Add($"{impacts.Loudest:0.0}");
+        Add($"{below:0.0}", below < MinBelow);
+        Add($"{limited:0.0%}", limited > MaxLimited);
+        Add($"{peak:0.0}", peak >= 0);
+        Add($"{hole}", hole > 0);
+        cells.Add(" |");
+        Add($"{battle:0.0}");
+        Add($"{loudest:0.0}");
+        Add($"{result:0.0}", Math.Abs(result - battle) > MaxStep);
+        Add($"{map:0.0}", Math.Abs(map - battle) > MaxStep || Math.Abs(map - result) > MaxStep);
+    }
+
+    /// <summary>Figures beyond their limits.</summary>
+    public int Faults { get; private set; }
+
+    public override string ToString() => string.Concat(cells);
+
+    /// <summary>In milliseconds, while the trigger was held.</summary>
+    private static int LongestHole(MixRun run)
+    {
+        const int samples = Art.Sound.Synthesis.Signal.Rate * HoleStep / 1000;
+        int longest = 0;
+        foreach (Range burst in run.Bursts)
+        {
+            double[] levels =
+            [
+                .. run
+                    .Recording.Stem("Shots", burst)[0]
+                    .Samples.Chunk(samples)
+                    .Select(step => Decibels(Math.Sqrt(step.Average(sample => (double)sample * sample)))),
+            ];
+            double middle = levels.Order().ElementAt(levels.Length / 2);
+            int length = 0;
+            foreach (double level in levels)
+            {
+                length = level < middle - HoleDecibels ? length + HoleStep : 0;
+                longest = Math.Max(longest, length);
+            }
+        }
+
+        return longest;
+    }
+
+    private static double Decibels(double gain) => 20 * Math.Log10(gain + 1e-9);
+
+    private void Add(FormattableString figure, bool isFault = false)
+    {
+        Faults += isFault ? 1 : 0;
+        cells.Add((figure.ToString(CultureInfo.InvariantCulture) + (isFault ? "!" : " ")).PadLeft(8));
+    }
+}

@@ -1,0 +1,125 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
+
+namespace SableFen.Benchmarks.Mix;
+
+/// <summary>The automatic player fights one battle with one gun, reads the result, and goes back to the map.</summary>
+internal sealed class MixRun
+{
+    private const float MaxLoadingSeconds = 60,
+        MaxBattleSeconds = 400,
+        ResultSeconds = 15,
+        MapSeconds = 30;
+
+    /// <summary>Two shots as close as this belong to one pull of the trigger.</summary>
+    private const int HeldFrames = 12;
+
+    private int shotsBefore;
+
+    /// <param name="gun">By the name of its animations.</param>
+    public MixRun(string gun, int battle)
+    {
+        Gun = gun;
+        using var run = new Run();
+        Recording = new MixRecording(run);
+        StraightToBattle.Begin(battle);
+        Await(
+            run,
+            () => LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding,
+            MaxLoadingSeconds,
+            "loaded battle"
+        );
+        Arm(ConfigManager.instance.configItem.records.Find(row => row.animName == gun)!.idItem);
+        Game.autoPlay.isAutoPlayBattle = true;
+        LoadingManager.instance.OnTouchToPlay();
+        LoadingManager.instance.IsReadyPlay2();
+
+        HoldsSound = Game.player!.gun.gunConfig!.gunType == (short)GunType.Flame;
+        int start = Recording.Frames;
+        Await(
+            run,
+            () =>
+            {
+                FollowTrigger();
+                return Game.isGameEnded;
+            },
+            MaxBattleSeconds,
+            "end of the battle"
+        );
+        Battle = start..Recording.Frames;
+
+        start = Recording.Frames;
+        run.StepFor(ResultSeconds);
+        Result = start..Recording.Frames;
+        GuiManager.instance.uiResultControl.GetControlResult()!.Close();
+
+        Await(
+            run,
+            () => Game.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle,
+            MaxLoadingSeconds,
+            "map"
+        );
+        start = Recording.Frames;
+        run.StepFor(MapSeconds);
+        Map = start..Recording.Frames;
+    }
+
+    public string Gun { get; }
+
+    public MixRecording Recording { get; }
+
+    public Range Battle { get; }
+
+    public Range Result { get; }
+
+    public Range Map { get; }
+
+    /// <summary>Whether the gun sounds without a pause for as long as it fires.</summary>
+    public bool HoldsSound { get; }
+
+    /// <summary>From the first to the last shot of each pull of the trigger.</summary>
+    public List<Range> Bursts { get; } = [];
+
+    private static VSystem Game => VSystem.instance;
+
+    private static void Arm(int gun)
+    {
+        Game.userData.guns[gun] = new InfoGun { gun_id = gun };
+        Game.userData.equipedItems = new Dictionary<int, int> { [0] = gun };
+        Game.player!.gun.UnLoadGun();
+        Game.player.gun.Init(0, first: true);
+    }
+
+    private static void Await(Run run, Func<bool> isThere, float atMost, string what)
+    {
+        if (!run.StepUntil(isThere, atMost))
+        {
+            throw new TimeoutException($"The game did not come to: {what}.");
+        }
+    }
+
+    /// <summary>Asked every frame.</summary>
+    private void FollowTrigger()
+    {
+        if (Gameplay.instance.numberOfShootedAmmo == shotsBefore)
+        {
+            return;
+        }
+
+        shotsBefore = Gameplay.instance.numberOfShootedAmmo;
+        int now = Recording.Frames;
+        if (Bursts.Count > 0 && now - Bursts[^1].End.Value <= HeldFrames)
+        {
+            Bursts[^1] = Bursts[^1].Start..now;
+        }
+        else
+        {
+            Bursts.Add(now..(now + 1));
+        }
+    }
+}
