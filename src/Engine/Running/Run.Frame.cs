@@ -18,7 +18,7 @@ public enum FramePhase
     /// <summary>After the objects' late steps: what follows animated things.</summary>
     Late,
 
-    /// <summary>After the removals: audio and rendering of the finished frame.</summary>
+    /// <summary>After the removals: rendering of the finished frame.</summary>
     Drawing,
 }
 
