@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Arsenal;
 
@@ -50,6 +51,19 @@ public sealed partial class ModManager
             ?? slots.Find(one => one.slotstatus == SlotStatus.Equip && one.modid == chosen)?.modlevel
             ?? 0f;
         return level >= 1f ? (chosen, (int)level) : null;
+    }
+
+    /// <summary>A mod fills the dead with powder. Its further stats are the share of health that the blast takes, and its reach.</summary>
+    internal static void BlowUpFallen(CombatEvent happened)
+    {
+        if (
+            happened.Type == CombatEventType.Fallen
+            && Instance.IsActiveMod(ModType.ExploseZombie, out float[] stats, checkWQ: true)
+            && stats.Length > 2
+        )
+        {
+            happened.Zombie.ExploseAfterDead(stats[1], stats[2]);
+        }
     }
 
     private float[] StatsOf(ModType type, bool checkWQ) =>

@@ -1,6 +1,5 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Arsenal;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Zombies.Animation;
@@ -28,6 +27,9 @@ public abstract partial class ZombieBase
     public Vector3 posEffexplore;
     public ZombiePart partDead;
 
+    /// <summary>Its kills leave gifts.</summary>
+    public bool giftDropEnabled = true;
+
     /// <summary>It dies, and the kill is rewarded.</summary>
     public virtual void Dead(ZombiePart part, AnimSkill skill, AnimStrength strength)
     {
@@ -38,7 +40,7 @@ public abstract partial class ZombieBase
 
         if (giftDropEnabled)
         {
-            Reward();
+            Tell(CombatEventType.Earned);
         }
 
         Dead(part, skill, strength, Skill_Type.None);
@@ -58,7 +60,7 @@ public abstract partial class ZombieBase
             DropEquipment();
             stateManager?.Dead(part, skill, strength);
             SoundManager.instance.ZombieDead(stateManager is not ZombieCrawlStateManager, part, ZOMBIE_TYPE);
-            CountKill(part, skill, skillType);
+            Tell(CombatEventType.Died, part, skill, skillType);
         }
     }
 
@@ -103,7 +105,7 @@ public abstract partial class ZombieBase
         }
     }
 
-    /// <summary>What is left of one that did not simply fall: splinters of ice, pieces, or a blast that a mod put into it.</summary>
+    /// <summary>What is left of one that did not simply fall: splinters of ice or pieces.</summary>
     protected void EndBody()
     {
         if (isDeadByIceExplosion)
@@ -116,9 +118,9 @@ public abstract partial class ZombieBase
             SoundManager.instance.ZombieExplosivePart(partDead);
             Despawn(false);
         }
-        else if (ModManager.Instance.IsActiveMod(ModType.ExploseZombie, out float[] stats, checkWQ: true) && stats.Length > 2)
+        else
         {
-            ExploseAfterDead(stats[1], stats[2]);
+            Tell(CombatEventType.Fallen);
         }
     }
 

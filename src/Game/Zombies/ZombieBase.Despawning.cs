@@ -1,7 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
-using SableFen.Game.Progression;
 using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Game.Zombies;
@@ -84,11 +83,7 @@ public abstract partial class ZombieBase
         isDestroying = false;
         OnZombieDestroyed?.Invoke();
         battle.ZombieDestroyed(this);
-        if (IsBoss())
-        {
-            game.achievementManager._Counter(AchievementType.KillBoss);
-        }
-
+        Tell(CombatEventType.Despawned);
         if (!force && isDeadAlready && !isDeadByIceExplosion && !isDeadImmediate && battle.KeepCorpse(this))
         {
             return;

@@ -5,7 +5,6 @@ using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
-using SableFen.Game.Progression;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Hits;
 
@@ -59,11 +58,12 @@ public abstract partial class ZombieBase
             return;
         }
 
-        bool isHeadKill = TakeFrom(beHitPart, taken);
+        TakeFrom(beHitPart, taken);
+        Tell(CombatEventType.Hit, beHitPart);
         OnHpDecreased?.Invoke(beHitPart, taken);
-        if (isHeadKill)
+        if (beHitPart == ZombiePart.Head && isDead())
         {
-            StartLastingRoutine(AfterShot(SoundManager.instance.PlayHeadShotSound));
+            StartLastingRoutine(Gameplay.AfterShot(SoundManager.instance.PlayHeadShotSound));
         }
 
         QueueHit(beHitPart, pointHit, dir, byFlameThrower);
@@ -71,10 +71,6 @@ public abstract partial class ZombieBase
         if (isDead())
         {
             Shatter(beHitPart);
-            if (!isHeadshot && !isHeadKill)
-            {
-                game.dailyQuestManager.Counter(DailyQuestType.KillZombieNoHeadshot);
-            }
         }
         else if (byFlameThrower)
         {
@@ -135,22 +131,40 @@ public abstract partial class ZombieBase
         return protector == null ? more : (int)protector.Take(more, part);
     }
 
-    /// <summary>True when the head shot has killed it.</summary>
-    private bool TakeFrom(ZombiePart part, int damage)
+    private void TakeFrom(ZombiePart part, int damage)
     {
         switch (PoolOf(part))
         {
             case Pool.Head:
-                return SubHeadHP(damage);
+                SubHeadHP(damage);
+                break;
             case Pool.None:
                 TakeFromEquipment(part, damage);
-                return false;
+                break;
             case var pool:
-                BattleTally.Current.headShotContinuously = 0;
                 Empty(pool, damage, isSpecicalState() || hitByArrow());
                 curTotalHP = Math.Max(0, curTotalHP - damage);
-                ShowPartForSniper(pool);
-                return false;
+                break;
+        }
+    }
+
+    /// <summary>Head shots take more of the whole than others.</summary>
+    private void SubHeadHP(int damage)
+    {
+        if (!HeadIsMultiplier && curHeadHP > 0)
+        {
+            Empty(Pool.Head, damage, isSpecicalState());
+            if (curHeadHP < 1)
+            {
+                StartRoutine(Gameplay.AfterShot(DropHeadItem));
+            }
+        }
+
+        long lost = HeadIsMultiplier ? (long)(zombieConfig.headHP / 100f * damage) : 3L * damage / 2;
+        curTotalHP = (int)Math.Max(0, curTotalHP - lost);
+        if (HeadIsMultiplier && isDead())
+        {
+            curHeadHP = 0;
         }
     }
 
@@ -174,11 +188,6 @@ public abstract partial class ZombieBase
     private void TakeFromEquipment(ZombiePart part, int damage)
     {
         EquipType type = part == ZombiePart.Shield ? EquipType.Shield : EquipType.Hat;
-        if (part == ZombiePart.Shield)
-        {
-            BattleTally.Current.headShotContinuously = 0;
-        }
-
         if (
             part is not (ZombiePart.Shield or ZombiePart.Hat)
             || !zombieEquipment.Exists()
@@ -197,7 +206,7 @@ public abstract partial class ZombieBase
         }
         else if (game.player?.lastAct != LastAction.FireMGL)
         {
-            ZombieEquipment.CountShotOff(type);
+            Tell(CombatEventType.EquipmentLost, part);
         }
     }
 

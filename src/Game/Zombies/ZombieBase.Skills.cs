@@ -217,7 +217,7 @@ public abstract partial class ZombieBase
             Dead(flame != null ? ZombiePart.BodyBelow : AnyPartBelowHead(), AnimSkill.None, AnimStrength.Normal, type);
         }
 
-        Reward();
+        Tell(CombatEventType.Earned);
         shockWave?.AddKill();
         flame?.AddKill();
     }

@@ -111,6 +111,25 @@ public abstract partial class ZombieBase : Component
 
     public void SetARBonus(bool isBonus) => isARBonus = isBonus;
 
+    /// <summary>The battle passes on what happens to it.</summary>
+    internal void Tell(
+        CombatEventType type,
+        ZombiePart part = default,
+        AnimSkill skill = default,
+        Skill_Type ability = default
+    ) =>
+        battle.Tell(
+            new CombatEvent(type, this)
+            {
+                Part = part,
+                Skill = skill,
+                Ability = ability,
+            }
+        );
+
+    /// <summary>Where texts about it stand.</summary>
+    public Vector3 AboveHead(float metres) => (headCollider.OrNone()?.Object ?? Object).Position + Vector3.UnitY * metres;
+
     public void ThrowZombiePartHitEvent(ZombiePartDetectOnHit part, int dam) => OnZombiePartHit?.Invoke(part, dam);
 
     /// <summary>Collects its hit geometry anew: call it when the model has changed.</summary>

@@ -3,7 +3,6 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.Progression;
 using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Zombies;
@@ -66,26 +65,20 @@ public sealed partial class ZombieEquipment : Component
             piece.Destroy();
             if (VSystem.instance.player?.lastAct == LastAction.FireMGL)
             {
-                CountShotOff(eType);
+                zombieRoot.OrNone()?.Tell(CombatEventType.EquipmentLost, PartOf(eType));
             }
         }
     }
 
     public void PlayShieldAnimation(ShieldAnimation anim, float speed) => ShieldEquip.OrNone()?.PlayShieldAnimation(anim, speed);
 
-    /// <summary>A piece was shot off, which quests ask for.</summary>
-    internal static void CountShotOff(EquipType eType)
-    {
-        if (eType == EquipType.Shield)
+    private static ZombiePart PartOf(EquipType type) =>
+        type switch
         {
-            VSystem.instance.questManager.Counter(QuestType.ShotOffShield);
-        }
-        else if (eType == EquipType.Hat)
-        {
-            VSystem.instance.questManager.Counter(QuestType.ShotOffHat);
-            VSystem.instance.eventQuestManager.Counter(EventQuestType.RemoveHat, 1);
-        }
-    }
+            EquipType.Hat => ZombiePart.Hat,
+            EquipType.Shield => ZombiePart.Shield,
+            _ => ZombiePart.Pumpkin,
+        };
 
     protected override void Created() => zombieRoot ??= Object.Get<ZombieBase>();
 

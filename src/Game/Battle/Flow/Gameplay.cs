@@ -41,6 +41,7 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
             }
         }
 
+        AddListeners();
         VSystem.instance?.Init();
         if (
             VSystem.instance is { eventStatics.EVENT_DECOR_FOR_MAP: true }

@@ -4,7 +4,6 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
-using SableFen.Game.Progression;
 using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Game.Zombies.Hits;
@@ -13,9 +12,6 @@ namespace SableFen.Game.Zombies.Hits;
 public sealed partial class ZombiePartDetectOnHit
 {
     private const ZombiePart Trunk = ZombiePart.BodyUpper | ZombiePart.BodyBelow;
-
-    private const ZombiePart Arms =
-        ZombiePart.LeftArmUpper | ZombiePart.LeftArmBelow | ZombiePart.RightArmUpper | ZombiePart.RightArmBelow;
 
     /// <summary>The last bullet of a sniper's battle is still on its way, and the view with it.</summary>
     private static bool IsBulletRidden => Gameplay.instance.playingLastShotSniperStep == SniperBullet.Flying;
@@ -99,13 +95,11 @@ public sealed partial class ZombiePartDetectOnHit
         if (part == ZombiePart.Head)
         {
             ZombieEffect.instance.PlayEffectHeadBurst(Object.Position);
-            return;
         }
-
-        bool isArm = (part & Arms) != 0;
-        game.questManager.Counter(isArm ? QuestType.ZombieArms : QuestType.ZombieLegs);
-        game.dailyQuestManager.Counter(isArm ? DailyQuestType.KillZombieArm : DailyQuestType.KillZombieLeg);
-        game.achievementManager._Counter(isArm ? AchievementType.CollectXXXArm : AchievementType.CollectXXXLeg);
+        else
+        {
+            zombie.Tell(CombatEventType.LimbLost, part);
+        }
     }
 
     /// <summary>Nothing of the trunk is left: everything that hung on it flies.</summary>

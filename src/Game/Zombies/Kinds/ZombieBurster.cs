@@ -68,7 +68,7 @@ public abstract class ZombieBurster : ZombieBeeline
             zombieSbApEffControl.OrNone()?.DeActiveEffect();
             listHpShow.Add(new PosShowHP(0f, ShowHPType.Total));
             Dead(skill == AnimSkill.None ? ZombiePart.BodyBelow : ZombiePart.None, skill, AnimStrength.Normal, _Skill_Type);
-            Reward();
+            Tell(CombatEventType.Earned);
             shockWave?.AddKill();
             flame?.AddKill();
             return;

@@ -2,7 +2,6 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.Progression;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Hits;
 
@@ -62,13 +61,10 @@ public sealed partial class ZombieSbApEffControl : Component
         if (zombie.Exists())
         {
             Strike(zombie, fireSpABConfig, pointHit, isRagdoll);
-        }
-
-        if (freezeTime != 0 && VSystem.instance is { } game)
-        {
-            game.questManager.Counter(QuestType.FreezeZombie);
-            game.questManager.CheckProperty(QuestType.FreezeZombieConc, 1);
-            game.dailyQuestManager.Counter(DailyQuestType.FreezeZombie);
+            if (freezeTime != 0)
+            {
+                zombie.Tell(CombatEventType.Frozen);
+            }
         }
     }
 
