@@ -61,6 +61,7 @@ public abstract partial class ZombieBase
             stateManager?.Dead(part, skill, strength);
             SoundManager.instance.ZombieDead(stateManager is not ZombieCrawlStateManager, part, ZOMBIE_TYPE);
             Tell(CombatEventType.Died, part, skill, skillType);
+            DropStick(); // Not before its death is counted: events ask for zombies that wear their items.
         }
     }
 
@@ -140,8 +141,6 @@ public abstract partial class ZombieBase
         {
             zombieEquipment.Remove(EquipType.Hat);
         }
-
-        DropStick();
     }
 
     /// <summary>A kind whose death has left it among the living dies once more.</summary>

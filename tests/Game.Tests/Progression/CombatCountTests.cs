@@ -137,6 +137,7 @@ public sealed class CombatCountTests : IDisposable
     [Theory]
     [InlineData(0, "")]
     [InlineData((int)EquipmentType.EventHalloweenPumpkin, "HeadshotEventZombies KillEventZombies")]
+    [InlineData((int)EquipmentType.EventHandEquip1, "HeadshotEventZombies KillEventZombies")]
     public void Only_dressed_zombies_count_for_the_event_that_dresses_them(int item, string counted)
     {
         LiveEvents.PutOn("Crates");
