@@ -73,7 +73,7 @@ internal struct EntryTable
         count++;
         if (scattered && count > LongestScan)
         {
-            index ??= [];
+            index ??= new(ScatteredKeys.Comparer);
             for (int i = index.Count; i < count; i++)
             {
                 index[entries[i].Key] = i;
@@ -109,6 +109,19 @@ internal struct EntryTable
 
         return i;
     }
+}
+
+/// <summary>
+/// Hashes with a seed that differs in each process. A table of plain numbers puts keys that were chosen for it into one bucket, and
+/// then takes the square of their count.
+/// </summary>
+internal sealed class ScatteredKeys : IEqualityComparer<int>
+{
+    public static readonly ScatteredKeys Comparer = new();
+
+    public bool Equals(int one, int other) => one == other;
+
+    public int GetHashCode(int key) => HashCode.Combine(key);
 }
 
 /// <summary>One value. The number is a whole number, the bits of a real one, or refers to an object that the table keeps.</summary>

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using SableFen.Protocol;
 
 namespace SableFen.Server.Tests;
@@ -58,6 +59,36 @@ public sealed class WireTests
         long before = GC.GetAllocatedBytesForCurrentThread();
         Assert.False(new FBDecode().TryRead(record));
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1 << 20);
+    }
+
+    [Fact]
+    public void Keys_cannot_be_chosen_to_make_a_record_slow()
+    {
+        // The length that a hash table of so many keys comes to have: unless they are scattered, all fall into one bucket.
+        const int Entries = 55_000,
+            TableLength = 75_431;
+        TimeSpan usual = Fastest(i => i * 3),
+            chosen = Fastest(i => i * TableLength);
+        Assert.True(chosen < usual * 20, $"{chosen.TotalMilliseconds} ms in place of {usual.TotalMilliseconds} ms");
+
+        static TimeSpan Fastest(Func<int, int> keyOf)
+        {
+            var record = new FBEncode();
+            for (int i = 0; i < Entries; i++)
+            {
+                record.addBoolean(keyOf(i), true);
+            }
+
+            byte[] bytes = record.toByteArray();
+            return Enumerable
+                .Range(0, 3)
+                .Min(_ =>
+                {
+                    var watch = Stopwatch.StartNew();
+                    Assert.True(new FBDecode().TryRead(bytes));
+                    return watch.Elapsed;
+                });
+        }
     }
 
     [Fact]
