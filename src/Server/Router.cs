@@ -1,3 +1,4 @@
+using System.Net;
 using Microsoft.AspNetCore.Hosting.Server;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Http.Features;
@@ -26,7 +27,7 @@ internal sealed class Router : IHttpApplication<HttpContext>
         this.faults = faults;
         this.log = log;
         var files = new ContentFolder(settings.ContentFolder);
-        commands = new CommandTable(database, files, faults, settings.Clock, settings.StoreKey);
+        commands = new CommandTable(database, files, faults, log, settings.Clock, settings.StoreKey);
         content = new ContentHost(files, settings.Clock, faults, log);
         mailbox = new Mailbox(database, settings.Clock);
     }
@@ -63,12 +64,41 @@ internal sealed class Router : IHttpApplication<HttpContext>
     private static async Task<byte[]> ReadBody(HttpRequest request)
     {
         using var body = new MemoryStream((int)Math.Min(request.ContentLength ?? 0, GameServer.MaxBodySize));
-        await request.BodyReader.CopyToAsync(body);
+        try
+        {
+            await request.BodyReader.CopyToAsync(body);
+        }
+        catch (IOException fault) when (fault.InnerException is OverflowException)
+        {
+            // Of all malformed bodies, Kestrel reports only this one as a fault of its own.
+            throw new RefusedException("a chunk's size overflows");
+        }
+
         return body.ToArray();
+    }
+
+    /// <summary>
+    /// A page in the player's browser reaches this server too. Browsers name the page's origin with every command that it
+    /// sends, and the page's own host when its address was made to lead here.
+    /// </summary>
+    private void RefusePages(HttpRequest request)
+    {
+        string host = request.Host.Host;
+        bool isForeign =
+            IPAddress.IsLoopback(settings.Address)
+            && host != ""
+            && !host.Equals("localhost", StringComparison.OrdinalIgnoreCase)
+            && !(IPAddress.TryParse(host, out IPAddress? address) && IPAddress.IsLoopback(address));
+        if (isForeign || request.Headers.Origin.Count > 0)
+        {
+            throw new RefusedException("it comes from a web page", StatusCodes.Status403Forbidden);
+        }
     }
 
     private async Task<(Fault?, Func<byte[]>)> Route(HttpContext context, string target)
     {
+        RefusePages(context.Request);
+
         // Kestrel resolves dot segments before it shows the path, so the target is judged as it was sent.
         if (Uri.UnescapeDataString(target).Split('/', '\\').Contains(".."))
         {
