@@ -62,6 +62,43 @@ public sealed class SeasonTests : ServerTest, IAsyncLifetime
     }
 
     [Fact]
+    public async Task Energy_spent_while_the_clock_was_ahead_comes_back_from_now_on()
+    {
+        string id = await Join("Ann");
+        await Spend(id, 5);
+        Sql("UPDATE season_energy SET checkpoint = checkpoint + 86400000");
+        foreach (int points in new[] { 0, 1, 2 })
+        {
+            FBDecode energy = await seasons.Send(WO_CMD_ASKING_CURRENT_AP, (0, id));
+            Assert.Equal(
+                (points, energy.getLong(SF_RESP_SYSTEM_TIMER)),
+                (energy.getInt(SF_RESP_CURRENT_AP, -1), energy.getLong(SF_RESP_LASTIME_REFILL))
+            );
+            Clock.Advance(TimeSpan.FromSeconds(900));
+        }
+    }
+
+    [Theory]
+    [InlineData("G0123456789ABCDEF01234567", false, false)]
+    [InlineData("G0123456789ABCDEF01234567", true, true)]
+    [InlineData("0123456789ABCDEF0123456789ABCDEF", false, true)]
+    public async Task Only_an_account_s_owner_knows_its_id(string login, bool exists, bool isKept)
+    {
+        if (exists)
+        {
+            Sql($"INSERT INTO season_accounts (id, alias, country) VALUES ('{login}', 'Ann', 'VN')");
+        }
+
+        FBDecode reply = await seasons.Send(WO_CMD_LOGIN, (0, login), (SF_CLIENT_KEY_ALIASNAME, "Bob"));
+        string id = reply.getString(SF_RESP_GENID, login)!;
+        Assert.Equal(isKept, id == login);
+        Assert.Matches("^[0-9A-F]{32}$|^G", id);
+        Assert.Equal(exists ? "Ann" : "Bob", reply.getString(SF_RESP_ALIASNAME, ""));
+        Assert.Equal(1, (await Spend(id, 1)).getInt(SF_RESP_INT_RESULT, -1));
+        Assert.Equal(1L, Sql("SELECT count(*) FROM season_accounts"));
+    }
+
+    [Fact]
     public async Task A_battle_code_counts_once_and_only_for_its_account()
     {
         string ann = await Join("Ann"),

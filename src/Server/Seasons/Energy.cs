@@ -20,6 +20,13 @@ internal sealed class Energy
                 call.Mode
             )
             .FirstOrDefault((Max, call.Now));
+        if (checkpoint > call.Now)
+        {
+            // The clock was ahead, and has been put right. No point would come back until it is so late again.
+            checkpoint = call.Now;
+            Store(points);
+        }
+
         long period = Math.Max(1, call.Rules.SecondsPerPoint) * 1000L,
             periods = Math.Max(0, call.Now - checkpoint) / period;
         points = (int)Math.Min(Max, points + periods);

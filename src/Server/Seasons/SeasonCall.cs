@@ -42,6 +42,8 @@ internal sealed class SeasonCall
     /// <summary>Empty before the first login.</summary>
     public string Account { get; set; }
 
+    public bool HasAccount => Db.Value<long>("SELECT count(*) FROM season_accounts WHERE id = $1", Account) > 0;
+
     public FBDecode Request => call.Request;
 
     public Transaction Db => call.Db;

@@ -7,6 +7,8 @@ namespace SableFen.Server.Commands;
 /// <summary>Makes the account when it is new, and tells all that the mode's screen shows.</summary>
 internal sealed class SeasonLogin : SeasonCommand
 {
+    private const int IdLength = 32;
+
     public override int Id => VKCmd.WO_CMD_LOGIN;
 
     protected override int? PvPId => VKCmd.PVP_CMD_LOGIN;
@@ -20,10 +22,10 @@ internal sealed class SeasonLogin : SeasonCommand
             return SeasonFailure.TooOld;
         }
 
-        if (call.Account == "")
+        if (!IsSecret(call.Account) && !call.HasAccount)
         {
-            // The id is the account's only credential, so it must not be guessable.
-            call.Account = RandomNumberGenerator.GetHexString(32);
+            // The id is the account's only credential, so it must not be guessable. Games without one send the games service's.
+            call.Account = RandomNumberGenerator.GetHexString(IdLength);
             reply.addString(VKKeys.SF_RESP_GENID, call.Account);
         }
 
@@ -50,4 +52,7 @@ internal sealed class SeasonLogin : SeasonCommand
         new Leaderboard(call.Db, call.Season).Write(reply, call.Account);
         return null;
     }
+
+    /// <summary>This server has made it. An account that is gone with a lost database begins anew under its id.</summary>
+    private static bool IsSecret(string id) => id.Length == IdLength && id.All(char.IsAsciiHexDigitUpper);
 }
