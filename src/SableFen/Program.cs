@@ -1,5 +1,6 @@
 using System.Net.Sockets;
 using System.Runtime.InteropServices;
+using SableFen;
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
@@ -99,6 +100,7 @@ GameServer? StartServer(string? dataFolder)
                 DataFolder = dataFolder,
                 HashKey = network.HashKey,
                 StoreKey = network.StoreKey,
+                Log = new LogWriter(),
             },
             waits: true
         );

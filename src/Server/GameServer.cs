@@ -124,7 +124,7 @@ public sealed class GameServer : IDisposable
         var log = new ServerLog(settings.Log);
         try
         {
-            database = new Database(settings.DataFolder);
+            database = DatabaseFile.Open(settings.DataFolder, log);
             var options = new KestrelServerOptions { AddServerHeader = false, Limits = { MaxRequestBodySize = MaxBodySize } };
             foreach (int port in ports)
             {

@@ -1,38 +1,41 @@
 using System.Security.Cryptography;
+using System.Text;
 
 namespace SableFen.Server;
 
-/// <summary>The receipt key of a server that was given none: made at random on first use and kept beside the database.</summary>
+/// <summary>
+/// The receipt key of a server that was given none: made at random on first use and kept beside the database. Without it no order
+/// that is already paid could be verified, so a second file holds it too, with its hash.
+/// </summary>
 internal static class StoreKeyFile
 {
-    private const string Name = "store.key";
+    private const string Name = "store.key",
+        CopyName = "store.key.copy";
+    private const int Length = 64;
 
     public static string ReadOrMake(string? dataFolder, TextWriter log)
     {
-        string key = RandomNumberGenerator.GetHexString(64);
+        string fresh = RandomNumberGenerator.GetHexString(Length);
         if (dataFolder == null)
         {
-            return key;
+            return fresh;
         }
 
-        string file = Path.Combine(dataFolder, Name);
         try
         {
-            if (File.Exists(file) && File.ReadAllText(file).Trim() is { Length: > 0 } kept)
-            {
-                return kept;
-            }
-
             Directory.CreateDirectory(dataFolder);
-            var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-            if (!OperatingSystem.IsWindows())
+            string file = Path.Combine(dataFolder, Name),
+                copy = Path.Combine(dataFolder, CopyName),
+                kept = Read(file),
+                spare = Read(copy),
+                key = Unseal(spare) ?? Unseal(kept) ?? (IsKey(kept) ? kept : fresh);
+            if (kept != "" && kept != key)
             {
-                options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+                log.WriteLine($"Server: {Name} is damaged; {(key == fresh ? "a new key" : "its copy")} takes its place.");
             }
 
-            using var stream = new FileStream(file, options);
-            stream.Write(System.Text.Encoding.ASCII.GetBytes(key));
-            stream.Flush(flushToDisk: true);
+            Keep(file, kept, key);
+            Keep(copy, spare, Seal(key));
             return key;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -41,5 +44,37 @@ internal static class StoreKeyFile
             log.WriteLine($"Payments are off, because {Name} cannot be kept: {error.Message}");
             return "";
         }
+    }
+
+    private static bool IsKey(string text) => text.Length == Length && text.All(char.IsAsciiHexDigit);
+
+    /// <summary>The key of a sound copy.</summary>
+    private static string? Unseal(string text) => text.Length > Length && text == Seal(text[..Length]) ? text[..Length] : null;
+
+    private static string Seal(string key) => key + Convert.ToHexString(SHA256.HashData(Encoding.ASCII.GetBytes(key)));
+
+    private static string Read(string file) => File.Exists(file) ? File.ReadAllText(file).Trim() : "";
+
+    private static void Keep(string file, string old, string text)
+    {
+        if (old == text)
+        {
+            return;
+        }
+
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (!OperatingSystem.IsWindows())
+        {
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        }
+
+        string draft = file + ".new";
+        using (var stream = new FileStream(draft, options))
+        {
+            stream.Write(Encoding.ASCII.GetBytes(text));
+            stream.Flush(flushToDisk: true);
+        }
+
+        File.Move(draft, file, overwrite: true);
     }
 }

@@ -46,6 +46,28 @@ public sealed class CommandTests : ServerTest
         Assert.Equal("wal", Sql("PRAGMA journal_mode"));
     }
 
+    [Fact]
+    public async Task A_damaged_copy_is_not_handed_out_and_one_from_before_the_checksums_is()
+    {
+        await Client.Send(104, (1, "ann"), (2, profile));
+        Server.Dispose();
+        Sql("ALTER TABLE profiles DROP COLUMN checksum; PRAGMA user_version = 4; PRAGMA application_id = 0");
+        using GameServer updated = Start();
+        using var client = new Peer(updated.AddressOf(Service.Game), HashKey);
+        Assert.Equal(profile, (await client.Send(103, (1, "ann"))).getBinary(1));
+
+        await client.Send(104, (1, "ann"), (2, profile));
+        Sql($"UPDATE profiles SET record = x'{Convert.ToHexString(Peer.Record((6, "9500"), (7, "15"), (9, 12)))}'");
+        foreach (int command in new[] { 102, 103 })
+        {
+            Assert.Equal(0, (await client.Send(command, (1, "ann"))).getInt(0, -1));
+        }
+
+        TestLog.ExpectError("the cloud copy of ann is damaged", times: 2);
+        await client.Send(104, (1, "ann"), (2, other));
+        Assert.Equal(other, (await client.Send(103, (1, "ann"))).getBinary(1));
+    }
+
     [Theory]
     [MemberData(nameof(BadRequests))]
     public Task A_bad_request_is_refused_with_its_reason_and_stores_nothing(string reason, byte[] body, int status) =>
@@ -128,6 +150,15 @@ public sealed class CommandTests : ServerTest
         Assert.Equal(HttpStatusCode.OK, await mail.Post(Encoding.UTF8.GetBytes(Mail)));
         Assert.Equal(Mail, Sql("SELECT group_concat(body) FROM feedback"));
 
+        // Nobody needs to log in to write, so neither one mail nor all together may fill the disk.
+        Assert.Equal(HttpStatusCode.RequestEntityTooLarge, await mail.Post(new byte[10_000]));
+        Sql(
+            "WITH more(n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM more WHERE n < 1998) "
+                + "INSERT INTO feedback (received_at, body) SELECT n, 'more' FROM more"
+        );
+        Assert.Equal(HttpStatusCode.OK, await mail.Post("the last that fits"u8.ToArray()));
+        Assert.Equal(HttpStatusCode.InsufficientStorage, await mail.Post("one too many"u8.ToArray()));
+
         using var seasons = new Peer(Server.AddressOf(Service.Seasons));
         Assert.Equal(HttpStatusCode.BadRequest, await seasons.Post(Frame(100)));
     }
@@ -136,7 +167,7 @@ public sealed class CommandTests : ServerTest
     public async Task A_database_of_a_newer_server_is_left_alone()
     {
         Server.Dispose();
-        Sql("PRAGMA user_version = 999");
+        Sql($"PRAGMA user_version = 999; PRAGMA application_id = {0x53460000 + 999}");
         using GameServer older = Start();
         Assert.False(await older.Ready);
         TestLog.ExpectError("schema version 999");

@@ -14,7 +14,7 @@ internal sealed class AskUserData : ICommand
 
     public void Run(CommandContext call, FBEncode reply)
     {
-        byte[]? record = call.Db.Value<byte[]>("SELECT record FROM profiles WHERE player_id = $1", call.Id());
+        byte[]? record = CloudCopy.Read(call);
         var profile = new FBDecode();
         bool exists = record != null && profile.TryRead(record);
         reply.addInt(VKKeys.VK_RESP_KEY_SUCCESS, exists ? 1 : 0);

@@ -11,6 +11,7 @@ internal sealed record CommandContext(
     Transaction Db,
     ContentFolder Content,
     Faults Faults,
+    ServerLog Log,
     DateTimeOffset Now,
     string StoreKey
 )

@@ -5,7 +5,14 @@ using SableFen.Server.Storage;
 namespace SableFen.Server.Commands;
 
 /// <summary>Runs commands, each in one transaction.</summary>
-internal sealed class CommandTable(Database database, ContentFolder content, Faults faults, TimeProvider clock, string storeKey)
+internal sealed class CommandTable(
+    Database database,
+    ContentFolder content,
+    Faults faults,
+    ServerLog log,
+    TimeProvider clock,
+    string storeKey
+)
 {
     private readonly Dictionary<int, ICommand> commands = typeof(ICommand)
         .Assembly.GetTypes()
@@ -26,7 +33,7 @@ internal sealed class CommandTable(Database database, ContentFolder content, Fau
         using Transaction transaction = database.Begin();
         try
         {
-            command.Run(new CommandContext(id, request, transaction, content, faults, clock.GetUtcNow(), storeKey), reply);
+            command.Run(new CommandContext(id, request, transaction, content, faults, log, clock.GetUtcNow(), storeKey), reply);
         }
         catch (RefusedException refusal)
         {

@@ -9,7 +9,7 @@ internal sealed class LoadUserData : ICommand
 
     public void Run(CommandContext call, FBEncode reply)
     {
-        byte[]? record = call.Db.Value<byte[]>("SELECT record FROM profiles WHERE player_id = $1", call.Id());
+        byte[]? record = CloudCopy.Read(call);
         reply.addInt(VKKeys.VK_RESP_KEY_SUCCESS, record != null ? 1 : 0);
         if (record != null)
         {

@@ -9,15 +9,21 @@ namespace SableFen.Server.Storage;
 /// </summary>
 internal sealed class Database : IDisposable
 {
-    public const string FileName = "server.db";
+    /// <summary>
+    /// From this version on the header names the version twice: as user_version, and added to this as application_id. Else one
+    /// flipped bit would pass for a newer server's database.
+    /// </summary>
+    private const int FirstMarked = 5,
+        Mark = 0x53460000;
 
     private readonly SqliteConnection connection;
     private readonly Dictionary<string, SqliteCommand> statements = [];
     private readonly Lock turn = new();
 
-    public Database(string? folder)
+    /// <param name="source">A file, or ":memory:".</param>
+    /// <exception cref="DamagedDatabaseException">SQLite itself reports damage as a <see cref="SqliteException"/>.</exception>
+    public Database(string source)
     {
-        string source = folder == null ? ":memory:" : Path.Combine(Directory.CreateDirectory(folder).FullName, FileName);
         connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = source, Pooling = false }.ToString());
         try
         {
@@ -31,6 +37,7 @@ internal sealed class Database : IDisposable
             // than one score push in a hundred; this lets the log grow to 40 MB between them.
             Statement("PRAGMA wal_autocheckpoint = 10000").ExecuteNonQuery();
             Migrate();
+            Check();
         }
         catch
         {
@@ -84,7 +91,13 @@ internal sealed class Database : IDisposable
         ];
 
         using Transaction transaction = Begin();
-        long version = transaction.Value<long>("PRAGMA user_version");
+        long version = transaction.Value<long>("PRAGMA user_version"),
+            mark = transaction.Value<long>("PRAGMA application_id");
+        if (mark != Mark + version && (mark != 0 || version >= FirstMarked))
+        {
+            throw new DamagedDatabaseException($"its version cannot be {version}");
+        }
+
         if (version > steps.Length)
         {
             throw new InvalidDataException($"the database has schema version {version}, and this server knows {steps.Length}");
@@ -101,9 +114,18 @@ internal sealed class Database : IDisposable
             using var reader = new StreamReader(assembly.GetManifestResourceStream(step)!);
 
             // A pragma takes no parameters.
-            transaction.Execute($"{reader.ReadToEnd()}\nPRAGMA user_version = {next};");
+            transaction.Execute($"{reader.ReadToEnd()}\nPRAGMA user_version = {next}; PRAGMA application_id = {Mark + next};");
         }
 
         transaction.Commit();
+    }
+
+    private void Check()
+    {
+        using Transaction transaction = Begin();
+        if (transaction.Value<string>("PRAGMA integrity_check(1)") is not "ok" and var finding)
+        {
+            throw new DamagedDatabaseException(finding ?? "it cannot be checked");
+        }
     }
 }
