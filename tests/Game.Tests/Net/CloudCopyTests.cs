@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Campaign.RegionScreen;
@@ -217,6 +219,31 @@ public sealed class CloudCopyTests : PromptedGame
         (Game.userData.aliasName, Game.userData.woid) = ("Pike", "old");
         OpenSyncScreen();
         Assert.Equal((Service.UserId, "Pike", "old"), (Game.userData.ggid, Game.userData.aliasName, Game.userData.woid));
+    }
+
+    [Fact]
+    public void An_account_is_the_machine_s_own_and_one_from_before_outlasts_its_profile()
+    {
+        StartSignedIn();
+        byte[] names = Encoding.UTF8.GetBytes($"{Environment.UserName}@{Environment.MachineName}");
+        string before = "G" + Convert.ToHexString(SHA256.HashData(names), 0, 12);
+        Assert.NotEqual(before, Game.userData.ggid); // Another machine may have the same names.
+
+        Preferences.SetText("standin_games_account", before);
+        Preferences.SaveNow();
+        StartSignedIn();
+        Game.payMoney = 777;
+        Upload();
+        Preferences.Store.Dispose();
+        foreach (string file in Directory.GetFiles(Home, "preferences*"))
+        {
+            File.Delete(file);
+        }
+
+        StartSignedIn();
+        Answer("Saved in the cloud", "BtnYes");
+        Until(() => Game.isLoadCloudBefore);
+        Assert.Equal((before, 777), (Game.userData.ggid, Game.payMoney));
     }
 
     [Fact]

@@ -11,7 +11,7 @@ namespace SableFen.Game.Services;
 
 /// <summary>
 /// The desktop's games service. It uses no network and asks for no password: the account is the one named in the settings, else
-/// that of the desktop's user, so it is the same again after the profile was deleted.
+/// that of this machine's user, so it is the same again after the profile was deleted.
 /// </summary>
 public sealed class LocalGamesService : IGamesService
 {
@@ -51,8 +51,12 @@ public sealed class LocalGamesService : IGamesService
                 UserId =
                     named != "" ? IdOf(named)
                     : Preferences.GetText(AccountKey) is { Length: > 4 } kept ? kept
-                    : IdOf($"{Environment.UserName}@{Environment.MachineName}");
+                    : AccountFile.Read() ?? IdOf($"{Environment.UserName}@{Environment.MachineName} {MachineId.Read()}");
                 Preferences.SetText(AccountKey, UserId);
+                if (named == "")
+                {
+                    AccountFile.Keep(UserId);
+                }
             }
 
             done(NextSignIn);
