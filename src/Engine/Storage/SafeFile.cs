@@ -180,7 +180,7 @@ internal sealed class SafeFile(string path)
             Span<byte> header = stackalloc byte[HeaderSize];
             BinaryPrimitives.WriteInt32LittleEndian(header, Magic);
             BinaryPrimitives.WriteInt32LittleEndian(header[4..], Version);
-            SHA256.HashData(content, header[8..]);
+            HashOf(Version, content).CopyTo(header[8..]);
             stream.Write(header);
             stream.Write(content);
             stream.Flush(flushToDisk: true);
@@ -218,24 +218,27 @@ internal sealed class SafeFile(string path)
 
     private static byte[] Open(byte[] file)
     {
-        if (file.Length < HeaderSize || BinaryPrimitives.ReadInt32LittleEndian(file) != Magic)
+        if (file.Length < HeaderSize)
         {
-            throw new InvalidDataException("it is no file of this game");
+            throw new InvalidDataException("it is cut off");
         }
 
-        if (BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(4)) > Version)
-        {
-            throw new NewerFileException();
-        }
-
+        // The hash tells what the file is. The magic number and the version have none of their own, so one damaged bit in them
+        // must not decide.
         byte[] content = file[HeaderSize..];
-        if (!SHA256.HashData(content).AsSpan().SequenceEqual(file.AsSpan(8, SHA256.HashSizeInBytes)))
+        Span<byte> hash = file.AsSpan(8, SHA256.HashSizeInBytes);
+        int version = hash.SequenceEqual(HashOf(1, content)) ? 1 : BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(4));
+        if (!hash.SequenceEqual(HashOf(version, content)))
         {
             throw new InvalidDataException("its content is damaged");
         }
 
-        return content;
+        return version <= Version ? content : throw new NewerFileException();
     }
+
+    /// <summary>That of version 1 covers the content alone; later ones cover their version too.</summary>
+    private static byte[] HashOf(int version, byte[] content) =>
+        SHA256.HashData(version == 1 ? content : [.. BitConverter.GetBytes(version), .. content]);
 
     /// <summary>What this game cannot read it must not write over either.</summary>
     private void Quarantine(string candidate)

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
@@ -156,7 +157,13 @@ public sealed class LoadingTests : IDisposable
 
         string file = Path.Combine(folder, "preferences.dat");
         byte[] bytes = File.ReadAllBytes(file);
-        bytes[fault == "newer" ? 4 : 100] += (byte)(fault == "in use" ? 0 : 1);
+        bytes[100] += (byte)(fault == "in use" ? 0 : 1);
+        if (fault == "newer")
+        {
+            byte[] hashed = [2, 0, 0, 0, .. bytes.AsSpan(40)];
+            bytes = [.. bytes[..4], .. hashed[..4], .. SHA256.HashData(hashed), .. hashed[4..]];
+        }
+
         File.WriteAllBytes(file, bytes);
         if (fault == "both damaged")
         {
