@@ -12,7 +12,7 @@ public sealed partial class ControlMap2D
     /// <summary>Opens the boss challenge of the event that is on.</summary>
     public void OpenFrankensteinEvent()
     {
-        if (!ServerConfigManager.instance.isSpecEventValid)
+        if (!VSystem.instance.lazyEventController.current.IsAnnounced)
         {
             VSystem.Tell(VUtil.GetString(TextNoEvent));
         }

@@ -34,7 +34,7 @@ public sealed partial class ControlMap2D
     {
         LazyEventController live = Game.lazyEventController;
         GuiManager gui = GuiManager.instance;
-        if (!ServerConfigManager.instance.isSpecEventValid)
+        if (!live.current.IsAnnounced)
         {
             VSystem.Tell(VUtil.GetString(TextNoEvent));
         }
@@ -158,6 +158,7 @@ public sealed partial class ControlMap2D
 
     private void WatchEvent()
     {
+        BattlePassEvent.CheckOwnPass();
         bool isOn = EventBanner.IsOn;
         if (isEventBannerOn && !isOn)
         {
@@ -178,19 +179,20 @@ public sealed partial class ControlMap2D
         showedEventNotices = true;
         OpenEventPopup();
         OpenEventPopup2();
-        noticeTurn.Value.OwesWelcome = true;
+        noticeTurn.Value.WelcomedTo = "";
     }
 
     /// <summary>The event's files may come long after the server's word, at a press of its button.</summary>
     private void QueueWelcome()
     {
         if (
-            noticeTurn.Value.OwesWelcome
+            noticeTurn.Value.WelcomedTo is { } last
+            && last != EventStatics.instance.currentEventCodeName
             && Game.lazyEventController.isValidEventTimeAndDownloadDone()
             && EventButtonCtrl.state is EventButtonCtrl.EventState.NeedDownload or EventButtonCtrl.EventState.Ready
         )
         {
-            noticeTurn.Value.OwesWelcome = false;
+            noticeTurn.Value.WelcomedTo = EventStatics.instance.currentEventCodeName;
             CallOpenLoginRewardDialog();
         }
     }
@@ -198,7 +200,9 @@ public sealed partial class ControlMap2D
     /// <summary>What a change of language, which makes the map anew, must not repeat.</summary>
     private sealed class NoticeTurn
     {
-        public bool Queued,
-            OwesWelcome;
+        public bool Queued;
+
+        /// <summary>The event whose welcome came last; nothing before the notices.</summary>
+        public string? WelcomedTo;
     }
 }

@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
+using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 
@@ -61,7 +62,7 @@ public sealed partial class ControlMap2D
         RefreshPoints();
         ShowRecommend();
         game.CallInventoryBoostItemChange();
-        game.userData.CheckBattlePassNewUser();
+        BattlePassEvent.CheckOwnPass();
         CancelCalls(nameof(TutorialShowDelay));
         CallLater(nameof(TutorialShowDelay), 1f);
         Backdrops.Prefetch(Backdrops.Region(game.regionManager.curActiveRegion, isLocked: false));

@@ -117,9 +117,9 @@ public sealed partial class ControlMap2D : GameScreen
         }
 
         QueueServerOffers();
+        WatchEvent();
         QueueEventNotices();
         QueueWelcome();
-        WatchEvent();
         RefreshPoints();
         RefreshStanding();
         doorRows.Refresh();

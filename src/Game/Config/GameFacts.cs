@@ -48,7 +48,7 @@ public sealed class GameFacts
     public bool hasGun(int gun) => system?.CheckHaveGun(gun) == true;
 
     /// <summary>The player has the battle pass of his first week.</summary>
-    public bool isNewToBattlePass() => player.IsNewUserBP();
+    public bool isNewToBattlePass() => system?.lazyEventController.current.IsOwnPass == true;
 
     /// <summary>The table of what the cards of the battle pass under way show.</summary>
     public string battlePassCards => system?.eventStatics.battlePassCards ?? ConfigManager.UsualPassCards;

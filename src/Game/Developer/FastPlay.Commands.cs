@@ -73,7 +73,9 @@ public sealed partial class FastPlay
     /// <summary>Until the server is asked again.</summary>
     private static void CheatEndEvent()
     {
-        ServerConfigManager.instance.endBattlePassEvent = ServerConfigManager.instance.ServerNow;
+        ServerConfigManager server = ServerConfigManager.instance;
+        server.endBattlePassEvent = server.ServerNow;
+        Player.battlePassNewUserEndTime = Math.Min(Player.battlePassNewUserEndTime, server.lServerTime);
         Game.eventStatics.RemoveCheatEvent();
     }
 

@@ -32,12 +32,16 @@ public sealed partial class EventStatics
         BPSkillDesc = "BPSkillDesc",
         BPSkillUrl = "url";
 
-    /// <summary>What the cards of the two battle passes list.</summary>
-    public string BPNormalPackItemDetail = "",
-        BPPremiumPackItemDetail = "";
+    /// <summary>What the cards of everybody's two battle passes list, and the picture name of the glove that his event pays.</summary>
+    public string announcedPackItems = "",
+        announcedPremiumPackItems = "",
+        announcedGlove = "HandHalloween";
 
-    /// <summary>The picture name of the glove that the event hands out.</summary>
-    public string eventGlove = "HandHalloween";
+    public string BPNormalPackItemDetail => Current.IsOwnPass ? "VECTOR" : announcedPackItems;
+
+    public string BPPremiumPackItemDetail => Current.IsOwnPass ? "SHADOW GHOST" : announcedPremiumPackItems;
+
+    public string eventGlove => Current.IsOwnPass ? "HandWatch" : announcedGlove;
 
     private void ReadBattlePass(EventSettings settings)
     {
@@ -52,14 +56,14 @@ public sealed partial class EventStatics
 
         battlePassBigReward1 = settings.Int("BATTLE_PASS_BIG_REWARD_1");
         battlePassBigReward2 = settings.Int("BATTLE_PASS_BIG_REWARD_2");
-        eventGlove = settings.Text("EVENT_GLOVE");
+        announcedGlove = settings.Text("EVENT_GLOVE");
         battlePassCards = settings.Optional("BATTLE_PASS_CARDS") is { Length: > 0 } cards ? cards : ConfigManager.UsualPassCards;
         ConfigManager.instance.configRecommendPackItem_Event_BattlePass = null; // It may be another table now.
         BPSkillName = settings.Optional("BP_SKILL_NAME");
         BPSkillDesc = settings.Optional("BP_SKILL_DESC");
         BPSkillUrl = settings.Optional("BP_SKILL_URL");
         BPSkillCode = settings.Optional("BP_SKILL_CODE") == "" ? -1 : settings.Int("BP_SKILL_CODE");
-        BPNormalPackItemDetail = settings.Optional("BP_NORMAL_PACK_ITEM_DETAIL");
-        BPPremiumPackItemDetail = settings.Optional("BP_PREMIUM_PACK_ITEM_DETAIL");
+        announcedPackItems = settings.Optional("BP_NORMAL_PACK_ITEM_DETAIL");
+        announcedPremiumPackItems = settings.Optional("BP_PREMIUM_PACK_ITEM_DETAIL");
     }
 }

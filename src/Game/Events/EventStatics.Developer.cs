@@ -13,11 +13,10 @@ public sealed partial class EventStatics
     /// <summary>The next start begins the event with the next number.</summary>
     public void CheatNextEvent()
     {
-        currentEventCodeNumer++;
-        currentEventCodeName += currentEventCodeNumer.ToString(CultureInfo.InvariantCulture);
+        int next = announced.Code + 1;
         Preferences.SetInt(ForcedKey, 1);
-        Preferences.SetInt(ForcedCodeKey, currentEventCodeNumer);
-        Preferences.SetText(ForcedNameKey, currentEventCodeName);
+        Preferences.SetInt(ForcedCodeKey, next);
+        Preferences.SetText(ForcedNameKey, string.Create(CultureInfo.InvariantCulture, $"{announced.Name}{next}"));
         Preferences.Save();
         Game.DoPreApplicationQuit();
     }
@@ -25,7 +24,7 @@ public sealed partial class EventStatics
     public void RemoveCheatEvent()
     {
         Preferences.SetInt(ForcedKey, -1);
-        currentEventCodeNumer = -1;
+        announced = announced with { Code = -1 };
         Preferences.Save();
     }
 
@@ -37,8 +36,11 @@ public sealed partial class EventStatics
             return false;
         }
 
-        currentEventCodeNumer = Preferences.GetInt(ForcedCodeKey, -1);
-        currentEventCodeName = Preferences.GetText(ForcedNameKey, "");
+        announced = announced with
+        {
+            Name = Preferences.GetText(ForcedNameKey, ""),
+            Code = Preferences.GetInt(ForcedCodeKey, -1),
+        };
         return true;
     }
 }

@@ -11,16 +11,16 @@ public sealed partial class EventStatics
 
     public void SaveEventStaticInfoDB()
     {
-        Preferences.SetInt(StoredFormKey, (int)Form);
-        Preferences.SetInt(StoredCodeKey, currentEventCodeNumer);
-        Preferences.SetText(StoredNameKey, currentEventCodeName);
+        Preferences.SetInt(StoredFormKey, (int)announced.Form);
+        Preferences.SetInt(StoredCodeKey, announced.Code);
+        Preferences.SetText(StoredNameKey, announced.Name);
     }
 
     /// <summary>What was never stored stays as it is.</summary>
-    public void LoadDefaultConfigFromDB()
-    {
-        Form = (EventForm)Preferences.GetInt(StoredFormKey, (int)Form);
-        currentEventCodeNumer = Preferences.GetInt(StoredCodeKey, currentEventCodeNumer);
-        currentEventCodeName = Preferences.GetText(StoredNameKey, currentEventCodeName);
-    }
+    public void LoadDefaultConfigFromDB() =>
+        announced = new(
+            Preferences.GetText(StoredNameKey, announced.Name),
+            Preferences.GetInt(StoredCodeKey, announced.Code),
+            (EventForm)Preferences.GetInt(StoredFormKey, (int)announced.Form)
+        );
 }

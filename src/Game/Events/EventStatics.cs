@@ -9,13 +9,12 @@ using SableFen.Game.Store;
 namespace SableFen.Game.Events;
 
 /// <summary>
-/// The live event as its settings describe it. They come with the downloaded configuration; without one these values hold,
-/// and no event is under way.
+/// Everybody's live event as its settings describe it. They come with the downloaded configuration; without one these values
+/// hold. Which event is on for the player, says <see cref="LazyEventController.current"/>.
 /// </summary>
 public sealed partial class EventStatics
 {
     private const string SettingsFile = "eventConfigs";
-    private const string FirstEvent = "memorialday2017";
 
     /// <summary>Tips while content downloads.</summary>
     public static readonly string[] staticTextLoadings =
@@ -27,7 +26,8 @@ public sealed partial class EventStatics
         "Weapon skins are much cooler and more powerful than the original ones.",
     ];
 
-    public EventForm Form = EventForm.FORM1;
+    /// <summary>Everybody's event: its form by the settings, its name and number by the server or a developer.</summary>
+    public LiveEvent announced = LiveEvent.None;
 
     /// <summary>The event's screens take their sprites from its own atlas, once that is here.</summary>
     public bool FULL_UI = true;
@@ -44,15 +44,7 @@ public sealed partial class EventStatics
     /// <summary>The event decorates the places of battles.</summary>
     public bool EVENT_DECOR_FOR_MAP;
 
-    /// <summary>All that a player has in the event is saved under this name.</summary>
-    public string currentEventCodeName = FirstEvent;
-    public string currentEventLogName = "MemorialDay2017";
-    public int currentEventCodeNumer;
-
-    /// <summary>The code that the settings gave, whatever a developer has put in its place.</summary>
-    public int currentEventCodeNumer_orginal;
-
-    /// <summary>The code of everybody's event, which a new player's own battle pass does not change.</summary>
+    /// <summary>The number of everybody's event, whatever a developer has put in its place.</summary>
     public int currentLiveEventCodeNumer_orginal;
 
     public string eventNameForNotificaion = "Memorial Day Event";
@@ -72,8 +64,13 @@ public sealed partial class EventStatics
     /// <summary>The settings have come, whole: without them no event can be entered.</summary>
     public bool IsRead { get; private set; }
 
-    /// <summary>What the player's profile needs to know of it.</summary>
-    public LiveEventFact Fact => new(currentEventCodeName, (int)Form, currentMonkeyEventCodeNumer, FirstEvent);
+    public EventForm Form => Current.Form;
+
+    public string currentEventCodeName => Current.Name;
+
+    public int currentEventCodeNumer => Current.Code;
+
+    private static LiveEvent Current => Game.lazyEventController.current;
 
     /// <summary>
     /// Reads the settings out of a downloaded bundle. At a fault in them reading stops: what was read before it holds, the game
@@ -97,8 +94,7 @@ public sealed partial class EventStatics
             Log.Error($"The settings of the live event ({SettingsFile}) are damaged: {fault.Message}");
         }
 
-        RecheckBattlePassNewUserConfig();
-        VSystem.instance.lazyEventController.ReInitAllStaticVariables();
+        Game.lazyEventController.ReInitAllStaticVariables();
         RequestSkins();
         PaymentController.instance.InsertEventProducts();
     }
@@ -116,38 +112,18 @@ public sealed partial class EventStatics
         currentLiveEventCodeNumer_orginal = crtEventCodeNumber;
         if (!TakeForcedEvent())
         {
-            Name($"bp{crtEventCodeNumber}", $"BP{crtEventCodeNumber}", crtEventCodeNumber);
+            announced = announced with { Name = $"bp{crtEventCodeNumber}", Code = crtEventCodeNumber };
         }
-    }
 
-    /// <summary>A new player's own battle pass goes before everybody's.</summary>
-    public void RecheckBattlePassNewUserConfig()
-    {
-        if (VSystem.instance.userData.IsNewUserBP())
-        {
-            Form = EventForm.FORM4; // Whatever everybody else has meanwhile.
-            currentEventCodeNumer_orginal = VDefine.BPN_CODE_1;
-            Name(VDefine.BPN_CODE_NAME_1, VDefine.BPN_CODE_NAME_1, VDefine.BPN_CODE_1);
-            BPNormalPackItemDetail = "VECTOR";
-            BPPremiumPackItemDetail = "SHADOW GHOST";
-            eventGlove = "HandWatch"; // His board pays this one.
-        }
-    }
-
-    private void Name(string name, string logName, int number)
-    {
-        currentEventCodeName = name;
-        currentEventLogName = logName;
-        currentEventCodeNumer = number;
-        VSystem.instance.lazyEventController.ReInitAllStaticVariables();
+        Game.lazyEventController.ReInitAllStaticVariables();
     }
 
     private void Read(EventSettings settings)
     {
-        Form = (EventForm)settings.Int("FORM");
+        announced = announced with { Form = (EventForm)settings.Int("FORM") };
         s_mStartEventTime = settings.Date("TIME_START");
         s_mEndEventTime = settings.Date("TIME_END");
-        currentEventCodeNumer_orginal = currentLiveEventCodeNumer_orginal = settings.Int("CRT_EVT_CODENUMBER");
+        currentLiveEventCodeNumer_orginal = settings.Int("CRT_EVT_CODENUMBER");
         TakeForcedEvent();
         if (settings.Optional("FOLDER_DATAEVENT") is { Length: > 0 } folder)
         {

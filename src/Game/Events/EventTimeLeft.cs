@@ -21,8 +21,7 @@ public sealed class EventTimeLeft : Component
     public string Text => label.Text;
 
     /// <summary>0 without an event, and below it after one.</summary>
-    public static long Ticks =>
-        ServerConfigManager.instance is { isSpecEventValid: true } server ? (server.endSpecEvent - server.ServerNow).Ticks : 0;
+    public static long Ticks => VSystem.instance.lazyEventController.current.TimeLeft.Ticks;
 
     public static EventTimeLeft Add(SceneObject parent, Area place) =>
         parent

@@ -199,9 +199,7 @@ public sealed partial class LazyEventController
 
     private T? OfPass<T>(string firstPass, string file)
         where T : class, IConfigDataTable, new() =>
-        Game.userData.IsNewUserBP()
-            ? When<T>(Settings.Form == EventForm.FORM4, FirstPassFolder, firstPass)
-            : Of<T>(EventForm.FORM4, file);
+        current.IsOwnPass ? Load<T>(FirstPassFolder + firstPass) : Of<T>(EventForm.FORM4, file);
 
     private T? Of<T>(EventForm form, string file)
         where T : class, IConfigDataTable, new() => When<T>(Settings.Form == form, Folder, file);

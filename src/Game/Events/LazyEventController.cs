@@ -7,8 +7,8 @@ using SableFen.Game.PlayerData;
 namespace SableFen.Game.Events;
 
 /// <summary>
-/// The live event: which one it is, and whether it is on. It is while the server has announced it, its end lies ahead by the
-/// server's clock, and its files are here.
+/// The live event: which one it is, and whether it is on. It is while it is announced, its end lies ahead by the server's clock,
+/// and its files are here.
 /// </summary>
 public sealed partial class LazyEventController
 {
@@ -17,8 +17,14 @@ public sealed partial class LazyEventController
     private bool isBattlePassOn;
     private double timeCheckValidEvent = double.NegativeInfinity;
 
-    /// <summary>The event whose values the profile holds now.</summary>
-    public LiveEventFact current { get; private set; } = new EventStatics().Fact;
+    /// <summary>
+    /// The event that is on for the player. It follows from settings, server and profile whenever somebody asks, so none of them
+    /// can contradict it.
+    /// </summary>
+    public LiveEvent current => LiveEvent.Of(Settings, Server, Player);
+
+    /// <summary>The event whose values the profile holds.</summary>
+    public LiveEventFact inProfile { get; private set; } = FactOf(LiveEvent.None, miniEvents: 0);
 
     /// <summary>The mini event that the player is in, counted from 1.</summary>
     public int curEventWeek { get; set; } = 1;
@@ -40,22 +46,20 @@ public sealed partial class LazyEventController
     private static ServerConfigManager Server => ServerConfigManager.instance;
 
     /// <summary>The server has named the event or the battle pass, and it is not over. Its files need not be here.</summary>
-    public bool IsOn => isValidEventTime() || (Server.isSpecEventValid && Server.endBattlePassEvent > Server.ServerNow);
+    public bool IsOn => isValidEventTime() || current.IsOn;
 
-    public bool isValidEventTime() =>
-        Server.isSpecEventValid && Server.endSpecEvent != DateTime.MinValue && Server.endSpecEvent > Server.ServerNow;
+    /// <summary>Everybody's event is on, also while a new player has his own pass before it.</summary>
+    public bool isValidEventTime() => Server.isSpecEventValid && Server.endSpecEvent > Server.ServerNow;
 
     /// <summary>The event's files were downloaded.</summary>
     public bool isValidEventConditionInCDNData() => BundleUtil.IsLoadFromBundle;
 
     public bool isValidEventTimeAndDownloadDone() => isValidEventTime() && isValidEventConditionInCDNData();
 
-    public bool isValidEventBP() =>
-        Server.isSpecEventValid && Server.endBattlePassEvent > Server.ServerNow && isValidEventConditionInCDNData();
+    public bool isValidEventBP() => current.IsOn && isValidEventConditionInCDNData();
 
     /// <summary>The battle pass may be advertised; its files need not be here.</summary>
-    public bool IsValidBattlePassPopupBanner =>
-        Server.isSpecEventValid && Server.endBattlePassEvent > Server.ServerNow && Settings.Form == EventForm.FORM4;
+    public bool IsValidBattlePassPopupBanner => current is { Form: EventForm.FORM4, IsOn: true };
 
     /// <summary>By the device's clock and the settings alone.</summary>
     public static bool isValidLocalEventTime() => Clock.Now >= Settings.s_mStartEventTime && Clock.Now < Settings.s_mEndEventTime;
@@ -82,10 +86,7 @@ public sealed partial class LazyEventController
     public void Init()
     {
         Settings.LoadConfig(Game.binaryController);
-        if (Game.userData.IsNewUserBP() && Game.userData.battlePassNewUserEndTime != 0)
-        {
-            Game.userData.RecheckEventDataForNewBP();
-        }
+        ReInitAllStaticVariables();
     }
 
     /// <summary>
@@ -94,18 +95,24 @@ public sealed partial class LazyEventController
     /// </summary>
     public void ReInitAllStaticVariables()
     {
-        if (Settings.Fact == current)
+        LiveEventFact now = FactOf(current, Settings.currentMonkeyEventCodeNumer);
+        if (now == inProfile)
         {
             return;
         }
 
         Game.SaveGameLocal();
-        current = Settings.Fact;
+        inProfile = now;
         tables.Clear();
+        ConfigManager.instance.configRecommendPackItem_Event_BattlePass = null; // A new player's pass has other packs.
         Game.LoadEventDataInfos();
         Game.battlePassQuestManager.Reset();
         Game.userData.TakeRestOfCloudCopy();
+        Game.battlePassQuestManager.Init();
     }
+
+    private static LiveEventFact FactOf(LiveEvent live, int miniEvents) =>
+        new(live.Name, (int)live.Form, miniEvents, LiveEvent.None.Name);
 
     [LoadingStep(typeof(FirstLoading), 99, "Live event", Order = 5)]
     private static void Begin() => Game.lazyEventController.Init();

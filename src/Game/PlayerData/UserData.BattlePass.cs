@@ -25,38 +25,31 @@ public sealed partial class UserData
         {
             battlePassNewAvailable = true;
             battlePassId = 0;
-            ConfigManager.instance.configRecommendPackItem_Event_BattlePass = null; // New players get other packs.
             SaveBattlePassNewUser();
         }
 
         ServerConfigManager server = ServerConfigManager.instance;
-        if (!server.HaveServerTime || !IsNewUserBP())
+        if (server.HaveServerTime && IsNewUserBP())
         {
-            return;
+            if (battlePassNewUserEndTime == 0)
+            {
+                SetupForBattlePassNewUser1(server.lServerTime);
+            }
+            else if (battlePassNewUserEndTime < server.lServerTime)
+            {
+                battlePassId = PassOver;
+                SaveBattlePassNewUser();
+            }
         }
 
-        if (battlePassNewUserEndTime == 0)
-        {
-            SetupForBattlePassNewUser1(server.lServerTime);
-        }
-        else if (battlePassNewUserEndTime < server.lServerTime)
-        {
-            battlePassId = PassOver;
-            SaveBattlePassNewUser();
-        }
+        VSystem.instance.lazyEventController.ReInitAllStaticVariables();
     }
 
     public void SetupForBattlePassNewUser1(long lServerTime)
     {
         battlePassNewUserEndTime = lServerTime + PassDays * TimeSpan.TicksPerDay;
-        RecheckEventDataForNewBP();
-        SaveBattlePassNewUser();
-    }
-
-    public void RecheckEventDataForNewBP()
-    {
         ServerConfigManager.instance.BattlePassNewUserRecheck();
-        VSystem.instance.eventStatics.RecheckBattlePassNewUserConfig();
+        SaveBattlePassNewUser();
     }
 
     public int GetDaysOfBattlePassNewUser() => PassDays;

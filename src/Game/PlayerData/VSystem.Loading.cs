@@ -80,7 +80,7 @@ public sealed partial class VSystem
 
     private IEnumerable<SavedKey> EventKeys()
     {
-        LiveEventFact liveEvent = lazyEventController.current;
+        LiveEventFact liveEvent = lazyEventController.inProfile;
         return [.. ProfileKeys.LiveEvent(liveEvent), ProfileKeys.MiniEvents(liveEvent)];
     }
 

@@ -79,7 +79,7 @@ public sealed partial class VSystem
             value.Save(this);
         }
 
-        LiveEventFact liveEvent = lazyEventController.current;
+        LiveEventFact liveEvent = lazyEventController.inProfile;
         foreach (SavedKey value in ProfileKeys.LiveEvent(liveEvent))
         {
             value.Save(this);

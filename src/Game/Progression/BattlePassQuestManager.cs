@@ -103,7 +103,5 @@ public sealed partial class BattlePassQuestManager
         );
 
     private static DateTime GetStartEventTime() =>
-        ServerConfigManager.instance.HaveServerTime
-            ? ServerConfigManager.instance.startBattlePassEvent
-            : EventStatics.instance.s_mStartEventTime;
+        ServerConfigManager.instance.HaveServerTime ? Events.current.Begin : EventStatics.instance.s_mStartEventTime;
 }

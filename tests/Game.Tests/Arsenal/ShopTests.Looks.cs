@@ -71,7 +71,8 @@ public sealed partial class ShopTests
     [InlineData(-1, true, true)]
     public void A_gloves_time_turns_red_in_its_last_three_days(int hours, bool isRed, bool hasEnded)
     {
-        ServerConfigManager.instance.endBattlePassEvent = ServerConfigManager.instance.ServerNow.AddHours(hours);
+        ServerConfigManager server = ServerConfigManager.instance;
+        (server.isSpecEventValid, server.endSpecEvent) = (true, server.ServerNow.AddHours(hours));
         GuiHandSkinInfo popup = GuiManager.instance.Get<GuiHandSkinInfo>();
         popup.Show(1);
         Label time = popup.Object.Below("txtTime")!.Get<Label>()!;

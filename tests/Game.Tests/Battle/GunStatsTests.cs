@@ -48,7 +48,7 @@ public class GunStatsTests
         if (glove)
         {
             LiveEvents.PutOn();
-            run.Game.eventStatics.eventGlove = "x";
+            run.Game.eventStatics.announcedGlove = "x";
             run.Game.userData.claimBattlePass = [1];
         }
 
@@ -72,7 +72,7 @@ public class GunStatsTests
     {
         using var range = new ShootingRange(GUNID.MP5);
         LiveEvents.PutOn();
-        range.Game.eventStatics.eventGlove = ofEvent;
+        range.Game.eventStatics.announcedGlove = ofEvent;
         range.Game.userData.claimBattlePass = [claimed];
         range.Game.player = Templates.Create("Prefab/Player/Player")!.Get<PlayerController>();
         range.Player.Init();

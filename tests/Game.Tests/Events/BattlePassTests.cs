@@ -1,9 +1,12 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Events;
+using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Store;
+using SableFen.Game.Ui;
+using SableFen.Screens;
 
 namespace SableFen.Game.Tests.Events;
 
@@ -86,6 +89,45 @@ public sealed class BattlePassTests : EventGame
         Fetch();
         Assert.Equal((true, "bp101", 101), (Live.IsValidBattlePass, Settings.currentEventCodeName, Live.GetForm4Board().Count));
         Assert.Equal((0, 0), (Player.battlePassTier, Game.lazyEventTokens));
+    }
+
+    /// <summary>The device slept over the end of the week, and the player looks at the map.</summary>
+    [Theory]
+    [InlineData("BattlePass", "BATTLE PASS")]
+    [InlineData("Crates", "High Water")]
+    public void Everybodys_event_shows_as_soon_as_a_new_players_pass_ends(string settings, string door)
+    {
+        PutOn(settings, days: 28);
+        Start();
+        LiveEvents.OpenPasses();
+        Player.battlePassId = -1;
+        GoToMap();
+        Click(Find.Named("BtnBattlePass"));
+        Until(() => EventButtonCtrl.state == EventButtonCtrl.EventState.Ready);
+        Game.AddLazyEventTokens(100);
+        Gui.battlePassEvent.ShowEvent();
+        Assert.Equal(("bpn_1", 31), (Settings.currentEventCodeName, Live.GetForm4Board().Count));
+        Assert.NotEqual(0, Player.battlePassTier);
+
+        // What was reached can be claimed for as long as the screen stays open.
+        Server.Clock.Advance(TimeSpan.FromDays(8));
+        Game.GetServerTimeOnly();
+        Pass(3f);
+        Assert.Equal((true, "bpn_1"), (Gui.battlePassEvent.IsOpen, Settings.currentEventCodeName));
+        Assert.NotEmpty(Live.CollectAll());
+        Gui.battlePassEvent.Hide();
+        Pass(3f);
+
+        Assert.Equal(("bp101", 0, 0), (Settings.currentEventCodeName, Live.NumOfRewardAvailable(), Game.lazyEventTokens));
+        Gui.HideAll();
+        Pass(1.5f);
+        SceneObject button = Find.Named("BtnBattlePass")!;
+        Assert.Equal(door, button.Below("Name")!.Get<Label>()!.Text);
+        Click(button);
+        Assert.Equal(settings == "BattlePass", Gui.battlePassEvent.IsOpen);
+        Assert.Equal(settings == "Crates", Gui.halloweenEvent.IsOpen);
+        Assert.Equal(settings == "BattlePass" ? 101 : 0, Live.GetForm4Board().Count);
+        Assert.Equal(settings == "BattlePass", Game.battlePassQuestManager.battlePassQuestDatas.Count > 0);
     }
 
     [Fact]

@@ -161,6 +161,26 @@ public sealed class EventNoticeTests : EventGame
     }
 
     [Fact]
+    public void A_new_player_is_welcomed_to_his_own_pass_and_to_everybodys_event_when_that_follows()
+    {
+        PutOn("BattlePass", days: 28);
+        Server.AnnouncesEvents = true;
+        Start();
+        LiveEvents.OpenPasses();
+        Player.battlePassId = -1;
+        GoToMap();
+        Fetch();
+        foreach (string code in (string[])["bpn_1", "bp101"])
+        {
+            Until(() => Gui.Get<DialogLoginReward>().IsOpen);
+            Assert.Equal((code, false), (Settings.currentEventCodeName, Player.hadGetLoginReward));
+            Click(Gui.Get<DialogLoginReward>().Object.Below("BtnOk"));
+            Server.Clock.Advance(TimeSpan.FromDays(8));
+            Game.GetServerTimeOnly();
+        }
+    }
+
+    [Fact]
     public void The_older_button_downloads_an_event_explains_a_failure_and_leads_to_the_event()
     {
         PutOn("Crates", days: 7);

@@ -1,3 +1,4 @@
+using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
@@ -54,8 +55,9 @@ public sealed class CloudRecordTests
         using ProfileFixture second = isEventKnown ? InEvent(form) : new ProfileFixture();
         if (!isEventKnown)
         {
-            second.Game.userData.battlePassId = 0; // He is in his own first week, which is another event.
-            second.Game.eventStatics.RecheckBattlePassNewUserConfig();
+            // He is in his own first week, which is another event.
+            (second.Game.userData.battlePassId, second.Game.userData.battlePassNewUserEndTime) = (0, Clock.Now.ToFileTime());
+            second.Game.lazyEventController.ReInitAllStaticVariables();
         }
 
         Assert.True(second.Game.userData.ToThisByBinaryData(record));
@@ -175,7 +177,7 @@ public sealed class CloudRecordTests
 
     private static void Announce(VSystem game, EventForm form)
     {
-        (game.eventStatics.Form, game.eventStatics.EVENT_BOSS_CHALLENGE) = (form, true);
+        (game.eventStatics.announced, game.eventStatics.EVENT_BOSS_CHALLENGE) = (LiveEvent.None with { Form = form }, true);
         game.eventStatics.LoadConfigFromServer(3);
         ServerConfigManager.instance.hasSpecialOfferFromServer = ServerConfigManager.instance.hasSpecialOfferForm2FromServer =
             true;

@@ -146,8 +146,7 @@ public sealed class SavingTests : IDisposable
 
     private static void BeginEvent(VSystem game, int form)
     {
-        game.eventStatics.Form = (EventForm)form;
-        game.eventStatics.currentEventCodeName = "spring";
+        game.eventStatics.announced = new LiveEvent("spring", 0, (EventForm)form);
         game.lazyEventController.ReInitAllStaticVariables();
     }
 

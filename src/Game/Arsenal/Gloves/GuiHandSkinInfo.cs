@@ -2,6 +2,7 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Events;
 using SableFen.Game.Net;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
@@ -69,14 +70,14 @@ public sealed class GuiHandSkinInfo : GameScreen
 
     private void ShowTime()
     {
-        ServerConfigManager server = ServerConfigManager.instance;
-        if (isOwned != null || server.endBattlePassEvent == DateTime.MinValue)
+        LiveEvent pass = VSystem.instance.lazyEventController.current;
+        if (isOwned != null || !pass.IsAnnounced)
         {
             txtTime.Text = "";
             return;
         }
 
-        long left = (server.endBattlePassEvent - server.ServerNow).Ticks;
+        long left = pass.TimeLeft.Ticks;
         txtTime.Color = left / TimeSpan.TicksPerSecond > ShortTime ? Palette.Sea : Palette.Danger;
         txtTime.Text = left < 0 ? Say("Ended") : VUtil.TimeToStringFull(left);
     }

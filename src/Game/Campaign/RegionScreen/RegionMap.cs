@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 
@@ -107,7 +108,7 @@ public sealed partial class RegionMap : GameScreen
         UpdateGun();
         waitingPopup.Active = false;
         TutorialManager.instance.ReportRegionShown();
-        VSystem.instance.userData.CheckBattlePassNewUser();
+        BattlePassEvent.CheckOwnPass();
     }
 
     protected override void Subscribe()
@@ -126,6 +127,7 @@ public sealed partial class RegionMap : GameScreen
         Array.ForEach(VSystem.instance.seasons, WatchSeason);
         if (Clock.RealTime >= doorsDue)
         {
+            BattlePassEvent.CheckOwnPass();
             RefreshDoors();
         }
     }

@@ -201,7 +201,7 @@ public sealed partial class BattlePassEvent
     /// <summary>The new player's pass lasts a single week.</summary>
     private void ShowWeeks()
     {
-        bool isSpecial = Player.IsNewUserBP();
+        bool isSpecial = Live.current.IsOwnPass;
         int weeks = isSpecial ? 1 : Game.battlePassQuestManager.GetTotalWeek();
         Area[] places = _tabQuest.Object.Room().Columns(weeks + 1, Metrics.Hair);
         for (int i = 0; i <= MostWeeks; i++)

@@ -49,16 +49,25 @@ public sealed partial class BattlePassEvent : GameScreen
 
     private static LazyEventController Live => Game.lazyEventController;
 
-    private static TimeSpan TimeLeft =>
-        ServerConfigManager.instance is { isSpecEventValid: true } server
-            ? server.endBattlePassEvent - server.ServerNow
-            : TimeSpan.Zero;
+    private static TimeSpan TimeLeft => Live.current.TimeLeft;
+
+    /// <summary>
+    /// A new player's pass begins, and when it has run out it makes way for everybody's event. That waits for as long as this screen
+    /// can still pay what was reached.
+    /// </summary>
+    internal static void CheckOwnPass()
+    {
+        if (GuiManager.instance.Existing<BattlePassEvent>() is not { IsOpen: true })
+        {
+            Player.CheckBattlePassNewUser();
+        }
+    }
 
     /// <summary>On the board, at the player's tier.</summary>
     public void ShowEvent()
     {
         highRankData = BattlePassHighRankMilestone.Load();
-        shownEvent = Live.current;
+        shownEvent = Live.inProfile;
         Player.firstTimeEvent = false;
         Open();
         _tab.Select(0);
@@ -128,7 +137,7 @@ public sealed partial class BattlePassEvent : GameScreen
 
     protected override void Step()
     {
-        if (shownEvent != Live.current)
+        if (shownEvent != Live.inProfile)
         {
             Close(); // The next event has begun.
             return;

@@ -26,7 +26,7 @@ public sealed class EventButtonCtrl : Component
     private Button button = null!;
     private Meter downloadingObj = null!;
     private Label? lbEventName;
-    private EventState? shownState;
+    private (EventState State, string Event) shown;
 
     public enum EventState
     {
@@ -141,10 +141,10 @@ public sealed class EventButtonCtrl : Component
     {
         Content.Step();
         downloadingObj.Object.Active = state == EventState.Downloading;
-        if (state == EventState.Downloading || state != shownState)
+        if (state == EventState.Downloading || shown != (state, Settings.currentEventCodeName))
         {
             // The door itself writes the countdown, once a second.
-            shownState = state;
+            shown = (state, Settings.currentEventCodeName);
             lbEventName?.Text = Settings.Form == EventForm.FORM4 ? Say("BATTLE PASS") : VUtil.GetBattlePassEventName();
             downloadingObj.Value = Content.Progress;
             button.SetText(Caption());
@@ -161,10 +161,7 @@ public sealed class EventButtonCtrl : Component
         state switch
         {
             EventState.NeedDownload => Say("DOWNLOAD"),
-            EventState.Ready when Settings.Form != EventForm.FORM4 => VUtil.TimeToStringFull(EventTimeLeft.Ticks),
-            EventState.Ready => VUtil.TimeToStringFull(
-                (ServerConfigManager.instance.endBattlePassEvent - ServerConfigManager.instance.ServerNow).Ticks
-            ),
+            EventState.Ready => VUtil.TimeToStringFull(EventTimeLeft.Ticks),
             _ => $"{(int)(Content.Progress * 100f)} %",
         };
 

@@ -95,12 +95,12 @@ public sealed class GuiBattlePassQuest() : TaskList("WeeklyTask")
         else if (Weekly.Claim(quest))
         {
             ServerConfigManager server = ServerConfigManager.instance;
-            if (server.HaveServerTime && server.startBattlePassEvent != DateTime.MinValue)
+            if (server.HaveServerTime && Game.lazyEventController.current is { IsAnnounced: true } pass)
             {
                 Game.trackingManager.LogFirebase_BattlePass_QuestComplete(
                     "weekly",
                     quest.descriptionId.ToString(CultureInfo.InvariantCulture),
-                    (int)(server.ServerNow - server.startBattlePassEvent).TotalHours
+                    (int)(server.ServerNow - pass.Begin).TotalHours
                 );
             }
 

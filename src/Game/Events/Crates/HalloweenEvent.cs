@@ -55,7 +55,7 @@ public sealed class HalloweenEvent : GameScreen
 
     public void ShowEvent()
     {
-        shownEvent = Live.current;
+        shownEvent = Live.inProfile;
         Open();
     }
 
@@ -143,7 +143,7 @@ public sealed class HalloweenEvent : GameScreen
             return;
         }
 
-        if (shownEvent != Live.current)
+        if (shownEvent != Live.inProfile)
         {
             Close(); // The next event has begun, with tokens and crates of its own.
         }

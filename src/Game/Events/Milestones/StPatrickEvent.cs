@@ -46,7 +46,7 @@ public sealed class StPatrickEvent : GameScreen
 
     public void ShowEvent()
     {
-        shownEvent = Live.current;
+        shownEvent = Live.inProfile;
         Open();
         rankPanel.Reset();
         CheckRollToReward();
@@ -114,7 +114,7 @@ public sealed class StPatrickEvent : GameScreen
 
     protected override void Step()
     {
-        if (shownEvent != Live.current)
+        if (shownEvent != Live.inProfile)
         {
             Close(); // The next event has begun.
         }

@@ -106,7 +106,10 @@ public sealed class HalloweenEventButton : Component
     }
 
     private long Remaining() =>
-        ((eventType == CDNEvent.LAZYEVENT ? Server.endSpecEvent : Server.endMonkeyEvent) - Server.ServerNow).Ticks;
+        (
+            (eventType == CDNEvent.LAZYEVENT ? VSystem.instance.lazyEventController.current.End : Server.endMonkeyEvent)
+            - Server.ServerNow
+        ).Ticks;
 
     private void Build()
     {

@@ -21,6 +21,7 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
     public long lServerTimeFromStartUp;
     public float fTimeFromGetServerTime;
 
+    /// <summary>The days of everybody's events. A new player's own battle pass has others: <see cref="Events.LiveEvent"/>.</summary>
     public DateTime startSpecEvent,
         endSpecEvent,
         startBattlePassEvent,
@@ -73,25 +74,15 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
         return true;
     }
 
-    /// <summary>While the player has the battle pass of new players, its week is the event's.</summary>
+    /// <summary>A player in his own first battle pass hears nothing of everybody's event: what was announced so far is dropped.</summary>
     public void BattlePassNewUserRecheck()
     {
-        PlayerData.UserData player = VSystem.instance.userData;
-        if (!player.IsNewUserBP())
+        if (Game.userData.IsNewUserBP())
         {
-            return;
-        }
-
-        endBattlePassEvent = DateTime.FromFileTime(player.battlePassNewUserEndTime);
-        startBattlePassEvent = endBattlePassEvent.AddDays(-player.GetDaysOfBattlePassNewUser());
-        specEventSkinPackSaleOffRemainTimeInMilliseconds = 0;
-        isSpecEventValid = true;
-        lazyEventSegmentInfos = [];
-        eventEquipmentPackId = -1;
-        specialPopups.Clear();
-        if (lazyEventForCountries.Length == 0)
-        {
-            lazyEventForCountries = "ALL";
+            specEventSkinPackSaleOffRemainTimeInMilliseconds = 0;
+            lazyEventSegmentInfos = [];
+            eventEquipmentPackId = -1;
+            specialPopups.Clear();
         }
     }
 

@@ -14,7 +14,12 @@ internal readonly record struct LiveEventKeys(EventForm Form, bool IsBossChallen
         get
         {
             EventStatics statics = EventStatics.instance;
-            return new(statics.Form, statics.EVENT_BOSS_CHALLENGE, statics.currentEventCodeNumer, statics.Fact.miniEventCode);
+            return new(
+                statics.Form,
+                statics.EVENT_BOSS_CHALLENGE,
+                statics.currentEventCodeNumer,
+                statics.currentMonkeyEventCodeNumer
+            );
         }
     }
 

@@ -51,7 +51,7 @@ public sealed partial class UserData
         curPromoRepeat = curPromoRepeat_; // The setter restarts the promotions' life times.
 
         // A new player's battle pass is another event, with other keys.
-        game.eventStatics.RecheckBattlePassNewUserConfig();
+        game.lazyEventController.ReInitAllStaticVariables();
         Read(de, CloudKeys.Now().Where(key => key.IsOfEvent));
         restOfCloudCopy = RestOf(data!);
         if (game.eventStatics.Form == EventForm.FORM4)
