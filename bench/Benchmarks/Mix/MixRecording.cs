@@ -30,8 +30,11 @@ internal sealed class MixRecording
 
     public static double SecondsOf(Range frames) => (double)(frames.End.Value - frames.Start.Value) / FramesASecond;
 
-    /// <summary>"Shots" are the guns' reports; everything else is named after its folder.</summary>
-    public static string StemOf(string path) => path.Contains("_Shoot_", StringComparison.Ordinal) ? "Shots" : path.Split('/')[1];
+    /// <summary>"Shots" are the guns' reports; each piece of music is by itself, and everything else is named after its folder.</summary>
+    public static string StemOf(string path) =>
+        path.Contains("_Shoot_", StringComparison.Ordinal) ? "Shots"
+        : path.Contains("/Music/", StringComparison.Ordinal) ? Path.GetFileName(path)
+        : path.Split('/')[1];
 
     public Signal[] Mix(Range frames) => [Part(left, frames), Part(right, frames)];
 

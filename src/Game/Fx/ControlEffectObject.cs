@@ -46,7 +46,7 @@ public sealed partial class ControlEffectObject : Component
         {
             ShowHit(pointHit, type, ll <= llong);
             pointHit = TowardsPlayer(pointHit);
-            SoundManager.instance.BulletFreeHit(effectType);
+            SoundManager.instance.BulletFreeHit(effectType, pointHit);
         }
 
         OnBehit?.Invoke(pointHit);

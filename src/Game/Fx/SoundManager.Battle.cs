@@ -29,10 +29,20 @@ public sealed partial class SoundManager
     private SoundSource? hsAuSourceSound;
     private long timeRecheck;
 
-    /// <summary>A shot has hit a part. The head and equipment are heard by other means.</summary>
+    /// <summary>The frame in which a zombie last cried out.</summary>
+    private int lastHurt = -1;
+
+    /// <summary>A shot has hit a part. The head and equipment are heard by other means, and of the pellets of a shot only one.</summary>
     public void ZombieBeHit(ZombiePart part, ZombieModel model)
     {
-        if (ZombieKinds.Of(model)?.Voice is { } voice)
+        ZombieVoice? voice = ZombieKinds.Of(model)?.Voice;
+        if (lastHurt == Clock.Frame || (voice == null && (part & (Trunk | Arms | Legs)) == 0))
+        {
+            return;
+        }
+
+        lastHurt = Clock.Frame;
+        if (voice != null)
         {
             Play(voice.Hurt);
         }
@@ -44,26 +54,9 @@ public sealed partial class SoundManager
         {
             PlayVoice(model, "Hurt", EffectID.s_zb_inj_01);
         }
-        else if ((part & Legs) != 0)
+        else
         {
             Play(EffectID.s_zb_inj_07);
-        }
-    }
-
-    /// <summary>A bullet in a head, a hat or a shield: what it strikes is heard, and not the throat behind it.</summary>
-    public void BulletStopped(ZombiePart part, int shieldId)
-    {
-        switch (part)
-        {
-            case ZombiePart.Head:
-                PlayAudio2D("Sound/Impacts/Flesh");
-                break;
-            case ZombiePart.Hat:
-                PlayAudio2D("Sound/Impacts/Wood", volume: 0.7f);
-                break;
-            case ZombiePart.Shield:
-                PlayAudio2D(ZombieEffect.IsWooden(shieldId) ? "Sound/Impacts/Wood" : "Sound/Impacts/Iron");
-                break;
         }
     }
 
@@ -97,7 +90,15 @@ public sealed partial class SoundManager
         }
     }
 
-    public void ZombieExplosivePart(ZombiePart part) => Play(EffectID.s_partEx_splash01);
+    /// <summary>A zombie that bursts loses several at once.</summary>
+    public void ZombieExplosivePart(ZombiePart part)
+    {
+        string path = VUtil.GetPathEffByID(EffectID.s_partEx_splash01);
+        if (!IsHeardAlready(path))
+        {
+            PlayAudio2D(path);
+        }
+    }
 
     public void ZombieAppear(ZombieModel model)
     {

@@ -47,23 +47,6 @@ public sealed partial class SoundManager
     public SoundSource? GunLoad(GunConfigRecord? gun) =>
         gun == null ? null : PlayAudio2DHaveControl(VUtil.GetPathEffByID(gun.soundLoad), false);
 
-    /// <summary>A bullet that met no body.</summary>
-    public void BulletFreeHit(EffectType effectType)
-    {
-        switch (effectType)
-        {
-            case EffectType.Wall:
-                Play(EffectID.s_BulletFreeHitWall, 0.05f);
-                break;
-            case EffectType.Ground:
-                Play(EffectID.s_BulletFreeHitGround, 0.05f);
-                break;
-            case EffectType.Iron:
-                Play(EffectID.s_BulletFreeHitIron, 0.05f);
-                break;
-        }
-    }
-
     public void SkillShot(Skill_Type type)
     {
         switch (type)

@@ -14,7 +14,7 @@ public sealed class SoundLibraryTests(ITestOutputHelper output)
         ("Sound/Interface/", -40, -27),
         ("Sound/GunSounds/Guns_", -30.5, -17),
         ("Sound/GunSounds/", -32, -28),
-        ("Sound/Impacts/", -34, -23),
+        ("Sound/Impacts/", -34, -29.5),
         ("Sound/World/", -33, -14.5),
         ("Sound/Powers/", -26, -19),
         ("Sound/Zombies/", -32, -22),

@@ -1,3 +1,6 @@
+using SableFen.Art.Sound.Mastering;
+using SableFen.Art.Sound.Synthesis;
+
 namespace SableFen.Engine.Tests.Sound;
 
 public sealed class SoundMixerTests : IDisposable
@@ -20,6 +23,20 @@ public sealed class SoundMixerTests : IDisposable
         }
 
         Assert.InRange(Render(1.2f).Max(Math.Abs), 0.6f, 0.9f);
+    }
+
+    [Fact]
+    public void The_curve_between_the_samples_does_not_clip_either()
+    {
+        // A quarter of the rate, between its zeros and its peaks: every sample stands 3 dB below the curve.
+        short[] tone = [.. Enumerable.Range(0, SoundClip.Rate).Select(i => (short)(i % 4 < 2 ? 23000 : -23000))];
+        for (int i = 0; i < 3; i++)
+        {
+            Play(SoundTracks.Pack(1, false, tone)).Play();
+        }
+
+        float[] heard = Render(0.5f);
+        Assert.InRange(TruePeak.Decibels(new Signal([.. heard.Where((_, i) => i % 2 == 0)])), -3, 0);
     }
 
     [Fact]

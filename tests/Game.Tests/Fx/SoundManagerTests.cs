@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Art.Sound;
 using SableFen.Engine;
@@ -180,6 +181,49 @@ public sealed class SoundManagerTests : IDisposable
     {
         sounds.ZombieBeHit(part, model);
         Assert.Equal(path, string.Join(",", AllSources().Select(source => source.Clip!.Name)));
+    }
+
+    [Fact]
+    public void The_pellets_of_a_shot_are_heard_as_one()
+    {
+        void Strike()
+        {
+            for (int pellet = 0; pellet < 9; pellet++)
+            {
+                sounds.BulletFreeHit(EffectType.Wall, default);
+                sounds.BulletStopped(ZombiePart.Head, 0, default);
+                sounds.ZombieBeHit(ZombiePart.Head, ZombieModel.Homeless);
+                sounds.ZombieBeHit(ZombiePart.RightLegBelow, ZombieModel.Homeless);
+                sounds.ZombieBeHit(ZombiePart.LeftArmUpper, ZombieModel.Homeless);
+            }
+        }
+
+        Strike();
+        Assert.Equal(
+            ["Sound/Impacts/Flesh", "Sound/Impacts/Wall", "Sound/Zombies/Hurt_Leg"],
+            AllSources().Select(source => source.Clip!.Name).Order()
+        );
+        run.StepFor(0.05f);
+        Strike();
+        Assert.Equal(6, AllSources().Length);
+    }
+
+    [Fact]
+    public void An_impact_is_softer_further_away()
+    {
+        new SceneObject("Eye").Add<Camera>();
+        float[] volumes =
+        [
+            .. new[] { 2f, 20f, 60f }.Select(distance =>
+            {
+                sounds.BulletFreeHit(EffectType.Wall, new Vector3(0f, 0f, distance));
+                run.StepFor(0.05f);
+                return AllSources()[^1].Volume;
+            }),
+        ];
+        Assert.Equal(1f, volumes[0]);
+        Assert.InRange(volumes[1], 0.3f, 0.7f);
+        Assert.InRange(volumes[2], 0.05f, volumes[1] / 2f);
     }
 
     [Theory]

@@ -58,7 +58,7 @@ public sealed partial class BattlePlayer
         if (IsUnhurt)
         {
             ControlEffectObject.instance?.HitProtectedZombie(Object, hit.hitPosition);
-            PlayUnhurt();
+            SoundManager.instance.BulletDeflected(hit.hitPosition);
             return;
         }
 
@@ -101,7 +101,7 @@ public sealed partial class BattlePlayer
 
         if (IsUnhurt)
         {
-            PlayUnhurt();
+            SoundManager.instance.BulletDeflected(Object.Position);
             return;
         }
 
@@ -198,6 +198,4 @@ public sealed partial class BattlePlayer
             SoundManager.instance.PlayerBehit();
         }
     }
-
-    private static void PlayUnhurt() => SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.TrollProtected));
 }

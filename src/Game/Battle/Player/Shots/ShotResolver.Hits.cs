@@ -79,7 +79,7 @@ public sealed partial class ShotResolver
                 if (!isFelt)
                 {
                     ControlEffectObject.instance?.HitProtectedZombie(root, pointHitFast);
-                    SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.TrollProtected));
+                    SoundManager.instance.BulletDeflected(pointHitFast);
                     AddTracer(pointHitFast, trailSize, order);
                     return isKilled;
                 }
@@ -92,14 +92,14 @@ public sealed partial class ShotResolver
                 {
                     // Iron does not bleed.
                     EffectPoolManager.instance.SpawnEff(EffectID.GunHitIronShield, pointHitFast);
-                    SoundManager.instance.BulletFreeHit(EffectType.Iron);
+                    SoundManager.instance.BulletFreeHit(EffectType.Iron, pointHitFast);
                     AddTracer(pointHitFast, trailSize, order);
                     return isKilled;
                 }
             }
 
             SoundManager.instance.ZombieBeHit(part.part, zombie.GetZombieType());
-            SoundManager.instance.BulletStopped(part.part, zombie.zombieEquipment?.ShieldId ?? 0);
+            SoundManager.instance.BulletStopped(part.part, zombie.zombieEquipment?.ShieldId ?? 0, pointHitFast);
         }
 
         hitEffects.Show(gunType, root, part, pointHitFast);

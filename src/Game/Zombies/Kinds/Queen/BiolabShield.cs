@@ -14,6 +14,6 @@ public sealed class BiolabShield : Component
     internal static void ShowProtectedHit(SceneObject under, Vector3 point)
     {
         ControlEffectObject.instance?.HitProtectedZombie(under, point);
-        SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.TrollProtected));
+        SoundManager.instance.BulletDeflected(point);
     }
 }

@@ -1,0 +1,83 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies;
+
+namespace SableFen.Game.Fx;
+
+/// <summary>
+/// What bullets end in. A shot must stay louder than what it strikes, so what its pellets do at one moment is heard once, and
+/// distance softens it.
+/// </summary>
+public sealed partial class SoundManager
+{
+    /// <summary>Within so many seconds, the same sound adds nothing but loudness.</summary>
+    private const float OneMoment = 0.03f;
+
+    /// <summary>Metres up to which an impact has its full volume. Twice as far it has half of it.</summary>
+    private const float CloseBy = 10f;
+
+    private readonly Dictionary<string, double> lastHeard = [];
+
+    /// <summary>A bullet that met no body.</summary>
+    public void BulletFreeHit(EffectType effectType, Vector3 point)
+    {
+        switch (effectType)
+        {
+            case EffectType.Wall:
+                PlayImpact(EffectID.s_BulletFreeHitWall, point, 0.05f);
+                break;
+            case EffectType.Ground:
+                PlayImpact(EffectID.s_BulletFreeHitGround, point, 0.05f);
+                break;
+            case EffectType.Iron:
+                PlayImpact(EffectID.s_BulletFreeHitIron, point, 0.05f);
+                break;
+        }
+    }
+
+    /// <summary>A bullet in a head, a hat or a shield: what it strikes is heard, and not the throat behind it.</summary>
+    public void BulletStopped(ZombiePart part, int shieldId, Vector3 point)
+    {
+        switch (part)
+        {
+            case ZombiePart.Head:
+                PlayImpact("Sound/Impacts/Flesh", point);
+                break;
+            case ZombiePart.Hat:
+                PlayImpact("Sound/Impacts/Wood", point, volume: 0.7f);
+                break;
+            case ZombiePart.Shield:
+                PlayImpact(ZombieEffect.IsWooden(shieldId) ? "Sound/Impacts/Wood" : "Sound/Impacts/Iron", point);
+                break;
+        }
+    }
+
+    /// <summary>A bullet on somebody who cannot be hurt now.</summary>
+    public void BulletDeflected(Vector3 point) => PlayImpact(EffectID.TrollProtected, point);
+
+    private void PlayImpact(EffectID sound, Vector3 point, float delay = 0) =>
+        PlayImpact(VUtil.GetPathEffByID(sound), point, delay);
+
+    private void PlayImpact(string path, Vector3 point, float delay = 0, float volume = 1)
+    {
+        if (IsHeardAlready(path))
+        {
+            return;
+        }
+
+        float distance = Vector3.Distance(point, Camera.Main?.Object.Position ?? point);
+        PlayAudio2D(path, delay, volume * CloseBy / Math.Max(CloseBy, distance));
+    }
+
+    private bool IsHeardAlready(string path)
+    {
+        if (lastHeard.TryGetValue(path, out double last) && Clock.RealTime - last < OneMoment)
+        {
+            return true;
+        }
+
+        lastHeard[path] = Clock.RealTime;
+        return false;
+    }
+}
