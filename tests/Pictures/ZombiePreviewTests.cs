@@ -1,10 +1,10 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Preview;
 using SableFen.Game.Core;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
-using SableFen.Game.Zombies.Preview;
 
 namespace SableFen.Pictures;
 

@@ -1,9 +1,9 @@
 using SableFen.Engine;
+using SableFen.Game.Battle.Preview;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Game.Services;
 using SableFen.Game.Ui;
-using SableFen.Game.Zombies.Preview;
 using SableFen.Pictures;
 using SableFen.Protocol;
 using SableFen.Server;

@@ -27,7 +27,7 @@ public sealed class DesktopTests : IDisposable
             game.Resize(1000, 600);
             game.Await(() => LoadingManager.instance.IsHolding, "the end of the battle's loading", 180f);
             game.Await(
-                () => Game.Ui.GuiManager.instance.Existing<Game.Zombies.Preview.UiZombie3D>() is { IsOpen: true, IsReady: true },
+                () => Game.Ui.GuiManager.instance.Existing<Game.Battle.Preview.UiZombie3D>() is { IsOpen: true, IsReady: true },
                 "the zombie preview"
             );
             game.ClickAt(Screen.Size / 2f);

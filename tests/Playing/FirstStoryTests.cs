@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Player;
+using SableFen.Game.Battle.Preview;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Campaign.Result;
 using SableFen.Game.Config;
@@ -8,7 +9,6 @@ using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
-using SableFen.Game.Zombies.Preview;
 using SableFen.Pictures;
 using SableFen.Protocol;
 using SableFen.Server;

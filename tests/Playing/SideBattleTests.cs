@@ -1,12 +1,12 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Preview;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
-using SableFen.Game.Zombies.Preview;
 using SableFen.Pictures;
 using SableFen.Protocol;
 using SableFen.Server;

@@ -1,5 +1,3 @@
-using SableFen.Engine;
-
 namespace SableFen.Game.Config;
 
 /// <summary>The supply depot's spin machine.</summary>

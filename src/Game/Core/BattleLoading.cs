@@ -1,5 +1,4 @@
 using SableFen.Engine;
-using SableFen.Game.Battle.Flow;
 using SableFen.Game.Cutscenes;
 using SableFen.Game.Net;
 

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using SableFen.Engine;
 
 namespace SableFen.Game.Core;
 

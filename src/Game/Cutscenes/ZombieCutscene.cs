@@ -22,8 +22,7 @@ public sealed class ZombieCutscene : Component
         if (Object.Get<ZombieBase>() is { } body)
         {
             body.DressForPreview(
-                VSystem.instance.GetConfigZombie().records.First(row => row.zombieType == (int)body.ZOMBIE_TYPE),
-                default
+                VSystem.instance.GetConfigZombie().records.First(row => row.zombieType == (int)body.ZOMBIE_TYPE)
             );
         }
 

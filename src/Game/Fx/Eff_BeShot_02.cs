@@ -1,5 +1,3 @@
-using SableFen.Engine;
-
 namespace SableFen.Game.Fx;
 
 /// <summary>Flesh, far away.</summary>

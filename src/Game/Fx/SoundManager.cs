@@ -3,7 +3,6 @@ using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
-using SableFen.Game.PlayerData;
 
 namespace SableFen.Game.Fx;
 
@@ -75,11 +74,9 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
     private static void InitAtLoading() => instance.InitAllResource();
 
     /// <summary>The player's own choice; before a profile is there, everything sounds.</summary>
-    private static UserData? Player => VSystem.instance is { } system ? system.userData : null;
+    private static bool WantsEffects => VSystem.instance is not { userData.isEnableSoundEffect: false };
 
-    private static bool WantsEffects => Player?.isEnableSoundEffect ?? true;
-
-    private static bool WantsMusic => Player?.isEnableSoundBG ?? true;
+    private static bool WantsMusic => VSystem.instance is not { userData.isEnableSoundBG: false };
 
     private void ButtonClicked(Button button)
     {

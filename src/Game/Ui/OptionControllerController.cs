@@ -1,5 +1,3 @@
-using SableFen.Engine;
-
 namespace SableFen.Game.Ui;
 
 /// <summary>Opens the settings; in a battle they are its menu.</summary>

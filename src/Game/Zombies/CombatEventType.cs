@@ -2,6 +2,8 @@ namespace SableFen.Game.Zombies;
 
 public enum CombatEventType
 {
+    BossAppeared,
+
     /// <summary>A shot has taken health from a part or from what covers it.</summary>
     Hit,
 

@@ -12,20 +12,6 @@ public sealed partial class VSystem
     public ZombiePoolManager zombilePool =>
         pool.Exists() ? pool : pool = new SceneObject(nameof(ZombiePoolManager), Object).Add<ZombiePoolManager>();
 
-    /// <summary>By equip id: the looks of what the live event hangs on zombies.</summary>
-    public Dictionary<int, Mesh?> zombieEventEquipMesh { get; } = [];
-
-    public Dictionary<int, Material?> zombieEventEquipMaterial { get; } = [];
-
-    /// <summary>By zombie id: the looks that the boss challenge's battles have loaded.</summary>
-    public Dictionary<int, FrankensteinSkinData> frankensteinskindata { get; } = [];
-
-    /// <summary>
-    /// By <see cref="ZombieModel"/>: the looks that the live event gives them. Bodies are painted per vertex, so each is a whole
-    /// material.
-    /// </summary>
-    public Dictionary<int, Material?> zombieEventSkinTexture { get; } = [];
-
     /// <summary>The boss of this battle.</summary>
     public ZombieBase? boss;
 

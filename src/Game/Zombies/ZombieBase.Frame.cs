@@ -1,7 +1,6 @@
 using SableFen.Engine;
-using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Marks;
 using SableFen.Game.Core;
-using SableFen.Game.Fx;
 
 namespace SableFen.Game.Zombies;
 
@@ -115,11 +114,6 @@ public abstract partial class ZombieBase
         {
             immortal_Timer -= Clock.Delta;
         }
-
-        if (game.missiontype == MissionType.AR && battle.currWaveBattle == 0 && !isDead() && bodyPart?.fastCollider is { } body)
-        {
-            MainUIEvent.Instance?.AddTargetCrosshair(uuid, body);
-        }
     }
 
     /// <summary>The common work of a physics step.</summary>
@@ -135,11 +129,7 @@ public abstract partial class ZombieBase
     {
         if (indexShowHPBar < listHpShow.Count)
         {
-            PosShowHP change = listHpShow[indexShowHPBar++];
-            if (MainUIEvent.Instance != null)
-            {
-                EffectPoolManager.instance.ShowHPBarZB(Object, change.value, change.hpType);
-            }
+            HitFeedback.ShowHealth(Object, listHpShow[indexShowHPBar++]);
         }
     }
 }

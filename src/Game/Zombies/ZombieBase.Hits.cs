@@ -1,7 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
-using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
@@ -13,9 +12,6 @@ namespace SableFen.Game.Zombies;
 /// <summary>Shots. Health changes at once; the body reacts on the next frame, when all hits of the shot are known.</summary>
 public abstract partial class ZombieBase
 {
-    /// <summary>From this frame on the last volley may be counted.</summary>
-    public int countFrameCheckDead;
-
     /// <summary>The last shot touched the head.</summary>
     public bool isHeadshot;
 
@@ -67,7 +63,6 @@ public abstract partial class ZombieBase
         }
 
         QueueHit(beHitPart, pointHit, dir, byFlameThrower);
-        countFrameCheckDead = Clock.Frame + (MainUIEvent.Instance?.IsRunLastHit() == true ? 2 : 1);
         if (isDead())
         {
             Shatter(beHitPart);

@@ -1,6 +1,5 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Battle.Hud;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Limbs;
@@ -145,7 +144,7 @@ public abstract partial class ZombieBase
         {
             // Not before he appears: a boss is set up while the battle loads, and no wave ends once there is one.
             game.boss = this;
-            MainUIEvent.Instance?.SetProgressVisible(false);
+            Tell(CombatEventType.BossAppeared);
         }
 
         Enter(appType);

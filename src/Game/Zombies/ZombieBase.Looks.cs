@@ -119,11 +119,17 @@ public abstract partial class ZombieBase
         return Math.Clamp(10f * MathF.Log10(100f * power / distance), 0f, FastestDrop);
     }
 
-    /// <summary>What the live event has painted its kind with.</summary>
-    private Material? EventSkin =>
-        game.eventStatics.EVENT_SKIN_FOR_ZOMBIE && game.lazyEventController.isValidEventTimeAndDownloadDone()
-            ? game.zombieEventSkinTexture.GetValueOrDefault((int)ZOMBIE_TYPE)
-            : null;
+    /// <summary>Dresses it from its row.</summary>
+    private void Dress()
+    {
+        if (!zombieEquipment.Exists())
+        {
+            return;
+        }
+
+        zombieEquipment.InitEquipment(zombieConfig.hatId, zombieConfig.shieldId, PickEventItem());
+        ShowHeadPumpkin(false, true);
+    }
 
     /// <summary>Another person in each life: face, clothes and colours are picked anew.</summary>
     private void RandomTexture()

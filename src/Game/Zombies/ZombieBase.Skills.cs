@@ -1,11 +1,8 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Arsenal;
-using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Marks;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Fx;
-using SableFen.Game.Ui;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Limbs;
 
@@ -17,8 +14,6 @@ public abstract partial class ZombieBase
     private const float SkillPush = 1500f,
         BlastPush = 8000f,
         BlastRadius = 100f;
-
-    private static readonly Vector3 besideAim = new(-0.43f, -0.1f, 0f);
 
     /// <summary>Multiplies the radius within which a blast reaches it.</summary>
     public virtual float BlastReach => 1f;
@@ -146,20 +141,14 @@ public abstract partial class ZombieBase
 
             ShowDamage(damage, isCrit);
         }
-        else if (isCrit && MainUIEvent.Instance is { } hud)
+        else if (isCrit)
         {
-            GuiManager.instance.shotPopupController.shotPopup?.CreateShotEffect(ePopup.Fatal, hud.Object.Position + besideAim, 0);
+            HitFeedback.ShowCritical();
         }
     }
 
-    /// <summary>Above the head. Only a battle with a HUD has numbers.</summary>
-    private void ShowDamage(int damage, bool isCrit)
-    {
-        if (MainUIEvent.Instance != null)
-        {
-            GuiManager.instance.ShowDamage(damage, isCrit, headPart.OrNone()?.Object.Position ?? Object.Position, false);
-        }
-    }
+    private void ShowDamage(int damage, bool isCrit) =>
+        HitFeedback.ShowDamage(damage, isCrit, (headPart.OrNone()?.Object ?? Object).Position);
 
     protected void React(ZombiePart part, AnimSkill skill, int damage, Vector3 pointHit, Skill_Type type, bool freezeBySkin)
     {
@@ -225,7 +214,7 @@ public abstract partial class ZombieBase
     /// <summary>The skin of the gun knows how long; else the ability does.</summary>
     private void FreezeBySkin(Vector3 pointHit)
     {
-        byte seconds = GunSkinManager.GetFreezeTime(game.player?.gun?.gunID ?? 0);
+        byte seconds = game.player?.gun?.SkinFreezeTime ?? 0;
         zombieSbApEffControl.OrNone()?.InitializeSpAb(game.GetTotalIceSkill(), pointHit, Skill_Type.Ice, true, seconds);
     }
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using SableFen.Engine;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Hits;
 

@@ -4,6 +4,7 @@ namespace SableFen.Game.Tests.Core;
 
 /// <summary>
 /// Everything depends on Core, Config, Ui and Fx, so each thing that they depend on in turn ties the whole game together.
+/// Zombies are in every battle: they tell what happens to them, and know nobody who counts it.
 /// Folders are read, not types: features add their own parts to the partial classes of these namespaces.
 /// </summary>
 public sealed partial class ImportTests
@@ -17,6 +18,7 @@ public sealed partial class ImportTests
     [InlineData("Config")]
     [InlineData("Ui")]
     [InlineData("Fx")]
+    [InlineData("Zombies")]
     public void A_shared_folder_imports_what_is_listed_and_nothing_else(string folder)
     {
         HashSet<string> listed =

@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Art.Creatures;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Preview;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Tests.Battle;
@@ -10,7 +11,6 @@ using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Kinds;
-using SableFen.Game.Zombies.Preview;
 
 namespace SableFen.Game.Tests.Zombies;
 

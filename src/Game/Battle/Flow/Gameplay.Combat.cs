@@ -1,7 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Gifts;
-using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Marks;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
@@ -24,10 +24,10 @@ public sealed partial class Gameplay
     }
 
     /// <summary>Waits until all hits of the shot are known, and for the sniper's last bullet to arrive.</summary>
-    public static IEnumerator<Wait> AfterShot(Action act)
+    public static IEnumerator<Wait> AfterShot(Action act, bool awaitsBullet = true)
     {
         yield return Wait.EndOfFrame;
-        while (instance.playingLastShotSniperStep == SniperBullet.Flying)
+        while (awaitsBullet && instance.playingLastShotSniperStep == SniperBullet.Flying)
         {
             yield return Wait.Frame;
         }

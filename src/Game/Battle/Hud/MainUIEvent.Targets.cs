@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Battle.Hud;
@@ -13,7 +14,7 @@ public sealed partial class MainUIEvent
     private readonly List<AutoTargetCrosshair> autoTargetCrosshair = [];
     private readonly Dictionary<int, AutoTargetCrosshair> zombieListWithTargetCrosshair = [];
 
-    /// <summary>The mark of a zombie; called again in every frame in which he wants it.</summary>
+    /// <summary>The mark of a zombie; called again in every frame in which it has one.</summary>
     public void AddTargetCrosshair(int uuid, FastCollider fc)
     {
         if (!zombieListWithTargetCrosshair.TryGetValue(uuid, out AutoTargetCrosshair? mark))
@@ -47,6 +48,14 @@ public sealed partial class MainUIEvent
         if (shown != targetCrosshairParent.Active)
         {
             targetCrosshairParent.Active = shown;
+        }
+
+        foreach (ZombieBase zombie in shown ? System.zombilePool.zombiesSpawned : [])
+        {
+            if (zombie.IsRunning && !zombie.isDead() && zombie.bodyPart?.fastCollider is { } body)
+            {
+                AddTargetCrosshair(zombie.uuid, body);
+            }
         }
     }
 

@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Arsenal;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 
@@ -22,6 +23,9 @@ public sealed partial class GunController : Component
 
     /// <summary>Chance from 0 to 1 that a shot freezes.</summary>
     public float iceBulletPercent;
+
+    /// <summary>Seconds for which the gun's skin freezes; 0 leaves the ability its own.</summary>
+    public byte SkinFreezeTime => GunSkinManager.GetFreezeTime(gunID);
 
     /// <summary>The battle is over: no shot and no reload begins.</summary>
     public bool isEndBattle;

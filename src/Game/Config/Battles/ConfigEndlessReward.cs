@@ -1,5 +1,3 @@
-using SableFen.Engine;
-
 namespace SableFen.Game.Config;
 
 /// <summary>What reaching an endless wave pays.</summary>

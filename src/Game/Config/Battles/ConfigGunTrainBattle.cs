@@ -1,5 +1,3 @@
-using SableFen.Game.Core;
-
 namespace SableFen.Game.Config;
 
 /// <summary>Battles in which a gun is tried out.</summary>

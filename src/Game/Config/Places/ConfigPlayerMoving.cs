@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace SableFen.Game.Config;
 
 /// <summary>The player's move to another stand point when a wave begins. Moves of one battle share an id.</summary>

@@ -1,5 +1,3 @@
-using SableFen.Engine;
-
 namespace SableFen.Game.Config;
 
 /// <summary>A weekly quest of the battle pass.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace SableFen.Game.Config;
 
 /// <summary>How a drone of one level flies and shoots.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace SableFen.Game.Config;
 
 /// <summary>A place for a mod, and what opens it: gold, gear points or a purchase. One without a price is open from the start.</summary>

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace SableFen.Game.Config;
 
 /// <summary>What a copy of a mod is worth at the exchange.</summary>

@@ -1,6 +1,4 @@
-using SableFen.Game.Arsenal;
 using SableFen.Game.Core;
-using SableFen.Game.PlayerData;
 
 namespace SableFen.Game.Config;
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace SableFen.Game.Config;
 
 /// <summary>Grows with every copy, or works for two hours.</summary>

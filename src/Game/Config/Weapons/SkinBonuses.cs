@@ -1,4 +1,3 @@
-using System.Globalization;
 using SableFen.Game.Core;
 
 namespace SableFen.Game.Config;

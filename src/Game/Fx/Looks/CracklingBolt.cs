@@ -1,5 +1,4 @@
 using System.Numerics;
-using SableFen.Art.Effects;
 using SableFen.Engine;
 
 namespace SableFen.Game.Fx.Looks;

@@ -2,7 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
-using SableFen.Game.Config;
+using SableFen.Game.Battle.Marks;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
@@ -54,7 +54,7 @@ internal static class WorldOpsScores
         BattleTally.Current.bonusHeadShotsByMod += bonus;
         BattleTally.Current.headShots++;
         MainUIEvent.Instance?.AddWorldOpsScore(score);
-        HitFeedback.Celebrate(Battle.Marks.ePopup.HeadKillWorldOps, score);
+        HitFeedback.Celebrate(ePopup.HeadKillWorldOps, score);
     }
 
     /// <summary>The mod works by chance, and then adds its second stat.</summary>

@@ -1,4 +1,3 @@
-using SableFen.Engine;
 using SableFen.Game.Core;
 
 namespace SableFen.Game.Ui;

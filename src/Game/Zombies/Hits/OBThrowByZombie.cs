@@ -1,8 +1,8 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Marks;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
-using SableFen.Game.Ui;
 
 namespace SableFen.Game.Zombies.Hits;
 
@@ -91,7 +91,7 @@ public sealed partial class OBThrowByZombie : Component
             return;
         }
 
-        GuiManager.instance.ShowDamage(damage, isCrit, pointHitFast, false);
+        HitFeedback.ShowDamage(damage, isCrit, pointHitFast);
         lastPointBeHit = pointHitFast;
         if (type is ObjectThrowType.Container or ObjectThrowType.Stone)
         {

@@ -1,10 +1,8 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Marks;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
-using SableFen.Game.Ui;
 using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Game.Zombies.Hits;
@@ -15,9 +13,6 @@ namespace SableFen.Game.Zombies.Hits;
 /// </summary>
 public sealed partial class ZombiePartDetectOnHit : Component
 {
-    /// <summary>The critical hit is told beside the aim.</summary>
-    private static readonly Vector3 besideAim = new(-0.43f, -0.1f, 0f);
-
     public ZombiePart part;
 
     /// <summary>The object with the zombie; found above when it is not set.</summary>
@@ -123,40 +118,19 @@ public sealed partial class ZombiePartDetectOnHit : Component
 
         // In campaign missions a head shot takes as much more as the zombie's row tells, and the player sees that.
         bool isMultiplied = part == ZombiePart.Head && game.missiontype == MissionType.RegionMission;
-        GuiManager.instance.ShowDamage(
-            isMultiplied ? (int)(zombie.zombieConfig.headHP / 100f * damage) : damage,
-            isCrit,
-            pointHit,
-            false
-        );
+        HitFeedback.ShowDamage(isMultiplied ? (int)(zombie.zombieConfig.headHP / 100f * damage) : damage, isCrit, pointHit);
         if (isCrit)
         {
-            StartRoutine(
-                Celebrate(ePopup.Fatal, (MainUIEvent.Instance?.Object.Position ?? default) + besideAim, waitsForRide: true)
-            );
+            HitFeedback.ShowCritical();
         }
 
         if (isForcedDead)
         {
-            StartRoutine(Celebrate(ePopup.ForcedDead, default, waitsForRide: false));
+            HitFeedback.ShowForcedDeath();
         }
 
         int before = zombie.curTotalHP;
         zombie.BeHit(damage, part, pointHit, dir, isCrit, isForcedDead, false, freezeBySkin);
         zombie.ThrowZombiePartHitEvent(this, before - zombie.curTotalHP);
-    }
-
-    private static IEnumerator<Wait> Celebrate(ePopup popup, Vector3 place, bool waitsForRide)
-    {
-        yield return Wait.EndOfFrame;
-        while (waitsForRide && IsBulletRidden)
-        {
-            yield return Wait.Frame;
-        }
-
-        if (game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
-        {
-            GuiManager.instance.shotPopupController.shotPopup?.CreateShotEffect(popup, place, 0);
-        }
     }
 }

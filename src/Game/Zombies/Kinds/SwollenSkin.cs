@@ -1,7 +1,5 @@
-using System.Numerics;
 using SableFen.Art.Characters;
 using SableFen.Engine;
-using SableFen.Game.Core;
 using SableFen.Game.Fx.Looks;
 using SableFen.Game.Zombies.Hits;
 using SableFen.Game.Zombies.Limbs;

@@ -4,7 +4,6 @@ using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Zombies.Animation;
-using SableFen.Game.Zombies.Limbs;
 using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Game.Zombies.Kinds;

@@ -1,5 +1,3 @@
-using SableFen.Engine;
-
 namespace SableFen.Game.Zombies.Limbs;
 
 /// <summary>Which bones of a skeleton carry the parts of a ragdoll. Sides are written as "*".</summary>

@@ -7,14 +7,14 @@ namespace SableFen.Game.Zombies;
 /// <summary>A body that is only looked at: it belongs to no pool, and never begins a life.</summary>
 public abstract partial class ZombieBase
 {
-    internal void DressForPreview(ZombieRecord record, PreviewZBInfo info)
+    internal void DressForPreview(ZombieRecord record, int hat = 0, int shield = 0)
     {
         On = false;
         zombieConfig = record;
         PrepareMeshes();
-        if (zombieEquipment.Exists() && (info.idHat != 0 || info.idShield != 0))
+        if (zombieEquipment.Exists() && (hat != 0 || shield != 0))
         {
-            zombieEquipment.InitEquipment((ushort)info.idHat, (ushort)info.idShield, 0);
+            zombieEquipment.InitEquipment((ushort)hat, (ushort)shield, 0);
         }
 
         RandomTexture();

@@ -1,4 +1,3 @@
-using SableFen.Engine;
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Core;
 

@@ -1,5 +1,4 @@
 using SableFen.Engine;
-using SableFen.Game.Core;
 
 namespace SableFen.Game.Zombies.Routes;
 

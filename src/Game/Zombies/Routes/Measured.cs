@@ -1,6 +1,5 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Scenery;
-using SableFen.Game.Core;
 
 namespace SableFen.Game.Zombies.Routes;
 

@@ -1,4 +1,4 @@
-using SableFen.Game.Zombies.Preview;
+using SableFen.Game.Battle.Preview;
 
 namespace SableFen.Game.Tests.Config;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using SableFen.Game.Arsenal;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 
@@ -10,7 +9,7 @@ public sealed class SpAbIce() : SpAb(Skill_Type.Ice, game => game.GetTotalIceSki
 {
     protected override void Strike(Vector3 pointHit)
     {
-        byte freezeTime = GunSkinManager.GetFreezeTime(VSystem.instance.player?.gun.gunID ?? -1);
+        byte freezeTime = VSystem.instance.player?.gun.SkinFreezeTime ?? 0;
         foreach (ZombieSkillAffect reached in zombiesAffected)
         {
             reached.zombie.zombieSbApEffControl?.InitializeSpAb(fireSpABConfig, pointHit, Skill_Type.Ice, true, freezeTime);

@@ -1,8 +1,5 @@
-using SableFen.Engine;
 using SableFen.Game.Battle.Scenery;
-using SableFen.Game.Core;
 using SableFen.Game.Fx;
-using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Zombies.Kinds;
 

@@ -1,8 +1,6 @@
-using System.Numerics;
 using SableFen.Art.Characters;
 using SableFen.Art.Creatures;
 using SableFen.Engine;
-using SableFen.Game.Core;
 using SableFen.Game.Fx.Looks;
 using SableFen.Game.Fx.Sequences;
 using SableFen.Game.Zombies.Hits;

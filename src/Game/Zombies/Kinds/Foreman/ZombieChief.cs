@@ -1,6 +1,4 @@
-using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Battle.Hud;
 using SableFen.Game.Core;
 using SableFen.Game.Fx.Looks;
 using SableFen.Game.Zombies.Animation;

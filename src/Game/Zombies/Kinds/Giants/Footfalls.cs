@@ -1,6 +1,5 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Battle.Player;
 using SableFen.Game.Fx;
 using SableFen.Game.Fx.Looks;
 using SableFen.Game.Zombies.Routes;

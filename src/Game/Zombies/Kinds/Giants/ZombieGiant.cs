@@ -1,5 +1,4 @@
 using System.Numerics;
-using SableFen.Art.Creatures;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;

@@ -1,4 +1,3 @@
-using SableFen.Art.Creatures;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies.Animation;

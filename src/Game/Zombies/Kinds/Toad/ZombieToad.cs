@@ -1,7 +1,6 @@
 using System.Numerics;
 using SableFen.Art.Creatures;
 using SableFen.Engine;
-using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Zombies.Animation;
 

@@ -1,4 +1,3 @@
-using SableFen.Engine;
 using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Zombies.Kinds;

@@ -1,17 +1,22 @@
 using System.Numerics;
+using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
-using SableFen.Game.Battle.Marks;
+using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Fx;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
 
-namespace SableFen.Game.Battle.Hud;
+namespace SableFen.Game.Battle.Marks;
 
 /// <summary>What the player gets and sees for his hits at once: head shots bring rage, and those that kill bring cash.</summary>
 internal static class HitFeedback
 {
+    /// <summary>Critical hits are told beside the aim.</summary>
+    private static readonly Vector3 besideAim = new(-0.43f, -0.1f, 0f);
+
     private static VSystem Game => VSystem.instance;
 
     private static Gameplay Battle => Gameplay.instance;
@@ -26,6 +31,9 @@ internal static class HitFeedback
             case CombatEventType.Hit when happened.Gun == GUNID.Sniper_AWM && PopupOf(happened.Part) is { } popup:
                 Celebrate(popup, 0);
                 break;
+            case CombatEventType.BossAppeared:
+                MainUIEvent.Instance?.SetProgressVisible(false);
+                break;
             case CombatEventType.Earned when MainUIEvent.Instance != null:
                 GuiManager.instance.comboController.combo?.PlusCombo();
                 break;
@@ -35,19 +43,40 @@ internal static class HitFeedback
         }
     }
 
+    /// <summary>The number that rises from a hit. Only a battle with a HUD has numbers, and health bars.</summary>
+    public static void ShowDamage(int damage, bool isCrit, Vector3 place)
+    {
+        if (MainUIEvent.Instance != null)
+        {
+            GuiManager.instance.ShowDamage(damage, isCrit, place, false);
+        }
+    }
+
+    public static void ShowHealth(SceneObject owner, PosShowHP change)
+    {
+        if (MainUIEvent.Instance != null)
+        {
+            EffectPoolManager.instance.ShowHPBarZB(owner, change.value, change.hpType);
+        }
+    }
+
+    public static void ShowCritical() => Celebrate(ePopup.Fatal, 0, besideAim);
+
+    /// <summary>The gun has killed whatever health was left. This one does not wait for the sniper's bullet.</summary>
+    public static void ShowForcedDeath() =>
+        Battle.StartRoutine(Gameplay.AfterShot(Popup(ePopup.ForcedDead, default), awaitsBullet: false));
+
     /// <summary>Shown where the player aims, as the aim was at the shot.</summary>
-    public static void Celebrate(ePopup popup, int number)
+    public static void Celebrate(ePopup popup, int number, Vector3 aside = default)
     {
         if (MainUIEvent.Instance is { } hud)
         {
-            Vector3 place = hud.Object.Position;
-            Battle.StartRoutine(
-                Gameplay.AfterShot(() =>
-                    GuiManager.instance.shotPopupController.shotPopup?.CreateShotEffect(popup, place, number)
-                )
-            );
+            Battle.StartRoutine(Gameplay.AfterShot(Popup(popup, hud.Object.Position + aside, number)));
         }
     }
+
+    private static Action Popup(ePopup popup, Vector3 place, int number = 0) =>
+        () => GuiManager.instance.shotPopupController.shotPopup?.CreateShotEffect(popup, place, number);
 
     private static void ShowHeadShot(CombatEvent happened)
     {

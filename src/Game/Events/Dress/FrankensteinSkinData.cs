@@ -1,6 +1,6 @@
 using SableFen.Engine;
 
-namespace SableFen.Game.Zombies;
+namespace SableFen.Game.Events;
 
 /// <summary>What the boss challenge dresses one zombie in; nothing where its row names nothing.</summary>
 public sealed record FrankensteinSkinData(

@@ -2,9 +2,11 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Preview;
 
-namespace SableFen.Game.Zombies.Preview;
+namespace SableFen.Game.Battle.Preview;
 
 /// <summary>Holds one zombie's model. It moves in real time: the battle is loaded behind it, and must stand still.</summary>
 public sealed class ZombiePreviewer : Component
@@ -95,7 +97,7 @@ public sealed class ZombiePreviewer : Component
         body.SetLocalPose(new Vector3(0f, 0f, -Pose.Axis), Quaternion.Identity);
         body.Active = true;
         zbBase = body.Get<ZombieBase>()!;
-        zbBase.DressForPreview(zrConfig, info);
+        zbBase.DressForPreview(zrConfig, info.idHat, info.idShield);
         foreach (Armature armature in body.GetAllBelow<Armature>(hidden: true))
         {
             armature.IsRealTime = true;

@@ -4,7 +4,7 @@ using SableFen.Game.Core;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 
-namespace SableFen.Game.Zombies.Preview;
+namespace SableFen.Game.Battle.Preview;
 
 /// <summary>The zombies of the coming battle, one at a time. Closing it lets the battle begin.</summary>
 [Template("Prefab/UI/GuiOptimizeMemory/UiZombie3D")]

@@ -1,5 +1,5 @@
+using SableFen.Game.Battle.Preview;
 using SableFen.Game.Ui;
-using SableFen.Game.Zombies.Preview;
 
 namespace SableFen.Game.Core;
 

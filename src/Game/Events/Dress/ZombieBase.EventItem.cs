@@ -70,18 +70,6 @@ public abstract partial class ZombieBase
         && ZombieEquipment.IsHandItem(zombieEquipment.EventEquiptId)
         && zombieEquipment.EventEquiptObject.Exists();
 
-    /// <summary>Dresses it from its row.</summary>
-    private void Dress()
-    {
-        if (!zombieEquipment.Exists())
-        {
-            return;
-        }
-
-        zombieEquipment.InitEquipment(zombieConfig.hatId, zombieConfig.shieldId, PickEventItem());
-        ShowHeadPumpkin(false, true);
-    }
-
     private bool canAttachPumpkinHead() =>
         game.eventStatics.zombieHaveEquip.Contains((int)ZOMBIE_TYPE)
         && game.lazyEventController.configFrankensteinSkin?.GetConfigById(zombieConfig.zombieId) == null;

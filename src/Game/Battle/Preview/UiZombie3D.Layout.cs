@@ -4,7 +4,7 @@ using SableFen.Engine;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
-namespace SableFen.Game.Zombies.Preview;
+namespace SableFen.Game.Battle.Preview;
 
 /// <summary>The card on the left, the model on the right between its arrows.</summary>
 public sealed partial class UiZombie3D

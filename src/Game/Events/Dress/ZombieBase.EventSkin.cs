@@ -1,15 +1,21 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Events;
 using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Game.Zombies;
 
-/// <summary>The boss challenge gives some zombies a head, a surface and a body of its own, for one life.</summary>
+/// <summary>Live events paint whole kinds; the boss challenge gives some zombies a head, a surface and a body of its own, for one life.</summary>
 public abstract partial class ZombieBase
 {
     private SceneObject? eventHead;
+
+    /// <summary>What the live event has painted its kind with.</summary>
+    private Material? EventSkin =>
+        game.eventStatics.EVENT_SKIN_FOR_ZOMBIE && game.lazyEventController.isValidEventTimeAndDownloadDone()
+            ? game.zombieEventSkinTexture.GetValueOrDefault((int)ZOMBIE_TYPE)
+            : null;
 
     /// <summary>After the life's own looks are picked, which it replaces.</summary>
     private void WearEventSkin()

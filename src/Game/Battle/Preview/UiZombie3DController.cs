@@ -3,7 +3,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
 
-namespace SableFen.Game.Zombies.Preview;
+namespace SableFen.Game.Battle.Preview;
 
 /// <summary>Decides whether a battle begins with a look at its zombies, and lists them.</summary>
 public sealed class UiZombie3DController : GuiController<UiZombie3D>
