@@ -256,13 +256,15 @@ public sealed class ResultTests : BattleFixture
     }
 
     [Fact]
-    public void Leaving_while_the_last_shot_is_shown_is_a_victory_too()
+    public void Closing_the_game_while_the_last_shot_is_shown_pays_without_a_screen()
     {
         Prepare(MissionType.RegionMission, RegionMissionType.Main, won: true);
         System.gameCurState = System.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
         Gameplay.instance.Decide(Gameplay.Outcome.Won);
         System.DoPreApplicationQuit();
         Assert.Equal("cash 345 gold 0 xp 60", Won());
+        Assert.Equal("1345", Preferences.GetText("gameMoney"));
+        Assert.Null(GuiManager.instance.Existing<ControlResult>());
     }
 
     [Theory]

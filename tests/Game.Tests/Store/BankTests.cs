@@ -83,10 +83,10 @@ public sealed class BankTests : MapFixture
         for (int win = 1; win <= 22; win++)
         {
             Game.isWin = false;
-            PiggyBankUI.Check(Gui.bigMap.Object, isCampaign: true);
+            Assert.Null(PiggyBank.CountVictory(isCampaign: true));
             Game.isWin = true;
-            PiggyBankUI.Check(Gui.bigMap.Object, isCampaign: false);
-            PiggyBankUI.Check(Gui.bigMap.Object, isCampaign: true);
+            Assert.Null(PiggyBank.CountVictory(isCampaign: false));
+            PiggyBankUI.Check(Gui.bigMap.Object, PiggyBank.CountVictory(isCampaign: true)!.Value);
             Assert.Equal((Math.Min(240, 12 * win), win >= 20), PiggyBankUI.GetPiggyBankGoldsOnWorldMap());
             if (PiggyBankUI.IsPopupShowing)
             {

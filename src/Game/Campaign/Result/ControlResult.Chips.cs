@@ -1,8 +1,8 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Campaign.Settlement;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.Result;
@@ -23,23 +23,23 @@ public sealed partial class ControlResult
     public IEnumerator<Wait> CreateItemDrop(float time)
     {
         yield return Later(time);
-        ShowCards(battle.itemDrops.Select(drop => (drop, drop.number)));
+        ShowCards(battle.itemDrops.Select(drop => new PaidReward(drop, drop.number)));
     }
 
     /// <summary>Gives everything to the player and shows it.</summary>
     public IEnumerator<Wait> CreateTotalReward(float time)
     {
         yield return Later(time);
-        Pay();
-        ShowRestOfCash();
+        BattlePay pay = settlement.Pay();
+        ShowRestOfCash(pay);
         if (listsPayAsCards)
         {
-            ShowCards(paid);
+            ShowCards(pay.Rewards);
         }
 
         totalsize = 0f;
         float delay = 0f;
-        foreach ((ConfigLuckyMissionGiftRecord entry, int amount) in paid)
+        foreach ((ConfigLuckyMissionGiftRecord entry, int amount) in pay.Rewards)
         {
             if (amount > 0)
             {
@@ -59,7 +59,7 @@ public sealed partial class ControlResult
 
         luckyGO.LocalScale = System.Numerics.Vector3.One;
         AlignListTotalReward(totalsize, ChipInterval);
-        RaiseLevel();
+        RaiseLevel(pay);
     }
 
     /// <summary>Puts the chips in a row that ends at the right, or that begins at the left when it is too long to be seen at once.</summary>
@@ -110,7 +110,7 @@ public sealed partial class ControlResult
         }
     }
 
-    private void ShowCards(IEnumerable<(ConfigLuckyMissionGiftRecord Entry, int Amount)> rewards)
+    private void ShowCards(IEnumerable<PaidReward> rewards)
     {
         float delay = 0f;
         foreach ((ConfigLuckyMissionGiftRecord entry, int amount) in rewards.Where(reward => reward.Amount > 0))

@@ -1,19 +1,15 @@
 using SableFen.Engine;
-using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;
-using SableFen.Game.PlayerData;
-using SableFen.Game.Progression;
-using SableFen.Game.Services;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.Result;
 
-/// <summary>What the battle changes, and its display. All changes apply when the content opens; only the animation takes time.</summary>
+/// <summary>The content. The battle is counted when it opens; only the animation takes time.</summary>
 public sealed partial class ControlResult
 {
     private const int TextSniper = 5503,
@@ -25,70 +21,38 @@ public sealed partial class ControlResult
     public void ShowMainResult()
     {
         idShow++;
-        game.dailyQuestManager.Counter(DailyQuestType.PlayMission);
-        bool won = game.isWin || game.missiontype == MissionType.CrossbowEventTrialZombie;
-        ShowContent(LooksWon, NameOfMission());
-        bool isCampaign = game.missiontype == MissionType.RegionMission; // Applying the outcome forgets it.
-        BattleConfig? record = battle.currBattle ?? game.GetCurBattle();
-        if (record != null)
+        ShowContent(settlement.LooksWon, NameOfMission()); // Counting the battle ends the mission that is named here.
+        settlement.Count();
+        if (settlement.Record != null)
         {
-            Apply(record, won);
-        }
-        else
-        {
-            Log.Error("if (configBT == null)");
+            ShowCounted();
         }
 
-        PiggyBankUI.Check(Object, isCampaign);
+        if (settlement.PiggyBankBefore is { } gold)
+        {
+            PiggyBankUI.Check(Object, gold);
+        }
+
         AdsCheckAfterResult(dCash: true, battle.itemDrops.Count > 0 ? 3.5f : 2.5f);
     }
 
-    private void Apply(BattleConfig record, bool won)
+    private void ShowCounted()
     {
-        if (game.missiontype == MissionType.Endless)
+        if (settlement.IsWon)
         {
-            RecordEndlessRun();
-        }
-
-        game.idGunRecommand = record.suggestGun;
-        int cash = record.gamemoney * (game.curBoostItemUsed[(int)BoostItems.DoubleGold] ? 2 : 1),
-            gold = record.paymoney;
-        if (won)
-        {
-            bool paysItself = game.missiontype == MissionType.RegionMission;
             CheckingCrossPromoQuestComplete();
-            ApplyWin(record);
-            CountWin(record);
-            (cash, gold) = paysItself ? (0, 0) : (cash, gold);
-        }
-        else
-        {
-            ApplyLoss();
-            float share =
-                battle.totalZombie > 0
-                    ? (float)zombieKilled / battle.totalZombie * DataPlayerDefault.Default_PercentGetMoneyLose / 100f
-                    : 0f;
-            cash = (int)(cash * share);
-            gold = (int)(gold * share);
+            gui.autoShowMonkeyEvent |= settlement.IsCrossbowTrial;
         }
 
-        CountShots(record);
-        battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = cash });
-        battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.PayMoney, number = gold });
-        battle.totalReward.Sort((one, other) => other.typeGift.CompareTo(one.typeGift));
-        battle.itemDrops.Sort((one, other) => other.typeGift.CompareTo(one.typeGift));
+        if (settlement.Opened is var (region, kind))
+        {
+            gui.guiRegionMapController.regionMap?.ResetCurMisionIndex(region, kind);
+        }
+
         CountUp([(lbZBKill, zombieKilled), (lbHS, headShots), (lbCKB, comboKillBonus)]);
         StartRoutine(CreateItemDrop(2f));
         StartRoutine(CreateTotalReward(battle.itemDrops.Count > 0 ? 3f : 2f));
-        ClearBattle();
-    }
-
-    private static void ClearBattle()
-    {
-        game.player?.gun.ReAddBullet();
         VEnvironment.instance.DespawnAll();
-        game.IncreaseOverheat(dicBulShtCo);
-        dicBulShtCo.Clear();
     }
 
     private void CountUp((Label Label, int Number)[] stats)

@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Campaign.Settlement;
 using SableFen.Game.Core;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -49,7 +50,7 @@ public sealed partial class ControlResult
         Area page = PageOf(content);
         content.AddLabel(
             "lbMission",
-            game.missiontype == Core.MissionType.RegionMission && !isWorldOps
+            game.missiontype == Core.MissionType.RegionMission && !settlement.IsWorldOps
                 ? $"{Say(game.regionManager.curRegion.GetRegionName())}  ·  {mission}"
                 : mission,
             TypeScale.Caption,
@@ -57,7 +58,7 @@ public sealed partial class ControlResult
             Palette.Signal
         );
         Area panels = PanelsOf(content);
-        if (isWorldOps)
+        if (settlement.IsWorldOps)
         {
             AddScoreRows(StatsPlace(content));
         }
@@ -102,7 +103,7 @@ public sealed partial class ControlResult
         if (!game.isWin)
         {
             string cut = string.Format(
-                LooksWon ? Say("Run over: -{0}%") : Say("Defeat: -{0}%"),
+                settlement.LooksWon ? Say("Run over: -{0}%") : Say("Defeat: -{0}%"),
                 100 - (int)game.percentLoseReward
             );
             lbLossCut = AddStatRow(panel, nameof(lbLossCut), cut, "warning", rows[3], isCash: true);
@@ -112,9 +113,9 @@ public sealed partial class ControlResult
     }
 
     /// <summary>These two are known only once everything is paid.</summary>
-    private void ShowRestOfCash()
+    private void ShowRestOfCash(BattlePay pay)
     {
-        var cash = paid.FindAll(one => one.Entry.typeGift == Config.eTypeLuckyGift.GameMoney);
+        PaidReward[] cash = [.. pay.Rewards.Where(one => one.Entry.typeGift == Config.eTypeLuckyGift.GameMoney)];
         int earned = cash.Sum(one => one.Entry.number);
         lbOtherCash?.Text = VUtil.GetStringFormatNum(Math.Max(0, earned - headShots - comboKillBonus));
         lbLossCut?.Text = VUtil.GetStringFormatNum(cash.Sum(one => one.Amount) - earned);
@@ -164,7 +165,7 @@ public sealed partial class ControlResult
         Area sum = above.BottomPart(RowHeight + 22f),
             upper = above.WithoutBottom(RowHeight + 22f + Metrics.Gap);
         listsPayAsCards = won && battle.itemDrops.Count == 0 && game.missiontype != MissionType.RegionMission;
-        if (isWorldOps)
+        if (settlement.IsWorldOps)
         {
             battleRankInfo = panel.AddGroup(nameof(battleRankInfo), upper);
         }

@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Campaign.Settlement;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
@@ -37,15 +38,15 @@ public sealed partial class ControlResult
     }
 
     /// <summary>From where the player stood to where the battle has brought them.</summary>
-    private void RaiseLevel()
+    private void RaiseLevel(BattlePay pay)
     {
-        int gained = paid.Where(one => one.Entry.typeGift == eTypeLuckyGift.EXP).Sum(one => one.Amount);
+        int gained = pay.Rewards.Where(one => one.Entry.typeGift == eTypeLuckyGift.EXP).Sum(one => one.Amount);
         if (level == null || gained == 0)
         {
             return;
         }
 
-        float from = before.Level + (float)before.XP / Needed(before.Level),
+        float from = pay.Level + (float)pay.XP / Needed(pay.Level),
             to = game.level + (float)game.XP / Needed(game.level);
         ValueTween rise = ValueTween.Run(from, to, LevelSeconds, value => ShowLevel(value, gained), Ease.InOutQuad);
         rise.IsRealTime = true;

@@ -2,7 +2,6 @@ using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
-using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.Result;
 

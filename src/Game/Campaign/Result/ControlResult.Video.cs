@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Campaign.Settlement;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Services;
@@ -14,17 +15,6 @@ public sealed partial class ControlResult
         PromptAfterLoss = 2.5f,
         PromptAfterOffer = 0.5f,
         PayDelay = 0.5f;
-
-    private static readonly eTypeLuckyGift[] adsBonusAffected =
-    [
-        eTypeLuckyGift.GameMoney,
-        eTypeLuckyGift.PayMoney,
-        eTypeLuckyGift.Event,
-    ];
-
-    /// <summary>A video was watched for this result, and its bonus has been granted.</summary>
-    private bool isVideoWatched,
-        isVideoPaid;
 
     public bool IsAdsDoubleCashAvailable { get; private set; }
 
@@ -59,7 +49,7 @@ public sealed partial class ControlResult
 
     public void DoubleRewardClick()
     {
-        if (isVideoWatched || isClosing)
+        if (settlement.IsVideoWatched || isClosing)
         {
             return;
         }
@@ -76,7 +66,7 @@ public sealed partial class ControlResult
     /// <summary>The video has earned its reward.</summary>
     public void DoubleReward()
     {
-        isVideoWatched = true;
+        settlement.IsVideoWatched = true;
         StartRoutine(GiveRewardForWatchingVideo(PayDelay));
     }
 
@@ -112,7 +102,7 @@ public sealed partial class ControlResult
     private IEnumerator<Wait> WithdrawSpentOffer()
     {
         yield return Wait.Until(() => !game.adsController.IsAdShowing);
-        while (!isVideoWatched && !isClosing)
+        while (!settlement.IsVideoWatched && !isClosing)
         {
             goBtnVideo.Active = game.adsController.CanShowVideoAds(SEGMENT_ID.WIN_GAME);
             yield return Wait.RealSeconds(0.5f);
@@ -126,34 +116,17 @@ public sealed partial class ControlResult
         GiveAndDisplayForWatchingVideo();
     }
 
-    /// <summary>Also when the screen closes, so that leaving at once loses nothing.</summary>
-    private void PayVideoBonus()
-    {
-        if (isVideoWatched && !isVideoPaid)
-        {
-            isVideoPaid = game.isEndBattleRewardClick = true;
-            foreach (
-                (ConfigLuckyMissionGiftRecord entry, int amount) in paid.Where(one =>
-                    adsBonusAffected.Contains(one.Entry.typeGift)
-                )
-            )
-            {
-                Grant(entry, (Multiplier - 1) * amount);
-            }
-        }
-    }
-
     private void GiveAndDisplayForWatchingVideo()
     {
-        PayVideoBonus();
+        settlement.PayVideoBonus();
         tweenNum?.Complete();
         totalsize = 0f;
         float delay = 0f;
-        foreach (((ConfigLuckyMissionGiftRecord entry, int amount), SceneObject chip) in paid.Zip(listLuckyItem.Children))
+        foreach ((PaidReward reward, SceneObject chip) in settlement.Pay().Rewards.Zip(listLuckyItem.Children))
         {
             var alignment = chip.Get<EndBattleItemAlignment>()!;
-            bool isMultiplied = adsBonusAffected.Contains(entry.typeGift);
-            int shown = isMultiplied ? Multiplier * amount : amount;
+            bool isMultiplied = BattleSettlement.IsMultiplied(reward);
+            int shown = isMultiplied ? Multiplier * reward.Amount : reward.Amount;
             alignment.number.Text = VUtil.GetStringFormatNum(shown);
             totalsize += alignment.Align();
             if (isMultiplied)

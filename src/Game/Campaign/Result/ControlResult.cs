@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
+using SableFen.Game.Campaign.Settlement;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Services;
@@ -33,15 +34,14 @@ public sealed partial class ControlResult : GameScreen
     /// <summary>Real time of the last touch that counted.</summary>
     public double lasttimepressclose;
 
+    /// <summary>What the battle changes; this screen shows it.</summary>
+    private BattleSettlement settlement = null!;
+
     private static VSystem game => VSystem.instance;
 
     private static GuiManager gui => GuiManager.instance;
 
     private static Gameplay battle => Gameplay.instance;
-
-    /// <summary>Battles that have no goal to fail are shown as won.</summary>
-    private static bool LooksWon =>
-        game.isWin || game.missiontype is MissionType.Endless or MissionType.AR or MissionType.CrossbowEventTrialZombie;
 
     public override ScreenLayer Layer => ScreenLayer.Outcome;
 
@@ -52,19 +52,13 @@ public sealed partial class ControlResult : GameScreen
             return;
         }
 
-        isEndBattle = game.isGameEnded = true;
+        isEndBattle = true;
+        settlement = game.BeginSettlement();
         forceshowreward = false;
         Open();
         FreezeBattle();
-        ReportARScore();
-        bool looksWon = LooksWon;
-        if (!looksWon)
-        {
-            game.playingFailed++;
-        }
-
-        Play(looksWon ? EffectID.P_Winner : EffectID.P_Defeat);
-        ShowOutcome(looksWon);
+        Play(settlement.LooksWon ? EffectID.P_Winner : EffectID.P_Defeat);
+        ShowOutcome(settlement.LooksWon);
         StartRoutine(OnCompleteAuto(game.isWin ? AfterWin : AfterLoss, idShow));
     }
 
@@ -98,43 +92,22 @@ public sealed partial class ControlResult : GameScreen
         }
 
         isClosing = true;
-        Settle();
-        tweenNum?.Complete();
-        HideExtraReward();
-        LogDeclinedVideo();
-        if (game.userData.playBatleTime < int.MaxValue)
-        {
-            game.userData.playBatleTime++;
-        }
-
-        if (game.isWin && !game.isUseCheat)
-        {
-            game.gPGSManager.ReportScoreLeaderboard(GPGSManager.CampaignLeaderboard, game.userData.curIndexMission);
-        }
-
-        game.gameNextState = GameState.GAME_STATE_LOADING_MAP;
-        lbBtnQuit.Text = Say("Loading...");
-        ReviveUI.isNeedPauseZB = false;
-        if (game.lazyEventController.isValidMonkeyEventTime() && !game.IsStoryPlaying)
-        {
-            game.AddMonkeyEventZombieKillFromBattle(zombieKilled);
-        }
-
-        gui.autoShowQ = !gui.autoShowMonkeyEvent;
-        game.LogEndBattleInfos(game.isWin ? "Win" : "Lose");
-        game.adsController.ShowInterstitialAds(INTERSTITIAL_SEGMENT.END_MISSION);
-    }
-
-    /// <summary>Grants the battle's rewards, whether they have been shown or not.</summary>
-    public void Settle()
-    {
         if (idShow == 0)
         {
             ShowResult();
         }
 
-        Pay();
-        PayVideoBonus();
+        settlement.Settle();
+        tweenNum?.Complete();
+        HideExtraReward();
+        LogDeclinedVideo();
+        settlement.CountPlay();
+        game.gameNextState = GameState.GAME_STATE_LOADING_MAP;
+        lbBtnQuit.Text = Say("Loading...");
+        ReviveUI.isNeedPauseZB = false;
+        gui.autoShowQ = !gui.autoShowMonkeyEvent;
+        game.LogEndBattleInfos(game.isWin ? "Win" : "Lose");
+        game.adsController.ShowInterstitialAds(INTERSTITIAL_SEGMENT.END_MISSION);
     }
 
     /// <summary>Its two pages depend on the outcome, and each is made once, when its time comes.</summary>
@@ -149,21 +122,6 @@ public sealed partial class ControlResult : GameScreen
     }
 
     private static void Play(EffectID sound) => SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(sound));
-
-    /// <summary>The high score is the games service's: without a sign-in it stays as it is.</summary>
-    private static void ReportARScore()
-    {
-        if (
-            game.missiontype == MissionType.AR
-            && game.gPGSManager.isSignedIn()
-            && ARScoreUI.Instance?.GetCurrentScore() is { } score
-            && score > game.userData.highScoreAR
-        )
-        {
-            game.userData.highScoreAR = score;
-            game.gPGSManager.ReportScoreLeaderboardAR((long)score);
-        }
-    }
 
     private static void FreezeBattle()
     {
@@ -192,7 +150,7 @@ public sealed partial class ControlResult : GameScreen
 
     private void ShowResult()
     {
-        if (game.IsWorldOpsBattle)
+        if (settlement.IsWorldOps)
         {
             ShowWorldOpsResult();
         }

@@ -9,7 +9,7 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Offers;
 
-/// <summary>The piggy bank fills with every won campaign mission, and can be bought once it is half full. This is its popup.</summary>
+/// <summary>The popup of the piggy bank, which can be bought once it is half full.</summary>
 [Template("Prefab/UI/PiggyBank/PiggyBankUINew")]
 public sealed class PiggyBankUI : GameScreen
 {
@@ -53,27 +53,14 @@ public sealed class PiggyBankUI : GameScreen
     public static (int Gold, bool IsFull) GetPiggyBankGoldsOnWorldMap() =>
         Game.regionManager.IsPiggyBankUnlock() ? (CurGoldNum, CurGoldNum == GoldMax) : (0, false);
 
-    /// <summary>Counts the battle that has just ended, and shows the pig on its result screen.</summary>
-    public static void Check(SceneObject result, bool isCampaign)
+    /// <summary>Shows the pig on the result screen of a battle that it has grown with.</summary>
+    public static void Check(SceneObject result, int goldBefore)
     {
-        if (
-            !Game.isWin
-            || !isCampaign
-            || !Game.regionManager.IsPiggyBankUnlock()
-            || Game.regionMissionType is not (RegionMissionType.Main or RegionMissionType.Special or RegionMissionType.Farm)
-        )
-        {
-            return;
-        }
-
-        int before = CurGoldNum;
-        Player.piggyBank_CurStep++;
-        Game.isGameResourceChanged = true;
         bool popsUp = Player.piggyBank_Record.CanShowPiggyBankPopup(Player.piggyBank_CurStep) && MayShowToday;
-        PiggyBankIconCtrl.Add(result).Fill(popsUp ? CurGoldNum : before, CurGoldNum, CurGoldNum == GoldMax);
+        PiggyBankIconCtrl.Add(result).Fill(popsUp ? CurGoldNum : goldBefore, CurGoldNum, CurGoldNum == GoldMax);
         if (popsUp)
         {
-            GuiManager.instance.piggyBankUI.Show(before);
+            GuiManager.instance.piggyBankUI.Show(goldBefore);
         }
     }
 

@@ -1,23 +1,23 @@
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 
-namespace SableFen.Game.Campaign.Result;
+namespace SableFen.Game.Campaign.Settlement;
 
 /// <summary>What an endless run leaves in the profile.</summary>
-public sealed partial class ControlResult
+public sealed partial class BattleSettlement
 {
     /// <summary>The waves it has been paid for, and the best run with its guns.</summary>
-    private static void RecordEndlessRun()
+    private void RecordEndlessRun()
     {
         UserData player = game.userData;
         int cleared = Math.Max(0, battle.currWaveBattle);
         player.CurrentBonusEndlessWave = Math.Max(player.CurrentBonusEndlessWave, cleared);
         if (
             player.FirstTimeEndlessMission
-            || (cleared, zombieKilled).CompareTo((player.CurrentEndlessWave, player.CurrentEndlessZombieKilled)) > 0
+            || (cleared, Tally.zombieKilled).CompareTo((player.CurrentEndlessWave, player.CurrentEndlessZombieKilled)) > 0
         )
         {
-            (player.CurrentEndlessWave, player.CurrentEndlessZombieKilled) = (cleared, zombieKilled);
+            (player.CurrentEndlessWave, player.CurrentEndlessZombieKilled) = (cleared, Tally.zombieKilled);
             player.EndlessGunUsed_v2 = player
                 .equipedItems.Values.Where(game.CheckHaveGun)
                 .Distinct()

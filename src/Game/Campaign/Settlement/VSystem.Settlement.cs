@@ -1,5 +1,5 @@
 using SableFen.Game.Battle.Flow;
-using SableFen.Game.Campaign.Result;
+using SableFen.Game.Campaign.Settlement;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Core;
@@ -22,6 +22,9 @@ public sealed partial class VSystem
     /// <summary>Percent of the collected money that a lost battle still pays.</summary>
     public float percentLoseReward = DefaultPercentLoseReward;
 
+    /// <summary>Of the last battle. Kept on the way to the map, where a video may still raise its pay.</summary>
+    private BattleSettlement? settlement;
+
     /// <summary>What a lost battle pays of this much cash or gold. An endless run is always lost, so this is what it announces.</summary>
     public int LossShareOf(int money) => (int)(money * percentLoseReward / 100f);
 
@@ -42,22 +45,27 @@ public sealed partial class VSystem
         }
     }
 
+    /// <summary>The battle is over. Whoever shows its result takes the further steps.</summary>
+    public BattleSettlement BeginSettlement()
+    {
+        isGameEnded = true;
+        settlement = new BattleSettlement(Gameplay.instance);
+        settlement.Begin();
+        return settlement;
+    }
+
     /// <summary>A finished battle counts, even when the game is closed before its result is shown.</summary>
     private void SettleBattle()
     {
-        if (GuiManager.IsInstanceValid())
+        if (isWin && !isGameEnded && Gameplay.IsInstanceValid() && Gameplay.instance.Result == Gameplay.Outcome.Won)
         {
-            UIResultControl result = GuiManager.instance.uiResultControl;
-            if (isWin && !isGameEnded && Gameplay.IsInstanceValid() && Gameplay.instance.Result == Gameplay.Outcome.Won)
-            {
-                GuiManager.instance.Show(result); // The last shot was still being shown.
-            }
+            BeginSettlement(); // The last shot was still being shown.
+        }
 
-            result.GetControlResult()?.Settle();
-            if (GuiManager.instance.Existing<Battle.Pvp.PVPResultUI>() is { IsOpen: true } match)
-            {
-                match.SavePvPResource();
-            }
+        settlement?.Settle();
+        if (GuiManager.IsInstanceValid() && GuiManager.instance.Existing<Battle.Pvp.PVPResultUI>() is { IsOpen: true } match)
+        {
+            match.SavePvPResource();
         }
 
         PayRank();

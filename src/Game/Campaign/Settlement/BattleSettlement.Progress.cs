@@ -1,4 +1,3 @@
-using SableFen.Engine;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -8,26 +7,22 @@ using SableFen.Game.Events.GunChallenge;
 using SableFen.Game.Progression;
 using SableFen.Game.Settings;
 
-namespace SableFen.Game.Campaign.Result;
+namespace SableFen.Game.Campaign.Settlement;
 
-/// <summary>Progress by the kind of battle, and everybody who counts victories.</summary>
-public sealed partial class ControlResult
+/// <summary>What a victory or a defeat moves on, by the kind of battle.</summary>
+public sealed partial class BattleSettlement
 {
-    private static readonly DailyQuestType[] questOfDifficulty =
-    [
-        DailyQuestType.WinEasy,
-        DailyQuestType.WinNormal,
-        DailyQuestType.WinHard,
-    ];
+    /// <summary>Where this victory has opened the next mission of its kind; none when an old one was fought again.</summary>
+    public (int Region, RegionMissionType Kind)? Opened { get; private set; }
 
-    private static void ApplyWin(BattleConfig record)
+    private void ApplyWin(BattleConfig record)
     {
         if (!FastPlay.isGunTrial)
         {
             game.userData.curIndexMission = Math.Max(game.userData.curIndexMission, FastPlay.missionID);
         }
 
-        switch (game.missiontype)
+        switch (Mission)
         {
             case MissionType.Trial:
                 WinTrial(record.suggestGun);
@@ -58,7 +53,6 @@ public sealed partial class ControlResult
             case MissionType.CrossbowEventTrialTarget
             or MissionType.CrossbowEventTrialBullseye
             or MissionType.CrossbowEventTrialZombie:
-                gui.autoShowMonkeyEvent = true;
                 break;
             case MissionType.Endless or MissionType.AR:
                 return; // They keep their kind, and the map's last chosen mission is not theirs.
@@ -82,7 +76,7 @@ public sealed partial class ControlResult
         game.userData.GunTrialSkin = game.BackupTrialMissionId = 0;
     }
 
-    private static void WinChallenge()
+    private void WinChallenge()
     {
         EndChallenge();
         battle.AddTotalReward(
@@ -110,9 +104,9 @@ public sealed partial class ControlResult
         GuiChallengeEvent.RestoreIndexInShop();
     }
 
-    private static void ApplyLoss()
+    private void ApplyLoss()
     {
-        if (game.missiontype == MissionType.Challenge)
+        if (Mission == MissionType.Challenge)
         {
             EndChallenge();
         }
@@ -124,7 +118,7 @@ public sealed partial class ControlResult
     }
 
     /// <summary>Pays what the mission promised on the map, then moves on to the next.</summary>
-    private static void WinRegionMission(Region region)
+    private void WinRegionMission(Region region)
     {
         foreach (EventReward reward in region.GetRewards(region.curMissionId, region.curMissionType))
         {
@@ -149,7 +143,7 @@ public sealed partial class ControlResult
 
         if (region.curMissionId == region.GetCurActiveMission(region.curMissionType))
         {
-            gui.guiRegionMapController.regionMap?.ResetCurMisionIndex(region.RegionId, region.curMissionType);
+            Opened = (region.RegionId, region.curMissionType);
         }
 
         region.FinishCurMission();
@@ -164,92 +158,4 @@ public sealed partial class ControlResult
             LazyEventRewardEnum.ITEM_AIDKIT => (eTypeLuckyGift.Consumable, 1),
             _ => (eTypeLuckyGift.GameMoney, 0),
         };
-
-    private static void CountWin(BattleConfig record)
-    {
-        QuestManager quests = game.questManager;
-        DailyQuestManager today = game.dailyQuestManager;
-        quests.Counter(QuestType.WinBattle);
-        today.Counter(DailyQuestType.WinBattle);
-        if (record.difficultInfo is >= 1 and <= 3)
-        {
-            today.Counter(questOfDifficulty[record.difficultInfo - 1]);
-        }
-
-        Count(record.bossID != 0, today: DailyQuestType.KillBoss);
-        quests.CheckProperty(QuestType.ConsWin, ++game.consWin);
-        Count(!battle.isAttacked, QuestType.WinWithoutZombieAttacked);
-        Count(headShots == 0, QuestType.WinWithoutHeadShot, DailyQuestType.WinWithoutHeadshot);
-        today.Counter(DailyQuestType.ContinuousWin, game.consWin);
-        Count(!today.BuyBullet, today: DailyQuestType.NotBuyBullet);
-        Count(battle.deadByShotBody == 0, QuestType.WinOnlyHeadShot);
-        quests.CheckProperty2(QuestType.WinWithXXBullet, battle.numberOfShootedAmmo);
-        Count(battle.numberOfShootedAmmo == 0, QuestType.WinOnlyUseGrenades);
-        CountNoDamageWin();
-        Count(battle.CountPlayerBehit == 0, today: DailyQuestType.NotLostHealth);
-        CountNightWin();
-    }
-
-    private static void CountNightWin()
-    {
-        if (Clock.Now.Hour == 0)
-        {
-            game.achievementManager._Counter(AchievementType.WinBattle0amTo1am);
-        }
-    }
-
-    private static void CountNoDamageWin()
-    {
-        game.consWinFullHP = game.player is { } player && player.curHP == player.maxHP ? game.consWinFullHP + 1 : 0;
-        if (game.consWinFullHP > 0)
-        {
-            game.achievementManager.CheckProperty(AchievementType.WinSeriesFullHP, game.consWinFullHP);
-        }
-    }
-
-    private static void Count(bool earned, QuestType? quest = null, DailyQuestType? today = null)
-    {
-        if (!earned)
-        {
-            return;
-        }
-
-        if (quest is { } one)
-        {
-            game.questManager.Counter(one);
-        }
-
-        if (today is { } other)
-        {
-            game.dailyQuestManager.Counter(other);
-        }
-    }
-
-    /// <summary>Won or lost, shooting is shooting.</summary>
-    private static void CountShots(BattleConfig record)
-    {
-        int shots = battle.numberOfShootedAmmo;
-        game.questManager.CheckProperty(QuestType.Accuracy, shots > 0 ? 100 * battle.numberOfShootedAmmoOnZombie / shots : 0);
-        ReportAchievements(record.bossID == 0 ? zombieKilled : 0);
-    }
-
-    /// <param name="kills">For the games service, which does not count those of a boss's battle.</param>
-    private static void ReportAchievements(int kills)
-    {
-        VAchievementManager achievements = game.achievementManager;
-        Raise(AchievementType.KillZBSeriesNoReload, ref battle.CountZBDeadAtOneReload);
-        Raise(AchievementType.BehitCount, ref battle.CountPlayerBehit);
-        achievements.SubmitAchievement();
-        achievements.ReportAchievementHeadShot(battle.CounterHeadShotPerBattle);
-        achievements.ReportAchievementKillZombies(kills);
-
-        void Raise(AchievementType type, ref int reached)
-        {
-            if (reached > 0)
-            {
-                achievements.CheckProperty(type, reached);
-                reached = 0;
-            }
-        }
-    }
 }

@@ -1,54 +1,79 @@
-using SableFen.Engine;
 using SableFen.Game.Config;
-using SableFen.Game.Core;
 using SableFen.Game.Events;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Services;
 
-namespace SableFen.Game.Campaign.Result;
+namespace SableFen.Game.Campaign.Settlement;
 
 /// <summary>Everything the battle brought, given to the player once.</summary>
-public sealed partial class ControlResult
+public sealed partial class BattleSettlement
 {
-    private readonly List<(ConfigLuckyMissionGiftRecord Entry, int Amount)> paid = [];
-    private bool isPaid;
+    /// <summary>What a video multiplies.</summary>
+    private static readonly eTypeLuckyGift[] adsBonusAffected =
+    [
+        eTypeLuckyGift.GameMoney,
+        eTypeLuckyGift.PayMoney,
+        eTypeLuckyGift.Event,
+    ];
 
-    /// <summary>Experience and level as they were when the battle ended.</summary>
-    private (int Level, int XP) before;
+    /// <summary>A video was watched for this pay, so its bonus is owed.</summary>
+    public bool IsVideoWatched;
 
-    /// <summary>After a lost battle money counts only in part.</summary>
-    private static int WorthOf(ConfigLuckyMissionGiftRecord entry) =>
-        entry.typeGift is eTypeLuckyGift.GameMoney or eTypeLuckyGift.PayMoney && !game.isWin
-            ? game.LossShareOf(entry.number)
-            : entry.number;
+    private BattlePay? pay;
+    private bool isVideoPaid;
 
-    private void Pay()
+    public static bool IsMultiplied(PaidReward reward) => adsBonusAffected.Contains(reward.Entry.typeGift);
+
+    /// <summary>Gives the player what the battle has brought, and says what that was.</summary>
+    public BattlePay Pay()
     {
-        if (isPaid)
+        if (pay != null)
         {
-            return;
+            return pay;
         }
 
-        isPaid = true;
-        before = (game.level, game.XP);
         List<ConfigLuckyMissionGiftRecord> lucky = ConfigManager.instance.configLuckyMissionGift.GetRandomListLuckyMissionGift();
         foreach (ConfigLuckyMissionGiftRecord entry in battle.totalReward)
         {
             entry.number += lucky
                 .Where(gift => gift.typeGift == entry.typeGift && gift.value == entry.value)
                 .Sum(gift => gift.number);
-            if (entry.number > 0)
-            {
-                paid.Add((entry, WorthOf(entry)));
-            }
         }
 
+        pay = new BattlePay(
+            game.level,
+            game.XP,
+            [.. battle.totalReward.Where(entry => entry.number > 0).Select(entry => new PaidReward(entry, WorthOf(entry)))]
+        );
+
         // Experience comes first in the list and is given last: a new level saves the game, and nothing may be missing then.
-        foreach ((ConfigLuckyMissionGiftRecord entry, int amount) in Enumerable.Reverse(paid))
+        foreach (PaidReward reward in pay.Rewards.Reverse())
         {
-            Grant(entry, amount);
+            Grant(reward.Entry, reward.Amount);
+        }
+
+        return pay;
+    }
+
+    public void PayVideoBonus()
+    {
+        if (!IsVideoWatched || isVideoPaid)
+        {
+            return;
+        }
+
+        isVideoPaid = game.isEndBattleRewardClick = true;
+        foreach (PaidReward reward in Pay().Rewards.Where(IsMultiplied))
+        {
+            Grant(reward.Entry, (game.adsController.adsRewardConefficient - 1) * reward.Amount);
         }
     }
+
+    /// <summary>After a lost battle money counts only in part.</summary>
+    private static int WorthOf(ConfigLuckyMissionGiftRecord entry) =>
+        entry.typeGift is eTypeLuckyGift.GameMoney or eTypeLuckyGift.PayMoney && !game.isWin
+            ? game.LossShareOf(entry.number)
+            : entry.number;
 
     private static void Grant(ConfigLuckyMissionGiftRecord entry, int amount)
     {
@@ -101,7 +126,7 @@ public sealed partial class ControlResult
     {
         if (game.currentSkinRecord is { } skin && game.GetGunID(skin.picName) == game.GetCurChallenge()?.gunid)
         {
-            gunpiece += amount;
+            Tally.gunpiece += amount;
             AddPieces(skin.picName, skin.index, amount);
         }
     }
