@@ -18,6 +18,16 @@ public sealed partial class SoundManager
     private float fadeTo;
     private float fadePart = 1;
     private float danger;
+    private BattlePart battlePart;
+    private float untilResult;
+
+    /// <summary>A scene begins with its own music.</summary>
+    private enum BattlePart
+    {
+        Fight,
+        Decided,
+        Result,
+    }
 
     /// <summary>An ad is showing. This is apart from the player's setting, which may be saved meanwhile.</summary>
     public bool IsMutedByAd { get; set; }
@@ -58,6 +68,28 @@ public sealed partial class SoundManager
 
     public void PauseSoundBack() => bgAuSourceSound?.Pause();
 
+    /// <summary>The last shot has fallen, and its music fades. Menus that close now must not bring it back.</summary>
+    public void EndBattleMusic()
+    {
+        battlePart = BattlePart.Decided;
+        StopSoundBack();
+    }
+
+    /// <summary>The result is read to the music of the map, which then plays on there.</summary>
+    /// <param name="fanfare">Seconds of the one that has just begun. The music rises while it rings out.</param>
+    public void PlayResultMusic(float fanfare)
+    {
+        battlePart = BattlePart.Decided;
+        untilResult = Math.Max(fanfare - FadeSeconds, FadeSeconds);
+    }
+
+    private void BeginScene()
+    {
+        battlePart = BattlePart.Fight;
+        untilResult = 0;
+        SetEnableSoundBG();
+    }
+
     private IEnumerator<Wait> SetBackSoundVolumeLater(float volume, float delay)
     {
         yield return Wait.Seconds(delay);
@@ -72,13 +104,13 @@ public sealed partial class SoundManager
         }
 
         SceneID scene = VSystem.instance is { } system ? system.curSceneID : SceneID.Splash;
-        if (scene is SceneID.Splash or SceneID.End)
+        if (scene is SceneID.Splash or SceneID.End || battlePart == BattlePart.Decided)
         {
             StopSoundBack();
             return;
         }
 
-        EffectID track = scene == SceneID.Map ? EffectID.s_InMap : EffectID.s_InBattle_Train;
+        EffectID track = scene == SceneID.Map || battlePart == BattlePart.Result ? EffectID.s_InMap : EffectID.s_InBattle_Train;
         SoundClip? clip = GetFreeAudioClip(VUtil.GetPathEffByID(track));
         if (bgAuSourceSound.Clip != clip)
         {
@@ -108,6 +140,12 @@ public sealed partial class SoundManager
     private void StepMusic()
     {
         danger = Math.Max(0, danger - (danger * Calming * Clock.Delta));
+        if (untilResult > 0 && (untilResult -= Clock.RealDelta) <= 0)
+        {
+            battlePart = BattlePart.Result;
+            SetEnableSoundBG();
+        }
+
         if (bgAuSourceSound == null)
         {
             return;

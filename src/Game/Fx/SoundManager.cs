@@ -51,7 +51,7 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
     protected override void Created()
     {
         Object.SurvivesScenes = true;
-        LoadingManager.instance.LoadingSceneEnd += SetEnableSoundBG;
+        LoadingManager.instance.LoadingSceneEnd += BeginScene;
         Button.AnyClicked += ButtonClicked;
         if (!Run.Current.Settings.Headless)
         {
@@ -64,7 +64,7 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
         Button.AnyClicked -= ButtonClicked;
         if (LoadingManager.IsInstanceValid())
         {
-            LoadingManager.instance.LoadingSceneEnd -= SetEnableSoundBG;
+            LoadingManager.instance.LoadingSceneEnd -= BeginScene;
         }
     }
 

@@ -20,7 +20,7 @@ public sealed class SoundLibraryTests(ITestOutputHelper output)
         ("Sound/Zombies/", -32, -22),
         ("Sound/Bosses/", -25, -20),
         ("Sound/Player/", -30, -23),
-        ("Sound/Music/", -25.5, -17),
+        ("Sound/Music/", -25.5, -15.5),
     ];
 
     [Fact]

@@ -153,6 +153,24 @@ public sealed class SoundManagerTests : IDisposable
     }
 
     [Fact]
+    public void The_battles_music_ends_with_its_last_shot_and_the_result_has_the_maps()
+    {
+        Enter(SceneID.Slum);
+        SoundSource music = Assert.Single(AllSources());
+        sounds.EndBattleMusic();
+        run.StepFor(2.1f);
+        sounds.SetEnableSoundBG(); // A menu was still open.
+        run.StepFor(2.1f);
+        Assert.Equal(("Sound/Music/Battle", 0f), (music.Clip!.Name, music.Volume));
+
+        sounds.PlayResultMusic(fanfare: 5f);
+        run.StepFor(2.9f);
+        Assert.Equal(0f, music.Volume);
+        run.StepFor(2.2f);
+        Assert.Equal(("Sound/Music/NightMap", 1f, true), (music.Clip!.Name, music.Volume, music.IsPlaying));
+    }
+
+    [Fact]
     public void The_battles_music_grows_with_danger_and_calms_down()
     {
         Enter(SceneID.Slum);

@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Fx;
 using SableFen.Game.Services;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
@@ -50,6 +51,7 @@ public sealed partial class Gameplay
         if (outcome == Outcome.Open)
         {
             outcome = way;
+            SoundManager.instance.EndBattleMusic();
         }
 
         return outcome == way;

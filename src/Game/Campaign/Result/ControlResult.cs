@@ -57,7 +57,7 @@ public sealed partial class ControlResult : GameScreen
         forceshowreward = false;
         Open();
         FreezeBattle();
-        Play(settlement.LooksWon ? EffectID.P_Winner : EffectID.P_Defeat);
+        SoundManager.instance.PlayResultMusic(Play(settlement.LooksWon ? EffectID.P_Winner : EffectID.P_Defeat));
         ShowOutcome(settlement.LooksWon);
         StartRoutine(OnCompleteAuto(game.isWin ? AfterWin : AfterLoss, idShow));
     }
@@ -121,7 +121,7 @@ public sealed partial class ControlResult : GameScreen
         }
     }
 
-    private static void Play(EffectID sound) => SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(sound));
+    private static float Play(EffectID sound) => SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(sound));
 
     private static void FreezeBattle()
     {

@@ -116,6 +116,7 @@ public sealed partial class PVPResultUI : GameScreen
         }
 
         SoundManager.instance.ForceStopSoundBack();
+        SoundManager.instance.PlayResultMusic(0f);
         if (Game.player is { } player)
         {
             player.gun.isEndBattle = true;
