@@ -2,6 +2,7 @@ using System.Reflection;
 using SableFen.Art.Sound.Guns;
 using SableFen.Art.Sound.Interface;
 using SableFen.Art.Sound.Music;
+using SableFen.Art.Sound.Places;
 using SableFen.Art.Sound.Voices;
 using SableFen.Art.Sound.World;
 using SableFen.Engine;
@@ -25,6 +26,7 @@ public static class SoundLibrary
         .. WorldSounds.Recipes.Select(Clip),
         .. VoiceSounds.Recipes.Select(Clip),
         .. MarkedRecipes().Select(Clip),
+        .. PlaceSounds.Loops.Select(Clip),
         .. Pieces.Skip(1).Select(Clip),
     ];
 
@@ -66,6 +68,8 @@ public static class SoundLibrary
 
     /// <summary>A score tells its length before a note is played.</summary>
     private static SoundClip Clip(Piece piece) => new(piece.Path, () => Cached(piece.Path, () => MusicRenderer.Render(piece)), (float)piece.Seconds);
+
+    private static SoundClip Clip(PlaceLoop loop) => new(loop.Path, () => Cached(loop.Path, loop.Pack), (float)PlaceLoop.Seconds);
 
     private static SoundTracks Cached(string path, Func<byte[]> make) => new(RecipeCache.Get(path, make));
 }

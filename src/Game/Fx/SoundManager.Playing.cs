@@ -51,7 +51,7 @@ public sealed partial class SoundManager
         }
     }
 
-    /// <summary>Three sounds can go on until they are stopped.</summary>
+    /// <summary>Three sounds can go on until they are stopped. They fall silent with the player's setting, and during an ad.</summary>
     public void PlayLoopSound(int slot, string filename)
     {
         if (!WantsEffects)
@@ -70,6 +70,14 @@ public sealed partial class SoundManager
     }
 
     public void StopLoopSound(int slot) => aSLoopSound[slot]?.Stop();
+
+    private void StepLoops()
+    {
+        foreach (SoundSource? source in aSLoopSound)
+        {
+            source?.IsMuted = IsMutedByAd || !WantsEffects;
+        }
+    }
 
     private SoundSource? StartControlled(string filename, bool isControl)
     {

@@ -68,7 +68,11 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
         }
     }
 
-    protected override void Step() => StepMusic();
+    protected override void Step()
+    {
+        StepMusic();
+        StepLoops();
+    }
 
     [LoadingStep(typeof(FirstLoading), 1, "Sound Init", Order = 1)]
     private static void InitAtLoading() => instance.InitAllResource();

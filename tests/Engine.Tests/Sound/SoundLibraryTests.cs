@@ -20,6 +20,7 @@ public sealed class SoundLibraryTests(ITestOutputHelper output)
         ("Sound/Zombies/", -32, -22),
         ("Sound/Bosses/", -25, -20),
         ("Sound/Player/", -30, -23),
+        ("Sound/Places/", -38, -32),
         ("Sound/Music/", -25.5, -15.5),
     ];
 
@@ -39,7 +40,8 @@ public sealed class SoundLibraryTests(ITestOutputHelper output)
     {
         SoundTracks tracks = SoundLibrary.Find(path)!.Load();
         Signal[] channels = [.. Enumerable.Range(0, tracks.Channels).Select(channel => Channel(tracks, channel))];
-        bool loops = path is "Sound/Music/NightMap" or "Sound/Music/Battle";
+        bool loops =
+            path is "Sound/Music/NightMap" or "Sound/Music/Battle" || path.StartsWith("Sound/Places/", StringComparison.Ordinal);
         if (
             !loops
             && Enumerable

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Sound.Places;
 using SableFen.Engine;
 
 namespace SableFen.Art.Places;
@@ -35,6 +36,9 @@ public abstract class PlacePlan
     public virtual LightMap?[] LightMaps => [null, LightMap.FailingLamps, LightMap.FirstLight];
 
     public abstract Atmosphere MakeAtmosphere();
+
+    /// <summary>What is always heard here, of <see cref="PlaceSounds"/>.</summary>
+    public virtual string Ambience => PlaceSounds.Wind;
 
     /// <summary>The path of ceiling crawlers: along whatever hangs overhead, to the roof over the post.</summary>
     public virtual Vector3[] CrawlPath(Post post, float bearing)

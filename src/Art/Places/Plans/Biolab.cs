@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Sound.Places;
 using SableFen.Engine;
 
 namespace SableFen.Art.Places;
@@ -47,6 +48,8 @@ public sealed partial class Biolab : PlacePlan
 
     public override Vector3[] FlightPath(Post post, float bearing) =>
         [.. base.FlightPath(post, bearing).Select(point => point with { Y = MathF.Min(point.Y, Low - 0.9f) })];
+
+    public override string Ambience => PlaceSounds.Ward;
 
     public override Atmosphere MakeAtmosphere() =>
         new()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Sound.Places;
 using SableFen.Art.Surfaces;
 using SableFen.Engine;
 using SkiaSharp;
@@ -46,6 +47,8 @@ public sealed partial class CausewayBridge : PlacePlan
     public override Vector3 ReflectionPosition => new(0f, 1.2f, 10f);
 
     public override float ReflectionRadius => 14f;
+
+    public override string Ambience => PlaceSounds.Rain;
 
     public override Atmosphere MakeAtmosphere() =>
         new()

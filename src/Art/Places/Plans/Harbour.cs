@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Sound.Places;
 using SableFen.Art.Surfaces;
 using SableFen.Engine;
 
@@ -39,6 +40,8 @@ public sealed partial class Harbour : PlacePlan
     public override Vector3 ReflectionPosition => new(2f, 1.3f, 6f);
 
     public override float ReflectionRadius => 24f;
+
+    public override string Ambience => PlaceSounds.Water;
 
     public override Atmosphere MakeAtmosphere() =>
         new()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Sound.Places;
 using SableFen.Art.Surfaces;
 using SableFen.Engine;
 using SkiaSharp;
@@ -37,6 +38,8 @@ public sealed partial class Hospital : PlacePlan
     /// <summary>Level, under the beams: the usual path would lie on top of the canopy, where nobody sees or hits a crawler.</summary>
     public override Vector3[] CrawlPath(Post post, float bearing) =>
         [.. base.CrawlPath(post, bearing).Select(point => point with { Y = CeilingHeight - 0.22f })];
+
+    public override string Ambience => PlaceSounds.Ward;
 
     public override Atmosphere MakeAtmosphere() =>
         new()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Sound.Places;
 using SableFen.Art.Surfaces;
 using SableFen.Engine;
 using SkiaSharp;
@@ -96,6 +97,8 @@ public sealed partial class SaltmarketStation : PlacePlan
     public override Color MoonColor => new(0.20f, 0.17f, 0.14f);
 
     public override Vector3 ReflectionPosition => new(0f, 1.3f, 9f);
+
+    public override string Ambience => PlaceSounds.Vault;
 
     public override Atmosphere MakeAtmosphere() =>
         new()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Sound.Places;
 using SableFen.Art.Surfaces;
 using SableFen.Engine;
 using SkiaSharp;
@@ -72,6 +73,8 @@ public sealed partial class StiltRow : PlacePlan
     public override Color MoonColor => new(0.62f, 0.80f, 0.66f);
 
     public override float ReflectionRadius => 18f;
+
+    public override string Ambience => PlaceSounds.Water;
 
     public override Atmosphere MakeAtmosphere() =>
         new()

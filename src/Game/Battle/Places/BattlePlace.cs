@@ -78,6 +78,11 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
             Templates.Create(Smoulders.FireSparks, place)!.Position = fire;
         }
 
+        place.Add<PlaceSound>(heard =>
+        {
+            heard.Ambience = plan.Ambience;
+            heard.Fires = ground.Model.Layout.Fires;
+        });
         Fixtures.Build(place, ground.Model.Layout);
         StandGrid.Build(plan);
         Gates.Build(place, ground.Model.Layout);

@@ -1,0 +1,50 @@
+using SableFen.Art.Sound.Mastering;
+using SableFen.Art.Sound.Synthesis;
+using SableFen.Engine;
+
+namespace SableFen.Art.Sound.Places;
+
+/// <summary>What is always heard at a place. Its end leads into its beginning, and each ear has its own half, so it lies all around.</summary>
+/// <param name="Make">One channel, as long as the loop.</param>
+public sealed record PlaceLoop(string Path, Func<Random, Signal> Make)
+{
+    public const double Seconds = 20;
+
+    /// <summary>In LUFS: to be missed when it is gone, and not to be noticed while it is there.</summary>
+    private const double Wanted = -38;
+
+    /// <summary>Seconds over which the end of a rushing sound goes over into its beginning.</summary>
+    private const double Seam = 2.5;
+
+    /// <summary>Noise has no pitch to keep in step, so its overhang is faded over the beginning.</summary>
+    /// <param name="make">Makes as many seconds as it is told.</param>
+    public static Signal Seamless(Func<double, Signal> make)
+    {
+        var whole = make(Seconds + Seam);
+        var overhang = new Signal(whole.Samples[(int)(Seconds * Signal.Rate)..(int)((Seconds + Seam) * Signal.Rate)]);
+        return whole
+            .Cut(Seconds)
+            .Shape(time => Math.Sin(Math.PI / 2 * Math.Min(1, time / Seam)))
+            .Add(overhang.Shape(time => Math.Cos(Math.PI / 2 * Math.Min(1, time / Seam))));
+    }
+
+    /// <summary>Things that happen within the loop. What rings on past its end is heard at its beginning.</summary>
+    public static Signal Wrap(Signal events)
+    {
+        var loop = new Signal(Seconds);
+        for (var i = 0; i < events.Length; i++)
+        {
+            loop.Samples[i % loop.Length] += events.Samples[i];
+        }
+
+        return loop;
+    }
+
+    public byte[] Pack()
+    {
+        Signal[] ears = [.. Enumerable.Range(1, 2).InParallel().Select(ear => Make(new Random(ear)))];
+        var gain = Math.Pow(10, (Wanted - Loudness.Measure(ears).Integrated) / 20);
+        Array.ForEach(ears, ear => ear.Gain(gain));
+        return SoundTracks.Pack(2, areLayers: false, ears[0].ToSamples(ears[1]));
+    }
+}

@@ -1,0 +1,55 @@
+using System.Numerics;
+using SableFen.Art.Sound.Places;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+
+namespace SableFen.Game.Battle.Places;
+
+/// <summary>A place is never silent: its air, and a fire when the player stands near one. It stands still while the game does.</summary>
+internal sealed class PlaceSound : Component
+{
+    private const int Air = 0,
+        Fire = 1;
+
+    /// <summary>Metres.</summary>
+    private const float NearFire = 12f;
+
+    public string Ambience = "";
+
+    public IReadOnlyList<Vector3> Fires = [];
+
+    protected override void Step()
+    {
+        bool goesOn = Clock.Scale > 0f;
+        Play(Air, Ambience, goesOn);
+        Play(Fire, PlaceSounds.Fire, goesOn && IsNearFire());
+    }
+
+    protected override void Disabled()
+    {
+        if (SoundManager.IsInstanceValid())
+        {
+            SoundManager.instance.StopLoopSound(Air);
+            SoundManager.instance.StopLoopSound(Fire);
+        }
+    }
+
+    private static void Play(int slot, string sound, bool isHeard)
+    {
+        if (isHeard)
+        {
+            SoundManager.instance.PlayLoopSound(slot, sound);
+        }
+        else
+        {
+            SoundManager.instance.StopLoopSound(slot);
+        }
+    }
+
+    private bool IsNearFire()
+    {
+        Vector3 stand = VSystem.instance?.player?.getStandingPosition() ?? default;
+        return Fires.Any(fire => Vector3.Distance(fire, stand) < NearFire);
+    }
+}

@@ -1,0 +1,36 @@
+using SableFen.Art.Sound.Places;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+
+namespace SableFen.Game.Tests.Battle;
+
+public sealed class PlaceSoundTests : CampaignBattle
+{
+    [Fact]
+    public void A_place_is_heard_while_its_battle_goes_on_and_the_player_wants_sounds()
+    {
+        Enter(1102, plays: false);
+        Run.Current.StepFor(3f);
+        SoundSource loop = SoundManager
+            .instance.Object.GetAllBelow<SoundSource>()
+            .Single(source => source.Object.Name == "Sound/spin_0");
+        Assert.Equal((PlaceSounds.Wind, true, true, false), (loop.Clip!.Name, loop.Loop, loop.IsPlaying, loop.IsMuted));
+
+        System.userData.isEnableSoundEffect = false;
+        Run.Current.Step();
+        Assert.True(loop.IsMuted);
+        System.userData.isEnableSoundEffect = true;
+
+        System.PauseGame();
+        Run.Current.Step();
+        Assert.False(loop.IsPlaying);
+        System.ResumeGame();
+        Run.Current.Step();
+        Assert.True(loop.IsPlaying);
+
+        System.LeaveBattle();
+        Assert.True(Run.Current.StepUntil(() => System.gameCurState == GameState.GAME_STATE_MAP, 30f));
+        Assert.False(loop.IsPlaying);
+    }
+}
