@@ -1,28 +1,34 @@
 using System.Text.Json;
 using SableFen.Engine;
+using SableFen.Game.Net;
+using SableFen.Protocol;
 
 namespace SableFen.Game.Store;
 
-/// <summary>The local store's unconfirmed orders, one file each, so that no crash and no second game can damage the others.</summary>
+/// <summary>
+/// The local store's unconfirmed orders. Each has a file of its own, so that no crash and no second game can damage the others, and
+/// a copy beside it: what is paid must not hang on one file.
+/// </summary>
 /// <param name="folder">None keeps nothing.</param>
 internal sealed class OrderFolder(string? folder)
 {
-    public List<StoreOrder> ReadAll()
-    {
-        List<StoreOrder> orders = [];
-        foreach (string file in Directory.Exists(folder) ? Directory.GetFiles(folder, "*.json").Order().ToArray() : [])
-        {
-            Try(() =>
-            {
-                if (JsonSerializer.Deserialize<StoreOrder>(File.ReadAllBytes(file)) is { } order && FileOf(order) == file)
-                {
-                    orders.Add(order);
-                }
-            });
-        }
+    private const string Form = ".json",
+        CopyForm = ".copy";
 
-        return orders;
-    }
+    public List<StoreOrder> ReadAll() =>
+        Directory.Exists(folder)
+            ?
+            [
+                .. Directory
+                    .GetFiles(folder)
+                    .Where(file => Path.GetExtension(file) is Form or CopyForm)
+                    .Select(Path.GetFileNameWithoutExtension)
+                    .Distinct()
+                    .Order()
+                    .Select(id => Read(id!))
+                    .OfType<StoreOrder>(),
+            ]
+            : [];
 
     /// <summary>True once it is on disk.</summary>
     public bool Write(StoreOrder order) =>
@@ -30,17 +36,49 @@ internal sealed class OrderFolder(string? folder)
         || Try(() =>
         {
             Directory.CreateDirectory(folder);
-            string draft = FileOf(order) + ".tmp";
-            using (FileStream stream = File.Create(draft))
+            foreach (string form in (string[])[CopyForm, Form])
             {
-                JsonSerializer.Serialize(stream, order);
-                stream.Flush(flushToDisk: true);
-            }
+                string file = FileOf(order.TransactionId, form),
+                    draft = file + ".tmp";
+                using (FileStream stream = File.Create(draft))
+                {
+                    JsonSerializer.Serialize(stream, order);
+                    stream.Flush(flushToDisk: true);
+                }
 
-            File.Move(draft, FileOf(order), overwrite: true);
+                File.Move(draft, file, overwrite: true);
+            }
         });
 
-    public bool Delete(StoreOrder order) => folder == null || Try(() => File.Delete(FileOf(order)));
+    public bool Delete(StoreOrder order) =>
+        folder == null
+        || Try(() =>
+        {
+            File.Delete(FileOf(order.TransactionId, Form));
+            File.Delete(FileOf(order.TransactionId, CopyForm));
+        });
+
+    /// <summary>The receipt's signature tells which of the two is whole.</summary>
+    private StoreOrder? Read(string id)
+    {
+        List<StoreOrder> found = [];
+        foreach (string file in ((string[])[FileOf(id, Form), FileOf(id, CopyForm)]).Where(File.Exists))
+        {
+            Try(() =>
+            {
+                if (JsonSerializer.Deserialize<StoreOrder>(File.ReadAllBytes(file)) is { } order && order.TransactionId == id)
+                {
+                    found.Add(order);
+                }
+            });
+        }
+
+        return found.Find(IsGenuine) ?? found.FirstOrDefault();
+    }
+
+    private static bool IsGenuine(StoreOrder order) =>
+        StoreReceipt.Verify(order.Receipt, NetworkInfos.Settings.StoreKey) is { } receipt
+        && (receipt.TransactionId, receipt.ProductId) == (order.TransactionId, order.ProductId);
 
     private static bool Try(Action action)
     {
@@ -56,5 +94,5 @@ internal sealed class OrderFolder(string? folder)
         }
     }
 
-    private string FileOf(StoreOrder order) => Path.Combine(folder!, $"{order.TransactionId}.json");
+    private string FileOf(string id, string form) => Path.Combine(folder!, id + form);
 }
