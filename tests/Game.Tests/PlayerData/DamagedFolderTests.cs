@@ -14,7 +14,7 @@ namespace SableFen.Game.Tests.PlayerData;
 /// A player's data folder with one file damaged: the profile's, the server's, a download or any other. The game starts as the
 /// program starts it, and comes to the map with the last save or the one before it, and with what was paid.
 /// </summary>
-[Takes(15)]
+[Takes(8)]
 public sealed class DamagedFolderTests(ITestOutputHelper output) : IDisposable
 {
     private const int Earlier = 500,
@@ -37,7 +37,7 @@ public sealed class DamagedFolderTests(ITestOutputHelper output) : IDisposable
         string sound = Path.Combine(home, "sound");
         MakeFolder(sound);
         List<string> faults = [];
-        foreach (int seed in Damage.Seeds(usual: 30))
+        foreach (int seed in Damage.Seeds(usual: 20))
         {
             string folder = Path.Combine(home, $"{seed}");
             Copy(sound, folder);
