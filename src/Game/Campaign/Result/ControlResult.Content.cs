@@ -4,7 +4,6 @@ using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;
-using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.Result;

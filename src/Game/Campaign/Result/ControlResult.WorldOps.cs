@@ -3,7 +3,6 @@ using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Campaign.Settlement;
-using SableFen.Game.Seasons;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.Result;

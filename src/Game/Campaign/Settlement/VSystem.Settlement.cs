@@ -1,6 +1,6 @@
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Pvp;
 using SableFen.Game.Campaign.Settlement;
-using SableFen.Game.Ui;
 
 namespace SableFen.Game.Core;
 
@@ -24,6 +24,8 @@ public sealed partial class VSystem
 
     /// <summary>Of the last battle. Kept on the way to the map, where a video may still raise its pay.</summary>
     private BattleSettlement? settlement;
+
+    private MatchSettlement? matchSettlement;
 
     /// <summary>What a lost battle pays of this much cash or gold. An endless run is always lost, so this is what it announces.</summary>
     public int LossShareOf(int money) => (int)(money * percentLoseReward / 100f);
@@ -54,6 +56,14 @@ public sealed partial class VSystem
         return settlement;
     }
 
+    /// <summary>The match is over, and the scoreboard has given everybody a place.</summary>
+    public MatchSettlement BeginSettlement(BattlePlayer own)
+    {
+        matchSettlement = new MatchSettlement(own);
+        matchSettlement.PayExperience();
+        return matchSettlement;
+    }
+
     /// <summary>A finished battle counts, even when the game is closed before its result is shown.</summary>
     private void SettleBattle()
     {
@@ -63,11 +73,7 @@ public sealed partial class VSystem
         }
 
         settlement?.Settle();
-        if (GuiManager.IsInstanceValid() && GuiManager.instance.Existing<Battle.Pvp.PVPResultUI>() is { IsOpen: true } match)
-        {
-            match.SavePvPResource();
-        }
-
+        matchSettlement?.Book();
         PayRank();
     }
 }

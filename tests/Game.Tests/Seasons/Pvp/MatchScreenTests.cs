@@ -72,6 +72,18 @@ public sealed class MatchScreenTests : IDisposable
         Assert.Equal(medals + (hasVideo ? 2 * reward : reward), Game.pvpMedal);
     }
 
+    [Fact]
+    public void Medals_that_wait_for_a_video_are_booked_when_the_game_closes()
+    {
+        ScreenCase result = Arrive("PVPResultUI");
+        HeldVideos.Install();
+        int medals = Game.pvpMedal;
+        result.Show();
+        Assert.Equal(medals, Game.pvpMedal);
+        Game.DoPreApplicationQuit();
+        Assert.InRange(Game.pvpMedal, medals + 1, int.MaxValue);
+    }
+
     [Theory]
     [InlineData(9, 9, true)]
     [InlineData(10, 0, false)]

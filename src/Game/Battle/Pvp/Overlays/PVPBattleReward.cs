@@ -3,9 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
-using SableFen.Game.PlayerData;
 using SableFen.Game.Progression.Ranks;
-using SableFen.Game.Services;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Battle.Pvp;
@@ -29,15 +27,14 @@ public sealed class PVPBattleReward : Component
     private RankIconControl curLevel = null!,
         nextLevel = null!;
     private Meter progressLevel = null!;
-    private int rrExp,
-        mpScore;
+    private MatchSettlement settlement = null!;
     private ValueTween? tweenNum;
 
     /// <summary>The player's place, from 1.</summary>
-    public int mpRank { get; private set; }
+    public int mpRank => settlement.Place;
 
-    /// <summary>Medals.</summary>
-    public int totalScore { get; private set; }
+    /// <summary>The medals are the player's, and no video can double them any more.</summary>
+    public bool IsBooked => settlement.IsBooked;
 
     /// <summary>Everything has been counted up.</summary>
     public bool IsShown => btnNext.Object.Active;
@@ -50,19 +47,15 @@ public sealed class PVPBattleReward : Component
     public void ShowReward(BattlePlayer mainPlayer)
     {
         btnNext.Object.Active = false;
-        ConfigPvPRankRewardRecord? ofPlace = ConfigManager.instance.configPvPRankReward.GetConfigByRank(mainPlayer.rank);
-        (rrExp, mpRank, mpScore) = (ofPlace?.exp ?? 0, mainPlayer.rank, mainPlayer.Score);
-        lbRankPoint.Text = VUtil.GetStringFormatNum(mpScore);
-        Game.XP_pvp += rrExp;
-        int ofLevel = ConfigManager.instance.configLevelPvP.GetConfigByLevel(Game.level_pvp)?.levelReward ?? 0;
+        settlement = Game.BeginSettlement(mainPlayer);
+        lbRankPoint.Text = VUtil.GetStringFormatNum(settlement.Score);
         ShowLevel();
-        totalScore = mpScore + ofLevel + (ofPlace?.reward ?? 0);
         (Label Label, int Amount)[] lines =
         [
-            (lbScoreReward, mpScore),
-            (lbLevelReward, ofLevel),
-            (lbRankReward, ofPlace?.reward ?? 0),
-            (lbTotal, totalScore),
+            (lbScoreReward, settlement.Score),
+            (lbLevelReward, settlement.MedalsForLevel),
+            (lbRankReward, settlement.MedalsForPlace),
+            (lbTotal, settlement.Medals),
         ];
         foreach ((int i, (Label label, int amount)) in lines.Index())
         {
@@ -74,22 +67,12 @@ public sealed class PVPBattleReward : Component
         Cheat_UpExp_OnChange();
     }
 
-    /// <summary>Once for each match.</summary>
-    public void AddPvPResource()
-    {
-        MissionContext match = TrackingManager.Mission;
-        (match.pvpBattleExp, match.pvpBattleScoreRank) = (rrExp, mpScore);
-        (match.pvpTotalMedals, match.pvpBattleRank) = (totalScore, mpRank);
-        Game.AddPvPMedalInvi(totalScore, TradeFeature.PVP, false);
-        Game.pvpManager.PvPBotMng?.ApplyPainPoint(mpRank);
-        Game.pvpServer.PVPRequest_PushScore(mpScore, rrExp, totalScore);
-        Game.isGameResourceChanged = true;
-    }
+    public void AddPvPResource() => settlement.Book();
 
     public void DoubleReward()
     {
-        totalScore *= 2;
-        StartRoutine(RunLikeGameZBK_HS(0f, totalScore, lbTotal));
+        settlement.DoubleMedals();
+        StartRoutine(RunLikeGameZBK_HS(0f, settlement.Medals, lbTotal));
     }
 
     /// <summary>Developers only.</summary>
@@ -114,7 +97,7 @@ public sealed class PVPBattleReward : Component
         nextLevel.InitIcon(Game.level_pvp + 1);
         progressLevel.Value = (float)Game.XP_pvp / needed;
         lbProgressLevel.Text =
-            $"[7FB5A6]+{rrExp}[-]  {VUtil.GetStringFormatNum(Game.XP_pvp)} / {VUtil.GetStringFormatNum(needed)}";
+            $"[7FB5A6]+{settlement.Experience}[-]  {VUtil.GetStringFormatNum(Game.XP_pvp)} / {VUtil.GetStringFormatNum(needed)}";
     }
 
     /// <summary>Counts up after so many real seconds. One number runs at a time: the one before it jumps to its end.</summary>

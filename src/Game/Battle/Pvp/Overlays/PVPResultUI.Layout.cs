@@ -1,7 +1,6 @@
 using System.Globalization;
 using SableFen.Art.Interface;
 using SableFen.Engine;
-using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Battle.Pvp;

@@ -6,7 +6,6 @@ using SableFen.Game.Fx;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Services;
 using SableFen.Game.Ui;
-using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Battle.Pvp;
 
@@ -17,9 +16,6 @@ namespace SableFen.Game.Battle.Pvp;
 [Template("Prefab/UI/PvP/Result")]
 public sealed partial class PVPResultUI : GameScreen
 {
-    /// <summary>The reward of this result has been booked.</summary>
-    private bool isSaveResource;
-
     public override ScreenLayer Layer => ScreenLayer.Outcome;
 
     private static VSystem Game => VSystem.instance;
@@ -36,7 +32,6 @@ public sealed partial class PVPResultUI : GameScreen
             return;
         }
 
-        isSaveResource = false;
         Open();
         battlescoreboard.Show(fighters, showsKiller: false);
         battleReward.ShowReward(own);
@@ -80,21 +75,14 @@ public sealed partial class PVPResultUI : GameScreen
     /// <summary>The video has been watched.</summary>
     public void DoubleReward()
     {
-        if (!isSaveResource && goBtnVideo.Object.Active)
+        if (!battleReward.IsBooked && goBtnVideo.Object.Active)
         {
             goBtnVideo.Object.Active = false;
             battleReward.DoubleReward();
         }
     }
 
-    public void SavePvPResource()
-    {
-        if (!isSaveResource)
-        {
-            isSaveResource = true;
-            battleReward.AddPvPResource();
-        }
-    }
+    public void SavePvPResource() => battleReward.AddPvPResource();
 
     protected override void OnBack()
     {
