@@ -55,13 +55,18 @@ public sealed partial class VSystem
         GuiManager.instance.RebuildScreens();
     }
 
-    /// <summary>The country is known now. It decides only while the player has not.</summary>
+    /// <summary>
+    /// The country is known now, and the language follows while the player has not chosen one: the system's own, which need
+    /// not be the country's, or else the country's.
+    /// </summary>
     public void ResetLang()
     {
         if (isLoadedCountry && isAutoCountry && !IsOnLanguageChooseState && userData.countryCode == "" && countryAutoDetect != "")
         {
             userData.countryCode = countryAutoDetect;
-            userData.langUse = (int)VUtil.GetLangCountryByCode(countryAutoDetect);
+            userData.langUse = (int)(
+                AutoDetectCountry.instance.service.SystemLanguage ?? VUtil.GetLangCountryByCode(countryAutoDetect)
+            );
             RefreshAllLabelInGuiManager();
         }
     }

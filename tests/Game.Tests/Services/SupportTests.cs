@@ -1,5 +1,6 @@
 using System.Net;
 using SableFen.Engine;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Services;
 using SableFen.Game.Tests.Ui;
@@ -81,6 +82,8 @@ public sealed class SupportTests : MapFixture
 
     private sealed class Lookup(string? text) : ICountryLookup
     {
+        public Country_Use_Lang? SystemLanguage => null;
+
         public void Ask(Action<string?> reply) => reply(text);
     }
 

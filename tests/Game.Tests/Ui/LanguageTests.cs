@@ -22,11 +22,14 @@ public sealed class LanguageTests() : MapFixture(isBeforeMap: true)
     [Theory]
     [InlineData("de_DE.UTF-8", "", Country_Use_Lang.DE)]
     [InlineData("pt_BR", "", Country_Use_Lang.BRA_POR)]
+    [InlineData("de-AT", "", Country_Use_Lang.DE)]
+    [InlineData("en_DE.UTF-8", "", Country_Use_Lang.US)]
+    [InlineData("ca_ES.UTF-8", "", Country_Use_Lang.ES)]
     [InlineData("C.UTF-8", "", Country_Use_Lang.US)]
     [InlineData("de_DE.UTF-8", "chosen", Country_Use_Lang.FR)]
     [InlineData("de_DE.UTF-8", "choosing", Country_Use_Lang.US)]
     [InlineData("de_DE.UTF-8", "playing", Country_Use_Lang.US)]
-    public void The_country_decides_only_while_the_player_has_not(string locale, string player, Country_Use_Lang language)
+    public void The_system_decides_only_while_the_player_has_not(string locale, string player, Country_Use_Lang language)
     {
         switch (player)
         {
@@ -50,6 +53,9 @@ public sealed class LanguageTests() : MapFixture(isBeforeMap: true)
     [Theory]
     [InlineData("pt_BR.UTF-8", PermissionLanguage.Brazil)]
     [InlineData("zh_TW", PermissionLanguage.TChinese)]
+    [InlineData("zh-Hant-HK", PermissionLanguage.TChinese)]
+    [InlineData("zh-Hans-HK", PermissionLanguage.SChinese)]
+    [InlineData("es-419", PermissionLanguage.Spanish)]
     [InlineData("zh_CN.UTF-8", PermissionLanguage.SChinese)]
     [InlineData("hu_HU", PermissionLanguage.English)]
     [InlineData(null, PermissionLanguage.English)]

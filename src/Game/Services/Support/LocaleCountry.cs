@@ -1,31 +1,38 @@
 using System.Text.Json.Nodes;
 using SableFen.Engine;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 
 namespace SableFen.Game.Services;
 
-/// <summary>The desktop asks nobody: the country is a setting, or that of the user's locale, such as "de_DE.UTF-8".</summary>
+/// <summary>The desktop asks nobody: the country is a setting, or that of the user's system.</summary>
+/// <param name="locale">The name of the user's locale, such as "de_DE.UTF-8" or "pt-BR".</param>
+/// <param name="country">Holds over the locale's country.</param>
 public sealed class LocaleCountry(string? locale, string? country = null) : ICountryLookup
 {
     private const float Delay = 0.3f;
 
-    private static readonly Dictionary<string, (string Name, PermissionLanguage Language)> languages = new()
-    {
-        ["en"] = ("English", PermissionLanguage.English),
-        ["de"] = ("German", PermissionLanguage.German),
-        ["fr"] = ("French", PermissionLanguage.French),
-        ["it"] = ("Italian", PermissionLanguage.Italian),
-        ["es"] = ("Spanish", PermissionLanguage.Spanish),
-        ["pt"] = ("Portuguese", PermissionLanguage.Brazil),
-        ["tr"] = ("Turkish", PermissionLanguage.Turkish),
-        ["id"] = ("Indonesian", PermissionLanguage.Indonesia),
-        ["vi"] = ("Vietnamese", PermissionLanguage.Vietnam),
-        ["ru"] = ("Russian", PermissionLanguage.Russian),
-        ["ko"] = ("Korean", PermissionLanguage.Korean),
-        ["ja"] = ("Japanese", PermissionLanguage.Japan),
-        ["zh"] = ("Chinese", PermissionLanguage.SChinese),
-        ["th"] = ("Thai", PermissionLanguage.Thai),
-    };
+    private readonly LocaleName name = LocaleName.Parse(locale);
+
+    private static readonly Dictionary<string, (string Name, PermissionLanguage Permission, Country_Use_Lang Game)> languages =
+        new()
+        {
+            ["en"] = ("English", PermissionLanguage.English, Country_Use_Lang.US),
+            ["de"] = ("German", PermissionLanguage.German, Country_Use_Lang.DE),
+            ["fr"] = ("French", PermissionLanguage.French, Country_Use_Lang.FR),
+            ["it"] = ("Italian", PermissionLanguage.Italian, Country_Use_Lang.IT),
+            ["es"] = ("Spanish", PermissionLanguage.Spanish, Country_Use_Lang.ES),
+            ["pt"] = ("Portuguese", PermissionLanguage.Brazil, Country_Use_Lang.BRA_POR),
+            ["tr"] = ("Turkish", PermissionLanguage.Turkish, Country_Use_Lang.TUR),
+            ["id"] = ("Indonesian", PermissionLanguage.Indonesia, Country_Use_Lang.ID),
+            ["vi"] = ("Vietnamese", PermissionLanguage.Vietnam, Country_Use_Lang.VN),
+            ["ru"] = ("Russian", PermissionLanguage.Russian, Country_Use_Lang.RU),
+            ["ko"] = ("Korean", PermissionLanguage.Korean, Country_Use_Lang.KR),
+            ["ja"] = ("Japanese", PermissionLanguage.Japan, Country_Use_Lang.JP),
+            ["zh"] = ("Chinese", PermissionLanguage.SChinese, Country_Use_Lang.CNS),
+            ["zh-Hant"] = ("Chinese", PermissionLanguage.TChinese, Country_Use_Lang.CNT),
+            ["th"] = ("Thai", PermissionLanguage.Thai, Country_Use_Lang.TH),
+        };
 
     public enum Fault
     {
@@ -35,7 +42,12 @@ public sealed class LocaleCountry(string? locale, string? country = null) : ICou
     }
 
     public static LocaleCountry OfUser =>
-        new(Variable("LC_ALL") ?? Variable("LC_MESSAGES") ?? Variable("LANG"), Variable("SABLEFEN_COUNTRY"));
+        new(
+            SystemLocale.OfUser.Language,
+            Environment.GetEnvironmentVariable("SABLEFEN_COUNTRY") is { Length: > 0 } setting
+                ? setting
+                : SystemLocale.OfUser.Region
+        );
 
     /// <summary>A switch for developers.</summary>
     public Fault Failure { get; set; }
@@ -44,31 +56,31 @@ public sealed class LocaleCountry(string? locale, string? country = null) : ICou
     public string LanguageName =>
         Code switch
         {
-            null or "" or "C" or "POSIX" => "Unknown",
+            "" or "C" or "POSIX" => "Unknown",
             var code when languages.TryGetValue(code, out var known) => known.Name,
             var code => code,
         };
 
     /// <summary>The same as a language of the game; English where it has none.</summary>
-    public PermissionLanguage Language =>
-        Country is "TW" or "HK" && Code == "zh" ? PermissionLanguage.TChinese : languages.GetValueOrDefault(Code ?? "").Language;
+    public PermissionLanguage Language => languages.GetValueOrDefault(Code).Permission;
 
-    private string? Code => locale?.Split('_', '.', '@')[0];
+    public Country_Use_Lang? SystemLanguage => languages.TryGetValue(Code, out var known) ? known.Game : null;
 
-    private string? Country => locale?.Split('.', '@')[0].Split('_').ElementAtOrDefault(1);
+    /// <summary>Taiwan, Hong Kong and Macau write traditional Chinese unless the name says otherwise.</summary>
+    private string Code =>
+        name is { Language: "zh", Script: "Hant" } or { Language: "zh", Script: "", Region: "TW" or "HK" or "MO" }
+            ? "zh-Hant"
+            : name.Language;
 
     private string? Reply =>
         Failure switch
         {
             Fault.Error => null,
             Fault.NoJson => "<html>Sign in to this network</html>",
-            _ => new JsonObject { ["countryCode"] = country ?? Country }.ToJsonString(),
+            _ => new JsonObject { ["countryCode"] = country ?? name.Region }.ToJsonString(),
         };
 
     public void Ask(Action<string?> reply) => AutoDetectCountry.instance.StartRoutine(Answer(reply));
-
-    private static string? Variable(string name) =>
-        Environment.GetEnvironmentVariable(name) is { Length: > 0 } value ? value : null;
 
     private IEnumerator<Wait> Answer(Action<string?> reply)
     {
