@@ -40,14 +40,17 @@ public static partial class Renderer
         all.Insert(index < 0 ? all.Count : index, (order, draw));
     }
 
-    /// <summary>Reads back the framebuffer as drawn so far. Call from an overlay.</summary>
+    /// <summary>
+    /// Reads back the framebuffer as drawn so far. Call from an overlay. Raylib's own screenshot reaches beyond the window
+    /// where the monitor is scaled.
+    /// </summary>
     public static unsafe TextureData ReadPixels()
     {
         Rlgl.DrawRenderBatchActive();
-        Image image = Raylib.LoadImageFromScreen();
-        var pixels = new ReadOnlySpan<byte>(image.Data, image.Width * image.Height * 4);
-        var copy = new TextureData(image.Width, image.Height, pixels.ToArray());
-        Raylib.UnloadImage(image);
+        (int width, int height) = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        byte* pixels = Rlgl.ReadScreenPixels(width, height);
+        var copy = new TextureData(width, height, new ReadOnlySpan<byte>(pixels, width * height * 4).ToArray());
+        Raylib.MemFree(pixels);
         return copy;
     }
 

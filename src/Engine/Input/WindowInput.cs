@@ -16,7 +16,8 @@ public sealed class WindowInput : InputDevice
     {
         get
         {
-            Vector2 fromTop = X11Presses.Of(PointerButton.Left).Position ?? new Vector2(Raylib.GetMouseX(), Raylib.GetMouseY());
+            Vector2 fromTop = MousePresses.Of(PointerButton.Left).Position ?? new Vector2(Raylib.GetMouseX(), Raylib.GetMouseY());
+            fromTop *= PixelsPerUnit;
             return new Vector2(fromTop.X, Screen.Height - fromTop.Y);
         }
     }
@@ -31,13 +32,17 @@ public sealed class WindowInput : InputDevice
 
     public override void Copy(string text) => Raylib.SetClipboardText(text);
 
-    public override bool IsDown(PointerButton button) => X11Presses.Of(button).IsDown;
+    public override bool IsDown(PointerButton button) => MousePresses.Of(button).IsDown;
 
     public override bool IsDown(Key key) => Raylib.IsKeyDown((KeyboardKey)key);
 
     public override bool WasPressed(Key key) => pressed.Contains(key);
 
     public override bool WasTyped(Key key) => WasPressed(key) || Raylib.IsKeyPressedRepeat((KeyboardKey)key);
+
+    /// <summary>macOS measures windows and the pointer in points, of which one may be several pixels wide.</summary>
+    private static Vector2 PixelsPerUnit =>
+        Screen.Size / Vector2.Max(Vector2.One, new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
 
     public override void SetCaptured(bool captured)
     {
@@ -63,12 +68,12 @@ public sealed class WindowInput : InputDevice
         movement =
             jumps || screen != Screen.Size || !Raylib.IsWindowFocused()
                 ? Vector2.Zero
-                : Raylib.GetMouseDelta() * new Vector2(1f, -1f);
+                : Raylib.GetMouseDelta() * PixelsPerUnit * new Vector2(1f, -1f);
         jumps = screen != Screen.Size;
         screen = Screen.Size;
         for (var button = PointerButton.Left; button <= PointerButton.Middle; button++)
         {
-            X11Presses.Of(button).BeginFrame(Raylib.IsMouseButtonDown((MouseButton)button));
+            MousePresses.Of(button).BeginFrame(Raylib.IsMouseButtonDown((MouseButton)button));
         }
 
         // A key that went down and up again within one slow frame was pressed all the same.

@@ -4,11 +4,7 @@ using System.Runtime.InteropServices;
 
 namespace SableFen.Engine;
 
-/// <summary>
-/// Mouse button presses as events. Raylib keeps only a button's last state and hides its window library's callbacks, so this
-/// chains into Xlib's conversion of ButtonPress on the window's own connection. Elsewhere than on X11 the queues stay empty
-/// and pass the polled state through.
-/// </summary>
+/// <summary>Chains into Xlib's conversion of ButtonPress on the window's own connection.</summary>
 internal static unsafe partial class X11Presses
 {
     private const int ButtonPress = 4;
@@ -18,16 +14,11 @@ internal static unsafe partial class X11Presses
     private const int EventX = 24;
     private const int EventY = 26;
 
-    private static readonly ClickQueue[] queues = [new(), new(), new()];
     private static delegate* unmanaged[Cdecl]<nint, nint, byte*, int> convert;
 
-    /// <summary>Positions are pixels from the window's upper left corner.</summary>
-    public static ClickQueue Of(PointerButton button) => queues[(int)button];
-
-    /// <summary>Once for each new window, while its OpenGL context is current.</summary>
     public static void Watch()
     {
-        if (OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libGL.so.1", out _) && CurrentDisplay() is not 0 and var display)
+        if (NativeLibrary.TryLoad("libGL.so.1", out _) && CurrentDisplay() is not 0 and var display)
         {
             convert = SetWireToEvent(display, ButtonPress, &OnWireEvent);
         }
@@ -45,7 +36,7 @@ internal static unsafe partial class X11Presses
                 2 => PointerButton.Middle,
                 _ => PointerButton.Right,
             };
-            Of(button).Add(new Vector2(*(short*)(wire + EventX), *(short*)(wire + EventY)));
+            MousePresses.Of(button).Add(new Vector2(*(short*)(wire + EventX), *(short*)(wire + EventY)));
         }
 
         return convert(display, converted, wire);

@@ -67,25 +67,7 @@ public static class GameWindow
         WindowSettings settings = WindowSettings.Read();
         if (!Raylib.IsWindowReady())
         {
-            if (!DesktopCheck.HasDesktop())
-            {
-                throw new InvalidOperationException("No window could be opened: there is no desktop here.");
-            }
-
-            Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-
-            // Without AlwaysRunWindow the library blocks while the window is minimised, and the game never learns that it was.
-            Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow);
-            Raylib.InitWindow(settings.Width, settings.Height, title);
-            if (!Raylib.IsWindowReady())
-            {
-                throw new InvalidOperationException("No window could be opened: the system offers no OpenGL 3.3.");
-            }
-
-            X11Presses.Watch();
-            Raylib.SetWindowMinSize(640, 360);
-            Raylib.SetExitKey(KeyboardKey.Null);
-            Raylib.SetTargetFPS(MaxFramesPerSecond);
+            OpenNew(title, settings);
         }
 
         // Stays the size to remember while the window fills the screen.
@@ -94,7 +76,7 @@ public static class GameWindow
         string gpu = GpuInfo.Read();
         Log.Info($"Graphics: {gpu}");
         slot.Value.IsSoftwareRendered = GpuInfo.IsSoftwareRenderer(gpu);
-        IsFullScreen = settings.IsFullScreen;
+        IsFullScreen = settings.Mode == WindowMode.Full;
         PollWindow();
         Run.Current.Join(FramePhase.Input, PollWindow);
         Renderer.Join();
@@ -167,19 +149,66 @@ public static class GameWindow
         }
     }
 
+    private static void OpenNew(string title, WindowSettings settings)
+    {
+        if (OperatingSystem.IsLinux() && !X11Desktop.Exists())
+        {
+            throw new InvalidOperationException("No window could be opened: there is no desktop here.");
+        }
+
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+
+        // Without AlwaysRunWindow the library blocks while the window is minimised, and the game never learns that it was.
+        Raylib.SetConfigFlags(
+            ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow
+        );
+        Raylib.InitWindow(settings.Width, settings.Height, title);
+        if (!Raylib.IsWindowReady())
+        {
+            throw new InvalidOperationException("No window could be opened: the system offers no OpenGL 3.3.");
+        }
+
+        // The monitor may be a smaller one than last time. Windows would cap the size without telling the library.
+        WindowRoom place = WindowRoom.OfWindow().Fit(settings.Width, settings.Height);
+        Raylib.SetWindowSize(place.Width, place.Height);
+        Raylib.SetWindowPosition(place.Left, place.Top);
+        Raylib.SetWindowMinSize(WindowSettings.MinWidth, WindowSettings.MinHeight);
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        if (settings.Mode == WindowMode.Maximised)
+        {
+            Raylib.MaximizeWindow();
+        }
+
+        MousePresses.Watch();
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetTargetFPS(MaxFramesPerSecond);
+    }
+
+    /// <summary>Not while it is minimised: Windows gives it no size then.</summary>
+    private static void MeasureWindow(WindowState window)
+    {
+        Screen.SetSize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        if (!window.IsFullScreen)
+        {
+            window.IsMaximised = Raylib.IsWindowMaximized();
+            if (!window.IsMaximised)
+            {
+                (window.Width, window.Height) = (Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
+            }
+        }
+    }
+
     /// <summary>Within the frame, whose clocks already know how long the window was away.</summary>
     private static void PollWindow()
     {
         WindowState window = slot.Value;
-        Screen.SetSize(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
-        if (!window.IsFullScreen && !window.IsMinimised)
-        {
-            window.Width = Screen.Width;
-            window.Height = Screen.Height;
-        }
-
         window.SetFocus(Raylib.IsWindowFocused());
         window.SetMinimised(Raylib.IsWindowMinimized());
+        if (!window.IsMinimised)
+        {
+            MeasureWindow(window);
+        }
+
         if (SoundOutput.Mixer is { } mixer)
         {
             mixer.IsMuted = window.IsMinimised;
@@ -194,6 +223,7 @@ internal sealed class WindowState
 
     public bool IsOpen { get; set; }
     public bool IsFullScreen { get; set; }
+    public bool IsMaximised { get; set; }
     public bool IsSoftwareRendered { get; set; }
     public bool HasFocus { get; private set; } = true;
     public bool IsMinimised { get; private set; }
@@ -201,7 +231,12 @@ internal sealed class WindowState
     /// <summary>When the latest frame began; 0 before the first.</summary>
     public long LastFrame { get; set; }
 
-    /// <summary>Size outside full screen.</summary>
+    public WindowMode Mode =>
+        IsFullScreen ? WindowMode.Full
+        : IsMaximised ? WindowMode.Maximised
+        : WindowMode.Window;
+
+    /// <summary>Size while it is neither maximised nor full screen, in the window library's units.</summary>
     public int Width { get; set; }
     public int Height { get; set; }
 

@@ -2,10 +2,13 @@ using System.Globalization;
 
 namespace SableFen.Engine;
 
-/// <summary>How large the window was when it last closed, in a small file beside the player's own.</summary>
-internal sealed record WindowSettings(int Width, int Height, bool IsFullScreen)
+/// <summary>How the window was when it last closed, in a small file beside the player's own.</summary>
+internal sealed record WindowSettings(int Width, int Height, WindowMode Mode)
 {
-    private static readonly WindowSettings defaults = new(1280, 720, false);
+    public const int MinWidth = 640;
+    public const int MinHeight = 360;
+
+    private static readonly WindowSettings defaults = new(1280, 720, WindowMode.Window);
 
     private static string? FilePath => Run.Current.Settings.DataFolder is { } folder ? Path.Combine(folder, "window.txt") : null;
 
@@ -17,10 +20,14 @@ internal sealed record WindowSettings(int Width, int Height, bool IsFullScreen)
             return
                 numbers.Length == 3
                 && int.TryParse(numbers[0], CultureInfo.InvariantCulture, out int width)
-                && width is >= 640 and <= 16384
+                && width is >= MinWidth and <= 16384
                 && int.TryParse(numbers[1], CultureInfo.InvariantCulture, out int height)
-                && height is >= 360 and <= 16384
-                ? new WindowSettings(width, height, numbers[2] == "full")
+                && height is >= MinHeight and <= 16384
+                ? new WindowSettings(
+                    width,
+                    height,
+                    Enum.TryParse(numbers[2], ignoreCase: true, out WindowMode mode) ? mode : default
+                )
                 : defaults;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -36,7 +43,7 @@ internal sealed record WindowSettings(int Width, int Height, bool IsFullScreen)
             if (FilePath is { } file)
             {
                 Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-                File.WriteAllText(file, $"{window.Width} {window.Height} {(window.IsFullScreen ? "full" : "window")}");
+                File.WriteAllText(file, $"{window.Width} {window.Height} {window.Mode}".ToLowerInvariant());
             }
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -36,6 +36,12 @@ public sealed partial class UiRenderer
     {
         DrawCalls = 0;
         lastTexture = 0;
+
+        // Raylib's own projection counts in the window's units, which on macOS are no pixels.
+        Rlgl.MatrixMode(MatrixMode.Projection);
+        Rlgl.LoadIdentity();
+        Rlgl.Ortho(0, Screen.Width, Screen.Height, 0, 0, 1);
+        Rlgl.MatrixMode(MatrixMode.ModelView);
         Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
         Rlgl.DisableBackfaceCulling();
     }

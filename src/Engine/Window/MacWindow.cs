@@ -1,0 +1,34 @@
+using Raylib_cs;
+
+namespace SableFen.Engine;
+
+/// <summary>The menu bar, the Dock and the title bar, which Raylib does not tell. Cocoa counts upwards from the main screen's foot.</summary>
+internal static unsafe class MacWindow
+{
+    /// <summary>Null while the window is on no screen.</summary>
+    public static WindowRoom? Room()
+    {
+        nint window = (nint)Raylib.GetWindowHandle();
+        nint screen = ObjectiveC.Get(window, "screen");
+        if (screen == 0)
+        {
+            return null;
+        }
+
+        nint visible = ObjectiveC.Selector("visibleFrame");
+        nint inside = ObjectiveC.Selector("contentRectForFrameRect:");
+        var free = ((delegate* unmanaged<nint, nint, Box>)ObjectiveC.Implementation(ObjectiveC.ClassOf(screen), visible))(
+            screen,
+            visible
+        );
+        var room = ((delegate* unmanaged<nint, nint, Box, Box>)ObjectiveC.Implementation(ObjectiveC.ClassOf(window), inside))(
+            window,
+            inside,
+            free
+        );
+        int top = Raylib.GetMonitorHeight(0) - (int)(room.Y + room.Height);
+        return new WindowRoom((int)room.X, top, (int)room.Width, (int)room.Height);
+    }
+
+    private readonly record struct Box(double X, double Y, double Width, double Height);
+}
