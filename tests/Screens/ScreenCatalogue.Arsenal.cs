@@ -111,6 +111,6 @@ public static partial class ScreenCatalogue
     {
         OpenBench(Gui.controlShop);
         Sys.AddGameMoney(1500);
-        Gui.controlShop.ctrItemUpgrade.UpgradePart(Game.Arsenal.PriceType.PriceTypeGame);
+        Gui.controlShop.ctrItemUpgrade.UpgradePart(Game.Config.PriceType.PriceTypeGame);
     }
 }

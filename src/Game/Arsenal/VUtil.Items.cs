@@ -1,3 +1,5 @@
+using SableFen.Game.Arsenal;
+
 namespace SableFen.Game.Core;
 
 /// <summary>What screens and analytics ask about the player's items.</summary>
@@ -8,6 +10,10 @@ public static partial class VUtil
 
     public static int GetLevelItem(int idItem) =>
         VSystem.instance.userData.inventory.GetValueOrDefault(idItem, DataPlayerDefault.Default_LevelGun);
+
+    /// <summary>A gun's name, or that of its skin.</summary>
+    /// <param name="skin">-1 for the equipped one.</param>
+    public static string GetGunName(int gun, int skin = -1) => GetString(GunSkinManager.GetNameID(gun, skin));
 
     public static string GetFBTrackingItemGroup(int itemID) =>
         itemID switch

@@ -1,4 +1,4 @@
-using SableFen.Game.Arsenal;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;

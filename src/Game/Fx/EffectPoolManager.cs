@@ -1,6 +1,5 @@
 using SableFen.Art.Effects;
 using SableFen.Engine;
-using SableFen.Game.Battle.Marks;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -117,8 +116,7 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
         isReady = true;
         InitEff("Effects/sacredGround");
         InitEff("Prefab/UI/BigShop/EffTextChange", 5);
-        InitEff(HealthBar.Path, 5);
-        InitEff(HoleBulletEff.Path, 5);
+        InitMarks();
         InitEff("Effects/FX Explosion Fireball Upward Small Ver 2");
         InitEff("Effects/EF_ExplosionStone_01");
         InitEff("Effects/EF_ZombiePortal");

@@ -459,7 +459,7 @@ public sealed class RegionScreenTests : IDisposable
         Screen.battleRequireWarning.OnUpgradeClick();
         bool IsRecommended() => Find.All<Label>().Any(label => label.Object.ActiveInScene && label.Text == "Recommended");
         Assert.True(IsRecommended());
-        GuiManager.instance.controlShop.ctrItemUpgrade.UpgradePart(SableFen.Game.Arsenal.PriceType.PriceTypeGame);
+        GuiManager.instance.controlShop.ctrItemUpgrade.UpgradePart(SableFen.Game.Config.PriceType.PriceTypeGame);
         VMessageBox.instance.OnBtnYes();
         run.StepFor(2f);
         Assert.False(IsRecommended());

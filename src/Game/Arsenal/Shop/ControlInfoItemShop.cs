@@ -85,9 +85,7 @@ public sealed partial class ControlInfoItemShop : Component
 
     /// <summary>The name of the skin that it wears; "?" when the text is missing.</summary>
     internal static string NameOf(ItemConfig gun) =>
-        VUtil.GetString(GunSkinManager.GetNameID(gun.idItem)) is var name && name.Contains("E:", StringComparison.Ordinal)
-            ? "?"
-            : name;
+        VUtil.GetGunName(gun.idItem) is var name && name.Contains("E:", StringComparison.Ordinal) ? "?" : name;
 
     /// <summary>Where a gun that is not for sale comes from; empty for all others.</summary>
     internal static string SourceOf(ItemConfig gun) =>

@@ -1,9 +1,8 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
-using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.Events;
 using SableFen.Game.Events.Crossbow;
 using SableFen.Game.Fx;
 using SableFen.Game.PlayerData;

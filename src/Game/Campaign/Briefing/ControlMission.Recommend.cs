@@ -2,7 +2,6 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Arsenal.Shop;
-using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
@@ -97,7 +96,7 @@ public sealed partial class ControlMission
             isTrial && Game.guntrainManager.IsStarterPackTrial(gun.idItem) ? Game.guntrainManager.SkinToLend(gun.picName) : 0;
         lbRecommend.Text =
             view == MissionType.Normal ? Say("RECOMMEND:")
-            : skin > 0 ? VUtil.GetString(GunSkinManager.GetNameID(gun.idItem, skin))
+            : skin > 0 ? VUtil.GetGunName(gun.idItem, skin)
             : Say("Your gun");
         lbLent.Object.Active = view != MissionType.Normal;
         picGunRecommend.SetWeapon(gun.idItem, isTrial ? 0 : battle.suggestGunLevel, skin);

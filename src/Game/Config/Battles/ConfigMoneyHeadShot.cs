@@ -1,5 +1,3 @@
-using SableFen.Game.Core;
-
 namespace SableFen.Game.Config;
 
 /// <summary>Cash for a headshot, by the player's level.</summary>

@@ -1,5 +1,3 @@
-using SableFen.Game.PlayerData;
-
 namespace SableFen.Game.Config;
 
 /// <summary>One upgrade level of armours. Level 0 says how the levels beyond the last one grow.</summary>

@@ -1,5 +1,3 @@
-using SableFen.Game.Core;
-
 namespace SableFen.Game.Config;
 
 public sealed class WeaponSkinRecord : SkinBonuses

@@ -1,5 +1,3 @@
-using SableFen.Game.Core;
-
 namespace SableFen.Game.Config;
 
 /// <summary>What a gun skin and a glove have in common: texts, price in pieces, colours and bonuses.</summary>

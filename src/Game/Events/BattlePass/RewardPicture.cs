@@ -95,7 +95,7 @@ public sealed class RewardPicture : Component
         gunPic.Atlas = GunSprites.LooksAtlas;
         if (reward.type != GUN_PIECE)
         {
-            rewardNum.Text = VUtil.GetString(GunSkinManager.GetNameID(gun.idItem, reward.itemValue));
+            rewardNum.Text = VUtil.GetGunName(gun.idItem, reward.itemValue);
         }
     }
 

@@ -1,7 +1,6 @@
 using System.Collections.Frozen;
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Arsenal;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 
@@ -69,7 +68,7 @@ public static partial class BundleUtil
             return;
         }
 
-        rewardNum?.Text = VUtil.GetString(GunSkinManager.GetNameID(gun.idItem, -1)).ToUpperInvariant();
+        rewardNum?.Text = VUtil.GetGunName(gun.idItem).ToUpperInvariant();
         if (gunImageCache.TryGetValue(picName, out Texture? held))
         {
             pic.Texture = held;

@@ -46,8 +46,8 @@ public static class RecommendedGun
 
         (int wallet, int price) = offer.priceType switch
         {
-            (int)Arsenal.PriceType.PriceTypePay => (Game.payMoney, gun.priceUnlock),
-            (int)Arsenal.PriceType.PriceTypeGame => (Game.gameMoney, gun.price),
+            (int)PriceType.PriceTypePay => (Game.payMoney, gun.priceUnlock),
+            (int)PriceType.PriceTypeGame => (Game.gameMoney, gun.price),
             _ => default,
         };
         if (price < 1)

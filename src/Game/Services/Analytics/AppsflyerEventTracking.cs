@@ -1,5 +1,5 @@
 using System.Globalization;
-using SableFen.Game.Arsenal;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using Detail = (string Name, object Value);
 

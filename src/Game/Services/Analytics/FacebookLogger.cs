@@ -1,5 +1,5 @@
 using SableFen.Engine;
-using SableFen.Game.Arsenal;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Tutorial;
 using Detail = (string Name, object Value);

@@ -1,4 +1,4 @@
-using SableFen.Game.Arsenal;
+using SableFen.Game.Config;
 
 namespace SableFen.Game.Services;
 

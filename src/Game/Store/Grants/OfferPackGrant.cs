@@ -1,5 +1,4 @@
 using SableFen.Engine;
-using SableFen.Game.Arsenal;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;
@@ -66,7 +65,7 @@ public static class OfferPackGrant
     internal static void GiveSkin(string picName, int skin, string productId)
     {
         Game.UnlockGunByEvent(picName, skin);
-        LogGun(VUtil.GetString(GunSkinManager.GetNameID(Game.GetGunID(picName), skin)), productId);
+        LogGun(VUtil.GetGunName(Game.GetGunID(picName), skin), productId);
     }
 
     /// <summary>The server may have put on another offer since this one was paid for; its first tables always know their products.</summary>

@@ -1,6 +1,5 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Marks;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
@@ -94,7 +93,7 @@ public sealed partial class TextChangeEff : Component
 
         string text =
             kind == SkinParts
-                ? (amount > 0 ? $"{amount}x " : "") + VUtil.GetString(GunSkinManager.GetNameID(gunid, skinid))
+                ? (amount > 0 ? $"{amount}x " : "") + VUtil.GetGunName(gunid, skinid)
                 : (amount > 0 ? "+" : "") + VUtil.GetStringFormatNum(amount);
         listEff.Enqueue(new TextChangeEffInfo(text, amount, kind, isShowAtPos, posShow));
         timeDelayUpdate = Clock.Frame + 1; // A burst of changes is held back until it ends.

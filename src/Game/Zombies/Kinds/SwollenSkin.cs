@@ -1,6 +1,4 @@
-using SableFen.Art.Characters;
 using SableFen.Engine;
-using SableFen.Game.Fx.Looks;
 using SableFen.Game.Zombies.Hits;
 using SableFen.Game.Zombies.Limbs;
 

@@ -1,8 +1,8 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
-using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;

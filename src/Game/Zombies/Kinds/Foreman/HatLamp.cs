@@ -1,7 +1,5 @@
-using SableFen.Art.Characters;
 using SableFen.Art.Creatures;
 using SableFen.Engine;
-using SableFen.Game.Fx.Looks;
 using SableFen.Game.Fx.Sequences;
 using SableFen.Game.Zombies.Hits;
 using SableFen.Game.Zombies.Limbs;

@@ -59,6 +59,12 @@ public sealed partial class EffectPoolManager
         return hole;
     }
 
+    private void InitMarks()
+    {
+        InitEff(HealthBar.Path, 5);
+        InitEff(HoleBulletEff.Path, 5);
+    }
+
     private static IEnumerator<Wait> ShowHole(SceneObject hole, Vector3 pos, float r, float destroyTime, float delay)
     {
         if (delay >= 0.001f)

@@ -1,4 +1,4 @@
-namespace SableFen.Game.Arsenal;
+namespace SableFen.Game.Config;
 
 /// <summary>What a price is paid in. Tables write 2 for cash; all else that is sold for money costs gold.</summary>
 public enum PriceType
