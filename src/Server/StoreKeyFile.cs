@@ -34,16 +34,19 @@ internal static class StoreKeyFile
                 log.WriteLine($"Server: {Name} is damaged; {(key == fresh ? "a new key" : "its copy")} takes its place.");
             }
 
-            Keep(file, kept, key);
-            Keep(copy, spare, Seal(key));
-            return key;
+            if (Keep(file, kept, key, log) | Keep(copy, spare, Seal(key), log))
+            {
+                return key;
+            }
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            // Receipts signed with a key that is not kept could never be verified again.
-            log.WriteLine($"Payments are off, because {Name} cannot be kept: {error.Message}");
-            return "";
+            log.WriteLine($"Server: {Name} cannot be read: {error.Message}");
         }
+
+        // Receipts signed with a key that is not kept could never be verified again.
+        log.WriteLine("Server: payments are off without the store's key");
+        return "";
     }
 
     private static bool IsKey(string text) => text.Length == Length && text.All(char.IsAsciiHexDigit);
@@ -55,13 +58,27 @@ internal static class StoreKeyFile
 
     private static string Read(string file) => File.Exists(file) ? File.ReadAllText(file).Trim() : "";
 
-    private static void Keep(string file, string old, string text)
+    /// <summary>True when the file holds the text.</summary>
+    private static bool Keep(string file, string old, string text, TextWriter log)
     {
-        if (old == text)
+        try
         {
-            return;
-        }
+            if (old != text)
+            {
+                Write(file, text);
+            }
 
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            log.WriteLine($"Server: {Path.GetFileName(file)} cannot be written: {error.Message}");
+            return false;
+        }
+    }
+
+    private static void Write(string file, string text)
+    {
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows())
         {

@@ -78,14 +78,20 @@ public sealed partial class VSystem
 
         long now = Clock.UtcNow.Ticks;
         bool arrived = false;
-        foreach (Dictionary<GunPartType, long> parts in userData.upgradeDeliveryTime.Values)
+        foreach ((int gun, Dictionary<GunPartType, long> parts) in userData.upgradeDeliveryTime)
         {
             for (var part = GunPartType.Muzzle; part < GunPartType.Total; part++)
             {
-                if (parts.TryGetValue(part, out long arrival) && arrival > 0 && arrival < now)
+                long arrival = parts.GetValueOrDefault(part);
+                if (arrival > 0 && arrival < now)
                 {
                     parts[part] = 0;
                     arrived = true;
+                }
+                else if (arrival > now && userData.GetInfoGunById(gun) is { } owned && NextPart(owned, part) is { } next)
+                {
+                    // Ordered while the clock was ahead, it would come only once it is so late again.
+                    parts[part] = Math.Min(arrival, now + next.delivery_time * TimeSpan.TicksPerSecond);
                 }
             }
         }

@@ -62,6 +62,7 @@ public sealed partial class ActionPoint
     /// <summary>Adds the points of the whole periods that passed. True when there were any.</summary>
     public bool UpdateRecharge()
     {
+        LeaveFuture();
         if (!AddPeriods(elapsed, TIME_UNIT))
         {
             return false;
@@ -90,6 +91,7 @@ public sealed partial class ActionPoint
             return;
         }
 
+        LeaveFuture();
         long waited = elapsed;
         if (waited >= rechargeTime)
         {
@@ -192,6 +194,9 @@ public sealed partial class ActionPoint
             push(seconds);
         }
     }
+
+    /// <summary>The clock was ahead and has been put right: else no point would come back until it is so late again.</summary>
+    private void LeaveFuture() => checkpointLastRecharge = Math.Min(checkpointLastRecharge, baseTimer);
 
     private bool AddPeriods(long waited, long unit)
     {

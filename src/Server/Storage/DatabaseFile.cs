@@ -52,9 +52,15 @@ internal sealed class DatabaseFile(string path)
         }
     }
 
+    /// <summary>Another server, a full disk and too little memory pass.</summary>
     private static bool IsDamage(Exception fault) =>
         fault is DamagedDatabaseException
-        || (fault is SqliteException { SqliteErrorCode: not (SQLITE_BUSY or SQLITE_LOCKED or SQLITE_NOMEM or SQLITE_FULL) });
+        || (
+            fault is SqliteException
+            {
+                SqliteErrorCode: not (SQLITE_BUSY or SQLITE_LOCKED or SQLITE_NOMEM or SQLITE_IOERR or SQLITE_FULL)
+            }
+        );
 
     /// <summary>Gives the name under which it now lies, which is a database's again.</summary>
     private string SetAside()

@@ -39,6 +39,12 @@ public sealed class ChestTests : BuyingGame
         Assert.Empty(Chests.OpenBox(1, forceOpen: false));
         Assert.Equal(30, chest.GetInstantPriceByTime());
 
+        // It was begun while the clock was ahead, which has been put right.
+        chest.time += 86_400;
+        Pass(1.2f);
+        Assert.InRange(chest.SecondsLeft(), 3598, 3600);
+        chest.time = LootBoxManager.CurrentTime() + 3600;
+
         Chests.ReduceTime(1);
         Assert.Equal((1800, 15), (chest.SecondsLeft(), chest.GetInstantPriceByTime()));
         Chests.ReduceTime(1);

@@ -75,6 +75,17 @@ public sealed class PartUpgradeTests : IDisposable
     }
 
     [Fact]
+    public void A_part_ordered_while_the_clock_was_ahead_takes_no_longer_than_any_other()
+    {
+        GunPart next = Order();
+        Game.userData.upgradeDeliveryTime[Pistol][Part] += TimeSpan.TicksPerDay;
+        Game.UpdateDeliveryTime();
+        run.Pass(next.delivery_time + 1);
+        Game.UpdateDeliveryTime();
+        Assert.Equal(Pistol, Game.CheckUpgradesArrived());
+    }
+
+    [Fact]
     public void Gold_brings_a_part_now_and_less_of_it_the_longer_the_player_has_waited()
     {
         GunPart next = Order();

@@ -38,6 +38,23 @@ public sealed class EnergyTests : IDisposable
         Assert.Equal((3, 500), (energy.curAP, Waited(energy)));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Energy_spent_while_the_clock_was_ahead_comes_back_from_now_on(bool starts)
+    {
+        ActionPoint energy = After(2, 300, -86400);
+        if (starts)
+        {
+            energy.StartRecharge();
+        }
+
+        Assert.False(energy.UpdateRecharge());
+        Assert.Equal("05 : 00", energy.GetWaitingRefillTime());
+        run.Pass(301f);
+        Assert.Equal((true, 3), (energy.UpdateRecharge(), energy.curAP));
+    }
+
     [Fact]
     public void The_first_point_spent_from_full_starts_the_clock()
     {

@@ -124,6 +124,11 @@ public sealed partial class LootBoxManager : Component
                 GuiManager.instance.Existing<BattleChestUnlock>()?.Close();
                 Game.SaveGameLocal(false);
             }
+            else if (Slots[i] is { state: UserData.LootBoxData.STATE_WAITING } waiting)
+            {
+                // Begun while the clock was ahead, it would be ready only once it is so late again.
+                waiting.time = Math.Min(waiting.time, CurrentTime() + waiting.GetConfig().WaitSeconds);
+            }
         }
     }
 
