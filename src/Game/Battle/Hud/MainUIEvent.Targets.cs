@@ -50,7 +50,15 @@ public sealed partial class MainUIEvent
             targetCrosshairParent.Active = shown;
         }
 
-        foreach (ZombieBase zombie in shown ? System.zombilePool.zombiesSpawned : [])
+        if (shown)
+        {
+            MarkEverybody();
+        }
+    }
+
+    private void MarkEverybody()
+    {
+        foreach (ZombieBase zombie in System.zombilePool.zombiesSpawned)
         {
             if (zombie.IsRunning && !zombie.isDead() && zombie.bodyPart?.fastCollider is { } body)
             {

@@ -81,7 +81,7 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
         place.Add<PlaceSound>(heard =>
         {
             heard.Ambience = plan.Ambience;
-            heard.Fires = ground.Model.Layout.Fires;
+            heard.Fires = [.. ground.Model.Layout.Fires];
         });
         Fixtures.Build(place, ground.Model.Layout);
         StandGrid.Build(plan);

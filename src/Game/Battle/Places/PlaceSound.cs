@@ -17,7 +17,7 @@ internal sealed class PlaceSound : Component
 
     public string Ambience = "";
 
-    public IReadOnlyList<Vector3> Fires = [];
+    public Vector3[] Fires = [];
 
     protected override void Step()
     {
@@ -50,6 +50,14 @@ internal sealed class PlaceSound : Component
     private bool IsNearFire()
     {
         Vector3 stand = VSystem.instance?.player?.getStandingPosition() ?? default;
-        return Fires.Any(fire => Vector3.Distance(fire, stand) < NearFire);
+        foreach (Vector3 fire in Fires) // Asked in each frame, so it allocates nothing.
+        {
+            if (Vector3.Distance(fire, stand) < NearFire)
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 }
