@@ -10,7 +10,7 @@ public readonly record struct WindowRoom(int Left, int Top, int Width, int Heigh
 {
     /// <summary>For the window that is open.</summary>
     internal static WindowRoom OfWindow() =>
-        OperatingSystem.IsWindows() ? WindowsDesktop.Room()
+        OperatingSystem.IsWindows() ? WindowsDesktop.Room() ?? OfMonitor()
         : OperatingSystem.IsMacOS() ? MacWindow.Room() ?? OfMonitor()
         : X11Desktop.Room(OfMonitor());
 

@@ -8,7 +8,8 @@ internal static unsafe partial class WindowsDesktop
 {
     private const uint Nearest = 2;
 
-    public static WindowRoom Room()
+    /// <summary>Null while Windows does not answer.</summary>
+    public static WindowRoom? Room()
     {
         nint window = (nint)Raylib.GetWindowHandle();
         var monitor = new Monitor(sizeof(Monitor), default, default, 0);
@@ -20,7 +21,7 @@ internal static unsafe partial class WindowsDesktop
             || ToScreen(window, ref picture) == 0
         )
         {
-            throw new InvalidOperationException("The window's monitor is unknown.");
+            return null;
         }
 
         int left = monitor.Work.Left + picture.X - outside.Left;
