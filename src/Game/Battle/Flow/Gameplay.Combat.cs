@@ -42,7 +42,7 @@ public sealed partial class Gameplay
     private void AddListeners()
     {
         Combat += CombatCounting.Count;
-        Combat += KillGifts.Drop;
+        Combat += KillRewards.Give;
         Combat += KillScores.Add;
         Combat += WorldOpsScores.Add;
         Combat += HitFeedback.Show;

@@ -3,7 +3,6 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
-using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Ui;
@@ -11,13 +10,11 @@ using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Battle.Marks;
 
-/// <summary>What the player gets and sees for his hits at once: head shots bring rage, and those that kill bring cash.</summary>
+/// <summary>What the player sees of his hits at once: numbers, health bars, popups and counters.</summary>
 internal static class HitFeedback
 {
     /// <summary>Critical hits are told beside the aim.</summary>
     private static readonly Vector3 besideAim = new(-0.43f, -0.1f, 0f);
-
-    private static VSystem Game => VSystem.instance;
 
     private static Gameplay Battle => Gameplay.instance;
 
@@ -25,8 +22,15 @@ internal static class HitFeedback
     {
         switch (happened.Type)
         {
+            case CombatEventType.Hit when happened.IsHeadKill:
+                if (!VSystem.instance.IsWorldOpsBattle) // There it scores, and the score is shown.
+                {
+                    Celebrate(ePopup.HeadKill, VDefine.HEAD_KILL_CASH);
+                }
+
+                break;
             case CombatEventType.Hit when happened.Part == ZombiePart.Head:
-                ShowHeadShot(happened);
+                Celebrate(ePopup.HeadShort10, 0);
                 break;
             case CombatEventType.Hit when happened.Gun == GUNID.Sniper_AWM && PopupOf(happened.Part) is { } popup:
                 Celebrate(popup, 0);
@@ -77,32 +81,6 @@ internal static class HitFeedback
 
     private static Action Popup(ePopup popup, Vector3 place, int number = 0) =>
         () => GuiManager.instance.shotPopupController.shotPopup?.CreateShotEffect(popup, place, number);
-
-    private static void ShowHeadShot(CombatEvent happened)
-    {
-        if (!happened.IsDead)
-        {
-            Celebrate(ePopup.HeadShort10, 0);
-        }
-        else if (!Game.IsWorldOpsBattle)
-        {
-            PayHeadKill();
-        }
-
-        if (Game.userData.regionStoreDatas.Exists(region => region.region >= VDefine.REGION_UNLOCK_RAGE))
-        {
-            MainUIEvent.Instance?.GiveBonusRage(VDefine.HEAD_KILL_RAGE_BONUS);
-        }
-    }
-
-    private static void PayHeadKill()
-    {
-        Battle.AddTotalReward(
-            new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = VDefine.HEAD_KILL_CASH }
-        );
-        BattleTally.Current.headShots += VDefine.HEAD_KILL_CASH;
-        Celebrate(ePopup.HeadKill, VDefine.HEAD_KILL_CASH);
-    }
 
     /// <summary>The big rifle tells where it has hit.</summary>
     private static ePopup? PopupOf(ZombiePart part) =>

@@ -1,5 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
@@ -7,22 +9,44 @@ using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Battle.Gifts;
 
-/// <summary>What kills leave: gifts by chance, and what a live event collects.</summary>
-internal static class KillGifts
+/// <summary>Head shots bring rage, and those that kill bring cash. Every kill leaves gifts by chance, and what a live event collects.</summary>
+internal static class KillRewards
 {
     private const float Spread = 1.5f;
 
     private static VSystem Game => VSystem.instance;
 
-    /// <summary>The first lies where the zombie stood, the others around.</summary>
-    public static void Drop(CombatEvent happened)
+    public static void Give(CombatEvent happened)
     {
-        if (happened.Type != CombatEventType.Earned)
+        if (happened.Type == CombatEventType.Earned)
         {
-            return;
+            DropGifts(happened.Zombie);
+        }
+        else if (happened is { Type: CombatEventType.Hit, Part: ZombiePart.Head })
+        {
+            PayHeadShot(happened);
+        }
+    }
+
+    private static void PayHeadShot(CombatEvent happened)
+    {
+        if (happened.IsHeadKill && !Game.IsWorldOpsBattle)
+        {
+            Gameplay.instance.AddTotalReward(
+                new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = VDefine.HEAD_KILL_CASH }
+            );
+            BattleTally.Current.headShots += VDefine.HEAD_KILL_CASH;
         }
 
-        ZombieBase zombie = happened.Zombie;
+        if (Game.userData.regionStoreDatas.Exists(region => region.region >= VDefine.REGION_UNLOCK_RAGE))
+        {
+            MainUIEvent.Instance?.GiveBonusRage(VDefine.HEAD_KILL_RAGE_BONUS);
+        }
+    }
+
+    /// <summary>The first lies where the zombie stood, the others around.</summary>
+    private static void DropGifts(ZombieBase zombie)
+    {
         Gift? drops = GuiManager.instance.giftController.gift;
         List<ConfigGiftRewardRecord> gifts =
         [
