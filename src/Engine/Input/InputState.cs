@@ -5,7 +5,7 @@ namespace SableFen.Engine;
 /// <summary>The device's state in this frame, with press and release edges.</summary>
 internal sealed class InputState
 {
-    private static readonly RunSlot<InputState> slot = new(() => new InputState());
+    private static readonly RunSlot<InputState> slot = new(() => new InputState(), SlotLife.Run);
 
     private const int Buttons = 3;
 

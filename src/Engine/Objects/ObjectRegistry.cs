@@ -167,5 +167,8 @@ internal sealed class ObjectRegistry
         {
             roots[^1].DestroyNow();
         }
+
+        destroyQueue.Clear();
+        delayedDestroys.Clear();
     }
 }

@@ -61,6 +61,7 @@ public sealed partial class Run
         Routines.StepEndOfFrame();
         Objects.FlushDestroyQueue();
         StepServices(FramePhase.Drawing);
+        StepRestart();
     }
 
     /// <summary>Steps on until so much game time has passed.</summary>

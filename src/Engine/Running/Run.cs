@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace SableFen.Engine;
 
 /// <summary>
-/// One life of the game on one thread: its objects, clocks and services. Ending it drops all of them,
-/// so a restart in place, or the next test, begins with nothing left over.
+/// The game on one thread: its objects, clocks and services. Ending it drops all of them, so the next test begins with nothing
+/// left over. A restart in place drops all but what lives for the run.
 /// </summary>
 public sealed partial class Run : IDisposable
 {
@@ -13,6 +13,7 @@ public sealed partial class Run : IDisposable
 
     private readonly ConcurrentQueue<Action> posted = new();
     private object?[] slots = new object?[64];
+    private Action? nextLife;
 
     public Run(RunSettings? settings = null)
     {
@@ -55,6 +56,12 @@ public sealed partial class Run : IDisposable
 
     public void RaiseClosing() => Closing?.Invoke();
 
+    /// <summary>
+    /// Ends this life of the game with the present frame: all objects, the slots of <see cref="SlotLife.Game"/>, and whoever of them
+    /// takes part in the frame. Then the next one begins.
+    /// </summary>
+    public void Restart(Action begin) => nextLife = begin;
+
     /// <summary>Called from any thread: the action runs on the game's thread at the start of its next frame.</summary>
     public void Post(Action action) => posted.Enqueue(action);
 
@@ -62,10 +69,7 @@ public sealed partial class Run : IDisposable
     {
         Objects.DestroyAll();
         Ended?.Invoke();
-        foreach (object? state in slots)
-        {
-            (state as IDisposable)?.Dispose();
-        }
+        Array.ForEach(slots, DisposeOf);
 
         slots = [];
         current = null;
@@ -79,6 +83,37 @@ public sealed partial class Run : IDisposable
         }
 
         return ref slots[index];
+    }
+
+    private static void DisposeOf(object? state) => (state as IDisposable)?.Dispose();
+
+    private void StepRestart()
+    {
+        if (nextLife is not { } begin)
+        {
+            return;
+        }
+
+        nextLife = null;
+        Objects.DestroyAll();
+        List<object> ended = [];
+        for (int i = 0; i < slots.Length; i++)
+        {
+            if (slots[i] is { } state && !RunSlots.OutliveGame(i))
+            {
+                ended.Add(state);
+                slots[i] = null;
+            }
+        }
+
+        foreach (List<Action> steps in phases)
+        {
+            steps.RemoveAll(step => step.Target is Component || (step.Target is { } service && ended.Contains(service)));
+        }
+
+        ended.ForEach(DisposeOf);
+        Clock.Scale = 1f;
+        Guard(begin);
     }
 
     private void RunPosted()

@@ -1,13 +1,13 @@
 namespace SableFen.Engine;
 
 /// <summary>
-/// A static field whose value belongs to the current run: made on first use, dropped with the run.
-/// Singletons, services and static counters all live in one.
+/// A static field whose value belongs to the current run: made on first use, dropped with the run, or earlier with the life of the
+/// game that it belongs to. Singletons, services and static counters all live in one.
 /// </summary>
-public sealed class RunSlot<T>(Func<T> make)
+public sealed class RunSlot<T>(Func<T> make, SlotLife life = SlotLife.Game)
     where T : class
 {
-    private readonly int index = RunSlots.Take();
+    private readonly int index = RunSlots.Take(life);
 
     public T Value
     {
@@ -35,7 +35,30 @@ public sealed class RunSlot<T>(Func<T> make)
 
 internal static class RunSlots
 {
-    private static int taken = -1;
+    private static readonly Lock guard = new();
 
-    public static int Take() => Interlocked.Increment(ref taken);
+    /// <summary>By slot. Those that live for the run are few.</summary>
+    private static readonly HashSet<int> ofRun = [];
+    private static int taken;
+
+    public static int Take(SlotLife life)
+    {
+        lock (guard)
+        {
+            if (life == SlotLife.Run)
+            {
+                ofRun.Add(taken);
+            }
+
+            return taken++;
+        }
+    }
+
+    public static bool OutliveGame(int index)
+    {
+        lock (guard)
+        {
+            return ofRun.Contains(index);
+        }
+    }
 }

@@ -3,7 +3,7 @@ namespace SableFen.Engine;
 /// <summary>The audio output of the current run.</summary>
 public sealed class SoundOutput : IDisposable
 {
-    private static readonly RunSlot<SoundOutput> current = new(() => new SoundOutput());
+    private static readonly RunSlot<SoundOutput> current = new(() => new SoundOutput(), SlotLife.Run);
 
     private SoundMixer? mixer;
     private float volume = 1f;

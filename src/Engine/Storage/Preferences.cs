@@ -6,7 +6,10 @@ namespace SableFen.Engine;
 /// </summary>
 public static class Preferences
 {
-    private static readonly RunSlot<PreferenceStore> store = new(() => new PreferenceStore(Run.Current.Settings.DataFolder));
+    private static readonly RunSlot<PreferenceStore> store = new(
+        () => new PreferenceStore(Run.Current.Settings.DataFolder),
+        SlotLife.Run
+    );
 
     /// <summary>The store of the current run. A test may hand the same one to its next run.</summary>
     public static PreferenceStore Store

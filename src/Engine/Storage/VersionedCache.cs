@@ -11,8 +11,9 @@ namespace SableFen.Engine;
 /// <param name="folder">None keeps the files in memory.</param>
 public sealed class VersionedCache(string? folder)
 {
-    private static readonly RunSlot<VersionedCache> ofRun = new(() =>
-        new VersionedCache(Run.Current.Settings.DataFolder is { } data ? Path.Combine(data, "downloads") : null)
+    private static readonly RunSlot<VersionedCache> ofRun = new(
+        () => new VersionedCache(Run.Current.Settings.DataFolder is { } data ? Path.Combine(data, "downloads") : null),
+        SlotLife.Run
     );
 
     /// <summary>Also holds what the disk refused, so that a download lasts at least for this run.</summary>

@@ -5,7 +5,7 @@ namespace SableFen.Engine;
 /// <summary>The network as the run under way sees it. A run has none until it is given one.</summary>
 public static class Web
 {
-    private static readonly RunSlot<WebState> state = new(() => new WebState());
+    private static readonly RunSlot<WebState> state = new(() => new WebState(), SlotLife.Run);
 
     public static Reachability Reachability
     {

@@ -15,7 +15,7 @@ public static class GameWindow
     /// <summary>Nobody sees the frames of a minimised window, so it spares the processor.</summary>
     private const int MinimisedFrameMilliseconds = 100;
 
-    private static readonly RunSlot<WindowState> slot = new(() => new WindowState());
+    private static readonly RunSlot<WindowState> slot = new(() => new WindowState(), SlotLife.Run);
 
     /// <summary>The window lost the keyboard (false), or got it back.</summary>
     public static event Action<bool> FocusChanged

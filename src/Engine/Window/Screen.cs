@@ -8,7 +8,7 @@ namespace SableFen.Engine;
 /// </summary>
 public static class Screen
 {
-    private static readonly RunSlot<ScreenState> state = new(() => new ScreenState());
+    private static readonly RunSlot<ScreenState> state = new(() => new ScreenState(), SlotLife.Run);
 
     public static int Width => state.Value.Width;
 

@@ -40,11 +40,4 @@ public sealed partial class VSystem
 
     /// <summary>For analytics: the game time at which it was started.</summary>
     public float timeStartBattle;
-
-    /// <summary>What outlasts the screens would show a restarted game the last profile's region.</summary>
-    private static void ResetCampaignStatics()
-    {
-        RegionMap.ResetAllStaticMembers();
-        SpecOpsIntro.ResetAllStaticMembers();
-    }
 }

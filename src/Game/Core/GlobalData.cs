@@ -7,8 +7,6 @@ public sealed class GlobalData : Component
 {
     private static readonly RunSlot<Dictionary<string, SceneObject>> cache = new(() => []);
 
-    public static void Clear() => cache.Value.Clear();
-
     protected override void Created()
     {
         Object.SurvivesScenes = true;

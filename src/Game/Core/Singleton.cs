@@ -2,7 +2,7 @@ using SableFen.Engine;
 
 namespace SableFen.Game.Core;
 
-/// <summary>A plain object made on first use and kept until the run ends.</summary>
+/// <summary>A plain object made on first use and kept until the game ends or begins anew.</summary>
 public abstract class Singleton<T>
     where T : Singleton<T>, new()
 {

@@ -17,7 +17,7 @@ public sealed class MapScene : ScenePlan
 /// <summary>Brings up the scene that holds the system, once in a run. Later visits to the map find the system running.</summary>
 public sealed class InitGame : Component
 {
-    private static readonly RunSlot<StrongBox<bool>> firstPlay = new(() => new StrongBox<bool>());
+    private static readonly RunSlot<StrongBox<bool>> firstPlay = new(() => new StrongBox<bool>(), SlotLife.Run);
 
     /// <summary>Holds for the whole run, also after a restart in place.</summary>
     public static bool IsFirstPlayShown => firstPlay.Value.Value;

@@ -5,7 +5,7 @@ namespace SableFen.Game.Core;
 /// <summary>The limits that a test of the rank system may replace for one run.</summary>
 public static partial class VDefine
 {
-    private static readonly RunSlot<RankLimits> ranks = new(() => new RankLimits());
+    private static readonly RunSlot<RankLimits> ranks = new(() => new RankLimits(), SlotLife.Run);
 
     public static ref int MIN_LEVEL_UNLOCK_ENLESS_MISSION => ref ranks.Value.Endless;
 

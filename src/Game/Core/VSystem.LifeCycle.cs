@@ -137,18 +137,12 @@ public sealed partial class VSystem
     {
         CDebug.Log("Restart GAME");
         yield return waitingTime > 0f ? Wait.Seconds(waitingTime) : Wait.Frame;
-        foreach (SceneObject root in Find.Roots.ToArray())
-        {
-            root.Destroy();
-        }
-
-        GlobalData.Clear();
         UnloadContent();
-        ResetCampaignStatics();
-        s_isRestartSession = true;
-        after_initscene = false;
-        Clock.Scale = 1f;
-        Scenes.LoadInBackground((int)SceneID.Map);
+        Run.Current.Restart(() =>
+        {
+            s_isRestartSession = true;
+            Scenes.LoadInBackground((int)SceneID.Map);
+        });
     }
 
     /// <summary>True when a battle was being fought and now shows its menu. A won one only plays out its last shot.</summary>

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
@@ -10,7 +11,8 @@ namespace SableFen.Game.Core;
 /// <summary>The system object's start-up order: the profile first, then the start menu, then whatever the menu can do without.</summary>
 public sealed partial class VSystem
 {
-    private static readonly RunSlot<StartMarks> marks = new(() => new StartMarks());
+    private static readonly RunSlot<StrongBox<bool>> hasSystem = new(() => new StrongBox<bool>()),
+        isRestarted = new(() => new StrongBox<bool>(), SlotLife.Run);
 
     /// <summary>Whether the local profile is read.</summary>
     public bool isLoadData = true;
@@ -47,14 +49,10 @@ public sealed partial class VSystem
     public int buildVersion => int.Parse(buildVersionStr.Replace(".", "", StringComparison.Ordinal));
 
     /// <summary>The game has begun anew in place since the program started.</summary>
-    public static ref bool s_isRestartSession => ref marks.Value.IsRestarted;
+    public static ref bool s_isRestartSession => ref isRestarted.Value.Value;
 
-    /// <summary>A system object has been made in this run.</summary>
-    public static bool after_initscene
-    {
-        get => marks.Value.HasSystem;
-        set => marks.Value.HasSystem = value;
-    }
+    /// <summary>A system object has been made since the game began.</summary>
+    public static ref bool after_initscene => ref hasSystem.Value.Value;
 
     /// <summary>The logos are showing: what needs the network may begin, and nobody waits for it.</summary>
     public void init_sdks()
@@ -173,11 +171,5 @@ public sealed partial class VSystem
         BattlePrefetch.ForNextMission();
         isMaxRank = ConfigManager.instance.configQuestMission.GetMissionRecord(userData.levelQuestMission + 1) == null;
         IsUpdateVisible_OfflineChecking();
-    }
-
-    private sealed class StartMarks
-    {
-        public bool HasSystem,
-            IsRestarted;
     }
 }

@@ -39,7 +39,11 @@ public sealed class BoxLogs : Component
         button.Object.Active =
             VSystem.instance is { gameCurState: GameState.GAME_STATE_MAP, subMapState: SubMapState.MAP_STATE_NONE };
 
-    protected override void Destroyed() => Log.Logged -= HandleLog;
+    protected override void Destroyed()
+    {
+        Log.Logged -= HandleLog;
+        Run.Current.Ended -= Destroyed;
+    }
 
     /// <summary>Called on any thread.</summary>
     private void HandleLog(LogLevel level, string text)

@@ -33,7 +33,7 @@ public static class NetworkInfos
     public const string WORLDOPS_SERVER_DEV_PORT_UAT = "8081";
 
     private static readonly NetworkSettings offline = new();
-    private static readonly RunSlot<NetworkSettings> settings = new(() => offline);
+    private static readonly RunSlot<NetworkSettings> settings = new(() => offline, SlotLife.Run);
 
     public static NetworkSettings Settings => settings.Existing ?? offline;
 

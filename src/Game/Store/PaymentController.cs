@@ -20,6 +20,7 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
 
     private const int TitleNotice = 5178;
 
+    private static readonly RunSlot<IStore> platform = new(() => new LocalStore(), SlotLife.Run);
     private static readonly RunSlot<Shared> shared = new(() => new Shared());
 
     private double m_LastResumeRefreshAt = -RESUME_REFRESH_INTERVAL,
@@ -28,8 +29,8 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
     /// <summary>The platform's store. Set it before the map is reached.</summary>
     public static IStore Platform
     {
-        get => shared.Value.Platform ??= new LocalStore();
-        set => shared.Value.Platform = value;
+        get => platform.Value;
+        set => platform.Value = value;
     }
 
     /// <summary>A tag for each step that payments have taken.</summary>
@@ -156,7 +157,6 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
         /// asked about again.
         /// </summary>
         public readonly HashSet<string> Unsettled = [];
-        public IStore? Platform;
         public IapStoreService? Store;
         public PaymentController? Owner;
     }

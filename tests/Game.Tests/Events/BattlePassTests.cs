@@ -1,12 +1,16 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
+using SableFen.Game.Core;
 using SableFen.Game.Events;
 using SableFen.Game.Events.BattlePass;
+using SableFen.Game.Events.LoginReward;
+using SableFen.Game.Events.Notices;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Store;
 using SableFen.Game.Ui;
 using SableFen.Screens;
+using SableFen.Server;
 
 namespace SableFen.Game.Tests.Events;
 
@@ -128,6 +132,25 @@ public sealed class BattlePassTests : EventGame
         Assert.Equal(settings == "Crates", Gui.halloweenEvent.IsOpen);
         Assert.Equal(settings == "BattlePass" ? 101 : 0, Live.GetForm4Board().Count);
         Assert.Equal(settings == "BattlePass", Game.battlePassQuestManager.battlePassQuestDatas.Count > 0);
+    }
+
+    [Fact]
+    public void The_event_and_its_notice_come_again_after_a_restart_in_place()
+    {
+        Server.AnnouncesEvents = true;
+        Arrive();
+        Until(() => EventButtonCtrl.state == EventButtonCtrl.EventState.Ready && Gui.Get<EventNotiPopup>().IsOpen);
+        VSystem before = Game;
+        Server.Faults.Delay = TimeSpan.FromSeconds(15);
+        Server.Faults.Set("BM.data", Fault.Delay, times: 1); // The player is faster than the list of bundles.
+        Game.RestartGame();
+        Until(() => Game != before && Game is { isGameLogoShowing: false });
+        GoToMap();
+        EventButtonCtrl.OnClick();
+        Until(() => EventButtonCtrl.state == EventButtonCtrl.EventState.Ready);
+        Until(() => Gui.Get<DialogLoginReward>().IsOpen);
+        Gui.bigMap.OpenHalloweenEvent();
+        Assert.True(Gui.battlePassEvent.IsOpen);
     }
 
     [Fact]

@@ -70,8 +70,6 @@ public sealed partial class RegionMap : GameScreen
 
     public void Hide() => Close();
 
-    public static void ResetAllStaticMembers() => shown.Clear();
-
     /// <summary>Closes it some seconds later, when the loading of a battle hides that.</summary>
     public void RequestCloseWithDelay(float delayTime)
     {

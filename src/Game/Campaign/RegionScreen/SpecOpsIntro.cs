@@ -51,8 +51,6 @@ public sealed partial class SpecOpsIntro : GameScreen
 
     private static RegionMap regionMap => GuiManager.instance.Get<RegionMap>();
 
-    public static void ResetAllStaticMembers() => progress.Clear();
-
     /// <summary>Without the region's badges there is no intro, and the mission starts at once.</summary>
     public void ShowIntroSpecOps(int region, int mission)
     {

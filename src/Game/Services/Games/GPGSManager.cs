@@ -11,7 +11,7 @@ public sealed partial class GPGSManager
     public const string CampaignLeaderboard = "campaign";
     public const string ARLeaderboard = "ar";
 
-    private static readonly RunSlot<IGamesService> platform = new(() => new LocalGamesService());
+    private static readonly RunSlot<IGamesService> platform = new(() => new LocalGamesService(), SlotLife.Run);
 
     /// <summary>The platform's, so a sign-in outlasts a restart in place.</summary>
     public static IGamesService service
