@@ -1,5 +1,7 @@
 using SableFen.Art.Weapons;
 using SableFen.Engine;
+using SableFen.Protocol;
+using SableFen.Server;
 
 namespace SableFen.Benchmarks.Mix;
 
@@ -56,11 +58,14 @@ internal static class MixBench
                 output.WriteLine(text);
             }
         };
+        using var server = new GameServer(new ServerSettings(), waits: true);
+        NetworkSettings network = server.FillIn(NetworkSettings.FromEnvironment());
+        server.BeginServing();
         output.WriteLine(MixFigures.Header);
         int faults = 0;
         System.Threading.Tasks.Parallel.ForEach(guns, new ParallelOptions { MaxDegreeOfParallelism = Parallel }, gun =>
         {
-            var run = new MixRun(gun, battle);
+            var run = new MixRun(gun, battle, network);
             var figures = new MixFigures(run);
             Interlocked.Add(ref faults, figures.Faults);
             output.WriteLine(figures);

@@ -3,15 +3,17 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
+using SableFen.Protocol;
 
 namespace SableFen.Benchmarks.Mix;
 
 /// <summary>The automatic player fights one battle with one gun, reads the result, and goes back to the map.</summary>
 internal sealed class MixRun
 {
-    private const float MaxLoadingSeconds = 60,
+    private const float MaxLoadingSeconds = 300,
         MaxBattleSeconds = 400,
         ResultSeconds = 15,
         MapSeconds = 30;
@@ -22,10 +24,12 @@ internal sealed class MixRun
     private int shotsBefore;
 
     /// <param name="gun">By the name of its animations.</param>
-    public MixRun(string gun, int battle)
+    /// <param name="network">Of a server that has the places of later regions.</param>
+    public MixRun(string gun, int battle, NetworkSettings network)
     {
         Gun = gun;
         using var run = new Run();
+        NetworkInfos.Use(network);
         Recording = new MixRecording(run);
         StraightToBattle.Begin(battle);
         Await(

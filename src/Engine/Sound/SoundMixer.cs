@@ -8,6 +8,9 @@ namespace SableFen.Engine;
 /// </summary>
 public sealed class SoundMixer
 {
+    /// <summary>Each sound is mastered close to full scale. 3 dB leave room for what sounds together.</summary>
+    public const float Headroom = 0.71f;
+
     private const int Voices = 96;
 
     private readonly SoundVoice[] voices = new SoundVoice[Voices];

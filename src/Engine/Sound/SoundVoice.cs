@@ -126,7 +126,7 @@ internal sealed class SoundVoice(bool isOffline)
         ref double position
     )
     {
-        const float scale = 1f / 32768;
+        const float scale = SoundMixer.Headroom / 32768;
         var length = samples.Length / channels;
         var step = Math.Max(0.01, Pitch);
         var other = channels - 1;

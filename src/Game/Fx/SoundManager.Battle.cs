@@ -94,9 +94,9 @@ public sealed partial class SoundManager
     public void ZombieExplosivePart(ZombiePart part)
     {
         string path = VUtil.GetPathEffByID(EffectID.s_partEx_splash01);
-        if (!IsHeardAlready(path))
+        if (VolumeInBurst(path) is > 0 and var volume)
         {
-            PlayAudio2D(path);
+            PlayAudio2D(path, volume: volume);
         }
     }
 

@@ -14,8 +14,11 @@ public sealed partial class SoundManager
     /// <summary>Within so many seconds, the same sound adds nothing but loudness.</summary>
     private const float OneMoment = 0.03f;
 
+    /// <summary>Seconds between two of them at full volume. Those of fast guns add up to no more than that.</summary>
+    private const float OneByOne = 0.15f;
+
     /// <summary>Metres up to which an impact has its full volume. Twice as far it has half of it.</summary>
-    private const float CloseBy = 10f;
+    private const float CloseBy = 8f;
 
     private readonly Dictionary<string, double> lastHeard = [];
 
@@ -61,23 +64,24 @@ public sealed partial class SoundManager
 
     private void PlayImpact(string path, Vector3 point, float delay = 0, float volume = 1)
     {
-        if (IsHeardAlready(path))
+        volume *= VolumeInBurst(path);
+        if (volume > 0)
         {
-            return;
+            float distance = Vector3.Distance(point, Camera.Main?.Object.Position ?? point);
+            PlayAudio2D(path, delay, volume * CloseBy / Math.Max(CloseBy, distance));
         }
-
-        float distance = Vector3.Distance(point, Camera.Main?.Object.Position ?? point);
-        PlayAudio2D(path, delay, volume * CloseBy / Math.Max(CloseBy, distance));
     }
 
-    private bool IsHeardAlready(string path)
+    /// <summary>For a sound that is about to play again; 0 when it has only just begun.</summary>
+    private float VolumeInBurst(string path)
     {
-        if (lastHeard.TryGetValue(path, out double last) && Clock.RealTime - last < OneMoment)
+        double pause = Clock.RealTime - lastHeard.GetValueOrDefault(path, double.NegativeInfinity);
+        if (pause < OneMoment)
         {
-            return true;
+            return 0;
         }
 
         lastHeard[path] = Clock.RealTime;
-        return false;
+        return MathF.Sqrt((float)Math.Min(1, pause / OneByOne));
     }
 }

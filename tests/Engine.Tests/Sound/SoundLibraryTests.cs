@@ -11,17 +11,17 @@ public sealed class SoundLibraryTests(ITestOutputHelper output)
     /// <summary>Where each family stands in the mix: loudness of the loudest 0.4 s, in LUFS.</summary>
     private static readonly (string Path, double Softest, double Loudest)[] Places =
     [
-        ("Sound/Interface/", -40, -27),
+        ("Sound/Interface/", -35, -24.5),
         ("Sound/GunSounds/Guns_", -30.5, -17),
         ("Sound/GunSounds/", -32, -28),
-        ("Sound/Impacts/", -34, -29.5),
+        ("Sound/Impacts/", -35, -30.5),
         ("Sound/World/", -33, -14.5),
         ("Sound/Powers/", -26, -19),
         ("Sound/Zombies/", -32, -22),
         ("Sound/Bosses/", -25, -20),
         ("Sound/Player/", -30, -23),
-        ("Sound/Places/", -38, -32),
-        ("Sound/Music/", -25.5, -15.5),
+        ("Sound/Places/", -35, -29),
+        ("Sound/Music/", -25.5, -13),
     ];
 
     [Fact]

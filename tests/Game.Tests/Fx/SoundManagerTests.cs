@@ -235,7 +235,7 @@ public sealed class SoundManagerTests : IDisposable
             .. new[] { 2f, 20f, 60f }.Select(distance =>
             {
                 sounds.BulletFreeHit(EffectType.Wall, new Vector3(0f, 0f, distance));
-                run.StepFor(0.05f);
+                run.StepFor(0.2f);
                 return AllSources()[^1].Volume;
             }),
         ];

@@ -30,7 +30,7 @@ public static class NightMap
         "Sound/Music/NightMap",
         60,
         20,
-        -21,
+        -18,
         [
             new("violas", "night", Instruments.WarmString, Top)
             {

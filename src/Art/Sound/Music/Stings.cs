@@ -8,7 +8,7 @@ public static class Stings
         "Sound/Music/Victory",
         126,
         3,
-        -21,
+        -18,
         [
             new("brass", "sting", Instruments.Brass, "Bb3!:1 D4 C4! E4 | F#4!:4 | r")
             {
@@ -64,7 +64,7 @@ public static class Stings
         "Sound/Music/Defeat",
         84,
         3,
-        -23,
+        -19,
         [
             new("violas", "sting", Instruments.WarmString, "Bb3:2 A3 | F3:4 | r")
             {

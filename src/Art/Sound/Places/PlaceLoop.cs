@@ -10,8 +10,8 @@ public sealed record PlaceLoop(string Path, Func<Random, Signal> Make)
 {
     public const double Seconds = 20;
 
-    /// <summary>In LUFS: to be missed when it is gone, and not to be noticed while it is there.</summary>
-    private const double Wanted = -38;
+    /// <summary>In LUFS, which the mix makes 3 softer: to be missed when it is gone, and not to be noticed while it is there.</summary>
+    private const double Wanted = -35;
 
     /// <summary>Seconds over which the end of a rushing sound goes over into its beginning.</summary>
     private const double Seam = 2.5;

@@ -8,13 +8,13 @@ public static class WorldSounds
 {
     public static readonly Recipe[] Recipes =
     [
-        new("Sound/Impacts/Wall", -32, 6, Impacts.Stray(Impacts.Brick)),
-        new("Sound/Impacts/Ground", -33, 6, Impacts.Stray(Impacts.Ground)),
-        new("Sound/Impacts/Iron", -31, 6, Impacts.Stray(Impacts.SheetMetal)),
-        new("Sound/Impacts/Wood", -31, 4, Impacts.Wood),
-        new("Sound/Impacts/Glass", -30, 3, Impacts.Glass),
-        new("Sound/Impacts/Flesh", -30, 4, Impacts.Flesh),
-        new("Sound/Impacts/Protected", -33, 4, Impacts.Protected),
+        new("Sound/Impacts/Wall", -33, 6, Impacts.Stray(Impacts.Brick)),
+        new("Sound/Impacts/Ground", -34, 6, Impacts.Stray(Impacts.Ground)),
+        new("Sound/Impacts/Iron", -32, 6, Impacts.Stray(Impacts.SheetMetal)),
+        new("Sound/Impacts/Wood", -32, 4, Impacts.Wood),
+        new("Sound/Impacts/Glass", -31, 3, Impacts.Glass),
+        new("Sound/Impacts/Flesh", -31, 4, Impacts.Flesh),
+        new("Sound/Impacts/Protected", -34, 4, Impacts.Protected),
         new("Sound/Impacts/Shell", -32, 4, Handling.ShellOnAsphalt),
         new("Sound/World/Explosion", -15, 3, Bodies.Explosion),
         new("Sound/World/SmallExplosion", -18, 3, random => Bodies.Explosion(random).Cut(1.1).HighPass(60).Fade(0, 0.7)),
