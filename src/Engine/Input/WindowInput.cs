@@ -65,10 +65,11 @@ public sealed class WindowInput : InputDevice
 
     public override void BeginFrame()
     {
+        // Not in pixels on a Mac: the same movement of the hand turns the view as far on a dense screen.
         movement =
             jumps || screen != Screen.Size || !Raylib.IsWindowFocused()
                 ? Vector2.Zero
-                : Raylib.GetMouseDelta() * PixelsPerUnit * new Vector2(1f, -1f);
+                : Raylib.GetMouseDelta() * new Vector2(1f, -1f);
         jumps = screen != Screen.Size;
         screen = Screen.Size;
         for (var button = PointerButton.Left; button <= PointerButton.Middle; button++)
