@@ -9,6 +9,7 @@ using SableFen.Game.Net;
 using SableFen.Game.Services;
 using SableFen.Game.Tests.PlayerData;
 using SableFen.Game.Ui;
+using SableFen.Protocol;
 using SableFen.Server;
 using static SableFen.Protocol.VKCmd;
 
@@ -244,6 +245,32 @@ public sealed class CloudCopyTests : PromptedGame
         Answer("Saved in the cloud", "BtnYes");
         Until(() => Game.isLoadCloudBefore);
         Assert.Equal((before, 777), (Game.userData.ggid, Game.payMoney));
+    }
+
+    [Fact]
+    public void A_device_that_has_lost_everything_finds_the_copy_of_its_account_from_before()
+    {
+        NetworkSettings usual = Network;
+        Network = usual with { Account = $"{Environment.UserName}@{Environment.MachineName}" };
+        StartSignedIn();
+        string before = Game.userData.ggid;
+        Game.payMoney = 777;
+        Upload();
+        DeleteLocalStore();
+        Network = usual;
+        StartSignedIn();
+        Answer("Saved in the cloud", "BtnYes");
+        Until(() => Game.isLoadCloudBefore);
+
+        // From now on it is this machine's: another of the same name may go on with the old one.
+        StartSignedIn();
+        SaveWithGold(1);
+        Assert.Equal((778, true), (Game.payMoney, Game.userData.isSynchonized));
+        Assert.NotEqual(before, Game.userData.ggid);
+        FBDecode? old = null;
+        Game.client.DoAskUserDataVisible(before, (code, data) => old = Reply.OfSummary(code, data));
+        Until(() => old != null);
+        Assert.Equal("777", old!.getString(VKKeys.VK_RESP_KEY_INT_RESULT_02, ""));
     }
 
     [Fact]

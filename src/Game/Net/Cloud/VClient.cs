@@ -64,6 +64,21 @@ public sealed class VClient
         });
     }
 
+    /// <summary>Stores a copy from another id under the player's too. The old one stays: another player's device may use it.</summary>
+    /// <param name="done">Comes also when there was nothing to copy.</param>
+    public void TakeOverUserData(string formerId, Action done) => DoLoadUserData(formerId + BuildInfo.IdSuffix, (code, data) =>
+        {
+            byte[]? record = Reply.OfSuccess(code, data)?.getBinary(VKKeys.VK_RESP_KEY_BINARY_DATA);
+            if (record == null || !new FBDecode().TryRead(record))
+            {
+                done();
+                return;
+            }
+
+            byte[] own = FBDecode.Select(record, key => key != VKKeys.VK_USERDATA_KEY_GGID);
+            DoSaveUserData(Player.ggid, own, (_, _) => done());
+        });
+
     private static bool Apply(FBDecode? reply)
     {
         if (reply?.getBinary(VKKeys.VK_RESP_KEY_BINARY_DATA) is not { } record)

@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Game.Ui;
+using SableFen.Protocol;
 
 namespace SableFen.Game.Services;
 
@@ -83,18 +84,29 @@ public sealed class GPGSHelper : Component
             }
             else if (!Game.userData.isSynchonized)
             {
-                Game.client.DoAskUserDataVisible(Game.userData.ggid, HearOfCloudCopy);
+                AskForCloudCopy(GPGSManager.service.FormerUserId);
             }
         });
     }
 
-    private void HearOfCloudCopy(int code, byte[]? data)
-    {
-        if (Reply.OfSummary(code, data) is not { } summary)
+    private void AskForCloudCopy(string? formerId) => Game.client.DoAskUserDataVisible(Game.userData.ggid, (code, data) =>
         {
-            return;
-        }
+            if (Reply.OfSummary(code, data) is not { } summary)
+            {
+                return;
+            }
 
+            if (formerId != null && !Reply.IsSuccess(summary))
+            {
+                Game.client.TakeOverUserData(formerId, () => AskForCloudCopy(formerId: null));
+                return;
+            }
+
+            HearOfCloudCopy(code, summary);
+        });
+
+    private void HearOfCloudCopy(int code, FBDecode summary)
+    {
         Game.HandleResponseAskUserData(code, summary);
         Game.haveCloudData = Reply.IsSuccess(summary);
         if (Game.haveCloudData && !Preferences.HasKey(KEY_IGNORE_ASK_SYNC_DATA))

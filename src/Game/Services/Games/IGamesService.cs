@@ -18,6 +18,9 @@ public interface IGamesService
     /// <summary>Names the player's cloud copy, so it outlasts the local profile. None while signed out.</summary>
     string? UserId { get; }
 
+    /// <summary>Of an account made in this run: the id that older versions gave this player, who may have a cloud copy under it.</summary>
+    string? FormerUserId { get; }
+
     string? UserName { get; }
 
     /// <param name="mayAsk">The service may show its own sign-in screen.</param>

@@ -35,6 +35,8 @@ public sealed class LocalGamesService : IGamesService
 
     public string? UserId { get; private set; }
 
+    public string? FormerUserId { get; private set; }
+
     public string? UserName => UserId == null ? null : $"Warden {UserId[^4..]}";
 
     private static Dictionary<string, float> Achievements =>
@@ -51,7 +53,7 @@ public sealed class LocalGamesService : IGamesService
                 UserId =
                     named != "" ? IdOf(named)
                     : Preferences.GetText(AccountKey) is { Length: > 4 } kept ? kept
-                    : AccountFile.Read() ?? IdOf($"{Environment.UserName}@{Environment.MachineName} {MachineId.Read()}");
+                    : AccountFile.Read() ?? MakeAccount();
                 Preferences.SetText(AccountKey, UserId);
                 if (named == "")
                 {
@@ -121,6 +123,13 @@ public sealed class LocalGamesService : IGamesService
                         .Select((score, place) => new ListLine($"{place + 1}.  {score.Player}", $"{score.Value}", score.IsOwn)),
                 ]
             );
+
+    private string MakeAccount()
+    {
+        string user = $"{Environment.UserName}@{Environment.MachineName}";
+        FormerUserId = IdOf(user);
+        return IdOf($"{user} {MachineId.Read()}");
+    }
 
     /// <summary>A digest, so that no name leaves the device. In capitals, as the settings show it.</summary>
     private static string IdOf(string account) =>
