@@ -10,6 +10,12 @@ public sealed partial class ClipPlayer
     /// <summary>A clip that ended in this frame still shows its last pose.</summary>
     private ClipState? lastEnded;
 
+    /// <summary>
+    /// While an event is received: the clip that sent it. A clip that gives way to another goes on sending until it has faded out,
+    /// and a clip may give way to its own copy, so the name alone does not tell.
+    /// </summary>
+    public ClipState? Sender { get; private set; }
+
     void IAnimated.Advance(float seconds)
     {
         if (queue.Count > 0)
@@ -185,7 +191,9 @@ public sealed partial class ClipPlayer
                 bool isLast = place >= length && !backwards;
                 if (isLast ? time > low && time <= high : time >= low && time < high)
                 {
+                    Sender = state;
                     Object.Send(sent.Method, sent);
+                    Sender = null;
                 }
             }
         }

@@ -132,7 +132,7 @@ public sealed partial class ClipPlayer
                 continue;
             }
 
-            if (seconds <= 0)
+            if (seconds <= 0 || other.Weight <= 0)
             {
                 End(other);
             }

@@ -13,7 +13,7 @@ public sealed partial class GunController
     public ClipPlayer? CameraAnimationShake;
     public CameraAnim? camIsPlaying;
 
-    /// <summary>The scope is at the eye.</summary>
+    /// <summary>The scope is at the eye, or will be again once the bolt has been worked.</summary>
     public bool isZoomIn;
 
     /// <summary>The battle's last shot is shown in slow motion.</summary>
@@ -21,14 +21,12 @@ public sealed partial class GunController
 
     public void PlayHandAnimation(GunAnimIdx clip)
     {
-        if (handAnimation?[GunClipNames.Of(clip)] == null)
+        awaited = PlayOnce(handAnimation, clip, 0.1f, isRaising: clip == GunAnimIdx.HandChangeGunUp);
+        if (awaited == null)
         {
             // A gun without this clip does without the movement, and is free again all the same.
             StartHandAnimationEvt((int)clip, NoClipTime);
-            return;
         }
-
-        PlayOnce(handAnimation, clip, 0.1f, isRaising: clip == GunAnimIdx.HandChangeGunUp);
     }
 
     public void PlayGunAnimation(GunAnimIdx clip) =>
@@ -37,12 +35,12 @@ public sealed partial class GunController
     public void PlayCamAnimation(GunAnimIdx clip) =>
         PlayOnce(CameraAnimationShake, clip, LengthOf(CameraAnimationShake, clip) > 0.2f ? 0.2f : 0.05f, isRaising: false);
 
-    public void PlayHandAnimationLoop(GunAnimIdx clip) =>
-        PlayLoop(
-            handAnimation,
-            clip,
-            handAnimation?.IsPlayingClip(GunClipNames.Of(GunAnimIdx.HandChangeGunUp)) == true ? 0.03f : 0.1f
-        );
+    public void PlayHandAnimationLoop(GunAnimIdx clip)
+    {
+        awaited = null;
+        bool rises = handAnimation?.IsPlayingClip(GunClipNames.Of(GunAnimIdx.HandChangeGunUp)) == true;
+        PlayLoop(handAnimation, clip, rises ? 0.03f : 0.1f);
+    }
 
     public void PlayGunAnimationLoop(GunAnimIdx clip)
     {
@@ -78,23 +76,12 @@ public sealed partial class GunController
         PlayLoop(player, clip, isShort ? 0.1f : 0.2f, QueueMode.AfterOthers);
     }
 
-    private void PlayOnce(ClipPlayer? player, GunAnimIdx clip, float fade, bool isRaising)
+    private ClipState? PlayOnce(ClipPlayer? player, GunAnimIdx clip, float fade, bool isRaising)
     {
-        if (player == null)
-        {
-            return;
-        }
-
-        if (isRaising)
-        {
-            player.Play(GunClipNames.Of(clip));
-        }
-        else if (player.CrossFadeQueued(GunClipNames.Of(clip), fade, QueueMode.Now) is { } state)
-        {
-            state.Speed = SpeedOf(clip);
-        }
-
-        player.Wrap = WrapMode.Default;
+        ClipState? state = player?.CrossFadeQueued(GunClipNames.Of(clip), isRaising ? 0 : fade, QueueMode.Now);
+        state?.Speed = SpeedOf(clip);
+        player?.Wrap = WrapMode.Default;
+        return state;
     }
 
     private void PlayLoop(ClipPlayer? player, GunAnimIdx clip, float fade, QueueMode when = QueueMode.Now)

@@ -30,7 +30,7 @@ public sealed partial class GunController
     /// <summary>Takes the gun of an equip slot. The first gun of a battle comes loaded.</summary>
     public void Init(int indexEquip, bool first)
     {
-        isShoot3Steps = canHoldFire = isShootStartDone = isStartShooting = isThrowingGrenades = false;
+        isShoot3Steps = canHoldFire = isShootStartDone = isStartShooting = isZoomIn = isZoomReload = false;
         curGunIndex = indexEquip;
         VSystem game = VSystem.instance;
         gunConfig = game.GetCurEquipedGun(indexEquip) ?? game.GetDefaultGun();

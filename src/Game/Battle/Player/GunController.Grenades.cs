@@ -12,7 +12,7 @@ public sealed partial class GunController
     {
         if (handStatus == TwoHandStatus.Reloading)
         {
-            StopRoutine(nameof(SetStatus));
+            delayed = null;
             OnReloadEnd();
         }
         else if (handStatus != TwoHandStatus.Idle)
@@ -23,12 +23,10 @@ public sealed partial class GunController
         Request(TwoHandStatus.TakeGunDownThrowGrenades);
         VSystem.instance.player?.Immortal();
         PlayerController.ShowTweens(grenadeCountEffect);
-        isThrowingGrenades = true;
     }
 
     private void EndThrow()
     {
-        isThrowingGrenades = false;
         gunModel.SetActiveWithChildren(true);
         gunModelL.SetActiveWithChildren(true);
         Request(TwoHandStatus.BringGunUp);

@@ -19,7 +19,7 @@ public sealed partial class GunController
     public void DoReload()
     {
         VSystem game = VSystem.instance;
-        if (isEndBattle || IsRiding || handStatus == TwoHandStatus.Reloading || isShowingBuyArrow)
+        if (isEndBattle || IsRiding || isShowingBuyArrow)
         {
             return;
         }
@@ -30,19 +30,27 @@ public sealed partial class GunController
             return;
         }
 
+        if (!IsAtHand)
+        {
+            return;
+        }
+
         if (!isOneByOne && ModManager.Instance.IsActiveMod(ModType.InstantReload, checkWQ: true))
         {
+            // The gun jerks as at a shot, which begins no burst.
+            bool isInBurst = isStartShooting;
             curBullet = game.ReloadAmmo(curBullet, clipSize, gunID);
-            SetStatusAndPlayAni(new SetStatusEvent(TwoHandStatus.ShootStart));
+            Request(TwoHandStatus.ShootStart);
+            isStartShooting = isInBurst;
             SoundManager.instance.GunShootStart(gunLoader?.configAnim);
         }
         else if (Reserve > 0)
         {
-            if (isZoomIn && (handStatus == TwoHandStatus.SniperZoomIn || isShooting()))
+            if (isZoomIn)
             {
                 ReloadFromScope();
             }
-            else if (handStatus is TwoHandStatus.Idle or TwoHandStatus.SniperZoomIn || isShooting())
+            else
             {
                 BeginReload();
             }
@@ -76,7 +84,12 @@ public sealed partial class GunController
     private void BeginReload()
     {
         VSystem game = VSystem.instance;
-        SetStatusAndPlayAni(new SetStatusEvent(TwoHandStatus.Reloading));
+        if (IsSniperGun())
+        {
+            MainUIEvent.Instance?.SetZoomValue(0f);
+        }
+
+        Request(TwoHandStatus.Reloading);
         soundReload = SoundManager.instance.GunReload(gunLoader?.configAnim);
         game.questManager.Counter(QuestType.Reload);
         if (Gameplay.IsInstanceValid())

@@ -23,12 +23,11 @@ public sealed partial class GunController
     /// <summary>Degrees of one step of <see cref="ZoomCamera"/>.</summary>
     private const float FIELDOFVIEW_D = 10f;
 
-    /// <summary>A shot or a reload waits for the scope to come down.</summary>
-    private bool isZoomShot,
-        isZoomReload;
+    /// <summary>A reload waits for the scope to come down.</summary>
+    private bool isZoomReload;
 
-    /// <summary>The zoom leads the view.</summary>
-    private bool isZoomCam;
+    /// <summary>The scope is at the eye, and the zoom leads the view.</summary>
+    public bool isZoomCam { get; private set; }
 
     /// <summary>The view without a scope, and the last one through it.</summary>
     private float fieldOfView,
@@ -37,12 +36,16 @@ public sealed partial class GunController
     /// <summary>Fighters have no scopes, whatever the player holds in other battles.</summary>
     public bool IsSniperGun() => gunID == GUNID.Sniper_AWM && !VSystem.instance.isInPvpBattle();
 
-    /// <summary>The zoom button: up to the eye, or down.</summary>
+    /// <summary>The zoom that the player wants. Nobody else needs one.</summary>
+    private float WantedZoom =>
+        isEndBattle || VSystem.instance.player?.AlreadyDead() != false ? 0f : MainUIEvent.Instance?.sendSlider.Value ?? 0f;
+
+    /// <summary>The zoom button: up to the eye, or down. During the work at the bolt it decides what comes after.</summary>
     public void SniperZoom()
     {
         if (IsSniperGun())
         {
-            MainUIEvent.Instance?.SetZoomValue(isZoomIn ? 0f : FirstZoom);
+            MainUIEvent.Instance?.SetZoomValue(WantedZoom > 0f ? 0f : FirstZoom);
         }
     }
 
@@ -81,8 +84,8 @@ public sealed partial class GunController
             return;
         }
 
-        float zoom = isEndBattle || VSystem.instance.player?.AlreadyDead() != false ? 0f : display.sendSlider.Value;
-        if (zoom > 0f && !isZoomIn && handStatus == TwoHandStatus.Idle)
+        float zoom = WantedZoom;
+        if (zoom > 0f && handStatus == TwoHandStatus.Idle)
         {
             Request(TwoHandStatus.SniperZoomIn);
         }
@@ -130,7 +133,6 @@ public sealed partial class GunController
     {
         if (isZoomIn)
         {
-            isZoomShot = true;
             StartRoutine(WaitShootSniper(ZOOMSHOOT_WAIT_TIME));
         }
         else
@@ -147,14 +149,15 @@ public sealed partial class GunController
             yield return Wait.Frame;
         }
 
-        if (isZoomShot)
-        {
-            isZoomShot = false;
-            Request(TwoHandStatus.SniperZoomOut);
-        }
+        Request(TwoHandStatus.SniperZoomOut);
     }
 
-    private void EndSniperLoad() => Request(isZoomIn && !isLastHit ? TwoHandStatus.SniperZoomIn : TwoHandStatus.Idle);
+    private void EndSniperLoad()
+    {
+        bool isWanted = isZoomIn && !isLastHit && WantedZoom > 0f;
+        isZoomIn = false;
+        Request(isWanted ? TwoHandStatus.SniperZoomIn : TwoHandStatus.Idle);
+    }
 
     private void EndSniperZoomIn()
     {
@@ -172,7 +175,6 @@ public sealed partial class GunController
         if (isZoomReload)
         {
             isZoomReload = isZoomIn = false;
-            MainUIEvent.Instance?.SetZoomValue(0f);
             BeginReload();
         }
         else
@@ -185,7 +187,6 @@ public sealed partial class GunController
     private void ReloadFromScope()
     {
         isZoomReload = true;
-        isZoomShot = false;
         Request(TwoHandStatus.SniperZoomOut);
     }
 

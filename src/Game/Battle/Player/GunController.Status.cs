@@ -4,13 +4,22 @@ using SableFen.Game.Core;
 
 namespace SableFen.Game.Battle.Player;
 
-/// <summary>What hands and gun do. Each status plays its clips; the ends of the hands' clips lead on to the next.</summary>
+/// <summary>
+/// What hands and gun do. Each status plays its clips, and the end of the hands' clip leads on to the next. A new status cancels
+/// whatever would have followed the one before.
+/// </summary>
 public sealed partial class GunController
 {
     private const float NoClipTime = 0.3f;
 
     public TwoHandStatus handStatus = TwoHandStatus.Idle;
     private TwoHandStatus curHandStatus = TwoHandStatus.Idle;
+
+    /// <summary>The clip of the hands whose end is waited for; none while they rest or repeat a loop.</summary>
+    private ClipState? awaited;
+
+    /// <summary>Its clips already play, but it does not count yet.</summary>
+    private SetStatusEvent? delayed;
 
     /// <summary>True once after each change of status.</summary>
     public bool IsChangeHandStatus()
@@ -22,14 +31,23 @@ public sealed partial class GunController
 
     public bool isShooting() => handStatus is TwoHandStatus.ShootStart or TwoHandStatus.ShootIdle or TwoHandStatus.ShootEnd;
 
+    /// <summary>The hands may leave what they do for a reload.</summary>
+    private bool IsAtHand => handStatus is TwoHandStatus.Idle or TwoHandStatus.SniperZoomIn || isShooting();
+
     public void SetStatusAndPlayAni(SetStatusEvent evt)
     {
         StopReloadSounds();
+        StopRoutine(nameof(SetStatus));
+        StopRoutine(nameof(WaitForEndAnimation));
+        StopRoutine(nameof(WaitShootSniper));
+        SetStatusEvent? overtaken = delayed;
+        delayed = null;
+        overtaken?.callback?.Invoke();
         PlayStatus(evt.stt);
         weight?.IsBusy = evt.stt == TwoHandStatus.Reloading;
         if (evt.delayTime > 0)
         {
-            StopRoutine(nameof(SetStatus));
+            delayed = evt;
             StartRoutine(SetStatus(evt));
         }
         else
@@ -38,19 +56,33 @@ public sealed partial class GunController
         }
     }
 
-    /// <summary>A clip of the hands comes to its end.</summary>
+    /// <summary>A clip of the hands comes to its end. One that has been replaced has nothing to say any more.</summary>
     public void EndHandAnimationEvt(int animIdx)
     {
-        switch ((GunAnimIdx)animIdx)
+        if (awaited != null && handAnimation?.Sender == awaited)
         {
-            case GunAnimIdx.HandShootStart when isShoot3Steps:
+            awaited = null;
+            GoOnFrom((GunAnimIdx)animIdx);
+        }
+    }
+
+    /// <summary>For clips whose end is not marked: it comes after this time.</summary>
+    public void StartHandAnimationEvt(int animIdx, float timeLength) => StartRoutine(WaitForEndAnimation(animIdx, timeLength));
+
+    /// <summary>The battle's last hit is being shown.</summary>
+    public void SetLastHit() => isLastHit = true;
+
+    private void GoOnFrom(GunAnimIdx ended)
+    {
+        switch (ended)
+        {
+            case GunAnimIdx.HandShootStart when isStartShooting:
                 isShootStartDone = true;
                 break;
             case GunAnimIdx.HandShootStart when IsSniperGun():
                 EndSniperShot();
                 break;
-            case GunAnimIdx.HandShootStart:
-            case GunAnimIdx.HandShootEnd when !isStartShooting:
+            case GunAnimIdx.HandShootStart or GunAnimIdx.HandShootEnd:
                 Request(TwoHandStatus.Idle);
                 break;
             case GunAnimIdx.HandReload:
@@ -69,13 +101,13 @@ public sealed partial class GunController
                 Request(TwoHandStatus.Idle);
                 MainUIEvent.Instance?.ShowTargetPanel(0);
                 break;
-            case GunAnimIdx.HandChangeGunDown when isThrowingGrenades || handStatus == TwoHandStatus.TakeGunDownThrowGrenades:
+            case GunAnimIdx.HandChangeGunDown when handStatus == TwoHandStatus.TakeGunDownThrowGrenades:
                 Request(TwoHandStatus.ThrowGrenadesStart);
                 gunModel.SetActiveWithChildren(false);
                 gunModelL.SetActiveWithChildren(false);
                 grenadeModel.SetActiveWithChildren(true);
                 break;
-            case GunAnimIdx.HandChangeGunDown when handStatus is TwoHandStatus.TakeGunDownChangeGun or TwoHandStatus.Idle:
+            case GunAnimIdx.HandChangeGunDown:
                 UnLoadGun();
                 break;
             case GunAnimIdx.HandSniperLoad:
@@ -89,12 +121,6 @@ public sealed partial class GunController
                 break;
         }
     }
-
-    /// <summary>For clips whose end is not marked: it comes after this time.</summary>
-    public void StartHandAnimationEvt(int animIdx, float timeLength) => StartRoutine(WaitForEndAnimation(animIdx, timeLength));
-
-    /// <summary>The battle's last hit is being shown.</summary>
-    public void SetLastHit() => isLastHit = true;
 
     private void Request(TwoHandStatus status) => SetStatusAndPlayAni(new SetStatusEvent(status));
 
@@ -172,6 +198,7 @@ public sealed partial class GunController
     private IEnumerator<Wait> SetStatus(SetStatusEvent evt)
     {
         yield return Wait.Seconds(evt.delayTime);
+        delayed = null;
         handStatus = evt.stt;
         evt.callback?.Invoke();
     }
@@ -179,6 +206,6 @@ public sealed partial class GunController
     private IEnumerator<Wait> WaitForEndAnimation(int animIdx, float timeLength)
     {
         yield return Wait.Seconds(timeLength);
-        EndHandAnimationEvt(animIdx);
+        GoOnFrom((GunAnimIdx)animIdx);
     }
 }

@@ -32,7 +32,6 @@ public sealed partial class GunController : Component
 
     /// <summary>The piercing mod works for the present shot.</summary>
     public bool activePiercing;
-    public bool isThrowingGrenades;
 
     /// <summary>Changes in this battle.</summary>
     public int inBattleChangeGunCounter;

@@ -65,7 +65,7 @@ public sealed partial class PlayerController
         }
 
         float speed = game.userData.sensitivity;
-        if (gun.gunID == GUNID.Sniper_AWM && gun.isZoomIn)
+        if (gun.isZoomCam)
         {
             speed *= mainCamera.FieldOfView / 45;
         }
