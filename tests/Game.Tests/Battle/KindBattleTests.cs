@@ -1,11 +1,14 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Tests.Zombies;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Tests.Battle;
 
@@ -59,6 +62,8 @@ public sealed class KindBattleTests : CampaignBattle
 
     public static TheoryData<string> Kinds => new(cases.Keys);
 
+    public static TheoryData<string> Bosses => new(cases.Keys.Where(IsBoss));
+
     [Fact]
     public void Every_kind_with_a_body_has_a_row() =>
         Assert.Empty(ZombieKinds.All.Where(kind => Templates.Has(kind.Path)).Select(kind => kind.Name).Except(cases.Keys));
@@ -102,6 +107,47 @@ public sealed class KindBattleTests : CampaignBattle
         });
         Assert.True(IsBoss(kind) ? System.boss?.isDeadAlready : Gameplay.instance.currentZombieDestroyed == lives);
         Assert.True(Run.Current.StepUntil(() => Gameplay.instance.currZombieActive == 0, 30f) || IsBoss(kind), Describe());
+    }
+
+    /// <summary>Some carry several colliders, and all may lie on its way.</summary>
+    [Theory]
+    [MemberData(nameof(Bosses))]
+    public void One_pellet_strikes_a_boss_once(string kind)
+    {
+        Case one = cases[kind];
+        Begin(one, plays: false, [new(1, one.Zombie, 1, one.Position)]);
+        Assert.True(Run.Current.StepUntil(() => System.boss is { IsRunning: true }, 30f));
+        ShotResolver gun = MainUIEvent.Instance!.ResolverFor(
+            new Shooter
+            {
+                Weapon = new()
+                {
+                    bulletCount = 1,
+                    penetrateLimit = 9,
+                    radiusCast = 0.05f,
+                },
+                Damage = 1,
+            }
+        );
+        bool strikes = Run.Current.StepUntil(
+            () =>
+            {
+                // The Eel has five, and hides most of them in the ground.
+                Vector3 chest = System
+                        .boss!.fastColliders.Where(piece =>
+                            piece.Object.Get<ZombiePartDetectOnHit>()!.part == ZombiePart.BodyUpper
+                        )
+                        .Select(piece => piece.colliderNodes[0].GetWorldCenter())
+                        .MaxBy(place => place.Y),
+                    eye = System.player!.Object.Position;
+                System.player.curHP = System.player.maxHP;
+                gun.Fire(GunType.ShotGun, eye, eye + 1.2f * (chest - eye), false);
+                return gun.Hits > 0;
+            },
+            60f
+        );
+        Assert.True(strikes, Describe());
+        Assert.Equal(1, gun.Hits);
     }
 
     private static void Torment(ZombieBase zombie, Random dice)

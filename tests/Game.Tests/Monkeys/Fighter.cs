@@ -26,6 +26,9 @@ internal sealed class Fighter : BattleFixture
 
     private const int ToldInputs = 30;
 
+    /// <summary>Frames between two pulls of the trigger, for guns that must be pulled for each shot.</summary>
+    private const int PressEvery = 150;
+
     /// <summary>Before the places where the dead come from.</summary>
     private static readonly Vector3 stand = new(3f, PlayerController.EyeHeight, 12f);
     private const int Drifter = 1010;
@@ -175,10 +178,16 @@ internal sealed class Fighter : BattleFixture
         Note("must fire");
         int shots = Battle.numberOfShootedAmmo;
         Dictionary<ZombieBase, int> health = [];
-        input.Press();
+        int frames = 0;
         Await(
             () =>
             {
+                if (frames++ % PressEvery == 0)
+                {
+                    input.Release();
+                    input.Press();
+                }
+
                 if (Target() is { } target)
                 {
                     health.TryAdd(target, target.curTotalHP);

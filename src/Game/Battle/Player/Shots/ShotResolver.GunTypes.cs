@@ -20,13 +20,14 @@ public sealed partial class ShotResolver
         return toPoint + new Vector3(across, radius * MathF.Sin(rotation), across);
     }
 
-    /// <summary>Every pellet finds its own way, and several may strike the same body.</summary>
+    /// <summary>Every pellet finds its own way. Several may strike the same body, but each strikes it once.</summary>
     private void FireDoneShotgun(Vector3 fromPoint, Vector3 toPoint, bool freezeBySkin)
     {
         SetLastAction(LastAction.FireShotGun);
         for (int pellet = 0; pellet < weapon.bulletCount; pellet++)
         {
             hitEffects.Clear();
+            listZBOBHitted.Clear();
             Vector3 end = RandomPoint(fromPoint, toPoint, weapon.angle);
             if (!CollectHits(fromPoint, end, 0, weapon.radiusCast))
             {
@@ -44,7 +45,7 @@ public sealed partial class ShotResolver
                         hit.hitPosition,
                         end,
                         fromPoint,
-                        null,
+                        listZBOBHitted,
                         weapon.trailSize,
                         pellet,
                         freezeBySkin

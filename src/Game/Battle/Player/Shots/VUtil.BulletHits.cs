@@ -52,8 +52,9 @@ public static partial class VUtil
     {
         bulletHits.Clear();
         int passed = 0;
-        foreach (RayHit near in raycastHits)
+        for (int i = 0; i < raycastHits.Count; i++)
         {
+            RayHit near = raycastHits[i];
             if (passed >= penetrateLimit)
             {
                 break;
@@ -66,7 +67,11 @@ public static partial class VUtil
 
             if (near.Object.GetAbove<ZombieBase>() is { } zombie)
             {
-                zombie.IsBulletHit(lineStart, lineEnd, radius, bulletHits, penetrateLimit, isArmorPiercing, ref passed);
+                if (!HasPassed(zombie, raycastHits, i))
+                {
+                    zombie.IsBulletHit(lineStart, lineEnd, radius, bulletHits, penetrateLimit, isArmorPiercing, ref passed);
+                }
+
                 continue;
             }
 
@@ -102,6 +107,20 @@ public static partial class VUtil
         }
 
         return passed > 0;
+    }
+
+    /// <summary>Another collider of this zombie was among the first so many.</summary>
+    private static bool HasPassed(ZombieBase zombie, List<RayHit> raycastHits, int count)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            if (raycastHits[i].Collider.Exists() && raycastHits[i].Object.GetAbove<ZombieBase>() == zombie)
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 
     /// <summary>Keeps the list ordered along the shot; of two at one distance the earlier stays first.</summary>
