@@ -75,7 +75,6 @@ public abstract partial class ZombieBase
         }
 
         AddHit(headCollider!.Object, fromPoint, point, bulletHits, ref localPenetrate);
-        battle.CountZBHeadShotAtOneShot++;
         return true;
     }
 

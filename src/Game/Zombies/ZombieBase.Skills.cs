@@ -207,8 +207,6 @@ public abstract partial class ZombieBase
         }
 
         Tell(CombatEventType.Earned);
-        shockWave?.AddKill();
-        flame?.AddKill();
     }
 
     /// <summary>The skin of the gun knows how long; else the ability does.</summary>

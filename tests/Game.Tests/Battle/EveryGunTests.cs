@@ -1,6 +1,8 @@
+using System.Numerics;
 using SableFen.Art.Weapons;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 
@@ -20,6 +22,24 @@ public sealed class EveryGunTests : CampaignBattle
         Assert.True(Run.Current.StepUntil(() => Gameplay.instance.showwingame || Gameplay.instance.showlosegame, 300f));
         Assert.Equal(Gameplay.Outcome.Won, Gameplay.instance.Result);
         Assert.Equal(design, System.player!.gun.gunLoader!.design!.Name);
+    }
+
+    /// <summary>Most guns reach further in the long places.</summary>
+    [Theory]
+    [InlineData(GUNID.MP5, VDefine.LENGHT_RAYCAST_ENDLESS)]
+    [InlineData(GUNID.FlameThrower, VDefine.LENGHT_RAYCAST_NORMAL)]
+    [InlineData(GUNID.SoundBreaker, VDefine.LENGHT_RAYCAST_NORMAL)]
+    public void Reaches_as_far_as_it_should(int gun, int reach)
+    {
+        Enter(1102, plays: false, () =>
+        {
+            System.curSceneID = SceneID.Slum;
+            Arm(gun);
+        });
+        Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 10f));
+        MainUIEvent.Instance!.FireDoneEvent();
+        PlayerController player = System.player!;
+        Assert.Equal(reach + 1f, Vector3.Distance(player.mainCamera.Object.Position, player.gun.lastTargetPoint), 0.1f);
     }
 
     [Fact]

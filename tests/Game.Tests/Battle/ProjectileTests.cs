@@ -102,7 +102,23 @@ public sealed class ProjectileTests
         range.Hud.MiniGrenadesFreeHit(new Vector3(0f, 1f, 0f), Vector3.UnitZ, GunType.MiniGrenades, 1f, 0);
         range.Pass(1.5f);
         Assert.True(zombie.curTotalHP < before);
-        Assert.False(Gameplay.instance.IsFullAccuracy);
+    }
+
+    [Fact]
+    public void A_homing_bullet_spares_the_next_life_of_the_body_that_it_was_meant_for()
+    {
+        using var range = new ShootingRange(AutoAim);
+        var place = new Vector3(0f, 0f, 30f);
+        ZombieBase zombie = range.Zombie(place);
+        range.AimAt(zombie.bodyPart!.Object.Position);
+        range.Pass(0.2f);
+        range.Hud.FireDoneEvent();
+        range.Step();
+        Assert.NotEmpty(Find.All<MyTrail>());
+        zombie.Despawn(force: true);
+        Assert.Same(zombie, range.Zombie(place));
+        range.Pass(1f);
+        Assert.Equal(zombie.totalHP, zombie.curTotalHP);
     }
 
     [Fact]

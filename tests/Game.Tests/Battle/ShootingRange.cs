@@ -60,10 +60,11 @@ internal sealed class ShootingRange : IDisposable
     }
 
     /// <summary>A zombie, set up and standing still.</summary>
-    public ZombieBase Zombie(Vector3 place)
+    /// <param name="health">Times what its kind has.</param>
+    public ZombieBase Zombie(Vector3 place, float health = 1f)
     {
         ZombieBase zombie = Game
-            .zombilePool.SpawnZombieType(ZombieModel.Homeless, 1010, place, needInit: true, biasHealth: 1f)!
+            .zombilePool.SpawnZombieType(ZombieModel.Homeless, 1010, place, needInit: true, biasHealth: health)!
             .Get<ZombieBase>()!;
         zombie.SetAction("0");
         Pass(0.2f);

@@ -196,7 +196,7 @@ internal sealed class Fighter : BattleFixture
 
                 return health.Any(one => one.Key.curTotalHP < one.Value);
             },
-            12f,
+            40f, // Between two waves nobody is there.
             () => $"fire hurts nobody: {Battle.numberOfShootedAmmo - shots} shots at {Target()?.Object.Position}"
         );
         input.Release();

@@ -43,6 +43,7 @@ public sealed partial class Gameplay
     {
         Combat += CombatCounting.Count;
         Combat += KillRewards.Give;
+        Combat += ShotCounter.Count;
         Combat += KillScores.Add;
         Combat += WorldOpsScores.Add;
         Combat += HitFeedback.Show;
@@ -65,8 +66,6 @@ public sealed partial class Gameplay
         {
             tally.zombieKilled++;
             CountZBDeadAtOneReload++;
-            CountZBDeadAtOneSkill += (ushort)(happened.Ability != Skill_Type.None ? 1 : 0);
-            CountZBDeadAtOneShot += (ushort)(happened.Ability == Skill_Type.None ? 1 : 0);
             deadByShotBody += happened.Part == ZombiePart.Head ? 0 : 1;
         }
     }

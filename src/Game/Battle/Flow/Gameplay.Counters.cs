@@ -28,9 +28,6 @@ public sealed partial class Gameplay
     /// <summary>The sniper's last ride, step by step; -1 while there is none.</summary>
     public int playingLastShotSniperStep = -1;
 
-    /// <summary>Killed with one magazine, by the last shot, by the last ability, and by the last shot's head shots.</summary>
+    /// <summary>Killed with one magazine.</summary>
     public int CountZBDeadAtOneReload;
-    public ushort CountZBDeadAtOneShot { get; set; }
-    public ushort CountZBDeadAtOneSkill { get; set; }
-    public ushort CountZBHeadShotAtOneShot { get; set; }
 }

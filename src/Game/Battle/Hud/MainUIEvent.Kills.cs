@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Marks;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Progression;
@@ -13,13 +14,9 @@ namespace SableFen.Game.Battle.Hud;
 /// <summary>Rewards for killing several with one shot or one ability.</summary>
 public sealed partial class MainUIEvent
 {
-    private const float SecondsToDie = 0.2f;
-
     private static readonly Vector3 besideAim = new(0.63f, -0.1f, 0f);
 
-    /// <summary>The frames in which the kills of the last shot and of the last ability are counted.</summary>
-    public int countFrameCheckShot,
-        countFrameCheckSkill;
+    public ShotCounter ShotCounter { get; } = new();
 
     /// <summary>Rewards so many zombies killed at once.</summary>
     public void CheckMultiKill(int kills)
@@ -53,36 +50,20 @@ public sealed partial class MainUIEvent
         Celebrate(ePopup.MultiKill, VDefine.MULTI_KILL_CASH);
     }
 
-    private void UpdateCheckZombieDeadAtOneShot()
+    private void StepShotsUnderWay()
     {
-        if (Clock.Frame == countFrameCheckShot)
+        while (ShotCounter.TakeFinished() is { } shot)
         {
-            StartRoutine(CheckZombieDeadAtOneShot());
-        }
-    }
+            Battle.IsFullAccuracy &= shot.IsBlast || shot.HasStruck;
+            if (Battle.playingLastShotSniperStep != SniperBullet.NoRide)
+            {
+                continue;
+            }
 
-    private void UpdateCheckZombieDeadAtOneSkill()
-    {
-        if (Clock.Frame == countFrameCheckSkill)
-        {
-            CheckMultiKill(Battle.CountZBDeadAtOneSkill);
-            Battle.CountZBDeadAtOneSkill = 0;
+            GetSocialManager.Instance.CaptureTriggerZombieDead(shot.Kills, shot.HeadShots, false);
+            CheckMultiKill(shot.Kills);
+            System.dailyQuestManager.Counter(DailyQuestType.MultiHeadshot, shot.HeadShots);
         }
-    }
-
-    /// <summary>Waits until everybody whom the shot killed has been counted.</summary>
-    private IEnumerator<Wait> CheckZombieDeadAtOneShot()
-    {
-        yield return Wait.Seconds(SecondsToDie);
-        if (Battle.playingLastShotSniperStep != -1)
-        {
-            yield break;
-        }
-
-        GetSocialManager.Instance.CaptureTriggerZombieDead(Battle.CountZBDeadAtOneShot, Battle.CountZBHeadShotAtOneShot, false);
-        CheckMultiKill(Battle.CountZBDeadAtOneShot);
-        System.dailyQuestManager.Counter(DailyQuestType.MultiHeadshot, Battle.CountZBHeadShotAtOneShot);
-        Battle.CountZBDeadAtOneShot = Battle.CountZBHeadShotAtOneShot = 0;
     }
 
     private void Celebrate(ePopup kind, int number) =>

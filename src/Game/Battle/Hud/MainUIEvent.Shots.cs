@@ -65,12 +65,6 @@ public sealed partial class MainUIEvent
             return;
         }
 
-        if ((GunType)gunConfigCur.gunType != GunType.ShockWave)
-        {
-            countFrameCheckShot = Clock.Frame + 2;
-            Battle.CountZBDeadAtOneShot = Battle.CountZBHeadShotAtOneShot = 0;
-        }
-
         playerShots.Fire(shooter);
     }
 

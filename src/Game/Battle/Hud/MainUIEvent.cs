@@ -125,8 +125,7 @@ public sealed partial class MainUIEvent : Component
         StepFighter();
         StepTurnButton();
         DrawTrails();
-        UpdateCheckZombieDeadAtOneShot();
-        UpdateCheckZombieDeadAtOneSkill();
+        StepShotsUnderWay();
         StepMarks();
         StepAiming();
         StepKeys();

@@ -4,7 +4,6 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
-using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
 
@@ -35,8 +34,8 @@ public sealed class Flame : Component
         toPoint,
         direction;
     private float currentTime;
-    private int hitcounter,
-        kills;
+    private int hitcounter;
+    private Shot? shot;
     private bool freezeBySkin;
 
     public void Init(Vector3 des, int damage, bool isCrit, bool freezebyskin)
@@ -49,11 +48,9 @@ public sealed class Flame : Component
         freezeBySkin = freezebyskin;
         currentTime = lifeTime;
         hitcounter = 0;
-        kills = 0;
+        shot = ShotCounter.Launch();
         Object.LookAt(des);
     }
-
-    public void AddKill() => kills++;
 
     [Template(Path)]
     private static SceneObject Build()
@@ -92,7 +89,7 @@ public sealed class Flame : Component
         currentTime -= Clock.Delta;
         if (currentTime <= 0f)
         {
-            GuiManager.instance.mainUIController.mainUIEvent?.CheckMultiKill(kills);
+            shot?.Land();
             EffectPoolManager.instance.DeSpawnEff(Object);
         }
     }
@@ -107,7 +104,11 @@ public sealed class Flame : Component
         if (other.Object.Get<ZombieBase>() is { } zombie)
         {
             hitcounter++;
-            Burn(zombie);
+            shot?.Strike();
+            using (ShotCounter.Resume(shot))
+            {
+                Burn(zombie);
+            }
         }
         else
         {

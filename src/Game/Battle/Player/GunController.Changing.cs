@@ -89,11 +89,10 @@ public sealed partial class GunController
 
         Init(DataPlayerDefault.Default_SlotEqui1, firstChangeGun);
         firstChangeGun = false;
-        MainUIEvent.Instance?.UpdateLenghtTest(ShotLength());
     }
 
     /// <summary>How far bullets fly: further in the long places, though not those of short-ranged guns.</summary>
-    internal int ShotLength() =>
+    private int ShotLength() =>
         VSystem.instance.IsPlayLongRangeMap() && gunID is not (GUNID.FlameThrower or GUNID.SoundBreaker)
             ? VDefine.LENGHT_RAYCAST_ENDLESS
         : VSystem.instance.IsChinaTownMap() ? VDefine.LENGHT_RAYCAST_SNIPER

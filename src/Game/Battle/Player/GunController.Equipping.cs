@@ -95,6 +95,7 @@ public sealed partial class GunController
         LendArrows(first);
         if (MainUIEvent.Instance is { } display)
         {
+            display.UpdateLenghtTest(ShotLength());
             display.UpdateGunType();
             display.UpdateTaget();
             display.UpdatePicGun(gunID);

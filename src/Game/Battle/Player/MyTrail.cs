@@ -3,6 +3,7 @@ using SableFen.Art.Effects;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
+using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Battle.Player;
@@ -23,6 +24,11 @@ public sealed class MyTrail : Component
     private GunController gunController = null!;
     private SceneObject child = null!;
     private ZombiePartDetectOnHit? part;
+    private ZombieBase? target;
+    private Shot? shot;
+
+    /// <summary>The life of the target that it is meant for. The pool may begin another with the same body meanwhile.</summary>
+    private int life;
     private bool freezeBySkin,
         hasArrived;
     private float duration,
@@ -33,6 +39,9 @@ public sealed class MyTrail : Component
     {
         gunController = gun;
         this.part = part;
+        target = part?.zombieRoot.OrNone()?.Get<ZombieBase>();
+        life = target?.uuid ?? 0;
+        shot = ShotCounter.Launch();
         freezeBySkin = freezebyskin;
         float distance = Vector3.Distance(Object.Position, des);
         duration = distance / speed;
@@ -82,7 +91,7 @@ public sealed class MyTrail : Component
             return;
         }
 
-        bool isHoming = part.Exists();
+        bool isHoming = part.Exists() && (target == null || (target.IsInitialized() && target.uuid == life));
         if (timeMove >= duration)
         {
             hasArrived = true;
@@ -90,8 +99,11 @@ public sealed class MyTrail : Component
             if (isHoming && GuiManager.instance.mainUIController.mainUIEvent is { } display)
             {
                 Vector3 place = part!.Object.Position;
+                using ShotCounter.Scope _ = ShotCounter.Resume(shot);
                 display.BulletHitZombie(GunType.AutoAim, part, place, place, Object.Position, null, 0f, 0, freezeBySkin);
             }
+
+            shot?.Land();
         }
 
         child.LocalPosition = new Vector3(0f, curve.At(hasArrived ? 1f : timeMove / duration) * height, 0f);

@@ -45,18 +45,14 @@ public sealed partial class PlayerController
 
     private static void UseSpAb(SpAb spAb, Vector3 pos)
     {
-        // Blasts that follow each other at once count their kills together.
-        if (MainUIEvent.Instance is { } display)
+        using (ShotCounter.BeginBlast())
         {
-            bool goesOn = Clock.Frame < display.countFrameCheckSkill;
-            display.countFrameCheckSkill = goesOn ? display.countFrameCheckSkill + 2 : Clock.Frame + 2;
-            if (!goesOn)
+            spAb.OnFirstHit(pos);
+            if (spAb.GetListZombieAffected().Count > 0)
             {
-                Gameplay.instance.CountZBDeadAtOneSkill = 0;
+                MainUIEvent.Instance?.ShotCounter.Current?.Strike();
             }
         }
-
-        spAb.OnFirstHit(pos);
     }
 
     /// <summary>From its first such use on, every use of the ability is counted so.</summary>

@@ -3,8 +3,6 @@ using SableFen.Art.Effects;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
-using SableFen.Game.Services;
-using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
 
@@ -22,7 +20,7 @@ public sealed class ShockWave : Component
 
     private Vector3 move;
     private float currentTime;
-    private int kills;
+    private Shot? shot;
     private bool freezeBySkin,
         isMoving;
 
@@ -33,12 +31,10 @@ public sealed class ShockWave : Component
         freezeBySkin = freezebyskin;
         move = des - Object.Position;
         currentTime = 0f;
-        kills = 0;
+        shot = ShotCounter.Launch();
         isMoving = false;
         Object.LookAt(des);
     }
-
-    public void AddKill() => kills++;
 
     [Template(Path)]
     private static SceneObject Build()
@@ -80,8 +76,7 @@ public sealed class ShockWave : Component
             return;
         }
 
-        GuiManager.instance.mainUIController.mainUIEvent?.CheckMultiKill(kills);
-        GetSocialManager.Instance.CaptureTriggerZombieDead(kills, 0, false);
+        shot?.Land();
         EffectPoolManager.instance.DeSpawnEff(Object);
     }
 
@@ -90,6 +85,8 @@ public sealed class ShockWave : Component
         if (other.Object.Get<ZombieBase>() is { } zombie)
         {
             Vector3 away = (zombie.Object.Position + Vector3.UnitY - Object.Position) * 2f;
+            shot?.Strike();
+            using ShotCounter.Scope _ = ShotCounter.Resume(shot);
             zombie.BeHitSkill(
                 ZombiePart.None,
                 AnimSkill.Fire,

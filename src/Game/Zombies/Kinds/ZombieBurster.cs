@@ -68,8 +68,6 @@ public abstract class ZombieBurster : ZombieBeeline
             listHpShow.Add(new PosShowHP(0f, ShowHPType.Total));
             Dead(skill == AnimSkill.None ? ZombiePart.BodyBelow : ZombiePart.None, skill, AnimStrength.Normal, _Skill_Type);
             Tell(CombatEventType.Earned);
-            shockWave?.AddKill();
-            flame?.AddKill();
             return;
         }
 

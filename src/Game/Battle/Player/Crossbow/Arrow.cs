@@ -34,6 +34,7 @@ public sealed class Arrow : Component
     private SceneObject model = null!;
     private TrailRenderer trail = null!;
     private UpgradeWeaponRecord bow = null!;
+    private Shot? shot;
     private Vector3 fromPoint;
     private float currentTime;
     private int c,
@@ -79,6 +80,7 @@ public sealed class Arrow : Component
         freezeBySkin = freezebyskin;
         c = 0;
         currentTime = LifeTime;
+        shot = ShotCounter.Launch();
         struck.Clear();
         passed.Clear();
         pos.Clear();
@@ -120,9 +122,10 @@ public sealed class Arrow : Component
         }
 
         currentTime -= Clock.Delta;
+        using ShotCounter.Scope _ = ShotCounter.Resume(shot);
         if (MainUIEvent.Instance is not { } display || c >= pos.Count - 1 || currentTime <= 0 || Advance(display))
         {
-            MainUIEvent.Instance?.CheckMultiKill(passed.Count);
+            shot?.Land();
             EffectPoolManager.instance.DeSpawnEff(Object);
         }
     }

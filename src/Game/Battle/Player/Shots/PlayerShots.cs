@@ -52,7 +52,11 @@ public sealed class PlayerShots
         bool freezes =
             VSystem.instance.random.Range(1, 101) / 100f <= gun.iceBulletPercent
             || ModManager.Instance.IsActiveMod(ModType.FreezeZombie, checkWQ: true);
-        Dispatch(gun, fromPoint, toPoint, freezes);
+        using (ShotCounter.Begin())
+        {
+            Dispatch(gun, fromPoint, toPoint, freezes);
+        }
+
         if (!VSystem.instance.isInPvpBattle())
         {
             gun.BulletBurstEffect(toPoint);

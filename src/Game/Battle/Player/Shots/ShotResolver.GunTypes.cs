@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Hud;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Hits;
@@ -137,6 +138,7 @@ public sealed partial class ShotResolver
             }
             else
             {
+                MainUIEvent.Instance?.ShotCounter.Current?.Strike();
                 part.BeHit(place, Vector3.Zero, freezebyskin, shooter.Damage);
             }
         }

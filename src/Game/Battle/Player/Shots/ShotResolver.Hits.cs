@@ -1,7 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Gifts;
+using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
@@ -68,6 +68,7 @@ public sealed partial class ShotResolver
         }
 
         listZBOBHitted?.Add(root);
+        MainUIEvent.Instance?.ShotCounter.Current?.Strike();
         bool isKilled = false;
         if (root.Get<ZombieBase>() is { isDeadAlready: false } zombie)
         {
@@ -124,7 +125,6 @@ public sealed partial class ShotResolver
     /// <summary>A bullet without a list of hits: what it meets first in the scene.</summary>
     public void BulletFreeHit(Vector3 fromPoint, Vector3 tranDir, GunType gunType, float trailSize, int order)
     {
-        Gameplay.instance.IsFullAccuracy = false;
         if (MeetsScene(fromPoint, tranDir, out RayHit hit))
         {
             BulletFreeHit(hit.Object, hit.Point, gunType, trailSize, hit.Distance, order);
@@ -134,7 +134,6 @@ public sealed partial class ShotResolver
     /// <summary>A grenade from a launcher without a list of hits: it bursts where it meets the scene.</summary>
     public void MiniGrenadesFreeHit(Vector3 fromPoint, Vector3 tranDir, GunType gunType, float trailSize, int order)
     {
-        Gameplay.instance.IsFullAccuracy = false;
         if (!MeetsScene(fromPoint, tranDir, out RayHit hit))
         {
             return;
