@@ -50,7 +50,7 @@ public sealed class GunfightTests
         {
             ZombieBase target = Aim(GUNID.Sniper_AWM, within: 40);
             Gameplay.instance.totalZombie = 1;
-            Gameplay.instance.PauseAllZombie();
+            Gameplay.instance.PauseAllZombie(ZombieHold.End);
             Player.gun.SniperZoom();
             Run.Current.StepFor(0.8f);
             LookAt(target);

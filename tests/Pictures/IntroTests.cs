@@ -17,7 +17,7 @@ public sealed class IntroTests
             LoadingManager.instance.OnTouchToPlay();
             LoadingManager.instance.IsReadyPlay2();
             Run.Current.StepFor(3f);
-            VSystem.instance.IsWin = true;
+            Gameplay.instance.Win("", showsLastShot: true);
         }
 
         Assert.True(Studio.Shot("after-boss", Win, 4f, Quality.Low).Contrast > 0.02);

@@ -17,11 +17,21 @@ public static class Clock
 
     public static int Frame => State.Frame;
 
-    /// <summary>How fast game time passes: 1 is real, 0 stands still.</summary>
-    public static float Scale
+    /// <summary>How fast game time passes now: 1 is real, 0 stands still.</summary>
+    public static float Scale => State.Scale;
+
+    /// <summary>How fast it passes while it is not paused. Below 1 in slow motion.</summary>
+    public static float Speed
     {
-        get => State.Scale;
-        set => State.Scale = Math.Max(0f, value);
+        get => State.Speed;
+        set => State.Speed = Math.Max(0f, value);
+    }
+
+    /// <summary>Game time stands still, and then goes on at <see cref="Speed"/>.</summary>
+    public static bool IsPaused
+    {
+        get => State.IsPaused;
+        set => State.IsPaused = value;
     }
 
     /// <summary>Game seconds between two fixed steps.</summary>
@@ -35,6 +45,9 @@ public static class Clock
     public static DateTime Now => State.Now;
 
     public static DateTime UtcNow => State.Now.ToUniversalTime();
+
+    /// <summary>No pause and no slow motion any more, whoever has asked for them.</summary>
+    public static void Normalize() => State.Normalize();
 
     private static ClockState State => Run.Current.Clock;
 }
@@ -51,9 +64,13 @@ internal sealed class ClockState(RunSettings settings)
     public float Delta { get; private set; }
     public float RealDelta { get; private set; }
     public int Frame { get; private set; }
-    public float Scale { get; set; } = 1f;
+    public float Speed { get; set; } = 1f;
+    public bool IsPaused { get; set; }
+    public float Scale => IsPaused ? 0f : Speed;
     public float FixedDelta { get; set; } = 0.02f;
     public DateTime Now => settings.Headless ? settings.StartDate.AddSeconds(RealTime) : DateTime.Now;
+
+    public void Normalize() => (IsPaused, Speed) = (false, 1f);
 
     public void BeginFrame(float seconds)
     {

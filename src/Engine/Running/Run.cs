@@ -112,7 +112,7 @@ public sealed partial class Run : IDisposable
         }
 
         ended.ForEach(DisposeOf);
-        Clock.Scale = 1f;
+        Clock.Normalize();
         Guard(begin);
     }
 

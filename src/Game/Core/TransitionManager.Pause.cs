@@ -53,7 +53,7 @@ public sealed partial class TransitionManager
 
         pauseOverlay.Destroy();
         pauseOverlay = null;
-        Clock.Scale = 1f;
+        Clock.IsPaused = false;
     }
 
     private void Pause()
@@ -66,6 +66,6 @@ public sealed partial class TransitionManager
             pauseOverlay.AddPicture("Pause texture", pauseOverlay.Room(), texture: PauseTexture);
         }
 
-        Clock.Scale = 0f;
+        Clock.IsPaused = true;
     }
 }

@@ -11,9 +11,6 @@ public sealed partial class VSystem
     public GameState gameNextState;
     public GameState gameOldState;
 
-    /// <summary>The time scale that the last pause found.</summary>
-    public float curTimeScale = 1f;
-
     private GameState _gamecurstate;
     private SubMapState _submapstate;
 
@@ -41,28 +38,9 @@ public sealed partial class VSystem
     public void SwitchState(GameState nextState) => gameNextState = nextState;
 
     /// <summary>Game time stands still until <see cref="ResumeGame"/>. Battles against other players never stand still.</summary>
-    public void PauseGame()
-    {
-        if (gameCurState == GameState.GAME_STATE_NONE || isInPvpBattle())
-        {
-            return;
-        }
+    public void PauseGame() => Clock.IsPaused |= gameCurState != GameState.GAME_STATE_NONE && !isInPvpBattle();
 
-        if (Clock.Scale > 0f)
-        {
-            curTimeScale = Clock.Scale;
-        }
-
-        Clock.Scale = 0f;
-    }
-
-    public void ResumeGame()
-    {
-        if (gameCurState != GameState.GAME_STATE_NONE && !isInPvpBattle())
-        {
-            Clock.Scale = curTimeScale;
-        }
-    }
+    public void ResumeGame() => Clock.IsPaused = false;
 
     /// <summary>The battle is one against another player.</summary>
     public bool isInPvpBattle() => player.Exists() && regionMissionType == RegionMissionType.PvP;

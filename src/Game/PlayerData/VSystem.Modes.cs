@@ -6,31 +6,13 @@ namespace SableFen.Game.Core;
 /// <summary>The endless mode's weekly rewards, how a battle ended, and small questions about the player and his device.</summary>
 public sealed partial class VSystem
 {
+    /// <summary>The battle is won. Only <see cref="Battle.Flow.Gameplay"/> says so.</summary>
     public bool isWin;
+
     public bool isHoldPauseButton;
 
     /// <summary>The cameras that show guns in menus.</summary>
     public List<SceneObject> listCamera3D = [];
-
-    /// <summary>The battle is won: the last hit is shown, or the scene's victory cutscene.</summary>
-    public bool IsWin
-    {
-        get => isWin;
-        set
-        {
-            if (value == isWin || (value && !MayWin()))
-            {
-                return;
-            }
-
-            isWin = value;
-            if (value)
-            {
-                ShowVictory();
-                isHoldPauseButton = true;
-            }
-        }
-    }
 
     public int levelQuestMission
     {
@@ -97,9 +79,6 @@ public sealed partial class VSystem
     /// <summary>Whole days since the first start.</summary>
     public int InstallDay =>
         userData.firstStartTime < 1 ? 0 : (int)TimeSpan.FromTicks(Clock.Now.Ticks - userData.firstStartTime).TotalDays;
-
-    /// <summary>The win alone, with nothing shown.</summary>
-    public void SetWinInvi(bool _value) => isWin = _value;
 
     public bool IsPlayLongRangeMap() => curSceneID is SceneID.Slum or SceneID.RailRoad;
 

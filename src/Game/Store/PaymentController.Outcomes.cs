@@ -41,7 +41,7 @@ public sealed partial class PaymentController
     public static IEnumerator<Wait> RevertNormalTimeScale(float delay)
     {
         yield return Wait.RealSeconds(delay);
-        Clock.Scale = 1f;
+        Clock.Normalize();
     }
 
     /// <summary>The notice of success for a game whose clock is stopped.</summary>

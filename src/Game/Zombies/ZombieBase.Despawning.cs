@@ -58,7 +58,7 @@ public abstract partial class ZombieBase
         {
             bool isThere = this.Exists() && uuid == life && !isDespawned;
             player.UseFireSpecial((isThere ? Object.Position : place) with { Y = 0f });
-            game.IsWin = true;
+            battle.Win("", showsLastShot: true);
         }
     }
 

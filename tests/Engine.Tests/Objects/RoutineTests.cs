@@ -21,7 +21,7 @@ public sealed class RoutineTests : IDisposable
         run.StepFor(0.2f, 0.1f);
         Assert.Equal("abc", worker.Done);
 
-        Clock.Scale = 0f;
+        Clock.IsPaused = true;
         run.StepFor(0.5f, 0.1f);
         Assert.Equal("abcd", worker.Done);
         Assert.True(routine.IsOver);

@@ -48,7 +48,7 @@ public sealed class SoundSourceTests : IDisposable
     public void Menus_that_stop_the_game_do_not_stop_a_sound()
     {
         source.Play();
-        Clock.Scale = 0;
+        Clock.IsPaused = true;
         run.StepFor(1.1f);
         Assert.False(source.IsPlaying);
     }

@@ -75,7 +75,7 @@ public sealed class TweenTests : IDisposable
         }
 
         parent.Add<Listener>().Heard = heard;
-        Clock.Scale = 0f;
+        Clock.IsPaused = true;
         Tween.PlayAll(parent, 1);
         Tween.PlayAll(parent, 2);
         run.StepFor(1.1f);

@@ -104,7 +104,7 @@ public sealed class ArrowTests : IDisposable
         range.Step();
         Arrow arrow = Assert.Single(Find.All<Arrow>());
         Vector3 place = arrow.Object.Position;
-        Clock.Scale = 0;
+        Clock.IsPaused = true;
         range.Pass(1f);
         Assert.Equal(place, arrow.Object.Position);
     }

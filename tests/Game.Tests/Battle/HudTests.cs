@@ -96,13 +96,13 @@ public sealed class HudTests
     public void The_last_hit_takes_three_and_a_half_real_seconds_and_wins()
     {
         using var stage = new HudFixture();
-        stage.Hud.SetLastHit();
+        stage.Battle.Win("", showsLastShot: true);
         stage.Step();
         Assert.Equal(0.2f, Clock.Scale);
         stage.Pass(3.3f);
-        Assert.False(stage.Battle.IsDecided);
+        Assert.False(stage.Battle.showwingame);
         stage.Pass(0.4f);
-        Assert.Equal((Gameplay.Outcome.Won, 1f), (stage.Battle.Result, Clock.Scale));
+        Assert.Equal((true, 1f), (stage.Battle.showwingame, Clock.Scale));
         stage.Step();
         Assert.Equal(1f, SoundOutput.Volume);
     }

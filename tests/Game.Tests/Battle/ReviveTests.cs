@@ -116,7 +116,7 @@ public sealed class ReviveTests : IDisposable
 
     private void Die(ZombieBase killer)
     {
-        range.Pass(4f);
+        range.Pass(7f); // Nothing hurts for six seconds after a revival.
         range.Player.curHP = 1;
         range.Player.BeHit(500, (int)ZombieModel.Homeless, killer, null);
     }

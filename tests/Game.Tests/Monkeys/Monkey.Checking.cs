@@ -86,6 +86,11 @@ internal sealed partial class Monkey
 
             Check();
         }
+
+        if (Clock.Scale != 1f)
+        {
+            Fail($"On the idle map time runs at {Clock.Scale}.");
+        }
     }
 
     private static bool IsHome() =>

@@ -86,9 +86,9 @@ public sealed class HttpClientTests : IDisposable
         AskTime();
         run.StepFor(10f);
         AskTime();
-        Clock.Scale = 0f;
+        Clock.IsPaused = true;
         run.StepFor(20f);
-        Clock.Scale = 1f;
+        Clock.IsPaused = false;
         run.StepFor(40f);
         Assert.Equal([1, 902], replies.Select(reply => reply.Code));
         Assert.Equal(25f, replies[1].At, 0.1f);

@@ -102,7 +102,7 @@ public sealed class DamagedProfileTests(ITestOutputHelper output)
         screens.Get<OptionController>().OnResumeClick();
         run.StepFor(0.1f, Frame);
 
-        Game.IsWin = true;
+        Gameplay.instance.Win("", showsLastShot: true);
         Until(run, () => Game.isGameEnded, "the result");
         run.StepFor(6f, Frame);
         screens.uiResultControl.GetControlResult()!.Close();

@@ -30,7 +30,7 @@ public sealed class PaymentToolTests : BuyingGame
     public void While_the_game_s_clock_stands_the_notice_comes_and_the_clock_goes_on()
     {
         Arrive();
-        Clock.Scale = 0f;
+        Clock.IsPaused = true;
         Payments.StartRoutine(Payments.ShowTooltipAfterDelay(1f));
         Payments.StartRoutine(PaymentController.RevertNormalTimeScale(2f));
         Pass(1.5f);

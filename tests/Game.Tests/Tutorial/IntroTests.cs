@@ -50,7 +50,7 @@ public sealed class IntroTests : CampaignBattle
         Enter(1205, plays: false);
         Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 20f));
         Vector3 post = System.player!.Object.Position;
-        System.IsWin = true;
+        Gameplay.instance.Win("", showsLastShot: true);
         Run.Current.StepFor(4f);
         Assert.InRange(Vector3.Distance(post, Gameplay.instance.cutScene!.Child("Camera")!.Position), 1f, 9f);
         Assert.False(Gameplay.instance.showwingame);

@@ -157,7 +157,7 @@ public sealed class SmallDialogTests : MapFixture
         Assert.Matches(@"^1\.5\t2\t3\t(-?0\t){3}1\t1\t1\t$", copy.ThongSoTransform);
         Assert.Equal(0.1f, Clock.Scale);
 
-        Clock.Scale = 1f;
+        Clock.Speed = 1f;
         Run.Step();
         Assert.Equal(1f, Clock.Scale);
     }

@@ -87,8 +87,7 @@ public sealed partial class Gameplay
     private void ReachGoal(string reason)
     {
         StopAllSpawnZombieCoroutine();
-        PauseAllZombie();
-        game.IsWin = true;
+        PauseAllZombie(ZombieHold.End);
         Win(reason);
     }
 

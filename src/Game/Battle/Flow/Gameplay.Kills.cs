@@ -44,7 +44,7 @@ public sealed partial class Gameplay
         currentZombieDestroyed++;
         if (currentZombieDestroyed >= totalZombie && game.missiontype is not (MissionType.Endless or MissionType.AR))
         {
-            game.IsWin = true;
+            Win("", showsLastShot: true);
         }
 
         if (
@@ -72,7 +72,7 @@ public sealed partial class Gameplay
         }
         else if (zombie.IsBoss())
         {
-            PauseAllZombie();
+            PauseAllZombie(ZombieHold.End);
             Win("");
         }
     }

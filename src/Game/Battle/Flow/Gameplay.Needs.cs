@@ -40,7 +40,7 @@ public sealed partial class Gameplay
         Log.Error($"Mission {missionID}: zombie {slot.zombieId} of model {model} cannot come: {why}.");
         if (ZombieBase.IsBossModel(model))
         {
-            PauseAllZombie();
+            PauseAllZombie(ZombieHold.End);
             Lose(BossMissing);
         }
         else

@@ -27,10 +27,13 @@ public sealed partial class Gameplay
     public bool showwingame,
         showlosegame;
 
-    /// <summary>The victory cutscene is running; the win waits for it.</summary>
+    /// <summary>The victory cutscene is running.</summary>
     public bool isPlayCutScene;
 
     private Outcome outcome;
+
+    /// <summary>Cutscene or last shot are running; the result waits for them.</summary>
+    private bool isFinale;
 
     /// <summary>The victory cutscene, if the mission has one.</summary>
     public SceneObject? cutScene { get; set; }
@@ -57,22 +60,39 @@ public sealed partial class Gameplay
         return outcome == way;
     }
 
-    public void Win(string reason)
+    /// <summary>
+    /// The battle is won. The mission's victory cutscene comes before the result or, where a kill has decided the battle,
+    /// that last shot in slow motion.
+    /// </summary>
+    public void Win(string reason, bool showsLastShot = false)
     {
-        if (isPlayCutScene || showwingame || !Decide(Outcome.Won))
+        if (isFinale || showwingame || !Decide(Outcome.Won))
         {
             return;
         }
 
-        showwingame = true;
-        TutorialManager.instance.ReportWin();
+        game.isWin = game.isHoldPauseButton = true;
         StopAllSpawnZombieCoroutine();
-        if (!isPvP() && game.player?.isDead() != true)
+
+        // The menu was asked for in the frame of the last kill. Leaving from it would lose the win.
+        if (game.gameNextState == GameState.GAME_STATE_IGM)
         {
-            game.SetWinInvi(true);
+            GuiManager.instance.Get<OptionController>().OnResumeClick();
         }
 
-        Conclude(reason);
+        // A ridden bullet is a last shot that is on its way already.
+        isFinale = PlayWinCutscene() || ((showsLastShot || game.player?.gun.IsRiding == true) && hud?.SetLastHit() == true);
+        if (!isFinale)
+        {
+            ShowVictory(reason);
+        }
+    }
+
+    /// <summary>Cutscene or last shot are over.</summary>
+    public void EndFinale()
+    {
+        isFinale = isPlayCutScene = false;
+        ShowVictory("");
     }
 
     public void WinDelay(float time) => StartRoutine(WinWithDelay(time));
@@ -86,12 +106,13 @@ public sealed partial class Gameplay
 
         showlosegame = true;
         LossReason = reason;
-        game.SetWinInvi(false);
+        game.isWin = false;
         if (game.player is { } player && player.isDead())
         {
             player.CameraLose();
         }
 
+        game.player?.gun.EndRide();
         StopAllSpawnZombieCoroutine();
         Conclude(reason);
     }
@@ -99,8 +120,14 @@ public sealed partial class Gameplay
     private IEnumerator<Wait> WinWithDelay(float time)
     {
         yield return Wait.Seconds(time);
-        isPlayCutScene = false;
-        Win("");
+        EndFinale();
+    }
+
+    private void ShowVictory(string reason)
+    {
+        showwingame = true;
+        TutorialManager.instance.ReportWin();
+        Conclude(reason);
     }
 
     private void Conclude(string reason)

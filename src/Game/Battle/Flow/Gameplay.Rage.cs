@@ -1,6 +1,4 @@
 using SableFen.Engine;
-using SableFen.Game.Core;
-using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Battle.Flow;
 
@@ -32,48 +30,6 @@ public sealed partial class Gameplay
         }
     }
 
-    public void SlowMotionZombie() => ForWaveAndBoss(static zombie => zombie.SetSlowMotion(RageSpeed));
-
-    /// <summary>Everybody stands still, whoever lives or dies.</summary>
-    public void PauseAllZombie() => ForSpawned(static zombie => !zombie.isDeadAlready, static zombie => zombie.SetSlowMotion(0f));
-
-    public void PauseAllZombieAlive() => ForSpawned(static zombie => !zombie.isDead(), static zombie => zombie.SetSlowMotion(0f));
-
-    public void ResumeAllZombie() => ForSpawned(static _ => true, static zombie => zombie.ResumeSlowMotion());
-
-    private static void ForSpawned(Predicate<ZombieBase> which, Action<ZombieBase> what)
-    {
-        if (game.zombilePool is not { } pool)
-        {
-            return;
-        }
-
-        for (int i = pool.zombiesSpawned.Count - 1; i >= 0; i--)
-        {
-            ZombieBase zombie = pool.zombiesSpawned[i];
-            if (zombie.Exists() && zombie.Object.ActiveInScene && which(zombie))
-            {
-                what(zombie);
-            }
-        }
-    }
-
-    private void ForWaveAndBoss(Action<ZombieBase> what)
-    {
-        foreach (ZombieSpawned slot in gamePlayWaves[currWaveBattle].zombieList)
-        {
-            if (slot.zombieBase.Exists())
-            {
-                what(slot.zombieBase);
-            }
-        }
-
-        if (game.boss.Exists())
-        {
-            what(game.boss);
-        }
-    }
-
     private void StepRage()
     {
         if (
@@ -95,7 +51,7 @@ public sealed partial class Gameplay
                 player.PlayerPow();
                 currentTimePow = 0f;
                 zombiesState = eZombiesState.SlowMotion;
-                SlowMotionZombie();
+                PauseAllZombie(ZombieHold.Rage);
                 player.cameraAnim.SetAnimationSpeed(RageSpeed);
                 break;
             case eZombiesState.SlowMotion:
@@ -113,10 +69,10 @@ public sealed partial class Gameplay
 
                 break;
             case eZombiesState.Nomal:
-                ForWaveAndBoss(static zombie => zombie.ResumeSlowMotion());
+                ResumeAllZombie(ZombieHold.Rage);
                 if (game.isWin)
                 {
-                    PauseAllZombieAlive();
+                    PauseAllZombie(ZombieHold.End);
                 }
 
                 player.PlayerUnPow();

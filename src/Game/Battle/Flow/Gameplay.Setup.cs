@@ -76,6 +76,7 @@ public sealed partial class Gameplay
     public void StartInitBattle()
     {
         game.isWin = false;
+        holds.Clear();
         if (currBattle == null)
         {
             return;

@@ -2,7 +2,6 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
-using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Kinds;
@@ -13,10 +12,6 @@ namespace SableFen.Game.Battle.Flow;
 /// <summary>How each kind of zombie comes into the place.</summary>
 public sealed partial class Gameplay
 {
-    /// <summary>Speeds of zombies while the player rages, and while the tutorial explains something.</summary>
-    private const float RageSpeed = 0.02f,
-        TutorialSpeed = 0.01f;
-
     /// <summary>Spawn areas by the numbers that the tables use.</summary>
     public List<int> indexPositions = [];
 
@@ -89,7 +84,7 @@ public sealed partial class Gameplay
         zombie.SetARBonus(slot.isBonus);
         SoundManager.instance.ZombieAppear(zombie.ZOMBIE_TYPE);
         GuiManager.instance.radaController.rada?.CreateRadaEffect(zombie.Object, 0f);
-        SlowLikeTheOthers(zombie);
+        HoldLikeTheOthers(zombie);
         return true;
     }
 
@@ -140,23 +135,6 @@ public sealed partial class Gameplay
         }
 
         return Starts(zombie, appearance, arrival.Position, arrival.Heading);
-    }
-
-    /// <summary>Who comes while the others are slowed, or stand, does as they do.</summary>
-    private void SlowLikeTheOthers(ZombieBase zombie)
-    {
-        if (ReviveUI.isNeedPauseZB)
-        {
-            zombie.SetSlowMotion(0f);
-        }
-        else if (VTutorialManager.isSlowMotion)
-        {
-            zombie.SetSlowMotion(TutorialSpeed);
-        }
-        else if (zombiesState == eZombiesState.SlowMotion)
-        {
-            zombie.SetSlowMotion(RageSpeed);
-        }
     }
 }
 

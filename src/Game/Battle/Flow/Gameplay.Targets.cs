@@ -68,7 +68,6 @@ public sealed partial class Gameplay
         List<TargetObject> waiting = Waiting();
         if (waiting.Count == 0)
         {
-            game.IsWin = true;
             Win("");
             return;
         }

@@ -120,6 +120,11 @@ public sealed partial class Gameplay
         }
 
         yield return Wait.Seconds(time);
+        if (IsDecided)
+        {
+            yield break;
+        }
+
         if (DynamicObjectManager.IsInstanceValid() && DynamicObjectManager.instance.isPlayerInElevator())
         {
             DynamicObjectManager.instance.elevator!.OpenDoor();
@@ -152,14 +157,9 @@ public sealed partial class Gameplay
 
     private void EndLastWave()
     {
-        if (challengeChecker?.challengeType == ChallengeType.KillZombieAsMostAsPossible)
-        {
-            game.IsWin = true;
-        }
-
         if (!isPvP())
         {
-            PauseAllZombie();
+            PauseAllZombie(ZombieHold.End);
             Win("");
         }
     }

@@ -31,13 +31,6 @@ public sealed partial class ReviveUI : GameScreen
 
     private bool isRefused;
 
-    /// <summary>The offer holds zombies; whoever comes now stands still too.</summary>
-    public static bool isNeedPauseZB
-    {
-        get => counts.Value.HoldsZombies;
-        set => counts.Value.HoldsZombies = value;
-    }
-
     /// <summary>Deaths in this battle that opened the offer.</summary>
     public static int deadCountInBattle
     {
@@ -63,7 +56,7 @@ public sealed partial class ReviveUI : GameScreen
         deadCountInBattle++;
         if (battle.isPvP())
         {
-            battle.PauseAllZombie();
+            battle.PauseAllZombie(ZombieHold.End);
             battle.StopAllSpawnZombieCoroutine();
             CancleClick();
             return;
@@ -72,8 +65,7 @@ public sealed partial class ReviveUI : GameScreen
         currTime = timeAlive;
         SetAutoDie(true);
         isUsingAdsRevive = false;
-        isNeedPauseZB = true;
-        battle.PauseAllZombie();
+        battle.PauseAllZombie(ZombieHold.ReviveOffer);
         battle.CountPlayerBehit = 0;
         game.isGameAskRevive = true;
         Open();
@@ -90,7 +82,6 @@ public sealed partial class ReviveUI : GameScreen
     public void CancleClick()
     {
         SetAutoDie(false);
-        isNeedPauseZB = false;
         isRefused = true;
         GuiManager.instance.Hide(GuiManager.instance.reviveUIController);
         battle.Lose(Gameplay.PlayerKilled);
@@ -116,10 +107,8 @@ public sealed partial class ReviveUI : GameScreen
         }
 
         battle.remainReviveTimeEndless--;
-        isNeedPauseZB = false;
         GuiManager.instance.Hide(GuiManager.instance.reviveUIController);
-        battle.ResumeAllZombie();
-        game.player?.Revive(false);
+        battle.Revive();
         battle.victims.OrNone()?.Restore();
         game.endlessRebornPerMatchCounter++;
     }
@@ -180,7 +169,6 @@ public sealed partial class ReviveUI : GameScreen
 
     private sealed class Counts
     {
-        public bool HoldsZombies;
         public int Deaths;
     }
 }

@@ -20,11 +20,11 @@ public sealed partial class VSystem
         Gameplay battle = Gameplay.instance;
         GuiManager gui = GuiManager.instance;
         battle.Decide(Gameplay.Outcome.Abandoned);
-        battle.PauseAllZombie();
+        battle.PauseAllZombie(ZombieHold.End);
         player?.gun.EndRide();
         gui.autoShowMonkeyEvent = IsCrossbowTrial;
         gui.autoShowQ = !gui.autoShowMonkeyEvent;
-        Clock.Scale = curTimeScale = 1f;
+        Clock.Normalize();
         missiontype = MissionType.Normal;
         endBattle = true;
 
@@ -57,7 +57,7 @@ public sealed partial class VSystem
     {
         Gameplay battle = Gameplay.instance;
         battle.Decide(Gameplay.Outcome.Abandoned);
-        battle.PauseAllZombie();
+        battle.PauseAllZombie(ZombieHold.End);
         battle.StopAllSpawnZombieCoroutine();
         gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
         SoundManager.instance.SetEnableSoundBG();

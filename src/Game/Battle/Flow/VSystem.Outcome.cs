@@ -1,7 +1,3 @@
-using SableFen.Game.Battle.Flow;
-using SableFen.Game.Battle.Hud;
-using SableFen.Game.Ui;
-
 namespace SableFen.Game.Core;
 
 public enum PreviousBattleStatus
@@ -12,7 +8,7 @@ public enum PreviousBattleStatus
     CANCEL = 3,
 }
 
-/// <summary>What the map remembers of the last battle, and how a victory shows.</summary>
+/// <summary>What the map remembers of the last battle.</summary>
 public sealed partial class VSystem
 {
     /// <summary>The last ordinary mission fought.</summary>
@@ -29,21 +25,4 @@ public sealed partial class VSystem
     /// <summary>Times the player came back to life in this endless battle, and whether an ad paid for the last one.</summary>
     public int endlessRebornPerMatchCounter;
     public bool isReviveByAds;
-
-    /// <summary>A battle that is lost stays lost.</summary>
-    private static bool MayWin() => !Gameplay.IsInstanceValid() || Gameplay.instance.Decide(Gameplay.Outcome.Won);
-
-    private void ShowVictory()
-    {
-        // The menu was asked for in the frame of the last kill. Leaving from it would lose the win.
-        if (gameNextState == GameState.GAME_STATE_IGM)
-        {
-            GuiManager.instance.Get<OptionController>().OnResumeClick();
-        }
-
-        if (!Gameplay.IsInstanceValid() || !Gameplay.instance.PlayWinCutscene())
-        {
-            MainUIEvent.Instance?.SetLastHit();
-        }
-    }
 }

@@ -50,7 +50,6 @@ public sealed partial class MainUIEvent
                 break;
             case "LeftBtn":
                 player.StepLeft();
-                System.IsWin = false;
                 Battle.Lose("StepLeft");
                 break;
             case "RightBtn" or "BtnCheatWin":
@@ -113,7 +112,6 @@ public sealed partial class MainUIEvent
         }
 
         player.StepRight();
-        System.IsWin = true;
         Battle.Win("");
     }
 

@@ -24,16 +24,19 @@ public sealed partial class MainUIEvent
     /// <summary>The loudness to return to after the last shot.</summary>
     public float VolumeBakup { get; set; }
 
-    /// <summary>Begins the last shot's slow motion; the battle is won when it ends.</summary>
-    public void SetLastHit()
+    /// <summary>Begins the last shot's slow motion; the battle's result follows it. True when it does.</summary>
+    public bool SetLastHit()
     {
-        if (lastHit is eLastHit.None or eLastHit.End)
+        if (lastHit is not (eLastHit.None or eLastHit.End))
         {
-            lastHit = eLastHit.Start;
-            OnFireBtnPressEvent(false);
-            Gun.SetLastHit();
-            HideAll();
+            return false;
         }
+
+        lastHit = eLastHit.Start;
+        OnFireBtnPressEvent(false);
+        Gun.SetLastHit();
+        HideAll();
+        return true;
     }
 
     /// <summary>False once the last shot's slow motion is over.</summary>
@@ -48,14 +51,11 @@ public sealed partial class MainUIEvent
                 when Battle.playingLastShotSniperStep is not (Player.SniperBullet.Flying or Player.SniperBullet.Arrived):
                 lastHit = eLastHit.Run;
                 timeLastHit = 0f;
-                Clock.Scale = System.isInPvpBattle() ? 1f : SlowMotion;
+                Clock.Speed = System.isInPvpBattle() ? 1f : SlowMotion;
                 VolumeBakup = SoundOutput.Volume;
                 break;
             case eLastHit.Run:
                 StepSlowMotion();
-                break;
-            case eLastHit.End:
-                SoundOutput.Volume = VolumeBakup;
                 break;
         }
     }
@@ -63,13 +63,21 @@ public sealed partial class MainUIEvent
     private void StepSlowMotion()
     {
         SoundOutput.Volume = MathF.Max(0f, SoundOutput.Volume - FadePerSecond * Clock.Delta);
-        timeLastHit += Clock.Scale > 0f ? Clock.Delta / Clock.Scale : 0f;
+        timeLastHit += Clock.IsPaused ? 0f : Clock.RealDelta;
         if (timeLastHit >= SecondsOfLastHit)
         {
-            timeLastHit = 0f;
-            Clock.Scale = 1f;
+            EndSlowMotion();
+            Battle.EndFinale();
+        }
+    }
+
+    private void EndSlowMotion()
+    {
+        if (lastHit == eLastHit.Run)
+        {
             lastHit = eLastHit.End;
-            Battle.Win("");
+            Clock.Speed = 1f;
+            SoundOutput.Volume = VolumeBakup;
         }
     }
 }

@@ -28,9 +28,8 @@ public sealed partial class MainUIEvent
     {
         worldOpsScore += score;
         lbSpecialWeaponChallengeScore.Text = $"{worldOpsScore}/{worldOpsMaxScore}";
-        if (worldOpsScore >= worldOpsMaxScore && !Battle.IsDecided)
+        if (worldOpsScore >= worldOpsMaxScore)
         {
-            System.IsWin = true;
             Battle.Win("");
         }
     }
@@ -113,7 +112,6 @@ public sealed partial class MainUIEvent
 
         if (worldOpsTimeRemaining < 0f)
         {
-            System.IsWin = true;
             Battle.Win("missionOverTime");
         }
     }

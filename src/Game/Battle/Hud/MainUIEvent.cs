@@ -134,6 +134,7 @@ public sealed partial class MainUIEvent : Component
     protected override void Destroyed()
     {
         LetGo();
+        EndSlowMotion();
         if (VSystem.IsInstanceValid())
         {
             System.BattleMenuOpened -= HideHud;

@@ -21,7 +21,7 @@ internal sealed class PlaceSound : Component
 
     protected override void Step()
     {
-        bool goesOn = Clock.Scale > 0f;
+        bool goesOn = !Clock.IsPaused;
         Play(Air, Ambience, goesOn);
         Play(Fire, PlaceSounds.Fire, goesOn && IsNearFire());
     }

@@ -154,7 +154,7 @@ public sealed class BuyArrowUI : GameScreen
         {
             Close();
         }
-        else if (Clock.Scale > 0f && Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
+        else if (!Clock.IsPaused && Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
         {
             Game.PauseGame(); // The battle's menu was open over this, and has let time go on.
         }

@@ -104,7 +104,6 @@ public sealed partial class ControlResult : GameScreen
         settlement.CountPlay();
         game.gameNextState = GameState.GAME_STATE_LOADING_MAP;
         lbBtnQuit.Text = Say("Loading...");
-        ReviveUI.isNeedPauseZB = false;
         gui.autoShowQ = !gui.autoShowMonkeyEvent;
         game.LogEndBattleInfos(game.isWin ? "Win" : "Lose");
         game.adsController.ShowInterstitialAds(INTERSTITIAL_SEGMENT.END_MISSION);
@@ -141,7 +140,7 @@ public sealed partial class ControlResult : GameScreen
             hud.VisibleAll(false);
         }
 
-        battle.PauseAllZombie();
+        battle.PauseAllZombie(ZombieHold.End);
         if (game.player is { } player)
         {
             player.gun.isEndBattle = true;

@@ -13,7 +13,7 @@ public sealed class TestTimeScale : Component
     {
         if (isScale && scaleNow)
         {
-            Clock.Scale = timeScale;
+            Clock.Speed = timeScale;
             scaleNow = false;
         }
     }

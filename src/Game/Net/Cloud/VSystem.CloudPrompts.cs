@@ -172,7 +172,7 @@ public sealed partial class VSystem
         Tell(VUtil.GetString(TextLoaded), () =>
         {
             callback?.Invoke();
-            Clock.Scale = 1f; // The wait is in game time, which a tutorial may have stopped.
+            Clock.Normalize(); // The wait is in game time, which a tutorial may have stopped.
             RestartGame(0.1f);
         });
     }

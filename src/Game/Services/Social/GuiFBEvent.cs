@@ -95,7 +95,6 @@ public sealed partial class GuiFBEvent : GameScreen
         if (Game.curSceneID != SceneID.Map)
         {
             Game.gameNextState = GameState.GAME_STATE_LOADING_MAP;
-            ReviveUI.isNeedPauseZB = false;
         }
         else
         {

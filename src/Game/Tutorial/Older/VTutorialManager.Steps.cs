@@ -11,7 +11,6 @@ namespace SableFen.Game.Tutorial;
 public sealed partial class VTutorialManager : Component
 {
     private const string OverlayPool = "TrailEffect";
-    private const float PausedSpeed = 0.01f;
 
     /// <summary>Which tutorial the talk panel speaks for.</summary>
     public TUTORIALDATA curTDATA;
@@ -144,7 +143,10 @@ public sealed partial class VTutorialManager : Component
     public static void PauseAllZombie()
     {
         isSlowMotion = true;
-        Game.zombilePool.OrNone()?.zombiesSpawned.ForEach(zombie => zombie.SetSlowMotion(PausedSpeed));
+        if (Gameplay.IsInstanceValid())
+        {
+            Gameplay.instance.PauseAllZombie(ZombieHold.Story);
+        }
     }
 
     public static void ResumeAllZombie()
@@ -152,7 +154,10 @@ public sealed partial class VTutorialManager : Component
         if (isSlowMotion)
         {
             isSlowMotion = false;
-            Game.zombilePool.OrNone()?.zombiesSpawned.ForEach(zombie => zombie.ResumeSlowMotion());
+            if (Gameplay.IsInstanceValid())
+            {
+                Gameplay.instance.ResumeAllZombie(ZombieHold.Story);
+            }
         }
     }
 

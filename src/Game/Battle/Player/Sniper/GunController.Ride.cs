@@ -42,7 +42,7 @@ public sealed partial class GunController
         HoldStill(true);
         MainUIEvent.Instance?.VisibleAll(false);
         Gameplay.instance.playingLastShotSniperStep = SniperBullet.Flying;
-        Gameplay.instance.PauseAllZombie();
+        Gameplay.instance.PauseAllZombie(ZombieHold.Ride);
         bullet.Init(des, zombie);
         bullet.Finished += ReturnUnlessWon;
 
@@ -70,6 +70,7 @@ public sealed partial class GunController
         }
 
         ride = null;
+        Clock.Speed = 1f;
         ended.Bullet.Finished -= ReturnUnlessWon;
         if (ended.Home.Exists() && ended.Eye.Exists())
         {

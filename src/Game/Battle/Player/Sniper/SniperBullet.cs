@@ -68,7 +68,7 @@ public sealed class SniperBullet : Component
         Bullet.Active = true;
         Object.LookAt(des);
         ImageEffects.Current.RadialBlur = MotionBlur;
-        SetTimeScale(AtLaunch);
+        Clock.Speed = AtLaunch;
         StartRoutine(PlaySoundEffectDelay(0.05f));
         StartRoutine(ChangeTimeScaleDelay(0.04f));
     }
@@ -148,19 +148,6 @@ public sealed class SniperBullet : Component
         }
     }
 
-    /// <summary>A paused game stays paused, and goes on at this scale.</summary>
-    private static void SetTimeScale(float scale)
-    {
-        if (Clock.Scale > 0)
-        {
-            Clock.Scale = scale;
-        }
-        else
-        {
-            Game.curTimeScale = scale;
-        }
-    }
-
     private void Fly()
     {
         Vector3 shooter = Game.player?.Object.Position ?? toPoint - direction;
@@ -205,26 +192,22 @@ public sealed class SniperBullet : Component
     private static IEnumerator<Wait> ChangeTimeScaleDelay(float delay)
     {
         yield return Wait.Seconds(delay);
-        while (Stage == Flying && Clock.Scale < InFlight)
+        while (Stage == Flying && Clock.Speed < InFlight)
         {
-            if (Clock.Scale > 0 && Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
-            {
-                SetTimeScale(MathF.Min(Clock.Scale + (Clock.Delta * InFlight * 20), InFlight));
-            }
-
+            Clock.Speed = MathF.Min(Clock.Speed + (Clock.Delta * InFlight * 20), InFlight);
             yield return Wait.Frame;
         }
     }
 
     private IEnumerator<Wait> TimeScaleProcess()
     {
-        SetTimeScale(1);
+        Clock.Speed = 1;
         yield return Wait.Seconds(0.1f);
         Stage = Falling;
-        Gameplay.instance.ResumeAllZombie();
-        SetTimeScale(WhileFalling);
+        Gameplay.instance.ResumeAllZombie(ZombieHold.Ride);
+        Clock.Speed = WhileFalling;
         yield return Wait.Seconds(1.5f);
-        SetTimeScale(1);
+        Clock.Speed = 1;
         Finished?.Invoke();
     }
 
