@@ -171,11 +171,11 @@ public sealed class RegionTests : IDisposable
 
         Assert.True(lent.Count > 2);
         Assert.Equal(lent.OrderBy(gun => ConfigManager.instance.configItem.GetConfigByID(gun)!.priceUnlock), lent);
-        player.guns[lent[0]] = new InfoGun { gun_id = lent[0] };
+        player.inventory[lent[0]] = 0;
         Assert.Equal(lent[1], trials.GetTrialGunPosible());
         player.GunTrialSkin = lent[1];
         Assert.Equal(lent[2], trials.GetTrialGunPosible());
-        lent.ForEach(gun => player.guns[gun] = new InfoGun { gun_id = gun });
+        lent.ForEach(gun => player.inventory[gun] = 0);
         Assert.Equal(lent[2], trials.GetTrialGunPosible());
         player.GunTrialSkin = lent[^1];
         Assert.Equal(lent[0], trials.GetTrialGunPosible());
