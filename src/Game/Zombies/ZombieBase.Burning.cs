@@ -73,16 +73,9 @@ public abstract partial class ZombieBase
             return;
         }
 
+        // Not as one more hit: armour that has grown back would take it, and the fire would burn a body that cannot die.
         curTotalHP = 0;
-        BeHitSkill(
-            ZombiePart.None,
-            AnimSkill.Fire,
-            Math.Max(onFireDamage, 1),
-            Object.Position,
-            Object.Position,
-            Skill_Type.None,
-            flame: currentflame
-        );
+        DieOfSkill(AnimSkill.Fire, Object.Position, Object.Position, Skill_Type.None, isRagdoll: false, currentflame);
     }
 
     private void StopBurning()

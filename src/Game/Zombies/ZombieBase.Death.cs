@@ -12,8 +12,11 @@ public abstract partial class ZombieBase
     /// <summary>The battle has heard of its death.</summary>
     public bool IsDeathReported { get; private set; }
 
-    /// <summary>Game time of its death.</summary>
+    /// <summary>Its <see cref="Age"/> at its death.</summary>
     public float timeDead;
+
+    /// <summary>Seconds of its own time since its death.</summary>
+    public float DeadFor => Age - timeDead;
 
     /// <summary>Its kind has been told to die a second time.</summary>
     public bool ForceDead;
@@ -51,11 +54,7 @@ public abstract partial class ZombieBase
     {
         if (!isDeadAlready)
         {
-            SetVolume(false);
-            livingState = ZombieLivingState.ZOMBIE_DYING;
-            timeDead = Clock.Time;
-            isDeadAlready = true;
-            ReportDeath();
+            EndLife();
             OnZombieDie?.Invoke();
             DropEquipment();
             stateManager?.Dead(part, skill, strength);
@@ -76,7 +75,7 @@ public abstract partial class ZombieBase
         posEffexplore = vector3;
         partDead = part;
         isDeadImmediate = true;
-        timeDead = isDeadAlready ? timeDead : Clock.Time;
+        timeDead = isDeadAlready ? timeDead : Age;
         livingState = ZombieLivingState.ZOMBIE_DYING;
         zombieSbApEffControl.OrNone()?.DeActiveEffect();
         ReportDeath();
@@ -97,13 +96,25 @@ public abstract partial class ZombieBase
     {
         if (!isDeadAlready)
         {
-            SetVolume(false);
-            livingState = ZombieLivingState.ZOMBIE_DYING;
-            timeDead = Clock.Time;
-            isDeadAlready = true;
-            ReportDeath();
+            EndLife();
             stateManager?.Dead(ZombiePart.BodyBelow, AnimSkill.None, AnimStrength.Normal);
         }
+    }
+
+    /// <summary>From here on it is dead for everybody.</summary>
+    private void EndLife()
+    {
+        SetVolume(false);
+        livingState = ZombieLivingState.ZOMBIE_DYING;
+        timeDead = Age;
+        isDeadAlready = true;
+        if (beingFrozen)
+        {
+            zombieSbApEffControl.OrNone()?.DeActiveEffect(Skill_Type.Ice);
+        }
+
+        KeepPace();
+        ReportDeath();
     }
 
     /// <summary>What is left of one that did not simply fall: splinters of ice or pieces.</summary>

@@ -15,9 +15,6 @@ public abstract partial class ZombieBase
 
     private Routine? destruction;
 
-    /// <summary>Its kind has set the time of its removal, and slow motion does not move it.</summary>
-    private bool hasFixedEnd;
-
     /// <summary>It lies there until its time is up.</summary>
     public bool isDestroying;
 
@@ -29,16 +26,12 @@ public abstract partial class ZombieBase
         if (livingState == ZombieLivingState.ZOMBIE_DYING)
         {
             timeDestroying = timeLength;
-            DestroyLater(timeLength + SlowTimeLeft(otherwise: RestAfterDeath));
+            DestroyLater(timeLength + RestAfterDeath);
         }
     }
 
     /// <summary>Waits, then leaves the scene.</summary>
-    public void DestroyedMe(float seconds)
-    {
-        hasFixedEnd = true;
-        DestroyLater(seconds);
-    }
+    public void DestroyedMe(float seconds) => DestroyLater(seconds);
 
     /// <summary>The end of a boss: what is in him goes up, and the battle is won, unless the player has died of him meanwhile.</summary>
     public void PlayBoomEffect(float waitingTime) => StartLastingRoutine(LastBlast(waitingTime));
@@ -99,15 +92,7 @@ public abstract partial class ZombieBase
         ShowHeadPumpkin(false, true);
     }
 
-    /// <summary>Slow motion gives the dying more time to fall.</summary>
-    private void StretchDestruction()
-    {
-        if (isDestroying && !hasFixedEnd)
-        {
-            DestroyLater(timeDestroying + battle.timePow);
-        }
-    }
-
+    /// <summary>In its own time: slow motion gives the dying more time to fall.</summary>
     protected void DestroyLater(float seconds)
     {
         destruction?.Stop();
@@ -118,7 +103,7 @@ public abstract partial class ZombieBase
     {
         isDestroying = true;
         float fading = MathF.Min(seconds * 0.4f, LongestFading);
-        yield return Wait.Seconds(seconds - fading);
+        yield return After(seconds - fading);
         if (isDeadAlready && !Kind.Bursts && !battle.MayKeepCorpse(this) && !IsWatchedByRide)
         {
             (Object.Get<ZombieDissolve>() ?? Object.Add<ZombieDissolve>(spawned => spawned.zombieRoot = this)).Dissolve(fading);
@@ -128,13 +113,6 @@ public abstract partial class ZombieBase
         isDestroying = false;
         ShowHeadPumpkin(false, true);
         Despawn(false);
-    }
-
-    /// <summary>Seconds of slow motion still to come, if any runs for this one.</summary>
-    protected float SlowTimeLeft(float otherwise)
-    {
-        float left = battle.timePow - battle.currentTimePow;
-        return beingSlow && left > 0f && left < battle.timePow ? left : otherwise;
     }
 
     /// <summary>The camera has ridden a bullet, and may be looking at this body. What was torn apart has none to show.</summary>

@@ -29,6 +29,7 @@ public abstract partial class ZombieBase
     protected virtual bool UpdatesPerFrame => false;
 
     /// <summary>What the kind decides, from its start to its despawn, with or without a state manager.</summary>
+    /// <param name="deltaTime">Of its own time.</param>
     protected virtual void ZombieUpdate(float deltaTime, bool useRigidbody) { }
 
     protected override void Step()
@@ -85,13 +86,13 @@ public abstract partial class ZombieBase
     private void Decide(float seconds, bool useRigidbody)
     {
         float longest = stateManager != null ? MaxTableDeath : MaxControllerDeath;
-        if (livingState == ZombieLivingState.ZOMBIE_DYING && !isDestroying && Clock.Time > timeDead + longest)
+        if (livingState == ZombieLivingState.ZOMBIE_DYING && !isDestroying && DeadFor > longest)
         {
             CDebug.Log("Force deaddone zombie because zombie cannot play dead anim");
             DeadDone(0f);
         }
 
-        ZombieUpdate(seconds, useRigidbody);
+        ZombieUpdate(seconds * TimeScale, useRigidbody);
     }
 
     /// <summary>The common work of a frame.</summary>
@@ -102,8 +103,10 @@ public abstract partial class ZombieBase
             return;
         }
 
+        float passed = Clock.Delta * TimeScale;
+        Age += passed;
         UpdateHits();
-        protector?.sm.Update(Clock.Delta * (animManager?.curAnimSpeed ?? moveSpeed));
+        protector?.sm.Update(passed);
         weakpoints.Update();
         KeepShadowOnGround();
         ShowNextHealth();
@@ -119,7 +122,7 @@ public abstract partial class ZombieBase
     /// <summary>The common work of a physics step.</summary>
     private void UpdatePhysics()
     {
-        if (myRagdollState != RagdollState.None && myRagdoll != null && (beingSlow || beingFrozen))
+        if (myRagdollState != RagdollState.None && myRagdoll != null && beingSlow)
         {
             myRagdoll.BalanceGraviy(0.01f);
         }

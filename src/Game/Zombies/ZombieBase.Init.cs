@@ -45,7 +45,7 @@ public abstract partial class ZombieBase
         FindShadow();
         livingState = ZombieLivingState.ZOMBIE_INITIALIZING;
         uuid = numbering.Value.Next++;
-        willStartAction = isStartedAction = isDeadAlready = isDespawned = isDestroying = hasFixedEnd = IsDeathReported = false;
+        willStartAction = isStartedAction = isDeadAlready = isDespawned = isDestroying = IsDeathReported = false;
         zombieConfig = VSystem.instance.GetConfigZombie().GetZombieRecord(zombieid)
             ?? throw new ArgumentException($"No zombie has the id {zombieid}.", nameof(zombieid));
         FillHealth(biasHealth);
@@ -54,7 +54,6 @@ public abstract partial class ZombieBase
         armor = (int)(zombieConfig.armor * biasHealth);
         speedRegenArmor = zombieConfig.speedRegenArmor * biasHealth;
         rightAimBoss = zombieConfig.rightAimBoss * biasHealth;
-        moveSpeed = 0f;
         SetVolume(false);
         initZombieState = InitState.INIT_STEP_BASE_1;
         ResetForReuse();
@@ -178,9 +177,9 @@ public abstract partial class ZombieBase
             stateManager.SetHandler(this);
         }
 
-        if (animationSpeed != 1f)
+        if (TimeScale != 1f)
         {
-            stateManager.SetAnimationSpeed(animationSpeed);
+            stateManager.SetAnimationSpeed(TimeScale);
         }
     }
 
@@ -188,7 +187,7 @@ public abstract partial class ZombieBase
         where T : ZombieStateManager, new() => SetStateManager<T>();
 
     /// <summary>Fifth step of setting up: the kind forgets its last life.</summary>
-    protected virtual void BeginLife() => moveSpeed = 1f;
+    protected virtual void BeginLife() { }
 
     /// <summary>Sixth step: its state manager, or the state machine of a kind with an animation controller.</summary>
     protected virtual void TakeManager() => CacheStateManager();
@@ -226,8 +225,8 @@ public abstract partial class ZombieBase
     /// <summary>Nothing of what ended the last one may show in the next.</summary>
     private void ResetForReuse()
     {
-        beingSlow = beingFrozen = beingFire = isAnimPause = false;
-        animationSpeed = gait = 1f;
+        ForgetPace();
+        beingFire = isAnimPause = false;
         onFireTime = -1f;
         onFireTakeDamageDelay = BurnTick;
         onFireDamage = 0;

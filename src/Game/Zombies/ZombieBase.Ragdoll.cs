@@ -52,7 +52,7 @@ public abstract partial class ZombieBase
         myRagdoll.ApplyRagdollEffect(myRagdollEff);
         SetAnimated(false);
         timeDestroying = Kind.Flies && game.missiontype == MissionType.AR ? 1f : RagdollTime;
-        DestroyLater(timeDestroying + SlowTimeLeft(otherwise: 0f));
+        DestroyLater(timeDestroying);
     }
 
     /// <summary>The blast of a dying kind, or of one that a mod fills with powder: it takes a share of the health of all around.</summary>

@@ -29,7 +29,7 @@ public abstract partial class ZombieBase
     {
         while (listActionId.Count > 0)
         {
-            timeStartBehavior = Clock.Time;
+            timeStartBehavior = Age;
             hearShotCount = behitCount = 0;
             curVictim = null;
             ConfigZombieBehaviorRecord? next = BehaviorOf(listActionId[0]);
@@ -108,7 +108,7 @@ public abstract partial class ZombieBase
             return;
         }
 
-        if (IsDue(TriggerBehavior.Time, Clock.Time - timeStartBehavior))
+        if (IsDue(TriggerBehavior.Time, Age - timeStartBehavior))
         {
             ApplyNextBehavior();
         }
@@ -151,8 +151,7 @@ public abstract partial class ZombieBase
                 ChooseTarget(behavior.Target);
                 if (behavior.Param > 0f)
                 {
-                    originalSpeed = behavior.Param;
-                    SetMoveSpeedFactor(1f);
+                    SetOriginalSpeed(behavior.Param);
                 }
 
                 Retarget();

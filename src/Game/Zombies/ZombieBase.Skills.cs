@@ -55,7 +55,7 @@ public abstract partial class ZombieBase
         );
         if (isDead())
         {
-            DieOfSkill(skill, pointHit, dir, _Skill_Type, isRagdoll, shockWave, flame);
+            DieOfSkill(skill, pointHit, dir, _Skill_Type, isRagdoll, flame);
             return;
         }
 
@@ -171,13 +171,12 @@ public abstract partial class ZombieBase
         stateManager?.BeHit(part, skill, false);
     }
 
-    private void DieOfSkill(
+    protected virtual void DieOfSkill(
         AnimSkill skill,
         Vector3 pointHit,
         Vector3 dir,
         Skill_Type type,
         bool isRagdoll,
-        ShockWave? shockWave,
         Flame? flame
     )
     {

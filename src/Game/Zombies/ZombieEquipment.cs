@@ -179,7 +179,7 @@ public sealed partial class ZombieEquipment : Component
         {
             wearer.damage += sign * piece.damage;
             wearer.attackSpeed += sign * piece.attackSpeed;
-            wearer.moveSpeed += sign * piece.moveSpeed;
+            wearer.SetOriginalSpeed(wearer.originalSpeed + sign * piece.moveSpeed);
         }
     }
 

@@ -13,7 +13,7 @@ using SableFen.Game.Zombies.Hits;
 namespace SableFen.Game.Tests.Battle;
 
 /// <summary>Every kind in a real place, from its entrance to the battle's end. A new kind adds its row.</summary>
-public sealed class KindBattleTests : CampaignBattle
+public sealed partial class KindBattleTests : CampaignBattle
 {
     private const int Drifter = 1010;
 
@@ -106,6 +106,7 @@ public sealed class KindBattleTests : CampaignBattle
             }
         });
         Assert.True(IsBoss(kind) ? System.boss?.isDeadAlready : Gameplay.instance.currentZombieDestroyed == lives);
+        Gameplay.instance.ResumeAllZombie(ZombieHold.Rage); // No rage runs that would end the slow motion.
         Assert.True(Run.Current.StepUntil(() => Gameplay.instance.currZombieActive == 0, 30f) || IsBoss(kind), Describe());
     }
 

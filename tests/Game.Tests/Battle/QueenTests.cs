@@ -63,7 +63,7 @@ public sealed class QueenTests() : BossFight<ZombieQueen>(1240, 1102)
         Assert.Equal(health, Boss.curTotalHP);
         Hit(ZombiePart.BodyUpper, health - Boss.totalHP / 3);
         Await(Attack);
-        Assert.True(Engine.Run.Current.StepUntil(Boss.protector.IsProtected, 20f));
+        Assert.True(Engine.Run.Current.StepUntil(Boss.protector.IsProtected, 30f));
         Assert.Equal((Boss.armor, QueenRootBase.STATE_BROKEN), ((int)Boss.protector.curHp, Root.sm.cur_state));
         Assert.True(Root.rope.Head.Object.Position.Y < 1.5f);
     }

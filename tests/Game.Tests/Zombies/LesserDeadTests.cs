@@ -149,7 +149,8 @@ public sealed class LesserDeadTests : IDisposable
         Assert.Equal((true, false), (thrower.FullModel.Active, thrower.HalfModel.Active));
         field.Run.StepFor(0.25f);
         Assert.Equal((false, true), (thrower.FullModel.Active, thrower.HalfModel.Active));
-        thrower.Despawn(true);
+        Assert.True(field.Run.StepUntil(() => thrower.isDespawned, 10f));
+        Assert.False(thrower.HalfModel.ActiveInScene, "Half a body is no corpse.");
         Assert.Same(thrower, Send<ZombieScientist>(ZombieModel.Scientist, 17f));
         Assert.Equal((true, false), (thrower.FullModel.Active, thrower.HalfModel.Active));
     }

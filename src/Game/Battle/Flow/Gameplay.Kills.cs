@@ -78,7 +78,8 @@ public sealed partial class Gameplay
     }
 
     /// <summary>Whether this body would stay where it fell.</summary>
-    public bool MayKeepCorpse(ZombieBase zombie) => total_corpses < MaxCorpses && !zombie.IsBoss() && !zombie.Kind.Bursts;
+    public bool MayKeepCorpse(ZombieBase zombie) =>
+        total_corpses < MaxCorpses && !zombie.IsBoss() && zombie.Kind is { Bursts: false, LeavesCorpse: true };
 
     /// <summary>Some bodies stay where they fell.</summary>
     public bool KeepCorpse(ZombieBase zombie)

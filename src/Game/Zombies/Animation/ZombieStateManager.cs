@@ -143,7 +143,7 @@ public abstract partial class ZombieStateManager
     public IEnumerator<Wait> WaitForAttackDone()
     {
         int life = zombie.uuid;
-        yield return Wait.Seconds(zombie.attackSpeed / 1000f);
+        yield return zombie.After(zombie.attackSpeed / 1000f);
         if (zombie.uuid == life)
         {
             UnLock(AnimLock.Attacking);

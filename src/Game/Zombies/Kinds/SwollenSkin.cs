@@ -34,7 +34,7 @@ public sealed class SwollenSkin : Component
         }
         else if (zombie.livingState == ZombieLivingState.ZOMBIE_DYING)
         {
-            float ripe = Math.Clamp((Clock.Time - zombie.timeDead) / MathF.Max(zombie.timeDestroying, 0.2f), 0f, 1f);
+            float ripe = Math.Clamp(zombie.DeadFor / MathF.Max(zombie.timeDestroying, 0.2f), 0f, 1f);
             beat += Clock.Delta * (14f + 40f * ripe);
             Shine((0.18f + 1.1f * ripe * ripe) * (0.72f + 0.28f * MathF.Sin(beat)));
         }

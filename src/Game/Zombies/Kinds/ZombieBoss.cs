@@ -30,9 +30,6 @@ public abstract class ZombieBoss : ZombieWalkingBase
 
     protected override bool UpdatesPerFrame => true;
 
-    /// <summary>How fast time runs for him: less than 1 under ice and slow motion.</summary>
-    protected float Pace => originalSpeed > 0f ? moveSpeed / originalSpeed : 1f;
-
     public override bool isImmune() => State == ZombieState.Appear;
 
     /// <summary>Those who do not walk send their agent nowhere.</summary>
@@ -83,7 +80,7 @@ public abstract class ZombieBoss : ZombieWalkingBase
     protected override void ZombieUpdate(float deltaTime, bool useRigidbody)
     {
         UpdateState();
-        sm.Update(deltaTime);
+        sm.Update(deltaTime * Haste); // In step with his clips.
     }
 
     protected virtual void UpdateState()
@@ -101,12 +98,12 @@ public abstract class ZombieBoss : ZombieWalkingBase
     {
         if (animator != null)
         {
-            animator.Speed = Pace;
+            animator.Speed = Haste * TimeScale;
         }
 
         for (int i = 0; i < ThrownObjects.Count; i++)
         {
-            ThrownObjects[i].OrNone()?.Get<OBThrowByZombie>()?.SlowMotion(MathF.Min(Pace, 1f));
+            ThrownObjects[i].OrNone()?.Get<OBThrowByZombie>()?.SlowMotion(TimeScale);
         }
     }
 

@@ -41,7 +41,7 @@ public abstract class ZombieBurster : ZombieBeeline
         }
     }
 
-    /// <summary>A wound of the whole body. Whatever killed it, it dies in its own way.</summary>
+    /// <summary>A wound of the whole body. No armour, no immunity.</summary>
     public override void BeHitSkill(
         ZombiePart part,
         AnimSkill skill,
@@ -64,10 +64,7 @@ public abstract class ZombieBurster : ZombieBeeline
         TakeFromAll(damage, sparesHead: HeadIsMultiplier || flame != null, sparesLimbs: flame != null);
         if (isDead())
         {
-            zombieSbApEffControl.OrNone()?.DeActiveEffect();
-            listHpShow.Add(new PosShowHP(0f, ShowHPType.Total));
-            Dead(skill == AnimSkill.None ? ZombiePart.BodyBelow : ZombiePart.None, skill, AnimStrength.Normal, _Skill_Type);
-            Tell(CombatEventType.Earned);
+            DieOfSkill(skill, pointHit, dir, _Skill_Type, isRagdoll, flame);
             return;
         }
 
@@ -79,16 +76,31 @@ public abstract class ZombieBurster : ZombieBeeline
         QueueTotalHealth();
     }
 
+    /// <summary>Whatever killed it, it dies in its own way.</summary>
+    protected override void DieOfSkill(
+        AnimSkill skill,
+        Vector3 pointHit,
+        Vector3 dir,
+        Skill_Type type,
+        bool isRagdoll,
+        Flame? flame
+    )
+    {
+        zombieSbApEffControl.OrNone()?.DeActiveEffect();
+        listHpShow.Add(new PosShowHP(0f, ShowHPType.Total));
+        Dead(skill == AnimSkill.None ? ZombiePart.BodyBelow : ZombiePart.None, skill, AnimStrength.Normal, type);
+        Tell(CombatEventType.Earned);
+    }
+
     /// <summary>Its death lasts as long as its clip, and in slow motion longer. Then it bursts.</summary>
     public override void DeadDone(float timeLength)
     {
         if (livingState == ZombieLivingState.ZOMBIE_DYING)
         {
             timeDestroying = timeLength;
-            float fuse = timeLength + SlowTimeLeft(otherwise: 0f);
             EffBeginDead.OrNone()?.Play();
-            PlayFuse(fuse);
-            DestroyLater(fuse);
+            PlayFuse(timeLength / MathF.Max(TimeScale, 0.01f));
+            DestroyLater(timeLength);
         }
     }
 

@@ -103,13 +103,10 @@ public abstract partial class ZombieWalkingBase : ZombieBase
         return true;
     }
 
-    public override void SetMoveSpeed(float newSpeed)
+    protected override void SetMoveSpeed(float newSpeed)
     {
-        if (IsInitialized())
-        {
-            base.SetMoveSpeed(newSpeed);
-            SetNavigationMaxSpeed(newSpeed);
-        }
+        base.SetMoveSpeed(newSpeed);
+        SetNavigationMaxSpeed(newSpeed);
     }
 
     public virtual void PauseNavigation()

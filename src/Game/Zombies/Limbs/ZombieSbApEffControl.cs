@@ -81,14 +81,10 @@ public sealed partial class ZombieSbApEffControl : Component
 
     public void ActiveEffect() => ActiveEffect(skilltype);
 
-    /// <summary>Ends every look and thaws the zombie.</summary>
+    /// <summary>Ends every look, and whatever held the zombie.</summary>
     public void DeActiveEffect()
     {
-        if (zombie is { beingFrozen: true })
-        {
-            zombie.UnfreezeZombie();
-        }
-
+        LetGo();
         foreach (EffectSkillOnPart limb in Object.GetAllBelow<EffectSkillOnPart>(hidden: true))
         {
             limb.StopEffect();
@@ -107,7 +103,7 @@ public sealed partial class ZombieSbApEffControl : Component
 
         if (!IsUpdateSpab || animSkill == skilltype)
         {
-            zombie.OrNone()?.UnfreezeZombie();
+            LetGo();
             CleanSkin();
         }
     }
@@ -156,7 +152,7 @@ public sealed partial class ZombieSbApEffControl : Component
     {
         switch (skilltype)
         {
-            case Skill_Type.Lightning when !victim.beingSlow:
+            case Skill_Type.Lightning:
                 victim.SetAnimationSpeed(specialEff / 100f);
                 break;
             case Skill_Type.Ice:
@@ -172,6 +168,16 @@ public sealed partial class ZombieSbApEffControl : Component
 
         ActiveEffect(skilltype);
         victim.BeHitSkill(ZombiePart.None, animSkill, totalDam, pointHit, Object.Position - pointHit, skilltype, isRagdoll);
+    }
+
+    /// <summary>Ends what ice and lightning do to its pace.</summary>
+    private void LetGo()
+    {
+        if (zombie.Exists())
+        {
+            zombie.UnfreezeZombie();
+            zombie.SetAnimationSpeed(1f);
+        }
     }
 
     /// <summary>The next life begins clean.</summary>

@@ -15,6 +15,7 @@ internal static class ApothecaryKind
     {
         NameId = 5321,
         InAllModes = true,
+        LeavesCorpse = false,
         Animations = AnimGlobalState.Scientist,
         Attacks = [AnimAttackType.Throw_Poison],
         Blow = BlowMark.Impact,

@@ -34,7 +34,7 @@ public sealed partial class ZombieScientist
 
     private IEnumerator<Wait> ExploseDelay(float time)
     {
-        yield return Wait.Seconds(time);
+        yield return After(time);
         if (EffectPoolManager.instance.SpawnEff(boomExplore) is { } blast)
         {
             blast.Position = carboy.Position with { Y = Object.Position.Y + 0.5f * Object.Scale.X };

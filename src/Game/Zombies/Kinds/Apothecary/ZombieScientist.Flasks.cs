@@ -133,7 +133,7 @@ public sealed partial class ZombieScientist
         }
 
         attackStep = 0;
-        SlowPoisons(beingSlow ? animManager!.curAnimSpeed : 1f);
+        SlowPoisons(beingSlow ? TimeScale : 1f);
     }
 
     private void PreparePoison(OBThrowByZombie flask)

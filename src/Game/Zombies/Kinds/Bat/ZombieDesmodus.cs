@@ -146,7 +146,7 @@ public sealed class ZombieDesmodus : ZombieBase
     {
         if (routeFactor < 1f)
         {
-            routeFactor = Math.Clamp(routeFactor + seconds * moveSpeed / route!.GetLength(), 0f, 1f);
+            routeFactor = Math.Clamp(routeFactor + seconds * originalSpeed * Haste / route!.GetLength(), 0f, 1f);
             PlaceOnRoute();
             if (routeFactor >= 1f)
             {
@@ -156,7 +156,7 @@ public sealed class ZombieDesmodus : ZombieBase
             return;
         }
 
-        float step = moveSpeed * 0.5f * seconds;
+        float step = originalSpeed * Haste * 0.5f * seconds;
         switch (moveSubstate)
         {
             case MOVE_SUBSTATE.AVOID:

@@ -108,7 +108,7 @@ public sealed partial class ZombieVenom : ZombieWalk
         thrown.Create(this, 0);
         thrown.damage = damage;
         thrown.ZombieThrow(from, TargetPositionZombie.instance.getTarget().Position + chest);
-        thrown.SlowMotion(animManager?.curAnimSpeed ?? 1f);
+        thrown.SlowMotion(beingSlow ? TimeScale : 1f);
         spat.Add(clot);
         SoundManager.instance.PlayAudio2D("Sound/Zombies/Bilge/Spit");
     }

@@ -76,7 +76,7 @@ public sealed partial class ZombieSinger
             return;
         }
 
-        UpdateNavigation(false, machine.deltaTime, true);
+        UpdateNavigation(false, Clock.Delta, true);
         if (GetCurWayPoint() is { } point && ((point.Position - Object.Position) with { Y = 0f }).Length() < WayPointReach)
         {
             curWayPoint = null;
@@ -92,7 +92,7 @@ public sealed partial class ZombieSinger
                 Idle();
                 break;
             case ZombieBehavior.Move when IsAtTarget && loopPos.Count > 0:
-                timemovetonextpos = Clock.Time + StandSeconds;
+                timemovetonextpos = Age + StandSeconds;
                 Halt(ZombieState.Stand);
                 break;
             case ZombieBehavior.Move when IsAtTarget:
@@ -105,7 +105,7 @@ public sealed partial class ZombieSinger
 
     private void WhileStanding(StateMachine machine, StateMachine.Phase phase)
     {
-        if (phase == StateMachine.Phase.Update && curBehavior == ZombieBehavior.Move && Clock.Time > timemovetonextpos)
+        if (phase == StateMachine.Phase.Update && curBehavior == ZombieBehavior.Move && Age > timemovetonextpos)
         {
             MoveNextPos();
             timemovetonextpos = 0f;

@@ -174,7 +174,7 @@ public sealed partial class ZombieSinger : ZombieWalkingBase
     {
         if (animator != null)
         {
-            animator.Speed = originalSpeed > 0f ? moveSpeed / originalSpeed : 1f;
+            animator.Speed = TimeScale;
         }
     }
 }

@@ -127,8 +127,8 @@ public sealed partial class ZombieGiantSnakeHead : Component
     {
         if (!isPreview)
         {
-            anim.Speed = snake.moveSpeed;
-            poison.OrNone()?.Get<OBThrowByZombie>()?.SlowMotion(MathF.Min(snake.moveSpeed, 1f));
+            anim.Speed = snake.TimeScale;
+            poison.OrNone()?.Get<OBThrowByZombie>()?.SlowMotion(snake.TimeScale);
         }
     }
 

@@ -18,7 +18,7 @@ public sealed class HatLamp : Component
 
     protected override void Step()
     {
-        float left = zombie.isDeadAlready ? 1f - (Clock.Time - zombie.timeDead) / GoesOutIn : 1f;
+        float left = zombie.isDeadAlready ? 1f - zombie.DeadFor / GoesOutIn : 1f;
         float flicker = MathF.Sin(Clock.Time * 31f) * MathF.Sin(Clock.Time * 13.7f);
         Light.On = zombie.isStartedAction && left > 0f;
         Light.Strength = Burning * left * (left < 1f && flicker > 0.25f ? 0.2f : 1f + 0.05f * flicker);

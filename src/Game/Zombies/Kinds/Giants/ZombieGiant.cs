@@ -63,7 +63,7 @@ public abstract class ZombieGiant : ZombieBoss
         if (thing.Get<OBThrowByZombie>() is { isDead: false } thrown)
         {
             thrown.damage = damage;
-            thrown.SlowMotion(MathF.Min(Pace, 1f));
+            thrown.SlowMotion(TimeScale);
             thrown.ZombieThrow(thing.Position, target);
         }
         else

@@ -78,7 +78,7 @@ public sealed partial class ZombieBoss1
                 // Asked before the body catches up with its agent: afterwards the two are always at one spot.
                 bool isHeld = IsSafeToChangeState() && IsStopable(machine.deltaTime, true),
                     isThere = IsPlayerReached;
-                UpdateNavigation(false, machine.deltaTime, true);
+                UpdateNavigation(false, Clock.Delta, true);
                 if (isHeld || isThere)
                 {
                     Trigger(ZombieState.Idle);
@@ -106,7 +106,7 @@ public sealed partial class ZombieBoss1
 
                 break;
             case Phase.Update:
-                UpdateNavigationPosition(false, machine.deltaTime, true);
+                UpdateNavigationPosition(false, Clock.Delta, true);
                 break;
             case Phase.Exit:
                 PauseNavigation();

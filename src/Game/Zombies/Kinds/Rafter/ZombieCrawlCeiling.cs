@@ -213,7 +213,7 @@ public sealed partial class ZombieCrawlCeiling : ZombieBase
 
     private void FollowRoute(float seconds)
     {
-        routeFactor = Math.Clamp(routeFactor + seconds * moveSpeed / route.GetLength(), 0f, 1f);
+        routeFactor = Math.Clamp(routeFactor + seconds * originalSpeed * Haste / route.GetLength(), 0f, 1f);
         PlaceOnRoute();
         if (routeFactor < 1f)
         {
@@ -246,9 +246,9 @@ public sealed partial class ZombieCrawlCeiling : ZombieBase
             }
             else if (timemovetonextpos == 0f)
             {
-                timemovetonextpos = Clock.Time + LoopPause;
+                timemovetonextpos = Age + LoopPause;
             }
-            else if (Clock.Time > timemovetonextpos)
+            else if (Age > timemovetonextpos)
             {
                 timemovetonextpos = 0f;
                 MoveNextPos();

@@ -165,7 +165,7 @@ public sealed partial class ZombieSailor
             nextAction = ZombieState.Howl;
         }
 
-        jumptime += machine.deltaTime * Pace; // The arc is in the clip, which ice and slow motion hold back.
+        jumptime += machine.deltaTime;
         float share = Math.Clamp((jumptime - TakeOff) / (TouchDown - TakeOff), 0f, 1f);
         Object.Position = Vector3.Lerp(jumpFrom, nextpos.Object.Position, VUtil.easeOutQuad(share, 0f, 1f, 1f));
         if (share > 0f)

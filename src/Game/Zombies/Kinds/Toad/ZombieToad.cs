@@ -126,7 +126,7 @@ public sealed class ZombieToad : ZombieBurster
         }
         else
         {
-            lift = MathF.Max(0f, before - Sinking * Clock.Delta * animManager!.curAnimSpeed);
+            lift = MathF.Max(0f, before - Sinking * Clock.Delta * TimeScale);
         }
 
         Object.Position += Vector3.UnitY * lift;

@@ -55,7 +55,7 @@ public sealed partial class ZombieTroll
             return;
         }
 
-        if (moveSpeed <= FrozenBelow)
+        if (TimeScale <= FrozenBelow)
         {
             trollIncrease.OrNone()?.Stop();
         }

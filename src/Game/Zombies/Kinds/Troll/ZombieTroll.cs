@@ -213,7 +213,7 @@ public sealed partial class ZombieTroll : ZombieBoss
             ResetTrigger(ZombieState.BeHit); // Armour that broke while he fled has had its answer.
             ResetRoute();
             float way = Vector3.Distance(route.GetPositionOnRoute(0f), Object.Position);
-            moveDelay = MathF.Min(way / MathF.Max(RunPace * moveSpeed, 1e-4f), LongestMoveDelay);
+            moveDelay = MathF.Min(way / MathF.Max(RunPace * originalSpeed, 1e-4f), LongestMoveDelay);
         }
     }
 

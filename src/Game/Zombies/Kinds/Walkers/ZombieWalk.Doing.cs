@@ -131,11 +131,11 @@ public partial class ZombieWalk
         }
         else if (timemovetonextpos == 0f)
         {
-            timemovetonextpos = Clock.Time + LoopPause;
+            timemovetonextpos = Age + LoopPause;
             Idle();
             PauseNavigation();
         }
-        else if (Clock.Time > timemovetonextpos)
+        else if (Age > timemovetonextpos)
         {
             timemovetonextpos = 0f;
             MoveNextPos();
