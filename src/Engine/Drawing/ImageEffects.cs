@@ -20,6 +20,8 @@ public sealed class ImageEffects
     /// <summary>Red edges: the player is hurt.</summary>
     public float Hurt { get; set; }
 
+    internal bool AreOn => Grey > 0f || Blur > 0f || RadialBlur > 0f || Vignette > 0f || Hurt > 0f;
+
     public void Clear()
     {
         Grey = 0f;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
@@ -13,15 +14,27 @@ internal sealed unsafe class GpuMesh
     private readonly List<Chunk> chunks = [];
     private readonly int generation = GpuResources.Generation;
 
+    /// <summary>Of a wide mesh's cells; null for any other.</summary>
+    private readonly List<Bounds>? cells;
+
+    private readonly bool[] isShown;
+
     public GpuMesh(MeshData data)
     {
         List<MeshPart> parts = data.Parts.Count > 0 ? data.Parts : [new MeshPart("", 0, data.Indices.Count)];
+        List<int> order = data.Indices;
+        if (MeshCells.Of(data) is { } divided)
+        {
+            (cells, parts, order) = (divided.Bounds, divided.Parts, divided.Indices);
+        }
+
+        isShown = new bool[parts.Count];
         if (data.Vertices.Count <= MaxVertices)
         {
-            ushort[] indices = new ushort[data.Indices.Count];
+            ushort[] indices = new ushort[order.Count];
             for (int i = 0; i < indices.Length; i++)
             {
-                indices[i] = (ushort)data.Indices[i];
+                indices[i] = (ushort)order[i];
             }
 
             chunks.Add(
@@ -34,7 +47,7 @@ internal sealed unsafe class GpuMesh
         }
         else
         {
-            Split(data, parts);
+            Split(data, order, parts);
         }
     }
 
@@ -54,15 +67,37 @@ internal sealed unsafe class GpuMesh
     /// <summary>Draws all parts that are not hidden and, where one is given, are of this part alone. Returns the number of draw calls.</summary>
     public int Draw(uint hidden = 0, int onlyPart = -1)
     {
+        for (int part = 0; part < isShown.Length; part++)
+        {
+            isShown[part] = onlyPart < 0 ? part >= 32 || (hidden & (1u << part)) == 0 : part == onlyPart;
+        }
+
+        return DrawShown();
+    }
+
+    /// <summary>Draws what the camera may see of it. Returns the number of draw calls.</summary>
+    public int Draw(in CameraView view, in Matrix4x4 place, float scale)
+    {
+        for (int part = 0; part < isShown.Length; part++)
+        {
+            isShown[part] =
+                cells == null || view.Sees(Vector3.Transform(cells[part].Centre, place), cells[part].Radius * scale, out _);
+        }
+
+        return DrawShown();
+    }
+
+    private int DrawShown()
+    {
         int calls = 0;
         foreach (Chunk chunk in chunks)
         {
-            Rlgl.EnableVertexArray(chunk.Array);
             int first = 0,
                 count = 0;
+            Rlgl.EnableVertexArray(chunk.Array);
             foreach ((int part, int start, int length) in chunk.Runs)
             {
-                if ((part < 32 && (hidden & (1u << part)) != 0) || (onlyPart >= 0 && onlyPart != part))
+                if (!isShown[part])
                 {
                     continue;
                 }
@@ -95,7 +130,7 @@ internal sealed unsafe class GpuMesh
         return 1;
     }
 
-    private void Split(MeshData data, List<MeshPart> parts)
+    private void Split(MeshData data, List<int> order, List<MeshPart> parts)
     {
         int[] newIndex = new int[data.Vertices.Count];
         var vertices = new List<Vertex>();
@@ -123,7 +158,7 @@ internal sealed unsafe class GpuMesh
                     start = 0;
                 }
 
-                int old = data.Indices[i];
+                int old = order[i];
                 if (newIndex[old] < 0)
                 {
                     newIndex[old] = vertices.Count;

@@ -17,7 +17,9 @@ internal readonly struct CameraView
         tanY;
     private readonly bool isOrthographic;
 
-    public CameraView(Camera camera)
+    /// <param name="nearest">Where its depth range begins, of -1 to 1 for the whole depth buffer.</param>
+    /// <param name="furthest">And where it ends.</param>
+    public CameraView(Camera camera, float nearest = -1f, float furthest = 1f)
     {
         Camera = camera;
         Eye = camera.Object.Position;
@@ -35,6 +37,10 @@ internal readonly struct CameraView
         IsFlipped = camera.Target != null;
         Matrix4x4 projection = camera.Projection;
         projection.M22 *= IsFlipped ? -1f : 1f;
+        float range = (furthest - nearest) / 2f,
+            middle = nearest + range;
+        projection.M33 = projection.M33 * range + projection.M34 * middle;
+        projection.M43 = projection.M43 * range + projection.M44 * middle;
         ViewProjection = camera.View * projection;
     }
 

@@ -134,6 +134,7 @@ internal sealed class LightSetup(int maxLights)
         program.Set("sunColor", sunColor.Rgb);
         program.Set("skyLight", (ambient ?? atmosphere.SkyLight).Rgb);
         program.Set("groundLight", (ambient ?? atmosphere.GroundLight).Rgb);
+        program.Set("surroundings", (ambient ?? atmosphere.SkyLight).Rgb + sunColor.Rgb * 0.2f);
         program.Set("rimColor", atmosphere.RimLight.Rgb);
         program.Set("fillColor", atmosphere.FillLight.Rgb);
         program.Set("torchPlace", view.Eye + view.Right * 0.35f - Vector3.UnitY * 0.25f);

@@ -9,7 +9,7 @@ internal sealed partial class SceneRenderer
 
     private readonly Vector4[] rows = new Vector4[SkinnedRenderer.MaxBones * 3];
 
-    private void Collect(RenderScene scene, in CameraView view)
+    private void Collect(RenderScene scene, in CameraView view, DrawList list)
     {
         Camera camera = view.Camera;
         foreach (MeshRenderer renderer in scene.Meshes)
@@ -17,6 +17,7 @@ internal sealed partial class SceneRenderer
             if (renderer.Mesh != null && Shows(camera, renderer.Object.Layer))
             {
                 CollectMesh(
+                    list,
                     view,
                     renderer.Mesh,
                     renderer.Object.ToWorld,
@@ -53,6 +54,7 @@ internal sealed partial class SceneRenderer
     }
 
     private void CollectMesh(
+        DrawList list,
         in CameraView view,
         Mesh mesh,
         in Matrix4x4 place,
@@ -121,7 +123,10 @@ internal sealed partial class SceneRenderer
             Rlgl.DisableBackfaceCulling();
         }
 
-        DrawCalls += item.Mesh.Gpu.Draw(item.Hidden, item.OnlyPart);
+        DrawCalls +=
+            item.Bones == null && item.OnlyPart < 0 && !isWarmingUp
+                ? item.Mesh.Gpu.Draw(view, item.Transform, Largest(item.Transform))
+                : item.Mesh.Gpu.Draw(item.Hidden, item.OnlyPart);
         if (material.IsTwoSided)
         {
             Rlgl.EnableBackfaceCulling();
@@ -197,6 +202,17 @@ internal sealed partial class SceneRenderer
             }
         }
     }
+
+    private static float Largest(in Matrix4x4 place) =>
+        MathF.Sqrt(
+            MathF.Max(
+                place.M11 * place.M11 + place.M12 * place.M12 + place.M13 * place.M13,
+                MathF.Max(
+                    place.M21 * place.M21 + place.M22 * place.M22 + place.M23 * place.M23,
+                    place.M31 * place.M31 + place.M32 * place.M32 + place.M33 * place.M33
+                )
+            )
+        );
 
     private static float Largest(Vector3 scale) =>
         MathF.Max(MathF.Abs(scale.X), MathF.Max(MathF.Abs(scale.Y), MathF.Abs(scale.Z)));

@@ -7,7 +7,7 @@ namespace SableFen.Engine;
 internal sealed partial class SceneRenderer
 {
     private const double MillisecondsAFrame = 6.0;
-    private const int CommonParts = 4;
+    private const int CommonParts = 5;
 
     private bool isWarmingUp,
         isComplete;
@@ -32,10 +32,10 @@ internal sealed partial class SceneRenderer
         var view = new CameraView(camera);
         PrepareRenderTarget();
         light.Gather(scene, view);
+        DrawList list = layers[0].List;
         list.Clear();
         isWarmingUp = isComplete = true;
-        Collect(scene, view);
-        isWarmingUp = false;
+        Collect(scene, view, list);
         list.Sort();
         programs.InvalidateLighting();
         Rlgl.DrawRenderBatchActive();
@@ -82,6 +82,7 @@ internal sealed partial class SceneRenderer
 
         RenderTarget.End();
         RestoreRaylibState();
+        isWarmingUp = false;
         return isComplete;
     }
 
@@ -123,8 +124,9 @@ internal sealed partial class SceneRenderer
                 DrawShadows(scene, view.Camera);
                 break;
             case 3:
+            case 4:
                 RenderTarget.End();
-                PostProcess();
+                PostProcess(changed: part == 4);
                 break;
         }
     }

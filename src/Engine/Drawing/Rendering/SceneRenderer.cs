@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace SableFen.Engine;
@@ -6,6 +7,9 @@ namespace SableFen.Engine;
 /// <summary>Renders all cameras at one quality level, to the window or to their render textures.</summary>
 internal sealed partial class SceneRenderer
 {
+    /// <summary>Of the depth range from -1 to 1, for a camera that draws over another.</summary>
+    private const float DepthSlice = 0.1f;
+
     private readonly Quality quality;
     private readonly int generation = GpuResources.Generation;
     private readonly ShaderCache programs;
@@ -14,7 +18,7 @@ internal sealed partial class SceneRenderer
     private readonly SpriteBatch sprites = new();
     private readonly Texture softSpot = new(64, 64, MakeSoftSpot()) { HasMipmaps = true };
     private readonly LightSetup light;
-    private readonly DrawList list = new();
+    private readonly List<DrawLayer> layers = [new DrawLayer()];
     private readonly List<Camera> cameras = [];
     private readonly DynamicResolution resolution;
     private RenderTarget? renderTarget;
@@ -56,35 +60,41 @@ internal sealed partial class SceneRenderer
             resolution.AddFrameTime(Clock.RealDelta);
         }
 
-        cameras.Sort(static (a, b) => a.Order.CompareTo(b.Order));
+        cameras.Sort(static (a, b) => (a.Target == null, a.Order).CompareTo((b.Target == null, b.Order)));
         PrepareRenderTarget();
         Rlgl.DrawRenderBatchActive();
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
-        bool isShown = false,
-            isFirst = true;
-        foreach (Camera camera in cameras)
+        Span<Camera> all = CollectionsMarshal.AsSpan(cameras);
+        int first = 0;
+        for (; first < all.Length && all[first].Target is { } target; first++)
         {
-            var view = new CameraView(camera);
-            if (isFirst || camera.Target != null)
-            {
-                light.Gather(scene, view);
-            }
+            light.Gather(scene, new CameraView(all[first]));
+            target.RenderTarget.Begin();
+            Clear(all[first], isFirst: false);
+            DrawLayers(scene, all.Slice(first, 1), null);
+        }
 
-            if (isFirst && camera.Target == null)
+        if (first < all.Length)
+        {
+            light.Gather(scene, new CameraView(all[first]));
+            DrawShadows(scene, all[first]);
+            renderTarget!.Begin();
+            for (int begin = first, end; begin < all.Length; begin = end)
             {
-                DrawShadows(scene, camera);
-                isFirst = false;
-            }
+                end = begin + 1;
+                while (end < all.Length && all[end].ClearMode == CameraClearMode.DepthOnly)
+                {
+                    end++;
+                }
 
-            (camera.Target?.RenderTarget ?? renderTarget!).Begin();
-            Clear(camera, isFirst: camera.Target == null && !isShown);
-            DrawView(scene, view, camera.Target == null ? shadows : null);
-            isShown |= camera.Target == null;
+                Clear(all[begin], isFirst: begin == first);
+                DrawLayers(scene, all[begin..end], shadows);
+            }
         }
 
         RenderTarget.End();
-        if (isShown)
+        if (first < all.Length)
         {
             PostProcess();
         }
@@ -118,10 +128,43 @@ internal sealed partial class SceneRenderer
         Rlgl.ColorMask(true, true, true, true);
     }
 
-    private void DrawView(RenderScene scene, in CameraView view, ShadowMap? shadowMap)
+    /// <summary>
+    /// The first camera's picture, and over it those of cameras that clear only the depth. Each of them has a slice of its own
+    /// at the front of the depth range, so its solid things can be drawn first: what they hide is never shaded.
+    /// </summary>
+    private void DrawLayers(RenderScene scene, ReadOnlySpan<Camera> group, ShadowMap? shadowMap)
     {
+        while (layers.Count < group.Length)
+        {
+            layers.Add(new DrawLayer());
+        }
+
+        float nearest = -1f;
+        for (int i = group.Length - 1; i >= 0; i--)
+        {
+            float furthest = i == 0 ? 1f : nearest + DepthSlice;
+            layers[i].View = new CameraView(group[i], nearest, furthest);
+            nearest = furthest;
+            DrawSolid(scene, layers[i], shadowMap);
+        }
+
+        for (int i = 0; i < group.Length; i++)
+        {
+            if (group.Length > 1)
+            {
+                programs.InvalidateLighting();
+            }
+
+            DrawTransparent(scene, layers[i], shadowMap);
+        }
+    }
+
+    private void DrawSolid(RenderScene scene, DrawLayer layer, ShadowMap? shadowMap)
+    {
+        CameraView view = layer.View;
+        DrawList list = layer.List;
         list.Clear();
-        Collect(scene, view);
+        Collect(scene, view, list);
         list.Sort();
         programs.InvalidateLighting();
         BindEnvironment(shadowMap);
@@ -133,17 +176,33 @@ internal sealed partial class SceneRenderer
             DrawItem(ref list[solid], view, shadowMap);
         }
 
-        if (view.Camera is { ClearMode: CameraClearMode.Everything, Background: null })
+        layer.SolidCount = solid;
+        if (ShowsSky(view.Camera))
         {
             DrawSky(view);
         }
+    }
 
+    private static bool ShowsSky(Camera camera) => camera is { ClearMode: CameraClearMode.Everything, Background: null };
+
+    private void DrawTransparent(RenderScene scene, DrawLayer layer, ShadowMap? shadowMap)
+    {
+        CameraView view = layer.View;
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.DisableDepthMask();
-        for (; solid < list.Count; solid++)
+        if (ShowsSky(view.Camera))
         {
-            DrawItem(ref list[solid], view, shadowMap);
+            Rlgl.DisableBackfaceCulling(); // Panes are seen from both sides.
+        }
+        else
+        {
+            CameraView.CullBackFaces(view.IsFlipped);
+        }
+
+        for (int i = layer.SolidCount; i < layer.List.Count; i++)
+        {
+            DrawItem(ref layer.List[i], view, shadowMap);
         }
 
         DrawSprites(scene, view);
@@ -176,7 +235,8 @@ internal sealed partial class SceneRenderer
         DrawCalls += fullScreenQuad.Draw();
     }
 
-    private void PostProcess()
+    /// <param name="changed">With the shader for image effects, even if there are none.</param>
+    private void PostProcess(bool changed = false)
     {
         ImageEffects effects = ImageEffects.Current;
         bool isSoft = quality.IsDetailed || effects.Blur > 0f;
@@ -185,7 +245,7 @@ internal sealed partial class SceneRenderer
             renderTarget!.GenerateMipmaps();
         }
 
-        ShaderProgram postProcess = programs.PostProcess(effects.Blur > 0f || effects.RadialBlur > 0f);
+        ShaderProgram postProcess = programs.PostProcess(changed || effects.AreOn);
         postProcess.Use();
         postProcess.Set("texel", new Vector2(1f / renderTarget!.Width, 1f / renderTarget.Height));
         postProcess.Set("bloom", Atmosphere.Current.Bloom);

@@ -33,6 +33,14 @@ internal sealed class ShaderCache(bool detailed)
         ("grit", Vector4.Zero),
     ];
 
+    private static readonly (string, Vector4)[] hard =
+    [
+        ("tintOfAll", Vector4.One),
+        ("rust", Vector4.Zero),
+        ("fill", Vector4.Zero),
+        ("plating", Vector4.Zero),
+    ];
+
     private readonly ShaderProgram?[] lit = new ShaderProgram?[Combinations * Kinds];
     private readonly ShaderProgram?[] postProcesses = new ShaderProgram?[2];
     private readonly int[] lightVersions = new int[Combinations * Kinds];
@@ -78,29 +86,46 @@ internal sealed class ShaderCache(bool detailed)
 
     private ShaderProgram Compile(ShaderKind kind, ShaderFeatures features)
     {
-        string vertex = CommonShaders.Vertex(features.HasFlag(ShaderFeatures.Skinned)),
-            head = CommonShaders.Header(detailed, features);
-        return kind switch
+        string head = CommonShaders.Header(detailed, features);
+        bool isSkinned = features.HasFlag(ShaderFeatures.Skinned);
+        if (kind == ShaderKind.Unlit)
         {
-            ShaderKind.Painted => new ShaderProgram(
-                vertex,
-                head + LightingShaders.Atmosphere + LightingShaders.Light + SurfaceShaders.Painted,
-                painted
-            ),
-            ShaderKind.Surface => new ShaderProgram(
-                vertex,
-                head + LightingShaders.Atmosphere + LightingShaders.Light + SurfaceShaders.Surface,
-                surface
-            ),
-            ShaderKind.Hard => new ShaderProgram(
-                vertex,
-                head + LightingShaders.Atmosphere + LightingShaders.Light + HardSurfaceShader.Fragment,
-                ("tintOfAll", Vector4.One),
-                ("rust", Vector4.Zero),
-                ("fill", Vector4.Zero),
-                ("plating", Vector4.Zero)
-            ),
-            _ => new ShaderProgram(vertex, head + SurfaceShaders.Unlit, ("tintOfAll", Vector4.One)),
+            return new ShaderProgram(
+                head + CommonShaders.Vertex(isSkinned),
+                head + SurfaceShaders.Unlit,
+                ("tintOfAll", Vector4.One)
+            );
+        }
+
+        (string quickVertex, string fragment, (string, Vector4)[] parameters) = kind switch
+        {
+            ShaderKind.Painted => (SurfaceShaders.QuickPaintedVertex, SurfaceShaders.Painted, painted),
+            ShaderKind.Hard => (HardSurfaceShader.QuickVertex, HardSurfaceShader.Fragment, hard),
+            _ => (SurfaceShaders.QuickSurfaceVertex, detailed ? SurfaceShaders.Surface : SurfaceShaders.QuickSurface, surface),
         };
+        // Sheet metal has large faces, a vertex in each corner.
+        bool hasPixelLamps = kind == ShaderKind.Hard && !isSkinned;
+        head += hasPixelLamps ? "#define PIXEL_LAMPS\n" : "";
+        const string varyings = "in vec3 place;\nin vec3 toEye;\n";
+        return detailed
+            ? new ShaderProgram(
+                head + CommonShaders.Vertex(isSkinned),
+                head + varyings + LightingShaders.Atmosphere + LightingShaders.Lamps + LightingShaders.PixelLight + fragment,
+                parameters
+            )
+            : new ShaderProgram(
+                head
+                    + LightingShaders.Atmosphere
+                    + LightingShaders.Lamps
+                    + CommonShaders.Vertex(isSkinned, LightingShaders.VertexLight + quickVertex),
+                head
+                    + varyings
+                    + "#ifdef SHARP\n#define FLAT_SKY\n#endif\n"
+                    + LightingShaders.Atmosphere
+                    + (hasPixelLamps ? LightingShaders.Lamps : "")
+                    + LightingShaders.InterpolatedLight
+                    + fragment,
+                parameters
+            );
     }
 }

@@ -9,7 +9,7 @@ internal enum ShaderFeatures
     /// <summary>Linear blend skinning.</summary>
     Skinned = 1,
 
-    /// <summary>Status effects on characters (burn, freeze, flash, dissolve); blur in post-processing.</summary>
+    /// <summary>Status effects on characters (burn, freeze, flash, dissolve); image effects in post-processing.</summary>
     Changed = 2,
 
     /// <summary>Lighting is baked into the vertices.</summary>

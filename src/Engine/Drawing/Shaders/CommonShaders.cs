@@ -17,7 +17,8 @@ internal static class CommonShaders
                     : "";
         }
 
-        return head + Curves;
+        // Sharp reflections and highlights cannot be interpolated.
+        return head + "#if defined(WET) || defined(GLASS)\n#define SHARP\n#endif\n" + Curves;
     }
 
     // Cheap approximations of gamma, pow and exp, which are slow on a software renderer.
@@ -28,13 +29,9 @@ internal static class CommonShaders
 
         float lobe(float x, float hardness)
         {
-        #ifdef DETAILED
-            return pow(x, hardness);
-        #else
             x /= hardness * 0.25 * (1.0 - x) + x;
             x *= x;
             return x * x;
-        #endif
         }
 
         // 1 at 0, and fading towards nothing as exp(-x) does.
@@ -49,12 +46,14 @@ internal static class CommonShaders
 
         """;
 
-    public static string Vertex(bool skinned) =>
+    /// <param name="finish">Defines a function of that name, which evaluates the light; none where each pixel does.</param>
+    public static string Vertex(bool skinned, string finish = "") =>
         $$"""
-            #version 330
             {{Attributes}}
             uniform mat4 camera;
+            uniform vec3 eye;
             out vec3 place;
+            out vec3 toEye;
             out vec3 normal;
             out vec3 modelPlace;
             out vec3 modelNormal;
@@ -62,18 +61,21 @@ internal static class CommonShaders
             out vec2 texCoord;
             out vec4 paint;
 
+            {{finish}}
             void main()
             {
                 vec4 position = vec4(vertexPlace, 1.0);
                 vec3 skinnedNormal = vertexNormal;
                 {{(skinned ? Skinning : "")}}
                 place = vec3(dot(model[0], position), dot(model[1], position), dot(model[2], position));
+                toEye = eye - place;
                 normal = vec3(dot(model[0].xyz, skinnedNormal), dot(model[1].xyz, skinnedNormal), dot(model[2].xyz, skinnedNormal));
                 modelPlace = vertexPlace;
                 modelNormal = vertexNormal;
                 tint = vertexTint;
                 texCoord = vertexTexCoord;
                 paint = vertexPaint;
+                {{(finish == "" ? "" : "finish();")}}
                 gl_Position = camera * vec4(place, 1.0);
             }
             """;

@@ -133,11 +133,13 @@ internal static class FullScreenShaders
             vec2 fromCentre = spot - 0.5;
             float edge = dot(fromCentre, fromCentre);
             color *= 1.0 - edge * 0.55;
+        #ifdef CHANGED
             color = mix(color, vec3(brightness(color)) * 0.9, grey);
             color *= 1.0 - clamp(edge * 2.4, 0.0, 1.0) * vignette;
             vec2 border = abs(fromCentre) * 2.0;
             float wound = smoothstep(0.45, 1.15, max(border.x, border.y) * 0.6 + length(border) * 0.45);
             color = mix(color, vec3(0.42, 0.01, 0.01) + color * vec3(0.35, 0.05, 0.05), wound * hurt);
+        #endif
             result = vec4(color, 1.0);
         }
         """;

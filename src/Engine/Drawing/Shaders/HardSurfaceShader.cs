@@ -3,10 +3,11 @@ namespace SableFen.Engine.Shaders;
 internal static class HardSurfaceShader
 {
     /// <summary>For <see cref="ShaderKind.Hard"/>. The paint of a vertex is metal, gloss, choice of grain and wear.</summary>
+    public const string QuickVertex =
+        "void finish() { lightVertex(normalize(normal), 1.0, mix(2.0, 28.0, paint.y * paint.y)); }\n";
+
     public const string Fragment = """
-        in vec3 place;
         in vec3 normal;
-        in vec4 tint;
         in vec2 texCoord;
         in vec4 paint;
         out vec4 result;
@@ -15,6 +16,7 @@ internal static class HardSurfaceShader
         uniform vec4 rust;
         uniform vec4 fill;
         uniform vec4 plating;
+        uniform vec3 surroundings;
 
         void main()
         {
@@ -36,10 +38,10 @@ internal static class HardSurfaceShader
             albedo *= mix(vec3(1.0), vec3(0.62, 0.52, 0.40), rust.x * smoothstep(0.7, 1.1, paint.w + pattern.a)); // rust bleeds into the paint
             gloss *= 1.0 - worn * rust.x * 0.85;
 
-            vec3 view = normalize(eye - place);
-            vec3 n = bumped(normalize(normal), place, grain, 0.0005 * (1.0 - gloss) * (1.0 - 0.8 * metal));
+            vec3 view = normalize(toEye);
+            vec3 n = bumped(normalize(normal), grain, 0.0005 * (1.0 - gloss) * (1.0 - 0.8 * metal));
             vec3 shine;
-            vec3 light = lightAt(place, n, view, tint.a, mix(8.0, 110.0, gloss * gloss), shine);
+            vec3 light = lightAt(n, view, mix(8.0, 110.0, gloss * gloss), shine);
 
             // What is held shows the eye its shaded side: a fill light from above the eye keeps its shapes readable.
             float facing = max(dot(n, normalize(view + vec3(0.0, 0.55, 0.0))), 0.0);
@@ -48,7 +50,7 @@ internal static class HardSurfaceShader
             // Steel is told by what it mirrors. In place of a probe: dark ground, a bright band over the horizon, the sky.
             vec3 ray = reflect(-view, n);
             float soft = mix(0.55, 0.06, gloss), band = smoothstep(-soft, soft, ray.y - 0.06) * (1.0 - 0.6 * smoothstep(0.25, 0.8, ray.y));
-            vec3 around = mix(skyLight + sunColor * 0.2, light, 0.4);
+            vec3 around = mix(surroundings, light, 0.4);
             around = mix(around, vec3(dot(around, vec3(0.33))), 0.5) * (0.22 + 2.1 * band);
             float away = 1.0 - max(dot(n, view), 0.0), fresnel = away * away * away * away;
             vec3 mirror = mix(vec3(0.06 * gloss), albedo, metal);
@@ -56,7 +58,7 @@ internal static class HardSurfaceShader
             color += (around * (mirror + fresnel * gloss * gloss * 0.2) + shine * (mirror * 3.0 + 0.05) * gloss) * tint.a * tint.a;
             color *= mix(1.0, 0.42 + 1.5 * pow(0.5 + 0.5 * sin(ray.y * 9.0 + (ray.x + ray.z) * 7.0), 3.0), plated); // polish shows streaks
             color = mix(color, toLight(tint.rgb) * (1.1 + 1.6 * (1.0 - away)), step(paint.y, 0.002)); // no gloss at all: a lamp
-            result = vec4(toneMap(applyFog(color, place)), tintOfAll.a);
+            result = vec4(toneMap(applyFog(color)), tintOfAll.a);
         }
         """;
 }

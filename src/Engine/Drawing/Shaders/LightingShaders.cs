@@ -4,11 +4,21 @@ internal static class LightingShaders
 {
     /// <summary>Sky, fog and ACES tone mapping. The fog takes the colour of the sky behind it, so nothing ends in a hard edge.</summary>
     public const string Atmosphere = """
-        uniform vec3 eye;
+        #ifdef FLAT_SKY
+        flat in vec3 skyLow_;
+        flat in vec3 skyHigh_;
+        flat in vec3 glow_;
+        flat in vec3 glowAim_;
+        #define skyLow skyLow_
+        #define skyHigh skyHigh_
+        #define glow glow_
+        #define glowAim glowAim_
+        #else
         uniform vec3 skyLow;
         uniform vec3 skyHigh;
         uniform vec3 glow;
         uniform vec3 glowAim;
+        #endif
         uniform vec4 fogColor;
         uniform float fogDensity;
         uniform float exposure;
@@ -21,10 +31,10 @@ internal static class LightingShaders
             return color + glow * (often * often * twice * fading(up * 6.0));
         }
 
-        vec3 applyFog(vec3 color, vec3 place)
+        // What the air between the eye and a place adds, and the share of the light that it lets through.
+        vec4 fogAt(vec3 toEye)
         {
-            vec3 offset = place - eye;
-            float far = length(offset), thick = far * fogDensity;
+            float far = length(toEye), thick = far * fogDensity;
         #ifdef SKINNED
             thick *= 0.75; // targets stand out of the fog sooner than what is around them
         #endif
@@ -33,7 +43,7 @@ internal static class LightingShaders
         #else
             float clear = fading(thick * sqrt(thick));
         #endif
-            return mix(mix(skyAt(offset / far), fogColor.rgb, fogColor.a), color, clear);
+            return vec4(mix(skyAt(toEye / -far), fogColor.rgb, fogColor.a) * (1.0 - clear), clear);
         }
 
         vec3 toneMap(vec3 color)
@@ -45,38 +55,65 @@ internal static class LightingShaders
 
         """;
 
-    public const string Light = """
+    /// <summary>Point lights: evaluated for each pixel at high quality, for each vertex at low.</summary>
+    public const string Lamps = """
         uniform vec3 sunDirection;
         uniform vec3 sunColor;
         uniform vec3 skyLight;
         uniform vec3 groundLight;
-        uniform vec3 rimColor;
-        uniform vec3 torchPlace;
-        uniform vec3 torchAim;
-        uniform vec3 torchColor;
         uniform vec4 lampPlace[6];
         uniform vec4 lampColor[6];
-        uniform mat4 sunMatrix;
-        uniform float shadowStrength;
-        uniform sampler2D shadowMap;
-
-        // Baked into a level's vertices: static point lights and the moon's shadow.
-        float bakedAmount = 0.0;
-        float sunShare = 1.0;
 
         // Dynamic lights come first. Unused slots are black: a constant loop count is faster than a uniform.
         #ifdef DETAILED
         const int lamps = 6;
-        #elif defined(BAKED) && !defined(WET)
+        #elif defined(BAKED) && !defined(SHARP)
         const int lamps = 2;
         #else
         const int lamps = 4;
         #endif
 
-        // Shadow lookup with 2x2 PCF.
-        float sunVisible(vec3 place, vec3 n)
+        // The light that arrives, and what of it counts as diffuse: baked surfaces have that of the static lamps already.
+        vec3 lampAt(int i, vec3 place, out vec3 toLamp, out float diffuse)
         {
-        #ifdef DETAILED
+            vec3 offset = lampPlace[i].xyz - place;
+            float squared = dot(offset, offset);
+            toLamp = offset * inversesqrt(squared);
+            // w is 1 for lamps that shine down only, or else minus the square of the distance within which light stops growing.
+            float shade = mix(1.0, smoothstep(-0.15, 0.45, toLamp.y), max(lampPlace[i].w, 0.0));
+        #ifdef BAKED
+            diffuse = 1.0 - lampColor[i].w;
+        #else
+            diffuse = 1.0;
+        #endif
+            return lampColor[i].rgb * (shade / (0.6 + max(squared, -lampPlace[i].w) * 0.30));
+        }
+
+        """;
+
+    /// <summary>For the fragments of the high quality.</summary>
+    public const string PixelLight = """
+        uniform vec3 torchPlace;
+        uniform vec3 torchAim;
+        uniform vec3 torchColor;
+        uniform mat4 sunMatrix;
+        uniform float shadowStrength;
+        uniform sampler2D shadowMap;
+
+        in vec4 tint; // its alpha: how open to the sky
+
+        // Baked into a level's vertices: the moon's shadow.
+        float sunShare = 1.0;
+
+        vec3 applyFog(vec3 color)
+        {
+            vec4 fog = fogAt(toEye);
+            return color * fog.a + fog.rgb;
+        }
+
+        // Shadow lookup with 2x2 PCF.
+        float sunVisible(vec3 n)
+        {
             vec3 spot = (sunMatrix * vec4(place + n * (0.03 + 0.05 * (1.0 - abs(dot(n, sunDirection)))), 1.0)).xyz * 0.5 + 0.5;
             vec2 border = abs(spot.xy - 0.5);
             if (shadowStrength <= 0.0 || max(border.x, border.y) > 0.495) return 1.0;
@@ -93,43 +130,28 @@ internal static class LightingShaders
             float visible = smoothstep(0.15, 0.85, mix(rows.x, rows.y, share.y));
             float fade = smoothstep(0.40, 0.49, max(border.x, border.y));
             return mix(1.0, mix(visible, 1.0, fade), shadowStrength);
-        #else
-            return 1.0;
-        #endif
         }
 
-        // Specular: Blinn-Phong, or Phong at low quality, which saves a square root per light.
+        // Blinn-Phong.
         float specular(vec3 n, vec3 view, vec3 toLight, float hardness)
         {
-        #ifdef DETAILED
-            return lobe(max(dot(n, normalize(toLight + view)), 0.0), hardness);
-        #else
-            return lobe(max(dot(reflect(-view, n), toLight), 0.0), hardness * 0.25);
-        #endif
+            return pow(max(dot(n, normalize(toLight + view)), 0.0), hardness);
         }
 
         // Returns diffuse light; specular goes to "shine".
-        vec3 lightAt(vec3 place, vec3 n, vec3 view, float open, float hardness, out vec3 shine)
+        vec3 lightAt(vec3 n, vec3 view, float hardness, out vec3 shine)
         {
             float sun = max(dot(n, sunDirection), 0.0) * sunShare;
-            if (sun > 0.0) sun *= sunVisible(place, n);
-            vec3 light = sunColor * sun + mix(groundLight, skyLight, n.y * 0.5 + 0.5) * open;
+            if (sun > 0.0) sun *= sunVisible(n);
+            vec3 light = sunColor * sun + mix(groundLight, skyLight, n.y * 0.5 + 0.5) * tint.a;
             shine = sunColor * sun * specular(n, view, sunDirection, hardness);
             for (int i = 0; i < lamps; i++)
             {
-                vec3 offset = lampPlace[i].xyz - place;
-                float squared = dot(offset, offset);
-                vec3 toLamp = offset * inversesqrt(squared);
-                // w is 1 for lamps that shine down only, or else minus the square of the distance within which light stops growing.
-                float shade = mix(1.0, smoothstep(-0.15, 0.45, toLamp.y), max(lampPlace[i].w, 0.0));
-                vec3 strength = lampColor[i].rgb * (shade / (0.6 + max(squared, -lampPlace[i].w) * 0.30));
-        #if !defined(DETAILED) && defined(BAKED) && !defined(WET)
-                strength *= 1.0 - lampColor[i].w;
-                light += strength * (max(dot(n, toLamp), 0.0) * mix(open, 1.0, 0.4));
-        #else
-                light += strength * (max(dot(n, toLamp), 0.0) * mix(open, 1.0, 0.4) * (1.0 - bakedAmount * lampColor[i].w));
+                vec3 toLamp;
+                float diffuse;
+                vec3 strength = lampAt(i, place, toLamp, diffuse);
+                light += strength * (max(dot(n, toLamp), 0.0) * mix(tint.a, 1.0, 0.4) * diffuse);
                 shine += strength * specular(n, view, toLamp, hardness);
-        #endif
             }
 
             vec3 offset = torchPlace - place;
@@ -142,19 +164,122 @@ internal static class LightingShaders
         }
 
         // Bump mapping from screen-space derivatives of the height.
-        vec3 bumped(vec3 n, vec3 place, float height, float depth)
+        vec3 bumped(vec3 n, float height, float depth)
         {
-        #ifdef DETAILED
             vec3 dx = dFdx(place), dy = dFdy(place);
             vec3 r1 = cross(dy, n), r2 = cross(n, dx);
             float area = dot(dx, r1);
             vec3 slope = sign(area) * (dFdx(height) * r1 + dFdy(height) * r2);
-            float nearness = clamp(1.3 - length(eye - place) * 0.08, 0.0, 1.0);
+            float nearness = clamp(1.3 - length(toEye) * 0.08, 0.0, 1.0);
             return normalize(abs(area) * n - slope * depth * nearness);
-        #else
-            return n;
-        #endif
         }
+
+        """;
+
+    /// <summary>
+    /// For the vertices of the low quality: all light that changes slowly. They are close enough together: flat faces are cut
+    /// into cells of a metre for their baked light, and sculpted meshes have a vertex for every few pixels.
+    /// </summary>
+    public const string VertexLight = """
+        uniform vec3 torchPlace;
+        uniform vec3 torchAim;
+        out vec4 fog;
+        out vec3 steadyLight;
+        out vec3 steadyShine;
+        out vec4 toTorch; // w is its component along the beam
+        #ifdef SHARP
+        flat out vec3 skyLow_;
+        flat out vec3 skyHigh_;
+        flat out vec3 glow_;
+        flat out vec3 glowAim_;
+        out vec3 toLamp[4];
+        out vec3 lampShine[4];
+        #endif
+
+        void lightVertex(vec3 n, float sunShare, float hardness)
+        {
+            vec3 ray = reflect(normalize(-toEye), n);
+            vec3 sun = sunColor * (max(dot(n, sunDirection), 0.0) * sunShare);
+            steadyLight = sun + mix(groundLight, skyLight, n.y * 0.5 + 0.5) * tint.a;
+            steadyShine = sun;
+        #ifndef SHARP
+            steadyShine *= lobe(max(dot(ray, sunDirection), 0.0), hardness);
+        #endif
+        #ifndef PIXEL_LAMPS
+            for (int i = 0; i < lamps; i++)
+            {
+                vec3 direction;
+                float diffuse;
+                vec3 strength = lampAt(i, place, direction, diffuse);
+                steadyLight += strength * (max(dot(n, direction), 0.0) * mix(tint.a, 1.0, 0.4) * diffuse);
+        #ifdef SHARP
+                toLamp[i] = lampPlace[i].xyz - place;
+                lampShine[i] = strength;
+        #else
+                steadyShine += strength * lobe(max(dot(ray, direction), 0.0), hardness);
+        #endif
+            }
+        #endif
+
+        #ifdef SHARP
+            skyLow_ = skyLow;
+            skyHigh_ = skyHigh;
+            glow_ = glow;
+            glowAim_ = glowAim;
+        #endif
+            toTorch.xyz = torchPlace - place;
+            toTorch.w = -dot(toTorch.xyz, torchAim);
+            fog = fogAt(toEye);
+        }
+
+        """;
+
+    /// <summary>For the fragments of the low quality. What mirrors sharply gets the highlights of each light; the rest is interpolated.</summary>
+    public const string InterpolatedLight = """
+        uniform vec3 torchColor;
+        in vec4 tint;
+        in vec4 fog;
+        in vec3 steadyLight;
+        in vec3 steadyShine;
+        in vec4 toTorch;
+        #ifdef SHARP
+        uniform vec3 sunDirection;
+        in vec3 toLamp[4];
+        in vec3 lampShine[4];
+        #endif
+
+        vec3 applyFog(vec3 color) { return color * fog.a + fog.rgb; }
+
+        // Phong, which saves a square root for each light.
+        vec3 lightAt(vec3 n, vec3 view, float hardness, out vec3 shine)
+        {
+            vec3 ray = reflect(-view, n), light = steadyLight;
+            shine = steadyShine;
+            hardness *= 0.25;
+        #ifdef SHARP
+            shine *= lobe(max(dot(ray, sunDirection), 0.0), hardness);
+            for (int i = 0; i < 4; i++)
+            {
+                shine += lampShine[i] * lobe(max(dot(ray, toLamp[i]), 0.0) * inversesqrt(dot(toLamp[i], toLamp[i])), hardness);
+            }
+        #endif
+        #ifdef PIXEL_LAMPS
+            for (int i = 0; i < lamps; i++)
+            {
+                vec3 toLamp;
+                float diffuse;
+                vec3 strength = lampAt(i, place, toLamp, diffuse);
+                light += strength * (max(dot(n, toLamp), 0.0) * mix(tint.a, 1.0, 0.4));
+                shine += strength * lobe(max(dot(ray, toLamp), 0.0), hardness);
+            }
+        #endif
+            float nearness = inversesqrt(dot(toTorch.xyz, toTorch.xyz));
+            vec3 beam = torchColor * (smoothstep(0.80, 0.975, toTorch.w * nearness) * nearness / (nearness + 0.24));
+            shine += beam * (lobe(max(dot(ray, toTorch.xyz), 0.0) * nearness, hardness) * 0.5);
+            return light + beam * (max(dot(n, toTorch.xyz), 0.0) * nearness);
+        }
+
+        vec3 bumped(vec3 n, float height, float depth) { return n; }
 
         """;
 }

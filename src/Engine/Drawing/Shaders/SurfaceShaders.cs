@@ -3,12 +3,12 @@ namespace SableFen.Engine.Shaders;
 /// <summary>One fragment shader for each <see cref="ShaderKind"/>.</summary>
 internal static class SurfaceShaders
 {
+    public const string QuickPaintedVertex = "void finish() { lightVertex(normalize(normal), 1.0, mix(2.0, 18.0, paint.y)); }\n";
+
     public const string Painted = """
-        in vec3 place;
         in vec3 normal;
         in vec3 modelPlace;
         in vec3 modelNormal;
-        in vec4 tint;
         in vec2 texCoord;
         in vec4 paint;
         out vec4 result;
@@ -25,6 +25,7 @@ internal static class SurfaceShaders
         uniform vec4 face;
         uniform sampler2D faceMap;
         uniform vec3 fillColor;
+        uniform vec3 rimColor;
 
         // Red: pores. Green: weave. Blue: blotches. Alpha: scratches.
         vec4 patternAt(vec3 p, vec3 n)
@@ -52,7 +53,7 @@ internal static class SurfaceShaders
         #ifdef FACE
             // Projected from the front in the bind pose, onto bare matte skin only. Premultiplied alpha.
             vec4 features = texture(faceMap, vec2(modelPlace.x - face.x, face.y - modelPlace.y) / face.z + 0.5, -0.7);
-            features.a = min(features.a * clamp(length(eye - place) * 0.3, 1.0, 1.5), 1.0); // far eyes are a pixel: darken them
+            features.a = min(features.a * clamp(length(toEye) * 0.3, 1.0, 1.5), 1.0); // far eyes are a pixel: darken them
             features *= step(face.w, modelPlace.z) * step(weave, 0.05) * step(gloss, 0.4);
             base = base * (1.0 - features.a) + features.rgb;
         #endif
@@ -94,14 +95,14 @@ internal static class SurfaceShaders
             }
         #endif
 
-            vec3 view = normalize(eye - place);
-            vec3 n = bumped(normalize(normal), place, grain + rust * specks * 0.3, 0.0045 * (1.0 - gloss * 0.8));
+            vec3 view = normalize(toEye);
+            vec3 n = bumped(normalize(normal), grain + rust * specks * 0.3, 0.0045 * (1.0 - gloss * 0.8));
             vec3 shine;
-            vec3 light = lightAt(place, n, view, tint.a, mix(8.0, 70.0, gloss), shine);
+            vec3 light = lightAt(n, view, mix(8.0, 70.0, gloss), shine);
             float away = 1.0 - max(dot(n, view), 0.0), grazing = away * away * away;
         #ifdef SKINNED
             // Fill light from the eye takes over where the flashlight gives out, so that a target is never a black shape.
-            light += fillColor * ((1.0 - away * 0.7) * min(0.15 + dot(eye - place, view) * 0.11, 1.0));
+            light += fillColor * ((1.0 - away * 0.7) * min(0.15 + dot(toEye, view) * 0.11, 1.0));
         #endif
             // A soft shoulder: however near a flash or a fire is, the surface keeps its own colour.
             light *= inversesqrt(1.0 + dot(light, light) * 0.06);
@@ -117,30 +118,17 @@ internal static class SurfaceShaders
             color += flash.rgb * flash.a * (0.25 + grazing);
             if (gone.x > 0.0) color += vec3(0.30, 0.75, 0.42) * smoothstep(0.09, 0.0, left) * 1.6;
         #endif
-            result = vec4(toneMap(applyFog(color, place)), tintOfAll.a);
+            result = vec4(toneMap(applyFog(color)), tintOfAll.a);
         }
         """;
 
-    public const string Surface = """
-        in vec3 place;
-        in vec3 normal;
-        in vec4 tint;
-        in vec2 texCoord;
-        in vec4 paint;
-        out vec4 result;
-        uniform sampler2D texture0;
-        uniform vec4 tintOfAll;
-        uniform vec4 wetness;
-        uniform vec4 emission;
-        uniform vec4 gloss;
-        uniform vec4 baked;
-        uniform vec4 grit;
+    private const string Reflection = """
         uniform sampler2D mirrorMap;
         uniform vec4 mirrorPlace;
 
         // Parallax-corrected lookup in the reflection probe. Rough ground
         // samples a higher mip level.
-        vec3 reflection(vec3 place, vec3 ray, float blur)
+        vec3 reflection(vec3 ray, float blur)
         {
             if (mirrorPlace.w <= 0.0) return skyAt(ray);
             vec3 direction = normalize(ray + (place - mirrorPlace.xyz) / mirrorPlace.w);
@@ -149,61 +137,142 @@ internal static class SurfaceShaders
             return mix(seen.rgb * seen.rgb * 2.0, skyAt(ray), seen.a);
         }
 
-        void main()
-        {
-            vec4 texel = texture(texture0, texCoord);
-            vec3 albedo = toLight(texel.rgb) * toLight(tint.rgb) * 2.2 * tintOfAll.rgb;
-        #if defined(DETAILED) && defined(WET)
-            if (grit.x > 0.0)
-            {
-                // Close to the eye a texture runs out of detail, so the same one comes again, finer.
-                float near = clamp(1.2 - length(eye - place) * 0.11, 0.0, 1.0) * grit.x;
-                float fine = texture(texture0, texCoord.yx * 7.3).g / 0.34;
-                albedo *= mix(1.0, 0.25 + 0.75 * fine * fine, near);
-            }
-        #endif
-            vec3 view = normalize(eye - place);
-            vec3 flatNormal = normalize(normal);
-            vec3 n = bumped(flatNormal, place, texel.a, 0.022);
-            float shineStrength = gloss.x * (0.4 + texel.a);
-        #ifdef GLASS
-            float hardness = 240.0;
-        #else
-            float hardness = 24.0;
-        #endif
-        #ifdef WET
-            float low = texture(texture0, place.xz * 0.055).a * 0.65 + (1.0 - texel.a) * 0.35;
-            float puddle = clamp(smoothstep(0.44, 0.56, low) * wetness.x + max(wetness.x - 1.0, 0.0), 0.0, 1.0); // 2 is open water
-            n = normalize(mix(n, flatNormal, puddle * 0.93));
-            albedo *= mix(1.0, 0.45, puddle);
-            shineStrength = mix(0.30, 1.5, puddle);
-            hardness = mix(26.0, 190.0, puddle);
-        #endif
-
-            vec3 shine;
-        #ifdef BAKED
-            bakedAmount = baked.x;
-            sunShare = paint.a;
-            vec3 light = lightAt(place, n, view, tint.a, hardness, shine) + paint.rgb * paint.rgb * baked.y;
-        #else
-            vec3 light = lightAt(place, n, view, tint.a, hardness, shine);
-        #endif
-            vec3 color = albedo * (light + emission.x);
-        #if defined(DETAILED) || defined(WET) || defined(SHINY)
-            color += shine * shineStrength;
-        #endif
-        #if defined(WET) || defined(GLASS)
-            float away = 1.0 - max(dot(n, view), 0.0), grazing = away * away * away;
-        #endif
-        #ifdef WET
-            color += reflection(place, reflect(-view, n), (1.0 - puddle) * 3.5)
-                * (mix(0.10, 0.95, puddle) * (0.06 + 0.94 * grazing * away) * tint.a);
-        #elif defined(GLASS)
-            color += reflection(place, reflect(-view, n), 0.0) * ((0.12 + 0.9 * grazing) * (0.5 + texel.a));
-        #endif
-            result = vec4(toneMap(applyFog(color, place)), tintOfAll.a);
-        }
         """;
+
+    public const string Surface =
+        Reflection
+        + """
+            in vec3 normal;
+                in vec2 texCoord;
+            in vec4 paint;
+            out vec4 result;
+            uniform sampler2D texture0;
+            uniform vec4 tintOfAll;
+            uniform vec4 wetness;
+            uniform vec4 emission;
+            uniform vec4 gloss;
+            uniform vec4 baked;
+            uniform vec4 grit;
+
+            void main()
+            {
+                vec4 texel = texture(texture0, texCoord);
+                vec3 albedo = toLight(texel.rgb) * toLight(tint.rgb) * 2.2 * tintOfAll.rgb;
+            #ifdef WET
+                if (grit.x > 0.0)
+                {
+                    // Close to the eye a texture runs out of detail, so the same one comes again, finer.
+                    float near = clamp(1.2 - length(toEye) * 0.11, 0.0, 1.0) * grit.x;
+                    float fine = texture(texture0, texCoord.yx * 7.3).g / 0.34;
+                    albedo *= mix(1.0, 0.25 + 0.75 * fine * fine, near);
+                }
+            #endif
+                vec3 view = normalize(toEye);
+                vec3 flatNormal = normalize(normal);
+                vec3 n = bumped(flatNormal, texel.a, 0.022);
+                float shineStrength = gloss.x * (0.4 + texel.a);
+            #ifdef GLASS
+                float hardness = 240.0;
+            #else
+                float hardness = 24.0;
+            #endif
+            #ifdef WET
+                float low = texture(texture0, place.xz * 0.055).a * 0.65 + (1.0 - texel.a) * 0.35;
+                float puddle = clamp(smoothstep(0.44, 0.56, low) * wetness.x + max(wetness.x - 1.0, 0.0), 0.0, 1.0); // 2 is open water
+                n = normalize(mix(n, flatNormal, puddle * 0.93));
+                albedo *= mix(1.0, 0.45, puddle);
+                shineStrength = mix(0.30, 1.5, puddle);
+                hardness = mix(26.0, 190.0, puddle);
+            #endif
+
+                vec3 shine;
+            #ifdef BAKED
+                sunShare = paint.a;
+                vec3 light = lightAt(n, view, hardness, shine) + paint.rgb * paint.rgb * baked.y;
+            #else
+                vec3 light = lightAt(n, view, hardness, shine);
+            #endif
+                vec3 color = albedo * (light + emission.x) + shine * shineStrength;
+                float away = 1.0 - max(dot(n, view), 0.0), grazing = away * away * away;
+            #ifdef WET
+                color += reflection(reflect(-view, n), (1.0 - puddle) * 3.5)
+                    * (mix(0.10, 0.95, puddle) * (0.06 + 0.94 * grazing * away) * tint.a);
+            #elif defined(GLASS)
+                color += reflection(reflect(-view, n), 0.0) * ((0.12 + 0.9 * grazing) * (0.5 + texel.a));
+            #endif
+                result = vec4(toneMap(applyFog(color)), tintOfAll.a);
+            }
+            """;
+
+    public const string QuickSurfaceVertex = """
+        uniform vec4 tintOfAll;
+        uniform vec4 emission;
+        uniform vec4 baked;
+
+        void finish()
+        {
+            normal = normalize(normal);
+        #ifdef BAKED
+            lightVertex(normal, paint.a, 6.0);
+        #else
+            lightVertex(normal, 1.0, 6.0);
+        #endif
+            steadyLight += emission.x;
+            tint.rgb = toLight(tint.rgb) * tintOfAll.rgb * 2.2;
+            paint.rgb *= sqrt(baked.y);
+        }
+
+        """;
+
+    /// <summary>The same surface at low quality: without bumps, and rough walls without highlights.</summary>
+    public const string QuickSurface =
+        Reflection
+        + """
+            in vec3 normal;
+                in vec2 texCoord;
+            in vec4 paint;
+            out vec4 result;
+            uniform sampler2D texture0;
+            uniform vec4 tintOfAll;
+            uniform vec4 wetness;
+            uniform vec4 gloss;
+
+            void main()
+            {
+                vec4 texel = texture(texture0, texCoord);
+                vec3 albedo = toLight(texel.rgb) * tint.rgb, view = normalize(toEye), shine;
+            #ifdef WET
+                float low = texture(texture0, place.xz * 0.055).a * 0.65 + (1.0 - texel.a) * 0.35;
+                float puddle = clamp(smoothstep(0.44, 0.56, low) * wetness.x + max(wetness.x - 1.0, 0.0), 0.0, 1.0); // 2 is open water
+                albedo *= mix(1.0, 0.45, puddle);
+                vec3 light = lightAt(normal, view, mix(26.0, 190.0, puddle), shine);
+                shine *= mix(0.30, 1.5, puddle);
+            #elif defined(GLASS)
+                vec3 light = lightAt(normal, view, 240.0, shine);
+                shine *= gloss.x * (0.4 + texel.a);
+            #else
+                vec3 light = lightAt(normal, view, 24.0, shine);
+                shine *= gloss.x * (0.4 + texel.a);
+            #endif
+            #ifdef BAKED
+                light += paint.rgb * paint.rgb;
+            #endif
+                vec3 color = albedo * light;
+            #if defined(WET) || defined(SHINY)
+                color += shine;
+            #endif
+            #ifdef SHARP
+                float away = 1.0 - max(dot(normal, view), 0.0), grazing = away * away * away;
+            #endif
+            #ifdef WET
+                color += reflection(reflect(-view, normal), (1.0 - puddle) * 3.5)
+                    * (mix(0.10, 0.95, puddle) * (0.06 + 0.94 * grazing * away) * tint.a);
+            #elif defined(GLASS)
+                color += reflection(reflect(-view, normal), 0.0) * ((0.12 + 0.9 * grazing) * (0.5 + texel.a));
+            #endif
+                result = vec4(toneMap(applyFog(color)), tintOfAll.a);
+            }
+            """;
 
     public const string Unlit = """
         in vec4 tint;

@@ -1,0 +1,70 @@
+using System.Numerics;
+
+namespace SableFen.Engine;
+
+/// <summary>
+/// Divides a mesh as wide as a street into cells of the ground plan, so that only those in view are drawn. They follow
+/// each other on a Z-order curve: neighbours share a draw call.
+/// </summary>
+internal sealed class MeshCells
+{
+    private const float CellSize = 10f,
+        LeastSize = 30f;
+
+    private MeshCells(MeshData data)
+    {
+        int count = data.Indices.Count / 3;
+        uint[] codes = new uint[count];
+        int[] order = new int[count];
+        Vector3 low = data.FindBounds().Min;
+        for (int i = 0; i < count; i++)
+        {
+            Vector3 middle = (Corner(i, 0) + Corner(i, 1) + Corner(i, 2)) / 3f - low;
+            codes[i] = Interleave((uint)(middle.X / CellSize)) | (Interleave((uint)(middle.Z / CellSize)) << 1);
+            order[i] = i;
+        }
+
+        // The order within a cell stays, and with it the locality of the vertices.
+        Array.Sort(order, (a, b) => codes[a] != codes[b] ? codes[a].CompareTo(codes[b]) : a.CompareTo(b));
+        Indices.EnsureCapacity(data.Indices.Count);
+        for (int i = 0; i < count; i++)
+        {
+            if (i == 0 || codes[order[i]] != codes[order[i - 1]])
+            {
+                Parts.Add(new MeshPart("", Indices.Count, 0));
+                Bounds.Add(Engine.Bounds.Empty);
+            }
+
+            Parts[^1] = Parts[^1] with { IndexCount = Parts[^1].IndexCount + 3 };
+            for (int corner = 0; corner < 3; corner++)
+            {
+                Indices.Add(data.Indices[order[i] * 3 + corner]);
+                Bounds[^1] = Bounds[^1].With(Corner(order[i], corner));
+            }
+        }
+
+        Vector3 Corner(int triangle, int corner) => data.Vertices[data.Indices[triangle * 3 + corner]].Position;
+    }
+
+    public List<int> Indices { get; } = [];
+
+    public List<MeshPart> Parts { get; } = [];
+
+    public List<Bounds> Bounds { get; } = [];
+
+    /// <summary>Null for a mesh that is small, or that has parts of its own.</summary>
+    public static MeshCells? Of(MeshData data)
+    {
+        Vector3 size = data.Parts.Count == 0 ? data.FindBounds().Size : default;
+        return MathF.Max(size.X, size.Z) < LeastSize ? null : new MeshCells(data);
+    }
+
+    /// <summary>Leaves room for another number's bits between its own.</summary>
+    private static uint Interleave(uint value)
+    {
+        value = (value | (value << 8)) & 0x00FF00FF;
+        value = (value | (value << 4)) & 0x0F0F0F0F;
+        value = (value | (value << 2)) & 0x33333333;
+        return (value | (value << 1)) & 0x55555555;
+    }
+}
