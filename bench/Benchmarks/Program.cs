@@ -32,6 +32,12 @@ if (args is ["--first-mission", .. var menus])
     return;
 }
 
+if (args is ["--frames", .. var places])
+{
+    Environment.ExitCode = BattleFrames.Run(places) ? 0 : 1;
+    return;
+}
+
 if (args is ["--mix", .. var mixOptions])
 {
     Environment.ExitCode = MixBench.Run(mixOptions) ? 0 : 1;

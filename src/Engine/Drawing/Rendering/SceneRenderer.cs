@@ -30,6 +30,10 @@ internal sealed partial class SceneRenderer
         light = new LightSetup(quality.IsDetailed ? 6 : 4);
         programs = new ShaderCache(quality.IsDetailed);
         shadows = quality.IsDetailed ? new ShadowMap() : null;
+        if (GameWindow.IsSoftwareRendered)
+        {
+            NativeHeap.KeepFreedPages();
+        }
     }
 
     public int DrawCalls { get; private set; }
