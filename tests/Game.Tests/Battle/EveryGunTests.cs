@@ -5,6 +5,7 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
+using SableFen.Game.Tests.Net;
 
 namespace SableFen.Game.Tests.Battle;
 
@@ -24,18 +25,16 @@ public sealed class EveryGunTests : CampaignBattle
         Assert.Equal(design, System.player!.gun.gunLoader!.design!.Name);
     }
 
-    /// <summary>Most guns reach further in the long places.</summary>
+    /// <summary>In the long places of the third region, where most guns reach further.</summary>
     [Theory]
     [InlineData(GUNID.MP5, VDefine.LENGHT_RAYCAST_ENDLESS)]
     [InlineData(GUNID.FlameThrower, VDefine.LENGHT_RAYCAST_NORMAL)]
     [InlineData(GUNID.SoundBreaker, VDefine.LENGHT_RAYCAST_NORMAL)]
     public void Reaches_as_far_as_it_should(int gun, int reach)
     {
-        Enter(1102, plays: false, () =>
-        {
-            System.curSceneID = SceneID.Slum;
-            Arm(gun);
-        });
+        using var server = new TestServer();
+        server.Connect(Run.Current);
+        Enter(3101, plays: false, () => Arm(gun));
         Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 10f));
         MainUIEvent.Instance!.FireDoneEvent();
         PlayerController player = System.player!;
