@@ -40,7 +40,8 @@ internal sealed class Fighter : BattleFixture
     private readonly float volume,
         view;
     private int inputs,
-        rests;
+        rests,
+        deaths;
 
     public Fighter(MissionType mission, RegionMissionType region, int gun, int seed)
     {
@@ -88,7 +89,7 @@ internal sealed class Fighter : BattleFixture
 
     private static GunController Gun => Player.gun;
 
-    public string Summary => $"{inputs} inputs, {rests} rests, {Battle.numberOfShootedAmmo} shots";
+    public string Summary => $"{inputs} inputs, {rests} rests, {deaths} deaths, {Battle.numberOfShootedAmmo} shots";
 
     /// <summary>So many inputs, with a rest after every few.</summary>
     /// <returns>How many it came to: the battle may end.</returns>
@@ -144,12 +145,25 @@ internal sealed class Fighter : BattleFixture
             case < 19:
                 Tap(chance.Next(2) == 0 ? Key.H : Key.Escape);
                 break;
+            case < 20 when chance.Next(3) == 0:
+                Die();
+                break;
             default:
                 Do("look", () => input.Aim(new Vector2(chance.Next(-200, 200), chance.Next(-50, 50))));
                 break;
         }
 
         Pass(chance.Next(3) == 0 ? chance.NextSingle() * 2f : chance.Next(1, 12) * Frame);
+    }
+
+    /// <summary>And come back, with whatever the hands held.</summary>
+    private void Die()
+    {
+        Note("die");
+        Player.BeHit(Player.maxHP * 100, 0, null, null);
+        deaths += Player.AlreadyDead() ? 1 : 0;
+        Pass(chance.NextSingle() * 2f);
+        GuiManager.instance.reviveUIController.reviveUI?.ReSpawn(isUseGrenades: false, isFree: true);
     }
 
     private void LetGo()
@@ -171,6 +185,9 @@ internal sealed class Fighter : BattleFixture
             Tell("the hands do not rest")
         );
         Assert.True(isScoped || IsGunSeen(), Tell("the gun is not seen"));
+        Assert.True(isScoped || Player.mainCamera.FieldOfView == view, Tell("the view is narrow"));
+        Assert.True(isScoped || Gun.IsSniperGun() || IsCrosshairSeen(), Tell("the crosshair is not seen"));
+        Assert.DoesNotContain(Gun.CameraAnimationShake!.States, clip => clip.IsPlaying && clip.Name.StartsWith("AnimCamShot"));
     }
 
     private void Fires()
@@ -179,6 +196,7 @@ internal sealed class Fighter : BattleFixture
         int shots = Battle.numberOfShootedAmmo;
         Dictionary<ZombieBase, int> health = [];
         int frames = 0;
+        Await(() => Target() != null, 90f, () => "nobody comes"); // In AR battles the search for a plane takes a minute.
         Await(
             () =>
             {
@@ -196,7 +214,7 @@ internal sealed class Fighter : BattleFixture
 
                 return health.Any(one => one.Key.curTotalHP < one.Value);
             },
-            40f, // Between two waves nobody is there.
+            15f,
             () => $"fire hurts nobody: {Battle.numberOfShootedAmmo - shots} shots at {Target()?.Object.Position}"
         );
         input.Release();
@@ -274,6 +292,10 @@ internal sealed class Fighter : BattleFixture
         && model.Get<GunAnimEvent>()!.gunMesh!.On
         && Gun.handModel.Get<HandAnimEvent>()!.handMesh!.On;
 
+    private static bool IsCrosshairSeen() =>
+        (GunType)Gun.gunConfig!.gunType == GunType.AutoAim
+        || Hud.targetPanel.Object.GetAllBelow<Sprite>().Exists(piece => piece.Object.Active && piece.Alpha > 0f);
+
     private static ZombieBase? Target() =>
         System
             .zombilePool.zombiesSpawned.Where(zombie => zombie is { IsRunning: true, isDeadAlready: false })
@@ -323,7 +345,11 @@ internal sealed class Fighter : BattleFixture
         {
             Player.Object.Position = stand;
             Hud.worldOpsTimeRemaining = 60f;
-            Player.curHP = Math.Max(Player.curHP, Player.maxHP / 2);
+            if (!Player.AlreadyDead())
+            {
+                Player.curHP = Math.Max(Player.curHP, Player.maxHP / 2);
+            }
+
             Run.Current.Step(Frame);
         }
     }

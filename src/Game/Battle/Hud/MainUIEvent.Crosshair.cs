@@ -59,9 +59,9 @@ public sealed partial class MainUIEvent
         targetPanel.UpdateAccuracy(Gun.curRadius * SpreadToUnits);
     }
 
-    public void ShowTargetPanel(float delay) => StartRoutine(SetVisibleTargetPanel(delay, true));
+    public void ShowTargetPanel(float delay) => ShowTargetPanel(delay, true);
 
-    public void HideTargetPanel(float delay) => StartRoutine(SetVisibleTargetPanel(delay, false));
+    public void HideTargetPanel(float delay) => ShowTargetPanel(delay, false);
 
     /// <summary>The gun's name and sprite.</summary>
     public void UpdatePicGun(int idGun)
@@ -91,6 +91,13 @@ public sealed partial class MainUIEvent
                 : -143f;
             missionProgressHolder.LocalPosition = missionProgressHolder.LocalPosition with { X = x };
         }
+    }
+
+    /// <summary>What was asked for last holds.</summary>
+    private void ShowTargetPanel(float delay, bool visible)
+    {
+        StopRoutine(nameof(SetVisibleTargetPanel));
+        StartRoutine(SetVisibleTargetPanel(delay, visible));
     }
 
     private IEnumerator<Wait> SetVisibleTargetPanel(float delay, bool visible)

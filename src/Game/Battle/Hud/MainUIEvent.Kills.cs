@@ -60,9 +60,12 @@ public sealed partial class MainUIEvent
                 continue;
             }
 
-            GetSocialManager.Instance.CaptureTriggerZombieDead(shot.Kills, shot.HeadShots, false);
             CheckMultiKill(shot.Kills);
-            System.dailyQuestManager.Counter(DailyQuestType.MultiHeadshot, shot.HeadShots);
+            if (!shot.IsBlast)
+            {
+                GetSocialManager.Instance.CaptureTriggerZombieDead(shot.Kills, shot.HeadShots, false);
+                System.dailyQuestManager.Counter(DailyQuestType.MultiHeadshot, shot.HeadShots);
+            }
         }
     }
 

@@ -1,7 +1,5 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Battle.Flow;
-using SableFen.Game.Battle.Hud;
 using SableFen.Game.Progression;
 using SableFen.Game.Services;
 using SableFen.Game.Zombies;
@@ -50,7 +48,7 @@ public sealed partial class PlayerController
             spAb.OnFirstHit(pos);
             if (spAb.GetListZombieAffected().Count > 0)
             {
-                MainUIEvent.Instance?.ShotCounter.Current?.Strike();
+                ShotCounter.Strike();
             }
         }
     }

@@ -38,6 +38,9 @@ public sealed class ShotCounter
                 ?? Instance?.Add(isBlast: true)
         );
 
+    /// <summary>A zombie has been reached, whether that did any harm or not.</summary>
+    public static void Strike() => Instance?.Current?.Strike();
+
     /// <summary>Zombies tell of hits at once, and of deaths by shots only after all hits are known.</summary>
     public static void Count(CombatEvent happened) => Instance?.Current?.Count(happened);
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Battle.Hud;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Hits;
@@ -138,7 +137,7 @@ public sealed partial class ShotResolver
             }
             else
             {
-                MainUIEvent.Instance?.ShotCounter.Current?.Strike();
+                ShotCounter.Strike();
                 part.BeHit(place, Vector3.Zero, freezebyskin, shooter.Damage);
             }
         }

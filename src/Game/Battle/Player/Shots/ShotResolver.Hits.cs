@@ -1,7 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Gifts;
-using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
@@ -68,7 +67,7 @@ public sealed partial class ShotResolver
         }
 
         listZBOBHitted?.Add(root);
-        MainUIEvent.Instance?.ShotCounter.Current?.Strike();
+        ShotCounter.Strike();
         bool isKilled = false;
         if (root.Get<ZombieBase>() is { isDeadAlready: false } zombie)
         {
