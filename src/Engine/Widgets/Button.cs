@@ -29,7 +29,7 @@ public sealed class Button : Component
     private bool pressed;
     private bool sunk;
 
-    /// <summary>Every click of any button in this run, for whoever gives it a sound.</summary>
+    /// <summary>Every click of any button in this run, also of one that cannot be used, for whoever gives it a sound.</summary>
     public static event Action<Button>? AnyClicked
     {
         add => anyClicked.Value.Clicked += value;
@@ -114,12 +114,17 @@ public sealed class Button : Component
 
     private void OnClick()
     {
-        if (!interactable || !IsActiveAndEnabled)
+        if (!IsActiveAndEnabled)
         {
             return;
         }
 
         anyClicked.Value.Raise(this);
+        if (!interactable)
+        {
+            return;
+        }
+
         Clicked?.Invoke();
         if (TargetMethod.Length > 0)
         {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Art.Sound;
 using SableFen.Engine;
 using SableFen.Game.Core;
@@ -89,6 +90,12 @@ public sealed partial class SoundManager
             Play(EffectID.s_player_death_01);
         }
     }
+
+    /// <summary>A dying body has lost its hold, and reaches the ground a moment later.</summary>
+    public void BodyFalls(Vector3 place) => PlayImpact("Sound/World/BodyFall", place, 0.65f);
+
+    /// <summary>A boss's servant bursts when its time is over.</summary>
+    public void ServantDead(Vector3 place) => PlayImpact(EffectID.ZombieServantDead, place);
 
     /// <summary>A zombie that bursts loses several at once.</summary>
     public void ZombieExplosivePart(ZombiePart part)

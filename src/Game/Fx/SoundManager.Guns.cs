@@ -47,6 +47,15 @@ public sealed partial class SoundManager
     public SoundSource? GunLoad(GunConfigRecord? gun) =>
         gun == null ? null : PlayAudio2DHaveControl(VUtil.GetPathEffByID(gun.soundLoad), false);
 
+    /// <summary>An empty case has left the gun, and reaches the ground a moment later.</summary>
+    public void ShellFalls()
+    {
+        if (VolumeInBurst("Sound/Impacts/Shell") is > 0 and var volume)
+        {
+            PlayAudio2D("Sound/Impacts/Shell", 0.6f, volume);
+        }
+    }
+
     public void SkillShot(Skill_Type type)
     {
         switch (type)

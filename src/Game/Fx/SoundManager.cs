@@ -86,7 +86,7 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
     {
         if (button.Sound.Length > 0)
         {
-            PlayAudio2D("Sound/Interface/" + button.Sound);
+            PlayAudio2D("Sound/Interface/" + (button.IsInteractable ? button.Sound : "Refuse"));
         }
     }
 

@@ -50,6 +50,7 @@ public abstract partial class ZombieBase
         myRagdoll = new ZombieRagdoll(this, boneType);
         myRagdoll.CreateRagdoll();
         myRagdoll.ApplyRagdollEffect(myRagdollEff);
+        SoundManager.instance.BodyFalls(Object.Position);
         SetAnimated(false);
         timeDestroying = Kind.Flies && game.missiontype == MissionType.AR ? 1f : RagdollTime;
         DestroyLater(timeDestroying);

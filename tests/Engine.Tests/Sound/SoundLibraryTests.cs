@@ -14,7 +14,7 @@ public sealed class SoundLibraryTests(ITestOutputHelper output)
         ("Sound/Interface/", -35, -24.5),
         ("Sound/GunSounds/Guns_", -30.5, -17),
         ("Sound/GunSounds/", -32, -28),
-        ("Sound/Impacts/", -35, -30.5),
+        ("Sound/Impacts/", -35.5, -30.5),
         ("Sound/World/", -33, -14.5),
         ("Sound/Powers/", -26, -19),
         ("Sound/Zombies/", -32, -22),

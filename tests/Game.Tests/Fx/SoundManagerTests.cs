@@ -245,11 +245,14 @@ public sealed class SoundManagerTests : IDisposable
     }
 
     [Theory]
-    [InlineData(ButtonKind.Primary, "Sound/Interface/Confirm")]
-    [InlineData(ButtonKind.Second, "Sound/Interface/Click")]
-    public void A_button_is_heard(ButtonKind kind, string path)
+    [InlineData(ButtonKind.Primary, true, "Sound/Interface/Confirm")]
+    [InlineData(ButtonKind.Second, true, "Sound/Interface/Click")]
+    [InlineData(ButtonKind.Second, false, "Sound/Interface/Refuse")]
+    public void A_button_is_heard(ButtonKind kind, bool canBeUsed, string path)
     {
-        new SceneObject("Screen").AddButton("Button", "Go", Area.Whole(100f, 40f), kind: kind).Object.Send("OnClick");
+        Button button = new SceneObject("Screen").AddButton("Button", "Go", Area.Whole(100f, 40f), kind: kind);
+        button.IsInteractable = canBeUsed;
+        button.Object.Send("OnClick");
         Assert.Equal(path, Assert.Single(AllSources()).Clip!.Name);
     }
 

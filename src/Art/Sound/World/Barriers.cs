@@ -41,21 +41,4 @@ public static class Barriers
             .Shape(Envelope.Swell(0.2, 1.3, 0.4));
         return hinge.Normalize().Add(Solids.Wood(random, 150, 0.15), 1.22, 0.5);
     }
-
-    /// <summary>Boards of a barricade, one after the other.</summary>
-    public static Signal Break(Random random)
-    {
-        var result = new Signal(1.1);
-        for (var (board, time) = (0, 0.0); board < 4; board++, time += random.Between(0.06, 0.20))
-        {
-            result
-                .Add(Impacts.Wood(random).Normalize(), time, random.Between(0.6, 1))
-                .Add(Solids.Wood(random, random.Between(120, 240), 0.2), time + 0.01, 0.6);
-        }
-        return result.Add(Bodies.Fall(random).Normalize(), 0.25, 0.4);
-    }
-
-    /// <summary>Something dead beats against planks.</summary>
-    public static Signal Hit(Random random) =>
-        Solids.Wood(random, random.Between(150, 210), 0.16).Add(Solids.Thud(random, 84, 0.14), 0, 0.9).Add(Solids.Steel(random, 1700, 0.05), 0.015, 0.2);
 }

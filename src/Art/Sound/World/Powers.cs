@@ -32,18 +32,6 @@ public static class Powers
         return fire.Add(Solids.Thud(random, 52, 0.6), 0, 0.9).Add(sparks, 0.05, 0.25);
     }
 
-    public static Signal LightningShot(Random random) =>
-        SpecialGuns.LightningStart(random).Normalize().Gain(0.5).Add(SpecialGuns.Lightning(random).Normalize(), 0.3);
-
-    /// <summary>Close thunder: a tear, then the roll of it between the houses.</summary>
-    public static Signal LightningBurst(Random random)
-    {
-        var tear = Noise.Crackle(random, 0.35, time => 5200 * Math.Exp(-time * 7)).HighPass(900).Normalize();
-        var roll = random.Wander(9);
-        var thunder = Noise.Brown(random, 1.8).LowPass(420).Shape(time => 0.6 + (0.4 * roll(time))).Shape(Envelope.AttackDecay(0.03, 1.7)).Normalize();
-        return tear.Add(Gunshot.Blast(0.0012), 0, 1.4).Normalize().Drive(1.8).Add(thunder, 0.02, 0.9);
-    }
-
     /// <summary>Venom leaves a throat: a wet cough and a string of it in the air.</summary>
     public static Signal VenomSpit(Random random) =>
         Noise

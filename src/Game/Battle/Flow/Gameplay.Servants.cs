@@ -60,6 +60,7 @@ public sealed partial class Gameplay
             if (servant is { isStartedAction: true, isDespawned: false } && !servant.IsBoss())
             {
                 ControlEffectObject.instance?.ZombieServantDead(servant.Object.Position);
+                SoundManager.instance.ServantDead(servant.Object.Position);
                 servant.Dead(ZombiePart.BodyBelow, AnimSkill.None, AnimStrength.Normal);
                 servant.Despawn(true);
             }

@@ -78,6 +78,7 @@ public sealed partial class GiftRouteManager : SingletonMono<GiftRouteManager>
         gift.SetPose(position, Angles.ToRotation(0f, Rng.Range(0, 360)));
         gift.Get<LuckyGiftController>()!.Init(index, speed, route);
         flying.Add(gift);
+        SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.Gift));
         return gift;
     }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Marks;
 using SableFen.Game.Core;
+using SableFen.Game.Fx;
 using SableFen.Game.Progression;
 
 namespace SableFen.Game.Battle.Hud;
@@ -49,6 +50,7 @@ public sealed partial class MainUIEvent
             return;
         }
 
+        SoundManager.instance.PlayAudio2D("Sound/Player/Rage");
         powBar.setCircleAngle(0f);
         bonusRage = bonusRageTemp = 0f;
         Battle.SlowMotionZombies();

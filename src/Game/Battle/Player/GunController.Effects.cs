@@ -125,7 +125,11 @@ public sealed partial class GunController
         }
 
         Array.ForEach(Model?.discharge ?? [], particles => particles.Play());
-        casePort?.ShellEfect?.Play();
+        if (casePort?.ShellEfect is { } cases)
+        {
+            cases.Play();
+            SoundManager.instance.ShellFalls();
+        }
 
         string flash = gunLoader?.configAnim?.FlashEffect ?? "ef1";
         if (flash == "none" || isFlashReplaced || effectFire.Length == 0)

@@ -1,5 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
 
 namespace SableFen.Game.Battle.Scenery;
 
@@ -27,5 +29,6 @@ public sealed class ObstaclePrisonDoor : ShakenObstacle<TweenPosition>
         shakeeffect.To = moveTarget;
         PlayOnce(shakeeffect, TimeOpen);
         base.Down();
+        SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.DoorCotket));
     }
 }

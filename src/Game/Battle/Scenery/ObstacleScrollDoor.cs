@@ -1,5 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
 
 namespace SableFen.Game.Battle.Scenery;
 
@@ -28,6 +30,7 @@ public sealed class ObstacleScrollDoor : ShakenObstacle<TweenRotation>
     protected internal override void Down()
     {
         base.Down();
+        SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.DoorCotket));
         scrollup.On = true;
     }
 }

@@ -67,6 +67,11 @@ public sealed partial class OBThrowByZombie
                 goEff.Position = (posEffect ?? obThrow).Position;
                 goEff.LocalScale = Object.Scale;
             }
+
+            if (soundDestroyed.Length > 0)
+            {
+                SoundManager.instance.PlayAudio2D(soundDestroyed);
+            }
         }
 
         Object.SetActiveWithChildren(false);

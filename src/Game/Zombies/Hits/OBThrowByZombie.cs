@@ -26,6 +26,9 @@ public sealed partial class OBThrowByZombie : Component
     public SceneObject? posEffect;
     public string nameEffectDestroyed = "";
 
+    /// <summary>Heard when it is shot down; none for things that only vanish.</summary>
+    public string soundDestroyed = "";
+
     /// <summary>It can be hit.</summary>
     public bool isActive;
 

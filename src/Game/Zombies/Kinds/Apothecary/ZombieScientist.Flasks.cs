@@ -153,6 +153,7 @@ public sealed partial class ZombieScientist
         flask.ZombieThrow(flask.Object.Position, target + Vector3.UnitY);
         flask.Object.Rotation = Object.Rotation;
         indexPoison = (indexPoison + 1) % goPoisons.Count;
+        SoundManager.instance.ZombieAttack(VSystem.instance.player, ZOMBIE_TYPE);
     }
 
     private void SlowPoisons(float speed)

@@ -51,6 +51,7 @@ public sealed class ZombieBoomer : ZombieBurster
             selfExplore = self;
         }
 
+        SoundManager.instance.ZombieAttack(VSystem.instance.player, ZOMBIE_TYPE);
         EndItself();
     }
 

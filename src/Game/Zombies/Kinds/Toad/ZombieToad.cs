@@ -75,7 +75,11 @@ public sealed class ZombieToad : ZombieBurster
     }
 
     /// <summary>It has come to the player: the battle counts it, and nobody is paid.</summary>
-    public void BoomExplore() => EndItself();
+    public void BoomExplore()
+    {
+        SoundManager.instance.ZombieAttack(VSystem.instance.player, ZOMBIE_TYPE);
+        EndItself();
+    }
 
     protected override void BeginLife()
     {

@@ -13,7 +13,11 @@ namespace SableFen.Game.Zombies.Kinds;
 public static class WalkerTemplates
 {
     /// <summary>Light leaves the eye before the lids.</summary>
-    private const float BetweenMoans = 5f;
+    private const float BetweenMoans = 5f,
+        BetweenSteps = 1.1f;
+
+    /// <summary>Metres.</summary>
+    private const float FeetHeardFrom = 9f;
 
     private static readonly Vector3 eyeAhead = new(0f, 0f, 0.03f);
 
@@ -64,6 +68,13 @@ public static class WalkerTemplates
             heard.zombie = zombie;
             heard.Sound = SoundLibrary.Find(voice) == null ? "Sound/Zombies/Appear" : voice;
             heard.Every = BetweenMoans;
+        });
+        root.Add<ApproachSound>(feet =>
+        {
+            feet.zombie = zombie;
+            feet.Sound = "Sound/World/DraggingFoot";
+            feet.Every = BetweenSteps;
+            feet.From = FeetHeardFrom;
         });
         FastCollider.AddCapsules(root);
         zombie.headCollider = armature.ObjectOn(Bip.Head).Get<FastCollider>();

@@ -5,7 +5,7 @@ using SableFen.Game.Fx;
 
 namespace SableFen.Game.Tests.Battle;
 
-public sealed class PlaceSoundTests : CampaignBattle
+public sealed class BattleSoundTests : CampaignBattle
 {
     [Fact]
     public void A_place_is_heard_while_its_battle_goes_on_and_the_player_wants_sounds()
@@ -32,5 +32,16 @@ public sealed class PlaceSoundTests : CampaignBattle
         System.LeaveBattle();
         Assert.True(Run.Current.StepUntil(() => System.gameCurState == GameState.GAME_STATE_MAP, 30f));
         Assert.False(loop.IsPlaying);
+    }
+
+    [Fact]
+    public void What_falls_and_drags_itself_along_is_heard()
+    {
+        Enter(1102);
+        Assert.True(Run.Current.StepUntil(() => System.isGameEnded, 300f));
+        string[] heard = [.. SoundManager.instance.Object.Children.Select(sound => sound.Name)];
+        Assert.Contains("Sound/World/BodyFall", heard);
+        Assert.Contains("Sound/World/DraggingFoot", heard);
+        Assert.Contains("Sound/Impacts/Shell", heard);
     }
 }
