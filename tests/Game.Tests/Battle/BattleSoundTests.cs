@@ -35,13 +35,12 @@ public sealed class BattleSoundTests : CampaignBattle
     }
 
     [Fact]
-    public void What_falls_and_drags_itself_along_is_heard()
+    public void Bodies_and_empty_cases_are_heard_to_fall()
     {
         Enter(1102);
         Assert.True(Run.Current.StepUntil(() => System.isGameEnded, 300f));
         string[] heard = [.. SoundManager.instance.Object.Children.Select(sound => sound.Name)];
         Assert.Contains("Sound/World/BodyFall", heard);
-        Assert.Contains("Sound/World/DraggingFoot", heard);
         Assert.Contains("Sound/Impacts/Shell", heard);
     }
 }

@@ -1,4 +1,5 @@
 using SableFen.Game.Battle.Scenery;
+using SableFen.Game.Core;
 using SableFen.Game.Fx;
 
 namespace SableFen.Game.Zombies.Kinds;
@@ -49,9 +50,9 @@ public sealed class ZombieBoomer : ZombieBurster
         if (!isDeadAlready)
         {
             selfExplore = self;
+            SoundManager.instance.ZombieAttack(self ? VSystem.instance.player : null, ZOMBIE_TYPE);
         }
 
-        SoundManager.instance.ZombieAttack(VSystem.instance.player, ZOMBIE_TYPE);
         EndItself();
     }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Art.Creatures;
 using SableFen.Engine;
+using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Zombies.Animation;
 
