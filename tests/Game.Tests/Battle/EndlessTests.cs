@@ -34,6 +34,7 @@ public sealed class EndlessTests : BattleFixture
     [Fact]
     public void Fifty_waves_grow_tougher_and_leave_nothing_behind()
     {
+        Assert.True(battle.GetPowDamageReceived() > 0, "The rage that waves fill the bar for is not allowed.");
         System.userData.CurrentBonusEndlessWave = 45;
         var health = new List<float>();
         var objects = new List<int>();

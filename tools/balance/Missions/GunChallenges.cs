@@ -13,7 +13,7 @@ public sealed record GunChallenge(int Gun, double Power, string Strong, string F
         [
             (1, new(PlaceOf(number), 0.2, "", Clearing(number))),
             (2, new(PlaceOf(number + 1), 0.3, "", WavePatterns.Flood("drifter", Strong, Fast)) { Goal = Goal.Survive }),
-            (3, new(PlaceOf(number + 2), 0.3, "", WavePatterns.Rush(Prey, "drifter.old")) { Goal = Goal.KillKind }),
+            (3, new(PlaceOf(number + 2), 0.3, "", WavePatterns.Rush(Prey, "drifter.old")) { Goal = Goal.KillKind, Prey = Prey }),
         ];
 
     private static int PlaceOf(int number) => 11 + (number % 4);

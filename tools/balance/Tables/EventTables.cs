@@ -18,20 +18,26 @@ public static class EventTables
     public static IEnumerable<TableText> Build() =>
         [.. Schemas.PassBoards.Zip(Passes.All, Board), ObjectSpots(), Decor(), .. EventOfferTables.Build()];
 
+    /// <summary>Of a lantern's middle, and half its width.</summary>
+    private const float LanternHeight = 1.5f,
+        LanternRoom = 0.7f;
+
     /// <summary>Degrees beside a drum's spot.</summary>
     private const int Aside = 5;
 
-    /// <summary>The thing that an event wants shot stands beside a spot of the drums, in plain view of the first post.</summary>
+    /// <summary>The thing that an event wants shot stands beside a spot of the drums, in plain view of each post.</summary>
     private static TableText ObjectSpots()
     {
         var table = new TableText(Schema.Of<ConfigEnvironmentPositionRecord>("DataEvents/Configs/ConfigEventObjectPosition"));
         foreach (int scene in Scenes.All.Order())
         {
-            var post = Scenes.PostsOf(scene)[0];
-            foreach ((float distance, float bearing) in BattlePlace.PlanOf(scene)?.TankSpots ?? [(15, -14), (18, 12)])
+            foreach (var post in Scenes.PostsOf(scene))
             {
-                var at = post.At(distance, bearing + Aside);
-                table.Add(table.Rows + 1, scene, at.X, post.Entries.Street.Height, at.Y, (int)eEnvironment.EventObject);
+                foreach ((float distance, float bearing) in BattlePlace.PlanOf(scene)?.TankSpots ?? [(15, -14), (18, 12)])
+                {
+                    var at = Sight.SpotFor(scene, post, distance, bearing + Aside);
+                    table.Add(table.Rows + 1, scene, at.X, post.Entries.Street.Height, at.Y, (int)eEnvironment.EventObject);
+                }
             }
         }
 
@@ -45,9 +51,6 @@ public static class EventTables
         foreach (int scene in Scenes.All.Order())
         {
             var posts = Scenes.PostsOf(scene);
-            Solid[] walls = BattlePlace.PlanOf(scene) is { } plan
-                ? [.. new PlaceModel(plan).Layout.Solids.Where(solid => solid.Kind != SolidKind.Ground)]
-                : [];
             foreach (int side in new[] { -1, 1 })
             {
                 var spots =
@@ -55,7 +58,7 @@ public static class EventTables
                     from bearing in new[] { 22, 19, 25, 16, 28, 13, 31, 34 }
                     from distance in new[] { 16, 18, 14, 20, 12, 23, 10, 26 }
                     let spot = post.At(distance, side * bearing)
-                    where posts.All(other => IsAside(other, spot)) && IsInSight(post, spot, walls)
+                    where posts.All(other => IsAside(other, spot)) && Sight.Reaches(scene, post, spot, LanternHeight, LanternRoom)
                     select (Vector2?)spot;
                 if (spots.FirstOrDefault() is { } at)
                 {
@@ -80,23 +83,6 @@ public static class EventTables
         Vector2 way = spot - new Vector2(post.X, post.Z);
         double bearing = Math.IEEERemainder(double.RadiansToDegrees(Math.Atan2(way.X, way.Y)) - post.Yaw, 360);
         return way.Length() >= 22 || (way.Length() >= 6 && Math.Abs(bearing) >= 12);
-    }
-
-    private static bool IsInSight(Post post, Vector2 spot, Solid[] walls)
-    {
-        const float Room = 0.7f;
-        Vector3 eye = new(post.X, post.Height + 1.7f, post.Z),
-            lantern = new(spot.X, post.Entries.Street.Height + 1.5f, spot.Y);
-        return Enumerable
-            .Range(5, 60)
-            .Select(step => Vector3.Lerp(eye, lantern, step / 60f))
-            .All(point =>
-                !walls.Any(wall =>
-                {
-                    Vector3 inside = Vector3.Abs(Vector3.Transform(point - wall.Centre, Quaternion.Conjugate(wall.Rotation)));
-                    return inside.X < wall.Size.X / 2 + Room && inside.Y < wall.Size.Y / 2 && inside.Z < wall.Size.Z / 2 + Room;
-                })
-            );
     }
 
     /// <summary>The last tier repeats for ever, so it pays money and no item that one has already.</summary>

@@ -31,6 +31,9 @@ public static class SideModeTables
         return [.. tables, waves, timed, SniperShots()];
     }
 
+    /// <summary>The row that the endless watch is fought by. Its waves fill the rage bar.</summary>
+    private const int EndlessBattle = 1;
+
     private static TableText Open(Tuning tuning, TableText waves)
     {
         var battles = new TableText(Schemas.OpenBattles);
@@ -49,7 +52,8 @@ public static class SideModeTables
                 mission,
                 health,
                 ClearGoal,
-                cash: SideModes.OpenPay * chapter.District
+                cash: SideModes.OpenPay * chapter.District,
+                hasRage: id == EndlessBattle ? true : null
             );
             MissionTables.AddWaves(waves, chapter.District, id, mission);
         }

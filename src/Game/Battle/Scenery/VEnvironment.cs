@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
@@ -14,6 +15,11 @@ namespace SableFen.Game.Battle.Scenery;
 public sealed class VEnvironment : SingletonMono<VEnvironment>
 {
     private const float FireworkSeconds = 4.25f;
+
+    /// <summary>Degrees, metres, and how high the middle of such a thing is.</summary>
+    private const float WidestTurn = 40f,
+        FarthestShot = 45f,
+        MiddleHeight = 0.5f;
 
     /// <summary>Templates by <see cref="eEnvironment"/>.</summary>
     public string[] itemPrefabs =
@@ -31,8 +37,7 @@ public sealed class VEnvironment : SingletonMono<VEnvironment>
     private static ObjectPool environmentPool => ObjectPool.Named("Environment");
 
     /// <summary>One thing at a spot of this place; none comes twice before all have had their turn.</summary>
-    public void CreateEnvironment() =>
-        Place(ConfigManager.instance.configEnvironmentPosition.GetRadomPosition((ushort)VSystem.instance.curSceneID));
+    public void CreateEnvironment() => Place(DrawInSight(ConfigManager.instance.configEnvironmentPosition));
 
     /// <summary>The thing of one row of the table.</summary>
     public void CreateEnvironment(ushort id) => Place(ConfigManager.instance.configEnvironmentPosition.GetConfigById(id));
@@ -43,7 +48,7 @@ public sealed class VEnvironment : SingletonMono<VEnvironment>
         LazyEventController live = VSystem.instance.lazyEventController;
         if (live.isValidEventTimeAndDownloadDone() && live.HaveQuestShotEventObject())
         {
-            Place(live.configEventObjectPos?.GetRadomPosition((ushort)VSystem.instance.curSceneID));
+            Place(DrawInSight(live.configEventObjectPos));
         }
     }
 
@@ -101,6 +106,39 @@ public sealed class VEnvironment : SingletonMono<VEnvironment>
     public bool StillHaveObjectOnMap() => standing.Exists(thing => thing.Exists() && thing.ActiveInScene);
 
     protected override void Destroyed() => DespawnAll();
+
+    /// <summary>Whether it can be shot from a stand point, without turning far.</summary>
+    public static bool IsInSight(ConfigPlayerPositionRecord stand, Vector3 spot)
+    {
+        Vector3 eye = stand.position + (PlayerController.EyeHeight * Vector3.UnitY),
+            way = spot + (MiddleHeight * Vector3.UnitY) - eye;
+        float turn = MathF.IEEERemainder((MathF.Atan2(way.X, way.Z) * 180f / MathF.PI) - stand.PlayerY, 360f);
+        return MathF.Abs(turn) < WidestTurn
+            && way.Length() < FarthestShot
+            && !Physics.RayCast(eye, way, out _, way.Length(), GlobalLayersMask.GroundMask);
+    }
+
+    /// <summary>The next spot that the player sees from where his battle begins. The place's other posts have theirs.</summary>
+    private static ConfigEnvironmentPositionRecord? DrawInSight(ConfigEnvironmentPosition? spots)
+    {
+        VSystem game = VSystem.instance;
+        var scene = (ushort)game.curSceneID;
+        ConfigPlayerPositionRecord? stand = ConfigManager.instance.configPlayerPos.GetConfigBySceneId(
+            scene,
+            game.GetPlayerPosIndex()
+        );
+
+        // Within two rounds every spot has had its turn.
+        for (int left = 2 * (spots?.GetMaxNumberEnvironmentInScence(scene) ?? 0); left > 0; left--)
+        {
+            if (spots!.GetRadomPosition(scene) is { } spot && (stand == null || IsInSight(stand, spot.position)))
+            {
+                return spot;
+            }
+        }
+
+        return null;
+    }
 
     private void Place(ConfigEnvironmentPositionRecord? spot)
     {
