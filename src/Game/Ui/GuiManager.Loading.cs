@@ -34,7 +34,7 @@ public sealed partial class GuiManager
     private static void CloseMenus()
     {
         instance.StopRoutine(nameof(CallHideAll));
-        instance.HideAll();
+        instance.Screens.CloseAllOfMap();
     }
 
     private void WatchLoadings()
@@ -56,7 +56,7 @@ public sealed partial class GuiManager
         lockAllControl = false;
         if (VSystem.instance.curSceneID != SceneID.Map)
         {
-            HideAll(); // A quick loading is over before CallHideAll's time.
+            Screens.CloseAllOfMap(); // A quick loading is over before CallHideAll's time.
             return;
         }
 

@@ -119,7 +119,8 @@ public sealed partial class PopupController : Component
     {
         VSystem system = VSystem.instance;
         return where == DISPLAY_TYPE.ANYWHERE
-            || (
+            ? system.isGameEnded || system.gameCurState is not (GameState.GAME_STATE_ACTION_PHRASE or GameState.GAME_STATE_IGM)
+            : (
                 system.curSceneID == SceneID.Map
                 && system.gameCurState == GameState.GAME_STATE_MAP
                 && system.subMapState

@@ -34,20 +34,19 @@ public sealed class ForemanBattleTests : CampaignBattle
     }
 
     [Fact]
-    public void The_camera_looks_at_him_when_he_dies()
+    public void His_fall_leaves_the_view_to_the_player()
     {
         Begin(5);
         AwaitBoss();
         Run.Current.StepFor(5f);
         System.autoPlay.isAutoPlayBattle = false;
         System.player!.SetPlayerRotation(Angles.ToRotation(0f, 60f));
+        Run.Current.StepFor(1f);
+        Quaternion view = System.player.Object.Rotation;
         System.boss!.protector = null;
         Marksman.Hit(System.boss, ZombiePart.Head, 100000);
         Run.Current.StepFor(2f);
-        Vector3 direction = System.boss.headPart!.Object.Position - System.player.Object.Position;
-        float off =
-            MathF.Acos(Vector3.Dot(Vector3.Normalize(direction), System.player.mainCamera.Object.Forward)) * 180f / MathF.PI;
-        Assert.True(off < 8f, $"{off} degrees beside him");
+        Assert.Equal(1f, MathF.Abs(Quaternion.Dot(view, System.player.Object.Rotation)), 0.0001f);
         Assert.True(Run.Current.StepUntil(() => Gameplay.instance.IsDecided, 10f));
         Assert.Equal(Gameplay.Outcome.Won, Gameplay.instance.Result);
     }

@@ -20,7 +20,7 @@ public sealed class HudTests
     [InlineData(MissionType.RegionMission, RegionMissionType.PvP, 2, "BtnGrenades BtnAidKit BtnChangeGun")]
     [InlineData(MissionType.RegionMission, RegionMissionType.WorldOps, 2, "BtnGrenades BtnAidKit BtnPow Score WorldOpsTime")]
     [InlineData(MissionType.CrossbowEventTrialZombie, RegionMissionType.Main, 2, "BtnPow Score")]
-    [InlineData(MissionType.AR, RegionMissionType.Main, 2, "BtnGrenades BtnAidKit BtnPow ARScore")]
+    [InlineData(MissionType.AR, RegionMissionType.Main, 2, "BtnGrenades BtnAidKit ARScore")]
     public void Each_kind_of_battle_shows_its_own_parts(MissionType mission, RegionMissionType region, int furthest, string shown)
     {
         using var stage = new HudFixture(mission, region, furthest);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Kinds;
@@ -33,6 +34,19 @@ public sealed class TrollTests() : BossFight<ZombieTroll>(1190, 1102)
         Assert.InRange(health - System.player.curHP, 2 * blow, 2 * blow + 1);
         Assert.Equal([MoveBack, Idle, Move], Await(Move));
         Assert.Equal((1, 2), (Boss.currentRoute, Servants));
+    }
+
+    /// <summary>His servants come by the waves of the battle again and again.</summary>
+    [Fact]
+    public void The_count_of_waves_never_runs_backwards()
+    {
+        Begin();
+        foreach (int wave in (int[])[1, 0])
+        {
+            Gameplay.instance.currWaveBattle = wave;
+            Engine.Run.Current.StepFor(0.1f);
+            Assert.Equal("Wave 2 of 2", MainUIEvent.Instance!.Object.Below("Wave")!.Get<Label>()!.Text);
+        }
     }
 
     [Theory]

@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.DISPLAY_TYPE;
 
@@ -53,6 +54,22 @@ public sealed class PopupTests : IDisposable
         Queue.Pop();
         Assert.Equal("WATCHVIDEOADS LEVELUP ASKTOSYNCDATA DAILYREWARD", Opened());
         Assert.Equal(1, Queue.GetTotalPopup());
+    }
+
+    [Fact]
+    public void Nothing_of_the_map_is_open_when_a_battle_begins()
+    {
+        GuiManager gui = GuiManager.instance;
+        gui.dialogNotEnough.ShowMe(eTypeMoney.PayMoney, 999);
+        VMessageBox.instance.Show(VMessageType.OKBtnOnly, "", "", VMessageBox.instance.Hide);
+        VSystem.instance.EnterRegionBattle(1101);
+        Assert.True(run.StepUntil(() => LoadingManager.instance.IsHolding, 60f));
+        Push(POPUP_NAME.LEVELUP, ANYWHERE);
+        LoadingManager.instance.OnTouchToPlay();
+        LoadingManager.instance.IsReadyPlay2();
+        Assert.True(run.StepUntil(() => VSystem.instance.isGameStarted, 20f));
+        Assert.Equal("", Opened());
+        Assert.DoesNotContain(gui.Screens.Open, screen => screen.Layer is > ScreenLayer.Base and < ScreenLayer.Tutorial);
     }
 
     [Fact]

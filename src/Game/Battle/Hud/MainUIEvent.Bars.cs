@@ -107,8 +107,9 @@ public sealed partial class MainUIEvent
 
     private void ShowWave()
     {
+        // A boss's servants come by the waves of the battle again and again; the count goes on to the last and stays there.
         int wave = Math.Max(0, Battle.currWaveBattle) + 1;
-        if (wave != shownWave && Battle.numberWaveBattle > 0)
+        if ((System.boss.Exists() ? wave > shownWave : wave != shownWave) && Battle.numberWaveBattle > 0)
         {
             shownWave = wave;
             lbWave.Text = CountsNoKills

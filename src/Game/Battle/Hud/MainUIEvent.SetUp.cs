@@ -39,7 +39,7 @@ public sealed partial class MainUIEvent
         overHeat.GetDataIngame();
         ShowZoomSniperUI(false);
         SetUpAr();
-        btnPow.Active = System.userData.furthestRegion >= 2 && !System.isInPvpBattle();
+        btnPow.Active = System.userData.furthestRegion >= 2 && !System.isInPvpBattle() && System.missiontype != MissionType.AR;
         btnChangeGun.Active = RegionKind == RegionMissionType.PvP;
         supplies.Reposition();
         UnlockManager.HideUntil(UnlockManager.UNLOCKINDEX.AP_BTN_FIRE, Object, btnFireBG);

@@ -13,9 +13,7 @@ public sealed partial class PlayerController
 {
     private const float SplashTime = 5,
         TurnToKiller = 1.5f,
-        FacesKiller = 0.25f,
-        FallTime = 3.2f,
-        FollowsFall = 3.5f;
+        FacesKiller = 0.25f;
 
     public ZombieBase? lastzombieattack { get; private set; }
     private Vector3 lastzombieattackheadpos;
@@ -37,30 +35,13 @@ public sealed partial class PlayerController
         Object.Rotation = Angles.ToRotation(angles.X, angles.Y + (Rng.Range(0, 100) < 51 ? -3 : 3));
     }
 
-    /// <summary>The street shakes, and nobody looks elsewhere while a boss falls.</summary>
-    public void CameraBossDead()
-    {
-        cameraAnim.PlayCamAnim(CameraAnim.PosCamAnim.BossDead);
-        if (game.boss.OrNone() is { headPart: not null } fallen)
-        {
-            StartRoutine(WatchFall(fallen));
-        }
-    }
+    /// <summary>The street shakes when a boss falls.</summary>
+    public void CameraBossDead() => cameraAnim.PlayCamAnim(CameraAnim.PosCamAnim.BossDead);
 
     public void SetFogEffect(float fogDensity) =>
         Atmosphere.Current = Atmosphere.Current with { FogDensity = fogDensity, FogColor = Color.White };
 
     public void UnsetFogEffect() => Atmosphere.Current = Atmosphere.Current with { FogDensity = 0 };
-
-    private IEnumerator<Wait> WatchFall(ZombieBase fallen)
-    {
-        for (float seconds = 0f; seconds < FallTime && fallen.headPart.Exists() && !AlreadyDead(); seconds += Clock.Delta)
-        {
-            Quaternion there = Angles.LookRotation(fallen.headPart.Object.Position - Object.Position);
-            SetPlayerRotation(Quaternion.Slerp(destinationRot, there, MathF.Min(Clock.Delta * FollowsFall, 1f)));
-            yield return Wait.Frame;
-        }
-    }
 
     private void UpdateCameraDead()
     {

@@ -21,6 +21,22 @@ public sealed class ScreenStack
     /// <summary>From the back to the front, so that no covered page appears in between.</summary>
     public void ClosePages() => open.FindAll(screen => screen.Layer == ScreenLayer.Page).ForEach(page => page.Close());
 
+    /// <summary>Pages, dialogs and boxes alike: only what a battle shows itself may be open when it begins.</summary>
+    public void CloseAllOfMap()
+    {
+        foreach (GameScreen screen in open.ToArray())
+        {
+            if (screen is VMessageBox box)
+            {
+                box.Hide();
+            }
+            else if (screen.Layer is >= ScreenLayer.Page and <= ScreenLayer.Alert and not ScreenLayer.Outcome)
+            {
+                screen.Close();
+            }
+        }
+    }
+
     internal void Raise(GameScreen screen)
     {
         if (screen.Layer == ScreenLayer.Page && FrontPage is { } covered && covered != screen)
