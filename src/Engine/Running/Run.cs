@@ -89,12 +89,16 @@ public sealed partial class Run : IDisposable
 
     private void StepRestart()
     {
-        if (nextLife is not { } begin)
+        if (nextLife is { } begin)
         {
-            return;
+            nextLife = null;
+            BeginNextLife(begin);
         }
+    }
 
-        nextLife = null;
+    /// <summary>Apart from the frame's step: what its lambda captures would be allocated in every frame.</summary>
+    private void BeginNextLife(Action begin)
+    {
         Objects.DestroyAll();
         List<object> ended = [];
         for (int i = 0; i < slots.Length; i++)
