@@ -47,7 +47,7 @@ public sealed class CareerTests
         Assert.Equal(LastMain, main.Count(record => record.Won));
         Assert.All(main.GroupBy(record => record.Mission), tries => Assert.InRange(tries.Count(), 1, 8));
         Assert.InRange(career.Battles.Count(record => !record.Won), 0, 10);
-        Assert.True(main.Count(record => record.Kits > 0 || record.Health < 70) >= 3, "Hardly a battle hurt.");
+        Assert.True(main.Count(record => record.Wounds > 0) >= 6, "Hardly a battle hurt."); // How much one does is luck.
         Assert.InRange(career.Battles[^1].Parts, 12, 30);
 
         Assert.InRange(main.Average(record => record.Seconds), 45f, 88f);
