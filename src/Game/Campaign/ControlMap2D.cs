@@ -49,6 +49,7 @@ public sealed partial class ControlMap2D : GameScreen
         ListenForLife(system, nameof(system.XPChange), XPChange);
         ListenForLife(system, nameof(system.LevelChange), LevelChange);
         ListenForLife(system, nameof(system.ServerTimeApplied), ServerTimeApplied);
+        ListenForLife(system, nameof(system.GameEntered), () => Sniperhandler(false));
         ListenForLife(system, nameof(system.DicMissionChange), Refresh);
         ListenForLife(system, nameof(system.InventoryChange), ActiveTriggerPromo);
         ListenForLife(system, nameof(system.PurchaseGranted), (Store.Product product) => PurchaseGranted(product));

@@ -26,12 +26,26 @@ public sealed class MapScanner : Component
         line.Active = false;
     }
 
-    protected override void Created() => line = Object.AddFill("Line", Object.Room().LeftPart(2f), Palette.Sea, 0.6f).Object;
+    protected override void Created()
+    {
+        line = Object.AddFill("Line", Object.Room().LeftPart(2f), Palette.Sea, 0.6f).Object;
+        GameWindow.MinimisedChanged += RestWhileAway;
+    }
+
+    protected override void Destroyed() => GameWindow.MinimisedChanged -= RestWhileAway;
 
     protected override void Step()
     {
         timeInSection = (timeInSection + Clock.Delta) % SectionSeconds;
         line.Active = timeInSection < SweepingSeconds;
         line.LocalPosition = new Vector3((timeInSection / SweepSeconds % 1f - 0.5f) * Object.Room().Width, 0f, 0f);
+    }
+
+    private void RestWhileAway(bool isMinimised)
+    {
+        if (isMinimised)
+        {
+            ResetScanner();
+        }
     }
 }

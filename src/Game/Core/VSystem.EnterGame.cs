@@ -59,7 +59,6 @@ public sealed partial class VSystem
         guntrainManager.GetGunTrialInStarterPack();
         ServerConfigManager.instance.ValidateAllPackages();
         ServerConfigManager.instance.BeginDownloadEventBanner();
-        Ui.GuiManager.instance.Existing<Campaign.ControlMap2D>()?.Sniperhandler(false);
         worldOpsServer.WORequest_GetEventConfigs();
         notificationManager.InitDailyNotifications();
         GameEntered?.Invoke();

@@ -48,7 +48,6 @@ public sealed partial class VSystem
             Preferences.SetText("playingTimeInMin", $"{playingTimeInMin}");
             Preferences.Save();
             PauseGame();
-            Ui.GuiManager.instance.OrNone()?.Existing<Campaign.ControlMap2D>()?.scanner.ResetScanner();
             trackingManager.LogFirebase_Session_Result();
             return;
         }

@@ -4,6 +4,9 @@ namespace SableFen.Game.Ui;
 
 public sealed partial class GuiManager
 {
+    /// <summary>The settings, and the menu of a battle.</summary>
+    public OptionControllerController optionControllerController => Controller<OptionControllerController>();
+
     public GuiFeedBack guiFeedback => Get<GuiFeedBack>();
 
     public GuiFeedBackSniper feedBackSniper => Get<GuiFeedBackSniper>();

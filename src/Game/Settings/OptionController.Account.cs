@@ -1,9 +1,10 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
-namespace SableFen.Game.Ui;
+namespace SableFen.Game.Settings;
 
 /// <summary>The settings' pages about the player's account, and about getting help.</summary>
 public sealed partial class OptionController

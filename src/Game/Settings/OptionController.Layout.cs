@@ -5,9 +5,10 @@ using SableFen.Game.Fx;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Tutorial;
+using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
-namespace SableFen.Game.Ui;
+namespace SableFen.Game.Settings;
 
 /// <summary>The settings as rows of a panel: a name on the left, a control on the right.</summary>
 public sealed partial class OptionController

@@ -2,8 +2,9 @@ using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
 
-namespace SableFen.Game.Ui;
+namespace SableFen.Game.Settings;
 
 /// <summary>The settings. What is changed acts at once; closing puts back what was there before.</summary>
 [Template("Prefab/UI/Options")]

@@ -1,4 +1,6 @@
-namespace SableFen.Game.Ui;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Settings;
 
 /// <summary>Opens the settings; in a battle they are its menu.</summary>
 public sealed class OptionControllerController : GuiController<OptionController>

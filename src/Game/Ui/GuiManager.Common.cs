@@ -18,9 +18,6 @@ public sealed partial class GuiManager
     /// <summary>The world map.</summary>
     public ControlMap2D bigMap => Get<ControlMap2D>();
 
-    /// <summary>The settings, and the menu of a battle.</summary>
-    public OptionControllerController optionControllerController => Controller<OptionControllerController>();
-
     /// <summary>All screens are made anew when they are next asked for: the language has changed.</summary>
     public void RebuildScreens()
     {

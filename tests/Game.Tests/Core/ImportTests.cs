@@ -13,6 +13,15 @@ public sealed partial class ImportTests
 
     private static readonly string root = FindRoot(AppContext.BaseDirectory);
 
+    private static readonly HashSet<string> namespaces =
+    [
+        .. typeof(Game.Core.VSystem)
+            .Assembly.GetTypes()
+            .Select(type => type.Namespace ?? "")
+            .Where(name => name.StartsWith("SableFen.Game.", StringComparison.Ordinal))
+            .Select(name => name["SableFen.Game.".Length..]),
+    ];
+
     [Theory]
     [InlineData("Core")]
     [InlineData("Config")]
@@ -40,8 +49,25 @@ public sealed partial class ImportTests
         Assert.True(faults.Length == 0, $"{ListPath} does not match the code:\n{string.Join('\n', faults)}");
     }
 
-    private static IEnumerable<string> Imports(string file) =>
-        Using().Matches(File.ReadAllText(file)).Select(match => match.Groups[1].Value);
+    private static IEnumerable<string> Imports(string file)
+    {
+        string code = Comment().Replace(File.ReadAllText(file), "");
+        return Using()
+            .Matches(code)
+            .Select(match => match.Groups[1].Value)
+            .Concat(Qualified().Matches(code).Select(match => NamespaceOf(match.Value)).Where(name => name != ""));
+    }
+
+    /// <summary>The longest beginning of a qualified name that is a namespace of the game; empty when it is something else.</summary>
+    private static string NamespaceOf(string name)
+    {
+        while (!namespaces.Contains(name) && name != "")
+        {
+            name = name[..Math.Max(0, name.LastIndexOf('.'))];
+        }
+
+        return name;
+    }
 
     private static string FindRoot(string folder) =>
         File.Exists(Path.Combine(folder, "SableFen.slnx")) ? folder : FindRoot(Directory.GetParent(folder)!.FullName);
@@ -49,4 +75,11 @@ public sealed partial class ImportTests
     /// <summary>The namespace of a using directive; a static one ends in a type.</summary>
     [GeneratedRegex(@"^using SableFen\.Game\.([\w.]+);|^using static SableFen\.Game\.(?<1>[\w.]+)\.\w+;", RegexOptions.Multiline)]
     private static partial Regex Using();
+
+    /// <summary>Names like Battle.Places.Routes in the midst of the code need no using directive.</summary>
+    [GeneratedRegex(@"(?<![\w.""]|using |namespace |using static )(?:[A-Z]\w*\.)+(?=[A-Z])")]
+    private static partial Regex Qualified();
+
+    [GeneratedRegex("//.*")]
+    private static partial Regex Comment();
 }

@@ -5,6 +5,7 @@ using SableFen.Game.Battle.Player;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Settings;
 using SableFen.Game.Ui;
 using Xunit.Abstractions;
 

@@ -8,6 +8,7 @@ using SableFen.Game.PlayerData;
 using SableFen.Game.Seasons;
 using SableFen.Game.Seasons.Pvp;
 using SableFen.Game.Services;
+using SableFen.Game.Settings;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Tests.Services;
 using SableFen.Game.Ui;

@@ -9,6 +9,7 @@ using SableFen.Game.Net;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Seasons;
+using SableFen.Game.Settings;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Tests.Services;
 using SableFen.Game.Ui;

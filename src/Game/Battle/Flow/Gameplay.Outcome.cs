@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Services;
+using SableFen.Game.Settings;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace SableFen.Game.Config;
 
 /// <summary>A small device on a gun, or a drone.</summary>
-public sealed class ModRecord
+public sealed partial class ModRecord
 {
     public int Id,
         NameId;
@@ -25,8 +25,6 @@ public sealed class ModRecord
     [NotInFile]
     public List<float> BaseStats = [],
         UpgradeStat = [];
-
-    public bool IsDrone => Type == (int)Arsenal.ModType.Companion;
 
     public bool IsUpgradeable => Category == (int)ModCategory.Upgradeable;
 

@@ -1,8 +1,9 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
-namespace SableFen.Game.Ui;
+namespace SableFen.Game.Settings;
 
 /// <summary>The settings' switches for the games service and the cloud copy.</summary>
 public sealed partial class OptionController
