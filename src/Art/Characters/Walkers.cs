@@ -39,7 +39,11 @@ public static class Walkers
     public static Material PickCloth() => cloths[Rng.Range(0, cloths.Length)];
 
     /// <summary>Makes the meshes of a kind ahead of their first drawing. For loading screens; safe on any thread.</summary>
-    public static void Prepare(WalkerKind kind) => Parallel.ForEach(Of(kind), body => body.Mesh.Prepare());
+    public static void Prepare(WalkerKind kind)
+    {
+        DeadFace.Texture.Prepare();
+        Parallel.ForEach(Of(kind), body => body.Mesh.Prepare());
+    }
 
     private static WalkerBody[] MakeAll(WalkerKind kind, IReadOnlyList<Look> looks) => [.. looks.Select(look => new WalkerBody(kind, look))];
 

@@ -68,6 +68,9 @@ public static partial class Renderer
         }
     }
 
+    /// <summary>For an overlay that has more to prepare, in each frame until it has not.</summary>
+    internal static void KeepWarmingUp() => isWarmedUp = false;
+
     internal static void Join() => Run.Current.Join(FramePhase.Drawing, DrawFrame);
 
     public static void RemoveOverlay(Action draw) => overlays.Value.RemoveAll(overlay => overlay.Draw == draw);

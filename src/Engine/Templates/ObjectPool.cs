@@ -23,6 +23,10 @@ public sealed class ObjectPool
         return pool;
     }
 
+    /// <summary>One idle copy of each template, in all pools of the run.</summary>
+    internal static IEnumerable<SceneObject> Idle =>
+        pools.Value.Values.SelectMany(pool => pool.idle.Values).Where(copies => copies.Count > 0).Select(copies => copies.Peek());
+
     /// <summary>An idle copy if there is one, else a new one. It is active when this returns. Null when no such template exists.</summary>
     public SceneObject? Spawn(string path, SceneObject? parent = null)
     {

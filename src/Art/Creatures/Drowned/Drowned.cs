@@ -41,7 +41,11 @@ public static class Drowned
     ];
 
     /// <summary>Makes the bodies ahead of their first drawing. Safe on any thread.</summary>
-    public static void Prepare() => Parallel.ForEach(bodies.SelectMany(body => new[] { body.Skin, body.Clothes }), mesh => mesh.Prepare());
+    public static void Prepare()
+    {
+        DrownedFace.Prepare();
+        Parallel.ForEach(bodies.SelectMany(body => new[] { body.Skin, body.Clothes }), mesh => mesh.Prepare());
+    }
 
     /// <summary>Puts one of them on two drawers that follow the armature. The skin has a material of its own: it shines before it bursts.</summary>
     public static void Wear(SkinnedRenderer skin, SkinnedRenderer clothes, Armature armature, int body)

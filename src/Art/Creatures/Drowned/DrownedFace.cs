@@ -6,6 +6,8 @@ namespace SableFen.Art.Creatures;
 /// <summary>Bruised lids, blue lips, marbled cheeks, and harbour water that still runs out of him. The origin lies between the eyes.</summary>
 internal static class DrownedFace
 {
+    public static void Prepare() => texture.Prepare();
+
     private static readonly Texture texture = FaceCanvas.Paint(PaintHalf);
 
     public static Material On(Material skin) => skin.WithFace(texture, new(0, 1.564f, 0.04f), FaceCanvas.Metres);

@@ -9,6 +9,9 @@ internal sealed partial class SceneRenderer
     private const double MillisecondsAFrame = 6.0;
     private const int CommonParts = 5;
 
+    /// <summary>The first user of each painted shader. What burns, freezes or is struck has another, which a battle must not wait for.</summary>
+    private readonly Queue<DrawItem> unharmed = new();
+
     private bool isWarmingUp,
         isComplete;
 
@@ -46,6 +49,13 @@ internal sealed partial class SceneRenderer
         renderTarget!.Begin();
         Rlgl.Viewport(0, 0, 1, 1);
         BindEnvironment(shadows);
+        if (unharmed.TryDequeue(out DrawItem harmed))
+        {
+            harmed.Material = harmed.Material.Copy().With("flash", new Color(0f, 0f, 0f, 0.01f));
+            DrawItem(ref harmed, view, shadows);
+            isComplete = false;
+        }
+
         bool isOpaque = true;
         for (int i = 0; i < list.Count && HasTime(start); i++)
         {

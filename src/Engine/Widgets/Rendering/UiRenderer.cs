@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using Raylib_cs;
 
@@ -9,6 +10,8 @@ namespace SableFen.Engine;
 /// </summary>
 public sealed partial class UiRenderer
 {
+    private const double MillisecondsAFrame = 6.0;
+
     private readonly SpriteSheet sheet = new();
     private Matrix3x2 transform;
     private float alpha;
@@ -44,6 +47,37 @@ public sealed partial class UiRenderer
         }
 
         End();
+        if (Renderer.IsSceneCovered)
+        {
+            DrawAhead();
+        }
+    }
+
+    /// <summary>
+    /// While the scene is covered: splashes, wounds and marks that pools hold ready are large, and drawing one for the first time
+    /// would stall a battle.
+    /// </summary>
+    private void DrawAhead()
+    {
+        long start = Stopwatch.GetTimestamp();
+        foreach (SceneObject copy in ObjectPool.Idle)
+        {
+            foreach (Sprite sprite in copy.GetAllBelow<Sprite>(hidden: true))
+            {
+                if (sprite.Recipe is not { } drawn || drawn.Model?.IsReady() == false)
+                {
+                    continue;
+                }
+
+                ownScale = scale * sprite.RestingScale;
+                _ = Find(drawn, sprite.LocalRect);
+                if (Stopwatch.GetElapsedTime(start).TotalMilliseconds > MillisecondsAFrame)
+                {
+                    Renderer.KeepWarmingUp();
+                    return;
+                }
+            }
+        }
     }
 
     /// <summary>The last opaque fill that covers the whole window. What lies below it need not be drawn.</summary>
@@ -75,10 +109,7 @@ public sealed partial class UiRenderer
 
     internal void Sprite(SpriteRecipe sprite, Area area, Color color, float fill, FillDirection direction)
     {
-        bool own = sprite.Border > 0f || sprite.Stretches;
-        int width = Math.Max(1, (int)MathF.Round((own ? sprite.Width : area.Width) * ownScale));
-        int height = Math.Max(1, (int)MathF.Round((own ? sprite.Height : area.Height) * ownScale));
-        SpriteRegion place = sheet.Find(sprite, width, height, ownScale);
+        SpriteRegion place = Find(sprite, area);
         if (fill < 1f && direction == FillDirection.Radial)
         {
             RadialFill(place, area, color, fill);
@@ -95,6 +126,14 @@ public sealed partial class UiRenderer
         {
             Quad(place.Page, place.Left, place.Top, place.Width, place.Height, area, color);
         }
+    }
+
+    private SpriteRegion Find(SpriteRecipe sprite, Area area)
+    {
+        bool own = sprite.Border > 0f || sprite.Stretches;
+        int width = Math.Max(1, (int)MathF.Round((own ? sprite.Width : area.Width) * ownScale));
+        int height = Math.Max(1, (int)MathF.Round((own ? sprite.Height : area.Height) * ownScale));
+        return sheet.Find(sprite, width, height, ownScale);
     }
 
     internal void Text(TextTexture text, float left, float top, Color color)
