@@ -103,29 +103,46 @@ internal sealed class ShaderCache(bool detailed)
             ShaderKind.Hard => (HardSurfaceShader.QuickVertex, HardSurfaceShader.Fragment, hard),
             _ => (SurfaceShaders.QuickSurfaceVertex, detailed ? SurfaceShaders.Surface : SurfaceShaders.QuickSurface, surface),
         };
-        // Sheet metal has large faces, a vertex in each corner.
-        bool hasPixelLamps = kind == ShaderKind.Hard && !isSkinned;
-        head += hasPixelLamps ? "#define PIXEL_LAMPS\n" : "";
-        const string varyings = "in vec3 place;\nin vec3 toEye;\n";
         return detailed
             ? new ShaderProgram(
                 head + CommonShaders.Vertex(isSkinned),
-                head + varyings + LightingShaders.Atmosphere + LightingShaders.Lamps + LightingShaders.PixelLight + fragment,
-                parameters
-            )
-            : new ShaderProgram(
                 head
+                    + CommonShaders.PlaceInputs
                     + LightingShaders.Atmosphere
                     + LightingShaders.Lamps
-                    + CommonShaders.Vertex(isSkinned, LightingShaders.VertexLight + quickVertex),
-                head
-                    + varyings
-                    + "#ifdef SHARP\n#define FLAT_SKY\n#endif\n"
-                    + LightingShaders.Atmosphere
-                    + (hasPixelLamps ? LightingShaders.Lamps : "")
-                    + LightingShaders.InterpolatedLight
+                    + LightingShaders.PixelLight
                     + fragment,
                 parameters
-            );
+            )
+            : CompileQuick(kind, features, head, quickVertex, fragment, parameters);
+    }
+
+    /// <summary>For the low quality: what changes slowly is worked out for the vertices.</summary>
+    private static ShaderProgram CompileQuick(
+        ShaderKind kind,
+        ShaderFeatures features,
+        string head,
+        string finish,
+        string fragment,
+        (string, Vector4)[] parameters
+    )
+    {
+        bool isSkinned = features.HasFlag(ShaderFeatures.Skinned),
+            isSharp = (features & (ShaderFeatures.Wet | ShaderFeatures.Glass)) != 0;
+        string pixelLamps = "",
+            vertexLight = (isSharp ? HandedOn.Declarations : "") + LightingShaders.VertexLight;
+        if (kind == ShaderKind.Hard && !isSkinned)
+        {
+            // Sheet metal has large faces, with a vertex in each corner.
+            head += "#define PIXEL_LAMPS\n";
+            pixelLamps = LightingShaders.Lamps;
+        }
+
+        fragment = LightingShaders.Atmosphere + pixelLamps + LightingShaders.InterpolatedLight + fragment;
+        return new ShaderProgram(
+            head + LightingShaders.Atmosphere + LightingShaders.Lamps + CommonShaders.Vertex(isSkinned, vertexLight + finish),
+            head + CommonShaders.PlaceInputs + (isSharp ? HandedOn.Receive(fragment) : fragment),
+            parameters
+        );
     }
 }

@@ -80,6 +80,9 @@ internal static class CommonShaders
             }
             """;
 
+    /// <summary>Where a fragment is, for those that are lit.</summary>
+    public const string PlaceInputs = "in vec3 place;\nin vec3 toEye;\n";
+
     public static string ShadowVertex(bool skinned) =>
         $$"""
             #version 330

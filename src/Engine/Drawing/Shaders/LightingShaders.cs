@@ -4,21 +4,10 @@ internal static class LightingShaders
 {
     /// <summary>Sky, fog and ACES tone mapping. The fog takes the colour of the sky behind it, so nothing ends in a hard edge.</summary>
     public const string Atmosphere = """
-        #ifdef FLAT_SKY
-        flat in vec3 skyLow_;
-        flat in vec3 skyHigh_;
-        flat in vec3 glow_;
-        flat in vec3 glowAim_;
-        #define skyLow skyLow_
-        #define skyHigh skyHigh_
-        #define glow glow_
-        #define glowAim glowAim_
-        #else
         uniform vec3 skyLow;
         uniform vec3 skyHigh;
         uniform vec3 glow;
         uniform vec3 glowAim;
-        #endif
         uniform vec4 fogColor;
         uniform float fogDensity;
         uniform float exposure;
@@ -188,10 +177,6 @@ internal static class LightingShaders
         out vec3 steadyShine;
         out vec4 toTorch; // w is its component along the beam
         #ifdef SHARP
-        flat out vec3 skyLow_;
-        flat out vec3 skyHigh_;
-        flat out vec3 glow_;
-        flat out vec3 glowAim_;
         out vec3 toLamp[4];
         out vec3 lampShine[4];
         #endif
@@ -222,10 +207,7 @@ internal static class LightingShaders
         #endif
 
         #ifdef SHARP
-            skyLow_ = skyLow;
-            skyHigh_ = skyHigh;
-            glow_ = glow;
-            glowAim_ = glowAim;
+            handOn();
         #endif
             toTorch.xyz = torchPlace - place;
             toTorch.w = -dot(toTorch.xyz, torchAim);
