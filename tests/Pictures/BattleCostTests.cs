@@ -12,11 +12,15 @@ public sealed class BattleCostTests(ITestOutputHelper output)
         Frames = 20,
         MaxDrawCalls = 250;
 
+    /// <summary>Milliseconds at low quality on a software renderer. It takes some 80; much other work on the machine adds a third.</summary>
+    private const double MaxCpu = 120;
+
     [PictureFact]
     public void A_fight_stays_within_its_draw_calls()
     {
         foreach (Quality quality in (Quality[])[Quality.High, Quality.Low])
         {
+            double cost = 0;
             Screenshot shot = Studio.Shot(
                 $"battle-{Battle}",
                 () =>
@@ -26,11 +30,13 @@ public sealed class BattleCostTests(ITestOutputHelper output)
                     Renderer.IsOn = true;
                     MainUIEvent.Instance!.SimulateFireButtonFressed(true);
                     double[] frames = [.. Enumerable.Range(0, Frames).Select(_ => FightOneFrame()).Order()];
-                    output.WriteLine($"{quality.Name}: {frames[Frames / 2]:F0} ms of CPU a frame");
+                    cost = frames[Frames / 2];
+                    output.WriteLine($"{quality.Name}: {cost:F0} ms of CPU a frame");
                 },
                 quality: quality
             );
             Assert.InRange(shot.DrawCalls, 30, MaxDrawCalls);
+            Assert.True(quality == Quality.High || cost < MaxCpu, $"{cost:F0} ms of CPU a frame");
         }
     }
 

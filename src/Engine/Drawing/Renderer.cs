@@ -71,6 +71,15 @@ public static partial class Renderer
     /// <summary>For an overlay that has more to prepare, in each frame until it has not.</summary>
     internal static void KeepWarmingUp() => isWarmedUp = false;
 
+    internal static IReadOnlyList<Material> ExpectedSkins => state.Value.ExpectedSkins;
+
+    /// <summary>What figures wear who come later: its shaders are compiled while the scene is covered.</summary>
+    public static void ExpectSkins(params ReadOnlySpan<Material> skins)
+    {
+        state.Value.ExpectedSkins.Clear();
+        state.Value.ExpectedSkins.AddRange(skins);
+    }
+
     internal static void Join() => Run.Current.Join(FramePhase.Drawing, DrawFrame);
 
     public static void RemoveOverlay(Action draw) => overlays.Value.RemoveAll(overlay => overlay.Draw == draw);
@@ -127,6 +136,8 @@ public static partial class Renderer
 
     private sealed class DrawingState
     {
+        public readonly List<Material> ExpectedSkins = [];
+
         public bool IsOn = true,
             IsSceneCovered;
     }

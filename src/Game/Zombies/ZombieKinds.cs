@@ -1,4 +1,7 @@
+using System.Numerics;
+using SableFen.Art.Characters;
 using SableFen.Art.Equipment;
+using SableFen.Art.Surfaces;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
@@ -47,6 +50,7 @@ public static class ZombieKinds
             return null;
         }
 
+        Renderer.ExpectSkins(Patterns.Painted(), Walkers.MakeCloth(Vector3.One));
         ZombieKind[] coming = [.. All.Where(kind => Gameplay.instance.MaxZombieSpawnInBattle(kind.Model) > 0)];
         return Loading.Beside(() =>
         {

@@ -109,15 +109,6 @@ internal sealed partial class SceneRenderer
     private void DrawItem(ref DrawItem item, in CameraView view, ShadowMap? shadowMap)
     {
         Material material = item.Material;
-        if (
-            material is { Shader: ShaderKind.Painted, IsTransparent: false }
-            && !material.Features.HasFlag(ShaderFeatures.Changed)
-            && !programs.Has(material, item.Bones != null)
-        )
-        {
-            unharmed.Enqueue(item);
-        }
-
         ShaderProgram program = programs.Use(material, item.Bones != null, light, view, shadowMap);
         program.Apply(material);
         if (material.FaceTexture is { } face)

@@ -9,8 +9,7 @@ internal sealed partial class SceneRenderer
     private const double MillisecondsAFrame = 6.0;
     private const int CommonParts = 5;
 
-    /// <summary>The first user of each painted shader. What burns, freezes or is struck has another, which a battle must not wait for.</summary>
-    private readonly Queue<DrawItem> unharmed = new();
+    private readonly Mesh placeholder = new(MakeFullScreenQuad());
 
     private bool isWarmingUp,
         isComplete;
@@ -49,13 +48,7 @@ internal sealed partial class SceneRenderer
         renderTarget!.Begin();
         Rlgl.Viewport(0, 0, 1, 1);
         BindEnvironment(shadows);
-        if (unharmed.TryDequeue(out DrawItem harmed))
-        {
-            harmed.Material = harmed.Material.Copy().With("flash", new Color(0f, 0f, 0f, 0.01f));
-            DrawItem(ref harmed, view, shadows);
-            isComplete = false;
-        }
-
+        isComplete &= !CompileExpected(view);
         bool isOpaque = true;
         for (int i = 0; i < list.Count && HasTime(start); i++)
         {
@@ -94,6 +87,34 @@ internal sealed partial class SceneRenderer
         RestoreRaylibState();
         isWarmingUp = false;
         return isComplete;
+    }
+
+    /// <summary>One shader a frame of those for figures that are not there yet: whole, and burning, frozen or struck. False when all are ready.</summary>
+    private bool CompileExpected(in CameraView view)
+    {
+        foreach (Material material in Renderer.ExpectedSkins)
+        {
+            foreach (
+                Material skin in (ReadOnlySpan<Material>)[material, material.Copy().With("flash", new Color(0f, 0f, 0f, 0.01f))]
+            )
+            {
+                if (!programs.Has(skin, skinned: true) && !IsPending(skin.Texture))
+                {
+                    var item = new DrawItem
+                    {
+                        Mesh = placeholder,
+                        Material = skin,
+                        Transform = Matrix4x4.Identity,
+                        Bones = [],
+                        OnlyPart = -1,
+                    };
+                    DrawItem(ref item, view, shadows);
+                    return true;
+                }
+            }
+        }
+
+        return false;
     }
 
     /// <summary>Once something new was drawn, time may run out; looking through what is ready never ends early.</summary>
