@@ -9,7 +9,7 @@ namespace SableFen.Game.Tests.Campaign.Careers;
 
 /// <summary>
 /// A tool that needs the test host: it corrects the balance sheet's simulated health against real battles, and writes the
-/// factors to tuning.tsv. It runs only for the districts that the variable names ("2,3").
+/// factors to tuning.tsv. It runs only for the districts and battles that the variable names ("2,3205").
 /// </summary>
 public sealed class Retuning
 {
@@ -27,7 +27,7 @@ public sealed class Retuning
     public void Corrects_the_health_of_every_battle()
     {
         string file = RepoPaths.OwnFile("tuning.tsv");
-        foreach (int district in Asked.Select(text => int.Parse(text, CultureInfo.InvariantCulture)))
+        foreach (int district in Asked.Select(text => text[0] - '0').Distinct())
         {
             using var rehearsal = new Rehearsal(district);
             List<string> told = [];
@@ -38,6 +38,11 @@ public sealed class Retuning
             )
             {
                 int id = rehearsal.Chapter.BattleId(kind, number);
+                if (!Asked.Contains($"{district}") && !Asked.Contains($"{id}"))
+                {
+                    continue;
+                }
+
                 Measure measure = Tuning.Load(file)[id];
                 told.Add(string.Create(CultureInfo.InvariantCulture, $"{id} meant {mission.Pressure * Economy.Health:0}:"));
                 for (int round = 1; round <= Rounds; round++)
@@ -77,6 +82,7 @@ public sealed class Retuning
 
     private sealed class WhenAskedAttribute : FactAttribute
     {
-        public WhenAskedAttribute() => Skip = Asked.Length == 0 ? $"Set {Variable} to the districts to measure." : null;
+        public WhenAskedAttribute() =>
+            Skip = Asked.Length == 0 ? $"Set {Variable} to the districts or battles to measure." : null;
     }
 }
