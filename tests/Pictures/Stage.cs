@@ -7,7 +7,7 @@ using SableFen.Game.Ui;
 
 namespace SableFen.Pictures;
 
-/// <summary>A battle that plays itself, for measurements. Every place has one.</summary>
+/// <summary>A battle that plays itself, for measurements: one at each place that needs no content host.</summary>
 public sealed record Stage(string Place, MissionType Type, int Battle)
 {
     public static readonly Stage[] All =
@@ -21,8 +21,6 @@ public sealed record Stage(string Place, MissionType Type, int Battle)
         new("Biolab", MissionType.RegionMission, 5111),
         new("Harbour", MissionType.RegionMission, 6110),
         new("Prison", MissionType.RegionMission, 6109),
-        new("ChinaTown", MissionType.Sniper, 1),
-        new("ChinaTownView_2", MissionType.Sniper, 2),
         new("ARMap01", MissionType.AR, 0),
     ];
 
@@ -43,7 +41,6 @@ public sealed record Stage(string Place, MissionType Type, int Battle)
         downloads.LoadFromString(string.Join('\t', downloads.ColumnNames) + "\n99\t99\tNowhere\t0\t0");
         Game.missiontype = Type;
         Game.curRegionBattleId = Battle;
-        Game.userData.CurMissionSniper = Math.Max(1, Battle);
         Game.autoPlay.isAutoPlayBattle = true;
         Game.gameNextState = GameState.GAME_STATE_LOADING_SENCE;
         Until(() => LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding);
