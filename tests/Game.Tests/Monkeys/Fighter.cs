@@ -59,6 +59,11 @@ internal sealed class Fighter : BattleFixture
         WriteBattle();
         Begin(3);
 
+        if (mission == MissionType.AR)
+        {
+            new SceneObject("Planes").Add<ARPlaneFinder>();
+        }
+
         // The other kinds differ in what their guns may do; they get the same zombies.
         System.missiontype = mission;
         System.regionManager.curRegion.curMissionType = region;
@@ -196,7 +201,7 @@ internal sealed class Fighter : BattleFixture
         int shots = Battle.numberOfShootedAmmo;
         Dictionary<ZombieBase, int> health = [];
         int frames = 0;
-        Await(() => Target() != null, 90f, () => "nobody comes"); // In AR battles the search for a plane takes a minute.
+        Await(() => Target() != null, 40f, () => "nobody comes");
         Await(
             () =>
             {
