@@ -65,16 +65,21 @@ public sealed partial class RecommendPackMng
             ? promo.lifeTime * TimeSpan.TicksPerSecond + Player.lastTimeOpenPromoPack - Clock.Now.Ticks
             : -1;
 
-    /// <summary>The restore button is a permanent promo too, and is never listed.</summary>
+    /// <summary>
+    /// The restore button is a permanent promo too, and is never listed; nor is freedom from ads for who has paid and sees none.
+    /// </summary>
     public List<RecommendPackID> GetPermanentPack(int[]? included = null, int[]? excluded = null) =>
         All(TYPE.PERMANENT)
             .FindAll(offer =>
                 (included is not { Length: > 0 } || included.Contains(offer.packID))
                 && excluded?.Contains(offer.packID) != true
-                && ConfigManager.instance.configRecommendPack_Permanent.GetConfigByIndex((byte)offer.packID)?.purchaseId
-                    != (int)Store.PurchaseItems.RestorePurchase
+                && ProductOf(offer) != PurchaseItems.RestorePurchase
+                && (ProductOf(offer) != PurchaseItems.PermanentPack_RemoveAds || Game.IsFreeUser())
                 && IsOnSale(offer)
             );
+
+    private static PurchaseItems? ProductOf(RecommendPackID permanent) =>
+        (PurchaseItems?)ConfigManager.instance.configRecommendPack_Permanent.GetConfigByIndex((byte)permanent.packID)?.purchaseId;
 
     public List<RecommendPackID> GetChallengePack() =>
         Game.level < VDefine.LEVEL_UNLOCK_CHALLENGE_MODE

@@ -27,6 +27,10 @@ public abstract partial class SeasonClient
             {
                 ApplyStanding(reply!);
             }
+            else
+            {
+                leaderboard.Keep();
+            }
         });
 
     /// <summary>Asks for the final rank in a season that is over.</summary>

@@ -330,6 +330,56 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Assert.Equal((4, 1), (Game.worldOpsAp.curAP, Server.Faults.Requests(VKCmd.WO_CMD_DECREASE_AP)));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_lost_answer_shuts_the_mode_until_a_click_or_for_a_while(bool isClicked)
+    {
+        Join("Ann");
+        Gui.worldOps.Hide();
+        Server.Faults.Set(VKCmd.WO_CMD_UPDATE_CONFIG_AND_TIME, Fault.ServerError);
+        Server.Faults.Set(VKCmd.WO_CMD_GET_CONFIGS, Fault.ServerError);
+        Game.OnApplicationPause(true);
+        Game.OnApplicationPause(false);
+        Until(() => Season.status == SeasonStatus.Offline);
+        Pass(SeasonClient.DELAY_TIME_BETWEEN_2_CMD + 1f);
+        Server.Faults.Clear();
+        Assert.Equal(SeasonStatus.Offline, Season.status);
+        if (isClicked)
+        {
+            Click("IconWorldOps");
+        }
+
+        Pass(isClicked ? 1f : 30f);
+        Assert.Equal(SeasonStatus.Active, Season.status);
+        Season.status = SeasonStatus.CheckingStatus; // The answer was a portal's page.
+        Pass(31f);
+        Assert.Equal(SeasonStatus.Active, Season.status);
+    }
+
+    [Fact]
+    public void A_refused_leaderboard_shows_what_is_known()
+    {
+        Join("Ann");
+        Score(100);
+        Server.Faults.Set(VKCmd.WO_CMD_GET_LEADERBOARD, Fault.ResultTwo);
+        Pass(SeasonClient.DELAY_TIME_BETWEEN_2_CMD);
+        Gui.worldOps.Show(WorldOpsUI.RankingType.Total);
+        Pass(1f);
+        Assert.False(Find.Named("Connecting") is { ActiveInScene: true });
+    }
+
+    [Fact]
+    public void No_chest_of_an_event_is_offered_without_one()
+    {
+        Join("Ann");
+        foreach (GLootBox box in ConfigManager.instance.configGLootBox_Event.records)
+        {
+            Game.AddPayMoney(box.gold / 5 - 1 - Game.payMoney);
+            Assert.NotSame(box, WorldOpsOffers.ChooseChest()!.Value.Box);
+        }
+    }
+
     [Fact]
     public void A_gun_for_the_next_difficulty_is_offered_once_to_who_cannot_pay_yet()
     {

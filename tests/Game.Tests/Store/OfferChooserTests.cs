@@ -46,6 +46,16 @@ public sealed class OfferChooserTests : MapFixture
     }
 
     [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, false)]
+    public void Freedom_from_ads_is_sold_to_who_sees_ads(int purchases, bool isSold)
+    {
+        const int NoAds = 3;
+        Game.purchasedCount = purchases;
+        Assert.Equal(isSold, Chooser.GetPermanentPack().Exists(offer => offer.packID == NoAds));
+    }
+
+    [Theory]
     [InlineData(false, 15, 1, 4, "0 1", 2)]
     [InlineData(false, 16, 1, 4, "0 1", 1)]
     [InlineData(false, 26, 1, 4, "0", 1)]

@@ -80,6 +80,7 @@ public sealed partial class RegionMap
         {
             case SeasonStatus.Offline:
                 SeasonNotice.Warn(VUtil.ParseString(TextModeOffline, [season.Name]));
+                AskAgain(season, isClick: true);
                 break;
             case SeasonStatus.Comingsoon:
                 SeasonNotice.Warn(VUtil.ParseString(TextModeComing, [season.Name]));
@@ -110,6 +111,19 @@ public sealed partial class RegionMap
         {
             season.status = SeasonStatus.CheckingStatus;
             PopupController.Instance.Push(AskForSeason, season.Notices.Check, POPUP_TYPE.FUNCTION, DISPLAY_TYPE.REGIONMAP);
+        }
+        else if (season is { status: SeasonStatus.Offline or SeasonStatus.CheckingStatus, IsUnlocked: true })
+        {
+            AskAgain(season, isClick: false);
+        }
+    }
+
+    /// <summary>Who is banned stays outside.</summary>
+    private static void AskAgain(SeasonManager season, bool isClick)
+    {
+        if (!season.Server.isTempBlock)
+        {
+            VSystem.instance.worldOpsServer.AskAgain(isClick);
         }
     }
 

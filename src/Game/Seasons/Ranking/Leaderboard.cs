@@ -40,6 +40,9 @@ public sealed class Leaderboard
         Changed?.Invoke();
     }
 
+    /// <summary>The server refused: what was known stays, and whoever waits for an answer has one.</summary>
+    public void Keep() => Changed?.Invoke();
+
     public void Rename(string alias) => RankingData_User = RankingData_User is { } own ? own with { PlayerName = alias } : null;
 
     private static List<GRankingData>? Read(FBDecode reply, int key)

@@ -44,9 +44,10 @@ public static class WorldOpsOffers
     public static (GLootBox Box, int Discount)? ChooseChest()
     {
         ConfigManager tables = ConfigManager.instance;
+        List<GLootBox> ofEvent = tables.game.hasEventChests ? tables.configGLootBox_Event.records : [];
         return (
             from discount in (int[])[BigDiscount, SmallDiscount]
-            from box in tables.configGLootBox_Event.records.Concat(tables.configGLootBox.records).OrderBy(box => box.gold)
+            from box in ofEvent.Concat(tables.configGLootBox.records).OrderBy(box => box.gold)
             where SaleOffer.Discounted(box.gold, discount) > Game.payMoney
             select ((GLootBox, int)?)(box, discount)
         ).FirstOrDefault();

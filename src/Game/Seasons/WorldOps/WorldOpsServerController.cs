@@ -27,6 +27,10 @@ public sealed class WorldOpsServerController()
     /// <summary>The preference that counts the changes of name.</summary>
     public const string AliasChangesKey = "numberTimeChangeAlias";
 
+    private const float AskAgainAfter = 30f;
+
+    private double nextQuestion;
+
     protected override SeasonManager Season => Game.worldOpsManager;
 
     public override SeasonScreen? Screen => GuiManager.instance.Existing<WorldOpsUI>();
@@ -37,8 +41,20 @@ public sealed class WorldOpsServerController()
 
     protected override string UnsentKey => "woUnsentScores";
 
-    public void WORequest_GetEventConfigs() =>
+    public void WORequest_GetEventConfigs()
+    {
+        nextQuestion = Clock.RealTime + AskAgainAfter;
         PushCmd(VKCmd.WO_CMD_GET_CONFIGS, WithBuild(new FBEncode()), WOResponse_GetEventConfigs, isForceSendCmd: true);
+    }
+
+    /// <summary>An answer was lost: asks for the seasons again, at a click at once and otherwise after a pause.</summary>
+    public void AskAgain(bool isClick)
+    {
+        if (isClick || Clock.RealTime >= nextQuestion)
+        {
+            WORequest_GetEventConfigs();
+        }
+    }
 
     public void WORequest_CreateAliasName(string newaliasname)
     {
