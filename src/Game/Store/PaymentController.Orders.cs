@@ -16,6 +16,9 @@ public sealed partial class PaymentController
     private const int TextFailed = 10657,
         TextNotVerified = 10659;
 
+    /// <summary>The preference with the orders that the player knows to be waiting.</summary>
+    private const string ToldKey = "IAP5_TOLD";
+
     private readonly Dictionary<string, int> m_ParkRefreshCounts = [];
     private double m_LastParkRefreshAt = -PARK_REFRESH_INTERVAL;
 
@@ -179,10 +182,11 @@ public sealed partial class PaymentController
 
     private byte[] VerifyRequest(StoreOrder order, bool isManual)
     {
-        // What was paid before a sign-in was bought under the device's id.
-        bool boughtByDevice = StoreReceipt.Peek(order.Receipt)?.BuyerId == Game.userData.udid;
+        // A sign-in or a cloud copy may have brought another id since.
+        string buyer = StoreReceipt.Peek(order.Receipt)?.BuyerId ?? "";
+        bool isOwn = buyer == Game.userData.udid || BuyerIds.Contains(buyer);
         var request = new FBEncode();
-        request.addString(VK_PROTOCOL_KEY_USER_ID, boughtByDevice ? Game.userData.udid : Game.GetUserId());
+        request.addString(VK_PROTOCOL_KEY_USER_ID, isOwn ? buyer : Game.GetUserId());
         request.addString(VK_PROTOCOL_KEY_PLATFORM, VUtil.CurrentPlatformToString());
         request.addString(VK_PROTOCOL_KEY_PAYMENT_ID, order.ProductId);
         request.addString(VK_PROTOCOL_KEY_PAYMENT_RECEIPT, order.Receipt);
@@ -220,21 +224,46 @@ public sealed partial class PaymentController
         // The server vouches for the receipt, and the ledger knows orders by their id: the two must be one transaction.
         if (Reply.IsSuccess(answer) && StoreReceipt.Peek(order.Receipt)?.TransactionId == order.TransactionId)
         {
-            Deliver(order);
+            Deliver(order, isAwaited);
             return;
         }
 
-        if (answer.getInt(VK_RESP_KEY_INT_RESULT, -1) == 1)
+        LogFailure(order.ProductId, "Verify purchase fail");
+        bool wasDelivered = answer.getInt(VK_RESP_KEY_INT_RESULT, -1) == 1;
+        if (wasDelivered)
         {
             s_Ledger.MarkSettled(order.TransactionId);
             ConfirmTracked(order);
         }
 
-        LogFailure(order.ProductId, "Verify purchase fail");
-        ShowResult(VUtil.GetString(TextNotVerified));
+        if (isAwaited || !wasDelivered)
+        {
+            TellUndelivered(order, isAwaited, TextNotVerified);
+        }
     }
 
-    private void Deliver(StoreOrder order)
+    /// <summary>Who has just bought hears what went wrong. Who waits is told once that his order is kept.</summary>
+    private void TellUndelivered(StoreOrder order, bool isAwaited, int text)
+    {
+        if (isAwaited)
+        {
+            ShowResult(VUtil.GetString(text));
+            return;
+        }
+
+        string[] told =
+        [
+            .. Preferences.GetText(ToldKey).Split('\n').Intersect(PendingOrders().Select(pending => pending.TransactionId)),
+        ];
+        if (!told.Contains(order.TransactionId))
+        {
+            Preferences.SetText(ToldKey, string.Join('\n', [.. told, order.TransactionId]));
+            Preferences.Save();
+            ShowResult(Say("A purchase of yours could not be delivered yet. It is kept, and will be tried again."));
+        }
+    }
+
+    private void Deliver(StoreOrder order, bool isAwaited)
     {
         if (!GrantLocally(order))
         {
@@ -243,7 +272,7 @@ public sealed partial class PaymentController
                 Unsettled.Add(order.TransactionId); // An event may begin that sells it, or a pig fill up.
             }
 
-            ShowResult(VUtil.GetString(TextFailed));
+            TellUndelivered(order, isAwaited, TextFailed);
             return;
         }
 

@@ -70,6 +70,7 @@ public sealed partial class VSystem
             id.Save(this);
         }
 
+        BuyerIds.Add(GetUserId());
         return isDataLoadOK && Preferences.SaveNow();
     }
 

@@ -90,6 +90,22 @@ public sealed class OrderRoadTests : BuyingGame
     }
 
     [Fact]
+    public void An_order_that_was_paid_before_a_cloud_copy_was_loaded_arrives()
+    {
+        Arrive();
+        byte[] copy = Game.userData.ToBinayData();
+        (Game.userData.udid, Game.userData._ggid) = ("another device", "another player");
+        Server.Faults.Set(VKCmd.VK_CMD_VERIFY_PAYMENT, Fault.ServerError);
+        Buy(Gold);
+        Assert.True(Game.userData.ToThisByBinaryData(copy));
+        Game.SaveGameLocal(forceSave: true);
+        Server.Faults.Clear();
+        Arrive();
+        Pass(1f);
+        Assert.Equal((Owned + Amount, 0), (Game.payMoney, OrdersHeld));
+    }
+
+    [Fact]
     public void Buying_again_takes_over_the_order_that_is_paid_already()
     {
         Arrive();
@@ -116,12 +132,12 @@ public sealed class OrderRoadTests : BuyingGame
     }
 
     [Theory]
-    [InlineData("forged", 10659)]
-    [InlineData("garbage", 10659)]
-    [InlineData("another player's", 10659)]
-    [InlineData("a cheaper product's", 10659)]
-    [InlineData("of no product", 10657)]
-    public void A_bad_order_gives_nothing_and_stays_with_the_store(string kind, int text)
+    [InlineData("forged")]
+    [InlineData("garbage")]
+    [InlineData("another player's")]
+    [InlineData("a cheaper product's")]
+    [InlineData("of no product")]
+    public void A_bad_order_gives_nothing_stays_with_the_store_and_is_told_of_once(string kind)
     {
         Arrive();
         Game.SaveGameLocal();
@@ -135,16 +151,24 @@ public sealed class OrderRoadTests : BuyingGame
             "a cheaper product's" => new StoreReceipt("t1", Catalogue.All[0].Id, me).Sign(key),
             _ => new StoreReceipt("t1", product, me).Sign(key),
         };
-        if (text == 10657)
+        if (kind == "of no product")
         {
             TestLog.ExpectError("cannot be granted");
         }
 
         Plant(new StoreOrder(OrderStatus.Pending, product, "t1", receipt));
-        Arrive();
-        Pass(35f);
-        AssertTold(text);
-        Assert.Equal((Owned, 1, 0), (Game.payMoney, OrdersHeld, Game.purchasedCount));
+        foreach (bool isFirstStart in (bool[])[true, false])
+        {
+            Arrive();
+            Pass(35f);
+            Assert.Equal(isFirstStart, VMessageBox.instance.IsOpen);
+            if (isFirstStart)
+            {
+                AssertTold("It is kept");
+            }
+
+            Assert.Equal((Owned, 1, 0), (Game.payMoney, OrdersHeld, Game.purchasedCount));
+        }
     }
 
     [Theory]
