@@ -175,4 +175,5 @@ public static partial class VKKeys
     public const int VK_USERDATA_KEY_UNSEEN_OPENING = 223;
     public const int VK_USERDATA_KEY_BOUGHT_PASSES = 224;
     public const int VK_USERDATA_KEY_CURRENT_BOX_BONUS_ENDLESS_WAVE = 225;
+    public const int VK_USERDATA_KEY_OWED_RANK = 226;
 }

@@ -20,22 +20,26 @@ public sealed partial class ControlMap2D
         isLevelingUp = true;
         try
         {
-            while (IsLevelFull(system))
-            {
-                system.XP -= Needed(system);
-                system.level++;
-            }
+            system.SaveAsOne(() => RaiseLevel(system)); // The rank and what it is worth.
         }
         finally
         {
             isLevelingUp = false;
         }
 
+        TrackingManager.LogLevelUp(LogDashboard.ALL);
+    }
+
+    private static void RaiseLevel(VSystem system)
+    {
+        while (IsLevelFull(system))
+        {
+            system.XP -= Needed(system);
+            system.level++;
+        }
+
         system.crosspromotionController.MonitorLevelUp();
         system.IncreaseFullAP();
-        system.isGameResourceChanged = true;
-        system.SaveGame();
-        TrackingManager.LogLevelUp(LogDashboard.ALL);
         system.RankUp();
     }
 

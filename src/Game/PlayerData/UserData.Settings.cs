@@ -56,6 +56,9 @@ public sealed partial class UserData
     /// <summary>The bonus day whose gift is still to be taken; 0 for none.</summary>
     public int dayOfWaitingGift;
 
+    /// <summary>The rank whose gold is still to be paid; 0 for none.</summary>
+    public int owedRank;
+
     /// <summary>Rewarded-video counters per placement.</summary>
     public VideoAdsInfo dicVideoAdsInfo = new();
 

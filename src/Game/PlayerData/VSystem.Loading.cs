@@ -31,6 +31,7 @@ public sealed partial class VSystem
         AnnounceLoaded();
         ApplyMissingTypeFromData();
         LoadBoostItemToTracker("Local");
+        ResumeRankUp();
         return true;
     }
 

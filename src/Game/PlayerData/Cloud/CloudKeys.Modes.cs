@@ -83,5 +83,6 @@ internal static partial class CloudKeys
             List(VK_USERDATA_KEY_UNSEEN_OPENING, Ints, u => ref u.unseenOpening),
             List(VK_USERDATA_KEY_BOUGHT_PASSES, Ints, u => ref u.listBPBoughtEventCode).Kept(),
             Int(VK_USERDATA_KEY_CURRENT_BOX_BONUS_ENDLESS_WAVE, u => ref u.CurrentBoxBonusEndlessWave).Kept(),
+            Int(VK_USERDATA_KEY_OWED_RANK, u => ref u.owedRank, absent: 0),
         ];
 }

@@ -32,6 +32,7 @@ internal static partial class ProfileKeys
             Money("pvpMedal", v => ref v.userData.pvpMedal),
             Int("tapjoyMoney", v => ref v.userData.tapjoyMoney),
             Int("level", v => ref v.userData.level, 1, MaxLevel),
+            Int("owedRank", v => ref v.userData.owedRank),
             Int("XP", v => ref v.userData.XP, 0, MaxExperience),
             Int("level_pvp", v => ref v.userData.level_pvp, 0, MaxLevel),
             Int("XP_pvp", v => ref v.userData.XP_pvp, 0, MaxExperience),

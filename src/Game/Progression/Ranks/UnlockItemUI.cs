@@ -52,8 +52,9 @@ public sealed class UnlockItemUI : GameScreen
     {
         idGun = game.listIDGun.TryDequeue(out int gun) ? gun : 0;
         Open();
-        Play(game.PayRank());
-        game.SaveGame();
+        int gold = 0;
+        game.SaveAsOne(() => gold = game.PayRank());
+        Play(gold);
     }
 
     public void OnCloseClick() => Close();

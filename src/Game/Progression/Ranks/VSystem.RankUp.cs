@@ -17,22 +17,23 @@ public sealed partial class VSystem
     /// <summary>Guns that ranks have unlocked in this run. Each rank-up screen takes the next.</summary>
     public Queue<int> listIDGun { get; } = new();
 
-    /// <summary>The rank whose gold is still owed; 0 for none.</summary>
-    private int owedRank;
-
     public void RankUp()
     {
-        owedRank = level;
+        userData.owedRank = level;
         requestShowLevelUpUI = true;
         achievementManager.CheckProperty(AchievementType.ReachRank, level);
         dailyQuestManager.Counter(DailyQuestType.UpRank, level);
     }
 
+    /// <summary>The game was closed before the player was told.</summary>
+    internal void ResumeRankUp() => requestShowLevelUpUI = userData.owedRank != 0;
+
     /// <summary>Pays what the new rank is worth, once. Returns how much.</summary>
     public int PayRank()
     {
-        int gold = owedRank == 0 ? 0 : ConfigManager.instance.configLevelUp.GetConfigByLevel(owedRank)?.payMoney ?? 0;
-        owedRank = 0;
+        int rank = userData.owedRank,
+            gold = rank == 0 ? 0 : ConfigManager.instance.configLevelUp.GetConfigByLevel(rank)?.payMoney ?? 0;
+        userData.owedRank = 0;
         if (gold > 0)
         {
             AddPayMoney(gold);
