@@ -26,6 +26,9 @@ public sealed partial class LazyEventController
     /// <summary>The event whose values the profile holds.</summary>
     public LiveEventFact inProfile { get; private set; } = FactOf(LiveEvent.None, miniEvents: 0);
 
+    /// <summary>The event whose values belong into the profile now.</summary>
+    internal LiveEventFact Now => FactOf(current, Settings.currentMonkeyEventCodeNumer);
+
     /// <summary>The mini event that the player is in, counted from 1.</summary>
     public int curEventWeek { get; set; } = 1;
 
@@ -95,7 +98,7 @@ public sealed partial class LazyEventController
     /// </summary>
     public void ReInitAllStaticVariables()
     {
-        LiveEventFact now = FactOf(current, Settings.currentMonkeyEventCodeNumer);
+        LiveEventFact now = Now;
         if (now == inProfile)
         {
             return;

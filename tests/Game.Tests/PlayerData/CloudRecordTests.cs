@@ -31,6 +31,14 @@ public sealed class CloudRecordTests
         ["key 170"] = en => en.addString(170, "1:0:x:1:1|"),
         ["key 39000"] = en => en.addString(39000, "1;2|"),
         ["\"level\""] = en => en.addInt(9, 0),
+        ["\"dicMissionV2\""] = en =>
+        {
+            var mission = new FBEncode();
+            mission.addInt(1, 70_000);
+            mission.addInt(3, 1);
+            en.addInt(7000, 1);
+            en.addBinary(7001, mission);
+        },
         ["\"regionStoreDatas\""] = en => en.addString(170, "-4:0:2:1:1|"),
     };
 
@@ -128,11 +136,13 @@ public sealed class CloudRecordTests
         AddPair(en, 20000, 4, 3);
         AddPair(en, 55000, 1, 0);
         AddPair(en, 7000, 9, 1);
+        en.addInt(58, 1); // A gun is lent, and the record lacks the day.
 
         Assert.True(u.ToThisByBinaryData(en.toByteArray()));
+        fixture.Game.guntrainManager.CheckRefreshMissionByNewDay();
         Assert.Equal(before, Kept());
         Assert.Equal(
-            ("device", u._ggid, -1f, -1, true, 1, 0, 0),
+            ("device", u._ggid, 1f, -1, true, 1, 0, 0),
             (u.udid, u.woid, u.sensitivity, u.tutorialStep, u.TrialAK47, u.CurMissionSniper, u.curHandSkin, u.XP)
         );
         Assert.Equal([null, null, null], u.LootBoxSlots);
@@ -148,6 +158,47 @@ public sealed class CloudRecordTests
             u.AP.Select(point => point.typeAP)
         );
         fixture.Game.SaveGameLocal(forceSave: true);
+    }
+
+    /// <summary>An empty list writes nothing, and an event is only read once the server names it.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_next_start_finds_nothing_of_the_replaced_profile(bool hasOwnPass)
+    {
+        byte[] copy;
+        using (var other = new ProfileFixture())
+        {
+            long ownPassEnds = Clock.Now.AddDays(3).ToFileTime();
+            (other.Game.userData.battlePassId, other.Game.userData.battlePassNewUserEndTime) = hasOwnPass
+                ? (0, ownPassEnds)
+                : (-2, 0);
+            copy = other.Game.userData.ToBinayData();
+        }
+
+        PreferenceStore store;
+        using (ProfileFixture first = InEvent(EventForm.FORM2))
+        {
+            (first.Game.userData.listHandSkin, first.Game.userData.MissionTriggerTrial) = ([1, 2], [5]);
+            first.Game.lazyEventTokens = 500;
+            first.Game.SaveGameLocal(forceSave: true);
+            store = Preferences.Store;
+        }
+
+        using (var second = new ProfileFixture(before: () => Preferences.Store = store))
+        {
+            Announce(second.Game, EventForm.FORM2);
+            Assert.Equal(500, second.Game.lazyEventTokens);
+            Assert.Equal([1, 2], second.Game.userData.listHandSkin);
+            Assert.True(second.Game.userData.ToThisByBinaryData(copy));
+            second.Game.SaveGameLocal(forceSave: true);
+        }
+
+        using var next = new ProfileFixture(before: () => Preferences.Store = store);
+        UserData u = next.Game.userData;
+        u.battlePassId = -2;
+        Announce(next.Game, EventForm.FORM2);
+        Assert.Equal((0, 0, 0), (u.listHandSkin.Count, u.MissionTriggerTrial.Count, next.Game.lazyEventTokens));
     }
 
     [Theory]
@@ -185,7 +236,7 @@ public sealed class CloudRecordTests
     }
 
     /// <summary>A value of its own in every field, within what the reading does not repair.</summary>
-    private static UserData Played(VSystem game, int seed)
+    internal static UserData Played(VSystem game, int seed)
     {
         UserData u = game.userData;
         ProfileFields.Scramble(u, seed);
@@ -205,6 +256,7 @@ public sealed class CloudRecordTests
         u.dicMission = new() { [mission.idPosition] = mission };
         u.gunSkinData = VSystem.InitDefaultGunSkin().Concat(u.gunSkinData).ToDictionary();
         (u.level_pvp, u.XP_pvp, u.EndlessGunUsed, u.useBoardV2) = (3, 4, [], true);
+        (u.sensitivity, u.showDamageType) = (1.5f, 1 + seed % 2);
         game.DecreaseAP(1);
         return u;
     }

@@ -24,8 +24,8 @@ public sealed partial class UserData
     }
 
     /// <summary>
-    /// Takes over a record, all of it or nothing: it is read into a copy first, which must pass the checks of the local load.
-    /// False, with a line in the log, when it does not.
+    /// Takes over a record, all of it or nothing: it is read into a copy first, which must stand being saved and loaded. False, with
+    /// a line in the log, when it does not. What the replaced profile had saved is gone afterwards.
     /// </summary>
     public bool ToThisByBinaryData(byte[]? data)
     {
@@ -34,7 +34,7 @@ public sealed partial class UserData
             (
                 data is not { Length: > 0 } ? "it is empty"
                 : !de.TryRead(data) ? de.Error
-                : FaultIn(de, CloudKeys.Now())
+                : FaultIn(de, KeysInOrder())
             ) is
             { } fault
         )
@@ -43,24 +43,7 @@ public sealed partial class UserData
             return false;
         }
 
-        VSystem game = VSystem.instance;
-        restOfCloudCopy = [];
-        Read(de, CloudKeys.Now().Where(key => !key.IsOfEvent));
-        RepairAfterReading(de);
-        game.lastplayinglocaltime = Math.Max(0, de.getLong(VKKeys.VK_USERDATA_KEY_LAST_LOCAL_TIME_PLAYING));
-        curPromoRepeat = curPromoRepeat_; // The setter restarts the promotions' life times.
-
-        // A new player's battle pass is another event, with other keys.
-        game.lazyEventController.ReInitAllStaticVariables();
-        Read(de, CloudKeys.Now().Where(key => key.IsOfEvent));
-        restOfCloudCopy = RestOf(data!);
-        if (game.eventStatics.Form == EventForm.FORM4)
-        {
-            game.battlePassQuestManager.Reset();
-            game.battlePassQuestManager.Init();
-        }
-
-        game.AnnounceCloudProfile();
+        VSystem.instance.ReplaceSavedProfile(() => TakeOver(data!, de));
         return true;
     }
 
@@ -80,6 +63,43 @@ public sealed partial class UserData
             restOfCloudCopy = RestOf(restOfCloudCopy);
             VSystem.instance.SaveGameLocal(forceSave: true);
         }
+    }
+
+    /// <summary>Which event the player is in follows from what is read first.</summary>
+    private static IEnumerable<CloudKey> KeysInOrder()
+    {
+        foreach (CloudKey key in CloudKeys.Now().Where(key => !key.IsOfEvent))
+        {
+            yield return key;
+        }
+
+        foreach (CloudKey key in CloudKeys.Now().Where(key => key.IsOfEvent))
+        {
+            yield return key;
+        }
+    }
+
+    private void TakeOver(byte[] data, FBDecode de)
+    {
+        VSystem game = VSystem.instance;
+        restOfCloudCopy = [];
+        Read(de, CloudKeys.Now().Where(key => !key.IsOfEvent));
+        RepairAfterReading(de);
+        game.lastplayinglocaltime = Math.Max(0, de.getLong(VKKeys.VK_USERDATA_KEY_LAST_LOCAL_TIME_PLAYING));
+        curPromoRepeat = curPromoRepeat_; // The setter restarts the promotions' life times.
+
+        // A new player's battle pass is another event, with other keys.
+        game.lazyEventController.ReInitAllStaticVariables();
+        Read(de, CloudKeys.Now().Where(key => key.IsOfEvent));
+        restOfCloudCopy = RestOf(data);
+        if (game.eventStatics.Form == EventForm.FORM4)
+        {
+            game.battlePassQuestManager.Reset();
+            game.battlePassQuestManager.Init();
+        }
+
+        game.AnnounceCloudProfile();
+        game.ResumeRankUp();
     }
 
     private void Read(FBDecode de, IEnumerable<CloudKey> keys)
@@ -108,30 +128,32 @@ public sealed partial class UserData
         return rest.Length <= MostRest ? rest : [];
     }
 
-    private string? FaultIn(FBDecode de, CloudKey[] keys)
+    /// <summary>Why a profile with these values would not load at the next start; none when it would.</summary>
+    private string? FaultIn(FBDecode de, IEnumerable<CloudKey> keys)
     {
         var trial = (UserData)MemberwiseClone();
         trial.friendlist = new FacebookFriendList();
-        foreach (CloudKey key in keys)
+        return VSystem.instance.FaultIn(trial, () =>
         {
-            try
+            foreach (CloudKey key in keys)
             {
-                key.Read(trial, de);
+                try
+                {
+                    key.Read(trial, de);
+                }
+                catch (Exception fault)
+                    when (fault
+                            is InvalidDataException
+                                or FormatException
+                                or OverflowException
+                                or IndexOutOfRangeException
+                                or ArgumentException
+                    )
+                {
+                    throw new InvalidDataException($"key {key.Key}: {fault.Message}", fault);
+                }
             }
-            catch (Exception fault)
-                when (fault
-                        is InvalidDataException
-                            or FormatException
-                            or OverflowException
-                            or IndexOutOfRangeException
-                            or ArgumentException
-                )
-            {
-                return $"key {key.Key}: {fault.Message}";
-            }
-        }
-
-        return VSystem.instance.ImpossibleValueIn(trial) is { } name ? $"the game never writes such a \"{name}\"" : null;
+        });
     }
 
     private void RepairAfterReading(FBDecode de)
@@ -143,5 +165,6 @@ public sealed partial class UserData
 
         equipedPVPItems = equipedPVPItems.Where(slot => slot.Value > 0).ToDictionary();
         ConvertOlderValues(hasNewEndlessGuns: de.containsKey(VKKeys.VK_USERDATA_KEY_ENDLESS_GUN_USED_V2_LENGTH));
+        VSystem.instance.RenewImpossibleValues();
     }
 }

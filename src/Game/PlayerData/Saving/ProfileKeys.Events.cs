@@ -12,9 +12,14 @@ public readonly record struct LiveEventFact(string codeName, int form, int miniE
 /// <summary>Each live event keeps its own values, under its own name. A new event begins with empty ones.</summary>
 internal static partial class ProfileKeys
 {
+    /// <summary>Each event that the player was in has this value, under its name.</summary>
+    private const string Tokens = "tokens";
+
+    private const string MiniEventData = "crossbowminieventstoredata";
+
     public static IEnumerable<SavedKey> LiveEvent(LiveEventFact e) =>
         [
-            Int32Text(e.codeName + "tokens", v => ref v.userData.lazyEventTokens),
+            Int32Text(e.codeName + Tokens, v => ref v.userData.lazyEventTokens),
             Flag(e.codeName + "IsPaidUser", v => ref v.userData.isLazyEventPaidUser)
                 .From(v => v.userData.isLazyEventPaidUser = false),
             Flag(e.codeName + "hadGetLoginReward", v => ref v.userData.hadGetLoginReward)
@@ -41,11 +46,26 @@ internal static partial class ProfileKeys
     /// <summary>The crossbow mini events share one value, named after their season.</summary>
     public static SavedKey MiniEvents(LiveEventFact e) =>
         Form(
-            e.miniEventCode + "crossbowminieventstoredata",
+            e.miniEventCode + MiniEventData,
             TextCodecs.MiniEventData,
             v => ref v.userData.crossbowminieventdata,
             skipEmpty: true
         );
+
+    /// <summary>Every key that the preferences hold of the profile, those of past and coming events too.</summary>
+    public static string[] StoredIn(PreferenceStore store)
+    {
+        string[] stored = [.. store.Values.Keys];
+        IEnumerable<SavedKey> ofEvents =
+            from key in stored
+            where key.EndsWith(Tokens, StringComparison.Ordinal)
+            from form in (int[])[1, 2, 4]
+            let name = key[..^Tokens.Length]
+            from value in LiveEvent(new LiveEventFact(name, form, 0, name))
+            select value;
+        HashSet<string> names = [.. All.Concat(ofEvents).Select(value => value.Name)];
+        return Array.FindAll(stored, key => names.Contains(key) || key.EndsWith(MiniEventData, StringComparison.Ordinal));
+    }
 
     private static SavedKey[] Crates(LiveEventFact e) =>
         [

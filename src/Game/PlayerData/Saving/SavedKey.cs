@@ -20,10 +20,33 @@ internal sealed class SavedKey(
 
     public string Name => name;
 
-    /// <summary>The present value is one that a load would refuse.</summary>
-    public bool WouldFailLoad(VSystem game) => !fallsBack && isPossible?.Invoke(game) == false;
-
     public void Save(VSystem game) => save(game, name);
+
+    /// <summary>Saves the value and reads it back. Throws where the next start would.</summary>
+    public void Rehearse(VSystem game)
+    {
+        try
+        {
+            Save(game);
+        }
+        catch (Exception fault)
+        {
+            throw new InvalidDataException($"\"{name}\" cannot be saved: {fault.Message}", fault);
+        }
+
+        if (Preferences.HasKey(name))
+        {
+            Read(game);
+        }
+
+        if (!fallsBack)
+        {
+            RequirePossible(game);
+        }
+    }
+
+    /// <summary>The next start would leave the present value out.</summary>
+    public bool IsLeftOut(VSystem game) => fallsBack && !isPossible!(game);
 
     /// <summary>A value that is not stored stays as it is, unless it has one of its own for that case.</summary>
     public void Load(VSystem game)
@@ -35,22 +58,13 @@ internal sealed class SavedKey(
         }
 
         Action restore = keep(game);
-        try
+        Read(game);
+        if (!fallsBack)
         {
-            load(game, name);
+            RequirePossible(game);
         }
-        catch (Exception fault)
+        else if (!isPossible!(game))
         {
-            throw new InvalidDataException($"The saved value \"{name}\" is damaged: {fault.Message}", fault);
-        }
-
-        if (isPossible?.Invoke(game) == false)
-        {
-            if (!fallsBack)
-            {
-                throw new InvalidDataException($"The saved value \"{name}\" is damaged: the game never writes such a one.");
-            }
-
             Log.Warning($"The saved value \"{name}\" is out of range and is left out.");
             restore();
         }
@@ -78,5 +92,25 @@ internal sealed class SavedKey(
     {
         fallsBack = true;
         return Only(possible);
+    }
+
+    private void Read(VSystem game)
+    {
+        try
+        {
+            load(game, name);
+        }
+        catch (Exception fault)
+        {
+            throw new InvalidDataException($"The saved value \"{name}\" is damaged: {fault.Message}", fault);
+        }
+    }
+
+    private void RequirePossible(VSystem game)
+    {
+        if (isPossible?.Invoke(game) == false)
+        {
+            throw new InvalidDataException($"The saved value \"{name}\" is damaged: the game never writes such a one.");
+        }
     }
 }
