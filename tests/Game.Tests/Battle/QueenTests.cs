@@ -69,6 +69,29 @@ public sealed class QueenTests() : BossFight<ZombieQueen>(1240, 1102)
     }
 
     [Fact]
+    public void Ice_holds_her_in_flight_and_in_her_howl()
+    {
+        Begin();
+        Await(Move);
+        Engine.Run.Current.StepFor(0.3f);
+        Boss.FreezeZombie();
+        Vector3 held = Boss.Object.Position;
+        Engine.Run.Current.StepFor(3f);
+        Assert.Equal(Move, Boss.State);
+        Assert.InRange(Vector3.Distance(held, Boss.Object.Position), 0f, 0.5f);
+        Boss.UnfreezeZombie();
+
+        Await(HowlBack);
+        Boss.SetSlowMotion(0.02f);
+        Engine.Run.Current.StepFor(12f);
+        Assert.Equal(HowlBack, Boss.State);
+        Boss.ResumeSlowMotion();
+        float went = Clock.Time;
+        Await(Move);
+        Assert.InRange(Clock.Time - went, 9f, 10.2f);
+    }
+
+    [Fact]
     public void The_rope_holds_together_through_her_flights()
     {
         Begin();
