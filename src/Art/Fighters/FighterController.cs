@@ -45,6 +45,19 @@ public static class FighterController
 
     public static AnimatorPlan Plan => plan.Value;
 
+    /// <summary>
+    /// A throw begins with its first frame, also where the arm is still coming down from the last one: the grenade leaves at an event
+    /// of the clip.
+    /// </summary>
+    public static void Throw(Animator figure)
+    {
+        figure.SetInteger("state", Grenade);
+        for (int layer = 0; layer < Plan.Layers.Count; layer++)
+        {
+            figure.Play("Grenade", 0.08f, layer);
+        }
+    }
+
     private static AnimatorPlan Make()
     {
         var made = new AnimatorPlan();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Fighters;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
@@ -62,6 +63,7 @@ public sealed partial class BattlePlayer
         position = cover.GetPlayerMovingRecord().position;
         quat = cover.Object.Rotation;
         Object.SetPose(position, quat);
+        navAgent?.On = true;
         navAgent?.Warp(position);
         if (controller is { } player)
         {
@@ -94,6 +96,7 @@ public sealed partial class BattlePlayer
                 timer = 0f;
                 DeadCount++;
                 hidingObs = null;
+                navAgent?.On = false; // The fallen are in nobody's way.
                 if (IsYou)
                 {
                     HideMarks();
@@ -164,7 +167,7 @@ public sealed partial class BattlePlayer
         switch (phase)
         {
             case Phase.Enter:
-                anim.SetInteger("state", STATE_GRENADE);
+                FighterController.Throw(anim);
                 break;
             case Phase.Update:
                 UpdateAnimToCamDir();

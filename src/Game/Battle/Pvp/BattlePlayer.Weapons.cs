@@ -72,10 +72,11 @@ public sealed partial class BattlePlayer
         }
     }
 
+    /// <summary>Only who holds the gun in both hands and stands behind his cover reloads.</summary>
     public void Reload()
     {
         if (
-            sm.cur_state is not (STATE_RUN or STATE_DEAD or STATE_RELOAD)
+            sm.cur_state is STATE_HIDE or STATE_SHOOT
             && currentWeapon is { } gun
             && gun.bullets < gun.rec.maxClip
         )
