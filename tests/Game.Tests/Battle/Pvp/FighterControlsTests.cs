@@ -151,7 +151,10 @@ public sealed class FighterControlsTests(ITestOutputHelper output) : Duel
     {
         You.grenadeBattleBonus = 2;
         Await(() => !IsInFlight, 5f, "his last grenade does not burst");
+        You.currentWeapon!.bullets = 1;
         Tap(Key.G);
+        Run.Current.StepFor(chance.NextSingle() * 0.5f);
+        Tap(Key.R); // He has but two hands.
         Await(() => IsResting && IsInFlight, 3f, "G throws nothing");
         Assert.True(You.grenadeBattleBonus == 1, Tell("a throw costs one grenade"));
     }
