@@ -8,10 +8,16 @@ namespace SableFen.Game.Battle.Pvp;
 [Template("Prefab/UI/PvP/KillerLog")]
 public sealed class PVPKillerLog : GameScreen
 {
-    private const int Lines = 6;
+    /// <summary>They end above the horizon, where opponents stand.</summary>
+    private const int Lines = 3;
+
+    /// <summary>Of the clock above.</summary>
+    private const float TimeHeight = 74f;
 
     private readonly List<PVPKillerLogItem> pools = [],
         actives = [];
+
+    private Panel feed = null!;
 
     /// <summary>Who killed the player last.</summary>
     public BattlePlayer? lastKiller { get; private set; }
@@ -58,24 +64,25 @@ public sealed class PVPKillerLog : GameScreen
 
     protected override void Build()
     {
-        SceneObject feed = Object
-            .AddGroup(
-                "Feed",
-                Object
-                    .Room()
-                    .Inset(Metrics.Margin)
-                    .WithoutTop(90f + PVPKillerLogItem.Pitch * (Lines - 1))
-                    .TopPart(PVPKillerLogItem.Height)
-                    .LeftPart(PVPKillerLogItem.MaxWidth)
-            )
-            .Object;
+        feed = Object.AddPanel(
+            "Feed",
+            Object
+                .Room()
+                .Inset(Metrics.Margin)
+                .WithoutTop(TimeHeight + PVPKillerLogItem.Pitch * (Lines - 1))
+                .TopPart(PVPKillerLogItem.Height)
+                .LeftPart(PVPKillerLogItem.MaxWidth)
+        );
         for (int i = 0; i < Lines; i++)
         {
-            PVPKillerLogItem line = PVPKillerLogItem.Add(feed, $"Line{i}", this);
+            PVPKillerLogItem line = PVPKillerLogItem.Add(feed.Object, $"Line{i}", this);
             line.Object.Active = false;
             pools.Add(line);
         }
     }
+
+    /// <summary>The scores of the respawn overlay lie over it, and tell more.</summary>
+    protected override void Step() => feed.Alpha = PVPRespawnUI.isShow ? 0f : 1f;
 
     /// <summary>The next match begins with an empty feed.</summary>
     protected override void Closed()
