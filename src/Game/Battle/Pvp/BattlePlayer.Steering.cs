@@ -9,9 +9,10 @@ namespace SableFen.Game.Battle.Pvp;
 /// <summary>The player's fighter does what the HUD's buttons and the camera say.</summary>
 public sealed partial class BattlePlayer
 {
-    /// <summary>Places of the camera from the fighter's eyes: right, up and back. Over the shoulder to aim, further off otherwise.</summary>
+    /// <summary>Places of the camera from the fighter's eyes: right, up and back. Close over the shoulder to aim, with the gun beside
+    /// the middle of the view, and further off otherwise.</summary>
     public Vector3 zoomOut = new(0.5f, 0f, 3f),
-        zoomIn = new(0.5f, 0f, 0f);
+        zoomIn = new(0.45f, 0.05f, 0.9f);
 
     /// <summary>Where the camera is going.</summary>
     public Vector3 camLocal;
