@@ -63,10 +63,9 @@ public sealed partial class BattlePlayer
                 break;
             case Phase.Update:
                 UpdateAnimToCamDir();
-                if (focusPoint > 0f)
-                {
-                    focusPoint = Math.Clamp(focusPoint - machine.deltaTime, 0f, WidestFocus);
-                }
+
+                // Who ducks and rises again must be aimed at anew.
+                focusPoint = StillShootable() ? Math.Clamp(focusPoint - machine.deltaTime, 0f, WidestFocus) : BotAccuracy;
 
                 if (
                     currentWeapon is not { bullets: > 0 }

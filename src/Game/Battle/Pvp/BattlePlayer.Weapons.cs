@@ -75,11 +75,7 @@ public sealed partial class BattlePlayer
     /// <summary>Only who holds the gun in both hands and stands behind his cover reloads.</summary>
     public void Reload()
     {
-        if (
-            sm.cur_state is STATE_HIDE or STATE_SHOOT
-            && currentWeapon is { } gun
-            && gun.bullets < gun.rec.maxClip
-        )
+        if (sm.cur_state is STATE_HIDE or STATE_SHOOT && currentWeapon is { } gun && gun.bullets < gun.rec.maxClip)
         {
             sm.SwitchState(STATE_RELOAD);
         }

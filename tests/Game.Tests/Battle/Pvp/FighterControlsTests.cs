@@ -124,11 +124,7 @@ public sealed class FighterControlsTests(ITestOutputHelper output) : Duel
         Tap(Key.F);
         Run.Current.StepFor(0.1f);
         Assert.True(You.hidingObs == goal, Tell("he does not set off"));
-        Await(
-            () => IsResting && Vector3.Distance(You.Object.Position, goal.Object.Position) < 0.1f,
-            9f,
-            "he does not arrive"
-        );
+        Await(() => IsResting && Vector3.Distance(You.Object.Position, goal.Object.Position) < 0.1f, 9f, "he does not arrive");
     }
 
     private void Shoots()

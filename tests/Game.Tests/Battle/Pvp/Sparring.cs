@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Seasons.Pvp;
 
@@ -7,6 +10,20 @@ namespace SableFen.Game.Tests.Battle.Pvp;
 public static class Sparring
 {
     private const int GearsOfSet = 7;
+
+    private static readonly Lazy<JsonNode> rules = new(() =>
+        JsonNode.Parse(File.ReadAllText(Resources.FileOf("Server/Bundles/FirstBundle/pvpbots", ".json")))!
+    );
+
+    /// <summary>With the skills and grenades that the season's rules give.</summary>
+    public static PvPBot Rival(string name)
+    {
+        PvPBot bot = Bot(name);
+        JsonNode strength = rules.Value[Rng.Range(0, 2) == 0 ? "bot_weaker" : "bot_stronger"]!;
+        bool throws = Rng.Range(0, 100) < strength["grenade"]!.AsArray().Sum(rule => (int)rule!["percent"]!);
+        bot.SetBoostAndSkillInfos(1, throws ? 1 : 0, new BotSkill(Draw("accuracy"), Draw("target_time"), Draw("delay_time"), 50));
+        return bot;
+    }
 
     /// <param name="accuracy">Spread in metres at the start of a burst: the smaller, the better.</param>
     public static PvPBot Bot(
@@ -28,5 +45,14 @@ public static class Sparring
                 .ToDictionary(type => (GearType)type, type => new PvPGearInfo((GearsOfSet * set) + type, gear))
         );
         return bot;
+    }
+
+    private static float Draw(string range)
+    {
+        float[] ends =
+        [
+            .. ((string)rules.Value[range]!).Split('-').Select(end => float.Parse(end, CultureInfo.InvariantCulture)),
+        ];
+        return Rng.Range(ends[0], ends[1]);
     }
 }
