@@ -105,6 +105,7 @@ public abstract partial class ZombieBase
     private void EndLife()
     {
         SetVolume(false);
+        SetHighlightColor(null);
         livingState = ZombieLivingState.ZOMBIE_DYING;
         timeDead = Age;
         isDeadAlready = true;

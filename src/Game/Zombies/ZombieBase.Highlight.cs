@@ -7,7 +7,7 @@ namespace SableFen.Game.Zombies;
 /// <summary>A wave may mark one of its zombies with a glow around the body.</summary>
 public abstract partial class ZombieBase
 {
-    private const float Glow = 0.7f;
+    private const float Glow = 0.16f;
 
     private Color highlight;
 
