@@ -123,22 +123,14 @@ public sealed partial class BattleSettlement
         foreach (EventReward reward in region.GetRewards(region.curMissionId, region.curMissionType))
         {
             (eTypeLuckyGift kind, byte value) = GiftOf(reward.type);
-            battle.AddItemDrop(
-                new ConfigLuckyMissionGiftRecord
-                {
-                    typeGift = kind,
-                    value = value,
-                    number = reward.number,
-                }
-            );
-            battle.AddTotalReward(
-                new ConfigLuckyMissionGiftRecord
-                {
-                    typeGift = kind,
-                    value = value,
-                    number = reward.number,
-                }
-            );
+            var promised = new ConfigLuckyMissionGiftRecord
+            {
+                typeGift = kind,
+                value = value,
+                number = reward.number,
+            };
+            battle.AddTotalReward(promised);
+            battle.AddItemDrop(new ConfigLuckyMissionGiftRecord(promised));
         }
 
         if (region.curMissionId == region.GetCurActiveMission(region.curMissionType))
