@@ -24,6 +24,9 @@ public sealed class ConfigGlobalRankingRewardRecord
                 ? single
                 : "";
 
+    /// <summary>0 for a range.</summary>
+    public long SingleRank => Pieces is [var single] && long.TryParse(single, out long rank) ? rank : 0;
+
     internal string[] Pieces => Rank.Split('|', StringSplitOptions.RemoveEmptyEntries);
 
     internal (float Low, float High)? Range =>
@@ -48,7 +51,7 @@ public sealed class ConfigGlobalRankingReward() : GConfigDataTable<ConfigGlobalR
 
                 offset = low >= 1f ? high : offset;
             }
-            else if (row.Pieces is [var single] && long.TryParse(single, out long only) && only == rank)
+            else if (row.SingleRank > 0 && row.SingleRank == rank)
             {
                 return row;
             }

@@ -26,7 +26,7 @@ public sealed class GRankingItemUI : Component
     public static GRankingItemUI Add(SceneObject parent, string name, Area place, string scoreIcon) =>
         parent.AddPlate(name, "well", place).Object.Add<GRankingItemUI>(row => row.Build(scoreIcon));
 
-    /// <param name="rankingData">Nothing for a bracket's line.</param>
+    /// <param name="rankingData">Nothing for a bracket's line, and for a place that nobody holds.</param>
     /// <param name="hideScore">Unless it is the player's own.</param>
     public void SetData(
         GRankingData? userRankingData,
@@ -37,15 +37,16 @@ public sealed class GRankingItemUI : Component
     {
         bool isOwn = rankingData != null && rankingData with { pvpData = "" } == userRankingData,
             hasScore = rankingData != null && (isOwn || !hideScore);
-        long rank = rankingData?.Rank ?? 0;
+        long rank = rankingData?.Rank ?? rankingRecord?.SingleRank ?? 0;
         plate.SpriteName = isOwn ? "card.selected" : "well";
         bool hasMedal = ShowFromAtlas(RankIcon, rank is >= 1 and <= 3 ? MedalImageNames[rank - 1] : "");
         ShowFromAtlas(Flag, rankingData?.CountryCode ?? "");
         RankText.Text =
-            hasMedal || rankingData == null ? ""
-            : rank < 1 ? "-"
-            : $"#{rank}";
-        bracketText.Text = rankingData == null ? rankingRecord?.RankToDisplay ?? "-" : "";
+            hasMedal ? ""
+            : rank > 0 ? $"#{rank}"
+            : rankingData == null ? ""
+            : "-";
+        bracketText.Text = rankingData == null && rank < 1 ? rankingRecord?.RankToDisplay ?? "-" : "";
         PlayerName.Text = rankingData?.PlayerName ?? "";
         PlayerName.Color = isOwn ? Palette.Bone : Palette.Ash;
         ScoreIcon.Object.Active = hasScore;

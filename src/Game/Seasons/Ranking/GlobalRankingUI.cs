@@ -43,9 +43,18 @@ public sealed class GlobalRankingUI : Component
         ConfigGlobalRankingReward? prizes = season.PrizesOf(season.curId);
         GRankingData? own = board.RankingData_User;
         ShowConnecting(false);
-        IEnumerable<Line> brackets = (prizes?.GetAllGroupRankConfigs() ?? []).Select(bracket => new Line(null, bracket, false));
+
+        // The first places are promised also while nobody holds them.
+        IEnumerable<Line> free = (prizes?.records ?? [])
+                .Where(prize => prize.SingleRank > 0 && !board.RankingData_Top.Exists(player => player.Rank == prize.SingleRank))
+                .Select(prize => new Line(null, prize, false)),
+            brackets = (prizes?.GetAllGroupRankConfigs() ?? []).Select(bracket => new Line(null, bracket, false));
         rows.Show(
-            Lines(board.RankingData_Top, true).Concat(brackets).Concat(Lines(board.RankingData_Group, false)),
+            Lines(board.RankingData_Top, true)
+                .Concat(free)
+                .OrderBy(line => line.Player?.Rank ?? line.Prize!.SingleRank)
+                .Concat(brackets)
+                .Concat(Lines(board.RankingData_Group, false)),
             (row, line) => row.SetData(own, line.Player, line.Prize, line.HidesScore)
         );
         list.Reset();

@@ -158,6 +158,13 @@ public sealed class PVPMatchingPlayer : Component
         Area room = Object.Room(),
             list = room.WithoutTop(64f);
         lbTimeCountDown = Object.AddLabel("TimeCountDown", "", TypeScale.Heading, room.TopPart(40f).WithoutRight(44f));
+        Object.AddLabel(
+            "Bots",
+            UiScreen.Say("Bots, some with real players' gear"),
+            TypeScale.Caption,
+            room.WithoutTop(40f).TopPart(20f),
+            Palette.Ash
+        );
         iconWaiting = Object.AddSymbol(
             "IconWaiting",
             "repeat",
