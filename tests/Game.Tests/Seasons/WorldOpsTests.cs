@@ -364,7 +364,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Score(100);
         Server.Faults.Set(VKCmd.WO_CMD_GET_LEADERBOARD, Fault.ResultTwo);
         Pass(SeasonClient.DELAY_TIME_BETWEEN_2_CMD);
-        Gui.worldOps.Show(WorldOpsUI.RankingType.Total);
+        Gui.worldOps.Show(WorldOpsUI.RankingType.Global);
         Pass(1f);
         Assert.False(Find.Named("Connecting") is { ActiveInScene: true });
     }
