@@ -15,6 +15,9 @@ public sealed class AlteredCopyTests(ITestOutputHelper output)
 {
     private const int Gold = 4321;
 
+    /// <summary>What a refused copy with a damaged gun says.</summary>
+    private const string Expected = "DECODE GUN INFO ERROR";
+
     /// <summary>Fields whose loss a player would notice.</summary>
     private static readonly string[] owned =
     [
@@ -54,10 +57,17 @@ public sealed class AlteredCopyTests(ITestOutputHelper output)
             }
         }
 
+        if (TestLog.Errors.Any(IsExpected))
+        {
+            TestLog.ExpectError(Expected);
+        }
+
         output.WriteLine($"{taken} were taken");
         Assert.True(faults.Count == 0, $"{faults.Count} faults\n{string.Join('\n', faults.Take(40))}");
         Assert.True(taken > 0, "Every copy was refused.");
     }
+
+    private static bool IsExpected(string error) => error.Contains(Expected, StringComparison.Ordinal);
 
     private static (bool IsTaken, string? Fault) Load(byte[] copy)
     {
@@ -95,7 +105,7 @@ public sealed class AlteredCopyTests(ITestOutputHelper output)
             isTaken,
             !next.Game.isDataLoadOK ? "the next start refuses the profile"
             : changed != null ? $"{changed}: {now[changed]} becomes {then[changed]}"
-            : TestLog.Errors.ElementAtOrDefault(errors)
+            : TestLog.Errors.Skip(errors).FirstOrDefault(text => !IsExpected(text))
         );
     }
 }
