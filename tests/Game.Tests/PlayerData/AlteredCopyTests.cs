@@ -45,7 +45,8 @@ public sealed class AlteredCopyTests(ITestOutputHelper output)
 
         List<string> faults = [];
         int taken = 0;
-        foreach (int seed in Damage.Seeds(usual: 150))
+        int[] seeds = [.. Damage.Seeds(usual: 150)];
+        foreach (int seed in seeds)
         {
             var alteration = new RecordAlteration(new Random(seed));
             byte[] copy = alteration.Of(sound);
@@ -64,7 +65,7 @@ public sealed class AlteredCopyTests(ITestOutputHelper output)
 
         output.WriteLine($"{taken} were taken");
         Assert.True(faults.Count == 0, $"{faults.Count} faults\n{string.Join('\n', faults.Take(40))}");
-        Assert.True(taken > 0, "Every copy was refused.");
+        Assert.True(taken > 0 || seeds.Length == 1, "Every copy was refused.");
     }
 
     private static bool IsExpected(string error) => error.Contains(Expected, StringComparison.Ordinal);

@@ -13,7 +13,7 @@ internal sealed partial class RecordAlteration(Random random)
 
     public byte[] Of(byte[] record)
     {
-        for (int times = random.Next(1, 4); times > 0; times--)
+        for (int times = random.Next(1, 12); times > 0; times--)
         {
             record = AlterOne(record, "");
         }
@@ -33,7 +33,8 @@ internal sealed partial class RecordAlteration(Random random)
             return record;
         }
 
-        int key = Any(keys);
+        // A collection's keys lie within one thousand. A long one is no likelier than a short one.
+        int key = Any(Any([.. keys.GroupBy(one => one / 1000).Select(block => block.ToArray())]));
         var entry = new FBEncode();
         path += $"/{key}";
         if (de.getBinary(key) is { } inner && new FBDecode().TryRead(inner) && random.Next(8) > 0)
