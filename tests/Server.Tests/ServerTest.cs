@@ -56,6 +56,8 @@ public abstract class ServerTest : IDisposable
 
     protected object? Sql(string statement)
     {
+        // The server makes its tables while the test has begun already.
+        Server.Ready.Wait();
         using var connection = new SqliteConnection($"Data Source={Path.Combine(Home, "server.db")};Pooling=false");
         connection.Open();
         using var command = new SqliteCommand(statement, connection);
