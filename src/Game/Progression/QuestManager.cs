@@ -119,34 +119,25 @@ public sealed partial class QuestManager
         return next;
     }
 
-    /// <summary>Pays a finished quest and gives its skulls, once, and answers the quest that takes its place.</summary>
+    /// <summary>
+    /// Pays and counts a finished quest, once, and answers the quest that takes its place. One that nothing could replace stays
+    /// in the list, and can be handed in again for that.
+    /// </summary>
     public QuestRecord? HandIn(QuestRecord record)
     {
-        const int AidKits = 21,
-            Grenades = 20;
-        if (GetQuestData(record.questId) is { rewarded: false } quest)
+        if (GetQuestData(record.questId) is not { } quest)
+        {
+            return null;
+        }
+
+        if (!quest.rewarded)
         {
             quest.rewarded = true;
-            Game.currSkull += record.skull;
-            Game.AddGameMoneyInvi(quest.rewardPaymentMoney, TradeFeature.Quest);
-            switch (record.numBoost == 0 ? 0 : record.idBoost)
-            {
-                case 0:
-                    break;
-                case AidKits:
-                    Game.UpdateAidKit(TradeFeature.Quest, record.numBoost);
-                    break;
-                case Grenades:
-                    Game.UpdateGrenades(TradeFeature.Quest, record.numBoost);
-                    break;
-                default:
-                    Game.AddBoostItems(TradeFeature.Quest, record.idBoost, record.numBoost, invi: true);
-                    break;
-            }
+            Pay(quest, record);
+            Game.dailyQuestManager.Counter(DailyQuestType.CompleteAnyMission);
         }
 
         QuestRecord? next = ReceiveQuest(record);
-        Game.dailyQuestManager.Counter(DailyQuestType.CompleteAnyMission);
         Game.CallQuestComplete();
         Game.isGameResourceChanged = true;
         Game.SaveGame();
@@ -180,6 +171,28 @@ public sealed partial class QuestManager
         {
             quest.currCounter = quest.counterObjective;
             Player.skippedQuest.Add(questId);
+        }
+    }
+
+    private static void Pay(QuestData quest, QuestRecord record)
+    {
+        const int AidKits = 21,
+            Grenades = 20;
+        Game.currSkull += record.skull;
+        Game.AddGameMoneyInvi(quest.rewardPaymentMoney, TradeFeature.Quest);
+        switch (record.numBoost == 0 ? 0 : record.idBoost)
+        {
+            case 0:
+                break;
+            case AidKits:
+                Game.UpdateAidKit(TradeFeature.Quest, record.numBoost);
+                break;
+            case Grenades:
+                Game.UpdateGrenades(TradeFeature.Quest, record.numBoost);
+                break;
+            default:
+                Game.AddBoostItems(TradeFeature.Quest, record.idBoost, record.numBoost, invi: true);
+                break;
         }
     }
 

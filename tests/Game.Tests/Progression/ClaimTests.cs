@@ -98,6 +98,28 @@ public sealed class ClaimTests : MapFixture
         Assert.Equal(0, Game.dailyQuestManager.CountFinishedQuestButNotClaimed());
     }
 
+    /// <summary>With nothing to follow it, a quest stays in the list.</summary>
+    [Fact]
+    public void A_quest_handed_in_twice_pays_counts_and_is_replaced_once()
+    {
+        List<QuestRecord> table = ConfigManager.instance.configQuest.records;
+        Dictionary<int, QuestData> active = Game.userData.questMissionData!;
+        QuestRecord quest = table.First(row => active.ContainsKey(row.questId)),
+            last = table.First(row => !active.ContainsKey(row.questId));
+        DailyQuestData daily = Game.userData.dailyQuestData[0];
+        (daily.questType, daily.counterObjective, daily.curCounter) = (DailyQuestType.CompleteAnyMission, 5, 0);
+        table.ForEach(row => (row.loop, Game.userData.questReceivedStatus[row.questId]) = (0, true));
+        Assert.Null(Game.questManager.HandIn(quest));
+        int skulls = Game.currSkull;
+        Assert.Null(Game.questManager.HandIn(quest));
+        Assert.Equal((1, skulls), (daily.curCounter, Game.currSkull));
+
+        Game.userData.questReceivedStatus[last.questId] = false;
+        Assert.Same(last, Game.questManager.HandIn(quest));
+        Assert.Null(Game.questManager.HandIn(quest));
+        Assert.Equal((1, 3), (daily.curCounter, active.Count));
+    }
+
     [Fact]
     public void Task_lists_pay_the_days_big_reward_and_event_tokens_once()
     {
