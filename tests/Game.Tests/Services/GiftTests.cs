@@ -215,6 +215,21 @@ public sealed class GiftTests : AdFixture
     }
 
     [Theory]
+    [InlineData(-3, 0)]
+    [InlineData(7, 7)]
+    public void A_partners_gift_fills_the_energy_and_takes_none(int aboveMaximum, int left)
+    {
+        Start();
+        Game.GetObjAP().curAP = Game.GetMaxAP() + aboveMaximum;
+        Preferences.SetText(KEY_ON_RECIEVE_GAMENAME, "rook");
+        Preferences.SetText(KEY_ON_RECIEVE_REWARD_TYPE, "ap");
+        Preferences.SetInt(KEY_ON_RECIEVE_REWARD_VALUE, 1);
+        GoToMap();
+        Assert.StartsWith("Congratulations! Received full AP", Answer(), StringComparison.Ordinal);
+        Assert.Equal(Game.GetMaxAP() + left, Game.GetCurAP());
+    }
+
+    [Theory]
     [InlineData(9, 0)]
     [InlineData(10, 1)]
     public void The_result_of_main_mission_ten_asks_for_the_sync_reminder(int mission, int asked)

@@ -98,7 +98,11 @@ public sealed partial class CrossPromotionController
             case "dailyquest":
                 return $"Congratulations! You are completed quest play game {partner}";
             case "ap":
-                Game.IncreaseFullAP();
+                if (Game.GetCurAP() < Game.GetMaxAP()) // A refill also brings down what stands above the maximum.
+                {
+                    Game.IncreaseFullAP();
+                }
+
                 return $"Congratulations! Received full AP by played game {partner}";
             case "gold":
                 Give(amount => Game.AddPayMoney(amount));
