@@ -333,6 +333,20 @@ public sealed class RegionScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_next_mission_of_the_day_belongs_to_the_next_day()
+    {
+        Game.regionManager.curRegion.storeData.curmainmisson = 13;
+        Game.guntrainManager.CreateForToday();
+        Game.userData.MissionTrialId = 0; // Won.
+        Click("BtnQuickPlay");
+        DateTime tomorrow = Clock.Now.Date.AddDays(1);
+        run.Step((float)(tomorrow - Clock.Now).TotalSeconds - 2f);
+        run.StepFor(3f);
+        Assert.NotEqual(0, Game.userData.MissionTrialId);
+        Assert.Equal(tomorrow, new DateTime(Game.userData.DateTriggerMission).Date);
+    }
+
+    [Fact]
     public void A_region_without_a_trial_row_offers_no_mission_of_the_day()
     {
         ConfigManager.instance.configRegionMission.records.RemoveAll(row => row.Kind == RegionMissionType.Trial);

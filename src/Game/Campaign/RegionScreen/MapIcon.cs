@@ -194,7 +194,7 @@ public sealed class MapIcon : Component
         }
         else if (Player.MissionTrialId == 0)
         {
-            timeend = new DateTime(Player.DateTriggerMission).Date.AddDays(1).AddSeconds(-1);
+            timeend = new DateTime(Player.DateTriggerMission).Date.AddDays(1);
         }
         else
         {
