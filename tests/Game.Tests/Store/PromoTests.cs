@@ -209,6 +209,26 @@ public sealed class PromoTests : MapFixture
         Assert.Equal(86_398.0, card.backupLifeTime, 1.0);
     }
 
+    [Fact]
+    public void A_dialog_and_its_card_show_the_same_time()
+    {
+        (Player.curPromo, Player.lastTimeOpenPromoPack) = (1, Clock.Now.AddHours(-1).Ticks);
+        Map.ShowPromoPackBtn(hasAlert: true);
+        Click("BtnPromoPack");
+        for (int frame = 0; frame < 150; frame++)
+        {
+            Run.Step();
+            string[] times =
+            [
+                .. Dialog
+                    .Object.GetAllBelow<Label>()
+                    .Where(label => label.Object.Name == "TimeLeft")
+                    .Select(label => label.Text[^"00 : 00 : 00".Length..]),
+            ];
+            Assert.Equal([times[0], times[0]], times);
+        }
+    }
+
     /// <summary>Each form's own dialog shows its offers in turn.</summary>
     [Fact]
     public void Special_offers_follow_one_another_until_their_time_ends()

@@ -25,12 +25,13 @@ public sealed partial class PromoPackObject
     private Sprite droneBadge = null!;
     private int fakePriceProduct;
     private bool hasLocalPrices;
+    private DateTime endsAt;
 
     /// <summary>Its time has run out and it has hidden itself: the owner lists anew.</summary>
     public event Action<PromoPackObject>? Expired;
 
-    /// <summary>Seconds left.</summary>
-    public double backupLifeTime { get; private set; }
+    /// <summary>Seconds left, by the clock that the offer itself ends by.</summary>
+    public double backupLifeTime => Math.Max(0.0, (endsAt - Clock.Now).TotalSeconds);
 
     private bool IsChest => crtType is TYPE.BATTLECHEST or TYPE.BATTLECHEST_EVENT;
 
@@ -97,7 +98,6 @@ public sealed partial class PromoPackObject
 
         if (lifeTimeText.Object.Active)
         {
-            backupLifeTime -= Clock.RealDelta;
             lifeTimeText.Text = TimeLeft();
             if (backupLifeTime <= 0.0)
             {
@@ -172,7 +172,7 @@ public sealed partial class PromoPackObject
     private void StartCountdown(long lifeTime)
     {
         RecommendPackRecord pack = cofPack_temp;
-        backupLifeTime = Math.Max(0.0, TimeSpan.FromTicks(lifeTime).TotalSeconds);
+        endsAt = Clock.Now.AddTicks(lifeTime);
         lifeTimeText.Set(
             lifeTime > 0 ? TimeLeft() : "",
             At(pack.timerX, pack.timerY, 170f, 28f),
