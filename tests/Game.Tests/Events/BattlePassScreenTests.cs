@@ -253,12 +253,15 @@ public sealed class BattlePassScreenTests : EventGame
     public void Weekly_quests_are_claimed_by_pointer_and_marked_ones_only_with_the_pass()
     {
         Arrive();
+        var weekly = Game.battlePassQuestManager;
+        weekly.CheatActiveWeek = 2;
         Screen.ShowEvent();
         Click(Screen.Object.Below("Tabs")!.Child("Tab1"));
-        Click(Screen.Object.Below("TabQuest")!.Child("Tab1"));
+        Assert.Equal(2, Screen.Object.Below("TabQuest")!.Get<Tabs>()!.Selected); // The week that runs.
         Assert.True(VMessageBox.instance.IsOpen); // What the quests are for, once.
         VMessageBox.instance.Hide();
-        var weekly = Game.battlePassQuestManager;
+        weekly.CheatActiveWeek = null;
+        Click(Screen.Object.Below("TabQuest")!.Child("Tab1"));
         BattlePassQuestData normal = weekly.GetQuests(1, BattlePassQuestType.Normal).First(quest => quest.rewardId == 43),
             elite = weekly.GetQuests(1, BattlePassQuestType.Elite)[0];
         GuiBattlePassQuest panel = Screen.Object.Below("battlepassquest")!.Get<GuiBattlePassQuest>()!;

@@ -69,8 +69,8 @@ public sealed partial class BattlePassEvent
     /// <param name="week">0 for today's.</param>
     public void ShowQuests(int week)
     {
-        _tabQuest.Select(week);
         _tab.Select(1);
+        _tabQuest.Select(week);
     }
 
     private static Label AddNotice(SceneObject tab) =>
@@ -178,8 +178,16 @@ public sealed partial class BattlePassEvent
     {
         if (index == 1)
         {
-            ShowWeeks();
-            TabQuestSelect(_tabQuest.Selected);
+            int weeks = ShowWeeks();
+            int active = Math.Min(Game.battlePassQuestManager.GetCurActiveWeek(), weeks);
+            if (_tabQuest.Selected == active)
+            {
+                TabQuestSelect(active); // What it lists may have changed.
+            }
+            else
+            {
+                _tabQuest.Select(active);
+            }
         }
     }
 
@@ -198,8 +206,8 @@ public sealed partial class BattlePassEvent
         }
     }
 
-    /// <summary>The new player's pass lasts a single week.</summary>
-    private void ShowWeeks()
+    /// <summary>Returns how many there are. The new player's pass lasts a single week.</summary>
+    private int ShowWeeks()
     {
         bool isSpecial = Live.current.IsOwnPass;
         int weeks = isSpecial ? 1 : Game.battlePassQuestManager.GetTotalWeek();
@@ -216,9 +224,6 @@ public sealed partial class BattlePassEvent
         }
 
         _tabQuest.ButtonOf(1).Part<Label>("Label").Text = isSpecial ? Say("Special") : VUtil.ParseString(TextWeek, [1]);
-        if (_tabQuest.Selected > weeks)
-        {
-            _tabQuest.Select(0);
-        }
+        return weeks;
     }
 }
