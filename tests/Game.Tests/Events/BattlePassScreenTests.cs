@@ -204,6 +204,9 @@ public sealed class BattlePassScreenTests : EventGame
         Click(popup.Object.Below("BtnClaim"));
         popup.OnClaimRewards();
         Assert.Equal((cash + 70, 2, false), (Game.gameMoney, closed, popup.IsOpen));
+
+        popup.Show([new EventReward(LazyEventRewardEnum.CASH, 2_500_000)], () => closed++);
+        Assert.Equal("2,500K", popup.Object.GetAllBelow<RewardPicture>()[0].Object.Child("Number")!.Get<Label>()!.Text);
     }
 
     [Fact]

@@ -39,7 +39,8 @@ public sealed class RewardPicture : Component
         Reward = reward;
         gunPic.SpriteName = rewardIcon.SpriteName = "";
         glovePic.Object.Active = chest.Object.Active = goWaiting.Object.Active = false;
-        rewardNum.Text = VUtil.GetStringFormatNum(reward.number);
+        rewardNum.Text =
+            reward.type == CASH ? VUtil.FormatNumberWithUnit(reward.number) : VUtil.GetStringFormatNum(reward.number);
         SetActiveEffect(true);
         switch (reward.type)
         {
