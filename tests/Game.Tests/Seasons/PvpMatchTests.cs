@@ -96,6 +96,14 @@ public sealed class PvpMatchTests(ITestOutputHelper output) : DownloadingGame
     }
 
     [Fact]
+    public void The_board_lists_all_prizes_while_nobody_has_played()
+    {
+        Join("Ann");
+        int prizes = Season.PrizesOf(Season.curId)!.records.Count();
+        Until(() => Find.Named("RankingItemList") is { } list && list.GetAllBelow<GRankingItemUI>().Count == prizes);
+    }
+
+    [Fact]
     public void A_search_that_fails_keeps_the_match_that_was_paid()
     {
         Join("Ann");
