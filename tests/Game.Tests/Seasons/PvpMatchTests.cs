@@ -99,7 +99,7 @@ public sealed class PvpMatchTests(ITestOutputHelper output) : DownloadingGame
     public void The_board_lists_all_prizes_while_nobody_has_played()
     {
         Join("Ann");
-        int prizes = Season.PrizesOf(Season.curId)!.records.Count();
+        int prizes = Season.PrizesOf(Season.curId)!.records.Count;
         Until(() => Find.Named("RankingItemList") is { } list && list.GetAllBelow<GRankingItemUI>().Count == prizes);
     }
 
