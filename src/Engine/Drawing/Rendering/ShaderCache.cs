@@ -128,9 +128,14 @@ internal sealed class ShaderCache(bool detailed)
     )
     {
         bool isSkinned = features.HasFlag(ShaderFeatures.Skinned),
-            isSharp = (features & (ShaderFeatures.Wet | ShaderFeatures.Glass)) != 0;
+            handsOn = GameWindow.IsSoftwareRendered && (features & (ShaderFeatures.Wet | ShaderFeatures.Glass)) != 0;
         string pixelLamps = "",
-            vertexLight = (isSharp ? HandedOn.Declarations : "") + LightingShaders.VertexLight;
+            vertexLight = (handsOn ? HandedOn.Declarations : "") + LightingShaders.VertexLight;
+        if (handsOn)
+        {
+            head += "#define HANDED_ON\n";
+        }
+
         if (kind == ShaderKind.Hard && !isSkinned)
         {
             // Sheet metal has large faces, with a vertex in each corner.
@@ -141,7 +146,7 @@ internal sealed class ShaderCache(bool detailed)
         fragment = LightingShaders.Atmosphere + pixelLamps + LightingShaders.InterpolatedLight + fragment;
         return new ShaderProgram(
             head + LightingShaders.Atmosphere + LightingShaders.Lamps + CommonShaders.Vertex(isSkinned, vertexLight + finish),
-            head + CommonShaders.PlaceInputs + (isSharp ? HandedOn.Receive(fragment) : fragment),
+            head + CommonShaders.PlaceInputs + (handsOn ? HandedOn.Receive(fragment) : fragment),
             parameters
         );
     }

@@ -206,7 +206,7 @@ internal static class LightingShaders
             }
         #endif
 
-        #ifdef SHARP
+        #ifdef HANDED_ON
             handOn();
         #endif
             toTorch.xyz = torchPlace - place;

@@ -18,6 +18,12 @@ internal sealed class SpriteSheet
     private readonly Dictionary<(SpriteRecipe Sprite, int Width, int Height), SpriteRegion> places = [];
     private readonly List<Page> pages = [];
 
+    /// <summary>How many sprites were rasterised so far.</summary>
+    public int Drawn { get; private set; }
+
+    /// <summary>How often the sheet was full, and began anew.</summary>
+    public int Overflows { get; private set; }
+
     /// <summary>Called before the pages are emptied, to flush pending draws that use them.</summary>
     public Action? Emptying { get; set; }
 
@@ -29,6 +35,7 @@ internal sealed class SpriteSheet
             return place;
         }
 
+        Drawn++;
         using SKBitmap bitmap = Draw(sprite, width, height, scale);
         place = Put(bitmap) with { Border = MathF.Round(sprite.Border * scale) };
         return places[(sprite, width, height)] = place;
@@ -77,6 +84,7 @@ internal sealed class SpriteSheet
         {
             if (pages.Count == MaxPages)
             {
+                Overflows++;
                 Empty();
             }
 

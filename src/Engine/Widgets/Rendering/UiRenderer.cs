@@ -60,6 +60,7 @@ public sealed partial class UiRenderer
     private void DrawAhead()
     {
         long start = Stopwatch.GetTimestamp();
+        int overflows = sheet.Overflows;
         foreach (SceneObject copy in ObjectPool.Idle)
         {
             foreach (Sprite sprite in copy.GetAllBelow<Sprite>(hidden: true))
@@ -70,8 +71,15 @@ public sealed partial class UiRenderer
                 }
 
                 ownScale = scale * sprite.RestingScale;
+                int before = sheet.Drawn;
                 _ = Find(drawn, sprite.LocalRect);
-                if (Stopwatch.GetElapsedTime(start).TotalMilliseconds > MillisecondsAFrame)
+                if (sheet.Overflows > overflows)
+                {
+                    return;
+                }
+
+                // Looking through what is drawn already never ends early, or the loading might never end.
+                if (sheet.Drawn > before && Stopwatch.GetElapsedTime(start).TotalMilliseconds > MillisecondsAFrame)
                 {
                     Renderer.KeepWarmingUp();
                     return;
