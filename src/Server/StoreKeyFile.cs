@@ -31,7 +31,11 @@ internal static class StoreKeyFile
                 key = Unseal(spare) ?? Unseal(kept) ?? (IsKey(kept) ? kept : fresh);
             if (kept != "" && kept != key)
             {
-                log.WriteLine($"Server: {Name} is damaged; {(key == fresh ? "a new key" : "its copy")} takes its place.");
+                File.Copy(file, file + ".damaged", overwrite: true);
+                log.WriteLine(
+                    $"Server: {Name} is damaged; {(key == fresh ? "a new key" : "its copy")} takes its place. "
+                        + $"The old one is kept as {Name}.damaged."
+                );
             }
 
             if (Keep(file, kept, key, log) | Keep(copy, spare, Seal(key), log))

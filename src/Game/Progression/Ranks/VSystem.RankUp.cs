@@ -19,6 +19,8 @@ public sealed partial class VSystem
 
     public void RankUp()
     {
+        // Who rises again before being told is paid for the earlier rank at once.
+        PayRank();
         userData.owedRank = level;
         requestShowLevelUpUI = true;
         achievementManager.CheckProperty(AchievementType.ReachRank, level);

@@ -15,7 +15,9 @@ internal static partial class AccountFile
     {
         try
         {
-            return Place is { } file && File.Exists(file) && File.ReadAllText(file) is var id && Form().IsMatch(id) ? id : null;
+            return Place is { } file && File.Exists(file) && File.ReadAllText(file).Trim() is var id && Form().IsMatch(id)
+                ? id
+                : null;
         }
         catch (Exception fault) when (fault is IOException or UnauthorizedAccessException)
         {
@@ -39,6 +41,6 @@ internal static partial class AccountFile
         }
     }
 
-    [GeneratedRegex("^G[0-9A-F]{24}$")]
+    [GeneratedRegex(@"^G[0-9A-F]{24}\z")]
     private static partial Regex Form();
 }

@@ -54,9 +54,9 @@ public sealed class LocalGamesService : IGamesService
                     named != "" ? IdOf(named)
                     : Preferences.GetText(AccountKey) is { Length: > 4 } kept ? kept
                     : AccountFile.Read() ?? MakeAccount();
-                Preferences.SetText(AccountKey, UserId);
                 if (named == "")
                 {
+                    Preferences.SetText(AccountKey, UserId);
                     AccountFile.Keep(UserId);
                 }
             }

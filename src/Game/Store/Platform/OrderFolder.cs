@@ -30,12 +30,30 @@ internal sealed class OrderFolder(string? folder)
             ]
             : [];
 
-    /// <summary>True once it is on disk.</summary>
-    public bool Write(StoreOrder order) =>
+    /// <summary>True once it is on disk. Otherwise nothing of it stays there: what was refused must not be delivered later.</summary>
+    public bool Write(StoreOrder order)
+    {
+        bool isWritten = folder == null || WriteBoth(order);
+        if (!isWritten)
+        {
+            Delete(order);
+        }
+
+        return isWritten;
+    }
+
+    public bool Delete(StoreOrder order) =>
         folder == null
         || Try(() =>
         {
-            Directory.CreateDirectory(folder);
+            File.Delete(FileOf(order.TransactionId, Form));
+            File.Delete(FileOf(order.TransactionId, CopyForm));
+        });
+
+    private bool WriteBoth(StoreOrder order) =>
+        Try(() =>
+        {
+            Directory.CreateDirectory(folder!);
             foreach (string form in (string[])[CopyForm, Form])
             {
                 string file = FileOf(order.TransactionId, form),
@@ -48,14 +66,6 @@ internal sealed class OrderFolder(string? folder)
 
                 File.Move(draft, file, overwrite: true);
             }
-        });
-
-    public bool Delete(StoreOrder order) =>
-        folder == null
-        || Try(() =>
-        {
-            File.Delete(FileOf(order.TransactionId, Form));
-            File.Delete(FileOf(order.TransactionId, CopyForm));
         });
 
     /// <summary>The receipt's signature tells which of the two is whole.</summary>
