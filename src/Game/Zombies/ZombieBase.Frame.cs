@@ -122,7 +122,7 @@ public abstract partial class ZombieBase
     /// <summary>The common work of a physics step.</summary>
     private void UpdatePhysics()
     {
-        if (myRagdollState != RagdollState.None && myRagdoll != null && beingSlow)
+        if (myRagdollState != RagdollState.None && myRagdoll != null && TimeScale < 1f)
         {
             myRagdoll.BalanceGraviy(0.01f);
         }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Hits;
@@ -111,21 +112,21 @@ public abstract partial class ZombieBase : Component
 
     public void SetARBonus(bool isBonus) => isARBonus = isBonus;
 
-    /// <summary>The battle passes on what happens to it.</summary>
-    internal void Tell(
-        CombatEventType type,
-        ZombiePart part = default,
-        AnimSkill skill = default,
-        Skill_Type ability = default
-    ) =>
-        battle.Tell(
-            new CombatEvent(type, this)
-            {
-                Part = part,
-                Skill = skill,
-                Ability = ability,
-            }
-        );
+    /// <summary>The battle passes on what happens to it. A zombie that is only shown is in none.</summary>
+    internal void Tell(CombatEventType type, ZombiePart part = default, AnimSkill skill = default, Skill_Type ability = default)
+    {
+        if (Gameplay.IsInstanceValid())
+        {
+            battle.Tell(
+                new CombatEvent(type, this)
+                {
+                    Part = part,
+                    Skill = skill,
+                    Ability = ability,
+                }
+            );
+        }
+    }
 
     /// <summary>Where texts about it stand.</summary>
     public Vector3 AboveHead(float metres) => (headCollider.OrNone()?.Object ?? Object).Position + Vector3.UnitY * metres;

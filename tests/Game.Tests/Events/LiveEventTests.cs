@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
@@ -220,6 +221,7 @@ public sealed class LiveEventTests : IDisposable
             .zombilePool.SpawnZombieType(ZombieModel.Homeless, ZombieArena.Drifter, default, needInit: true, biasHealth: 1f)!
             .Get<ZombieBase>()!;
         zombie.SetHasPumpkin(wearsIt);
+        _ = Gameplay.instance; // Only a battle hears of hits.
         Marksman.Hit(zombie, ZombiePart.Head, 1);
         Assert.Equal(counted, quest.curCounter);
     }

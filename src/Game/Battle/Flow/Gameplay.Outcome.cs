@@ -72,7 +72,7 @@ public sealed partial class Gameplay
             return;
         }
 
-        game.isWin = game.isHoldPauseButton = true;
+        game.isWin = true;
         StopAllSpawnZombieCoroutine();
 
         // The menu was asked for in the frame of the last kill. Leaving from it would lose the win.
@@ -80,6 +80,8 @@ public sealed partial class Gameplay
         {
             GuiManager.instance.Get<OptionController>().OnResumeClick();
         }
+
+        game.isHoldPauseButton = true;
 
         // A ridden bullet is a last shot that is on its way already.
         isFinale = PlayWinCutscene() || ((showsLastShot || game.player?.gun.IsRiding == true) && hud?.SetLastHit() == true);

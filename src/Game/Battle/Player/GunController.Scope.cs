@@ -85,7 +85,7 @@ public sealed partial class GunController
         }
 
         float zoom = WantedZoom;
-        if (zoom > 0f && handStatus == TwoHandStatus.Idle)
+        if (zoom > 0f && !isLastHit && handStatus == TwoHandStatus.Idle)
         {
             Request(TwoHandStatus.SniperZoomIn);
         }

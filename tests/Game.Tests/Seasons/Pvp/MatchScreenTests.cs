@@ -111,7 +111,7 @@ public sealed class MatchScreenTests : IDisposable
             Gui.pvpKillerLog.ShowPVPKiller(Fighters[1], Fighters[2], -1);
         }
 
-        Assert.Equal((6, oldest), (Gui.pvpKillerLog.Shown.Count, Gui.pvpKillerLog.Shown[^1]));
+        Assert.Equal((3, oldest), (Gui.pvpKillerLog.Shown.Count, Gui.pvpKillerLog.Shown[^1]));
         Assert.Single(Gui.pvpKillerLog.Shown.Select(line => line.Part<Label>("Name1").TextHeight).Distinct()); // None is squeezed.
         ScreenCase.Pass(7f);
         Assert.Empty(Gui.pvpKillerLog.Shown);

@@ -169,6 +169,7 @@ public sealed class Arrow : Component
 
         if (collider.Object.GetAbove<TargetObject>() is { } board)
         {
+            ShotCounter.Strike();
             board.Behit(hitPoint);
             if (board.Object.Active)
             {
