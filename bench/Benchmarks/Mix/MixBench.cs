@@ -9,7 +9,7 @@ namespace SableFen.Benchmarks.Mix;
 internal static class MixBench
 {
     private const int DefaultBattle = 1102,
-        Parallel = 3;
+        BattlesAtOnce = 3;
 
     private const string Usage = """
         --mix [GUN,GUN...] [--battle ID] [--wav FOLDER]   guns by the name of their animations, as in M1911; all when none is named
@@ -63,7 +63,7 @@ internal static class MixBench
         server.BeginServing();
         output.WriteLine(MixFigures.Header);
         int faults = 0;
-        System.Threading.Tasks.Parallel.ForEach(guns, new ParallelOptions { MaxDegreeOfParallelism = Parallel }, gun =>
+        Parallel.ForEach(guns, new ParallelOptions { MaxDegreeOfParallelism = BattlesAtOnce }, gun =>
         {
             var run = new MixRun(gun, battle, network);
             var figures = new MixFigures(run);

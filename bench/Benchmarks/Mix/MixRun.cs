@@ -22,6 +22,7 @@ internal sealed class MixRun
     private const int HeldFrames = 12;
 
     private int shotsBefore;
+    private bool isReleased = true;
 
     /// <param name="gun">By the name of its animations.</param>
     /// <param name="network">Of a server that has the places of later regions.</param>
@@ -110,6 +111,7 @@ internal sealed class MixRun
     /// <summary>Asked every frame.</summary>
     private void FollowTrigger()
     {
+        isReleased |= Game.player?.gun.handStatus is not (TwoHandStatus.ShootStart or TwoHandStatus.ShootIdle);
         if (Gameplay.instance.numberOfShootedAmmo == shotsBefore)
         {
             return;
@@ -117,7 +119,7 @@ internal sealed class MixRun
 
         shotsBefore = Gameplay.instance.numberOfShootedAmmo;
         int now = Recording.Frames;
-        if (Bursts.Count > 0 && now - Bursts[^1].End.Value <= HeldFrames)
+        if (!isReleased && now - Bursts[^1].End.Value <= HeldFrames)
         {
             Bursts[^1] = Bursts[^1].Start..now;
         }
@@ -125,5 +127,7 @@ internal sealed class MixRun
         {
             Bursts.Add(now..(now + 1));
         }
+
+        isReleased = false;
     }
 }

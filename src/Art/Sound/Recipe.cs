@@ -9,11 +9,15 @@ namespace SableFen.Art.Sound;
 /// <param name="Takes">Variations; the game plays another one each time.</param>
 public sealed record Recipe(string Path, double Loudness, int Takes, Func<Random, Signal> Make)
 {
+    /// <summary>Whether its end leads into its beginning: it is played for as long as it is wanted.</summary>
+    public bool Loops { get; init; }
+
     /// <summary>The same take always sounds the same.</summary>
     public Signal MakeTake(int take)
     {
         var seed = Path.Aggregate(17, (sum, letter) => unchecked((sum * 31) + letter)) + (take * 7919);
-        return Finish.Effect(Make(new Random(seed)), Loudness);
+        var sound = Make(new Random(seed));
+        return Loops ? Finish.Loop(sound, Loudness) : Finish.Effect(sound, Loudness);
     }
 
     public byte[] Pack()

@@ -21,7 +21,11 @@ public sealed partial class SoundManager
 
     public void GunShoot(int shootsoundid, float volume) => PlayAudio2D(VUtil.GetPathEffByID(shootsoundid), 0, volume);
 
-    public void GunShootEnd(GunConfigRecord? gun) => PlayOfGun(gun?.soundShootEnd ?? NoSound);
+    public void GunShootEnd(GunConfigRecord? gun)
+    {
+        flameUntil = 0;
+        PlayOfGun(gun?.soundShootEnd ?? NoSound);
+    }
 
     public void GunBulletEmpty(GunConfigRecord? gun)
     {

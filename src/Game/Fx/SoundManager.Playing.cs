@@ -7,11 +7,20 @@ public sealed partial class SoundManager
     /// <summary>One more overlapping play of a clip restarts its oldest source.</summary>
     private const int MaxSources = 5;
 
-    /// <summary>A flame burns on while the trigger is held, so its sound is never started over.</summary>
+    /// <summary>A flame burns on while the trigger is held: its sound is one loop, never started over.</summary>
     private const string Flame = "Guns_FlameThrower_Shoot_0001";
+
+    /// <summary>Seconds after which a flame goes out that no further shot has fed.</summary>
+    private const float FlameFed = 0.3f;
+
+    /// <summary>Seconds in which it does.</summary>
+    private const float FlameDies = 0.12f;
 
     private readonly Dictionary<string, SourcePool> dicNameAuPoolAu = [];
     private readonly SoundSource?[] aSLoopSound = new SoundSource?[3];
+
+    private SoundSource? flame;
+    private double flameUntil;
 
     /// <summary>Plays a sound once. Returns its length in seconds, or 0 when nothing was started.</summary>
     public float PlayAudio2D(string filename, float delay = 0, float volume = 1, float addPitch = 0)
@@ -22,9 +31,17 @@ public sealed partial class SoundManager
         }
 
         SoundSource source = GetFreeAudioSource(filename);
-        if (source.IsPlaying && IsFlame(filename))
+        if (IsFlame(filename))
         {
-            return 0;
+            flame = source;
+            flameUntil = Clock.RealTime + FlameFed;
+            if (source.IsPlaying)
+            {
+                source.Volume = volume;
+                return 0;
+            }
+
+            source.Loop = true;
         }
 
         source.Stop();
@@ -79,6 +96,18 @@ public sealed partial class SoundManager
         }
     }
 
+    private void StepFlame()
+    {
+        if (Clock.RealTime > flameUntil && flame is { IsPlaying: true })
+        {
+            flame.Volume -= Clock.RealDelta / FlameDies;
+            if (flame.Volume <= 0)
+            {
+                flame.Stop();
+            }
+        }
+    }
+
     private SoundSource? StartControlled(string filename, bool isControl)
     {
         if (GetFreeAudioClip(filename) is not { } clip)
@@ -121,9 +150,14 @@ public sealed partial class SoundManager
         public SoundSource Next(bool staysWithFirst)
         {
             cursor = cursor >= MaxSources ? 0 : cursor;
+            if (staysWithFirst && Sources.Count > 0)
+            {
+                return Sources[0];
+            }
+
             if (cursor < Sources.Count)
             {
-                return Sources[staysWithFirst ? 0 : cursor++];
+                return Sources[cursor++];
             }
 
             // Sources handed to callers leave gaps, so the new one may stand before the cursor.

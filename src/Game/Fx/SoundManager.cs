@@ -72,6 +72,7 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
     {
         StepMusic();
         StepLoops();
+        StepFlame();
     }
 
     [LoadingStep(typeof(FirstLoading), 1, "Sound Init", Order = 1)]

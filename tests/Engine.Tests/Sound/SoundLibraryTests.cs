@@ -1,6 +1,7 @@
 using SableFen.Art.Sound;
 using SableFen.Art.Sound.Mastering;
 using SableFen.Art.Sound.Synthesis;
+using SableFen.Art.Weapons;
 using Xunit.Abstractions;
 
 namespace SableFen.Engine.Tests.Sound;
@@ -36,12 +37,98 @@ public sealed class SoundLibraryTests(ITestOutputHelper output)
         Assert.Empty(faults);
     }
 
+    [Fact]
+    public void No_two_guns_sound_alike()
+    {
+        var guns = Guns.All.Select(gun => (gun.Name, Heard: Fingerprint(Tracks(gun, "Shoot")))).ToArray();
+        var pairs =
+            from first in guns
+            from second in guns.SkipWhile(gun => gun.Name != first.Name).Skip(1)
+            select (first, second, Distance: Math.Sqrt(first.Heard.Zip(second.Heard, (a, b) => (a - b) * (a - b)).Average()));
+        var closest = pairs.MinBy(pair => pair.Distance);
+        output.WriteLine($"{closest.first.Name} and {closest.second.Name}: {closest.Distance:0.0} dB");
+        Assert.True(closest.Distance > 3.5);
+    }
+
+    [Fact]
+    public void A_reload_is_heard_to_its_last_clack()
+    {
+        // The hands are free a little before their clip ends, and what still sounds then is cut off.
+        const float free = 0.2f;
+        Assert.All(Guns.All, gun => Assert.InRange(Tracks(gun, "Reload").Length, 0.4f, gun.ReloadTime - free));
+    }
+
+    [Fact]
+    public void A_held_gun_sounds_without_a_gap()
+    {
+        var held = Guns.All.Where(gun => gun.Sounds.Any(sound => sound.IsHeld)).ToArray();
+        Assert.NotEmpty(held);
+        foreach (GunDesign gun in held)
+        {
+            Signal once = Channel(Tracks(gun, "Shoot"), 0);
+            Signal twice = once.Copy().Add(once, once.Seconds);
+            const int moment = Signal.Rate / 100;
+            double[] levels = [.. twice.Samples.Chunk(moment).Select(part => Math.Sqrt(part.Average(sample => sample * sample)))];
+            Assert.True(levels.Min() > levels.Average() / 4, $"{gun.Name} has a hole.");
+            float[] steps = [.. twice.Samples.Zip(twice.Samples.Skip(1), (a, b) => Math.Abs(b - a))];
+            Assert.True(steps[once.Length - 1] <= steps[..(once.Length - 1)].Max(), $"{gun.Name} clicks.");
+        }
+    }
+
+    private static SoundTracks Tracks(GunDesign gun, string what) =>
+        SoundLibrary.Find($"Sound/GunSounds/Guns_{gun.Name}_{what}_0001")!.Load();
+
+    /// <summary>What an ear knows a short sound by: how its strength is spread over octaves and moments, in dB.</summary>
+    private static double[] Fingerprint(SoundTracks takes)
+    {
+        const double floor = 3e-5;
+        double[] moments = [0, 0.012, 0.04, 0.1, 0.22, 0.5];
+        var sum = new double[(moments.Length - 1) * 8];
+        for (int take = 0; take < takes.Count; take++)
+        {
+            var powers = new double[sum.Length];
+            for (int moment = 0; moment < moments.Length - 1; moment++)
+            {
+                AddOctaves(takes[take], moments[moment], moments[moment + 1], powers.AsSpan(moment * 8, 8));
+            }
+
+            double whole = powers.Sum();
+            sum = [.. sum.Zip(powers, (total, power) => total + (power / whole))];
+        }
+
+        return [.. sum.Select(power => 10 * Math.Log10((power / sum.Max()) + floor))];
+    }
+
+    /// <summary>From 63 Hz up.</summary>
+    private static void AddOctaves(ReadOnlySpan<short> samples, double from, double to, Span<double> octaves)
+    {
+        const int size = 32768;
+        var real = new double[size];
+        int start = (int)(from * Signal.Rate);
+        for (int i = start; i < Math.Min(samples.Length, (int)(to * Signal.Rate)); i++)
+        {
+            real[i - start] = samples[i];
+        }
+
+        var imaginary = new double[size];
+        new Fft(size).Forward(real, imaginary);
+        for (int i = 1; i < size / 2; i++)
+        {
+            int octave = (int)Math.Floor(Math.Log2((double)i * Signal.Rate / size / 63));
+            if (octave >= 0 && octave < octaves.Length)
+            {
+                octaves[octave] += (real[i] * real[i]) + (imaginary[i] * imaginary[i]);
+            }
+        }
+    }
+
     private static IEnumerable<string> FaultsOf(string path)
     {
         SoundTracks tracks = SoundLibrary.Find(path)!.Load();
         Signal[] channels = [.. Enumerable.Range(0, tracks.Channels).Select(channel => Channel(tracks, channel))];
         bool loops =
-            path is "Sound/Music/NightMap" or "Sound/Music/Battle" || path.StartsWith("Sound/Places/", StringComparison.Ordinal);
+            path is "Sound/Music/NightMap" or "Sound/Music/Battle" or "Sound/GunSounds/Guns_FlameThrower_Shoot_0001"
+            || path.StartsWith("Sound/Places/", StringComparison.Ordinal);
         if (
             !loops
             && Enumerable

@@ -53,16 +53,27 @@ public sealed class SoundManagerTests : IDisposable
     }
 
     [Fact]
-    public void A_flame_that_burns_is_never_started_over()
+    public void A_flame_is_one_sound_for_as_long_as_shots_feed_it()
     {
-        for (int i = 0; i < 5; i++)
+        Assert.True(sounds.PlayAudio2D(Flame) > 0);
+        float played = 0;
+        for (int shot = 0; shot < 100; shot++)
         {
-            Assert.True(sounds.PlayAudio2D(Flame) > 0);
+            run.StepFor(0.11f);
+            Assert.Equal(0, sounds.PlayAudio2D(Flame));
+            SoundSource flame = Assert.Single(SourcesOf(Flame));
+            Assert.True(flame.PlayedSeconds > played && flame.Volume == 1f);
+            played = flame.PlayedSeconds;
         }
 
-        Assert.Equal(0, sounds.PlayAudio2D(Flame));
-        run.StepFor(2);
+        run.StepFor(0.5f);
+        Assert.False(Assert.Single(SourcesOf(Flame)).IsPlaying);
         Assert.True(sounds.PlayAudio2D(Flame) > 0);
+
+        // The trigger is released.
+        sounds.GunShootEnd(null);
+        run.StepFor(0.2f);
+        Assert.False(Assert.Single(SourcesOf(Flame)).IsPlaying);
     }
 
     [Fact]

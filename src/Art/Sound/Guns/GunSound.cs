@@ -8,6 +8,9 @@ public sealed record GunSound(string What, double Loudness, int Takes, Func<Rand
 {
     private const int ShotTakes = 4;
 
+    /// <summary>Whether the gun sounds without a pause for as long as it fires.</summary>
+    public bool IsHeld { get; init; }
+
     /// <param name="after">Adds to the bang what else belongs to each shot.</param>
     public static GunSound Shoot(Shot shot, Func<Signal, Random, Signal>? after = null) =>
         Shoot(shot.Loudness, random => after == null ? Gunshot.Fire(shot, random) : after(Gunshot.Fire(shot, random), random));
@@ -15,8 +18,8 @@ public sealed record GunSound(string What, double Loudness, int Takes, Func<Rand
     public static GunSound Shoot(double loudness, Func<Random, Signal> make) => new("Shoot", loudness, ShotTakes, make);
 
     /// <summary>
-    /// A whole reload, as long as the hands need for it. Steps stand at shares of that time: the magazine leaves at a fifth,
-    /// the new one is home at 0.62, and the rest belongs to the bolt.
+    /// A whole reload. Steps begin at shares of the time that the hands need for it. The hands are free 0.2 s before its end,
+    /// which silences what still sounds.
     /// </summary>
     public static GunSound Reload(float seconds, params (double Share, double Level, Func<Random, Signal> Step)[] steps) => new("Reload", -28, 1, random =>
         {
@@ -30,5 +33,5 @@ public sealed record GunSound(string What, double Loudness, int Takes, Func<Rand
             return result;
         });
 
-    public Recipe Of(string gun) => new($"Sound/GunSounds/Guns_{gun}_{What}_0001", Loudness, Takes, Make);
+    public Recipe Of(string gun) => new($"Sound/GunSounds/Guns_{gun}_{What}_0001", Loudness, Takes, Make) { Loops = IsHeld };
 }

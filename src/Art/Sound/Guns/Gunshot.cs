@@ -6,6 +6,8 @@ namespace SableFen.Art.Sound.Guns;
 /// <summary>A shot in layers: blast, crack, gas, body, mechanism, and the street's answer.</summary>
 public static class Gunshot
 {
+    private const double VoiceDecibels = 9;
+
     public static Signal Fire(Shot shot, Random random)
     {
         var blast = Blast(random.Vary(shot.BlastMilliseconds, 0.06) / 1000);
@@ -17,7 +19,8 @@ public static class Gunshot
             .Add(Crack(random), 0.0006, shot.Crack * 0.8)
             .Add(Solids.Thud(random, shot.BodyHertz, shot.BodyDecay), 0.0015, 0.60)
             .Normalize()
-            .Drive(2);
+            .Drive(2)
+            .Boost(random.Vary(shot.VoiceHertz, 0.03), 0.9, VoiceDecibels);
 
         var street = Reverb.Street.Reverberate(dry.Copy().HighPass(90).LowPass(5000)).Left;
         return dry.Add(Mechanism(shot, random)).Add(street, 0, shot.Tail);

@@ -42,6 +42,20 @@ public static class Handling
             .Add(Spring(random), home, 0.10);
     }
 
+    /// <summary>A slide that stood open since the last shot: a thumb lets it go.</summary>
+    public static Signal SlideHome(Random random) =>
+        Solids
+            .Steel(random, 2600, 0.03)
+            .Gain(0.35)
+            .Add(Solids.Scrape(random, 0.04, 3600, 1.5), 0.01, 0.35)
+            .Add(Solids.Steel(random, 980, 0.11), 0.05, 1)
+            .Add(Solids.Thud(random, 190, 0.05), 0.05, 0.5)
+            .Add(Spring(random).Fade(0, 0.15), 0.05, 0.10);
+
+    /// <summary>The same, and cold gas follows it into the chamber.</summary>
+    public static Signal GasIn(Random random) =>
+        SlideHome(random).Add(Noise.White(random, 0.3).HighPass(2600).Shape(Envelope.AttackDecay(0.02, 0.32)).Normalize(), 0.06, 0.4);
+
     /// <summary>The wooden grip under the barrel, back and forth: the sound that clears a stairway.</summary>
     public static Signal Pump(Random random)
     {
@@ -63,7 +77,7 @@ public static class Handling
             .Gain(0.5)
             .Add(Solids.Scrape(random, 0.12, 2400, 1.4), 0.06, 0.35)
             .Add(Solids.Steel(random, 1020, 0.09), 0.17, 0.8)
-            .Add(ShellOnAsphalt(random).Gain(0.16), 0.33)
+            .Add(ShellOnAsphalt(random).Cut(0.25).Fade(0, 0.1).Gain(0.16), 0.33)
             .Add(Solids.Scrape(random, 0.12, 2800, 1.4), 0.34, 0.35)
             .Add(Solids.Steel(random, 880, 0.10), 0.46, 1)
             .Add(Solids.Thud(random, 180, 0.06), 0.46, 0.6)

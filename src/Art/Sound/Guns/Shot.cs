@@ -19,6 +19,9 @@ public sealed record Shot
 
     public double RoarEndHertz { get; init; }
 
+    /// <summary>Where the barrel and what holds it ring along: a long one barks, a thin one snaps.</summary>
+    public double VoiceHertz { get; init; }
+
     /// <summary>Moments at which steel parts hit their stops, and their pitch.</summary>
     public (double Time, double Hertz, double Level)[] Mechanism { get; init; } = [];
 

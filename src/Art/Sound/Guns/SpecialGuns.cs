@@ -6,19 +6,12 @@ namespace SableFen.Art.Sound.Guns;
 /// <summary>Guns that do more than burn powder behind a bullet.</summary>
 public static class SpecialGuns
 {
-    /// <summary>Twelve-bore with a seeking sight: the sight answers each shot with a chirp.</summary>
-    public static Signal SeekerChirps(Signal bang)
-    {
-        var chirp = Oscillator.Sine(0.09, Envelope.Through((0, 1400), (0.09, 2600))).Shape(Envelope.Swell(0.02, 0.09, 0.05));
-        return bang.Add(chirp, 0.07, 0.10).Add(chirp, 0.15, 0.06);
-    }
-
     /// <summary>A silencer keeps the blast and lets the bullet's crack out: a slap, not a bang.</summary>
     public static Signal SilencedRifle(Random random)
     {
-        var puff = Noise.Pink(random, 0.22).BandPass(Envelope.Glide(1900, 420, 0.03), 0.7).Shape(Envelope.AttackDecay(0.0015, 0.20)).Normalize();
+        var puff = Noise.Pink(random, 0.22).BandPass(Envelope.Glide(1300, 260, 0.03), 0.9).Shape(Envelope.AttackDecay(0.0015, 0.20)).Normalize();
         var crack = Noise.White(random, 0.03).HighPass(3200).Shape(Envelope.AttackDecay(0.0002, 0.025)).Normalize();
-        var dry = puff.Add(Solids.Thud(random, 88, 0.15), 0, 0.8).Add(crack, 0.001, 0.35).Normalize().Drive(1.6);
+        var dry = puff.Add(Solids.Thud(random, 88, 0.15), 0, 0.8).Add(crack, 0.001, 0.15).Normalize().Drive(1.6);
         var street = Reverb.Street.Reverberate(dry.Copy().HighPass(200)).Left;
         return dry.Add(Solids.Steel(random, 1450, 0.07), 0.045, 0.30).Add(Solids.Steel(random, 1900, 0.06), 0.095, 0.24).Add(street, 0, 0.10);
     }
@@ -33,29 +26,25 @@ public static class SpecialGuns
         return dry.Add(Solids.Steel(random, 900, 0.08), 0.13, 0.22).Add(street, 0, 0.12);
     }
 
-    /// <summary>Barrels on a motor: the whine climbs with the turns.</summary>
-    public static Signal MotorStart(Random random) => Motor(random, 0.75, Envelope.Through((0, 40), (0.65, 205), (0.75, 205)), 0.08, 0.05);
+    /// <summary>Barrels on a motor: the whine climbs with the turns. The first bullet leaves after an eighth of a second.</summary>
+    public static Signal MotorStart(Random random) => Motor(random, 0.45, Envelope.Through((0, 50), (0.13, 205), (0.45, 205)), 0.01, 0.25);
 
     public static Signal MotorEnd(Random random) => Motor(random, 1.5, Envelope.Through((0, 205), (0.3, 170), (1.5, 30)), 0.01, 0.9);
 
-    /// <summary>
-    /// Burning peat gas, as long as one breath of it. The game starts the next breath only when this one has ended,
-    /// so it swells instead of striking.
-    /// </summary>
-    public static Signal Flame(Random random)
-    {
-        const double length = 0.8;
-        var flicker = random.Wander(17);
-        var roar = Noise
-            .Brown(random, length)
-            .Add(Noise.Pink(random, length), 0, 0.7)
-            .LowPass(time => 1500 + (700 * flicker(time)))
-            .HighPass(70)
-            .Shape(time => 0.8 + (0.2 * flicker(time + 2)))
-            .Normalize();
-        var hiss = Noise.White(random, length).BandPass(4200, 0.7).Shape(time => 0.7 + (0.3 * flicker(time + 1))).Normalize();
-        return roar.Drive(1.8).Add(hiss, 0, 0.12).Fade(0.05, 0.16);
-    }
+    /// <summary>Burning peat gas, held for as long as the trigger is.</summary>
+    public static Signal Flame(Random random) => Loop.Seamless(4, 0.4, length =>
+        {
+            var flicker = random.Wander(17);
+            var roar = Noise
+                .Brown(random, length)
+                .HighPass(90)
+                .Add(Noise.Pink(random, length), 0, 1.3)
+                .LowPass(time => 1700 + (700 * flicker(time)))
+                .Shape(time => 0.85 + (0.15 * flicker(time + 2)))
+                .Normalize();
+            var hiss = Noise.White(random, length).BandPass(4200, 0.7).Shape(time => 0.7 + (0.3 * flicker(time + 1))).Normalize();
+            return roar.Drive(2.4).HighPass(60).Add(hiss, 0, 0.2);
+        });
 
     /// <summary>Gas, a spark, and the flame's first gulp of air.</summary>
     public static Signal FlameStart(Random random)
@@ -84,9 +73,10 @@ public static class SpecialGuns
         return arc.Drive(2.2).Add(sparks, 0, 0.7).Add(Solids.Thud(random, 95, 0.12), 0, 0.6).Fade(0, 0.03);
     }
 
-    public static Signal LightningStart(Random random) => Coil(random, 0.45, Envelope.Through((0, 110), (0.45, 880)), 0.3, 0.06);
+    /// <summary>It comes with the first bolt, so the coil is full at once, and sinks to what it can hold.</summary>
+    public static Signal LightningStart(Random random) => Coil(random, 0.6, Envelope.Glide(1250, 440, 0.09), 0.002, 0.35);
 
-    public static Signal LightningEnd(Random random) => Coil(random, 0.7, Envelope.Glide(880, 90, 0.2), 0.01, 0.5);
+    public static Signal LightningEnd(Random random) => Coil(random, 0.7, Envelope.Glide(440, 60, 0.2), 0.01, 0.5);
 
     /// <summary>The fog horn of the Rock, let go all at once: pressure first, then the note.</summary>
     public static Signal FogHorn(Random random)

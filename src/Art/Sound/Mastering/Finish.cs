@@ -15,6 +15,20 @@ public static class Finish
         signal.HighPass(28).Normalize();
         TrimEnd(signal);
         signal.Fade(0.0003, Math.Min(0.05, signal.Seconds * 0.25));
+        Place(signal, loudness);
+        Centre(signal);
+        return signal;
+    }
+
+    /// <summary>What is held must not fade anywhere: it only gets its place in the mix.</summary>
+    public static Signal Loop(Signal signal, double loudness)
+    {
+        Place(signal.Normalize(), loudness);
+        return signal;
+    }
+
+    private static void Place(Signal signal, double loudness)
+    {
         var ceiling = Math.Pow(10, CeilingDecibels / 20);
         for (var round = 0; round < 4; round++)
         {
@@ -26,8 +40,6 @@ public static class Finish
             }
             Limiter.Limit(ceiling * signal.Peak() / peak, signal);
         }
-        Centre(signal);
-        return signal;
     }
 
     /// <summary>Takes out a constant offset with a hump as long as the sound, so that its ends stay at zero.</summary>

@@ -16,17 +16,8 @@ public sealed record PlaceLoop(string Path, Func<Random, Signal> Make)
     /// <summary>Seconds over which the end of a rushing sound goes over into its beginning.</summary>
     private const double Seam = 2.5;
 
-    /// <summary>Noise has no pitch to keep in step, so its overhang is faded over the beginning.</summary>
     /// <param name="make">Makes as many seconds as it is told.</param>
-    public static Signal Seamless(Func<double, Signal> make)
-    {
-        var whole = make(Seconds + Seam);
-        var overhang = new Signal(whole.Samples[(int)(Seconds * Signal.Rate)..(int)((Seconds + Seam) * Signal.Rate)]);
-        return whole
-            .Cut(Seconds)
-            .Shape(time => Math.Sin(Math.PI / 2 * Math.Min(1, time / Seam)))
-            .Add(overhang.Shape(time => Math.Cos(Math.PI / 2 * Math.Min(1, time / Seam))));
-    }
+    public static Signal Seamless(Func<double, Signal> make) => Loop.Seamless(Seconds, Seam, make);
 
     /// <summary>Things that happen within the loop. What rings on past its end is heard at its beginning.</summary>
     public static Signal Wrap(Signal events)

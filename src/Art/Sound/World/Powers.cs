@@ -72,7 +72,7 @@ public static class Powers
             .Shape(Envelope.Swell(seconds * 0.3, seconds, seconds * 0.55))
             .Normalize();
 
-    private static Signal Needles(Random random, double seconds, int count)
+    public static Signal Needles(Random random, double seconds, int count)
     {
         var result = new Signal(seconds);
         for (var i = 0; i < count; i++)

@@ -35,12 +35,13 @@ public sealed class AssaultRifle() : GunDesign("AK47")
                     BodyDecay = 0.17,
                     RoarDecay = 0.26,
                     RoarEndHertz = 700,
+                    VoiceHertz = 1250,
                     Mechanism = [(0.029, 1150, 0.30), (0.068, 1650, 0.36)],
                     Tail = 0.13,
                     Loudness = -22.8,
                 }
             ),
-            GunSound.Reload(ReloadTime, (0.20, 1, Handling.MagazineOut), (0.57, 1, Handling.MagazineIn), (0.78, 1, Handling.Bolt)),
+            GunSound.Reload(ReloadTime, (0.20, 1, Handling.MagazineOut), (0.57, 1, Handling.MagazineIn), (0.665, 1, Handling.Bolt)),
         ];
 
     public override Part[] Body() => [.. Receiver(), .. Barrel(), .. Furniture()];

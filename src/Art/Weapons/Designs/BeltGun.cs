@@ -47,14 +47,16 @@ public sealed class BeltGun() : GunDesign("M249")
                 {
                     BlastMilliseconds = 0.70,
                     Crack = 0.60,
-                    BodyHertz = 74,
+                    BodyHertz = 64,
                     BodyDecay = 0.17,
-                    RoarDecay = 0.25,
-                    RoarEndHertz = 650,
+                    RoarDecay = 0.3,
+                    RoarEndHertz = 420,
+                    VoiceHertz = 270,
                     Mechanism = [(0.022, 950, 0.30), (0.047, 3300, 0.14), (0.071, 1250, 0.34)],
                     Tail = 0.10,
                     Loudness = -22.5,
-                }
+                },
+                Signatures.Links
             ),
             GunSound.Reload(
                 ReloadTime,

@@ -47,12 +47,13 @@ public sealed class BoltRifle() : GunDesign("Sniper")
                     BodyDecay = 0.35,
                     RoarDecay = 0.46,
                     RoarEndHertz = 480,
+                    VoiceHertz = 1500,
                     Mechanism = [(0.090, 1700, 0.07)],
-                    Tail = 0.24,
+                    Tail = 0.42,
                     Loudness = -17.5,
                 }
             ),
-            GunSound.Reload(ReloadTime, (0.20, 0.9, Handling.MagazineOut), (0.55, 1, Handling.MagazineIn), (0.72, 1, Handling.TurnBolt)),
+            GunSound.Reload(ReloadTime, (0.20, 0.9, Handling.MagazineOut), (0.55, 1, Handling.MagazineIn), (0.685, 1, Handling.TurnBolt)),
             new("Load", -28, 2, Handling.TurnBolt),
             new("BulletFlight", -24, 1, SpecialGuns.BulletFlight),
         ];

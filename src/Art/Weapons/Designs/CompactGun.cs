@@ -43,10 +43,11 @@ public sealed class CompactGun() : GunDesign("P90")
                 {
                     BlastMilliseconds = 0.28,
                     Crack = 0.55,
-                    BodyHertz = 158,
+                    BodyHertz = 180,
                     BodyDecay = 0.07,
-                    RoarDecay = 0.11,
+                    RoarDecay = 0.08,
                     RoarEndHertz = 1600,
+                    VoiceHertz = 4600,
                     Mechanism = [(0.017, 2700, 0.20), (0.040, 3400, 0.24)],
                     Tail = 0.07,
                     Loudness = -24.5,
@@ -57,7 +58,7 @@ public sealed class CompactGun() : GunDesign("P90")
                 (0.18, 0.7, Handling.MagazineOut),
                 (0.52, 0.8, Handling.Lid),
                 (0.60, 0.7, Handling.MagazineIn),
-                (0.80, 0.8, Handling.Bolt)
+                (0.70, 0.8, Handling.Bolt)
             ),
         ];
 

@@ -51,12 +51,14 @@ public sealed class FrostGun() : GunDesign("Rime")
                     BodyDecay = 0.11,
                     RoarDecay = 0.2,
                     RoarEndHertz = 1500,
+                    VoiceHertz = 5200,
                     Mechanism = [(0.020, 3900, 0.22), (0.052, 5200, 0.16)],
                     Tail = 0.1,
                     Loudness = -23.5,
-                }
+                },
+                Signatures.Ice
             ),
-            GunSound.Reload(ReloadTime, (0.20, 1, Handling.MagazineOut), (0.62, 1, Handling.MagazineIn), (0.76, 1, Handling.Bottle)),
+            GunSound.Reload(ReloadTime, (0.20, 1, Handling.MagazineOut), (0.58, 1, Handling.MagazineIn), (0.745, 1, Handling.GasIn)),
         ];
 
     public override Part[] Body() =>

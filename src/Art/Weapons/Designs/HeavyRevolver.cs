@@ -47,19 +47,21 @@ public sealed class HeavyRevolver() : GunDesign("Magnum")
                     Crack = 0.55,
                     BodyHertz = 78,
                     BodyDecay = 0.26,
-                    RoarDecay = 0.34,
+                    RoarDecay = 0.3,
                     RoarEndHertz = 600,
+                    VoiceHertz = 1050,
                     Mechanism = [(0.110, 2900, 0.10), (0.150, 2200, 0.08)],
                     Tail = 0.17,
                     Loudness = -18.5,
-                }
+                },
+                Signatures.Cylinder
             ),
             GunSound.Reload(
                 ReloadTime,
                 (0.08, 0.9, Handling.Cylinder),
                 (0.24, 0.6, Handling.Casings),
                 (0.56, 1, Handling.MagazineIn),
-                (0.80, 0.9, Handling.Cylinder)
+                (0.775, 0.9, Handling.Cylinder)
             ),
         ];
 

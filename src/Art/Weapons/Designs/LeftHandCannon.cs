@@ -49,16 +49,18 @@ public sealed class LeftHandCannon() : GunDesign("Southpaw")
                 {
                     BlastMilliseconds = 0.85,
                     Crack = 0.6,
-                    BodyHertz = 72,
+                    BodyHertz = 52,
                     BodyDecay = 0.27,
                     RoarDecay = 0.34,
                     RoarEndHertz = 560,
+                    VoiceHertz = 3400,
                     Mechanism = [(0.030, 1500, 0.22), (0.085, 2100, 0.26)],
                     Tail = 0.17,
                     Loudness = -18.5,
-                }
+                },
+                Signatures.Compensator
             ),
-            GunSound.Reload(ReloadTime, (0.20, 1, Handling.MagazineOut), (0.62, 1, Handling.MagazineIn), (0.76, 1, Handling.Bolt)),
+            GunSound.Reload(ReloadTime, (0.20, 1, Handling.MagazineOut), (0.565, 1, Handling.MagazineIn), (0.74, 1, Handling.SlideHome)),
         ];
 
     public override Part[] Body() =>

@@ -57,10 +57,12 @@ public sealed class RotaryGun() : GunDesign("Minigun")
                     BodyDecay = 0.07,
                     RoarDecay = 0.10,
                     RoarEndHertz = 950,
+                    VoiceHertz = 520,
                     Mechanism = [(0.012, 620, 0.16), (0.034, 740, 0.14)],
                     Tail = 0.06,
                     Loudness = -25.5,
-                }
+                },
+                Signatures.Motor
             ),
             GunSound.Reload(
                 ReloadTime,

@@ -51,13 +51,14 @@ public sealed class SeekerShotgun() : GunDesign("AS50")
                     BodyDecay = 0.16,
                     RoarDecay = 0.22,
                     RoarEndHertz = 620,
+                    VoiceHertz = 460,
                     Mechanism = [(0.020, 700, 0.26), (0.055, 1900, 0.20)],
                     Tail = 0.10,
                     Loudness = -19,
                 },
-                (bang, _) => SpecialGuns.SeekerChirps(bang)
+                Signatures.SeekerChirps
             ),
-            GunSound.Reload(ReloadTime, (0.18, 1, Handling.MagazineOut), (0.58, 1, Handling.MagazineIn), (0.72, 0.5, Handling.Cell), (0.86, 1, Handling.Bolt)),
+            GunSound.Reload(ReloadTime, (0.18, 1, Handling.MagazineOut), (0.59, 1, Handling.MagazineIn), (0.69, 1, Handling.Bolt), (0.76, 0.5, Handling.Cell)),
         ];
 
     public override Part[] Body() =>

@@ -43,9 +43,10 @@ public sealed class SelfLoadingShotgun() : GunDesign("XM1014")
                     Crack = 0.14,
                     BodyHertz = 68,
                     BodyDecay = 0.24,
-                    RoarDecay = 0.34,
-                    RoarEndHertz = 520,
-                    Mechanism = [(0.034, 800, 0.22), (0.096, 1150, 0.28)],
+                    RoarDecay = 0.4,
+                    RoarEndHertz = 380,
+                    VoiceHertz = 210,
+                    Mechanism = [(0.050, 620, 0.30), (0.115, 1150, 0.40)],
                     Tail = 0.13,
                     Loudness = -18.8,
                 }
@@ -57,7 +58,7 @@ public sealed class SelfLoadingShotgun() : GunDesign("XM1014")
                 (0.40, 0.8, Handling.ShellIn),
                 (0.55, 0.8, Handling.ShellIn),
                 (0.70, 0.8, Handling.ShellIn),
-                (0.84, 1, Handling.Bolt)
+                (0.775, 1, Handling.Bolt)
             ),
         ];
 

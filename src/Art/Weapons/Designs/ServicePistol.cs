@@ -41,16 +41,17 @@ public sealed class ServicePistol() : GunDesign("M1911")
                 {
                     BlastMilliseconds = 0.46,
                     Crack = 0.12,
-                    BodyHertz = 104,
+                    BodyHertz = 118,
                     BodyDecay = 0.14,
-                    RoarDecay = 0.21,
+                    RoarDecay = 0.13,
                     RoarEndHertz = 800,
-                    Mechanism = [(0.022, 1800, 0.22), (0.060, 2400, 0.28)],
-                    Tail = 0.11,
+                    VoiceHertz = 860,
+                    Mechanism = [(0.038, 2500, 0.50), (0.082, 1500, 0.48)],
+                    Tail = 0.07,
                     Loudness = -20.5,
                 }
             ),
-            GunSound.Reload(ReloadTime, (0.20, 0.8, Handling.MagazineOut), (0.55, 1, Handling.MagazineIn), (0.74, 0.9, Handling.Bolt)),
+            GunSound.Reload(ReloadTime, (0.20, 0.8, Handling.MagazineOut), (0.55, 1, Handling.MagazineIn), (0.73, 0.9, Handling.SlideHome)),
         ];
 
     public override Part[] Body() =>

@@ -37,16 +37,17 @@ public sealed class SubmachineGun() : GunDesign("MP5")
                 {
                     BlastMilliseconds = 0.34,
                     Crack = 0.20,
-                    BodyHertz = 134,
-                    BodyDecay = 0.09,
+                    BodyHertz = 120,
+                    BodyDecay = 0.11,
                     RoarDecay = 0.14,
                     RoarEndHertz = 1200,
+                    VoiceHertz = 1700,
                     Mechanism = [(0.024, 1400, 0.28), (0.052, 1750, 0.32)],
-                    Tail = 0.08,
+                    Tail = 0.05,
                     Loudness = -24,
                 }
             ),
-            GunSound.Reload(ReloadTime, (0.20, 0.8, Handling.MagazineOut), (0.57, 1, Handling.MagazineIn), (0.78, 1, Handling.Bolt)),
+            GunSound.Reload(ReloadTime, (0.20, 0.8, Handling.MagazineOut), (0.57, 1, Handling.MagazineIn), (0.655, 1, Handling.Bolt)),
         ];
 
     public override Part[] Body() => [.. Receiver(), .. Front(), .. Lower()];

@@ -51,10 +51,12 @@ public sealed class TwinRifle() : GunDesign("Sexton")
                     BodyDecay = 0.18,
                     RoarDecay = 0.26,
                     RoarEndHertz = 640,
+                    VoiceHertz = 720,
                     Mechanism = [(0.018, 880, 0.30), (0.046, 1320, 0.30)],
                     Tail = 0.12,
                     Loudness = -22.5,
-                }
+                },
+                Signatures.SecondBarrel
             ),
             GunSound.Reload(ReloadTime, (0.20, 1, Handling.MagazineOut), (0.62, 1, Handling.MagazineIn), (0.76, 1, Handling.Bolt)),
         ];

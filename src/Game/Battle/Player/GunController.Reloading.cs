@@ -91,6 +91,7 @@ public sealed partial class GunController
 
         Request(TwoHandStatus.Reloading);
         soundReload = SoundManager.instance.GunReload(gunLoader?.configAnim);
+        soundReload?.Pitch = reloadAnimSpeed; // In step with hands that a mod makes faster.
         game.questManager.Counter(QuestType.Reload);
         if (Gameplay.IsInstanceValid())
         {
