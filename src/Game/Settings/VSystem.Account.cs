@@ -1,8 +1,6 @@
 using SableFen.Engine;
-using SableFen.Game.Net;
 using SableFen.Game.Services;
 using SableFen.Game.Ui;
-using SableFen.Protocol;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Core;
@@ -67,11 +65,9 @@ public sealed partial class VSystem
         worldOpsServer.WORequest_DeleteAccount();
         bool wasInStep = userData.isSynchonized;
         userData.isSynchonized = false; // A save meanwhile would bring the copy back.
-        var request = new FBEncode();
-        request.addString(VKKeys.VK_PROTOCOL_KEY_USER_ID, GetUserId());
-        HttpClient.instance!.SendCmd(VKCmd.VK_CMD_DELETE_ACCOUNT, request.toByteArray(), (code, data) =>
+        client.DeleteUserData(GetUserId(), isDeleted =>
         {
-            if (Reply.OfSuccess(code, data) != null)
+            if (isDeleted)
             {
                 DeleteAccountLocal(isDeleteCloudSuccess: true);
             }

@@ -247,8 +247,12 @@ public sealed class CloudCopyTests : PromptedGame
         Assert.Equal((before, 777), (Game.userData.ggid, Game.payMoney));
     }
 
-    [Fact]
-    public void A_device_that_has_lost_everything_finds_the_copy_of_its_account_from_before()
+    /// <summary>Also when the server fails at first. Deleting the account deletes it there too, unless somebody has gone on with it.</summary>
+    [Theory]
+    [InlineData(VK_CMD_ASK_USER_DATA_IS_VISIBLE, false)]
+    [InlineData(VK_CMD_LOAD_USER_DATA, true)]
+    [InlineData(VK_CMD_SAVE_USER_DATA, false)]
+    public void A_device_that_has_lost_everything_finds_the_copy_of_its_account_from_before(int failing, bool isShared)
     {
         NetworkSettings usual = Network;
         Network = usual with { Account = $"{Environment.UserName}@{Environment.MachineName}" };
@@ -258,6 +262,10 @@ public sealed class CloudCopyTests : PromptedGame
         Upload();
         DeleteLocalStore();
         Network = usual;
+        Server.Faults.Set(failing, Fault.ServerError);
+        StartSignedIn();
+        Assert.Equal(("", false), (BoxText, Game.isAlreadyAskUserDataOnCloud));
+        Server.Faults.Clear();
         StartSignedIn();
         Answer("Saved in the cloud", "BtnYes");
         Until(() => Game.isLoadCloudBefore);
@@ -267,10 +275,27 @@ public sealed class CloudCopyTests : PromptedGame
         SaveWithGold(1);
         Assert.Equal((778, true), (Game.payMoney, Game.userData.isSynchonized));
         Assert.NotEqual(before, Game.userData.ggid);
-        FBDecode? old = null;
-        Game.client.DoAskUserDataVisible(before, (code, data) => old = Reply.OfSummary(code, data));
-        Until(() => old != null);
-        Assert.Equal("777", old!.getString(VKKeys.VK_RESP_KEY_INT_RESULT_02, ""));
+        Assert.Equal("777", GoldOfCopy(before));
+
+        if (isShared)
+        {
+            bool isSaved = false;
+            Game.client.DoSaveUserData(before, Game.userData.ToBinayData(), (_, _) => isSaved = true);
+            Until(() => isSaved);
+        }
+
+        Game.DeleteAccountClick();
+        Answer(5627, "BtnYes");
+        Answer(5630, "BtnOK");
+        Assert.Equal((isShared ? "778" : "", ""), (GoldOfCopy(before), GoldOfCopy(Game.userData.ggid)));
+    }
+
+    private string GoldOfCopy(string id)
+    {
+        FBDecode? copy = null;
+        Game.client.DoAskUserDataVisible(id, (code, data) => copy = Reply.OfSummary(code, data));
+        Until(() => copy != null);
+        return copy!.getString(VKKeys.VK_RESP_KEY_INT_RESULT_02, "")!;
     }
 
     [Fact]

@@ -5,7 +5,7 @@ using SableFen.Protocol;
 namespace SableFen.Game.Net;
 
 /// <summary>Moves the profile to and from its cloud copy on the game server, which keeps it under the games service's player id.</summary>
-public sealed class VClient
+public sealed partial class VClient
 {
     private static VSystem Game => VSystem.instance;
 
@@ -63,21 +63,6 @@ public sealed class VClient
             callback?.Invoke(isStored ? SaveLoadResultCode.SUCCESS : SaveLoadResultCode.FAILED);
         });
     }
-
-    /// <summary>Stores a copy from another id under the player's too. The old one stays: another player's device may use it.</summary>
-    /// <param name="done">Comes also when there was nothing to copy.</param>
-    public void TakeOverUserData(string formerId, Action done) => DoLoadUserData(formerId + BuildInfo.IdSuffix, (code, data) =>
-        {
-            byte[]? record = Reply.OfSuccess(code, data)?.getBinary(VKKeys.VK_RESP_KEY_BINARY_DATA);
-            if (record == null || !new FBDecode().TryRead(record))
-            {
-                done();
-                return;
-            }
-
-            byte[] own = FBDecode.Select(record, key => key != VKKeys.VK_USERDATA_KEY_GGID);
-            DoSaveUserData(Player.ggid, own, (_, _) => done());
-        });
 
     private static bool Apply(FBDecode? reply)
     {

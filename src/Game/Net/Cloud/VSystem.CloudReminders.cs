@@ -83,12 +83,11 @@ public sealed partial class VSystem
             return;
         }
 
-        client.DoAskUserDataVisible(userData.ggid, (code, data) =>
+        client.FindCloudCopy(summary =>
         {
-            // A damaged answer must not pass for "no copy": the player would overwrite his own.
-            if (Reply.OfSummary(code, data) is { } summary)
+            if (summary != null)
             {
-                HandleResponseAskUserData(code, summary);
+                HandleResponseAskUserData(HttpClient.Ok, summary);
                 known();
             }
             else

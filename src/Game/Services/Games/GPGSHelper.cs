@@ -84,30 +84,19 @@ public sealed class GPGSHelper : Component
             }
             else if (!Game.userData.isSynchonized)
             {
-                AskForCloudCopy(GPGSManager.service.FormerUserId);
+                Game.client.FindCloudCopy(HearOfCloudCopy);
             }
         });
     }
 
-    private void AskForCloudCopy(string? formerId) => Game.client.DoAskUserDataVisible(Game.userData.ggid, (code, data) =>
-        {
-            if (Reply.OfSummary(code, data) is not { } summary)
-            {
-                return;
-            }
-
-            if (formerId != null && !Reply.IsSuccess(summary))
-            {
-                Game.client.TakeOverUserData(formerId, () => AskForCloudCopy(formerId: null));
-                return;
-            }
-
-            HearOfCloudCopy(code, summary);
-        });
-
-    private void HearOfCloudCopy(int code, FBDecode summary)
+    private void HearOfCloudCopy(FBDecode? summary)
     {
-        Game.HandleResponseAskUserData(code, summary);
+        if (summary == null)
+        {
+            return;
+        }
+
+        Game.HandleResponseAskUserData(HttpClient.Ok, summary);
         Game.haveCloudData = Reply.IsSuccess(summary);
         if (Game.haveCloudData && !Preferences.HasKey(KEY_IGNORE_ASK_SYNC_DATA))
         {

@@ -18,8 +18,8 @@ public interface IGamesService
     /// <summary>Names the player's cloud copy, so it outlasts the local profile. None while signed out.</summary>
     string? UserId { get; }
 
-    /// <summary>Of an account made in this run: the id that older versions gave this player, who may have a cloud copy under it.</summary>
-    string? FormerUserId { get; }
+    /// <summary>The id that older versions gave this player, who may have a cloud copy under it. Set to none when there is none.</summary>
+    string? FormerUserId { get; set; }
 
     string? UserName { get; }
 

@@ -16,6 +16,7 @@ namespace SableFen.Game.Services;
 public sealed class LocalGamesService : IGamesService
 {
     private const string AccountKey = "standin_games_account";
+    private const string FormerAccountKey = "standin_games_former_account";
     private const string AchievementsKey = "standin_games_achievements";
     private const string ScoreKey = "standin_games_score_";
 
@@ -35,7 +36,20 @@ public sealed class LocalGamesService : IGamesService
 
     public string? UserId { get; private set; }
 
-    public string? FormerUserId { get; private set; }
+    public string? FormerUserId
+    {
+        get =>
+            UserId != null
+            && UserId == Preferences.GetText(AccountKey)
+            && Preferences.GetText(FormerAccountKey) is { Length: > 4 } id
+                ? id
+                : null;
+        set
+        {
+            Preferences.SetText(FormerAccountKey, value ?? "");
+            Preferences.Save();
+        }
+    }
 
     public string? UserName => UserId == null ? null : $"Warden {UserId[^4..]}";
 
