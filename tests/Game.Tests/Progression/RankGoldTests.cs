@@ -27,6 +27,20 @@ public sealed class RankGoldTests : DownloadingGame
         }
     }
 
+    /// <summary>Once through several ranks, and once more: one screen shows the last of them.</summary>
+    [Fact]
+    public void Who_rises_again_before_being_told_is_paid_for_the_rank_that_he_is_shown()
+    {
+        ComeToMap();
+        ConfigLevelUp ranks = ConfigManager.instance.configLevelUp;
+        (int rank, int gold) = (Game.level, Game.payMoney);
+        Game.XP += Enumerable.Range(rank, 4).Sum(level => ranks.GetConfigByLevel(level)!.exp);
+        Game.XP += ranks.GetConfigByLevel(rank + 4)!.exp;
+        Assert.Equal((rank + 5, gold), (Game.level, Game.payMoney));
+        GuiManager.instance.unlockItemUI.ShowMe();
+        Assert.Equal(gold + ranks.GetConfigByLevel(rank + 5)!.payMoney, Game.payMoney);
+    }
+
     private void ComeToMap()
     {
         Start(online: false);

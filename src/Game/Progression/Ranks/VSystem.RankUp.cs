@@ -19,9 +19,7 @@ public sealed partial class VSystem
 
     public void RankUp()
     {
-        // Who rises again before being told is paid for the earlier rank at once.
-        PayRank();
-        userData.owedRank = level;
+        userData.owedRank = level; // Who rises again before being told is shown the last rank, and paid for that one.
         requestShowLevelUpUI = true;
         achievementManager.CheckProperty(AchievementType.ReachRank, level);
         dailyQuestManager.Counter(DailyQuestType.UpRank, level);
