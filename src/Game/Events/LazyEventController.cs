@@ -48,9 +48,6 @@ public sealed partial class LazyEventController
 
     private static ServerConfigManager Server => ServerConfigManager.instance;
 
-    /// <summary>The server has named the event or the battle pass, and it is not over. Its files need not be here.</summary>
-    public bool IsOn => isValidEventTime() || current.IsOn;
-
     /// <summary>Everybody's event is on, also while a new player has his own pass before it.</summary>
     public bool isValidEventTime() => Server.isSpecEventValid && Server.endSpecEvent > Server.ServerNow;
 

@@ -130,7 +130,7 @@ public sealed partial class PaymentController
             return;
         }
 
-        // Until an answer says otherwise; a restart in between leaves it so.
+        // Until an answer says otherwise. Without one it is asked about again.
         Unsettled.Add(order.TransactionId);
         GameState askedIn = Game.gameCurState;
         try

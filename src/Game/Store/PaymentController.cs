@@ -145,7 +145,7 @@ public sealed partial class PaymentController : SingletonMono<PaymentController>
         TryResumeAutoPurchase();
     }
 
-    /// <summary>What outlasts a restart of the game in place.</summary>
+    /// <summary>One store, and what is known of its orders. A restart in place begins anew: the ledger is read, and the store asked.</summary>
     private sealed class Shared
     {
         public readonly List<string> Items = [.. Catalogue.All.Select(product => product.Id)];

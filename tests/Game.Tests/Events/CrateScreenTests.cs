@@ -83,7 +83,7 @@ public sealed class CrateScreenTests : EventGame
         Start();
         GoToMap();
         Pass(5f);
-        Assert.Equal((false, 0), (Live.IsOn, Game.lazyEventTokens));
+        Assert.Equal((false, 0), (Live.current.IsOn, Game.lazyEventTokens));
         Pass(45f);
         Assert.Equal((150, 0), (Game.lazyEventTokens, PaymentController.Platform.GetPurchases().Count));
         Arrive("Crates", days: 7);

@@ -4,7 +4,9 @@ using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Bank;
 using SableFen.Game.Config;
+using SableFen.Game.Core;
 using SableFen.Game.Events;
+using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Net;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
@@ -141,6 +143,32 @@ public sealed class GrantTests : BuyingGame
         );
         Assert.Equal((true, 1, 215), (Game.CheckHaveGun(10), Player.skinPackListPurchased.Single(), Game.payMoney));
         Assert.Equal((6, 18f), (Game.GetCurrentSkinPiece("Crossbow 001", 0), MathF.Round(Player.purchasedmoney, 3)));
+    }
+
+    /// <summary>A new player's own pass has run out while he was paying for it. Everybody's is his only when its screen has closed.</summary>
+    [Fact]
+    public void A_pass_that_is_paid_between_two_events_belongs_to_the_next()
+    {
+        TestLog.ExpectError("cannot be granted");
+        Arrive();
+        LiveEvents.PutOn();
+        EventStatics live = EventStatics.instance;
+        live.iapInfos.Add(new(47, "sf.event.form4.battlepassplus", 19.99f, "BATTLEPASS", 25));
+        Payments.InsertEventProducts();
+        DateTime now = ServerConfigManager.instance.ServerNow;
+        (Player.battlePassId, Player.battlePassNewUserEndTime) = (0, now.AddSeconds(5).ToFileTime());
+        Game.lazyEventController.ReInitAllStaticVariables();
+        Gui.Get<BattlePassEvent>().ShowEvent();
+        Payments.purchaseItemClick((PurchaseItems)47);
+        Until(() => Sheet.IsOpen && !Game.lazyEventController.current.IsOn);
+        Sheet.Answer(StoreAnswer.Pay);
+        Pass(1f);
+        Assert.Equal((1, VDefine.BPN_CODE_NAME_1), (OrdersHeld, live.currentEventCodeName));
+
+        Gui.Get<BattlePassEvent>().Close();
+        Until(() => OrdersHeld == 0);
+        Assert.NotEqual(VDefine.BPN_CODE_NAME_1, live.currentEventCodeName);
+        Assert.Equal((true, 25), (Player.isLazyEventPaidUser, Player.battlePassTier));
     }
 
     [Fact]
