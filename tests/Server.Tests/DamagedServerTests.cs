@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using SableFen.Protocol;
 
 namespace SableFen.Server.Tests;
@@ -48,6 +49,63 @@ public sealed class DamagedServerTests : IDisposable
 
         // Only a file that is gone or has lost its first page takes all copies with it.
         Assert.True(copiesKept >= seeds.Length * Players * 0.7, $"{copiesKept} copies are left of {seeds.Length * Players}");
+    }
+
+    /// <summary>An operator has added a column that the next version adds as well.</summary>
+    [Fact]
+    public async Task A_sound_database_that_cannot_be_brought_up_to_date_stays_where_it_is()
+    {
+        await MakeFolders(Path.Combine(home, "sound"), Path.Combine(home, "crashed"));
+        string folder = Path.Combine(home, "sound");
+        Sql(folder, "PRAGMA user_version = 4; PRAGMA application_id = 0");
+        using (var server = new GameServer(new ServerSettings { DataFolder = folder, Log = log }))
+        {
+            Assert.False(await server.Ready);
+        }
+
+        Assert.Equal((long)Players, Sql(folder, "SELECT count(*) FROM profiles"));
+        Assert.Contains("duplicate column name", log.ToString(), StringComparison.Ordinal);
+    }
+
+    /// <summary>SQLite finds nothing wrong with a table that has another name.</summary>
+    [Theory]
+    [InlineData("profiles", 5)]
+    [InlineData("feedback", 5)]
+    [InlineData("feedback", 4)]
+    public async Task A_damaged_name_in_the_schema_is_found(string table, int version)
+    {
+        string folder = Path.Combine(home, "sound"),
+            receipt = await MakeFolders(folder, Path.Combine(home, "crashed"));
+        Sql(folder, $"ALTER TABLE {table} RENAME TO {table[..^1]}q; PRAGMA user_version = {version}");
+        if (version < 5)
+        {
+            Sql(folder, "ALTER TABLE profiles DROP COLUMN checksum; PRAGMA application_id = 0");
+        }
+
+        Assert.Null(await FaultOf(folder, receipt));
+        Assert.Equal(0L, Sql(folder, "SELECT count(*) FROM feedback"));
+        Assert.NotEmpty(Directory.GetFiles(folder, "server.db.damaged*"));
+    }
+
+    [Fact]
+    public async Task A_copy_that_its_index_has_lost_is_found_again()
+    {
+        string folder = Path.Combine(home, "sound"),
+            file = Path.Combine(folder, "server.db"),
+            receipt = await MakeFolders(folder, Path.Combine(home, "crashed"));
+        byte[] bytes = File.ReadAllBytes(file);
+        bytes[bytes.AsSpan().IndexOf("p17"u8) + 2] ^= 1;
+        File.WriteAllBytes(file, bytes);
+        Assert.Null(await FaultOf(folder, receipt));
+        Assert.Equal(Players, copiesKept);
+    }
+
+    private static object? Sql(string folder, string statement)
+    {
+        using var connection = new SqliteConnection($"Data Source={Path.Combine(folder, "server.db")};Pooling=false");
+        connection.Open();
+        using var command = new SqliteCommand(statement, connection);
+        return command.ExecuteScalar();
     }
 
     private static void Copy(string from, string to)

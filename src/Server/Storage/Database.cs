@@ -1,28 +1,20 @@
-using System.Reflection;
 using Microsoft.Data.Sqlite;
 
 namespace SableFen.Server.Storage;
 
 /// <summary>
 /// The server's one SQLite file. SQLite has one writer at a time, so there is one connection and transactions take turns.
-/// The schema is the files Schema/001-*.sql, 002-*.sql and so on; the database's user_version says how many have run.
 /// </summary>
 internal sealed class Database : IDisposable
 {
-    /// <summary>
-    /// From this version on the header names the version twice: as user_version, and added to this as application_id. Else one
-    /// flipped bit would pass for a newer server's database.
-    /// </summary>
-    private const int FirstMarked = 5,
-        Mark = 0x53460000;
-
     private readonly SqliteConnection connection;
     private readonly Dictionary<string, SqliteCommand> statements = [];
     private readonly Lock turn = new();
 
     /// <param name="source">A file, or ":memory:".</param>
+    /// <param name="version">Of the schema; the newest unless given.</param>
     /// <exception cref="DamagedDatabaseException">SQLite itself reports damage as a <see cref="SqliteException"/>.</exception>
-    public Database(string source)
+    public Database(string source, int? version = null)
     {
         connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = source, Pooling = false }.ToString());
         try
@@ -36,8 +28,15 @@ internal sealed class Database : IDisposable
             // A checkpoint syncs the disk inside the commit that triggers it. At the default of 1,000 pages that is more
             // than one score push in a hundred; this lets the log grow to 40 MB between them.
             Statement("PRAGMA wal_autocheckpoint = 10000").ExecuteNonQuery();
-            Migrate();
-            Check();
+            using Transaction transaction = Begin();
+            int found = Schema.VersionOf(transaction);
+            if (found > 0)
+            {
+                Check(transaction, found);
+            }
+
+            Schema.Upgrade(transaction, found, version ?? Schema.Newest);
+            transaction.Commit();
         }
         catch
         {
@@ -79,53 +78,22 @@ internal sealed class Database : IDisposable
         return statement;
     }
 
-    private void Migrate()
+    /// <summary>
+    /// What SQLite reads without complaint can still be wrong. A damaged name would otherwise only show when somebody asks for it, and
+    /// again each time. The quick check takes half as long, but passes an index that has lost a player: his copy would not be found.
+    /// </summary>
+    private static void Check(Transaction transaction, int version)
     {
-        Assembly assembly = typeof(Database).Assembly;
-        string[] steps =
-        [
-            .. assembly
-                .GetManifestResourceNames()
-                .Where(name => name.StartsWith("Schema/", StringComparison.Ordinal))
-                .Order(StringComparer.Ordinal),
-        ];
-
-        using Transaction transaction = Begin();
-        long version = transaction.Value<long>("PRAGMA user_version"),
-            mark = transaction.Value<long>("PRAGMA application_id");
-        if (mark != Mark + version && (mark != 0 || version >= FirstMarked))
-        {
-            throw new DamagedDatabaseException($"its version cannot be {version}");
-        }
-
-        if (version > steps.Length)
-        {
-            throw new InvalidDataException($"the database has schema version {version}, and this server knows {steps.Length}");
-        }
-
-        for (long next = version + 1; next <= steps.Length; next++)
-        {
-            string step = steps[next - 1];
-            if (!step.StartsWith($"Schema/{next:000}-", StringComparison.Ordinal))
-            {
-                throw new InvalidDataException($"{step} must have the number {next:000}");
-            }
-
-            using var reader = new StreamReader(assembly.GetManifestResourceStream(step)!);
-
-            // A pragma takes no parameters.
-            transaction.Execute($"{reader.ReadToEnd()}\nPRAGMA user_version = {next}; PRAGMA application_id = {Mark + next};");
-        }
-
-        transaction.Commit();
-    }
-
-    private void Check()
-    {
-        using Transaction transaction = Begin();
         if (transaction.Value<string>("PRAGMA integrity_check(1)") is not "ok" and var finding)
         {
             throw new DamagedDatabaseException(finding ?? "it cannot be checked");
+        }
+
+        using var sound = new Database(":memory:", version);
+        using Transaction reading = sound.Begin();
+        if (Schema.NamesIn(reading).Except(Schema.NamesIn(transaction)).FirstOrDefault() is { } missing)
+        {
+            throw new DamagedDatabaseException($"it has no {missing}");
         }
     }
 }
