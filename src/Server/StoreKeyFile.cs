@@ -5,13 +5,18 @@ namespace SableFen.Server;
 
 /// <summary>
 /// The receipt key of a server that was given none: made at random on first use and kept beside the database. Without it no order
-/// that is already paid could be verified, so a second file holds it too, with its hash.
+/// that is already paid could be verified, so a second file holds it too, with its hash. Who writes a key of his own into the file
+/// means it; only what damage has left of one gives way to the copy. Whatever leaves the file is kept beside it.
 /// </summary>
 internal static class StoreKeyFile
 {
     private const string Name = "store.key",
         CopyName = "store.key.copy";
-    private const int Length = 64;
+    private const int Length = 64,
+        HashLength = 64;
+
+    /// <summary>Two keys that were made at random differ in nearly all digits.</summary>
+    private const int DigitsOfDamage = 8;
 
     public static string ReadOrMake(string? dataFolder, TextWriter log)
     {
@@ -28,13 +33,21 @@ internal static class StoreKeyFile
                 copy = Path.Combine(dataFolder, CopyName),
                 kept = Read(file),
                 spare = Read(copy),
-                key = Unseal(spare) ?? Unseal(kept) ?? (IsKey(kept) ? kept : fresh);
-            if (kept != "" && kept != key)
+                written = Unseal(kept) ?? kept;
+            string? before = Unseal(spare);
+            string key = !IsDamaged(written, before) ? written : before ?? fresh;
+            if (kept != "" && key != written)
             {
-                File.Copy(file, file + ".damaged", overwrite: true);
                 log.WriteLine(
-                    $"Server: {Name} is damaged; {(key == fresh ? "a new key" : "its copy")} takes its place. "
-                        + $"The old one is kept as {Name}.damaged."
+                    $"Server: {Name} is damaged; {(before == null ? "a new key" : "its copy")} takes its place. "
+                        + $"What it held is kept as {KeepAside(file, "damaged", kept)}."
+                );
+            }
+            else if (before != null && key != before)
+            {
+                log.WriteLine(
+                    $"Server: {Name} holds another key than before, which signs from now on. Orders that were paid under the former "
+                        + $"one need it again; it is kept as {KeepAside(file, "former", before)}."
                 );
             }
 
@@ -53,12 +66,41 @@ internal static class StoreKeyFile
         return "";
     }
 
-    private static bool IsKey(string text) => text.Length == Length && text.All(char.IsAsciiHexDigit);
+    /// <summary>Nothing, no text, the beginning of a key, or the key before with a few other digits.</summary>
+    private static bool IsDamaged(string text, string? before) =>
+        text.Any(letter => char.IsControl(letter) || letter == '\uFFFD')
+        || (text.Length < Length && text.All(char.IsAsciiHexDigitUpper))
+        || (
+            before != null
+            && text != before
+            && (
+                before.StartsWith(text, StringComparison.Ordinal)
+                || (
+                    before.Length == Length
+                    && text.Length == Length
+                    && text.Zip(before).Count(pair => pair.First != pair.Second) <= DigitsOfDamage
+                )
+            )
+        );
 
     /// <summary>The key of a sound copy.</summary>
-    private static string? Unseal(string text) => text.Length > Length && text == Seal(text[..Length]) ? text[..Length] : null;
+    private static string? Unseal(string text) =>
+        text.Length > HashLength && text[..^HashLength] is var key && text == Seal(key) ? key : null;
 
-    private static string Seal(string key) => key + Convert.ToHexString(SHA256.HashData(Encoding.ASCII.GetBytes(key)));
+    private static string Seal(string key) => key + Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(key)));
+
+    /// <summary>Gives the name of the file that holds the text now.</summary>
+    private static string KeepAside(string file, string ending, string text)
+    {
+        string aside = $"{file}.{ending}";
+        for (int n = 2; File.Exists(aside) && Read(aside) != text; n++)
+        {
+            aside = $"{file}.{ending}{n}";
+        }
+
+        Write(aside, text);
+        return Path.GetFileName(aside);
+    }
 
     private static string Read(string file) => File.Exists(file) ? File.ReadAllText(file).Trim() : "";
 
@@ -92,7 +134,7 @@ internal static class StoreKeyFile
         string draft = file + ".new";
         using (var stream = new FileStream(draft, options))
         {
-            stream.Write(Encoding.ASCII.GetBytes(text));
+            stream.Write(Encoding.UTF8.GetBytes(text));
             stream.Flush(flushToDisk: true);
         }
 
