@@ -4,9 +4,11 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Gifts;
 using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Marks;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Progression;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
 
@@ -74,6 +76,24 @@ public sealed class HudTests
             boss.Child("Armour")!.Get<Meter>()!.Value = 0.4f;
             boss.Child("Name")!.Get<Label>()!.Text = "The Stevedore";
             Hud.ActiveAlert(3, "Alert", 32, "FF0000", 100f);
+        });
+
+    [PictureFact]
+    public void All_notices_come_at_once() => Shoot("notices", () =>
+        {
+            Hud.SetProgressVisible(false);
+            Hud.Object.Child("Middle/Boss/Name")!.Get<Label>()!.Text = "The Stevedore";
+            Hud.Object.Child("Corners/Mission/Wave")!.Get<Label>()!.Text = "Wave 3 of 4";
+            Hud.ShowOpening();
+            VNofitication.instance.ShowAchi("Achievement", "Kill 500 zombies");
+            Run.Current.StepFor(0.6f);
+            Hud.ActiveAlert(3, "Wave 3", 32, "FF0000", 100f);
+            Run.Current.StepFor(0.5f);
+            GuiManager.instance.Show(GuiManager.instance.shotPopupController);
+            ShotPopup popups = GuiManager.instance.shotPopupController.shotPopup!;
+            popups.CreateShotEffect2((int)ePopup.HeadKill, default, 10);
+            popups.CreateShotEffect2((int)ePopup.Fatal, default, 0);
+            popups.CreateShotEffect2((int)ePopup.MultiKill, default, 10);
         });
 
     [PictureFact]

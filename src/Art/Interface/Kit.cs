@@ -151,7 +151,7 @@ public static partial class Kit
         return picture;
     }
 
-    /// <summary>Stencilled words as high as their place: for the game's title and the end of a mission only.</summary>
+    /// <summary>Stencilled words as high as their place: for the game's title, and the alerts and the end of a battle only.</summary>
     public static Picture AddTitle(this SceneObject parent, string name, string text, Area place, Color? color = null, bool isCentred = false)
     {
         var title = new StencilTitle(text, (color ?? Palette.Bone).ToSkia());

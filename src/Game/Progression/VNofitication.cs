@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Battle.Marks;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
 
@@ -38,6 +39,10 @@ public sealed class VNofitication : GameScreen
 
     public override ScreenLayer Layer => ScreenLayer.Notice;
 
+    private static bool IsInBattle => VSystem.instance?.gameCurState == GameState.GAME_STATE_ACTION_PHRASE;
+
+    private Area OverMenus => Object.Room().TopPart(60f).Centre(360f, 56f).Move(-80f, 0f);
+
     public void ShowQuest(string title, string message) => Queue(title, message, NotifycationType.Quest);
 
     public void ShowDailyQuest(string title, string message) => Queue(title, message, NotifycationType.DailyQuest);
@@ -61,7 +66,7 @@ public sealed class VNofitication : GameScreen
 
     protected override void Build()
     {
-        board = Object.AddPanel("Board", Object.Room().TopPart(60f).Centre(360f, 56f).Move(-80f, 0f));
+        board = Object.AddPanel("Board", OverMenus);
         board.Object.AddFill("Ground", board.LocalRect, Palette.Ink, 0.88f);
         board.Object.AddFill("Mark", board.LocalRect.LeftPart(4f), Palette.Signal);
         Area room = board.LocalRect.WithoutLeft(Metrics.Margin).WithoutRight(Metrics.Inset).Inset(0f, 7f);
@@ -69,7 +74,6 @@ public sealed class VNofitication : GameScreen
         lblCaption = board.Object.AddLabel("Caption", "", TypeScale.Strong, room.BottomPart(24f));
         boardCollider = board.Object.Add<TouchArea>();
         boardCollider.Clicked += NotificationClick;
-        restingPlace = board.Object.LocalPosition.Y;
         board.Object.Active = false;
     }
 
@@ -89,7 +93,7 @@ public sealed class VNofitication : GameScreen
         shown = Math.Clamp(shown + (isShow ? 1f : -1f) * Clock.RealDelta / SlideTime, 0f, 1f);
         board.Object.Active = shown > 0f;
         board.Alpha = shown;
-        boardCollider.On = isShow && VSystem.instance?.gameCurState != GameState.GAME_STATE_ACTION_PHRASE;
+        boardCollider.On = isShow && !IsInBattle;
         board.Object.LocalPosition = board.Object.LocalPosition with { Y = restingPlace + (1f - shown) * (1f - shown) * 40f };
     }
 
@@ -97,6 +101,8 @@ public sealed class VNofitication : GameScreen
     {
         (lblTitle.Text, lblCaption.Text, CurType) = waiting[0];
         waiting.RemoveAt(0);
+        board.Rect = IsInBattle ? NoticePlaces.Achievement(Object.Room()) : OverMenus;
+        restingPlace = board.Object.LocalPosition.Y;
         isShow = true;
         timeToHide = TimeShown;
     }

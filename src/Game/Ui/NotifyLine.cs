@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Battle.Marks;
 
 namespace SableFen.Game.Ui;
 
@@ -22,7 +23,7 @@ public sealed class NotifyLine : GameScreen
 
     protected override void Build()
     {
-        plate = Object.AddPanel("Plate", Object.Room().BottomPart(150f).TopPart(40f).Centre(520f, 40f));
+        plate = Object.AddPanel("Plate", NoticePlaces.Refusal(Object.Room()));
         plate.Object.AddFill("Ground", plate.LocalRect, Palette.Ink, 0.86f);
         line = plate.Object.AddLabel(
             "Line",

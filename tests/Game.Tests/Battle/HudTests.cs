@@ -201,7 +201,7 @@ public sealed class HudTests
     {
         using var stage = new HudFixture();
         stage.Hud.ActiveAlert(3, "Alert", 32, "FF0000", 100f);
-        SceneObject alert = stage.Hud.Object.Child("Middle/Alert")!;
+        SceneObject alert = stage.Hud.Object.Child("Middle/Titles/Alert")!;
         stage.Pass(2.9f);
         Assert.True(alert.LocalScale.X >= 1f);
         stage.Pass(0.2f);

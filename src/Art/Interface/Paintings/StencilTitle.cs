@@ -5,7 +5,7 @@ namespace SableFen.Art.Interface;
 
 /// <summary>
 /// Large words as sprayed through a stencil: every letter has a bridge cut into it, and the paint is worn.
-/// For the game's title and the end of a mission only.
+/// For the game's title, the alerts of a battle and its end only.
 /// </summary>
 public sealed class StencilTitle(string text, SKColor colour) : IPainting
 {

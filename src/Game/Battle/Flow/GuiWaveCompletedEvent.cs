@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Battle.Marks;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -24,7 +25,7 @@ public sealed class GuiWaveCompletedEvent : GameScreen
             "Completed",
             "",
             TypeScale.Headline,
-            Object.Room().Centre(700f, 60f).Move(0f, 100f),
+            NoticePlaces.Title(Object.Room()),
             align: TextAlign.Centre
         );
         txtWaveCompleted.Outline = true;

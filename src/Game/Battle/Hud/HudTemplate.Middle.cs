@@ -1,12 +1,16 @@
 using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Battle.Marks;
 
 namespace SableFen.Game.Battle.Hud;
 
 /// <summary>Crosshair, words, boss.</summary>
 internal static partial class HudTemplate
 {
+    /// <summary>An alert is asked for at a height of 100, which is the middle of the titles' place.</summary>
+    private const float AlertLift = 100f;
+
     private static void AddAim(MainUIEvent hud, SceneObject parent)
     {
         hud.aim = parent.AddGroup("TargetPanel", parent.Room().Centre(0f, 0f));
@@ -35,14 +39,11 @@ internal static partial class HudTemplate
 
     private static void AddNews(MainUIEvent hud, SceneObject parent)
     {
-        hud.alert = parent
-            .AddLabel("Alert", "", TypeScale.Headline, parent.Room().Centre(700f, 60f).Move(0f, 100f), align: TextAlign.Centre)
-            .OverScene();
-        hud.alert.Fit = TextFit.Free;
-
+        hud.titles = parent.AddGroup("Titles", NoticePlaces.Title(parent.Room()).Move(0f, -AlertLift)).Object;
+        hud.alert = StencilAlert.Build(hud.titles);
         hud.opening = OpeningLines.Build(parent);
 
-        SceneObject notice = parent.AddGroup("NoticeEmpty", parent.Room().Centre(360f, 40f).Move(0f, -76f)).Object;
+        SceneObject notice = parent.AddGroup("NoticeEmpty", NoticePlaces.OutOfAmmunition(parent.Room())).Object;
         notice
             .AddLabel(
                 "Words",

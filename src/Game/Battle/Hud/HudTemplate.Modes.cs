@@ -1,14 +1,19 @@
+using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Battle.Marks;
 
 namespace SableFen.Game.Battle.Hud;
 
 /// <summary>What single kinds of battle show, hidden until they ask for it.</summary>
 internal static partial class HudTemplate
 {
+    private const float TitlesOverObjective = 80f;
+
     private static void AddModes(MainUIEvent hud, SceneObject parent)
     {
-        SceneObject score = parent.AddGroup("Score", parent.Room().Centre(320f, 26f).Move(0f, 214f)).Object;
+        Area top = NoticePlaces.ModePanel(parent.Room());
+        SceneObject score = parent.AddGroup("Score", top.BottomPart(30f).Centre(320f, 26f)).Object;
         hud.lbSpecialWeaponChallengeScore = score
             .AddLabel("Label", "", TypeScale.Heading, score.Room().Centre(240f, 26f), align: TextAlign.Centre)
             .OverScene();
@@ -23,12 +28,12 @@ internal static partial class HudTemplate
                 {
                     TabularDigits = true,
                 },
-                parent.Room().Centre(140f, 36f).Move(0f, 250f),
+                top.TopPart(40f).Centre(140f, 36f),
                 align: TextAlign.Centre
             )
             .OverScene();
         hud.HudModGrid = parent.AddGrid("ModHud", parent.Room().TopPart(140f).RightPart(200f).BottomPart(50f), new(48f, 48f), 0);
-        AddScanning(hud, parent);
+        AddScanning(hud, parent, top);
         AddBlockPanels(hud, parent);
     }
 
@@ -38,7 +43,7 @@ internal static partial class HudTemplate
         hud.endlessProcess = mission.AddGroup("EndlessProcess", mission.Room()).Object.Add<EndlessProcessUI>();
         hud.ARScore = mission.AddGroup("ARScore", mission.Room().WithoutTop(24f)).Object.Add<ARScoreUI>();
         hud.waveBonusDialog = parent
-            .AddGroup("WaveRewardPanel", parent.Room().Centre(380f, 250f).Move(0f, 50f))
+            .AddGroup("WaveRewardPanel", parent.Room().Centre(380f, 250f).Move(0f, 4f))
             .Object.Add<WaveBonusDialog>();
 
         Button reset = parent.AddButton(
@@ -52,13 +57,13 @@ internal static partial class HudTemplate
         hud.endlessProcess.Object.Active = hud.ARScore.Object.Active = hud.btnResetAR.Active = false;
     }
 
-    private static void AddScanning(MainUIEvent hud, SceneObject parent)
+    private static void AddScanning(MainUIEvent hud, SceneObject parent, Area top)
     {
-        SceneObject scanning = parent.AddGroup("Scanning", parent.Room().Centre(300f, 34f).Move(0f, 225f)).Object;
+        SceneObject scanning = parent.AddGroup("Scanning", top.TopPart(25f).Centre(300f, 25f)).Object;
         hud.ScanningText = scanning
-            .AddLabel("Label", "", TypeScale.Caption, scanning.Room().TopPart(18f), align: TextAlign.Centre)
+            .AddLabel("Label", "", TypeScale.Caption, scanning.Room().TopPart(16f), align: TextAlign.Centre)
             .OverScene();
-        hud.ScanningProgress = scanning.AddMeter("Meter", scanning.Room().BottomPart(8f), 0f, Palette.Signal);
+        hud.ScanningProgress = scanning.AddMeter("Meter", scanning.Room().BottomPart(7f), 0f, Palette.Signal);
         hud.scanningFlash = hud.ScanningProgress.Object.Add<TweenColor>(tween =>
         {
             tween.From = Palette.Signal;
@@ -70,17 +75,17 @@ internal static partial class HudTemplate
         hud.scanning = scanning;
         scanning.Active = false;
 
-        SceneObject countdown = parent.AddGroup("DetectPlaneCountdown", parent.Room().Centre(420f, 60f).Move(0f, 150f)).Object;
-        Area digits = countdown.Room().TopPart(30f);
+        SceneObject countdown = parent.AddGroup("DetectPlaneCountdown", top.WithoutTop(28f)).Object;
+        Area digits = countdown.Room().TopPart(22f);
         hud.DetectPlaneCountdown_Minute = countdown
-            .AddLabel("Minute", "", TypeScale.Heading, digits.Centre(40f, 30f).Move(-25f, 0f), align: TextAlign.Right)
+            .AddLabel("Minute", "", TypeScale.Figure, digits.Centre(40f, 22f).Move(-25f, 0f), align: TextAlign.Right)
             .OverScene();
-        countdown.AddLabel("Colon", ":", TypeScale.Heading, digits.Centre(10f, 30f), align: TextAlign.Centre).OverScene();
+        countdown.AddLabel("Colon", ":", TypeScale.Figure, digits.Centre(10f, 22f), align: TextAlign.Centre).OverScene();
         hud.DetectPlaneCountdown_Second = countdown
-            .AddLabel("Second", "", TypeScale.Heading, digits.Centre(40f, 30f).Move(25f, 0f))
+            .AddLabel("Second", "", TypeScale.Figure, digits.Centre(40f, 22f).Move(25f, 0f))
             .OverScene();
         Label hint = countdown
-            .AddLabel("Hint2", "", TypeScale.Strong, countdown.Room().BottomPart(22f), Palette.Ash, TextAlign.Centre)
+            .AddLabel("Hint2", "", TypeScale.Strong, countdown.Room().BottomPart(20f), Palette.Ash, TextAlign.Centre)
             .OverScene();
         hint.Object.Add<TweenScale>(tween =>
         {
@@ -182,5 +187,6 @@ internal static partial class HudTemplate
         words.SetParent(hud.targetPanel.Object.Parent, keepPose: false);
         hud.ChallengeObjective.Rect = new Area(0f, 225f, 420f, 40f);
         hud.ChallengeObjective.Align = TextAlign.Centre;
+        hud.titles.LocalPosition += new Vector3(0f, TitlesOverObjective, 0f);
     }
 }

@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Battle.Marks;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Battle.Hud;
@@ -10,7 +11,7 @@ namespace SableFen.Game.Battle.Hud;
 /// </summary>
 internal static partial class HudTemplate
 {
-    private const float Sides = 26f;
+    private const float Sides = NoticePlaces.Sides;
     private const float Ends = 22f;
 
     private static readonly (string Name, Action<MainUIEvent, SceneObject> Fill)[] cornerContents =

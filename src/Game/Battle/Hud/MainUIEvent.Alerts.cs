@@ -15,7 +15,8 @@ public sealed partial class MainUIEvent
 
     private static readonly Vector3 Swollen = new(2f, 2f, 1f);
 
-    internal Label alert = null!;
+    internal StencilAlert alert = null!;
+    internal SceneObject titles = null!;
 
     private ValueTween? tweenerAlert;
 
@@ -30,14 +31,12 @@ public sealed partial class MainUIEvent
     /// <summary>A word in the middle of the view that swells so many times, a second each.</summary>
     /// <param name="str">In the player's language already.</param>
     /// <param name="color">Hex digits.</param>
-    /// <param name="y">Height above the middle in interface units.</param>
+    /// <param name="y">Interface units over the origin of the titles' place.</param>
     public void ActiveAlert(int time, string str, int size, string color, float y)
     {
         tweenerAlert?.Kill();
         dem = time;
-        alert.Text = str;
-        alert.Style = alert.Style with { Size = size };
-        alert.Color = Color.FromHex(color, Color.Red);
+        alert.Show(str, size, Color.FromHex(color, Color.Red));
         alert.Object.LocalPosition = alert.Object.LocalPosition with { Y = y };
         Swell();
     }

@@ -86,7 +86,7 @@ public sealed partial class MainUIEvent
         if (System.missiontype == MissionType.CrossbowEventTrialZombie)
         {
             HudTemplate.CentreObjective(this);
-            goSpecialWeaponChallengeScore.LocalPosition = new Vector3(0f, 190f, 0f);
+            goSpecialWeaponChallengeScore.Get<Widget>()!.Rect = new Area(0f, 190f, 320f, 26f);
         }
 
         SpecialWeaponChallengeScoreIcon.SpriteName = Art.Interface.Icons.SpriteName("crossbowScore");

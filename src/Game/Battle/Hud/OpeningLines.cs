@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Battle.Marks;
 
 namespace SableFen.Game.Battle.Hud;
 
@@ -17,31 +18,15 @@ public sealed class OpeningLines : Component
 
     public static OpeningLines Build(SceneObject parent)
     {
-        // Above the badges of the first kills.
-        Widget lines = parent.AddGroup("Opening", parent.Room().Centre(620f, 58f).Move(0f, 160f));
+        Widget lines = parent.AddGroup("Opening", NoticePlaces.Opening(parent.Room()));
         lines.Object.Active = false;
         return lines.Object.Add<OpeningLines>(made =>
         {
             made.lines = lines;
-            made.place = lines.Object.AddLabel(
-                "Place",
-                "",
-                TypeScale.Button,
-                lines.LocalRect.TopPart(20f),
-                Palette.Ash,
-                TextAlign.Centre
-            );
-            made.goal = lines.Object.AddLabel(
-                "Goal",
-                "",
-                TypeScale.Heading with
-                {
-                    Size = 26f,
-                },
-                lines.LocalRect.BottomPart(34f),
-                Palette.Bone,
-                TextAlign.Centre
-            );
+            lines.Object.AddFill("Mark", lines.LocalRect.LeftPart(3f), Palette.Signal);
+            Area words = lines.LocalRect.WithoutLeft(Metrics.Gap);
+            made.place = lines.Object.AddLabel("Place", "", TypeScale.Button, words.TopPart(18f), Palette.Ash);
+            made.goal = lines.Object.AddLabel("Goal", "", TypeScale.Heading, words.BottomPart(38f), Palette.Bone);
             made.place.Outline = made.goal.Outline = true;
         });
     }

@@ -6,7 +6,8 @@ namespace SableFen.Game.Battle.Marks;
 /// <summary>The banner over the aim: a feat with the cash it paid, or a change of a balance.</summary>
 public sealed class ParNumControler : Component
 {
-    private const float Duration = 1.6f;
+    private const float Duration = 1.6f,
+        CoinSize = 26f;
 
     private Label amount = null!;
     private Sprite coin = null!;
@@ -30,37 +31,36 @@ public sealed class ParNumControler : Component
         amount.Color = isLoss ? Palette.Danger : Palette.Signal;
         coin.Object.Active = value != 0;
         coin.SpriteName = Icons.SpriteName((ePopup)type is ePopup.AddGold or ePopup.SubGold ? "gold" : "cash");
-        coin.Rect = new Area(amount.TextWidth / 2f + 20f, -14f, 30f, 30f);
+        Arrange();
         left = Duration;
         Object.Active = true;
     }
 
     internal static ParNumControler Build(SceneObject screen)
     {
-        Panel plate = screen.AddPanel("Numbers", new Area(0f, 172f, 300f, 60f));
+        Panel plate = screen.AddPanel("Numbers", NoticePlaces.Feat(screen.Room()));
         plate.Object.Active = false;
         return plate.Object.Add<ParNumControler>(made =>
         {
             made.plate = plate;
-            made.caption = plate.Object.AddLabel(
-                "Caption",
-                "",
-                TypeScale.Heading,
-                plate.LocalRect.TopPart(28f),
-                Palette.Bone,
-                TextAlign.Centre
-            );
-            made.caption.Outline = true;
-            made.amount = plate.Object.AddLabel(
-                "Amount",
-                "",
-                TypeScale.Headline,
-                new Area(0f, -14f, 220f, 34f),
-                align: TextAlign.Centre
-            );
-            made.amount.Outline = true;
-            made.coin = plate.Object.AddIcon("Coin", "cash", new Area(0f, -14f, 30f, 30f));
+            made.caption = plate.Object.AddLabel("Caption", "", TypeScale.Heading, plate.LocalRect, Palette.Bone);
+            made.amount = plate.Object.AddLabel("Amount", "", TypeScale.Heading, plate.LocalRect);
+            made.caption.Outline = made.amount.Outline = true;
+            made.coin = plate.Object.AddIcon("Coin", "cash", plate.LocalRect.LeftPart(CoinSize));
         });
+    }
+
+    /// <summary>Words, coin and number in one line around the middle.</summary>
+    private void Arrange()
+    {
+        Area room = plate.LocalRect;
+        float number = coin.Object.Active ? amount.TextWidth + Metrics.Hair + CoinSize : 0f,
+            gap = caption.Text.Length > 0 && number > 0f ? Metrics.Small : 0f;
+        caption.Rect = room.LeftPart(room.Width - number - gap);
+        float start = (room.Width - caption.TextWidth - gap - number) / 2f;
+        caption.Rect = caption.Rect.Move(start, 0f);
+        coin.Rect = room.WithoutLeft(start + caption.TextWidth + gap).LeftPart(CoinSize).Centre(CoinSize, CoinSize);
+        amount.Rect = room.WithoutLeft(start + caption.TextWidth + gap + (coin.Object.Active ? CoinSize + Metrics.Hair : 0f));
     }
 
     protected override void Step()

@@ -7,10 +7,8 @@ namespace SableFen.Game.Battle.Marks;
 /// <summary>What each kind of popup looks like.</summary>
 public sealed partial class ShotPopup
 {
-    /// <summary>Heights over the aim. Heads stand at the height of the eyes, so whatever is written up here covers nobody.</summary>
-    private const float Line = 96f,
-        UpperLine = 120f,
-        TopLine = 146f;
+    private const float Line = NoticePlaces.HitLine,
+        UpperLine = NoticePlaces.ForceLine;
 
     private const string Flash = "Prefab/UI/ShotFlash";
 
@@ -20,7 +18,7 @@ public sealed partial class ShotPopup
         [ePopup.HeadShort20] = ("Headshot", Palette.Signal, Line),
         [ePopup.HeadKill] = ("Head kill", Palette.Danger, Line),
         [ePopup.HeadKillWorldOps] = ("Head kill", Palette.Danger, Line),
-        [ePopup.MultiKillWorldOps] = ("Multi kill", Palette.Signal, TopLine),
+        [ePopup.MultiKillWorldOps] = ("Multi kill", Palette.Signal, UpperLine),
         [ePopup.ArmShot] = ("Arm shot", Palette.Bone, Line),
         [ePopup.LegShot] = ("Leg shot", Palette.Bone, Line),
         [ePopup.BodyShot] = ("Body shot", Palette.Bone, Line),

@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Battle.Marks;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Battle.Pvp;
@@ -8,11 +9,7 @@ namespace SableFen.Game.Battle.Pvp;
 [Template("Prefab/UI/PvP/KillerLog")]
 public sealed class PVPKillerLog : GameScreen
 {
-    /// <summary>They end above the horizon, where opponents stand.</summary>
     private const int Lines = 3;
-
-    /// <summary>Of the clock above.</summary>
-    private const float TimeHeight = 74f;
 
     private readonly List<PVPKillerLogItem> pools = [],
         actives = [];
@@ -64,15 +61,7 @@ public sealed class PVPKillerLog : GameScreen
 
     protected override void Build()
     {
-        feed = Object.AddPanel(
-            "Feed",
-            Object
-                .Room()
-                .Inset(Metrics.Margin)
-                .WithoutTop(TimeHeight + PVPKillerLogItem.Pitch * (Lines - 1))
-                .TopPart(PVPKillerLogItem.Height)
-                .LeftPart(PVPKillerLogItem.MaxWidth)
-        );
+        feed = Object.AddPanel("Feed", NoticePlaces.Kills(Object.Room(), Lines));
         for (int i = 0; i < Lines; i++)
         {
             PVPKillerLogItem line = PVPKillerLogItem.Add(feed.Object, $"Line{i}", this);

@@ -1,7 +1,9 @@
+using System.Globalization;
 using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Arsenal;
+using SableFen.Game.Battle.Marks;
 using SableFen.Game.Config;
 using SableFen.Game.Seasons;
 
@@ -10,15 +12,12 @@ namespace SableFen.Game.Battle.Pvp;
 /// <summary>One kill: the killer, the weapon, the victim, as wide as their names.</summary>
 public sealed class PVPKillerLogItem : Component
 {
-    public const float Height = 34f,
-        Pitch = 42f,
-        MaxWidth = 460f;
-
     private const float FlagWidth = 21f,
         GunWidth = 62f,
         GrenadeWidth = 24f,
         Gap = 12f,
-        Margin = 8f;
+        Margin = 8f,
+        LongestName = 112f;
 
     private PVPKillerLog log = null!;
     private Sprite flag1 = null!,
@@ -63,7 +62,7 @@ public sealed class PVPKillerLogItem : Component
                 x += 4f;
             }
 
-            name.Text = fighter.aliasName;
+            Write(name, fighter.aliasName);
             name.Rect = Cut(name.TextWidth + 1f);
         }
 
@@ -80,7 +79,7 @@ public sealed class PVPKillerLogItem : Component
     public void MoveUp(int index)
     {
         tweenpos.From = Object.LocalPosition;
-        tweenpos.To = new Vector3(0f, index * Pitch, 0f);
+        tweenpos.To = new Vector3(0f, index * NoticePlaces.KillPitch, 0f);
         tweenpos.ResetToBeginning();
         tweenpos.PlayForward();
     }
@@ -88,6 +87,17 @@ public sealed class PVPKillerLogItem : Component
     public void TweenPosDone() => tweenpos.On = false;
 
     public void TweenAlphaDone() => log.Despawn(this);
+
+    /// <summary>A name that is too long for a line ends in an ellipsis.</summary>
+    private static void Write(Label label, string name)
+    {
+        label.Text = name;
+        var signs = new StringInfo(name);
+        for (int kept = signs.LengthInTextElements - 1; kept > 0 && label.TextWidth > LongestName; kept--)
+        {
+            label.Text = signs.SubstringByTextElements(0, kept).TrimEnd() + "…";
+        }
+    }
 
     private void Build(PVPKillerLog owner)
     {

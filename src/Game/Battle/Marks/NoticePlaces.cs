@@ -1,0 +1,47 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+
+namespace SableFen.Game.Battle.Marks;
+
+/// <summary>
+/// Where the notices of a battle stand: each has a place of its own, whatever comes together. Heads stand at the height of the
+/// eyes, so what comes with shots is written above them. What has to be read lies lower, at the side.
+/// </summary>
+public static class NoticePlaces
+{
+    /// <summary>The HUD's margin at the window's sides.</summary>
+    public const float Sides = 26f;
+
+    /// <summary>Heights over the aim: what was hit, and how hard.</summary>
+    public const float HitLine = 88f,
+        ForceLine = 116f;
+
+    /// <summary>A line that tells a kill, and the step to the next.</summary>
+    public const float KillHeight = 34f,
+        KillPitch = 42f,
+        KillWidth = 370f;
+
+    /// <summary>Several killed at once, a hat shot off, money that changes.</summary>
+    public static Area Feat(Area screen) => screen.Centre(300f, 30f).Move(0f, 147f);
+
+    /// <summary>The wave, or the alarm before it. Above it begins the boss's panel.</summary>
+    public static Area Title(Area screen) => screen.Centre(460f, 48f).Move(0f, 190f);
+
+    /// <summary>Clock, score or search of the modes that have one; those have no boss.</summary>
+    public static Area ModePanel(Area screen) => screen.WithoutTop(14f).TopPart(72f).Centre(420f, 72f);
+
+    /// <summary>Where the battle is fought, and for what.</summary>
+    public static Area Opening(Area screen) => screen.Inset(Sides, 0f).BottomPart(193f).TopPart(58f).LeftPart(380f);
+
+    /// <summary>A quest or an achievement.</summary>
+    public static Area Achievement(Area screen) => screen.Inset(Sides, 0f).RightPart(300f).Centre(300f, 56f).Move(0f, 130f);
+
+    public static Area OutOfAmmunition(Area screen) => screen.Centre(240f, 40f).Move(0f, -76f);
+
+    /// <summary>What the player cannot do now, above the supplies. Menus have it there as well.</summary>
+    public static Area Refusal(Area screen) => screen.BottomPart(125f).TopPart(36f).Centre(520f, 36f);
+
+    /// <summary>The newest of so many lines that tell who killed whom: under the match's clock, and over the heads.</summary>
+    public static Area Kills(Area screen, int lines) =>
+        screen.Inset(Sides, 0f).WithoutTop(98f + KillPitch * (lines - 1)).TopPart(KillHeight).LeftPart(KillWidth);
+}

@@ -1,0 +1,221 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Marks;
+using SableFen.Game.Battle.Pvp;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Progression;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Tests.Battle;
+
+/// <summary>Whatever a battle has to say at once, no notice lies over another: in every language, from 4:3 to 21:9.</summary>
+public sealed class NoticePlacesTests
+{
+    private static readonly (int Width, int Height)[] screens = [(1024, 768), (1280, 720), (2560, 1080)];
+
+    private static GuiManager Gui => GuiManager.instance;
+
+    public static TheoryData<Country_Use_Lang> Spoken => [.. Languages.All.Select(language => language.Id)];
+
+    [Theory]
+    [MemberData(nameof(Spoken))]
+    public void No_notice_lies_over_another(Country_Use_Lang language)
+    {
+        var faults = new List<string>();
+        void Look(string battle, MissionType mission, RegionMissionType region, Action<HudFixture> change, params string[] parts)
+        {
+            using var stage = new HudFixture(mission, region, before: () => VSystem.instance.ChangeLang(language));
+            change(stage);
+            SceneObject[] own = [.. parts.Select(part => PartOf(stage, part))],
+                notices = [.. ShowWhatEveryBattleHas(stage).Union(own)];
+            Array.ForEach(own, part => part.Active = true);
+            foreach ((int width, int height) in screens)
+            {
+                Display.Resize(width, height);
+                faults.AddRange(Collisions(notices).Select(fault => $"{battle}, {width} x {height}: {fault}"));
+            }
+        }
+
+        Look(
+            "boss",
+            MissionType.RegionMission,
+            RegionMissionType.Main,
+            stage =>
+            {
+                Write(stage, "Middle/Boss/Name", VUtil.GetString(5317));
+                Write(stage, "Corners/Victim/Plate/Name", VUtil.GetString(5317));
+            },
+            "Middle/Boss",
+            "Corners/Victim",
+            "Middle/PowPanel"
+        );
+        Look(
+            "World Ops",
+            MissionType.RegionMission,
+            RegionMissionType.WorldOps,
+            _ => { },
+            "Middle/Score",
+            "Middle/WorldOpsTime",
+            "Middle/ModHud"
+        );
+        Look(
+            "AR",
+            MissionType.AR,
+            RegionMissionType.Main,
+            stage =>
+            {
+                stage.Hud.StartDetectPlane();
+                stage.Pass(4f);
+            },
+            "Middle/Scanning",
+            "Middle/DetectPlaneCountdown",
+            "Middle/BtnResetAR"
+        );
+        Look(
+            "trial",
+            MissionType.CrossbowEventTrialZombie,
+            RegionMissionType.Main,
+            stage => Write(stage, "Middle/ChallengeObjective", VUtil.GetString(5604)),
+            "Middle/Score",
+            "Middle/ChallengeObjective"
+        );
+        Look("endless", MissionType.Endless, RegionMissionType.Main, _ => { }, "Middle/PowPanel");
+        Assert.Empty(faults);
+    }
+
+    /// <summary>A match has no waves, and so no title.</summary>
+    [Fact]
+    public void The_feed_of_a_match_leaves_the_hit_words_free()
+    {
+        using var stage = new HudFixture(region: RegionMissionType.PvP);
+        BattlePlayer[] fighters =
+        [
+            .. Enumerable.Range(0, 2).Select(_ => new SceneObject("Fighter").Add<BattlePlayer>(one => one.On = false)),
+        ];
+        Array.ForEach(fighters, fighter => fighter.aliasName = "A name as long as names get");
+        for (int kill = 0; kill < 3; kill++)
+        {
+            Gui.pvpKillerLog.ShowPVPKiller(fighters[0], fighters[1], 10);
+        }
+
+        stage.Pass(0.4f);
+        SceneObject words = ShowHitWords(stage, ePopup.HeadKillPVP);
+        Write(stage, "Corners/Mission/ChallengeObjective", VUtil.GetString(10546) + "\n02:10");
+        SceneObject[] notices = [words, PartOf(stage, "Corners/Mission"), .. Gui.pvpKillerLog.Shown.Select(line => line.Object)];
+        foreach ((int width, int height) in screens)
+        {
+            Display.Resize(width, height);
+            Assert.Empty(Collisions(notices));
+        }
+    }
+
+    private static SceneObject PartOf(HudFixture stage, string path) => stage.Hud.Object.Child(path)!;
+
+    private static void Write(HudFixture stage, string label, string text) => PartOf(stage, label).Get<Label>()!.Text = text;
+
+    private static SceneObject[] ShowWhatEveryBattleHas(HudFixture stage)
+    {
+        MainUIEvent hud = stage.Hud;
+        hud.ShowOpening();
+        stage.Pass(1f);
+        VNofitication.instance.ShowAchi(VUtil.GetString(1), VUtil.GetString(5604));
+        stage.Pass(0.4f);
+        hud.ActiveAlert(1, $"{UiScreen.Say("Wave ")}12", 32, "FF0000", 100f);
+        stage.Pass(0.5f);
+        Write(stage, "Corners/Mission/Wave", string.Format(UiScreen.Say("Wave {0} of {1}"), 12, 12));
+        PartOf(stage, "Middle/NoticeEmpty").SetActiveWithChildren(true);
+        PartOf(stage, "Middle/PowPanel").LocalScale = Vector3.One;
+        Gui.Show(Gui.comboController);
+        Combo combo = Gui.comboController.combo!;
+        combo.currentCombo = 20;
+        combo.PlusCombo();
+        VSystem.instance.ShowNotify("Please wait");
+        ShowHitWords(stage, ePopup.HeadKill);
+        ShotPopup popups = Gui.shotPopupController.shotPopup!;
+        popups.CreateShotEffect2((int)ePopup.ForcedDead, default, 0);
+        popups.CreateShotEffect2((int)ePopup.MultiKill, default, 10);
+        return
+        [
+            .. PartOf(stage, "Corners").Children,
+            PartOf(stage, "Middle/Titles"),
+            PartOf(stage, "Middle/Opening"),
+            PartOf(stage, "Middle/NoticeEmpty"),
+            VNofitication.instance.Object,
+            Gui.notify.Object,
+            combo.Object,
+            popups.parNumControler.Object,
+            .. popups.ShotBonus.Children.Where(one => one.Name == "Badge"),
+        ];
+    }
+
+    private static SceneObject ShowHitWords(HudFixture stage, ePopup kind)
+    {
+        Gui.Show(Gui.shotPopupController);
+        ShotPopup popups = Gui.shotPopupController.shotPopup!;
+        popups.CreateShotEffect2((int)kind, default, 100);
+        return popups.ShotBonus.Children[^1];
+    }
+
+    private static IEnumerable<string> Collisions(SceneObject[] notices)
+    {
+        (string Name, Area? Box)[] boxes = [.. notices.Select(notice => (notice.Name, BoxOf(notice)))];
+        for (int i = 0; i < boxes.Length; i++)
+        {
+            for (int j = 0; j < i; j++)
+            {
+                if (boxes[i].Box is { } one && boxes[j].Box is { } other && Overlap(one, other))
+                {
+                    yield return $"{boxes[i].Name} {one.Left:0}..{one.Right:0}, {one.Bottom:0}..{one.Top:0} lies over {boxes[j].Name} {other.Left:0}..{other.Right:0}, {other.Bottom:0}..{other.Top:0}";
+                }
+            }
+        }
+    }
+
+    private static bool Overlap(Area one, Area other) =>
+        MathF.Min(one.Right, other.Right) - MathF.Max(one.Left, other.Left) > 1f
+        && MathF.Min(one.Top, other.Top) - MathF.Max(one.Bottom, other.Bottom) > 1f;
+
+    /// <summary>What a notice covers with letters, pictures and plates; soft shades and glows may reach further.</summary>
+    private static Area? BoxOf(SceneObject notice)
+    {
+        Area? all = null;
+        foreach (Widget part in notice.GetAllBelow<Widget>())
+        {
+            Vector3 middle = part.Object.Position * Display.UnitsPerMetre,
+                scale = part.Object.Scale * Display.UnitsPerMetre;
+            if (!part.Object.ActiveInScene || scale.X < 0.01f || part.Alpha < 0.02f || InkOf(part) is not { } ink)
+            {
+                continue;
+            }
+
+            Area box = Area.Edges(
+                middle.X + ink.Left * scale.X,
+                middle.Y + ink.Top * scale.Y,
+                middle.X + ink.Right * scale.X,
+                middle.Y + ink.Bottom * scale.Y
+            );
+            all = all is not { } sum
+                ? box
+                : Area.Edges(
+                    MathF.Min(sum.Left, box.Left),
+                    MathF.Max(sum.Top, box.Top),
+                    MathF.Max(sum.Right, box.Right),
+                    MathF.Min(sum.Bottom, box.Bottom)
+                );
+        }
+
+        return all;
+    }
+
+    private static Area? InkOf(Widget part) =>
+        part switch
+        {
+            Label { Text.Length: > 0 } label => label.TextBounds,
+            Sprite { SpriteName: "light" or "glow" or "" } => null,
+            Sprite or Fill or Picture or Meter => part.LocalRect,
+            _ => null,
+        };
+}
