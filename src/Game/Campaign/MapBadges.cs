@@ -41,7 +41,7 @@ public static class MapBadges
 
     public static string Store() =>
         Game.idBoostSale != -1 && Player.inventoryBoostItem.GetValueOrDefault((int)BoostItems.NeverReload) < 1 ? Say("SALE")
-        : Player.curPromo >= 0 && Game.showNotiForPromoPack ? "!"
+        : Game.showNotiForPromoPack && Game.recommendPackManager.GetStarterPackFromUserData().Count > 0 ? "!"
         : "";
 
     /// <summary>Battles for which the boost is still lent.</summary>

@@ -19,6 +19,8 @@ public sealed class PinchZoom : Component
     private const float SpreadPerNotch = 0.07f;
     private const float SpringSeconds = 0.25f;
 
+    /// <summary>The widest view of the window that the zoom was chosen in.</summary>
+    private float widest = MaxSuperZoom;
     private double releaseTime;
     private ValueTween? spring;
 
@@ -48,6 +50,7 @@ public sealed class PinchZoom : Component
 
     protected override void Step()
     {
+        FollowWindow();
         if (VTutorialManager.isTutorialPlay)
         {
             return;
@@ -60,6 +63,17 @@ public sealed class PinchZoom : Component
         else if (Clock.RealTime > releaseTime && (zoomFactor < MinZoom || zoomFactor > MaxZoom))
         {
             SpringTo(Math.Clamp(zoomFactor, MinZoom, MaxZoom));
+        }
+    }
+
+    /// <summary>In a window of another shape the chart stays as close as it was.</summary>
+    private void FollowWindow()
+    {
+        if (widest != MaxSuperZoom)
+        {
+            spring?.Complete();
+            zoomFactor *= MaxSuperZoom / widest;
+            widest = MaxSuperZoom;
         }
     }
 

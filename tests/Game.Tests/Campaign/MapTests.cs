@@ -187,6 +187,29 @@ public sealed class MapTests : MapFixture
         Assert.Equal(31, Game.GetIDBattleTutorial());
     }
 
+    [Fact]
+    public void The_map_is_as_close_as_before_when_the_window_has_its_old_shape_again()
+    {
+        float zoom = Map.pinchZoom.Magnification;
+        foreach ((int width, int height) in ((int, int)[])[(2400, 1000), (1280, 720)])
+        {
+            Display.Resize(width, height);
+            Run.StepFor(1f);
+        }
+
+        Assert.Equal(zoom, Map.pinchZoom.Magnification, 3);
+    }
+
+    [Theory]
+    [InlineData(false, "!")]
+    [InlineData(true, "")]
+    public void The_bank_calls_as_long_as_its_offer_runs(bool isOver, string badge)
+    {
+        Assert.Equal(0, Player.curPromo);
+        Player.lastTimeOpenPromoPack = isOver ? 0 : Clock.Now.Ticks;
+        Assert.Equal(badge, MapBadges.Store());
+    }
+
     [Theory]
     [InlineData(SellingAPType.WORLDOPS, "3 / 7")]
     [InlineData(SellingAPType.PVP, "2 / 9")]
