@@ -36,7 +36,6 @@ public sealed partial class VSystem
         }
 
         isShowRate = mission.battleInfoID is 7 or 12 or 18 ? !userData.isRate5OK : isShowRate;
-        isAskToSyncCloud = mission.battleInfoID is 4 or 30 or 60 ? !userData.isSynchonized : isAskToSyncCloud;
         if (IsBossMission(mission))
         {
             userData.curLevelBossMission++;

@@ -1,3 +1,4 @@
+using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Events;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
@@ -27,7 +28,7 @@ public sealed partial class VSystem
     /// <summary>Reports what was reached before a quest asked for it.</summary>
     public void CheckQuestProperties()
     {
-        questManager.CheckProperty(QuestType.ReachMission, userData.curIndexMission);
+        questManager.CheckProperty(QuestType.ReachMission, RegionManager.CampaignProgress);
         questManager.CheckProperty(QuestType.ReachLevel, level);
         foreach ((int gun, int gunLevel) in userData.inventory)
         {

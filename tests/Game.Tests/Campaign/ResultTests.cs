@@ -333,6 +333,7 @@ public sealed class ResultTests : BattleFixture
     [InlineData(MissionType.RegionMission, RegionMissionType.Main, true, "Old Quay  ·  Mission 1")]
     [InlineData(MissionType.RegionMission, RegionMissionType.Special, true, "Old Quay  ·  Special ops #1")]
     [InlineData(MissionType.RegionMission, RegionMissionType.Farm, true, "Old Quay  ·  Supply run #1")]
+    [InlineData(MissionType.RegionMission, RegionMissionType.Farm, false, "Old Quay  ·  Supply run #1")]
     [InlineData(MissionType.Trial, RegionMissionType.Main, true, "GUN TRIAL")]
     [InlineData(MissionType.Endless, RegionMissionType.Main, false, "ZOMBIE RIVER  ·  Wave 4")]
     public void The_report_names_its_own_battle_and_has_cards_for_its_pay(
@@ -346,7 +347,36 @@ public sealed class ResultTests : BattleFixture
         End(type, kind, won);
         Run.Current.StepFor(12f);
         Assert.Equal(heading, Result.Object.Below("lbMission")!.Get<Label>()!.Text);
-        Assert.Contains(Result.Object.Below("listBonusItem")!.Children, card => card.Child("name")!.Get<Label>()!.Text == "Cash");
+        Assert.Equal(
+            won || type == MissionType.Endless, // After a defeat there is advice in their place.
+            Result.Object.Below("listBonusItem")!.Children.Any(card => card.Child("name")!.Get<Label>()!.Text == "Cash")
+        );
+    }
+
+    /// <summary>Three missions are won. The leaderboard hears of the next, and so does who has no cloud copy; farms have no end.</summary>
+    [Theory]
+    [InlineData(RegionMissionType.Main, 3, true, "4", true)]
+    [InlineData(RegionMissionType.Special, 2, true, "4", true)]
+    [InlineData(RegionMissionType.Main, 1, true, "3", false)]
+    [InlineData(RegionMissionType.Farm, 1, true, "3", false)]
+    [InlineData(RegionMissionType.Main, 3, false, "", false)]
+    public void Only_a_new_mission_brings_the_campaign_on(
+        RegionMissionType kind,
+        int mission,
+        bool won,
+        string score,
+        bool isReminded
+    )
+    {
+        System.gPGSManager.SignIn(_ => { });
+        Run.Current.StepFor(0.1f);
+        RegionStoreData progress = System.regionManager.curRegion.storeData;
+        (progress.curmainmisson, progress.curspecialmission) = (3, 2);
+        Prepare(MissionType.RegionMission, kind, won);
+        System.regionManager.curRegion.curMissionId = mission;
+        GuiManager.instance.Show(GuiManager.instance.uiResultControl);
+        Result.Close();
+        Assert.Equal((score, isReminded), (Preferences.GetText("standin_games_score_campaign"), System.isAskToSyncCloud));
     }
 
     private static string Won() => $"cash {System.gameMoney - 1000} gold {System.payMoney - 10} xp {System.XP}";

@@ -20,10 +20,12 @@ public sealed partial class Region
         {
             case RegionMissionType.Main when curMissionId == storeData.curmainmisson:
                 storeData.curmainmisson++;
+                VSystem.instance.RemindOfCloudAt(RegionManager.CampaignProgress);
                 OfferFullUpgrade();
                 break;
             case RegionMissionType.Special when curMissionId == storeData.curspecialmission:
                 storeData.curspecialmission++;
+                VSystem.instance.RemindOfCloudAt(RegionManager.CampaignProgress);
                 SpecOpsIntro.willShowSpecOpsFinish = SpecOpsIntro.hasIntroSpecOps;
                 if (storeData.curspecialmission > listSpecialMission.Count && !storeData.done)
                 {

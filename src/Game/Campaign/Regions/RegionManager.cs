@@ -60,6 +60,9 @@ public sealed partial class RegionManager
         return next;
     }
 
+    /// <summary>How far the campaign has come: its main and special missions won, in all regions.</summary>
+    public static int CampaignProgress => Saved.Sum(one => one.curmainmisson + one.curspecialmission - 2);
+
     public static int GetCurrentMaxUnlockedRegion() => VSystem.instance.userData.furthestRegion;
 
     public void SetRegion(int regionId)

@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
+using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;
@@ -98,7 +99,7 @@ public sealed partial class BattleSettlement(Gameplay battle)
 
         if (game.isWin && !game.isUseCheat)
         {
-            game.gPGSManager.ReportScoreLeaderboard(GPGSManager.CampaignLeaderboard, game.userData.curIndexMission);
+            game.gPGSManager.ReportScoreLeaderboard(GPGSManager.CampaignLeaderboard, RegionManager.CampaignProgress);
         }
 
         if (game.lazyEventController.isValidMonkeyEventTime() && !game.IsStoryPlaying)

@@ -21,7 +21,7 @@ public sealed partial class VSystem
     private const int TextAfterBattles = 5619;
     private const int TextSave = 5620;
 
-    /// <summary>A milestone of the map was passed without a cloud copy: the next screen that closes proposes one.</summary>
+    /// <summary>A milestone of the campaign was passed without a cloud copy: quests and crates propose one as they close.</summary>
     public bool isAskToSyncCloud;
 
     /// <summary>Game time at which the reminders' quiet period ends; -1 when none runs.</summary>
@@ -35,6 +35,9 @@ public sealed partial class VSystem
             WhenSignedIn(() => WhenCloudIsKnown(OpenSyncScreen, failCallback));
         }
     }
+
+    /// <param name="missions">Missions won so far, with one that is new.</param>
+    public void RemindOfCloudAt(int missions) => isAskToSyncCloud |= missions is 4 or 30 or 60 && !userData.isSynchonized;
 
     public bool isTempBlockRemindSyncData()
     {

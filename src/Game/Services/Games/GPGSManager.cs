@@ -7,7 +7,7 @@ namespace SableFen.Game.Services;
 /// <summary>The game's side of the games service. What needs a signed-in player does nothing without one, and does not call back.</summary>
 public sealed partial class GPGSManager
 {
-    /// <summary>Its score is the index of the mission reached.</summary>
+    /// <summary>Its score is the number of campaign missions won.</summary>
     public const string CampaignLeaderboard = "campaign";
     public const string ARLeaderboard = "ar";
 
