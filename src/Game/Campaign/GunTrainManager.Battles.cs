@@ -32,8 +32,12 @@ public sealed partial class GunTrainManager
         ?? (Player.equipedItems.ContainsKey(indexEquip) ? Tables.configUpgradeItem.GetConfigById(_gunId) : null)
         ?? Game.GetDefaultGun();
 
-    /// <summary>The trial of this gun shows off the starter pack, and ends in that offer instead of the gun's sale.</summary>
+    /// <summary>The trial of this gun shows off the starter pack.</summary>
     public bool IsStarterPackTrial(int gun) => Player.GunTrialSkin > 0 && gun == TrialGunIDOnStarterPack && Player.curPromo >= 0;
+
+    /// <summary>The first starter offer still has something that the player lacks.</summary>
+    public bool IsStarterPackOnOffer() =>
+        Player.curPromo == 0 && !OwnsStarterSkin() && Game.recommendPackManager.GetStarterPackFromUserData().Count > 0;
 
     /// <summary>The profile's trial skin may hold a gun id instead; then the pack's own skin is lent.</summary>
     public int SkinToLend(string gun) =>

@@ -353,6 +353,28 @@ public sealed class ResultTests : BattleFixture
         );
     }
 
+    /// <summary>The gun that the starter pack shows off. Its own sale steps in as soon as the pack cannot be had any more.</summary>
+    [Theory]
+    [InlineData("on offer", true)]
+    [InlineData("over", false)]
+    [InlineData("another runs", false)]
+    [InlineData("owned", false)]
+    public void A_trial_always_ends_in_an_offer(string pack, bool offersPack)
+    {
+        UserData player = System.userData;
+        int gun = player.MissionTrialId = player.GunTrialSkin = System.guntrainManager.TrialGunIDOnStarterPack;
+        player.curPromo = pack == "another runs" ? 1 : 0;
+        player.lastTimeOpenPromoPack = pack == "over" ? 0 : Clock.Now.Ticks;
+        if (pack == "owned")
+        {
+            System.UnlockGunByEvent(gun, System.guntrainManager.TrialSkinIndexOnStarterPack);
+        }
+
+        End(MissionType.Trial, RegionMissionType.Main, won: true);
+        Result.Close();
+        Assert.Equal((offersPack, offersPack ? 0 : gun), (System.ShowStarterPackOffer, System.SaleOffTrialGunId));
+    }
+
     /// <summary>Three missions are won. The leaderboard hears of the next, and so does who has no cloud copy; farms have no end.</summary>
     [Theory]
     [InlineData(RegionMissionType.Main, 3, true, "4", true)]

@@ -66,10 +66,10 @@ public sealed partial class BattleSettlement
         game.missiontype = MissionType.Normal;
     }
 
-    /// <summary>The gun goes back, and is offered for sale on the map.</summary>
+    /// <summary>The gun goes back, and the map offers it for sale, or the starter pack that it shows off.</summary>
     private static void WinTrial(int gun)
     {
-        bool offersPack = game.guntrainManager.IsStarterPackTrial(gun);
+        bool offersPack = game.guntrainManager.IsStarterPackTrial(gun) && game.guntrainManager.IsStarterPackOnOffer();
         game.ShowStarterPackOffer |= offersPack;
         game.SaleOffTrialGunId = offersPack ? 0 : gun;
         game.userData.MissionTrialId = game.BackupTrialMissionId;

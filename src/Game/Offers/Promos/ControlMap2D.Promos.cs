@@ -243,7 +243,7 @@ public sealed partial class ControlMap2D
     /// <summary>A trial has shown off the starter pack's gun: the offer follows.</summary>
     private void CheckStarterPackOffer()
     {
-        if (Game.ShowStarterPackOffer && Player.curPromo == 0 && !Game.guntrainManager.OwnsStarterSkin())
+        if (Game.ShowStarterPackOffer && Game.guntrainManager.IsStarterPackOnOffer())
         {
             Game.ShowStarterPackOffer = false;
             TryOpenPromoPackDialog(0f, TYPE.STARTER, 0, 0);
