@@ -1,3 +1,4 @@
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.PlayerData;
 
@@ -70,6 +71,7 @@ public sealed partial class VSystem
         userData.guns.TryAdd(itemID, new InfoGun { gun_id = itemID });
         InventoryChange?.Invoke();
         isGameResourceChanged = true;
+        GunCollectorChecking();
         achievementManager.BuyShotGunMonitor(TypeOfGun(itemID));
     }
 
@@ -79,7 +81,6 @@ public sealed partial class VSystem
         if (userData.unlockinventory.TryAdd(idGun, level))
         {
             isGameResourceChanged = true;
-            GunCollectorChecking();
             achievementManager.BuyShotGunMonitor(TypeOfGun(idGun));
         }
     }
@@ -97,13 +98,18 @@ public sealed partial class VSystem
         }
     }
 
-    /// <summary>Reports every region, up to this one, whose guns are all owned.</summary>
+    /// <summary>
+    /// Reports every region, up to this one, whose guns are all owned. A battle pass's gun belongs to no region, and the
+    /// tutorial's is only lent.
+    /// </summary>
     public void GunCollectorChecking(int currentRegionId = -1)
     {
         int last = currentRegionId == -1 ? regionManager.curActiveRegion : currentRegionId;
         for (int region = 1; region <= last; region++)
         {
-            List<int> guns = ConfigManager.instance.configItem.GetAllGunIdByRegion(region);
+            List<int> guns = ConfigManager
+                .instance.configItem.GetAllGunIdByRegion(region)
+                .FindAll(gun => gun != GUNID.WatchMP5 && !IsOfBattlePass(gun));
             if (guns.Count > 0 && guns.TrueForAll(CheckHaveGun))
             {
                 achievementManager.ReportAchievementGunCollector(region);
@@ -144,6 +150,9 @@ public sealed partial class VSystem
             EquipedItems(DataPlayerDefault.Default_SlotEqui1, userData.inventory.Keys.First());
         }
     }
+
+    private static bool IsOfBattlePass(int gun) =>
+        ConfigManager.instance.configItem.GetConfigByID(gun)?.gunTypeSpecial == (int)GUNTYPESPECIAL.BATTLEPASS;
 
     private static int TypeOfGun(int gun) => ConfigManager.instance.configItem.GetConfigByID(gun)?.gunType ?? -1;
 }

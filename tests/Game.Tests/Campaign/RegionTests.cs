@@ -155,6 +155,28 @@ public sealed class RegionTests : IDisposable
         Assert.NotEqual(gun, run.Game.userData.MissionTrialId);
     }
 
+    /// <summary>Guns of battle passes and of the tutorial are not asked for.</summary>
+    [Theory]
+    [InlineData(1, "M1911 MP5 M3S90")]
+    [InlineData(2, "Magnum P90 XM1014")]
+    public void The_last_gun_of_a_region_completes_its_collection(int region, string guns)
+    {
+        var heard = new List<string>();
+        run.Game.achievementManager.Submitted += (id, _) => heard.Add(id);
+        while (Campaign.curActiveRegion < region)
+        {
+            Campaign.CheatCleanCurRegion();
+        }
+
+        foreach (string gun in guns.Split(' '))
+        {
+            Assert.DoesNotContain($"collector{region}", heard);
+            run.Game.UnlockGunByEvent(gun);
+        }
+
+        Assert.Contains($"collector{region}", heard);
+    }
+
     /// <summary>The cheapest that was never lent; then those that the player lacks, in turn; at last any of them.</summary>
     [Fact]
     public void Each_gun_of_the_next_region_has_its_day()
