@@ -58,6 +58,6 @@ public sealed partial class ControlMap2D
         }
     }
 
-    /// <summary>Players have no way to the quest screen in this version: see <see cref="GuiQuestEvent.ShowQuest"/>.</summary>
+    /// <summary>For developers. Players come to the quest screen from a crate event: see <see cref="GuiQuestEvent.HasDoor"/>.</summary>
     private static void OpenQuestScreen() => GuiManager.instance.guiQuest.Show(QuestTab);
 }

@@ -1,6 +1,7 @@
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Progression.Quests;
 
 namespace SableFen.Game.Progression;
 
@@ -37,15 +38,22 @@ public sealed partial class DailyQuestManager
     {
         quest.curCounter = quest.counterObjective;
         quest.status = quest.rewardMoney != 0 || quest.rewardGold != 0 ? DailyQuestStatus.DONE : DailyQuestStatus.CLAIMED;
-        Announce(Ui.UiScreen.Say("Daily quest"), quest.descriptionId, quest.counterObjective, quest.objectId);
+        Announce(
+            Ui.UiScreen.Say("Daily quest"),
+            quest.descriptionId,
+            quest.counterObjective,
+            quest.objectId,
+            isShown: GuiQuestEvent.HasDoor
+        );
     }
 
-    private static void Announce(string title, int description, int objective, int subject)
+    /// <param name="isShown">Its list can be opened, so the player may hear of it.</param>
+    private static void Announce(string title, int description, int objective, int subject, bool isShown = true)
     {
         Game.CallQuestComplete();
         Game.isGameResourceChanged = true;
         Game.SaveGame();
-        if (!Tutorial.VTutorialManager.isTutorialPlay)
+        if (isShown && !Tutorial.VTutorialManager.isTutorialPlay)
         {
             VNofitication.instance.ShowDailyQuest(title, QuestText.Describe(description, objective, subject));
         }

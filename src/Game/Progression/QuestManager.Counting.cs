@@ -1,6 +1,7 @@
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Progression.Quests;
 
 namespace SableFen.Game.Progression;
 
@@ -82,11 +83,15 @@ public sealed partial class QuestManager
 
     private static void Announce(int questId)
     {
-        QuestRecord quest = Table.GetQuest(questId)!;
-        VNofitication.instance.ShowQuest(
-            VUtil.GetString(TitleQuest),
-            QuestText.Describe(quest.descId, quest.counter, quest.idObjectName)
-        );
+        if (GuiQuestEvent.HasDoor)
+        {
+            QuestRecord quest = Table.GetQuest(questId)!;
+            VNofitication.instance.ShowQuest(
+                VUtil.GetString(TitleQuest),
+                QuestText.Describe(quest.descId, quest.counter, quest.idObjectName)
+            );
+        }
+
         Game.CallQuestComplete();
     }
 }

@@ -159,16 +159,26 @@ public sealed class ClaimTests : MapFixture
         }
     }
 
+    /// <summary>Who cannot open the quest screen need not know, and the tutorial is not interrupted.</summary>
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_finished_daily_quest_is_announced_except_in_the_tutorial(bool inTutorial)
+    [InlineData(true, false, true)]
+    [InlineData(true, true, false)]
+    [InlineData(false, false, false)]
+    public void A_finished_quest_is_announced_where_its_screen_has_a_door(bool hasDoor, bool inTutorial, bool isAnnounced)
     {
+        Game.isUseCheat = hasDoor;
         DailyQuestData quest = Game.userData.dailyQuestData[0];
         SableFen.Game.Tutorial.VTutorialManager.isTutorialPlay = inTutorial;
         Game.dailyQuestManager.Counter(quest.questType, quest.counterObjective + 1);
         Run.Step();
-        Assert.Equal((true, !inTutorial), (quest.status != DailyQuestStatus.NEW, VNofitication.instance.isShow));
+        Assert.Equal((true, isAnnounced), (quest.status != DailyQuestStatus.NEW, VNofitication.instance.isShow));
+
+        QuestData main = Game.userData.questMissionData!.Values.First();
+        main.questType = QuestType.ReachLevel;
+        Game.questManager.CheckProperty(QuestType.ReachLevel, main.counterObjective);
+        Assert.Equal(main.counterObjective, main.currCounter);
+        VNofitication banner = VNofitication.instance;
+        Assert.Equal(hasDoor, Run.StepUntil(() => banner is { isShow: true, CurType: NotifycationType.Quest }, 4f));
     }
 
     [Fact]

@@ -27,6 +27,9 @@ public sealed partial class GuiQuestEvent : GameScreen
     private GuiEventTaskEvent eventtask = null!;
     private QuestSubTab tab;
 
+    /// <summary>A player can come here: from a crate event, and a developer from the map.</summary>
+    public static bool HasDoor => HasEventQuests || Game.isUseCheat;
+
     public override ScreenLayer Layer => ScreenLayer.Page;
 
     public override SubMapState MapState => SubMapState.MAP_STATE_QUEST;
@@ -39,7 +42,7 @@ public sealed partial class GuiQuestEvent : GameScreen
     private static bool HasEventQuests =>
         Game.lazyEventController.isValidEventTimeAndDownloadDone() && EventStatics.instance.Form == EventForm.FORM1;
 
-    /// <summary>The game's request for the screen. It is retired in this version, so the request only closes it.</summary>
+    /// <summary>What used to open the screen from everywhere. It is retired in this version, and only closes it.</summary>
     public void ShowQuest(QuestSubTab type) => Hide();
 
     public void Show(QuestSubTab first)
