@@ -16,7 +16,8 @@ public sealed partial class ControlResult
         LevelHeight = 42f;
     private const float PageWidth = 900f,
         PageHeight = 500f,
-        PromptHeight = 58f;
+        PromptHeight = 58f,
+        WayOnWidth = 330f;
 
     private SceneObject goMain = null!,
         content = null!;
@@ -213,7 +214,15 @@ public sealed partial class ControlResult
 
     private static Area PanelsOf(SceneObject place) => PageOf(place).WithoutTop(102f).TopPart(316f);
 
-    internal static Area StatsPlace(SceneObject place) => PanelsOf(place).LeftPart(StatsWidth);
+    /// <summary>For a card over the buttons beside the way on. It reaches into the margins, and covers nothing that was counted.</summary>
+    internal static Area OfferPlace(SceneObject place) =>
+        PageOf(place)
+            .BottomPart(PromptHeight)
+            .WithoutRight(WayOnWidth + Metrics.Gap)
+            .WithoutTop(-Metrics.Gap)
+            .WithoutBottom(-34f);
+
+    private static Area StatsPlace(SceneObject place) => PanelsOf(place).LeftPart(StatsWidth);
 
     private void BuildPrompt()
     {
@@ -224,14 +233,14 @@ public sealed partial class ControlResult
         Button button = goBtnQuit.AddButton(
             "BtnContinue",
             Say("Continue"),
-            foot.RightPart(330f),
+            foot.RightPart(WayOnWidth),
             OnCloseClick,
             ButtonKind.Primary
         );
         prompt = button.Object;
         lbBtnQuit = button.Face!.Child("Label")!.Get<Label>()!;
         prompt.Active = false;
-        AddFootButtons(foot.WithoutRight(330f + Metrics.Gap));
+        AddFootButtons(foot.WithoutRight(WayOnWidth + Metrics.Gap));
         lasttimepressclose = Clock.RealTime; // Ignores touches left over from shooting.
     }
 }

@@ -9,7 +9,7 @@ using static SableFen.Game.Ui.UiScreen;
 namespace SableFen.Game.Campaign.Result;
 
 /// <summary>
-/// Says what the result's video would bring. It is a card above the video button and darkens nothing: the rewards stay in
+/// Says what the result's video would bring. It is a card over the video button and darkens nothing: the report stays in
 /// sight, and the way on stays open.
 /// </summary>
 [Template("Prefab/UI/ExtraRewardUI")]
@@ -17,6 +17,9 @@ public sealed class ExtraRewardUI : GameScreen
 {
     /// <summary>Local ticks of the midnight until which the player does not want to see it.</summary>
     private const string KeySuppressed = "ads_do_not_show_today_v2";
+
+    private const float GiftsWidth = 290f,
+        CashWidth = 176f;
 
     private SceneObject card = null!;
     private GiftTile CashReward = null!,
@@ -109,36 +112,44 @@ public sealed class ExtraRewardUI : GameScreen
 
     protected override void Build()
     {
-        card = Object.AddPlate("Card", "panel", ControlResult.StatsPlace(Object)).Object;
+        card = Object.AddPlate("Card", "panel", ControlResult.OfferPlace(Object)).Object;
         card.Add<TouchArea>();
         card.AddFill("Ground", card.Room().Inset(Metrics.Small), Palette.Plate);
         card.AddFill("Rim", card.Room().TopPart(3f), Palette.Signal);
-        Area column = card.Room().Inset(Metrics.Inset, Metrics.Gap),
-            head = column.TopPart(Metrics.TouchSize),
-            gifts = column.WithoutTop(52f),
-            foot = column.BottomPart(Metrics.TouchSize);
-        Area words = head.WithoutRight(Metrics.TouchSize + Metrics.Hair);
-        lbReward = card.AddLabel(nameof(lbReward), "", TypeScale.Heading, words.TopPart(26f), Palette.Signal);
-        TimeLeft = card.AddLabel(nameof(TimeLeft), "", TypeScale.Caption, words.BottomPart(16f), Palette.Ash);
-        card.AddButton("BtnCloseOffer", "", head.RightPart(Metrics.TouchSize), Close_OnClick, symbol: "close");
-        NPCText = card.AddLabel(nameof(NPCText), "", TypeScale.Body, gifts.TopPart(22f));
-        CashReward = GiftTile.Add(card, nameof(CashReward), gifts.WithoutTop(28f).TopPart(52f));
-        goldObj = GiftTile.Add(card, nameof(goldObj), gifts.WithoutTop(86f).TopPart(52f));
+        Area room = card.Room().Inset(Metrics.Gap, Metrics.Small),
+            gifts = room.LeftPart(GiftsWidth),
+            buttons = room.WithoutLeft(GiftsWidth + Metrics.Gap);
+        Area tiles = gifts.WithoutTop(24f).TopPart(42f);
+        lbReward = card.AddLabel(nameof(lbReward), "", TypeScale.Button, gifts.TopPart(22f).WithoutRight(60f), Palette.Signal);
+        TimeLeft = card.AddLabel(
+            nameof(TimeLeft),
+            "",
+            TypeScale.Caption,
+            gifts.TopPart(22f).RightPart(56f),
+            Palette.Ash,
+            TextAlign.Right
+        );
+        CashReward = GiftTile.Add(card, nameof(CashReward), tiles.LeftPart(CashWidth));
+        goldObj = GiftTile.Add(card, nameof(goldObj), tiles.WithoutLeft(CashWidth + Metrics.Hair));
+        NPCText = card.AddLabel(nameof(NPCText), "", TypeScale.Body, gifts.BottomPart(20f));
+        Area line = buttons.TopPart(Metrics.TouchSize);
         card.AddButton(
             "BtnWatchAds",
             Say("Watch a video"),
-            foot.Move(0f, Metrics.TouchSize + Metrics.Hair),
+            line.WithoutRight(Metrics.TouchSize + Metrics.Hair),
             WatchAds_OnClick,
             ButtonKind.Primary
         );
-        checkedIcon = card.AddToggle("BtnDoNotShowToday", foot.LeftPart(64f), false, isOn =>
+        card.AddButton("BtnCloseOffer", "", line.RightPart(Metrics.TouchSize), Close_OnClick, symbol: "close");
+        line = buttons.BottomPart(Metrics.TouchSize - Metrics.Hair);
+        checkedIcon = card.AddToggle("BtnDoNotShowToday", line.LeftPart(64f), false, isOn =>
         {
             if (isOn)
             {
                 DoNotShowTodayClick();
             }
         });
-        card.AddLabel("donotshowlabel", Say("Do not show again today"), TypeScale.Body, foot.WithoutLeft(72f), Palette.Ash);
+        card.AddText("donotshowlabel", Say("Do not show again today"), line.WithoutLeft(72f));
     }
 
     private void ShowTime() => TimeLeft.Text = VUtil.SecondToTimeString((int)MathF.Ceiling(Math.Max(0f, time)));
