@@ -17,7 +17,13 @@ public static partial class ScreenCatalogue
         [
             Case<ControlMap2D>(map => map.Show()),
             Case<RegionMap>(_ => EnterRegion(main: 14, special: 2)),
+            Case<RegionMap>("new player", _ => EnterRegion()),
             Case<RegionMap>("locked", _ => EnterRegion().ChangeRegion(2, false)),
+            Case<RegionMap>("locked far", _ => EnterRegion(main: 14, special: 3).ChangeRegion(3, false)),
+            Case<RegionMap>("won", _ => TurnTo(region: 1, wonRegions: 1)),
+            Case<RegionMap>("last", _ => TurnTo(region: 6, wonRegions: 5)),
+            Case<RegionMap>("last won", _ => TurnTo(region: 6, wonRegions: 6)),
+            Case<RegionMap>("beyond", _ => TurnTo(region: 7, wonRegions: 6)),
             Case<RegionMap>("download", _ => EnterSecondRegion()),
             Case<RegionMap>("downloading", _ => WatchDownload()),
             Case<BattleRequireWarning>(_ => EnterRegion(main: 30, special: 4).StartMission()),
@@ -80,6 +86,20 @@ public static partial class ScreenCatalogue
         RegionMap.curRegionId = 1;
         Gui.bigMap.EnterRegion();
         return Gui.Get<RegionMap>();
+    }
+
+    private static void TurnTo(int region, int wonRegions)
+    {
+        RegionManager campaign = Sys.regionManager;
+        campaign.SetRegion(campaign.curActiveRegion);
+        while (Sys.userData.regionStoreDatas.Count(one => one.done) < wonRegions)
+        {
+            campaign.CheatCleanCurRegion();
+        }
+
+        RegionMap.curRegionId = region;
+        Gui.bigMap.EnterRegion();
+        Gui.Get<RegionMap>().UI_CDNInteractive(RegionMap.UI_CDNStatus.READY_TO_PLAY); // There is no content host here.
     }
 
     private static RegionMap EnterSecondRegion()

@@ -56,9 +56,13 @@ public sealed partial class ControlMap2D
     private void RefreshNextMission()
     {
         int active = VSystem.instance.regionManager.curActiveRegion;
-        int mission = Math.Min(RegionManager.GetCurProgress(active, RegionMissionType.Main), MissionsIn(active));
+        int next = RegionManager.GetCurProgress(active, RegionMissionType.Main);
+        string mission =
+            next <= MissionsIn(active) ? string.Format(Say("Mission {0}"), next)
+            : Progress(active)?.done == true ? Say("Cleared")
+            : Say("Special ops");
         string region = Say(ConfigManager.instance.configRegion.GetConfigById(active)?.RegionName ?? "");
-        nextMission.Text = $"{region} · {string.Format(Say("Mission {0}"), mission)}";
+        nextMission.Text = $"{region} · {mission}";
     }
 
     /// <summary>The one amber button: into the next battle.</summary>

@@ -33,6 +33,8 @@ public sealed class RegionScreenTests : IDisposable
 
     private static RegionMap Screen => GuiManager.instance.guiRegionMapController.regionMap!;
 
+    private static bool HasStarted => Game.gameNextState == GameState.GAME_STATE_LOADING_SENCE;
+
     private static RegionMissionConfig FirstMission => Game.regionManager.curRegion.listMainMission[0];
 
     public void Dispose() => run.Dispose();
@@ -144,6 +146,53 @@ public sealed class RegionScreenTests : IDisposable
             Assert.Equal(button == "BtnStart", Game.gameNextState == GameState.GAME_STATE_LOADING_SENCE);
             Assert.Equal(button == "BtnEquip", Screen.CheckRequirementForStartBattle());
         }
+    }
+
+    /// <summary>The gun is weak, and the player goes all the same: as from the start button, it costs energy, and new special ops are introduced.</summary>
+    [Theory]
+    [InlineData(RegionMissionType.Main, true)]
+    [InlineData(RegionMissionType.Main, false)]
+    [InlineData(RegionMissionType.Special, true)]
+    public void Going_anyway_is_the_road_of_every_start(RegionMissionType kind, bool hasEnergy)
+    {
+        Region region = Game.regionManager.curRegion;
+        RegionMissionConfig mission = region.Find(1, kind)!;
+        (mission.GunRequired, mission.DamageRequired) = ("none", "10|900");
+        Click("BtnQuickPlay");
+        Screen.ChangeMissionType(kind, true, true);
+        Click("BtnStart");
+        Game.DecreaseAP(hasEnergy ? 0 : Game.GetCurAP());
+        pointer.Click(Screen.battleRequireWarning.Object.Child("Frame/BtnStart")!);
+        pointer.Finish();
+        GuiManager gui = GuiManager.instance;
+        bool isIntroduced = kind == RegionMissionType.Special;
+        Assert.Equal((!hasEnergy, isIntroduced), (gui.sellingAPBox.IsOpen, gui.specOpsIntro.IsOpen));
+        if (isIntroduced)
+        {
+            run.StepFor(5f);
+            Click("BtnNextSpecOps");
+        }
+
+        Assert.Equal((hasEnergy, hasEnergy), (HasStarted, Game.isStartBattleWithWarning));
+    }
+
+    /// <summary>A kind without anything new is left alone; supply runs always pay.</summary>
+    [Theory]
+    [InlineData(7, 1, RegionMissionType.Special)]
+    [InlineData(31, 5, RegionMissionType.Special)]
+    [InlineData(9, 6, RegionMissionType.Main)]
+    [InlineData(31, 6, RegionMissionType.Farm)]
+    public void What_is_suggested_can_still_be_won(int main, int special, RegionMissionType kind)
+    {
+        Region region = Game.regionManager.curRegion;
+        (region.storeData.curmainmisson, region.storeData.curspecialmission) = (main, special);
+        foreach (RegionMissionConfig mission in region.listMainMission.Concat(region.listSpecialMission))
+        {
+            mission.GunRequired = mission.DamageRequired = "none";
+        }
+
+        Click("BtnQuickPlay");
+        Assert.Equal(kind, Screen.GetCurMissionType());
     }
 
     /// <summary>Refused, to the locker, the part that is marked there, and back to a mission that lets him go.</summary>

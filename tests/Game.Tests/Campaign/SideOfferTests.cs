@@ -218,18 +218,41 @@ public sealed class SideOfferTests : MapFixture
         Assert.Equal((true, false), (Gui.guiPayment.IsOpen, Gui.controlShop.IsOpen));
     }
 
+    /// <summary>The special ops would come first, and a won mission leads to them.</summary>
+    [Theory]
+    [InlineData(false, RegionMissionType.Farm, 4)]
+    [InlineData(true, RegionMissionType.Special, 1)]
+    public void Who_comes_back_without_a_victory_finds_the_same_mission(bool won, RegionMissionType kind, int mission)
+    {
+        Game.regionManager.curRegion.storeData.curfarmmission = 4;
+        Click("BtnQuickPlay");
+        Assert.Equal(RegionMissionType.Special, Region.GetCurMissionType());
+        Click("IconFarm");
+        Fight(won ? () => Gameplay.instance.Win("") : () => Gameplay.instance.Lose(""));
+        Until(() => Region.IsOpen);
+        Assert.Equal((kind, mission), (Region.GetCurMissionType(), Region.GetCurMissionId()));
+        Press(Key.Escape);
+        Click("BtnQuickPlay");
+        Assert.Equal(RegionMissionType.Special, Region.GetCurMissionType());
+    }
+
     private void WinShotgunMission()
     {
         Click("BtnQuickPlay");
         Region.ChangeMissionType(RegionMissionType.Main, true, true);
         Assert.Equal(ShotgunMission, Region.GetCurMissionId());
+        Fight(() => Gameplay.instance.Win(""));
+    }
+
+    private void Fight(Action end)
+    {
         Region.StartMissionOk();
         Until(() => LoadingManager.instance.IsHolding);
         LoadingManager.instance.OnTouchToPlay();
         LoadingManager.instance.IsReadyPlay2();
         Until(() => Game.isGameStarted);
-        Gameplay.instance.Win("");
-        Run.StepFor(1f);
+        end();
+        Until(() => Gui.uiResultControl.GetControlResult() != null);
         Gui.uiResultControl.GetControlResult()!.Close();
     }
 }

@@ -114,7 +114,7 @@ public sealed partial class BattleRequireWarning : GameScreen
     public void OnStartClick()
     {
         Hide();
-        regionMap.StartMissionOk(isStartWithWarning: true);
+        regionMap.StartMission(withAnyGun: true);
     }
 
     private void ChooseAdvice()

@@ -17,7 +17,9 @@ public sealed partial class RegionMap
     private const float FlashTime = 0.4f;
     private const float SlideTime = 0.125f;
     private const int HintBeforeSpecialOps = 10196;
-    private const int Hint = 5634;
+    private const int HintToNextRegion = 5634;
+    private const int TextNextRegionIsOpen = 10313;
+    private const int TextNoRegionIsLeft = 10314;
 
     /// <summary>The main mission of the first region that opens the daily trial, everywhere.</summary>
     private const int MissionOfTrials = 13;
@@ -155,20 +157,28 @@ public sealed partial class RegionMap
     {
         int count = Campaign.regionConfigs.Count;
         pageNumber.Text = $"{Math.Min(curRegionId, count)} / {count}";
-        string note = $"{Say("Region")} {curRegionId}";
-        if (!coming && !IsRegionLock())
+        string note = coming ? "" : $"{Say("Region")} {curRegionId}";
+        if (!IsRegionLock())
         {
-            int all = GetMaxMissionIdOnCurRegion(RegionMissionType.Main);
-            note +=
-                $" · {string.Format(Say("Mission {0} of {1}"), GetLastestUnlockedMissionOnCurRegion(RegionMissionType.Main), all)}";
+            int next = GetLastestUnlockedMissionOnCurRegion(RegionMissionType.Main),
+                all = GetMaxMissionIdOnCurRegion(RegionMissionType.Main);
+            note += $" · {(Current.storeData.done ? Say("Cleared") : string.Format(Say("Mission {0} of {1}"), next, all))}";
+            regionHint.Text = TextOfHint();
         }
 
         topBar.Rename(coming ? Say("COMING SOON") : Say(Current.GetRegionName()), note);
         Flash(topBar.Part<Label>("Title"), Palette.Bone);
-        regionHint.Text = VUtil.GetString(
-            curRegionId == 1 && !TutorialManager.instance.IsEndTutorialSpecOps() ? HintBeforeSpecialOps : Hint
-        );
     }
+
+    /// <summary>What is left to do in the region.</summary>
+    private static string TextOfHint() =>
+        Current switch
+        {
+            { storeData.done: true } => VUtil.GetString(Current.CanNextRegion() ? TextNextRegionIsOpen : TextNoRegionIsLeft),
+            { RegionId: 1 } when !TutorialManager.instance.IsEndTutorialSpecOps() => VUtil.GetString(HintBeforeSpecialOps),
+            _ when Current.CanNextRegion() => VUtil.GetString(HintToNextRegion),
+            _ => Say("The last region. Finish its special ops to save the town."),
+        };
 
     private void ShowIcons(int regionId)
     {

@@ -40,7 +40,7 @@ public sealed partial class RegionMap
 
     public int GetMaxMissionIdOnCurRegion(RegionMissionType missionType) => Current.GetMaxMission(missionType);
 
-    /// <summary>The first kind whose next mission is not barred to the equipped gun.</summary>
+    /// <summary>The first kind that has a mission to win, and does not bar it to the equipped gun.</summary>
     public RegionMissionType GetPossibleMissionType()
     {
         RegionMissionType[] open = Array.FindAll(missionOrderMap, MayBeSuggested);
@@ -49,7 +49,7 @@ public sealed partial class RegionMap
                 .GetRequirement(Current.GetCurActiveMission(type), type)
                 .TrueForAll(one => one.status != BattleRequirementStatus.Retricted)
         );
-        return open[Math.Max(possible, 0)];
+        return open.Length == 0 ? RegionMissionType.Main : open[Math.Max(possible, 0)];
     }
 
     /// <param name="forceChangeMissionIndex">Also goes to the kind's next mission, whichever was looked at last.</param>
@@ -138,11 +138,16 @@ public sealed partial class RegionMap
     public void ResetCurMisionIndex(int regionId, RegionMissionType missionType) => curMissionId.Remove((regionId, missionType));
 
     private static bool MayBeSuggested(RegionMissionType type) =>
-        type == RegionMissionType.Main
-        || (
-            UnlockManager.IsUnlocked(unlockBits[type])
-            && (type != RegionMissionType.Special || IsUnlockMissionByRegion(MissionOfSpecials, 1))
-        );
+        type switch
+        {
+            RegionMissionType.Main => HasNewMission(type),
+            RegionMissionType.Special => HasNewMission(type)
+                && UnlockManager.IsUnlocked(unlockBits[type])
+                && IsUnlockMissionByRegion(MissionOfSpecials, 1),
+            _ => UnlockManager.IsUnlocked(unlockBits[type]),
+        };
+
+    private static bool HasNewMission(RegionMissionType type) => Current.GetCurPassedMission(type) <= Current.GetMaxMission(type);
 
     private void ChooseMission(int regionId, bool forceChange)
     {

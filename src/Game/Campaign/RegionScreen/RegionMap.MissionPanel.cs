@@ -82,7 +82,7 @@ public sealed partial class RegionMap
             completepanel.Room()
         );
 
-        Button start = infoPanel.AddButton("BtnStart", "", column.BottomPart(58f), StartMission, ButtonKind.Primary);
+        Button start = infoPanel.AddButton("BtnStart", "", column.BottomPart(58f), () => StartMission(), ButtonKind.Primary);
         startBtn = start.Object;
         SceneObject face = start.Face!;
         face.AddLabel(

@@ -17,8 +17,9 @@ public sealed partial class RegionMap
     /// <summary>A battle is on its way: nothing here may start another one.</summary>
     private static bool HasStarted => VSystem.instance.gameNextState != GameState.GAME_STATE_MAP;
 
-    /// <summary>The start button.</summary>
-    public void StartMission()
+    /// <summary>The start button. A start may wait for energy, a better gun or a briefing.</summary>
+    /// <param name="withAnyGun">The player has been warned that the gun is not all the mission asks for.</param>
+    public void StartMission(bool withAnyGun = false)
     {
         StopSliding();
         if (HasStarted)
@@ -35,7 +36,7 @@ public sealed partial class RegionMap
         {
             GuiManager.instance.sellingAPBox.Show();
         }
-        else if (!CheckRequirementForStartBattle())
+        else if (!withAnyGun && !CheckRequirementForStartBattle())
         {
             battleRequireWarning.Show();
         }
@@ -63,7 +64,7 @@ public sealed partial class RegionMap
     }
 
     /// <summary>Starts it whatever the equipped gun is, as soon as that gun's assets are here.</summary>
-    public void StartMissionOk(bool needToPushNotificationDailyMission = true, bool isStartWithWarning = false)
+    public void StartMissionOk(bool needToPushNotificationDailyMission = true)
     {
         if (HasStarted)
         {
@@ -71,7 +72,7 @@ public sealed partial class RegionMap
         }
 
         VSystem game = VSystem.instance;
-        game.isStartBattleWithWarning = isStartWithWarning;
+        game.isStartBattleWithWarning = !CheckRequirementForStartBattle();
         game.timeStartBattle = Clock.Time;
         game.isReviveByAds = game.isEndBattleRewardClick = false;
         bool isTrial = GetCurMissionType() == RegionMissionType.Trial;
@@ -89,7 +90,7 @@ public sealed partial class RegionMap
         }
         else if (BundleUtil.HoldGunModel(gun))
         {
-            StartMissionOk(false, isStartWithWarning);
+            StartMissionOk(needToPushNotificationDailyMission: false);
         }
         else
         {

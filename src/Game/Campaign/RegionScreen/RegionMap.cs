@@ -45,6 +45,15 @@ public sealed partial class RegionMap : GameScreen
         StopRoutine(nameof(CloseWithDelay));
         Open();
         waitingPopup.Active = false;
+        if (Campaign.MissionToRetry is { } mission && !HasStarted)
+        {
+            Campaign.MissionToRetry = null;
+            if (mission.Region == curRegionId)
+            {
+                SelectMission(mission);
+            }
+        }
+
         if (SpecOpsIntro.willShowSpecOpsFinish)
         {
             GuiManager.instance.specOpsIntro.ShowIntroSpecOpsFinish();

@@ -43,6 +43,7 @@ public sealed partial class Region
                 break;
         }
 
+        campaign.MissionToRetry = null;
         curMissionType = RegionMissionType.Main;
     }
 

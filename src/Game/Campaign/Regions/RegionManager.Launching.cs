@@ -13,6 +13,9 @@ public sealed partial class RegionManager
     /// <summary>A mission begins: screens that must not stay open behind the battle close.</summary>
     public event Action? MissionStarts;
 
+    /// <summary>The mission that was begun last, until it is won: whoever comes back without a victory finds it again.</summary>
+    public (int Mission, RegionMissionType Kind, int Region)? MissionToRetry { get; set; }
+
     /// <param name="missionid">The mission's number; the battle's own for battles of seasons and against players.</param>
     public void StartMission(int missionid, RegionMissionType type)
     {
@@ -26,6 +29,7 @@ public sealed partial class RegionManager
         GuiManager.instance.HideAllWithDelay(ScreensCloseAfter);
         curRegion.curMissionType = curRegion.curMissionTypeManual4Log = last_battle_type = type;
         curRegion.curMissionId = last_battle_id = missionid;
+        MissionToRetry = game.SeasonOf(type) == null ? (missionid, type, curRegion.RegionId) : null;
         game.SeasonOf(type)?.needToOpen = true;
         game.EnterRegionBattle(
             type is RegionMissionType.WorldOps or RegionMissionType.PvP ? missionid : curRegion.GetBattleId(missionid, type)
