@@ -80,13 +80,15 @@ public sealed partial class UserData
 
     public bool IsWOIDNull() => string.IsNullOrEmpty(_woid);
 
-    /// <summary>The glove that a battle wears: the battle pass's, once it is won and for as long as the pass is on; else 0.</summary>
+    /// <summary>The glove whose bonus counts: the battle pass's, once it is won and for as long as the pass is on; else 0.</summary>
     public int ActiveHandSkin =>
-        curHandSkin =
-            CheckIfClaimEventHand()
-            && Config.ConfigManager.instance.configHandSkin.GetConfigByName(VSystem.instance.eventStatics.eventGlove) is { } glove
-                ? glove.handID
-                : 0;
+        CheckIfClaimEventHand()
+        && Config.ConfigManager.instance.configHandSkin.GetConfigByName(VSystem.instance.eventStatics.eventGlove) is { } glove
+            ? glove.handID
+            : 0;
+
+    /// <summary>The glove on the player's hands: the one that he chose, while he owns it; else 0, the plain ones.</summary>
+    public int WornHandSkin => listHandSkin.Contains(curHandSkin) ? curHandSkin : 0;
 
     public InfoGun? GetInfoGunById(int gunid) => guns.GetValueOrDefault(gunid);
 

@@ -1,8 +1,10 @@
 using SableFen.Art.Interface;
+using SableFen.Art.Weapons;
 using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Arsenal.Gloves;
 using SableFen.Game.Arsenal.Skins;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
@@ -63,6 +65,19 @@ public sealed partial class ShopTests
         page.BtnUse_OnClick();
         Assert.Equal((6, 6, false), (Assert.Single(Game.userData.listHandSkin), Game.userData.curHandSkin, page.IsOpen));
         Assert.False(GuiManager.instance.Get<GuiHandSkinInfo>().IsOpen);
+    }
+
+    [Fact]
+    public void The_chosen_glove_stays_on_the_hands_without_a_battle_pass()
+    {
+        Game.UnlockGlove("HandGilded");
+        Game.EquipGlove("HandGilded");
+        Assert.Equal(0, Game.userData.ActiveHandSkin); // The region screen asks, and so does each shot.
+        HandAnimEvent hands = new SceneObject("Hands").Add<HandAnimEvent>();
+        Assert.Equal((6, GloveStyle.Named("Glove_Gilded")), (Game.userData.curHandSkin, hands.Gloves));
+
+        Game.userData.listHandSkin.Clear();
+        Assert.Equal(GloveStyle.Work, new SceneObject("Hands").Add<HandAnimEvent>().Gloves);
     }
 
     [Theory]

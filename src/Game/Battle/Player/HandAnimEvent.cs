@@ -41,7 +41,7 @@ public sealed class HandAnimEvent : Component
 
     protected override void Created()
     {
-        if (VSystem.instance?.userData.ActiveHandSkin is > 0 and int glove)
+        if (VSystem.instance?.userData.WornHandSkin is > 0 and int glove)
         {
             LoadHandSkin(glove);
         }
