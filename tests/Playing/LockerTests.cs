@@ -40,8 +40,6 @@ public sealed class LockerTests : IDisposable
             game.Click("BtnYes");
             game.Click("C_ButtonEquip");
             game.Await(() => Player.equipedItems[DataPlayerDefault.Default_SlotEqui1] == Mp5, "the rifle in hand");
-            game.Click("ButtonAmmo");
-            game.Await(() => Player.ammoInventory[Mp5] == 11 * 30, "one more clip");
             game.PressKey("Escape");
             game.Await(() => !GuiManager.instance.controlShop.Object.Active, "the map again");
             game.CloseWindow();

@@ -78,7 +78,6 @@ public sealed partial class OptionController
             value => Data.showDamageType = value,
             () => IsInBattle
         );
-        AddSwitch("AutoBuy", Say("Auto-buy ammunition"), () => Data.isAutoBuyAmmo, on => Data.isAutoBuyAmmo = on);
         AddRow("Language", Say("Language"), AddLanguage, () => !IsInBattle);
         AddChoice(
             "Quality",

@@ -16,7 +16,6 @@ public sealed partial class OptionController : GameScreen
     private readonly record struct Kept(
         bool Music,
         bool Sound,
-        bool BuyAmmo,
         bool Notices,
         int Damage,
         float Sensitivity,
@@ -28,7 +27,6 @@ public sealed partial class OptionController : GameScreen
             new(
                 data.isEnableSoundBG,
                 data.isEnableSoundEffect,
-                data.isAutoBuyAmmo,
                 data.isUseNotification,
                 data.showDamageType,
                 data.sensitivity,
@@ -40,7 +38,6 @@ public sealed partial class OptionController : GameScreen
         {
             data.isEnableSoundBG = Music;
             data.isEnableSoundEffect = Sound;
-            data.isAutoBuyAmmo = BuyAmmo;
             data.isUseNotification = Notices;
             data.showDamageType = Damage;
             data.sensitivity = Sensitivity;

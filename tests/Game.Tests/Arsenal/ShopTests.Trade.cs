@@ -46,21 +46,14 @@ public sealed partial class ShopTests
     }
 
     [Fact]
-    public void A_double_click_buys_one_clip_and_an_empty_purse_none()
+    public void A_clip_costs_its_price_and_nothing_is_bought_on_credit()
     {
         UpgradeWeaponRecord row = ConfigManager.instance.configUpgradeItem.GetConfigById(Pistol)!;
         int stock = Game.userData.ammoInventory.GetValueOrDefault(Pistol);
-        Game.gameMoney = 2 * row.ammoPrice;
-        Locker.ShowShop(Pistol);
-        Click(Locker, "ButtonAmmo", "ButtonAmmo");
-        Assert.Equal((row.ammoPrice, stock + 8), (Game.gameMoney, Game.userData.ammoInventory[Pistol]));
-        Press("ButtonAmmo");
-        Press("ButtonAmmo");
-        Assert.Equal(
-            (0, stock + 16, true),
-            (Game.gameMoney, Game.userData.ammoInventory[Pistol], GuiManager.instance.dialogNotEnough.isOpen)
-        );
-        Assert.Equal("8/0", Text("curAmmolb"));
+        Game.gameMoney = row.ammoPrice;
+        Game.BuySomeBullet(Pistol);
+        Game.BuySomeBullet(Pistol);
+        Assert.Equal((0, stock + row.clipSize), (Game.gameMoney, Game.userData.ammoInventory[Pistol]));
     }
 
     [Theory]

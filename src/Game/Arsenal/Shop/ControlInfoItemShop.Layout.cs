@@ -17,8 +17,6 @@ public sealed partial class ControlInfoItemShop
     private Label region = null!,
         gunName = null!,
         description = null!,
-        curAmmolb = null!,
-        stock = null!,
         saleText = null!,
         remainTime = null!,
         priceOld = null!,
@@ -26,7 +24,6 @@ public sealed partial class ControlInfoItemShop
         priceUnlocklb = null!;
     private SceneObject owned = null!,
         offered = null!,
-        ammo = null!,
         sale = null!,
         oldPrice = null!,
         pieces = null!,
@@ -40,8 +37,7 @@ public sealed partial class ControlInfoItemShop
         btnWorldOPS = null!,
         btnWorldOPSCheatGun = null!;
     private PriceButton buy = null!,
-        unlock = null!,
-        btnAmmo = null!;
+        unlock = null!;
     private GunTurntable turntable = null!;
     private DownloadStatus download = null!;
     private ControlWeaponStats[] stats = null!;
@@ -108,7 +104,6 @@ public sealed partial class ControlInfoItemShop
             Palette.Ink,
             TextAlign.Centre
         );
-        AddAmmo(stage, head.RightPart(CornerWidth));
         AddSale(stage, head.RightPart(CornerWidth - 20f).TopPart(44f));
     }
 
@@ -117,16 +112,6 @@ public sealed partial class ControlInfoItemShop
     {
         Area foot = description.Rect = description.Object.Parent!.Room().BottomPart(Stage.FootHeight).Inset(Metrics.Inset, 2f);
         description.Rect = foot.Move(0f, (description.TextHeight - foot.Height) / 2f);
-    }
-
-    private void AddAmmo(SceneObject stage, Area place)
-    {
-        ammo = stage.AddGroup("Ammo", place).Object;
-        btnAmmo = PriceButton.Add(ammo, "ButtonAmmo", ammo.Room().RightPart(100f), BuySomeBullet);
-        btnAmmo.FlipPrices();
-        Area text = ammo.Room().WithoutRight(100f + Metrics.Gap).Inset(0f, 6f);
-        curAmmolb = ammo.AddLabel("curAmmolb", "", TypeScale.Figure, text.TopPart(22f), align: TextAlign.Right);
-        stock = ammo.AddLabel("Stock", "", TypeScale.Caption, text.BottomPart(16f), Palette.Ash, TextAlign.Right);
     }
 
     private void AddSale(SceneObject stage, Area place)

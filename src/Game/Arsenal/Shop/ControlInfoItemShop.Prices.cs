@@ -34,27 +34,6 @@ public sealed partial class ControlInfoItemShop
             ConfigManager.instance.configItemSkin.GetSkinRecord(gun.picName, 0)?.numOfPart ?? 0
         );
 
-    private void ShowAmmo(ItemConfig gun)
-    {
-        UpgradeWeaponRecord? row = ConfigManager.instance.configUpgradeItem.GetConfigById(gun.idItem);
-        ammo.Active = row != null && IsPlayerHaveThis(gun.idItem);
-        if (row != null)
-        {
-            VSystem game = VSystem.instance;
-            curAmmolb.Text = $"{row.clipSize}/{Math.Max(0, game.GetCurBulletGun(gun.idItem) - row.clipSize)}";
-            stock.Text = string.Format(
-                Say("In stock: {0}"),
-                VUtil.GetStringFormatNum(game.userData.ammoInventory.GetValueOrDefault(gun.idItem))
-            );
-            btnAmmo.Show(
-                $"{PartCard.NameOf(GunPartType.Ammo)} +{row.clipSize}",
-                row.ammoPrice,
-                (PriceType)row.ammoPriceType,
-                isMain: false
-            );
-        }
-    }
-
     private void ShowSale(ItemConfig gun)
     {
         sale.Active = oldPrice.Active = VSystem.instance.IsGunSale(gun.idItem) && gun.priceUnlock > 0;

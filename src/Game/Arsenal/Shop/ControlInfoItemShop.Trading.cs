@@ -30,11 +30,7 @@ public sealed partial class ControlInfoItemShop
     private const int WorldOpsMission = 10,
         WorldOpsRegion = 1;
 
-    /// <summary>Seconds within which a second click is the other half of a double click.</summary>
-    private const float DoubleClick = 0.35f;
     private const string Bought = "Sound/Interface/Reward";
-
-    private double ammoBoughtAt = double.NegativeInfinity;
 
     /// <summary>Opens the upgrade screen, on a delivered part if there is one.</summary>
     public void UpgradeThisItem()
@@ -95,27 +91,6 @@ public sealed partial class ControlInfoItemShop
         SoundManager.instance.GunReload(ConfigManager.instance.configWeaponAnim.GetConfigByAnimName(gun.animName));
         turntable.Spin();
         controlShop.EquipItemRefresh();
-    }
-
-    /// <summary>Buys one clip. It asks no question, so a double click must count once.</summary>
-    public void BuySomeBullet()
-    {
-        if (
-            Clock.RealTime - ammoBoughtAt < DoubleClick
-            || ConfigManager.instance.configUpgradeItem.GetConfigById(itemConfig!.idItem) is not { } row
-            || !CanPay(row.ammoPrice, (PriceType)row.ammoPriceType)
-        )
-        {
-            return;
-        }
-
-        ammoBoughtAt = Clock.RealTime;
-        TextChangeEff.isShowAtPos = true;
-        TextChangeEff.posShow = btnAmmo.Object.Position;
-        VSystem.instance.BuySomeBullet(itemConfig.idItem);
-        TextChangeEff.isShowAtPos = false;
-        VSystem.instance.dailyQuestManager.Counter(DailyQuestType.BuyBulletInShop);
-        controlShop.RefreshAllItem();
     }
 
     /// <summary>Leads to where the gun is won.</summary>

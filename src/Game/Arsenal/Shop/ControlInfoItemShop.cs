@@ -62,7 +62,6 @@ public sealed partial class ControlInfoItemShop : Component
         next.Object.Active = controlShop.HasNeighbour(1);
         Array.ForEach(stats, stat => stat.SetData(gun.idItem));
         Array.ForEach(parts, card => card.Show(gun.idItem));
-        ShowAmmo(gun);
         ShowSale(gun);
 
         owned.Active = isLoaded && IsPlayerHaveThis(gun.idItem);

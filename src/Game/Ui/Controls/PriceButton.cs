@@ -13,7 +13,6 @@ public sealed class PriceButton : Component
     private Label caption = null!;
     private Label figure = null!;
     private Sprite icon = null!;
-    private TextChangeEffect? flip;
 
     public Button Button { get; private set; } = null!;
 
@@ -39,9 +38,6 @@ public sealed class PriceButton : Component
             _ => VSystem.instance.payMoney,
         };
 
-    /// <summary>From now on the figure flips over when the price changes.</summary>
-    public void FlipPrices() => flip = figure.Object.Add<TextChangeEffect>();
-
     /// <param name="isMain">The primary button of its screen, as long as the price can be paid.</param>
     public void Show(string text, int price, PriceType coin, bool isMain)
     {
@@ -54,17 +50,12 @@ public sealed class PriceButton : Component
         // Coin and figure are centred together.
         Area line = Button.Face!.Room().WithoutTop(20f).WithoutBottom(3f);
         figure.Rect = line;
-        string before = figure.Text;
         figure.Text = VUtil.GetStringFormatNum(price);
         figure.Color = affordable ? Button.Style!.ContentColor : Palette.Danger;
         Area middle = line.Centre(figure.TextWidth + Metrics.IconSmall + Metrics.Hair, line.Height);
         figure.Rect = middle.WithoutLeft(Metrics.IconSmall + Metrics.Hair);
         float size = MathF.Min(Metrics.IconSmall, line.Height);
         icon.Rect = middle.LeftPart(Metrics.IconSmall).Centre(size, size);
-        if (flip != null && before != "")
-        {
-            (flip.text, figure.Text) = (figure.Text, before);
-        }
     }
 
     private void Build(Button button)

@@ -37,6 +37,7 @@ public sealed class QuestsOfTheDayCanBeDone : ContentCheck
     private static readonly HashSet<DailyQuestType> uncounted =
     [
         DailyQuestType.BuyBulletInBattle,
+        DailyQuestType.BuyBulletInShop,
         DailyQuestType.ShareAchievement,
         DailyQuestType.InviteFriend,
         DailyQuestType.WinNightmare,
