@@ -25,6 +25,9 @@ public sealed partial class Faults
     /// <summary>The calendar's live events stay away.</summary>
     public bool CalendarClosed { get; set; }
 
+    /// <summary>Likewise the calendar's special offers.</summary>
+    public bool OffersClosed { get; set; }
+
     /// <summary>Genuine receipts are answered with "delivered before".</summary>
     public bool ReceiptsAreSpent { get; set; }
 

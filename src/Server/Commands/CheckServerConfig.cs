@@ -5,7 +5,7 @@ namespace SableFen.Server.Commands;
 
 /// <summary>
 /// The start-up configuration: the time, and what the operator has put into Server/startup.json. What stands there goes before
-/// the calendar's events.
+/// the calendars' events and offers.
 /// </summary>
 internal sealed class CheckServerConfig : ICommand
 {
@@ -26,6 +26,16 @@ internal sealed class CheckServerConfig : ICommand
             };
         }
 
+        if (!call.Faults.OffersClosed && OffersOf(call) is { } offers)
+        {
+            config = config with
+            {
+                SpecialOffer = config.SpecialOffer?.IsOnSale(now) == true ? config.SpecialOffer : offers.FirstAt(now),
+                SecondSpecialOffer =
+                    config.SecondSpecialOffer?.IsOnSale(now) == true ? config.SecondSpecialOffer : offers.SecondAt(now),
+            };
+        }
+
         config = call.Faults.EventWindowOpen switch
         {
             true => config with
@@ -37,6 +47,20 @@ internal sealed class CheckServerConfig : ICommand
         };
         reply.addString(VKKeys.VK_RESP_KEY_SERVERTIME, ServerTime.ToText(now));
         config.Write(reply, now);
+    }
+
+    /// <summary>A slip there costs only the offers.</summary>
+    private static OfferCalendar? OffersOf(CommandContext call)
+    {
+        try
+        {
+            return call.Content.Has(OfferCalendar.File) ? call.Content.Json<OfferCalendar>(OfferCalendar.File) : null;
+        }
+        catch (InvalidDataException fault)
+        {
+            call.Log.Write($"no special offer is on: {fault.Message}");
+            return null;
+        }
     }
 
     /// <summary>The configuration bundle reports a slip in the calendar.</summary>

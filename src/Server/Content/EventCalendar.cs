@@ -20,27 +20,12 @@ internal sealed record EventCalendar(DateOnly Begins, IReadOnlyList<EventTurn> T
     /// <summary>The event on a day, and its window; nothing while the calendar is empty.</summary>
     public (EventTurn Event, EventWindow Window)? At(DateTime now)
     {
-        int length = Turns.Sum(turn => turn.Days);
-        if (length < 1 || Turns.Any(turn => turn.Days < 1))
+        if (Rotation.At(Begins, [.. Turns.Select(turn => turn.Days)], now) is not var (place, number, start))
         {
             return null;
         }
 
-        int since = DateOnly.FromDateTime(now).DayNumber - Begins.DayNumber;
-        int round = (int)Math.Floor((double)since / length);
-        int begins = round * length;
-        int place = 0;
-        while (since >= begins + Turns[place].Days)
-        {
-            begins += Turns[place++].Days;
-        }
-
-        int number = round * Turns.Count + place;
-        DateTime start = Begins.AddDays(begins).ToDateTime(default);
-        return (
-            Turns[place],
-            new EventWindow(start, start.AddDays(Turns[place].Days), FirstCode + (number % Codes + Codes) % Codes)
-        );
+        return (Turns[place], new EventWindow(start, start.AddDays(Turns[place].Days), Rotation.Code(number, FirstCode, Codes)));
     }
 
     /// <summary>What the game reads as "eventConfigs"; nothing while there is no event.</summary>

@@ -15,9 +15,11 @@ internal sealed record SpecialOffer(DateTime Start, DateTime End, int Code)
     /// <summary>With packs 0: players who have paid before see other packs than those who have not.</summary>
     public bool ByPayment { get; init; }
 
+    public bool IsOnSale(DateTime now) => now >= Start && now < End;
+
     public void Write(FBEncode reply, int key, DateTime now)
     {
-        if (now < Start || now >= End)
+        if (!IsOnSale(now))
         {
             return;
         }

@@ -22,6 +22,7 @@ internal sealed partial class Monkey : IDisposable
     private readonly TestServer server = new()
     {
         RunsEvents = true,
+        RunsOffers = true,
         AnnouncesEvents = true,
         IntroducesSeasons = true,
         OffersDailyGift = true,

@@ -40,7 +40,7 @@ public sealed class TestServer : IDisposable
         }
 
         server = new GameServer(settings with { ContentFolder = ownContent ?? settings.ContentFolder });
-        RunsEvents = false;
+        RunsEvents = RunsOffers = false;
     }
 
     /// <summary>Its wall clock begins at the date at which a headless run does; advance it for another day.</summary>
@@ -64,6 +64,13 @@ public sealed class TestServer : IDisposable
     {
         get => !Faults.CalendarClosed;
         set => Faults.CalendarClosed = !value;
+    }
+
+    /// <summary>Likewise the calendar's special offers.</summary>
+    public bool RunsOffers
+    {
+        get => !Faults.OffersClosed;
+        set => Faults.OffersClosed = !value;
     }
 
     public Faults Faults => server.Faults;

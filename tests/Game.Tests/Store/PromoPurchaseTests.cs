@@ -119,6 +119,12 @@ public sealed class PromoPurchaseTests : BuyingGame
         Assert.Empty(OnSale);
         Dialog.ShowMe(TYPE.SPECIALOFFERSFORM2, 0);
         Assert.False(Dialog.IsOpen);
+        Game.DoPreApplicationQuit();
+
+        Server.Write("Server/offers.json", """{ "begins": "2026-05-01", "first": [{ "days": 30, "rest": 0 }], "second": [] }""");
+        Server.RunsOffers = true;
+        Arrive();
+        Assert.Equal(["SPECIALOFFERS 0", "SPECIALOFFERS 1"], OnSale);
     }
 
     private void Wait(int hours)
