@@ -48,7 +48,7 @@ public static partial class ScreenCatalogue
 
     private static void LoseTenBattles()
     {
-        Sys.countLoseToAd = 10;
+        (Sys.countLoseToAd, Sys.wouldBoostsHaveHelped) = (10, true);
         ShowAdAtLose.ShowItemByLoseCount();
     }
 

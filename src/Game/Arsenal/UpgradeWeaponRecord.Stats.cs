@@ -32,8 +32,8 @@ public sealed partial class UpgradeWeaponRecord
         }
     }
 
-    /// <summary>Chance of a critical hit in percent. Nothing changes it.</summary>
-    public byte riticalRate => fatalPercent;
+    /// <summary>Chance of a critical hit in percent.</summary>
+    public byte riticalRate => (byte)Math.Min(100, fatalPercent * (Boosts(BoostItems.DoubleFatalRate) ? 2 : 1));
 
     public float radius_ => (int)Math.Max(radius, 0);
 

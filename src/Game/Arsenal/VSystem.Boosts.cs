@@ -20,6 +20,16 @@ public sealed partial class VSystem
     public static bool IsPermanent(BoostItems boost) =>
         boost is BoostItems.NoLimitBullet or BoostItems.NeverReload or BoostItems.DoubleGold or BoostItems.NeverRepair;
 
+    /// <summary>
+    /// Changes nothing any more: guns neither run out of rounds nor wear out, and a battle's experience is what it is. Nothing sells
+    /// or pays these; whoever owns some keeps them.
+    /// </summary>
+    public static bool IsRetired(BoostItems boost) =>
+        boost is BoostItems.NoLimitBullet or BoostItems.DoubleXP or BoostItems.NeverRepair;
+
+    /// <summary>Boosts are chosen in the loadout, and only these battles begin there.</summary>
+    public static bool TakesBoosts(MissionType mission) => mission is MissionType.Endless or MissionType.AR;
+
     public static string GetBoostNameById(int itemID) => BoostOfItem(itemID)?.ToString() ?? "BoostIdUndefined";
 
     public int GetRemainBoostItemValue(BoostItems boost) => userData.inventoryBoostItem.GetValueOrDefault((int)boost);

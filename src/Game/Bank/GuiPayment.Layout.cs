@@ -24,7 +24,7 @@ public sealed partial class GuiPayment
         ("Cash", "cash", "Every mission pays cash, and supply runs pay most."),
         ("Medals", "medal", "Medals are won in battles against other wardens."),
         ("Supplies", "grenade", ""),
-        ("Boosts", "damageBoost", ""),
+        ("Boosts", "damageBoost", "Boosts work only in Endless and Room Sweep."),
     ];
 
     private Button[] Tabs = [];
@@ -33,6 +33,7 @@ public sealed partial class GuiPayment
     private WidgetList<Sprite> stock = null!;
     private Label hint = null!,
         nothing = null!;
+    private Area foot;
 
     protected override void Build()
     {
@@ -55,18 +56,13 @@ public sealed partial class GuiPayment
             TextAlign.Centre
         );
 
-        SceneObject foot = Object.AddPlate("Foot", "panel", room.BottomPart(FootHeight)).Object;
-        Area line = foot.Room().Inset(Metrics.Small, 6f);
-        hint = foot.AddLabel(
-            "Hint",
-            "",
-            TypeScale.Body,
-            line.WithoutLeft(2f * StockWidth).Inset(Metrics.Gap, 0f),
-            Palette.Ash,
-            TextAlign.Right
-        );
-        stock = new(index => AddStock(foot, $"Stock{index}", line.WithoutLeft(index * (StockWidth + 6f)).LeftPart(StockWidth)));
+        SceneObject plate = Object.AddPlate("Foot", "panel", room.BottomPart(FootHeight)).Object;
+        foot = plate.Room().Inset(Metrics.Small, 6f);
+        hint = plate.AddLabel("Hint", "", TypeScale.Body, foot, Palette.Ash, TextAlign.Right);
+        stock = new(index => AddStock(plate, $"Stock{index}", FootAfter(index).LeftPart(StockWidth)));
     }
+
+    private Area FootAfter(int goods) => foot.WithoutLeft(goods * (StockWidth + 6f));
 
     private static Sprite AddStock(SceneObject foot, string name, Area place)
     {
@@ -116,9 +112,9 @@ public sealed partial class GuiPayment
     /// <summary>What the player has of the tab's goods. A count below 0 is a boost that is his for good.</summary>
     private void ShowStock()
     {
-        IEnumerable<(string Icon, int Count)> goods = curTagIndex switch
+        (string Icon, int Count)[] goods = curTagIndex switch
         {
-            BankShopTab.Extra => VSystem.BoostKinds.Select(boost => (BoostLook.IconOf(boost), CountOf(boost))),
+            BankShopTab.Extra => [.. Game.ListedBoosts.Select(boost => (BoostLook.IconOf(boost), CountOf(boost)))],
             BankShopTab.PvPMedal => [("medal", Game.pvpMedal)],
             _ => [("grenade", Game.grenadesCount), ("aidKit", Game.aidKitCount)],
         };
@@ -130,6 +126,7 @@ public sealed partial class GuiPayment
             count.Text = good.Count < 0 ? "" : VUtil.GetStringFormatNum(good.Count);
             count.Color = good.Count > 0 ? Palette.Bone : Palette.Faint;
         });
+        hint.Rect = FootAfter(goods.Length).Inset(Metrics.Gap, 0f);
 
         static int CountOf(BoostItems boost) =>
             !VSystem.IsPermanent(boost) ? Game.userData.inventoryBoostItem.GetValueOrDefault((int)boost)

@@ -15,7 +15,7 @@ public static class LoadingTips
         "Do main quests to rank up and unlock new guns.",
         "Finish all daily quests to earn gold bonus from HQ.",
         "\"No Reload\" booster will save your reload time. More time to shoot, more time to kill zombies.",
-        "\"Infinite Bullets\" booster could save you a lot of money from buying ammo.",
+        "Boosts work only in Endless and Room Sweep.",
         "Weapon skins are much cooler and more powerful than the original ones.",
         "A red arrow points to those you cannot see.",
         "Zoom in with the right mouse button before a long shot.",

@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.Services;
@@ -25,6 +26,18 @@ public sealed class BoostTests : MapFixture
             (works, ownedAfter, playsAfter),
             (Game.SubBoostItems(boost, amount), Game.GetRemainBoostItemValue(boost), Game.GetTimeOfTrialBoost(boost))
         );
+    }
+
+    [Theory]
+    [InlineData(8, 16)]
+    [InlineData(60, 100)]
+    public void Double_critical_doubles_the_chance_of_a_critical_hit(byte plain, byte doubled)
+    {
+        var gun = new UpgradeWeaponRecord { fatalPercent = plain };
+        Assert.Equal(plain, gun.riticalRate);
+        Game.AddBoostItems(BoostItems.DoubleFatalRate, 1);
+        Game.ChooseBoost(BoostItems.DoubleFatalRate);
+        Assert.Equal(doubled, gun.riticalRate);
     }
 
     [Fact]

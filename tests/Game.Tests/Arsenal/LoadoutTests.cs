@@ -50,6 +50,26 @@ public sealed class LoadoutTests : MapFixture
     }
 
     [Fact]
+    public void A_retired_boost_is_shown_to_whoever_has_some()
+    {
+        Loadout.ShowMe();
+        Assert.Null(Find.Named("BoostDoubleXP"));
+        Loadout.Close();
+
+        Game.AddBoostItems(BoostItems.DoubleXP, 1);
+        Loadout.ShowMe();
+        Click("BoostDoubleXP");
+        Assert.Equal([NoReload, BoostItems.DoubleXP], Chosen);
+        Loadout.OnPlayClick();
+        Until(() => LoadingManager.instance.IsHolding);
+        Game.LeaveBattle();
+        Until(() => Game.gameCurState == GameState.GAME_STATE_MAP);
+        Loadout.ShowMe();
+        Run.Step();
+        Assert.Null(Find.Named("BoostDoubleXP"));
+    }
+
+    [Fact]
     public void The_two_guns_change_places()
     {
         Loadout.ShowMe();

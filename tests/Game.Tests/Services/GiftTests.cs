@@ -157,14 +157,14 @@ public sealed class GiftTests : AdFixture
     {
         Start();
         (Game.countLoseToAd, Game.idGunRecommand) = (4, Game.GetGunID(GunInfos.AK47));
+        Game.wouldBoostsHaveHelped = true;
         GoToMap();
         Click("BtnCloseAd");
         Assert.Equal([6, 10, 4], ((int[])[4, 5, 6, 6, 9, 10, 4]).Where(Suggests));
         Game.AddBoostItems(BoostItems.NeverReload, 1);
         Assert.Equal((false, 11), (Suggests(11), Game.countLoseToAd));
 
-        Game.countLoseToAd = 6;
-        ShowAdAtLose.ShowItemByLoseCount();
+        Assert.True(Suggests(6));
         Click("BtnCheckIt");
         Assert.Equal((true, Bank.BankShopTab.Extra), (Gui.guiPayment.IsOpen, Gui.guiPayment.curTagIndex));
 
@@ -174,6 +174,32 @@ public sealed class GiftTests : AdFixture
             Game.countLoseToAd = losses;
             ShowAdAtLose.ShowItemByLoseCount();
             return Gui.Get<ShowAdAtLose>().IsOpen;
+        }
+    }
+
+    [Theory]
+    [InlineData(MissionType.RegionMission, Bank.BankShopTab.Item, false)]
+    [InlineData(MissionType.Endless, Bank.BankShopTab.Extra, true)]
+    [InlineData(MissionType.AR, Bank.BankShopTab.Extra, true)]
+    public void Boosts_are_suggested_only_after_a_battle_that_takes_them(
+        MissionType mission,
+        Bank.BankShopTab sixth,
+        bool hasTenth
+    )
+    {
+        Start();
+        GoToMap();
+        for (int loss = 1; loss <= 10; loss++)
+        {
+            Game.CountLoss(mission);
+            ShowAdAtLose.ShowItemByLoseCount();
+            Assert.Equal(loss == 6 || (loss == 10 && hasTenth), Gui.Get<ShowAdAtLose>().IsOpen);
+            if (loss == 6)
+            {
+                Click("BtnCheckIt");
+                Assert.Equal(sixth, Gui.guiPayment.curTagIndex);
+                Gui.guiPayment.OnCloseClick();
+            }
         }
     }
 

@@ -31,8 +31,8 @@ public sealed class BankTests : MapFixture
         Assert.Equal((40, 1), (Game.payMoney, Game.userData.inventoryBoostItem[(int)BoostItems.NeverReload]));
         Assert.DoesNotContain(Bank.Cards, card => card.purchaseIdOfBtn == -11);
 
-        BuyCard(-10);
-        Assert.Equal((40, 860), (Game.payMoney, Gui.dialogNotEnough.currentMoney));
+        BuyCard(-14);
+        Assert.Equal((40, 1460), (Game.payMoney, Gui.dialogNotEnough.currentMoney));
         Click("BtnBuyMore");
         Assert.Equal(BankShopTab.PayMoney, Bank.curTagIndex);
         Press(Key.Escape);

@@ -1,3 +1,4 @@
+using SableFen.Game.PlayerData;
 using SableFen.Game.Store;
 using static SableFen.Game.Store.PurchaseItems;
 
@@ -52,18 +53,15 @@ public static class Packs
     public static readonly (int Amount, int Gold)[] Grenades = [(5, 10), (15, 27), (40, 64)],
         AidKits = [(5, 12), (15, 32), (40, 76)];
 
-    /// <summary>Name, hint, text id of the name, amount and gold, in the order of the kinds.</summary>
-    public static readonly (string Name, string Hint, int Text, int Amount, int Gold)[] Boosts =
-    [
-        ("Infinite bullets", "NO NEED TO BUY BULLET, FOREVER!", 5108, 1, 900),
-        ("No reload", "NO NEED TO RELOAD IN BATTLE", 5109, 1, 2000),
-        ("Damage", "ADD MORE DAMAGE IN 1 BATTLE", 5110, 5, 20),
-        ("Fire Rate", "SHOOT FASTER IN 1 BATTLE", 5111, 5, 15),
-        ("Double cash", "DOUBLE ALL YOUR CASH EARN", 5112, 1, 1500),
-        ("Double XP", "DOUBLE XP IN 1 BATTLE", 0, 5, 15),
-        ("CRITICAL", "X2 CRITICAL RATE IN 1 BATTLE", 5113, 5, 12),
-        ("Unbreakable", "NO NEED TO REPAIR GUN ANYMORE", 5114, 1, 600),
-    ];
+    /// <summary>Name, hint, text id of the name, amount and gold. Retired boosts are not for sale.</summary>
+    public static readonly Dictionary<BoostItems, (string Name, string Hint, int Text, int Amount, int Gold)> Boosts = new()
+    {
+        [BoostItems.IncreaseDamage50] = ("Damage", "ADD MORE DAMAGE IN 1 BATTLE", 5110, 5, 20),
+        [BoostItems.IncreaseFireSpeed30] = ("Fire Rate", "SHOOT FASTER IN 1 BATTLE", 5111, 5, 15),
+        [BoostItems.DoubleFatalRate] = ("CRITICAL", "X2 CRITICAL RATE IN 1 BATTLE", 5113, 5, 12),
+        [BoostItems.NeverReload] = ("No reload", "NO NEED TO RELOAD IN BATTLE", 5109, 1, 2000),
+        [BoostItems.DoubleGold] = ("Double cash", "DOUBLE ALL YOUR CASH EARN", 5112, 1, 1500),
+    };
 
     /// <summary>The dated sale's gold: its dialog names these amounts.</summary>
     public static readonly (string Product, int Gold)[] SaleOff = [("augustevent.fu", 600), ("augustevent.pu", 3000)];

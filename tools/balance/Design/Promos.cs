@@ -45,7 +45,7 @@ public static class Promos
         new("Loop1_", 84, "M249", BoostItems.IncreaseFireSpeed30),
         new("Loop2_", 86, "Minigun", BoostItems.DoubleFatalRate),
         new("Loop3_", 88, "AK47", BoostItems.IncreaseDamage50),
-        new("Loop4_", 90, "FlameThrower", BoostItems.DoubleXP),
+        new("Loop4_", 90, "FlameThrower", BoostItems.IncreaseFireSpeed30),
         new("Loop5_", 92, "P90", BoostItems.IncreaseFireSpeed30),
         new("FreeUser_", 94, "AK47", BoostItems.IncreaseDamage50),
         new("PaidUser_", 96, "AC12", BoostItems.DoubleFatalRate),

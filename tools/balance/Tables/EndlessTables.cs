@@ -25,7 +25,7 @@ public static class EndlessTables
         (eTypeGiftReward.BoostDamage, 1, 7, 4),
         (eTypeGiftReward.BoostCritical, 1, 7, 4),
         (eTypeGiftReward.BoostFireRate, 1, 7, 3),
-        (eTypeGiftReward.InfinityBulletLimited, 1, 3, 1),
+        (eTypeGiftReward.Grenades, 3, 3, 1),
         (eTypeGiftReward.NoReloadLimited, 1, 3, 1),
         (eTypeGiftReward.PayMoney, 2, 5, 1),
     ];

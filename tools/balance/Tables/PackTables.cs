@@ -56,17 +56,17 @@ public static class PackTables
 
     /// <summary>The sale's popup compares with these prices. They carry the numbers of the bank's own cards.</summary>
     private static IEnumerable<PackConfig> SingleBoosts() =>
-        VSystem.BoostKinds.Select(kind => new PackConfig
+        Packs.Boosts.Select(boost => new PackConfig
         {
-            _value = Packs.Boosts[(int)kind].Amount,
-            typeA = VSystem.FirstBoostItemId + (int)kind,
-            Price = Packs.Boosts[(int)kind].Gold,
-            newPrice = Packs.Boosts[(int)kind].Gold,
+            _value = boost.Value.Amount,
+            typeA = VSystem.FirstBoostItemId + (int)boost.Key,
+            Price = boost.Value.Gold,
+            newPrice = boost.Value.Gold,
             priceType = 1,
-            paymentIdx = (short)-(VSystem.FirstBoostItemId + (int)kind),
-            icon = BoostLook.IconOf(kind),
+            paymentIdx = (short)-(VSystem.FirstBoostItemId + (int)boost.Key),
+            icon = BoostLook.IconOf(boost.Key),
             tagIndex = (int)BankShopTab.Extra,
-            idText = Packs.Boosts[(int)kind].Text,
+            idText = boost.Value.Text,
         });
 
     private static PackConfig SaleOffGold((string Product, int Gold) pack)
@@ -96,7 +96,7 @@ public static class PackTables
         {
             Item = PromoBoost.WordOf(kind),
             Caption = VSystem.IsPermanent(kind) ? "For good" : $"×{amount}",
-            NameText = Packs.Boosts[(int)kind].Text,
+            NameText = Packs.Boosts[kind].Text,
         };
 
     /// <summary>Cash of a fixed amount: the region's scale does not apply to it.</summary>
@@ -128,9 +128,8 @@ public static class PackTables
     private static OfferSheet Boosts()
     {
         OfferSheet sheet = OfferSheet.Of(game => game.configSupportBoost);
-        foreach (BoostItems kind in VSystem.BoostKinds.OrderBy(VSystem.IsPermanent))
+        foreach ((BoostItems kind, (string name, string hint, _, int amount, int gold)) in Packs.Boosts)
         {
-            (string name, string hint, _, int amount, int gold) = Packs.Boosts[(int)kind];
             string ground = VSystem.IsPermanent(kind) ? "rare" : "boost";
             RecommendPackRecord pack = sheet.Single(name, -(VSystem.FirstBoostItemId + (int)kind), ground, Boost(kind, amount));
             (pack.price, pack.label1, pack.size1) = (gold, hint, 14);
@@ -179,13 +178,8 @@ public static class PackTables
             "89.99",
             Good.Gun("Minigun"),
             Good.Gun("AC12"),
-            Good.Counted("GOLD", "pack.gold.5", 2200),
-            FixedCash("pack.cash.4", 120_000),
-            Boost(BoostItems.NoLimitBullet, 1) with
-            {
-                Caption = "",
-                Fill = 1.2f,
-            }
+            Good.Counted("GOLD", "pack.gold.5", 3100),
+            FixedCash("pack.cash.4", 120_000)
         );
         Once(
             "Night shift kit",

@@ -46,7 +46,11 @@ public sealed partial class BattleEquip
         curInvtBoostControl = card;
         Game.ChooseBoost(card.boostItem);
         Describe(BoostLook.NameOf(card.boostItem), BoostLook.HintOf(card.boostItem));
-        if (!Game.curBoostItemUsed[(int)card.boostItem] && !Game.CheckHaveBoostItems(card.boostItem))
+        if (
+            !VSystem.IsRetired(card.boostItem)
+            && !Game.IsBoostChosen(card.boostItem)
+            && !Game.CheckHaveBoostItems(card.boostItem)
+        )
         {
             GuiManager.instance.guiPayment.ShowPayment(BankShopTab.Extra, GetIdItemByBoostID(card.boostItem));
         }

@@ -2,6 +2,7 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Bank;
 using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -26,7 +27,8 @@ public sealed partial class BattleEquip
         iconAid = null!;
     private Label numlbGre = null!,
         numlbAid = null!;
-    private SceneObject hintDialog = null!;
+    private SceneObject boosts = null!,
+        hintDialog = null!;
 
     protected override void Build()
     {
@@ -38,7 +40,7 @@ public sealed partial class BattleEquip
         AddSupplies(page.TopPart(SupplyHeight));
         page = page.WithoutTop(SupplyHeight + Metrics.Small);
         Object.AddSection("Boosts", Say("Boosts"), page.TopPart(SectionHeight));
-        AddBoosts(page.WithoutTop(SectionHeight).WithoutBottom(FootHeight + Metrics.Inset));
+        boosts = Object.AddGroup("BoostCards", page.WithoutTop(SectionHeight).WithoutBottom(FootHeight + Metrics.Inset)).Object;
         AddFoot(page.BottomPart(FootHeight));
         AddHelp();
     }
@@ -83,13 +85,18 @@ public sealed partial class BattleEquip
         }
     }
 
-    private void AddBoosts(Area row)
+    /// <summary>The cards are made anew only when there are others to show: somebody's last retired boost is used up.</summary>
+    private void AddBoosts()
     {
-        Area[] places = row.Columns(VSystem.BoostKinds.Count(), Metrics.Small);
-        arrIBoostCtrl =
-        [
-            .. VSystem.BoostKinds.Select(boost => InventoryBoostControl.Add(Object, boost, places[(int)boost], UpdateBoost)),
-        ];
+        BoostItems[] kinds = [.. Game.ListedBoosts];
+        if (kinds.SequenceEqual(arrIBoostCtrl.Select(card => card.boostItem)))
+        {
+            return;
+        }
+
+        Array.ForEach(arrIBoostCtrl, card => card.Object.Destroy());
+        Area[] places = boosts.Room().Columns(kinds.Length, Metrics.Small);
+        arrIBoostCtrl = [.. kinds.Select((boost, place) => InventoryBoostControl.Add(boosts, boost, places[place], UpdateBoost))];
         arrEBoostCtrl = Array.ConvertAll(arrIBoostCtrl, card => EquippedBoostControl.Add(card, UpdateBoost));
     }
 
@@ -109,13 +116,16 @@ public sealed partial class BattleEquip
         hintDialog = Object.AddCover("Help").Object;
         hintDialog.Add<Button>().Clicked += OnHintClick;
         hintDialog.OnBack(OnHintClick);
-        SceneObject sheet = hintDialog.AddPlate("Sheet", "panel", hintDialog.Room().Centre(560f, 460f)).Object;
+        BoostItems[] kinds = [.. VSystem.BoostKinds.Where(boost => !VSystem.IsRetired(boost))];
+        SceneObject sheet = hintDialog
+            .AddPlate("Sheet", "panel", hintDialog.Room().Centre(560f, 80f + 48f * kinds.Length))
+            .Object;
         Area room = sheet.Room().Inset(Metrics.Margin, Metrics.Inset);
         sheet.AddLabel("Title", Say("Boosts"), TypeScale.Heading, room.TopPart(32f));
-        Area[] rows = room.WithoutTop(40f).Rows(VSystem.BoostKinds.Count(), Metrics.Hair);
-        foreach (var boost in VSystem.BoostKinds)
+        Area[] rows = room.WithoutTop(40f).Rows(kinds.Length, Metrics.Hair);
+        foreach ((int place, BoostItems boost) in kinds.Index())
         {
-            SceneObject line = sheet.AddGroup($"{boost}", rows[(int)boost]).Object;
+            SceneObject line = sheet.AddGroup($"{boost}", rows[place]).Object;
             line.AddIcon("Icon", BoostLook.IconOf(boost), line.Room().LeftPart(Metrics.IconMedium));
             Area text = line.Room().WithoutLeft(Metrics.IconMedium + Metrics.Gap);
             line.Add<BoostItemID>(made => made.ItemID = boost);

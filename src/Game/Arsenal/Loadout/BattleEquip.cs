@@ -43,6 +43,7 @@ public sealed partial class BattleEquip : GameScreen
     {
         isLaunched = false;
         hintDialog.Active = false;
+        AddBoosts();
         ChooseKeptBoosts();
         Game.autoPlay.CheckNewAction();
     }

@@ -20,6 +20,12 @@ public static class BoostLook
         ("unbreakable", 5103, "NO NEED TO REPAIR GUN ANYMORE"),
     ];
 
+    /// <summary>Which battles take boosts.</summary>
+    public static string Where => Say("Boosts work only in Endless and Room Sweep.");
+
+    /// <summary>The same where there is little room: the battles' names.</summary>
+    public static string WhereInShort => $"{Say("Endless")}, {Say("Room sweep")}";
+
     public static string IconOf(BoostItems boost) => looks[(int)boost].Icon;
 
     public static string NameOf(BoostItems boost) =>

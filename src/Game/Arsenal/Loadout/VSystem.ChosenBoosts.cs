@@ -12,6 +12,10 @@ public sealed partial class VSystem
     public static IEnumerable<BoostItems> BoostKinds =>
         Enumerable.Range(0, (int)BoostItems.Count).Select(kind => (BoostItems)kind);
 
+    /// <summary>Those that can be had, and what else the player has.</summary>
+    public IEnumerable<BoostItems> ListedBoosts =>
+        BoostKinds.Where(boost => !IsRetired(boost) || CheckHaveBoostItems(boost) || IsBoostChosen(boost));
+
     public bool IsBoostChosen(BoostItems boost) => curBoostItemUsed[(int)boost];
 
     /// <summary>Does nothing when it is chosen already, or none is left.</summary>

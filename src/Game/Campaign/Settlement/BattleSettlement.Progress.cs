@@ -112,7 +112,7 @@ public sealed partial class BattleSettlement
         }
 
         game.missiontype = MissionType.Normal;
-        game.countLoseToAd++;
+        game.CountLoss(Mission);
         game.questManager.Counter(QuestType.Rampage);
         game.consWin = game.consWinFullHP = 0;
     }

@@ -23,7 +23,7 @@ public sealed partial class BattleSettlement
         }
         else
         {
-            game.countLoseToAd++;
+            game.CountLoss(Mission);
             game.consWin = game.consWinFullHP = 0;
         }
 

@@ -16,6 +16,9 @@ public sealed partial class VSystem
     /// <summary>Losses since the last suggestion of something that helps.</summary>
     public int countLoseToAd;
 
+    /// <summary>The last of them was in a battle that boosts can be taken into.</summary>
+    public bool wouldBoostsHaveHelped;
+
     /// <summary>The gun that the last battle was made for.</summary>
     public int idGunRecommand;
 
@@ -29,6 +32,12 @@ public sealed partial class VSystem
 
     /// <summary>What a lost battle pays of this much cash or gold. An endless run is always lost, so this is what it announces.</summary>
     public int LossShareOf(int money) => (int)(money * percentLoseReward / 100f);
+
+    public void CountLoss(MissionType mission)
+    {
+        countLoseToAd++;
+        wouldBoostsHaveHelped = TakesBoosts(mission);
+    }
 
     /// <summary>Is told the rounds that each gun fired in a battle. Guns do not wear in this version.</summary>
     public void IncreaseOverheat(IReadOnlyDictionary<int, int> roundsByGun) { }

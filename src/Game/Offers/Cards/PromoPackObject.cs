@@ -1,6 +1,7 @@
 using System.Globalization;
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Arsenal.Loadout;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
@@ -41,7 +42,8 @@ public sealed partial class PromoPackObject : Component
         bgBonusDes = null!,
         extraText1 = null!,
         extraText2 = null!,
-        lbRegionInfo = null!;
+        lbRegionInfo = null!,
+        lbBoostInfo = null!;
     private List<RecommendPackItemRecord> cofItemPack_temp = [];
 
     public RecommendPackRecord cofPack_temp { get; private set; } = null!;
@@ -147,6 +149,7 @@ public sealed partial class PromoPackObject : Component
         extraText1 = Object.AddCentred("Text1", TypeScale.Strong);
         extraText2 = Object.AddCentred("Text2", TypeScale.Heading);
         lbRegionInfo = Object.AddCentred("Region", TypeScale.Strong);
+        lbBoostInfo = Object.AddCentred("Battles", TypeScale.Caption);
         lifeTimeText = Object.AddCentred("TimeLeft", TypeScale.Figure);
         lifeTimeText.Outline = true;
         promoPackFakePrice = Object.AddCentred("FakePrice", TypeScale.Figure);
@@ -224,7 +227,7 @@ public sealed partial class PromoPackObject : Component
         highlightItem2.Place(pack.highlightItem2X, pack.highlightItem2Y);
     }
 
-    /// <summary>Tells for which region the pack's guns are good.</summary>
+    /// <summary>Tells for which region the pack's guns are good, and for which battles its boosts.</summary>
     private void CheckShowTextRegionInfo()
     {
         List<ItemConfig> guns =
@@ -242,7 +245,16 @@ public sealed partial class PromoPackObject : Component
             _ => 0,
         };
         string hint = text == 0 ? "" : VUtil.ParseString(text, [guns.Max(gun => gun.levelUnlock)]);
+        bool hasBoosts = cofItemPack_temp.Exists(item => item.type == "BOOST");
+        if (hasBoosts && !IsNarrow)
+        {
+            hint = hint == "" ? BoostLook.Where : $"{hint} · {UiScreen.Say("Boosts")}: {BoostLook.WhereInShort}";
+        }
+
+        // On a narrow card the line below the picture says what the boost does, and a countdown takes the one above it.
+        string battles = hasBoosts && IsNarrow && lifeTimeText.Text == "" ? BoostLook.WhereInShort : "";
         lbRegionInfo.Set(hint, At(0f, -114f, Width - 50f, 24f), "A7B1A3", 16f);
+        lbBoostInfo.Set(battles, At(0f, 130f, Width - 30f, 24f), "EBE4D1", 13f);
     }
 
     private void SetupBpPackSf(RecommendPackRecord pack)

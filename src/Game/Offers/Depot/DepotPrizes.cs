@@ -20,19 +20,23 @@ public static class DepotPrizes
         ["AddMedal"] = amount => Game.AddPvPMedal(amount, TradeFeature.Casino),
         ["AddGrenades"] = amount => Game.UpdateGrenades(TradeFeature.Casino, amount),
         ["AddAidKit"] = amount => Game.UpdateAidKit(TradeFeature.Casino, amount),
-        ["AddBoostNoLimmitBullet"] = Boost(BoostItems.NoLimitBullet), // So spelled in the tables.
-        ["AddBoostNeverReload"] = Boost(BoostItems.NeverReload),
-        ["AddBoostIncreaseDamage50"] = Boost(BoostItems.IncreaseDamage50),
-        ["AddBoostIncreaseFireSpeed30"] = Boost(BoostItems.IncreaseFireSpeed30),
-        ["AddBoostDoubleGold"] = Boost(BoostItems.DoubleGold),
-        ["AddBoostDoubleXP"] = Boost(BoostItems.DoubleXP),
-        ["AddBoostDoubleFatalRate"] = Boost(BoostItems.DoubleFatalRate),
-        ["AddBoostNeverRepair"] = Boost(BoostItems.NeverRepair),
+    };
+
+    private static readonly Dictionary<string, BoostItems> boosts = new()
+    {
+        ["AddBoostNoLimmitBullet"] = BoostItems.NoLimitBullet, // So spelled in the tables.
+        ["AddBoostNeverReload"] = BoostItems.NeverReload,
+        ["AddBoostIncreaseDamage50"] = BoostItems.IncreaseDamage50,
+        ["AddBoostIncreaseFireSpeed30"] = BoostItems.IncreaseFireSpeed30,
+        ["AddBoostDoubleGold"] = BoostItems.DoubleGold,
+        ["AddBoostDoubleXP"] = BoostItems.DoubleXP,
+        ["AddBoostDoubleFatalRate"] = BoostItems.DoubleFatalRate,
+        ["AddBoostNeverRepair"] = BoostItems.NeverRepair,
     };
 
     private const string CashType = "AddGameMoney";
 
-    public static IReadOnlyCollection<string> GiftTypes => grants.Keys;
+    public static IEnumerable<string> GiftTypes => grants.Keys.Concat(boosts.Keys);
 
     /// <summary>What cash prizes are multiplied by: the cash of the region's first farm mission.</summary>
     private static int CashMultifier =>
@@ -44,6 +48,9 @@ public static class DepotPrizes
     private static VSystem Game => VSystem.instance;
 
     private static Dictionary<int, int> Owed => Game.userData.owedSpinPrizes;
+
+    /// <summary>None for another kind of prize.</summary>
+    public static BoostItems? BoostOf(string giftType) => boosts.TryGetValue(giftType, out BoostItems boost) ? boost : null;
 
     public static int GetAmount(ConfigTGItemData row) => row.giftType == CashType ? row.amount * CashMultifier : row.amount;
 
@@ -57,7 +64,11 @@ public static class DepotPrizes
             return;
         }
 
-        if (amount > 0 && grants.TryGetValue(row.giftType, out Action<int>? grant))
+        if (amount > 0 && BoostOf(row.giftType) is { } boost)
+        {
+            Game.AddBoostItems(boost, amount);
+        }
+        else if (amount > 0 && grants.TryGetValue(row.giftType, out Action<int>? grant))
         {
             grant(amount);
         }
@@ -82,8 +93,6 @@ public static class DepotPrizes
             }
         }
     }
-
-    private static Action<int> Boost(BoostItems boost) => amount => Game.AddBoostItems(boost, amount);
 
     private static void PayGold(int amount)
     {

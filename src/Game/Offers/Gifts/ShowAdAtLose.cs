@@ -10,17 +10,26 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Offers;
 
-/// <summary>After the fourth, sixth and tenth lost battle the map suggests something that would help. It shows no video.</summary>
+/// <summary>
+/// After the fourth, sixth and tenth lost battle the map suggests something that would have helped in the last of them. It shows no
+/// video.
+/// </summary>
 [Template("Prefab/UI/ShowAdAtLose")]
 public sealed class ShowAdAtLose : GameScreen
 {
     private const int AnyHelpAt = 4,
-        BulletsAt = 6,
+        SuppliesAt = 6,
         NoReloadFrom = 10;
 
     private const string AnyHelpText = "{0} can help you get advantage when facing with zombies.",
-        BulletsText = "\"Infinite Bullets\" booster could save you a lot of money from buying ammo.",
         NoReloadText = "\"No Reload\" booster will save your reload time. More time to shoot, more time to kill zombies.";
+
+    private static readonly BoostItems[] singleBattleBoosts =
+    [
+        BoostItems.IncreaseDamage50,
+        BoostItems.IncreaseFireSpeed30,
+        BoostItems.DoubleFatalRate,
+    ];
 
     /// <summary>The loss counts that have had their suggestion since the count last began.</summary>
     private static readonly RunSlot<HashSet<int>> listShowed = new(() => []);
@@ -94,12 +103,12 @@ public sealed class ShowAdAtLose : GameScreen
             return Game.idGunRecommand == 0 || Game.CheckHaveGun(Game.idGunRecommand) ? null : AnyHelp();
         }
 
-        if (losses == BulletsAt && listShowed.Value.Add(losses))
+        if (losses == SuppliesAt && listShowed.Value.Add(losses))
         {
-            return Owns(BoostItems.NoLimitBullet) ? null : Boost(BoostItems.NoLimitBullet, BulletsText);
+            return Game.wouldBoostsHaveHelped ? AnyBoost() : Supply("Aidkit", "aidKit", 1);
         }
 
-        if (losses < NoReloadFrom || Owns(BoostItems.NeverReload))
+        if (losses < NoReloadFrom || !Game.wouldBoostsHaveHelped || Game.GetRemainBoostItemValue(BoostItems.NeverReload) > 0)
         {
             return null;
         }
@@ -109,19 +118,19 @@ public sealed class ShowAdAtLose : GameScreen
         return Boost(BoostItems.NeverReload, NoReloadText);
     }
 
-    private static bool Owns(BoostItems boost) => Game.GetRemainBoostItemValue(boost) > 0;
-
     private static Suggestion? AnyHelp() =>
-        Rng.Range(0, 5) switch
+        Rng.Range(0, Game.wouldBoostsHaveHelped ? 5 : 2) switch
         {
             0 => Gun(Game.idGunRecommand),
-            1 => new(Say("Grenade"), Icons.SpriteName("grenade"), AnyHelpText, () =>
-                Gui.guiPayment.ShowPayment(BankShopTab.Item)
-            ),
-            2 => Boost(BoostItems.IncreaseDamage50, AnyHelpText),
-            3 => Boost(BoostItems.IncreaseFireSpeed30, AnyHelpText),
-            _ => Boost(BoostItems.DoubleFatalRate, AnyHelpText),
+            1 => Supply("Grenade", "grenade", null),
+            _ => AnyBoost(),
         };
+
+    private static Suggestion AnyBoost() => Boost(singleBattleBoosts[Rng.Range(0, singleBattleBoosts.Length)], AnyHelpText);
+
+    /// <param name="shelf">Where the bank's shelf of supplies begins.</param>
+    private static Suggestion Supply(string name, string icon, int? shelf) =>
+        new(Say(name), Icons.SpriteName(icon), AnyHelpText, () => Gui.guiPayment.ShowPayment(BankShopTab.Item, shelf));
 
     private static Suggestion? Gun(int id) =>
         ConfigManager.instance.configItem.GetConfigByID(id) is { } gun

@@ -53,7 +53,30 @@ public sealed class EventRewardsCanBeGiven : ContentCheck
             .SelectMany(Board)
             .Concat(Rows(Load<ConfigLazyEvent2Reward>("EventForm2_Rewards"), row => Reward(row.RewardId, row.Number)))
             .Concat(Rows(Load<ConfigLazyEvent4Gachas>("EventForm4_Gachas"), row => Reward(row.RewardId, row.Amount)))
-            .Concat(Rows(Load<ConfigLazyEvent4Redeem>("EventForm4_Redeem"), row => Reward(row.RewardId, row.RewardAmount)));
+            .Concat(
+                new[] { "", "_V4", "_V5" }.SelectMany(version =>
+                    Rows(Load<ConfigLazyEvent4Redeem>("EventForm4_Redeem" + version), row =>
+                        Reward(row.RewardId, row.RewardAmount)
+                    )
+                )
+            )
+            .Concat(
+                new[] { "Normal", "Epic" }.SelectMany(crate =>
+                    Rows(Load<ConfigLazyEventRewardValuePct>("EventForm1_PercentRewardsValue" + crate), row =>
+                        Reward(row.rewardId, Math.Min(row.Value(isBigWin: true), row.Value(isBigWin: false)))
+                    )
+                )
+            )
+            .Concat(
+                Rows(
+                    ConfigLoader.LoadDataConfigWithoutTryCatch<ConfigLazyEventBossChallengeReward>(
+                        "DataEvents/Frankenstein/SubEvent_Reward"
+                    ),
+                    row => Reward(row.RewardId, row.Number)
+                )
+            )
+            .Concat(Rows(Tables.configEventGunTrialReward, row => Reward(row.RewardId, row.Number)))
+            .Concat(Rows(Tables.configForm3GachaReward, row => Reward(row.rewardid, row.min)));
 
     private static IEnumerable<string> Board(string file)
     {
@@ -76,7 +99,12 @@ public sealed class EventRewardsCanBeGiven : ContentCheck
                 reward.itemId
             )
                 is { } gun
-                && (reward.itemValue == 0 || Tables.configItemSkin.GetSkinRecord(gun.picName, reward.itemValue) != null),
+                && (
+                    reward.itemValue == 0
+                        ? RewardsChangeSomething.GunAgain(gun.picName) == null
+                        : Tables.configItemSkin.GetSkinRecord(gun.picName, reward.itemValue) != null
+                ),
+            LazyEventRewardEnum.GUN_PIECE => true,
             LazyEventRewardEnum.GLOVE => Tables.configHandSkin.GetIDSkinRecords(reward.itemId) != null,
             LazyEventRewardEnum.BATTLE_PASS_BOX_I or LazyEventRewardEnum.BATTLE_PASS_BOX_II =>
                 Tables.configGLootBox_BattlePass.records.Exists(box => box.id == reward.itemId),
@@ -152,7 +180,7 @@ public sealed class PassesAreSoldAsTheyPay : ContentCheck
             });
 }
 
-/// <summary>Each event of the calendar has its settings, and they name tables that exist.</summary>
+/// <summary>Each event and offer of the calendars has its settings, and they name tables that exist.</summary>
 public sealed class CalendarCanBeKept : ContentCheck
 {
     public override IEnumerable<string> Faults()
@@ -173,6 +201,14 @@ public sealed class CalendarCanBeKept : ContentCheck
                 {
                     yield return $"{name}.json: {key}: there is no table {table}";
                 }
+            }
+        }
+
+        foreach (JsonNode? turn in Read("Server/offers")["first"]!.AsArray())
+        {
+            if ((int?)turn!["packs"] is { } packs && !Resources.Has($"Config/Recommend/EventPack/Loop{packs}_ConfigSpecialOffer"))
+            {
+                yield return $"Server/offers.json: there are no packs {packs}";
             }
         }
 
