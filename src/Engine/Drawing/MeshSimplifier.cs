@@ -4,6 +4,7 @@ namespace SableFen.Engine;
 
 /// <summary>
 /// Quadric error simplification by half-edge collapse, cheapest first; the cost includes colour and normal differences.
+/// Small holes and strands may close or tear, or they would use up what the limbs need.
 /// Surviving vertices keep their position, colours and bones, and all parts are preserved.
 /// </summary>
 internal sealed class MeshSimplifier
@@ -15,6 +16,9 @@ internal sealed class MeshSimplifier
     private const float EvenWeight = 0.003f;
 
     private const double BorderWeight = 8.0;
+
+    /// <summary>What it costs to pinch off a limb or close a hole, of the surface there times its circumference squared.</summary>
+    private const float PinchWeight = 0.4f;
 
     private readonly Vertex[] vertices;
     private readonly int[] indices;
@@ -29,7 +33,7 @@ internal sealed class MeshSimplifier
         last,
         next;
 
-    private readonly PriorityQueue<(int Gone, int Kept, int Stamp), float> queue = new();
+    private readonly PriorityQueue<Collapse, float> queue = new();
     private readonly float colorScale;
     private int marks;
 
@@ -118,7 +122,7 @@ internal sealed class MeshSimplifier
         for (int vertex = first[a]; vertex >= 0; vertex = next[vertex])
         {
             int start = vertex - vertex % 3;
-            count += indices[start] == b || indices[start + 1] == b || indices[start + 2] == b ? 1 : 0;
+            count += IsCorner(start, b) ? 1 : 0;
         }
 
         return count;
@@ -142,17 +146,25 @@ internal sealed class MeshSimplifier
     private void CollapseTo(int triangles)
     {
         int left = indices.Length / 3;
-        while (left > triangles && queue.TryDequeue(out (int Gone, int Kept, int Stamp) best, out _))
+        while (left > triangles && queue.TryDequeue(out Collapse collapse, out float cost))
         {
-            (int gone, int kept, int stamp) = best;
-            if (first[gone] < 0 || first[kept] < 0 || version[gone] + version[kept] != stamp || !MayCollapse(gone, kept))
+            if (IsOutdated(collapse) || !MayCollapse(collapse.Gone, collapse.Kept, out float pinched))
             {
                 continue;
             }
 
-            left -= Collapse(gone, kept);
+            if (pinched > 0f && !collapse.IsPinch)
+            {
+                queue.Enqueue(collapse with { IsPinch = true }, cost + PinchWeight * pinched * pinched * areas[collapse.Gone]);
+                continue;
+            }
+
+            left -= Merge(collapse.Gone, collapse.Kept);
         }
     }
+
+    private bool IsOutdated(in Collapse collapse) =>
+        first[collapse.Gone] < 0 || first[collapse.Kept] < 0 || version[collapse.Gone] + version[collapse.Kept] != collapse.Stamp;
 
     private void EnqueueCollapse(int gone, int kept)
     {
@@ -164,65 +176,73 @@ internal sealed class MeshSimplifier
         float normalError = 1f - Vector3.Dot(from.Normal, to.Normal);
         float look = (tint.LengthSquared() + paint.LengthSquared() * 0.5f + normalError * 0.3f) * colorScale;
         float edgeCost = Vector3.DistanceSquared(from.Position, to.Position) * EvenWeight;
-        queue.Enqueue((gone, kept, version[gone] + version[kept]), (float)Math.Max(0.0, shape) + (look + edgeCost) * areas[gone]);
+        float cost = (float)Math.Max(0.0, shape) + (look + edgeCost) * areas[gone];
+        queue.Enqueue(new Collapse(gone, kept, version[gone] + version[kept], IsPinch: false), cost);
     }
 
     private static Vector4 Difference(Byte4 a, Byte4 b) => new Vector4(a.X - b.X, a.Y - b.Y, a.Z - b.Z, a.W - b.W) / 255f;
 
-    /// <summary>Rejects collapses that flip a triangle or break the link condition (non-manifold result).</summary>
-    private bool MayCollapse(int gone, int kept)
+    /// <summary>False if the collapse would flip a triangle.</summary>
+    /// <param name="pinched">
+    /// Metres round what the collapse would pinch off: a limb, a strand, the rim of a hole. 0 where the surface stays whole.
+    /// </param>
+    private bool MayCollapse(int gone, int kept, out float pinched)
     {
-        marks++;
-        for (int vertex = first[kept]; vertex >= 0; vertex = next[vertex])
-        {
-            int start = vertex - vertex % 3;
-            if (indices[start] >= 0)
-            {
-                mark[indices[start]] = mark[indices[start + 1]] = mark[indices[start + 2]] = marks;
-            }
-        }
-
-        int shared = 0,
-            removed = 0,
-            seen = ++marks;
+        int near = ++marks;
+        MarkTriangles(kept, near, kept);
+        int opposite = ++marks;
+        MarkTriangles(gone, opposite, kept);
+        pinched = 0f;
         for (int corner = first[gone]; corner >= 0; corner = next[corner])
         {
             int start = corner - corner % 3;
-            if (indices[start] < 0)
+            if (indices[start] < 0 || IsCorner(start, kept))
             {
                 continue;
             }
 
-            int a = indices[start];
-            int b = indices[start + 1];
-            int c = indices[start + 2];
-            bool vanishes = a == kept || b == kept || c == kept;
-            removed += vanishes ? 1 : 0;
-            foreach (int vertex in (ReadOnlySpan<int>)[a, b, c])
+            int a = indices[start + (corner + 1) % 3];
+            int b = indices[start + (corner + 2) % 3];
+            Vector3 before = FaceNormal(gone, a, b);
+            Vector3 after = FaceNormal(kept, a, b);
+            if (Vector3.Dot(before, after) <= 0.2f * before.Length() * after.Length())
             {
-                if (vertex != gone && vertex != kept && mark[vertex] == seen - 1)
-                {
-                    mark[vertex] = seen;
-                    shared++;
-                }
+                return false;
             }
 
-            if (!vanishes)
+            // The link condition: only the corners opposite the edge may be neighbours of both ends, and not of one another.
+            if (mark[a] == near || (mark[a] == opposite && mark[b] == opposite))
             {
-                Vector3 before = FaceNormal(a, b, c);
-                Vector3 after = FaceNormal(a == gone ? kept : a, b == gone ? kept : b, c == gone ? kept : c);
-                if (Vector3.Dot(before, after) <= 0.2f * before.Length() * after.Length())
-                {
-                    return false;
-                }
+                pinched = MathF.Max(pinched, Circumference(gone, kept, a));
             }
         }
 
-        return shared <= removed;
+        return true;
     }
 
+    /// <summary>Marks the corners of those triangles around a vertex that also have another vertex.</summary>
+    private void MarkTriangles(int vertex, int with, int other)
+    {
+        for (int corner = first[vertex]; corner >= 0; corner = next[corner])
+        {
+            int start = corner - corner % 3;
+            if (indices[start] >= 0 && IsCorner(start, other))
+            {
+                mark[indices[start]] = mark[indices[start + 1]] = mark[indices[start + 2]] = with;
+            }
+        }
+    }
+
+    private bool IsCorner(int triangle, int vertex) =>
+        indices[triangle] == vertex || indices[triangle + 1] == vertex || indices[triangle + 2] == vertex;
+
+    private float Circumference(int a, int b, int c) =>
+        Vector3.Distance(vertices[a].Position, vertices[b].Position)
+        + Vector3.Distance(vertices[b].Position, vertices[c].Position)
+        + Vector3.Distance(vertices[c].Position, vertices[a].Position);
+
     /// <summary>Returns the number of triangles removed.</summary>
-    private int Collapse(int gone, int kept)
+    private int Merge(int gone, int kept)
     {
         int removed = 0;
         for (int vertex = first[gone]; vertex >= 0; vertex = next[vertex])
@@ -233,7 +253,7 @@ internal sealed class MeshSimplifier
                 continue;
             }
 
-            if (indices[start] == kept || indices[start + 1] == kept || indices[start + 2] == kept)
+            if (IsCorner(start, kept))
             {
                 indices[start] = -1;
                 removed++;
@@ -326,6 +346,9 @@ internal sealed class MeshSimplifier
 
     private Vector3 FaceNormal(int a, int b, int c) =>
         Vector3.Cross(vertices[b].Position - vertices[a].Position, vertices[c].Position - vertices[a].Position);
+
+    /// <param name="Stamp">The versions of both vertices when the cost was found.</param>
+    private readonly record struct Collapse(int Gone, int Kept, int Stamp, bool IsPinch);
 
     /// <summary>The sum of the squared distances to many planes, each counted by its area.</summary>
     private readonly record struct Quadric(

@@ -43,7 +43,33 @@ public sealed class SimplerMeshTests
         Assert.Same(flat, flat.LodFor(0f));
     }
 
-    /// <summary>In a Fano plane every two vertices share one triangle and all neighbours, so no edge may collapse.</summary>
+    /// <summary>The holes of many small links must not cost the thin hoop on which they hang.</summary>
+    [Fact]
+    public void A_chain_does_not_use_up_what_carries_it()
+    {
+        const float Thickness = 0.05f;
+        MeshData figure = MakeRing(Vector3.Zero, 1f, Thickness, 60);
+        for (int link = 0; link < 150; link++)
+        {
+            (float sin, float cos) = MathF.SinCos(link / 150f * MathF.Tau);
+            figure.Append(MakeRing(new Vector3(cos, sin, 0.1f), 0.02f, 0.004f, 8));
+        }
+
+        MeshData simple = new Mesh(figure) { HasLods = true }
+            .LodFor(900f)
+            .Data;
+        Assert.InRange(simple.Indices.Count / 3, 300, 1100);
+        float hoop = 0f;
+        for (int i = 0; i < simple.Indices.Count; i += 3)
+        {
+            Vector3[] corners = [.. simple.Indices.GetRange(i, 3).Select(at => simple.Vertices[at].Position)];
+            hoop += corners[0].Z < 0.07f ? Vector3.Cross(corners[1] - corners[0], corners[2] - corners[0]).Length() / 2f : 0f;
+        }
+
+        Assert.InRange(hoop / (MathF.Tau * MathF.Tau * Thickness), 0.8f, 1f);
+    }
+
+    /// <summary>No edge may collapse where all triangles around it lie on one line.</summary>
     [Fact]
     public void The_levels_end_where_nothing_more_can_be_taken_away()
     {
@@ -51,7 +77,7 @@ public sealed class SimplerMeshTests
         for (int i = 0; i < 700; i++)
         {
             int first = i - i % 7;
-            knots.Vertices.Add(new Vertex { Position = new Vector3(MathF.Cos(i), MathF.Sin(i), first), Normal = Vector3.UnitZ });
+            knots.Vertices.Add(new Vertex { Position = new Vector3(i, 0f, 0f), Normal = Vector3.UnitZ });
             knots.AddTriangle(i, first + (i + 1) % 7, first + (i + 3) % 7);
         }
 
@@ -61,6 +87,25 @@ public sealed class SimplerMeshTests
                 .LodFor(0f)
                 .Triangles
         );
+    }
+
+    private static MeshData MakeRing(Vector3 middle, float radius, float thickness, int steps)
+    {
+        const int Sides = 8;
+        var ring = new MeshData();
+        int count = Sides * steps;
+        for (int corner = 0; corner < count; corner++)
+        {
+            (float sin, float cos) = MathF.SinCos(corner / Sides * MathF.Tau / steps);
+            var outwards = new Vector3(cos, sin, 0f);
+            (float side, float up) = MathF.SinCos(corner % Sides * MathF.Tau / Sides);
+            Vector3 normal = outwards * up + Vector3.UnitZ * side;
+            ring.Vertices.Add(new Vertex { Position = middle + outwards * radius + normal * thickness, Normal = normal });
+            int next = corner - corner % Sides + (corner + 1) % Sides;
+            ring.AddQuad(corner, (corner + Sides) % count, (next + Sides) % count, next);
+        }
+
+        return ring;
     }
 
     private static MeshData MakeBall(int rings)

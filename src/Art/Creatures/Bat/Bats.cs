@@ -15,7 +15,7 @@ public static class Bats
     {
         renderer.Armature = armature;
         renderer.Mesh = body;
-        renderer.LodBias = 2f; // Thin sheets bear less simplifying than flesh.
+
         renderer.Material = hide;
         renderer.LocalBounds = new Bounds(new(-1.3f, -1f, -1f), new(1.3f, 1.2f, 2.2f));
     }

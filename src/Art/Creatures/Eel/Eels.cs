@@ -16,7 +16,6 @@ public static class Eels
     {
         renderer.Armature = armature;
         renderer.Mesh = head;
-        renderer.LodBias = 5f;
         renderer.Material = slime;
         renderer.LocalBounds = new Bounds(new(-2f, -0.3f, -2.5f), new(2f, 5.6f, 6.2f));
     }

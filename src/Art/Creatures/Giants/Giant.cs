@@ -43,7 +43,6 @@ public sealed class Giant(GiantRig rig, Mesh body, Mesh armour)
         renderer.Armature = armature;
         renderer.Mesh = mesh;
         renderer.Material = Patterns.Painted(3.3f / rig.Size);
-        renderer.LodBias = 2f * rig.Size * rig.Size; // LODs are chosen for a figure of a man's height.
         renderer.LocalBounds = new Bounds(new Vector3(-1.5f, -0.3f, -1.8f) * rig.Size, new Vector3(1.5f, 3.2f, 2f) * rig.Size);
     }
 }

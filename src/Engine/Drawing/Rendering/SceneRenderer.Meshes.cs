@@ -7,6 +7,9 @@ internal sealed partial class SceneRenderer
 {
     private const int ShadowTriangles = 1200;
 
+    /// <summary>With fewer a far figure loses its hands and its face.</summary>
+    private const int FigureTriangles = 1300;
+
     private readonly Vector4[] rows = new Vector4[SkinnedRenderer.MaxBones * 3];
 
     private void Collect(RenderScene scene, in CameraView view, DrawList list)
@@ -35,11 +38,11 @@ internal sealed partial class SceneRenderer
                 Vector3 centre = skinned.BoundsCentre;
                 if (view.Sees(centre, skinned.LocalBounds.Radius * Largest(skinned.Root.Scale), out _) || isWarmingUp)
                 {
-                    view.Sees(centre, 0.9f * Largest(skinned.Root.Scale), out float height);
+                    view.Sees(centre, Largest(mesh.Bounds.Size) / 2f * Largest(skinned.Root.Scale), out float height);
                     list.Add(
                         new DrawItem
                         {
-                            Mesh = SelectLod(height, mesh, skinned.LodBias),
+                            Mesh = mesh.LodFor(MathF.Max(FigureTriangles, WantedTriangles(height) * skinned.LodBias)),
                             Material = skinned.WithHighlight(material),
                             Transform = skinned.Root.ToWorld,
                             Bones = skinned.Bones,
@@ -77,7 +80,7 @@ internal sealed partial class SceneRenderer
         float distance = Vector3.Distance(centre, view.Eye);
         var item = new DrawItem
         {
-            Mesh = SelectLod(height, mesh),
+            Mesh = mesh.LodFor(WantedTriangles(height)),
             Transform = place,
             OnlyPart = -1,
         };
@@ -100,10 +103,11 @@ internal sealed partial class SceneRenderer
         }
     }
 
-    private Mesh SelectLod(float height, Mesh mesh, float bias = 1f)
+    /// <param name="height">Of what is drawn, as a share of the picture's.</param>
+    private float WantedTriangles(float height)
     {
         height = MathF.Min(height, 1f);
-        return mesh.LodFor(quality.Triangles * bias * height * MathF.Sqrt(height));
+        return quality.Triangles * height * MathF.Sqrt(height);
     }
 
     private void DrawItem(ref DrawItem item, in CameraView view, ShadowMap? shadowMap)
