@@ -28,6 +28,7 @@ public static partial class ScreenCatalogue
             Case<OptionController>("in battle", _ => OpenBattleMenu()) with
             {
                 IsBeforeMap = true,
+                ProperNames = ["Esc", "Space"],
             },
             Case<VMessageBox>("leaving", _ => Sys.AskToExitGame()),
             Case<VMessageBox>("information", box => box.Show(VMessageType.Information, "", "")),

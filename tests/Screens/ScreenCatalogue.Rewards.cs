@@ -34,7 +34,10 @@ public static partial class ScreenCatalogue
     private static ScreenCase[] SettingsScreens =>
         [
             Case<OptionController>("account", settings => ShowPage(settings, 1)),
-            Case<OptionController>("help", settings => ShowPage(settings, 2)),
+            Case<OptionController>("help", settings => ShowPage(settings, 2)) with
+            {
+                ProperNames = ["Esc", "Space"],
+            },
             Case<NotificationGuiEvent>(_ => Gui.ShowNotificationSettings()),
             Case<NoticeControl>(_ => Gui.ShowNotice()),
             Case<GuiFeedBack>(dialog => dialog.ShowFeedbackPopup()),

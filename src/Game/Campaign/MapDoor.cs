@@ -8,7 +8,7 @@ internal enum MapZone
     /// <summary>Lower left, for what is visited every day. Five fit a narrow window; more get narrower.</summary>
     Menu,
 
-    /// <summary>Upper left: small, without captions, for what is seldom needed.</summary>
+    /// <summary>Upper left, in rows of three: small, for what is seldom needed.</summary>
     Tools,
 
     /// <summary>Down the right edge, for what runs out. The first three that apply are shown.</summary>
@@ -27,7 +27,7 @@ internal enum MapZone
 /// <param name="Enter">Called only while <see cref="ControlMap2D.MayClick"/>.</param>
 /// <param name="Badge">What waits behind it; empty for nothing. See <see cref="MapBadges"/>.</param>
 /// <param name="When">Whether it is shown. Asked every second.</param>
-/// <param name="Note">Takes the caption's place unless it is empty: a countdown. Asked every second.</param>
+/// <param name="Note">Stands below the caption; in <see cref="MapZone.Live"/> it takes its place. A countdown. Asked every second.</param>
 internal sealed record MapDoor(
     MapZone Zone,
     string Name,

@@ -13,9 +13,14 @@ internal sealed class MapDoorRows
         BattleButtonWidth = 290f;
 
     private const float MenuWidth = 90f,
-        TileHeight = 64f;
+        TileHeight = 64f,
+        ToolWidth = 80f,
+        LineHeight = 15f;
     private const int MostOffers = 3,
-        MostInColumn = 5;
+        MostInColumn = 5,
+        ToolsInRow = 3;
+
+    private static readonly TextStyle toolCaption = new(FontWeight.SemiBold, 10f);
 
     private readonly SceneObject root;
     private readonly (MapDoor Door, Button Button)[] doors;
@@ -51,9 +56,18 @@ internal sealed class MapDoorRows
     private static void Show(MapDoor door, Button button, Area place)
     {
         button.MoveTo(place);
-        if (door.Zone != MapZone.Tools)
+        if (door.Zone == MapZone.Live)
         {
             button.SetText(door.Note?.Invoke() is { Length: > 0 } note ? note : Say(door.Caption));
+        }
+        else if (door.Note != null)
+        {
+            Label caption = button.Part<Label>("Face/Label"),
+                below = button.Part<Label>("Face/Note");
+            Area words = WordsOf(button);
+            below.Text = door.Note();
+            below.Rect = words.BottomPart(LineHeight);
+            caption.Rect = below.Text.Length > 0 ? words.TopPart(LineHeight) : words;
         }
 
         if (door.Picture != null)
@@ -73,7 +87,7 @@ internal sealed class MapDoorRows
     {
         Button button = root.AddButton(
             $"Btn{door.Name}",
-            door.Zone == MapZone.Tools ? "" : Say(door.Caption),
+            Say(door.Caption),
             PlaceOf(door.Zone, 0, 1),
             () =>
             {
@@ -89,9 +103,19 @@ internal sealed class MapDoorRows
             button.Part<Sprite>("Face/Symbol").Size = new(Metrics.IconSmall);
         }
 
-        if (door.Zone != MapZone.Tools)
+        Label caption = button.Part<Label>("Face/Label");
+        caption.Rect = WordsOf(button);
+        if (door.Zone == MapZone.Tools)
         {
-            button.Part<Label>("Face/Label").Rect = button.Face!.Room().BottomPart(30f).Inset(Metrics.Hair, 0f); // Room for long translations.
+            caption.Style = toolCaption;
+            caption.Rect = button.Face!.Room().BottomPart(LineHeight + Metrics.Hair).Inset(2f, 0f);
+            Sprite symbol = button.Part<Sprite>("Face/Symbol");
+            symbol.Rect = button.Face!.Room().WithoutBottom(LineHeight).Centre(18f, 18f);
+        }
+
+        if (door is { Note: not null, Zone: not MapZone.Live })
+        {
+            button.Face!.AddLabel("Note", "", TypeScale.Caption, WordsOf(button), Palette.Signal, TextAlign.Centre);
         }
 
         if (door.Badge is { } badge)
@@ -102,6 +126,9 @@ internal sealed class MapDoorRows
         return button;
     }
 
+    /// <summary>With room for long translations.</summary>
+    private static Area WordsOf(Button button) => button.Face!.Room().BottomPart(2f * LineHeight).Inset(Metrics.Hair, 0f);
+
     private Area PlaceOf(MapZone zone, int index, int count)
     {
         Area room = root.Room();
@@ -109,7 +136,11 @@ internal sealed class MapDoorRows
         return zone switch
         {
             MapZone.Menu => FromLeft(menu, MathF.Min(MenuWidth, (menu.Width + Metrics.Small) / count - Metrics.Small), index),
-            MapZone.Tools => FromLeft(room.TopPart(Metrics.TouchSize), Metrics.TouchSize, index),
+            MapZone.Tools => FromLeft(
+                room.WithoutTop(index / ToolsInRow * (Metrics.TouchSize + Metrics.Small)).TopPart(Metrics.TouchSize),
+                ToolWidth,
+                index % ToolsInRow
+            ),
             MapZone.Deals or MapZone.Side => room.WithoutRight(index / MostInColumn * (OfferWidth + Metrics.Gap))
                 .RightPart(OfferWidth)
                 .WithoutTop(index % MostInColumn * (TileHeight + Metrics.Gap))

@@ -70,7 +70,16 @@ public sealed partial class VSystem
     /// <summary>The window lost focus: a battle must not go on unseen.</summary>
     public void OnApplicationFocus(bool focus)
     {
-        if (!focus && OpenMenuOfRunningBattle())
+        if (!focus)
+        {
+            PauseRunningBattle();
+        }
+    }
+
+    /// <summary>Opens the menu at once, also where something lies over the HUD's button.</summary>
+    public void PauseRunningBattle()
+    {
+        if (OpenMenuOfRunningBattle())
         {
             PauseGame();
             isGamePaused = true;
@@ -153,7 +162,6 @@ public sealed partial class VSystem
             || isGameEnded
             || isWin
             || isGameAskRevive
-            || IsStoryPlaying
             || CutSceneManager.isPlayingCutScene
         )
         {
@@ -166,7 +174,7 @@ public sealed partial class VSystem
         return true;
     }
 
-    /// <summary>The first tutorial story is running: neither menus nor the exit may interrupt it.</summary>
+    /// <summary>The first tutorial story is running: it may be paused, but not left.</summary>
     public bool IsStoryPlaying =>
         TutorialManager.instance.IsTutorialPlay(TutorialManager.STORIES.FIRSTSTORY, TutorialManager.SPECSTEP.NONE);
 }

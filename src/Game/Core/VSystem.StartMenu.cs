@@ -49,7 +49,15 @@ public sealed partial class VSystem
             return;
         }
 
-        if (IsStoryPlaying || TutorialManager.instance.isTutorialActive)
+        if (gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
+        {
+            // The HUD takes the key unless a story has hidden it.
+            if (TutorialManager.instance.isLockAllControlGamePlay)
+            {
+                PauseRunningBattle();
+            }
+        }
+        else if (IsStoryPlaying || TutorialManager.instance.isTutorialActive)
         {
             ShowNotify(TutorialHolds);
         }

@@ -23,6 +23,7 @@ public sealed partial class OptionController
 
     /// <summary>Where the rows go that are being added.</summary>
     private SettingsPage filling;
+    private Widget keys = null!;
     private Label userId = null!;
     private SceneObject btns_WorldMap = null!;
     private SceneObject btns_Battle = null!;
@@ -40,9 +41,9 @@ public sealed partial class OptionController
     public override void Refresh()
     {
         bool battle = IsInBattle;
-        frame.Title = battle ? Say("GAME PAUSE") : Say("SETTINGS");
+        frame.Title = battle ? Say("Paused") : Say("SETTINGS");
         int lines = rows.Count(row => row.Page == SettingsPage.Game && row.IsShown());
-        frame.Height = DialogFrame.Chrome + lines * RowHeight + Metrics.Gap + (battle ? 0f : IdHeight + RowHeight);
+        frame.Height = DialogFrame.Chrome + lines * RowHeight + Metrics.Gap + (battle ? KeyList.Height : IdHeight + RowHeight);
         pages.Object.Active = !battle;
         userId.Text =
             $"{Say("ID: ")}{(IsSignedIn ? System.GetUserId() : Data.udid)}{(System.isUseCheat ? $" > {NetworkInfos.Settings.GameServer}" : "")}";
@@ -59,6 +60,9 @@ public sealed partial class OptionController
                 row.ShowValue();
             }
         }
+
+        keys.Object.Active = battle || pages.Selected == (int)SettingsPage.Help;
+        keys.Rect = rest.TopPart(KeyList.Height);
     }
 
     protected override void Build()
@@ -92,6 +96,7 @@ public sealed partial class OptionController
         AddAccountRows();
         filling = SettingsPage.Help;
         AddHelpRows();
+        keys = KeyList.Add(frame.Object, "Keys", frame.Body.BottomPart(KeyList.Height));
         AddMapFoot();
         AddBattleFoot();
     }

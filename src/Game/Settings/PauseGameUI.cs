@@ -35,7 +35,7 @@ public sealed class PauseGameUI : GameScreen
 
     protected override void Build()
     {
-        DialogFrame frame = AddFrame(Say("GAME PAUSE"), 620f, 370f);
+        DialogFrame frame = AddFrame(Say("Paused"), 620f, 370f);
         Area[] rows = frame.Body.WithoutBottom(28f).Rows(Rows, Metrics.Small),
             buttons = frame.ButtonPlaces(3);
         mainQuestItem = new(index => GuiQuestItemSimple.Add(frame.Object, $"Quest{index}", rows[index]));

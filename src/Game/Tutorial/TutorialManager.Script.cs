@@ -47,7 +47,7 @@ public sealed partial class TutorialManager
         if (isOpen && script.IsNeedless?.Invoke() == true)
         {
             Interrupt(line);
-            isStopShooting = false; // Who wins with a grenade never reloads, and needs the gun in the next battle.
+            INode.StartShoting(); // Who wins with a grenade never reloads, and needs the gun in the next battle.
             Advance(line, isEndStory: false);
             return false;
         }

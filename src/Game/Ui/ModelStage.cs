@@ -10,8 +10,6 @@ namespace SableFen.Game.Ui;
 /// </summary>
 public sealed class ModelStage : Component
 {
-    private const float View = 24f;
-
     public Picture Picture { get; private set; } = null!;
 
     /// <summary>The models' parent.</summary>
@@ -19,11 +17,21 @@ public sealed class ModelStage : Component
 
     public Camera Eye { get; private set; } = null!;
 
+    /// <summary>Vertical, in degrees. A narrow view swells less what turns towards it.</summary>
+    public float View
+    {
+        get => Eye.FieldOfView;
+        set => Eye.FieldOfView = value;
+    }
+
     /// <summary>Pixels drawn for each that is shown, in both directions. More than one smooths the edges.</summary>
     public float Detail { get; set; } = 1.5f;
 
     /// <summary>The picture fills the room of its parent.</summary>
     public static ModelStage Add(SceneObject parent) => parent.Add<ModelStage>(stage => stage.Build());
+
+    /// <summary>Half the picture's width and height, a metre from the camera.</summary>
+    public Vector2 Slope => new Vector2(Picture.Width / MathF.Max(1f, Picture.Height), 1f) * MathF.Tan(View * MathF.PI / 360f);
 
     /// <summary>Moves the camera so that its picture is so many metres high.</summary>
     /// <param name="middle">Metres above the floor.</param>
@@ -31,7 +39,7 @@ public sealed class ModelStage : Component
     public void Frame(float height, float middle = 0f, float looksDown = 0f)
     {
         Quaternion rotation = Angles.ToRotation(looksDown, 0f);
-        float distance = height / 2f / MathF.Tan(View * MathF.PI / 360f);
+        float distance = height / 2f / Slope.Y;
         Eye.Object.SetLocalPose(Vector3.UnitY * middle - Vector3.Transform(Vector3.UnitZ * distance, rotation), rotation);
     }
 
@@ -68,7 +76,7 @@ public sealed class ModelStage : Component
         {
             camera.Order = -5f;
             camera.Background = Color.Clear;
-            camera.FieldOfView = View;
+            camera.FieldOfView = 24f;
             camera.Far = 60f;
         });
     }

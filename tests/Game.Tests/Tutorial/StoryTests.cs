@@ -8,6 +8,7 @@ using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression.Login;
 using SableFen.Game.Services;
+using SableFen.Game.Settings;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
@@ -92,6 +93,7 @@ public sealed class StoryTests : IDisposable
 
             ScriptedPointer pointer = ScriptedPointer.Take();
             Game.OnApplicationFocus(false);
+            Run.Current.StepFor(0.1f); // In a battle this opens the menu, and Escape closes it.
             Display.Resize(step % 2 == 0 ? 1280 : 1024, 768);
             pointer.Tap(Key.Escape);
             pointer.Finish();
@@ -119,6 +121,45 @@ public sealed class StoryTests : IDisposable
         player.Finish(STORIES.FIRSTSTORY);
         Assert.Contains(42, disturbed);
         AssertTold(STORIES.FIRSTSTORY);
+    }
+
+    /// <summary>While the view is on Lucy, during a talk, and over a pointer.</summary>
+    [Theory]
+    [InlineData(5)]
+    [InlineData(7)]
+    [InlineData(11)]
+    public void The_first_battle_can_be_paused_at_any_step_but_not_left(int step)
+    {
+        using var player = new NewPlayer();
+        player.Follow(() => NewPlayer.IsShown(STORIES.FIRSTSTORY, step));
+        ScriptedPointer hand = ScriptedPointer.Take();
+        hand.Tap(Key.Escape);
+        hand.Finish();
+        Run.Current.StepFor(0.5f);
+        OptionController menu = Gui.Get<OptionController>();
+        Assert.Equal((true, GameState.GAME_STATE_IGM, 0f), (menu.IsOpen, Game.gameCurState, Clock.Scale));
+        Assert.DoesNotContain(Gui.Screens.Open, screen => screen.Layer == ScreenLayer.Tutorial);
+
+        menu.OnExitClick();
+        Assert.True(VMessageBox.instance.IsOpen);
+        VMessageBox.instance.Hide();
+        hand.Tap(Key.Escape);
+        hand.Finish();
+        player.Follow(() => NewPlayer.StepOf(STORIES.FIRSTSTORY) > step);
+        Assert.False(menu.IsOpen);
+    }
+
+    [Fact]
+    public void Zombies_wait_for_the_first_reload()
+    {
+        using var player = new NewPlayer();
+        player.Follow(() => NewPlayer.IsShown(STORIES.FIRSTSTORY, 13));
+        float health = Game.player!.curHP;
+        Run.Current.StepFor(15f);
+        Assert.Equal((health, true), (Game.player.curHP, VTutorialManager.isSlowMotion));
+        player.Follow(() => NewPlayer.StepOf(STORIES.FIRSTSTORY) > 13);
+        Run.Current.StepFor(0.1f);
+        Assert.False(VTutorialManager.isSlowMotion || TutorialManager.instance.isStopShooting);
     }
 
     [Fact]

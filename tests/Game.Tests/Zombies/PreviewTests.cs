@@ -121,8 +121,27 @@ public sealed class PreviewTests : CampaignBattle
     {
         Load("1010");
         UiZombie3DController controller = GuiManager.instance.uiZombie3DController;
+        System.userData.dataPreviewZombie = "";
         Assert.True(controller.CheckPreview());
         System.missiontype = mission;
+        Assert.False(controller.CheckPreview());
+    }
+
+    /// <summary>Only a drifter in a helmet is news to who knows drifters. A card that was not leafed to comes next time.</summary>
+    [Fact]
+    public void Each_creature_is_introduced_once()
+    {
+        Load("1010|1011|1140");
+        Preview.NextZB();
+        UiZombie3DController controller = GuiManager.instance.uiZombie3DController;
+        GuiManager.instance.Show(controller);
+        Assert.Equal("1400", Preview.Shown.keyFind);
+        Preview.Close();
+        Assert.False(controller.CheckPreview());
+
+        System.SaveGameLocal();
+        System.userData.dataPreviewZombie = "";
+        System.LoadGame();
         Assert.False(controller.CheckPreview());
     }
 

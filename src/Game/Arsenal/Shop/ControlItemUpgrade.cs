@@ -29,6 +29,9 @@ public sealed partial class ControlItemUpgrade : Component
     /// <summary>The gun on the bench.</summary>
     public ItemConfig? itemConfig { get; set; }
 
+    /// <summary>None while the screen is closed.</summary>
+    public GunPartType? ChosenPart => Object.Active ? curPartType : null;
+
     /// <summary>A part is being fitted: the screen cannot be left meanwhile.</summary>
     public bool IsFitting => effect.IsPlaying;
 

@@ -27,7 +27,8 @@ public sealed class GunTurntable : Component
     private Sprite drawing = null!;
     private SceneObject pivot = null!;
     private GunDesign? shown;
-    private Task<Bounds>? measuring;
+    private Task<TurningRoom>? measuring;
+    private TurningRoom? room;
     private float yaw,
         pitch,
         spin,
@@ -35,6 +36,7 @@ public sealed class GunTurntable : Component
         spinLeft,
         slide;
     private Material? material;
+    private int framesDrawn;
 
     /// <summary>It never stops, and goes the way that it was last pushed. Otherwise it comes back to its side view.</summary>
     public bool TurnsOn { get; set; }
@@ -81,6 +83,7 @@ public sealed class GunTurntable : Component
         Area room = Object.Room();
         stage = ModelStage.Add(Object);
         stage.Detail = 2f;
+        stage.View = 12f;
         stage.Eye.Object.Add<CameraGun3D>();
         pivot = new SceneObject("Turn", stage.Floor);
         drawing = Object.AddSprite(
@@ -111,10 +114,7 @@ public sealed class GunTurntable : Component
 
     protected override void Step()
     {
-        if (measuring is { IsCompletedSuccessfully: true } && !picture.Object.Active)
-        {
-            Stand(measuring.Result);
-        }
+        FollowCamera();
 
         float time = Clock.RealDelta;
         untouched += time;
@@ -141,9 +141,14 @@ public sealed class GunTurntable : Component
         }
 
         pitch *= untouched > Idle ? MathF.Exp(-1.6f * time) : 1f;
+        float lean = float.DegreesToRadians(pitch - Lean);
+        if (room != null)
+        {
+            stage.Frame(room.DistanceAt(lean, stage.Slope) * 2f * stage.Slope.Y);
+        }
 
         pivot.LocalRotation =
-            Quaternion.CreateFromAxisAngle(Vector3.UnitX, (pitch - Lean) * MathF.PI / 180f)
+            Quaternion.CreateFromAxisAngle(Vector3.UnitX, lean)
             * Quaternion.CreateFromAxisAngle(Vector3.UnitY, (90f - yaw) * MathF.PI / 180f);
     }
 
@@ -164,16 +169,54 @@ public sealed class GunTurntable : Component
         pitch = Math.Clamp(pitch - moved.Y * 0.3f, -Reach, Reach);
     }
 
-    /// <summary>A model is generated on first request; the icon shows until it is ready.</summary>
+    /// <summary>
+    /// Behind a dialog the camera is off, and the picture keeps what was drawn last. One that was never drawn shows nothing,
+    /// or another gun: then the drawing stands in until the camera is back.
+    /// </summary>
+    private void FollowCamera()
+    {
+        bool isFilming = stage.Eye.Object.ActiveInScene;
+        if (!picture.Object.Active)
+        {
+            if (isFilming && measuring is { IsCompletedSuccessfully: true })
+            {
+                Stand(measuring.Result);
+            }
+        }
+        else if (isFilming)
+        {
+            framesDrawn++;
+        }
+        else if (framesDrawn < 2)
+        {
+            ShowDrawing();
+        }
+    }
+
+    /// <summary>A model is generated on first request; the drawing shows until it is ready.</summary>
     private void Fetch()
+    {
+        ShowDrawing();
+        measuring = shown is { } gun && GameWindow.IsOpen ? Task.Run(() => Measure(gun)) : null;
+    }
+
+    private void ShowDrawing()
     {
         picture.Object.Active = false;
         drawing.Object.Active = true;
-        measuring = shown is { } gun && GameWindow.IsOpen ? Task.Run(() => Guns.MeshOf(gun).Bounds) : null;
+        framesDrawn = 0;
     }
 
-    private void Stand(Bounds room)
+    private static TurningRoom Measure(GunDesign gun)
     {
+        Mesh mesh = Guns.MeshOf(gun);
+        mesh.Prepare();
+        return new TurningRoom(mesh.Data, HandsSkeleton.Grenade);
+    }
+
+    private void Stand(TurningRoom measured)
+    {
+        room = measured;
         picture.Object.Active = true;
         drawing.Object.Active = false;
         foreach (SceneObject model in models.Values)
@@ -190,11 +233,5 @@ public sealed class GunTurntable : Component
 
         gun.Active = true;
         Dress();
-
-        // As close as its length allows at any rotation.
-        float shape = picture.Width / MathF.Max(1f, picture.Height);
-        stage.Frame(
-            MathF.Max(room.Size.Z * 1.1f / shape, (room.Size.Y + room.Size.X * MathF.Sin(float.DegreesToRadians(Lean))) * 1.15f)
-        );
     }
 }

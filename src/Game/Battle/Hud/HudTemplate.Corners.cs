@@ -274,7 +274,7 @@ internal static partial class HudTemplate
 
     private static Area SlotIcon(SceneObject slot) => slot.Room().LeftPart(48f).Centre(38f, 38f);
 
-    private static void AddKey(SceneObject parent, string name, string key, Area place)
+    internal static void AddKey(SceneObject parent, string name, string key, Area place)
     {
         SceneObject cap = parent.AddSprite(name, "key", place).Object;
         cap.Get<Sprite>()!.Color = Palette.Ash;

@@ -103,7 +103,7 @@ public sealed partial class MainUIEvent
             return;
         }
 
-        if (System.IsStoryPlaying || Tutorial.VTutorialManager.IsAnyActive)
+        if (Tutorial.VTutorialManager.IsAnyActive)
         {
             System.ShowNotify("In tutorial mode, can't exit.");
         }

@@ -121,7 +121,7 @@ public sealed partial class MainUIEvent
     /// <summary>Pause.</summary>
     public void IGMBtnOnClick()
     {
-        if (!System.isHoldPauseButton && !System.IsStoryPlaying && !Tutorial.TutorialManager.instance.isTutorialActive)
+        if (!System.isHoldPauseButton)
         {
             System.ShowBattleMenu();
             System.gameNextState = GameState.GAME_STATE_IGM;

@@ -34,10 +34,9 @@ public sealed class ZombiePreviewer : Component
 
     public string nameZB => Kind == null ? "" : VUtil.GetString(NameTexts + zrConfig.zombieType);
 
-    public string keyFind => $"{zrConfig.zombieType}{(info.idHat != 0 ? 1 : 0)}{(info.idShield != 0 ? 1 : 0)}";
+    public string keyFind => info.keyFind;
 
-    public string Description =>
-        ConfigManager.instance.configInfoZB.GetConfigByKeyFind(keyFind) is { } card ? VUtil.GetString(card.IdString) : "";
+    public string Description => info.Card != 0 ? VUtil.GetString(info.Card) : "";
 
     private ZombieKind? Kind => ZombieKinds.Of((ZombieModel)zrConfig.zombieType);
 
@@ -55,6 +54,7 @@ public sealed class ZombiePreviewer : Component
     public void ShowModel()
     {
         Object.Active = true;
+        UiZombie3DController.Remember(info);
         if (!wasShown)
         {
             wasShown = true;

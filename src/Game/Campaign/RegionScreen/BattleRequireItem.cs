@@ -82,6 +82,6 @@ public sealed class BattleRequireItem : Component
         status = Object.AddSymbol("Status", "check", room.RightPart(36f).Centre(16f, 16f));
     }
 
-    private static string FormatStat(float value, BattleRequirementType type) =>
+    internal static string FormatStat(float value, BattleRequirementType type) =>
         value.ToString("0.##", CultureInfo.InvariantCulture) + (type == BattleRequirementType.Pow_Accuracy ? "%" : "");
 }

@@ -1,7 +1,9 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Preview;
 using SableFen.Game.Campaign.Regions;
+using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Core;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -22,6 +24,9 @@ public sealed partial class ControlResult
         [BattleRequirementType.Pow_Firerate] = ("fireRate", "Fire rate too low"),
         [BattleRequirementType.Pow_Stability] = ("stability", "Stability too low"),
     };
+
+    /// <summary>Somebody in this battle wears what turns a shot to the head.</summary>
+    private static bool HasHelmets => UiZombie3DController.NamedBy(battle.currBattle).Any(zombie => zombie.idHat != 0);
 
     private static Victim? DeadVictim => battle.LossReason == Gameplay.VictimDead ? battle.victims.OrNone() : null;
 
@@ -57,8 +62,11 @@ public sealed partial class ControlResult
                     yield return (
                         sign,
                         Say(fault),
-                        asked.value > 0f
-                            ? string.Format(Say("This mission asks for {0}. Upgrade your gun in the shop."), asked.value)
+                        asked.goal > 0f
+                            ? string.Format(
+                                Say("This mission asks for {0}. Upgrade your gun in the shop."),
+                                BattleRequireItem.FormatStat(asked.goal, asked.type)
+                            )
                             : Say("Choose another gun in the shop.")
                     );
                 }
@@ -83,7 +91,9 @@ public sealed partial class ControlResult
             );
         }
 
-        yield return ("target", Say("Aim for the head"), Say("A shot to the head does the most harm."));
+        yield return HasHelmets
+            ? ("target", Say("Some wear helmets"), Say("Knock them off first, or aim for the chest."))
+            : ("target", Say("Aim for the head"), Say("A shot to the head does the most harm."));
     }
 
     private static void AddAdvice(SceneObject panel, Area place)

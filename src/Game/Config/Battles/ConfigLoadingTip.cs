@@ -11,13 +11,14 @@ public sealed class ConfigLoadingTipRecord
     /// <summary>Weight once every tip has been seen; 0 keeps it out of the first round.</summary>
     public byte Percent;
 
-    /// <summary>The gun whose trial the tip belongs to.</summary>
+    /// <summary>The gun that the tip is about: others do not scope, burn or shoot arrows. 0 for all.</summary>
     public byte GunId;
 }
 
 public sealed class ConfigLoadingTip() : GConfigDataTable<ConfigLoadingTipRecord>("ConfigLoadingTip")
 {
-    private const int TipOfAR = 16;
+    private const int TipOfAR = 16,
+        SniperRifle = 17;
 
     private readonly List<byte> view = [];
 
@@ -43,14 +44,23 @@ public sealed class ConfigLoadingTip() : GConfigDataTable<ConfigLoadingTipRecord
         }
 
         var roll = Rng.Range(0, 100);
-        if (records.Find(row => row.Percent != 0 && row.ID != TipOfAR && !view.Contains(row.ID)) is { } unseen)
+        var useful = records.FindAll(IsUseful);
+        if (useful.Find(row => row.Percent != 0 && row.ID != TipOfAR && !view.Contains(row.ID)) is { } unseen)
         {
             view.Add(unseen.ID);
             return unseen;
         }
 
         var sum = 0;
-        return records.Find(row => (sum += row.Percent) >= roll) ?? records[0];
+        return useful.Find(row => (sum += row.Percent) >= roll) ?? records[0];
+    }
+
+    private static bool IsUseful(ConfigLoadingTipRecord tip)
+    {
+        var game = ConfigManager.instance.game;
+        return tip.GunId == 0
+            || (game.battleKind == MissionType.Sniper && tip.GunId == SniperRifle)
+            || game.player.equipedItems.ContainsValue(tip.GunId);
     }
 
     public ConfigLoadingTipRecord GetRecordForGunTrial()

@@ -67,7 +67,21 @@ public abstract partial class INode
 
     public static bool CheckHaveRiffleGun() => GunInHand > 0 && TypeOf(GunInHand) == RifleRow;
 
-    public static void StartShoting() => Stories.isStopShooting = false;
+    /// <summary>With a low clip, so that the player reloads before the gun would by itself. The zombies wait for him.</summary>
+    public static void StopShooting()
+    {
+        Stories.isStopShooting = true;
+        PauseAllZombie();
+    }
+
+    public static void StartShoting()
+    {
+        if (Stories.isStopShooting)
+        {
+            Stories.isStopShooting = false;
+            ResumeAllZombie();
+        }
+    }
 
     /// <summary>Those who have not come yet wait as well.</summary>
     public static void PauseAllZombie() => VTutorialManager.PauseAllZombie();

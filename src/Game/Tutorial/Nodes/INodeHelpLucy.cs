@@ -19,6 +19,9 @@ public sealed class INodeHelpLucy : INode
     /// <summary>Of the turn towards her, per second.</summary>
     private const float TurnRate = 12f;
 
+    /// <summary>Metres above the ground. She is shown above the talk panel, which takes the lower third of the view.</summary>
+    private const float LooksAt = 0.55f;
+
     public float timeWaitFindLucy = 0.3f;
     public STATE _state = STATE.FIND_LUCY;
 
@@ -110,7 +113,7 @@ public sealed class INodeHelpLucy : INode
         if (Gameplay.instance.victims.OrNone() is { } victim)
         {
             player.SetPlayerRotation(
-                Angles.LookRotation(victim.Object.Position + Vector3.UnitY - player.mainCamera.Object.Position)
+                Angles.LookRotation(victim.Object.Position + Vector3.UnitY * LooksAt - player.mainCamera.Object.Position)
             );
             player.Object.Rotation = Quaternion.Slerp(
                 player.Object.Rotation,

@@ -37,12 +37,15 @@ public sealed class INodeOnAction : INode
         base.Active(table);
     }
 
-    /// <summary>A low clip also stops the gun, so that the player reloads before it would by itself.</summary>
     private void OnActionCompleted()
     {
         if (isActive)
         {
-            Stories.isStopShooting |= _actionType == ACTION_TYPE.RELOADGUN;
+            if (_actionType == ACTION_TYPE.RELOADGUN)
+            {
+                StopShooting();
+            }
+
             End(false);
         }
     }

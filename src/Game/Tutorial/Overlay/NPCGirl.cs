@@ -101,7 +101,8 @@ public sealed class NPCGirl : GameScreen
             .Object;
     }
 
-    protected override void OnBack() { }
+    /// <summary>A battle can be paused at any time.</summary>
+    protected override void OnBack() => VSystem.instance.PauseRunningBattle();
 
     protected override void Step()
     {

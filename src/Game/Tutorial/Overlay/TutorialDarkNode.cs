@@ -72,7 +72,8 @@ public sealed class TutorialDarkNode : GameScreen
         spImage = Object.AddSprite("Finger", TutorialSprites.Finger, new Area(0f, 0f, FingerSize, FingerSize));
     }
 
-    protected override void OnBack() { }
+    /// <summary>A battle can be paused at any time.</summary>
+    protected override void OnBack() => VSystem.instance.PauseRunningBattle();
 
     /// <summary>Dialogs pop in, lists scroll and the window changes, so the hole is cut anew in every frame.</summary>
     protected override void LateStep() => Follow();

@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Arsenal.Shop;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Campaign;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
@@ -30,7 +31,7 @@ public static partial class StoryScript
             ["WAIT_LOW_CLIP"] = Await(InBattle, INodeOnAction.ACTION_TYPE.RELOADGUN) with { IsNeedless = IsBattleWon },
             ["ONCLICK_RELOAD"] = Click(() => InBattle()?.Get<MainUIEvent>()!.btnReload, nameof(INode.StartShoting)) with
             {
-                IsNeedless = IsBattleWon,
+                IsNeedless = () => IsBattleWon() || IsReloading(),
             },
             ["WAIT_FIRST_WIN"] = AwaitWin() with { IsNeedless = () => IsBattleWon() && Gameplay.instance.showwingame },
             ["WAIT_FIRST_MAP"] = Await(Anywhere, INodeOnAction.ACTION_TYPE.SHOW_BIGMAP),
@@ -45,11 +46,11 @@ public static partial class StoryScript
             ["ONCLICK_SHOP"] = Click(ShopDoor) with { IsNeedless = NeedsNoRifle },
             ["ONCLICK_RIFFLE_TAB"] = Click(() => InShop()?.Get<ControlShop>()!.TabOf(NewGunType.Riffle)) with
             {
-                IsNeedless = NeedsNoRifle,
+                IsNeedless = () => NeedsNoRifle() || IsOnBench(NewGunType.Riffle),
             },
             ["ONCLICK_CHOICE_WEAPON_RIFFLE"] = Click(FirstCard(NewGunType.Riffle), nameof(INode.TurnOnScrollBarGunList)) with
             {
-                IsNeedless = NeedsNoRifle,
+                IsNeedless = () => NeedsNoRifle() || IsOnBench(NewGunType.Riffle),
             },
             ["ONCLICK_BUY_RIFFLE"] = Click(Control<ControlShop>("A_ButtonBuyWithCash")) with { IsNeedless = BuysNoRifle },
             ["ONCLICK_CONFIRM_RIFFLE"] = Click(Control<VMessageBox>("BtnYes")) with { IsNeedless = BuysNoRifle },
@@ -63,7 +64,10 @@ public static partial class StoryScript
             {
                 IsCheckpoint = true,
             },
-            ["ONCLICK_MAIN_MISSION"] = Click(Icon(RegionMissionType.Main)),
+            ["ONCLICK_MAIN_MISSION"] = Click(Icon(RegionMissionType.Main)) with
+            {
+                IsNeedless = () => IsChosen(RegionMissionType.Main),
+            },
             ["NPCTALK_SUPPLIES"] = Talk(OnRegion),
             ["ONCLICK_START_MISSION"] = StartMission(RegionMissionType.Main),
             ["WAIT_SECOND_WIN"] = AwaitWin(),
@@ -77,7 +81,12 @@ public static partial class StoryScript
             ["ONCLICK_LEAVE_REGION"] = Click(Control<RegionMap>("BtnBack")) with { IsNeedless = () => OnMap() != null },
             ["ONCLICK_SHOP_UPGRADE"] = Click(ShopDoor),
             ["ONCLICK_UPGRADE"] = Click(Control<ControlShop>("D_ButtonUpgrade")),
-            ["ONCLICK_PART"] = Click(() => InShop()?.Get<ControlShop>()!.ctrItemUpgrade.Object.Below($"Part{INode.BestPart}")),
+            ["ONCLICK_PART"] = Click(() =>
+                InShop()?.Get<ControlShop>()!.ctrItemUpgrade.Object.Below($"Part{INode.BestPart}")
+            ) with
+            {
+                IsNeedless = () => InShop()?.Get<ControlShop>()!.ctrItemUpgrade.ChosenPart == INode.BestPart,
+            },
             ["ONCLICK_PAY_PART"] = Click(Control<ControlShop>("upgradeCashBtn")) with { IsHopeless = INode.IsUpgradeTooDear },
             ["ONCLICK_CONFIRM_PART"] = Click(Control<VMessageBox>("BtnYes")),
             ["WAIT_FITTING"] = Node<INodeWaitTime>(Anywhere, node => node.timeWait = 2) with { IsCheckpoint = true },
@@ -98,6 +107,8 @@ public static partial class StoryScript
         };
 
     private static SceneObject? ShopDoor() => OnMap()?.Get<ControlMap2D>()!.DoorButton("Guns")?.Object;
+
+    private static bool IsReloading() => Game.player is { gun.handStatus: TwoHandStatus.Reloading };
 
     private static bool IsBattleWon() => Gameplay.IsInstanceValid() && Gameplay.instance.Result == Gameplay.Outcome.Won;
 

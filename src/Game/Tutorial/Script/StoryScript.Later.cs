@@ -20,7 +20,10 @@ public static partial class StoryScript
             ["NPCTALK_SHOTGUN"] = Talk(OnRegion),
             ["ONCLICK_TRY_FARM"] = StartMission(RegionMissionType.Farm),
             ["ONCLICK_WARNING_SHOP"] = Click(Control<BattleRequireWarning>("BtnShop"), nameof(INode.TurnOffScrollBarGunList)),
-            ["ONCLICK_CHOICE_WEAPON_SHOTGUN"] = Click(FirstCard(NewGunType.ShotGun), nameof(INode.TurnOnScrollBarGunList)),
+            ["ONCLICK_CHOICE_WEAPON_SHOTGUN"] = Click(FirstCard(NewGunType.ShotGun), nameof(INode.TurnOnScrollBarGunList)) with
+            {
+                IsNeedless = () => IsOnBench(NewGunType.ShotGun),
+            },
             ["ONCLICK_BUY_SHOTGUN"] = Click(Control<ControlShop>("A_ButtonBuyWithCash")) with
             {
                 IsHopeless = () => IsTooDear(NewGunType.ShotGun),
@@ -31,7 +34,10 @@ public static partial class StoryScript
                 IsNeedless = () => Carries(NewGunType.ShotGun),
             },
             ["ONCLICK_LEAVE_SHOP_FARM"] = Click(Control<ControlShop>("BtnBack"), nameof(INode.UnLockItemShopOnTutorial)),
-            ["ONCLICK_FARM_AGAIN"] = Click(Icon(RegionMissionType.Farm)),
+            ["ONCLICK_FARM_AGAIN"] = Click(Icon(RegionMissionType.Farm)) with
+            {
+                IsNeedless = () => IsChosen(RegionMissionType.Farm),
+            },
             ["ONCLICK_START_FARM"] = StartMission(RegionMissionType.Farm),
             ["WAIT_FARM_WIN"] = AwaitWin(),
             ["WAIT_FARM_RETURN"] = AwaitRegion(),

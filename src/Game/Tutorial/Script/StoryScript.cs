@@ -68,6 +68,14 @@ public static partial class StoryScript
             IsShown = true,
         };
 
+    /// <summary>Opening the shelf has chosen the first card, or the player has: nobody clicks a second time for the same.</summary>
+    private static bool IsOnBench(NewGunType kind) =>
+        InShop()?.Get<ControlShop>() is { ctrItmShopLastClick: { } card } shop
+        && shop.curTabIndex == (int)kind
+        && card == shop.CardsOf((int)kind)[0];
+
+    private static bool IsChosen(RegionMissionType type) => OnRegion()?.Get<RegionMap>()!.GetCurMissionType() == type;
+
     /// <summary>The later stories begin when the player comes to the region screen, or is there already.</summary>
     private static StoryStep AwaitRegion() =>
         Await(Anywhere, INodeOnAction.ACTION_TYPE.SHOW_REGION) with

@@ -144,13 +144,17 @@ public abstract class GameScreen : Component
 
     private void OnEscape()
     {
-        if (Layer == ScreenLayer.MessageBox || !TutorialManager.instance.IsBreakBackKey())
+        bool isHeld =
+            Layer != ScreenLayer.MessageBox
+            && VSystem.instance.gameCurState == GameState.GAME_STATE_MAP
+            && TutorialManager.instance.IsBreakBackKey();
+        if (isHeld)
         {
-            OnBack();
+            VSystem.instance.ShowNotify("In tutorial mode, can't exit.");
         }
         else
         {
-            VSystem.instance.ShowNotify("In tutorial mode, can't exit.");
+            OnBack();
         }
     }
 }

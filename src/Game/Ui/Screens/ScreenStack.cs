@@ -64,9 +64,9 @@ public sealed class ScreenStack
         }
     }
 
-    /// <summary>A notice passes over a turntable without stopping it.</summary>
+    /// <summary>Notices, and what the tutorial lays over a screen, do not stop its turntable.</summary>
     private void ShowGunCameras() =>
-        VSystem.instance?.SetActiveCameraGun3D(open.FindLast(screen => screen.Layer != ScreenLayer.Notice)?.ShowsGun3D == true);
+        VSystem.instance?.SetActiveCameraGun3D(open.FindLast(screen => screen.Layer < ScreenLayer.Tutorial)?.ShowsGun3D == true);
 
     private void TakeMapState(GameScreen screen)
     {
