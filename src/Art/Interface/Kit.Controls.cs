@@ -6,6 +6,8 @@ namespace SableFen.Art.Interface;
 /// <summary>What can be pressed, pulled and written in.</summary>
 public static partial class Kit
 {
+    private static readonly TextStyle ToolCaption = new(FontWeight.SemiBold, 10f);
+
     /// <summary>
     /// A plate to press, with a text, a symbol, or a symbol over a small text. More can be put on its <see cref="Button.Face"/>.
     /// Text and symbol are the children "Face/Label" and "Face/Symbol".
@@ -44,6 +46,19 @@ public static partial class Kit
 
         button.Style = LookOf(kind);
         button.Sound = kind == ButtonKind.Primary ? "Confirm" : "Click";
+        return button;
+    }
+
+    /// <summary>As small as a finger allows: a symbol over its name, with room for long translations.</summary>
+    public static Button AddTool(this SceneObject parent, string name, string text, Area place, Action? clicked, string symbol)
+    {
+        const float Words = 19f;
+        Button button = parent.AddButton(name, text, place, clicked, symbol: symbol);
+        Area face = button.Face!.Room();
+        button.Part<Sprite>("Face/Symbol").Rect = face.WithoutBottom(Words - 4f).Centre(18f, 18f);
+        Label caption = button.Part<Label>("Face/Label");
+        caption.Style = ToolCaption;
+        caption.Rect = face.BottomPart(Words).Inset(2f, 0f);
         return button;
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Tutorial;
@@ -19,8 +20,6 @@ internal sealed class MapDoorRows
     private const int MostOffers = 3,
         MostInColumn = 5,
         ToolsInRow = 3;
-
-    private static readonly TextStyle toolCaption = new(FontWeight.SemiBold, 10f);
 
     private readonly SceneObject root;
     private readonly (MapDoor Door, Button Button)[] doors;
@@ -66,8 +65,8 @@ internal sealed class MapDoorRows
                 below = button.Part<Label>("Face/Note");
             Area words = WordsOf(button);
             below.Text = door.Note();
-            below.Rect = words.BottomPart(LineHeight);
-            caption.Rect = below.Text.Length > 0 ? words.TopPart(LineHeight) : words;
+            below.Rect = words.BottomPart(LineHeight).Move(0f, Metrics.Hair);
+            caption.Rect = below.Text.Length > 0 ? words.TopPart(LineHeight).Move(0f, Metrics.Hair) : words;
         }
 
         if (door.Picture != null)
@@ -85,37 +84,15 @@ internal sealed class MapDoorRows
 
     private Button Add(MapDoor door)
     {
-        Button button = root.AddButton(
-            $"Btn{door.Name}",
-            Say(door.Caption),
-            PlaceOf(door.Zone, 0, 1),
-            () =>
-            {
-                if (ControlMap2D.MayClick)
-                {
-                    door.Enter();
-                }
-            },
-            symbol: door.Symbol
-        );
-        if (door.Zone is MapZone.Deals or MapZone.Live or MapZone.Side)
+        string name = $"Btn{door.Name}";
+        Area place = PlaceOf(door.Zone, 0, 1);
+        Button button =
+            door.Zone == MapZone.Tools
+                ? root.AddTool(name, Say(door.Caption), place, Enter, door.Symbol)
+                : root.AddButton(name, Say(door.Caption), place, Enter, symbol: door.Symbol);
+        if (door.Zone != MapZone.Tools)
         {
-            button.Part<Sprite>("Face/Symbol").Size = new(Metrics.IconSmall);
-        }
-
-        Label caption = button.Part<Label>("Face/Label");
-        caption.Rect = WordsOf(button);
-        if (door.Zone == MapZone.Tools)
-        {
-            caption.Style = toolCaption;
-            caption.Rect = button.Face!.Room().BottomPart(LineHeight + Metrics.Hair).Inset(2f, 0f);
-            Sprite symbol = button.Part<Sprite>("Face/Symbol");
-            symbol.Rect = button.Face!.Room().WithoutBottom(LineHeight).Centre(18f, 18f);
-        }
-
-        if (door is { Note: not null, Zone: not MapZone.Live })
-        {
-            button.Face!.AddLabel("Note", "", TypeScale.Caption, WordsOf(button), Palette.Signal, TextAlign.Centre);
+            LayOut(door, button);
         }
 
         if (door.Badge is { } badge)
@@ -124,6 +101,30 @@ internal sealed class MapDoorRows
         }
 
         return button;
+
+        void Enter()
+        {
+            if (ControlMap2D.MayClick)
+            {
+                door.Enter();
+            }
+        }
+    }
+
+    private static void LayOut(MapDoor door, Button button)
+    {
+        Sprite symbol = button.Part<Sprite>("Face/Symbol");
+        if (door.Zone != MapZone.Menu)
+        {
+            symbol.Size = new(Metrics.IconSmall);
+        }
+
+        button.Part<Label>("Face/Label").Rect = WordsOf(button);
+        if (door is { Note: not null, Zone: not MapZone.Live })
+        {
+            symbol.Object.LocalPosition += new Vector3(0f, Metrics.Hair, 0f);
+            button.Face!.AddLabel("Note", "", TypeScale.Caption, WordsOf(button), Palette.Signal, TextAlign.Centre);
+        }
     }
 
     /// <summary>With room for long translations.</summary>

@@ -61,8 +61,8 @@ public sealed partial class BattleEquip
         guns = Array.ConvertAll(slots, slot => LoadoutGunPanel.Add(Object, slot, places[slot]));
         armor = Object.AddPlate("Armor", "well", places[2]).Object.Add<LoadoutArmorPanel>();
         SceneObject second = guns[1].Object;
-        Area corner = second.Room().Inset(Metrics.Hair).TopPart(Metrics.TouchSize).RightPart(Metrics.TouchSize);
-        switchGuns = second.AddButton("BtnSwitchGun", "", corner, OnSwitchGunClick, symbol: "repeat");
+        Area corner = second.Room().Inset(Metrics.Hair).TopPart(Metrics.TouchSize).RightPart(LoadoutGunPanel.SwapWidth);
+        switchGuns = second.AddTool("BtnSwitchGun", Say("Swap"), corner, OnSwitchGunClick, "repeat");
     }
 
     private void AddSupplies(Area row)

@@ -18,6 +18,9 @@ public sealed class LoadoutGunPanel : Component
         ("fireRate", gun => ControlWeaponStats.GetFirerateValue(gun.fireRate)),
     ];
 
+    /// <summary>Of the button that swaps the guns, in the second one's corner.</summary>
+    public const float SwapWidth = 72f;
+
     private int slot;
     private SceneObject filled = null!,
         empty = null!;
@@ -71,7 +74,8 @@ public sealed class LoadoutGunPanel : Component
         slot = equipSlot;
         filled = Object.AddGroup("Filled", Object.Room().Inset(Metrics.Gap)).Object;
         Area room = filled.Room();
-        title = filled.AddLabel("Name", "", TypeScale.Heading, room.TopPart(26f));
+        Area head = room.TopPart(26f);
+        title = filled.AddLabel("Name", "", TypeScale.Heading, slot == 0 ? head : head.WithoutRight(SwapWidth));
         picture = filled.AddSprite("Picture", GunSprites.SpriteName("M1911"), room.Centre(208f, 74f));
         Area[] places = room.BottomPart(24f).Columns(stats.Length, Metrics.Hair);
         figures = new Label[stats.Length];

@@ -114,8 +114,18 @@ public sealed partial class RegionMap
             PrevRegion,
             symbol: "arrow.left"
         );
-        pageNumber = Object.AddLabel("PageNumber", "", TypeScale.Figure, row.Centre(100f, row.Height), align: TextAlign.Centre);
+        Area middle = row.Centre(112f, row.Height);
+        pageNumber = Object.AddLabel("PageNumber", "", TypeScale.Figure, middle.BottomPart(26f), align: TextAlign.Centre);
         pageNumber.Outline = true;
+        pageNumber
+            .Object.AddLabel(
+                "Caption",
+                Say("Region"),
+                TypeScale.Caption,
+                pageNumber.LocalRect.Move(0f, 20f),
+                align: TextAlign.Centre
+            )
+            .Outline = true;
         btnNextRegion = Object.AddButton(
             "BtnNextRegion",
             "",

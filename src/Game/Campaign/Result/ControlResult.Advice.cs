@@ -92,7 +92,7 @@ public sealed partial class ControlResult
         }
 
         yield return HasHelmets
-            ? ("target", Say("Some wear helmets"), Say("Knock them off first, or aim for the chest."))
+            ? ("target", Say("Headgear turns head shots"), Say("Knock it off first, or aim for the chest."))
             : ("target", Say("Aim for the head"), Say("A shot to the head does the most harm."));
     }
 

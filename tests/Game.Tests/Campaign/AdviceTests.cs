@@ -1,0 +1,40 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Campaign.Result;
+using SableFen.Game.Core;
+using SableFen.Game.Tests.Battle;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Tests.Campaign;
+
+/// <summary>What the report of a defeat recommends.</summary>
+public sealed class AdviceTests : CampaignBattle
+{
+    private const int HoodedCrew = 1104,
+        BareHeads = 1103;
+
+    [Theory]
+    [InlineData(BareHeads, "Aim for the head")]
+    [InlineData(HoodedCrew, "Headgear turns head shots")]
+    public void It_fits_the_mission(int battle, string aim)
+    {
+        Enter(battle, plays: false);
+        Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 10f));
+        System.missiontype = MissionType.RegionMission;
+        System.grenadesCount = System.aidKitCount = 0;
+        var region = System.regionManager.curRegion;
+        (region.curMissionId, region.curMissionType) = (battle % 100, RegionMissionType.Main);
+        region.Find(region.curMissionId, RegionMissionType.Main)!.DamageRequired = "5|57";
+
+        Gameplay.instance.Lose(Gameplay.PlayerKilled);
+        Assert.True(
+            Run.Current.StepUntil(() => GuiManager.instance.Existing<ControlResult>() is { IsOpen: true, idShow: > 0 }, 30f)
+        );
+        string[] said =
+        [
+            .. Find.All<Label>().Where(label => label.Object.Name is "Fault" or "Remedy").Select(label => label.Text),
+        ];
+        Assert.Contains("This mission asks for 57. Upgrade your gun in the shop.", said);
+        Assert.Contains(aim, said);
+    }
+}
