@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Campaign.Result;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Tests.Battle;
 using SableFen.Game.Ui;

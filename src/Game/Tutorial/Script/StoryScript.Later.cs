@@ -41,8 +41,14 @@ public static partial class StoryScript
             ["ONCLICK_START_FARM"] = StartMission(RegionMissionType.Farm),
             ["WAIT_FARM_WIN"] = AwaitWin(),
             ["WAIT_FARM_RETURN"] = AwaitRegion(),
-            ["ONCLICK_MAIN_MISSION_FARM"] = Click(Icon(RegionMissionType.Main), endsStoryIf: nameof(INode.CheckHaveRiffleGun)),
-            ["NPCTALK_CHANGE_GUN"] = Talk(OnRegion),
+            ["ONCLICK_MAIN_MISSION_FARM"] = Click(
+                Icon(RegionMissionType.Main),
+                endsStoryIf: nameof(INode.CheckHaveRiffleGun)
+            ) with
+            {
+                IsNeedless = () => IsChosen(RegionMissionType.Main),
+            },
+            ["NPCTALK_CHANGE_GUN"] = Talk(OnRegion) with { IsNeedless = INode.CheckHaveRiffleGun },
         };
 
     private static Dictionary<string, StoryStep> SpecOpsStory() =>
