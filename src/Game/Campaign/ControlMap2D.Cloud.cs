@@ -1,4 +1,5 @@
 using SableFen.Game.Core;
+using SableFen.Game.Net;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Campaign;
@@ -8,6 +9,16 @@ public sealed partial class ControlMap2D
 {
     private const int TextOnlyOnDevice = 5386;
     private const int TextSignInFirst = 5246;
+
+    /// <summary>A page has closed, and the map has the player to itself: a reminder that is due comes now.</summary>
+    public void CheckRemindSyncData()
+    {
+        if (Game.isAskToSyncCloud && NetworkInfos.Settings.HasServer)
+        {
+            Game.isAskToSyncCloud = false;
+            OpenPopupToRemindSyncData();
+        }
+    }
 
     public void OpenPopupToRemindSyncData() =>
         QueueBox(POPUP_NAME.ASKTOSYNCDATA, () => VSystem.Ask(VUtil.GetString(TextOnlyOnDevice), DoSaveDataBecausePopupRemind));

@@ -394,8 +394,8 @@ public sealed class CloudCopyTests : PromptedGame
         Region region = Game.regionManager.curRegion;
         region.storeData.curmainmisson = region.curMissionId = 4;
         region.FinishCurMission();
-        Assert.True(Game.isAskToSyncCloud);
-        GuiManager.instance.bigMap.OpenPopupToRemindSyncData();
+        GuiManager.instance.bigMap.EnterRegion();
+        Click("BtnBack");
         Answer(5386, "BtnYes");
         Answer(5217, "BtnYes");
         Answer(Saved, "BtnOK");

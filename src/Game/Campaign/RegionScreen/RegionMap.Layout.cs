@@ -88,6 +88,7 @@ public sealed partial class RegionMap
         {
             GuiManager.instance.Hide(GuiManager.instance.guiRegionMapController);
             GuiManager.instance.bigMap.CheckShowingDailyRewardAuto();
+            GuiManager.instance.bigMap.CheckRemindSyncData();
             VSystem.instance.adsController.ShowInterstitialAds(INTERSTITIAL_SEGMENT.BACK_WORLDMAP);
         }
     }

@@ -73,11 +73,7 @@ public sealed class HalloweenEvent : GameScreen
             Game.ShowRatingGame();
         }
 
-        if (Game.isAskToSyncCloud)
-        {
-            Game.isAskToSyncCloud = false;
-            GuiManager.instance.bigMap.OpenPopupToRemindSyncData();
-        }
+        GuiManager.instance.bigMap.CheckRemindSyncData();
     }
 
     public void BuySilverBox() => Buy(LazyEventCrate.CHEAP);

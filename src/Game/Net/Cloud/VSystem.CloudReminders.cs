@@ -21,7 +21,7 @@ public sealed partial class VSystem
     private const int TextAfterBattles = 5619;
     private const int TextSave = 5620;
 
-    /// <summary>A milestone of the campaign was passed without a cloud copy: quests and crates propose one as they close.</summary>
+    /// <summary>A milestone of the campaign was passed without a cloud copy: the map proposes one when a page closes.</summary>
     public bool isAskToSyncCloud;
 
     /// <summary>Game time at which the reminders' quiet period ends; -1 when none runs.</summary>

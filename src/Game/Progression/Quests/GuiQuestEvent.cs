@@ -67,11 +67,7 @@ public sealed partial class GuiQuestEvent : GameScreen
             Game.ShowRatingGame();
         }
 
-        if (Game.isAskToSyncCloud)
-        {
-            Game.isAskToSyncCloud = false;
-            GuiManager.instance.bigMap.OpenPopupToRemindSyncData();
-        }
+        GuiManager.instance.bigMap.CheckRemindSyncData();
     }
 
     public void OnBtnExitClick()
