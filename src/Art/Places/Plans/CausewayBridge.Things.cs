@@ -83,8 +83,17 @@ public sealed partial class CausewayBridge
 
     private void AddEntrances(PlaceKit kit)
     {
-        Kiosk.Build(kit, Posts[0].SillOf(Posts[0].Entries.Window) with { Y = 0.05f }, Posts[0].Facing(Posts[0].Entries.Window), "TOLL");
-        Kiosk.Build(kit, Posts[2].SillOf(Posts[2].Entries.Window) with { Y = 0.05f }, Posts[2].Facing(Posts[2].Entries.Window), "HARBOUR WATCH");
+        TollTower.Build(kit, Posts[0].SillOf(Posts[0].Entries.Window) with { Y = 0.05f }, Posts[0].Facing(Posts[0].Entries.Window), "TOLL", barrier: 1f);
+        WheelHouse.Build(
+            kit,
+            Posts[2].SillOf(Posts[2].Entries.Window) with
+            {
+                Y = 0.05f,
+            },
+            Posts[2].Facing(Posts[2].Entries.Window),
+            "HARBOUR WATCH",
+            new(0.20f, 0.30f, 0.38f)
+        );
         float facing = Posts[1].Facing(Posts[1].Entries.Window);
         Vector3 torn = Vector3.Transform(new Vector3(Tram.Width / 2f, 0f, -0.56f), Angles.ToRotation(0f, facing - 90f));
         kit.Add(Tram.Bus, Posts[1].SillOf(Posts[1].Entries.Window) - torn, facing - 90f, roll: 1f);

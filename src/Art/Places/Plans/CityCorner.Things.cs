@@ -19,7 +19,7 @@ public sealed partial class CityCorner
 
         // Where the third post sees a window stands the ferry's ticket house.
         Post last = Posts[2];
-        Kiosk.Build(kit, last.SillOf(last.Entries.Window), last.Facing(last.Entries.Window), "FERRY TICKETS");
+        DomedKiosk.Build(kit, last.SillOf(last.Entries.Window), last.Facing(last.Entries.Window), "FERRY TICKETS", new(0.30f, 0.46f, 0.44f));
     }
 
     /// <summary>The bins of the fish market, and crates behind them.</summary>

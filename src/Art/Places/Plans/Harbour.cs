@@ -75,7 +75,16 @@ public sealed partial class Harbour : PlacePlan
         foreach ((int index, Post post) in Posts.Index())
         {
             Canopy.Build(kit, post, CeilingHeight, paints[3]);
-            Kiosk.Build(kit, post.SillOf(post.Entries.Window), post.Facing(post.Entries.Window), booths[index], colour: new Vector3(0.86f, 0.86f, 0.80f));
+            (Vector3 sill, float facing) = (post.SillOf(post.Entries.Window), post.Facing(post.Entries.Window));
+            if (index < 2)
+            {
+                WheelHouse.Build(kit, sill, facing, booths[index], index == 0 ? new(0.68f, 0.18f, 0.11f) : new(0.16f, 0.30f, 0.44f));
+            }
+            else
+            {
+                CandleShrine.Build(kit, sill, facing, booths[index]);
+            }
+
             Container.Build(
                 kit,
                 post.RimOf(post.Entries.Stack),

@@ -79,13 +79,12 @@ public sealed partial class Hospital
         string[] windows = ["TRIAGE", "ADMISSIONS", "WARD SIX"];
         for (int i = 0; i < Posts.Length; i++)
         {
-            Kiosk.Build(
+            NurseStation.Build(
                 kit,
                 Posts[i].SillOf(Posts[i].Entries.Window),
                 Posts[i].Facing(Posts[i].Entries.Window),
                 windows[i],
-                Surface.Tiles,
-                new Vector3(0.72f, 0.76f, 0.72f)
+                i == 0 ? new Vector3(0.95f, 0.42f, 0.30f) : new Vector3(0.50f, 0.92f, 0.78f)
             );
             Post post = Posts[i];
             Container.Build(kit, post.RimOf(post.Entries.Stack), post.Facing(post.Entries.Stack), Surface.Iron, new Vector3(0.66f, 0.70f, 0.50f));

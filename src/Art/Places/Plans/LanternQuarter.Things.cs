@@ -10,7 +10,7 @@ public abstract partial class LanternQuarter
     {
         Post post = Posts[0];
         Shelter.Build(kit, post, CeilingHeight);
-        Kiosk.Build(kit, post.SillOf(post.Entries.Window), post.Facing(post.Entries.Window), "DUMPLINGS", colour: Lacquer);
+        DumplingHouse.Build(kit, post.SillOf(post.Entries.Window), post.Facing(post.Entries.Window), "DUMPLINGS", Lacquer);
         Container.Build(kit, post.RimOf(post.Entries.Stack), post.Facing(post.Entries.Stack), Surface.Timber, new Vector3(0.40f, 0.50f, 0.42f));
         Crates.AddStack(kit, post.Behind(post.Entries.Stack, 3.5f), post.Facing(post.Entries.Stack), 7);
     }

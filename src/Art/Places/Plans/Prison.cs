@@ -75,14 +75,16 @@ public sealed partial class Prison : PlacePlan
         string[] booths = ["GUARD POST", "VISITORS", "WARDER", "TURNKEY"];
         foreach ((int index, Post post) in Posts.Index())
         {
-            Kiosk.Build(
-                kit,
-                post.SillOf(post.Entries.Window),
-                post.Facing(post.Entries.Window),
-                booths[index],
-                Surface.Plate,
-                new Vector3(0.44f, 0.50f, 0.56f)
-            );
+            (Vector3 sill, float facing) = (post.SillOf(post.Entries.Window), post.Facing(post.Entries.Window));
+            if (index < 2)
+            {
+                GuardPost.Build(kit, sill, facing, booths[index], index == 0 ? 140f : 60f);
+            }
+            else
+            {
+                KeyCage.Build(kit, sill, facing, booths[index]);
+            }
+
             if (post.Entries.Stack.Arrival == Arrival.Container)
             {
                 Container.Build(kit, post.RimOf(post.Entries.Stack), post.Facing(post.Entries.Stack), Surface.Iron, new Vector3(0.36f, 0.46f, 0.56f));

@@ -117,14 +117,16 @@ public sealed partial class Railyard : PlacePlan
         {
             SpawnEntries entries = post.Entries;
             AddCanopy(new Site(kit, post.Position, post.Yaw));
-            Kiosk.Build(kit, post.SillOf(entries.Window), post.Facing(entries.Window), cabins[i], Surface.Brick, sooty);
-            new Site(kit, post.SillOf(entries.Window), post.Facing(entries.Window)).Box(
-                Surface.Snow,
-                (-2.1f, 2.1f),
-                (2.85f, 3.05f),
-                (-2.8f, 0.45f),
-                Vector3.One
-            );
+            (Vector3 sill, float facing) = (post.SillOf(entries.Window), post.Facing(entries.Window));
+            if (i % 2 == 0)
+            {
+                SignalBox.Build(kit, sill, facing, cabins[i], sooty);
+            }
+            else
+            {
+                GroundedVan.Build(kit, sill, facing, cabins[i], i == 1 ? new(0.50f, 0.24f, 0.17f) : new(0.30f, 0.38f, 0.36f));
+            }
+
             Container.Build(kit, post.RimOf(entries.Stack), post.Facing(entries.Stack), Surface.Iron, new Vector3(0.56f, 0.34f, 0.24f));
         }
 

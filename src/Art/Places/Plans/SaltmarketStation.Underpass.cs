@@ -20,15 +20,8 @@ public sealed partial class SaltmarketStation
         kit[Surface.WardFloor].AddFloor(new(PassWest, PassSouth), new(ShedWest, PassNorth), 0f, new Vector3(0.62f, 0.64f, 0.58f), hatches);
         kit[Surface.WardFloor].AddFloor(new(-11f, PassNorth), new(-4f, 63f), 0f, new Vector3(0.62f, 0.64f, 0.58f));
         site.Collider((PassWest, ShedWest + 1f), (-1f, 0f), (PassSouth, 63f), SolidKind.Ground);
-        site.Face(
-            Surface.Plaster,
-            new(PassWest, CeilingHeight, PassNorth),
-            Vector3.UnitX * (ShedWest - PassWest),
-            Vector3.UnitZ * (PassSouth - PassNorth),
-            cream * 0.8f
-        );
+        AddRotunda(site);
         site.Face(Surface.Plaster, new(-11f, CeilingHeight, 63f), Vector3.UnitX * 7f, Vector3.UnitZ * (PassNorth - 63f), cream * 0.8f);
-        site.Collider((PassWest, ShedWest), (CeilingHeight, CeilingHeight + 0.3f), (PassSouth, 63f), SolidKind.Ceiling);
         Vector2[] walls = [new(-5f, PassSouth + 0.01f), new(PassWest, PassSouth + 0.01f), new(PassWest, PassNorth), new(-11f, PassNorth), new(-11f, 63f)];
         AddTiledWalls(kit, walls);
         AddTiledWalls(kit, [new(-4f, 63f), new(-4f, PassNorth), new(ShedWest, PassNorth)]);
@@ -36,7 +29,12 @@ public sealed partial class SaltmarketStation
 
         for (float x = -14f; x < ShedWest; x += 6f)
         {
-            site.Box(Surface.Painted, (x - 0.2f, x + 0.2f), (CeilingHeight - 0.16f, CeilingHeight), (PassSouth, PassNorth), iron * 1.3f);
+            bool isUnderDome = x is -2f or 4f;
+            if (!isUnderDome)
+            {
+                site.Box(Surface.Painted, (x - 0.2f, x + 0.2f), (CeilingHeight - 0.16f, CeilingHeight), (PassSouth, PassNorth), iron * 1.3f);
+            }
+
             foreach (float z in (ReadOnlySpan<float>)[36.8f, 47.6f])
             {
                 if (x is not (-8f or 4f))
@@ -45,6 +43,11 @@ public sealed partial class SaltmarketStation
                     site.Box(Surface.Tiles, (x - 0.4f, x + 0.4f), (0f, 1.2f), (z - 0.4f, z + 0.4f), seaGreen);
                     site.Box(Surface.Painted, (x - 0.5f, x + 0.5f), (3.5f, 3.75f), (z - 0.5f, z + 0.5f), iron * 1.3f);
                 }
+            }
+
+            if (x == -2f)
+            {
+                continue;
             }
 
             float tube = x % 12f is -2f or 10f ? 39.2f : 44.6f;
@@ -60,7 +63,7 @@ public sealed partial class SaltmarketStation
 
         AddStreetStair(site.Within(-7.5f, 0f, 63f));
         Site east = site.Within(0f, 0f, 42f, 90f);
-        east.Sign(Enamel("TO THE TRAINS"), 0f, 3.35f, 3.7f, 0.5f, 0.5f);
+        east.Sign(Enamel("TO THE TRAINS"), 0f, 3.3f, 9f, 0.62f, 0.9f);
         site.Sign(Enamel("WAY OUT"), -7.5f, 3.4f, PassNorth, 0.5f, 0.5f);
         site.Sign(Enamel("SALTMARKET"), -1.4f, 2.3f, PassNorth - 0.05f, 0.36f, 0.2f);
         site.Sign(Signs.Notice("QUARANTINE", new SKColor(150, 30, 26)), -12.4f, 1.9f, PassNorth - 0.05f, 1.1f);

@@ -134,17 +134,10 @@ public sealed partial class SaltmarketStation : PlacePlan
         AddUnderpass(site, hatches);
         AddShed(site, hatches);
 
-        string[] shops = ["SALT BEEF", "TICKETS", "NEWS & TOBACCO", "PORTERS"];
         foreach ((int i, Post post) in posts.Index())
         {
             SpawnEntries entries = post.Entries;
-            Kiosk.Build(
-                kit,
-                post.SillOf(entries.Window),
-                post.Facing(entries.Window),
-                shops[i],
-                colour: i % 2 == 0 ? oxblood : new Vector3(0.22f, 0.40f, 0.36f)
-            );
+            AddBooth(kit, i, post.SillOf(entries.Window), post.Facing(entries.Window));
             if (entries.Stack.Arrival == Arrival.Container)
             {
                 Container.Build(kit, post.RimOf(entries.Stack), post.Facing(entries.Stack), Surface.Iron, new Vector3(0.50f, 0.56f, 0.52f));
@@ -160,6 +153,22 @@ public sealed partial class SaltmarketStation : PlacePlan
             {
                 AddCrawlRails(site, post);
             }
+        }
+    }
+
+    private static void AddBooth(PlaceKit kit, int post, Vector3 sill, float facing)
+    {
+        switch (post)
+        {
+            case 0:
+                CaskStall.Build(kit, sill, facing, "SALT BEEF");
+                break;
+            case 2:
+                DomedKiosk.Build(kit, sill, facing, "NEWS & TOBACCO", oxblood);
+                break;
+            default:
+                TicketOffice.Build(kit, sill, facing, post == 1 ? "TICKETS" : "PORTERS", post == 1 ? oxblood : seaGreen, hasLuggage: post == 3);
+                break;
         }
     }
 

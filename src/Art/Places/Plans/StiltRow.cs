@@ -102,11 +102,12 @@ public sealed partial class StiltRow : PlacePlan
         var banks = new MudBanks(posts);
         banks.Build(kit, [.. posts.Select(post => Hatch.Add(kit, post))]);
         string[] trades = ["SMOKED EEL", "BAIT & TWINE", "FERRY", "TURF OFFICE"];
+        Vector3[] hulls = [new(0.28f, 0.46f, 0.46f), new(0.58f, 0.26f, 0.17f), new(0.70f, 0.66f, 0.52f), new(0.32f, 0.42f, 0.24f)];
         foreach ((int i, Post post) in posts.Index())
         {
             SpawnEntries entries = post.Entries;
             Shelter.Build(kit, post, CeilingHeight);
-            Kiosk.Build(kit, post.SillOf(entries.Window), post.Facing(entries.Window), trades[i], colour: new Vector3(0.56f, 0.50f, 0.40f));
+            HullHut.Build(kit, post.SillOf(entries.Window), post.Facing(entries.Window), trades[i], hulls[i]);
             if (entries.Stack.Arrival == Arrival.Pipe)
             {
                 kit.Add(FenProps.Outfall, post.Behind(entries.Stack, FenProps.PipeMouth), post.Facing(entries.Stack));
