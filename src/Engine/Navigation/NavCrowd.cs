@@ -15,6 +15,9 @@ internal sealed partial class NavCrowd(NavState state)
     private const float Near = 0.15f,
         There = 0.02f;
 
+    /// <summary>Seconds: the speed that an agent aims at is one that it can gather within them.</summary>
+    private const float Foresight = 0.5f;
+
     private readonly List<NavAgent> agents = [];
     private readonly Avoidance avoidance = new();
     private int firstToRepath;
@@ -172,8 +175,17 @@ internal sealed partial class NavCrowd(NavState state)
     private void Steer(NavAgent agent, float seconds)
     {
         Vector2 wanted = agent.Avoids && !agent.IsStanding ? avoidance.Choose(agent, agents, seconds) : agent.PreferredVelocity;
-        Vector2 change = wanted - agent.PlanarVelocity;
         float most = agent.Acceleration * seconds;
+
+        // Who wishes for far more speed than he has spends all his strength on that and none on turning: he would circle for ever
+        // round a corner that he has run past.
+        float reach = agent.PlanarVelocity.Length() + agent.Acceleration * Foresight;
+        if (wanted.LengthSquared() > reach * reach)
+        {
+            wanted *= reach / wanted.Length();
+        }
+
+        Vector2 change = wanted - agent.PlanarVelocity;
 
         // One stops faster than one starts, or the crowd would run into whoever halts.
         most *= wanted.LengthSquared() < agent.PlanarVelocity.LengthSquared() ? 3f : 1f;

@@ -121,6 +121,20 @@ public sealed class AgentTests : IDisposable
         Assert.Empty(caught);
     }
 
+    /// <summary>Else it would run past a narrow opening again and again.</summary>
+    [Fact]
+    public void An_agent_that_would_be_faster_than_it_can_turns_all_the_same()
+    {
+        Street();
+        Navigation.Bake(walkable: 1);
+        NavAgent agent = Agent(new Vector3(-4, 0, -9));
+        (agent.Speed, agent.Acceleration, agent.Velocity) = (40f, 10f, new Vector3(4, 0, 0));
+        agent.Destination = new Vector3(-4, 0, 9);
+        run.StepFor(0.8f);
+        Assert.InRange(agent.Velocity.X, -1f, 1f);
+        Assert.True(agent.Velocity.Z > 4f);
+    }
+
     [Fact]
     public void A_crowd_reaches_its_line_without_overlapping()
     {
