@@ -25,6 +25,12 @@ public sealed class ControlsTests(ITestOutputHelper output)
     [InlineData(MissionType.Trial, RegionMissionType.Main)]
     [InlineData(MissionType.AR, RegionMissionType.Main)]
     [InlineData(MissionType.CrossbowEventTrialZombie, RegionMissionType.Main)]
+    [InlineData(MissionType.CrossbowEventTrialTarget, RegionMissionType.Main)]
+    [InlineData(MissionType.CrossbowEventTrialBullseye, RegionMissionType.Main)]
+    [InlineData(MissionType.RegionMission, RegionMissionType.Trial)]
+    [InlineData(MissionType.Sniper, RegionMissionType.Main)]
+    [InlineData(MissionType.Challenge, RegionMissionType.Main)]
+    [InlineData(MissionType.Frankenstein, RegionMissionType.Main)]
     public void Come_back_from_any_state(MissionType mission, RegionMissionType region)
     {
         string[] asked = Environment.GetEnvironmentVariable("SABLE_FEN_MONKEY")?.Split(':') ?? [];

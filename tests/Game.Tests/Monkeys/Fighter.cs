@@ -6,6 +6,7 @@ using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Events;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.Battle;
 using SableFen.Game.Ui;
@@ -17,7 +18,7 @@ namespace SableFen.Game.Tests.Monkeys;
 /// Plays a battle without scenery by chance, with mouse and keys. Whenever it lets go of everything and waits, each control must do
 /// its work again.
 /// </summary>
-internal sealed class Fighter : BattleFixture
+internal sealed partial class Fighter : BattleFixture
 {
     private const float Frame = 1f / 60f;
 
@@ -29,14 +30,15 @@ internal sealed class Fighter : BattleFixture
     /// <summary>Frames between two pulls of the trigger, for guns that must be pulled for each shot.</summary>
     private const int PressEvery = 150;
 
-    /// <summary>Before the places where the dead come from.</summary>
-    private static readonly Vector3 stand = new(3f, PlayerController.EyeHeight, 12f);
     private const int Drifter = 1010;
 
     private readonly Random chance;
     private readonly ScriptedPointer input;
     private readonly Queue<string> told = new();
     private readonly string name;
+
+    /// <summary>Before the places where the dead come from, or the targets stand.</summary>
+    private readonly Vector3 stand;
     private readonly float volume,
         view;
     private int inputs,
@@ -54,7 +56,14 @@ internal sealed class Fighter : BattleFixture
             System.userData.guns[one] = new InfoGun { gun_id = one };
         }
 
-        System.missiontype = mission is MissionType.Endless or MissionType.AR ? mission : System.missiontype;
+        MiniEventWeek? week = WeekOf(mission);
+        if (week != null)
+        {
+            OpenWeek(week.Value);
+        }
+
+        stand = week == null ? new(3f, PlayerController.EyeHeight, 12f) : new(0f, PlayerController.EyeHeight, 0f);
+        System.missiontype = mission is MissionType.Endless or MissionType.AR || week != null ? mission : System.missiontype;
         WriteWaves($"1 250 {Drifter} 0 0 0.5 3|1 250 {Drifter} 1 0 0.5 3");
         WriteBattle();
         Begin(3);
@@ -67,6 +76,11 @@ internal sealed class Fighter : BattleFixture
         // The other kinds differ in what their guns may do; they get the same zombies.
         System.missiontype = mission;
         System.regionManager.curRegion.curMissionType = region;
+        if (region == RegionMissionType.Trial)
+        {
+            System.guntrainManager.CreateRegionDailyMission(gun);
+        }
+
         Gun.Init(0, first: true);
         if (region == RegionMissionType.WorldOps)
         {
@@ -150,7 +164,7 @@ internal sealed class Fighter : BattleFixture
             case < 19:
                 Tap(chance.Next(2) == 0 ? Key.H : Key.Escape);
                 break;
-            case < 20 when chance.Next(3) == 0:
+            case < 20 when chance.Next(3) == 0 && !Gameplay.IsTargetBattle:
                 Die();
                 break;
             default:
@@ -201,7 +215,7 @@ internal sealed class Fighter : BattleFixture
         int shots = Battle.numberOfShootedAmmo;
         Dictionary<ZombieBase, int> health = [];
         int frames = 0;
-        Await(() => Target() != null, 40f, () => "nobody comes");
+        Await(() => (Gameplay.IsTargetBattle ? AimAtTarget() : (object?)Target()) != null, 40f, () => "nobody comes");
         Await(
             () =>
             {
@@ -209,6 +223,11 @@ internal sealed class Fighter : BattleFixture
                 {
                     input.Release();
                     input.Press();
+                }
+
+                if (Gameplay.IsTargetBattle)
+                {
+                    return AimAtTarget()!.hitEffect_Particle!.IsAlive && Battle.numberOfShootedAmmo > shots;
                 }
 
                 if (Target() is { } target)
@@ -229,7 +248,12 @@ internal sealed class Fighter : BattleFixture
     private void Reloads()
     {
         Note("must reload");
-        Gun.curBullet = Math.Min(Gun.curBullet, 1);
+        Gun.curBullet = Math.Min(Gun.curBullet, Gun.clipSize > 1 ? 1 : 0);
+        if (System.missiontype == MissionType.CrossbowEventTrialBullseye)
+        {
+            Gun.GiveArrow();
+        }
+
         Tap(Key.R);
         Await(() => Gun.curBullet == Gun.clipSize, 9f, () => "R does not fill the clip");
         Pass(1f);
@@ -307,9 +331,9 @@ internal sealed class Fighter : BattleFixture
             .MinBy(zombie => Vector3.Distance(zombie.Object.Position, Player.Object.Position));
 
     private static void AimAt(ZombieBase target) =>
-        Player.Object.Rotation = Player.destinationRot = Angles.LookRotation(
-            target.bodyPart!.fastCollider!.colliderNodes[0].GetWorldCenter() - Player.mainCamera.Object.Position
-        );
+        Turn(target.bodyPart!.fastCollider!.colliderNodes[0].GetWorldCenter() - Player.mainCamera.Object.Position);
+
+    private static void Turn(Vector3 way) => Player.Object.Rotation = Player.destinationRot = Angles.LookRotation(way);
 
     private void ClickRight() => Do("right click", () =>
         {
@@ -338,18 +362,27 @@ internal sealed class Fighter : BattleFixture
     {
         for (float time = 0f; !condition(); time += Frame)
         {
-            Assert.True(time < seconds, Tell(fault()));
+            if (time >= seconds)
+            {
+                Assert.Fail(Tell(fault()));
+            }
+
             Pass(Frame);
         }
     }
 
     /// <summary>The player is hit and does not die.</summary>
-    private static void Pass(float seconds)
+    private void Pass(float seconds)
     {
         for (float time = 0f; time < seconds; time += Frame)
         {
             Player.Object.Position = stand;
             Hud.worldOpsTimeRemaining = 60f;
+            if (Gameplay.IsTargetBattle)
+            {
+                KeepTargets();
+            }
+
             if (!Player.AlreadyDead())
             {
                 Player.curHP = Math.Max(Player.curHP, Player.maxHP / 2);

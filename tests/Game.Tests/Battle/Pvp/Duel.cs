@@ -11,7 +11,7 @@ namespace SableFen.Game.Tests.Battle.Pvp;
 /// <summary>Real matches between players in their real places.</summary>
 public class Duel : GameTables, IDisposable
 {
-    protected const int LanternQuarter = 2001,
+    public const int LanternQuarter = 2001,
         LandingStage = 2002;
 
     private readonly TestServer server = new();
