@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using SableFen.Art.Sound.Mastering;
 using SableFen.Engine;
 
 namespace SableFen.Benchmarks.Mix;
@@ -38,10 +39,13 @@ internal static class WavFile
         foreach (string path in paths)
         {
             SoundTracks tracks = Art.Sound.SoundLibrary.Find(path)!.Load();
-            for (int track = 0; track < tracks.Count; track++)
+            int count = tracks.Layers > 0 ? tracks.Layers : tracks.Count;
+            for (int i = 0; i < count; i++)
             {
-                string number = tracks.Count > 1 ? $"-{track + 1}" : "";
-                Write(Path.Combine(folder, path["Sound/".Length..] + number + ".wav"), tracks[track], tracks.Channels);
+                string number = count > 1 ? $"-{i + 1}" : "";
+                ReadOnlySpan<short> samples =
+                    tracks.Layers > 0 ? tracks.Layer(i, 0).ToSamples(tracks.Layer(i, tracks.Channels - 1)) : tracks[i];
+                Write(Path.Combine(folder, path["Sound/".Length..] + number + ".wav"), samples, tracks.Channels);
             }
         }
 

@@ -7,8 +7,13 @@ namespace SableFen.Art.Sound;
 /// <summary>How one sound is made, under the resource path that the game asks for.</summary>
 /// <param name="Loudness">Its place in the mix: loudness of its loudest 0.4 s, in LUFS.</param>
 /// <param name="Takes">Variations; the game plays another one each time.</param>
-public sealed record Recipe(string Path, double Loudness, int Takes, Func<Random, Signal> Make)
+/// <param name="Make">Is told which take it makes, from 1.</param>
+public sealed record Recipe(string Path, double Loudness, int Takes, Func<Random, int, Signal> Make)
 {
+    /// <summary>For takes that differ only by chance.</summary>
+    public Recipe(string path, double loudness, int takes, Func<Random, Signal> make)
+        : this(path, loudness, takes, (random, _) => make(random)) { }
+
     /// <summary>Whether its end leads into its beginning: it is played for as long as it is wanted.</summary>
     public bool Loops { get; init; }
 
@@ -16,13 +21,13 @@ public sealed record Recipe(string Path, double Loudness, int Takes, Func<Random
     public Signal MakeTake(int take)
     {
         var seed = Path.Aggregate(17, (sum, letter) => unchecked((sum * 31) + letter)) + (take * 7919);
-        var sound = Make(new Random(seed));
+        var sound = Make(new Random(seed), take);
         return Loops ? Finish.Loop(sound, Loudness) : Finish.Effect(sound, Loudness);
     }
 
     public byte[] Pack()
     {
         var takes = Enumerable.Range(1, Takes).InParallel().Select(take => MakeTake(take).ToSamples()).ToArray();
-        return SoundTracks.Pack(1, areLayers: false, takes);
+        return SoundTracks.PackTakes(1, takes);
     }
 }

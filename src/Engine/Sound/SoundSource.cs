@@ -109,8 +109,8 @@ public sealed class SoundSource : Component
         }
     }
 
-    /// <summary>From the beginning, or on from where it was paused.</summary>
-    public void Play(float delaySeconds = 0)
+    /// <summary>From the beginning or a later moment, or on from where it was paused.</summary>
+    public void Play(float delaySeconds = 0, float fromSeconds = 0)
     {
         if (clip == null || !IsActiveAndEnabled)
         {
@@ -125,7 +125,7 @@ public sealed class SoundSource : Component
 
         Stop();
         isStarted = true;
-        position = 0;
+        position = fromSeconds;
         delay = Math.Max(0, delaySeconds);
         lastUpdate = Clock.RealTime;
         voice = SoundOutput.Mixer?.FreeVoice();
@@ -133,7 +133,7 @@ public sealed class SoundSource : Component
         {
             clip.Prepare();
             ApplyParameters(voice);
-            voice.Start(clip, (float)delay);
+            voice.Start(clip, (float)delay, fromSeconds);
             generation = voice.Generation;
         }
     }

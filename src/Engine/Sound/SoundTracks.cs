@@ -3,53 +3,89 @@ using System.Runtime.InteropServices;
 namespace SableFen.Engine;
 
 /// <summary>
-/// The samples of a clip, left where they were read from disk. Before them stand the number of channels, whether the tracks
-/// are layers, the number of tracks, and the samples of each. Two channels lie interleaved.
+/// The samples of a clip, left where they were read from disk. Its tracks are takes, or sections of music: then a score says
+/// for each layer which section follows which, so that one that comes again is kept once. Two channels lie interleaved.
 /// </summary>
 public sealed class SoundTracks
 {
     public const int MaxLayers = 4;
 
-    private const int IntegersBeforeLengths = 3;
+    /// <summary>Channels, layers, samples from one section to the next, steps of the score, and tracks.</summary>
+    private const int IntegersBeforeLengths = 5;
 
     private readonly byte[] bytes;
     private readonly int[] starts;
+    private readonly int scoreStart;
 
     public SoundTracks(byte[] bytes)
     {
         this.bytes = bytes;
         ReadOnlySpan<int> header = MemoryMarshal.Cast<byte, int>(bytes.AsSpan(0, bytes.Length / 4 * 4));
         Channels = header[0];
-        IsLayered = header[1] != 0;
-        starts = new int[header[2] + 1];
-        starts[0] = (IntegersBeforeLengths + Count) * 2;
+        Layers = header[1];
+        SectionLength = header[2];
+        Steps = header[3];
+        starts = new int[header[4] + 1];
+        scoreStart = IntegersBeforeLengths + Count;
+        starts[0] = (scoreStart + (Layers * Steps)) * 2;
         for (int track = 0; track < Count; track++)
         {
-            starts[track + 1] = starts[track] + header[IntegersBeforeLengths + track];
-            Length = Math.Max(Length, (float)header[IntegersBeforeLengths + track] / Channels / SoundClip.Rate);
+            int samples = header[IntegersBeforeLengths + track];
+            starts[track + 1] = starts[track] + samples;
+            Length = Math.Max(Length, (float)samples / Channels / SoundClip.Rate);
         }
 
         if (starts[^1] * 2 != bytes.Length)
         {
             throw new InvalidDataException("The samples of a sound are not complete.");
         }
+
+        if (Layers > 0)
+        {
+            Length = (float)SectionLength * Steps / SoundClip.Rate;
+        }
     }
 
     public int Channels { get; }
 
-    /// <summary>Whether the tracks run side by side; otherwise they are takes.</summary>
-    public bool IsLayered { get; }
+    /// <summary>Layers of a piece of music, which run side by side. 0 when the tracks are takes.</summary>
+    public int Layers { get; }
+
+    /// <summary>Samples of a channel after which the next section begins. What a section has beyond them rings on over that one.</summary>
+    public int SectionLength { get; }
+
+    /// <summary>Sections that a layer plays one after the other.</summary>
+    public int Steps { get; }
 
     public int Count => starts.Length - 1;
 
-    /// <summary>Seconds of the longest track.</summary>
+    /// <summary>Seconds of the longest take, or of the whole piece.</summary>
     public float Length { get; }
 
     public ReadOnlySpan<short> this[int track] => MemoryMarshal.Cast<byte, short>(bytes)[starts[track]..starts[track + 1]];
 
-    public static byte[] Pack(int channels, bool areLayers, params IReadOnlyList<short[]> tracks)
+    public ReadOnlySpan<short> Section(int layer, int step) =>
+        this[MemoryMarshal.Cast<byte, int>(bytes.AsSpan(0, bytes.Length / 4 * 4))[scoreStart + (layer * Steps) + step]];
+
+    public static byte[] PackTakes(int channels, params IReadOnlyList<short[]> takes) => Pack(channels, 0, [], takes);
+
+    /// <param name="score">For each layer, the sections that it plays.</param>
+    public static byte[] PackMusic(int channels, int sectionLength, int[][] score, IReadOnlyList<short[]> sections) =>
+        Pack(channels, sectionLength, score, sections);
+
+    private static byte[] Pack(int channels, int sectionLength, int[][] score, IReadOnlyList<short[]> tracks)
     {
-        int[] header = [channels, areLayers ? 1 : 0, tracks.Count, .. tracks.Select(track => track.Length)];
+        int steps = score.Length > 0 ? score[0].Length : 0;
+        int[] header =
+        [
+            channels,
+            score.Length,
+            sectionLength,
+            steps,
+            tracks.Count,
+            .. tracks.Select(track => track.Length),
+            .. score.SelectMany(layer => layer),
+        ];
         byte[] bytes = new byte[(header.Length * 4) + (tracks.Sum(track => track.Length) * 2)];
         MemoryMarshal.AsBytes<int>(header).CopyTo(bytes);
         int start = header.Length * 4;

@@ -25,6 +25,7 @@ internal sealed class SoundVoice(bool isOffline)
     private long latestStart;
     private double position;
     private bool hasBegun;
+    private bool hasComeRound;
 
     // The parameters. Each is one machine word, and the audio thread reads it once a block.
     public float Volume;
@@ -42,11 +43,12 @@ internal sealed class SoundVoice(bool isOffline)
     public int Generation { get; private set; }
 
     /// <summary>On the game's thread, and only while the voice is free.</summary>
-    public void Start(SoundClip newClip, float delaySeconds)
+    public void Start(SoundClip newClip, float delaySeconds, float fromSeconds)
     {
         Generation++;
         clip = newClip;
-        position = 0;
+        position = (int)(fromSeconds * SoundClip.Rate);
+        hasComeRound = false;
         delay = (int)(delaySeconds * SoundClip.Rate);
         latestStart = Environment.TickCount64 + (long)(delaySeconds * 1000) + MaxStartDelay;
         hasBegun = false;
@@ -87,10 +89,10 @@ internal sealed class SoundVoice(bool isOffline)
         if (!hasBegun)
         {
             hasBegun = true;
-            take = clip.NextTake(tracks.Count);
+            take = tracks.Layers > 0 ? 0 : clip.NextTake(tracks.Count);
             for (var layer = 0; layer < levels.Length; layer++)
             {
-                levels[layer] = Volume * Share(layer, tracks.Count);
+                levels[layer] = Volume * Share(layer, tracks.Layers);
             }
         }
     }
@@ -98,21 +100,53 @@ internal sealed class SoundVoice(bool isOffline)
     private bool Play(SoundTracks tracks, Span<float> block)
     {
         var wanted = IsPaused || IsStopped ? 0 : Volume;
-        if (!tracks.IsLayered)
-        {
-            return Read(tracks[take], tracks.Channels, ref levels[0], wanted, block, ref position);
-        }
-
-        var (goesOn, start) = (true, position);
-        for (var layer = 0; layer < tracks.Count; layer++)
-        {
-            position = start;
-            var share = Share(layer, tracks.Count);
-            goesOn = Read(tracks[layer], tracks.Channels, ref levels[layer], wanted * share, block, ref position);
-        }
-
-        return goesOn;
+        return tracks.Layers > 0
+            ? PlayMusic(tracks, wanted, block)
+            : Read(tracks[take], tracks.Channels, ref levels[0], wanted, block, ref position, IsLoop);
     }
+
+    /// <summary>Section by section, each under the end of the one before it.</summary>
+    private bool PlayMusic(SoundTracks tracks, float wanted, Span<float> block)
+    {
+        while (block.Length > 0)
+        {
+            if (position >= (double)tracks.SectionLength * tracks.Steps)
+            {
+                if (!IsLoop)
+                {
+                    return false;
+                }
+
+                position -= (double)tracks.SectionLength * tracks.Steps;
+                hasComeRound = true;
+            }
+
+            var step = (int)(position / tracks.SectionLength);
+            var inside = position - ((double)step * tracks.SectionLength);
+            var frames = Math.Min(block.Length / 2, (int)Math.Ceiling((tracks.SectionLength - inside) / Speed));
+            var part = block[..(frames * 2)];
+            for (var layer = 0; layer < tracks.Layers; layer++)
+            {
+                var share = wanted * Share(layer, tracks.Layers);
+                if (step > 0 || hasComeRound)
+                {
+                    var before = tracks.Section(layer, step > 0 ? step - 1 : tracks.Steps - 1);
+                    var (level, rest) = (levels[layer], inside + tracks.SectionLength);
+                    Read(before, tracks.Channels, ref level, share, part, ref rest, loops: false);
+                }
+
+                var at = inside;
+                Read(tracks.Section(layer, step), tracks.Channels, ref levels[layer], share, part, ref at, loops: false);
+            }
+
+            position += frames * Speed;
+            block = block[(frames * 2)..];
+        }
+
+        return true;
+    }
+
+    private double Speed => Math.Max(0.01, Pitch);
 
     /// <summary>Layers join one after the other as the intensity grows from 0 to 1; the first always plays.</summary>
     private float Share(int layer, int layers) => layer == 0 ? 1 : Math.Clamp((Intensity * (layers - 1)) - layer + 1, 0, 1);
@@ -123,18 +157,19 @@ internal sealed class SoundVoice(bool isOffline)
         ref float level,
         float wanted,
         Span<float> block,
-        ref double position
+        ref double position,
+        bool loops
     )
     {
         const float scale = SoundMixer.Headroom / 32768;
         var length = samples.Length / channels;
-        var step = Math.Max(0.01, Pitch);
+        var step = Speed;
         var other = channels - 1;
         foreach (ref var frame in MemoryMarshal.Cast<float, (float Left, float Right)>(block))
         {
             if (position >= length)
             {
-                if (!IsLoop || length == 0)
+                if (!loops || length == 0)
                 {
                     return false;
                 }

@@ -21,6 +21,9 @@ public sealed partial class SoundManager
     private BattlePart battlePart;
     private float untilResult;
 
+    /// <summary>No battle is as long as its music: the next one goes on where this one left off.</summary>
+    private float battleFrom;
+
     /// <summary>A scene begins with its own music.</summary>
     private enum BattlePart
     {
@@ -114,6 +117,11 @@ public sealed partial class SoundManager
         SoundClip? clip = GetFreeAudioClip(VUtil.GetPathEffByID(track));
         if (bgAuSourceSound.Clip != clip)
         {
+            if (bgAuSourceSound.Clip != null && track == EffectID.s_InMap)
+            {
+                battleFrom = bgAuSourceSound.PlayedSeconds % bgAuSourceSound.Clip.Length;
+            }
+
             danger = bgAuSourceSound.Intensity = 0;
             bgAuSourceSound.Clip = clip;
         }
@@ -122,7 +130,7 @@ public sealed partial class SoundManager
         SetBackSoundVolume(1);
         if (!bgAuSourceSound.IsPlaying)
         {
-            bgAuSourceSound.Play();
+            bgAuSourceSound.Play(fromSeconds: track == EffectID.s_InMap ? 0 : battleFrom);
         }
     }
 

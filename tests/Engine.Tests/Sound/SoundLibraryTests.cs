@@ -75,6 +75,35 @@ public sealed class SoundLibraryTests(ITestOutputHelper output)
         }
     }
 
+    [Fact]
+    public void The_battles_music_takes_four_minutes_of_parts_that_differ()
+    {
+        SoundTracks music = SoundLibrary.Find("Sound/Music/Battle")!.Load();
+        Assert.Equal(240f, music.Length);
+        for (int layer = 0; layer < music.Layers; layer++)
+        {
+            Signal heard = music.Layer(layer, 0);
+            int different = Enumerable
+                .Range(0, music.Steps)
+                .DistinctBy(step => music.Section(layer, step).ToArray().Sum(sample => (long)Math.Abs((int)sample)))
+                .Count();
+            Assert.InRange(different, 6, music.Steps);
+
+            // Drums begin sections, so a step within the music may be high. It is none when it is no higher than others around it.
+            for (int seam = 0; seam < heard.Length; seam += music.SectionLength)
+            {
+                float[] steps =
+                [
+                    .. Enumerable
+                        .Range(seam - Signal.Rate, 2 * Signal.Rate)
+                        .Select(i => (i + heard.Length) % heard.Length)
+                        .Select(i => Math.Abs(heard.Samples[i] - heard.Samples[(i + heard.Length - 1) % heard.Length])),
+                ];
+                Assert.True(steps[Signal.Rate] <= steps.Max() / 2, $"Layer {layer} clicks after {seam / Signal.Rate} s.");
+            }
+        }
+    }
+
     private static SoundTracks Tracks(GunDesign gun, string what) =>
         SoundLibrary.Find($"Sound/GunSounds/Guns_{gun.Name}_{what}_0001")!.Load();
 
@@ -103,14 +132,14 @@ public sealed class SoundLibraryTests(ITestOutputHelper output)
     private static void AddOctaves(ReadOnlySpan<short> samples, double from, double to, Span<double> octaves)
     {
         const int size = 32768;
-        var real = new double[size];
+        var real = new float[size];
         int start = (int)(from * Signal.Rate);
         for (int i = start; i < Math.Min(samples.Length, (int)(to * Signal.Rate)); i++)
         {
             real[i - start] = samples[i];
         }
 
-        var imaginary = new double[size];
+        var imaginary = new float[size];
         new Fft(size).Forward(real, imaginary);
         for (int i = 1; i < size / 2; i++)
         {
@@ -161,16 +190,14 @@ public sealed class SoundLibraryTests(ITestOutputHelper output)
     private static Signal Channel(SoundTracks tracks, int channel)
     {
         var whole = new Signal(0.0);
-        for (int track = 0; track < tracks.Count; track++)
+        for (int layer = 0; layer < tracks.Layers; layer++)
         {
-            ReadOnlySpan<short> samples = tracks[track];
-            var signal = new Signal(new float[samples.Length / tracks.Channels]);
-            for (int i = 0; i < signal.Length; i++)
-            {
-                signal.Samples[i] = samples[(i * tracks.Channels) + channel] / 32768f;
-            }
+            whole.Add(tracks.Layer(layer, channel));
+        }
 
-            whole.Add(signal, tracks.IsLayered || track == 0 ? 0 : whole.Seconds + 0.5);
+        for (int take = 0; take < tracks.Count && tracks.Layers == 0; take++)
+        {
+            whole.Add(tracks.Take(take, channel), take == 0 ? 0 : whole.Seconds + 0.5);
         }
 
         return whole;

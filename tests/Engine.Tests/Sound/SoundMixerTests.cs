@@ -19,7 +19,7 @@ public sealed class SoundMixerTests : IDisposable
         short[] samples = [.. Enumerable.Range(0, SoundClip.Rate).Select(_ => (short)noise.Next(-32000, 32000))];
         for (int i = 0; i < 12; i++)
         {
-            Play(SoundTracks.Pack(1, false, samples)).Play(i * 0.03f);
+            Play(SoundTracks.PackTakes(1, samples)).Play(i * 0.03f);
         }
 
         Assert.InRange(Render(1.2f).Max(Math.Abs), 0.6f, 0.9f);
@@ -32,7 +32,7 @@ public sealed class SoundMixerTests : IDisposable
         short[] tone = [.. Enumerable.Range(0, SoundClip.Rate).Select(i => (short)(i % 4 < 2 ? 23000 : -23000))];
         for (int i = 0; i < 3; i++)
         {
-            Play(SoundTracks.Pack(1, false, tone)).Play();
+            Play(SoundTracks.PackTakes(1, tone)).Play();
         }
 
         float[] heard = Render(0.5f);
@@ -71,7 +71,19 @@ public sealed class SoundMixerTests : IDisposable
     public void Layers_stay_together_and_join_by_intensity()
     {
         short[] layer = [.. Enumerable.Repeat((short)6000, SoundClip.Rate * 2)];
-        SoundSource source = Play(SoundTracks.Pack(2, true, layer, layer, layer), loop: true);
+        SoundSource source = Play(
+            SoundTracks.PackMusic(
+                2,
+                SoundClip.Rate,
+                [
+                    [0],
+                    [0],
+                    [0],
+                ],
+                [layer]
+            ),
+            loop: true
+        );
         float[] heard =
         [
             .. new[] { 0, 0.5f, 1 }.Select(intensity =>
@@ -82,6 +94,34 @@ public sealed class SoundMixerTests : IDisposable
         ];
         Assert.Equal(heard[0] * 2, heard[1], 0.01f);
         Assert.Equal(heard[0] * 3, heard[2], 0.01f);
+    }
+
+    [Fact]
+    public void Sections_follow_their_score_and_ring_on_over_the_next()
+    {
+        const int length = 1000,
+            ring = 300;
+        short[] Section(short level, short rest) => [.. Enumerable.Repeat(level, length), .. Enumerable.Repeat(rest, ring)];
+        SoundSource source = Play(
+            SoundTracks.PackMusic(
+                1,
+                length,
+                [
+                    [0, 1, 0],
+                ],
+                [Section(1000, 100), Section(2000, 200)]
+            ),
+            loop: true
+        );
+        float[] heard = [.. Render(0.15f).Where((_, i) => i % 2 == 0).Skip(64)];
+        float unit = heard[500];
+        float[] expected = [1, 1, 2.1f, 2, 1.2f, 1, 1.1f, 1, 2.1f, 2];
+        Assert.All(expected.Index(), at => Assert.Equal(at.Item, heard[(at.Index * length / 2) + 150] / unit, 0.01f));
+
+        source.Stop();
+        Render(0.1f);
+        source.Play(fromSeconds: (float)length / SoundClip.Rate);
+        Assert.Equal(2.1f, Render(0.005f)[^1] / unit, 0.01f);
     }
 
     [Fact]
@@ -100,7 +140,7 @@ public sealed class SoundMixerTests : IDisposable
     }
 
     private static byte[] Steady(double seconds) =>
-        SoundTracks.Pack(1, false, [.. Enumerable.Repeat((short)8000, (int)(seconds * SoundClip.Rate))]);
+        SoundTracks.PackTakes(1, [.. Enumerable.Repeat((short)8000, (int)(seconds * SoundClip.Rate))]);
 
     private static float LargestStep(float[] samples) =>
         Enumerable.Range(2, samples.Length - 2).Max(i => Math.Abs(samples[i] - samples[i - 2]));

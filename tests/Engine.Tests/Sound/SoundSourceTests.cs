@@ -11,7 +11,7 @@ public sealed class SoundSourceTests : IDisposable
     public void Dispose() => run.Dispose();
 
     private static SoundClip Clip(double seconds) =>
-        new("test", new SoundTracks(SoundTracks.Pack(1, false, new short[(int)(seconds * SoundClip.Rate)])));
+        new("test", new SoundTracks(SoundTracks.PackTakes(1, new short[(int)(seconds * SoundClip.Rate)])));
 
     [Theory]
     [InlineData(0, 1, 1.0)]

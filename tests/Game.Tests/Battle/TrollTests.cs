@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
+using SableFen.Game.Fx;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Kinds;
@@ -61,6 +62,10 @@ public sealed class TrollTests() : BossFight<ZombieTroll>(1190, 1102)
         Boss.protector = null;
         Hit(part, Boss.rightAimBoss * share);
         Assert.Equal([outcome, MoveBack], Await(MoveBack));
+        Assert.Equal(
+            outcome == PowFail,
+            SoundManager.instance.Object.Children.Any(sound => sound.Name == "Sound/Bosses/TrollHurt")
+        );
     }
 
     [Fact]

@@ -161,6 +161,10 @@ public sealed class SoundManagerTests : IDisposable
         Assert.Equal(0, music.Volume);
         Enter(SceneID.Map);
         Assert.Equal(1, music.Volume);
+
+        // The first battle's music has run for seven seconds.
+        Enter(SceneID.Slum);
+        Assert.InRange(music.PlayedSeconds, 9f, 10f);
     }
 
     [Fact]

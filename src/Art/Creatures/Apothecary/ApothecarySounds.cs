@@ -5,10 +5,10 @@ using SableFen.Art.Sound.World;
 
 namespace SableFen.Art.Creatures;
 
-/// <summary>Breath through a filter, and glass: clinking as he walks, uncorked before he throws, in splinters at the end.</summary>
+/// <summary>Breath through a filter, and glass: clinking as he moves, uncorked before he throws, in splinters at the end.</summary>
 public static class ApothecarySounds
 {
-    public const string Walk = "Sound/Zombies/Apothecary/Walk",
+    public const string Breath = "Sound/Zombies/Apothecary/Breath",
         Uncork = "Sound/Zombies/Apothecary/Uncork",
         Shatter = "Sound/World/FlaskShatter",
         Burst = "Sound/World/CarboyBurst";
@@ -25,7 +25,7 @@ public static class ApothecarySounds
                 Balance = 0.62,
             }
         ),
-        new(Walk, -29, 3, Wheeze),
+        new(Breath, -29, 3, Wheeze),
         new(Uncork, -25, 2, Cork),
         new(Shatter, -23, 3, Splinters),
         new(Burst, -18, 2, random =>

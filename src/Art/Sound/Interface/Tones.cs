@@ -25,8 +25,17 @@ public static class Tones
     public static Signal Refuse(Random random) =>
         Mallet(Eb4, 0.14).Add(Mallet(D4, 0.24), 0.09, 1).Add(Mallet(Eb4, 0.20), 0.09, 0.5).Add(Solids.Thud(random, 120, 0.07), 0, 0.4);
 
-    /// <summary>One grain of a number running up. The game raises its pitch as the number grows.</summary>
-    public static Signal CountTick(Random random) => Mallet(random.Vary(A5, 0.004), 0.035).Add(Solids.Wood(random, 2600, 0.015), 0, 0.5);
+    /// <summary>A number runs up for half a second, and its ticks climb with it.</summary>
+    public static Signal CountTick(Random random)
+    {
+        double[] ladder = [A5 / 2, C6 / 2, D5, F5, 783.99, A5, C6, D6, 1396.91, 1567.98, A6];
+        var result = new Signal(0.5);
+        foreach (var (step, hertz) in ladder.Index())
+        {
+            result.Add(Mallet(hertz, 0.04).Add(Solids.Wood(random, 2600, 0.015), 0, 0.4), step * 0.046, 0.7 + (0.03 * step));
+        }
+        return result;
+    }
 
     public static Signal Reward(Random random) => Chimes(random, 0.065, 0.75, D5, F5, A5, C6, D6);
 
@@ -44,9 +53,12 @@ public static class Tones
     }
 
     /// <summary>Hard metal over a short blow: short enough to repeat every second.</summary>
-    public static Signal HeadshotBadge(Random random)
+    /// <param name="take">Each has another note of the same chord.</param>
+    public static Signal HeadshotBadge(Random random, int take)
     {
-        var ping = Solids.Knock(random, 0.4).Ring(0.5, new Mode(D6, 0.45, 1), new Mode(D6 * 2.76, 0.22, 0.5), new Mode(D6 * 5.4, 0.1, 0.3)).Normalize();
+        double[] chord = [D6, A5, 1396.91, A6];
+        var tone = chord[take % chord.Length];
+        var ping = Solids.Knock(random, 0.4).Ring(0.5, new Mode(tone, 0.45, 1), new Mode(tone * 2.76, 0.22, 0.5), new Mode(tone * 5.4, 0.1, 0.3)).Normalize();
         return ping.Add(Solids.Thud(random, 98, 0.13), 0, 0.9).Add(Solids.Steel(random, 1500, 0.05), 0, 0.35);
     }
 

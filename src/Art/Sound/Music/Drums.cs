@@ -12,9 +12,12 @@ public static class Drums
 
     public static Signal FrameDrum(double hertz, double seconds, double force, Random random) => TraceHit(random, 148, 0.35, force, stick: 2600);
 
-    /// <summary>The heart under the battle, felt more than heard.</summary>
-    public static Signal Heart(double hertz, double seconds, double force, Random random) =>
-        Oscillator.Sine(0.3, Envelope.Glide(115, 49, 0.03)).Shape(Envelope.AttackDecay(0.003, 0.34)).Drive(1.8).Fade(0, 0.03);
+    /// <summary>The heart under the battle, felt more than heard. Its knock is for loudspeakers that have no such depth.</summary>
+    public static Signal Heart(double hertz, double seconds, double force, Random random)
+    {
+        var knock = Noise.Pink(random, 0.06).BandPass(310, 1.4).Shape(Envelope.AttackDecay(0.002, 0.06)).Normalize();
+        return Oscillator.Sine(0.3, Envelope.Glide(115, 49, 0.03)).Shape(Envelope.AttackDecay(0.003, 0.34)).Drive(1.8).Add(knock, 0, 0.8).Fade(0, 0.03);
+    }
 
     public static Signal Rattle(double hertz, double seconds, double force, Random random) =>
         Noise.White(random, 0.07).BandPass(random.Vary(7200, 0.06), 1.1).Shape(Envelope.AttackDecay(0.004, 0.02 + 0.05 * force)).Gain(1.5);
@@ -29,6 +32,6 @@ public static class Drums
         var skin = Solids.Knock(random, 3.5).LowPass(500 + 2500 * force).Ring(decay, modes).Normalize();
         var bend = Solids.Thud(random, hertz, decay * 0.6);
         var slap = Noise.White(random, 0.03).BandPass(stick, 0.8).Shape(Envelope.AttackDecay(0.0005, 0.025)).Normalize();
-        return skin.Gain(0.7).Add(bend, 0, 0.8).Add(slap, 0, 0.35 * force).Fade(0, 0.05);
+        return skin.Gain(0.7).Add(bend, 0, 0.8).Add(slap, 0, 0.55 * force).Fade(0, 0.05);
     }
 }

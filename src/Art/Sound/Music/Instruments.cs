@@ -49,12 +49,22 @@ public static class Instruments
         return Oscillator
             .Saw(length, _ => hertz, random.NextDouble())
             .Add(Oscillator.Sine(length, _ => hertz), 0, 1.1)
-            .LowPass(Envelope.Glide(500 + 1500 * force, 190, 0.09), 1.1)
+            .LowPass(Envelope.Glide(700 + 1500 * force, 330, 0.09), 1.1)
             .Drive(1.6)
             .HighPass(32)
             .Shape(Envelope.AttackDecay(0.004, 1.5))
             .Fade(0.002, Math.Min(0.05, length / 3));
     }
+
+    /// <summary>A palm lies on the strings: a tick with a pitch, in the range that any loudspeaker has.</summary>
+    public static Signal Muted(double hertz, double seconds, double force, Random random) =>
+        Oscillator
+            .Saw(0.22, _ => hertz, random.NextDouble())
+            .Add(Oscillator.Saw(0.22, _ => hertz * 1.006, random.NextDouble()))
+            .LowPass(Envelope.Glide(900 + 2400 * force, 320, 0.04), 1.2)
+            .HighPass(150)
+            .Shape(Envelope.AttackDecay(0.002, 0.26))
+            .Fade(0, 0.03);
 
     /// <summary>A buoy's bell far out: its third partial is a minor third, and every partial is a pair that beats.</summary>
     public static Signal HarbourBell(double hertz, double seconds, double force, Random random)

@@ -2,46 +2,35 @@ using SableFen.Art.Sound.Synthesis;
 
 namespace SableFen.Art.Sound.Music;
 
-/// <summary>
-/// Collects the notes of one layer. In a loop, whatever rings on past the end sounds at the beginning, the hall included:
-/// there is no seam to hide.
-/// </summary>
-public sealed class LayerMixer(double seconds, bool loops)
+/// <summary>Collects the notes of one layer. They ring on past its end, and the hall with them.</summary>
+public sealed class LayerMixer(double seconds)
 {
-    private readonly Signal left = new(new float[(int)Math.Round(seconds * Signal.Rate)]);
-    private readonly Signal right = new(new float[(int)Math.Round(seconds * Signal.Rate)]);
-    private readonly Signal hall = new(new float[(int)Math.Round(seconds * Signal.Rate)]);
+    /// <summary>16-bit samples know nothing softer.</summary>
+    private const float Silence = 0.0001f;
+
+    /// <summary>Seconds of room for what rings on. A signal that has to grow is copied each time.</summary>
+    private const double Room = 2;
+
+    private readonly Signal left = new(seconds + Room);
+    private readonly Signal right = new(seconds + Room);
+    private readonly Signal hall = new(seconds + Room);
 
     public void Add(Signal note, double at, double place, double level, double hallLevel)
     {
         var angle = (place + 1) * Math.PI / 4;
-        AddTo(left, note, at, level * Math.Cos(angle));
-        AddTo(right, note, at, level * Math.Sin(angle));
-        AddTo(hall, note, at, level * hallLevel);
+        left.Add(note, at, level * Math.Cos(angle));
+        right.Add(note, at, level * Math.Sin(angle));
+        hall.Add(note, at, level * hallLevel);
     }
 
     public (Signal Left, Signal Right) Finish()
     {
         var (wetLeft, wetRight) = Reverb.Hall.Reverberate(hall);
-        AddTo(left, wetLeft, 0, 1);
-        AddTo(right, wetRight, 0, 1);
-        return (left, right);
+        left.Add(wetLeft);
+        right.Add(wetRight);
+        var end = Math.Max(EndOf(left), EndOf(right));
+        return (left.Cut(end).Fade(0, 0.05), right.Cut(end).Fade(0, 0.05));
     }
 
-    private void AddTo(Signal target, Signal source, double at, double level)
-    {
-        var position = (int)Math.Round(at * Signal.Rate);
-        foreach (var sample in source.Samples)
-        {
-            if (position >= target.Length)
-            {
-                if (!loops)
-                {
-                    return;
-                }
-                position -= target.Length;
-            }
-            target.Samples[position++] += (float)(sample * level);
-        }
-    }
+    private double EndOf(Signal channel) => Math.Max(seconds, (Array.FindLastIndex(channel.Samples, sample => Math.Abs(sample) > Silence) + 1.0) / Signal.Rate);
 }

@@ -4,68 +4,92 @@ using SableFen.Engine;
 
 namespace SableFen.Art.Sound.Music;
 
-public sealed record Layer(string Name, Signal Left, Signal Right);
-
-/// <summary>Turns a piece into sound, layer by layer. All layers share one gain, so they add up to the written balance.</summary>
+/// <summary>
+/// Turns a piece into sound, layer by layer and section by section. A section that comes again is played once. All share one
+/// gain, so the layers add up to the written balance.
+/// </summary>
 public static class MusicRenderer
 {
+    /// <summary>No note is played twice alike within so many.</summary>
+    private const int Takes = 4;
+
     public static byte[] Render(Piece piece)
     {
-        var layers = Play(piece).Select(layer => layer.Left.ToSamples(layer.Right)).ToArray();
-        return SoundTracks.Pack(2, areLayers: true, layers);
-    }
+        var sections = new List<(Signal Left, Signal Right)>();
+        var known = new Dictionary<string, int>();
+        var played = new Dictionary<Stroke, Signal>();
+        int[][] score = [.. piece.Layers.Select(layer => Enumerable.Range(0, piece.Sections).Select(section => Play(layer, section)).ToArray())];
+        var length = (int)Math.Round(piece.SectionSeconds * Signal.Rate);
+        var gain = Math.Pow(10, (piece.Loudness - Loudness.Measure(Sum(section => section.Left), Sum(section => section.Right)).Integrated) / 20);
+        return SoundTracks.PackMusic(2, length, score, [.. sections.Select(section => section.Left.Gain(gain).ToSamples(section.Right.Gain(gain)))]);
 
-    public static Layer[] Play(Piece piece)
-    {
-        var layers = piece.Layers.Select(name => PlayLayer(piece, name)).ToArray();
-        var (left, right) = Sum(layers);
-        var gain = Math.Pow(10, (piece.Loudness - Loudness.Measure(left, right).Integrated) / 20);
-        foreach (var layer in layers)
+        int Play(string layer, int section)
         {
-            layer.Left.Gain(gain);
-            layer.Right.Gain(gain);
+            Part[] parts = [.. piece.Parts.Where(part => part.Layer == layer)];
+            string[] bars = [.. parts.Select(part => piece.BarsOf(part, section))];
+            var key = layer + string.Join('/', bars);
+            if (!known.TryGetValue(key, out var index))
+            {
+                known[key] = index = sections.Count;
+                sections.Add(PlaySection(piece, parts, bars, played));
+            }
+            return index;
         }
-        return layers;
-    }
 
-    public static (Signal Left, Signal Right) Sum(IEnumerable<Layer> layers)
-    {
-        var (left, right) = (new Signal(0.0), new Signal(0.0));
-        foreach (var layer in layers)
+        Signal Sum(Func<(Signal Left, Signal Right), Signal> channel)
         {
-            left.Add(layer.Left);
-            right.Add(layer.Right);
+            var whole = new Signal(new float[length * piece.Sections]);
+            foreach (var layer in score)
+            {
+                foreach (var (step, section) in layer.Index())
+                {
+                    whole.AddWrapped(channel(sections[section]), step * length);
+                }
+            }
+            return whole;
         }
-        return (left, right);
     }
 
-    private static Layer PlayLayer(Piece piece, string name)
+    private static (Signal Left, Signal Right) PlaySection(Piece piece, Part[] parts, string[] bars, Dictionary<Stroke, Signal> played)
     {
-        var stage = new LayerMixer(piece.Seconds, piece.Loops);
-        foreach (var part in piece.Parts.Where(part => part.Layer == name))
+        var stage = new LayerMixer(piece.SectionSeconds);
+        foreach (var (part, score) in parts.Zip(bars))
         {
-            PlayPart(piece, part, stage);
+            PlayPart(piece, part, score, played, stage);
         }
         var (left, right) = stage.Finish();
-        return piece.Loops ? new Layer(name, left, right) : new Layer(name, left.Fade(0, 0.8), right.Fade(0, 0.8));
+        return piece.Loops ? (left, right) : (left.Cut(piece.Seconds).Fade(0, 0.8), right.Cut(piece.Seconds).Fade(0, 0.8));
     }
 
-    private static void PlayPart(Piece piece, Part part, LayerMixer stage)
+    private static void PlayPart(Piece piece, Part part, string score, Dictionary<Stroke, Signal> played, LayerMixer stage)
     {
-        var strokes = from note in Notation.Read(part.Score) from player in Enumerable.Range(0, part.Players) select (note, player);
-        var played = strokes.InParallel().Select(stroke => (stroke.note, stroke.player, sound: PlayNote(piece, part, stroke.note, stroke.player)));
-        foreach (var (note, player, sound) in played)
+        (Note Note, int Player, Stroke Stroke)[] strokes =
+        [
+            .. from note in Notation.Read(score).Index()
+            from player in Enumerable.Range(0, part.Players)
+            select (note.Item, player, new Stroke(part.Instrument, note.Item.Pitch, note.Item.Beats, note.Item.Velocity, (note.Index + player) % Takes)),
+        ];
+        var missing = strokes.Select(each => each.Stroke).Distinct().Where(stroke => !played.ContainsKey(stroke));
+        foreach (var (stroke, sound) in missing.ToArray().InParallel().Select(stroke => (stroke, stroke.Play(piece))))
+        {
+            played[stroke] = sound;
+        }
+        foreach (var (note, player, stroke) in strokes)
         {
             var late = new Random(player * 31 + (int)(note.Start * 8)).Between(0, part.Players > 1 ? 0.018 : 0.004);
             var spread = part.Players > 1 ? 0.9 * (player / (part.Players - 1.0) - 0.5) : 0;
             var place = Math.Clamp(part.Place + spread, -1, 1);
-            stage.Add(sound, note.Start * piece.SecondsPerBeat + late, place, part.Level / Math.Sqrt(part.Players), part.Hall);
+            stage.Add(played[stroke], note.Start * piece.SecondsPerBeat + late, place, part.Level / Math.Sqrt(part.Players), part.Hall);
         }
     }
 
-    private static Signal PlayNote(Piece piece, Part part, Note note, int player)
+    /// <summary>A note by itself, which may be played again and again.</summary>
+    private sealed record Stroke(Instrument Instrument, int Pitch, double Beats, double Velocity, int Take)
     {
-        var random = new Random((int)(note.Start * 16) * 97 + note.Pitch * 13 + player);
-        return part.Instrument(note.Hertz, note.Beats * piece.SecondsPerBeat, note.Velocity, random).Gain(note.Velocity);
+        public Signal Play(Piece piece)
+        {
+            var note = new Note(0, Beats, Pitch, Velocity);
+            return Instrument(note.Hertz, Beats * piece.SecondsPerBeat, Velocity, new Random(Take * 97 + Pitch * 13)).Gain(Velocity);
+        }
     }
 }

@@ -26,9 +26,21 @@ public sealed record Piece(string Path, double BeatsPerMinute, int Bars, double 
     /// <summary>Whether the end leads back to the beginning; otherwise the last notes ring out.</summary>
     public bool Loops { get; init; } = true;
 
+    /// <summary>
+    /// Long pieces are written in sections of so many bars, and only different ones are made and kept. No note is held from one
+    /// section into the next.
+    /// </summary>
+    public int SectionBars { get; init; } = Bars;
+
+    public int Sections => Bars / SectionBars;
+
     public double SecondsPerBeat => 60 / BeatsPerMinute;
 
+    public double SectionSeconds => SectionBars * Notation.BeatsPerBar * SecondsPerBeat;
+
     public double Seconds => Bars * Notation.BeatsPerBar * SecondsPerBeat;
+
+    public string BarsOf(Part part, int section) => string.Join(" | ", Notation.Bars(part.Score).Skip(section * SectionBars).Take(SectionBars));
 
     public string[] Layers => [.. Parts.Select(part => part.Layer).Distinct()];
 }

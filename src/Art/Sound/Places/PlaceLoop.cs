@@ -20,22 +20,13 @@ public sealed record PlaceLoop(string Path, Func<Random, Signal> Make)
     public static Signal Seamless(Func<double, Signal> make) => Loop.Seamless(Seconds, Seam, make);
 
     /// <summary>Things that happen within the loop. What rings on past its end is heard at its beginning.</summary>
-    public static Signal Wrap(Signal events)
-    {
-        var loop = new Signal(Seconds);
-        for (var i = 0; i < events.Length; i++)
-        {
-            loop.Samples[i % loop.Length] += events.Samples[i];
-        }
-
-        return loop;
-    }
+    public static Signal Wrap(Signal events) => new Signal(Seconds).AddWrapped(events);
 
     public byte[] Pack()
     {
         Signal[] ears = [.. Enumerable.Range(1, 2).InParallel().Select(ear => Make(new Random(ear)))];
         var gain = Math.Pow(10, (Wanted - Loudness.Measure(ears).Integrated) / 20);
         Array.ForEach(ears, ear => ear.Gain(gain));
-        return SoundTracks.Pack(2, areLayers: false, ears[0].ToSamples(ears[1]));
+        return SoundTracks.PackTakes(2, ears[0].ToSamples(ears[1]));
     }
 }

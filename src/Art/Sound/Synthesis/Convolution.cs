@@ -6,18 +6,18 @@ public sealed class Convolution
     private readonly int filterLength;
     private readonly int size;
     private readonly Fft fft;
-    private readonly double[] filterReal;
-    private readonly double[] filterImaginary;
+    private readonly float[] filterReal;
+    private readonly float[] filterImaginary;
 
     public Convolution(Signal left, Signal right)
     {
         filterLength = Math.Max(left.Length, right.Length);
         size = (int)System.Numerics.BitOperations.RoundUpToPowerOf2((uint)(2 * filterLength));
         fft = new Fft(size);
-        filterReal = new double[size];
-        filterImaginary = new double[size];
-        Load(left.Samples, filterReal);
-        Load(right.Samples, filterImaginary);
+        filterReal = new float[size];
+        filterImaginary = new float[size];
+        left.Samples.CopyTo(filterReal, 0);
+        right.Samples.CopyTo(filterImaginary, 0);
         fft.Forward(filterReal, filterImaginary);
     }
 
@@ -36,34 +36,26 @@ public sealed class Convolution
             var used = Math.Min(size, left.Length - start);
             for (var i = 0; i < used; i++)
             {
-                left[start + i] += (float)real[i];
-                right[start + i] += (float)imaginary[i];
+                left[start + i] += real[i];
+                right[start + i] += imaginary[i];
             }
             start += block;
         }
         return (new Signal(left), new Signal(right));
     }
 
-    private (double[] Real, double[] Imaginary) ApplyTo(ReadOnlySpan<float> block)
+    private (float[] Real, float[] Imaginary) ApplyTo(ReadOnlySpan<float> block)
     {
-        var real = new double[size];
-        var imaginary = new double[size];
-        Load(block, real);
+        var real = new float[size];
+        var imaginary = new float[size];
+        block.CopyTo(real);
         fft.Forward(real, imaginary);
         Multiply(real, imaginary);
         fft.Inverse(real, imaginary);
         return (real, imaginary);
     }
 
-    private static void Load(ReadOnlySpan<float> samples, double[] block)
-    {
-        for (var i = 0; i < samples.Length; i++)
-        {
-            block[i] = samples[i];
-        }
-    }
-
-    private void Multiply(double[] real, double[] imaginary)
+    private void Multiply(float[] real, float[] imaginary)
     {
         for (var i = 0; i < size; i++)
         {

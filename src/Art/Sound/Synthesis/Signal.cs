@@ -76,6 +76,16 @@ public sealed class Signal
         return this;
     }
 
+    /// <summary>Adds another signal at a sample. What reaches past the end is heard at the beginning.</summary>
+    public Signal AddWrapped(Signal other, int start = 0)
+    {
+        for (var i = 0; i < other.Length; i++)
+        {
+            Samples[(start + i) % Length] += other.Samples[i];
+        }
+        return this;
+    }
+
     /// <summary>Scales so that the highest sample is one: layers can then be mixed by plain numbers.</summary>
     public Signal Normalize(double peak = 1)
     {

@@ -20,9 +20,23 @@ public static class Player
             .Speak(random)
             .Add(Solids.Thud(random, 100, 0.09), 0, 0.5);
 
-    /// <summary>Two valves closing, the second shorter and higher. Overtones let small speakers carry it.</summary>
-    public static Signal Heartbeat(Random random) =>
-        Valve(random, 46, 0.20).Add(Valve(random, 62, 0.14), random.Vary(0.29, 0.03), 0.65).Drive(2.5).LowPass(420);
+    /// <summary>Two valves closing, the second shorter and higher. Small speakers carry only their knock against the ribs.</summary>
+    public static Signal Heartbeat(Random random)
+    {
+        var second = random.Vary(0.29, 0.03);
+        return Valve(random, 46, 0.20)
+            .Add(Valve(random, 62, 0.14), second, 0.65)
+            .Drive(2.5)
+            .LowPass(420)
+            .Add(Ribs(random, 235), 0.004, 1.1)
+            .Add(Ribs(random, 330), second + 0.004, 0.75);
+    }
+
+    private static Signal Ribs(Random random, double hertz) =>
+        Solids
+            .Wood(random, hertz, 0.10)
+            .LowPass(1100)
+            .Add(Noise.Pink(random, 0.08).BandPass(hertz * 2, 1).Shape(Envelope.AttackDecay(0.006, 0.08)).Normalize(), 0, 0.5);
 
     private static Signal Valve(Random random, double hertz, double decay) =>
         Oscillator

@@ -25,7 +25,7 @@ public static class VoiceSounds
         .. AttackVoices.Select((voice, i) => new Recipe($"Sound/Zombies/Attack_{i + 1:00}", -23.5, 1, random => voice(random, Throat.Drifter))),
         .. Numbered("Death", 3, -24, 1, Zombies.Death),
         new("Sound/Zombies/Death_Crawling", -25, 2, random => Zombies.IdleRattle(random, Throat.Drifter)),
-        new("Sound/Zombies/Appear", -27, 4, Appear(Throat.Drifter)),
+        new("Sound/Zombies/Appear", -27, 8, Appear(Throat.Drifter)),
         .. Numbered("Hurt", 6, -25, 2, Hurt),
         new("Sound/Zombies/Hurt_Leg", -25, 3, random => Impacts.Flesh(random).Add(Solids.Wood(random, 620, 0.05), 0.004, 0.5)),
         new("Sound/Zombies/FarHowl", -30, 3, Zombies.FarHowl),
@@ -39,7 +39,7 @@ public static class VoiceSounds
         [
             new($"Sound/Zombies/{who.Name}/Attack", -23.5, 3, random => random.Next(3) == 0 ? Zombies.Bite(random, who) : Zombies.Attack(random, who)),
             new($"Sound/Zombies/{who.Name}/Death", -24, 2, random => Zombies.Death(random, who)),
-            new($"Sound/Zombies/{who.Name}/Appear", -27, 2, Appear(who)),
+            new($"Sound/Zombies/{who.Name}/Appear", -27, 4, Appear(who)),
             new($"Sound/Zombies/{who.Name}/Hurt", -25, 3, random => Hurt(random, who)),
         ];
 

@@ -68,7 +68,15 @@ public static class Bodies
     public static Signal GiantStep(Random random)
     {
         var rattle = Noise.Crackle(random, 0.5, time => 500 * Math.Exp(-time * 7)).BandPass(1500, 0.8).Normalize();
-        return Solids.Thud(random, 44, 0.5).Add(Blow(random, 70, 0.25), 0, 0.9).Normalize().Drive(1.8).Add(rattle, 0.03, 0.22);
+        var slab = Noise.Pink(random, 0.16).BandPass(random.Vary(430, 0.1), 0.7).Shape(Envelope.AttackDecay(0.003, 0.15)).Normalize();
+        return Solids
+            .Thud(random, 44, 0.5)
+            .Add(Blow(random, 70, 0.25), 0, 0.9)
+            .Normalize()
+            .Drive(1.8)
+            .Add(slab, 0.002, 0.75)
+            .Add(Solids.Wood(random, 190, 0.16), 0.004, 0.4)
+            .Add(rattle, 0.03, 0.3);
     }
 
     /// <summary>A fist as big as a barrel comes down on the street.</summary>

@@ -18,13 +18,21 @@ public sealed class ApproachSound : Component
     /// <summary>From so far away nothing is heard yet.</summary>
     public float From = 22f;
 
+    /// <summary>It breathes also where it stands.</summary>
+    public bool IsBreath;
+
     private float wait;
+
+    /// <summary>No two throats of a pack are as long, and each keeps its own.</summary>
+    private float Pitch => ((zombie.uuid * 5 % 11) - 5) * 0.03f;
 
     protected override void Created() => zombie.OnZombieInit += () => wait = Every * (zombie.uuid % 7 / 7f);
 
     protected override void Step()
     {
-        if (zombie.livingState != ZombieLivingState.ZOMBIE_LIVING || zombie.stateManager?.currentState != ZombieState.Move)
+        ZombieState? state = zombie.stateManager?.currentState;
+        bool isHeard = state == ZombieState.Move || (IsBreath && state == ZombieState.Idle);
+        if (zombie.livingState != ZombieLivingState.ZOMBIE_LIVING || !isHeard)
         {
             return;
         }
@@ -35,7 +43,7 @@ public sealed class ApproachSound : Component
         {
             // A pack would else breathe in step.
             wait = Every * (1f + zombie.uuid % 5 * 0.06f);
-            SoundManager.instance.PlayAudio2D(Sound, volume: near * near);
+            SoundManager.instance.PlayAudio2D(Sound, volume: near * near, addPitch: Pitch);
         }
     }
 }
