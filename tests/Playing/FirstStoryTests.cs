@@ -67,8 +67,10 @@ public sealed class FirstStoryTests : IDisposable
 
     private static bool IsFighting() => Step is 12 or 14 or 30 && StoryStage.Battle != null && !Game.isGameEnded;
 
+    /// <summary>Also by the end of a loading, when there is no new creature to introduce.</summary>
     private static bool IsAsked() =>
-        Gui.Screens.Open.Any(screen =>
+        LoadingManager.instance.TouchPromptShown
+        || Gui.Screens.Open.Any(screen =>
             screen
                 is NPCGirl
                     or TutorialDarkNode

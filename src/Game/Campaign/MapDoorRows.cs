@@ -15,7 +15,7 @@ internal sealed class MapDoorRows
 
     private const float MenuWidth = 90f,
         TileHeight = 64f,
-        ToolWidth = 80f,
+        ToolWidth = 90f,
         LineHeight = 15f;
     private const int MostOffers = 3,
         MostInColumn = 5,

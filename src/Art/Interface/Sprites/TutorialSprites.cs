@@ -13,7 +13,7 @@ public static class TutorialSprites
         "M38 12C38 2 52 2 52 12L52 40C54 34 64 35 64 43C67 38 75 40 75 47C79 43 86 45 86 53L86 66C86 76 80 80 78 86L42 86"
         + "C38 78 28 70 19 58C13 50 23 43 30 51L38 59Z";
 
-    /// <summary>Flat shapes on a square of 100, back to front, lit by a lamp at the right.</summary>
+    /// <summary>As she looks in the street. Flat shapes on a square of 100, back to front, lit by a lamp at the right.</summary>
     private static readonly (string Color, string Path)[] portrait =
     [
         ("AEB1AA", "M31 57L19 72L27 77L35 66ZM33 60L28 82L35 82L38 66Z"),
@@ -44,9 +44,6 @@ public static class TutorialSprites
         ("6E3A1C", "M33 48C33 56 35 62 38 67C33 63 30 56 31 48ZM69.5 46C71 53 70 59 67 64C71 60 73.500 53 71.500 45Z"),
         ("ECEBE3", "M30 38C31 20 41 12.500 53 12.500C66 12.500 74 20 75 36C70 26 63 22 53 22C43 22 35 27 30 38Z"),
         ("C3C5BD", "M30 38C31 20 41 12.500 53 12.500C43 15 35 24 33.500 33.500Z"),
-        ("161C19", "M68 81L80 83L78 100L66 100ZM76.5 82L78.5 66L80 66.200L78.5 82.400Z"),
-        ("4C5C53", "M69.5 88L77.5 89.200L77.3 90.400L69.3 89.200ZM69.2 91.400L77.2 92.600L77 93.800L69 92.600Z"),
-        ("F0A63A", "M70 85a1.1 1.1 0 1 0 2.2 0a1.1 1.1 0 1 0-2.2 0Z"),
     ];
 
     [SpriteAtlas(Sprite.InterfaceAtlas)]
