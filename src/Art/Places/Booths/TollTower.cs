@@ -6,7 +6,7 @@ namespace SableFen.Art.Places;
 /// <summary>A square stone tower with a lit watch room over the hatch, a steep slate roof and a barred road beside it.</summary>
 internal static class TollTower
 {
-    private static readonly Vector3 stone = new(0.72f, 0.72f, 0.66f),
+    private static readonly Vector3 stone = new(0.60f, 0.60f, 0.56f),
         slate = new(0.34f, 0.40f, 0.44f);
 
     /// <param name="barrier">On which side the pole stands; 0 for none.</param>
@@ -36,7 +36,7 @@ internal static class TollTower
         middle.Bar(Surface.Painted, new(0f, Top - 0.1f, 0f), new(0f, Top + 1.3f, 0f), 0.06f, new(0.2f));
         kit[Surface.Painted].AddTriangle(middle.At(0f, Top + 1.25f, 0f), middle.At(0.9f, Top + 1f, 0f), middle.At(0f, Top + 0.7f, 0f), new(0.7f, 0.16f, 0.12f));
         kit[Surface.Painted].AddTriangle(middle.At(0.9f, Top + 1f, 0f), middle.At(0f, Top + 1.25f, 0f), middle.At(0f, Top + 0.7f, 0f), new(0.7f, 0.16f, 0.12f));
-        kit.AddBounceLight(middle.At(0f, 3.8f, 2.6f), new(3.2f, 2f, 0.9f));
+        kit.AddBounceLight(middle.At(0f, 3.8f, 2.6f), new(0.9f, 0.55f, 0.25f));
         house.AddName(name, new SKColor(240, 230, 200), new SKColor(120, 34, 28), 0.4f);
         if (barrier != 0f)
         {

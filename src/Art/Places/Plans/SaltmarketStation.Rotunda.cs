@@ -101,6 +101,12 @@ public sealed partial class SaltmarketStation
             kit.AddBounceLight(hall.At(x, 3f, z), new Vector3(5f, 3.2f, 1.5f));
         }
 
+        // Who comes from the trains stands out against a lit hall.
+        foreach ((float x, float z) in (ReadOnlySpan<(float, float)>)[(11f, 39f), (17f, 45f), (25f, 41f), (43f, 39f), (43f, 45f)])
+        {
+            kit.AddBounceLight(site.At(x, 2.9f, z), new Vector3(6f, 4.4f, 2.5f));
+        }
+
         foreach ((float x, float z) in (ReadOnlySpan<(float, float)>)[(-1.6f, 0.8f), (1.8f, -0.6f), (0.4f, 2.4f)])
         {
             kit.Beams.Add(new Beam(hall.At(x, 8.6f, z), hall.At(x * 1.5f - 0.8f, 0f, z * 1.3f), 1.1f, 2.3f, new Vector3(0.17f, 0.26f, 0.40f)));
