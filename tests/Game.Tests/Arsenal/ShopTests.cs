@@ -5,6 +5,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.PlayerData;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Tests.Arsenal;
@@ -82,6 +83,20 @@ public sealed partial class ShopTests : IDisposable
         Assert.Equal(20f, Turned(), 1f);
 
         float Turned() => 2f * MathF.Acos(Math.Min(1f, MathF.Abs(Quaternion.Dot(before, bench.LocalRotation)))) * 180f / MathF.PI;
+    }
+
+    /// <summary>A picture that stands still would show the gun before, or nothing, as long as the tutorial points at the next.</summary>
+    [Fact]
+    public void The_gun_goes_on_turning_behind_the_tutorial_and_stops_behind_a_question()
+    {
+        Locker.ShowShop(Mp5);
+        run.Pass(0.5f);
+        SceneObject eye = Find.One<GunTurntable>()!.Object.Get<ModelStage>()!.Eye.Object;
+        GuiManager.instance.Get<TutorialDarkNode>().Show(null, new StoryLineConfig { stringTipId = -1 });
+        Assert.True(eye.Active);
+        GuiManager.instance.Get<TutorialDarkNode>().Close();
+        VMessageBox.instance.Show(VMessageType.Information, "", "");
+        Assert.False(eye.Active);
     }
 
     [Fact]
