@@ -2,8 +2,10 @@ using System.Numerics;
 
 namespace SableFen.Art.Sound.Synthesis;
 
-/// <summary>The fast Fourier transform of complex numbers, in place, for lengths that are powers of two. Its errors stay
-/// 120 dB below the signal.</summary>
+/// <summary>
+/// The fast Fourier transform of complex numbers, in place, for lengths that are powers of two. Its errors stay 120 dB below
+/// the signal.
+/// </summary>
 public sealed class Fft
 {
     private readonly int length;

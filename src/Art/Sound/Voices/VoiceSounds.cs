@@ -48,7 +48,14 @@ public static class VoiceSounds
     private static IEnumerable<Recipe> Numbered(string what, int count, double loudness, int takes, Func<Random, Throat, Signal> make) =>
         Enumerable.Range(1, count).Select(i => new Recipe($"Sound/Zombies/{what}_{i:00}", loudness, takes, random => make(random, Throat.Drifter)));
 
-    private static Func<Random, Signal> Appear(Throat who) => random => random.Next(2) == 0 ? Zombies.IdleGroan(random, who) : Zombies.IdleMoan(random, who);
+    private static Func<Random, int, Signal> Appear(Throat who) =>
+        (random, take) =>
+            (take % 4) switch
+            {
+                0 => Zombies.IdleRattle(random, who),
+                2 => Zombies.IdleMoan(random, who),
+                _ => Zombies.IdleGroan(random, who),
+            };
 
     /// <summary>The bullet first, then what the throat has to say about it.</summary>
     private static Signal Hurt(Random random, Throat who) =>

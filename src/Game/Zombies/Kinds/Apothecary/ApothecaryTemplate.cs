@@ -56,7 +56,7 @@ internal static class ApothecaryTemplate
                 zombie,
                 ApothecarySounds.Breath,
                 1.5f,
-                32f,
+                48f,
                 true
             )
         );
