@@ -16,7 +16,7 @@ public sealed class BatChoristerEelTests
     {
         ["Bat"] = (BatClips.All, Bats.Wear),
         ["Chorister"] = (ChoristerClips.All, Choristers.Wear),
-        ["Eel"] = (EelClips.All, Eels.Wear),
+        ["Eel"] = (EelClips.Of(0).All, Eels.Wear),
     };
 
     [PictureTheory]

@@ -52,6 +52,29 @@ public sealed class EelTests : OneKindBattle
     }
 
     [Fact]
+    public void Its_heads_stay_below_the_boss_bar_and_no_two_carry_themselves_alike()
+    {
+        const float BarSlope = 0.39f;
+        ZombieGiantSnake eel = Meet<ZombieGiantSnake>(Eel, Gate);
+        Vector3 eyes = System.player!.Object.Position;
+        for (int frame = 0; frame < 600; frame++)
+        {
+            Run.Current.Step();
+            foreach (ZombieGiantSnakeHead head in eel.heads.Where(head => head.colliders.Count > 0))
+            {
+                Vector3 snout = head.colliders[ZombiePart.Head].Object.ToWorldPoint(Vector3.UnitZ * 0.8f) - eyes;
+                Assert.InRange(snout.Y / new Vector2(snout.X, snout.Z).Length(), -3f, BarSlope);
+            }
+
+            if (frame == 60)
+            {
+                float[] heights = [.. eel.heads.Select(head => head.colliders[ZombiePart.Head].Object.Position.Y).Order()];
+                Assert.All(heights.Zip(heights.Skip(1)), pair => Assert.True(pair.Second - pair.First > 0.03f));
+            }
+        }
+    }
+
+    [Fact]
     public void Its_bite_reaches_the_player_and_its_spit_can_be_shot_down()
     {
         ZombieGiantSnake eel = Meet<ZombieGiantSnake>(Eel, Gate);

@@ -4,21 +4,23 @@ using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Zombies.Kinds;
 
-/// <summary>The animation controller of one head. "PrimaryAnim" picks the idle and the death, "SecondaryAnim" bite or spit.</summary>
+/// <summary>
+/// The animation controllers of the heads. "PrimaryAnim" picks the idle and the death, "SecondaryAnim" bite or spit.
+/// </summary>
 internal static class EelController
 {
     private const int Up = (int)ZombieState.Idle,
         Down = (int)ZombieState.ClimbDown;
 
-    private static readonly RunSlot<AnimatorPlan> plan = new(Make);
+    private static readonly RunSlot<AnimatorPlan[]> plans = new(() => [.. EelStance.All.Select((_, head) => Make(head))]);
 
-    public static AnimatorPlan Plan => plan.Value;
+    public static AnimatorPlan PlanOf(int head) => plans.Value[head];
 
-    private static AnimatorPlan Make()
+    private static AnimatorPlan Make(int head)
     {
         var made = new AnimatorPlan();
         State("Hidden");
-        State("Rise", "Burrow");
+        State("Rise", "Burrow", EelStance.All[head].Wait);
         State("GetOff", "Burrow");
         State("Pre-attack", "Attack");
         State("Behit", "Hurt");
@@ -57,7 +59,7 @@ internal static class EelController
 
         Clip State(string name, string? sound = null, float at = 0f)
         {
-            Clip clip = Clips.Load(EelClips.Folder + name)!;
+            Clip clip = Clips.Load($"{EelClips.Folder}{head}/{name}")!;
             made.State(name, clip);
             return sound == null ? clip : clip.AddEvent(at, nameof(ZombieGiantSnakeHead.OnSound), text: sound);
         }

@@ -27,15 +27,15 @@ internal static class EelTemplate
         });
         ZombieGiantSnake zombie = root.Add<ZombieGiantSnake>();
         zombie.zombieSbApEffControl = root.Add<ZombieSbApEffControl>(effects => effects.zombie = zombie);
-        foreach (float bearing in Bearings)
+        foreach ((int head, float bearing) in Bearings.Index())
         {
-            AddHead(zombie, Angles.ToRotation(0f, bearing));
+            AddHead(zombie, head, Angles.ToRotation(0f, bearing));
         }
 
         return root;
     }
 
-    private static void AddHead(ZombieGiantSnake zombie, Quaternion facing)
+    private static void AddHead(ZombieGiantSnake zombie, int number, Quaternion facing)
     {
         var head = new SceneObject("Head", zombie.Object)
         {
@@ -44,7 +44,7 @@ internal static class EelTemplate
             LocalPosition = Vector3.UnitZ * ZombieGiantSnake.Lair - Vector3.Transform(Vector3.UnitZ * EelClips.Reach, facing),
         };
         Armature armature = head.Add<Armature>(added => added.Skeleton = EelSkeleton.Shared);
-        Animator animator = head.Add<Animator>(added => added.Plan = EelController.Plan);
+        Animator animator = head.Add<Animator>(added => added.Plan = EelController.PlanOf(number));
         new SceneObject("Figure", head) { Layer = head.Layer }.Add<SkinnedRenderer>(renderer => Eels.Wear(renderer, armature));
         new SceneObject("Burrow", head) { Layer = head.Layer }.Add<MeshRenderer>(Eels.ShowBurrow);
         SceneObject mark = ThrownTemplates.AddMark(head, 0.3f);
