@@ -69,8 +69,11 @@ public sealed class GunTests
             held.DoReload();
         });
 
-    [PictureFact]
-    public void A_grenade_in_the_hand() => Take("grenade", 2, Raised + 0.6f, _ => VSystem.instance.player!.ThrowGrenades(null));
+    [PictureTheory]
+    [InlineData("grenade", 0.6f)]
+    [InlineData("grenade-leaves", 0.97f)]
+    public void A_grenade_in_the_hand(string name, float after) =>
+        Take(name, 2, Raised + after, _ => VSystem.instance.player!.ThrowGrenades(null));
 
     private static void Take(string name, int gun, float seconds, Action<GunController> act, Quality? quality = null)
     {

@@ -42,7 +42,7 @@ public static partial class HandsClips
     {
         HandsMotion motion = OneHanded("ThrowGrenade_Begin", 0.55f, holds: true);
         motion.At(0).LeftHand(right: -0.12f, up: -0.38f, forward: -0.12f);
-        motion.At(0.22f, KeyEasing.InOut).LeftHand(right: -0.23f, up: 0.07f, forward: -0.13f);
+        motion.At(0.22f, KeyEasing.InOut).LeftHand(right: -0.24f, up: -0.04f, forward: 0.02f).LeftRotation(tilt: 25);
         motion.At(0.38f, KeyEasing.InOut).Drawn();
         return motion;
     }
@@ -52,7 +52,7 @@ public static partial class HandsClips
     {
         HandsMotion motion = OneHanded("ThrowGrenade_Idle", 0.5f, holds: true);
         motion.At(0).Drawn();
-        motion.At(0.13f, KeyEasing.InOut).LeftHand(right: -0.285f, up: 0.125f, forward: -0.275f);
+        motion.At(0.13f, KeyEasing.InOut).LeftHand(right: -0.41f, up: 0.035f, forward: -0.10f);
         motion.At(0.30f, KeyEasing.In).Released();
         motion.At(0.40f).LeftHand(right: -0.05f, up: 0.12f, forward: 0.13f);
         return motion;
@@ -82,7 +82,9 @@ public static partial class HandsClips
     private static HandsKeyframe AtTheEye(this HandsKeyframe moment) =>
         moment.Gun(right: -0.150f, up: 0.075f, forward: -0.10f).GunRotation(lean: 2.5f, rotation: 4.3f, tilt: 1.7f);
 
-    private static HandsKeyframe Drawn(this HandsKeyframe moment) => moment.LeftHand(right: -0.27f, up: 0.11f, forward: -0.25f);
+    private static HandsKeyframe Drawn(this HandsKeyframe moment) =>
+        moment.LeftHand(right: -0.37f, up: 0.02f, forward: -0.07f).LeftRotation(lean: -20, tilt: 40);
 
-    private static HandsKeyframe Released(this HandsKeyframe moment) => moment.LeftHand(right: -0.15f, up: 0.24f, forward: 0.04f);
+    private static HandsKeyframe Released(this HandsKeyframe moment) =>
+        moment.LeftHand(right: -0.15f, up: 0.24f, forward: 0.04f).LeftRotation(lean: 0, tilt: 0);
 }

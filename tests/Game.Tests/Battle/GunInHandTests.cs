@@ -1,3 +1,5 @@
+using System.Numerics;
+using SableFen.Art.Weapons;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Player;
@@ -95,6 +97,41 @@ public class GunInHandTests
         Assert.Equal(0, range.Player.grenadesCount);
         Assert.Equal(TwoHandStatus.Idle, range.Gun.handStatus);
         Assert.True(range.Gun.GunCanFire());
+    }
+
+    /// <summary>Neither in the hand nor in the air does it hide what it is thrown at.</summary>
+    [Fact]
+    public void A_grenade_never_fills_the_view()
+    {
+        const float Height = 0.09f;
+        using var range = new ShootingRange(Pistol);
+        range.Player.grenadesCount = 1;
+        range.Player.ThrowGrenades(null);
+        SceneObject held = range.Gun.grenadeModel.Get<Armature>()!.ObjectOn(HandsSkeleton.Grenade);
+        float largest = 0f;
+        for (int frame = 0; frame < 120; frame++)
+        {
+            range.Pass(1f / 60f);
+            if (range.Gun.grenadeModel.ActiveInScene)
+            {
+                Measure(range.Gun.handsCamera, held.ToWorldPoint(GunModel.GrenadeCentre));
+            }
+
+            if (Find.One<GrenadesController>() is { } thrown)
+            {
+                Measure(range.Player.mainCamera, thrown.Object.Position);
+            }
+        }
+
+        Assert.InRange(largest, 0.08f, 0.2f);
+
+        void Measure(Camera eye, Vector3 at)
+        {
+            float distance = Vector3.Dot(at - eye.Object.Position, eye.Object.Forward);
+            bool isSeen = Vector3.Dot(at - eye.Object.Position, eye.Object.Up) > -0.4f * distance;
+            float share = Height / (2f * distance * MathF.Tan(eye.FieldOfView * MathF.PI / 360f));
+            largest = isSeen ? MathF.Max(largest, share) : largest;
+        }
     }
 
     /// <summary>A shot through the scope, the bolt, the scope again; then a reload, after which it stays down.</summary>

@@ -57,8 +57,7 @@ public sealed class EelClips
     public static EelClips Of(int head) => heads[head];
 
     [ClipFolder(Folder)]
-    public static Clip? Find(string path) =>
-        path.Split('/') is [var head, var name] ? Of(int.Parse(head, CultureInfo.InvariantCulture)).All.Find(name) : null;
+    public static Clip? Find(string path) => path.Split('/') is [var head, var name] ? Of(int.Parse(head, CultureInfo.InvariantCulture)).All.Find(name) : null;
 
     private static EelMotion Hidden() => new("Hidden", 0.2f, under, Upright);
 

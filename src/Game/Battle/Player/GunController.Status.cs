@@ -102,10 +102,10 @@ public sealed partial class GunController
                 MainUIEvent.Instance?.ShowTargetPanel(0);
                 break;
             case GunAnimIdx.HandChangeGunDown when handStatus == TwoHandStatus.TakeGunDownThrowGrenades:
-                Request(TwoHandStatus.ThrowGrenadesStart);
                 gunModel.SetActiveWithChildren(false);
                 gunModelL.SetActiveWithChildren(false);
                 grenadeModel.SetActiveWithChildren(true);
+                Request(TwoHandStatus.ThrowGrenadesStart);
                 break;
             case GunAnimIdx.HandChangeGunDown:
                 UnLoadGun();
@@ -168,7 +168,7 @@ public sealed partial class GunController
             case TwoHandStatus.ThrowGrenadesStart:
                 PlaceHands(forGrenade: true);
                 PlayHandAnimation(GunAnimIdx.HandThrowGrenadeStart);
-                PlayGrenadeAnimation(GunAnimIdx.ThrowGrenadeStart);
+                TakeGrenade();
                 break;
             case TwoHandStatus.ThrowGrenadesIdle:
                 PlayHandAnimation(GunAnimIdx.HandThrowGrenadeIdle);

@@ -81,8 +81,8 @@ internal static class PlayerTemplate
         player.gun.camIsPlaying = player.cameraAnim;
         player.grenadesPos = new SceneObject("GrenadesPos", view)
         {
-            LocalPosition = new Vector3(-0.03f, 0.07f, 0.70f),
-            LocalRotation = Angles.ToRotation(GrenadeDip, 1.5f),
+            LocalPosition = new Vector3(0.02f, 0.2f, 0.95f),
+            LocalRotation = Angles.ToRotation(GrenadeDip, 0f),
         };
         return root;
     }
