@@ -87,17 +87,33 @@ public sealed class DamagedServerTests : IDisposable
         Assert.NotEmpty(Directory.GetFiles(folder, "server.db.damaged*"));
     }
 
+    /// <summary>SQLite opens a database of an unknown write version, and refuses whatever would change it.</summary>
+    [Fact]
+    public async Task A_database_that_can_only_be_read_gives_way_to_one_with_all_its_copies()
+    {
+        string folder = Path.Combine(home, "sound"),
+            receipt = await MakeFolders(folder, Path.Combine(home, "crashed"));
+        FlipBit(folder, _ => 18);
+        Assert.Null(await FaultOf(folder, receipt));
+        Assert.Equal(Players, copiesKept);
+    }
+
     [Fact]
     public async Task A_copy_that_its_index_has_lost_is_found_again()
     {
         string folder = Path.Combine(home, "sound"),
-            file = Path.Combine(folder, "server.db"),
             receipt = await MakeFolders(folder, Path.Combine(home, "crashed"));
-        byte[] bytes = File.ReadAllBytes(file);
-        bytes[bytes.AsSpan().IndexOf("p17"u8) + 2] ^= 1;
-        File.WriteAllBytes(file, bytes);
+        FlipBit(folder, bytes => bytes.AsSpan().IndexOf("p17"u8) + 2);
         Assert.Null(await FaultOf(folder, receipt));
         Assert.Equal(Players, copiesKept);
+    }
+
+    private static void FlipBit(string folder, Func<byte[], int> place)
+    {
+        string file = Path.Combine(folder, "server.db");
+        byte[] bytes = File.ReadAllBytes(file);
+        bytes[place(bytes)] ^= 1;
+        File.WriteAllBytes(file, bytes);
     }
 
     private static object? Sql(string folder, string statement)

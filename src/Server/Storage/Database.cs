@@ -1,4 +1,5 @@
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace SableFen.Server.Storage;
 
@@ -82,8 +83,14 @@ internal sealed class Database : IDisposable
     /// What SQLite reads without complaint can still be wrong. A damaged name would otherwise only show when somebody asks for it, and
     /// again each time. The quick check takes half as long, but passes an index that has lost a player: his copy would not be found.
     /// </summary>
-    private static void Check(Transaction transaction, int version)
+    private void Check(Transaction transaction, int version)
     {
+        // One bit in the header's write version is enough, and SQLite reads the rest as ever.
+        if (raw.sqlite3_db_readonly(connection.Handle, "main") == 1)
+        {
+            throw new DamagedDatabaseException("it cannot be written to");
+        }
+
         if (transaction.Value<string>("PRAGMA integrity_check(1)") is not "ok" and var finding)
         {
             throw new DamagedDatabaseException(finding ?? "it cannot be checked");
