@@ -20,8 +20,8 @@ public abstract partial class ZombieBase
     /// <summary>Health lost with each tick of the fire.</summary>
     public int onFireDamage;
 
-    /// <summary>The flame that set it alight.</summary>
-    public Flame? currentflame;
+    /// <summary>It was a flame thrower that hurt it last.</summary>
+    public bool currentflame;
 
     private void CatchFire(int damage)
     {

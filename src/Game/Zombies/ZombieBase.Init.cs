@@ -230,7 +230,7 @@ public abstract partial class ZombieBase
         onFireTime = -1f;
         onFireTakeDamageDelay = BurnTick;
         onFireDamage = 0;
-        currentflame = null;
+        currentflame = false;
         isDeadByIceExplosion = isDeadImmediate = isHeadshot = ForceDead = false;
         partDead = ZombiePart.None;
         misspart = ZombiePart.None;

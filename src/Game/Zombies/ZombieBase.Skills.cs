@@ -47,7 +47,7 @@ public abstract partial class ZombieBase
         }
 
         ShowSkillDamage(ref taken, _Skill_Type, shockWave, flame);
-        currentflame = flame;
+        currentflame = flame != null;
         TakeFromAll(
             taken,
             sparesHead: HeadIsMultiplier || _Skill_Type == Skill_Type.Fire || flame != null,
@@ -55,7 +55,7 @@ public abstract partial class ZombieBase
         );
         if (isDead())
         {
-            DieOfSkill(skill, pointHit, dir, _Skill_Type, isRagdoll, flame);
+            DieOfSkill(skill, pointHit, dir, _Skill_Type, isRagdoll, currentflame);
             return;
         }
 
@@ -177,10 +177,10 @@ public abstract partial class ZombieBase
         Vector3 dir,
         Skill_Type type,
         bool isRagdoll,
-        Flame? flame
+        bool byFlame
     )
     {
-        if (flame == null)
+        if (!byFlame)
         {
             zombieSbApEffControl.OrNone()?.DeActiveEffect();
         }
@@ -202,7 +202,7 @@ public abstract partial class ZombieBase
         }
         else
         {
-            Dead(flame != null ? ZombiePart.BodyBelow : AnyPartBelowHead(), AnimSkill.None, AnimStrength.Normal, type);
+            Dead(byFlame ? ZombiePart.BodyBelow : AnyPartBelowHead(), AnimSkill.None, AnimStrength.Normal, type);
         }
 
         Tell(CombatEventType.Earned);

@@ -64,7 +64,7 @@ public abstract class ZombieBurster : ZombieBeeline
         TakeFromAll(damage, sparesHead: HeadIsMultiplier || flame != null, sparesLimbs: flame != null);
         if (isDead())
         {
-            DieOfSkill(skill, pointHit, dir, _Skill_Type, isRagdoll, flame);
+            DieOfSkill(skill, pointHit, dir, _Skill_Type, isRagdoll, byFlame: flame != null);
             return;
         }
 
@@ -83,7 +83,7 @@ public abstract class ZombieBurster : ZombieBeeline
         Vector3 dir,
         Skill_Type type,
         bool isRagdoll,
-        Flame? flame
+        bool byFlame
     )
     {
         zombieSbApEffControl.OrNone()?.DeActiveEffect();
