@@ -26,6 +26,13 @@ public static partial class ScreenCatalogue
             {
                 IgnoresEscape = true,
             },
+            Case<LootBoxOpeningUI>("mod", screen =>
+                screen.Show(Chest(4), [new(GameReward.GameRewardType.MOD, 4, 2)], false, false)
+            ) with
+            {
+                IgnoresEscape = true,
+                Settles = 6f,
+            },
             Case<ModInventoryControl>(screen => WithMods(screen).Show()),
             Case<ModInventoryPopup>(popup => WithMods(popup).ShowPopupModInSlot(ModManager.Instance.modSlots[0])),
             Case<ModInventoryPopup>("timed", popup =>

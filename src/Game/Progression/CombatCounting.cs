@@ -22,10 +22,10 @@ internal static class CombatCounting
     {
         switch (happened.Type)
         {
-            case CombatEventType.Hit when happened.Part == ZombiePart.Head:
+            case CombatEventType.Hit when happened.IsHeadShot:
                 CountHeadshot(happened);
                 break;
-            case CombatEventType.Hit when happened.IsDead && !happened.Zombie.isHeadshot:
+            case CombatEventType.Hit when happened is { IsDead: true, IsByDrone: false } && !happened.Zombie.isHeadshot:
                 Game.dailyQuestManager.Counter(DailyQuestType.KillZombieNoHeadshot);
                 break;
             case CombatEventType.LimbLost:
@@ -83,7 +83,7 @@ internal static class CombatCounting
     private static void CountKill(CombatEvent happened)
     {
         int kind = (int)happened.Zombie.ZOMBIE_TYPE;
-        if (happened.Part == ZombiePart.Head)
+        if (happened is { Part: ZombiePart.Head, IsByDrone: false })
         {
             Quests.Counter(QuestType.KillingZombie_Type_Head, kind);
         }
@@ -143,9 +143,12 @@ internal static class CombatCounting
     }
 
     private static bool IsByGun(CombatEvent kill) =>
-        kill.Skill == AnimSkill.None
-        || kill.Ability == Skill_Type.FireMiniGrenade
-        || kill is { Skill: AnimSkill.Fire, Ability: Skill_Type.None };
+        !kill.IsByDrone
+        && (
+            kill.Skill == AnimSkill.None
+            || kill.Ability == Skill_Type.FireMiniGrenade
+            || kill is { Skill: AnimSkill.Fire, Ability: Skill_Type.None }
+        );
 
     /// <summary>While an event dresses zombies, only those who wear its items count for it.</summary>
     private static bool IsOfEvent(ZombieBase zombie) => zombie.hasPumpkin || !Game.eventStatics.EVENT_EQUIP_FOR_ZOMBIE;

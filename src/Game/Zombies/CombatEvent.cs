@@ -18,5 +18,11 @@ public sealed record CombatEvent(CombatEventType Type, ZombieBase Zombie)
 
     public bool IsDead { get; } = Zombie.isDead();
 
-    public bool IsHeadKill => Type == CombatEventType.Hit && Part == ZombiePart.Head && IsDead;
+    /// <summary>A shot by the player's companion. It kills for him, but what asks how he shoots does not count it.</summary>
+    public bool IsByDrone { get; } = Zombie.IsShotByDrone;
+
+    /// <summary>The player has hit the head.</summary>
+    public bool IsHeadShot => Type == CombatEventType.Hit && Part == ZombiePart.Head && !IsByDrone;
+
+    public bool IsHeadKill => IsHeadShot && IsDead;
 }

@@ -15,6 +15,9 @@ public abstract partial class ZombieBase
     /// <summary>The last shot touched the head.</summary>
     public bool isHeadshot;
 
+    /// <summary>The shot that is being told of, or that has killed it, was the drone's.</summary>
+    public bool IsShotByDrone { get; internal set; }
+
     public Vector3 _pointHit,
         _dir;
     public ShowHPType _showHpType;

@@ -231,7 +231,7 @@ public abstract partial class ZombieBase
         onFireTakeDamageDelay = BurnTick;
         onFireDamage = 0;
         currentflame = false;
-        isDeadByIceExplosion = isDeadImmediate = isHeadshot = ForceDead = false;
+        isDeadByIceExplosion = isDeadImmediate = isHeadshot = IsShotByDrone = ForceDead = false;
         partDead = ZombiePart.None;
         misspart = ZombiePart.None;
         _beHitPart.Clear();

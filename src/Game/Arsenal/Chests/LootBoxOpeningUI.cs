@@ -139,11 +139,11 @@ public sealed class LootBoxOpeningUI : GameScreen
         stage = LootBoxOpeningUI3D.Add(Object, room.Centre(900f, 520f));
         stage.BoxOpenDone += ReadyForShowItem;
         stage.ItemShowDone += ShowItemDone;
-        goModInfo = Object.AddPlate("ModInfo", "panel", room.Centre(270f, 112f).Move(305f, 110f));
+        goModInfo = Object.AddPlate("ModInfo", "panel", room.Centre(290f, 168f).Move(315f, 82f));
         Area info = goModInfo.LocalRect.Inset(Metrics.Inset, Metrics.Gap);
         modName = goModInfo.Object.AddLabel("Name", "", TypeScale.Heading, info.TopPart(32f));
         modLevel = goModInfo.Object.AddLabel("Level", "", TypeScale.Button, info.WithoutTop(32f).TopPart(28f), Palette.Signal);
-        modDes = goModInfo.Object.AddLabel("Kind", "", TypeScale.Body, info.BottomPart(26f), Palette.Ash);
+        modDes = goModInfo.Object.AddText("Kind", "", info.WithoutTop(64f));
         result = Object.AddPanel("Result", room);
         result.Object.AddFill("Black", result.LocalRect, Palette.Ink, 0.8f);
         modCells = new(i => ModItem.Add(result.Object, $"Mod{i}", room.Centre(Cell - Metrics.Small, Cell - Metrics.Small), null));
@@ -251,7 +251,7 @@ public sealed class LootBoxOpeningUI : GameScreen
         goModInfo.Object.Active = true;
         modName.Text = VUtil.GetString(reward.Mod?.NameId ?? reward.Gun!.idName);
         modLevel.Text = reward.Mod == null ? Say("New") : $"{Say("LEVEL")} {reward.amount}";
-        modDes.Text = reward.Mod?.CategoryText ?? "";
+        modDes.Text = reward.Mod?.DescribeAt(reward.amount) ?? "";
     }
 
     private void ShowResult()

@@ -41,7 +41,7 @@ public sealed class LootBoxShopUI : GameScreen
         lootBoxList.Show(boxes, (card, box) => card.Init(box));
         infoText.Text = boxes.Exists(box => box.canForceGetDrone)
             ? Say("A chest that shows a drone holds it the first time you open one.")
-            : Say("Mods work in World Quests. Drones fly in every battle.");
+            : Say("Fitted mods and drones work in World Quests. For other battles, choose your drone in a region.");
         scrollView.Measure();
     }
 

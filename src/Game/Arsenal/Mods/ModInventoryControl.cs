@@ -66,7 +66,11 @@ public sealed class ModInventoryControl : GameScreen
         Area left = page.WithoutRight(width + Metrics.Gap),
             right = page.RightPart(width);
         listModSlot = new(i => ModItemSlot.Add(Object, $"Slot{i}", left.TopPart(SlotHeight).Move(0f, -i * (SlotHeight + 6f))));
-        Object.AddText("Hint", Say("Mods work in World Quests. Drones fly in every battle."), left.BottomPart(FootHeight));
+        Object.AddText(
+            "Hint",
+            Say("Fitted mods and drones work in World Quests. For other battles, choose your drone in a region."),
+            left.BottomPart(FootHeight)
+        );
         SceneObject panel = Object.AddPlate("Inventory", "panel", right.WithoutBottom(FootHeight + Metrics.Small)).Object;
         inventoryMods = new(panel, panel.Room().Inset(Metrics.Small), mod =>
             GuiManager.instance.Get<ModInventoryPopup>().ShowPopupModInventory(mod)

@@ -90,10 +90,7 @@ public sealed class ModInventoryPopup : GameScreen
         modIcon.Show(modrecord);
         modCategoryDes.Text = modrecord.CategoryText;
         modLevel.Text = $"{Say("LEVEL")} {(int)Level}";
-        float[] stats = modrecord.IsDrone ? ModManager.GetDroneStats(modrecord.Id, (int)Level) : modrecord.StatsAt(Level);
-        modInfo.Text = VUtil
-            .ParseString(modrecord.DesId, [.. stats.Cast<object>()])
-            .Replace("\\n", "\n", StringComparison.Ordinal);
+        modInfo.Text = modrecord.DescribeAt(Level);
         modProgress.Object.Active = modrecord.IsUpgradeable;
         modProgress.Value = progress;
         note.Text = modrecord.IsUpgradeable

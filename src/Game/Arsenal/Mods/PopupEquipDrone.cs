@@ -10,11 +10,15 @@ namespace SableFen.Game.Arsenal;
 [Template("Prefab/UI/Mod/PopupEquipDrone")]
 public sealed class PopupEquipDrone : GameScreen
 {
-    private const float Cell = 110f;
+    private const float Cell = 110f,
+        NameHeight = 24f;
 
     private WidgetList<ModItem> listmods = null!;
+    private WidgetList<Label> names = null!;
     private ModItem inUse = null!;
     private Label inUseCaption = null!,
+        inUseName = null!,
+        hint = null!,
         goNoDrone = null!;
 
     public override ScreenLayer Layer => ScreenLayer.Dialog;
@@ -35,30 +39,43 @@ public sealed class PopupEquipDrone : GameScreen
         List<ModInventory> drones = ModManager.Instance.GetModInInventory(ModType.Companion);
         ModInventory? chosen = drones.Find(drone => drone.modID == VSystem.instance.userData.droneinbattle);
         goNoDrone.Object.Active = drones.Count == 0;
-        inUse.Object.Active = inUseCaption.Object.Active = chosen != null;
-        listmods.Show(drones.Where(drone => drone != chosen), (item, drone) => item.ShowInLootBox(drone.modID, (int)drone.level));
+        hint.Object.Active = drones.Count > 0;
+        inUse.Object.Active = inUseCaption.Object.Active = inUseName.Object.Active = chosen != null;
+        List<ModInventory> others = [.. drones.Where(drone => drone != chosen)];
+        listmods.Show(others, (item, drone) => item.ShowInLootBox(drone.modID, (int)drone.level));
+        names.Show(others, (name, drone) => name.Text = VUtil.GetString(drone.Record.NameId));
         if (chosen != null)
         {
             inUse.ShowInLootBox(chosen.modID, (int)chosen.level);
+            inUseName.Text = VUtil.GetString(chosen.Record.NameId);
         }
     }
 
     protected override void Build()
     {
-        DialogFrame frame = AddFrame(Say("Drone"), 560f, 300f);
+        DialogFrame frame = AddFrame(Say("Drone"), 560f, 348f);
         frame.AddCloseButton(Close);
-        Area row = frame.Body.BottomPart(Cell);
+        Area row = frame.Body.WithoutBottom(NameHeight).BottomPart(Cell),
+            nameRow = frame.Body.BottomPart(NameHeight),
+            above = frame.Body.WithoutBottom(NameHeight + Cell);
         listmods = new(i =>
             ModItem.Add(frame.Object, $"Drone{i}", row.LeftPart(Cell).Move(i * (Cell + Metrics.Small), 0f), OnEquipDrone)
         );
+        names = new(i => AddName($"Name{i}", nameRow.LeftPart(Cell).Move(i * (Cell + Metrics.Small), 0f)));
+        inUseName = AddName("InUseName", nameRow.RightPart(Cell));
         inUse = ModItem.Add(frame.Object, "InUse", row.RightPart(Cell), null);
         inUseCaption = frame.Object.AddLabel(
             "InUseCaption",
             Say("IN USE"),
             TypeScale.Caption,
-            frame.Body.WithoutBottom(Cell).BottomPart(24f).RightPart(160f),
+            above.BottomPart(24f).RightPart(Cell),
             Palette.Sea,
             TextAlign.Right
+        );
+        hint = frame.Object.AddText(
+            "Hint",
+            Say("Choose who flies with you. In World Quests it is the drone fitted in Mods."),
+            above.WithoutRight(Cell + Metrics.Gap)
         );
         goNoDrone = frame.Object.AddText(
             "NoDrone",
@@ -69,6 +86,9 @@ public sealed class PopupEquipDrone : GameScreen
         Area[] places = frame.ButtonPlaces(2);
         frame.Object.AddButton("BtnWorldOps", Say("WORLD QUESTS"), places[0], GotoWQForDrone);
         frame.Object.AddButton("BtnShop", Say("Shop"), places[1], GotoLootboxForDrone);
+
+        Label AddName(string name, Area place) =>
+            frame.Object.AddLabel(name, "", TypeScale.Strong, place, align: TextAlign.Centre);
     }
 
     private void GotoWQForDrone()

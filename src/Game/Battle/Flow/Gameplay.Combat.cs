@@ -53,12 +53,15 @@ public sealed partial class Gameplay
     private void Count(CombatEvent happened)
     {
         BattleTally tally = BattleTally.Current;
-        if (happened is { Type: CombatEventType.Hit, Part: ZombiePart.Head })
+        if (happened.IsHeadShot)
         {
             CounterHeadShotPerBattle++;
             tally.headShotContinuously++;
         }
-        else if (happened.Type == CombatEventType.Hit && happened.Part is not (ZombiePart.Hat or ZombiePart.Pumpkin))
+        else if (
+            happened is { Type: CombatEventType.Hit, IsByDrone: false }
+            && happened.Part is not (ZombiePart.Hat or ZombiePart.Pumpkin)
+        )
         {
             tally.headShotContinuously = 0;
         }
@@ -66,7 +69,7 @@ public sealed partial class Gameplay
         {
             tally.zombieKilled++;
             CountZBDeadAtOneReload++;
-            deadByShotBody += happened.Part == ZombiePart.Head ? 0 : 1;
+            deadByShotBody += happened.Part == ZombiePart.Head || happened.IsByDrone ? 0 : 1;
         }
     }
 }

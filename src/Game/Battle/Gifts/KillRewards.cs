@@ -22,7 +22,7 @@ internal static class KillRewards
         {
             DropGifts(happened.Zombie);
         }
-        else if (happened is { Type: CombatEventType.Hit, Part: ZombiePart.Head })
+        else if (happened.IsHeadShot)
         {
             PayHeadShot(happened);
         }

@@ -29,10 +29,11 @@ internal static class HitFeedback
                 }
 
                 break;
-            case CombatEventType.Hit when happened.Part == ZombiePart.Head:
+            case CombatEventType.Hit when happened.IsHeadShot:
                 Celebrate(ePopup.HeadShort10, 0);
                 break;
-            case CombatEventType.Hit when happened.Gun == GUNID.Sniper_AWM && PopupOf(happened.Part) is { } popup:
+            case CombatEventType.Hit
+                when happened is { Gun: GUNID.Sniper_AWM, IsByDrone: false } && PopupOf(happened.Part) is { } popup:
                 Celebrate(popup, 0);
                 break;
             case CombatEventType.BossAppeared:

@@ -114,6 +114,7 @@ public sealed partial class ZombiePartDetectOnHit : Component
 
         bool isForcedDead = gun.IsForcedDead(part);
         int damage = gun.GetDamage(out bool isCrit);
+        isCrit &= otherDamage == null;
         damage = otherDamage ?? damage;
 
         // In campaign missions a head shot takes as much more as the zombie's row tells, and the player sees that.
@@ -130,7 +131,9 @@ public sealed partial class ZombiePartDetectOnHit : Component
         }
 
         int before = zombie.curTotalHP;
+        zombie.IsShotByDrone = otherDamage != null;
         zombie.BeHit(damage, part, pointHit, dir, isCrit, isForcedDead, false, freezeBySkin);
+        zombie.IsShotByDrone &= zombie.isDead(); // Its death is told in the next frame, when all hits are known.
         zombie.ThrowZombiePartHitEvent(this, before - zombie.curTotalHP);
     }
 }

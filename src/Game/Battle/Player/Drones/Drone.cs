@@ -19,6 +19,8 @@ public sealed partial class Drone : Component
     private const float MIN_ATTACK_RANGE = 3f,
         Accleration = 3f,
         Turning = 6f,
+        Breadth = 0.5f,
+        AimCone = 0.07f,
         GroundClearance = 0.45f;
 
     private readonly List<Collider> touching = [];
@@ -172,11 +174,30 @@ public sealed partial class Drone : Component
         }
     }
 
+    /// <summary>
+    /// Moves a place out of the player's line of fire, to the side on which the drone is: nobody wants to aim at its hull.
+    /// </summary>
+    private Vector3 BesideAim(Vector3 place)
+    {
+        SceneObject eye = Player.cameraAnim.Object;
+        Vector3 away = place - eye.Position;
+        float ahead = Vector3.Dot(away, eye.Forward),
+            aside = Vector3.Dot(away, eye.Right),
+            clear = Breadth + AimCone * ahead;
+        if (ahead <= 0f || MathF.Abs(aside) >= clear || MathF.Abs(Vector3.Dot(away, eye.Up)) >= clear)
+        {
+            return place;
+        }
+
+        float side = Vector3.Dot(Object.Position - eye.Position, eye.Right) < 0f ? -clear : clear;
+        return place + eye.Right * (side - aside);
+    }
+
     /// <summary>Steers with drag, and leans into its motion.</summary>
     private void update_movement()
     {
         float time = Clock.Delta;
-        Vector3 wanted = Limited(target_pos - Object.Position, config.moveSpeed);
+        Vector3 wanted = Limited(BesideAim(target_pos) - Object.Position, config.moveSpeed);
         velocity = Limited(velocity * MathF.Pow(0.95f, time * 60f) + Accleration * wanted * time, config.moveSpeed);
         if (IsNearGround())
         {

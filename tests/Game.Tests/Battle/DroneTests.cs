@@ -1,0 +1,59 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies;
+
+namespace SableFen.Game.Tests.Battle;
+
+public class DroneTests
+{
+    private const int Gull = 11;
+
+    /// <summary>The same deadly shot at a head, by the player and by his drone.</summary>
+    [Theory]
+    [InlineData(null, 1, VDefine.HEAD_KILL_CASH)]
+    [InlineData(100000, 0, 0)]
+    public void Only_the_players_own_head_shots_are_counted_and_paid(int? byDrone, int headShots, int cash)
+    {
+        using var range = new ShootingRange(2);
+        ZombieBase zombie = range.Zombie(new Vector3(0f, 0f, 10f), health: 0.01f);
+        Vector3 head = zombie.headCollider!.colliderNodes[0].GetWorldCenter();
+        zombie.headPart!.BeHit(head, Vector3.UnitZ, freezeBySkin: false, byDrone);
+        range.Pass(0.2f);
+        BattleTally tally = BattleTally.Current;
+        Assert.Equal(1, tally.zombieKilled);
+        Assert.Equal((headShots, cash), (Gameplay.instance.CounterHeadShotPerBattle, tally.headShots));
+        Assert.Equal(headShots, tally.headShotContinuously);
+    }
+
+    /// <summary>It fights what the player aims at, and leaves him the view of it.</summary>
+    [Fact]
+    public void It_hovers_beside_the_aim()
+    {
+        using var range = new ShootingRange(2);
+        ZombieBase zombie = range.Zombie(new Vector3(0f, 0f, 12f), health: 1000f);
+        Gameplay.instance.gamePlayWaves.Add(new GPWave { zombieList = [new ZombieSpawned { zombieBase = zombie }] });
+        Drone drone = Templates.Create("Prefab/Drone/Drone_Gull")!.Get<Drone>()!;
+        drone.setConfig(ConfigManager.instance.configModDrone.GetModConfigByIdLevel(Gull, 1)!);
+        drone.PlaceAt(range.Player.Object.Position + Vector3.UnitY * 2f);
+        range.Pass(4f);
+        int before = drone.bullets,
+            inTheWay = 0,
+            shots = 0;
+        for (int i = 0; i < 600; i++)
+        {
+            range.Pass(0.05f);
+            shots += Math.Max(0, before - drone.bullets);
+            before = drone.bullets;
+            SceneObject eye = range.Player.cameraAnim.Object;
+            Vector3 away = Vector3.Normalize(drone.Object.Position - eye.Position);
+            inTheWay += Vector3.Dot(away, eye.Forward) > MathF.Cos(float.DegreesToRadians(4f)) ? 1 : 0;
+        }
+
+        Assert.InRange(shots, 20, 100);
+        Assert.InRange(inTheWay, 0, 30); // It may cross from one side to the other.
+    }
+}
