@@ -70,6 +70,16 @@ public static partial class ScreenCatalogue
                 IsBeforeMap = true,
                 Settles = 9f,
             },
+            Case<ControlResult>("run over", _ => EndRun()) with
+            {
+                IsBeforeMap = true,
+                Settles = 1.2f,
+            },
+            Case<ControlResult>("run's report", _ => EndRun()) with
+            {
+                IsBeforeMap = true,
+                Settles = 9f,
+            },
             Case<ControlResult>("defeat", _ => LoseSpecialMission()) with
             {
                 IsBeforeMap = true,
@@ -153,6 +163,12 @@ public static partial class ScreenCatalogue
         Sys.missiontype = MissionType.RegionMission;
         Region region = Sys.regionManager.curRegion;
         (region.curMissionType, region.curMissionId) = (RegionMissionType.Special, 10);
+        EndBattle(won: false);
+    }
+
+    private static void EndRun()
+    {
+        Sys.missiontype = MissionType.Endless;
         EndBattle(won: false);
     }
 

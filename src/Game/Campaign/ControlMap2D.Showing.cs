@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Core;
 using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Tutorial;
@@ -58,6 +59,7 @@ public sealed partial class ControlMap2D
         }
 
         CheckStarterPackOffer();
+        RegionMap.CheckGunTrialSaleOff(DISPLAY_TYPE.WORLDMAP);
         Arsenal.LootBoxManager.QueueUnseenOpening();
         RefreshPoints();
         ShowRecommend();

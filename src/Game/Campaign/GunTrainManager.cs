@@ -32,6 +32,29 @@ public sealed partial class GunTrainManager
         return chosen.idItem;
     }
 
+    /// <summary>
+    /// The gun of the map's own trial. While the day's trial lends one, it is the next in turn that the player lacks, so that he
+    /// can choose between two.
+    /// </summary>
+    public int GetMapTrialGunId()
+    {
+        int todays = Player.MissionTrialId;
+        if (todays == 0 || Player.HaveTrialMissionInDay == 0 || Developer.FastPlay.isGunTrial)
+        {
+            return todays;
+        }
+
+        List<ItemConfig> guns = Candidates();
+        int next = guns.FindIndex(gun => gun.idItem == todays) + 1;
+        return guns.Skip(next)
+            .Concat(guns.Take(next))
+            .FirstOrDefault(gun =>
+                gun.idItem != todays && !Has(gun) && ConfigManager.instance.configGunTrainBattle.GetConfigByID(gun.idItem) != null
+            )
+            ?.idItem
+            ?? todays;
+    }
+
     /// <summary>Begins today's trial.</summary>
     public void CreateRegionDailyMission(int gunid)
     {

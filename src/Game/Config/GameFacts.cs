@@ -45,6 +45,9 @@ public sealed class GameFacts
 
     public int eventTokensOfBoss() => system?.eventStatics.KILL_BOSS_TOKEN ?? 0;
 
+    /// <summary>The gun that the map's trial lends; 0 without one.</summary>
+    public int trialGun() => system?.guntrainManager.GetMapTrialGunId() ?? 0;
+
     public bool hasGun(int gun) => system?.CheckHaveGun(gun) == true;
 
     /// <summary>The player has the battle pass of his first week.</summary>

@@ -29,7 +29,8 @@ public sealed partial class VSystem
         }
 
         bool isRun = missiontype is MissionType.Endless or MissionType.AR;
-        box.Show(VMessageType.Question, Say("Confirm"), VUtil.GetString(isRun ? TextEndRun : TextLeaveMission), Yes, box.Hide);
+        string question = isRun ? VUtil.ParseString(TextEndRun, [percentLoseReward]) : VUtil.GetString(TextLeaveMission);
+        box.Show(VMessageType.Question, Say("Confirm"), question, Yes, box.Hide);
 
         void Yes()
         {
@@ -42,7 +43,7 @@ public sealed partial class VSystem
             else
             {
                 LeaveBattle();
-                GuiManager.instance.autoShowQ = reopensRegion;
+                GuiManager.instance.autoShowQ &= reopensRegion;
             }
         }
     }

@@ -87,7 +87,7 @@ public sealed class MapTests : MapFixture
         const int Gun = 7;
         Player.playBatleTime = 10; // Beginners are spared offers.
         Assert.False(Find.Named("PointTrial") is { ActiveInScene: true });
-        Game.guntrainManager.CreateRegionDailyMission(Gun);
+        Game.guntrainManager.CreateRegionDailyMission(GUNID.P90); // The map lends the other one of the next region.
         Run.StepFor(1.1f);
         Click("PointTrial");
         Gui.controlMission.OnStartClick();

@@ -189,6 +189,23 @@ public sealed class ResultTests : BattleFixture
         );
     }
 
+    /// <summary>Battles beside the campaign are chosen on the map, and lead back to it. A run that is over is no victory.</summary>
+    [Theory]
+    [InlineData(MissionType.RegionMission, true, true, true)]
+    [InlineData(MissionType.RegionMission, false, true, false)]
+    [InlineData(MissionType.Sniper, true, false, true)]
+    [InlineData(MissionType.Trial, false, false, false)]
+    [InlineData(MissionType.Endless, false, false, false)]
+    [InlineData(MissionType.AR, false, false, false)]
+    public void Each_result_has_its_looks_and_its_way_back(MissionType type, bool won, bool leadsToRegion, bool hasRays)
+    {
+        Gameplay.instance.currBattle = new BattleConfig();
+        End(type, RegionMissionType.Main, won);
+        Assert.Equal(hasRays, Result.Object.Below("Rays") != null);
+        Result.Close();
+        Assert.Equal(leadsToRegion, GuiManager.instance.autoShowQ);
+    }
+
     /// <summary>Seconds after the content has opened.</summary>
     [Theory]
     [InlineData(true, 99f, "kills 0.5, heads 1, rows 1.5, found 2, total 3, way on 3.5")]

@@ -23,7 +23,7 @@ public sealed partial class VSystem
         battle.PauseAllZombie(ZombieHold.End);
         player?.gun.EndRide();
         gui.autoShowMonkeyEvent = IsCrossbowTrial;
-        gui.autoShowQ = !gui.autoShowMonkeyEvent;
+        gui.autoShowQ = missiontype == MissionType.RegionMission;
         Clock.Normalize();
         missiontype = MissionType.Normal;
         endBattle = true;

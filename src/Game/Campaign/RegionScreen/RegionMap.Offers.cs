@@ -34,11 +34,12 @@ public sealed partial class RegionMap
         }
     }
 
-    public static void CheckGunTrialSaleOff()
+    /// <summary>The day's trial leads back to the region screen, the map's own to the map.</summary>
+    public static void CheckGunTrialSaleOff(DISPLAY_TYPE place = DISPLAY_TYPE.REGIONMAP)
     {
         if (Game.SaleOffTrialGunId != 0 && !Game.CheckHaveGun(Game.SaleOffTrialGunId))
         {
-            QueueOffer(POPUP_NAME.RECOMMENDGUN, OfferGun);
+            QueueOffer(POPUP_NAME.RECOMMENDGUN, OfferGun, place);
         }
     }
 
@@ -79,11 +80,11 @@ public sealed partial class RegionMap
         : null;
 
     /// <summary>The screen may be opened often before the offer gets its turn.</summary>
-    private static void QueueOffer(POPUP_NAME name, Action open)
+    private static void QueueOffer(POPUP_NAME name, Action open, DISPLAY_TYPE place = DISPLAY_TYPE.REGIONMAP)
     {
-        if (!PopupController.Instance.HavePopup(DISPLAY_TYPE.REGIONMAP, name))
+        if (!PopupController.Instance.HavePopup(place, name))
         {
-            PopupController.Instance.Push(_ => open(), name, POPUP_TYPE.CONTROLLER, DISPLAY_TYPE.REGIONMAP);
+            PopupController.Instance.Push(_ => open(), name, POPUP_TYPE.CONTROLLER, place);
         }
     }
 

@@ -6,7 +6,7 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.Result;
 
-/// <summary>The outcome's title: light rays for a win, a red tint for a defeat. Then the words are stamped on the report.</summary>
+/// <summary>The outcome's title: light rays for a win, none for a run that is over, a red tint for a defeat. Then the words are stamped on the report.</summary>
 public sealed partial class ControlResult
 {
     private const float ShakeSeconds = 0.25f;
@@ -39,6 +39,11 @@ public sealed partial class ControlResult
         }
     }
 
+    private string Heading =>
+        settlement.IsWon ? Say("MISSION COMPLETE")
+        : settlement.LooksWon ? Say("RUN OVER")
+        : Say("MISSION FAILED");
+
     private void ShowOutcome(bool won)
     {
         SceneObject place = outcome = Object.AddPanel(won ? "goWin" : "goLos", Object.Room()).Object;
@@ -47,7 +52,7 @@ public sealed partial class ControlResult
         place.AddFill("Dusk", room, Palette.Ink, won ? 0.45f : 0.3f);
         if (won)
         {
-            AddLight(place, middle);
+            AddLight(place, middle, hasRays: settlement.IsWon);
         }
         else
         {
@@ -58,7 +63,7 @@ public sealed partial class ControlResult
         place.AddSprite("Behind", "light", middle.Centre(1250f, 230f)).Color = ((Color)Palette.Ink).WithAlpha(won ? 0.6f : 0.85f);
         Picture title = place.AddTitle(
             "Title",
-            Say(won ? "MISSION COMPLETE" : "MISSION FAILED"),
+            Heading,
             middle.Centre(840f, 60f),
             won ? Palette.Bone : Palette.Danger,
             isCentred: true
@@ -90,9 +95,15 @@ public sealed partial class ControlResult
     }
 
     /// <summary>Beams that turn slowly behind the words, and warmth over the street.</summary>
-    private static void AddLight(SceneObject place, Area middle)
+    private static void AddLight(SceneObject place, Area middle, bool hasRays)
     {
         Sprite warmth = place.AddLight("Warmth", "light", middle.Centre(1500f, 800f), Palette.Signal, 0.5f);
+        Fade(warmth.Object, 0f, 1f, 0.3f);
+        if (!hasRays)
+        {
+            return;
+        }
+
         Sprite rays = place.AddLight("Rays", "rays", middle.Centre(1300f, 1300f), Palette.Signal, 0.75f);
         TweenRotation rotation = Tween.Of<TweenRotation>(rays.Object);
         rotation.To = new Vector3(0f, 0f, -360f);
@@ -100,7 +111,6 @@ public sealed partial class ControlResult
         rotation.Style = TweenStyle.Loop;
         rotation.PlayForward();
         Fade(rays.Object, 0f, 1f, 0.5f);
-        Fade(warmth.Object, 0f, 1f, 0.3f);
     }
 
     /// <summary>The title of the report. A victory is stamped on it, a defeat fades in.</summary>
@@ -113,9 +123,8 @@ public sealed partial class ControlResult
             won ? Palette.Signal : Palette.Danger,
             0.3f
         );
-        string text = Say(won ? "MISSION COMPLETE" : "MISSION FAILED");
-        float width = Math.Min(place.Width, new StencilTitle(text, default).WidthAt(place.Height));
-        lbtitle = content.AddTitle(nameof(lbtitle), text, place.LeftPart(width), won ? Palette.Bone : Palette.Danger);
+        float width = Math.Min(place.Width, new StencilTitle(Heading, default).WidthAt(place.Height));
+        lbtitle = content.AddTitle(nameof(lbtitle), Heading, place.LeftPart(width), won ? Palette.Bone : Palette.Danger);
         Play(EffectID.ResultEffect);
         if (won)
         {

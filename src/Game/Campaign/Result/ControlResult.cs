@@ -104,7 +104,7 @@ public sealed partial class ControlResult : GameScreen
         settlement.CountPlay();
         game.gameNextState = GameState.GAME_STATE_LOADING_MAP;
         lbBtnQuit.Text = Say("Loading...");
-        gui.autoShowQ = !gui.autoShowMonkeyEvent;
+        gui.autoShowQ = settlement.Mission == MissionType.RegionMission; // Battles beside the campaign are chosen on the map.
         game.LogEndBattleInfos(game.isWin ? "Win" : "Lose");
         game.adsController.ShowInterstitialAds(INTERSTITIAL_SEGMENT.END_MISSION);
     }

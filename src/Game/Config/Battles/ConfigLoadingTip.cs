@@ -66,7 +66,7 @@ public sealed class ConfigLoadingTip() : GConfigDataTable<ConfigLoadingTipRecord
     public ConfigLoadingTipRecord GetRecordForGunTrial()
     {
         var hub = ConfigManager.instance;
-        var battle = hub.configGunTrainBattle.GetConfigByID(hub.game.player.MissionTrialId);
+        var battle = hub.configGunTrainBattle.GetConfigByID(hub.game.trialGun());
         return records.Find(row => row.GunId == battle?.suggestGun) ?? records[0];
     }
 
