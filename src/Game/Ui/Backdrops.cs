@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Core;
 
 namespace SableFen.Game.Ui;
 
@@ -8,6 +9,7 @@ namespace SableFen.Game.Ui;
 internal static class Backdrops
 {
     private static readonly ConcurrentDictionary<(int Region, bool IsLocked), Painting> regions = new();
+    private static readonly Painting lanternQuarter = new("lantern quarter", RegionPaintings.PaintLanternQuarter);
 
     public static IPainting Harbour { get; } = new Painting("night harbour", NightHarbour.PaintBay);
 
@@ -27,9 +29,19 @@ internal static class Backdrops
             (canvas, size) => RegionPaintings.Paint(canvas, size, key.Region, key.IsLocked)
         ));
 
-    /// <summary>The picture of a map position: its region's, which is its anchor's tens, or the bay for what lies beyond them.</summary>
-    public static IPainting Place(int anchor) =>
-        anchor / 10 is >= 1 and <= 6 and var region ? Region(region, isLocked: false) : Harbour;
+    /// <summary>Where a battle is fought: the picture of the region that has this scene.</summary>
+    public static IPainting Place(SceneID scene) =>
+        scene switch
+        {
+            SceneID.City_Corner or SceneID.Bridge => Region(1, isLocked: false),
+            SceneID.Subway_Station => Region(2, isLocked: false),
+            SceneID.Slum => Region(3, isLocked: false),
+            SceneID.RailRoad => Region(4, isLocked: false),
+            SceneID.Hospital or SceneID.Biolab => Region(5, isLocked: false),
+            SceneID.Prison or SceneID.Harbour => Region(6, isLocked: false),
+            SceneID.ChinaTown or SceneID.ChinaTownView_2 => lanternQuarter,
+            _ => Harbour,
+        };
 
     /// <summary>Generates the next backdrop in the background, so that nobody waits for it.</summary>
     public static void Prefetch(IPainting painting)

@@ -23,14 +23,17 @@ public static partial class RegionPaintings
     private static readonly Action<SKCanvas>[] regions = [Beyond, OldQuay, Saltmarket, Fen, Railyard, FeverHospital, PrisonRock];
 
     /// <param name="region">From 1; 0 is what lies beyond the last one.</param>
-    public static void Paint(SKCanvas canvas, SKSize size, int region, bool isLocked)
+    public static void Paint(SKCanvas canvas, SKSize size, int region, bool isLocked) =>
+        Paint(canvas, size, regions[region < regions.Length ? region : 0], isLocked);
+
+    private static void Paint(SKCanvas canvas, SKSize size, Action<SKCanvas> paint, bool isLocked)
     {
         float scale = MathF.Max(size.Width / Display.UnitsWide, size.Height / Display.UnitsHigh);
         canvas.Save();
         canvas.Translate(size.Width / 2, size.Height / 2);
         canvas.Scale(scale);
         canvas.Translate(-Display.UnitsWide / 2, -Display.UnitsHigh / 2);
-        regions[region < regions.Length ? region : 0](canvas);
+        paint(canvas);
         if (isLocked)
         {
             Brush.Rect(canvas, Left, 0, Right - Left, Display.UnitsHigh, Brush.Colour("0A0E0C", 0.62f));

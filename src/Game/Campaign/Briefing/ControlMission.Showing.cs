@@ -12,7 +12,6 @@ public sealed partial class ControlMission
 {
     public const int SniperMissions = 10;
 
-    private const int Railyard = 4;
     private const int TextTrial = 5163,
         TextEndless = 5195,
         TextOpensAt = 5248;
@@ -24,8 +23,7 @@ public sealed partial class ControlMission
     public override void Refresh()
     {
         var position = Tables.configPosition.GetConfigByID(battle?.idPosition ?? VSystem.EndlessPosition);
-        picScene.Painting =
-            view == MissionType.Endless ? Backdrops.Region(Railyard, isLocked: false) : Backdrops.Place(position?.Pos ?? 0);
+        picScene.Painting = Backdrops.Place(view == MissionType.Endless ? SceneID.RailRoad : (SceneID)(position?.idScene ?? 0));
         title.Text = position == null || view == MissionType.Trial ? "" : VUtil.GetString(position.nameIDAtPos);
         lockEndLessTxt1.Text = string.Format(VUtil.GetString(TextOpensAt), UnlockLevel(view));
         typing.CompleteEff();

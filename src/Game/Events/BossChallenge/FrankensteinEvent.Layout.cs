@@ -105,7 +105,7 @@ public sealed partial class FrankensteinEvent
     private void ShowBattle()
     {
         PositionConfig? place = ConfigManager.instance.configPosition.GetConfigByID(Battle?.idPosition ?? 0);
-        spBanner.Painting = Backdrops.Place(place?.Pos ?? 0);
+        spBanner.Painting = Backdrops.Place((SceneID)(place?.idScene ?? 0));
         placeName.Text = place == null ? "" : VUtil.GetString(place.nameIDAtPos);
         btnStart.IsInteractable = Battle != null;
         cheats.Active = Game.isUseCheat;

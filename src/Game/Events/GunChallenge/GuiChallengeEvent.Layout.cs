@@ -195,7 +195,7 @@ public sealed partial class GuiChallengeEvent
         PositionConfig? place = Tables.configPosition.GetConfigByID(
             Tables.configBattleChallengeMode.GetConfigByID(challenge?.battleid ?? 0)?.idPosition ?? 0
         );
-        PicMap.Painting = Backdrops.Place(place?.Pos ?? 0);
+        PicMap.Painting = Backdrops.Place((SceneID)(place?.idScene ?? 0));
         placeName.Text = place == null ? "" : VUtil.GetString(place.nameIDAtPos);
         SelectDifficulty_Description.Text =
             Game.GetChallengeMissionDes(challenge?.gunid ?? 0) + (Game.isUseCheat ? $" (Challenge {challenge?.ID})" : "");
