@@ -55,7 +55,7 @@ public sealed class ARBattleTests : MapFixture
         Assert.True(Run.StepUntil(() => Battle.ARZombieQueue.Count == 2, 200f));
         MainUIEvent.Instance!.StartDetectPlane();
         Run.StepFor(61f);
-        Assert.Contains("Bonus zombies have escaped", Texts());
+        Assert.Equal("Bonus zombies have escaped", MainUIEvent.Instance.Object.GetBelow<StencilAlert>()!.Text);
         Assert.True(Run.StepUntil(() => Battle.currZombieActive > 0, 15f));
         Assert.Equal(5, Battle.currWaveBattle);
     }

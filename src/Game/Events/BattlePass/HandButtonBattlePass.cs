@@ -3,20 +3,27 @@ using SableFen.Engine;
 using SableFen.Game.Arsenal.Gloves;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Events.BattlePass;
 
 /// <summary>The battle pass's glove on the seasons' screens: there while it is active, and it tells what it does.</summary>
 public sealed class HandButtonBattlePass : Component
 {
-    private const float GlovePixels = 360f;
+    /// <summary>Room for its name in every language.</summary>
+    public const float Width = 66f;
+
+    private const float GlovePixels = 360f,
+        IconSize = 32f;
 
     private Sprite HandIcon = null!;
 
     private static int Glove => VSystem.instance.userData.ActiveHandSkin;
 
     public static HandButtonBattlePass Add(SceneObject parent, Area place) =>
-        parent.AddButton("BtnGlove", "", place, ClickHandBtn).Object.Add<HandButtonBattlePass>(made => made.Build());
+        parent
+            .AddTool("BtnGlove", Say("Gloves"), place.RightPart(Width), ClickHandBtn, "shield")
+            .Object.Add<HandButtonBattlePass>(made => made.Build());
 
     /// <summary>Call whenever the screen is refreshed.</summary>
     public void UpdateStatus()
@@ -24,7 +31,7 @@ public sealed class HandButtonBattlePass : Component
         Object.Active = Glove > 0;
         if (Glove > 0)
         {
-            VUtil.LoadHandSkinSprite(HandIcon, Glove, Object.Room().Width * 0.8f / GlovePixels, null);
+            VUtil.LoadHandSkinSprite(HandIcon, Glove, IconSize / GlovePixels, null);
         }
     }
 
@@ -36,5 +43,10 @@ public sealed class HandButtonBattlePass : Component
         }
     }
 
-    private void Build() => HandIcon = Object.Get<Button>()!.Face!.AddSprite("HandIcon", "", Object.Room());
+    private void Build()
+    {
+        Sprite symbol = Object.Get<Button>()!.Part<Sprite>("Face/Symbol");
+        HandIcon = symbol.Object.Parent!.AddSprite("HandIcon", "", symbol.Rect);
+        symbol.Object.Active = false;
+    }
 }

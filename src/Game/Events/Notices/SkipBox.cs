@@ -10,7 +10,7 @@ internal static class SkipBox
     public static Toggle Add(SceneObject parent, Area place)
     {
         Toggle box = parent.AddToggle("Skip", place.LeftPart(62f), isChecked: false);
-        parent.AddLabel("SkipLabel", Say("Do not show this again today"), TypeScale.Strong, place.WithoutLeft(74f), Palette.Ash);
+        parent.AddLabel("SkipLabel", Say("Do not show again today"), TypeScale.Strong, place.WithoutLeft(74f), Palette.Ash);
         return box;
     }
 }

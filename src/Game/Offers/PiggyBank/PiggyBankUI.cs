@@ -123,7 +123,7 @@ public sealed class PiggyBankUI : GameScreen
         ];
         Area[] foot = frame.ButtonPlaces(2);
         notShowAdsCheck = box.AddToggle("NotToday", foot[0].LeftPart(58f), false, on => notToday = on);
-        box.AddLabel("NotTodayText", Say("Not again today"), TypeScale.Caption, foot[0].WithoutLeft(68f), Palette.Ash);
+        box.AddLabel("NotTodayText", Say("Do not show again today"), TypeScale.Caption, foot[0].WithoutLeft(68f), Palette.Ash);
         buyButton = box.AddButton("BtnBuy", " ", foot[1], PurchasePiggy, ButtonKind.Primary);
     }
 

@@ -26,6 +26,15 @@ public sealed class GuiDailyTaskEvent() : TaskList("DailyTask")
     protected override void Created()
     {
         base.Created();
+        Area words = HeadText.Rect;
+        HeadText.Rect = words.TopPart(words.Height / 2f);
+        Head.AddLabel(
+            "lbOthers",
+            Say("Goals that are not listed here count too."),
+            TypeScale.Caption,
+            words.BottomPart(words.Height / 2f),
+            Palette.Ash
+        );
         btnClaimAll = Head.AddButton(
             "btnClaimAll",
             " ",

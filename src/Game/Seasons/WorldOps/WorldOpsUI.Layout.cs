@@ -82,7 +82,7 @@ public sealed partial class WorldOpsUI
             stage = column.WithoutTop(160f).WithoutBottom(54f + Metrics.Gap + needs.Height);
         panel.AddLight("Light", "light", stage.Centre(290f, 110f), Palette.Ash, 0.2f);
         gunPicture = panel.AddSprite("Gun", "", stage.Centre(208f, 74f));
-        handBtn = HandButtonBattlePass.Add(panel, stage.TopPart(Metrics.TouchSize).RightPart(Metrics.TouchSize));
+        handBtn = HandButtonBattlePass.Add(panel, stage.TopPart(Metrics.TouchSize));
         gunRequiredItem = BattleRequireItem.Add(panel, "GunRequired", needs.TopPart(Metrics.TouchSize));
         damRequiredItem = BattleRequireItem.Add(panel, "DamageRequired", needs.BottomPart(Metrics.TouchSize));
         panel.AddButton("BtnPlay", Say("Play"), foot, OnPlay, ButtonKind.Primary);

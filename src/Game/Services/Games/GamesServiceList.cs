@@ -16,15 +16,18 @@ public sealed class GamesServiceList : GameScreen
 
     private DialogFrame frame = null!;
     private WidgetList<Sprite> rows = null!;
-    private Label empty = null!;
-    private string title = "";
+    private Label empty = null!,
+        note = null!;
+    private string title = "",
+        explanation = "";
     private ListLine[] lines = [];
 
     public override ScreenLayer Layer => ScreenLayer.Dialog;
 
-    public void Show(string heading, ListLine[] content)
+    /// <param name="meaning">What the numbers count.</param>
+    public void Show(string heading, ListLine[] content, string meaning = "")
     {
-        title = heading;
+        (title, explanation) = (heading, meaning);
         lines = content;
         Open();
     }
@@ -32,6 +35,7 @@ public sealed class GamesServiceList : GameScreen
     public override void Refresh()
     {
         frame.Title = title;
+        note.Text = explanation;
         empty.Object.Active = lines.Length == 0;
         rows.Show(lines, (row, line) =>
         {
@@ -61,6 +65,7 @@ public sealed class GamesServiceList : GameScreen
             return row;
         });
         empty = frame.Object.AddLabel("Empty", Say("Nothing yet"), TypeScale.Strong, frame.Body, Palette.Faint, TextAlign.Centre);
+        note = frame.Object.AddText("Note", "", frame.Foot.WithoutRight(frame.Foot.Width / 2f + Metrics.Gap));
         frame.Object.AddButton("BtnClose", Say("Close"), frame.ButtonPlaces(1)[0], Close);
     }
 }

@@ -135,7 +135,8 @@ public sealed class LocalGamesService : IGamesService
                 [
                     .. Scores(leaderboardId)
                         .Select((score, place) => new ListLine($"{place + 1}.  {score.Player}", $"{score.Value}", score.IsOwn)),
-                ]
+                ],
+                leaderboardId == GPGSManager.CampaignLeaderboard ? UiScreen.Say("Missions won in the campaign") : ""
             );
 
     private string MakeAccount()

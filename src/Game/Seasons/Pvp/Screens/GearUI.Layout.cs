@@ -132,8 +132,10 @@ public sealed partial class GearUI
         SceneObject figure = Templates.Create(Player3DUI.Path)!;
         player3D = figure.Get<Player3DUI>()!;
         FighterStage.Add(panel, "Player3DRoot", room.WithoutBottom(foot.Height), figure);
-        panel.AddLabel("TotalCaption", armorpoint, TypeScale.Caption, foot.LeftPart(150f), Palette.Ash);
-        totalPoint = panel.AddLabel("Total", "", TypeScale.Headline, foot.WithoutLeft(150f), Palette.Signal, TextAlign.Right);
+        Area words = foot.LeftPart(190f).Centre(190f, 38f);
+        panel.AddLabel("TotalCaption", armorpoint, TypeScale.Strong, words.TopPart(21f));
+        panel.AddLabel("TotalMeaning", Say("Your health in PvP"), TypeScale.Caption, words.BottomPart(17f), Palette.Ash);
+        totalPoint = panel.AddLabel("Total", "", TypeScale.Headline, foot.WithoutLeft(194f), Palette.Signal, TextAlign.Right);
     }
 
     private void BuildInfo(SceneObject panel)

@@ -39,9 +39,18 @@ public sealed partial class PvPUI
         Area foot = info.Room().BottomPart(PlayHeight + Metrics.Small + GearHeight),
             gear = foot.TopPart(GearHeight),
             standing = info.Room().WithoutBottom(foot.Height + Metrics.Small).BottomPart(GearHeight),
-            glove = standing.WithoutRight(130f).RightPart(Metrics.TouchSize).Centre(Metrics.TouchSize, Metrics.TouchSize);
+            glove = standing
+                .WithoutRight(130f)
+                .RightPart(HandButtonBattlePass.Width)
+                .Centre(HandButtonBattlePass.Width, Metrics.TouchSize);
         rankIcon = RankIconControl.AddPvP(info, "RankIcon", standing.LeftPart(44f));
-        rank = info.AddLabel("Rank", "", TypeScale.Strong, standing.WithoutLeft(50f).WithoutRight(134f + glove.Width));
+        rank = info.AddText(
+            "Rank",
+            "",
+            standing.WithoutLeft(50f).WithoutRight(134f + glove.Width),
+            Palette.Bone,
+            TypeScale.Strong
+        );
         handBattlePass = HandButtonBattlePass.Add(info, glove);
         Medals.Add(info, "Medals", standing.RightPart(126f).Centre(126f, 38f));
         Button btnGear = info.AddCard("BtnGear", gear, OnClickOpenGear);
