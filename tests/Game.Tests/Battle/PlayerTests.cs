@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.PlayerData;
@@ -99,7 +100,7 @@ public class PlayerTests
         };
         Gameplay.instance.gamePlayWaves.Add(new GPWave { alert = true, remainZombie = 1 });
         Gameplay.instance.currWaveBattle = 0;
-        bool IsWaveAnnounced() => range.Hud.Object.GetAllBelow<Label>().Any(label => label.Text == "Alert");
+        bool IsWaveAnnounced() => range.Hud.Object.GetAllBelow<StencilAlert>().Single().Text == "Alert";
         range.Player.MoveToNewPosition(stand, speed: 3f);
         range.Pass(0.5f);
         int bullets = range.Gun.curBullet;
