@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Campaign;
+using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;
 
@@ -11,6 +12,11 @@ public static partial class ScreenCatalogue
         [
             Case<ControlMap2D>("depot", ShowOpenDepot),
             Case<ControlMap2D>("depot waiting", ShowWaitingDepot),
+            Case<RegionMap>("depot waiting", _ =>
+            {
+                UseFreeSpins();
+                EnterRegion(main: 14);
+            }),
             Case<ControlTimingGift>(_ => EnterDepot(spins: 4)),
             Case<ControlTimingGift>("for gold", _ => EnterWithoutFreeSpins()),
             Case<ControlTimingGift>("spinning", _ => SpinOneByOne()) with

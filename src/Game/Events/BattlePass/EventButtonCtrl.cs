@@ -145,10 +145,14 @@ public sealed class EventButtonCtrl : Component
         {
             // The door itself writes the countdown, once a second.
             shown = (state, Settings.currentEventCodeName);
-            lbEventName?.Text = Settings.Form == EventForm.FORM4 ? Say("BATTLE PASS") : VUtil.GetBattlePassEventName();
             downloadingObj.Value = Content.Progress;
-            button.SetText(Caption());
+            if (lbEventName != null) // A small tile keeps its name, and has a line of its own for the rest.
+            {
+                lbEventName.Text = Settings.Form == EventForm.FORM4 ? Say("BATTLE PASS") : VUtil.GetBattlePassEventName();
+                button.SetText(Caption());
+            }
         }
+
         if (Object.Child("Badge") is { Active: true } badge)
         {
             double beat = Clock.RealTime / PulseSeconds % 2.0;
