@@ -200,6 +200,18 @@ public sealed class CloudCopyTests : PromptedGame
     }
 
     [Fact]
+    public void The_sync_screen_shows_what_another_device_has_saved_since_the_start()
+    {
+        StartSignedIn();
+        GoToMap();
+        Game.payMoney = 555;
+        Game.client.DoSaveUserData(Game.userData.ggid, Game.userData.ToBinayData(), (_, _) => Game.payMoney = 20);
+        Until(() => Game.payMoney == 20);
+        OpenSyncScreen();
+        Until(() => Sync.Object.Below("Cloud")!.Below("gold")?.Get<Label>()!.Text == "555");
+    }
+
+    [Fact]
     public void A_failed_automatic_sign_in_is_not_repeated_and_nothing_moves_without_one()
     {
         Launch();

@@ -111,7 +111,11 @@ public sealed class SyncDataGui : GameScreen
         );
     }
 
-    protected override void Opening() => currentSyncType = SyncType.None;
+    protected override void Opening()
+    {
+        currentSyncType = SyncType.None;
+        AskForSummary();
+    }
 
     protected override void OnBack() => OnCancel_Click();
 
@@ -120,6 +124,22 @@ public sealed class SyncDataGui : GameScreen
         if (currentSyncType != SyncType.None && Clock.Time > waitingTimeout)
         {
             HideMe();
+        }
+    }
+
+    /// <summary>Another device may have saved since the start: nobody replaces that copy because he is told that there is none.</summary>
+    private void AskForSummary()
+    {
+        if (Game.gPGSManager.isSignedIn())
+        {
+            Game.client.FindCloudCopy(summary =>
+            {
+                if (summary != null && currentSyncType == SyncType.None)
+                {
+                    Game.HandleResponseAskUserData(HttpClient.Ok, summary);
+                    Refresh();
+                }
+            });
         }
     }
 
