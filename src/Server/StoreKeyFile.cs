@@ -6,12 +6,15 @@ namespace SableFen.Server;
 /// <summary>
 /// The receipt key of a server that was given none: made at random on first use and kept beside the database. Without it no order
 /// that is already paid could be verified, so a second file holds it too, with its hash. Who writes a key of his own into the file
-/// means it; only what damage has left of one gives way to the copy. Whatever leaves the file is kept beside it.
+/// means it; only what damage has left of one gives way to the copy. Whatever leaves the file is kept beside it, and former keys
+/// still verify: the owner's own text cannot be told from one that came there by accident.
 /// </summary>
 internal static class StoreKeyFile
 {
     private const string Name = "store.key",
         CopyName = "store.key.copy";
+    private const string FormerEnding = "former",
+        DraftEnding = ".new";
     private const int Length = 64,
         HashLength = 64;
 
@@ -46,8 +49,8 @@ internal static class StoreKeyFile
             else if (before != null && key != before)
             {
                 log.WriteLine(
-                    $"Server: {Name} holds another key than before, which signs from now on. Orders that were paid under the former "
-                        + $"one need it again; it is kept as {KeepAside(file, "former", before)}."
+                    $"Server: {Name} holds another key than before, which signs from now on. The former one is kept as "
+                        + $"{KeepAside(file, FormerEnding, before)}, and delivers what was paid under it."
                 );
             }
 
@@ -64,6 +67,28 @@ internal static class StoreKeyFile
         // Receipts signed with a key that is not kept could never be verified again.
         log.WriteLine("Server: payments are off without the store's key");
         return "";
+    }
+
+    /// <summary>The keys that gave way to one of the owner's. He deletes their files to have them refused.</summary>
+    public static string[] Former(string? dataFolder)
+    {
+        try
+        {
+            return dataFolder == null
+                ? []
+                :
+                [
+                    .. Directory
+                        .GetFiles(dataFolder, $"{Name}.{FormerEnding}*")
+                        .Where(file => !file.EndsWith(DraftEnding, StringComparison.Ordinal))
+                        .Select(Read)
+                        .Where(key => !IsDamaged(key, null)),
+                ];
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return [];
+        }
     }
 
     /// <summary>Nothing, no text, the beginning of a key, or the key before with a few other digits.</summary>
@@ -131,7 +156,7 @@ internal static class StoreKeyFile
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         }
 
-        string draft = file + ".new";
+        string draft = file + DraftEnding;
         using (var stream = new FileStream(draft, options))
         {
             stream.Write(Encoding.UTF8.GetBytes(text));

@@ -37,6 +37,36 @@ public sealed class StoreKeyTests : IDisposable
         Assert.Equal(written, Start());
     }
 
+    [Fact]
+    public async Task What_was_paid_under_the_former_key_is_delivered_until_its_file_is_emptied()
+    {
+        var receipt = new StoreReceipt("t1", "gold", "ann");
+        string first = Start();
+        System.IO.File.WriteAllText(File, Own);
+        Assert.Equal("1 1 0 0", await Verify(first, Own, Restored, ""));
+        System.IO.File.WriteAllText(File + ".former", "");
+        Assert.Equal("0 1 0 0", await Verify(first, Own, Restored, ""));
+
+        async Task<string> Verify(params string[] keys)
+        {
+            using var server = new GameServer(new ServerSettings { DataFolder = folder, Log = log });
+            Assert.True(await server.Ready);
+            using var client = new Peer(server.AddressOf(Service.Game));
+            List<int> answers = [];
+            foreach (string key in keys)
+            {
+                answers.Add(
+                    (await client.Send(VKCmd.VK_CMD_VERIFY_PAYMENT, (1, "ann"), (9, "gold"), (8, receipt.Sign(key)))).getInt(
+                        0,
+                        -1
+                    )
+                );
+            }
+
+            return string.Join(' ', answers);
+        }
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("half")]

@@ -10,6 +10,6 @@ internal sealed class BeginPayment : ICommand
     public void Run(CommandContext call, FBEncode reply)
     {
         _ = (call.Id(), call.Id(VKKeys.VK_PROTOCOL_KEY_PAYMENT_ID));
-        reply.addInt(VKKeys.VK_RESP_KEY_SUCCESS, call.StoreKey != "" ? 1 : 0);
+        reply.addInt(VKKeys.VK_RESP_KEY_SUCCESS, call.StoreKeys.Count > 0 ? 1 : 0);
     }
 }

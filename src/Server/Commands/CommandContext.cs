@@ -13,7 +13,7 @@ internal sealed record CommandContext(
     Faults Faults,
     ServerLog Log,
     DateTimeOffset Now,
-    string StoreKey
+    IReadOnlyList<string> StoreKeys
 )
 {
     private const int LongestId = 256;

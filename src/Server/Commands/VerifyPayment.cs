@@ -13,8 +13,9 @@ internal sealed class VerifyPayment : ICommand
     public void Run(CommandContext call, FBEncode reply)
     {
         (string player, string product) = (call.Id(), call.Id(VKKeys.VK_PROTOCOL_KEY_PAYMENT_ID));
-        StoreReceipt? receipt =
-            call.StoreKey == "" ? null : StoreReceipt.Verify(Text(VKKeys.VK_PROTOCOL_KEY_PAYMENT_RECEIPT), call.StoreKey);
+        StoreReceipt? receipt = call
+            .StoreKeys.Select(key => StoreReceipt.Verify(Text(VKKeys.VK_PROTOCOL_KEY_PAYMENT_RECEIPT), key))
+            .FirstOrDefault(found => found != null);
         if (receipt is not { TransactionId.Length: > 0 } || receipt.BuyerId != player || receipt.ProductId != product)
         {
             reply.addInt(VKKeys.VK_RESP_KEY_SUCCESS, 0);
