@@ -26,7 +26,7 @@ internal static class QuarrymanTemplate
         made.Widen(Bip.Spine2, new(-0.2f, 1.38f, -0.04f), new(0.2f, 1.38f, -0.04f), 0.17f);
         Vector3 wrist = rig[Bip.Hand(Side.Right)];
         made.Widen(Bip.Forearm(Side.Right), wrist, wrist + GiantRig.Along(Side.Right) * 0.16f, 0.17f);
-        made.AddLight(Bip.Spine2, QuarrymanBody.Kiln + Vector3.UnitZ * 0.2f, new Color(1f, 0.42f, 0.12f), 0.3f);
+        made.AddLight(Bip.Spine2, QuarrymanBody.Kiln + Vector3.UnitZ * 0.07f, new Color(1f, 0.42f, 0.12f), 0.3f);
         made.AddEyes(rig.Eye, new Color(1f, 0.6f, 0.2f, 0.8f));
         made.Zombie.rHand = rig.Grip(made.Armature, Side.Right, beyondWrist: 0.36f);
 

@@ -81,7 +81,7 @@ internal static class QueenTemplate
         {
             follower.Bone = armature[Bip.Spine2];
             follower.Offset = Vector3.Transform(
-                Queens.Heart + Vector3.UnitZ * 0.4f - chest.Position,
+                Queens.Heart + Vector3.UnitZ * 0.12f - chest.Position,
                 Quaternion.Conjugate(chest.Rotation)
             );
         });
