@@ -32,6 +32,7 @@ public sealed class RestartTests
         foreach (ScreenCase screen in ScreenCatalogue.All.Where(screen => !screen.IsBeforeMap))
         {
             screen.Open();
+            Web.Reachability = Reachability.None; // One screen names a server, and one may be running on this machine.
             ScreenCase.Pass(screen.Settles);
             foreach (GameScreen open in GuiManager.instance.Screens.Open.Where(one => one.Layer != ScreenLayer.Base).ToArray())
             {
@@ -46,7 +47,6 @@ public sealed class RestartTests
         run.StepFor(8f);
         game.SaveGameLocal(forceSave: true);
         PreferenceStore profile = Copy(Preferences.Store);
-        Web.Reachability = Reachability.None;
         game.RestartGame();
         Until(() => VSystem.instance is { } now && now != game);
         ComeToMap(run);
