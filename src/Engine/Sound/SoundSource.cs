@@ -159,13 +159,15 @@ public sealed class SoundSource : Component
         }
     }
 
-    public void Stop()
+    /// <param name="fadeSeconds">It dies away by itself, while this source may already play something else.</param>
+    public void Stop(float fadeSeconds = 0)
     {
         isStarted = false;
         isPaused = false;
         position = 0;
         if (OwnVoice is { } own)
         {
+            own.Release = fadeSeconds;
             own.IsStopped = true;
         }
 

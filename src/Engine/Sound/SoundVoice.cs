@@ -35,6 +35,9 @@ internal sealed class SoundVoice(bool isOffline)
     public bool IsPaused;
     public bool IsStopped;
 
+    /// <summary>Seconds in which a stopped sound dies away. Without any it ends at once, only not with a click.</summary>
+    public float Release;
+
     public bool IsBusy => isBusy;
 
     public SoundClip Clip => clip;
@@ -54,6 +57,7 @@ internal sealed class SoundVoice(bool isOffline)
         hasBegun = false;
         IsPaused = false;
         IsStopped = false;
+        Release = 0;
         isBusy = true;
     }
 
@@ -148,6 +152,9 @@ internal sealed class SoundVoice(bool isOffline)
 
     private double Speed => Math.Max(0.01, Pitch);
 
+    private float LevelStepNow =>
+        IsStopped && Release > 0 ? Math.Min(LevelStep, -MathF.Log(Inaudible) / (Release * SoundClip.Rate)) : LevelStep;
+
     /// <summary>Layers join one after the other as the intensity grows from 0 to 1; the first always plays.</summary>
     private float Share(int layer, int layers) => layer == 0 ? 1 : Math.Clamp((Intensity * (layers - 1)) - layer + 1, 0, 1);
 
@@ -164,6 +171,7 @@ internal sealed class SoundVoice(bool isOffline)
         const float scale = SoundMixer.Headroom / 32768;
         var length = samples.Length / channels;
         var step = Speed;
+        var levelStep = LevelStepNow;
         var other = channels - 1;
         foreach (ref var frame in MemoryMarshal.Cast<float, (float Left, float Right)>(block))
         {
@@ -179,7 +187,7 @@ internal sealed class SoundVoice(bool isOffline)
 
             var index = (int)position;
             var part = (float)(position - index);
-            level += (wanted - level) * LevelStep;
+            level += (wanted - level) * levelStep;
             frame.Left += At(samples, index, channels, 0, length, part) * level * scale;
             frame.Right += At(samples, index, channels, other, length, part) * level * scale;
             position += step;

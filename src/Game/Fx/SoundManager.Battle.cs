@@ -98,14 +98,7 @@ public sealed partial class SoundManager
     public void ServantDead(Vector3 place) => PlayImpact(EffectID.ZombieServantDead, place);
 
     /// <summary>A zombie that bursts loses several at once.</summary>
-    public void ZombieExplosivePart(ZombiePart part)
-    {
-        string path = VUtil.GetPathEffByID(EffectID.s_partEx_splash01);
-        if (VolumeInBurst(path) is > 0 and var volume)
-        {
-            PlayAudio2D(path, volume: volume);
-        }
-    }
+    public void ZombieExplosivePart(ZombiePart part) => PlayInBurst(VUtil.GetPathEffByID(EffectID.s_partEx_splash01));
 
     public void ZombieAppear(ZombieModel model)
     {

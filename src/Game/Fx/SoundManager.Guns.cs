@@ -10,6 +10,9 @@ public sealed partial class SoundManager
 {
     private const int NoSound = -1;
 
+    /// <summary>Seconds.</summary>
+    private const float ShellFall = 0.6f;
+
     /// <summary>Guns that come up to speed before they fire.</summary>
     public void GunShootStart(GunConfigRecord? gun) => PlayOfGun(gun?.soundShootStart ?? NoSound);
 
@@ -52,13 +55,7 @@ public sealed partial class SoundManager
         gun == null ? null : PlayAudio2DHaveControl(VUtil.GetPathEffByID(gun.soundLoad), false);
 
     /// <summary>An empty case has left the gun, and reaches the ground a moment later.</summary>
-    public void ShellFalls()
-    {
-        if (VolumeInBurst("Sound/Impacts/Shell") is > 0 and var volume)
-        {
-            PlayAudio2D("Sound/Impacts/Shell", 0.6f, volume);
-        }
-    }
+    public void ShellFalls() => PlayInBurst("Sound/Impacts/Shell", ShellFall, ShellFall / 2);
 
     public void SkillShot(Skill_Type type)
     {

@@ -22,6 +22,18 @@ public sealed partial class SoundManager
 
     private readonly Dictionary<string, double> lastHeard = [];
 
+    /// <summary>For what may happen several times at one moment: that is heard once.</summary>
+    /// <param name="moment">
+    /// Seconds. With a delay it must be long enough: one more play of a clip ends the oldest, also before it was heard.
+    /// </param>
+    public void PlayInBurst(string path, float delay = 0, float moment = OneMoment)
+    {
+        if (VolumeInBurst(path, moment) is > 0 and var volume)
+        {
+            PlayAudio2D(path, delay, volume);
+        }
+    }
+
     /// <summary>A bullet that met no body.</summary>
     public void BulletFreeHit(EffectType effectType, Vector3 point)
     {
@@ -73,10 +85,10 @@ public sealed partial class SoundManager
     }
 
     /// <summary>For a sound that is about to play again; 0 when it has only just begun.</summary>
-    private float VolumeInBurst(string path)
+    private float VolumeInBurst(string path, float moment = OneMoment)
     {
         double pause = Clock.RealTime - lastHeard.GetValueOrDefault(path, double.NegativeInfinity);
-        if (pause < OneMoment)
+        if (pause < moment)
         {
             return 0;
         }

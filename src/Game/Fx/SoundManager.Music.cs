@@ -122,7 +122,9 @@ public sealed partial class SoundManager
                 battleFrom = bgAuSourceSound.PlayedSeconds % bgAuSourceSound.Clip.Length;
             }
 
-            danger = bgAuSourceSound.Intensity = 0;
+            // What follows may begin in its middle, so it rises while the other one dies away.
+            bgAuSourceSound.Stop(FadeSeconds);
+            danger = bgAuSourceSound.Intensity = bgAuSourceSound.Volume = 0;
             bgAuSourceSound.Clip = clip;
         }
 

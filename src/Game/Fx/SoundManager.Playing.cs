@@ -16,6 +16,9 @@ public sealed partial class SoundManager
     /// <summary>Seconds in which it does.</summary>
     private const float FlameDies = 0.12f;
 
+    /// <summary>The same for what goes on in the background.</summary>
+    private const float LoopDies = 0.5f;
+
     private readonly Dictionary<string, SourcePool> dicNameAuPoolAu = [];
     private readonly SoundSource?[] aSLoopSound = new SoundSource?[3];
 
@@ -86,7 +89,7 @@ public sealed partial class SoundManager
         }
     }
 
-    public void StopLoopSound(int slot) => aSLoopSound[slot]?.Stop();
+    public void StopLoopSound(int slot) => aSLoopSound[slot]?.Stop(LoopDies);
 
     private void StepLoops()
     {

@@ -23,6 +23,9 @@ public abstract partial class ZombieBase : Component
     /// <summary>Counted up over the whole run: no two lives share a number.</summary>
     public int uuid;
 
+    /// <summary>No two throats of a pack are as long, and each keeps its own. Added to the pitch of a sound.</summary>
+    public float OwnPitch => ((uuid * 5 % 11) - 5) * 0.03f;
+
     public string id = "",
         nameZombie = "";
     public int equipType;

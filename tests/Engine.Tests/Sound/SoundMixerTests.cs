@@ -56,6 +56,20 @@ public sealed class SoundMixerTests : IDisposable
     }
 
     [Fact]
+    public void A_sound_dies_away_while_its_source_plays_another()
+    {
+        SoundSource source = Play(Steady(seconds: 4));
+        float full = Render(0.1f)[^1];
+        source.Stop(fadeSeconds: 1);
+        source.Volume = 0;
+        source.Play();
+        float[] levels = [.. Enumerable.Range(0, 4).Select(_ => Render(0.3f)[^1] / full)];
+        Assert.InRange(levels[0], 0.02f, 0.2f);
+        Assert.InRange(levels[1], 0.001f, 0.02f);
+        Assert.Equal(0, levels[3]);
+    }
+
+    [Fact]
     public void A_loop_has_no_gap_and_a_one_shot_ends()
     {
         Play(Steady(seconds: 0.1), loop: true);

@@ -50,6 +50,19 @@ public sealed class TrollTests() : BossFight<ZombieTroll>(1190, 1102)
         }
     }
 
+    [Fact]
+    public void His_growl_goes_on_when_he_is_slowed_down()
+    {
+        Begin();
+        Await(Increase);
+        Engine.Run.Current.StepFor(0.3f);
+        SoundSource growl = SoundManager
+            .instance.Object.Children.First(sound => sound.Name == "Sound/Bosses/TrollCharge")
+            .Get<SoundSource>()!;
+        Boss.SetMoveSpeedFactor(1.1f);
+        Assert.InRange(growl.PlayedSeconds, 0.25f, 0.4f);
+    }
+
     [Theory]
     [InlineData(ZombiePart.RightArmBelow, 1f, PowFail)]
     [InlineData(ZombiePart.RightArmUpper, 1f, PowFail)]

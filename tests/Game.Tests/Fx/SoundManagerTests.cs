@@ -163,7 +163,11 @@ public sealed class SoundManagerTests : IDisposable
         Assert.Equal(1, music.Volume);
 
         // The first battle's music has run for seven seconds.
-        Enter(SceneID.Slum);
+        system.curSceneID = SceneID.Slum;
+        sounds.SetEnableSoundBG();
+        Assert.Equal(0, music.Volume); // It begins in its middle, where a sudden start would click.
+        run.StepFor(2.1f);
+        Assert.Equal(1, music.Volume);
         Assert.InRange(music.PlayedSeconds, 9f, 10f);
     }
 
@@ -239,6 +243,24 @@ public sealed class SoundManagerTests : IDisposable
         run.StepFor(0.05f);
         Strike();
         Assert.Equal(6, AllSources().Length);
+    }
+
+    [Fact]
+    public void Casings_of_a_fast_gun_reach_the_ground()
+    {
+        int heard = 0;
+        for (int frame = 0; frame < 300; frame++)
+        {
+            if (frame % 4 == 0)
+            {
+                sounds.ShellFalls();
+            }
+
+            run.Step();
+            heard += SourcesOf("Sound/Impacts/Shell").Count(source => source.PlayedSeconds > 0.2f) > 0 ? 1 : 0;
+        }
+
+        Assert.True(heard > 100, $"Only in {heard} frames");
     }
 
     [Fact]

@@ -28,8 +28,8 @@ public static class Player
             .Add(Valve(random, 62, 0.14), second, 0.65)
             .Drive(2.5)
             .LowPass(420)
-            .Add(Ribs(random, 235), 0.004, 1.1)
-            .Add(Ribs(random, 330), second + 0.004, 0.75);
+            .Add(Ribs(random, 235), 0.004, 1.9)
+            .Add(Ribs(random, 330), second + 0.004, 1.3);
     }
 
     private static Signal Ribs(Random random, double hertz) =>

@@ -6,14 +6,23 @@ namespace SableFen.Art.Sound.Voices;
 /// <summary>What a dead throat can still say. The creature decides how it sounds.</summary>
 public static class Zombies
 {
-    /// <summary>Low, closed, half asleep: air leaves a chest that no longer needs it.</summary>
-    public static Signal IdleGroan(Random random, Throat who) =>
-        who.Say(
-            new Voice(1.9)
+    /// <summary>
+    /// Low, closed, half asleep: air leaves a chest that no longer needs it. It is the commonest sound of the dead, so how long it
+    /// takes, when it swells and on which vowels are never the same.
+    /// </summary>
+    public static Signal IdleGroan(Random random, Throat who)
+    {
+        Formants[] vowels = [Formants.Uh, Formants.Aw, Formants.Er, Formants.Ah, Formants.Oo];
+        random.Shuffle(vowels);
+        double length = random.Between(1.3, 2.4),
+            swell = length * random.Between(0.15, 0.5),
+            fall = length * random.Between(0.6, 0.8);
+        return who.Say(
+            new Voice(length)
             {
-                Pitch = Pitches(random, (0, 78), (0.5, 92), (1.2, 84), (1.9, 62)),
-                Pressure = Envelope.Through((0, 0.3), (0.35, 1.2), (1.2, 1.0), (1.9, 0.2)),
-                Gesture = [(0, Formants.Closed), (0.45, Formants.Uh), (1.2, Formants.Oo), (1.9, Formants.Closed)],
+                Pitch = Pitches(random, (0, 78), (swell, 92), (fall, 84), (length, 62)),
+                Pressure = Envelope.Through((0, 0.3), (swell, 1.2), (fall, 1.0), (length, 0.2)),
+                Gesture = [(0, Formants.Closed), (swell, vowels[0]), (fall, vowels[1]), (length, Formants.Closed)],
                 Size = 1.12,
                 Balance = 0.60,
                 Breath = 0.12,
@@ -21,6 +30,7 @@ public static class Zombies
             },
             random
         );
+    }
 
     /// <summary>A question without words: rises, then gives up.</summary>
     public static Signal IdleMoan(Random random, Throat who) =>

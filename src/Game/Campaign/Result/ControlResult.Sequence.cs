@@ -17,7 +17,7 @@ public sealed partial class ControlResult
     public IEnumerator<Wait> RunLikeGameZBK_HS(float p, int numDes, Label lbUI)
     {
         yield return Later(p);
-        Play(EffectID.TitTitTit);
+        SoundManager.instance.PlayInBurst(VUtil.GetPathEffByID(EffectID.TitTitTit));
         tweenNum?.Complete();
         tweenNum = ValueTween.Run(0f, numDes, CountSeconds, value => UpdateNumZBK_HS(lbUI, value));
         tweenNum.IsRealTime = true;

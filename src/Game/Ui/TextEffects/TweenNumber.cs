@@ -35,7 +35,7 @@ public sealed class TweenNumber : Component
     private IEnumerator<Wait> CountUp(Label label, int number)
     {
         yield return Wait.Seconds(delay);
-        SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.TitTitTit));
+        SoundManager.instance.PlayInBurst(VUtil.GetPathEffByID(EffectID.TitTitTit));
         tweenNum?.Complete();
 
         // A float does not hold every large number, so the last value is written from the integer.

@@ -23,9 +23,6 @@ public sealed class ApproachSound : Component
 
     private float wait;
 
-    /// <summary>No two throats of a pack are as long, and each keeps its own.</summary>
-    private float Pitch => ((zombie.uuid * 5 % 11) - 5) * 0.03f;
-
     protected override void Created() => zombie.OnZombieInit += () => wait = Every * (zombie.uuid % 7 / 7f);
 
     protected override void Step()
@@ -43,7 +40,7 @@ public sealed class ApproachSound : Component
         {
             // A pack would else breathe in step.
             wait = Every * (1f + zombie.uuid % 5 * 0.06f);
-            SoundManager.instance.PlayAudio2D(Sound, volume: near * near, addPitch: Pitch);
+            SoundManager.instance.PlayAudio2D(Sound, volume: near * near, addPitch: zombie.OwnPitch);
         }
     }
 }

@@ -104,7 +104,7 @@ public sealed class PVPBattleReward : Component
     private IEnumerator<Wait> RunLikeGameZBK_HS(float p, int numDes, Label lbUI)
     {
         yield return Wait.RealSeconds(p);
-        SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.TitTitTit));
+        SoundManager.instance.PlayInBurst(VUtil.GetPathEffByID(EffectID.TitTitTit));
         tweenNum?.Complete();
         tweenNum = ValueTween
             .Run(0f, numDes, Count, value => lbUI.Text = VUtil.GetStringFormatNum((int)value))

@@ -132,8 +132,8 @@ public sealed partial class ZombieSinger
     {
         if (phase == StateMachine.Phase.Enter)
         {
-            SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.TrollIncrease), volume: 0.4f);
-            SoundManager.instance.PlayAudio2D(ChoristerSounds.Song);
+            SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.TrollIncrease), volume: 0.4f, addPitch: OwnPitch);
+            SoundManager.instance.PlayAudio2D(ChoristerSounds.Song, addPitch: OwnPitch);
             isRun = true;
             SetNavigationMaxSpeed(moveSpeed);
             PauseNavigation();

@@ -151,7 +151,7 @@ public sealed class ForemanArmour : Component, IPoseModifier
             sparks.Position = PlaceOf(plate);
         }
 
-        SoundManager.instance.PlayAudio2D("Sound/Bosses/ForemanPlateOff");
+        SoundManager.instance.PlayInBurst("Sound/Bosses/ForemanPlateOff");
         Throw(plate);
     }
 

@@ -59,9 +59,9 @@ public sealed partial class ZombieTroll
         {
             trollIncrease.OrNone()?.Stop();
         }
-        else
+        else if (trollIncrease.OrNone() is { IsPlaying: false } silenced)
         {
-            trollIncrease.OrNone()?.Play();
+            silenced.Play();
         }
     }
 
