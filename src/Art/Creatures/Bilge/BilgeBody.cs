@@ -82,7 +82,10 @@ internal static class BilgeBody
         {
             float angle = float.Lerp(0.95f, MathF.Tau - 0.95f, i / 18f);
             Vector3 outwards = new(MathF.Sin(angle), 0, MathF.Cos(angle));
-            Vector3 run = (outwards * 0.45f - Vector3.UnitY) * (0.20f + 0.16f * Tatters.Spread(i));
+
+            // He stoops: behind him they would stand off like spikes if they did not lie on his back.
+            float spread = 0.45f + 0.4f * MathF.Min(outwards.Z, 0);
+            Vector3 run = (outwards * spread - Vector3.UnitY) * (0.20f + 0.16f * Tatters.Spread(i));
             body.Add(Tatters.Strip(body.Sculpture, MaterialId.Shirt, new Vector3(0, 1.53f, -0.025f) + outwards * 0.11f, run, 0.036f, 0.012f + i % 2 * 0.006f));
         }
 
