@@ -130,7 +130,7 @@ internal sealed class ShaderCache(bool detailed)
         bool isSkinned = features.HasFlag(ShaderFeatures.Skinned),
             handsOn = GameWindow.IsSoftwareRendered && (features & (ShaderFeatures.Wet | ShaderFeatures.Glass)) != 0;
         string pixelLamps = "",
-            vertexLight = (handsOn ? HandedOn.Declarations : "") + LightingShaders.VertexLight;
+            vertexLight = (handsOn ? FlatUniforms.Declarations : "") + LightingShaders.VertexLight;
         if (handsOn)
         {
             head += "#define HANDED_ON\n";
@@ -146,7 +146,7 @@ internal sealed class ShaderCache(bool detailed)
         fragment = LightingShaders.Atmosphere + pixelLamps + LightingShaders.InterpolatedLight + fragment;
         return new ShaderProgram(
             head + LightingShaders.Atmosphere + LightingShaders.Lamps + CommonShaders.Vertex(isSkinned, vertexLight + finish),
-            head + CommonShaders.PlaceInputs + (handsOn ? HandedOn.Receive(fragment) : fragment),
+            head + CommonShaders.PlaceInputs + (handsOn ? FlatUniforms.Receive(fragment) : fragment),
             parameters
         );
     }

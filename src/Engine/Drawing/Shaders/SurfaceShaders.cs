@@ -139,9 +139,25 @@ internal static class SurfaceShaders
 
         """;
 
+    /// <summary>How much of wet ground stands under water here.</summary>
+    private const string Puddle = """
+        float low = texture(texture0, place.xz * 0.055).a * 0.65 + (1.0 - texel.a) * 0.35;
+        float puddle = clamp(smoothstep(0.44, 0.56, low) * wetness.x + max(wetness.x - 1.0, 0.0), 0.0, 1.0); // 2 is open water
+        """;
+
+    /// <summary>What puddles and glass reflect, more at a grazing angle.</summary>
+    private const string Mirrored = """
+        #ifdef WET
+        color += reflection(reflect(-view, n), (1.0 - puddle) * 3.5)
+            * (mix(0.10, 0.95, puddle) * (0.06 + 0.94 * grazing * away) * tint.a);
+        #elif defined(GLASS)
+        color += reflection(reflect(-view, n), 0.0) * ((0.12 + 0.9 * grazing) * (0.5 + texel.a));
+        #endif
+        """;
+
     public const string Surface =
         Reflection
-        + """
+        + $$"""
             in vec3 normal;
                 in vec2 texCoord;
             in vec4 paint;
@@ -177,8 +193,7 @@ internal static class SurfaceShaders
                 float hardness = 24.0;
             #endif
             #ifdef WET
-                float low = texture(texture0, place.xz * 0.055).a * 0.65 + (1.0 - texel.a) * 0.35;
-                float puddle = clamp(smoothstep(0.44, 0.56, low) * wetness.x + max(wetness.x - 1.0, 0.0), 0.0, 1.0); // 2 is open water
+                {{Puddle}}
                 n = normalize(mix(n, flatNormal, puddle * 0.93));
                 albedo *= mix(1.0, 0.45, puddle);
                 shineStrength = mix(0.30, 1.5, puddle);
@@ -194,12 +209,7 @@ internal static class SurfaceShaders
             #endif
                 vec3 color = albedo * (light + emission.x) + shine * shineStrength;
                 float away = 1.0 - max(dot(n, view), 0.0), grazing = away * away * away;
-            #ifdef WET
-                color += reflection(reflect(-view, n), (1.0 - puddle) * 3.5)
-                    * (mix(0.10, 0.95, puddle) * (0.06 + 0.94 * grazing * away) * tint.a);
-            #elif defined(GLASS)
-                color += reflection(reflect(-view, n), 0.0) * ((0.12 + 0.9 * grazing) * (0.5 + texel.a));
-            #endif
+            {{Mirrored}}
                 result = vec4(toneMap(applyFog(color)), tintOfAll.a);
             }
             """;
@@ -227,7 +237,7 @@ internal static class SurfaceShaders
     /// <summary>The same surface at low quality: without bumps, and rough walls without highlights.</summary>
     public const string QuickSurface =
         Reflection
-        + """
+        + $$"""
             in vec3 normal;
                 in vec2 texCoord;
             in vec4 paint;
@@ -242,8 +252,7 @@ internal static class SurfaceShaders
                 vec4 texel = texture(texture0, texCoord);
                 vec3 albedo = toLight(texel.rgb) * tint.rgb, view = normalize(toEye), shine;
             #ifdef WET
-                float low = texture(texture0, place.xz * 0.055).a * 0.65 + (1.0 - texel.a) * 0.35;
-                float puddle = clamp(smoothstep(0.44, 0.56, low) * wetness.x + max(wetness.x - 1.0, 0.0), 0.0, 1.0); // 2 is open water
+                {{Puddle}}
                 albedo *= mix(1.0, 0.45, puddle);
                 vec3 light = lightAt(normal, view, mix(26.0, 190.0, puddle), shine);
                 shine *= mix(0.30, 1.5, puddle);
@@ -262,14 +271,10 @@ internal static class SurfaceShaders
                 color += shine;
             #endif
             #ifdef SHARP
+                vec3 n = normal;
                 float away = 1.0 - max(dot(normal, view), 0.0), grazing = away * away * away;
             #endif
-            #ifdef WET
-                color += reflection(reflect(-view, normal), (1.0 - puddle) * 3.5)
-                    * (mix(0.10, 0.95, puddle) * (0.06 + 0.94 * grazing * away) * tint.a);
-            #elif defined(GLASS)
-                color += reflection(reflect(-view, normal), 0.0) * ((0.12 + 0.9 * grazing) * (0.5 + texel.a));
-            #endif
+            {{Mirrored}}
                 result = vec4(toneMap(applyFog(color)), tintOfAll.a);
             }
             """;

@@ -4,7 +4,7 @@ namespace SableFen.Engine.Shaders;
 /// Uniforms that wet ground and glass read at low quality. A software renderer gathers a uniform anew for every few pixels; as a
 /// flat varying it is nearly free, on triangles as large as these. Graphics cards need none of it, and may not have as many varyings.
 /// </summary>
-internal static class HandedOn
+internal static class FlatUniforms
 {
     private static readonly (string Type, string Name)[] values =
     [
