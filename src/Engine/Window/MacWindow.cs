@@ -5,11 +5,16 @@ namespace SableFen.Engine;
 /// <summary>The menu bar, the Dock and the title bar, which Raylib does not tell. Cocoa counts upwards from the main screen's foot.</summary>
 internal static unsafe class MacWindow
 {
-    /// <summary>Null while the window is on no screen.</summary>
+    /// <summary>Null without a screen. A hidden window is on none yet, and will open on the main one.</summary>
     public static WindowRoom? Room()
     {
         nint window = (nint)Raylib.GetWindowHandle();
         nint screen = ObjectiveC.Get(window, "screen");
+        if (screen == 0)
+        {
+            screen = ObjectiveC.Get(ObjectiveC.Class("NSScreen"), "mainScreen");
+        }
+
         if (screen == 0)
         {
             return null;

@@ -13,6 +13,10 @@ internal static partial class ObjectiveC
     [LibraryImport(Runtime, EntryPoint = "sel_registerName", StringMarshalling = StringMarshalling.Utf8)]
     public static partial nint Selector(string name);
 
+    /// <summary>A class is an object too: <see cref="Get"/> calls its own methods.</summary>
+    [LibraryImport(Runtime, EntryPoint = "objc_getClass", StringMarshalling = StringMarshalling.Utf8)]
+    public static partial nint Class(string name);
+
     [LibraryImport(Runtime, EntryPoint = "object_getClass")]
     public static partial nint ClassOf(nint target);
 
