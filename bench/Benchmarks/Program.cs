@@ -20,6 +20,12 @@ if (args is ["--first-picture", var program])
     return;
 }
 
+if (args is ["--first-battle", var published])
+{
+    Environment.ExitCode = FirstBattle.Run(published) ? 0 : 1;
+    return;
+}
+
 if (args is ["--first-map"])
 {
     Environment.ExitCode = FirstMap.Run() ? 0 : 1;

@@ -48,6 +48,12 @@ public sealed class PlayingTests : IDisposable
         start.RedirectStandardOutput = start.RedirectStandardError = true;
         start.Environment["DISPLAY"] = VirtualScreen.Name;
         start.Environment["XDG_DATA_HOME"] = home;
+        bool isPublished = start.FileName != "dotnet";
+        if (isPublished)
+        {
+            start.Environment["XDG_CACHE_HOME"] = home;
+        }
+
         using Process game = Process.Start(start)!;
         Task<string> stdout = game.StandardOutput.ReadToEndAsync();
         Task<string> stderr = game.StandardError.ReadToEndAsync();
@@ -74,6 +80,11 @@ public sealed class PlayingTests : IDisposable
             Assert.NotEmpty(Directory.GetFiles(dataFolder, "*.dat"));
             Assert.DoesNotContain("Unhandled", stdout.Result + stderr.Result);
             Assert.DoesNotContain($"{LogLevel.Error}:", ReadLog());
+            if (isPublished)
+            {
+                // The art that it brought along fits its code, so a new player's menu was not painted anew.
+                Assert.Empty(Directory.GetFiles(home, "night harbour*", SearchOption.AllDirectories));
+            }
         }
         finally
         {

@@ -10,7 +10,13 @@ internal sealed partial class X11Input : IDisposable
 
     private readonly nint display = OpenDisplay(VirtualScreen.Name);
 
-    public X11Input() => Assert.NotEqual(0, display);
+    public X11Input()
+    {
+        if (display == 0)
+        {
+            throw new InvalidOperationException("There is no display.");
+        }
+    }
 
     public void Dispose() => _ = CloseDisplay(display);
 
@@ -83,26 +89,26 @@ internal sealed partial class X11Input : IDisposable
     }
 
     /// <summary>Is there anything bright on the whole screen?</summary>
-    public unsafe bool IsAnythingDrawn()
+    public bool IsAnythingDrawn() => CountBright(0, 0, 1280, 720) > 0;
+
+    /// <summary>How many pixels of a part of the screen are bright.</summary>
+    public unsafe int CountBright(int x, int y, int width, int height)
     {
-        const int Width = 1280,
-            Height = 720;
-        XImage* image = GetImage(display, RootWindow(display), 0, 0, Width, Height, nuint.MaxValue, 2);
+        XImage* image = GetImage(display, RootWindow(display), x, y, (uint)width, (uint)height, nuint.MaxValue, 2);
         if (image == null)
         {
-            return false;
+            return 0;
         }
 
-        bool isBright = false;
-        var pixels = new Span<uint>(image->Pixels, Width * Height);
-        for (int i = 0; i < pixels.Length && !isBright; i += 7)
+        int count = 0;
+        foreach (uint pixel in new Span<uint>(image->Pixels, width * height))
         {
-            isBright = (pixels[i] >> 8 & 0xFF) > 0x60;
+            count += (pixel >> 8 & 0xFF) > 0x60 ? 1 : 0;
         }
 
         _ = Free((nint)image->Pixels);
         _ = Free((nint)image);
-        return isBright;
+        return count;
     }
 
     private unsafe List<nint> Windows()

@@ -32,6 +32,9 @@ public static class SoundLibrary
 
     private static readonly Dictionary<string, SoundClip> ByPath = Clips.ToDictionary(clip => clip.Name);
 
+    /// <summary>Closed while the player waits for something else.</summary>
+    private static readonly ManualResetEventSlim mayPrepare = new(initialState: true);
+
     private static int isPreparing;
 
     public static IEnumerable<string> Paths => ByPath.Keys;
@@ -49,10 +52,16 @@ public static class SoundLibrary
         }
     }
 
+    /// <summary>Begins no further sound for now. One that is asked for comes all the same.</summary>
+    public static void Pause() => mayPrepare.Reset();
+
+    public static void Resume() => mayPrepare.Set();
+
     private static void LoadAll()
     {
         foreach (var clip in Clips)
         {
+            mayPrepare.Wait();
             clip.Load();
         }
     }

@@ -8,13 +8,41 @@ namespace SableFen.Engine;
 /// </summary>
 public static class ArtWorkers
 {
+    private const long MostGarbage = 128L << 20;
+
     private static readonly ParallelOptions options = new() { TaskScheduler = new Scheduler() };
 
-    public static void For(int from, int to, Action<int> body) => Parallel.For(from, to, options, body);
+    private static long leastMemory = long.MaxValue;
 
-    public static void ForEach<T>(IEnumerable<T> items, Action<T> body) => Parallel.ForEach(items, options, body);
+    public static void For(int from, int to, Action<int> body)
+    {
+        Parallel.For(from, to, options, body);
+        CollectLargeArrays();
+    }
 
-    public static void Invoke(params Action[] actions) => Parallel.ForEach(actions, options, action => action());
+    public static void ForEach<T>(IEnumerable<T> items, Action<T> body)
+    {
+        Parallel.ForEach(items, options, body);
+        CollectLargeArrays();
+    }
+
+    public static void Invoke(params Action[] actions) => ForEach(actions, action => action());
+
+    /// <summary>
+    /// Each step of a sculpture leaves large arrays behind. These wait for a full collection, which by itself comes only after
+    /// half a gigabyte of them.
+    /// </summary>
+    private static void CollectLargeArrays()
+    {
+        long memory = GC.GetTotalMemory(forceFullCollection: false),
+            least = Math.Min(memory, Volatile.Read(ref leastMemory));
+        bool isDue = memory - least > MostGarbage;
+        Volatile.Write(ref leastMemory, isDue ? memory : least);
+        if (isDue)
+        {
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        }
+    }
 
     private sealed class Scheduler : TaskScheduler
     {

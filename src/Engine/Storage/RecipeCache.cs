@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Numerics;
 using System.Runtime.InteropServices;
 
@@ -16,12 +17,16 @@ public static class RecipeCache
 
     public static string Folder { get; set; } = UserFolders.Cache("SableFen");
 
+    /// <summary>Entries that came with the program, in a zip file. A program that was built for a developer has none.</summary>
+    public static string Shipped { get; set; } = Path.Combine(AppContext.BaseDirectory, "art.zip");
+
     /// <summary>The bytes of an asset, from the cache or freshly generated.</summary>
     public static byte[] Get(string name, Func<byte[]> make)
     {
-        string asset = name.Replace('/', '-');
-        string file = Path.Combine(Folder, $"{asset}-{RecipeKey.Of(make)}.art");
-        if (Read(file) is { } cached)
+        string asset = name.Replace('/', '-'),
+            entry = $"{asset}-{RecipeKey.Of(make)}.art",
+            file = Path.Combine(Folder, entry);
+        if ((Read(Shipped, () => ReadShipped(entry)) ?? Read(file, () => ReadFile(file))) is { } cached)
         {
             return cached;
         }
@@ -31,36 +36,58 @@ public static class RecipeCache
         return generated;
     }
 
-    /// <summary>A power cut can leave a file of the right length full of zeros, so each ends with a CRC-32C.</summary>
-    private static byte[]? Read(string file)
+    private static byte[]? Read(string file, Func<byte[]?> read)
     {
         try
         {
-            if (!File.Exists(file))
-            {
-                return null;
-            }
-
-            using FileStream stream = File.OpenRead(file);
-            byte[] content = new byte[Math.Max(0, stream.Length - ChecksumSize)];
-            stream.ReadExactly(content);
-            Span<byte> sum = stackalloc byte[ChecksumSize];
-            if (
-                stream.ReadAtLeast(sum, ChecksumSize, throwOnEndOfStream: false) == ChecksumSize
-                && MemoryMarshal.Read<uint>(sum) == Checksum(content)
-            )
-            {
-                return content;
-            }
-
-            Log.Warning($"{file} is damaged; it is made anew.");
+            return File.Exists(file) ? read() : null;
+        }
+        catch (InvalidDataException)
+        {
+            Log.Warning($"{file} is damaged; what it held is made anew.");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"{file} cannot be read and is made anew: {error.Message}");
+            Log.Warning($"{file} cannot be read; what it held is made anew: {error.Message}");
         }
 
         return null;
+    }
+
+    private static byte[] ReadFile(string file)
+    {
+        using FileStream stream = File.OpenRead(file);
+        return ReadChecked(stream, stream.Length);
+    }
+
+    /// <summary>Opened anew each time, since an archive serves one thread only.</summary>
+    private static byte[]? ReadShipped(string entry)
+    {
+        using ZipArchive archive = ZipFile.OpenRead(Shipped);
+        if (archive.GetEntry(entry) is not { } packed)
+        {
+            return null;
+        }
+
+        using Stream stream = packed.Open();
+        return ReadChecked(stream, packed.Length);
+    }
+
+    /// <summary>A power cut can leave a file of the right length full of zeros, so each ends with a CRC-32C.</summary>
+    private static byte[] ReadChecked(Stream stream, long length)
+    {
+        byte[] content = new byte[Math.Max(0, length - ChecksumSize)];
+        Span<byte> sum = stackalloc byte[ChecksumSize];
+        if (
+            stream.ReadAtLeast(content, content.Length, throwOnEndOfStream: false) == content.Length
+            && stream.ReadAtLeast(sum, ChecksumSize, throwOnEndOfStream: false) == ChecksumSize
+            && MemoryMarshal.Read<uint>(sum) == Checksum(content)
+        )
+        {
+            return content;
+        }
+
+        throw new InvalidDataException();
     }
 
     private static void Store(string asset, string file, byte[] generated)

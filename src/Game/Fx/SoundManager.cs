@@ -18,14 +18,14 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
     /// <summary>The service's own RNG, so that sound never affects gameplay.</summary>
     private readonly Pcg32 ran = new(605);
 
-    /// <summary>Makes all sounds of the effect table ready.</summary>
+    /// <summary>Looks up all sounds of the effect table. The sound library reads their samples, or makes them, in the background.</summary>
     public void InitAllResource()
     {
         foreach (EffConfig row in ConfigManager.instance.configEff.GetAllConfig())
         {
-            if (row.type == "sound")
+            if (row.type == "sound" && BundleUtil.LoadSound(row.path) is { } clip)
             {
-                GetFreeAudioClip(row.path);
+                dicAudioClip.TryAdd(row.path, clip);
             }
         }
     }
@@ -51,6 +51,8 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
     protected override void Created()
     {
         Object.SurvivesScenes = true;
+        LoadingManager.instance.LoadingSceneStart += SoundLibrary.Pause;
+        LoadingManager.instance.LoadingSceneEnd += SoundLibrary.Resume;
         LoadingManager.instance.LoadingSceneEnd += BeginScene;
         Button.AnyClicked += ButtonClicked;
         if (!Run.Current.Settings.Headless)
@@ -62,8 +64,11 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
     protected override void Destroyed()
     {
         Button.AnyClicked -= ButtonClicked;
+        SoundLibrary.Resume();
         if (LoadingManager.IsInstanceValid())
         {
+            LoadingManager.instance.LoadingSceneStart -= SoundLibrary.Pause;
+            LoadingManager.instance.LoadingSceneEnd -= SoundLibrary.Resume;
             LoadingManager.instance.LoadingSceneEnd -= BeginScene;
         }
     }
@@ -93,15 +98,15 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
 
     private SoundClip? GetFreeAudioClip(string name)
     {
-        if (dicAudioClip.TryGetValue(name, out SoundClip? clip))
+        if (!dicAudioClip.TryGetValue(name, out SoundClip? clip))
         {
-            return clip;
-        }
+            clip = BundleUtil.LoadSound(name);
+            if (clip == null)
+            {
+                return null;
+            }
 
-        clip = BundleUtil.LoadSound(name);
-        if (clip == null)
-        {
-            return null;
+            dicAudioClip[name] = clip;
         }
 
         if (!Run.Current.Settings.Headless)
@@ -109,6 +114,6 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
             clip.Prepare();
         }
 
-        return dicAudioClip[name] = clip;
+        return clip;
     }
 }

@@ -1,3 +1,5 @@
+using System.IO.Compression;
+
 namespace SableFen.Engine.Tests.Storage;
 
 /// <summary>The cache of generated art. Other tests use the same folder meanwhile.</summary>
@@ -76,6 +78,35 @@ public sealed class RecipeCacheTests : IDisposable
         File.SetLastWriteTimeUtc(old, DateTime.UtcNow.AddDays(-30));
         Get();
         Assert.Equal([.. new[] { recent, current }.Order()], Files.Order());
+    }
+
+    [Fact]
+    public void What_came_with_the_program_is_not_made_again()
+    {
+        string usual = RecipeCache.Shipped,
+            archive = Path.GetTempFileName();
+        byte[] whole = Get();
+        File.Delete(archive);
+        using (ZipArchive zip = ZipFile.Open(archive, ZipArchiveMode.Create))
+        {
+            zip.CreateEntryFromFile(Piece, Path.GetFileName(Piece));
+        }
+
+        File.Delete(Piece);
+        try
+        {
+            RecipeCache.Shipped = archive;
+            Assert.Equal(whole, Get());
+            Assert.Equal((1, 0), (made, Files.Length));
+            File.WriteAllBytes(archive, [.. File.ReadAllBytes(archive).Reverse()]);
+            Assert.Equal(whole, Get());
+            Assert.Equal(2, made);
+        }
+        finally
+        {
+            RecipeCache.Shipped = usual;
+            File.Delete(archive);
+        }
     }
 
     private byte[] Get() => RecipeCache.Get(name, () =>

@@ -1,12 +1,14 @@
 using SableFen.Art.Effects;
 using SableFen.Art.Equipment;
 using SableFen.Art.Motion;
+using SableFen.Art.Sound;
 using SableFen.Art.Weapons;
 using SableFen.Engine;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
+using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Battle.Flow;
@@ -18,6 +20,25 @@ namespace SableFen.Game.Battle.Flow;
 public static class BattlePrefetch
 {
     private static ConfigManager Tables => ConfigManager.instance;
+
+    private static bool HasFought => VSystem.instance.userData.playBatleTime > 0;
+
+    private static IEnumerable<GunDesign> EquippedGuns =>
+        VSystem
+            .instance.userData.equipedItems.Values.Select(id => Tables.configItem.GetConfigByID(id))
+            .OfType<ItemConfig>()
+            .Select(DesignOf);
+
+    /// <summary>The art of the menus and of the battle that loads. Published programs bring that of a new player's first battle along.</summary>
+    public static IEnumerable<(string Name, Action Work)> AllSoFar() =>
+        [
+            ("start menu", Backdrops.Harbour.At(Screen.Width, Screen.Height).Prepare),
+            ("loading screen", Backdrops.Street.At(Screen.Width, Screen.Height).Prepare),
+            ("map", Backdrops.Region(1, isLocked: false).At(Screen.Width, Screen.Height).Prepare),
+            ("depot", Backdrops.Depot.At(Screen.Width, Screen.Height).Prepare),
+            .. Jobs(VSystem.instance.GetCurBattle()),
+            .. SoundsSoFar().Select(path => (path, (Action)(() => SoundLibrary.Find(path)?.Load()))),
+        ];
 
     /// <summary>The next main mission of the furthest region.</summary>
     public static void ForNextMission()
@@ -33,16 +54,21 @@ public static class BattlePrefetch
         );
     }
 
+    /// <summary>The locker's guns come last, and not before the first battle: it opens later.</summary>
     public static void ForBattle(int battleId)
     {
         if (!Run.Current.Settings.Headless)
         {
-            Prefetcher.Request(Jobs(Tables.configBattleRegion(RegionMissionType.Main).GetConfigByID(battleId)));
+            BattleConfig? battle = Tables.configBattleRegion(RegionMissionType.Main).GetConfigByID(battleId);
+            Prefetcher.Request([
+                .. Jobs(battle),
+                .. (HasFought ? Tables.configItem.records : []).Select(DesignOf).SelectMany(GunJobs),
+            ]);
         }
     }
 
-    /// <summary>In the order in which the loadings ask for them; the locker's guns come last.</summary>
-    public static IEnumerable<(string Name, Action Work)> Jobs(BattleConfig? battle)
+    /// <summary>In the order in which the loadings ask for them.</summary>
+    private static IEnumerable<(string Name, Action Work)> Jobs(BattleConfig? battle)
     {
         yield return ("walker clips", WalkerClips.Prepare);
         if (
@@ -67,13 +93,23 @@ public static class BattlePrefetch
             yield return (path, () => Templates.Prepare(path));
         }
 
-        int[] equipped = [.. VSystem.instance.userData.equipedItems.Values];
-        foreach (ItemConfig row in Tables.configItem.records.OrderBy(row => !equipped.Contains(row.idItem)))
+        foreach ((string, Action) job in EquippedGuns.SelectMany(GunJobs))
         {
-            GunDesign gun = Guns.Named(row.animName);
-            yield return (gun.Name, Guns.MeshOf(gun).Prepare);
-            yield return ($"{gun.Name} gloves", Guns.GlovesFor(gun).Prepare);
+            yield return job;
         }
+    }
+
+    private static GunDesign DesignOf(ItemConfig item) => Guns.Named(item.animName);
+
+    private static IEnumerable<(string Name, Action Work)> GunJobs(GunDesign gun) =>
+        [(gun.Name, Guns.MeshOf(gun).Prepare), ($"{gun.Name} gloves", Guns.GlovesFor(gun).Prepare)];
+
+    /// <summary>Whoever waits for a battle does not wait for the locker's guns.</summary>
+    [LoadingStep(typeof(BattleLoading), 1)]
+    private static void ForThisBattleOnly()
+    {
+        Prefetcher.Cancel();
+        Prefetcher.Request(Jobs(VSystem.instance.GetCurBattle()));
     }
 
     /// <summary>A battle needs the processor for itself.</summary>
@@ -87,6 +123,18 @@ public static class BattlePrefetch
             .OfType<ZombieKind>()
             .Distinct();
 
+    /// <summary>Effects, but neither music nor other guns, which weigh the most.</summary>
+    private static IEnumerable<string> SoundsSoFar() =>
+        Tables
+            .configEff.GetAllConfig()
+            .Where(row => row.type == "sound" && !row.path.StartsWith("Sound/Music/", StringComparison.Ordinal))
+            .Select(row => row.path)
+            .Where(path =>
+                !path.Contains("/Guns_", StringComparison.Ordinal)
+                || EquippedGuns.Any(gun => path.Contains($"/Guns_{gun.Name}_", StringComparison.Ordinal))
+            );
+
+    /// <summary>Nobody is to be saved in the first battle.</summary>
     private static IEnumerable<string> TemplatesOfEveryBattle() =>
-        ["Prefab/Player/Player", .. Tables.configVictim.records.Select(victim => victim.Path)];
+        ["Prefab/Player/Player", .. (HasFought ? Tables.configVictim.records : []).Select(victim => victim.Path)];
 }
