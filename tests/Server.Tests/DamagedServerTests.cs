@@ -108,6 +108,20 @@ public sealed class DamagedServerTests : IDisposable
         Assert.Equal(Players, copiesKept);
     }
 
+    [Fact]
+    public async Task A_last_page_that_is_cut_off_costs_only_what_lies_on_it()
+    {
+        string folder = Path.Combine(home, "sound"),
+            receipt = await MakeFolders(folder, Path.Combine(home, "crashed"));
+        using (FileStream file = File.OpenWrite(Path.Combine(folder, "server.db")))
+        {
+            file.SetLength(file.Length - 1400);
+        }
+
+        Assert.Null(await FaultOf(folder, receipt));
+        Assert.InRange(copiesKept, Players - 1, Players);
+    }
+
     private static void FlipBit(string folder, Func<byte[], int> place)
     {
         string file = Path.Combine(folder, "server.db");

@@ -29,6 +29,7 @@ internal sealed class Database : IDisposable
             // A checkpoint syncs the disk inside the commit that triggers it. At the default of 1,000 pages that is more
             // than one score push in a hundred; this lets the log grow to 40 MB between them.
             Statement("PRAGMA wal_autocheckpoint = 10000").ExecuteNonQuery();
+            CheckLength();
             using Transaction transaction = Begin();
             int found = Schema.VersionOf(transaction);
             if (found > 0)
@@ -77,6 +78,28 @@ internal sealed class Database : IDisposable
         }
 
         return statement;
+    }
+
+    /// <summary>
+    /// The integrity check passes a last page that is cut off, and whoever asks for what lies on it gets an error. After a crash the
+    /// write-ahead log may still hold that page.
+    /// </summary>
+    private void CheckLength()
+    {
+        if (EndsWithinPage())
+        {
+            Statement("PRAGMA wal_checkpoint(TRUNCATE)").ExecuteNonQuery();
+            if (EndsWithinPage())
+            {
+                throw new DamagedDatabaseException("its end is cut off");
+            }
+        }
+    }
+
+    private bool EndsWithinPage()
+    {
+        string path = connection.DataSource; // Empty for a database in memory.
+        return File.Exists(path) && new FileInfo(path).Length % (long)Statement("PRAGMA page_size").ExecuteScalar()! != 0;
     }
 
     /// <summary>
