@@ -72,6 +72,7 @@ public sealed class DamagedServerTests : IDisposable
     [InlineData("profiles", 5)]
     [InlineData("feedback", 5)]
     [InlineData("feedback", 4)]
+    [InlineData("feedback", 4 + int.MinValue)] // The sign's bit has flipped, too.
     public async Task A_damaged_name_in_the_schema_is_found(string table, int version)
     {
         string folder = Path.Combine(home, "sound"),

@@ -28,7 +28,7 @@ internal static class Schema
     {
         long version = transaction.Value<long>("PRAGMA user_version"),
             mark = transaction.Value<long>("PRAGMA application_id");
-        if (mark != Mark + version && (mark != 0 || version >= FirstMarked))
+        if (version < 0 || (mark != Mark + version && (mark != 0 || version >= FirstMarked)))
         {
             throw new DamagedDatabaseException($"its version cannot be {version}");
         }
