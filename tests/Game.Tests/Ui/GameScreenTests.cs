@@ -136,4 +136,13 @@ public sealed class GameScreenTests : MapFixture
         string[] tips = [.. ConfigManager.instance.configLoadingTip.records.Select(row => LoadingTips.Of(row.ID))];
         Assert.Equal(tips, tips.Distinct());
     }
+
+    /// <summary>Once all have been seen. Tips about guns that the player does not carry leave no gap for the first to fill.</summary>
+    [Fact]
+    public void No_loading_tip_comes_far_more_often_than_others()
+    {
+        ConfigLoadingTip tips = ConfigManager.instance.configLoadingTip;
+        int[] shown = [.. Enumerable.Range(0, 1000).Select(_ => (int)tips.GetRecord().ID)];
+        Assert.InRange(shown.CountBy(tip => tip).Max(tip => tip.Value), 50, 150);
+    }
 }

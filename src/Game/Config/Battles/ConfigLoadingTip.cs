@@ -43,8 +43,8 @@ public sealed class ConfigLoadingTip() : GConfigDataTable<ConfigLoadingTipRecord
             return records[Math.Min(TipOfAR, count) - 1];
         }
 
-        var roll = Rng.Range(0, 100);
         var useful = records.FindAll(IsUseful);
+        var roll = Rng.Range(0, useful.Sum(row => row.Percent));
         if (useful.Find(row => row.Percent != 0 && row.ID != TipOfAR && !view.Contains(row.ID)) is { } unseen)
         {
             view.Add(unseen.ID);
