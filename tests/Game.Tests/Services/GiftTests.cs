@@ -201,6 +201,8 @@ public sealed class GiftTests : AdFixture
                 Gui.guiPayment.OnCloseClick();
             }
         }
+
+        Assert.Equal(0, Game.countLoseToAd); // They begin anew.
     }
 
     [Fact]

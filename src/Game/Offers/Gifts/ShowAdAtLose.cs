@@ -108,14 +108,14 @@ public sealed class ShowAdAtLose : GameScreen
             return Game.wouldBoostsHaveHelped ? AnyBoost() : Supply("Aidkit", "aidKit", 1);
         }
 
-        if (losses < NoReloadFrom || !Game.wouldBoostsHaveHelped || Game.GetRemainBoostItemValue(BoostItems.NeverReload) > 0)
+        if (losses < NoReloadFrom || Game.GetRemainBoostItemValue(BoostItems.NeverReload) > 0)
         {
             return null;
         }
 
         Game.countLoseToAd = 0;
         listShowed.Value.Clear();
-        return Boost(BoostItems.NeverReload, NoReloadText);
+        return Game.wouldBoostsHaveHelped ? Boost(BoostItems.NeverReload, NoReloadText) : null;
     }
 
     private static Suggestion? AnyHelp() =>
