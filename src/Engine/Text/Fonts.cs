@@ -7,10 +7,14 @@ namespace SableFen.Engine;
 /// <summary>Gives the typeface for a character: Inter, or one of the player's system for scripts that Inter lacks.</summary>
 public static class Fonts
 {
+    /// <summary>Height of Inter's x in ems, and a little for the closed forms of Thai.</summary>
+    private const float SmallLetters = 0.58f;
+
     private static readonly RunSlot<Choice> choice = new(() => new Choice());
     private static readonly Lazy<Dictionary<FontWeight, SKTypeface>> inter = new(ReadInter);
     private static readonly ConcurrentDictionary<(int Block, bool Bold, string Language), SKTypeface> others = new();
     private static readonly ConcurrentDictionary<(nint Face, int Character), bool> known = new();
+    private static readonly ConcurrentDictionary<nint, float> thaiScales = new();
 
     /// <summary>
     /// The game's language as "en", "ja", "ko", "zh-Hans", "zh-Hant", "th" and so on. The same sign has another shape in Japan
@@ -21,6 +25,15 @@ public static class Fonts
         get => choice.Value.Language;
         set => choice.Value.Language = value;
     }
+
+    /// <summary>
+    /// A text in the capitals of the game's language: the invariant rules know neither the two letters i of Turkish, nor what
+    /// becomes of ß.
+    /// </summary>
+    public static string Capitals(string text) =>
+        (
+            Language == "tr" ? text.Replace('i', 'İ').Replace('ı', 'I') : text.Replace("ß", "SS", StringComparison.Ordinal)
+        ).ToUpperInvariant();
 
     public static SKTypeface Get(FontWeight weight) => inter.Value[weight];
 
@@ -54,6 +67,17 @@ public static class Fonts
 
         return others[key] = other;
     }
+
+    /// <summary>
+    /// Thai fonts leave very different room for vowels and tones, and their letters come out half as high as Inter's. This gives
+    /// them the height of its small letters.
+    /// </summary>
+    internal static float ThaiScale(SKTypeface face) => thaiScales.GetOrAdd(face.Handle, _ =>
+        {
+            using var font = new SKFont(face, 1000f) { Hinting = SKFontHinting.None };
+            font.MeasureText("\u0E1A", out SKRect letter);
+            return letter.Height > 0f ? Math.Clamp(SmallLetters * 1000f / letter.Height, 1f, 1.35f) : 1f;
+        });
 
     internal static bool Has(SKTypeface face, int character) => known.GetOrAdd((face.Handle, character), _ =>
         {

@@ -11,6 +11,9 @@ internal sealed record ShapedRun(SKTypeface Typeface, Color? Color, ushort[] Gly
 {
     /// <summary>Width of the spaces at its end: at the end of a line they take no room.</summary>
     public float TrailingSpace { get; init; }
+
+    /// <summary>Size of its glyphs, as a part of the text's size.</summary>
+    public float Scale { get; init; } = 1f;
 }
 
 /// <summary>Shapes text with HarfBuzz, so that Thai marks and kerning come out right.</summary>
@@ -23,7 +26,7 @@ internal static class TextShaper
 
     public static void Shape(RichTextRun run, TextStyle style, List<ShapedRun> shaped)
     {
-        string text = style.Capitals ? Capitals(run.Text) : run.Text;
+        string text = style.Capitals ? Fonts.Capitals(run.Text) : run.Text;
         var part = new StringBuilder();
         SKTypeface? current = null;
         foreach (Rune rune in text.EnumerateRunes())
@@ -45,8 +48,6 @@ internal static class TextShaper
         }
     }
 
-    private static string Capitals(string text) => (Fonts.Language == "tr" ? text.Replace('i', 'İ') : text).ToUpperInvariant();
-
     private static ShapedRun ShapePart(string text, SKTypeface typeface, Color? color, TextStyle style)
     {
         using var font = new Font(FaceOf(typeface));
@@ -62,17 +63,23 @@ internal static class TextShaper
         ReadOnlySpan<GlyphPosition> positions = buffer.GetGlyphPositionSpan();
         var glyphs = new ushort[infos.Length];
         var points = new SKPoint[infos.Length];
+
+        // Letters of Thai carry their vowels and tones as glyphs of their own, which a space would push off them.
+        bool isThai = text.AsSpan().ContainsAnyInRange('\u0E00', '\u0E7F');
+        float scale = isThai ? Fonts.ThaiScale(typeface) : 1f;
+        float em = scale / Precision,
+            tracking = isThai ? 0f : style.Tracking;
         float x = 0f;
         for (int i = 0; i < infos.Length; i++)
         {
             glyphs[i] = (ushort)infos[i].Codepoint;
-            points[i] = new SKPoint(x + positions[i].XOffset / (float)Precision, -positions[i].YOffset / (float)Precision);
-            x += positions[i].XAdvance / (float)Precision + style.Tracking;
+            points[i] = new SKPoint(x + positions[i].XOffset * em, -positions[i].YOffset * em);
+            x += positions[i].XAdvance * em + tracking;
         }
 
         int spaces = text.Length - text.AsSpan().TrimEnd(' ').Length;
         float tail = spaces == 0 || infos.Length < spaces ? 0f : x - points[^spaces].X;
-        return new ShapedRun(typeface, color, glyphs, points, x) { TrailingSpace = tail };
+        return new ShapedRun(typeface, color, glyphs, points, x) { TrailingSpace = tail, Scale = scale };
     }
 
     private static Face FaceOf(SKTypeface typeface) =>

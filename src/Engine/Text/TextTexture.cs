@@ -8,7 +8,7 @@ namespace SableFen.Engine;
 internal sealed class TextTexture : IDisposable
 {
     /// <summary>Empty pixels around the text, for overhanging glyphs and the outline.</summary>
-    public const int Padding = 4;
+    public const int Padding = 6;
 
     private readonly PixelTexture pixels;
     private readonly (float Scale, TextAlign Align, bool Halo, Color Ink) drawnFor;
@@ -69,7 +69,7 @@ internal sealed class TextTexture : IDisposable
     {
         foreach (ShapedRun run in line)
         {
-            using var font = new SKFont(run.Typeface, size) { Subpixel = true, Hinting = SKFontHinting.None };
+            using var font = new SKFont(run.Typeface, size * run.Scale) { Subpixel = true, Hinting = SKFontHinting.None };
             using var builder = new SKTextBlobBuilder();
             builder.AddPositionedRun(
                 run.Glyphs,

@@ -13,7 +13,10 @@ public sealed partial class ControlMap2D
     private MapDoor[] Doors =>
         [
             // Menu: guns, bank, quests, achievements, depot.
-            new(Menu, "Guns", "Guns", "gun", OpenShop, MapBadges.Weapon) { Unlock = UnlockManager.UNLOCKINDEX.BIGMAP_WEAPON },
+            new(Menu, "Guns", "Weapon locker", "gun", OpenShop, MapBadges.Weapon)
+            {
+                Unlock = UnlockManager.UNLOCKINDEX.BIGMAP_WEAPON,
+            },
             new(Menu, "Bank", "Bank", "bank", Payment, MapBadges.Store),
             new(Menu, "Quests", "Quests", "quests", OpenQuestScreen, MapBadges.Quest, When: () => Game.isUseCheat),
             new(Menu, "Achievements", "Achievements", "trophy", Achievement, MapBadges.Achievement),

@@ -115,7 +115,7 @@ public sealed class ControlPointMap2D : Component
     private static string Countdown(TimeSpan left) =>
         string.Create(
             CultureInfo.InvariantCulture,
-            $"{(left.Days > 0 ? $"{left.Days}d : " : "")}{left.Hours} : {left.Minutes} : {left.Seconds}"
+            $"{(left.Days > 0 ? $"{VUtil.Days(left.Days)} : " : "")}{left.Hours} : {left.Minutes} : {left.Seconds}"
         );
 
     private void ShowTimeLeft(TimeSpan left)

@@ -28,7 +28,7 @@ public static partial class VUtil
 
         var days = timeinsecond / DaySeconds;
         return days > 0
-            ? Invariant($"{days}d {timeinsecond / 3600 % 24:00}:{timeinsecond / 60 % 60:00}:{timeinsecond % 60:00}")
+            ? Invariant($"{Days(days)} {timeinsecond / 3600 % 24:00}:{timeinsecond / 60 % 60:00}:{timeinsecond % 60:00}")
             : Invariant($"{timeinsecond / 3600:00} : {timeinsecond / 60 % 60:00} : {timeinsecond % 60:00}");
     }
 
@@ -43,11 +43,14 @@ public static partial class VUtil
     public static string SecondToTimeString(int timeinsecond)
     {
         var (days, hours, minutes) = (timeinsecond / DaySeconds, timeinsecond / 3600 % 24, timeinsecond / 60 % 60);
-        var text = days > 0 ? Invariant($"{days}d ") : "";
-        text += days > 0 || hours > 0 ? Invariant($"{hours}h ") : "";
-        text += days > 0 || hours > 0 || minutes > 0 ? Invariant($"{minutes}m ") : "";
-        return text.Length > 0 ? text : Invariant($"{timeinsecond}s");
+        var text = days > 0 ? $"{Days(days)} " : "";
+        text += days > 0 || hours > 0 ? $"{Unit("{0}h", hours)} " : "";
+        text += days > 0 || hours > 0 || minutes > 0 ? $"{Unit("{0}m", minutes)} " : "";
+        return text.Length > 0 ? text : Unit("{0}s", timeinsecond);
     }
+
+    /// <summary>"2d" in the player's language.</summary>
+    public static string Days(long days) => Unit("{0}d", days);
 
     /// <summary>Minutes and seconds: "62 : 05".</summary>
     public static string SecondToShortString(int timeinsecond) => Invariant($"{timeinsecond / 60:00} : {timeinsecond % 60:00}");
@@ -56,6 +59,9 @@ public static partial class VUtil
         seconds < 3600
             ? Invariant($"{seconds / 60:00} : {seconds % 60:00}")
             : Invariant($"{seconds / 3600:00} : {seconds / 60 % 60:00} : {seconds % 60:00}");
+
+    private static string Unit(string unit, long count) =>
+        string.Format(CultureInfo.InvariantCulture, GetString(unit, forceLang: true), count);
 
     private static string Invariant(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
 }

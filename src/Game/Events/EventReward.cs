@@ -92,7 +92,7 @@ public sealed record EventReward
             DOUBLECASH or DOUBLECASH_CONSUMABLE => VUtil.GetString(91),
             UNBREAKABLE or UNBREAKABLE_CONSUMABLE => VUtil.GetString(5103),
             ITEM_GRENADE => ConfigManager.instance.configLocalizeStatic.GetCurLocalizeText("Grenade"),
-            ITEM_AIDKIT => ConfigManager.instance.configLocalizeStatic.GetCurLocalizeText("Aidkit"),
+            ITEM_AIDKIT => ConfigManager.instance.configLocalizeStatic.GetCurLocalizeText("Aid kit"),
             _ => "",
         };
 

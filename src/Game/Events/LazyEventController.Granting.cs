@@ -288,7 +288,7 @@ public sealed partial class LazyEventController
                     GunSkinManager.GetNameID(gun.idItem, reward.itemValue),
                     gun.picName,
                     $"{reward.type}",
-                    "WEAPON SHOP",
+                    "Weapon locker",
                     () => GuiManager.instance.controlShop.ShowShop(gun.idItem)
                 );
             }

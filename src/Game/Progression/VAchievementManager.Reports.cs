@@ -69,7 +69,7 @@ public sealed partial class VAchievementManager
         {
             Rich => Say("A million in cash"),
             GunMaster => Say("A gun with the best of every part"),
-            Veteran => string.Format(Say("Level {0}"), VeteranLevel),
+            Veteran => string.Format(Say("Rank {0}"), VeteranLevel),
             ShotgunOwner => Say("Shotgun"),
             _ when id.StartsWith(RegionCleared, StringComparison.Ordinal) => $"{RegionOf(id)}: {Say("Cleared")}",
             _ when id.StartsWith(RegionGuns, StringComparison.Ordinal) => $"{RegionOf(id)}: {Say("Guns")}",

@@ -1,4 +1,6 @@
 using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Progression.Quests;
 
 namespace SableFen.Game.Ui;
 
@@ -25,8 +27,17 @@ public static class LoadingTips
         "They come from all sides here. Keep turning.",
     ];
 
-    public static string Next() => Of(ConfigManager.instance.configLoadingTip.GetRecord().ID);
+    public static string Next() => Of(ConfigManager.instance.configLoadingTip.GetRecord(IsForNow).ID);
 
     /// <summary>The text of the table's row with this id, counted from 1.</summary>
     public static string Of(int id) => UiScreen.Say(texts[id - 1]);
+
+    /// <summary>Boosts work in few kinds of battle, and the quest screen is not always open.</summary>
+    private static bool IsForNow(byte id) =>
+        id switch
+        {
+            4 or 8 or 9 => VSystem.TakesBoosts(VSystem.instance.missiontype),
+            6 or 7 => GuiQuestEvent.HasDoor,
+            _ => true,
+        };
 }

@@ -104,7 +104,7 @@ public sealed partial class VMessageBox
         ]);
         btnTri.IsInteractable =
             crtType != VMessageType.CustomOfferWall || VSystem.instance.adsController.CanShowVideoAds(SEGMENT_ID.WORLDMAP);
-        btnTri.SetText(btnTri.IsInteractable ? Say("Watch ads") : Say("No video available"));
+        btnTri.SetText(btnTri.IsInteractable ? Say("Watch a video") : Say("No video available"));
         btnYes.SetKind(isExit ? ButtonKind.Danger : ButtonKind.Primary);
         btnNo.SetKind(isExit ? ButtonKind.Primary : ButtonKind.Second);
         btnYes.SetText(Say(text.Yes == "" ? "YES" : text.Yes));

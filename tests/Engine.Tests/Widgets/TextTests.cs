@@ -29,6 +29,15 @@ public sealed class TextTests : IDisposable
             )
         );
 
+    [Theory]
+    [InlineData("tr", "ısı için", "ISI İÇİN")]
+    [InlineData("de", "schließen", "SCHLIESSEN")]
+    public void Capitals_follow_the_language(string language, string text, string capitals)
+    {
+        Fonts.Language = language;
+        Assert.Equal(capitals, Fonts.Capitals(text));
+    }
+
     [Fact]
     public void Size_is_known_at_once_and_marks_take_no_room()
     {

@@ -313,7 +313,7 @@ public sealed class ResultTests : BattleFixture
             .. Result.Object.Below("listBonusItem")!.Children.Select(card => card.Child("name")!.Get<Label>()!.Text),
         ];
         Assert.Equal((grenades, kits), (System.grenadesCount, System.aidKitCount));
-        Assert.Equal((grenades, kits), (cards.Count(name => name == "Grenade"), cards.Count(name => name == "Aidkit")));
+        Assert.Equal((grenades, kits), (cards.Count(name => name == "Grenade"), cards.Count(name => name == "Aid kit")));
     }
 
     /// <summary>Three kinds are kept until they are used; two are lent for so many battles.</summary>

@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Tests.Config;
 using SableFen.Game.Tutorial;
+using SableFen.Game.Ui;
 using SableFen.Screens;
 using static SableFen.Game.Tutorial.TutorialManager;
 
@@ -41,6 +42,24 @@ public sealed class NodeTests : GameTables
             VSystem.instance.curSceneID = scene;
             Assert.Equal(step, StepAfter(LoadingManager.instance.End));
         }
+    }
+
+    [Theory]
+    [InlineData("", false)]
+    [InlineData("T", true)]
+    public void Lucy_stands_above_when_her_line_speaks_of_something_below(string side, bool isAbove)
+    {
+        ScreenCase.Arrive(isBeforeMap: false);
+        Write("Nodes", ["header", $"1\t-1\tNPCTALK\t318011\t0\t{side}\t\t1\t0\t"]);
+        SetCurStepStories(STORIES.SUPPLY_DEPOT, 0);
+        new SceneObject("Nodes") { SurvivesScenes = true }.Add<INodeNPCTalk>(node =>
+            (node.storyId, node.controlId) = (STORIES.SUPPLY_DEPOT, "NPCTALK")
+        );
+        TutorialManager.instance.Create(STORIES.SUPPLY_DEPOT, ["Nodes"]);
+        Run.Current.StepFor(0.5f);
+        SceneObject talk = GuiManager.instance.Get<NPCGirl>().Object.Children.Single(part => part.Name == "Content");
+        Assert.True(talk.ActiveInScene);
+        Assert.Equal(isAbove, talk.LocalPosition.Y > 0f);
     }
 
     private static int StepAfter(Action action)

@@ -145,4 +145,18 @@ public sealed class GameScreenTests : MapFixture
         int[] shown = [.. Enumerable.Range(0, 1000).Select(_ => (int)tips.GetRecord().ID)];
         Assert.InRange(shown.CountBy(tip => tip).Max(tip => tip.Value), 50, 150);
     }
+
+    [Theory]
+    [InlineData(MissionType.RegionMission, false)]
+    [InlineData(MissionType.Endless, true)]
+    public void Tips_speak_of_boosts_only_where_these_work_and_never_of_quests_that_nobody_can_open(
+        MissionType battle,
+        bool takesBoosts
+    )
+    {
+        Game.missiontype = battle;
+        string[] tips = [.. Enumerable.Range(0, 60).Select(_ => LoadingTips.Next())];
+        Assert.Equal(takesBoosts, tips.Any(tip => tip.Contains("boost", StringComparison.OrdinalIgnoreCase)));
+        Assert.DoesNotContain(tips, tip => tip.Contains("quest", StringComparison.OrdinalIgnoreCase));
+    }
 }

@@ -106,7 +106,7 @@ public static class PackTables
     {
         OfferSheet sheet = OfferSheet.Of(game => game.configSupportItem);
         Add("Grenade", "GRENADE", "grenade", GuiPayment.GrenadeItem, Packs.Grenades);
-        Add("Aidkit", "AIDKID", "aidKit", GuiPayment.AidKitItem, Packs.AidKits);
+        Add("Aid kit", "AIDKID", "aidKit", GuiPayment.AidKitItem, Packs.AidKits);
         return sheet;
 
         void Add(string name, string type, string icon, int item, (int Amount, int Gold)[] sizes)
@@ -153,7 +153,7 @@ public static class PackTables
     {
         OfferSheet sheet = OfferSheet.Of(game => game.configOfferBoost);
         sheet.Single("Grenade", (int)ResupplyGrenadePack, "supply", Good.Counted("GRENADE", "pack.grenade.3", 60));
-        sheet.Single("Aidkit", (int)ResupplyAIDKit, "supply", Good.Counted("AIDKID", "pack.aidKit.3", 50));
+        sheet.Single("Aid kit", (int)ResupplyAIDKit, "supply", Good.Counted("AIDKID", "pack.aidKit.3", 50));
         return sheet;
     }
 

@@ -143,7 +143,7 @@ public static class PromoTables
             (string name, int id, Good good) = item switch
             {
                 "GRENADE" => ("Grenade", GuiPayment.GrenadeItem, new Good(item, "pack.grenade.1", amount)),
-                "AIDKID" => ("Aidkit", GuiPayment.AidKitItem, new Good(item, "pack.aidKit.1", amount)),
+                "AIDKID" => ("Aid kit", GuiPayment.AidKitItem, new Good(item, "pack.aidKit.1", amount)),
                 _ => (Packs.Boosts[boost].Name, VSystem.FirstBoostItemId + (int)boost, Boost(boost, amount)),
             };
             sheet.Single(name, -id, "supply", good with { Caption = $"×{amount}" }).price = gold;

@@ -36,7 +36,7 @@ public sealed class StencilTitle(string text, SKColor colour) : IPainting
     /// <summary>Chosen at once: painting may happen beside the game, where its language is not known.</summary>
     private readonly (string Sign, SKTypeface Face)[] letters =
     [
-        .. text.ToUpperInvariant().EnumerateRunes().Select(sign => (sign.ToString(), Fonts.ForCharacter(sign.Value, FontWeight.Bold))),
+        .. Fonts.Capitals(text).EnumerateRunes().Select(sign => (sign.ToString(), Fonts.ForCharacter(sign.Value, FontWeight.Bold))),
     ];
 
     /// <summary>How wide the words are at a height, in the same unit.</summary>

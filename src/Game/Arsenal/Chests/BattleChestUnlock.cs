@@ -86,7 +86,7 @@ public sealed class BattleChestUnlock : GameScreen
         ConfigManager tables = ConfigManager.instance;
         bool isWaiting = chest.state == UserData.LootBoxData.STATE_WAITING,
             isLocked = chest.state == UserData.LootBoxData.STATE_LOCKED;
-        frame.Title = $"{Say("UNLOCK")} {box.Title}";
+        frame.Title = string.Format(Say("UNLOCK {0}"), box.Title);
         chestIcon.Show(box);
         generalInfo1.Text = Say("Contain") + string.Format(Say(" [7FD2FC]{0} Gun mods[-]"), box.DropCount);
         generalInfo2.Text =
@@ -136,7 +136,7 @@ public sealed class BattleChestUnlock : GameScreen
             long left = Math.Max(0, chest.SecondsLeft());
             time.Text = VUtil.SecondToStringFull(left);
             reduceTime.SetText(
-                $"{Say("Watch ads")}: {(left > LootBoxManager.ShortWait ? $"-{chest.GetConfig().reduceTimePercent:0}%" : Say("NOW"))}"
+                $"{Say("Watch a video")}: {(left > LootBoxManager.ShortWait ? $"-{chest.GetConfig().reduceTimePercent:0}%" : Say("NOW"))}"
             );
         }
     }

@@ -48,8 +48,11 @@ public sealed class LootBoxItem : Component
         chestBG.Color = box.GetNameColor().WithAlpha(0.22f);
         chestIcon.Show(box);
         (chestName.Text, chestName.Color) = (box.Title, box.GetNameColor());
-        (modAmount.Text, modAmount.Color) = ($"{box.DropCount} {Say("MODS")}", box.GetNameColor());
-        (modRate.Text, modRate.Color) = (box.modRateText, box.GetRateColor());
+        (modAmount.Text, modAmount.Color) = (string.Format(Say("{0} MODS"), box.DropCount), box.GetNameColor());
+        (modRate.Text, modRate.Color) = (
+            box.modRateText.Replace("Lv ", Say("Lv "), StringComparison.Ordinal),
+            box.GetRateColor()
+        );
         priceGold.Show(Say("BUY"), box.gold, PriceType.PriceTypePay, isMain: true);
         priceGold.Object.Active = box.gold > 0;
         priceCash.Object.Active = box.paymentId > 0;
@@ -160,7 +163,7 @@ public sealed class LootBoxItem : Component
         btnWatchAds.Object.Active = IsFreeChest;
         btnWatchAds.IsInteractable =
             count < box.freePerDay && VSystem.instance.adsController.CanShowVideoAds(SEGMENT_ID.BATTLE_CHEST);
-        btnWatchAds.SetText(btnWatchAds.IsInteractable ? Say("Watch ads") : Say("No video available"));
+        btnWatchAds.SetText(btnWatchAds.IsInteractable ? Say("Watch a video") : Say("No video available"));
         btnWatchAds2.Object.Active = !IsFreeChest && canGetFree;
         watched.Object.Active = box.freePerDay > 0;
         videos.Object.Active = box.freePerDay > 0 && !btnWatchAds2.Object.Active;

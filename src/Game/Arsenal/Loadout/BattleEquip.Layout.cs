@@ -73,7 +73,11 @@ public sealed partial class BattleEquip
             "grenade",
             Say("Grenade")
         );
-        (iconAid, numlbAid) = AddSupply(Object.AddCard("AidKits", places[1], OnBuySuppliesClick).Object, "aidKit", Say("Aidkit"));
+        (iconAid, numlbAid) = AddSupply(
+            Object.AddCard("AidKits", places[1], OnBuySuppliesClick).Object,
+            "aidKit",
+            Say("Aid kit")
+        );
         gloves = LoadoutGloveCard.Add(Object, places[2]);
     }
 

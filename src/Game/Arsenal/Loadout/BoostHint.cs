@@ -10,7 +10,7 @@ public sealed class BoostHint : Component
 
     protected override void Created()
     {
-        Name.Text = Name.Text.ToUpperInvariant();
+        Name.Text = Fonts.Capitals(Name.Text);
         if (Hint.Text.Length > 0)
         {
             Hint.Text = Hint.Text[0] + Hint.Text[1..].ToLowerInvariant();

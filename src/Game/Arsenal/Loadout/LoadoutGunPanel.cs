@@ -88,7 +88,8 @@ public sealed class LoadoutGunPanel : Component
 
         empty = Object.AddGroup("Empty", Object.Room().Inset(Metrics.Gap)).Object;
         empty.AddSymbol("Plus", "plus", empty.Room().Centre(30f, 30f).Move(0f, 24f), Palette.Faint);
-        empty.AddText("Advice", Say("Choose another gun in the shop."), empty.Room().BottomPart(62f), Palette.Faint).Align =
-            TextAlign.Centre;
+        empty
+            .AddText("Advice", Say("Choose another gun in the weapon locker."), empty.Room().BottomPart(62f), Palette.Faint)
+            .Align = TextAlign.Centre;
     }
 }

@@ -81,16 +81,13 @@ public sealed class GunTurntable : Component
     protected override void Created()
     {
         Area room = Object.Room();
+        float height = MathF.Min(room.Height, room.Width / 1.7f);
         stage = ModelStage.Add(Object);
         stage.Detail = 2f;
         stage.View = 12f;
         stage.Eye.Object.Add<CameraGun3D>();
         pivot = new SceneObject("Turn", stage.Floor);
-        drawing = Object.AddSprite(
-            "Drawing",
-            GunSprites.SpriteName("M1911"),
-            room.Centre(room.Height * 1.7f, room.Height * 0.6f)
-        );
+        drawing = Object.AddSprite("Drawing", GunSprites.SpriteName("M1911"), room.Centre(height * 1.7f, height * 0.6f));
         TouchArea hand = Object.Add<TouchArea>();
         hand.Dragged += Turn;
     }

@@ -26,7 +26,7 @@ public sealed class BattleRequireItem : Component
 
     /// <summary>English names by <see cref="BattleRequirementType"/>.</summary>
     public static IReadOnlyList<string> requirename { get; } =
-    ["Rifle", "Shotgun", "Damage", "Accuracy", "Clip Size", "Fire Rate", "Stability"];
+    ["Rifle", "Shotgun", "Damage", "Accuracy", "Magazine", "Fire Rate", "Stability"];
 
     /// <summary>Symbols by <see cref="BattleRequirementStatus"/>.</summary>
     public static IReadOnlyList<string> statusname { get; } = ["check", "warning", "close"];

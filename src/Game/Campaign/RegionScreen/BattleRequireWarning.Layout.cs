@@ -17,7 +17,7 @@ public sealed partial class BattleRequireWarning
     {
         [Advice.Passed] = "Your gun is fit for this mission.",
         [Advice.Passed_CanUpgrade] = "Your gun is fit for this mission. Better parts will not hurt.",
-        [Advice.RestrictGun] = "This gun will not do. The quartermaster has others.",
+        [Advice.RestrictGun] = "This gun will not do. The weapon locker has others.",
         [Advice.RestrictGun_HaveBetterGun] = "This gun will not do. Take the {0} from your locker.",
         [Advice.RestrictPower] = "This gun is too weak as it is. With better parts it will do.",
         [Advice.WarningPower] = "This gun is weak for what waits out there. You can go, but it will be hard.",

@@ -99,7 +99,7 @@ public sealed partial class RegionMap
 
     private void InitCDNDownloadingUI()
     {
-        downloadingTitle.Text = Say(Current.GetRegionName()).ToUpperInvariant();
+        downloadingTitle.Text = Fonts.Capitals(Say(Current.GetRegionName()));
         downloadingDes.Text = TextOrNone(Downloads.GetDownloadingDesIdFromRegionID(curRegionId));
         downloadingBar.Object.Active = downloadingFakeDes.Object.Active = true;
         btnRetry.Object.Active = false;

@@ -67,7 +67,7 @@ public sealed partial class ControlResult
                                 Say("This mission asks for {0}. Upgrade your gun in the shop."),
                                 BattleRequireItem.FormatStat(asked.goal, asked.type)
                             )
-                            : Say("Choose another gun in the shop.")
+                            : Say("Choose another gun in the weapon locker.")
                     );
                 }
             }

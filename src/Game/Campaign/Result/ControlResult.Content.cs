@@ -73,7 +73,7 @@ public sealed partial class ControlResult
             MissionType.Endless => $"{Say("ZOMBIE RIVER")}  ·  {Say("Wave")} {battle.currWaveBattle + 1}",
             MissionType.AR => $"{Say("Room sweep")}  ·  {Say("Score")} {Battle.Hud.ARScoreUI.Instance?.GetCurrentScore() ?? 0}",
             MissionType.Sniper => string.Format(VUtil.GetString(TextSniper), game.userData.CurMissionSniper),
-            MissionType.Frankenstein => VUtil.GetString(TextBossChallenge).ToUpperInvariant(),
+            MissionType.Frankenstein => Fonts.Capitals(VUtil.GetString(TextBossChallenge)),
             MissionType.CrossbowEventTrialZombie
             or MissionType.CrossbowEventTrialTarget
             or MissionType.CrossbowEventTrialBullseye => VUtil.GetString(TextCrossbowTrial),

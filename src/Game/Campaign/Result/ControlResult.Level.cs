@@ -71,7 +71,7 @@ public sealed partial class ControlResult
         }
 
         levelProgress.Preview = reached - now;
-        level.Text = string.Format(Say("Level {0}"), now);
+        level.Text = string.Format(Say("Rank {0}"), now);
         string more = gained > 0 ? $"[7FB5A6]+{VUtil.GetStringFormatNum(gained)}[-]  " : "";
         int needed = Needed(now);
         experience!.Text =

@@ -16,7 +16,7 @@ public static class RewardLook
             (eTypeLuckyGift.PayMoney, _) => ("gold", "Gold"),
             (eTypeLuckyGift.EXP, _) => ("experience", " XP"),
             (eTypeLuckyGift.Consumable, 0) => ("grenade", "Grenade"),
-            (eTypeLuckyGift.Consumable, 1) => ("aidKit", "Aidkit"),
+            (eTypeLuckyGift.Consumable, 1) => ("aidKit", "Aid kit"),
             (eTypeLuckyGift.Boost, 0) => ("damageBoost", "Damage"),
             (eTypeLuckyGift.Boost, 1) => ("doubleCritical", "CRITICAL"),
             (eTypeLuckyGift.Boost, 2) => ("fireRateBoost", "Fire Rate"),

@@ -25,7 +25,8 @@ public sealed class ConfigLoadingTip() : GConfigDataTable<ConfigLoadingTipRecord
     public ConfigLoadingTipRecord? GetConfigLoadingTipByID(byte ID) => FindRecordByIndex(nameof(ConfigLoadingTipRecord.ID), ID);
 
     /// <summary>The tip for the loading that begins: each shows once in order, then chance decides.</summary>
-    public ConfigLoadingTipRecord GetRecord()
+    /// <param name="isForNow">Leaves out, by id, tips that would only mislead in the battle ahead.</param>
+    public ConfigLoadingTipRecord GetRecord(Func<byte, bool>? isForNow = null)
     {
         var battle = ConfigManager.instance.game.battleKind;
         if (isEmpty)
@@ -43,7 +44,7 @@ public sealed class ConfigLoadingTip() : GConfigDataTable<ConfigLoadingTipRecord
             return records[Math.Min(TipOfAR, count) - 1];
         }
 
-        var useful = records.FindAll(IsUseful);
+        var useful = records.FindAll(tip => IsUseful(tip) && isForNow?.Invoke(tip.ID) != false);
         var roll = Rng.Range(0, useful.Sum(row => row.Percent));
         if (useful.Find(row => row.Percent != 0 && row.ID != TipOfAR && !view.Contains(row.ID)) is { } unseen)
         {

@@ -35,7 +35,7 @@ public sealed partial class GuiChallengeEvent
 
         if (!Game.CheckHaveGun(challenge.gunid))
         {
-            AskForShop(TextNoGun, Say("WEAPON SHOP"));
+            AskForShop(TextNoGun, Say("Weapon locker"));
             return;
         }
 

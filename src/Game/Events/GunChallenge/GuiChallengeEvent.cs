@@ -214,7 +214,7 @@ public sealed partial class GuiChallengeEvent : GameScreen
         }
 
         Game.currentSkinRecord = null;
-        AskForShop(TextLost, Say("WEAPON SHOP"));
+        AskForShop(TextLost, Say("Weapon locker"));
     }
 
     private static void AskForShop(int text, string yes) =>

@@ -68,7 +68,7 @@ public static partial class BundleUtil
             return;
         }
 
-        rewardNum?.Text = VUtil.GetGunName(gun.idItem).ToUpperInvariant();
+        rewardNum?.Text = Fonts.Capitals(VUtil.GetGunName(gun.idItem));
         if (gunImageCache.TryGetValue(picName, out Texture? held))
         {
             pic.Texture = held;

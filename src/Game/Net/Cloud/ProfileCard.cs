@@ -62,7 +62,7 @@ internal sealed class ProfileCard
         waiting.Object.Active = isWaiting;
     }
 
-    private static string Figure(int number) => number == Unknown ? "???" : $"{number}";
+    private static string Figure(int number) => number == Unknown ? "???" : VUtil.FormatNumberWithComma(number);
 
     private Label AddBalance(string currency, Area row)
     {

@@ -105,7 +105,7 @@ public sealed class ShowAdAtLose : GameScreen
 
         if (losses == SuppliesAt && listShowed.Value.Add(losses))
         {
-            return Game.wouldBoostsHaveHelped ? AnyBoost() : Supply("Aidkit", "aidKit", 1);
+            return Game.wouldBoostsHaveHelped ? AnyBoost() : Supply("Aid kit", "aidKit", 1);
         }
 
         if (losses < NoReloadFrom || Game.GetRemainBoostItemValue(BoostItems.NeverReload) > 0)

@@ -119,7 +119,7 @@ public sealed partial class RecommendGunPopup
         gunName.Text = VUtil.GetString(gun.idName);
         gunRegion.Text = VUtil.ParseString(TextRegion, [gun.levelUnlock]);
         gunInfos.Text = offer!.Goal is { } goal
-            ? VUtil.ParseString(TextGoodFor, [$"[FF982B]{Say(goal.Row.Name).ToUpperInvariant()}[-]"])
+            ? VUtil.ParseString(TextGoodFor, [$"[FF982B]{Fonts.Capitals(Say(goal.Row.Name))}[-]"])
             : "";
         gun3dRoot.Show(gun);
         Array.ForEach(stats, stat => stat.SetData(gun.idItem));

@@ -86,7 +86,7 @@ public sealed class SaleoffEventController : GameScreen
 
     protected override void Build()
     {
-        frame = AddFrame(VUtil.GetString(TextTitle).ToUpperInvariant(), 560f, 420f);
+        frame = AddFrame(Fonts.Capitals(VUtil.GetString(TextTitle)), 560f, 420f);
         frame.Accent = Palette.Danger;
         Area body = frame.Body;
         frame.Object.AddText("Description", VUtil.GetString(TextDescription), body.TopPart(30f));

@@ -92,6 +92,6 @@ public sealed class BoostSaleUI : SaleDialog
     {
         long left = Game.BoostSaleTicksLeft;
         btnShop.IsInteractable = left > 0;
-        remainTime.Text = left > 0 ? $"{Say("Remain Time")} [7FB5A6]{VUtil.TimeToString(left)}[-]" : Say("Time Out.");
+        remainTime.Text = left > 0 ? $"{Say("Time left")} [7FB5A6]{VUtil.TimeToString(left)}[-]" : Say("Time Out.");
     }
 }

@@ -46,7 +46,7 @@ public static class DailyGifts
             Gold => Say("Gold"),
             Cash => Say("Cash"),
             Grenades => Say("Grenade"),
-            AidKits => Say("Aidkit"),
+            AidKits => Say("Aid kit"),
             Gun => ConfigManager.instance.configItem.GetConfigByID(gift.num) is { } gun ? VUtil.GetString(gun.idName) : "",
             _ => BoostOf(gift.type) is { } boost ? BoostLook.NameOf(boost) : "",
         };

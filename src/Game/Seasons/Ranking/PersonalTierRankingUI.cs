@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Core;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -44,7 +45,7 @@ public sealed class PersonalTierRankingUI : Component
 
         curTier.SetInfo(target, ladder);
         tierProgress.Value = ladder.Progress;
-        curTierScore.Text = $"{score}/{target.dna}";
+        curTierScore.Text = $"{VUtil.FormatNumberWithComma(score)}/{VUtil.FormatNumberWithComma(target.dna)}";
         btnClaim.IsInteractable = ladder.CanClaim;
         btnClaim.SetText(
             score < target.dna ? Say("ONGOING")

@@ -85,7 +85,7 @@ public sealed class GunListPopup : GameScreen
                 gunRequiredList2.LocalRect.LeftPart(RequiredGunItem.Width).Move(i * (RequiredGunItem.Width + Metrics.Small), 0f)
             )
         );
-        shopButton = frame.Object.AddButton("BtnWeaponShop", Say("WEAPON SHOP"), frame.Foot, WeaponShopOnClick);
+        shopButton = frame.Object.AddButton("BtnWeaponShop", Say("Weapon locker"), frame.Foot, WeaponShopOnClick);
         equipButton = frame.Object.AddButton("BtnEquipGun", " ", frame.Foot, EquipGunOnClick, ButtonKind.Primary);
     }
 }

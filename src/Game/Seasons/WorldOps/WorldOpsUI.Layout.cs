@@ -2,6 +2,7 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Campaign.RegionScreen;
+using SableFen.Game.Core;
 using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
@@ -118,7 +119,7 @@ public sealed partial class WorldOpsUI
 
         diffname.Text = Say(row.Name);
         (diffSteps.Segments, diffSteps.Value) = (count, (Season.curDiffIndex + 1f) / count);
-        rewardADN.Text = $"{row.MaxScore}";
+        rewardADN.Text = VUtil.FormatNumberWithComma(row.MaxScore);
         killScore.Text = $"+{row.KillZombieScore}";
         headScore.Text = $"+{row.HeadKillScore}";
         multiScore.Text = $"+{row.MultiKillScore}";

@@ -2,6 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using SableFen.Engine;
 using SableFen.Game.Config;
+using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
@@ -134,7 +135,14 @@ public sealed class LocalGamesService : IGamesService
                 UiScreen.Say("Leaderboard"),
                 [
                     .. Scores(leaderboardId)
-                        .Select((score, place) => new ListLine($"{place + 1}.  {score.Player}", $"{score.Value}", score.IsOwn)),
+                        .Select(
+                            (score, place) =>
+                                new ListLine(
+                                    $"{place + 1}.  {(score.Player.Length > 0 ? score.Player : UiScreen.Say("You"))}",
+                                    VUtil.FormatNumberWithComma(score.Value),
+                                    score.IsOwn
+                                )
+                        ),
                 ],
                 leaderboardId == GPGSManager.CampaignLeaderboard ? UiScreen.Say("Missions won in the campaign") : ""
             );

@@ -19,7 +19,8 @@ public sealed class INodeNPCTalk : INode
         npcGirl = GuiManager.instance.Get<NPCGirl>();
         ListenForLife(npcGirl.tweenTextMatrix, nameof(TweenTextMatrix.OnComplete), OnCompleteTextEffect);
         ListenForLife(npcGirl, nameof(NPCGirl.Clicked), OnClickNPC);
-        npcGirl.Show(table.GetConfigByIdControl(controlId)!.stringTipId);
+        StoryLineConfig row = table.GetConfigByIdControl(controlId)!;
+        npcGirl.Show(row.stringTipId, isAbove: row.sideText == "T");
         base.Active(table);
     }
 

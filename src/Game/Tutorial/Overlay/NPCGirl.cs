@@ -17,11 +17,13 @@ public sealed class NPCGirl : GameScreen
         FirstShotgun = 9;
     private const float BoxWidth = 760f,
         BoxHeight = 148f,
+        ShadeHeight = 300f,
         PortraitSize = 176f;
 
-    private SceneObject content = null!,
-        btnSkip = null!,
+    private SceneObject btnSkip = null!,
         prompt = null!;
+    private Sprite content = null!,
+        shade = null!;
 
     public event Action? Clicked;
 
@@ -30,12 +32,21 @@ public sealed class NPCGirl : GameScreen
     public override ScreenLayer Layer => ScreenLayer.Tutorial;
 
     /// <param name="line">A text id.</param>
-    public void Show(int line)
+    /// <param name="isAbove">At the upper edge, because the line speaks of something at the lower one.</param>
+    public void Show(int line, bool isAbove = false)
     {
+        Area room = Object.Room();
+        shade.SpriteName = isAbove ? "fade" : "fade.up";
+        shade.Rect = isAbove ? room.TopPart(ShadeHeight) : room.BottomPart(ShadeHeight);
+        content.Rect = (
+            isAbove
+                ? room.WithoutTop(Metrics.Margin + PortraitSize - BoxHeight).TopPart(BoxHeight)
+                : room.WithoutBottom(Metrics.Margin).BottomPart(BoxHeight)
+        ).Centre(BoxWidth, BoxHeight);
         if (!IsOpen)
         {
             Open();
-            content.PopIn();
+            content.Object.PopIn();
         }
 
         tweenTextMatrix.Type(VUtil.GetString(line));
@@ -59,38 +70,39 @@ public sealed class NPCGirl : GameScreen
 
     protected override void Build()
     {
-        Object.AddShade("Shade", Object.Room().BottomPart(300f), 0.9f, fromBottom: true);
+        shade = Object.AddShade("Shade", Object.Room().BottomPart(ShadeHeight), 0.9f, fromBottom: true);
         Object.AddCover("Cover", 0.2f).Object.Get<TouchArea>()!.Clicked += () => Clicked?.Invoke();
-        content = Object
-            .AddPlate(
-                "Content",
-                "panel",
-                Object.Room().WithoutBottom(Metrics.Margin).BottomPart(BoxHeight).Centre(BoxWidth, BoxHeight)
-            )
-            .Object;
-        Area box = content.Room();
-        content.AddFill("Rim", box.TopPart(3f), Palette.Sea);
-        content.AddSprite(
+        content = Object.AddPlate("Content", "panel", Object.Room().Centre(BoxWidth, BoxHeight));
+        SceneObject talk = content.Object;
+        Area box = talk.Room();
+        talk.AddFill("Rim", box.TopPart(3f), Palette.Sea);
+        talk.AddSprite(
             "NPCGirlBG",
             TutorialSprites.Lucy,
             box.LeftPart(PortraitSize).BottomPart(PortraitSize).Move(Metrics.Small, 1f)
         );
 
         Area column = box.WithoutLeft(PortraitSize + Metrics.Small).Inset(Metrics.Inset, Metrics.Gap);
-        content.AddLabel("Name", VUtil.GetString(NameText), TypeScale.Button, column.TopPart(24f), Palette.Sea);
-        tweenTextMatrix = content
-            .AddText("Text", "", column.WithoutTop(28f).WithoutBottom(18f), Palette.Bone, TypeScale.Body with { Size = 17f })
-            .Object.Add<TweenTextMatrix>(typing => typing.numTextEff = 0);
-        prompt = content
-            .AddLabel(
-                "Prompt",
-                Say("Click, or press Enter or Space"),
-                TypeScale.Caption,
-                column.BottomPart(16f),
-                Palette.Signal,
-                TextAlign.Right
+        talk.AddLabel("Name", VUtil.GetString(NameText), TypeScale.Button, column.TopPart(24f), Palette.Sea);
+        tweenTextMatrix = talk.AddText(
+                "Text",
+                "",
+                column.WithoutTop(28f).WithoutBottom(18f),
+                Palette.Bone,
+                TypeScale.Body with
+                {
+                    Size = 17f,
+                }
             )
-            .Object;
+            .Object.Add<TweenTextMatrix>(typing => typing.numTextEff = 0);
+        prompt = talk.AddLabel(
+            "Prompt",
+            Say("Click, or press Enter or Space"),
+            TypeScale.Caption,
+            column.BottomPart(16f),
+            Palette.Signal,
+            TextAlign.Right
+        ).Object;
         btnSkip = Object
             .AddButton(
                 "BtnSkip",

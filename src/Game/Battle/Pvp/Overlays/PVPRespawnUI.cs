@@ -100,7 +100,7 @@ public sealed class PVPRespawnUI : GameScreen
         );
         timeBack = contentObj.AddMeter("TimeBack", head.WithoutTop(56f).TopPart(6f), 1f, Palette.Danger);
         battlescoreboard = PVPBattleScore.Add(contentObj, "Scoreboard", column.WithoutTop(76f).WithoutBottom(foot.Height + 12f));
-        contentObj.AddLabel("RemainCaption", Say("Remain Time"), TypeScale.Caption, foot.LeftPart(150f), Palette.Ash);
+        contentObj.AddLabel("RemainCaption", Say("Time left"), TypeScale.Caption, foot.LeftPart(150f), Palette.Ash);
         lbtimeRemain = contentObj.AddLabel("TimeRemain", "", TypeScale.Figure, foot.WithoutLeft(156f).LeftPart(100f));
         btnRespawn = PriceButton.Add(contentObj, "BtnRespawn", foot.RightPart(240f), OnRespawnClick);
         contentObj.AddButton(

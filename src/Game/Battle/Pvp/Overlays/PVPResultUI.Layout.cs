@@ -53,6 +53,7 @@ public sealed partial class PVPResultUI
         );
         lbx2Cash = goBtnVideo.Part<Label>("Face/Label");
         lbx2Cash.Text = $"x2 {Say("Medal")}";
+        lbx2Cash.Rect = goBtnVideo.Face!.Room().WithoutLeft(42f).WithoutRight(Metrics.Gap);
         goBtnVideo.Face!.AddSymbol("Video", "video", goBtnVideo.Face!.Room().LeftPart(48f).Centre(24f, 24f), Palette.Signal);
         BuildCheats(foot.LeftPart(380f));
     }

@@ -79,7 +79,7 @@ public sealed class GearItem : Component
         level = Object.AddLabel("Level", "", TypeScale.Strong, foot);
         equiped = Object.AddLabel(
             "Equiped",
-            Say("EQUIPED"),
+            Say("EQUIPPED"),
             TypeScale.Caption,
             foot.WithoutLeft(60f),
             Palette.Signal,

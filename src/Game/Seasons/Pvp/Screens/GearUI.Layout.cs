@@ -194,7 +194,7 @@ public sealed partial class GearUI
         btnUpgrade.Button.IsInteractable = canGrow;
         btnEquip.Object.Active = isOwned;
         btnEquip.IsInteractable = status == GearItemStatus.Owned;
-        btnEquip.SetText(Say(status == GearItemStatus.Equiped ? "EQUIPED" : "EQUIP"));
+        btnEquip.SetText(Say(status == GearItemStatus.Equiped ? "EQUIPPED" : "EQUIP"));
         if (isOwned)
         {
             shown.Add(btnEquip);

@@ -87,6 +87,6 @@ public sealed class PVPGunList : GameScreen
         });
         nothing = frame.Object.AddText("Nothing", Say("You own no gun of this kind yet."), frame.Body.Inset(0f, 40f));
         nothing.Align = TextAlign.Centre;
-        frame.Object.AddButton("BtnWeaponShop", Say("WEAPON SHOP"), frame.ButtonPlaces(1)[0], OnClickGunShop);
+        frame.Object.AddButton("BtnWeaponShop", Say("Weapon locker"), frame.ButtonPlaces(1)[0], OnClickGunShop);
     }
 }

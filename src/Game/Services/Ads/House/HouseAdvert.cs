@@ -143,7 +143,7 @@ public sealed class HouseAdvert : Component
     {
         Area column = plate.Room().Inset(Metrics.Inset);
         plate.AddFill("Rim", plate.Room().TopPart(3f), Palette.Signal);
-        plate.AddLabel("Lead", Say("In the quartermaster's locker"), TypeScale.Caption, column.TopPart(18f), Palette.Signal);
+        plate.AddLabel("Lead", Say("In the weapon locker"), TypeScale.Caption, column.TopPart(18f), Palette.Signal);
         plate.AddLabel("Name", VUtil.GetString(item.idName), TypeScale.Headline, column.WithoutTop(18f).TopPart(44f));
         plate.AddText("Description", VUtil.GetString(item.idDes), column.WithoutTop(66f).TopPart(84f));
         Array.ForEach(ControlWeaponStats.AddAll(plate, column.BottomPart(170f)), stat => stat.SetData(item.idItem));
