@@ -1,9 +1,11 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Marks;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Tests.Battle;
@@ -27,6 +29,20 @@ public class DroneTests
         Assert.Equal(1, tally.zombieKilled);
         Assert.Equal((headShots, cash), (Gameplay.instance.CounterHeadShotPerBattle, tally.headShots));
         Assert.Equal(headShots, tally.headShotContinuously);
+    }
+
+    [Fact]
+    public void Its_shot_does_its_own_damage_and_is_critical_when_the_players_would_be()
+    {
+        using var range = new ShootingRange(2);
+        range.Game.missiontype = MissionType.Normal;
+        range.Game.userData.showDamageType = (int)eShowDamage.IsCrit;
+        range.Gun.fatalPercent = 100f;
+        ZombieBase zombie = range.Zombie(new Vector3(0f, 0f, 10f), health: 1000f);
+        Vector3 head = zombie.headCollider!.colliderNodes[0].GetWorldCenter();
+        zombie.headPart!.BeHit(head, Vector3.UnitZ, freezeBySkin: false, otherDamage: 1000);
+        Label shown = Assert.Single(Find.All<ShowDamage>()).Object.Get<Label>()!;
+        Assert.InRange(int.Parse(shown.Text), 900, 1099);
     }
 
     /// <summary>It fights what the player aims at, and leaves him the view of it.</summary>

@@ -30,7 +30,7 @@ public sealed partial class ZombiePartDetectOnHit : Component
     public void Init() => fastCollider = Object.Get<FastCollider>();
 
     /// <summary>A shot hits here. False when the zombie could not be hurt.</summary>
-    /// <param name="otherDamage">What the bullet does when it is not the player's.</param>
+    /// <param name="otherDamage">What the bullet does when it is not the player's. It is critical when one of his would be.</param>
     public bool BeHit(Vector3 pointHit, Vector3 dir, bool freezeBySkin, int? otherDamage = null)
     {
         if (Zombie is not { } zombie)
@@ -114,7 +114,6 @@ public sealed partial class ZombiePartDetectOnHit : Component
 
         bool isForcedDead = gun.IsForcedDead(part);
         int damage = gun.GetDamage(out bool isCrit);
-        isCrit &= otherDamage == null;
         damage = otherDamage ?? damage;
 
         // In campaign missions a head shot takes as much more as the zombie's row tells, and the player sees that.
