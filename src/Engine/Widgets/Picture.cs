@@ -28,12 +28,14 @@ public sealed class Picture : Widget
     /// <summary>Its painting at the size last shown.</summary>
     public Texture? Painted => painted;
 
+    /// <summary>The one before stays up until a new one is made. Null takes it down at once.</summary>
     public IPainting? Painting
     {
         get => painting;
         set
         {
             painting = value;
+            painted = value == null ? null : painted;
             pending = null;
             paintedFor = default;
         }

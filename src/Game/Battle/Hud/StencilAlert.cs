@@ -26,6 +26,7 @@ public sealed class StencilAlert : Component
 
         // Callers ask for a pure red; the interface has one colour of danger.
         var title = new StencilTitle(text, color == Color.Red ? Palette.Danger : color.ToSkia());
+        words.Painting = null; // The last alert's words must not stand in for these.
         words.Painting = title;
         words.Rect = room.Centre(MathF.Min(room.Width, title.WidthAt(height)), height);
         shade.Rect = room.Centre(words.Width * 1.3f, height * 3f);
