@@ -177,8 +177,8 @@ internal sealed partial class NavCrowd(NavState state)
         Vector2 wanted = agent.Avoids && !agent.IsStanding ? avoidance.Choose(agent, agents, seconds) : agent.PreferredVelocity;
         float most = agent.Acceleration * seconds;
 
-        // Who wishes for far more speed than he has spends all his strength on that and none on turning: he would circle for ever
-        // round a corner that he has run past.
+        // An agent that wants far more speed than it has would spend its whole acceleration on that and none on turning: it would
+        // circle for ever round a corner that it has overshot.
         float reach = agent.PlanarVelocity.Length() + agent.Acceleration * Foresight;
         if (wanted.LengthSquared() > reach * reach)
         {

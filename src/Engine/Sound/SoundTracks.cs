@@ -20,7 +20,7 @@ public sealed class SoundTracks
     public SoundTracks(byte[] bytes)
     {
         this.bytes = bytes;
-        ReadOnlySpan<int> header = MemoryMarshal.Cast<byte, int>(bytes.AsSpan(0, bytes.Length / 4 * 4));
+        ReadOnlySpan<int> header = Integers;
         Channels = header[0];
         Layers = header[1];
         SectionLength = header[2];
@@ -64,8 +64,9 @@ public sealed class SoundTracks
 
     public ReadOnlySpan<short> this[int track] => MemoryMarshal.Cast<byte, short>(bytes)[starts[track]..starts[track + 1]];
 
-    public ReadOnlySpan<short> Section(int layer, int step) =>
-        this[MemoryMarshal.Cast<byte, int>(bytes.AsSpan(0, bytes.Length / 4 * 4))[scoreStart + (layer * Steps) + step]];
+    public ReadOnlySpan<short> Section(int layer, int step) => this[Integers[scoreStart + (layer * Steps) + step]];
+
+    private ReadOnlySpan<int> Integers => MemoryMarshal.Cast<byte, int>(bytes);
 
     public static byte[] PackTakes(int channels, params IReadOnlyList<short[]> takes) => Pack(channels, 0, [], takes);
 

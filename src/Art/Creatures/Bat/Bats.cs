@@ -15,7 +15,6 @@ public static class Bats
     {
         renderer.Armature = armature;
         renderer.Mesh = body;
-
         renderer.Material = hide;
         renderer.LocalBounds = new Bounds(new(-1.3f, -1f, -1f), new(1.3f, 1.2f, 2.2f));
     }

@@ -15,7 +15,6 @@ public static class Choristers
     {
         renderer.Armature = armature;
         renderer.Mesh = body;
-
         renderer.Material = linen;
         renderer.LocalBounds = new Bounds(new(-1.2f, -0.3f, -1.2f), new(1.2f, 2.5f, 2f));
     }
