@@ -303,6 +303,33 @@ public sealed class CloudCopyTests : PromptedGame
         Assert.Equal((isShared ? "778" : "", ""), (GoldOfCopy(before), GoldOfCopy(Game.userData.ggid)));
     }
 
+    /// <summary>The old copy is on its way to the new account when the player saves.</summary>
+    [Fact]
+    public void What_is_reported_as_saved_is_not_replaced_by_the_copy_of_the_account_from_before()
+    {
+        NetworkSettings usual = Network;
+        Network = usual with { Account = $"{Environment.UserName}@{Environment.MachineName}" };
+        StartSignedIn();
+        Game.payMoney = 777;
+        Upload();
+        DeleteLocalStore();
+        Network = usual;
+        Server.Faults.Delay = TimeSpan.FromSeconds(5);
+        Server.Faults.Set(VK_CMD_LOAD_USER_DATA, Fault.Delay, times: 1);
+        StartSignedIn();
+        Assert.False(Game.isAlreadyAskUserDataOnCloud);
+
+        Game.payMoney = 5;
+        List<int> results = [];
+        Game.client.SaveUserData(results.Add);
+        Until(() => Game.isAlreadyAskUserDataOnCloud && results.Count > 0);
+        Assert.Equal("777", GoldOfCopy(Game.userData.ggid));
+        Assert.Equal([SaveLoadResultCode.FAILED], results);
+        Game.client.SaveUserData(results.Add);
+        Until(() => results.Count > 1);
+        Assert.Equal((SaveLoadResultCode.SUCCESS, "5"), (results[1], GoldOfCopy(Game.userData.ggid)));
+    }
+
     private string GoldOfCopy(string id)
     {
         FBDecode? copy = null;

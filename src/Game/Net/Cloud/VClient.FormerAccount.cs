@@ -15,6 +15,9 @@ public sealed partial class VClient
     /// <summary>A digest of the record that was taken over.</summary>
     private const string TakenOverKey = "cloud_copy_taken_over";
 
+    /// <summary>Under way. The old copy would replace whatever the player uploads meanwhile.</summary>
+    private int takeOvers;
+
     /// <summary>Looks under the player's id, and then under the one that older versions gave him.</summary>
     /// <param name="answer">
     /// The server's summary. Nothing when one of the answers did not come or was damaged: that must not pass for "no copy", or the
@@ -50,20 +53,23 @@ public sealed partial class VClient
 
     private static string? FormerId => GPGSManager.service.FormerUserId is { } id ? id + BuildInfo.IdSuffix : null;
 
-    private void TakeOver(string formerId, FBDecode none, Action<FBDecode?> answer) => DoLoadUserData(formerId, (code, data) =>
+    private void TakeOver(string formerId, FBDecode none, Action<FBDecode?> answer)
+    {
+        takeOvers++;
+        DoLoadUserData(formerId, (code, data) =>
         {
             FBDecode? reply = Reply.OfSummary(code, data);
             if (reply != null && !Reply.IsSuccess(reply))
             {
                 GPGSManager.service.FormerUserId = null;
-                answer(none);
+                End(none);
                 return;
             }
 
             byte[]? record = reply?.getBinary(VKKeys.VK_RESP_KEY_BINARY_DATA);
             if (record == null || !new FBDecode().TryRead(record))
             {
-                answer(null);
+                End(null);
                 return;
             }
 
@@ -72,15 +78,22 @@ public sealed partial class VClient
             {
                 if (Reply.OfSuccess(savedCode, savedData) == null)
                 {
-                    answer(null);
+                    End(null);
                     return;
                 }
 
                 Preferences.SetText(TakenOverKey, DigestOf(record));
                 Preferences.Save();
-                DoAskUserDataVisible(Player.ggid, (askedCode, askedData) => answer(Reply.OfSummary(askedCode, askedData)));
+                DoAskUserDataVisible(Player.ggid, (askedCode, askedData) => End(Reply.OfSummary(askedCode, askedData)));
             });
         });
+
+        void End(FBDecode? summary)
+        {
+            takeOvers--;
+            answer(summary);
+        }
+    }
 
     private void DeleteFormer(Action<bool> done)
     {

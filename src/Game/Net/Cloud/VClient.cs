@@ -42,7 +42,7 @@ public sealed partial class VClient
     /// <param name="callback">Hears a <see cref="SaveLoadResultCode"/>.</param>
     public void SaveUserData(Action<int>? callback)
     {
-        if (!HttpClient.isInternetReachable || Player.IsGGIDNull() || !Game.isDataLoadOK)
+        if (!HttpClient.isInternetReachable || Player.IsGGIDNull() || !Game.isDataLoadOK || takeOvers > 0)
         {
             callback?.Invoke(SaveLoadResultCode.FAILED);
             return;
