@@ -5,6 +5,7 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Campaign.Result;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Progression;
 using SableFen.Game.Ui;
 
 namespace SableFen.Pictures;
@@ -30,6 +31,16 @@ public sealed class ResultTests
             Fought(won: true);
             Game.userData.level = 4;
             Game.userData.XP = 190;
+        });
+
+    [PictureFact]
+    public void An_achievement_leaves_the_rewards_free() => Shoot("result-achievement", 7f, () =>
+        {
+            Fought(won: true);
+            for (int notice = 0; notice < 3; notice++)
+            {
+                VNofitication.instance.ShowAchi($"{VUtil.GetString(1)} {notice}", VUtil.GetString(5604));
+            }
         });
 
     [PictureFact]

@@ -29,6 +29,7 @@ public sealed class VNofitication : GameScreen
     private float timeToHide,
         shown,
         restingPlace;
+    private Area place;
 
     public static VNofitication instance => GuiManager.instance.Get<VNofitication>();
 
@@ -39,9 +40,16 @@ public sealed class VNofitication : GameScreen
 
     public override ScreenLayer Layer => ScreenLayer.Notice;
 
-    private static bool IsInBattle => VSystem.instance?.gameCurState == GameState.GAME_STATE_ACTION_PHRASE;
+    private static bool IsInBattle =>
+        VSystem.instance is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameEnded: false };
 
     private Area OverMenus => Object.Room().TopPart(60f).Centre(360f, 56f).Move(-80f, 0f);
+
+    /// <summary>A battle's result opens before the battle is left.</summary>
+    private Area Place =>
+        VSystem.instance is not { gameCurState: GameState.GAME_STATE_ACTION_PHRASE } game ? OverMenus
+        : game.isGameEnded ? NoticePlaces.AchievementOverResult(Object.Room())
+        : NoticePlaces.Achievement(Object.Room());
 
     public void ShowQuest(string title, string message) => Queue(title, message, NotifycationType.Quest);
 
@@ -89,6 +97,11 @@ public sealed class VNofitication : GameScreen
             Present();
         }
 
+        if (isShow && place != Place)
+        {
+            TakePlace();
+        }
+
         isShow &= timeToHide > 0f;
         shown = Math.Clamp(shown + (isShow ? 1f : -1f) * Clock.RealDelta / SlideTime, 0f, 1f);
         board.Object.Active = shown > 0f;
@@ -101,10 +114,17 @@ public sealed class VNofitication : GameScreen
     {
         (lblTitle.Text, lblCaption.Text, CurType) = waiting[0];
         waiting.RemoveAt(0);
-        board.Rect = IsInBattle ? NoticePlaces.Achievement(Object.Room()) : OverMenus;
-        restingPlace = board.Object.LocalPosition.Y;
+        TakePlace();
         isShow = true;
         timeToHide = TimeShown;
+    }
+
+    /// <summary>A battle may end while the banner shows; then it slides in anew where the result leaves room.</summary>
+    private void TakePlace()
+    {
+        board.Rect = place = Place;
+        restingPlace = board.Object.LocalPosition.Y;
+        shown = 0f;
     }
 
     /// <summary>One waiting notice a title: the newer says more.</summary>

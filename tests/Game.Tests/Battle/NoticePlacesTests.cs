@@ -112,6 +112,28 @@ public sealed class NoticePlacesTests
         }
     }
 
+    [Fact]
+    public void An_achievement_leaves_the_report_of_a_battle_free()
+    {
+        using var stage = new HudFixture();
+        VNofitication.instance.ShowAchi(VUtil.GetString(1), VUtil.GetString(5604));
+        stage.Pass(0.4f);
+        Gui.Show(Gui.uiResultControl);
+        stage.Pass(7f);
+        VNofitication.instance.ShowAchi(VUtil.GetString(1), VUtil.GetString(5604));
+        stage.Pass(0.4f);
+        SceneObject report = Gui.uiResultControl.GetControlResult()!.Object.Child("goMain/Content")!;
+        Assert.NotNull(BoxOf(VNofitication.instance.Object));
+        foreach ((int width, int height) in screens)
+        {
+            Display.Resize(width, height);
+            stage.Pass(0.3f);
+            Assert.DoesNotContain(Collisions([.. report.Children, VNofitication.instance.Object]), fault =>
+                fault.StartsWith("Notification", StringComparison.Ordinal)
+            );
+        }
+    }
+
     private static SceneObject PartOf(HudFixture stage, string path) => stage.Hud.Object.Child(path)!;
 
     private static void Write(HudFixture stage, string label, string text) => PartOf(stage, label).Get<Label>()!.Text = text;

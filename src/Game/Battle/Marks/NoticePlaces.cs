@@ -36,6 +36,9 @@ public static class NoticePlaces
     /// <summary>A quest or an achievement.</summary>
     public static Area Achievement(Area screen) => screen.Inset(Sides, 0f).RightPart(300f).Centre(300f, 56f).Move(0f, 130f);
 
+    /// <summary>The same over the battle's result: beside the mission's name, above the title.</summary>
+    public static Area AchievementOverResult(Area screen) => screen.TopPart(60f).Centre(360f, 56f).Move(270f, 0f);
+
     public static Area OutOfAmmunition(Area screen) => screen.Centre(240f, 40f).Move(0f, -76f);
 
     /// <summary>What the player cannot do now, above the supplies. Menus have it there as well.</summary>
