@@ -151,7 +151,8 @@ public static class GameWindow
 
     private static void OpenNew(string title, WindowSettings settings)
     {
-        if (OperatingSystem.IsLinux() && !X11Desktop.Exists())
+        nint display = OperatingSystem.IsLinux() ? X11Desktop.Connect() : 0;
+        if (OperatingSystem.IsLinux() && display == 0)
         {
             throw new InvalidOperationException("No window could be opened: there is no desktop here.");
         }
@@ -163,6 +164,11 @@ public static class GameWindow
             ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow
         );
         Raylib.InitWindow(settings.Width, settings.Height, title);
+        if (display != 0)
+        {
+            X11Desktop.Disconnect(display);
+        }
+
         if (!Raylib.IsWindowReady())
         {
             throw new InvalidOperationException("No window could be opened: the system offers no OpenGL 3.3.");

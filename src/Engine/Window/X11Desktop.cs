@@ -10,24 +10,23 @@ internal static unsafe partial class X11Desktop
     /// <summary>A frame's size is known only once it is drawn. Few title bars are higher than this.</summary>
     private const int TitleBar = 40;
 
-    /// <summary>Raylib crashes the process where there is no display, so this is asked first.</summary>
-    public static bool Exists()
+    /// <summary>
+    /// A connection to the display, 0 if there is none: Raylib would crash the process. It must last until Raylib has its own,
+    /// because a server may start anew, and refuse everybody meanwhile, when its last client leaves.
+    /// </summary>
+    public static nint Connect()
     {
         try
         {
-            nint display = OpenDisplay(0);
-            if (display != 0)
-            {
-                _ = CloseDisplay(display);
-            }
-
-            return display != 0;
+            return OpenDisplay(0);
         }
         catch (DllNotFoundException)
         {
-            return false;
+            return 0;
         }
     }
+
+    public static void Disconnect(nint display) => _ = CloseDisplay(display);
 
     /// <summary>All of the monitor without a window manager: then nothing stands beside the window or around it.</summary>
     public static WindowRoom Room(WindowRoom monitor)
