@@ -100,16 +100,20 @@ public static partial class ParticleAtlas
     {
         (int first, _, CellShader draw) = Array.Find(shaders, shader => cell >= shader.First && cell < shader.First + shader.Count);
         byte[] pixels = new byte[size * size * 4];
-        for (int i = 0; i < size * size; i++)
+        Parallel.For(0, size, y =>
         {
-            var place = new Vector2((i % size + 0.5f) / size, (i / size + 0.5f) / size) * 2f - Vector2.One;
-            Vector4 point = Vector4.Clamp(draw(place, cell - first), Vector4.Zero, Vector4.One);
-            Byte4 bytes = Byte4.Of(point.X, point.Y, point.Z, point.W);
-            pixels[i * 4] = bytes.X;
-            pixels[i * 4 + 1] = bytes.Y;
-            pixels[i * 4 + 2] = bytes.Z;
-            pixels[i * 4 + 3] = bytes.W;
-        }
+            for (int x = 0; x < size; x++)
+            {
+                var place = new Vector2((x + 0.5f) / size, (y + 0.5f) / size) * 2f - Vector2.One;
+                Vector4 point = Vector4.Clamp(draw(place, cell - first), Vector4.Zero, Vector4.One);
+                Byte4 bytes = Byte4.Of(point.X, point.Y, point.Z, point.W);
+                int at = (y * size + x) * 4;
+                pixels[at] = bytes.X;
+                pixels[at + 1] = bytes.Y;
+                pixels[at + 2] = bytes.Z;
+                pixels[at + 3] = bytes.W;
+            }
+        });
 
         return pixels;
     }

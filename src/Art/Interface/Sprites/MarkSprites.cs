@@ -9,6 +9,9 @@ public static class MarkSprites
 {
     public const string Atlas = "Marks";
 
+    /// <summary>Splashes are shown in many sizes. Each is painted once, as large as the largest on a usual screen.</summary>
+    private const int PaintedSize = 512;
+
     [SpriteAtlas(Atlas)]
     public static IEnumerable<SpriteRecipe> All() =>
         [
@@ -22,6 +25,15 @@ public static class MarkSprites
             new("splash.1", 256, 256, (canvas, room, _) => DrawCell(canvas, room, ParticleAtlas.Pool + 1)),
             new("splash.2", 256, 256, (canvas, room, _) => DrawCell(canvas, room, ParticleAtlas.Acid)),
         ];
+
+    /// <summary>Paints what takes long.</summary>
+    public static void Prepare()
+    {
+        foreach (int cell in new[] { ParticleAtlas.IronHole, ParticleAtlas.Pool, ParticleAtlas.Pool + 1, ParticleAtlas.Acid })
+        {
+            PixelsOf(cell);
+        }
+    }
 
     /// <summary>Lit from above, so that a thin bar does not look like paper.</summary>
     private static void DrawBar(SKCanvas canvas, SKRect room, float unit)
@@ -62,9 +74,10 @@ public static class MarkSprites
 
     private static void DrawCell(SKCanvas canvas, SKRect room, int cell)
     {
-        int size = Math.Max(8, (int)room.Width);
-        using var picture = new SKBitmap(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
-        ParticleAtlas.Paint(cell, size).CopyTo(picture.GetPixelSpan());
-        canvas.DrawBitmap(picture, room, new SKSamplingOptions(SKFilterMode.Linear));
+        using var picture = new SKBitmap(new SKImageInfo(PaintedSize, PaintedSize, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        PixelsOf(cell).CopyTo(picture.GetPixelSpan());
+        canvas.DrawBitmap(picture, room, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
+
+    private static byte[] PixelsOf(int cell) => RecipeCache.Get($"mark-{cell}", () => ParticleAtlas.Paint(cell, PaintedSize));
 }

@@ -1,7 +1,9 @@
 using SableFen.Art.Effects;
 using SableFen.Art.Equipment;
+using SableFen.Art.Interface;
 using SableFen.Art.Motion;
 using SableFen.Art.Sound;
+using SableFen.Art.Surfaces;
 using SableFen.Art.Weapons;
 using SableFen.Engine;
 using SableFen.Game.Campaign.Regions;
@@ -36,6 +38,8 @@ public static class BattlePrefetch
             ("loading screen", Backdrops.Street.At(Screen.Width, Screen.Height).Prepare),
             ("map", Backdrops.Region(1, isLocked: false).At(Screen.Width, Screen.Height).Prepare),
             ("depot", Backdrops.Depot.At(Screen.Width, Screen.Height).Prepare),
+            ("marks", MarkSprites.Prepare),
+            ("detail", Patterns.Detail.Prepare),
             .. Jobs(VSystem.instance.GetCurBattle()),
             .. SoundsSoFar().Select(path => (path, (Action)(() => SoundLibrary.Find(path)?.Load()))),
         ];
@@ -134,7 +138,10 @@ public static class BattlePrefetch
                 || EquippedGuns.Any(gun => path.Contains($"/Guns_{gun.Name}_", StringComparison.Ordinal))
             );
 
-    /// <summary>Nobody is to be saved in the first battle.</summary>
+    /// <summary>Only Lucy is to be saved in the first battle.</summary>
     private static IEnumerable<string> TemplatesOfEveryBattle() =>
-        ["Prefab/Player/Player", .. (HasFought ? Tables.configVictim.records : []).Select(victim => victim.Path)];
+        [
+            "Prefab/Player/Player",
+            .. HasFought ? Tables.configVictim.records.Select(victim => victim.Path) : ["Prefab/Victim/Lucy"],
+        ];
 }
