@@ -29,7 +29,7 @@ public sealed class VNofitication : GameScreen
     private float timeToHide,
         shown,
         restingPlace;
-    private Area place;
+    private bool isPlacedForBattle;
 
     public static VNofitication instance => GuiManager.instance.Get<VNofitication>();
 
@@ -97,7 +97,7 @@ public sealed class VNofitication : GameScreen
             Present();
         }
 
-        if (isShow && place != Place)
+        if (isShow && isPlacedForBattle && !IsInBattle)
         {
             TakePlace();
         }
@@ -122,7 +122,8 @@ public sealed class VNofitication : GameScreen
     /// <summary>A battle may end while the banner shows; then it slides in anew where the result leaves room.</summary>
     private void TakePlace()
     {
-        board.Rect = place = Place;
+        isPlacedForBattle = IsInBattle;
+        board.Rect = Place;
         restingPlace = board.Object.LocalPosition.Y;
         shown = 0f;
     }

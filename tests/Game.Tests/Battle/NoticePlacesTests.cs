@@ -123,11 +123,11 @@ public sealed class NoticePlacesTests
         VNofitication.instance.ShowAchi(VUtil.GetString(1), VUtil.GetString(5604));
         stage.Pass(0.4f);
         SceneObject report = Gui.uiResultControl.GetControlResult()!.Object.Child("goMain/Content")!;
-        Assert.NotNull(BoxOf(VNofitication.instance.Object));
         foreach ((int width, int height) in screens)
         {
             Display.Resize(width, height);
             stage.Pass(0.3f);
+            Assert.NotNull(BoxOf(VNofitication.instance.Object));
             Assert.DoesNotContain(Collisions([.. report.Children, VNofitication.instance.Object]), fault =>
                 fault.StartsWith("Notification", StringComparison.Ordinal)
             );
