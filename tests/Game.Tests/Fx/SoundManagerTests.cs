@@ -257,7 +257,7 @@ public sealed class SoundManagerTests : IDisposable
             }
 
             run.Step();
-            heard += SourcesOf("Sound/Impacts/Shell").Count(source => source.PlayedSeconds > 0.2f) > 0 ? 1 : 0;
+            heard += SourcesOf("Sound/Impacts/Shell").Any(source => source.PlayedSeconds > 0.2f) ? 1 : 0;
         }
 
         Assert.True(heard > 100, $"Only in {heard} frames");
