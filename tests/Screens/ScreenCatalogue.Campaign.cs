@@ -26,7 +26,7 @@ public static partial class ScreenCatalogue
             Case<RegionMap>("beyond", _ => TurnTo(region: 7, wonRegions: 6)),
             Case<RegionMap>("download", _ => EnterSecondRegion()),
             Case<RegionMap>("downloading", _ => WatchDownload()),
-            Case<BattleRequireWarning>(_ => EnterRegion(main: 30, special: 4).StartMission()),
+            Case<BattleRequireWarning>(_ => StartUnfit()),
             Case<DailyMissionIntro>(_ => StartTrial()) with
             {
                 Settles = 1.2f,
@@ -96,6 +96,14 @@ public static partial class ScreenCatalogue
         RegionMap.curRegionId = 1;
         Gui.bigMap.EnterRegion();
         return Gui.Get<RegionMap>();
+    }
+
+    /// <summary>The last main mission asks for more than the gun in hand.</summary>
+    private static void StartUnfit()
+    {
+        RegionMap region = EnterRegion(main: 30, special: 4);
+        region.ChangeMissionType(RegionMissionType.Main, forceChange: true, forceChangeMissionIndex: true);
+        region.StartMission();
     }
 
     private static void TurnTo(int region, int wonRegions)

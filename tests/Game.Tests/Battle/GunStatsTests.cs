@@ -56,7 +56,7 @@ public class GunStatsTests
         run.Game.curBoostItemUsed[(int)BoostItems.IncreaseFireSpeed30] = boosts;
         run.Game.curBoostItemUsed[(int)BoostItems.DoubleFatalRate] = boosts;
         Assert.Equal((damage, fireRate, clip), (row.damage_, row.fire_Rate, row.clipSize));
-        Assert.Equal((20, 12f), (row.riticalRate, row.radius_));
+        Assert.Equal((boosts ? 40 : 20, 12f), (row.riticalRate, row.radius_));
     }
 
     [Theory]
