@@ -98,11 +98,11 @@ public static partial class ScreenCatalogue
         return Gui.Get<RegionMap>();
     }
 
-    /// <summary>The last main mission asks for more than the gun in hand.</summary>
+    /// <summary>The last special mission asks for more than the gun in hand.</summary>
     private static void StartUnfit()
     {
         RegionMap region = EnterRegion(main: 30, special: 4);
-        region.ChangeMissionType(RegionMissionType.Main, forceChange: true, forceChangeMissionIndex: true);
+        region.ChangeMissionType(RegionMissionType.Special, forceChange: true, forceChangeMissionIndex: true);
         region.StartMission();
     }
 

@@ -55,7 +55,13 @@ public sealed class VRecommend : GameScreen
 
     protected override void Build()
     {
-        Area place = Object.Room().WithoutTop(TopBar.Height + 70f).TopPart(58f).WithoutLeft(Metrics.Gap).LeftPart(330f);
+        const float Tools = 300f; // The map's small buttons fill the corner.
+        Area place = Object
+            .Room()
+            .WithoutTop(TopBar.Height + Metrics.Gap)
+            .TopPart(58f)
+            .WithoutLeft(Tools + Metrics.Gap)
+            .LeftPart(330f);
         SceneObject box = Object.AddCard("RecommendBox", place, RecomentBoxClick).Object;
         Area room = box.Room().Inset(Metrics.Gap, 7f);
         lbTitle = box.AddLabel("lbTitle", "", TypeScale.Caption, room.TopPart(18f), Palette.Signal);
