@@ -62,7 +62,7 @@ public class GunStatsTests
     [Theory]
     [InlineData("HandHalloween", 1, "Glove_Harvest", 32)]
     [InlineData("HandHalloween", 2, "Glove_Work", 30)]
-    [InlineData("HandUnknown", 1, "Glove_Work", 30)]
+    [InlineData("HandUnknown", 1, "Glove_Harvest", 30)]
     public void The_event_glove_is_worn_in_battle_with_its_bonus_once_it_is_won(
         string ofEvent,
         int claimed,
@@ -73,7 +73,9 @@ public class GunStatsTests
         using var range = new ShootingRange(GUNID.MP5);
         LiveEvents.PutOn();
         range.Game.eventStatics.announcedGlove = ofEvent;
+        LazyEventController pass = range.Game.lazyEventController;
         range.Game.userData.claimBattlePass = [claimed];
+        pass.GiveBattlePassReward(pass.GetForm4Board()[claimed - 1], BattlePassRewardSlotEnum.Pass1);
         range.Game.player = Templates.Create("Prefab/Player/Player")!.Get<PlayerController>();
         range.Player.Init();
         Assert.Same(Guns.GlovesFor(Guns.Named("MP5"), GloveStyle.Named(look)), range.Gun.handModel.Get<SkinnedRenderer>()!.Mesh);

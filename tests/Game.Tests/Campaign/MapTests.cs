@@ -140,7 +140,7 @@ public sealed class MapTests : MapFixture
         int gun = trials.TrialGunIDOnStarterPack;
         string model = ConfigManager.instance.configItem.GetPicNameFromID(gun)!;
         SkinData skins = Player.gunSkinData[model] = new SkinData(gun);
-        trials.CreateRegionDailyMission(gun);
+        trials.CreateRegionDailyMission(7); // The map lends the other one of the next region: the pack's.
         (Player.curPromo, Player.GunTrialSkin, Game.missiontype) = (0, 99, MissionType.Trial);
         Player.lastTimeOpenPromoPack = Clock.Now.Ticks;
         Assert.True(trials.ShouldTrialSkinOnStarterPack());

@@ -28,8 +28,8 @@ public sealed class PromoPurchaseTests : BuyingGame
         {
             Wait(hours);
             Arrive();
-            string caption = Gui.bigMap.DoorButton("RecommendPack")!.Part<Label>("Face/Label").Text;
-            Assert.Equal((left != "", true), (OnSale.Length > 0, caption.StartsWith(left, StringComparison.Ordinal)));
+            string note = Gui.bigMap.DoorButton("RecommendPack")!.Part<Label>("Face/Note").Text;
+            Assert.Equal((left != "", left), (OnSale.Length > 0, note[..Math.Min(7, note.Length)]));
             Game.DoPreApplicationQuit();
         }
     }
