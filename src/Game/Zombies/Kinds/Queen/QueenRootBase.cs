@@ -52,6 +52,8 @@ public sealed class QueenRootBase : Component
     public void AttachZombie(ZombieBase z)
     {
         zombie = z;
+        HoldZombie();
+        rope.Coil();
         rope.Object.Parent!.Active = true;
         sm.SwitchState(STATE_IDLE);
     }

@@ -33,6 +33,20 @@ public sealed class Rope : Component
         curve.Points = [.. segments.Select(segment => segment.LocalPosition)];
     }
 
+    /// <summary>Winds the segments up between both ends. A chain that stands upright may stay so, and stretch, when its head is taken away.</summary>
+    public void Coil()
+    {
+        IReadOnlyList<SceneObject> segments = Object.Children;
+        Vector3 foot = segments[0].LocalPosition,
+            head = segments[^1].LocalPosition;
+        for (int i = 1; i < segments.Count - 1; i++)
+        {
+            (float sin, float cos) = MathF.SinCos(i * 1.9f);
+            segments[i].LocalPosition =
+                Vector3.Lerp(foot, head, i / (segments.Count - 1f)) + new Vector3(sin, 0f, cos) * d * 0.6f;
+        }
+    }
+
     protected override void Step()
     {
         for (int i = 0; i < curve.Points.Length; i++)
