@@ -58,6 +58,6 @@ public sealed partial class ControlMap2D
         }
     }
 
-    /// <summary>For developers. Players come to the quest screen from a crate event: see <see cref="GuiQuestEvent.HasDoor"/>.</summary>
+    /// <summary>For developers. Players come to the quest screen from a crate event: see <see cref="VSystem.HasQuestScreen"/>.</summary>
     private static void OpenQuestScreen() => GuiManager.instance.guiQuest.Show(QuestTab);
 }

@@ -43,7 +43,7 @@ public sealed partial class DailyQuestManager
             quest.descriptionId,
             quest.counterObjective,
             quest.objectId,
-            isShown: GuiQuestEvent.HasDoor
+            isShown: Game.HasQuestScreen
         );
     }
 

@@ -83,7 +83,7 @@ public sealed partial class QuestManager
 
     private static void Announce(int questId)
     {
-        if (GuiQuestEvent.HasDoor)
+        if (Game.HasQuestScreen)
         {
             QuestRecord quest = Table.GetQuest(questId)!;
             VNofitication.instance.ShowQuest(

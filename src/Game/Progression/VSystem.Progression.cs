@@ -25,6 +25,11 @@ public sealed partial class VSystem
 
     public EventStatics eventStatics { get; } = new();
 
+    public bool HasEventQuests => lazyEventController.isValidEventTimeAndDownloadDone() && eventStatics.Form == EventForm.FORM1;
+
+    /// <summary>A player comes to the quest screen from a crate event, and a developer from the map.</summary>
+    public bool HasQuestScreen => HasEventQuests || isUseCheat;
+
     /// <summary>Reports what was reached before a quest asked for it.</summary>
     public void CheckQuestProperties()
     {

@@ -1,6 +1,5 @@
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.Progression.Quests;
 
 namespace SableFen.Game.Ui;
 
@@ -37,7 +36,7 @@ public static class LoadingTips
         id switch
         {
             4 or 8 or 9 => VSystem.TakesBoosts(VSystem.instance.missiontype),
-            6 or 7 => GuiQuestEvent.HasDoor,
+            6 or 7 => VSystem.instance.HasQuestScreen,
             _ => true,
         };
 }

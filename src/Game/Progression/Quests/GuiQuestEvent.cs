@@ -27,9 +27,6 @@ public sealed partial class GuiQuestEvent : GameScreen
     private GuiEventTaskEvent eventtask = null!;
     private QuestSubTab tab;
 
-    /// <summary>A player can come here: from a crate event, and a developer from the map.</summary>
-    public static bool HasDoor => HasEventQuests || Game.isUseCheat;
-
     public override ScreenLayer Layer => ScreenLayer.Page;
 
     public override SubMapState MapState => SubMapState.MAP_STATE_QUEST;
@@ -38,9 +35,6 @@ public sealed partial class GuiQuestEvent : GameScreen
     public bool RunningEffect => runningEffect || uiItems.Any(row => row.RunningEffect) || Game.showingLevelUpUI;
 
     private static VSystem Game => VSystem.instance;
-
-    private static bool HasEventQuests =>
-        Game.lazyEventController.isValidEventTimeAndDownloadDone() && EventStatics.instance.Form == EventForm.FORM1;
 
     /// <summary>What used to open the screen from everywhere. It is retired in this version, and only closes it.</summary>
     public void ShowQuest(QuestSubTab type) => Hide();
@@ -113,7 +107,7 @@ public sealed partial class GuiQuestEvent : GameScreen
 
     public override void Refresh()
     {
-        goQuestTabs.ButtonOf((int)QuestSubTab.Event).Object.Active = HasEventQuests;
+        goQuestTabs.ButtonOf((int)QuestSubTab.Event).Object.Active = Game.HasEventQuests;
         goQuestTabs.Select((int)tab);
         for (int i = 0; i < pages.Length; i++)
         {
