@@ -10,7 +10,7 @@ namespace SableFen.Game.Campaign;
 public sealed class ChartView : Component
 {
     /// <summary>The texture is this much larger than the window, so that it stays sharp when zoomed in.</summary>
-    private const float TextureScale = 1.4f;
+    public const float TextureScale = 1.4f;
 
     private readonly List<(SceneObject Thing, Vector2 Place)> pinned = [];
     private IReadOnlyList<RegionState>? shown;

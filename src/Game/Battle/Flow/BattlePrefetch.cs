@@ -3,9 +3,11 @@ using SableFen.Art.Equipment;
 using SableFen.Art.Interface;
 using SableFen.Art.Motion;
 using SableFen.Art.Sound;
+using SableFen.Art.Sound.Places;
 using SableFen.Art.Surfaces;
 using SableFen.Art.Weapons;
 using SableFen.Engine;
+using SableFen.Game.Campaign;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -23,6 +25,10 @@ public static class BattlePrefetch
 {
     private static ConfigManager Tables => ConfigManager.instance;
 
+    /// <summary>The town's map as a new player finds it.</summary>
+    private static IPainting FirstChart =>
+        Backdrops.Chart((RegionState[])[RegionState.Current, .. Enumerable.Repeat(RegionState.Locked, 5)]);
+
     private static bool HasFought => VSystem.instance.userData.playBatleTime > 0;
 
     private static IEnumerable<GunDesign> EquippedGuns =>
@@ -37,10 +43,15 @@ public static class BattlePrefetch
             ("start menu", Backdrops.Harbour.At(Screen.Width, Screen.Height).Prepare),
             ("loading screen", Backdrops.Street.At(Screen.Width, Screen.Height).Prepare),
             ("map", Backdrops.Region(1, isLocked: false).At(Screen.Width, Screen.Height).Prepare),
+            (
+                "chart",
+                FirstChart.At((int)(Screen.Width * ChartView.TextureScale), (int)(Screen.Height * ChartView.TextureScale)).Prepare
+            ),
             ("depot", Backdrops.Depot.At(Screen.Width, Screen.Height).Prepare),
             ("marks", MarkSprites.Prepare),
             ("detail", Patterns.Detail.Prepare),
             .. Jobs(VSystem.instance.GetCurBattle()),
+            ("thrower's gloves", Guns.Gloves.Prepare),
             .. SoundsSoFar().Select(path => (path, (Action)(() => SoundLibrary.Find(path)?.Load()))),
         ];
 
@@ -127,16 +138,21 @@ public static class BattlePrefetch
             .OfType<ZombieKind>()
             .Distinct();
 
-    /// <summary>Effects, but neither music nor other guns, which weigh the most.</summary>
+    /// <summary>Effects and what is heard at once, but neither the battle's music nor other guns, which weigh the most.</summary>
     private static IEnumerable<string> SoundsSoFar() =>
-        Tables
-            .configEff.GetAllConfig()
-            .Where(row => row.type == "sound" && !row.path.StartsWith("Sound/Music/", StringComparison.Ordinal))
-            .Select(row => row.path)
-            .Where(path =>
-                !path.Contains("/Guns_", StringComparison.Ordinal)
-                || EquippedGuns.Any(gun => path.Contains($"/Guns_{gun.Name}_", StringComparison.Ordinal))
-            );
+        [
+            "Sound/Music/NightMap",
+            PlaceSounds.Wind,
+            PlaceSounds.Fire,
+            .. Tables
+                .configEff.GetAllConfig()
+                .Where(row => row.type == "sound" && !row.path.StartsWith("Sound/Music/", StringComparison.Ordinal))
+                .Select(row => row.path)
+                .Where(path =>
+                    !path.Contains("/Guns_", StringComparison.Ordinal)
+                    || EquippedGuns.Any(gun => path.Contains($"/Guns_{gun.Name}_", StringComparison.Ordinal))
+                ),
+        ];
 
     /// <summary>Only Lucy is to be saved in the first battle.</summary>
     private static IEnumerable<string> TemplatesOfEveryBattle() =>
