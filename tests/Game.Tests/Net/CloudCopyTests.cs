@@ -303,9 +303,11 @@ public sealed class CloudCopyTests : PromptedGame
         Assert.Equal((isShared ? "778" : "", ""), (GoldOfCopy(before), GoldOfCopy(Game.userData.ggid)));
     }
 
-    /// <summary>The old copy is on its way to the new account when the player saves.</summary>
-    [Fact]
-    public void What_is_reported_as_saved_is_not_replaced_by_the_copy_of_the_account_from_before()
+    /// <summary>The old copy is asked for, or on its way to the new account, when the player saves.</summary>
+    [Theory]
+    [InlineData(VK_CMD_ASK_USER_DATA_IS_VISIBLE)]
+    [InlineData(VK_CMD_LOAD_USER_DATA)]
+    public void What_is_reported_as_saved_is_not_replaced_by_the_copy_of_the_account_from_before(int slowCommand)
     {
         NetworkSettings usual = Network;
         Network = usual with { Account = $"{Environment.UserName}@{Environment.MachineName}" };
@@ -315,7 +317,7 @@ public sealed class CloudCopyTests : PromptedGame
         DeleteLocalStore();
         Network = usual;
         Server.Faults.Delay = TimeSpan.FromSeconds(5);
-        Server.Faults.Set(VK_CMD_LOAD_USER_DATA, Fault.Delay, times: 1);
+        Server.Faults.Set(slowCommand, Fault.Delay, times: 1);
         StartSignedIn();
         Assert.False(Game.isAlreadyAskUserDataOnCloud);
 

@@ -23,18 +23,34 @@ public sealed partial class VClient
     /// The server's summary. Nothing when one of the answers did not come or was damaged: that must not pass for "no copy", or the
     /// player would overwrite his own.
     /// </param>
-    public void FindCloudCopy(Action<FBDecode?> answer) => DoAskUserDataVisible(Player.ggid, (code, data) =>
+    public void FindCloudCopy(Action<FBDecode?> answer)
+    {
+        if (FormerId is not { } formerId)
+        {
+            DoAskUserDataVisible(Player.ggid, (code, data) => answer(Reply.OfSummary(code, data)));
+            return;
+        }
+
+        takeOvers++;
+        DoAskUserDataVisible(Player.ggid, (code, data) =>
         {
             FBDecode? summary = Reply.OfSummary(code, data);
-            if (summary != null && !Reply.IsSuccess(summary) && FormerId is { } formerId)
+            if (summary != null && !Reply.IsSuccess(summary))
             {
-                TakeOver(formerId, summary, answer);
+                TakeOver(formerId, summary, End);
             }
             else
             {
-                answer(summary);
+                End(summary);
             }
         });
+
+        void End(FBDecode? summary)
+        {
+            takeOvers--;
+            answer(summary);
+        }
+    }
 
     /// <summary>Deletes the player's copy, and the one that it was taken over from unless somebody has gone on with that.</summary>
     /// <param name="done">Hears whether all of it is gone.</param>
@@ -55,21 +71,20 @@ public sealed partial class VClient
 
     private void TakeOver(string formerId, FBDecode none, Action<FBDecode?> answer)
     {
-        takeOvers++;
         DoLoadUserData(formerId, (code, data) =>
         {
             FBDecode? reply = Reply.OfSummary(code, data);
             if (reply != null && !Reply.IsSuccess(reply))
             {
                 GPGSManager.service.FormerUserId = null;
-                End(none);
+                answer(none);
                 return;
             }
 
             byte[]? record = reply?.getBinary(VKKeys.VK_RESP_KEY_BINARY_DATA);
             if (record == null || !new FBDecode().TryRead(record))
             {
-                End(null);
+                answer(null);
                 return;
             }
 
@@ -78,21 +93,15 @@ public sealed partial class VClient
             {
                 if (Reply.OfSuccess(savedCode, savedData) == null)
                 {
-                    End(null);
+                    answer(null);
                     return;
                 }
 
                 Preferences.SetText(TakenOverKey, DigestOf(record));
                 Preferences.Save();
-                DoAskUserDataVisible(Player.ggid, (askedCode, askedData) => End(Reply.OfSummary(askedCode, askedData)));
+                DoAskUserDataVisible(Player.ggid, (askedCode, askedData) => answer(Reply.OfSummary(askedCode, askedData)));
             });
         });
-
-        void End(FBDecode? summary)
-        {
-            takeOvers--;
-            answer(summary);
-        }
     }
 
     private void DeleteFormer(Action<bool> done)
