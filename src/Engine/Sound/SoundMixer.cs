@@ -16,9 +16,12 @@ public sealed class SoundMixer
     private readonly SoundVoice[] voices = new SoundVoice[Voices];
     private readonly SoundLimiter limiter = new();
     private float[] alone = [];
-    private float level = 1f;
+    private float level = 1f,
+        muting = 1f;
 
-    /// <summary>Of everything together. It is reached within some milliseconds, so that no step is heard.</summary>
+    /// <summary>
+    /// Of everything but the sources that keep their volume. It is reached within some milliseconds, so that no step is heard.
+    /// </summary>
     public float Volume { get; set; } = 1f;
 
     /// <summary>Plays on silently, as while the window is minimized.</summary>
@@ -45,30 +48,45 @@ public sealed class SoundMixer
     public void Render(Span<float> block)
     {
         block.Clear();
-        foreach (var voice in voices)
-        {
-            if (voice.IsBusy)
-            {
-                if (VoiceMixed == null)
-                {
-                    voice.Mix(block);
-                }
-                else
-                {
-                    MixAlone(voice, block);
-                }
-            }
-        }
-
+        Mix(block, keepingVolume: false);
+        Scale(block, ref level, Volume);
+        Mix(block, keepingVolume: true);
+        Scale(block, ref muting, IsMuted ? 0f : 1f);
         LimiterGain = 1f;
-        float wanted = IsMuted ? 0f : Volume;
+        foreach (ref var frame in MemoryMarshal.Cast<float, (float Left, float Right)>(block))
+        {
+            limiter.Process(ref frame.Left, ref frame.Right);
+            LimiterGain = Math.Min(LimiterGain, limiter.Gain);
+        }
+    }
+
+    private static void Scale(Span<float> block, ref float level, float wanted)
+    {
         foreach (ref var frame in MemoryMarshal.Cast<float, (float Left, float Right)>(block))
         {
             level += (wanted - level) * SoundVoice.LevelStep;
-            frame.Left = frame.Left * level;
-            frame.Right = frame.Right * level;
-            limiter.Process(ref frame.Left, ref frame.Right);
-            LimiterGain = Math.Min(LimiterGain, limiter.Gain);
+            frame.Left *= level;
+            frame.Right *= level;
+        }
+    }
+
+    private void Mix(Span<float> block, bool keepingVolume)
+    {
+        foreach (var voice in voices)
+        {
+            if (!voice.IsBusy || voice.KeepsVolume != keepingVolume)
+            {
+                continue;
+            }
+
+            if (VoiceMixed == null)
+            {
+                voice.Mix(block);
+            }
+            else
+            {
+                MixAlone(voice, block);
+            }
         }
     }
 

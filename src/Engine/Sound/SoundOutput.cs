@@ -26,7 +26,7 @@ public sealed class SoundOutput : IDisposable
         set => current.Value.mixer = value;
     }
 
-    /// <summary>How loud the whole game is heard, 0 to 1.</summary>
+    /// <summary>How loud the game is heard, 0 to 1, but for sources that keep their volume.</summary>
     public static float Volume
     {
         get => current.Value.volume;

@@ -55,6 +55,17 @@ public sealed class SoundSource : Component
         }
     }
 
+    /// <summary>It stays as loud as it is while <see cref="SoundOutput.Volume"/> fades all others.</summary>
+    public bool KeepsVolume
+    {
+        get;
+        set
+        {
+            field = value;
+            ApplyParameters();
+        }
+    }
+
     /// <summary>2 is twice as fast and an octave higher.</summary>
     public float Pitch
     {
@@ -193,6 +204,7 @@ public sealed class SoundSource : Component
         own.Pitch = pitch;
         own.Intensity = intensity;
         own.IsLoop = loop;
+        own.KeepsVolume = KeepsVolume;
     }
 
     /// <summary>Moves on by the time since somebody last asked.</summary>

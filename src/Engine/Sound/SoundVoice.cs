@@ -34,6 +34,7 @@ internal sealed class SoundVoice(bool isOffline)
     public bool IsLoop;
     public bool IsPaused;
     public bool IsStopped;
+    public bool KeepsVolume;
 
     /// <summary>Seconds in which a stopped sound dies away. Without any it ends at once, only not with a click.</summary>
     public float Release;

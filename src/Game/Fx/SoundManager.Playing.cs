@@ -71,7 +71,10 @@ public sealed partial class SoundManager
         }
     }
 
-    /// <summary>Three sounds can go on until they are stopped. They fall silent with the player's setting, and during an ad.</summary>
+    /// <summary>
+    /// Three sounds can go on until they are stopped. They fall silent with the player's setting, and during an ad, but not with
+    /// the battle's last shot: a place outlives it.
+    /// </summary>
     public void PlayLoopSound(int slot, string filename)
     {
         if (!WantsEffects)
@@ -83,7 +86,7 @@ public sealed partial class SoundManager
         if (!source.IsPlaying)
         {
             source.Clip = GetFreeAudioClip(filename);
-            source.Loop = true;
+            source.Loop = source.KeepsVolume = true;
             source.Volume = 1;
             source.Play();
         }

@@ -1,7 +1,9 @@
 using SableFen.Art.Sound.Places;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Tests.Battle;
 
@@ -32,6 +34,33 @@ public sealed class BattleSoundTests : CampaignBattle
         System.LeaveBattle();
         Assert.True(Run.Current.StepUntil(() => System.gameCurState == GameState.GAME_STATE_MAP, 30f));
         Assert.False(loop.IsPlaying);
+    }
+
+    public static TheoryData<string, Action> Ends =>
+        new()
+        {
+            { "the last one was shot", () => Gameplay.instance.Win("", showsLastShot: true) },
+            { "a goal was reached", () => Gameplay.instance.Win("missionOverTime") },
+            { "the player was killed", () => System.player!.BeHit(100_000, 0, null, null) },
+        };
+
+    /// <summary>Without music, which would cover a hole.</summary>
+    [Theory]
+    [MemberData(nameof(Ends))]
+    public void No_silence_lies_between_a_battle_and_its_result(string how, Action end)
+    {
+        var listener = new Listener();
+        Enter(1102, plays: false);
+        System.userData.isEnableSoundBG = false;
+        Run.Current.StepFor(5f);
+        listener.Forget();
+        end();
+        Assert.True(
+            Run.Current.StepUntil(() => GuiManager.instance.uiResultControl.GetControlResult() is { isEndBattle: true }, 15f),
+            how
+        );
+        Run.Current.StepFor(6f);
+        Assert.InRange(listener.LongestSilence(), 0, 0.1);
     }
 
     [Fact]
