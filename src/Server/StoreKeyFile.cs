@@ -18,12 +18,15 @@ internal static class StoreKeyFile
     private const int Length = 64,
         HashLength = 64;
 
+    /// <summary>Begins what is made here, and is no hex digit: so the beginning of a key is not taken for an owner's own.</summary>
+    private const char Mark = 'K';
+
     /// <summary>Two keys that were made at random differ in nearly all digits.</summary>
     private const int DigitsOfDamage = 8;
 
     public static string ReadOrMake(string? dataFolder, TextWriter log)
     {
-        string fresh = RandomNumberGenerator.GetHexString(Length);
+        string fresh = Mark + RandomNumberGenerator.GetHexString(Length - 1);
         if (dataFolder == null)
         {
             return fresh;
@@ -93,8 +96,9 @@ internal static class StoreKeyFile
 
     /// <summary>Nothing, no text, the beginning of a key, or the key before with a few other digits.</summary>
     private static bool IsDamaged(string text, string? before) =>
-        text.Any(letter => char.IsControl(letter) || letter == '\uFFFD')
-        || (text.Length < Length && text.All(char.IsAsciiHexDigitUpper))
+        text == ""
+        || text.Any(letter => char.IsControl(letter) || letter == '\uFFFD')
+        || (text.Length < Length && text[0] == Mark && text.Skip(1).All(char.IsAsciiHexDigitUpper))
         || (
             before != null
             && text != before

@@ -6,6 +6,7 @@ namespace SableFen.Server.Tests;
 public sealed class StoreKeyTests : IDisposable
 {
     private const string Own = "a pass phrase of the owner",
+        Short = "20261227",
         Restored = "0123456789ABCDEF0123456789ABCDEF0123456789ABCDEF0123456789ABCDEF";
 
     private readonly StringWriter log = new();
@@ -20,6 +21,8 @@ public sealed class StoreKeyTests : IDisposable
     [InlineData(Restored, false)]
     [InlineData(Own, true)]
     [InlineData(Own, false)]
+    [InlineData(Short, true)]
+    [InlineData(Short, false)]
     public void A_key_that_the_owner_writes_is_used_and_the_one_before_is_kept(string written, bool hasCopy)
     {
         string first = Start();
@@ -90,7 +93,7 @@ public sealed class StoreKeyTests : IDisposable
     [Fact]
     public void Damage_without_a_copy_costs_the_key_but_not_what_is_left_of_it()
     {
-        string[] lost = [Start()[..32], Start()[32..50]];
+        string[] lost = [Start()[..32], Start()[..1]];
         foreach (string left in lost)
         {
             System.IO.File.Delete(File + ".copy");
