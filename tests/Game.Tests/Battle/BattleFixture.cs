@@ -22,7 +22,7 @@ public class BattleFixture : GameTables
 
     protected static VSystem System => VSystem.instance;
 
-    /// <summary>Wave, number, zombie, area, seconds before the first, seconds between two, most at once; then "now" for those who are there at the start, "!" for a warning.</summary>
+    /// <summary>Wave, number, zombie, area, seconds before the first, seconds between two, most at once; then "now" for those who are there at the start, "!" for a warning, "#" and hex digits for a glow.</summary>
     protected void WriteWaves(string rows)
     {
         IEnumerable<string> lines = rows.Split('|', StringSplitOptions.TrimEntries)
@@ -31,7 +31,8 @@ public class BattleFixture : GameTables
                 {
                     string[] cells = row.Split(' ');
                     string now = cells.Contains("now") ? "1" : "0",
-                        alert = cells.Contains("!") ? "1" : "0";
+                        alert = cells.Contains("!") ? "1" : "0",
+                        glow = cells.FirstOrDefault(cell => cell.StartsWith('#'), "").TrimStart('#');
                     return string.Join(
                         '\t',
                         id + 1,
@@ -47,7 +48,7 @@ public class BattleFixture : GameTables
                         cells[5],
                         "0",
                         now,
-                        "",
+                        glow,
                         "10",
                         "0"
                     );

@@ -67,6 +67,28 @@ public sealed class WaveCourseTests : BattleFixture
         Assert.Equal((false, 1), (line.guiEvent.IsOpen, battle.currWaveBattle));
     }
 
+    [Fact]
+    public void Who_is_highlighted_stands_in_the_row_of_the_wave()
+    {
+        WriteBattle();
+        WriteWaves("1 1 1010 0 0 0.1 9 | 1 1 1016 0 0 0.1 9 #00FF00 | 2 1 1010 0 0 0.1 9 #FF0000");
+        Begin(1);
+        ZombieBase[] first = Await(2);
+        Assert.Equal(
+            [(1010, default), (1016, new(0f, 1f, 0f))],
+            first.Select(zombie => (zombie.zombieConfig.zombieId, GlowOf(zombie))).Order()
+        );
+
+        Array.ForEach(first, zombie => zombie.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal));
+        Assert.Equal(new(1f, 0f, 0f), GlowOf(Await(1)[0]));
+    }
+
+    private static (float R, float G, float B) GlowOf(ZombieBase zombie)
+    {
+        Color glow = Assert.Single(zombie.Object.GetAllBelow<SkinnedRenderer>().Select(skin => skin.Highlight).Distinct());
+        return (glow.R, glow.G, glow.B);
+    }
+
     private static ZombieBase[] Await(int count)
     {
         Assert.True(Run.Current.StepUntil(() => Living.Length == count, 20f), $"{Living.Length} instead of {count}");
