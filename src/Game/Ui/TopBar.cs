@@ -14,6 +14,7 @@ namespace SableFen.Game.Ui;
 public sealed class TopBar : Component
 {
     public const float Height = 56f;
+    public const string BackButton = "BtnBack";
 
     private static readonly RunSlot<ShownEnergy> shownEnergy = new(() => new ShownEnergy());
 
@@ -174,7 +175,7 @@ public sealed class TopBar : Component
     private void AddTitle(Area row)
     {
         Object.AddButton(
-            "BtnBack",
+            BackButton,
             "",
             row.LeftPart(Metrics.TouchSize).Centre(Metrics.TouchSize, Metrics.TouchSize),
             Back,

@@ -23,6 +23,10 @@ public sealed class StoryTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("sable-fen-").FullName;
 
+    /// <summary>Steps of the first story.</summary>
+    private const int LeavesShop = 25,
+        LeavesRegion = 35;
+
     private static VSystem Game => VSystem.instance;
 
     private static GuiManager Gui => GuiManager.instance;
@@ -95,8 +99,12 @@ public sealed class StoryTests : IDisposable
             Game.OnApplicationFocus(false);
             Run.Current.StepFor(0.1f); // In a battle this opens the menu, and Escape closes it.
             Display.Resize(step % 2 == 0 ? 1280 : 1024, 768);
-            pointer.Tap(Key.Escape);
-            pointer.Finish();
+            if (step is not (LeavesShop or LeavesRegion))
+            {
+                pointer.Tap(Key.Escape);
+                pointer.Finish();
+            }
+
             if (step > 14 && Gui.Existing<TutorialDarkNode>() is { IsOpen: true } overlay)
             {
                 foreach (
@@ -121,6 +129,21 @@ public sealed class StoryTests : IDisposable
         player.Finish(STORIES.FIRSTSTORY);
         Assert.Contains(42, disturbed);
         AssertTold(STORIES.FIRSTSTORY);
+    }
+
+    [Theory]
+    [InlineData(LeavesShop)]
+    [InlineData(LeavesRegion)]
+    public void Who_is_told_to_go_back_can_press_Escape(int step)
+    {
+        using var player = new NewPlayer(prepare: () => Game.userData.curStepStories[0] = step == LeavesShop ? 16 : 26);
+        player.Follow(() => NewPlayer.IsShown(STORIES.FIRSTSTORY, step) && Gui.Existing<TutorialDarkNode>() is { IsOpen: true });
+        ScriptedPointer hand = ScriptedPointer.Take();
+        hand.Tap(Key.Escape);
+        hand.Finish();
+        Run.Current.StepFor(1f);
+        Assert.Equal(step + 1, NewPlayer.StepOf(STORIES.FIRSTSTORY));
+        Assert.NotNull(StoryStage.Map);
     }
 
     /// <summary>While the view is on Lucy, during a talk, and over a pointer.</summary>

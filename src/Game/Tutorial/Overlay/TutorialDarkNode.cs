@@ -38,6 +38,10 @@ public sealed class TutorialDarkNode : GameScreen
     /// <summary>What is left clear, in the window's units.</summary>
     public Area Hole => dark.Hole;
 
+    protected override bool IsHeldByStory => !AsksToGoBack && base.IsHeldByStory;
+
+    private bool AsksToGoBack => target.OrNone()?.Object.Name == TopBar.BackButton;
+
     /// <param name="targetCol">None darkens everything.</param>
     public void Show(TouchArea? targetCol, StoryLineConfig step)
     {
@@ -72,8 +76,18 @@ public sealed class TutorialDarkNode : GameScreen
         spImage = Object.AddSprite("Finger", TutorialSprites.Finger, new Area(0f, 0f, FingerSize, FingerSize));
     }
 
-    /// <summary>A battle can be paused at any time.</summary>
-    protected override void OnBack() => VSystem.instance.PauseRunningBattle();
+    /// <summary>The back key does what the back button would. A battle can be paused at any time.</summary>
+    protected override void OnBack()
+    {
+        if (AsksToGoBack)
+        {
+            target!.Object.Send("OnClick");
+        }
+        else
+        {
+            VSystem.instance.PauseRunningBattle();
+        }
+    }
 
     /// <summary>Dialogs pop in, lists scroll and the window changes, so the hole is cut anew in every frame.</summary>
     protected override void LateStep() => Follow();

@@ -92,6 +92,12 @@ public abstract class GameScreen : Component
 
     protected virtual void Closed() { }
 
+    /// <summary>A story keeps the player where he is: the back key is refused.</summary>
+    protected virtual bool IsHeldByStory =>
+        Layer != ScreenLayer.MessageBox
+        && VSystem.instance.gameCurState == GameState.GAME_STATE_MAP
+        && TutorialManager.instance.IsBreakBackKey();
+
     /// <summary>Escape was pressed while this is the front screen.</summary>
     protected virtual void OnBack() => Close();
 
@@ -144,11 +150,7 @@ public abstract class GameScreen : Component
 
     private void OnEscape()
     {
-        bool isHeld =
-            Layer != ScreenLayer.MessageBox
-            && VSystem.instance.gameCurState == GameState.GAME_STATE_MAP
-            && TutorialManager.instance.IsBreakBackKey();
-        if (isHeld)
+        if (IsHeldByStory)
         {
             VSystem.instance.ShowNotify("In tutorial mode, can't exit.");
         }
