@@ -151,6 +151,21 @@ public sealed class HudControlTests
         Assert.Equal(Gameplay.Outcome.Won, stage.Battle.Result);
     }
 
+    [Fact]
+    public void Tab_lets_developers_point_at_their_buttons()
+    {
+        using var stage = new HudFixture(before: () => VSystem.instance.isUseCheat = true);
+        SceneObject button = Find.Named("BtnCheatWin")!;
+        stage.Pointer.Click(button);
+        stage.Pass(0.3f);
+        Assert.False(stage.Battle.IsDecided);
+
+        stage.PressKey(Key.Tab);
+        stage.Pointer.Click(button);
+        stage.Pass(0.3f);
+        Assert.True(stage.Battle.IsDecided);
+    }
+
     [Theory]
     [InlineData(190f, 106f)]
     [InlineData(106f, 0f)]

@@ -22,6 +22,9 @@ public sealed partial class MainUIEvent
         (Key.F, hud => hud.obSwitchDir),
     ];
 
+    /// <summary>Tab lets developers point at their buttons, and aim again.</summary>
+    private bool pointsAtCheats;
+
     /// <summary>The view is free: nothing lies over it, and there is somebody to aim.</summary>
     private bool TakesAim =>
         System.gameCurState == GameState.GAME_STATE_ACTION_PHRASE
@@ -29,6 +32,7 @@ public sealed partial class MainUIEvent
         && IsBattleRunning
         && !System.isGamePaused
         && !System.isGameAskRevive
+        && !pointsAtCheats
         && lastHit == eLastHit.None
         && !player.AlreadyDead()
         && GameWindow.HasFocus
@@ -41,6 +45,7 @@ public sealed partial class MainUIEvent
     private void StepAiming()
     {
         aim.Alpha = player.AlreadyDead() ? 0f : 1f;
+        pointsAtCheats ^= cheatPanel.Active && Keyboard.WasPressed(Key.Tab);
         bool takesAim = TakesAim;
         if (takesAim != Pointer.IsCaptured)
         {
