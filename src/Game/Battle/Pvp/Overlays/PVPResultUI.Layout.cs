@@ -58,11 +58,14 @@ public sealed partial class PVPResultUI
         BuildCheats(foot.LeftPart(380f));
     }
 
-    private void ShowPlace(int place) =>
+    private void ShowPlace(int place)
+    {
+        title.Painting = null; // The place in the match before must not stand in for this one.
         title.Painting = new StencilTitle(
             string.Format(Say("Place {0}"), place),
             (place == 1 ? (Color)Palette.Signal : Palette.Bone).ToSkia()
         );
+    }
 
     private void BuildCheats(Area place)
     {
