@@ -1,6 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
-using SableFen.Game.Battle.Hud;
+using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Settings;
@@ -48,7 +48,7 @@ internal static class KeyList
         for (int i = 0; i < keys.Length; i++)
         {
             Area cap = cells[i].LeftPart(CapWidth);
-            HudTemplate.AddKey(list.Object, $"Key{i}", keys[i].Key, cap.Centre(keys[i].Key.Length > 1 ? CapWidth : 18f, 15f));
+            list.Object.AddKey($"Key{i}", keys[i].Key, cap.Centre(keys[i].Key.Length > 1 ? CapWidth : 18f, 15f));
             list.Object.AddLabel(
                 $"Does{i}",
                 keys[i].Does,

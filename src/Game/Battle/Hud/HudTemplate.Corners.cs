@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Battle.Marks;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Battle.Hud;
 
@@ -54,7 +55,7 @@ internal static partial class HudTemplate
         pause.AnswerTo(hud);
         pause.Object.Get<Sprite>()!.Alpha = 0.85f;
         pause.Object.AddSymbol("Symbol", "pause", pause.Object.Room().Centre(18f, 18f), Palette.Bone);
-        AddKey(corner, "Key", "Esc", place.WithoutRight(46f).RightPart(28f).Centre(28f, 15f));
+        corner.AddKey("Key", "Esc", place.WithoutRight(46f).RightPart(28f).Centre(28f, 15f));
     }
 
     private static void AddBody(MainUIEvent hud, SceneObject corner)
@@ -213,8 +214,7 @@ internal static partial class HudTemplate
         slot.AnswerTo(hud);
         slot.Object.Get<Sprite>()!.Alpha = 0.9f;
         float width = key.Length > 1 ? 33f : 18f;
-        AddKey(
-            slot.Object,
+        slot.Object.AddKey(
             "Key",
             key,
             slot.Object.Room().Inset(6f, 6f).RightPart(width).BottomPart(15f).Move(key.Length > 1 ? 2f : -2f, 0f)
@@ -236,7 +236,7 @@ internal static partial class HudTemplate
         SceneObject face = slot.Object;
         face.Get<Sprite>()!.Alpha = 0.9f;
         face.AddSymbol("Symbol", symbol, face.Room().LeftPart(28f).Centre(16f, 16f), Palette.Bone);
-        AddKey(face, "Key", key, face.Room().RightPart(22f).LeftPart(16f).Centre(16f, 15f));
+        face.AddKey("Key", key, face.Room().RightPart(22f).LeftPart(16f).Centre(16f, 15f));
         return (face, AddHint(face));
     }
 
@@ -273,15 +273,6 @@ internal static partial class HudTemplate
     }
 
     private static Area SlotIcon(SceneObject slot) => slot.Room().LeftPart(48f).Centre(38f, 38f);
-
-    internal static void AddKey(SceneObject parent, string name, string key, Area place)
-    {
-        SceneObject cap = parent.AddSprite(name, "key", place).Object;
-        cap.Get<Sprite>()!.Color = Palette.Ash;
-        cap.AddLabel("Name", key, KeyName, cap.Room().Inset(2f, 0f), Palette.Ash, TextAlign.Centre);
-    }
-
-    private static TextStyle KeyName { get; } = new(FontWeight.SemiBold, 9.5f, 0.04f, Capitals: true);
 
     /// <summary>Lies on the scene instead of on a plate.</summary>
     internal static Label OverScene(this Label label)

@@ -1,4 +1,3 @@
-using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Battle.Marks;
@@ -8,8 +7,6 @@ namespace SableFen.Game.Battle.Hud;
 /// <summary>What single kinds of battle show, hidden until they ask for it.</summary>
 internal static partial class HudTemplate
 {
-    private const float TitlesOverObjective = 80f;
-
     private static void AddModes(MainUIEvent hud, SceneObject parent)
     {
         Area top = NoticePlaces.ModePanel(parent.Room());
@@ -180,13 +177,14 @@ internal static partial class HudTemplate
         panel.Active = false;
     }
 
-    /// <summary>In the middle above, where the crossbow's trials keep it.</summary>
-    public static void CentreObjective(MainUIEvent hud)
+    /// <summary>Goal and score of the trials that are won by points.</summary>
+    public static void CentreScore(MainUIEvent hud)
     {
-        SceneObject words = hud.ChallengeObjective.Object;
-        words.SetParent(hud.targetPanel.Object.Parent, keepPose: false);
-        hud.ChallengeObjective.Rect = new Area(0f, 225f, 420f, 40f);
+        SceneObject middle = hud.targetPanel.Object.Parent!;
+        hud.ChallengeObjective.Object.SetParent(middle, keepPose: false);
+        hud.ChallengeObjective.Rect = NoticePlaces.TrialGoal(middle.Room());
         hud.ChallengeObjective.Align = TextAlign.Centre;
-        hud.titles.LocalPosition += new Vector3(0f, TitlesOverObjective, 0f);
+        hud.goSpecialWeaponChallengeScore.Get<Widget>()!.Rect = NoticePlaces.TrialScore(middle.Room());
+        hud.titles.Get<Widget>()!.Rect = NoticePlaces.TrialTitle(middle.Room()).Move(0f, -AlertLift);
     }
 }

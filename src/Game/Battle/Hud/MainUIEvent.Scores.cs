@@ -85,8 +85,7 @@ public sealed partial class MainUIEvent
 
         if (System.missiontype == MissionType.CrossbowEventTrialZombie)
         {
-            HudTemplate.CentreObjective(this);
-            goSpecialWeaponChallengeScore.Get<Widget>()!.Rect = new Area(0f, 190f, 320f, 26f);
+            HudTemplate.CentreScore(this);
         }
 
         SpecialWeaponChallengeScoreIcon.SpriteName = Art.Interface.Icons.SpriteName("crossbowScore");

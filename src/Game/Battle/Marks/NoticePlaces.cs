@@ -30,6 +30,13 @@ public static class NoticePlaces
     /// <summary>Clock, score or search of the modes that have one; those have no boss.</summary>
     public static Area ModePanel(Area screen) => screen.WithoutTop(14f).TopPart(72f).Centre(420f, 72f);
 
+    /// <summary>The crossbow's trials show score and goal in the middle, where others have their titles, which stand higher there.</summary>
+    public static Area TrialScore(Area screen) => screen.Centre(320f, 26f).Move(0f, 190f);
+
+    public static Area TrialGoal(Area screen) => screen.Centre(420f, 40f).Move(0f, 225f);
+
+    public static Area TrialTitle(Area screen) => Title(screen).Move(0f, 80f);
+
     /// <summary>Where the battle is fought, and for what.</summary>
     public static Area Opening(Area screen) => screen.Inset(Sides, 0f).BottomPart(193f).TopPart(58f).LeftPart(380f);
 
