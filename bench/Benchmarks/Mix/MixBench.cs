@@ -1,5 +1,6 @@
 using SableFen.Art.Weapons;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Protocol;
 using SableFen.Server;
 
@@ -12,8 +13,8 @@ internal static class MixBench
         BattlesAtOnce = 3;
 
     private const string Usage = """
-        --mix [GUN,GUN...] [--battle ID] [--wav FOLDER]   guns by the name of their animations, as in M1911; all when none is named
-        --sounds FOLDER [PART]                            writes every sound whose path holds PART
+        --mix [GUN,GUN...] [--battle ID|endless] [--wav FOLDER]   guns by the name of their animations, as in M1911; all when none is named
+        --sounds FOLDER [PART]                                    writes every sound whose path holds PART
         """;
 
     /// <summary>Whether everything was within its limits.</summary>
@@ -27,6 +28,10 @@ internal static class MixBench
             switch (options)
             {
                 case ["--battle", var number, ..] when int.TryParse(number, out battle):
+                    options = options[2..];
+                    break;
+                case ["--battle", "endless", ..]:
+                    battle = StraightToBattle.Endless;
                     options = options[2..];
                     break;
                 case ["--wav", var path, ..]:
@@ -63,7 +68,8 @@ internal static class MixBench
         server.BeginServing();
         output.WriteLine(MixFigures.Header);
         int faults = 0;
-        Parallel.ForEach(guns, new ParallelOptions { MaxDegreeOfParallelism = BattlesAtOnce }, gun =>
+        int atOnce = battle == StraightToBattle.Endless ? 1 : BattlesAtOnce; // Five minutes of sound take 2 GB.
+        Parallel.ForEach(guns, new ParallelOptions { MaxDegreeOfParallelism = atOnce }, gun =>
         {
             var run = new MixRun(gun, battle, network);
             var figures = new MixFigures(run);

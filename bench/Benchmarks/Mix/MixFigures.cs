@@ -1,5 +1,6 @@
 using System.Globalization;
 using SableFen.Art.Sound.Mastering;
+using SableFen.Art.Sound.Synthesis;
 
 namespace SableFen.Benchmarks.Mix;
 
@@ -7,9 +8,9 @@ namespace SableFen.Benchmarks.Mix;
 internal sealed class MixFigures
 {
     public const string Header =
-            "gun             time   shots impacts   below  limited    peak   hole |  battle  loudest  result     map  (LUFS, dB, ms)",
+            "gun             time   shots impacts   below  limited    peak   hole silence |  battle  loudest  result     map  (LUFS, dB, ms)",
         Limits =
-            "impacts 6 dB below the shots, the limiter over 3 dB in 0.5 % of the frames, true peaks at 0 dB, no hole in a held sound, 5 LU between battle, result and map";
+            "impacts 6 dB below the shots, the limiter over 3 dB in 0.5 % of the frames, true peaks at 0 dB, no hole in a held sound, no silence before the result, 5 LU between battle, result and map";
 
     private const double MinBelow = 6,
         LimitedBy = 3,
@@ -19,7 +20,12 @@ internal sealed class MixFigures
     /// <summary>So far below its middle level, a held sound seems to have stopped.</summary>
     private const double HoleDecibels = 12;
 
-    private const int HoleStep = 5;
+    /// <summary>In dBFS. A quiet place lies above it.</summary>
+    private const double Silent = -70;
+
+    /// <summary>In milliseconds.</summary>
+    private const int MaxSilence = 50,
+        HoleStep = 5;
 
     private readonly List<string> cells = [];
 
@@ -32,6 +38,7 @@ internal sealed class MixFigures
         double limited = heard.LimiterGains.Take(run.Battle).Average(gain => Decibels(gain) < -LimitedBy ? 1.0 : 0.0);
         double peak = TruePeak.Decibels(heard.Mix(..));
         int hole = run.HoldsSound ? LongestHole(run) : 0;
+        int silence = LongestBelow(Levels(heard.Mix(run.Battle.Start..run.Result.End)[0]), Silent);
         double battle = Loudness.Measure(heard.Mix(run.Battle)).Integrated;
         double loudest = Loudness.ShortTerm(heard.Mix(run.Battle)).Max();
         double result = Loudness.Measure(heard.Mix(run.Result)).Integrated;
@@ -45,6 +52,7 @@ internal sealed class MixFigures
         Add($"{limited:0.0%}", limited > MaxLimited);
         Add($"{peak:0.0}", peak >= 0);
         Add($"{hole}", hole > 0);
+        Add($"{silence}", silence > MaxSilence);
         cells.Add(" |");
         Add($"{battle:0.0}");
         Add($"{loudest:0.0}");
@@ -60,24 +68,32 @@ internal sealed class MixFigures
     /// <summary>In milliseconds, while the trigger was held.</summary>
     private static int LongestHole(MixRun run)
     {
-        const int samples = Art.Sound.Synthesis.Signal.Rate * HoleStep / 1000;
         int longest = 0;
         foreach (Range burst in run.Bursts)
         {
-            double[] levels =
-            [
-                .. run
-                    .Recording.Stem("Shots", burst)[0]
-                    .Samples.Chunk(samples)
-                    .Select(step => Decibels(Math.Sqrt(step.Average(sample => (double)sample * sample)))),
-            ];
+            double[] levels = Levels(run.Recording.Stem("Shots", burst)[0]);
             double middle = levels.Order().ElementAt(levels.Length / 2);
-            int length = 0;
-            foreach (double level in levels)
-            {
-                length = level < middle - HoleDecibels ? length + HoleStep : 0;
-                longest = Math.Max(longest, length);
-            }
+            longest = Math.Max(longest, LongestBelow(levels, middle - HoleDecibels));
+        }
+
+        return longest;
+    }
+
+    private static double[] Levels(Signal signal) =>
+        [
+            .. signal
+                .Samples.Chunk(Signal.Rate * HoleStep / 1000)
+                .Select(step => Decibels(Math.Sqrt(step.Average(sample => (double)sample * sample)))),
+        ];
+
+    private static int LongestBelow(double[] levels, double least)
+    {
+        int longest = 0,
+            length = 0;
+        foreach (double level in levels)
+        {
+            length = level < least ? length + HoleStep : 0;
+            longest = Math.Max(longest, length);
         }
 
         return longest;

@@ -15,6 +15,7 @@ internal sealed class MixRun
 {
     private const float MaxLoadingSeconds = 300,
         MaxBattleSeconds = 400,
+        EndlessSeconds = 300,
         ResultSeconds = 15,
         MapSeconds = 30;
 
@@ -25,6 +26,7 @@ internal sealed class MixRun
     private bool isReleased = true;
 
     /// <param name="gun">By the name of its animations.</param>
+    /// <param name="battle">An endless one is given up after five minutes.</param>
     /// <param name="network">Of a server that has the places of later regions.</param>
     public MixRun(string gun, int battle, NetworkSettings network)
     {
@@ -46,16 +48,12 @@ internal sealed class MixRun
 
         HoldsSound = Game.player!.gun.gunConfig!.gunType == (short)GunType.Flame;
         int start = Recording.Frames;
-        Await(
-            run,
-            () =>
-            {
-                FollowTrigger();
-                return Game.isGameEnded;
-            },
-            MaxBattleSeconds,
-            "end of the battle"
-        );
+        if (battle == StraightToBattle.Endless && !run.StepUntil(IsOver, EndlessSeconds))
+        {
+            Game.EndEndlessRun();
+        }
+
+        Await(run, IsOver, MaxBattleSeconds, "end of the battle");
         Battle = start..Recording.Frames;
 
         start = Recording.Frames;
@@ -108,7 +106,13 @@ internal sealed class MixRun
         }
     }
 
-    /// <summary>Asked every frame.</summary>
+    /// <summary>Asked every frame. True once the battle is over.</summary>
+    private bool IsOver()
+    {
+        FollowTrigger();
+        return Game.isGameEnded;
+    }
+
     private void FollowTrigger()
     {
         isReleased |= Game.player?.gun.handStatus is not (TwoHandStatus.ShootStart or TwoHandStatus.ShootIdle);

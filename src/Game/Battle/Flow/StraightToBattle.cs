@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Campaign;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -16,6 +17,9 @@ namespace SableFen.Game.Battle.Flow;
 /// </summary>
 public sealed class StraightToBattle : Component
 {
+    /// <summary>In place of a battle's id.</summary>
+    public const int Endless = 0;
+
     private int battle;
     private bool playsItself;
     private Func<List<PvPBot>>? opponents;
@@ -67,6 +71,11 @@ public sealed class StraightToBattle : Component
         if (ConfigManager.instance.configBattlePvP.GetConfigByID(battle) != null)
         {
             LaunchDuel(game);
+        }
+        else if (battle == Endless)
+        {
+            game.missiontype = MissionType.Endless;
+            GuiManager.instance.bigMap.startBattleNotification.ShowMe();
         }
         else if (mission == null)
         {
@@ -154,9 +163,14 @@ public sealed class StraightToBattle : Component
         return Array.Exists(files, manager.IsDownloadBundle);
     }
 
-    /// <summary>Those of the battle's region, or of players' fights and their place.</summary>
+    /// <summary>Those of the battle's region, of the endless battle's place, or of players' fights and theirs.</summary>
     private string[] Files()
     {
+        if (battle == Endless)
+        {
+            return [BundleUtil.FileOf(MissionDownload.EndlessScene)];
+        }
+
         ConfigManager tables = ConfigManager.instance;
         if (tables.configBattlePvP.GetConfigByID(battle) is not { } duel)
         {
