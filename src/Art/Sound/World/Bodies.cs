@@ -35,6 +35,7 @@ public static class Bodies
         return new Signal(0.8)
             .Add(Blow(random, 105, 0.12), 0, 0.45)
             .Add(Blow(random, 62, 0.24), trunk, 1)
+            .Add(Slap(random, 420, 0.12), trunk, 1.1)
             .Add(Blow(random, 135, 0.09), trunk + random.Vary(0.14, 0.2), 0.32)
             .Add(Solids.Scrape(random, 0.42, 1300, 0.5), 0.02, 0.08);
     }
@@ -64,19 +65,18 @@ public static class Bodies
         return drag.Add(Grit(random, length), 0, 0.30).Add(Blow(random, 98, 0.08), length * 0.96, 0.9);
     }
 
-    /// <summary>Half a ton sets its foot down, and loose things answer.</summary>
+    /// <summary>Half a ton sets its foot down, and loose things answer. The paving's clap is what small loudspeakers have of it.</summary>
     public static Signal GiantStep(Random random)
     {
         var rattle = Noise.Crackle(random, 0.5, time => 500 * Math.Exp(-time * 7)).BandPass(1500, 0.8).Normalize();
-        var slab = Noise.Pink(random, 0.16).BandPass(random.Vary(430, 0.1), 0.7).Shape(Envelope.AttackDecay(0.003, 0.15)).Normalize();
         return Solids
             .Thud(random, 44, 0.5)
             .Add(Blow(random, 70, 0.25), 0, 0.9)
             .Normalize()
             .Drive(1.8)
-            .Add(slab, 0.002, 0.75)
-            .Add(Solids.Wood(random, 190, 0.16), 0.004, 0.4)
-            .Add(rattle, 0.03, 0.3);
+            .Add(Slap(random, 460, 0.2), 0.002, 1.4)
+            .Add(Solids.Wood(random, 240, 0.2), 0.004, 0.8)
+            .Add(rattle, 0.03, 0.35);
     }
 
     /// <summary>A fist as big as a barrel comes down on the street.</summary>
@@ -109,6 +109,10 @@ public static class Bodies
         var cloth = Noise.Pink(random, decay).LowPass(random.Vary(700, 0.2)).Shape(Envelope.AttackDecay(0.002, decay * 0.8)).Normalize();
         return Solids.Thud(random, hertz, decay).Add(cloth, 0, 0.6);
     }
+
+    /// <summary>Something broad meets the ground with its whole face.</summary>
+    private static Signal Slap(Random random, double hertz, double seconds) =>
+        Noise.Pink(random, seconds).BandPass(random.Vary(hertz, 0.1), 0.7).Shape(Envelope.AttackDecay(0.003, seconds * 0.95)).Normalize();
 
     private static Signal Grit(Random random, double seconds) =>
         Noise.Crackle(random, seconds, _ => 1400).BandPass(3300, 0.7).Shape(Envelope.Swell(seconds * 0.2, seconds, seconds * 0.6)).Normalize();
