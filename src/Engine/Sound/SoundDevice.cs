@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Raylib_cs;
@@ -10,7 +11,14 @@ namespace SableFen.Engine;
 /// </summary>
 internal static class SoundDevice
 {
+    /// <summary>Within so many milliseconds the device asks for the next block, unless it is stuck.</summary>
+    private const int Patience = 100;
+
     private static readonly Lock opening = new();
+    private static readonly SoundAhead ahead = new();
+    private static AudioStream stream,
+        bridge;
+    private static volatile bool isOpen;
     private static bool isAsked;
     private static volatile SoundMixer? connected;
 
@@ -36,6 +44,39 @@ internal static class SoundDevice
         }
     }
 
+    /// <summary>Does something that stops every managed thread, as a blocking garbage collection does, while sound goes on.</summary>
+    public static unsafe void PlayThrough(Action stop)
+    {
+        bool isHeard = isOpen && connected != null;
+        ahead.IsWanted = isHeard;
+        if (!isHeard || !SpinWait.SpinUntil(() => !ahead.IsWanted, Patience))
+        {
+            ahead.IsWanted = false;
+            stop();
+            return;
+        }
+
+        Raylib.StopAudioStream(bridge);
+        Raylib.PauseAudioStream(stream);
+        float[] first = ahead.Split();
+        fixed (float* samples = first)
+        {
+            Raylib.UpdateAudioStream(bridge, samples, first.Length / 2);
+        }
+
+        Raylib.PlayAudioStream(bridge);
+        long start = Stopwatch.GetTimestamp();
+        try
+        {
+            stop();
+        }
+        finally
+        {
+            ahead.Skip(Stopwatch.GetElapsedTime(start).TotalSeconds);
+            Raylib.ResumeAudioStream(stream);
+        }
+    }
+
     private static unsafe void Open()
     {
         try
@@ -52,10 +93,13 @@ internal static class SoundDevice
             }
 
             // Compiles the mixer before the device waits for it.
-            new SoundMixer().Render(new float[64]);
-            var stream = Raylib.LoadAudioStream(SoundClip.Rate, 32, 2);
+            ahead.Fill(new SoundMixer(), new float[64]);
+            stream = Raylib.LoadAudioStream(SoundClip.Rate, 32, 2);
             Raylib.SetAudioStreamCallback(stream, &Fill);
             Raylib.PlayAudioStream(stream);
+            Raylib.SetAudioStreamBufferSizeDefault(SoundAhead.Frames);
+            bridge = Raylib.LoadAudioStream(SoundClip.Rate, 32, 2);
+            isOpen = true;
         }
         catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException or BadImageFormatException)
         {
@@ -85,7 +129,7 @@ internal static class SoundDevice
         var block = new Span<float>(buffer, (int)frames * 2);
         if (connected is { } mixer)
         {
-            mixer.Render(block);
+            ahead.Fill(mixer, block);
         }
         else
         {

@@ -40,6 +40,12 @@ public sealed class SoundOutput : IDisposable
         }
     }
 
+    /// <summary>
+    /// For what stops every managed thread, the audio thread among them, as a blocking garbage collection does. That takes longer
+    /// than the device has sound in store, so what is heard meanwhile is mixed before.
+    /// </summary>
+    public static void PlayThrough(Action stop) => SoundDevice.PlayThrough(stop);
+
     public void Dispose()
     {
         if (mixer != null)

@@ -20,7 +20,7 @@ public sealed class MapLoading(LoadingManager manager) : Loading(manager)
     private static void EnterGame() => VSystem.instance.CallEnterGameTrigger();
 
     [LoadingStep(typeof(MapLoading), 16)]
-    private static void CollectGarbage() => GC.Collect();
+    private static void CollectGarbage() => SoundOutput.PlayThrough(GC.Collect);
 
     [LoadingStep(typeof(MapLoading), 50, "Load Map", Weight = 10)]
     private static IEnumerator<Wait> LoadMap(Loading loading) => LoadScene(loading, (int)SceneID.Map);

@@ -119,7 +119,9 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
         if (!Run.Current.Settings.Headless)
         {
             AssetSweep.ReleaseUnused();
-            GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+            SoundOutput.PlayThrough(() =>
+                GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true)
+            );
         }
     }
 
@@ -131,7 +133,7 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
         if (!Run.Current.Settings.Headless)
         {
             ReleaseAllBut(((BattleLoading)loading).Scene);
-            GC.Collect();
+            SoundOutput.PlayThrough(GC.Collect);
         }
     }
 
