@@ -106,7 +106,8 @@ public static partial class Kit
             widget.SelectedStyle = TabChosen;
             widget.UnselectedStyle = TabOther;
         });
-        Area[] places = row.Room().Columns(titles.Length, Metrics.Hair);
+        float[] words = [.. titles.Select(title => Label.WidthOf(title, TypeScale.Caption) + 2f * Metrics.Small)];
+        Area[] places = row.Room().ColumnsFor(words, Metrics.Hair);
         for (int i = 0; i < titles.Length; i++)
         {
             SceneObject tab = row.AddPlate($"Tab{i}", "tab.normal", places[i]).Object;

@@ -39,7 +39,7 @@ public static class LineBreaks
     {
         if (before is ' ' or '\u200b')
         {
-            return now != ' ';
+            return now > 0xffff || !NeverFirst.Contains((char)now) && now is not (' ' or '»');
         }
 
         if (

@@ -8,6 +8,9 @@ internal sealed class TextLayout
     /// <summary>Below this part of its style's size a text is too small to read.</summary>
     private const float Smallest = 0.62f;
 
+    /// <summary>A text that may have several lines breaks rather than shrink below this.</summary>
+    private const float Breaking = 0.88f;
+
     private TextLayout(TextStyle style)
     {
         Style = style;
@@ -43,7 +46,7 @@ internal sealed class TextLayout
             layout.Measure();
             if (fit == TextFit.Shrink && available.X > 0f)
             {
-                layout.Shrink(available);
+                layout.Shrink(pieces, available, maxLines);
             }
         }
 
@@ -61,8 +64,24 @@ internal sealed class TextLayout
         return line.Count == 0 ? 0f : width - line[^1].TrailingSpace;
     }
 
-    private void Shrink(Vector2 available)
+    /// <summary>A text that may have several lines breaks before it gets much smaller.</summary>
+    private void Shrink(List<List<ShapedRun>> pieces, Vector2 available, int maxLines)
     {
+        int most = Math.Min(maxLines, (int)(available.Y / LineHeight + 0.25f)),
+            lines = Math.Min(most, (int)MathF.Ceiling(Size.X * Breaking / available.X));
+        if (lines > 1)
+        {
+            // As even as they get.
+            float whole = Size.X / FontSize,
+                width = whole / lines;
+            for (Lines = Break(pieces, width); Lines.Count > lines && width < whole; Lines = Break(pieces, width))
+            {
+                width *= 1.05f;
+            }
+
+            Measure();
+        }
+
         float ratio = Math.Min(1f, available.X / Math.Max(Size.X, 0.01f));
         if (Lines.Count > 1 && available.Y > 0f)
         {

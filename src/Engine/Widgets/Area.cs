@@ -116,6 +116,30 @@ public readonly record struct Area
         return columns;
     }
 
+    /// <summary>Columns for contents of these widths, from the left: equal ones where these have room for them all.</summary>
+    public Area[] ColumnsFor(float[] contents, float gap)
+    {
+        float room = Width - gap * (contents.Length - 1),
+            needed = contents.Sum();
+        if (contents.Max() <= room / contents.Length)
+        {
+            return Columns(contents.Length, gap);
+        }
+
+        var columns = new Area[contents.Length];
+        float left = Left,
+            anchor = leftAnchor;
+        for (int i = 0; i < contents.Length; i++)
+        {
+            float width = needed > room ? contents[i] * room / needed : contents[i] + (room - needed) / contents.Length;
+            float end = anchor + (rightAnchor - leftAnchor) * width / room;
+            columns[i] = new Area(left, Top, left + width, Bottom, anchor, topAnchor, end, bottomAnchor);
+            (left, anchor) = (left + width + gap, end);
+        }
+
+        return columns;
+    }
+
     /// <summary>Equal rows with a gap between them, from the top.</summary>
     public Area[] Rows(int count, float gap)
     {

@@ -4,7 +4,10 @@ namespace SableFen.Engine;
 
 public enum TextFit
 {
-    /// <summary>One line a paragraph, made smaller when it is wider than its place.</summary>
+    /// <summary>
+    /// One line a paragraph, made smaller when it is wider than its place. With <see cref="Label.MaxLines"/> it breaks first, and
+    /// stays in the middle of its place's height.
+    /// </summary>
     Shrink,
 
     /// <summary>Breaks lines at the width of its place, begins at its top, and gets smaller when it is too high.</summary>
@@ -62,7 +65,7 @@ public sealed class Label : Widget
         }
     }
 
-    /// <summary>Cuts the text off with an ellipsis after so many lines; 0 for no limit.</summary>
+    /// <summary>How often a text may break; 0 leaves it to its fit. What wraps is cut off there with an ellipsis.</summary>
     public int MaxLines
     {
         get => maxLines;
@@ -138,6 +141,10 @@ public sealed class Label : Widget
             return layout;
         }
     }
+
+    /// <summary>How wide a line of text is before anything makes it smaller.</summary>
+    public static float WidthOf(string text, TextStyle style) =>
+        TextLayout.Of(RichText.Split(text), style, TextFit.Free, Vector2.Zero, 0).Size.X;
 
     protected override void OnResized()
     {

@@ -10,6 +10,9 @@ public static class LayoutCheck
 {
     private const float Tolerance = 2f;
 
+    /// <summary>In units: 11 pixels in a window of 720 lines. No translation is made smaller than this.</summary>
+    private const float SmallestLetters = 9f;
+
     private static readonly (int Width, int Height)[] screens = [(1280, 720), (1920, 1080), (1024, 768)];
 
     private readonly record struct Box(float Left, float Top, float Right, float Bottom)
@@ -71,6 +74,7 @@ public static class LayoutCheck
             {
                 Box box = BoxOf(label.TextBounds, one.Transform);
                 CheckLabel(label, box, inView, labels, report);
+                CheckLetters(label, new Vector2(one.Transform.M21, one.Transform.M22).Length(), report);
                 labels.Add((label, box));
             }
             else if (one.Component is TouchArea area && area.Object.Get<Button>() != null)
@@ -100,6 +104,17 @@ public static class LayoutCheck
             {
                 report($"{PathOf(label.Object)}: \"{label.Text}\" is written over \"{other.Text}\"");
             }
+        }
+    }
+
+    private static void CheckLetters(Label label, float scale, Action<string> report)
+    {
+        float size = label.Layout.FontSize;
+        if (label.Fits && size < label.Style.Size && size * scale < SmallestLetters)
+        {
+            report(
+                $"{PathOf(label.Object)}: \"{label.Text}\" shrinks to {size * scale:0.0} in its {label.Width:0} x {label.Height:0}"
+            );
         }
     }
 

@@ -45,6 +45,17 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(-40f, widget.Rect.Left, 2);
     }
 
+    [Theory]
+    [InlineData(80f, 20f, 90f, 100f, 100f, 100f)]
+    [InlineData(150f, 30f, 60f, 170f, 50f, 80f)]
+    [InlineData(300f, 150f, 150f, 150f, 75f, 75f)]
+    public void Columns_are_equal_unless_one_is_too_narrow_for_its_contents(float a, float b, float c, float x, float y, float z)
+    {
+        Area[] columns = new Area(0f, 0f, 320f, 20f).ColumnsFor([a, b, c], 10f);
+        Assert.Equal([x, y, z], columns.Select(column => MathF.Round(column.Width)));
+        Assert.Equal(160f, columns[^1].Right, 2);
+    }
+
     [Fact]
     public void A_grid_gives_no_cell_to_hidden_children()
     {
@@ -63,6 +74,7 @@ public sealed class LayoutTests : IDisposable
     [Theory]
     [InlineData("", "")]
     [InlineData("a text that is far too long for its place", "does not fit")]
+    [InlineData("a text that only fits in letters too small to read", "shrinks to")]
     [InlineData("a picture that nobody drew", "does not have")]
     [InlineData("a button beyond the edge", "beyond the screen")]
     [InlineData("a button over another", "lies over")]
@@ -77,6 +89,9 @@ public sealed class LayoutTests : IDisposable
         {
             case "a text that is far too long for its place":
                 root.AddLabel("Long", fault, TypeScale.Body, new Area(0f, 100f, 100f, 20f));
+                break;
+            case "a text that only fits in letters too small to read":
+                root.AddLabel("Small", "World Quests", TypeScale.Caption, new Area(0f, 100f, 75f, 20f));
                 break;
             case "a picture that nobody drew":
                 root.AddPlate("Odd", "nothing", place);

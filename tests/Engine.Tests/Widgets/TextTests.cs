@@ -72,6 +72,27 @@ public sealed class TextTests : IDisposable
         Assert.InRange(label.TextHeight / line, 1.5f, 2f);
     }
 
+    [Theory]
+    [InlineData("World Quests", 90f, 40f, 2)]
+    [InlineData("World Quests", 90f, 20f, 1)]
+    [InlineData("World Quests", 200f, 40f, 1)]
+    [InlineData("Gold\nCash\nMedals and kits", 130f, 90f, 2)]
+    public void A_caption_breaks_where_its_place_is_high_enough(string text, float width, float height, int lines)
+    {
+        Label label = root.AddLabel("L", text, TypeScale.Button, new Area(0f, 0f, width, height));
+        label.MaxLines = 2;
+        Assert.True(label.Fits);
+        Assert.InRange(label.TextHeight, 0f, height + 2f);
+        Assert.Equal(lines == 2, label.TextHeight > TypeScale.Button.Size * TypeScale.Button.LineHeight);
+        Assert.Equal(0f, label.TextBounds.Y, 2);
+    }
+
+    [Theory]
+    [InlineData("It takes 23 % of it", "It |takes |23 % |of |it")]
+    [InlineData("Ready ? Go !", "Ready ? |Go !")]
+    public void A_mark_stays_with_what_it_follows(string text, string pieces) =>
+        Assert.Equal(pieces, string.Join('|', LineBreaks.Pieces(text)));
+
     /// <summary>Scripts without spaces must not run out of their box, nor begin a line with a full stop.</summary>
     [Theory]
     [InlineData("港の隔離区域に入るな。夜は特に危険だ。")]
