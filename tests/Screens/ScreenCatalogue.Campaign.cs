@@ -16,6 +16,7 @@ public static partial class ScreenCatalogue
     private static ScreenCase[] Campaign =>
         [
             Case<ControlMap2D>(map => map.Show()),
+            Case<ControlMap2D>("last region", ShowLastRegion),
             Case<RegionMap>(_ => EnterRegion(main: 14, special: 2)),
             Case<RegionMap>("new player", _ => EnterRegion()),
             Case<RegionMap>("locked", _ => EnterRegion().ChangeRegion(2, false)),
@@ -108,16 +109,26 @@ public static partial class ScreenCatalogue
 
     private static void TurnTo(int region, int wonRegions)
     {
-        RegionManager campaign = Sys.regionManager;
-        campaign.SetRegion(campaign.curActiveRegion);
-        while (Sys.userData.regionStoreDatas.Count(one => one.done) < wonRegions)
-        {
-            campaign.CheatCleanCurRegion();
-        }
-
+        WinRegions(wonRegions);
         RegionMap.curRegionId = region;
         Gui.bigMap.EnterRegion();
         Gui.Get<RegionMap>().UI_CDNInteractive(RegionMap.UI_CDNStatus.READY_TO_PLAY); // There is no content host here.
+    }
+
+    private static void ShowLastRegion(ControlMap2D map)
+    {
+        WinRegions(5);
+        map.Show();
+    }
+
+    private static void WinRegions(int count)
+    {
+        RegionManager campaign = Sys.regionManager;
+        campaign.SetRegion(campaign.curActiveRegion);
+        while (Sys.userData.regionStoreDatas.Count(one => one.done) < count)
+        {
+            campaign.CheatCleanCurRegion();
+        }
     }
 
     private static RegionMap EnterSecondRegion()

@@ -13,6 +13,7 @@ public sealed partial class GuiPayment
 {
     private const float CardScale = 0.82f,
         TabHeight = 56f,
+        TabIcon = 48f,
         FootHeight = 56f,
         StockWidth = 88f;
     private const int TextNoPacks = 5658;
@@ -42,7 +43,8 @@ public sealed partial class GuiPayment
         Object.AddFill("Dusk", Object.Room(), Palette.Ink, 0.55f);
         TopBar.Add(Object, Say("Bank"), back: OnCloseClick);
         Area room = Object.Room().WithoutTop(TopBar.Height).Inset(Metrics.Gap);
-        Tabs = [.. room.TopPart(TabHeight).Columns(tabLooks.Length, Metrics.Hair).Select(AddTab)];
+        float[] words = [.. tabLooks.Select(tab => TabIcon + Label.WidthOf(Say(tab.Title), TypeScale.Button) + Metrics.Small)];
+        Tabs = [.. room.TopPart(TabHeight).ColumnsFor(words, Metrics.Hair).Select(AddTab)];
 
         Area shelf = room.WithoutTop(TabHeight).WithoutBottom(FootHeight + Metrics.Gap);
         draggablePanel = Object.AddScroll("Shelf", shelf.Inset(0f, 20f), sideways: true);
@@ -78,13 +80,13 @@ public sealed partial class GuiPayment
     {
         Button tab = Object.AddCard($"Tab{(BankShopTab)index}", place, () => TagClick((BankShopTab)index));
         Area room = tab.Object.Room();
-        tab.Object.AddIcon("Icon", tabLooks[index].Icon, room.LeftPart(50f).Centre(34f, 34f));
+        tab.Object.AddIcon("Icon", tabLooks[index].Icon, room.LeftPart(TabIcon).Centre(34f, 34f));
         tab.AddTinted(
             tab.Object.AddLabel(
                 "Label",
                 Say(tabLooks[index].Title),
                 TypeScale.Button,
-                room.WithoutLeft(48f).WithoutRight(Metrics.Hair)
+                room.WithoutLeft(TabIcon).WithoutRight(Metrics.Hair)
             )
         );
         tab.Object.AddFill("Mark", room.BottomPart(3f), Palette.Signal);

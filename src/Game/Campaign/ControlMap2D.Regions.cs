@@ -11,11 +11,13 @@ namespace SableFen.Game.Campaign;
 /// <summary>The regions as they lie on the chart: passed, fought over, or closed.</summary>
 public sealed partial class ControlMap2D
 {
+    private const float NumberWidth = 48f;
+
     /// <summary>Where each region's plate lies, counted from the chart's upper left corner.</summary>
     private static readonly (float X, float Y)[] places =
     [
         (386, 238),
-        (428, 112),
+        (446, 112),
         (160, 216),
         (768, 132),
         (768, 310),
@@ -72,11 +74,13 @@ public sealed partial class ControlMap2D
 
     private Button AddOpen(RegionConfig region)
     {
-        Button plate = chart.Pins.AddCard($"Region{region.Id}", new Area(0f, 0f, 190f, 58f), () => OpenRegion(region.Id));
+        string name = Say(region.RegionName);
+        float width = Math.Clamp(NumberWidth + Label.WidthOf(name, TypeScale.Button) + 14f, 190f, 244f);
+        Button plate = chart.Pins.AddCard($"Region{region.Id}", new Area(0f, 0f, width, 58f), () => OpenRegion(region.Id));
         SceneObject card = plate.Object;
         card.AddLabel("Number", $"{region.Id}", TypeScale.Headline, card.Room().LeftPart(46f), align: TextAlign.Centre);
-        Area text = card.Room().WithoutLeft(48f).WithoutRight(14f);
-        card.AddLabel("Name", Say(region.RegionName), TypeScale.Button, text.Move(0f, 14f));
+        Area text = card.Room().WithoutLeft(NumberWidth).WithoutRight(14f);
+        card.AddLabel("Name", name, TypeScale.Button, text.Move(0f, 14f));
         card.AddMeter("Progress", text.Move(0f, -2f).Centre(text.Width, 5f), 0f);
         card.AddLabel("Note", "", TypeScale.Caption, text.Move(0f, -16f), Palette.Ash);
         return plate;
@@ -88,13 +92,15 @@ public sealed partial class ControlMap2D
             .Pins.AddPlate($"Locked{region.Id}", "card.locked", new Area(0f, 0f, 184f, Metrics.TouchSize))
             .Object;
         plate.AddSymbol("Lock", "lock", plate.Room().LeftPart(40f).Centre(16f, 16f), Palette.Faint);
-        plate.AddLabel(
-            "Name",
-            $"{region.Id}  {Say(region.RegionName)}",
-            TypeScale.Caption,
-            plate.Room().WithoutLeft(40f).WithoutRight(8f),
-            Palette.Ash
-        );
+        plate
+            .AddLabel(
+                "Name",
+                $"{region.Id}  {Say(region.RegionName)}",
+                TypeScale.Caption,
+                plate.Room().WithoutLeft(40f).WithoutRight(8f),
+                Palette.Ash
+            )
+            .MaxLines = 2;
         return plate;
     }
 

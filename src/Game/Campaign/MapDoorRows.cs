@@ -10,10 +10,11 @@ namespace SableFen.Game.Campaign;
 internal sealed class MapDoorRows
 {
     public const float MenuHeight = 76f,
-        OfferWidth = 86f,
+        OfferWidth = 110f,
         BattleButtonWidth = 290f;
 
-    private const float MenuWidth = 90f,
+    private const float MenuWidth = 118f,
+        MenuIcon = 36f,
         TileHeight = 64f,
         ToolWidth = 90f,
         LineHeight = 15f;
@@ -65,8 +66,8 @@ internal sealed class MapDoorRows
                 below = button.Part<Label>("Face/Note");
             Area words = WordsOf(button);
             below.Text = door.Note();
-            below.Rect = words.BottomPart(LineHeight).Move(0f, Metrics.Hair);
-            caption.Rect = below.Text.Length > 0 ? words.TopPart(LineHeight).Move(0f, Metrics.Hair) : words;
+            below.Rect = words.BottomPart(LineHeight);
+            caption.Rect = below.Text.Length > 0 ? words.TopPart(LineHeight) : words;
         }
 
         if (door.Picture != null)
@@ -113,22 +114,21 @@ internal sealed class MapDoorRows
 
     private static void LayOut(MapDoor door, Button button)
     {
-        Sprite symbol = button.Part<Sprite>("Face/Symbol");
-        if (door.Zone != MapZone.Menu)
-        {
-            symbol.Size = new(Metrics.IconSmall);
-        }
-
-        button.Part<Label>("Face/Label").Rect = WordsOf(button);
+        Area face = button.Face!.Room();
+        float size = door.Zone == MapZone.Menu ? MenuIcon : Metrics.IconSmall;
+        button.Part<Sprite>("Face/Symbol").Rect = face.TopPart(size + 2f * Metrics.Hair).Centre(size, size);
+        Label caption = button.Part<Label>("Face/Label");
+        caption.Rect = WordsOf(button);
+        caption.MaxLines = door.Zone == MapZone.Live ? 1 : 2;
         if (door is { Note: not null, Zone: not MapZone.Live })
         {
-            symbol.Object.LocalPosition += new Vector3(0f, Metrics.Hair, 0f);
             button.Face!.AddLabel("Note", "", TypeScale.Caption, WordsOf(button), Palette.Signal, TextAlign.Centre);
         }
     }
 
     /// <summary>With room for long translations.</summary>
-    private static Area WordsOf(Button button) => button.Face!.Room().BottomPart(2f * LineHeight).Inset(Metrics.Hair, 0f);
+    private static Area WordsOf(Button button) =>
+        button.Face!.Room().WithoutBottom(Metrics.Hair).BottomPart(2f * LineHeight).Inset(Metrics.Hair, 0f);
 
     private Area PlaceOf(MapZone zone, int index, int count)
     {

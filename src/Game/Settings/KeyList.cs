@@ -11,8 +11,8 @@ internal static class KeyList
     public const float Height = 96f;
 
     private const int Lines = 4;
-    private const float MouseWidth = 226f,
-        CapWidth = 34f;
+    private const float MouseWidth = 262f,
+        CapWidth = 38f;
 
     public static Widget Add(SceneObject parent, string name, Area place)
     {

@@ -19,7 +19,7 @@ public sealed class NotificationGuiEvent : GameScreen
         ("NotifyDailyQuest", () => Say("Daily quest"), data => ref data.isNotifyDailyQuest),
         ("NotifyEvent", () => Say("Events"), data => ref data.isNotifyEvent),
         ("NotifyGunRepaired", () => Say("Gun repaired"), data => ref data.isNotifyGunRepaired),
-        ("NotifyPromoPack", () => Say("PACKAGES"), data => ref data.isNotifyPromoPack),
+        ("NotifyPromoPack", () => Say("Packages"), data => ref data.isNotifyPromoPack),
     ];
 
     private Toggle[] switches = [];

@@ -14,7 +14,7 @@ namespace SableFen.Game.Settings;
 public sealed partial class OptionController
 {
     private const float RowHeight = 44f;
-    private const float PanelWidth = 560f;
+    private const float PanelWidth = 640f;
     private const float IdHeight = 26f;
 
     private readonly List<Row> rows = [];

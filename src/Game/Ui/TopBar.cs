@@ -28,6 +28,7 @@ public sealed class TopBar : Component
         cash = null!,
         gold = null!;
     private (int, int, long, SellingAPType, bool)? drawnEnergy;
+    private Area titlePlace;
 
     /// <summary>Which energy all bars show, and whether it is being asked from the server.</summary>
     public static (SellingAPType Type, bool IsWaiting) Energy
@@ -61,6 +62,7 @@ public sealed class TopBar : Component
         Note = note;
         Object.Child("Title")!.Get<Label>()!.Text = title;
         Object.Child("Note")!.Get<Label>()!.Text = note;
+        PlaceTitle();
     }
 
     /// <summary>Where a balance stands, for what flies there.</summary>
@@ -181,10 +183,15 @@ public sealed class TopBar : Component
             Back,
             symbol: "back"
         );
-        Area text = row.WithoutLeft(Metrics.TouchSize + Metrics.Gap + 2f);
-        Object.AddLabel("Title", Title, TypeScale.Heading, text.Move(0f, Note == "" ? 0f : 8f));
-        Object.AddLabel("Note", Note, TypeScale.Caption, text.Move(0f, -13f), Palette.Ash);
+        titlePlace = row.WithoutLeft(Metrics.TouchSize + Metrics.Gap + 2f);
+        Object.AddLabel("Title", Title, TypeScale.Heading, titlePlace);
+        Object.AddLabel("Note", Note, TypeScale.Caption, titlePlace.Move(0f, -13f), Palette.Ash);
+        PlaceTitle();
     }
+
+    /// <summary>Alone it stands in the middle.</summary>
+    private void PlaceTitle() =>
+        Object.Child("Title")!.Get<Label>()!.Rect = titlePlace.Move(0f, string.IsNullOrWhiteSpace(Note) ? 0f : 8f);
 
     private Label AddBalance(string item, Area place)
     {

@@ -40,4 +40,7 @@ public static class UiScreen
 
     /// <summary>A fixed text of the interface in the player's language.</summary>
     public static string Say(string english) => VUtil.GetString(english, forceLang: true);
+
+    /// <summary>A caption and its value, with the colon as the player's language sets it.</summary>
+    public static string Pair(string caption, object value) => string.Format(Say("{0}: {1}"), caption, value);
 }

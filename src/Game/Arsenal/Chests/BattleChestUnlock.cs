@@ -136,7 +136,10 @@ public sealed class BattleChestUnlock : GameScreen
             long left = Math.Max(0, chest.SecondsLeft());
             time.Text = VUtil.SecondToStringFull(left);
             reduceTime.SetText(
-                $"{Say("Watch a video")}: {(left > LootBoxManager.ShortWait ? $"-{chest.GetConfig().reduceTimePercent:0}%" : Say("NOW"))}"
+                Pair(
+                    Say("Watch a video"),
+                    left > LootBoxManager.ShortWait ? $"-{chest.GetConfig().reduceTimePercent:0}%" : Say("NOW")
+                )
             );
         }
     }

@@ -57,7 +57,7 @@ public sealed class InventoryBoostControl : Component
         if (Game.userData.inventoryBoostItemTrialTime.TryGetValue((int)boostItem, out long end))
         {
             var left = TimeSpan.FromTicks(Math.Max(0, end - Clock.Now.Ticks));
-            lbTimeTrial.Text = $"{(left.Days < 1 ? "" : $"{left.Days}d:")}{left.Hours}:{left.Minutes}:{left.Seconds}";
+            lbTimeTrial.Text = $"{(left.Days < 1 ? "" : $"{VUtil.Days(left.Days)}:")}{left.Hours}:{left.Minutes}:{left.Seconds}";
         }
     }
 

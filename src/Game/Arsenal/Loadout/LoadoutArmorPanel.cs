@@ -40,7 +40,7 @@ public sealed class LoadoutArmorPanel : Component
 
         int whole = row.GetTotalArmor(armor.level);
         title.Text = Say(row.name);
-        numlbArmorLevel.Text = $"LV.{armor.level}";
+        numlbArmorLevel.Text = $"{Fonts.Capitals(Say("Lv."))}{armor.level}";
         spIconArmor.Color = game.GetColorArmor(out string left);
         numlbArmorHP.Text = left;
         numlbArmorHP.Color = spIconArmor.Color.WithAlpha(200f / 255f);

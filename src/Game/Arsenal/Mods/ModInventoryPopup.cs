@@ -129,7 +129,7 @@ public sealed class ModInventoryPopup : GameScreen
             return;
         }
 
-        note.Text = $"{Say("Remaining Time")}: {VUtil.TimeToStringFull(Math.Max(0, modslot.TicksLeft))}";
+        note.Text = Pair(Say("Remaining Time"), VUtil.TimeToStringFull(Math.Max(0, modslot.TicksLeft)));
         if (modslot.TicksLeft < 0)
         {
             TakeOut();

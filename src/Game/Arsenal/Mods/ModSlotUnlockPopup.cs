@@ -112,7 +112,8 @@ public sealed class ModSlotUnlockPopup : GameScreen
     {
         frame = AddFrame("", 500f, 250f);
         frame.Object.AddSymbol("Lock", "lock", frame.Body.LeftPart(56f), Palette.Signal);
-        unlockInfo = frame.Object.AddText("Info", "", frame.Body.WithoutLeft(76f), Palette.Bone);
+        unlockInfo = frame.Object.AddLabel("Info", "", TypeScale.Body, frame.Body.WithoutLeft(76f));
+        unlockInfo.MaxLines = 3;
         Area[] places = frame.ButtonPlaces(2);
         btnCancel = frame.Object.AddButton("BtnCancel", Say("Cancel"), places[0], OnBack);
         btnPVP = frame.Object.AddButton("BtnPVP", Say("PvP"), places[1], OnClickPVP);

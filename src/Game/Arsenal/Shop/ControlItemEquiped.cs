@@ -48,13 +48,15 @@ public sealed class ControlItemEquiped : Component
         indexEquip = slot;
         Area room = Object.Room().Inset(Metrics.Gap, Metrics.Small);
         Object.AddLight("Light", "light", room.Centre(room.Width, 130f), Palette.Ash, 0.2f);
-        Object.AddLabel(
-            "Slot",
-            string.Format(Say("Slot {0}"), slot + 1),
-            TypeScale.Caption,
-            room.TopPart(32f).LeftPart(84f),
-            Palette.Signal
-        );
+        Object
+            .AddLabel(
+                "Slot",
+                string.Format(Say("Slot {0}"), slot + 1),
+                TypeScale.Caption,
+                room.TopPart(32f).LeftPart(84f),
+                Palette.Signal
+            )
+            .MaxLines = 2;
         pic = Object.AddSprite("Pic", "", room.Centre(234f, 84f));
         empty = Object.AddSymbol("Empty", "plus", room.Centre(40f, 40f), Palette.Faint);
         gunName = Object.AddLabel("Name", "", TypeScale.Heading, room.BottomPart(28f), align: TextAlign.Centre);

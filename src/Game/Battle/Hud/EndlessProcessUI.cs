@@ -24,7 +24,7 @@ public sealed class EndlessProcessUI : Component
     /// <param name="wave">Counted from 1.</param>
     public void UpdateWave(int wave)
     {
-        lbWave.Text = $"{Say("WAVE")}: {wave}";
+        lbWave.Text = Pair(Say("WAVE"), wave);
         int last = (wave + Block - 1) / Block * Block,
             gold = 0,
             cash = 0;

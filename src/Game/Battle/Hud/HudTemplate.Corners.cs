@@ -213,7 +213,7 @@ internal static partial class HudTemplate
         Button slot = parent.AddCard(name, new Area(0f, 0f, SlotPitch - 8f, 50f));
         slot.AnswerTo(hud);
         slot.Object.Get<Sprite>()!.Alpha = 0.9f;
-        float width = key.Length > 1 ? 33f : 18f;
+        float width = key.Length > 1 ? 36f : 18f;
         slot.Object.AddKey(
             "Key",
             key,

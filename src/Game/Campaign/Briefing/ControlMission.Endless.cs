@@ -69,7 +69,8 @@ public sealed partial class ControlMission
         goRewardEndless.AddSection("Title", Say("REWARDS"), room.TopPart(16f));
         SceneObject grid = goRewardEndless.AddGroup("Grid", room.WithoutTop(SectionHeight)).Object;
         waveCells = new(index => AddCell(grid, index));
-        lbTimeResetReward = goRewardEndless.AddLabel("Reset", "", TypeScale.Body, room.BottomPart(SectionHeight));
+        lbTimeResetReward = goRewardEndless.AddLabel("Reset", "", TypeScale.Body, room.BottomPart(40f));
+        lbTimeResetReward.MaxLines = 2;
     }
 
     private void AddHighScore(Area place)
@@ -107,8 +108,8 @@ public sealed partial class ControlMission
         lbTimeResetReward.Text = VUtil.GetString(Game.isNetworkAvailable ? TextResetOnline : TextResetOffline);
         lbTimeResetReward.Color = Game.isNetworkAvailable ? Palette.Sea : Palette.Danger;
         bool hasRun = !Player.FirstTimeEndlessMission;
-        lbWave.Text = $"{Say("WAVE")}: {(hasRun ? Player.CurrentEndlessWave + 1 : 0)}";
-        lbZombieKilled.Text = $"{Say("ZOMBIES KILLED")}: {(hasRun ? Player.CurrentEndlessZombieKilled : 0)}";
+        lbWave.Text = Pair(Say("WAVE"), hasRun ? Player.CurrentEndlessWave + 1 : 0);
+        lbZombieKilled.Text = Pair(Say("ZOMBIES KILLED"), hasRun ? Player.CurrentEndlessZombieKilled : 0);
         goEndlessHighScore.Get<Widget>()!.Rect = hasRun ? highScorePlace : highScorePlace.BottomPart(74f);
         gunsUsed.Show(Player.EndlessGunUsed_v2.Take(hasRun ? 2 : 0), (card, gun) =>
             card.SetWeapon(gun.Key, gun.Value.ElementAtOrDefault(0), gun.Value.ElementAtOrDefault(1))

@@ -140,7 +140,7 @@ public sealed class MapIcon : Component
             room.LeftPart(margin).Centre(size, size).Move(0f, isSeason ? look.nameY : 0f),
             look.atlasName
         );
-        Object.AddLabel(
+        Label name = Object.AddLabel(
             "IconName",
             Say(look.iconName),
             isSeason ? TypeScale.Caption : TypeScale.Button,
@@ -151,6 +151,8 @@ public sealed class MapIcon : Component
         {
             // The status is longer than the name, and runs under the picture too.
             iconTime.Rect = room.Inset(Metrics.Small, 0f).BottomPart(24f);
+            name.Rect = text.WithoutBottom(24f);
+            name.MaxLines = 2;
             iconTime.Align = TextAlign.Centre;
             download = missionType == RegionMissionType.PvP ? PvpDownload.Add(Object) : null;
         }

@@ -11,7 +11,7 @@ namespace SableFen.Game.Events.BattlePass;
 public sealed class HandButtonBattlePass : Component
 {
     /// <summary>Room for its name in every language.</summary>
-    public const float Width = 66f;
+    public const float Width = 84f;
 
     private const float GlovePixels = 360f,
         IconSize = 32f;

@@ -14,8 +14,9 @@ public sealed partial class GuiChallengeEvent
         TextHowToRise = 5249,
         TextAbout = 5348;
 
-    private const float RowWidth = 252f,
-        SideWidth = 330f;
+    private const float RowWidth = 234f,
+        SideWidth = 330f,
+        StarSize = 22f;
 
     private static readonly ChallengeDif[] tabs = [ChallengeDif.Easy, ChallengeDif.Normal, ChallengeDif.Hard];
 
@@ -36,6 +37,7 @@ public sealed partial class GuiChallengeEvent
     private Sprite GunRequire = null!;
     private SkinPicture GunReward = null!;
     private Sprite[] stars = null!;
+    private Area starRow;
 
     protected override void Build()
     {
@@ -138,11 +140,12 @@ public sealed partial class GuiChallengeEvent
         SceneObject gun = panel.AddPlate("Required", "well", halves[0]).Object;
         GunRequire = gun.AddSprite(nameof(GunRequire), "", gun.Room().WithoutBottom(36f).Centre(208f, 74f));
         Area row = gun.Room().BottomPart(40f);
+        starRow = row;
         stars =
         [
-            .. row.Centre(78f, 22f)
-                .Columns(3, 6f)
-                .Select((place, i) => gun.AddSprite($"Star{i + 1}", LockerSprites.StarOn, place)),
+            .. Enumerable
+                .Range(1, 3)
+                .Select(i => gun.AddSprite($"Star{i}", LockerSprites.StarOn, row.Centre(StarSize, StarSize))),
         ];
         lbnumofstars = gun.AddLabel(
             nameof(lbnumofstars),
@@ -205,9 +208,11 @@ public sealed partial class GuiChallengeEvent
     private void UpdateStarDiff(int numofstars)
     {
         bool isCounted = numofstars > stars.Length;
+        int shown = isCounted ? 1 : numofstars;
         for (int i = 0; i < stars.Length; i++)
         {
-            stars[i].Object.Active = isCounted ? i == 1 : i < numofstars;
+            stars[i].Object.Active = i < shown;
+            stars[i].Rect = starRow.Centre(StarSize, StarSize).Move((i - (shown - 1) / 2f) * (StarSize + 6f), 0f);
         }
 
         lbnumofstars.Object.Active = isCounted;

@@ -15,7 +15,7 @@ public sealed class EventRankItem : Component
 
     private const float BadgeWidth = 74f,
         TokensWidth = 112f,
-        ButtonWidth = 146f,
+        ButtonWidth = 200f,
         RewardWidth = 112f;
 
     private Sprite plate = null!,

@@ -248,7 +248,7 @@ public sealed partial class PromoPackObject : Component
         bool hasBoosts = cofItemPack_temp.Exists(item => item.type == "BOOST");
         if (hasBoosts && !IsNarrow)
         {
-            hint = hint == "" ? BoostLook.Where : $"{hint} · {UiScreen.Say("Boosts")}: {BoostLook.WhereInShort}";
+            hint = hint == "" ? BoostLook.Where : $"{hint} · {UiScreen.Pair(UiScreen.Say("Boosts"), BoostLook.WhereInShort)}";
         }
 
         // On a narrow card the line below the picture says what the boost does, and a countdown takes the one above it.

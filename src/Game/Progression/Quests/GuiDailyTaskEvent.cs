@@ -79,9 +79,11 @@ public sealed class GuiDailyTaskEvent() : TaskList("DailyTask")
     protected override void RefreshHead()
     {
         int needed = Daily.NUM_QUEST_TO_CLAIM_GOLD;
-        HeadText.Text = $"{Say("Completed")}: {Math.Min(Daily.CountFinishedQuest(), needed)} / {needed}";
+        HeadText.Text = string.Format(Say("Completed: {0} / {1}"), Math.Min(Daily.CountFinishedQuest(), needed), needed);
         btnClaimAll.SetText(
-            Game.userData.dailyQuestClaimedBigReward ? Say("CLAIMED") : $"+{Daily.GOLD_FINISH_ALL_QUEST} {Say("Gold")}"
+            Game.userData.dailyQuestClaimedBigReward
+                ? Say("CLAIMED")
+                : string.Format(Say("+{0} gold"), Daily.GOLD_FINISH_ALL_QUEST)
         );
         btnClaimAll.IsInteractable = Daily.CanClaimBigReward();
     }

@@ -24,7 +24,8 @@ public sealed class GuiEventTaskEvent() : TaskList("EventTask")
     protected override void RefreshHead()
     {
         (int done, int needed) = (Quests.CountFinishedQuest(), Quests.NUM_QUEST_TO_CLAIM_GOLD);
-        HeadText.Text = done < needed ? $"{Say("Completed")}: {done} / {needed}" : VUtil.GetString(TextEnoughDone);
+        HeadText.Text =
+            done < needed ? string.Format(Say("Completed: {0} / {1}"), done, needed) : VUtil.GetString(TextEnoughDone);
     }
 
     protected override void DrawAnew() => Quests.Init(force: true);

@@ -85,7 +85,9 @@ public sealed class GuiSkipQuestEvent : GameScreen
         };
         btnSkip.Show(Say("Skip"), questRecord?.costSkip ?? 0, PriceType.PriceTypePay, isMain: true);
         btnShare.SetText(
-            achieRecord is { feedFBPayMoney: > 0 and var gold } ? $"{Say("YES")}  +{gold} {Say("Gold")}" : Say("YES")
+            achieRecord is { feedFBPayMoney: > 0 and var gold }
+                ? $"{Say("YES")}  {string.Format(Say("+{0} gold"), gold)}"
+                : Say("YES")
         );
         frame.Arrange((btnNo, true), (btnSkip.Button, !isAchievement), (btnShare, isAchievement));
     }

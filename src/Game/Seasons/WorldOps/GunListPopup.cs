@@ -44,7 +44,7 @@ public sealed class GunListPopup : GameScreen
         kindIcon.SpriteName = listed.Count > 0 ? "" : Icons.SpriteName(isShotgun ? "shotgun" : "rifle");
         cards.Show(listed, (card, gun) => card.SetUp(RequiredGunItem.Layout.Full, gun.picName));
         gunRequiredList2.Reset();
-        equipButton.SetText(owned == null ? "" : $"{Say("EQUIP")}: {VUtil.GetString(owned.idName)}");
+        equipButton.SetText(owned == null ? "" : Pair(Say("EQUIP"), VUtil.GetString(owned.idName)));
         shopButton.SetKind(owned == null ? ButtonKind.Primary : ButtonKind.Second);
         frame.Arrange((shopButton, true), (equipButton, owned != null));
     }

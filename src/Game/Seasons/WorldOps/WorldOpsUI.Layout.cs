@@ -48,8 +48,8 @@ public sealed partial class WorldOpsUI
     {
         SceneObject well = panel.AddPlate(name, "well", place).Object;
         Area room = well.Room().Inset(Metrics.Hair);
-        well.AddLabel("Caption", caption, TypeScale.Caption, room.BottomPart(16f), Palette.Ash, TextAlign.Centre);
-        return well.AddLabel("Points", "", TypeScale.Figure, room.WithoutBottom(16f), align: TextAlign.Centre);
+        well.AddLabel("Caption", caption, TypeScale.Caption, room.BottomPart(30f), Palette.Ash, TextAlign.Centre).MaxLines = 2;
+        return well.AddLabel("Points", "", TypeScale.Figure, room.WithoutBottom(30f), align: TextAlign.Centre);
     }
 
     private void BuildDifficulty(SceneObject panel)
@@ -73,14 +73,14 @@ public sealed partial class WorldOpsUI
             Palette.Signal,
             TextAlign.Right
         );
-        Area[] rules = column.WithoutTop(106f).TopPart(50f).Columns(3, Metrics.Hair);
+        Area[] rules = column.WithoutTop(106f).TopPart(62f).Columns(3, Metrics.Hair);
         killScore = AddScoreRule(panel, "Kill", Say("Kill"), rules[0]);
         headScore = AddScoreRule(panel, "HeadKill", Say("Head kill"), rules[1]);
         multiScore = AddScoreRule(panel, "MultiKill", Say("Multi kill"), rules[2]);
 
         Area foot = column.BottomPart(54f),
             needs = column.WithoutBottom(54f + Metrics.Gap).BottomPart(2f * Metrics.TouchSize + Metrics.Hair),
-            stage = column.WithoutTop(160f).WithoutBottom(54f + Metrics.Gap + needs.Height);
+            stage = column.WithoutTop(172f).WithoutBottom(54f + Metrics.Gap + needs.Height);
         panel.AddLight("Light", "light", stage.Centre(290f, 110f), Palette.Ash, 0.2f);
         gunPicture = panel.AddSprite("Gun", "", stage.Centre(208f, 74f));
         handBtn = HandButtonBattlePass.Add(panel, stage.TopPart(Metrics.TouchSize));
