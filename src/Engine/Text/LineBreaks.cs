@@ -12,6 +12,9 @@ public static class LineBreaks
         "、。，．・：；？！゛゜ヽヾゝゞ々ー）〕］｝〉》」』】”’,.:;?!)]}%ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ…";
     private const string NeverLast = "（〔［｛〈《「『【“‘([{$¥￥";
 
+    /// <summary>What mostly goes on after them: success, profit, must, district, sniper.</summary>
+    private static readonly string[] ThaiBeginnings = ["สำ", "กำ", "จำ", "อำ", "ส"];
+
     public static IEnumerable<string> Pieces(string text)
     {
         int start = 0;
@@ -19,7 +22,7 @@ public static class LineBreaks
         for (int i = 0; i < text.Length; )
         {
             int now = char.IsSurrogatePair(text, i) ? char.ConvertToUtf32(text, i) : text[i];
-            if (i > start && MayBreak(before, now))
+            if (i > start && (IsThai(now) && IsThai(before) ? MayBreakThai(text, i) : MayBreak(before, now)))
             {
                 yield return text[start..i];
                 start = i;
@@ -56,13 +59,35 @@ public static class LineBreaks
             return Rune.IsLetter(new Rune(now));
         }
 
-        if (IsThai(now) && IsThai(before))
+        return IsCjk(before) || IsCjk(now);
+    }
+
+    /// <summary>
+    /// เ แ โ ใ ไ stand first in their syllable, and ๆ ends a word. Most syllables that end in ะ begin a longer word, as do those
+    /// of <see cref="ThaiBeginnings"/>: only "and" and the sign of the future stand alone.
+    /// </summary>
+    private static bool MayBreakThai(string text, int at)
+    {
+        ReadOnlySpan<char> before = text.AsSpan(0, at);
+        if (before[^1] == 'ะ')
         {
-            // เ แ โ ใ ไ stand first in their syllable; ะ and ๆ end one.
-            return (now is >= 0x0e40 and <= 0x0e44 && before is not (>= 0x0e40 and <= 0x0e44)) || before is 0x0e30 or 0x0e46;
+            return before.EndsWith("และ", StringComparison.Ordinal) || before.EndsWith("จะ", StringComparison.Ordinal);
         }
 
-        return IsCjk(before) || IsCjk(now);
+        if (text[at] is < 'เ' or > 'ไ')
+        {
+            return before[^1] == 'ๆ';
+        }
+
+        foreach (string beginning in ThaiBeginnings)
+        {
+            if (before.EndsWith(beginning, StringComparison.Ordinal))
+            {
+                return false;
+            }
+        }
+
+        return before[^1] is < 'เ' or > 'ไ';
     }
 
     private static bool IsThai(int codePoint) => codePoint is >= 0x0e00 and <= 0x0e7f;

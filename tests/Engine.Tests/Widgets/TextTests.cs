@@ -109,4 +109,12 @@ public sealed class TextTests : IDisposable
         Assert.True(label.Fits);
         Assert.True(label.TextHeight > 40f);
     }
+
+    [Theory]
+    [InlineData("ถัดไปสองประตูมีคนนอนหลับ", "ประตู")]
+    [InlineData("เล็งหัวและประหยัดกระสุน", "ประหยัดกระสุน")]
+    [InlineData("ภารกิจสำเร็จแล้ว", "สำเร็จ")]
+    [InlineData("ภารกิจสไนเปอร์", "สไน")]
+    public void Thai_words_are_not_cut(string text, string word) =>
+        Assert.Contains(LineBreaks.Pieces(text), piece => piece.Contains(word, StringComparison.Ordinal));
 }
