@@ -145,7 +145,7 @@ public sealed class NoticePlacesTests
         stage.Pass(1f);
         VNofitication.instance.ShowAchi(VUtil.GetString(1), VUtil.GetString(5604));
         stage.Pass(0.4f);
-        hud.ActiveAlert(1, $"{UiScreen.Say("Wave ")}12", 32, "FF0000", 100f);
+        hud.ActiveAlert(1, string.Format(UiScreen.Say("Wave {0}"), 12), 32, "FF0000", 100f);
         stage.Pass(0.5f);
         Write(stage, "Corners/Mission/Wave", string.Format(UiScreen.Say("Wave {0} of {1}"), 12, 12));
         PartOf(stage, "Middle/NoticeEmpty").SetActiveWithChildren(true);

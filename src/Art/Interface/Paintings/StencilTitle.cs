@@ -39,6 +39,9 @@ public sealed class StencilTitle(string text, SKColor colour) : IPainting
         .. Fonts.Capitals(text).EnumerateRunes().Select(sign => (sign.ToString(), Fonts.ForCharacter(sign.Value, FontWeight.Bold))),
     ];
 
+    /// <summary>Words that had to get smaller stand in the middle of the picture, not at its left.</summary>
+    public bool IsCentred { get; init; }
+
     /// <summary>How wide the words are at a height, in the same unit.</summary>
     public float WidthAt(float height) => letters.Sum(letter => Advance(letter.Sign, letter.Face, height * EmPerHeight));
 
@@ -55,7 +58,7 @@ public sealed class StencilTitle(string text, SKColor colour) : IPainting
             return new TextureData(width, height, bitmap.GetPixelSpan().ToArray());
         });
 
-    /// <summary>Fills the height of the picture with capitals, from its left edge; long words get lower.</summary>
+    /// <summary>Fills the height of the picture with capitals; long words get lower.</summary>
     public void Paint(SKCanvas canvas, SKSize size)
     {
         using SKPath words = CutLetters(size.Height);
@@ -65,7 +68,8 @@ public sealed class StencilTitle(string text, SKColor colour) : IPainting
         float bottom = Math.Max(size.Height, words.TightBounds.Bottom);
         float fit = MathF.Min(size.Height / (bottom - top), size.Width / Math.Max(1f, WidthAt(size.Height)));
         canvas.Save();
-        canvas.Translate(0f, (size.Height - (top + bottom) * fit) / 2f);
+        float left = IsCentred ? MathF.Max(0f, size.Width - WidthAt(size.Height) * fit) / 2f : 0f;
+        canvas.Translate(left, (size.Height - (top + bottom) * fit) / 2f);
         canvas.Scale(fit);
         canvas.SaveLayer();
         Brush.Fill(canvas, words, colour);

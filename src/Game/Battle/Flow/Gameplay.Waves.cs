@@ -108,7 +108,7 @@ public sealed partial class Gameplay
         int wave = currWaveBattle;
         if (game.missiontype == MissionType.Endless)
         {
-            Warn($"{Ui.UiScreen.Say("Wave ")}{wave + 1}");
+            Warn(string.Format(Ui.UiScreen.Say("Wave {0}"), wave + 1));
             hud?.endlessProcess.UpdateWave(wave + 1);
             yield return Wait.Seconds(AlertSeconds);
         }

@@ -134,7 +134,7 @@ internal static partial class HudTemplate
     {
         (hud.btnPow, hud.powEffect) = AddSlot(hud, row, "BtnPow", "Space");
         SceneObject slot = hud.btnPow;
-        Area face = slot.Room().LeftPart(48f).Centre(44f, 44f);
+        Area face = slot.Room().LeftPart(45f).Centre(40f, 40f);
         Sprite ground = slot.AddSprite("Dial", "dial", face);
         ground.Color = ((Color)Palette.Edge).WithAlpha(0.6f);
         Sprite ring = slot.AddSprite("PowBar", "dial", face);
@@ -143,18 +143,23 @@ internal static partial class HudTemplate
         slot.AddSymbol("Symbol", "rage", face.Centre(20f, 20f), Palette.Ash);
 
         hud.thumbBarEffect = slot.AddGroup("Thumb", face).Object;
-        hud.thumbEffect = hud.thumbBarEffect.AddSprite("Spark", "dial.thumb", new Area(0f, 18.5f, 8f, 8f)).Object;
+        hud.thumbEffect = hud.thumbBarEffect.AddSprite("Spark", "dial.thumb", new Area(0f, 16.8f, 8f, 8f)).Object;
 
         hud.goPow = slot.AddGroup("Ready", slot.Room()).Object;
         hud.goPow.AddSymbol("Symbol", "rage", face.Centre(20f, 20f), Palette.Signal);
-        hud.goPow.AddLabel(
+        Label word = hud.goPow.AddLabel(
             "Word",
             Ui.UiScreen.Say("Rage"),
-            TypeScale.Caption,
-            slot.Room().WithoutLeft(48f).Inset(2f, 0f).Move(-2f, 9f),
+            TypeScale.Caption with
+            {
+                Tracking = 0f,
+                LineHeight = 1.15f,
+            },
+            slot.Room().WithoutLeft(43f).WithoutRight(2f).TopPart(28f),
             Palette.Signal,
             TextAlign.Centre
         );
+        word.MaxLines = 2;
     }
 
     private static void AddGunPanel(MainUIEvent hud, SceneObject corner)

@@ -113,7 +113,7 @@ public sealed partial class MainUIEvent
         {
             shownWave = wave;
             lbWave.Text = CountsNoKills
-                ? $"{Ui.UiScreen.Say("Wave")} {Number(wave)}"
+                ? string.Format(Ui.UiScreen.Say("Wave {0}"), Number(wave))
                 : string.Format(
                     CultureInfo.InvariantCulture,
                     Ui.UiScreen.Say("Wave {0} of {1}"),

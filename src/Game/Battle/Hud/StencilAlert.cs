@@ -25,7 +25,7 @@ public sealed class StencilAlert : Component
         float height = size * CapitalHeight * Full;
 
         // Callers ask for a pure red; the interface has one colour of danger.
-        var title = new StencilTitle(text, color == Color.Red ? Palette.Danger : color.ToSkia());
+        var title = new StencilTitle(text, color == Color.Red ? Palette.Danger : color.ToSkia()) { IsCentred = true };
         words.Painting = null; // The last alert's words must not stand in for these.
         words.Painting = title;
         words.Rect = room.Centre(MathF.Min(room.Width, title.WidthAt(height)), height);

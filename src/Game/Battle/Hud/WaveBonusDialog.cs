@@ -75,7 +75,7 @@ public sealed partial class WaveBonusDialog : Component
     public void ShowWaveBonus(int wave, bool firsttime, int gold, int cash)
     {
         Object.LocalScale = Vector3.One;
-        lbWave.Text = $"{Ui.UiScreen.Say("WAVE")} {wave}";
+        lbWave.Text = string.Format(Ui.UiScreen.Say("Wave {0}"), wave);
         goRewardFirst.Object.Active = firsttime;
         goRewardRandom.Active = !firsttime;
         if (firsttime)

@@ -23,7 +23,7 @@ public sealed class Combo : Component
         currentCombo++;
         maxCombo = Math.Max(maxCombo, currentCombo);
         currentTimeCombo = 0f;
-        kills.Text = currentCombo > 1 ? $"{currentCombo} {Ui.UiScreen.Say("kills")}" : ""; // one is no row yet
+        kills.Text = currentCombo > 1 ? string.Format(Ui.UiScreen.Say("{0} kills"), currentCombo) : ""; // one is no row yet
         fade.ResetToBeginning();
         fade.PlayForward();
     }

@@ -73,7 +73,9 @@ public sealed partial class ControlMap2D
 
     public void HidePromoPackBtn() => ShowDoor(ref isPromoPackBtnShown, false);
 
-    private static string PromoName() => promosCof is { } running ? CardKit.Word(running.name) : "";
+    /// <summary>Under the button's own caption, which some of them repeat.</summary>
+    private static string PromoName() =>
+        promosCof is { } running && CardKit.Word(running.name) is var name && name != UiScreen.Say("Special") ? name : "";
 
     private static void OpenPromoPack() =>
         GuiManager.instance.Show(

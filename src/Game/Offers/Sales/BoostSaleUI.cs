@@ -71,7 +71,7 @@ public sealed class BoostSaleUI : SaleDialog
             iconGun.SpriteName = CardKit.SpriteOf(pack.icon);
             VUtil.CheckAtlatHaveSprite(iconGun);
             Frame.Title = VUtil.GetString(pack.idText);
-            percent.Text = $"{Say("SALE")} {PercentOff(pack.newPrice, price)}%";
+            percent.Text = string.Format(Say("SALE {0}%"), PercentOff(pack.newPrice, price));
             ShowPrices(price, (int)pack.newPrice);
         }
 

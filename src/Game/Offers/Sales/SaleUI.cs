@@ -86,7 +86,7 @@ public sealed class SaleUI : SaleDialog
         VUtil.CheckAtlatHaveSprite(iconGun);
         Frame.Title = VUtil.GetString(gun.idName);
         remainTime.Text = Say("ONE TIME OFFER!");
-        percent.Text = $"{Say("SALE")} {PercentOff(gun.priceUnlock, gun.priceSale)}%";
+        percent.Text = string.Format(Say("SALE {0}%"), PercentOff(gun.priceUnlock, gun.priceSale));
         ShowPrices(gun.priceSale, gun.priceUnlock, (PriceType)gun.priceTypeUnlock);
         Frame.Arrange((btnClose, true), (btnTry, offersTrial && HasTrial), (btnShop, true));
     }

@@ -103,7 +103,7 @@ public sealed class DailyBonusGui : GameScreen
 
         DailyBonusConfig gift = DailyGifts.Of(today);
         bool isGun = gift.type == DailyGifts.Gun;
-        string cash = $"+{VUtil.GetStringFormatNum(DailyGifts.CashWithGun)} {Say("Cash")}";
+        string cash = string.Format(Say("+{0} cash"), VUtil.GetStringFormatNum(DailyGifts.CashWithGun));
         infoItem.Show(gift, isTaken: false, isToday: true, adsBonus ? DailyGifts.VideoFactor : 1);
         giftName.Text =
             isShowViewOnly ? Say("CLAIMED")

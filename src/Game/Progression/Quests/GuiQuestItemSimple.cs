@@ -35,7 +35,7 @@ public sealed class GuiQuestItemSimple : Component
     private void Build()
     {
         Area room = Object.Room().Inset(Metrics.Gap, Metrics.Small);
-        lbDes = Object.AddLabel("lbDes", "", TypeScale.Strong, room.WithoutRight(120f).WithoutBottom(Metrics.Small));
+        lbDes = Object.AddLabel("lbDes", "", TypeScale.Strong, room.WithoutRight(120f));
         lbprogress = Object.AddLabel(
             "lbprogress",
             "",
@@ -44,7 +44,12 @@ public sealed class GuiQuestItemSimple : Component
             Palette.Ash,
             TextAlign.Right
         );
-        Progress = Object.AddMeter("Progress", room.WithoutRight(120f).BottomPart(5f), 0f, Palette.Sea);
+        Progress = Object.AddMeter(
+            "Progress",
+            Object.Room().Inset(Metrics.Gap, 5f).WithoutRight(120f).BottomPart(5f),
+            0f,
+            Palette.Sea
+        );
         goFinished = Object.AddSymbol("goFinished", "check", room.RightPart(22f).Centre(22f, 22f), Palette.Sea);
     }
 }

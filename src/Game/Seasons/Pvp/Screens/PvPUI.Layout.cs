@@ -56,14 +56,14 @@ public sealed partial class PvPUI
         Button btnGear = info.AddCard("BtnGear", gear, OnClickOpenGear);
         Area row = btnGear.Object.Room().Inset(Metrics.Gap, 0f);
         btnGear.Object.AddIcon("Icon", "armour", row.LeftPart(34f).Centre(32f, 32f));
-        Area words = row.WithoutLeft(42f).WithoutRight(110f).Centre(row.Width - 152f, 38f);
+        Area words = row.WithoutLeft(42f).WithoutRight(82f).Centre(row.Width - 124f, 38f);
         btnGear.Object.AddLabel("Caption", Say("Gear point"), TypeScale.Strong, words.TopPart(21f));
         btnGear.Object.AddLabel("Health", Say("Your health in PvP"), TypeScale.Caption, words.BottomPart(17f), Palette.Ash);
         gearPoint = btnGear.Object.AddLabel(
             "GearPoint",
             "",
             TypeScale.Figure,
-            row.WithoutRight(24f).RightPart(84f),
+            row.WithoutRight(24f).RightPart(56f),
             Palette.Signal,
             TextAlign.Right
         );
