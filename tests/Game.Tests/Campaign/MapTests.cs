@@ -1,3 +1,4 @@
+using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Campaign;
@@ -5,6 +6,7 @@ using SableFen.Game.Campaign.Briefing;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
 using SableFen.Game.Tests.Ui;
@@ -252,6 +254,22 @@ public sealed class MapTests : MapFixture
         Assert.True(StartBattleNotification.CanLaunch);
         Press(Key.Escape);
         Assert.Equal((MissionType.Normal, SubMapState.MAP_STATE_NONE), (Game.missiontype, Game.subMapState));
+    }
+
+    /// <param name="region">Whose street the battle is fought in; 0 for the lantern quarter, which no region has.</param>
+    [Theory]
+    [InlineData("PointEndless", 4)]
+    [InlineData("PointSniper", 0)]
+    public void A_briefing_shows_the_place_of_its_battle(string point, int region)
+    {
+        Player.level = 20;
+        Click(point);
+        IPainting? shown = Gui.controlMission.Object.Child("Scene")!.Get<Picture>()!.Painting;
+        Assert.Equal(
+            region,
+            Enumerable.Range(1, 6).FirstOrDefault(one => shown == BundleUtil.LoadRegionBG(one, $"RegionBG_{one}"))
+        );
+        Assert.IsType<Painting>(shown);
     }
 
     [Fact]

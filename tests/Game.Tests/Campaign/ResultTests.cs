@@ -206,6 +206,15 @@ public sealed class ResultTests : BattleFixture
         Assert.Equal(leadsToRegion, GuiManager.instance.autoShowQ);
     }
 
+    [Fact]
+    public void Who_ends_a_run_is_told_the_share_that_he_keeps()
+    {
+        System.missiontype = MissionType.Endless;
+        System.AskToLeaveBattle(() => { });
+        string question = string.Concat(VMessageBox.instance.Object.GetAllBelow<Label>().Select(label => label.Text));
+        Assert.Contains($"keep {System.LossShareOf(100)}% of its cash and gold", question);
+    }
+
     /// <summary>Seconds after the content has opened.</summary>
     [Theory]
     [InlineData(true, 99f, "kills 0.5, heads 1, rows 1.5, found 2, total 3, way on 3.5")]
