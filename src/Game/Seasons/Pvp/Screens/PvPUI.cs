@@ -58,6 +58,7 @@ public sealed partial class PvPUI : SeasonScreen
         handBattlePass.UpdateStatus();
         rankIcon.InitIcon(Game.level_pvp);
         rank.Text = $"{Say("Rank")} {Game.level_pvp}";
+        rank.Rect = rank.Rect.Centre(rank.Width, rank.TextHeight); // One line or two, beside the icon's middle.
         tabs.Select((int)curTabIndex);
         ShowPvPTab(curTabIndex);
         if (Season.RemainingTimeInSeconds >= 1)
