@@ -102,16 +102,23 @@ public sealed class PlayingTests : IDisposable
     }
 
     [ScreenFact]
-    public void Without_a_desktop_the_program_says_so()
+    public void Without_a_desktop_the_program_says_so() => AssertRefuses("DISPLAY", "", "there is no desktop here");
+
+    [ScreenFact]
+    public void Without_OpenGL_the_program_says_so() =>
+        AssertRefuses("MESA_GL_VERSION_OVERRIDE", "2.1", "the system offers no OpenGL 3.3");
+
+    private void AssertRefuses(string variable, string value, string words)
     {
         var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "SableFen.dll")])
         {
             RedirectStandardError = true,
         };
-        start.Environment["DISPLAY"] = "";
+        start.Environment["DISPLAY"] = VirtualScreen.Name;
         start.Environment["XDG_DATA_HOME"] = home;
+        start.Environment[variable] = value;
         using Process game = Process.Start(start)!;
-        Assert.Contains("there is no desktop here", game.StandardError.ReadToEnd());
+        Assert.Contains(words, game.StandardError.ReadToEnd());
         game.WaitForExit();
         Assert.Equal(1, game.ExitCode);
     }

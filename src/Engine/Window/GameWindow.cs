@@ -163,7 +163,9 @@ public static class GameWindow
         Raylib.SetConfigFlags(
             ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow
         );
+        OpenGlCheck.Begin();
         Raylib.InitWindow(settings.Width, settings.Height, title);
+        OpenGlCheck.End();
         if (display != 0)
         {
             X11Desktop.Disconnect(display);
@@ -171,7 +173,7 @@ public static class GameWindow
 
         if (!Raylib.IsWindowReady())
         {
-            throw new InvalidOperationException("No window could be opened: the system offers no OpenGL 3.3.");
+            throw new InvalidOperationException(OpenGlCheck.Refusal);
         }
 
         // The monitor may be a smaller one than last time. Windows would cap the size without telling the library.

@@ -3,10 +3,11 @@ using Raylib_cs;
 
 namespace SableFen.Engine;
 
-/// <summary>The taskbar and the window's frame, which Raylib does not tell.</summary>
+/// <summary>The taskbar and the window's frame, which Raylib does not tell, and messages without a window.</summary>
 internal static unsafe partial class WindowsDesktop
 {
     private const uint Nearest = 2;
+    private const uint ErrorIcon = 0x10;
 
     /// <summary>Null while Windows does not answer.</summary>
     public static WindowRoom? Room()
@@ -30,6 +31,12 @@ internal static unsafe partial class WindowsDesktop
         int bottom = monitor.Work.Bottom - (outside.Bottom - picture.Y - inside.Bottom);
         return new WindowRoom(left, top, right - left, bottom - top);
     }
+
+    /// <summary>Waits for the player, who sees no console.</summary>
+    public static void ShowError(string text) => _ = MessageBox(0, text, "Sable Fen", ErrorIcon);
+
+    [LibraryImport("user32.dll", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int MessageBox(nint owner, string text, string title, uint style);
 
     [LibraryImport("user32.dll", EntryPoint = "MonitorFromWindow")]
     private static partial nint MonitorOf(nint window, uint otherwise);
