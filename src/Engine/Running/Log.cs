@@ -24,7 +24,8 @@ public static class Log
     public static void Error(Exception error) => Write(LogLevel.Error, error.ToString());
 
     /// <summary>For what would otherwise be logged every frame.</summary>
-    public static void WarnOnce(string text)
+    /// <param name="cause">Logged with it the first time. It may be another one each time: a full disk names the file.</param>
+    public static void WarnOnce(string text, Exception? cause = null)
     {
         lock (warned)
         {
@@ -34,7 +35,7 @@ public static class Log
             }
         }
 
-        Warning(text);
+        Warning(cause == null ? text : $"{text} {cause.Message}");
     }
 
     private static void Write(LogLevel level, string text)

@@ -92,17 +92,9 @@ public static class RecipeCache
 
     private static void Store(string asset, string file, byte[] generated)
     {
-        string temporary = $"{file}.{Guid.NewGuid():N}";
         try
         {
-            Directory.CreateDirectory(Folder);
-            using (FileStream stream = File.Create(temporary))
-            {
-                stream.Write(generated);
-                stream.Write(BitConverter.GetBytes(Checksum(generated)));
-            }
-
-            File.Move(temporary, file, overwrite: true);
+            CacheFile.Write(file, generated, BitConverter.GetBytes(Checksum(generated)));
             foreach (string other in Directory.EnumerateFiles(Folder, $"{asset}-????????????????.*"))
             {
                 if (DateTime.UtcNow - File.GetLastWriteTimeUtc(other) > stale)
@@ -113,7 +105,7 @@ public static class RecipeCache
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.WarnOnce($"Made art cannot be kept in {Folder}, so the next start takes longer: {error.Message}");
+            Log.WarnOnce($"Made art cannot be kept in {Folder}, so the next start takes longer.", error);
         }
     }
 

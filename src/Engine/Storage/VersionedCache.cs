@@ -49,16 +49,13 @@ public sealed class VersionedCache(string? folder)
 
         try
         {
-            Directory.CreateDirectory(folder!);
-            string temporary = $"{file}.{Guid.NewGuid():N}";
-            File.WriteAllBytes(temporary, bytes);
-            File.Move(temporary, file, overwrite: true);
+            CacheFile.Write(file, bytes);
             DeleteFiles(key, except: file);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             memory[key] = (version, bytes);
-            Log.WarnOnce($"Downloads cannot be kept in {folder}, so the next start fetches them again: {error.Message}");
+            Log.WarnOnce($"Downloads cannot be kept in {folder}, so the next start fetches them again.", error);
         }
     }
 

@@ -59,6 +59,7 @@ public sealed class RecipeCacheTests : IDisposable
             Assert.Equal(whole, Get());
             Assert.Equal(whole, Get());
             Assert.Equal(3, made);
+            Assert.Equal(blocked, Piece); // Half-written files would fill a full disk for good.
         }
         finally
         {
