@@ -29,6 +29,9 @@ internal static class FirstBattle
 
     private static readonly TimeSpan patience = TimeSpan.FromMinutes(3);
 
+    /// <summary>What was put off during the loading is made now, and counts for the memory as well.</summary>
+    private static readonly TimeSpan intoTheBattle = TimeSpan.FromSeconds(30);
+
     /// <summary>Whether the first start stayed under the limits.</summary>
     public static bool Run(string program)
     {
@@ -84,14 +87,16 @@ internal static class FirstBattle
                 Check();
             }
 
-            game.Refresh();
             double wait = (watch.Elapsed - click).TotalSeconds,
+                used = (game.TotalProcessorTime - cpu).TotalSeconds,
                 limit = Environment.ProcessorCount < ManyCores ? LimitOnFewCores : Limit;
+            Thread.Sleep(intoTheBattle);
+            game.Refresh();
             long memory = game.PeakWorkingSet64 / Megabyte;
             Console.WriteLine(
                 string.Create(
                     CultureInfo.InvariantCulture,
-                    $"{name}: {wait:0.0} s from Play to the battle (limit {limit} s on {Environment.ProcessorCount} cores), {(game.TotalProcessorTime - cpu).TotalSeconds:0.0} s of CPU; the bar stood still for {standstill.TotalSeconds:0.0} s at most; {memory} MB at the peak (limit {MemoryLimit} MB)"
+                    $"{name}: {wait:0.0} s from Play to the battle (limit {limit} s on {Environment.ProcessorCount} cores), {used:0.0} s of CPU; the bar stood still for {standstill.TotalSeconds:0.0} s at most; {memory} MB at the peak (limit {MemoryLimit} MB)"
                 )
             );
             return wait < limit && memory < MemoryLimit;

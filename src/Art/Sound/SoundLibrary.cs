@@ -80,5 +80,6 @@ public static class SoundLibrary
 
     private static SoundClip Clip(PlaceLoop loop) => new(loop.Path, () => Cached(loop.Path, loop.Pack), (float)PlaceLoop.Seconds);
 
-    private static SoundTracks Cached(string path, Func<byte[]> make) => new(RecipeCache.Get(path, make));
+    private static SoundTracks Cached(string path, Func<byte[]> make) =>
+        new(LinearPrediction.Decode(RecipeCache.Get(path, () => LinearPrediction.Encode(make()))));
 }

@@ -3,7 +3,6 @@ using SableFen.Art.Equipment;
 using SableFen.Art.Interface;
 using SableFen.Art.Motion;
 using SableFen.Art.Sound;
-using SableFen.Art.Sound.Places;
 using SableFen.Art.Surfaces;
 using SableFen.Art.Weapons;
 using SableFen.Engine;
@@ -37,7 +36,10 @@ public static class BattlePrefetch
             .OfType<ItemConfig>()
             .Select(DesignOf);
 
-    /// <summary>The art of the menus and of the battle that loads. Published programs bring that of a new player's first battle along.</summary>
+    /// <summary>
+    /// The art of the menus and of the battle that loads, and all sounds. Published programs bring that of a new player's first
+    /// battle along: the music alone takes a gigabyte to make.
+    /// </summary>
     public static IEnumerable<(string Name, Action Work)> AllSoFar() =>
         [
             ("start menu", Backdrops.Harbour.At(Screen.Width, Screen.Height).Prepare),
@@ -52,7 +54,7 @@ public static class BattlePrefetch
             ("detail", Patterns.Detail.Prepare),
             .. Jobs(VSystem.instance.GetCurBattle()),
             ("thrower's gloves", Guns.Gloves.Prepare),
-            .. SoundsSoFar().Select(path => (path, (Action)(() => SoundLibrary.Find(path)?.Load()))),
+            .. SoundLibrary.Paths.Select(path => (path, (Action)(() => SoundLibrary.Find(path)?.Load()))),
         ];
 
     /// <summary>The next main mission of the furthest region.</summary>
@@ -137,22 +139,6 @@ public static class BattlePrefetch
             .Select(zombie => zombie == null ? null : ZombieKinds.Of((ZombieModel)zombie.zombieType))
             .OfType<ZombieKind>()
             .Distinct();
-
-    /// <summary>Effects and what is heard at once, but neither the battle's music nor other guns, which weigh the most.</summary>
-    private static IEnumerable<string> SoundsSoFar() =>
-        [
-            "Sound/Music/NightMap",
-            PlaceSounds.Wind,
-            PlaceSounds.Fire,
-            .. Tables
-                .configEff.GetAllConfig()
-                .Where(row => row.type == "sound" && !row.path.StartsWith("Sound/Music/", StringComparison.Ordinal))
-                .Select(row => row.path)
-                .Where(path =>
-                    !path.Contains("/Guns_", StringComparison.Ordinal)
-                    || EquippedGuns.Any(gun => path.Contains($"/Guns_{gun.Name}_", StringComparison.Ordinal))
-                ),
-        ];
 
     /// <summary>Only Lucy is to be saved in the first battle.</summary>
     private static IEnumerable<string> TemplatesOfEveryBattle() =>
