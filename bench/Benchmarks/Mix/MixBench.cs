@@ -68,7 +68,7 @@ internal static class MixBench
         server.BeginServing();
         output.WriteLine(MixFigures.Header);
         int faults = 0;
-        int atOnce = battle == StraightToBattle.Endless ? 1 : BattlesAtOnce; // Five minutes of sound take 2 GB.
+        int atOnce = battle == StraightToBattle.Endless ? 1 : BattlesAtOnce; // Five minutes of sound take 3 GB.
         Parallel.ForEach(guns, new ParallelOptions { MaxDegreeOfParallelism = atOnce }, gun =>
         {
             var run = new MixRun(gun, battle, network);
