@@ -16,6 +16,13 @@ public sealed class TopBar : Component
     public const float Height = 56f;
     public const string BackButton = "BtnBack";
 
+    /// <summary>What energy, cash and gold take at the right.</summary>
+    public const float BalancesWidth = Metrics.Gap + GoldWidth + CashWidth + EnergyWidth + 2f * Metrics.Small;
+
+    private const float GoldWidth = 122f,
+        CashWidth = 146f,
+        EnergyWidth = 132f;
+
     private static readonly RunSlot<ShownEnergy> shownEnergy = new(() => new ShownEnergy());
 
     private Sprite? rankIcon;
@@ -82,9 +89,9 @@ public sealed class TopBar : Component
             AddTitle(row.LeftPart(480f));
         }
 
-        gold = AddBalance("gold", row.RightPart(122f));
-        cash = AddBalance("cash", row.WithoutRight(122f + Metrics.Small).RightPart(146f));
-        energy = AddBalance("energy", row.WithoutRight(268f + 2f * Metrics.Small).RightPart(132f));
+        gold = AddBalance("gold", row.RightPart(GoldWidth));
+        cash = AddBalance("cash", row.WithoutRight(GoldWidth + Metrics.Small).RightPart(CashWidth));
+        energy = AddBalance("energy", row.WithoutRight(GoldWidth + CashWidth + 2f * Metrics.Small).RightPart(EnergyWidth));
         energySign = AddPlus("energy", () => GuiManager.instance.bigMap.AddMoreClickAP());
         AddPlus("cash", () => GuiManager.instance.bigMap.AddMoreClickCash());
         AddPlus("gold", () => GuiManager.instance.bigMap.AddMoreClickGold());

@@ -179,6 +179,25 @@ public sealed partial class ShopTests : IDisposable
         Assert.False(Locker.Object.Active);
     }
 
+    [Fact]
+    public void Why_the_player_was_sent_here_stands_between_the_title_and_what_he_owns()
+    {
+        foreach ((Country_Use_Lang language, string name, _) in Languages.All)
+        {
+            Game.ChangeLang(language);
+            Locker.ShowShop(Mp5, true, true);
+            SceneObject bar = Locker.Object.Child("TopBar")!;
+            Area note = Locker.Object.Child("goRequirementInfo")!.Get<Widget>()!.Rect;
+            float title = new[] { "Title", "Note" }
+                .Select(text => bar.Child(text)!.Get<Label>()!)
+                .Max(label => label.Rect.Left + label.TextWidth);
+            Assert.True(
+                title < note.Left && note.Right < bar.Child("energy")!.Get<Widget>()!.Rect.Left,
+                $"{name}: {title} {note}"
+            );
+        }
+    }
+
     private void Press(string button)
     {
         run.Pass(1f);

@@ -96,9 +96,10 @@ public sealed partial class ControlShop
             "Text",
             "",
             TypeScale.Strong,
-            goRequirementInfo.Room().Inset(Metrics.Gap, 0f),
+            goRequirementInfo.Room(),
             align: TextAlign.Centre
         );
+        requirementText.Fit = TextFit.Free;
         goRequirementInfo.Active = false;
     }
 
@@ -113,6 +114,13 @@ public sealed partial class ControlShop
                 VSystem.instance.regionManager.curRegion.RegionId,
                 VUtil.GetString(ControlInfoItemShop.KindText + gun.gunType)
             );
+            float width = requirementText.TextWidth + 2f * Metrics.Inset;
+            goRequirementInfo.Get<Widget>()!.Rect = Object
+                .Room()
+                .TopPart(TopBar.Height)
+                .WithoutRight(TopBar.BalancesWidth + Metrics.Small)
+                .RightPart(width)
+                .Centre(width, 40f);
         }
     }
 
