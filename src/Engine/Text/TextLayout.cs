@@ -106,6 +106,7 @@ internal sealed class TextLayout
             bool few = maxLines == 0 || Lines.Count <= maxLines;
             if (few && Size.X <= available.X + 0.5f && (available.Y <= 0f || Size.Y <= available.Y + LineHeight * 0.25f))
             {
+                FillLastLine(pieces, available.X / FontSize);
                 return;
             }
 
@@ -118,6 +119,20 @@ internal sealed class TextLayout
                 }
 
                 return;
+            }
+        }
+    }
+
+    /// <summary>A word or a sign alone on the last line gets company, where that takes no further line.</summary>
+    private void FillLastLine(List<List<ShapedRun>> pieces, float width)
+    {
+        if (Lines.Count > 1 && WidthOf(Lines[^1]) < width * 0.2f)
+        {
+            List<List<ShapedRun>> tighter = Break(pieces, width * 0.87f);
+            if (tighter.Count == Lines.Count)
+            {
+                Lines = tighter;
+                Measure();
             }
         }
     }

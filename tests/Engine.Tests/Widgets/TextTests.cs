@@ -88,6 +88,16 @@ public sealed class TextTests : IDisposable
     }
 
     [Theory]
+    [InlineData("特殊作戦をすべて終えると次の地区が開きます。", 278f)]
+    [InlineData("Finish the special ops to open the next region.", 285f)]
+    public void No_word_stands_alone_on_the_last_line(string text, float width)
+    {
+        Label label = root.AddText("L", text, new Area(0f, 0f, width, 60f));
+        Assert.Equal(2, MathF.Round(label.TextHeight / (TypeScale.Body.Size * TypeScale.Body.LineHeight)));
+        Assert.InRange(label.TextWidth, 0f, width * 0.87f);
+    }
+
+    [Theory]
     [InlineData("It takes 23 % of it", "It |takes |23 % |of |it")]
     [InlineData("Ready ? Go !", "Ready ? |Go !")]
     public void A_mark_stays_with_what_it_follows(string text, string pieces) =>
