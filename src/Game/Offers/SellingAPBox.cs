@@ -147,6 +147,7 @@ public sealed class SellingAPBox : GameScreen
             well.Room().WithoutLeft(164f).WithoutRight(Metrics.Gap),
             Palette.Ash
         );
+        waiting.MaxLines = 2;
         panelRefillByGold = AddPanel("ByGold", "card.selected", "", out Area button);
         refill = PriceButton.Add(panelRefillByGold.Object, "BtnRefill", button, OnRefillByGoldClick);
         panelRefillByAds = AddPanel("ByVideo", "card", "video", out button);
@@ -190,6 +191,8 @@ public sealed class SellingAPBox : GameScreen
     private void ShowTime() =>
         waiting.Text = string.Format(
             Energy?.curAP == 0 ? Say("Get some rest. The next mission can start in {0}.") : Say("More energy in {0}."),
-            currentType == SellingAPType.OFFLINE ? Energy?.GetWaitingRefillTime() : Energy?.GetWaitingRefillTimeRemoteServer()
+            (
+                currentType == SellingAPType.OFFLINE ? Energy?.GetWaitingRefillTime() : Energy?.GetWaitingRefillTimeRemoteServer()
+            )?.Replace(' ', '\u00a0') // No line ends inside a time.
         );
 }

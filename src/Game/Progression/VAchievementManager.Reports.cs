@@ -71,8 +71,8 @@ public sealed partial class VAchievementManager
             GunMaster => Say("A gun with the best of every part"),
             Veteran => string.Format(Say("Rank {0}"), VeteranLevel),
             ShotgunOwner => Say("Shotgun"),
-            _ when id.StartsWith(RegionCleared, StringComparison.Ordinal) => $"{RegionOf(id)}: {Say("Cleared")}",
-            _ when id.StartsWith(RegionGuns, StringComparison.Ordinal) => $"{RegionOf(id)}: {Say("Guns")}",
+            _ when id.StartsWith(RegionCleared, StringComparison.Ordinal) => Pair(RegionOf(id), Say("Cleared")),
+            _ when id.StartsWith(RegionGuns, StringComparison.Ordinal) => Pair(RegionOf(id), Say("Guns")),
             _ when Table.records.Find(row => row.IdGoogleAchi == id) is { } row => $"{VUtil.GetString(row.nameId)} {row.skull}",
             _ => id,
         };

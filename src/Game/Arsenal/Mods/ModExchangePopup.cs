@@ -51,7 +51,7 @@ public sealed class ModExchangePopup : GameScreen
         frame.Title = VUtil.GetString(modInventory.Record.NameId);
         modicon.Init(modInventory);
         modtrade.Text = VUtil.ParseString(TextChosen, [numtrade]);
-        point.Text = $"{VUtil.GetString(TextPoints)}: {numtrade * modInventory.TradePoints}";
+        point.Text = Pair(VUtil.GetString(TextPoints), numtrade * modInventory.TradePoints);
         btnTrade.IsInteractable = numtrade > 0;
     }
 

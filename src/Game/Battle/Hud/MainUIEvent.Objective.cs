@@ -68,7 +68,7 @@ public sealed partial class MainUIEvent
             MissionType.Endless or MissionType.AR => Ui.UiScreen.Say("Hold out as long as you can"),
             MissionType.CrossbowEventTrialTarget => LazyEventController.GetMiniGameName(MiniEventGameplay.ShotTarget),
             MissionType.CrossbowEventTrialBullseye => LazyEventController.GetMiniGameName(MiniEventGameplay.ShotBullEye),
-            _ when IsWorldOps => $"{Ui.UiScreen.Say("Target score")} {worldOpsMaxScore}",
+            _ when IsWorldOps => Ui.UiScreen.Pair(Ui.UiScreen.Say("Target score"), worldOpsMaxScore),
             _ when System.isInPvpBattle() => Ui.UiScreen.Say("Score the most points before time runs out"),
             _ => ChallengeObjective.Text.Length > 0 ? ChallengeObjective.Text : VUtil.GetString(5317),
         };
@@ -86,7 +86,7 @@ public sealed partial class MainUIEvent
             ChallengeType.Survive =>
                 $"{VUtil.GetString(System.isInPvpBattle() ? TimeLeft : HoldOut)}\n{VUtil.SecondToShortString(count)}",
             ChallengeType.KillZombieByType =>
-                $"{VUtil.GetString(5328)}\n{VUtil.GetString(GameFacts.zombieNameId((int)goal.killZombieType))}: {count}/{(int)goal.CountTarget}",
+                $"{VUtil.GetString(5328)}\n{Ui.UiScreen.Pair(VUtil.GetString(GameFacts.zombieNameId((int)goal.killZombieType)), $"{count}/{(int)goal.CountTarget}")}",
             ChallengeType.KillAnyZombie => With(2101, count),
             ChallengeType.FindAndKill => With(5501, count),
             ChallengeType.Protect => With(5500, VictimName(goal.npcid)),

@@ -59,7 +59,7 @@ public sealed partial class ControlMission
                 _ => goal.ToDesString(),
             };
 
-    private static string MissionLine(int number, string text) => $"{string.Format(Say("Mission {0}"), number)} : {text}";
+    private static string MissionLine(int number, string text) => Pair(string.Format(Say("Mission {0}"), number), text);
 
     private static void ShowAmount(Label label, int amount)
     {

@@ -71,7 +71,7 @@ public sealed class VRecommend : GameScreen
     private void Present(QuestSubTab kind, string title, string text)
     {
         currentrecommend = kind;
-        lbTitle.Text = $"{title}:";
+        lbTitle.Text = Pair(title, "").TrimEnd();
         lbDes.Text = text;
         Open();
     }

@@ -59,7 +59,7 @@ public sealed partial class GearUI
             canGrow = isOwned && !item.IsAtMaxLevel;
         Name.Text = VUtil.GetString(gear.nameId);
         int points = Gears.GetGearPoint(item.Id, item.Level);
-        gearPoint.Text = $"{armorpoint}: {points}";
+        gearPoint.Text = Pair(armorpoint, points);
         if (canGrow)
         {
             gearPoint.Text += $"[7FB5A6] + {Gears.GetGearPoint(item.Id, item.Level + 1) - points}[-]";
@@ -109,7 +109,7 @@ public sealed partial class GearUI
             from += plusgearpoint * Clock.Delta;
             isUpdateGearPoint = from < to;
             from = MathF.Min(from, to);
-            gearPoint.Text = $"{armorpoint}: {(int)from}";
+            gearPoint.Text = Pair(armorpoint, (int)from);
         }
     }
 

@@ -141,7 +141,7 @@ public sealed class PVPMatchingPlayer : Component
     private void CountDown()
     {
         timeWaitStartBattle = MathF.Max(0f, timeWaitStartBattle - Clock.Delta);
-        lbTimeCountDown.Text = $"{VUtil.GetString(TextStarts)}: {(int)timeWaitStartBattle + 1}";
+        lbTimeCountDown.Text = UiScreen.Pair(VUtil.GetString(TextStarts), (int)timeWaitStartBattle + 1);
         if (timeWaitStartBattle == 0f)
         {
             stateMatching = State.STARTBATTLE;
