@@ -43,7 +43,7 @@ public sealed class VNofitication : GameScreen
     private static bool IsInBattle =>
         VSystem.instance is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameEnded: false };
 
-    private Area OverMenus => Object.Room().TopPart(60f).Centre(360f, 56f).Move(-80f, 0f);
+    private Area OverMenus => TopBar.Free(Object.Room());
 
     /// <summary>A battle's result opens before the battle is left.</summary>
     private Area Place =>

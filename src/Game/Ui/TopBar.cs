@@ -62,6 +62,9 @@ public sealed class TopBar : Component
                 bar.Back = back;
             });
 
+    /// <summary>What the map's bar leaves free, between the player's experience and his balances.</summary>
+    public static Area Free(Area screen) => screen.TopPart(Height).WithoutRight(BalancesWidth + Metrics.Small).RightPart(290f);
+
     /// <summary>The same screen shows something else now.</summary>
     public void Rename(string title, string note)
     {

@@ -8,6 +8,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Progression;
 using SableFen.Game.Ui;
+using SableFen.Screens;
 
 namespace SableFen.Game.Tests.Battle;
 
@@ -113,7 +114,7 @@ public sealed class NoticePlacesTests
     }
 
     [Fact]
-    public void An_achievement_leaves_the_report_of_a_battle_free()
+    public void Achievements_and_the_video_leave_the_report_of_a_battle_free()
     {
         using var stage = new HudFixture();
         VNofitication.instance.ShowAchi(VUtil.GetString(1), VUtil.GetString(5604));
@@ -121,16 +122,40 @@ public sealed class NoticePlacesTests
         Gui.Show(Gui.uiResultControl);
         stage.Pass(7f);
         VNofitication.instance.ShowAchi(VUtil.GetString(1), VUtil.GetString(5604));
+        Gui.extraRewardUI.Show(12345f, 3f, 0, VUtil.GetString(5604), () => { }, 12f);
         stage.Pass(0.4f);
         SceneObject report = Gui.uiResultControl.GetControlResult()!.Object.Child("goMain/Content")!;
+        SceneObject[] cards = [VNofitication.instance.Object, Gui.extraRewardUI.Object];
         foreach ((int width, int height) in screens)
         {
             Display.Resize(width, height);
             stage.Pass(0.3f);
-            Assert.NotNull(BoxOf(VNofitication.instance.Object));
-            Assert.DoesNotContain(Collisions([.. report.Children, VNofitication.instance.Object]), fault =>
-                fault.StartsWith("Notification", StringComparison.Ordinal)
+            Assert.All(cards, card => Assert.NotNull(BoxOf(card)));
+            Assert.DoesNotContain(Collisions([.. report.Children, .. cards]), fault =>
+                Array.Exists(cards, card => fault.StartsWith(card.Name, StringComparison.Ordinal))
             );
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Spoken))]
+    public void An_achievement_leaves_the_map_s_top_bar_free(Country_Use_Lang language)
+    {
+        using var run = new Run();
+        ScreenCase.Arrive(isBeforeMap: false);
+        VSystem.instance.ChangeLang(language);
+        VSystem.instance.level = 50;
+        VSystem.instance.XP = ConfigManager.instance.configLevelUp.GetConfigByLevel(50)!.exp - 1;
+        SceneObject bar = Gui.bigMap.Object.GetBelow<TopBar>()!.Object;
+        SceneObject[] parts = [.. new[] { "Rank", "LevelProgress", "Experience", "energy" }.Select(name => bar.Child(name)!)];
+        foreach ((int width, int height) in screens)
+        {
+            Display.Resize(width, height);
+            VNofitication.instance.ShowAchi(VUtil.GetString(1), VUtil.GetString(5604));
+            run.StepFor(0.5f);
+            Assert.NotNull(BoxOf(VNofitication.instance.Object));
+            Assert.Empty(Collisions([.. parts, VNofitication.instance.Object]));
+            run.StepFor(4f);
         }
     }
 
