@@ -345,6 +345,26 @@ public sealed class RegionScreenTests : IDisposable
     }
 
     [Fact]
+    public void Each_page_says_what_opens_the_next_region()
+    {
+        Click("BtnQuickPlay");
+        Game.regionManager.CheatCleanCurRegion();
+        Game.regionManager.curRegion.storeData.curspecialmission = 3;
+        Assert.Equal("The next region is open. Take care out there.", TextOn(1, "RegionHint"));
+        Assert.Equal("Finish the special ops to open the next region.", TextOn(2, "RegionHint"));
+        Assert.Equal("Saltmarket · Special ops 2 / 5", TextOn(3, "LockCount"));
+        Assert.Equal("The Fen · Special ops 0 / 5", TextOn(4, "LockCount"));
+        Game.regionManager.UnlockAllRegion();
+        Assert.Equal("That was the last region. The town is still standing.", TextOn(6, "RegionHint"));
+
+        static string TextOn(int page, string label)
+        {
+            Screen.ChangeRegion(page, true);
+            return Screen.Object.Below(label)!.Get<Label>()!.Text;
+        }
+    }
+
+    [Fact]
     public void Only_a_developer_can_clean_a_region()
     {
         Click("BtnQuickPlay");
@@ -388,6 +408,8 @@ public sealed class RegionScreenTests : IDisposable
         Game.guntrainManager.CreateForToday();
         Game.userData.MissionTrialId = 0; // Won.
         Click("BtnQuickPlay");
+        Click("IconTrial");
+        Assert.Equal("", Find.Named("MissionTitle")!.Get<Label>()!.Text); // It is fought nowhere.
         DateTime tomorrow = Clock.Now.Date.AddDays(1);
         run.Step((float)(tomorrow - Clock.Now).TotalSeconds - 2f);
         run.StepFor(3f);

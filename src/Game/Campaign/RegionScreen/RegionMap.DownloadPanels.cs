@@ -31,15 +31,18 @@ public sealed partial class RegionMap
 
     private static string TextOrNone(int id) => id == -1 ? "" : VUtil.GetString(id);
 
+    /// <summary>Players see the bar and its percentage; what is being done to the files tells developers something.</summary>
     private static string StageAt(float progress) =>
-        (int)(progress * 100f) switch
-        {
-            < 3 => Say("establish connection"),
-            < 70 => Say("downloading asset"),
-            < 80 => Say("extract asset"),
-            < 95 => Say("update scene"),
-            _ => Say("zombies makup"),
-        };
+        !VSystem.instance.isUseCheat
+            ? ""
+            : (int)(progress * 100f) switch
+            {
+                < 3 => Say("establish connection"),
+                < 70 => Say("downloading asset"),
+                < 80 => Say("extract asset"),
+                < 95 => Say("update scene"),
+                _ => Say("zombies makup"),
+            };
 
     private void BuildDownloadPanels(Area place)
     {

@@ -195,9 +195,9 @@ public sealed partial class RegionMap
             return VUtil.GetString(special.NameId);
         }
 
-        int battle = Current.GetBattleId(missionId, type);
         return
-            tables.configBattleRegion(type).GetConfigByID(battle) is { } record
+            Current.Find(missionId, type) is { } mission
+            && tables.configBattleRegion(type).GetConfigByID(mission.BattleId) is { } record
             && tables.configPosition.GetConfigByID(record.idPosition) is { } place
             ? VUtil.GetString(place.nameIDAtPos)
             : "";
