@@ -69,12 +69,12 @@ public sealed class PVPBattleScoreItem : Component
     internal static ScoreColumns Columns(Area row)
     {
         Area room = row.Inset(10f, 0f),
-            figures = room.RightPart(330f);
+            figures = room.RightPart(340f);
         return new(
             room.LeftPart(22f),
             room.WithoutLeft(28f).LeftPart(26f),
             room.WithoutLeft(60f).LeftPart(22f),
-            room.WithoutLeft(88f).WithoutRight(336f),
+            room.WithoutLeft(88f).WithoutRight(346f),
             figures.LeftPart(72f),
             figures.WithoutLeft(82f).LeftPart(84f),
             figures.WithoutLeft(170f).LeftPart(84f),

@@ -40,19 +40,19 @@ public sealed partial class PvPUI
             gear = foot.TopPart(GearHeight),
             standing = info.Room().WithoutBottom(foot.Height + Metrics.Small).BottomPart(GearHeight),
             glove = standing
-                .WithoutRight(130f)
+                .WithoutRight(112f)
                 .RightPart(HandButtonBattlePass.Width)
                 .Centre(HandButtonBattlePass.Width, Metrics.TouchSize);
         rankIcon = RankIconControl.AddPvP(info, "RankIcon", standing.LeftPart(44f));
         rank = info.AddText(
             "Rank",
             "",
-            standing.WithoutLeft(50f).WithoutRight(134f + glove.Width),
+            standing.WithoutLeft(50f).WithoutRight(116f + glove.Width),
             Palette.Bone,
             TypeScale.Strong
         );
         handBattlePass = HandButtonBattlePass.Add(info, glove);
-        Medals.Add(info, "Medals", standing.RightPart(126f).Centre(126f, 38f));
+        Medals.Add(info, "Medals", standing.RightPart(108f).Centre(108f, 38f));
         Button btnGear = info.AddCard("BtnGear", gear, OnClickOpenGear);
         Area row = btnGear.Object.Room().Inset(Metrics.Gap, 0f);
         btnGear.Object.AddIcon("Icon", "armour", row.LeftPart(34f).Centre(32f, 32f));
