@@ -10,6 +10,28 @@ public static partial class Parts
 {
     private const float Edge = 0.7f;
 
+    /// <summary>Smaller bevels and roundings are left sharp in <see cref="Roughly"/>.</summary>
+    private const float LeastRough = 4f;
+
+    private const int MostRoughSides = 10;
+
+    [ThreadStatic]
+    private static bool isRough;
+
+    /// <summary>The same parts for a view from afar: edges without their bevels, and what is round with fewer sides.</summary>
+    public static Part Roughly(Func<Part[]> make)
+    {
+        isRough = true;
+        try
+        {
+            return Group(make());
+        }
+        finally
+        {
+            isRough = false;
+        }
+    }
+
     public static Part Group(params Part[] parts) => new([.. parts.SelectMany(part => part.Faces)]);
 
     /// <summary>A side view of points "z,y", extruded to both sides. A bevel of half the width makes it fully round.</summary>
@@ -56,6 +78,7 @@ public static partial class Parts
     private static Part Extrude(Finish finish, List<ProfilePoint>[] loops, float from, float to, float bevel, Func<Vector2, float, Vector3> place)
     {
         (from, to) = (MathF.Min(from, to), MathF.Max(from, to));
+        bevel = Rounding(bevel);
         bevel = MathF.Min(bevel, (to - from) / 2);
         int steps =
             bevel <= 0 ? 0
@@ -88,7 +111,7 @@ public static partial class Parts
 
     private static Part Revolve(Finish finish, List<Vector3> points, float bevel, int sides)
     {
-        sides = sides > 0 ? sides : Math.Max(6, 2 * (int)MathF.Round(MathF.Sqrt(points.Max(p => p.Y)) * 2.5f));
+        sides = Sides(sides > 0 ? sides : Math.Max(6, 2 * (int)MathF.Round(MathF.Sqrt(points.Max(p => p.Y)) * 2.5f)));
         List<Face> faces = [];
         List<ProfilePoint> loop = Profile.Round(points, bevel);
         Stitch(
@@ -107,6 +130,10 @@ public static partial class Parts
         );
         return new Part(faces);
     }
+
+    internal static float Rounding(float radius) => isRough && radius is > 0 and < LeastRough ? 0 : radius;
+
+    private static int Sides(int sides) => isRough ? Math.Min(sides, MostRoughSides) : sides;
 
     /// <summary>Joins each closed contour to the next with quads.</summary>
     private static void Stitch(List<Face> faces, Finish finish, FaceVertex[][] contours)

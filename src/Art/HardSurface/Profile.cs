@@ -40,6 +40,7 @@ internal static class Profile
     public static List<ProfilePoint> Round(List<Vector3> points, float bevel, bool isHole = false)
     {
         int count = points.Count;
+        bevel = Parts.Rounding(bevel);
         Vector2 At(int i) => points[(i + count) % count].AsVector2();
         Vector2 Side(int i) => Vector2.Normalize(At(i + 1) - At(i));
         if (Enumerable.Range(0, count).Sum(i => Cross(At(i), At(i + 1))) < 0 != isHole)
@@ -52,7 +53,7 @@ internal static class Profile
         for (int i = 0; i < count; i++)
         {
             bends[i] = MathF.Atan2(Cross(Side(i - 1), Side(i)), Vector2.Dot(Side(i - 1), Side(i)));
-            float radius = points[i].Z == Sharp ? 0 : MathF.Max(points[i].Z, bends[i] > Gentle ? bevel : 0);
+            float radius = points[i].Z == Sharp ? 0 : Parts.Rounding(MathF.Max(points[i].Z, bends[i] > Gentle ? bevel : 0));
             tangents[i] = radius * MathF.Tan(MathF.Abs(bends[i]) / 2);
         }
 

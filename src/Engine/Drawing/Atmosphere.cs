@@ -71,4 +71,7 @@ public sealed record Atmosphere
 
     /// <summary>What the clouds of the night sky are made from; its blue channel counts.</summary>
     public Texture? SkyPattern { get; set; }
+
+    /// <summary>The share of its triangles that a thing needs at a distance: fewer where fog hides more than half of it.</summary>
+    internal float DetailAt(float distance) => MathF.Min(1f, 2f * MathF.Exp(-MathF.Pow(distance * FogDensity, 1.6f)));
 }

@@ -17,7 +17,7 @@ public enum ShaderKind
     /// <summary>Its texture in its own colours, whatever the light.</summary>
     Unlit,
 
-    /// <summary>Steel, wood, leather and lacquer with a tiled grain: guns, gloves, vehicles. Reads "plating", the colour of a coat of metal; "rust": 1 where wear shows rust, not bright metal, and "fill": light from the eye.</summary>
+    /// <summary>Steel, wood, leather and lacquer with a tiled grain: guns, gloves, vehicles. Reads "plating", the colour of a coat of metal, and "rust": 1 where wear shows rust, not bright metal; else "fill": light from the eye.</summary>
     Hard,
 }
 
@@ -130,6 +130,8 @@ public sealed class Material(ShaderKind shader)
                 (ShaderKind.Painted, "frozen" or "burnt" or "gone") when value.X > 0f => ShaderFeatures.Changed,
                 (ShaderKind.Painted, "flash") when value.W > 0f => ShaderFeatures.Changed,
                 (ShaderKind.Painted, "face") => ShaderFeatures.Face,
+                (ShaderKind.Hard, "rust") when value.X > 0f => ShaderFeatures.Rusty,
+                (ShaderKind.Hard, "plating") when value.W > 0f => ShaderFeatures.Plated,
                 (ShaderKind.Surface, "baked") when value.X > 0f => ShaderFeatures.Baked,
                 (ShaderKind.Surface, "wetness") when value.X > 0f => ShaderFeatures.Wet,
                 (ShaderKind.Surface, "gloss") when value.X > 0.3f => value.X > 1f

@@ -66,7 +66,7 @@ public sealed partial class HouseFront
         );
         AddPane(new Opening(door.Left, door.Right, 2.36f, door.High), isLit: random.Next(3) == 0);
         AddFrame(door, 0.08f, frame);
-        Bar(door.Left, door.Right, 2.32f, 0.08f, frame);
+        Bar(door.Left, door.Right, 2.32f, 0.08f, frame, TrimSides.Under);
         kit.Concrete.AddBox(wall.At(door.Middle, 0.08f, 0.16f), new Vector3(1.5f, 0.16f, 0.5f), stone, wall.Facing);
         AddBand(door.Left - 0.15f, door.Right + 0.15f, door.High, 0.18f, 0.14f);
     }
@@ -79,7 +79,7 @@ public sealed partial class HouseFront
         for (int i = 1; i < bars; i++)
         {
             float x = shop.Left + shop.Width * i / bars;
-            Bar(x - 0.03f, x + 0.03f, (shop.Low + shop.High) / 2f, shop.Height, dark * 1.6f);
+            Bar(x - 0.03f, x + 0.03f, (shop.Low + shop.High) / 2f, shop.Height, dark * 1.6f, TrimSides.Left | TrimSides.Right);
         }
 
         AddBand(shop.Left - 0.08f, shop.Right + 0.08f, shop.Low - 0.10f, 0.10f, 0.12f);

@@ -95,8 +95,8 @@ public sealed partial class HouseFront(PlaceKit kit, Wall wall, float width, int
         bool isLit = random.Next(9) == 0;
         AddPane(hole, isLit);
         AddFrame(hole, 0.07f, frame);
-        Bar(hole.Left, hole.Right, hole.Low + hole.Height * 0.62f, 0.05f, frame);
-        Bar(hole.Middle - 0.025f, hole.Middle + 0.025f, hole.Low + hole.Height / 2f, hole.Height, frame);
+        Bar(hole.Left, hole.Right, hole.Low + hole.Height * 0.62f, 0.05f, frame, TrimSides.Under);
+        Bar(hole.Middle - 0.025f, hole.Middle + 0.025f, hole.Low + hole.Height / 2f, hole.Height, frame, TrimSides.Left | TrimSides.Right);
         AddBand(hole.Left - 0.12f, hole.Right + 0.12f, hole.Low - 0.10f, 0.10f, 0.13f);
         AddBand(hole.Left - 0.10f, hole.Right + 0.10f, hole.High, 0.20f, 0.05f);
         if (!isLit && random.Next(4) == 0)
@@ -114,10 +114,10 @@ public sealed partial class HouseFront(PlaceKit kit, Wall wall, float width, int
 
     private void AddFrame(Opening hole, float thickness, Vector3 color)
     {
-        Bar(hole.Left, hole.Right, hole.Low + thickness / 2f, thickness, color);
-        Bar(hole.Left, hole.Right, hole.High - thickness / 2f, thickness, color);
-        Bar(hole.Left, hole.Left + thickness, (hole.Low + hole.High) / 2f, hole.Height, color);
-        Bar(hole.Right - thickness, hole.Right, (hole.Low + hole.High) / 2f, hole.Height, color);
+        Bar(hole.Left, hole.Right, hole.Low + thickness / 2f, thickness, color, TrimSides.None);
+        Bar(hole.Left, hole.Right, hole.High - thickness / 2f, thickness, color, TrimSides.Under);
+        Bar(hole.Left, hole.Left + thickness, (hole.Low + hole.High) / 2f, hole.Height, color, TrimSides.Right);
+        Bar(hole.Right - thickness, hole.Right, (hole.Low + hole.High) / 2f, hole.Height, color, TrimSides.Left);
     }
 
     /// <summary>Planks nailed over a window, each a little askew.</summary>
@@ -132,8 +132,8 @@ public sealed partial class HouseFront(PlaceKit kit, Wall wall, float width, int
     }
 
     /// <summary>A piece of a window frame, standing a little out of the glass.</summary>
-    private void Bar(float left, float right, float middle, float height, Vector3 color) =>
-        kit.Painted.AddTrim(wall.At((left + right) / 2f, middle, -Recess + 0.05f), new Vector3(right - left, height, 0.07f), color, wall.Facing, 0.75f);
+    private void Bar(float left, float right, float middle, float height, Vector3 color, TrimSides sides) =>
+        kit.Painted.AddTrim(wall.At((left + right) / 2f, middle, -Recess + 0.05f), new Vector3(right - left, height, 0.07f), color, wall.Facing, 0.75f, sides);
 
     private void AddBand(float left, float right, float low, float height, float depth) =>
         kit.Concrete.AddBox(wall.At((left + right) / 2f, low + height / 2f, depth / 2f), new Vector3(right - left, height, depth), stone, wall.Facing);

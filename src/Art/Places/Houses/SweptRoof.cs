@@ -39,7 +39,7 @@ internal static class SweptRoof
                 {
                     AddTiles(kit, At(along, ring), At(along + 1, ring), At(along + 1, ring + 1));
                     AddTiles(kit, At(along, ring), At(along + 1, ring + 1), At(along, ring + 1));
-                    kit.Painted.AddBar(At(along, ring), At(along, ring + 1), along == 0 ? 0.18f : 0.08f, along == 0 ? ridge : tiles * 0.6f);
+                    kit.Painted.AddSeam(At(along, ring), At(along, ring + 1), along == 0 ? 0.18f : 0.08f, along == 0 ? ridge : tiles * 0.6f);
                 }
             }
 

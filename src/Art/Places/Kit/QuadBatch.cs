@@ -190,27 +190,52 @@ public sealed class QuadBatch(float repeatsPerMetre)
     }
 
     /// <summary>A piece of trim on a wall, which hides its back. Nobody looks down on it.</summary>
-    public void AddTrim(Vector3 centre, Vector3 size, Vector3 tint, Quaternion rotation, float open = 1f)
+    public void AddTrim(Vector3 centre, Vector3 size, Vector3 tint, Quaternion rotation, float open = 1f, TrimSides sides = TrimSides.All)
     {
         Vector3 x = Vector3.Transform(Vector3.UnitX, rotation) * size.X,
             y = Vector3.Transform(Vector3.UnitY, rotation) * size.Y;
         Vector3 z = Vector3.Transform(Vector3.UnitZ, rotation) * size.Z,
             low = centre - (x + y + z) / 2f;
         AddFace(low, x, y, tint, open, open);
-        AddFace(low + x, z, y, tint, open, open);
-        AddFace(low + z, -z, y, tint, open, open);
-        AddFace(low + x, -x, z, tint, open * 0.6f, open * 0.6f);
+        if (sides.HasFlag(TrimSides.Right))
+        {
+            AddFace(low + x, z, y, tint, open, open);
+        }
+
+        if (sides.HasFlag(TrimSides.Left))
+        {
+            AddFace(low + z, -z, y, tint, open, open);
+        }
+
+        if (sides.HasFlag(TrimSides.Under))
+        {
+            AddFace(low + x, -x, z, tint, open * 0.6f, open * 0.6f);
+        }
+    }
+
+    /// <summary>A sheet of paper on the ground, of which only the upper side is ever seen.</summary>
+    public void AddSheet(Vector3 centre, Vector2 size, Vector3 tint, Quaternion rotation)
+    {
+        Vector3 x = Vector3.Transform(Vector3.UnitX, rotation) * size.X,
+            z = Vector3.Transform(Vector3.UnitZ, rotation) * size.Y;
+        AddFace(centre - (x + z) / 2f, x, z, tint);
+    }
+
+    /// <summary>A strip over the seams of a roof: two slopes that meet in a ridge. Its underside lies in the roof.</summary>
+    public void AddSeam(Vector3 from, Vector3 to, float thickness, Vector3 tint)
+    {
+        AddWire(from, to, thickness, tint);
+        Vector3 along = to - from,
+            aside = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, along)) * (thickness / 2f),
+            crest = Vector3.UnitY * (thickness / 2f);
+        AddFace(from + aside, along, crest - aside, tint);
+        AddFace(to - aside, -along, crest + aside, tint);
     }
 
     /// <summary>A square bar from one point to another: beams, rails, cables.</summary>
     public void AddBar(Vector3 from, Vector3 to, float thickness, Vector3 tint, float height = 0f)
     {
-        const float ThickestWire = 0.08f;
-        if (MathF.Max(thickness, height) <= ThickestWire)
-        {
-            Wires.Add(new Wire(from, to, thickness, Color.Of(tint * 0.8f)));
-        }
-
+        AddWire(from, to, MathF.Max(thickness, height), tint);
         Vector3 direction = to - from;
         float flat = MathF.Sqrt(direction.X * direction.X + direction.Z * direction.Z);
         Quaternion rotation =
@@ -223,6 +248,15 @@ public sealed class QuadBatch(float repeatsPerMetre)
         AddFace(low + direction, -direction, y, tint);
         AddFace(low + y, x, direction, tint);
         AddFace(low + x, -x, direction, tint, 0.6f, 0.6f);
+    }
+
+    private void AddWire(Vector3 from, Vector3 to, float thickness, Vector3 tint)
+    {
+        const float ThickestWire = 0.08f;
+        if (thickness <= ThickestWire)
+        {
+            Wires.Add(new Wire(from, to, thickness, Color.Of(tint * 0.8f)));
+        }
     }
 
     private int Subdivisions(Vector3 edge, bool isThin) => Math.Max(1, (int)MathF.Ceiling(edge.Length() / (isThin ? CellSize * 3f : CellSize) - 0.25f));

@@ -124,7 +124,7 @@ public sealed partial class CityCorner : PlacePlan
             }
             else
             {
-                kit.Painted.AddBox(at, new Vector3(0.21f, 0.004f, 0.29f), new Vector3(0.72f, 0.71f, 0.64f) * (0.7f + random.NextSingle() * 0.3f), rotation);
+                kit.Painted.AddSheet(at, new Vector2(0.21f, 0.29f), new Vector3(0.72f, 0.71f, 0.64f) * (0.7f + random.NextSingle() * 0.3f), rotation);
             }
         }
     }

@@ -70,9 +70,9 @@ public abstract partial class LanternQuarter : PlacePlan
 
         for (int i = 0; i < 220; i++)
         {
-            var at = new Vector3(-8.5f + random.NextSingle() * 17f, 0.02f, 8f + random.NextSingle() * (Length - 16f));
+            var at = new Vector3(-8.5f + random.NextSingle() * 17f, 0.022f, 8f + random.NextSingle() * (Length - 16f));
             Vector3 paper = i % 3 == 0 ? new Vector3(0.72f, 0.70f, 0.62f) : new Vector3(0.66f, 0.14f, 0.10f);
-            kit.Painted.AddBox(at, new Vector3(0.2f, 0.004f, 0.3f), paper, Angles.ToRotation(2f, random.Next(360), 2f));
+            kit.Painted.AddSheet(at, new Vector2(0.2f, 0.3f), paper, Angles.ToRotation(2f, random.Next(360), 2f));
         }
     }
 

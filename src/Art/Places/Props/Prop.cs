@@ -24,7 +24,11 @@ public sealed class Prop
         Mesh = new Mesh($"prop/{name}", () => MeshBaker.Bake(Parts.Group([.. body(), .. trim()]), weathering))
         {
             HasLods = false,
-            Distant = new Mesh($"prop/{name}-distant", () => MeshBaker.Bake(Parts.Group(body()), weathering with { Detail = 150 })) { HasLods = false },
+            Distant = new Mesh($"prop/{name}-distant", () => MeshBaker.Bake(Parts.Group(body()), weathering with { Detail = 150 }))
+            {
+                HasLods = false,
+                Distant = new Mesh($"prop/{name}-far", () => MeshBaker.Bake(Parts.Roughly(body), weathering with { Detail = 300 })) { HasLods = false },
+            },
         };
         Material = HardMaterial.Outdoors;
     }

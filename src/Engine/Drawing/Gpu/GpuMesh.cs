@@ -14,8 +14,11 @@ internal sealed unsafe class GpuMesh
     private readonly List<Chunk> chunks = [];
     private readonly int generation = GpuResources.Generation;
 
-    /// <summary>Of a wide mesh's cells; null for any other.</summary>
-    private readonly List<Bounds>? cells;
+    /// <summary>What is narrower than this share of a pixel is left out.</summary>
+    private const float LeastPixels = 0.5f;
+
+    /// <summary>Of a wide mesh; null for any other.</summary>
+    private readonly MeshCells? cells;
 
     private readonly bool[] isShown;
 
@@ -25,7 +28,7 @@ internal sealed unsafe class GpuMesh
         List<int> order = data.Indices;
         if (MeshCells.Of(data) is { } divided)
         {
-            (cells, parts, order) = (divided.Bounds, divided.Parts, divided.Indices);
+            (cells, parts, order) = (divided, divided.Parts, divided.Indices);
         }
 
         isShown = new bool[parts.Count];
@@ -76,15 +79,23 @@ internal sealed unsafe class GpuMesh
     }
 
     /// <summary>Draws what the camera may see of it. Returns the number of draw calls.</summary>
-    public int Draw(in CameraView view, in Matrix4x4 place, float scale)
+    /// <param name="pixelAngle">The width of a pixel one metre away.</param>
+    public int Draw(in CameraView view, in Matrix4x4 place, float pixelAngle)
     {
         for (int part = 0; part < isShown.Length; part++)
         {
             isShown[part] =
-                cells == null || view.Sees(Vector3.Transform(cells[part].Centre, place), cells[part].Radius * scale, out _);
+                cells == null || (view.Sees(cells.Bounds[part], place) && IsWide(cells, part, view, place, pixelAngle));
         }
 
         return DrawShown();
+    }
+
+    private static bool IsWide(MeshCells cells, int part, in CameraView view, in Matrix4x4 place, float pixelAngle)
+    {
+        Bounds bounds = cells.Bounds[part];
+        float nearest = Vector3.Distance(view.Eye, Vector3.Transform(bounds.Centre, place)) - bounds.Radius;
+        return cells.Widths[part] > nearest * pixelAngle * LeastPixels;
     }
 
     private int DrawShown()

@@ -4,12 +4,19 @@ namespace SableFen.Engine;
 
 /// <summary>
 /// Divides a mesh as wide as a street into cells of the ground plan, so that only those in view are drawn. They follow
-/// each other on a Z-order curve: neighbours share a draw call.
+/// each other on a Z-order curve: neighbours share a draw call. Narrow triangles come last, in cells of their own, which are
+/// left out where they are narrower than a pixel.
 /// </summary>
 internal sealed class MeshCells
 {
     private const float CellSize = 10f,
         LeastSize = 30f;
+
+    /// <summary>The upper bits of a code, above those of the cell.</summary>
+    private const int WidthBits = 30;
+
+    /// <summary>Metres, for the triangles of each kind.</summary>
+    private static readonly float[] widths = [float.MaxValue, 0.08f, 0.04f, 0.02f];
 
     private MeshCells(MeshData data)
     {
@@ -20,7 +27,10 @@ internal sealed class MeshCells
         for (int i = 0; i < count; i++)
         {
             Vector3 middle = (Corner(i, 0) + Corner(i, 1) + Corner(i, 2)) / 3f - low;
-            codes[i] = Interleave((uint)(middle.X / CellSize)) | (Interleave((uint)(middle.Z / CellSize)) << 1);
+            codes[i] =
+                Interleave((uint)(middle.X / CellSize))
+                | (Interleave((uint)(middle.Z / CellSize)) << 1)
+                | (KindOf(Corner(i, 0), Corner(i, 1), Corner(i, 2)) << WidthBits);
             order[i] = i;
         }
 
@@ -33,6 +43,7 @@ internal sealed class MeshCells
             {
                 Parts.Add(new MeshPart("", Indices.Count, 0));
                 Bounds.Add(Engine.Bounds.Empty);
+                Widths.Add(widths[codes[order[i]] >> WidthBits]);
             }
 
             Parts[^1] = Parts[^1] with { IndexCount = Parts[^1].IndexCount + 3 };
@@ -52,11 +63,21 @@ internal sealed class MeshCells
 
     public List<Bounds> Bounds { get; } = [];
 
+    /// <summary>No triangle of a cell is wider.</summary>
+    public List<float> Widths { get; } = [];
+
     /// <summary>Null for a mesh that is small, or that has parts of its own.</summary>
     public static MeshCells? Of(MeshData data)
     {
         Vector3 size = data.Parts.Count == 0 ? data.FindBounds().Size : default;
         return MathF.Max(size.X, size.Z) < LeastSize ? null : new MeshCells(data);
+    }
+
+    private static uint KindOf(Vector3 a, Vector3 b, Vector3 c)
+    {
+        float longest = MathF.Max(Vector3.Distance(a, b), MathF.Max(Vector3.Distance(b, c), Vector3.Distance(c, a))),
+            width = Vector3.Cross(b - a, c - a).Length() / MathF.Max(longest, 1e-6f);
+        return (uint)Array.FindLastIndex(widths, least => width < least);
     }
 
     /// <summary>Leaves room for another number's bits between its own.</summary>

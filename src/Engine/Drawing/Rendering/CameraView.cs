@@ -89,4 +89,32 @@ internal readonly struct CameraView
             ? x < tanX + radius && y < tanY + radius
             : x < z * tanX + radius * sideX && y < z * tanY + radius * sideY;
     }
+
+    /// <summary>Box-frustum test. What is long or high has a sphere around it that reaches far beyond it.</summary>
+    public bool Sees(in Bounds box, in Matrix4x4 place)
+    {
+        Vector3 half = box.Size / 2f,
+            offset = Vector3.Transform(box.Centre, place) - Eye,
+            x = new Vector3(place.M11, place.M12, place.M13) * half.X,
+            y = new Vector3(place.M21, place.M22, place.M23) * half.Y,
+            z = new Vector3(place.M31, place.M32, place.M33) * half.Z;
+
+        // The box's distance along the normal of a plane, from its nearest corner.
+        float Nearest(Vector3 normal) =>
+            Vector3.Dot(offset, normal)
+            - MathF.Abs(Vector3.Dot(x, normal))
+            - MathF.Abs(Vector3.Dot(y, normal))
+            - MathF.Abs(Vector3.Dot(z, normal));
+        if (Nearest(-Forward) > -near || Nearest(Forward) > far)
+        {
+            return false;
+        }
+
+        (Vector3 leanX, Vector3 leanY) = isOrthographic ? default : (Forward * tanX, Forward * tanY);
+        (float sideways, float upwards) = isOrthographic ? (tanX, tanY) : default;
+        return Nearest(Right - leanX) <= sideways
+            && Nearest(-Right - leanX) <= sideways
+            && Nearest(Up - leanY) <= upwards
+            && Nearest(-Up - leanY) <= upwards;
+    }
 }

@@ -72,7 +72,8 @@ internal sealed partial class SceneRenderer
         }
 
         Vector3 centre = Vector3.Transform(mesh.Bounds.Centre, place);
-        if (!view.Sees(centre, mesh.Bounds.Radius * scale, out float height) && !isWarmingUp)
+        bool isSeen = view.Sees(centre, mesh.Bounds.Radius * scale, out float height) && view.Sees(mesh.Bounds, place);
+        if (!isSeen && !isWarmingUp)
         {
             return;
         }
@@ -80,7 +81,7 @@ internal sealed partial class SceneRenderer
         float distance = Vector3.Distance(centre, view.Eye);
         var item = new DrawItem
         {
-            Mesh = mesh.LodFor(WantedTriangles(height)),
+            Mesh = mesh.LodFor(WantedTriangles(height) * Atmosphere.Current.DetailAt(distance)),
             Transform = place,
             OnlyPart = -1,
         };
@@ -129,7 +130,7 @@ internal sealed partial class SceneRenderer
 
         DrawCalls +=
             item.Bones == null && item.OnlyPart < 0 && !isWarmingUp
-                ? item.Mesh.Gpu.Draw(view, item.Transform, Largest(item.Transform))
+                ? item.Mesh.Gpu.Draw(view, item.Transform, PixelAngleOf(view))
                 : item.Mesh.Gpu.Draw(item.Hidden, item.OnlyPart);
         if (material.IsTwoSided)
         {

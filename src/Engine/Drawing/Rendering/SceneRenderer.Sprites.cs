@@ -43,8 +43,10 @@ internal sealed partial class SceneRenderer
         DrawCalls += sprites.DrawCalls;
     }
 
-    private SpriteView SpriteViewOf(in CameraView view) =>
-        new(view.Eye, view.Right, view.Up, light, view.ToUpperEdge.Length() * 2f / renderTarget!.Height);
+    private SpriteView SpriteViewOf(in CameraView view) => new(view.Eye, view.Right, view.Up, light, PixelAngleOf(view));
+
+    /// <summary>The width of a pixel one metre away.</summary>
+    private float PixelAngleOf(in CameraView view) => view.ToUpperEdge.Length() * 2f / renderTarget!.Height;
 
     private void DrawShown(in CameraView view)
     {

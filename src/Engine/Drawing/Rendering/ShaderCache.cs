@@ -6,7 +6,7 @@ namespace SableFen.Engine;
 /// <summary>All shader variants of one quality level, compiled on first use.</summary>
 internal sealed class ShaderCache(bool detailed)
 {
-    private const int Combinations = 128;
+    private const int Combinations = 512;
     private const int Kinds = (int)ShaderKind.Hard + 1;
 
     private static readonly (string, Vector4)[] painted =
@@ -36,7 +36,6 @@ internal sealed class ShaderCache(bool detailed)
     private static readonly (string, Vector4)[] hard =
     [
         ("tintOfAll", Vector4.One),
-        ("rust", Vector4.Zero),
         ("fill", Vector4.Zero),
         ("plating", Vector4.Zero),
     ];

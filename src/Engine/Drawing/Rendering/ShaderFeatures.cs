@@ -22,4 +22,10 @@ internal enum ShaderFeatures
 
     /// <summary>A painted face is projected onto the head.</summary>
     Face = 64,
+
+    /// <summary>A coat of metal over what is smooth.</summary>
+    Plated = 128,
+
+    /// <summary>Worn places rust.</summary>
+    Rusty = 256,
 }
