@@ -2,7 +2,10 @@ using System.Globalization;
 using Raylib_cs;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Net;
 using SableFen.Pictures;
+using SableFen.Protocol;
+using SableFen.Server;
 
 namespace SableFen.Benchmarks;
 
@@ -35,8 +38,11 @@ internal static class BattleFrames
 
     private static double Play(Stage stage)
     {
+        NetworkSettings network = NetworkSettings.FromEnvironment();
+        using GameServer? host = stage.Bundle == null ? null : new GameServer(new ServerSettings { HashKey = network.HashKey });
         using var run = new Engine.Run(new RunSettings { Headless = false });
         GameWindow.Open("Sable Fen");
+        NetworkInfos.Use(host?.FillIn(network) ?? network);
         Raylib.SetTargetFPS(0);
         DeviceInfo.instance.performanceLevel = PerformanceLevel.Low;
         Renderer.Quality = Quality.Low;

@@ -2,13 +2,15 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Net;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Ui;
 
 namespace SableFen.Pictures;
 
-/// <summary>A battle that plays itself, for measurements: one at each place that needs no content host.</summary>
-public sealed record Stage(string Place, MissionType Type, int Battle)
+/// <summary>A battle that plays itself, for measurements: one at each place.</summary>
+/// <param name="Bundle">Fetched from the content host, if the place is not packed.</param>
+public sealed record Stage(string Place, MissionType Type, int Battle, string? Bundle = null)
 {
     public static readonly Stage[] All =
     [
@@ -22,6 +24,8 @@ public sealed record Stage(string Place, MissionType Type, int Battle)
         new("Harbour", MissionType.RegionMission, 6110),
         new("Prison", MissionType.RegionMission, 6109),
         new("ARMap01", MissionType.AR, 0),
+        new("ChinaTown", MissionType.Sniper, 1, "EVR_ChinaTown"),
+        new("ChinaTownView_2", MissionType.Sniper, 2, "EVR_ChinaTown_Cam02"),
     ];
 
     private static VSystem Game => VSystem.instance;
@@ -35,12 +39,19 @@ public sealed record Stage(string Place, MissionType Type, int Battle)
         Game.SuperMenuPlay();
         Until(() => Game.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle);
 
-        // There is no content host here: places that this table does not name count as packed.
+        if (Bundle != null)
+        {
+            Until(() => DownloadManager.Instance.ConfigLoaded);
+            DownloadManager.Instance.StartDownload(BundleUtil.FileOf(Bundle));
+            Until(() => DownloadManager.Instance.ArrivedBundles().Any(bundle => bundle.Scene(Bundle) != null));
+        }
+
+        // Places that this table does not name count as packed.
         ConfigCDNRegion downloads = ConfigManager.instance.configCDNRegion;
         downloads.Clear();
         downloads.LoadFromString(string.Join('\t', downloads.ColumnNames) + "\n99\t99\tNowhere\t0\t0");
         Game.missiontype = Type;
-        Game.curRegionBattleId = Battle;
+        (Game.curRegionBattleId, Game.userData.CurMissionSniper) = (Battle, Battle);
         Game.autoPlay.isAutoPlayBattle = true;
         Game.gameNextState = GameState.GAME_STATE_LOADING_SENCE;
         Until(() => LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding);
