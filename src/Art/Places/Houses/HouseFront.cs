@@ -9,6 +9,9 @@ public sealed partial class HouseFront(PlaceKit kit, Wall wall, float width, int
     private const float FloorHeight = 3f;
     private const float Recess = 0.20f;
 
+    /// <summary>Of somebody on a terrace. He sees no ledge from above that is higher.</summary>
+    private const float HighestEye = 5f;
+
     private static readonly Vector3 stone = new(0.62f, 0.61f, 0.59f);
     private static readonly Vector3 frame = new(0.66f, 0.64f, 0.58f);
     private static readonly Vector3 dark = new(0.22f, 0.24f, 0.27f);
@@ -136,5 +139,11 @@ public sealed partial class HouseFront(PlaceKit kit, Wall wall, float width, int
         kit.Painted.AddTrim(wall.At((left + right) / 2f, middle, -Recess + 0.05f), new Vector3(right - left, height, 0.07f), color, wall.Facing, 0.75f, sides);
 
     private void AddBand(float left, float right, float low, float height, float depth) =>
-        kit.Concrete.AddBox(wall.At((left + right) / 2f, low + height / 2f, depth / 2f), new Vector3(right - left, height, depth), stone, wall.Facing);
+        kit.Concrete.AddTrim(
+            wall.At((left + right) / 2f, low + height / 2f, depth / 2f),
+            new Vector3(right - left, height, depth),
+            stone,
+            wall.Facing,
+            sides: low + height > HighestEye ? TrimSides.All : TrimSides.All | TrimSides.Over
+        );
 }

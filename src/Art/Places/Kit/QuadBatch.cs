@@ -189,7 +189,34 @@ public sealed class QuadBatch(float repeatsPerMetre)
         AddFace(low + x, -x, z, tint, open * 0.6f, open * 0.6f);
     }
 
-    /// <summary>A piece of trim on a wall, which hides its back. Nobody looks down on it.</summary>
+    /// <summary>A box whose ends are hidden, those of its longest side: the frame of a crate.</summary>
+    public void AddBeam(Vector3 centre, Vector3 size, Vector3 tint, Quaternion rotation)
+    {
+        Vector3 x = Vector3.Transform(Vector3.UnitX, rotation) * size.X,
+            y = Vector3.Transform(Vector3.UnitY, rotation) * size.Y,
+            z = Vector3.Transform(Vector3.UnitZ, rotation) * size.Z,
+            low = centre - (x + y + z) / 2f;
+        float longest = MathF.Max(size.X, MathF.Max(size.Y, size.Z));
+        if (size.Z < longest)
+        {
+            AddFace(low, x, y, tint);
+            AddFace(low + x + z, -x, y, tint);
+        }
+
+        if (size.X < longest)
+        {
+            AddFace(low + x, z, y, tint);
+            AddFace(low + z, -z, y, tint);
+        }
+
+        if (size.Y < longest)
+        {
+            AddFace(low + y, x, z, tint);
+            AddFace(low + x, -x, z, tint, 0.6f, 0.6f);
+        }
+    }
+
+    /// <summary>A piece of trim on a wall, which hides its back. Nobody looks down on it, unless told otherwise.</summary>
     public void AddTrim(Vector3 centre, Vector3 size, Vector3 tint, Quaternion rotation, float open = 1f, TrimSides sides = TrimSides.All)
     {
         Vector3 x = Vector3.Transform(Vector3.UnitX, rotation) * size.X,
@@ -210,6 +237,11 @@ public sealed class QuadBatch(float repeatsPerMetre)
         if (sides.HasFlag(TrimSides.Under))
         {
             AddFace(low + x, -x, z, tint, open * 0.6f, open * 0.6f);
+        }
+
+        if (sides.HasFlag(TrimSides.Over))
+        {
+            AddFace(low + y, x, z, tint, open, open);
         }
     }
 

@@ -9,4 +9,5 @@ public enum TrimSides
     Right = 2,
     Under = 4,
     All = Left | Right | Under,
+    Over = 8,
 }

@@ -43,9 +43,9 @@ internal static class Crates
         float half = size / 2f - 0.035f;
         foreach ((float a, float b) in ((float, float)[])[(-1f, -1f), (-1f, 1f), (1f, -1f), (1f, 1f)])
         {
-            kit.Painted.AddBox(centre + Vector3.Transform(new Vector3(a * half, 0f, b * half), rotation), new Vector3(0.08f, size, 0.08f), wood, rotation);
-            kit.Painted.AddBox(centre + Vector3.Transform(new Vector3(0f, a * half, b * half), rotation), new Vector3(size, 0.08f, 0.08f), wood, rotation);
-            kit.Painted.AddBox(centre + Vector3.Transform(new Vector3(a * half, b * half, 0f), rotation), new Vector3(0.08f, 0.08f, size), wood, rotation);
+            kit.Painted.AddBeam(centre + Vector3.Transform(new Vector3(a * half, 0f, b * half), rotation), new Vector3(0.08f, size, 0.08f), wood, rotation);
+            kit.Painted.AddBeam(centre + Vector3.Transform(new Vector3(0f, a * half, b * half), rotation), new Vector3(size, 0.08f, 0.08f), wood, rotation);
+            kit.Painted.AddBeam(centre + Vector3.Transform(new Vector3(a * half, b * half, 0f), rotation), new Vector3(0.08f, 0.08f, size), wood, rotation);
         }
     }
 }
