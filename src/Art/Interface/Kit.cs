@@ -36,6 +36,9 @@ public static partial class Kit
 
     public static ButtonStyle CardChosen { get; } = new("card.selected", "card.selected", "card.selected", "card.locked", Palette.Bone, Palette.Faint);
 
+    /// <summary>Of something that is not open yet, but says why when it is clicked.</summary>
+    public static ButtonStyle CardLocked { get; } = Card with { Normal = "card.locked", Pressed = "card.locked" };
+
     public static ButtonStyle LookOf(ButtonKind kind) => looks[kind];
 
     /// <summary>The room of an object as its children see it.</summary>

@@ -22,12 +22,16 @@ public sealed partial class ControlMap2D
     /// <summary>For whichever energy the top bar shows.</summary>
     public void AddMoreClickAP()
     {
-        if (!MayClick || VSystem.instance.EnergyOf(TopBar.Energy.Type) is not { } energy || energy.curAP >= energy.maxAP)
+        if (!MayClick || VSystem.instance.EnergyOf(TopBar.Energy.Type) is not { } energy)
         {
             return;
         }
 
-        if (VSystem.instance.seasonEnergy.TryGetValue(TopBar.Energy.Type, out PlayerData.ISeasonEnergy? season))
+        if (energy.curAP >= energy.maxAP)
+        {
+            VSystem.instance.ShowNotify("Your energy is full. Each battle takes some, and it comes back with time.");
+        }
+        else if (VSystem.instance.seasonEnergy.TryGetValue(TopBar.Energy.Type, out PlayerData.ISeasonEnergy? season))
         {
             season.Request_AskingCrtAP();
         }

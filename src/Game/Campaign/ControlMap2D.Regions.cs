@@ -88,9 +88,11 @@ public sealed partial class ControlMap2D
 
     private SceneObject AddLocked(RegionConfig region)
     {
-        SceneObject plate = chart
-            .Pins.AddPlate($"Locked{region.Id}", "card.locked", new Area(0f, 0f, 184f, Metrics.TouchSize))
-            .Object;
+        Button card = chart.Pins.AddCard($"Locked{region.Id}", new Area(0f, 0f, 184f, Metrics.TouchSize), () =>
+            OpenRegion(region.Id)
+        );
+        card.Style = Kit.CardLocked;
+        SceneObject plate = card.Object;
         plate.AddSymbol("Lock", "lock", plate.Room().LeftPart(40f).Centre(16f, 16f), Palette.Faint);
         plate
             .AddLabel(

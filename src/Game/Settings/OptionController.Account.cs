@@ -1,6 +1,7 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Net;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -62,7 +63,13 @@ public sealed partial class OptionController
     private void AddHelpRows()
     {
         AddLink("GiftCodeEntry", Say("Gift code"), Say("OPEN"), () => GuiManager.instance.giftCodeController.Show());
-        AddLink("Support", Say("Support"), Say("OPEN"), () => GuiManager.instance.customerSupport.Show());
+        AddLink(
+            "Support",
+            Say("Support"),
+            Say("OPEN"),
+            () => GuiManager.instance.customerSupport.Show(),
+            () => NetworkInfos.Settings.SupportAddress != ""
+        );
         AddLink("Feedback", Say("Feedback"), Say("OPEN"), OnFeedbackClick);
         AddLink(
             "Consent",

@@ -112,10 +112,7 @@ public sealed partial class PaymentController
         }
         else
         {
-            WaitForStore(
-                VUtil.GetString(TitleNotice),
-                VUtil.ParseString(TextConnecting, [Say("Test store")], forceFromCDNOnly: true)
-            );
+            WaitForStore(VUtil.GetString(TitleNotice), VUtil.ParseString(TextConnecting, [Say("Store")], forceFromCDNOnly: true));
         }
     }
 

@@ -204,11 +204,15 @@ public sealed class CloudCopyTests : PromptedGame
     {
         StartSignedIn();
         GoToMap();
+        OpenSyncScreen();
+        Until(() => !Sync.Object.Below("BtnDownload")!.Get<Button>()!.IsInteractable); // The cloud is empty.
+        Click("BtnCancel");
         Game.payMoney = 555;
         Game.client.DoSaveUserData(Game.userData.ggid, Game.userData.ToBinayData(), (_, _) => Game.payMoney = 20);
         Until(() => Game.payMoney == 20);
         OpenSyncScreen();
         Until(() => Sync.Object.Below("Cloud")!.Below("gold")?.Get<Label>()!.Text == "555");
+        Assert.True(Sync.Object.Below("BtnDownload")!.Get<Button>()!.IsInteractable);
     }
 
     [Fact]

@@ -15,8 +15,6 @@ public sealed class ControlItemShop : Component
     /// <summary>The one card that answers while the step-by-step tutorial plays.</summary>
     private const int TutorialGun = 1;
 
-    private static readonly ButtonStyle locked = Kit.Card with { Normal = "card.locked", Pressed = "card.locked" };
-
     private Sprite picture = null!,
         lockSign = null!,
         status = null!,
@@ -51,7 +49,7 @@ public sealed class ControlItemShop : Component
         bool isClosed = !owned && itemConfig.gunTypeSpecial == 0 && itemConfig.levelUnlock > game.regionManager.curActiveRegion;
         Object.Get<Button>()!.Style =
             chosen ? Kit.CardChosen
-            : isClosed ? locked
+            : isClosed ? Kit.CardLocked
             : Kit.Card;
         picture.Alpha = isClosed && !chosen ? 0.35f : 1f;
         ShowPicture();

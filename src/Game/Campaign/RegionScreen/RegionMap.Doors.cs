@@ -27,7 +27,7 @@ public sealed partial class RegionMap
             new(
                 MapZone.Side,
                 "PromoPack",
-                "PACKAGES",
+                "STARTER PACK",
                 "tag",
                 GuiManager.instance.bigMap.Payment,
                 When: () => CanShowBtn() && StarterPackTicksLeft() > 0,

@@ -81,7 +81,7 @@ public sealed class SyncDataGui : GameScreen
         local.Show(Game.level, Game.payMoney, Game.gameMoney);
         cloud.Show(Game.crtLevelOnCloud, Game.crtGoldOnCloud, Game.crtCashOnCloud);
         local.ShowAction(isFree, isWaiting: currentSyncType == SyncType.Upload);
-        cloud.ShowAction(isFree, isWaiting: currentSyncType == SyncType.Download);
+        cloud.ShowAction(isFree && !Game.IsCloudEmpty, isWaiting: currentSyncType == SyncType.Download);
         buttonCancel.IsInteractable = isFree;
     }
 

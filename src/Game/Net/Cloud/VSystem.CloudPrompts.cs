@@ -31,6 +31,9 @@ public sealed partial class VSystem
 
     public bool isAlreadyAskUserDataOnCloud;
 
+    /// <summary>The server has said so itself. After a failed request nobody knows.</summary>
+    public bool IsCloudEmpty { get; private set; }
+
     /// <summary>A cloud copy is known to exist and has not been loaded.</summary>
     public bool haveCloudData;
 
@@ -48,13 +51,15 @@ public sealed partial class VSystem
     public void HandleResponseAskUserData(int code, FBDecode? de)
     {
         crtLevelOnCloud = crtGoldOnCloud = crtCashOnCloud = -1;
+        IsCloudEmpty = false;
         if (code != HttpClient.Ok)
         {
             return;
         }
 
         isAlreadyAskUserDataOnCloud = true;
-        if (de != null && Reply.IsSuccess(de))
+        IsCloudEmpty = de != null && !Reply.IsSuccess(de);
+        if (de != null && !IsCloudEmpty)
         {
             crtLevelOnCloud = de.getInt(VKKeys.VK_RESP_KEY_INT_RESULT, -1);
             crtGoldOnCloud = Balance(VKKeys.VK_RESP_KEY_INT_RESULT_02);

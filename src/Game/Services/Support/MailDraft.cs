@@ -1,6 +1,5 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
-using SableFen.Game.Core;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -11,6 +10,7 @@ namespace SableFen.Game.Services;
 public sealed class MailDraft : GameScreen
 {
     private Label draft = null!;
+    private Button copy = null!;
     private string mail = "";
 
     public override ScreenLayer Layer => ScreenLayer.Dialog;
@@ -21,7 +21,11 @@ public sealed class MailDraft : GameScreen
         Open();
     }
 
-    public override void Refresh() => draft.Text = mail;
+    public override void Refresh()
+    {
+        draft.Text = mail;
+        copy.SetText(Say("Copy"));
+    }
 
     protected override void Build()
     {
@@ -31,12 +35,12 @@ public sealed class MailDraft : GameScreen
         draft = well.AddText("Draft", "", well.Room().Inset(Metrics.Gap), Palette.Bone);
         Area[] places = frame.ButtonPlaces(2);
         frame.Object.AddButton("BtnClose", Say("Close"), places[0], Close);
-        frame.Object.AddButton("BtnCopy", Say("Copy"), places[1], Copy, ButtonKind.Primary);
+        copy = frame.Object.AddButton("BtnCopy", Say("Copy"), places[1], Copy, ButtonKind.Primary);
     }
 
     private void Copy()
     {
         Keyboard.Copy(mail);
-        VSystem.instance.ShowNotify("Copied");
+        copy.SetText(Say("Copied"));
     }
 }

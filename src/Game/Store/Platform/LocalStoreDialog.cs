@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Core;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -17,7 +18,11 @@ public enum StoreAnswer
 [Template("Prefab/UI/LocalStore")]
 public sealed class LocalStoreDialog : GameScreen
 {
+    private const float Height = 284f;
+
     private Label price = null!;
+    private DialogFrame frame = null!;
+    private SceneObject trials = null!;
     private string priceText = "";
     private Action<StoreAnswer>? answered;
 
@@ -37,11 +42,16 @@ public sealed class LocalStoreDialog : GameScreen
         listener?.Invoke(answer);
     }
 
-    public override void Refresh() => price.Text = priceText;
+    public override void Refresh()
+    {
+        price.Text = priceText;
+        trials.Active = VSystem.instance.isUseCheat;
+        frame.Height = trials.Active ? Height + Metrics.TouchSize : Height;
+    }
 
     protected override void Build()
     {
-        DialogFrame frame = AddFrame(Say("Test store"), 500f, 356f);
+        frame = AddFrame(Say("Order"), 500f, Height);
         frame.Accent = Palette.Sea;
         SceneObject box = frame.Object;
         SceneObject well = box.AddPlate("Order", "well", frame.Body.TopPart(84f)).Object;
@@ -49,12 +59,14 @@ public sealed class LocalStoreDialog : GameScreen
         well.AddLabel("Caption", Say("Total"), TypeScale.Caption, well.Room().WithoutLeft(84f).LeftPart(140f), Palette.Ash);
         Area figure = well.Room().WithoutLeft(230f).WithoutRight(Metrics.Margin);
         price = well.AddLabel("Price", "", TypeScale.Headline, figure, align: TextAlign.Right);
-        string notice = Say("No real money is taken. This store only stands in for a real one.");
-        box.AddText("Notice", notice, frame.Body.WithoutTop(98f).WithoutBottom(Metrics.TouchSize + Metrics.Hair), Palette.Bone);
+        string notice = Say("You pay nothing. This game takes no real money.");
+        box.AddText("Notice", notice, frame.Body.WithoutTop(98f), Palette.Bone);
 
-        Area[] others = frame.Body.BottomPart(Metrics.TouchSize).Columns(2, Metrics.Gap);
-        box.AddButton("BtnDecline", Say("Decline"), others[0], () => Answer(StoreAnswer.Decline));
-        box.AddButton("BtnLater", Say("Pay later"), others[1], () => Answer(StoreAnswer.PayLater));
+        // For developers: the answers of a real store that players never choose.
+        trials = box.AddGroup("Trials", frame.Body.BottomPart(Metrics.TouchSize)).Object;
+        Area[] others = trials.Room().Columns(2, Metrics.Gap);
+        trials.AddButton("BtnDecline", Say("Decline"), others[0], () => Answer(StoreAnswer.Decline));
+        trials.AddButton("BtnLater", Say("Pay later"), others[1], () => Answer(StoreAnswer.PayLater));
         Area[] places = frame.ButtonPlaces(2);
         box.AddButton("BtnCancel", Say("Cancel"), places[0], Close);
         box.AddButton("BtnPay", Say("BUY"), places[1], () => Answer(StoreAnswer.Pay), ButtonKind.Primary);
