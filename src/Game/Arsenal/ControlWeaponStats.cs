@@ -1,6 +1,7 @@
 using System.Globalization;
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -100,7 +101,14 @@ public sealed class ControlWeaponStats : Component
         }
 
         float gain = MathF.Round(next - now, 2);
-        string unit = stat == GunStats.Accuracy ? " %" : "";
+        string unit = stat switch
+        {
+            GunStats.Accuracy => " %",
+            GunStats.Damage
+                when RowOf(gunid, levels, region) is { gunType: (byte)GunType.ShotGun, bulletCount: > 1 and var pellets } =>
+                $" × {pellets}",
+            _ => "",
+        };
         number.Text =
             gain == 0f
                 ? $"{Write(now)}[74817A] / {Write(best)}{unit}[-]"
@@ -136,7 +144,20 @@ public sealed class ControlWeaponStats : Component
     private static string Write(float value) => value.ToString("0.##", CultureInfo.InvariantCulture);
 
     /// <param name="parts">Nothing for every part at its best.</param>
-    private float Of(int gun, int[]? parts, int? region)
+    private float Of(int gun, int[]? parts, int? region) =>
+        RowOf(gun, parts, region) is not { } row
+            ? 0f
+            : stat switch
+            {
+                GunStats.Damage => row.damage,
+                GunStats.FireRate => GetFirerateValue(row.fireRate),
+                GunStats.Accuracy => GetAccuracyValue(row.radius),
+                GunStats.Stability => row.alphaDownRadius,
+                GunStats.ClipSize => row.maxClip,
+                _ => 0f,
+            };
+
+    private static UpgradeWeaponRecord? RowOf(int gun, int[]? parts, int? region)
     {
         var calculator = new GunPowerCalculator(gun, parts);
         if (region is { } given)
@@ -148,17 +169,7 @@ public sealed class ControlWeaponStats : Component
             calculator.Calculate();
         }
 
-        return calculator.GetUpgradeRec(-1) is not { } row
-            ? 0f
-            : stat switch
-            {
-                GunStats.Damage => row.damage,
-                GunStats.FireRate => GetFirerateValue(row.fireRate),
-                GunStats.Accuracy => GetAccuracyValue(row.radius),
-                GunStats.Stability => row.alphaDownRadius,
-                GunStats.ClipSize => row.maxClip,
-                _ => 0f,
-            };
+        return calculator.GetUpgradeRec(-1);
     }
 
     /// <summary>Guns are compared by the room that each leaves free. What a gun has gained is seen to grow.</summary>

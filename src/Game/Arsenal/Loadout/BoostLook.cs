@@ -14,7 +14,7 @@ public static class BoostLook
         ("noReload", 88, "NO NEED TO RELOAD IN BATTLE"),
         ("damageBoost", 89, "ADD MORE DAMAGE IN 1 BATTLE"),
         ("fireRateBoost", 90, "SHOOT FASTER IN 1 BATTLE"),
-        ("doubleCash", 91, "DOUBLE ALL YOUR CASH EARN"),
+        ("doubleCash", 91, "DOUBLE ALL THE CASH YOU EARN"),
         ("doubleExperience", 0, ""),
         ("doubleCritical", 93, "X2 CRITICAL RATE IN 1 BATTLE"),
         ("unbreakable", 5103, "NO NEED TO REPAIR GUN ANYMORE"),
