@@ -60,7 +60,7 @@ public static class Packs
         [BoostItems.IncreaseFireSpeed30] = ("Fire Rate", "SHOOT FASTER IN 1 BATTLE", 5111, 5, 15),
         [BoostItems.DoubleFatalRate] = ("CRITICAL", "X2 CRITICAL RATE IN 1 BATTLE", 5113, 5, 12),
         [BoostItems.NeverReload] = ("No reload", "NO NEED TO RELOAD IN BATTLE", 5109, 1, 2000),
-        [BoostItems.DoubleGold] = ("Double cash", "DOUBLE ALL YOUR CASH EARN", 5112, 1, 1500),
+        [BoostItems.DoubleGold] = ("Double cash", "DOUBLE ALL THE CASH YOU EARN", 5112, 1, 1500),
     };
 
     /// <summary>The dated sale's gold: its dialog names these amounts.</summary>
