@@ -38,6 +38,22 @@ public sealed class ProjectileTests
         Assert.Empty(Find.All<MyTrail>());
     }
 
+    /// <summary>At arm's length as well as down the street, and not behind him.</summary>
+    [Theory]
+    [InlineData(0f, 0.9f)]
+    [InlineData(-0.4f, 1.3f)]
+    [InlineData(0f, 6f)]
+    public void A_grenade_bursts_at_the_zombie_that_it_strikes(float x, float z)
+    {
+        using var range = new ShootingRange(AutoAim);
+        ZombieBase zombie = range.Zombie(new Vector3(x, 0f, z), health: 20f);
+        range.Player.grenadesCount = 1;
+        range.Player.OnThrowingGrenades();
+        range.Pass(0.5f);
+        Assert.Null(Find.One<GrenadesController>());
+        Assert.True(zombie.curTotalHP < zombie.totalHP);
+    }
+
     [Fact]
     public void A_gun_that_aims_itself_also_finds_tanks()
     {

@@ -75,15 +75,23 @@ public sealed class GrenadesController : Component
         }
     }
 
+    /// <summary>The volume of a zombie lets bodies through, but not a grenade.</summary>
+    protected override void TriggerEntered(Collider other) => Strike(other.Object);
+
     protected override void CollisionEntered(Collision collision)
     {
-        if (collision.Other?.Object is { Layer: GlobalLayers.Zombie } struck && struck != owner)
-        {
-            Explode();
-        }
-        else if (collision.Other?.Object.Layer == GlobalLayers.Ground && Object.Get<Body>() is { } body)
+        Strike(collision.Other?.Object);
+        if (collision.Other?.Object.Layer == GlobalLayers.Ground && Object.Get<Body>() is { } body)
         {
             body.Velocity *= Bounce;
+        }
+    }
+
+    private void Strike(SceneObject? thing)
+    {
+        if (thing is { Layer: GlobalLayers.Zombie } && thing != owner)
+        {
+            Explode();
         }
     }
 
