@@ -48,13 +48,13 @@ public static class MarkSprites
         canvas.DrawRect(room, paint);
     }
 
-    /// <summary>A bent blade that points outwards.</summary>
+    /// <summary>Head and shaft: small as it is, nobody takes its side for its tip.</summary>
     private static void DrawArrow(SKCanvas canvas, SKRect room, float unit)
     {
         canvas.Save();
         canvas.Translate(room.MidX, room.MidY);
         canvas.Scale(room.Width / 34f);
-        using SKPath path = SKPath.ParseSvgPathData("M0 -14L14 5L5 2Q0 0 -5 2L-14 5Z")!;
+        using SKPath path = SKPath.ParseSvgPathData("M0 -15L11 -1L4 -1L3 14L-3 14L-4 -1L-11 -1Z")!;
         using var rim = new SKPaint
         {
             Color = new SKColor(0, 0, 0, 170),
