@@ -53,6 +53,15 @@ internal sealed class TextLayout
         return layout;
     }
 
+    /// <summary>Breaks lines only where the text says so, in letters of the size that is given.</summary>
+    public static TextLayout Fixed(List<RichTextRun> runs, TextStyle style, float fontSize)
+    {
+        var layout = new TextLayout(style) { HasMarkup = runs.Exists(run => run.Color != null), FontSize = fontSize };
+        layout.Lines = Break(ShapePieces(runs, style, breaks: false), float.MaxValue);
+        layout.Measure();
+        return layout;
+    }
+
     public static float WidthOf(List<ShapedRun> line)
     {
         float width = 0f;

@@ -14,6 +14,9 @@ internal sealed record ShapedRun(SKTypeface Typeface, Color? Color, ushort[] Gly
 
     /// <summary>Size of its glyphs, as a part of the text's size.</summary>
     public float Scale { get; init; } = 1f;
+
+    /// <summary>The letters that it was made of.</summary>
+    public string Text { get; init; } = "";
 }
 
 /// <summary>Shapes text with HarfBuzz, so that Thai marks and kerning come out right.</summary>
@@ -79,7 +82,12 @@ internal static class TextShaper
 
         int spaces = text.Length - text.AsSpan().TrimEnd(' ').Length;
         float tail = spaces == 0 || infos.Length < spaces ? 0f : x - points[^spaces].X;
-        return new ShapedRun(typeface, color, glyphs, points, x) { TrailingSpace = tail, Scale = scale };
+        return new ShapedRun(typeface, color, glyphs, points, x)
+        {
+            TrailingSpace = tail,
+            Scale = scale,
+            Text = text,
+        };
     }
 
     private static Face FaceOf(SKTypeface typeface) =>

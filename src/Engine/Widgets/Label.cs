@@ -28,6 +28,7 @@ public sealed class Label : Widget
     private TextLayout? layout;
     private string language = "";
     private TextTexture? texture;
+    private float typedSize;
 
     public string Text
     {
@@ -129,17 +130,39 @@ public sealed class Label : Widget
             {
                 Invalidate();
                 language = Fonts.Language;
-                layout = TextLayout.Of(
-                    hasMarkup ? RichText.Split(text) : [new RichTextRun(text, null)],
-                    style,
-                    fit,
-                    Size,
-                    maxLines
-                );
+                List<RichTextRun> runs = hasMarkup ? RichText.Split(text) : [new RichTextRun(text, null)];
+                layout =
+                    typedSize > 0f ? TextLayout.Fixed(runs, style, typedSize) : TextLayout.Of(runs, style, fit, Size, maxLines);
             }
 
             return layout;
         }
+    }
+
+    /// <summary>
+    /// Prepares for a text that appears letter by letter: until <see cref="EndTyping"/> the letters keep the size that the whole
+    /// text has in this place. Returns it with its line breaks, so that no word jumps to the next line when it grows too long.
+    /// </summary>
+    public string BeginTyping(string whole)
+    {
+        EndTyping();
+        Text = whole;
+        TextLayout final = Layout;
+        if (final.HasMarkup)
+        {
+            return whole;
+        }
+
+        string broken = string.Join('\n', final.Lines.Select(line => string.Concat(line.Select(run => run.Text))));
+        typedSize = final.FontSize;
+        Invalidate();
+        return broken;
+    }
+
+    public void EndTyping()
+    {
+        typedSize = 0f;
+        Invalidate();
     }
 
     /// <summary>How wide a line of text is before anything makes it smaller.</summary>

@@ -109,6 +109,31 @@ public sealed class TextEffectTests : MapFixture
         Assert.Equal((text, 1), (label.Text, done));
     }
 
+    /// <summary>Nothing that stands already moves: neither to another line nor in its size.</summary>
+    [Theory]
+    [InlineData(60f)]
+    [InlineData(30f)]
+    public void A_text_types_itself_into_the_lines_that_it_will_have(float height)
+    {
+        const string Text = "Its headgear turns a headshot. Knock it off, or aim for the chest.";
+        Label label = NewLabel("");
+        (label.Fit, label.Size) = (TextFit.Wrap, new(180f, height));
+        label.Text = Text;
+        float whole = label.TextHeight;
+        TweenTextMatrix typing = label.Object.Add<TweenTextMatrix>();
+        typing.Type(Text);
+        var seen = new List<string>();
+        for (Run.Step(); typing.IsPlaying; Run.Step())
+        {
+            Assert.InRange(label.TextHeight, 0f, whole + 0.01f);
+            seen.Add(label.Text);
+        }
+
+        Assert.All(seen, (text, i) => Assert.StartsWith(text[..(i + 1)], seen[^1], StringComparison.Ordinal));
+        Assert.Contains('\n', seen[^1]);
+        Assert.Equal((Text, whole), (label.Text, label.TextHeight));
+    }
+
     [Theory]
     [InlineData("12345", "01", "12,345")]
     [InlineData("12345", "10", "12345")]

@@ -7,7 +7,8 @@ public sealed class TweenTextMatrix : Component
 {
     private const string srtRand = "abcdefghijklmnopqrstuvwxyz/?!@#$%^&*()1234567890-=+`~<>,.ABCDEFGHIJKLMNOPQRSTUVWXYZ";
 
-    private string saveText = "";
+    private string saveText = "",
+        typedText = "";
     private string randTail = "";
     private int curLenght;
     private double curUpdateTime;
@@ -35,6 +36,7 @@ public sealed class TweenTextMatrix : Component
     public void Type(string text)
     {
         saveText = text;
+        typedText = label.BeginTyping(text);
         label.Text = randTail = "";
         curLenght = 0;
         curUpdateTime = double.NegativeInfinity;
@@ -46,6 +48,7 @@ public sealed class TweenTextMatrix : Component
         if (IsPlaying)
         {
             IsPlaying = false;
+            label.EndTyping();
             label.Text = saveText;
             OnComplete?.Invoke();
         }
@@ -59,19 +62,21 @@ public sealed class TweenTextMatrix : Component
         }
 
         curUpdateTime = Clock.RealTime;
-        int revealed = Math.Min(++curLenght, saveText.Length);
-        if (randTail != "" && (randTail.Length >= numTextEff || revealed + randTail.Length >= saveText.Length))
+        int revealed = Math.Min(++curLenght, typedText.Length);
+        if (randTail != "" && (randTail.Length >= numTextEff || revealed + randTail.Length >= typedText.Length))
         {
             randTail = randTail[1..];
         }
 
-        if (revealed + randTail.Length < saveText.Length)
+        if (revealed + randTail.Length < typedText.Length)
         {
             randTail += numTextEff == 0 ? '_' : srtRand[Rng.Range(0, 1000) % srtRand.Length];
         }
 
-        label.Text = saveText[..revealed] + randTail;
-        if (label.Text == saveText)
+        int lineEnd = typedText.IndexOf('\n', revealed),
+            room = (lineEnd < 0 ? typedText.Length : lineEnd) - revealed;
+        label.Text = typedText[..revealed] + randTail[..Math.Min(randTail.Length, room)];
+        if (label.Text == typedText)
         {
             CompleteEff();
         }
