@@ -1,12 +1,17 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Core;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Settings;
 
-/// <summary>What mouse and keys do in a battle: the mouse on the left, two columns of keys beside it.</summary>
-internal static class KeyList
+/// <summary>
+/// What mouse and keys do in a battle: the mouse on the left, two columns of keys beside it. During a battle it lists only what
+/// answers there.
+/// </summary>
+internal sealed class KeyList
 {
     public const float Height = 96f;
 
@@ -14,50 +19,71 @@ internal static class KeyList
     private const float MouseWidth = 262f,
         CapWidth = 38f;
 
-    public static Widget Add(SceneObject parent, string name, Area place)
+    private readonly List<Widget> special = [];
+    private readonly Widget list;
+    private readonly Widget[] scope;
+    private readonly Label condition;
+    private readonly Area[] specialPlaces;
+
+    public KeyList(SceneObject parent, string name, Area place)
     {
-        Widget list = parent.AddGroup(name, place);
+        list = parent.AddGroup(name, place);
         Area room = list.LocalRect.BottomPart(Height - Metrics.Gap);
-        string[] mouse =
+        Area[] mouse = room.LeftPart(MouseWidth).Rows(Lines, 0f);
+        AddLine("Aim", Say("Mouse: aim"), mouse[0]);
+        AddLine("Fire", Say("Left button: fire"), mouse[1]);
+        scope =
         [
-            Say("Mouse: aim"),
-            Say("Left button: fire"),
-            Say("Right button: scope (sniper rifle)"),
-            Say("Wheel: zoom in the scope"),
+            AddLine("Scope", Say("Right button: scope (sniper rifle)"), mouse[2]),
+            AddLine("Zoom", Say("Wheel: zoom in the scope"), mouse[3]),
         ];
-        Area[] lines = room.LeftPart(MouseWidth).Rows(Lines, 0f);
-        for (int i = 0; i < Lines; i++)
-        {
-            list.Object.AddLabel($"Mouse{i}", mouse[i], TypeScale.Body, lines[i], Palette.Ash);
-        }
 
-        (string Key, string Does)[] keys =
-        [
-            ("R", Say("Reload")),
-            ("G", Say("Grenade")),
-            ("H", Say("Aid kit")),
-            ("Esc", Say("Pause")),
-            ("Space", Say("Rage")),
-            ("F", Say("Turn around")),
-            ("Q", Say("Change the gun")),
-        ];
-        Area[] cells =
-        [
-            .. room.WithoutLeft(MouseWidth + Metrics.Gap).Columns(2, Metrics.Gap).SelectMany(column => column.Rows(Lines, 0f)),
-        ];
-        for (int i = 0; i < keys.Length; i++)
-        {
-            Area cap = cells[i].LeftPart(CapWidth);
-            list.Object.AddKey($"Key{i}", keys[i].Key, cap.Centre(keys[i].Key.Length > 1 ? CapWidth : 18f, 15f));
-            list.Object.AddLabel(
-                $"Does{i}",
-                keys[i].Does,
-                TypeScale.Body,
-                cells[i].WithoutLeft(CapWidth + Metrics.Small),
-                Palette.Ash
-            );
-        }
+        Area[] columns = room.WithoutLeft(MouseWidth + Metrics.Gap).Columns(2, Metrics.Gap);
+        Area[] usual = columns[0].Rows(Lines, 0f);
+        AddKey("R", Say("Reload"), usual[0]);
+        AddKey("G", Say("Grenade"), usual[1]);
+        AddKey("H", Say("Aid kit"), usual[2]);
+        AddKey("Esc", Say("Pause"), usual[3]);
 
-        return list;
+        specialPlaces = columns[1].Rows(Lines, 0f);
+        condition = AddLine("Condition", Say("In some battles:"), specialPlaces[0]);
+        special.Add(AddKey("Space", Say("Rage"), specialPlaces[1]));
+        special.Add(AddKey("F", Say("Turn around"), specialPlaces[2]));
+        special.Add(AddKey("Q", Say("Change the gun"), specialPlaces[3]));
+    }
+
+    public void Show(Area place, bool isInBattle)
+    {
+        list.Object.Active = true;
+        list.Rect = place;
+        condition.Object.Active = !isInBattle;
+        MainUIEvent? hud = isInBattle ? MainUIEvent.Instance : null;
+        bool hasScope = hud == null || VSystem.instance.player?.gun.IsSniperGun() == true;
+        Array.ForEach(scope, line => line.Object.Active = hasScope);
+
+        bool[] answers = hud == null ? [true, true, true] : [hud.btnPow.Active, hud.obSwitchDir.Active, hud.btnChangeGun.Active];
+        int row = isInBattle ? 0 : 1;
+        foreach ((int i, Widget key) in special.Index())
+        {
+            key.Object.Active = answers[i];
+            if (answers[i])
+            {
+                key.Rect = specialPlaces[row++];
+            }
+        }
+    }
+
+    public void Hide() => list.Object.Active = false;
+
+    private Label AddLine(string name, string text, Area place) =>
+        list.Object.AddLabel(name, text, TypeScale.Body, place, Palette.Ash);
+
+    private Widget AddKey(string key, string does, Area place)
+    {
+        Widget line = list.Object.AddGroup($"Key{key}", place);
+        Area cap = line.LocalRect.LeftPart(CapWidth);
+        line.Object.AddKey("Cap", key, cap.Centre(key.Length > 1 ? CapWidth : 18f, 15f));
+        line.Object.AddLabel("Does", does, TypeScale.Body, line.LocalRect.WithoutLeft(CapWidth + Metrics.Small), Palette.Ash);
+        return line;
     }
 }

@@ -14,7 +14,7 @@ namespace SableFen.Game.Settings;
 public sealed partial class OptionController
 {
     private const float RowHeight = 44f;
-    private const float PanelWidth = 640f;
+    private const float PanelWidth = 700f;
     private const float IdHeight = 26f;
 
     private readonly List<Row> rows = [];
@@ -23,7 +23,7 @@ public sealed partial class OptionController
 
     /// <summary>Where the rows go that are being added.</summary>
     private SettingsPage filling;
-    private Widget keys = null!;
+    private KeyList keys = null!;
     private Label userId = null!;
     private SceneObject btns_WorldMap = null!;
     private SceneObject btns_Battle = null!;
@@ -61,8 +61,14 @@ public sealed partial class OptionController
             }
         }
 
-        keys.Object.Active = battle || pages.Selected == (int)SettingsPage.Help;
-        keys.Rect = rest.TopPart(KeyList.Height);
+        if (battle || pages.Selected == (int)SettingsPage.Help)
+        {
+            keys.Show(rest.TopPart(KeyList.Height), battle);
+        }
+        else
+        {
+            keys.Hide();
+        }
     }
 
     protected override void Build()
@@ -96,7 +102,7 @@ public sealed partial class OptionController
         AddAccountRows();
         filling = SettingsPage.Help;
         AddHelpRows();
-        keys = KeyList.Add(frame.Object, "Keys", frame.Body.BottomPart(KeyList.Height));
+        keys = new KeyList(frame.Object, "Keys", frame.Body.BottomPart(KeyList.Height));
         AddMapFoot();
         AddBattleFoot();
     }

@@ -1,5 +1,6 @@
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Ui;
 
@@ -26,15 +27,34 @@ public static class LoadingTips
         "They come from all sides here. Keep turning.",
     ];
 
+    /// <summary>Who the player is and why he is here: for the way into the first battle, and none later.</summary>
+    public static string? Prologue =>
+        TutorialManager.instance.IsTutorialPlay(
+            TutorialManager.STORIES.FIRSTSTORY,
+            TutorialManager.SPECSTEP.PLAYGAME_FIRST_MISSION
+        )
+            ? UiScreen.Say(
+                "The fen has given back its dead. You are a warden of the harbour watch. Tonight somebody calls for help from Fish Lane."
+            )
+            : null;
+
     public static string Next() => Of(ConfigManager.instance.configLoadingTip.GetRecord(IsForNow).ID);
 
     /// <summary>The text of the table's row with this id, counted from 1.</summary>
     public static string Of(int id) => UiScreen.Say(texts[id - 1]);
 
-    /// <summary>Boosts work in few kinds of battle, and the quest screen is not always open.</summary>
+    /// <summary>
+    /// Only what the player can do something about: boosts work in few kinds of battle, the quest screen is not always open, and
+    /// nobody begins with armour or a skin. A trial brings its gun's own tip.
+    /// </summary>
     private static bool IsForNow(byte id) =>
         id switch
         {
+            3 => VSystem.instance.userData.armor.Count > 0,
+            10 => VSystem.instance.userData.gunSkinData.Values.Any(looks =>
+                looks.PartInfo.Keys.Any(skin => skin > 0 && looks.IsEnable(skin))
+            ),
+            14 => false,
             4 or 8 or 9 => VSystem.TakesBoosts(VSystem.instance.missiontype),
             6 or 7 => VSystem.instance.HasQuestScreen,
             _ => true,

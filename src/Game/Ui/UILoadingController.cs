@@ -83,8 +83,14 @@ public sealed class UILoadingController : Component
 
     private void BuildTip(Area place)
     {
-        page!.AddLabel("TipTitle", Say("Hint"), TypeScale.Caption, place.TopPart(20f), Palette.Signal).Outline = true;
-        Label tip = page!.AddText("Tip", LoadingTips.Next(), place.WithoutTop(24f), Palette.Bone, TypeScale.Strong);
+        string? prologue = LoadingTips.Prologue;
+        if (prologue == null)
+        {
+            page!.AddLabel("TipTitle", Say("Hint"), TypeScale.Caption, place.TopPart(20f), Palette.Signal).Outline = true;
+        }
+
+        Area words = place.WithoutTop(24f);
+        Label tip = page!.AddText("Tip", prologue ?? LoadingTips.Next(), words, Palette.Bone, TypeScale.Strong);
         tip.Outline = true;
     }
 

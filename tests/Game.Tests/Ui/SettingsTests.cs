@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Services;
@@ -41,6 +42,27 @@ public sealed class SettingsTests : MapFixture
         Assert.False(Music.IsPlaying);
         Click("BtnResume");
         Assert.True(Music.IsPlaying);
+    }
+
+    /// <summary>A new player has no rage, cannot turn at the first post and carries one gun without a scope.</summary>
+    [Fact]
+    public void The_battle_menu_lists_only_keys_that_answer_there()
+    {
+        string[] special = ["KeySpace", "KeyF", "KeyQ", "Scope", "Zoom"];
+        Click("BtnSettings");
+        Click("Tab2");
+        Assert.All(special.Append("KeyR").Append("Condition"), name => Assert.True(Find.Named(name)?.ActiveInScene, name));
+        Click("BtnClose");
+
+        EnterBattle(Key.Enter);
+        Press(Key.Escape);
+        Assert.True(Find.Named("KeyR")!.ActiveInScene);
+        Assert.All(special.Append("Condition"), name => Assert.NotEqual(true, Find.Named(name)?.ActiveInScene));
+        Click("BtnResume");
+
+        MainUIEvent.Instance!.Object.Below("BtnPow")!.Active = true;
+        Press(Key.Escape);
+        Assert.True(Find.Named("KeySpace")!.ActiveInScene);
     }
 
     [Fact]

@@ -59,8 +59,15 @@ public sealed class PreviewTests : CampaignBattle
         hand.Send("OnClick");
         Assert.Equal((160f, true, 0f, false), (Preview.Shown.curRot, Preview.IsOpen, Clock.Scale, System.isGameStarted));
 
-        hand.Send("OnPress", true);
-        hand.Send("OnClick");
+        // Clicks alone lead past every card.
+        for (int card = 0; card < 3; card++)
+        {
+            Assert.Equal((card, true), (Preview.indexShow, Preview.IsOpen));
+            Assert.True(Run.Current.StepUntil(() => Preview.IsReady, 5f));
+            hand.Send("OnPress", true);
+            hand.Send("OnClick");
+        }
+
         Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 2f));
         Assert.False(first.Exists());
         Assert.True(Assert.Single(Find.All<MainLight>()).On);

@@ -115,6 +115,7 @@ public sealed partial class Gameplay
         else if (gamePlayWaves[wave].alert)
         {
             Warn(Ui.UiScreen.Say("Alert"));
+            hud?.ShowLargeWave();
             SoundManager.instance.WaveAlarm();
             yield return Wait.Seconds(AlertSeconds);
         }

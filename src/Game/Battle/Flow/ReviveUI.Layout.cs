@@ -64,7 +64,7 @@ public sealed partial class ReviveUI
 
         Area row = column.BottomPart(64f);
         cancel = Object.AddButton("BtnCancel", Say("Give up"), row, CancleClick);
-        video = Object.AddButton("BtnVideo", Say("Watch a video"), row, VideoClick);
+        video = Object.AddButton("BtnVideo", Say("Revive with a video"), row, VideoClick);
         ok = Object.AddButton("BtnOk", "", row, OkClick, ButtonKind.Primary);
         LayPrice(ok);
     }

@@ -78,6 +78,18 @@ internal static partial class HudTemplate
             TypeScale.Heading,
             13f
         );
+
+        // Nobody wears armour so early, so its row is free.
+        hud.lbCannotDie = corner
+            .AddLabel(
+                "CannotDie",
+                Ui.UiScreen.Say("You cannot die before your first supply run is won."),
+                TypeScale.Strong,
+                corner.Room().TopPart(24f).WithoutRight(-130f),
+                Palette.Signal
+            )
+            .OverScene();
+        hud.lbCannotDie.Object.Active = false;
     }
 
     private static (SceneObject Row, Meter Meter, Label Amount) AddGauge(
@@ -174,6 +186,16 @@ internal static partial class HudTemplate
         hud.missionProgress = progress.AddMeter("Meter", new Area(-56f, 0f, 112f, 7f), 0f, Palette.Signal);
         hud.missionProgressHolder = progress;
         progress.AddSprite("Thumb", Icons.SpriteName("skull"), new Area(-112f, 0f, 20f, 20f));
+        progress
+            .AddLabel(
+                "Caption",
+                Ui.UiScreen.Say("Kills"),
+                TypeScale.Caption,
+                new Area(-56f, -16f, 112f, 13f),
+                Palette.Ash,
+                TextAlign.Centre
+            )
+            .OverScene();
 
         Area upper = room.WithoutBottom(38f);
         hud.lbGunName = corner

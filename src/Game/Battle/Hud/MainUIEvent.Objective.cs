@@ -75,6 +75,13 @@ public sealed partial class MainUIEvent
         opening.Show(place, goal.Replace('\n', ' '));
     }
 
+    /// <summary>What an alert is about, below it.</summary>
+    public void ShowLargeWave()
+    {
+        ShowWave();
+        opening.Show(lbWave.Text, Ui.UiScreen.Say("A large wave is coming"));
+    }
+
     private static string PlaceName(byte id) =>
         ConfigManager.instance.configPosition.GetConfigByID(id) is { } position ? VUtil.GetString(position.nameIDAtPos) : "";
 

@@ -29,6 +29,7 @@ public sealed partial class MainUIEvent
         noticeEmpty = null!;
     internal Label lbHP = null!,
         lbArmor = null!,
+        lbCannotDie = null!,
         bulletNum = null!,
         txtAidKitCount = null!,
         txtGrenadesCount = null!,
@@ -98,6 +99,7 @@ public sealed partial class MainUIEvent
         lbHP.Text = Number(Math.Max(0, left));
         lbHP.Color = HP_Bar.Color = HP_Bar.Value <= LowHealth ? Palette.Danger : Palette.Bone;
         ShowHpLowEffect(HP_Bar.Value);
+        lbCannotDie.Object.Active = fighter == null && left == 1 && TutorialManager.instance.IsImmortal(isPlayer: true);
         return true;
     }
 

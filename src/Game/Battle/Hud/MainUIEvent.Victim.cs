@@ -2,6 +2,7 @@ using System.Globalization;
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Battle.Hud;
 
@@ -18,6 +19,7 @@ public sealed partial class MainUIEvent
         lbVictimWarning = null!;
 
     private Victim? shownVictim;
+    private bool isVictimSafe;
 
     private void StepVictim()
     {
@@ -32,9 +34,16 @@ public sealed partial class MainUIEvent
         {
             shownVictim = victim;
             lbVictimName.Text = victim.DisplayName;
+            lbVictimWarning.Text = "";
+        }
+
+        bool isSafe = victim.CurHP <= 1 && TutorialManager.instance.IsImmortal(isPlayer: false);
+        if (lbVictimWarning.Text == "" || isSafe != isVictimSafe)
+        {
+            isVictimSafe = isSafe;
             lbVictimWarning.Text = string.Format(
                 CultureInfo.InvariantCulture,
-                Ui.UiScreen.Say("{0} is under attack!"),
+                isSafe ? Ui.UiScreen.Say("{0} cannot die here.") : Ui.UiScreen.Say("{0} is under attack!"),
                 victim.DisplayName
             );
         }

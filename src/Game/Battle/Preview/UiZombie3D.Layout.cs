@@ -14,7 +14,8 @@ public sealed partial class UiZombie3D
     private ModelStage goShowZB = null!;
     private Label nameZB = null!,
         count = null!,
-        lbTouchToReady = null!;
+        lbTouchToReady = null!,
+        prologue = null!;
     private TweenTextMatrix tweenTextMatrix = null!;
     private Button goNext = null!,
         goBack = null!;
@@ -44,6 +45,14 @@ public sealed partial class UiZombie3D
         nameZB = card.AddLabel("Name", "", TypeScale.Headline, inside.WithoutTop(28f).TopPart(46f));
         card.AddFill("Line", inside.WithoutTop(82f).TopPart(1f), Palette.Edge);
         tweenTextMatrix = card.AddText("Info", "", inside.WithoutTop(94f), Palette.Bone).Object.Add<TweenTextMatrix>();
+
+        prologue = Object.AddText(
+            "Prologue",
+            "",
+            column.Centre(CardWidth, 216f).Move(0f, 216f + Metrics.Margin).BottomPart(84f),
+            Palette.Bone,
+            TypeScale.Strong
+        );
 
         Area foot = page.Inset(24f).BottomPart(48f);
         lbTouchToReady = Object.AddLabel(

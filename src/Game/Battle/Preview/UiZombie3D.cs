@@ -29,7 +29,7 @@ public sealed partial class UiZombie3D : GameScreen
 
     public ZombiePreviewer Shown => listView[indexShow];
 
-    /// <summary>A click begins the battle.</summary>
+    /// <summary>A click goes on: to the next card, from the last one into the battle.</summary>
     public bool IsReady => timeWait <= 0f;
 
     /// <summary>With nobody to show it stays closed, and the battle begins.</summary>
@@ -50,6 +50,7 @@ public sealed partial class UiZombie3D : GameScreen
         }
 
         Open();
+        prologue.Text = LoadingTips.Prologue ?? "";
         ShowModel(0);
         VSystem.instance.autoPlay.CheckNewAction();
     }
@@ -121,15 +122,20 @@ public sealed partial class UiZombie3D : GameScreen
         }
     }
 
+    /// <summary>Whoever only clicks on sees every card before the battle begins.</summary>
     private void Tap()
     {
-        if (IsReady)
+        if (!IsReady)
         {
-            Confirm();
+            tweenTextMatrix.CompleteEff();
+        }
+        else if (indexShow < listView.Count - 1)
+        {
+            NextZB();
         }
         else
         {
-            tweenTextMatrix.CompleteEff();
+            Confirm();
         }
     }
 

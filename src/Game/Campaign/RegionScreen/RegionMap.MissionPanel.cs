@@ -4,6 +4,7 @@ using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
+using SableFen.Game.Net;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -110,7 +111,10 @@ public sealed partial class RegionMap
         missionComplete.AddSymbol("Sign", "check", missionComplete.Room().LeftPart(14f), Palette.Sea);
         missionComplete.AddLabel(
             "Text",
-            Say("Completed"),
+            string.Format(
+                Say("Completed. Again it pays {0}% of the cash."),
+                100 / Math.Max(1, ServerConfigManager.instance.divCash)
+            ),
             TypeScale.Caption,
             missionComplete.Room().WithoutLeft(20f),
             Palette.Sea

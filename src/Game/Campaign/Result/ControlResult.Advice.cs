@@ -91,8 +91,17 @@ public sealed partial class ControlResult
             );
         }
 
+        if (game is { grenadesCount: 0, aidKitCount: 0 })
+        {
+            yield return (
+                "health",
+                Say("No grenades and no aid kits left"),
+                Say("Missions bring new ones, and the bank sells them.")
+            );
+        }
+
         yield return HasHelmets
-            ? ("target", Say("Headgear turns head shots"), Say("Knock it off first, or aim for the chest."))
+            ? ("target", Say("Headgear turns headshots"), Say("Knock it off first, or aim for the chest."))
             : ("target", Say("Aim for the head"), Say("A shot to the head does the most harm."));
     }
 

@@ -23,7 +23,12 @@ public sealed partial class ControlResult
     public IEnumerator<Wait> CreateItemDrop(float time)
     {
         yield return Later(time);
-        ShowCards(battle.itemDrops.Select(drop => new PaidReward(drop, drop.number)));
+        ShowCards(game.isWin ? settlement.Pay().Rewards.Where(IsFound).Select(WithoutShooting) : battle.itemDrops.Select(AsItIs));
+
+        bool IsFound(PaidReward reward) =>
+            battle.itemDrops.Exists(drop => (drop.typeGift, drop.value) == (reward.Entry.typeGift, reward.Entry.value));
+
+        static PaidReward AsItIs(ConfigLuckyMissionGiftRecord drop) => new(drop, drop.number);
     }
 
     /// <summary>Gives everything to the player and shows it.</summary>
@@ -34,7 +39,7 @@ public sealed partial class ControlResult
         ShowRestOfCash(pay);
         if (listsPayAsCards)
         {
-            ShowCards(pay.Rewards);
+            ShowCards(game.isWin ? pay.Rewards.Select(WithoutShooting) : pay.Rewards);
         }
 
         totalsize = 0f;
@@ -78,6 +83,15 @@ public sealed partial class ControlResult
         listLuckyItem.LocalPosition = new System.Numerics.Vector3(Math.Max(view.Right - space, view.Left - first), 0f, 0f);
         luckyView.Reset();
     }
+
+    /// <summary>Cash for headshots and multi-kills has rows of its own: with the cards they add up to the total.</summary>
+    private static PaidReward WithoutShooting(PaidReward reward) =>
+        reward.Entry.typeGift == eTypeLuckyGift.GameMoney
+            ? reward with
+            {
+                Amount = reward.Amount - headShots - comboKillBonus,
+            }
+            : reward;
 
     public float GetTotalResultSize() => totalsize + ChipInterval * listLuckyItem.Children.Count - ChipInterval;
 
