@@ -70,7 +70,7 @@ public static class OldQuaySideMissions
             Light = 1,
         },
         new(
-            Bridge,
+            Toll,
             0.50,
             "The Foreman holds the causeway with his night shift. When he strikes, his right forearm is bare. Aim there.",
             "2 stoker.hat r/1.3, 4 stoker.hat c+1/1.3",
@@ -79,7 +79,7 @@ public static class OldQuaySideMissions
         )
         {
             Title = "Night Shift",
-            StandPoint = 1,
+            Weather = Moods.Rain,
         },
     ];
 
@@ -88,7 +88,7 @@ public static class OldQuaySideMissions
         new(
             Lane,
             0.10,
-            "Back doors of Fish Lane. Narrow work. Take a shotgun.",
+            "On Fish Lane they climb out right in front of you. Take a shotgun.",
             "2 drifter w/3, 2 drifter.old g+2/3",
             "3 drifter c/1.8, 2 drifter.old w+2/3",
             "!3 drifter.old g/2.4, 2 drifter t+1.6/3, 2 drifter c+5/2"
@@ -99,7 +99,7 @@ public static class OldQuaySideMissions
         new(
             Toll,
             0.12,
-            "Hounds under the toll house floor. Short distances, wide pattern.",
+            "Hounds around the toll house. Short distances, wide pattern.",
             "3 hound l/1, 2 drifter c+1.6/1.4",
             "4 hound r/1, 2 drifter g+1.6/2.1",
             "!5 hound c/0.9, 3 drifter w+1.6/2.1"
@@ -112,7 +112,7 @@ public static class OldQuaySideMissions
         new(
             Loft,
             0.12,
-            "Nets, floats, salvage. Clear the loft and the crew will carry what it finds.",
+            "Nets, floats, salvage. Clear the corner and the crew will carry what it finds.",
             "1 drifter w, 4 drifter c/1, 2 drifter.hat l+3.2/1.4",
             "5 drifter r/1, 1 stoker c+3.2",
             "!7 drifter c/0.8, 2 stoker l+3.2/2.1"
@@ -134,7 +134,7 @@ public static class OldQuaySideMissions
             StandPoint = 4,
         },
         new(
-            Lane,
+            Loft,
             0.15,
             "Tins from the market stalls. They do not carry themselves.",
             "1 drifter.old g, 6 drifter.old c/0.8",
@@ -202,7 +202,7 @@ public static class OldQuaySideMissions
         new(
             Lane,
             0.15,
-            "A shotgun on loan. The lane is narrow enough to judge it by.",
+            "A shotgun on loan. Let them come close, then judge it.",
             "5 drifter w/1.7, 5 drifter c+1.6/1",
             "6 hound l/0.8, 4 drifter.runner r+2.4/1.1",
             "!7 drifter c/0.8, 5 stoker g+1.6/1.8, 5 hound r+4.8/0.8"
