@@ -26,7 +26,8 @@ public sealed class OpeningLines : Component
             lines.Object.AddFill("Mark", lines.LocalRect.LeftPart(3f), Palette.Signal);
             Area words = lines.LocalRect.WithoutLeft(Metrics.Gap);
             made.place = lines.Object.AddLabel("Place", "", TypeScale.Button, words.TopPart(18f), Palette.Ash);
-            made.goal = lines.Object.AddLabel("Goal", "", TypeScale.Heading, words.BottomPart(38f), Palette.Bone);
+            made.goal = lines.Object.AddLabel("Goal", "", TypeScale.Heading, words.BottomPart(50f), Palette.Bone);
+            made.goal.MaxLines = 2;
             made.place.Outline = made.goal.Outline = true;
         });
     }

@@ -38,7 +38,7 @@ public static class NoticePlaces
     public static Area TrialTitle(Area screen) => Title(screen).Move(0f, 80f);
 
     /// <summary>Where the battle is fought, and for what.</summary>
-    public static Area Opening(Area screen) => screen.Inset(Sides, 0f).BottomPart(193f).TopPart(58f).LeftPart(380f);
+    public static Area Opening(Area screen) => screen.Inset(Sides, 0f).BottomPart(203f).TopPart(68f).LeftPart(380f);
 
     /// <summary>A quest or an achievement.</summary>
     public static Area Achievement(Area screen) => screen.Inset(Sides, 0f).RightPart(300f).Centre(300f, 56f).Move(0f, 130f);
