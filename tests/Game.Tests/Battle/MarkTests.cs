@@ -96,6 +96,19 @@ public sealed class MarkTests : IDisposable
         Assert.False(marker.Object.Active);
     }
 
+    /// <summary>Up, down or level, whoever stands behind is below the middle of the view.</summary>
+    [Theory]
+    [InlineData(-40f)]
+    [InlineData(0f)]
+    [InlineData(40f)]
+    public void The_radar_never_points_up_to_what_is_behind(float pitch)
+    {
+        camera.SetPose(new Vector3(0f, 1.7f, 0f), Angles.ToRotation(pitch, 0f));
+        RadaObjectController marker = Opened(screens.radaController)
+            .rada!.CreateRadaEffect(new SceneObject("Zombie") { LocalPosition = new Vector3(-2f, 0f, -8f) }, 1f);
+        Assert.InRange(marker.Object.LocalAngles.Z, 95f, 180f);
+    }
+
     [Theory]
     [InlineData(1f, 1f)]
     [InlineData(0.5f, 0.5f)]

@@ -80,7 +80,10 @@ public sealed class RadaObjectController : Component
         float distance = Vector3.Distance(camera.Object.Position, foot);
         float near = distance > Farthest ? 0f : minDistance / Math.Max(distance, 1e-3f);
         image.Color = new Color(1f, 0.8f - near, 0.8f - near, distance > Farthest ? 0f : near + 0.7f);
-        Object.LocalAngles = new Vector3(0f, 0f, AngleTo(local.X, local.Y));
+
+        // Who looks up has those behind him over his head, but nobody turns round that way.
+        float up = local.Z < 0f ? -MathF.Abs(local.Y) : local.Y;
+        Object.LocalAngles = new Vector3(0f, 0f, AngleTo(local.X, up));
     }
 
     /// <summary>Degrees to the left of straight up.</summary>
