@@ -19,6 +19,7 @@ public static partial class ScreenCatalogue
             Case<ControlMap2D>("last region", ShowLastRegion),
             Case<RegionMap>(_ => EnterRegion(main: 14, special: 2)),
             Case<RegionMap>("new player", _ => EnterRegion()),
+            Case<RegionMap>("won mission", _ => EnterRegion(main: 14).PrevMission()),
             Case<RegionMap>("locked", _ => EnterRegion().ChangeRegion(2, false)),
             Case<RegionMap>("locked far", _ => EnterRegion(main: 14, special: 3).ChangeRegion(3, false)),
             Case<RegionMap>("won", _ => TurnTo(region: 1, wonRegions: 1)),
@@ -58,6 +59,14 @@ public static partial class ScreenCatalogue
                 )
             ),
             Case<ReviveUI>(_ => Gui.Show(Gui.reviveUIController)) with
+            {
+                IsBeforeMap = true,
+            },
+            Case<ReviveUI>("video", _ =>
+            {
+                HeldVideos.Install();
+                Gui.Show(Gui.reviveUIController);
+            }) with
             {
                 IsBeforeMap = true,
             },

@@ -85,6 +85,19 @@ public class PlayerTests
     }
 
     [Fact]
+    public void The_tutorial_lets_nobody_die_and_says_so_while_it_shows()
+    {
+        using var range = new ShootingRange(2);
+        range.Game.isShowFirstPlay = true;
+        range.Player.BeHit(1000, 0, null, null);
+        range.Pass(0.1f);
+        Assert.Equal((1, true), (range.Player.curHP, Find.Named("CannotDie")?.ActiveInScene));
+        range.Player.curHP = 50;
+        range.Pass(0.1f);
+        Assert.Null(Find.Named("CannotDie"));
+    }
+
+    [Fact]
     public void The_player_walks_to_the_next_stand_point_and_the_wave_begins_there()
     {
         using var range = new ShootingRange(2);

@@ -306,6 +306,13 @@ public sealed class ResultTests : BattleFixture
         int Row(string name) => int.Parse(Result.Object.Below(name)?.Get<Label>()!.Text ?? "0");
         Assert.Equal(System.gameMoney - 1000, Row("lbHS") + Row("lbCKB") + Row("lbOtherCash") + Row("lbLossCut"));
         Assert.Equal(won, Row("lbLossCut") == 0);
+        if (won)
+        {
+            SceneObject card = Result
+                .Object.Below("listBonusItem")!
+                .Children.Single(one => one.Child("name")!.Get<Label>()!.Text == "Cash");
+            Assert.Equal($"{Row("lbOtherCash")}", card.Child("value")!.Get<Label>()!.Text);
+        }
     }
 
     [Theory]
