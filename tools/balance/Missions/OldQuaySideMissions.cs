@@ -28,7 +28,7 @@ public static class OldQuaySideMissions
         new(
             Loft,
             0.38,
-            "The generator at Station Two needs eighty seconds to start. It makes a noise, and they will hear it.",
+            "The pilot's keys fit. Now the generator at Station Two needs eighty seconds to start, and they will hear it.",
             [.. WavePatterns.Flood("drifter.runner", "stoker", "hound")]
         )
         {
