@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Campaign;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
@@ -55,13 +56,14 @@ public sealed class VRecommend : GameScreen
 
     protected override void Build()
     {
-        const float Tools = 300f; // The map's small buttons fill the corner.
+        const float Island = 248f; // The plate of the last region lies there.
         Area place = Object
             .Room()
-            .WithoutTop(TopBar.Height + Metrics.Gap)
-            .TopPart(58f)
-            .WithoutLeft(Tools + Metrics.Gap)
-            .LeftPart(330f);
+            .Inset(Metrics.Margin)
+            .WithoutBottom(MapDoorRows.MenuHeight + Metrics.Gap)
+            .BottomPart(58f)
+            .WithoutLeft(Island)
+            .LeftPart(300f);
         SceneObject box = Object.AddCard("RecommendBox", place, RecomentBoxClick).Object;
         Area room = box.Room().Inset(Metrics.Gap, 7f);
         lbTitle = box.AddLabel("lbTitle", "", TypeScale.Caption, room.TopPart(18f), Palette.Signal);
