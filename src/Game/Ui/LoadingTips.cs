@@ -13,7 +13,7 @@ public static class LoadingTips
         "Reload between two waves, not in front of the next one.",
         "Upgrade armor to survive longer and kill them all!",
         "Boosters are vital in difficult missions.",
-        "A grenade is for a crowd. Throw it before they are close.",
+        "A grenade is for a crowd. It bursts at the first one that it strikes.",
         "Do main quests to rank up and unlock new guns.",
         "Finish all daily quests to earn gold bonus from HQ.",
         "\"No Reload\" booster will save your reload time. More time to shoot, more time to kill zombies.",

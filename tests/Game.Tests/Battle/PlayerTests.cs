@@ -122,6 +122,7 @@ public class PlayerTests
         Assert.False(IsWaveAnnounced());
         range.Pass(3f);
         Assert.True(IsWaveAnnounced());
+        Assert.Equal("A large wave is coming", Find.Named("Opening")!.Below("Goal")!.Get<Label>()!.Text);
         Assert.Equal(PlayerController.ePlayerState.Nomal, range.Player.currentPlayerState);
         Assert.True(
             Vector3.Distance(range.Player.getStandingPosition(), stand.position) < 0.6f,

@@ -36,6 +36,13 @@ public sealed class VictimTests : CampaignBattle
         Assert.Equal(["70", "Lucy is under attack!"], Texts(panel));
         Run.Current.StepFor(4f);
         Assert.Equal(["Lucy", "70"], Texts(panel));
+
+        // In the first battle of all she is safe, and the player is told.
+        System.isShowFirstPlay = true;
+        System.userData.curStepStories[0] = 14;
+        Lucy.DecreaseHP(500, zombie);
+        Run.Current.StepFor(0.5f);
+        Assert.Equal(["1", "Lucy cannot die here."], Texts(panel));
     }
 
     [Theory]

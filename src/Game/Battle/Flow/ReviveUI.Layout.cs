@@ -22,9 +22,7 @@ public sealed partial class ReviveUI
     {
         video.Object.Active = HaveVideoForFreeRevive();
         Area row = Object.Room().Centre(Width, 330f).BottomPart(64f);
-        Area[] places = video.Object.Active
-            ? row.Centre(760f, 64f).Columns(3, Metrics.Gap)
-            : row.Centre(560f, 64f).Columns(2, Metrics.Gap);
+        Area[] places = video.Object.Active ? row.Columns(3, Metrics.Gap) : row.Centre(560f, 64f).Columns(2, Metrics.Gap);
         cancel.MoveTo(places[0]);
         video.MoveTo(places[1]);
         ok.MoveTo(places[^1]);
