@@ -195,6 +195,19 @@ public sealed class RegionScreenTests : IDisposable
         Assert.Equal(kind, Screen.GetCurMissionType());
     }
 
+    [Fact]
+    public void A_chosen_kind_of_mission_outlasts_a_visit_to_the_locker()
+    {
+        Click("BtnQuickPlay");
+        Assert.Equal(RegionMissionType.Main, Screen.GetCurMissionType());
+        Click("IconFarm");
+        Click("Gun");
+        run.StepFor(1f);
+        Click("BtnBack");
+        run.StepFor(1f);
+        Assert.Equal((true, RegionMissionType.Farm), (Screen.Object.ActiveInScene, Screen.GetCurMissionType()));
+    }
+
     /// <summary>Refused, to the locker, the part that is marked there, and back to a mission that lets him go.</summary>
     [Fact]
     public void The_advice_is_followed_and_opens_the_mission()

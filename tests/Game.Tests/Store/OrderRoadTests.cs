@@ -29,7 +29,7 @@ public sealed class OrderRoadTests : BuyingGame
         Click(card.btnBuy.Object);
         card.BtnBuyPack();
         Until(() => Sheet.IsOpen);
-        AssertTold("No real money is taken");
+        AssertTold("You pay nothing");
         Click(Find.Named("BtnPay"));
         Pass(40f);
         AssertTold(Thanks);

@@ -40,13 +40,19 @@ public sealed partial class RegionMap
     /// <param name="forceChange">Also when it is on display already, and with its kind of mission chosen anew.</param>
     public void ChangeRegion(int regionId, bool forceChange)
     {
-        regionId = regionId == -1 ? GetLastestUnlockedRegionId() : regionId;
         if (regionId == curRegionId && !forceChange)
         {
             CheckingCDNRegionStatus();
-            return;
         }
+        else
+        {
+            ShowRegion(regionId, forceChange);
+        }
+    }
 
+    private void ShowRegion(int regionId, bool choosesKind)
+    {
+        regionId = regionId == -1 ? GetLastestUnlockedRegionId() : regionId;
         curRegionId = regionId;
         Campaign.SetRegion(regionId);
         bool locked = IsRegionLock(),
@@ -64,7 +70,7 @@ public sealed partial class RegionMap
         if (!locked)
         {
             ShowIcons(regionId);
-            ChooseMission(regionId, forceChange);
+            ChooseMission(regionId, choosesKind);
         }
 
         btnPrevRegion.IsInteractable = regionId > 1;

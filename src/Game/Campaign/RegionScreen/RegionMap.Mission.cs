@@ -149,10 +149,10 @@ public sealed partial class RegionMap
 
     private static bool HasNewMission(RegionMissionType type) => Current.GetCurPassedMission(type) <= Current.GetMaxMission(type);
 
-    private void ChooseMission(int regionId, bool forceChange)
+    private void ChooseMission(int regionId, bool choosesKind)
     {
         bool known = curMissionType.TryGetValue(regionId, out RegionMissionType type);
-        RegionMissionType chosen = known && !forceChange ? type : GetPossibleMissionType();
+        RegionMissionType chosen = known && !choosesKind ? type : GetPossibleMissionType();
         ChangeMissionType(chosen, true, !known || chosen != type);
     }
 

@@ -18,6 +18,9 @@ public sealed partial class RegionMap : GameScreen
 
     private static readonly RunSlot<Shown> shown = new(() => new Shown());
 
+    /// <summary>The kind of mission is proposed once an opening. Who comes back from a page above finds his own choice.</summary>
+    private bool isNew;
+
     /// <summary>The region on display; -1 until the screen was opened.</summary>
     public static int curRegionId
     {
@@ -110,13 +113,16 @@ public sealed partial class RegionMap : GameScreen
         }
 
         StopSliding();
-        ChangeRegion(curRegionId, true);
+        ShowRegion(curRegionId, choosesKind: isNew);
+        isNew = false;
         UpdateItemNumber();
         UpdateGun();
         waitingPopup.Active = false;
         TutorialManager.instance.ReportRegionShown();
         BattlePassEvent.CheckOwnPass();
     }
+
+    protected override void Opening() => isNew = true;
 
     protected override void Subscribe()
     {
