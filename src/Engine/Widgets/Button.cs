@@ -29,15 +29,6 @@ public sealed class Button : Component
     private bool pressed;
     private bool sunk;
 
-    /// <summary>Every click of any button in this run, also of one that cannot be used, for whoever gives it a sound.</summary>
-    public static event Action<Button>? AnyClicked
-    {
-        add => anyClicked.Value.Clicked += value;
-        remove => anyClicked.Value.Clicked -= value;
-    }
-
-    private static readonly RunSlot<ClickListeners> anyClicked = new(() => new ClickListeners());
-
     public event Action? Clicked;
 
     /// <summary>True when it goes down, false when it comes up again.</summary>
@@ -119,7 +110,7 @@ public sealed class Button : Component
             return;
         }
 
-        anyClicked.Value.Raise(this);
+        Clicks.Tell(Sound, interactable);
         if (!interactable)
         {
             return;
@@ -158,12 +149,5 @@ public sealed class Button : Component
             sunk = pressed;
             face.LocalPosition += new Vector3(0f, sunk ? -style.PressOffset : style.PressOffset, 0f);
         }
-    }
-
-    private sealed class ClickListeners
-    {
-        public event Action<Button>? Clicked;
-
-        public void Raise(Button button) => Clicked?.Invoke(button);
     }
 }

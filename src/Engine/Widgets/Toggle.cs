@@ -59,6 +59,9 @@ public sealed class Toggle : Component
         {
             IsChecked = !isChecked;
         }
+
+        // After the change: the switch that turns sounds on is heard.
+        Clicks.Tell("Click", IsInteractable);
     }
 
     private void Show()

@@ -54,7 +54,7 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
         LoadingManager.instance.LoadingSceneStart += SoundLibrary.Pause;
         LoadingManager.instance.LoadingSceneEnd += SoundLibrary.Resume;
         LoadingManager.instance.LoadingSceneEnd += BeginScene;
-        Button.AnyClicked += ButtonClicked;
+        Clicks.Made += Clicked;
         if (!Run.Current.Settings.Headless)
         {
             SoundLibrary.Prepare();
@@ -63,7 +63,7 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
 
     protected override void Destroyed()
     {
-        Button.AnyClicked -= ButtonClicked;
+        Clicks.Made -= Clicked;
         SoundLibrary.Resume();
         if (LoadingManager.IsInstanceValid())
         {
@@ -88,11 +88,11 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
 
     private static bool WantsMusic => VSystem.instance is not { userData.isEnableSoundBG: false };
 
-    private void ButtonClicked(Button button)
+    private void Clicked(string sound, bool isUsed)
     {
-        if (button.Sound.Length > 0)
+        if (sound.Length > 0)
         {
-            PlayAudio2D("Sound/Interface/" + (button.IsInteractable ? button.Sound : "Refuse"));
+            PlayAudio2D("Sound/Interface/" + (isUsed ? sound : "Refuse"));
         }
     }
 

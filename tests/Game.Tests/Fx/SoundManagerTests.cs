@@ -293,6 +293,17 @@ public sealed class SoundManagerTests : IDisposable
         Assert.Equal(path, Assert.Single(AllSources()).Clip!.Name);
     }
 
+    [Theory]
+    [InlineData(true, "Sound/Interface/Click")]
+    [InlineData(false, "Sound/Interface/Refuse")]
+    public void A_switch_is_heard(bool canBeUsed, string path)
+    {
+        Toggle toggle = new SceneObject("Screen").AddToggle("Switch", Area.Whole(100f, 40f), isChecked: false);
+        toggle.IsInteractable = canBeUsed;
+        toggle.Object.Send("OnClick");
+        Assert.Equal((canBeUsed, path), (toggle.IsChecked, Assert.Single(AllSources()).Clip!.Name));
+    }
+
     [Fact]
     public void Without_effects_nothing_is_started()
     {
