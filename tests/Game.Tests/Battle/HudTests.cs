@@ -5,6 +5,7 @@ using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Fx;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies.Hits;
@@ -148,6 +149,31 @@ public sealed class HudTests
         );
         Assert.Equal(warnings, seen);
         Assert.Equal(stage.Battle.isPlayerLowHP, stage.Shows("LowHealth/Tip"));
+    }
+
+    [Theory]
+    [InlineData(100, false)]
+    [InlineData(31, false)]
+    [InlineData(30, true)]
+    [InlineData(0, false)]
+    public void The_heart_is_heard_for_as_long_as_health_is_low(int health, bool isHeard)
+    {
+        using var stage = new HudFixture();
+        bool Beats() =>
+            SoundManager
+                .instance.Object.GetAllBelow<SoundSource>()
+                .Any(source => source.IsPlaying && source.Clip!.Name == "Sound/Player/LowHealth");
+
+        stage.Player.curHP = health;
+        for (int second = 0; second < 5; second++)
+        {
+            stage.Pass(1f);
+            Assert.Equal(isHeard, Beats());
+        }
+
+        stage.Game.PauseGame();
+        stage.Pass(2f);
+        Assert.False(Beats());
     }
 
     [Fact]

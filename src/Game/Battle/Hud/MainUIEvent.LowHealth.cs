@@ -33,7 +33,6 @@ public sealed partial class MainUIEvent
             return;
         }
 
-        SoundManager.instance.UpdateSoundHPPlayer(percent);
         tweenColorList ??= [.. tweealphLowHPOB.GetAllBelow<TweenColor>(hidden: true)];
         foreach (TweenColor tween in tweenColorList)
         {
@@ -80,6 +79,15 @@ public sealed partial class MainUIEvent
         foreach (Tween tween in grenadeCountEffect.GetAllBelow<Tween>(hidden: true))
         {
             Replay(tween);
+        }
+    }
+
+    /// <summary>The heart beats on while health is low, not only when it changes.</summary>
+    private void StepHeartbeat()
+    {
+        if (HP_Bar.Value is > 0f and <= LowHealth && !Clock.IsPaused && !System.isGameEnded)
+        {
+            SoundManager.instance.UpdateSoundHPPlayer(HP_Bar.Value);
         }
     }
 

@@ -71,6 +71,7 @@ public sealed partial class MainUIEvent
             return;
         }
 
+        StepHeartbeat();
         ShowClip();
         if (player.isChangeAidKitCount)
         {
