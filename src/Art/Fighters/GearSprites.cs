@@ -26,12 +26,9 @@ public static class GearSprites
     public static IEnumerable<SpriteRecipe> All() => from set in GearSet.All from slot in slots select Of(set, slot);
 
     private static SpriteRecipe Of(GearSet set, (string Name, float Yaw, float Lean, SkinSlot[] Parts) slot) =>
-        new($"gear.{set.Name}.{slot.Name}", Size, Size, (canvas, room, _) =>
-            ModelPicture.Draw(canvas, room, WithoutSkin(set.Mesh.Data), slot.Yaw, slot.Lean, [.. slot.Parts.Select(part => part.ToString())])
-        )
-        {
-            Model = set.Mesh,
-        };
+        SpriteRecipe.OfModel($"gear.{set.Name}.{slot.Name}", Size, Size, set.Mesh, (canvas, room, worn) =>
+            ModelPicture.Draw(canvas, room, WithoutSkin(worn), slot.Yaw, slot.Lean, [.. slot.Parts.Select(part => part.ToString())])
+        );
 
     /// <summary>A hat is shown without the head: skin has no dirt. Of a pair that is an arm's length apart, one is enough.</summary>
     private static MeshData WithoutSkin(MeshData worn)

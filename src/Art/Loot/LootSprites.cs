@@ -54,5 +54,5 @@ public static class LootSprites
     /// <param name="yaw">Degrees by which it is turned from its side view.</param>
     /// <param name="lean">Degrees by which its top leans towards the viewer.</param>
     private static SpriteRecipe Of(string name, Mesh mesh, float width, float height, float yaw, float lean) =>
-        new(name, width, height, (canvas, room, _) => ModelPicture.Draw(canvas, room, mesh.Data, yaw, lean)) { Model = mesh };
+        SpriteRecipe.OfModel(name, width, height, mesh, (canvas, room, model) => ModelPicture.Draw(canvas, room, model, yaw, lean));
 }

@@ -24,7 +24,11 @@ public static class Prefetcher
     }
 
     /// <summary>Drops what has not begun, to leave the processor to a battle.</summary>
-    public static void Cancel() => jobs.Existing?.Dispose();
+    public static void Cancel()
+    {
+        jobs.Existing?.Dispose();
+        ArtOnDemand.Drop();
+    }
 
     private sealed class Jobs : IDisposable
     {

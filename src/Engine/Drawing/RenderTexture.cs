@@ -12,6 +12,8 @@ public sealed class RenderTexture(int width, int height) : Texture
 
     internal override Texture2D Gpu => RenderTarget.Texture;
 
+    public override void Prepare() { }
+
     internal override bool IsReady() => true;
 
     private protected override (int Width, int Height) SizeKnown() => (width, height);

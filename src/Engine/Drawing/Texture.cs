@@ -8,6 +8,7 @@ public partial class Texture : AssetSweep.ISwept
 {
     private readonly Lock guard = new();
     private readonly Func<TextureData>? make;
+    private readonly (int Width, int Height)? size;
     private TextureData? data;
     private int version;
     private Task? making;
@@ -16,6 +17,10 @@ public partial class Texture : AssetSweep.ISwept
     public Texture(int width, int height, byte[] pixels) => data = new TextureData(width, height, pixels);
 
     public Texture(Func<TextureData> make) => this.make = make;
+
+    /// <summary>A texture whose size is known before it is made.</summary>
+    public Texture(int width, int height, Func<byte[]> make)
+        : this(() => new TextureData(width, height, make())) => size = (width, height);
 
     /// <summary>A texture that is cached on disk; see <see cref="RecipeCache"/>.</summary>
     public Texture(string name, int width, int height, Func<byte[]> make)
@@ -53,7 +58,7 @@ public partial class Texture : AssetSweep.ISwept
     public int Version => version;
 
     /// <summary>Makes the pixels ahead of their first drawing. Safe on any thread.</summary>
-    public void Prepare() => _ = SizeKnown();
+    public virtual void Prepare() => _ = Data();
 
     /// <summary>Whether it can be drawn without blocking. If not, starts generating it in the background.</summary>
     internal virtual bool IsReady()
@@ -64,7 +69,11 @@ public partial class Texture : AssetSweep.ISwept
             return true;
         }
 
-        making ??= Task.Run(Prepare);
+        if (making is null or { IsCanceled: true })
+        {
+            making = ArtOnDemand.Make(Data);
+        }
+
         return making.IsCompleted;
     }
 
@@ -80,8 +89,13 @@ public partial class Texture : AssetSweep.ISwept
 
     private protected virtual (int Width, int Height) SizeKnown()
     {
-        TextureData known = Data();
-        return (known.Width, known.Height);
+        if (size is { } known)
+        {
+            return known;
+        }
+
+        TextureData made = Data();
+        return (made.Width, made.Height);
     }
 
     private TextureData Data()

@@ -69,7 +69,7 @@ public sealed class Picture : Widget
 
     protected internal override void Draw(UiRenderer renderer)
     {
-        if ((Texture ?? Paint()) is { } texture)
+        if ((Texture ?? Paint()) is { } texture && (texture.IsReady() || !GameWindow.IsPlaying))
         {
             renderer.Image(texture, LocalRect, Color, KeepsAspect);
         }

@@ -84,10 +84,7 @@ public sealed class Sprite : Widget
     {
         if (Recipe is { } drawn && Fill > 0f)
         {
-            if (!GameWindow.IsPlaying || drawn.Model?.IsReady() != false)
-            {
-                renderer.Sprite(drawn, LocalRect, Color, Fill, FillDirection);
-            }
+            renderer.Sprite(drawn, LocalRect, Color, Fill, FillDirection);
         }
         else if (IsMissing)
         {

@@ -13,15 +13,23 @@ public sealed record SpriteRecipe(string Name, float Width, float Height, Action
     /// <summary>Drawn once at its natural size and stretched from there. Others are drawn anew for each size they are shown at.</summary>
     public bool Stretches { get; init; }
 
-    /// <summary>The model that it is drawn from. In play the sprite shows only once that has been made, off the game's thread.</summary>
-    public Mesh? Model { get; init; }
+    /// <summary>In play it is drawn in the background, and shows when it is ready.</summary>
+    public bool IsSlow { get; init; }
+
+    /// <summary>A sprite that is drawn from a model, which may have to be made first.</summary>
+    public static SpriteRecipe OfModel(
+        string name,
+        float width,
+        float height,
+        Mesh model,
+        Action<SKCanvas, SKRect, MeshData> draw
+    ) => new(name, width, height, (canvas, room, _) => draw(canvas, room, model.Data)) { IsSlow = true };
 
     /// <summary>The sprite as a texture of its own, drawn on first use with so many pixels to a unit.</summary>
-    public Texture ToTexture(float scale) =>
-        new(() =>
+    public Texture ToTexture(float scale) => new((int)(Width * scale), (int)(Height * scale), () =>
         {
             using SKBitmap bitmap = SpriteSheet.Draw(this, (int)(Width * scale), (int)(Height * scale), scale);
-            return new TextureData(bitmap.Width, bitmap.Height, bitmap.GetPixelSpan().ToArray());
+            return bitmap.GetPixelSpan().ToArray();
         });
 
     /// <summary>Reference equality: it is looked up every frame, so comparing its members would cost too much.</summary>

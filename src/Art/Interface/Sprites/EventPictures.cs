@@ -12,7 +12,7 @@ public static class EventPictures
         deep = SKColor.Parse("131C1E");
 
     [SpriteAtlas(Atlas)]
-    public static IEnumerable<SpriteRecipe> Announcement() => [new("contentImg", 900, 500, (canvas, room, scale) => Paint(canvas, room, scale))];
+    public static IEnumerable<SpriteRecipe> Announcement() => [new("contentImg", 900, 500, Paint) { IsSlow = true }];
 
     /// <summary>The map's banner takes the announcement as a texture, and a battle's sparks the token.</summary>
     [AssetFolder("DataEvents/Pictures/")]

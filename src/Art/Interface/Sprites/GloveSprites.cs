@@ -30,11 +30,7 @@ public static class GloveSprites
 
     [SpriteAtlas(Atlas)]
     public static IEnumerable<SpriteRecipe> All() =>
-        pairs.Select(pair =>
-        {
-            Mesh mesh = MeshOf(GloveStyle.Named(pair.Style)!);
-            return new SpriteRecipe(pair.Picture, 360, 300, (canvas, room, _) => Draw(mesh, canvas, room));
-        });
+        pairs.Select(pair => SpriteRecipe.OfModel(pair.Picture, 360, 300, MeshOf(GloveStyle.Named(pair.Style)!), Draw));
 
     private static Mesh MeshOf(GloveStyle style) =>
         GunMesh.Make($"Open-{style.Name}", Guns.Thrower, () => [(HandsSkeleton.RightHand, [new Glove(style).Make(OpenHand())])]);
@@ -58,11 +54,11 @@ public static class GloveSprites
         );
     }
 
-    private static void Draw(Mesh mesh, SKCanvas canvas, SKRect room)
+    private static void Draw(SKCanvas canvas, SKRect room, MeshData hand)
     {
         float scale = room.Height / Shown;
-        Vector3 size = mesh.Bounds.Size * scale;
-        TextureData view = SideView.Draw(mesh.Data, mesh.Data.Parts, (int)(size.Z * Oversampling) + 2, (int)(size.Y * Oversampling) + 2);
+        Vector3 size = hand.FindBounds().Size * scale;
+        TextureData view = SideView.Draw(hand, hand.Parts, (int)(size.Z * Oversampling) + 2, (int)(size.Y * Oversampling) + 2);
         using var image = SKImage.FromPixelCopy(new SKImageInfo(view.Width, view.Height, SKColorType.Rgba8888, SKAlphaType.Premul), view.Pixels);
         using var shadow = SKImageFilter.CreateDropShadow(0, scale * 0.004f, scale * 0.005f, scale * 0.005f, Palette.Ink);
         using var paint = new SKPaint { ImageFilter = shadow };

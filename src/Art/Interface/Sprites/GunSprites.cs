@@ -14,18 +14,19 @@ public static class GunSprites
     /// <summary>Samples a pixel along each axis.</summary>
     private const int Oversampling = 4;
 
+    /// <summary>Colour matrices that map the shading onto a ramp of metal.</summary>
+    private static readonly float[] gold = [0, 2.1f, 0, 0, 0.04f, 0, 1.65f, 0, 0, -0.02f, 0, 0.9f, 0, 0, -0.12f, 0, 0, 0, 1, 0],
+        copper = [0, 1.9f, 0, 0, 0.03f, 0, 1.0f, 0, 0, -0.02f, 0, 0.66f, 0, 0, -0.03f, 0, 0, 0, 1, 0];
+
     [SpriteAtlas(Sprite.InterfaceAtlas)]
-    public static IEnumerable<SpriteRecipe> All() =>
-        Guns.All.SelectMany(
-            gun => gun.PictureNames,
-            (gun, name) => new SpriteRecipe(SpriteName(name), 146, 52, (canvas, room, _) => Draw(gun, canvas, room, null)) { Model = Guns.MeshOf(gun) }
-        );
+    public static IEnumerable<SpriteRecipe> All() => Guns.All.SelectMany(gun => gun.PictureNames, (gun, name) => Card(SpriteName(name), gun));
 
     [SpriteAtlas(Sprite.InterfaceAtlas)]
     public static IEnumerable<SpriteRecipe> Silhouettes() =>
         Guns.All.SelectMany(
             gun => gun.PictureNames,
-            (gun, name) => new SpriteRecipe(SilhouetteName(name), 120, 38, (canvas, room, _) => DrawSilhouette(gun, canvas, room)) { Model = Guns.MeshOf(gun) }
+            (gun, name) =>
+                SpriteRecipe.OfModel(SilhouetteName(name), 120, 38, Guns.MeshOf(gun), (canvas, room, model) => DrawSilhouette(gun, canvas, room, model))
         );
 
     [SpriteAtlas(LooksAtlas)]
@@ -33,9 +34,9 @@ public static class GunSprites
         Guns.All.SelectMany(gun =>
             gun.PictureNames.SelectMany<string, SpriteRecipe>(name =>
                 [
-                    new(name, 146, 52, (canvas, room, _) => Draw(gun, canvas, room, null)),
-                    new($"{name}_{gun.GoldenSkin}", 146, 52, (canvas, room, _) => DrawGolden(gun, canvas, room)),
-                    new($"{name}_{GunDesign.CopperSkin}", 146, 52, (canvas, room, _) => DrawCopper(gun, canvas, room)),
+                    Card(name, gun),
+                    Card($"{name}_{gun.GoldenSkin}", gun, gold),
+                    Card($"{name}_{GunDesign.CopperSkin}", gun, copper),
                     new($"{name}_effect_{gun.GoldenSkin}", 146, 52, (canvas, room, _) => LockerSprites.DrawGlints(canvas, room)),
                 ]
             )
@@ -51,28 +52,23 @@ public static class GunSprites
     private static Texture? PictureOf(string path) =>
         path.Split('/') is [var gun, "Images", var file] && file == gun ? Atlases.Find(Sprite.InterfaceAtlas, SpriteName(gun))?.ToTexture(3f) : null;
 
+    /// <param name="plating">A colour matrix.</param>
+    private static SpriteRecipe Card(string name, GunDesign gun, float[]? plating = null) =>
+        SpriteRecipe.OfModel(name, 146, 52, Guns.MeshOf(gun), (canvas, room, model) =>
+        {
+            using SKColorFilter? filter = plating == null ? null : SKColorFilter.CreateColorMatrix(plating);
+            Draw(gun, canvas, room, model, filter);
+        });
+
     /// <summary>Muzzle to the left, towards the fight. A trace of the shading stays, so that parts can be told apart.</summary>
-    private static void DrawSilhouette(GunDesign gun, SKCanvas canvas, SKRect room)
+    private static void DrawSilhouette(GunDesign gun, SKCanvas canvas, SKRect room, MeshData model)
     {
         using var whiten = SKColorFilter.CreateColorMatrix([0, 1.2f, 0, 0, 0.62f, 0, 1.2f, 0, 0, 0.62f, 0, 1.2f, 0, 0, 0.62f, 0, 0, 0, 1, 0]);
         canvas.Scale(-1, 1, room.MidX, room.MidY);
-        Draw(gun, canvas, room, whiten);
+        Draw(gun, canvas, room, model, whiten);
     }
 
-    /// <summary>Maps the shading onto a ramp of gold.</summary>
-    private static void DrawGolden(GunDesign gun, SKCanvas canvas, SKRect room)
-    {
-        using var gild = SKColorFilter.CreateColorMatrix([0, 2.1f, 0, 0, 0.04f, 0, 1.65f, 0, 0, -0.02f, 0, 0.9f, 0, 0, -0.12f, 0, 0, 0, 1, 0]);
-        Draw(gun, canvas, room, gild);
-    }
-
-    private static void DrawCopper(GunDesign gun, SKCanvas canvas, SKRect room)
-    {
-        using var plate = SKColorFilter.CreateColorMatrix([0, 1.9f, 0, 0, 0.03f, 0, 1.0f, 0, 0, -0.02f, 0, 0.66f, 0, 0, -0.03f, 0, 0, 0, 1, 0]);
-        Draw(gun, canvas, room, plate);
-    }
-
-    private static void Draw(GunDesign gun, SKCanvas canvas, SKRect room, SKColorFilter? filter)
+    private static void Draw(GunDesign gun, SKCanvas canvas, SKRect room, MeshData mesh, SKColorFilter? filter)
     {
         float halo = room.Height / 45;
         room = SKRectI.Round(SKRect.Inflate(room, -halo * 1.5f, -halo * 1.5f));
@@ -81,7 +77,6 @@ public static class GunSprites
             return;
         }
 
-        MeshData mesh = Guns.MeshOf(gun).Data;
         TextureData view = SideView.Draw(
             mesh,
             mesh.Parts.Where(part => part.Name != HandsSkeleton.Grenade),

@@ -14,6 +14,9 @@ internal sealed partial class SceneRenderer
     private bool isWarmingUp,
         isComplete;
 
+    /// <summary>In play, a model in a picture of the interface must not hold the window up.</summary>
+    private bool isFillingTexture;
+
     /// <summary>How many shared passes are warmed up: sky, sprites, shadows, post-processing.</summary>
     private int common;
 
@@ -123,10 +126,10 @@ internal sealed partial class SceneRenderer
     /// <summary>Warm-up covers all layers, including the first-person weapon's.</summary>
     private bool Shows(Camera camera, int layer) => isWarmingUp || camera.Sees(layer);
 
-    /// <summary>Missing meshes are generated in the background and warmed up once ready.</summary>
+    /// <summary>Missing meshes are generated in the background, and warmed up or shown once ready.</summary>
     private bool IsPending(Mesh mesh)
     {
-        bool isPending = isWarmingUp && !mesh.IsReady();
+        bool isPending = (isWarmingUp || isFillingTexture) && !mesh.IsReady();
         isComplete &= !isPending;
         return isPending;
     }

@@ -71,6 +71,7 @@ internal sealed partial class SceneRenderer
         Rlgl.EnableDepthMask();
         Span<Camera> all = CollectionsMarshal.AsSpan(cameras);
         int first = 0;
+        isFillingTexture = GameWindow.IsPlaying;
         for (; first < all.Length && all[first].Target is { } target; first++)
         {
             light.Gather(scene, new CameraView(all[first]));
@@ -79,6 +80,7 @@ internal sealed partial class SceneRenderer
             DrawLayers(scene, all.Slice(first, 1), null);
         }
 
+        isFillingTexture = false;
         if (first < all.Length)
         {
             light.Gather(scene, new CameraView(all[first]));

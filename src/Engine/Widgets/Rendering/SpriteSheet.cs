@@ -16,6 +16,10 @@ internal sealed class SpriteSheet
     private const int Gap = 2;
 
     private readonly Dictionary<(SpriteRecipe Sprite, int Width, int Height), SpriteRegion> places = [];
+    private readonly Dictionary<SpriteRecipe, Task<SKBitmap>> drawing = [];
+
+    /// <summary>What a slow sprite shows while it is drawn in another size.</summary>
+    private readonly Dictionary<SpriteRecipe, SpriteRegion> latest = [];
     private readonly List<Page> pages = [];
 
     /// <summary>How many sprites were rasterised so far.</summary>
@@ -27,24 +31,41 @@ internal sealed class SpriteSheet
     /// <summary>Called before the pages are emptied, to flush pending draws that use them.</summary>
     public Action? Emptying { get; set; }
 
+    /// <summary>Null while a slow sprite is drawn for the first time, in the background.</summary>
     /// <param name="scale">Pixels for a unit.</param>
-    public SpriteRegion Find(SpriteRecipe sprite, int width, int height, float scale)
+    public SpriteRegion? Find(SpriteRecipe sprite, int width, int height, float scale)
     {
         if (places.TryGetValue((sprite, width, height), out SpriteRegion place) && place.Page.IsAlive)
         {
             return place;
         }
 
-        Drawn++;
-        using SKBitmap bitmap = Draw(sprite, width, height, scale);
-        place = Put(bitmap) with { Border = MathF.Round(sprite.Border * scale) };
-        return places[(sprite, width, height)] = place;
+        if (!sprite.IsSlow || !GameWindow.IsPlaying)
+        {
+            using SKBitmap bitmap = Draw(sprite, width, height, scale);
+            return Add(sprite, bitmap, scale);
+        }
+
+        // One size at a time: a window that is being dragged asks for many.
+        if (!drawing.TryGetValue(sprite, out Task<SKBitmap>? work) || work.IsCanceled)
+        {
+            drawing[sprite] = ArtOnDemand.Make(() => Draw(sprite, width, height, scale));
+        }
+        else if (work.IsCompleted)
+        {
+            drawing.Remove(sprite);
+            using SKBitmap bitmap = work.GetAwaiter().GetResult();
+            latest[sprite] = Add(sprite, bitmap, scale);
+        }
+
+        return latest.TryGetValue(sprite, out place) && place.Page.IsAlive ? place : null;
     }
 
     public void Empty()
     {
         Emptying?.Invoke();
         places.Clear();
+        latest.Clear();
         pages.ForEach(page => page.Texture.Dispose());
         pages.Clear();
     }
@@ -56,6 +77,13 @@ internal sealed class SpriteSheet
         using var canvas = new SKCanvas(bitmap);
         sprite.Draw(canvas, SKRect.Create(width, height), scale);
         return bitmap;
+    }
+
+    private SpriteRegion Add(SpriteRecipe sprite, SKBitmap bitmap, float scale)
+    {
+        Drawn++;
+        SpriteRegion place = Put(bitmap) with { Border = MathF.Round(sprite.Border * scale) };
+        return places[(sprite, bitmap.Width, bitmap.Height)] = place;
     }
 
     private SpriteRegion Put(SKBitmap bitmap)

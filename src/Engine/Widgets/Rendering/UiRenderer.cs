@@ -65,7 +65,7 @@ public sealed partial class UiRenderer
         {
             foreach (Sprite sprite in copy.GetAllBelow<Sprite>(hidden: true))
             {
-                if (sprite.Recipe is not { } drawn || drawn.Model?.IsReady() == false)
+                if (sprite.Recipe is not { } drawn)
                 {
                     continue;
                 }
@@ -117,7 +117,11 @@ public sealed partial class UiRenderer
 
     internal void Sprite(SpriteRecipe sprite, Area area, Color color, float fill, FillDirection direction)
     {
-        SpriteRegion place = Find(sprite, area);
+        if (Find(sprite, area) is not { } place)
+        {
+            return;
+        }
+
         if (fill < 1f && direction == FillDirection.Radial)
         {
             RadialFill(place, area, color, fill);
@@ -136,7 +140,7 @@ public sealed partial class UiRenderer
         }
     }
 
-    private SpriteRegion Find(SpriteRecipe sprite, Area area)
+    private SpriteRegion? Find(SpriteRecipe sprite, Area area)
     {
         bool own = sprite.Border > 0f || sprite.Stretches;
         int width = Math.Max(1, (int)MathF.Round((own ? sprite.Width : area.Width) * ownScale));

@@ -34,6 +34,7 @@ public sealed class LootBoxOpeningUI3D : Component
         item;
     private SceneObject itemRoot = null!;
     private GLootBox? box;
+    private (string Name, GunDesign Design, Task Making)? arriving;
     private Vector3 itemGoal;
     private float boxTime,
         itemTime,
@@ -70,9 +71,9 @@ public sealed class LootBoxOpeningUI3D : Component
         (itemTime, itemGoal, itemScale) = (0f, reward.Gun != null ? gunRoot : modRoot, 1.15f);
         if (reward.Gun is { } gun && Guns.Find(gun.animName) is { } design)
         {
-            Bounds bounds = Guns.MeshOf(design).Bounds;
-            itemScale = MathF.Min(1f / bounds.Size.Z, 0.45f / bounds.Size.Y);
-            item = Model(gun.picName, itemRoot, () => BuildGun(design, bounds));
+            Task making = GameWindow.IsPlaying ? Task.Run(Guns.MeshOf(design).Prepare) : Task.CompletedTask;
+            arriving = (gun.picName, design, making);
+            ShowGun();
         }
         else if (reward.Mod is { IsDrone: true } drone)
         {
@@ -102,7 +103,19 @@ public sealed class LootBoxOpeningUI3D : Component
     public void ShowResult()
     {
         item.OrNone()?.Active = false;
-        (item, itemTime) = (null, float.MaxValue);
+        (item, arriving, itemTime) = (null, null, float.MaxValue);
+    }
+
+    /// <summary>A gun whose model is still being made joins its own rise.</summary>
+    private void ShowGun()
+    {
+        if (arriving is var (name, design, making) && making.IsCompleted)
+        {
+            arriving = null;
+            Bounds bounds = Guns.MeshOf(design).Bounds;
+            itemScale = MathF.Min(1f / bounds.Size.Z, 0.45f / bounds.Size.Y);
+            item = Model(name, itemRoot, () => BuildGun(design, bounds));
+        }
     }
 
     private void Build()
@@ -141,6 +154,7 @@ public sealed class LootBoxOpeningUI3D : Component
         }
         else if (itemTime < float.MaxValue)
         {
+            ShowGun();
             before = itemTime;
             itemTime += Clock.RealDelta;
             PoseItem();
