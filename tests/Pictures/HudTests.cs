@@ -47,6 +47,18 @@ public sealed class HudTests
             Player.gun.curBullet = 4;
         });
 
+    /// <summary>The first missions cannot be lost, and say so; a large wave is announced.</summary>
+    [PictureFact]
+    public void A_beginner_is_bitten_as_the_large_wave_comes() => Shoot("beginner", () =>
+        {
+            VSystem.instance.isShowFirstPlay = true;
+            VSystem.instance.userData.curStepStories[2] = 0;
+            Player.curHP = 1;
+            Hud.ActiveAlert(3, "Alert", 32, "FF0000", 100f);
+            Hud.ShowLargeWave();
+            Run.Current.StepFor(1.4f);
+        });
+
     [PictureFact]
     public void Rage_is_ready_then_runs()
     {

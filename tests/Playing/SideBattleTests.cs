@@ -96,8 +96,11 @@ public sealed class SideBattleTests : IDisposable
         game.Await(() => LoadingManager.instance.IsHolding, "the end of the battle's loading", 240f);
         game.RunFor(1f);
         game.ClickAt(Screen.Size / 2f);
-        game.Await(() => GuiManager.instance.Existing<UiZombie3D>() is { IsOpen: true, IsReady: true }, "the zombie preview");
-        game.ClickAt(Screen.Size / 2f);
+        do
+        {
+            game.Await(() => GuiManager.instance.Existing<UiZombie3D>() is { IsOpen: true, IsReady: true }, "the next card");
+            game.ClickAt(Screen.Size / 2f);
+        } while (GuiManager.instance.Existing<UiZombie3D>() is { IsOpen: true });
         game.Await(() => Sys.isGameStarted, "the battle");
         Sys.autoPlay.isAutoPlayBattle = true;
     }

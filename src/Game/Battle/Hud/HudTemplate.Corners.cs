@@ -11,6 +11,9 @@ internal static partial class HudTemplate
 {
     private const float SlotPitch = 92f;
 
+    /// <summary>Lifts a long line over the slots in the middle, which a narrow window brings near.</summary>
+    private const float AboveSupplies = 16f;
+
     private static void AddMission(MainUIEvent hud, SceneObject corner)
     {
         hud.lbWave = corner.AddLabel("Wave", "", TypeScale.Button, corner.Room().TopPart(20f)).OverScene();
@@ -79,13 +82,12 @@ internal static partial class HudTemplate
             13f
         );
 
-        // Nobody wears armour so early, so its row is free.
         hud.lbCannotDie = corner
             .AddLabel(
                 "CannotDie",
                 Ui.UiScreen.Say("You cannot die before your first supply run is won."),
                 TypeScale.Strong,
-                corner.Room().TopPart(24f).WithoutRight(-130f),
+                corner.Room().TopPart(24f).WithoutRight(-130f).Move(0f, AboveSupplies),
                 Palette.Signal
             )
             .OverScene();
