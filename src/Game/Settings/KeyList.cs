@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
@@ -61,6 +62,7 @@ internal sealed class KeyList
         bool hasScope = hud == null || VSystem.instance.player?.gun.IsSniperGun() == true;
         Array.ForEach(scope, line => line.Object.Active = hasScope);
 
+        special[1].Part<Label>("Does").Text = Say(hud != null && Gameplay.instance.isPvP() ? "Next cover" : "Turn around");
         bool[] answers = hud == null ? [true, true, true] : [hud.btnPow.Active, hud.obSwitchDir.Active, hud.btnChangeGun.Active];
         int row = isInBattle ? 0 : 1;
         foreach ((int i, Widget key) in special.Index())
