@@ -202,7 +202,7 @@ public static class OldQuaySideMissions
         new(
             Lane,
             0.15,
-            "A shotgun on loan. Let them come close, then judge it.",
+            "A gun on loan. Let them come close, then judge it.",
             "5 drifter w/1.7, 5 drifter c+1.6/1",
             "6 hound l/0.8, 4 drifter.runner r+2.4/1.1",
             "!7 drifter c/0.8, 5 stoker g+1.6/1.8, 5 hound r+4.8/0.8"
