@@ -24,10 +24,10 @@ public partial class Texture : AssetSweep.ISwept
 
     /// <summary>A texture that is cached on disk; see <see cref="RecipeCache"/>.</summary>
     public Texture(string name, int width, int height, Func<byte[]> make)
-        : this(() =>
+        : this(width, height, () =>
         {
             byte[] pixels = RecipeCache.Get(name, make);
-            return new TextureData(width, height, pixels.Length == width * height * 4 ? pixels : make());
+            return pixels.Length == width * height * 4 ? pixels : make();
         }) => AssetSweep.Add(this);
 
     protected Texture() { }

@@ -208,17 +208,6 @@ internal sealed partial class SceneRenderer
         }
     }
 
-    private static float Largest(in Matrix4x4 place) =>
-        MathF.Sqrt(
-            MathF.Max(
-                place.M11 * place.M11 + place.M12 * place.M12 + place.M13 * place.M13,
-                MathF.Max(
-                    place.M21 * place.M21 + place.M22 * place.M22 + place.M23 * place.M23,
-                    place.M31 * place.M31 + place.M32 * place.M32 + place.M33 * place.M33
-                )
-            )
-        );
-
     private static float Largest(Vector3 scale) =>
         MathF.Max(MathF.Abs(scale.X), MathF.Max(MathF.Abs(scale.Y), MathF.Abs(scale.Z)));
 }
