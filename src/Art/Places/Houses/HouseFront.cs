@@ -144,6 +144,6 @@ public sealed partial class HouseFront(PlaceKit kit, Wall wall, float width, int
             new Vector3(right - left, height, depth),
             stone,
             wall.Facing,
-            sides: low + height > HighestEye ? TrimSides.All : TrimSides.All | TrimSides.Over
+            sides: low + height > HighestEye ? TrimSides.AllButOver : TrimSides.All
         );
 }

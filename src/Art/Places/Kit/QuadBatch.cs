@@ -217,7 +217,7 @@ public sealed class QuadBatch(float repeatsPerMetre)
     }
 
     /// <summary>A piece of trim on a wall, which hides its back. Nobody looks down on it, unless told otherwise.</summary>
-    public void AddTrim(Vector3 centre, Vector3 size, Vector3 tint, Quaternion rotation, float open = 1f, TrimSides sides = TrimSides.All)
+    public void AddTrim(Vector3 centre, Vector3 size, Vector3 tint, Quaternion rotation, float open = 1f, TrimSides sides = TrimSides.AllButOver)
     {
         Vector3 x = Vector3.Transform(Vector3.UnitX, rotation) * size.X,
             y = Vector3.Transform(Vector3.UnitY, rotation) * size.Y;

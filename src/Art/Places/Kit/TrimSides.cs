@@ -8,6 +8,7 @@ public enum TrimSides
     Left = 1,
     Right = 2,
     Under = 4,
-    All = Left | Right | Under,
     Over = 8,
+    AllButOver = Left | Right | Under,
+    All = AllButOver | Over,
 }
