@@ -18,7 +18,7 @@ internal static class StoreKeyFile
     private const int Length = 64,
         HashLength = 64;
 
-    /// <summary>Begins what is made here, and is no hex digit: so the beginning of a key is not taken for an owner's own.</summary>
+    /// <summary>The first letter of each key made here. No hex digit, or an owner's short number would pass for what is left of one.</summary>
     private const char Mark = 'K';
 
     /// <summary>Two keys that were made at random differ in nearly all digits.</summary>

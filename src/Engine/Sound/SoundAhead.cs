@@ -2,12 +2,12 @@ namespace SableFen.Engine;
 
 /// <summary>
 /// Stands between mixer and device. Before a moment in which no managed thread can run, it takes sound out of the mixer ahead of
-/// time. Its first part is played from native memory, and what is left goes on where that one fades.
+/// time. The device plays that from native memory, and the mixer fades in where it ends.
 /// </summary>
 public sealed class SoundAhead
 {
     private const int Channels = 2,
-        Seam = SoundClip.Rate / 20;
+        CrossFade = SoundClip.Rate / 20;
 
     /// <summary>More than such a moment takes on a slow machine.</summary>
     public const int Frames = SoundClip.Rate * 6 / 10;
@@ -39,13 +39,13 @@ public sealed class SoundAhead
         mixer.Render(block[count..]);
     }
 
-    /// <summary>While the audio thread does not ask: what is to be played without it.</summary>
+    /// <summary>While the audio thread does not ask: what is to be played without it. Its end fades out, as <see cref="Fill"/> fades in.</summary>
     public float[] Split()
     {
         float[] first = samples[position..];
-        for (int i = Math.Max(position, samples.Length - (Seam * Channels)); i < samples.Length; i++)
+        for (int i = Math.Max(position, samples.Length - (CrossFade * Channels)); i < samples.Length; i++)
         {
-            first[i - position] *= (float)(samples.Length - i) / (Seam * Channels);
+            first[i - position] *= (float)(samples.Length - i) / (CrossFade * Channels);
         }
 
         for (int i = 0; i < first.Length; i++)

@@ -12,7 +12,7 @@ public static class LineBreaks
         "、。，．・：；？！゛゜ヽヾゝゞ々ー）〕］｝〉》」』】”’,.:;?!)]}%ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ…";
     private const string NeverLast = "（〔［｛〈《「『【“‘([{$¥￥";
 
-    /// <summary>What mostly goes on after them: success, profit, must, district, sniper.</summary>
+    /// <summary>A vowel after one of these mostly goes on with the same word: success, profit, must, district, sniper.</summary>
     private static readonly string[] ThaiBeginnings = ["สำ", "กำ", "จำ", "อำ", "ส"];
 
     public static IEnumerable<string> Pieces(string text)

@@ -66,7 +66,7 @@ public sealed class Label : Widget
         }
     }
 
-    /// <summary>How often a text may break; 0 leaves it to its fit. What wraps is cut off there with an ellipsis.</summary>
+    /// <summary>The most lines that it may have; 0 leaves that to its fit. A wrapped text is cut off there with an ellipsis.</summary>
     public int MaxLines
     {
         get => maxLines;

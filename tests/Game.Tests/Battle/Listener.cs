@@ -19,10 +19,10 @@ internal sealed class Listener
 
     public void Forget() => levels.Clear();
 
-    /// <summary>Seconds in which nothing was heard, at one go. Something is as loud as wind that can just be heard.</summary>
+    /// <summary>In seconds.</summary>
     public double LongestSilence()
     {
-        const double heard = 0.0005;
+        const double heard = 0.0005; // RMS of a wind that can just be heard.
         int longest = 0,
             silent = 0;
         foreach (double level in levels)
