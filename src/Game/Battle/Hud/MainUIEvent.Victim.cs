@@ -18,8 +18,7 @@ public sealed partial class MainUIEvent
         lbVictimHP = null!,
         lbVictimWarning = null!;
 
-    private Victim? shownVictim;
-    private bool isVictimSafe;
+    private (Victim Who, bool IsSafe)? shownVictim;
 
     private void StepVictim()
     {
@@ -30,17 +29,11 @@ public sealed partial class MainUIEvent
             return;
         }
 
-        if (shownVictim != victim)
-        {
-            shownVictim = victim;
-            lbVictimName.Text = victim.DisplayName;
-            lbVictimWarning.Text = "";
-        }
-
         bool isSafe = victim.CurHP <= 1 && TutorialManager.instance.IsImmortal(isPlayer: false);
-        if (lbVictimWarning.Text == "" || isSafe != isVictimSafe)
+        if (shownVictim != (victim, isSafe))
         {
-            isVictimSafe = isSafe;
+            shownVictim = (victim, isSafe);
+            lbVictimName.Text = victim.DisplayName;
             lbVictimWarning.Text = string.Format(
                 CultureInfo.InvariantCulture,
                 isSafe ? Ui.UiScreen.Say("{0} cannot die here.") : Ui.UiScreen.Say("{0} is under attack!"),
