@@ -5,6 +5,7 @@ using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Services;
 using SableFen.Game.Tests.Services;
@@ -375,6 +376,18 @@ public sealed class RegionScreenTests : IDisposable
             Screen.ChangeRegion(page, true);
             return Screen.Object.Below(label)!.Get<Label>()!.Text;
         }
+    }
+
+    [Theory]
+    [InlineData(4, "25%")]
+    [InlineData(0, "0%")]
+    public void A_mission_won_before_says_how_much_of_its_cash_the_server_leaves(int divisor, string share)
+    {
+        Game.regionManager.curRegion.storeData.curmainmisson = 2;
+        Click("BtnQuickPlay");
+        ServerConfigManager.instance.divCash = divisor;
+        Screen.PrevMission();
+        Assert.Contains($" {share} ", Screen.Object.Below("MissionComplete")!.Child("Text")!.Get<Label>()!.Text);
     }
 
     [Fact]

@@ -4,7 +4,6 @@ using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
-using SableFen.Game.Net;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -24,6 +23,7 @@ public sealed partial class RegionMap
     private Label missionNumber = null!,
         missionTitle = null!,
         missionDescription = null!,
+        missionCompleteText = null!,
         missionAP = null!;
     private SceneObject missionComplete = null!,
         contentInfo = null!,
@@ -109,12 +109,9 @@ public sealed partial class RegionMap
         missionDescription = contentInfo.AddText("MissionDescription", "", column.TopPart(62f));
         missionComplete = contentInfo.AddGroup("MissionComplete", column.WithoutTop(62f).TopPart(20f)).Object;
         missionComplete.AddSymbol("Sign", "check", missionComplete.Room().LeftPart(14f), Palette.Sea);
-        missionComplete.AddLabel(
+        missionCompleteText = missionComplete.AddLabel(
             "Text",
-            string.Format(
-                Say("Completed. Again it pays {0}% of the cash."),
-                100 / Math.Max(1, ServerConfigManager.instance.divCash)
-            ),
+            "",
             TypeScale.Caption,
             missionComplete.Room().WithoutLeft(20f),
             Palette.Sea

@@ -8,6 +8,9 @@ namespace SableFen.Game.Campaign.Regions;
 /// <summary>What a won mission pays. A mission won before pays a tenth of its money, and no supplies.</summary>
 public sealed partial class Region
 {
+    /// <summary>Percent of its cash that a mission pays when it is won again.</summary>
+    public static int ReplayCashPercent => OfReplay(LazyEventRewardEnum.CASH, 100);
+
     public List<EventReward> GetRewards(int missionid, RegionMissionType kind)
     {
         RegionMissionConfig? mission =
