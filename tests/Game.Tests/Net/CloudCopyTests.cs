@@ -216,6 +216,22 @@ public sealed class CloudCopyTests : PromptedGame
     }
 
     [Fact]
+    public void A_first_copy_can_be_loaded_though_the_server_does_not_tell_of_it_again()
+    {
+        StartSignedIn();
+        GoToMap();
+        OpenSyncScreen();
+        Until(() => !Sync.Object.Below("BtnDownload")!.Get<Button>()!.IsInteractable);
+        Click("BtnCancel");
+        Upload();
+        Game.userData.isSynchonized = false; // Or the settings' switch turns it off instead.
+        Server.Faults.Set(VK_CMD_ASK_USER_DATA_IS_VISIBLE, Fault.ServerError);
+        OpenSyncScreen();
+        Pass(1f);
+        Assert.True(Sync.Object.Below("BtnDownload")!.Get<Button>()!.IsInteractable);
+    }
+
+    [Fact]
     public void A_failed_automatic_sign_in_is_not_repeated_and_nothing_moves_without_one()
     {
         Launch();

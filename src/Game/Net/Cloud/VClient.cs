@@ -58,6 +58,7 @@ public sealed partial class VClient
             {
                 Player.isSynchonized |= turnsOn;
                 (Game.crtLevelOnCloud, Game.crtGoldOnCloud, Game.crtCashOnCloud) = summary;
+                Game.IsCloudEmpty = false;
             }
 
             callback?.Invoke(isStored ? SaveLoadResultCode.SUCCESS : SaveLoadResultCode.FAILED);

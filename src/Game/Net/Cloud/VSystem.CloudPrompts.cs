@@ -32,7 +32,7 @@ public sealed partial class VSystem
     public bool isAlreadyAskUserDataOnCloud;
 
     /// <summary>The server has said so itself. After a failed request nobody knows.</summary>
-    public bool IsCloudEmpty { get; private set; }
+    public bool IsCloudEmpty { get; set; }
 
     /// <summary>A cloud copy is known to exist and has not been loaded.</summary>
     public bool haveCloudData;
