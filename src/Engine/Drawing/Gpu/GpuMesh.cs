@@ -11,14 +11,17 @@ internal sealed unsafe class GpuMesh
     private const int Floats = 0x1406;
     private const int Bytes = 0x1401;
 
-    private readonly List<Chunk> chunks = [];
-    private readonly int generation = GpuResources.Generation;
-
     /// <summary>What is narrower than this share of a pixel is left out.</summary>
     private const float LeastPixels = 0.5f;
 
-    /// <summary>Of a wide mesh; null for any other.</summary>
-    private readonly MeshCells? cells;
+    private readonly List<Chunk> chunks = [];
+    private readonly int generation = GpuResources.Generation;
+
+    /// <summary>Of a wide mesh's cells; null for any other.</summary>
+    private readonly List<Bounds>? cells;
+
+    /// <summary>In metres; no triangle of a cell is wider.</summary>
+    private readonly List<float> widths = [];
 
     private readonly bool[] isShown;
 
@@ -28,7 +31,8 @@ internal sealed unsafe class GpuMesh
         List<int> order = data.Indices;
         if (MeshCells.Of(data) is { } divided)
         {
-            (cells, parts, order) = (divided, divided.Parts, divided.Indices);
+            (cells, widths) = (divided.Bounds, divided.Widths);
+            (parts, order) = (divided.Parts, divided.Indices);
         }
 
         isShown = new bool[parts.Count];
@@ -85,17 +89,16 @@ internal sealed unsafe class GpuMesh
         for (int part = 0; part < isShown.Length; part++)
         {
             isShown[part] =
-                cells == null || (view.Sees(cells.Bounds[part], place) && IsWide(cells, part, view, place, pixelAngle));
+                cells == null || (view.Sees(cells[part], place) && IsWide(cells[part], widths[part], view, place, pixelAngle));
         }
 
         return DrawShown();
     }
 
-    private static bool IsWide(MeshCells cells, int part, in CameraView view, in Matrix4x4 place, float pixelAngle)
+    private static bool IsWide(in Bounds cell, float width, in CameraView view, in Matrix4x4 place, float pixelAngle)
     {
-        Bounds bounds = cells.Bounds[part];
-        float nearest = Vector3.Distance(view.Eye, Vector3.Transform(bounds.Centre, place)) - bounds.Radius;
-        return cells.Widths[part] > nearest * pixelAngle * LeastPixels;
+        float nearest = Vector3.Distance(view.Eye, Vector3.Transform(cell.Centre, place)) - cell.Radius;
+        return width > nearest * pixelAngle * LeastPixels;
     }
 
     private int DrawShown()
