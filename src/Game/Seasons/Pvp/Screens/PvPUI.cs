@@ -58,7 +58,10 @@ public sealed partial class PvPUI : SeasonScreen
         handBattlePass.UpdateStatus();
         rankIcon.InitIcon(Game.level_pvp);
         rank.Text = $"{Say("Rank")} {Game.level_pvp}";
-        rank.Rect = rank.Rect.Centre(rank.Width, rank.TextHeight); // One line or two, beside the icon's middle.
+
+        // One line or two, beside the icon's middle. The last rank's one line must not squeeze this one.
+        rank.Height = GearHeight;
+        rank.Height = rank.TextHeight;
         tabs.Select((int)curTabIndex);
         ShowPvPTab(curTabIndex);
         if (Season.RemainingTimeInSeconds >= 1)
