@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
@@ -91,10 +92,40 @@ public sealed class ARBattleTests : MapFixture
     }
 
     [Fact]
+    public void The_mouse_turns_the_player_all_the_way_round_and_to_everybody_who_attacks()
+    {
+        SceneObject player = Game.player!.Object;
+        Run.StepFor(20f);
+        List<ZombieBase> attackers = [.. Game.zombilePool.zombiesSpawned.Where(zombie => !zombie.isDead())];
+        Assert.NotEmpty(attackers);
+
+        float turned = 0f,
+            facing = Angles.From(player.Rotation).Y;
+        for (int move = 0; move < 200 && turned < 370f; move++)
+        {
+            ScriptedPointer.Take().Aim(new Vector2(50f, 0f));
+            ScriptedPointer.Take().Finish();
+            float now = Angles.From(player.Rotation).Y;
+            turned += MathF.IEEERemainder(now - facing, 360f);
+            facing = now;
+            attackers.RemoveAll(IsInCrosshair);
+        }
+
+        Assert.InRange(turned, 370f, 400f);
+        Assert.Empty(attackers);
+
+        bool IsInCrosshair(ZombieBase zombie)
+        {
+            Vector3 way = zombie.Object.Position - player.Position;
+            return MathF.Abs(MathF.IEEERemainder(float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)) - facing, 360f)) < 5f;
+        }
+    }
+
+    [Fact]
     public void The_reset_button_shows_while_the_player_has_strayed()
     {
         Assert.DoesNotContain(Find.All<Button>(), IsReset);
-        Game.player!.Object.Position += new System.Numerics.Vector3(60f, 0f, 0f);
+        Game.player!.Object.Position += new Vector3(60f, 0f, 0f);
         Run.StepFor(0.1f);
         Assert.Contains(Find.All<Button>(), IsReset);
 
