@@ -4,42 +4,35 @@ using SableFen.Game.Net;
 
 namespace SableFen.Game.Campaign.RegionScreen;
 
-/// <summary>The requests for whatever is missing of a gun's picture and model. It is over at once when nothing is.</summary>
+/// <summary>
+/// Fetches whatever is missing of a gun's picture and model, or joins a download of them that another screen began. It is over
+/// at once when nothing is missing.
+/// </summary>
 internal sealed class GunDownload
 {
-    private bool downloadGunTextureDone,
-        downloadGunAnimDataDone;
+    private readonly ItemConfig gun;
 
     public GunDownload(ItemConfig gun)
     {
-        VSystem game = VSystem.instance;
-
-        // A gun without a picture of its own is drawn from its model.
-        downloadGunTextureDone =
-            BundleUtil.HoldGunImage(gun) || DownloadManager.Existing?.IsListed(BundleUtil.FileOf(gun.picName)) != true;
-        if (!downloadGunTextureDone)
+        this.gun = gun;
+        if (!HasPicture)
         {
-            game.RequestDownloadGunImageFromCDN(
-                gun.picName,
-                () => downloadGunTextureDone = true,
-                _ => downloadGunTextureDone = HasFailed = true,
-                false
-            );
+            Game.RequestDownloadGunImageFromCDN(gun.picName, null, null, false);
         }
 
-        downloadGunAnimDataDone = BundleUtil.HoldGunModel(gun);
-        if (!downloadGunAnimDataDone)
+        if (!BundleUtil.HoldGunModel(gun))
         {
-            game.RequestDownloadGunAnimDataFromCDN(
-                gun.animName,
-                () => downloadGunAnimDataDone = true,
-                _ => downloadGunAnimDataDone = HasFailed = true,
-                false
-            );
+            Game.RequestDownloadGunAnimDataFromCDN(gun.animName, null, null, false);
         }
     }
 
-    public bool IsOver => downloadGunTextureDone && downloadGunAnimDataDone;
+    public bool IsOver => !Game.IsFetching(gun.picName) && !Game.IsFetching(BundleUtil.GunDataBundle(gun.animName));
 
-    public bool HasFailed { get; private set; }
+    public bool HasFailed => IsOver && !(HasPicture && BundleUtil.HoldGunModel(gun));
+
+    private static VSystem Game => VSystem.instance;
+
+    /// <summary>A gun without a picture of its own is drawn from its model.</summary>
+    private bool HasPicture =>
+        BundleUtil.HoldGunImage(gun) || DownloadManager.Existing?.IsListed(BundleUtil.FileOf(gun.picName)) != true;
 }
