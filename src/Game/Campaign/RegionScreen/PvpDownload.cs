@@ -41,7 +41,7 @@ internal sealed class PvpDownload : Component
             download.time = icon.Child("IconTime")!;
         });
 
-    /// <summary>Goes on as soon as all is here.</summary>
+    /// <summary>Goes on as soon as all is here, if the player still waits for it on this screen.</summary>
     public void Require(Action then)
     {
         VSystem game = VSystem.instance;
@@ -78,6 +78,11 @@ internal sealed class PvpDownload : Component
         else if (whenReady is { } then)
         {
             whenReady = null;
+            if (!GuiManager.instance.Get<RegionMap>().IsIdleInFront)
+            {
+                return;
+            }
+
             if (IsReady)
             {
                 then();
@@ -88,6 +93,9 @@ internal sealed class PvpDownload : Component
             }
         }
     }
+
+    /// <summary>The player has left the screen, or another page covers it.</summary>
+    protected override void Disabled() => whenReady = null;
 
     private void AskToTryAgain(Action then)
     {

@@ -15,6 +15,10 @@ public sealed class ScreenStack
     /// <summary>The page that shows, if any.</summary>
     public GameScreen? FrontPage => open.FindLast(screen => screen.Layer == ScreenLayer.Page);
 
+    /// <summary>The page, dialog or box that takes the player's input. Notices and the tutorial's overlay are passed over.</summary>
+    public GameScreen? Front =>
+        open.Where(screen => screen.Layer < ScreenLayer.Tutorial).OrderBy(screen => screen.Layer).LastOrDefault();
+
     /// <summary>The strictest hold of any open screen.</summary>
     public PopupHold Hold => open.Count == 0 ? PopupHold.None : open.Max(screen => screen.HoldsPopups);
 
