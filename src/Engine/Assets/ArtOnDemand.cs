@@ -19,7 +19,7 @@ internal static class ArtOnDemand
 
     private sealed class Scheduler : TaskScheduler
     {
-        private readonly BlockingCollection<Task> waiting = new(new ConcurrentStack<Task>());
+        private static readonly BlockingCollection<Task> waiting = new(new ConcurrentStack<Task>());
 
         public Scheduler()
         {
