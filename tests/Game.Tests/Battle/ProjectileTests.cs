@@ -52,6 +52,11 @@ public sealed class ProjectileTests
         range.Pass(0.5f);
         Assert.Null(Find.One<GrenadesController>());
         Assert.True(zombie.curTotalHP < zombie.totalHP);
+        Assert.Equal(
+            0f,
+            Find.All<DestroyThisTimed>().Single(effect => effect.Object.Name.Contains("Fireball")).Object.Position.Y,
+            0.1f
+        );
     }
 
     [Fact]

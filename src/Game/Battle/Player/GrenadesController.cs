@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Art.Weapons;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 
@@ -107,7 +108,7 @@ public sealed class GrenadesController : Component
         SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.Grenades_Explose));
         if (EffectPoolManager.instance.SpawnEff(DestroyEffect) is { } blast)
         {
-            blast.Position = Object.Position;
+            blast.Position = Ground.Below(Object.Position);
         }
 
         if (VSystem.instance.player is { } player)

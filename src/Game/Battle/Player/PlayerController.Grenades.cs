@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Services;
@@ -68,7 +69,7 @@ public sealed partial class PlayerController
         SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.Grenades_Explose));
         if (EffectPoolManager.instance.SpawnEff(BlastEffect) is { } blast)
         {
-            blast.Position = pos;
+            blast.Position = Ground.Below(pos);
         }
 
         CameraGrenadesExplose();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
@@ -27,7 +28,7 @@ public sealed class SpAbArea(Skill_Type type, Func<VSystem, SkillSpAbConfig> str
         ConfigSkillSpAbEff effects = ConfigManager.instance.configSkillSpAbEff;
         if (effects.count > 0 && effects.GetSkillSpAbEff((int)skilltype, ImpactStep) is { Length: > 0 } impact)
         {
-            Fx.EffectPoolManager.instance.SpawnEff(impact)?.Position = pointHit;
+            Fx.EffectPoolManager.instance.SpawnEff(impact)?.Position = Ground.Below(pointHit);
         }
     }
 
