@@ -16,7 +16,7 @@ public sealed class AdviceTests : CampaignBattle
 
     [Theory]
     [InlineData(BareHeads, "Aim for the head")]
-    [InlineData(HoodedCrew, "Headgear turns head shots")]
+    [InlineData(HoodedCrew, "Headgear turns headshots")]
     public void It_fits_the_mission(int battle, string aim)
     {
         Enter(battle, plays: false);

@@ -26,6 +26,7 @@ public sealed partial class SailLoft : PlacePlan
         [
             new(0f, 0f, 0f)
             {
+                Turn = Post.AllRound,
                 Entries = new SpawnEntries
                 {
                     Street = Spot(14f, 0f),

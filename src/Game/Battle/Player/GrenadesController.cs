@@ -108,7 +108,7 @@ public sealed class GrenadesController : Component
         SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.Grenades_Explose));
         if (EffectPoolManager.instance.SpawnEff(DestroyEffect) is { } blast)
         {
-            blast.Position = Ground.Below(Object.Position);
+            blast.Position = GroundLevel.Below(Object.Position);
         }
 
         if (VSystem.instance.player is { } player)

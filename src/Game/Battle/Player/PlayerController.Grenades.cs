@@ -69,7 +69,7 @@ public sealed partial class PlayerController
         SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.Grenades_Explose));
         if (EffectPoolManager.instance.SpawnEff(BlastEffect) is { } blast)
         {
-            blast.Position = Ground.Below(pos);
+            blast.Position = GroundLevel.Below(pos);
         }
 
         CameraGrenadesExplose();

@@ -28,7 +28,7 @@ public sealed class SpAbArea(Skill_Type type, Func<VSystem, SkillSpAbConfig> str
         ConfigSkillSpAbEff effects = ConfigManager.instance.configSkillSpAbEff;
         if (effects.count > 0 && effects.GetSkillSpAbEff((int)skilltype, ImpactStep) is { Length: > 0 } impact)
         {
-            Fx.EffectPoolManager.instance.SpawnEff(impact)?.Position = Ground.Below(pointHit);
+            Fx.EffectPoolManager.instance.SpawnEff(impact)?.Position = GroundLevel.Below(pointHit);
         }
     }
 

@@ -5,7 +5,7 @@ using SableFen.Game.Core;
 namespace SableFen.Game.Battle.Scenery;
 
 /// <summary>The floor of a place, for what burns or lies on it.</summary>
-public static class Ground
+public static class GroundLevel
 {
     private const float Farthest = 20f;
 
