@@ -26,7 +26,8 @@ public abstract partial class SeasonClient
         FBEncode request = WithBuild(NewRequest());
         request.addString(VKKeys.SF_CLIENT_KEY_ALIASNAME, Game.userData.aliasName);
         request.addString(VKKeys.SF_CLIENT_KEY_COUNTRY, Game.countryAutoDetect);
-        if (!PushCmd(commands.Login, request, TakeLogin, isForceSendCmd: true))
+        PlayerWait wait = GuiManager.instance.Screens.BeginWait();
+        if (!PushCmd(commands.Login, request, (_, reply) => TakeLogin(reply, wait), isForceSendCmd: true))
         {
             EndLoginWait();
         }
@@ -69,12 +70,16 @@ public abstract partial class SeasonClient
         }
     }
 
-    private void TakeLogin(int code, FBDecode? reply)
+    private void TakeLogin(FBDecode? reply, PlayerWait wait)
     {
         EndLoginWait();
         if (Reply.IsSuccess(reply))
         {
             LogIn(reply!);
+            if (wait.IsOn)
+            {
+                OpenScreen();
+            }
         }
         else if (reply != null)
         {
@@ -101,11 +106,5 @@ public abstract partial class SeasonClient
         LoggedIn(reply);
         BeginEnergy(reply);
         ApplyStanding(reply);
-
-        // The player may have gone elsewhere while the answer was on its way.
-        if (Game.subMapState == SubMapState.MAP_STATE_REGION && Campaign.StartBattleNotification.CanLaunch)
-        {
-            OpenScreen();
-        }
     }
 }

@@ -25,7 +25,8 @@ public abstract partial class SeasonClient : ISeasonEnergy
     public void Request_AskingCrtAP()
     {
         ShowAsking(true);
-        if (!PushCmd(commands.AskingCurrentAP, NewRequest(), TakeAskedEnergy))
+        PlayerWait wait = GuiManager.instance.Screens.BeginWait();
+        if (!PushCmd(commands.AskingCurrentAP, NewRequest(), (code, reply) => TakeAskedEnergy(code, reply, wait)))
         {
             ShowAsking(false);
         }
@@ -46,9 +47,13 @@ public abstract partial class SeasonClient : ISeasonEnergy
             Screen?.HideIconWaiting();
             Screen?.AlmostReadyToPlay();
         }
-        else if (!PushCmd(commands.DecreaseAP, request, TakeSpentEnergy))
+        else
         {
-            Screen?.HideIconWaiting();
+            PlayerWait wait = GuiManager.instance.Screens.BeginWait();
+            if (!PushCmd(commands.DecreaseAP, request, (code, reply) => TakeSpentEnergy(code, reply, wait)))
+            {
+                Screen?.HideIconWaiting();
+            }
         }
     }
 
@@ -89,7 +94,7 @@ public abstract partial class SeasonClient : ISeasonEnergy
 
     private void ShowAsking(bool isAsking) => GuiManager.instance.bigMap.ActiveRequestPopupWaiting(EnergyType, isAsking);
 
-    private void TakeAskedEnergy(int code, FBDecode? reply)
+    private void TakeAskedEnergy(int code, FBDecode? reply, PlayerWait wait)
     {
         ShowAsking(false);
         ResetCommandDelay(commands.AskingCurrentAP);
@@ -100,7 +105,7 @@ public abstract partial class SeasonClient : ISeasonEnergy
         else if (Reply.IsSuccess(reply))
         {
             ApplyEnergy(reply!);
-            if (!Energy!.IsFull())
+            if (wait.IsOn && !Energy!.IsFull())
             {
                 GuiManager.instance.sellingAPBox.Show(EnergyType);
             }
@@ -111,7 +116,7 @@ public abstract partial class SeasonClient : ISeasonEnergy
         }
     }
 
-    private void TakeSpentEnergy(int code, FBDecode? reply)
+    private void TakeSpentEnergy(int code, FBDecode? reply, PlayerWait wait)
     {
         Screen?.HideIconWaiting();
         if (code != Net.HttpClient.Ok)
@@ -122,10 +127,20 @@ public abstract partial class SeasonClient : ISeasonEnergy
         else if (Reply.IsSuccess(reply))
         {
             ApplyEnergy(reply!);
-            if (reply!.getInt(VKKeys.SF_RESP_INT_RESULT, -1) == 1)
+            bool isPaid = reply!.getInt(VKKeys.SF_RESP_INT_RESULT, -1) == 1;
+            if (isPaid)
             {
                 battlePrivateCode = reply.getString(VKKeys.SF_RESP_PRIVATE_CODE, "na")!;
                 KeepPaid($"{Game.userData.woid}:{battlePrivateCode}");
+            }
+
+            if (!wait.IsOn)
+            {
+                return;
+            }
+
+            if (isPaid)
+            {
                 Screen?.AlmostReadyToPlay();
             }
             else

@@ -98,8 +98,14 @@ public abstract class SeasonScreen : GameScreen
     protected IEnumerator<Wait> FetchGun(ItemConfig gun, Action then)
     {
         GunDownload? download = VSystem.instance.CanFetch(BundleUtil.GunDataBundle(gun.animName)) ? new GunDownload(gun) : null;
+        PlayerWait wait = GuiManager.instance.Screens.BeginWait();
         goWaiting.Show(TIMEOUT_WAITING_ICON);
         yield return Wait.Until(() => download?.IsOver != false);
+        if (!wait.IsOn)
+        {
+            yield break;
+        }
+
         HideIconWaiting();
         if (download is { HasFailed: false })
         {

@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Arsenal.Gloves;
 using SableFen.Game.Arsenal.Skins;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
@@ -10,6 +11,7 @@ using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
 using SableFen.Game.Progression.Quests;
+using SableFen.Game.Settings;
 using SableFen.Game.Store;
 using SableFen.Game.Tests.Services;
 using SableFen.Game.Ui;
@@ -95,6 +97,27 @@ public sealed class BattlePassScreenTests : EventGame
         // A notice that leads here opens the pass as soon as all has come.
         EventButtonCtrl.OpenLazyEventFromBanner();
         Until(() => Screen.IsOpen);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_pass_that_comes_late_opens_nothing_over_or_after_another_screen(bool isPage)
+    {
+        PutOn("BattlePass", days: 28);
+        Start();
+        LiveEvents.OpenPasses();
+        GoToMap();
+        Server.Faults.Set(NetworkInfos.CDN_FILE_EVENT_BUNDLE, Fault.Slow);
+        EventButtonCtrl.OpenLazyEventFromBanner();
+        GameScreen other = isPage ? Gui.Get<RegionMap>() : Gui.Get<OptionController>();
+        other.Open();
+        Pass(10f);
+        Assert.True(BundleUtil.IsLoadFromBundle);
+        Assert.False(Screen.IsOpen);
+        other.Close();
+        Pass(1f);
+        Assert.Equal((false, EventButtonCtrl.EventState.Ready), (Screen.IsOpen, EventButtonCtrl.state));
     }
 
     [Fact]

@@ -358,6 +358,44 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
     }
 
     [Fact]
+    public void What_the_server_answers_late_opens_nothing_over_or_after_another_screen()
+    {
+        Join("Ann");
+        EnterRegion();
+        Server.Faults.Delay = TimeSpan.FromSeconds(12);
+        Server.Faults.Set(VKCmd.WO_CMD_LOGIN, Fault.Delay);
+        Click("IconWorldOps");
+        GoElsewhere(Gui.Get<PopupEquipDrone>());
+        Assert.Equal((true, false), (Season.isLogin, Gui.worldOps.IsOpen));
+
+        Click("IconWorldOps");
+        Server.Faults.Set(VKCmd.WO_CMD_DECREASE_AP, Fault.Delay);
+        Click("BtnPlay");
+        GoElsewhere(Gui.Get<PopupEquipDrone>());
+        Assert.Equal((4, GameState.GAME_STATE_MAP), (Game.worldOpsAp!.curAP, Game.gameNextState));
+
+        Server.Faults.Set(VKCmd.WO_CMD_ASKING_CURRENT_AP, Fault.Delay);
+        Client.Request_AskingCrtAP();
+        GoElsewhere(Gui.controlShop);
+        Assert.False(Gui.sellingAPBox.IsOpen);
+
+        void GoElsewhere(GameScreen other)
+        {
+            Pass(11.2f); // The sign that it waits has gone.
+            other.Open();
+            Pass(0.1f);
+            if (other.Layer == ScreenLayer.Page)
+            {
+                other.Close();
+            }
+
+            Pass(2f);
+            other.Close();
+            Pass(0.5f);
+        }
+    }
+
+    [Fact]
     public void A_refused_leaderboard_shows_what_is_known()
     {
         Join("Ann");

@@ -19,7 +19,7 @@ internal sealed class PvpDownload : Component
     private SceneObject downloadInfo = null!,
         time = null!;
     private Meter progress = null!;
-    private Action? whenReady;
+    private (PlayerWait Wait, Action Then)? request;
 
     private static bool IsReady => BundleUtil.IsLoadPVPBundle && BundleUtil.IsLoadPVPMap;
 
@@ -49,15 +49,14 @@ internal sealed class PvpDownload : Component
         {
             then();
         }
-        else if (IsUnderWay)
+        else if (IsUnderWay || game.HasInternetStatus())
         {
-            whenReady = then;
-        }
-        else if (game.HasInternetStatus())
-        {
-            whenReady = then;
-            progress.Value = 0f;
-            game.DownloadPVPData();
+            request = (GuiManager.instance.Screens.BeginWait(), then);
+            if (!IsUnderWay)
+            {
+                progress.Value = 0f;
+                game.DownloadPVPData();
+            }
         }
         else
         {
@@ -75,27 +74,15 @@ internal sealed class PvpDownload : Component
             // A bar does not go back.
             progress.Value = MathF.Max(progress.Value, DownloadManager.Instance.ProgressOfBundles(files, resumeSupport: true));
         }
-        else if (whenReady is { } then)
+        else if (request is var (wait, then))
         {
-            whenReady = null;
-            if (!GuiManager.instance.Get<RegionMap>().IsIdleInFront)
+            request = null;
+            if (wait.IsOn)
             {
-                return;
-            }
-
-            if (IsReady)
-            {
-                then();
-            }
-            else
-            {
-                AskToTryAgain(then);
+                (IsReady ? then : () => AskToTryAgain(then))();
             }
         }
     }
-
-    /// <summary>The player has left the screen, or another page covers it.</summary>
-    protected override void Disabled() => whenReady = null;
 
     private void AskToTryAgain(Action then)
     {

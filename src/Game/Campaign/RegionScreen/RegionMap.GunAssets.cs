@@ -35,6 +35,7 @@ public sealed partial class RegionMap
     private IEnumerator<Wait> StartMiisionOK_WaitingDownloadOK(GunDownload download)
     {
         waitingPopup.Active = true;
+        GuiManager.instance.Screens.BeginWait(); // He waits for nothing else any more.
         yield return Wait.Until(() => download.IsOver);
         waitingPopup.Active = false;
         if (download.HasFailed)

@@ -17,9 +17,6 @@ public sealed partial class RegionMap
     /// <summary>A battle is on its way: nothing here may start another one.</summary>
     private static bool HasStarted => VSystem.instance.gameNextState != GameState.GAME_STATE_MAP;
 
-    /// <summary>Nothing lies over this screen, and no battle is about to begin: what the player waited for here may open.</summary>
-    internal bool IsIdleInFront => !HasStarted && !waitingPopup.Active && GuiManager.instance.Screens.Front == this;
-
     /// <summary>The start button. A start may wait for energy, a better gun or a briefing.</summary>
     /// <param name="withAnyGun">The player has been warned that the gun is not all the mission asks for.</param>
     public void StartMission(bool withAnyGun = false)

@@ -98,7 +98,7 @@ public sealed class EventButtonCtrl : Component
     /// <summary>A notice leads here: what is missing is fetched first, and then the event opens.</summary>
     public static void OpenLazyEventFromBanner()
     {
-        Content.OpensWhenDone |= state == EventState.NeedDownload;
+        Content.OpenWhenDone();
         OnClick();
     }
 

@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Events.BattlePass;
 
@@ -20,6 +21,7 @@ public sealed class EventDownload(EventButtonCtrl.CDNEvent kind)
     private double lastMoved;
     private int lastFrame,
         skipframe;
+    private PlayerWait? opening;
 
     /// <summary>It was given up, and can be begun again.</summary>
     public event Action? Failed;
@@ -34,9 +36,6 @@ public sealed class EventDownload(EventButtonCtrl.CDNEvent kind)
 
     /// <summary>0 to 1.</summary>
     public float Progress { get; private set; }
-
-    /// <summary>The player has asked for the event's screen: it opens as soon as all is here.</summary>
-    public bool OpensWhenDone { get; set; }
 
     private static VSystem Game => VSystem.instance;
 
@@ -71,6 +70,9 @@ public sealed class EventDownload(EventButtonCtrl.CDNEvent kind)
         });
     }
 
+    /// <summary>The player has asked for the event's screen, too.</summary>
+    public void OpenWhenDone() => opening = GuiManager.instance.Screens.BeginWait();
+
     public void StopDownload()
     {
         DownloadManager.Instance.StopDownload(Bundle);
@@ -102,7 +104,7 @@ public sealed class EventDownload(EventButtonCtrl.CDNEvent kind)
 
     private void NeedDownloadEvent()
     {
-        (state, OpensWhenDone) = (EventButtonCtrl.EventState.NeedDownload, false);
+        (state, opening) = (EventButtonCtrl.EventState.NeedDownload, null);
         Failed?.Invoke();
     }
 
@@ -161,9 +163,8 @@ public sealed class EventDownload(EventButtonCtrl.CDNEvent kind)
         }
 
         Done?.Invoke();
-        if (OpensWhenDone)
+        if (opening?.IsOn == true)
         {
-            OpensWhenDone = false;
             EventButtonCtrl.OpenHalloweenEvent();
         }
     }

@@ -32,7 +32,8 @@ public sealed partial class VSystem
     {
         if (!userData.isSynchonized)
         {
-            WhenSignedIn(() => WhenCloudIsKnown(OpenSyncScreen, failCallback));
+            PlayerWait wait = GuiManager.instance.Screens.BeginWait();
+            WhenSignedIn(() => WhenCloudIsKnown(() => OpenSyncScreen(wait), failCallback));
         }
     }
 
@@ -75,7 +76,13 @@ public sealed partial class VSystem
         }
     }
 
-    private static void OpenSyncScreen() => GuiManager.instance.Show(GuiManager.instance.guiSyncDataController);
+    private static void OpenSyncScreen(PlayerWait wait)
+    {
+        if (wait.IsOn)
+        {
+            GuiManager.instance.Show(GuiManager.instance.guiSyncDataController);
+        }
+    }
 
     /// <summary>Asks the server for its summary of the cloud copy, unless it has answered in this run.</summary>
     private void WhenCloudIsKnown(Action known, Action? failed)

@@ -19,8 +19,14 @@ public sealed class ScreenStack
     public GameScreen? Front =>
         open.Where(screen => screen.Layer < ScreenLayer.Tutorial).OrderBy(screen => screen.Layer).LastOrDefault();
 
+    /// <summary>What the player waits for: the last thing that he asked for, until he turns to another page.</summary>
+    internal PlayerWait? Awaited { get; private set; }
+
     /// <summary>The strictest hold of any open screen.</summary>
     public PopupHold Hold => open.Count == 0 ? PopupHold.None : open.Max(screen => screen.HoldsPopups);
+
+    /// <summary>He has asked for something on the screen in front that takes a while.</summary>
+    public PlayerWait BeginWait() => Awaited = new PlayerWait(this, Front);
 
     /// <summary>From the back to the front, so that no covered page appears in between.</summary>
     public void ClosePages() => open.FindAll(screen => screen.Layer == ScreenLayer.Page).ForEach(page => page.Close());
@@ -43,9 +49,10 @@ public sealed class ScreenStack
 
     internal void Raise(GameScreen screen)
     {
-        if (screen.Layer == ScreenLayer.Page && FrontPage is { } covered && covered != screen)
+        if (screen.Layer == ScreenLayer.Page && FrontPage != screen)
         {
-            covered.Object.Active = false;
+            Awaited = null;
+            FrontPage?.Object.Active = false;
         }
 
         open.Remove(screen);
@@ -62,9 +69,13 @@ public sealed class ScreenStack
         GiveBackMapState(screen);
         ShowGunCameras();
         PopupController.Instance?.ScreenClosed(screen);
-        if (screen.Layer == ScreenLayer.Page && !screen.IsDestroyed && FrontPage is { } uncovered)
+        if (screen.Layer == ScreenLayer.Page)
         {
-            uncovered.Object.Active = true;
+            Awaited = null;
+            if (!screen.IsDestroyed)
+            {
+                FrontPage?.Object.Active = true;
+            }
         }
     }
 
