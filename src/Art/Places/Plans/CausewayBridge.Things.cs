@@ -11,12 +11,12 @@ public sealed partial class CausewayBridge
     {
         kit.Add(StreetProps.Cars[2], new Vector3(-6.1f, 0f, 5.2f), 12f);
         kit.Add(StreetProps.Cars[1], new Vector3(6.3f, 0f, 9.4f), 166f);
-        kit.Add(Vans.Lorry, new Vector3(4.1f, 0f, 28.6f), 208f);
+        kit.Add(StreetProps.Cars[2], new Vector3(4.1f, 0f, 28.6f), 208f);
         kit.Add(StreetProps.Cars[0], new Vector3(-3.6f, 0f, 28f), 352f);
         kit.Add(StreetProps.Cars[3], new Vector3(4.5f, 0f, 40f), 150f);
         kit.Add(StreetProps.Cars[1], new Vector3(-3.9f, 0f, 45.6f), 12f);
         kit.Add(Vans.Lorry, new Vector3(-4.7f, 0f, 65.4f), 10f);
-        kit.Add(StreetProps.Cars[2], new Vector3(4.3f, 0f, 57f), 186f);
+        kit.Add(Vans.Lorry, new Vector3(4.3f, 0f, 57f), 186f);
         kit.Add(StreetProps.Cars[0], new Vector3(-3.8f, 0f, 72f), 4f);
         kit.Add(StreetProps.Cars[3], new Vector3(3.8f, 0f, 74f), 178f);
         kit.Barriers.Add(new Blockade(new Vector3(-9.3f, 0.1f, 12f), 96f));

@@ -46,38 +46,11 @@ public static class StreetProps
         Solids = [Prop.Box(new(0, 0.45f, 0), new(0.52f, 0.9f, 0.52f))],
     };
 
-    /// <summary>Three rows of sacks, two metres long.</summary>
-    public static readonly Prop Sandbags = new(
-        "sandbags",
-        new Bounds(new(-1.5f, -0.03f, -0.45f), new(1.5f, 0.95f, 0.45f)),
-        0.026f,
-        () =>
-        {
-            var random = new Random(3);
-            var wall = new Sculpture { Displacement = p => (Noise.Fbm(p * 11f) - 0.5f) * 0.022f };
-            for (int row = 0; row < 4; row++)
-            {
-                int count = 4 - row / 3;
-                for (int i = 0; i < count; i++)
-                {
-                    float x = (i - (count - 1) / 2f) * 0.56f + (row % 2 == 0 ? 0.08f : -0.08f);
-                    var rotation = Quaternion.CreateFromYawPitchRoll((random.NextSingle() - 0.5f) * 0.2f, 0f, (random.NextSingle() - 0.5f) * 0.14f);
-                    wall.Add(
-                        new RoundBox(new(x, 0.10f + row * 0.185f, (random.NextSingle() - 0.5f) * 0.08f), new(0.30f, 0.11f, 0.20f), 0.10f, rotation),
-                        MaterialId.Coat,
-                        0.012f
-                    );
-                }
-            }
+    /// <summary>Four rows of sacks, two metres long.</summary>
+    public static readonly Prop Sandbags = MakeSandbags("sandbags", 4);
 
-            return wall;
-        },
-        new PropPainter { Main = new Vector3(0.38f, 0.35f, 0.29f) }.At,
-        2f
-    )
-    {
-        Solids = [Prop.Box(new(0, 0.38f, 0), new(2.2f, 0.76f, 0.42f), SolidKind.Ground)],
-    };
+    /// <summary>Who crawls behind these can still be seen from a few metres away.</summary>
+    public static readonly Prop LowSandbags = MakeSandbags("low-sandbags", 2);
 
     /// <summary>Poured concrete with a broad foot, as put across roads.</summary>
     public static readonly Prop RoadBlock = new(
@@ -129,6 +102,39 @@ public static class StreetProps
         new PropPainter { Main = new Vector3(0.60f, 0.59f, 0.54f) }.At,
         2.2f
     );
+
+    private static Prop MakeSandbags(string name, int rows) =>
+        new(
+            name,
+            new Bounds(new(-1.5f, -0.03f, -0.45f), new(1.5f, 0.21f + rows * 0.185f, 0.45f)),
+            0.026f,
+            () =>
+            {
+                var random = new Random(3);
+                var wall = new Sculpture { Displacement = p => (Noise.Fbm(p * 11f) - 0.5f) * 0.022f };
+                for (int row = 0; row < rows; row++)
+                {
+                    int count = 4 - row / 3;
+                    for (int i = 0; i < count; i++)
+                    {
+                        float x = (i - (count - 1) / 2f) * 0.56f + (row % 2 == 0 ? 0.08f : -0.08f);
+                        var rotation = Quaternion.CreateFromYawPitchRoll((random.NextSingle() - 0.5f) * 0.2f, 0f, (random.NextSingle() - 0.5f) * 0.14f);
+                        wall.Add(
+                            new RoundBox(new(x, 0.10f + row * 0.185f, (random.NextSingle() - 0.5f) * 0.08f), new(0.30f, 0.11f, 0.20f), 0.10f, rotation),
+                            MaterialId.Coat,
+                            0.012f
+                        );
+                    }
+                }
+
+                return wall;
+            },
+            new PropPainter { Main = new Vector3(0.38f, 0.35f, 0.29f) }.At,
+            2f
+        )
+        {
+            Solids = [Prop.Box(new(0, rows * 0.095f, 0), new(2.2f, rows * 0.19f, 0.42f), SolidKind.Ground)],
+        };
 
     private static Prop MakeLampPost(Vector3 light, string name) =>
         new(

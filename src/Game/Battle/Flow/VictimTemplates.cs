@@ -51,8 +51,8 @@ internal static class VictimTemplates
     }
 
     /// <summary>
-    /// Sandbags at her back, within the distance from which zombies strike. They leave the side towards the street open,
-    /// or they would hide whoever attacks her.
+    /// Sandbags at her back, within the distance from which zombies strike. They leave the side towards the post open and are
+    /// low, or they would hide whoever attacks her: one who has lost a leg crawls.
     /// </summary>
     private static void AddCover(SceneObject person)
     {
@@ -61,9 +61,9 @@ internal static class VictimTemplates
         new SceneObject("Sandbags", cover)
         {
             LocalPosition = new Vector3(0.4f, 0f, -0.62f),
-            LocalScale = new Vector3(0.75f, 1.2f, 0.9f),
+            LocalScale = new Vector3(0.75f, 1f, 0.9f),
         }.Add<MeshRenderer>(renderer =>
-            (renderer.Mesh, renderer.Material) = (StreetProps.Sandbags.Mesh, StreetProps.Sandbags.Material)
+            (renderer.Mesh, renderer.Material) = (StreetProps.LowSandbags.Mesh, StreetProps.LowSandbags.Material)
         );
     }
 
