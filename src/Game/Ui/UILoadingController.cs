@@ -12,6 +12,7 @@ namespace SableFen.Game.Ui;
 public sealed class UILoadingController : Component
 {
     private SceneObject? page;
+    private SceneObject content = null!;
     private SceneObject? progressPanel;
     private SceneObject? touchToPlay;
     private Meter progress = null!;
@@ -43,27 +44,28 @@ public sealed class UILoadingController : Component
         bool toBattle = VSystem.instance.curSceneID != SceneID.Map;
         page = Object.AddPanel("Page", Object.Room()).Object;
         page.AddFill("Ground", page.Room(), Palette.Ink).Object.Add<TouchArea>();
-        page.AddPicture("Picture", page.Room(), toBattle ? Backdrops.Street : Backdrops.Harbour);
-        page.AddShade("Shade", page.Room().BottomPart(260f), 0.95f, fromBottom: true);
+        content = page.AddPanel("Content", page.Room()).Object;
+        content.AddPicture("Picture", content.Room(), toBattle ? Backdrops.Street : Backdrops.Harbour);
+        content.AddShade("Shade", content.Room().BottomPart(260f), 0.95f, fromBottom: true);
 
-        Area column = page.Room().Inset(64f, 0f);
+        Area column = content.Room().Inset(64f, 0f);
         if (toBattle)
         {
             BuildTip(column.BottomPart(220f).TopPart(80f).LeftPart(620f));
         }
         else
         {
-            page.AddPicture("Title", column.WithoutTop(78f).TopPart(84f).LeftPart(660f), Backdrops.Title);
+            content.AddPicture("Title", column.WithoutTop(78f).TopPart(84f).LeftPart(660f), Backdrops.Title);
         }
 
-        progressPanel = page.AddGroup("Progress", column.BottomPart(118f)).Object;
+        progressPanel = content.AddGroup("Progress", column.BottomPart(118f)).Object;
         Area lines = progressPanel.Room();
         caption = progressPanel.AddLabel("Caption", "", TypeScale.Heading, lines.TopPart(30f));
         progress = progressPanel.AddMeter("Bar", lines.WithoutTop(40f).TopPart(10f), 0f, Palette.Signal);
         curLoadText = progressPanel.AddLabel("Step", "", TypeScale.Caption, lines.WithoutTop(58f).TopPart(18f), Palette.Faint);
         shown = -1f;
 
-        touchToPlay = page.AddGroup("TouchToPlay", page.Room()).Object;
+        touchToPlay = content.AddGroup("TouchToPlay", content.Room()).Object;
         touchToPlay.Add<TouchArea>().Clicked += LoadingManager.instance.OnTouchToPlay;
         Label prompt = touchToPlay.AddLabel(
             "Prompt",
@@ -86,11 +88,11 @@ public sealed class UILoadingController : Component
         string? prologue = LoadingTips.Prologue;
         if (prologue == null)
         {
-            page!.AddLabel("TipTitle", Say("Hint"), TypeScale.Caption, place.TopPart(20f), Palette.Signal).Outline = true;
+            content.AddLabel("TipTitle", Say("Hint"), TypeScale.Caption, place.TopPart(20f), Palette.Signal).Outline = true;
         }
 
         Area words = place.WithoutTop(24f);
-        Label tip = page!.AddText("Tip", prologue ?? LoadingTips.Next(), words, Palette.Bone, TypeScale.Strong);
+        Label tip = content.AddText("Tip", prologue ?? LoadingTips.Next(), words, Palette.Bone, TypeScale.Strong);
         tip.Outline = true;
     }
 
@@ -105,7 +107,10 @@ public sealed class UILoadingController : Component
 
         LoadingManager loading = LoadingManager.instance;
         page.Active = cover > 0f && !VSystem.instance.isOpenIntroNewZombie;
-        page.Get<Panel>()!.Alpha = cover;
+
+        // One after the other: what this page says is never written over the words of the last screen.
+        page.Get<Panel>()!.Alpha = Math.Min(1f, cover * 2f);
+        content.Get<Panel>()!.Alpha = Math.Max(0f, cover * 2f - 1f);
         if (!page.Active)
         {
             return;
@@ -114,11 +119,7 @@ public sealed class UILoadingController : Component
         if (loading.HasOpenedPreview)
         {
             // From the preview the battle fades in out of the dark: the picture does not come back.
-            foreach (SceneObject part in page.Children)
-            {
-                part.Active = part.Name == "Ground";
-            }
-
+            content.Active = false;
             return;
         }
 
