@@ -15,6 +15,9 @@ public sealed partial class SoundManager
     private const ZombiePart Legs =
         ZombiePart.LeftLegUpper | ZombiePart.LeftLegBelow | ZombiePart.RightLegUpper | ZombiePart.RightLegBelow;
 
+    /// <summary>Seconds in which the heart falls silent once health is no longer low.</summary>
+    private const float HeartCalms = 0.2f;
+
     private static readonly EffectID[] TrunkSounds =
     [
         EffectID.s_zb_inj_01,
@@ -28,6 +31,8 @@ public sealed partial class SoundManager
     private readonly Dictionary<(ZombieModel, string), string> ownVoices = [];
 
     private SoundSource? hsAuSourceSound;
+    private SoundSource? heart;
+    private int heartAsked;
     private long timeRecheck;
 
     /// <summary>The frame in which a zombie last cried out.</summary>
@@ -132,14 +137,17 @@ public sealed partial class SoundManager
         PlayOneOf(EffectID.s_player_hit01, 6);
     }
 
-    /// <summary>Asked every frame while the player is badly hurt; repeats without ever overlapping itself.</summary>
+    /// <summary>
+    /// Asked every frame while the player is badly hurt; repeats without ever overlapping itself, and ends when nobody asks.
+    /// </summary>
     public void UpdateSoundHPPlayer(float _percent)
     {
+        heartAsked = Clock.Frame;
         long now = Clock.Now.Ticks;
-        if (WantsEffects && now > timeRecheck)
+        if (now > timeRecheck && PlayAudio2DHaveControl(VUtil.GetPathEffByID(EffectID.s_player_low_health01), false) is { } beats)
         {
-            float length = Play(EffectID.s_player_low_health01);
-            timeRecheck = now + (long)(length * TimeSpan.TicksPerSecond);
+            heart = beats;
+            timeRecheck = now + (long)(beats.Clip!.Length * TimeSpan.TicksPerSecond);
         }
     }
 
@@ -168,6 +176,16 @@ public sealed partial class SoundManager
         if (!hsAuSourceSound.IsPlaying)
         {
             hsAuSourceSound.Play(0.25f);
+        }
+    }
+
+    private void StepHeart()
+    {
+        if (heart != null && Clock.Frame > heartAsked + 1)
+        {
+            heart.Stop(HeartCalms);
+            heart = null;
+            timeRecheck = 0;
         }
     }
 

@@ -78,6 +78,7 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
         StepMusic();
         StepLoops();
         StepFlame();
+        StepHeart();
     }
 
     [LoadingStep(typeof(FirstLoading), 1, "Sound Init", Order = 1)]

@@ -172,7 +172,13 @@ public sealed class HudTests
         }
 
         stage.Game.PauseGame();
-        stage.Pass(2f);
+        stage.Pass(0.1f);
+        Assert.False(Beats());
+        stage.Game.ResumeGame();
+        stage.Pass(0.1f);
+        Assert.Equal(isHeard, Beats());
+        stage.Player.curHP = stage.Player.maxHP;
+        stage.Pass(0.1f);
         Assert.False(Beats());
     }
 
