@@ -104,6 +104,61 @@ public sealed class SoundLibraryTests(ITestOutputHelper output)
         }
     }
 
+    [Fact]
+    public void Head_shots_ring_with_four_notes_of_one_chord()
+    {
+        SoundTracks pings = SoundLibrary.Find("Sound/Interface/Headshot")!.Load();
+        int[] notes = [.. Enumerable.Range(0, pings.Count).Select(take => NoteOf(pings.Take(take, 0)))];
+        output.WriteLine(string.Join(' ', notes));
+        Assert.Equal(4, notes.Distinct().Count());
+        Assert.All(notes, note => Assert.Contains(note % 12, new[] { 2, 5, 9 })); // D, F, A
+    }
+
+    [Fact]
+    public void Deep_sounds_are_heard_on_small_loudspeakers()
+    {
+        const double effect = 7.5,
+            music = 11;
+        SoundTracks layers = SoundLibrary.Find("Sound/Music/Battle")!.Load();
+        IEnumerable<string> effects =
+        [
+            "Sound/Player/LowHealth",
+            "Sound/Player/Rage",
+            .. SoundLibrary.Paths.Where(path => path.EndsWith("Step", StringComparison.Ordinal)),
+        ];
+        (string Name, Signal Heard, double Most)[] sounds =
+        [
+            .. effects.Select(path => (path, Channel(SoundLibrary.Find(path)!.Load(), 0), effect)),
+            .. Enumerable.Range(0, layers.Layers).Select(layer => ($"Layer {layer}", layers.Layer(layer, 0), music)),
+        ];
+        Assert.True(sounds.Length > 8);
+        Assert.All(sounds, sound =>
+        {
+            double lost = LostOnSmallLoudspeakers(sound.Heard);
+            output.WriteLine($"{sound.Name}: {lost:0.0} dB");
+            Assert.True(lost < sound.Most, $"{sound.Name} loses {lost:0.0} dB.");
+        });
+    }
+
+    /// <summary>The strongest from E5 to A6, counted in half steps as a keyboard does.</summary>
+    private static int NoteOf(Signal ping)
+    {
+        const int size = 32768;
+        var (real, imaginary) = (new float[size], new float[size]);
+        ping.Samples.AsSpan(0, Math.Min(size, ping.Length)).CopyTo(real);
+        new Fft(size).Forward(real, imaginary);
+        double Hertz(int bin) => (double)bin * Signal.Rate / size;
+        int strongest = Enumerable
+            .Range(1, size / 2)
+            .Where(bin => Hertz(bin) is > 640 and < 1800)
+            .MaxBy(bin => (real[bin] * real[bin]) + (imaginary[bin] * imaginary[bin]));
+        return (int)Math.Round(69 + (12 * Math.Log2(Hertz(strongest) / 440)));
+    }
+
+    /// <summary>In dB. Those of a laptop play next to nothing below 250 Hz.</summary>
+    private static double LostOnSmallLoudspeakers(Signal sound) =>
+        Loudness.Measure(sound).Loudest - Loudness.Measure(sound.Copy().HighPass(250).HighPass(250)).Loudest;
+
     private static SoundTracks Tracks(GunDesign gun, string what) =>
         SoundLibrary.Find($"Sound/GunSounds/Guns_{gun.Name}_{what}_0001")!.Load();
 

@@ -137,6 +137,25 @@ public sealed class SoundManagerTests : IDisposable
         Assert.Equal(4, started);
     }
 
+    /// <summary>An hour has more than a thousand of them.</summary>
+    [Fact]
+    public void The_dead_groan_in_many_ways()
+    {
+        const int takes = 8,
+            fewestPitches = 5;
+        HashSet<string> heard = [];
+        float[] block = new float[4000];
+        for (int zombie = 0; zombie < 500; zombie++)
+        {
+            SoundOutput.Mixer = new SoundMixer(isOffline: true);
+            sounds.ZombieAppear(ZombieModel.Homeless);
+            SoundOutput.Mixer.Render(block);
+            heard.Add(string.Join(' ', block[^100..]));
+        }
+
+        Assert.True(heard.Count >= takes * fewestPitches, $"{heard.Count} ways");
+    }
+
     [Fact]
     public void Music_follows_the_scene_and_the_players_choice()
     {
