@@ -14,6 +14,7 @@ internal static class MixBench
 
     private const string Usage = """
         --mix [GUN,GUN...] [--battle ID|endless] [--wav FOLDER]   guns by the name of their animations, as in M1911; all when none is named
+                                                                  battles 2001 and 2002 are matches between players, fought with MP5,M3S90
         --sounds FOLDER [PART]                                    writes every sound whose path holds PART
         """;
 

@@ -1,10 +1,12 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Player;
+using SableFen.Game.Battle.Pvp;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Tests.Seasons;
 using SableFen.Game.Ui;
 using SableFen.Protocol;
 
@@ -22,6 +24,10 @@ internal sealed class MixRun
     /// <summary>Two shots as close as this belong to one pull of the trigger.</summary>
     private const int HeldFrames = 12;
 
+    /// <summary>A match's player decides ten times a second.</summary>
+    private const int DecisionFrames = 6;
+
+    private readonly AverageHand? hand;
     private int shotsBefore;
     private bool isReleased = true;
 
@@ -42,7 +48,8 @@ internal sealed class MixRun
             "loaded battle"
         );
         Arm(ConfigManager.instance.configItem.records.Find(row => row.animName == gun)!.idItem);
-        Game.autoPlay.isAutoPlayBattle = true;
+        hand = Game.isInPvpBattle() ? new AverageHand() : null;
+        Game.autoPlay.isAutoPlayBattle = hand == null;
         LoadingManager.instance.OnTouchToPlay();
         LoadingManager.instance.IsReadyPlay2();
 
@@ -59,7 +66,7 @@ internal sealed class MixRun
         start = Recording.Frames;
         run.StepFor(ResultSeconds);
         Result = start..Recording.Frames;
-        GuiManager.instance.uiResultControl.GetControlResult()!.Close();
+        CloseResult();
 
         Await(
             run,
@@ -92,10 +99,29 @@ internal sealed class MixRun
 
     private static void Arm(int gun)
     {
+        if (Game.isInPvpBattle())
+        {
+            BattlePlayer own = Game.player!.battlePlayer!;
+            own.ChooseWeapon(own.weapons.FindIndex(weapon => weapon.rec.idItem == gun));
+            return;
+        }
+
         Game.userData.guns[gun] = new InfoGun { gun_id = gun };
         Game.userData.equipedItems = new Dictionary<int, int> { [0] = gun };
         Game.player!.gun.UnLoadGun();
         Game.player.gun.Init(0, first: true);
+    }
+
+    private static void CloseResult()
+    {
+        if (Game.isInPvpBattle())
+        {
+            GuiManager.instance.pvpResultUI.Close();
+        }
+        else
+        {
+            GuiManager.instance.uiResultControl.GetControlResult()!.Close();
+        }
     }
 
     private static void Await(Run run, Func<bool> isThere, float atMost, string what)
@@ -110,6 +136,11 @@ internal sealed class MixRun
     private bool IsOver()
     {
         FollowTrigger();
+        if (Game.isGameStarted && Recording.Frames % DecisionFrames == 0)
+        {
+            hand?.Play();
+        }
+
         return Game.isGameEnded;
     }
 
