@@ -315,6 +315,22 @@ public sealed class ResultTests : BattleFixture
         }
     }
 
+    [Fact]
+    public void What_luck_adds_is_told_apart_from_what_the_mission_promised()
+    {
+        Write("ConfigLuckyMissionGift", "ID\tType\tvalue\tnumber\tpercent\n1\t0\t0\t50\t100\n2\t2\t1\t1\t100");
+        End(MissionType.RegionMission, RegionMissionType.Farm, won: true);
+        Run.Current.StepFor(10f);
+        string[] cards =
+        [
+            .. Result.Object.Below("listBonusItem")!.Children.Select(card => $"{TextOf(card, "name")} {TextOf(card, "value")}"),
+        ];
+        Assert.Equal(["XP 30", "Aid kit 1", "Cash 225", "Lucky find 1", "Lucky find 50"], cards.Select(card => card.Trim()));
+        Assert.Equal(("225", "50"), (TextOf(Result.Object, "lbOtherCash"), TextOf(Result.Object, "lbFoundCash")));
+
+        static string TextOf(SceneObject place, string label) => place.Below(label)!.Get<Label>()!.Text;
+    }
+
     [Theory]
     [InlineData(RegionMissionType.Farm, true, 0, 1)]
     [InlineData(RegionMissionType.Farm, false, 0, 0)]

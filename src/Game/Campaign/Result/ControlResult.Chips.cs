@@ -23,9 +23,17 @@ public sealed partial class ControlResult
     public IEnumerator<Wait> CreateItemDrop(float time)
     {
         yield return Later(time);
-        ShowCards(game.isWin ? settlement.Pay().Rewards.Where(IsFound).Select(WithoutShooting) : battle.itemDrops.Select(AsItIs));
+        if (game.isWin)
+        {
+            IReadOnlyList<PaidReward> all = settlement.Pay().Rewards;
+            ShowCards(all.Where(IsListed).Select(AsPromised), all);
+        }
+        else
+        {
+            ShowCards(battle.itemDrops.Select(AsItIs), []);
+        }
 
-        bool IsFound(PaidReward reward) =>
+        bool IsListed(PaidReward reward) =>
             battle.itemDrops.Exists(drop => (drop.typeGift, drop.value) == (reward.Entry.typeGift, reward.Entry.value));
 
         static PaidReward AsItIs(ConfigLuckyMissionGiftRecord drop) => new(drop, drop.number);
@@ -39,12 +47,12 @@ public sealed partial class ControlResult
         ShowRestOfCash(pay);
         if (listsPayAsCards)
         {
-            ShowCards(game.isWin ? pay.Rewards.Select(WithoutShooting) : pay.Rewards);
+            ShowCards(game.isWin ? pay.Rewards.Select(AsPromised) : pay.Rewards, game.isWin ? pay.Rewards : []);
         }
 
         totalsize = 0f;
         float delay = 0f;
-        foreach ((ConfigLuckyMissionGiftRecord entry, int amount) in pay.Rewards)
+        foreach ((ConfigLuckyMissionGiftRecord entry, int amount, _) in pay.Rewards)
         {
             if (amount > 0)
             {
@@ -84,14 +92,12 @@ public sealed partial class ControlResult
         luckyView.Reset();
     }
 
-    /// <summary>Cash for headshots and multi-kills has rows of its own: with the cards they add up to the total.</summary>
-    private static PaidReward WithoutShooting(PaidReward reward) =>
-        reward.Entry.typeGift == eTypeLuckyGift.GameMoney
-            ? reward with
-            {
-                Amount = reward.Amount - headShots - comboKillBonus,
-            }
-            : reward;
+    /// <summary>Without what luck added, and without the cash for headshots and multi-kills, which has rows of its own.</summary>
+    private static PaidReward AsPromised(PaidReward reward)
+    {
+        int forShooting = reward.Entry.typeGift == eTypeLuckyGift.GameMoney ? headShots + comboKillBonus : 0;
+        return reward with { Amount = reward.Amount - reward.Found - forShooting };
+    }
 
     public float GetTotalResultSize() => totalsize + ChipInterval * listLuckyItem.Children.Count - ChipInterval;
 
@@ -124,18 +130,34 @@ public sealed partial class ControlResult
         }
     }
 
-    private void ShowCards(IEnumerable<PaidReward> rewards)
+    /// <param name="found">Rewards of which a part was luck. Those parts have cards of their own, behind the others.</param>
+    private void ShowCards(IEnumerable<PaidReward> rewards, IEnumerable<PaidReward> found)
     {
         float delay = 0f;
-        foreach ((ConfigLuckyMissionGiftRecord entry, int amount) in rewards.Where(reward => reward.Amount > 0))
+        foreach (PaidReward reward in rewards)
         {
-            SceneObject card = Templates.Create("Prefab/UI/EndBattle_Item", listBonusItem.Object)!;
-            card.Child("icon")!.Get<Sprite>()!.SpriteName = Icons.SpriteName(RewardLook.IconOf(entry.typeGift, entry.value));
-            card.Child("name")!.Get<Label>()!.Text = Say(RewardLook.NameOf(entry.typeGift, entry.value));
-            AnimateChip(card, amount, ref delay);
+            AddCard(reward.Entry, reward.Amount, Say(RewardLook.NameOf(reward.Entry.typeGift, reward.Entry.value)), ref delay);
+        }
+
+        foreach (PaidReward reward in found)
+        {
+            AddCard(reward.Entry, reward.Found, Say("Lucky find"), ref delay);
         }
 
         listBonusItem.Reposition();
+    }
+
+    private void AddCard(ConfigLuckyMissionGiftRecord entry, int amount, string name, ref float delay)
+    {
+        if (amount <= 0)
+        {
+            return;
+        }
+
+        SceneObject card = Templates.Create("Prefab/UI/EndBattle_Item", listBonusItem.Object)!;
+        card.Child("icon")!.Get<Sprite>()!.SpriteName = Icons.SpriteName(RewardLook.IconOf(entry.typeGift, entry.value));
+        card.Child("name")!.Get<Label>()!.Text = name;
+        AnimateChip(card, amount, ref delay);
     }
 
     /// <summary>It pops up, one after the other, and what is worth counting counts up.</summary>

@@ -27,6 +27,9 @@ public sealed partial class ControlResult
     private Label? lbOtherCash,
         lbLossCut;
 
+    /// <summary>The row of the lost share; after a victory it is free for the cash that luck added.</summary>
+    private Area lastCashRow;
+
     /// <summary>What was found on the way, and the sum of everything.</summary>
     private Grid listBonusItem = null!;
     private SceneObject luckyGO = null!,
@@ -101,13 +104,14 @@ public sealed partial class ControlResult
         lbCKB = AddStatRow(panel, nameof(lbCKB), Say("Multi-kills"), "fireRate", rows[1], isCash: true);
         lbOtherCash = AddStatRow(panel, nameof(lbOtherCash), Say("Mission rewards"), "plus", rows[2], isCash: true);
         lbOtherCash.Text = "";
+        lastCashRow = rows[3];
         if (!game.isWin)
         {
             string cut = string.Format(
                 settlement.LooksWon ? Say("Run over: -{0}%") : Say("Defeat: -{0}%"),
                 100 - (int)game.percentLoseReward
             );
-            lbLossCut = AddStatRow(panel, nameof(lbLossCut), cut, "warning", rows[3], isCash: true);
+            lbLossCut = AddStatRow(panel, nameof(lbLossCut), cut, "warning", lastCashRow, isCash: true);
             lbLossCut.Text = "";
             lbLossCut.Color = Palette.Danger;
         }
@@ -117,8 +121,16 @@ public sealed partial class ControlResult
     private void ShowRestOfCash(BattlePay pay)
     {
         PaidReward[] cash = [.. pay.Rewards.Where(one => one.Entry.typeGift == Config.eTypeLuckyGift.GameMoney)];
-        int earned = cash.Sum(one => one.Entry.number);
-        lbOtherCash?.Text = VUtil.GetStringFormatNum(Math.Max(0, earned - headShots - comboKillBonus));
+        int earned = cash.Sum(one => one.Entry.number),
+            found = game.isWin ? cash.Sum(one => one.Found) : 0;
+        lbOtherCash?.Text = VUtil.GetStringFormatNum(Math.Max(0, earned - found - headShots - comboKillBonus));
+        if (found > 0 && lbOtherCash?.Object.Parent is { } panel)
+        {
+            AddStatRow(panel, "lbFoundCash", Say("Lucky find"), "gift", lastCashRow, isCash: true).Text = VUtil.GetStringFormatNum(
+                found
+            );
+        }
+
         lbLossCut?.Text = VUtil.GetStringFormatNum(cash.Sum(one => one.Amount) - earned);
     }
 

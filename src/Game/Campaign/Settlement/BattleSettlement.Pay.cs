@@ -33,18 +33,20 @@ public sealed partial class BattleSettlement
         }
 
         List<ConfigLuckyMissionGiftRecord> lucky = ConfigManager.instance.configLuckyMissionGift.GetRandomListLuckyMissionGift();
+        var rewards = new List<PaidReward>();
         foreach (ConfigLuckyMissionGiftRecord entry in battle.totalReward)
         {
-            entry.number += lucky
+            int found = lucky
                 .Where(gift => gift.typeGift == entry.typeGift && gift.value == entry.value)
                 .Sum(gift => gift.number);
+            entry.number += found;
+            if (entry.number > 0)
+            {
+                rewards.Add(new PaidReward(entry, WorthOf(entry), found));
+            }
         }
 
-        pay = new BattlePay(
-            game.level,
-            game.XP,
-            [.. battle.totalReward.Where(entry => entry.number > 0).Select(entry => new PaidReward(entry, WorthOf(entry)))]
-        );
+        pay = new BattlePay(game.level, game.XP, rewards);
 
         // Experience comes first in the list and is given last: a new level saves the game, and nothing may be missing then.
         foreach (PaidReward reward in pay.Rewards.Reverse())
