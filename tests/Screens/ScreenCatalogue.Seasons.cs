@@ -1,4 +1,5 @@
 using SableFen.Art.Interface;
+using SableFen.Game.Arsenal;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Campaign.Result;
@@ -74,6 +75,21 @@ public static partial class ScreenCatalogue
                 InSeason(Sys).missiontype = MissionType.RegionMission;
                 Sys.regionManager.curRegion.curMissionType = RegionMissionType.WorldOps;
                 (ControlResult.zombieKilled, ControlResult.headShots, ControlResult.comboKillBonus) = (44, 19, 3);
+                EndBattle(won: true);
+            }) with
+            {
+                IsBeforeMap = true,
+                Settles = 9f,
+            },
+            Case<ControlResult>("World Ops without room", _ =>
+            {
+                InSeason(Sys).missiontype = MissionType.RegionMission;
+                Sys.regionManager.curRegion.curMissionType = RegionMissionType.WorldOps;
+                while (LootBoxManager.HasFreeSlot)
+                {
+                    LootBoxManager.instance.AddLootBox(ConfigManager.instance.configGLootBox.records[0], false);
+                }
+
                 EndBattle(won: true);
             }) with
             {

@@ -5,6 +5,7 @@ using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Tests.Battle;
@@ -55,11 +56,17 @@ public class PlayerTests
         range.Game.userData.armor[1] = new InfoArmor { level = 1, durability = 20 };
         ArmorController armor = range.Player.armor!;
         armor.Init();
+        armor.totalArmor = 20;
         armor.upgradeArmorInfo!.percentReduce = 30;
         Hit(range, 25);
         Assert.Equal((82, 18, 13), (range.Player.curHP, range.Player.dameTake, range.Game.userData.armor[1].durability));
+        Assert.Equal("Your armour takes part of each blow, and wears out.", NotifyText());
+        GuiManager.instance.notify.Close();
         Hit(range, 50); // 15 of 13 left: it breaks, and all of the blow is felt.
         Assert.Equal((32, 0), (range.Player.curHP, armor.currentArmor));
+        Assert.False(GuiManager.instance.notify.IsOpen);
+
+        static string NotifyText() => GuiManager.instance.notify.Object.Below("Line")!.Get<Label>()!.Text;
     }
 
     [Fact]

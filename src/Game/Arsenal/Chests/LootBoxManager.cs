@@ -58,6 +58,8 @@ public sealed partial class LootBoxManager : Component
     public UserData.LootBoxData? RandomBox(GLootBox.Mode mode) =>
         Tables.configGLootBox.RandomLootBox(mode) is { } box ? AddLootBox(box, false) : null;
 
+    public static bool HasFreeSlot => Slots.Contains(null);
+
     /// <summary>Into the first free slot; with none free the chest is lost.</summary>
     public UserData.LootBoxData? AddLootBox(GLootBox box, bool readyforopen)
     {

@@ -40,6 +40,11 @@ public sealed class ArmorController : Component
 
         int absorbed = dame * (upgradeArmorInfo?.percentReduce ?? 0) / 100;
         bool holds = absorbed < currentArmor;
+        if (absorbed > 0 && currentArmor == totalArmor)
+        {
+            VSystem.instance.ShowNotify("Your armour takes part of each blow, and wears out.");
+        }
+
         currentArmor = holds ? currentArmor - absorbed : 0;
         if (VSystem.instance.userData.armor.TryGetValue(IDArmor, out InfoArmor? owned))
         {

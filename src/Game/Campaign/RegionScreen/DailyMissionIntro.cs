@@ -73,7 +73,7 @@ public sealed class DailyMissionIntro : GameScreen
         Area room = Object.Room();
         RegionBG = Object.AddPicture("RegionBG", room);
         Object.AddFill("Shade", room, Palette.Ink, 0.55f);
-        TopBar.Add(Object, Say("DAILY MISSION"), back: Hide);
+        TopBar.Add(Object, Say("Daily mission"), back: Hide);
 
         Content = Object.AddPlate("Content", "panel", room.WithoutTop(TopBar.Height).Centre(760f, 490f)).Object;
         Area column = Content.Room().Inset(Metrics.Inset);

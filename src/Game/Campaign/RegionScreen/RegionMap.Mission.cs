@@ -163,7 +163,7 @@ public sealed partial class RegionMap
         missionNumber.Text = type switch
         {
             RegionMissionType.Farm => $"{VUtil.GetString(TextFarmMissions)} {Current.GetCurPassedMission(type)}",
-            RegionMissionType.Trial => Say("DAILY MISSION"),
+            RegionMissionType.Trial => Say("Daily mission"),
             _ => $"{Say("Mission")} {missionId}/{Current.GetMaxMission(type)}",
         };
         Flash(missionNumber, Palette.Signal);

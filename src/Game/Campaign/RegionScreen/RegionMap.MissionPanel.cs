@@ -79,7 +79,7 @@ public sealed partial class RegionMap
         completepanel = infoPanel.AddGroup("CompletePanel", column.WithoutTop(52f)).Object;
         completepanel.AddText(
             "Done",
-            Say("Today's trial is done. The quartermaster lends another gun tomorrow."),
+            Say("Today's mission is done. The quartermaster lends another gun tomorrow."),
             completepanel.Room()
         );
 

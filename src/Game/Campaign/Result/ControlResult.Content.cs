@@ -79,7 +79,7 @@ public sealed partial class ControlResult
             or MissionType.CrossbowEventTrialBullseye => VUtil.GetString(TextCrossbowTrial),
             _ => region.curMissionType switch
             {
-                RegionMissionType.Trial => Say("DAILY MISSION"),
+                RegionMissionType.Trial => Say("Daily mission"),
                 RegionMissionType.Special => $"{VUtil.GetString(TextSpecOps)} #{region.curMissionId}",
                 RegionMissionType.Farm => $"{Say("Supply run")} #{region.GetCurPassedMission(RegionMissionType.Farm)}",
                 _ => string.Format(Say("Mission {0}"), region.curMissionId),

@@ -126,9 +126,8 @@ public sealed partial class ControlResult
         lbOtherCash?.Text = VUtil.GetStringFormatNum(Math.Max(0, earned - found - headShots - comboKillBonus));
         if (found > 0 && lbOtherCash?.Object.Parent is { } panel)
         {
-            AddStatRow(panel, "lbFoundCash", Say("Lucky find"), "gift", lastCashRow, isCash: true).Text = VUtil.GetStringFormatNum(
-                found
-            );
+            AddStatRow(panel, "lbFoundCash", Say("Lucky find"), "gift", lastCashRow, isCash: true).Text =
+                VUtil.GetStringFormatNum(found);
         }
 
         lbLossCut?.Text = VUtil.GetStringFormatNum(cash.Sum(one => one.Amount) - earned);

@@ -47,22 +47,26 @@ public sealed partial class ControlResult
     {
         SceneObject block = battleRankInfo.Object;
         Area[] halves = block.Room().Columns(2, Metrics.Gap);
-        block.AddSection("RankTitle", Say("Rank"), halves[0].TopPart(16f));
+        block.AddSection("RankTitle", Say("Grade"), halves[0].TopPart(16f));
         Sprite badge = block.AddSprite(
             "battleRankIcon",
             SeasonSprites.Grade((int)score.Grade),
             halves[0].WithoutTop(20f).Centre(112f, 112f)
         );
         ScaleIn(badge.Object, from: 1.8f, seconds: 0.3f);
+        Area prize = halves[1].WithoutTop(20f);
+        block.AddSection("ChestTitle", score.Chest?.Title ?? Say("Chests"), halves[1].TopPart(16f));
         if (score.Chest is { } chest)
         {
-            block.AddSection("ChestTitle", chest.Title, halves[1].TopPart(16f));
-            ChestPicture.Add(block, halves[1].WithoutTop(20f).Centre(130f, 104f)).Show(chest);
+            ChestPicture.Add(block, prize.Centre(130f, 104f)).Show(chest);
         }
-        else if (!game.isWin)
+        else if (LootBoxManager.HasFreeSlot)
         {
-            block.AddSection("ChestTitle", Say("Chests"), halves[1].TopPart(16f));
-            block.AddSymbol("battleChestLose", "close", halves[1].WithoutTop(20f).Centre(44f, 44f), Palette.Edge);
+            block.AddSymbol("battleChestLose", "close", prize.Centre(44f, 44f), Palette.Edge);
+        }
+        else
+        {
+            block.AddText("NoRoom", Say("All your chest slots are full. Open a chest before the next battle."), prize);
         }
     }
 }

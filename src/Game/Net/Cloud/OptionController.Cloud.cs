@@ -57,7 +57,7 @@ public sealed partial class OptionController
 
     private void AddCloudRows()
     {
-        AddSwitch("GamesService", Say("Games service"), () => IsSignedIn, _ => GameServcieClick(), () => !IsInBattle);
+        AddSwitch("GamesService", Say("Player account"), () => IsSignedIn, _ => GameServcieClick(), () => !IsInBattle);
         AddSwitch("CloudSave", Say("Cloud save"), () => IsInStep, _ => OnSyncClick(), () => !IsInBattle);
     }
 }

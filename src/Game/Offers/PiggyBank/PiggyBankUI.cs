@@ -90,7 +90,9 @@ public sealed class PiggyBankUI : GameScreen
         bool isFull = CurGoldNum == GoldMax;
         pig.SpriteName = isFull ? "pack.piggy.full" : "pack.piggy";
         goldNum.Text = VUtil.GetStringFormatNum(CurGoldNum);
-        text.Text = isFull ? Say("PIGGY BANK IS FULL") : Say("Every mission you win adds gold. It opens once it is half full.");
+        text.Text = isFull
+            ? Say("PIGGY BANK IS FULL")
+            : Say("Every mission you win adds gold. Once it is half full, you can buy all the gold in it.");
         text.Color = isFull ? Palette.Signal : Palette.Ash;
         milestones[0].Text = VUtil.GetStringFormatNum(GoldMax / 2);
         milestones[1].Text = VUtil.GetStringFormatNum(GoldMax);

@@ -73,7 +73,7 @@ public sealed class VRecommend : GameScreen
     private void Present(QuestSubTab kind, string title, string text)
     {
         currentrecommend = kind;
-        lbTitle.Text = Pair(title, "").TrimEnd();
+        lbTitle.Text = title;
         lbDes.Text = text;
         Open();
     }
