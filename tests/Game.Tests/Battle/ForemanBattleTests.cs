@@ -51,6 +51,32 @@ public sealed class ForemanBattleTests : CampaignBattle
         Assert.Equal(Gameplay.Outcome.Won, Gameplay.instance.Result);
     }
 
+    [Fact]
+    public void Whoever_stands_around_him_strikes_no_more_once_he_has_fallen()
+    {
+        Begin(5);
+        AwaitBoss();
+        System.autoPlay.isAutoPlayBattle = false;
+        Gameplay battle = Gameplay.instance;
+        Assert.True(
+            Run.Current.StepUntil(
+                () =>
+                {
+                    System.player!.curHP = System.player.maxHP;
+                    return battle.CountPlayerBehit > 2;
+                },
+                90f
+            )
+        );
+        System.boss!.protector = null;
+        Marksman.Hit(System.boss, ZombiePart.Head, 100000);
+        Assert.True(Run.Current.StepUntil(() => battle.IsDecided, 10f));
+        int blows = battle.CountPlayerBehit;
+        Run.Current.StepFor(6f);
+        Assert.Contains(System.zombilePool.zombiesSpawned, zombie => zombie.IsRunning && !zombie.isDead());
+        Assert.Equal(blows, battle.CountPlayerBehit);
+    }
+
     /// <summary>Nobody who comes before him matters.</summary>
     private static void AwaitBoss()
     {

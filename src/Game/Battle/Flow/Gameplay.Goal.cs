@@ -70,7 +70,7 @@ public sealed partial class Gameplay
         {
             if (goal.isPvP)
             {
-                ReachGoal("Survive");
+                Win("Survive");
             }
 
             return;
@@ -80,15 +80,8 @@ public sealed partial class Gameplay
         hud?.UpdateChallengeStatus();
         if (goal.SurviveTime <= 0f && !goal.isPvP)
         {
-            ReachGoal("Survive");
+            Win("Survive");
         }
-    }
-
-    private void ReachGoal(string reason)
-    {
-        StopAllSpawnZombieCoroutine();
-        PauseAllZombie(ZombieHold.End);
-        Win(reason);
     }
 
     private void CountForGoal(ZombieBase zombie)
@@ -105,7 +98,7 @@ public sealed partial class Gameplay
         hud?.UpdateChallengeStatus();
         if (goal.IsReached)
         {
-            ReachGoal("");
+            Win("");
         }
     }
 }

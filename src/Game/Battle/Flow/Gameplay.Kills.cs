@@ -72,7 +72,6 @@ public sealed partial class Gameplay
         }
         else if (zombie.IsBoss())
         {
-            PauseAllZombie(ZombieHold.End);
             Win("");
         }
     }

@@ -74,6 +74,7 @@ public sealed partial class Gameplay
 
         game.isWin = true;
         StopAllSpawnZombieCoroutine();
+        PauseAllZombie(ZombieHold.End); // A boss leaves his crew behind.
 
         // The menu was asked for in the frame of the last kill. Leaving from it would lose the win.
         if (game.gameNextState == GameState.GAME_STATE_IGM)

@@ -70,11 +70,6 @@ public sealed partial class Gameplay
                 break;
             case eZombiesState.Nomal:
                 ResumeAllZombie(ZombieHold.Rage);
-                if (game.isWin)
-                {
-                    PauseAllZombie(ZombieHold.End);
-                }
-
                 player.PlayerUnPow();
                 currentTimePow = 0f;
                 hud?.BeginDisableFireEffect();

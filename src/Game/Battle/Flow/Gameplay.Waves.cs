@@ -160,7 +160,6 @@ public sealed partial class Gameplay
     {
         if (!isPvP())
         {
-            PauseAllZombie(ZombieHold.End);
             Win("");
         }
     }
