@@ -21,6 +21,9 @@ public sealed partial class Mesh
     /// </summary>
     public bool HasLods { get; init; }
 
+    /// <summary>LODs keep more triangles on what this bone carries: a head without a painted face.</summary>
+    public int? FaceBone { get; init; }
+
     /// <summary>A hand-made LOD for a mesh without generated ones: the simplifier would tear split normals apart.</summary>
     public Mesh? Distant { get; init; }
 
@@ -57,17 +60,19 @@ public sealed partial class Mesh
 
     private Mesh Simplify()
     {
-        MeshData Make() => MeshSimplifier.Simplify(Data, (int)(Triangles * LodRatio));
+        MeshData Make() => MeshSimplifier.Simplify(Data, (int)(Triangles * LodRatio), FaceBone);
         return cached is var (name, _)
             ? new Mesh($"{name}~", Make)
             {
                 HasLods = true,
+                FaceBone = FaceBone,
                 partNames = partNames,
                 finerTriangles = Triangles,
             }
             : new Mesh(Make)
             {
                 HasLods = true,
+                FaceBone = FaceBone,
                 partNames = partNames,
                 finerTriangles = Triangles,
             };

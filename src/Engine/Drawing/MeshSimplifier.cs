@@ -20,6 +20,10 @@ internal sealed class MeshSimplifier
     /// <summary>What it costs to pinch off a limb or close a hole, of the surface there times its circumference squared.</summary>
     private const float PinchWeight = 0.4f;
 
+    /// <summary>How much more an error counts on a face than on the rest of a body.</summary>
+    private const float FaceWeight = 12f;
+
+    private readonly int? faceBone;
     private readonly Vertex[] vertices;
     private readonly int[] indices;
     private readonly int[] partOf;
@@ -37,8 +41,9 @@ internal sealed class MeshSimplifier
     private readonly float colorScale;
     private int marks;
 
-    private MeshSimplifier(MeshData mesh)
+    private MeshSimplifier(MeshData mesh, int? faceBone)
     {
+        this.faceBone = faceBone;
         vertices = [.. mesh.Vertices];
         indices = [.. mesh.Indices];
         partOf = FindParts(mesh);
@@ -61,9 +66,10 @@ internal sealed class MeshSimplifier
         }
     }
 
-    public static MeshData Simplify(MeshData mesh, int triangles)
+    /// <param name="faceBone">See <see cref="Mesh.FaceBone"/>.</param>
+    public static MeshData Simplify(MeshData mesh, int triangles, int? faceBone = null)
     {
-        var work = new MeshSimplifier(mesh);
+        var work = new MeshSimplifier(mesh, faceBone);
         work.MeasureErrors();
         work.CollapseTo(triangles);
         return work.Collect(mesh);
@@ -176,9 +182,11 @@ internal sealed class MeshSimplifier
         float normalError = 1f - Vector3.Dot(from.Normal, to.Normal);
         float look = (tint.LengthSquared() + paint.LengthSquared() * 0.5f + normalError * 0.3f) * colorScale;
         float edgeCost = Vector3.DistanceSquared(from.Position, to.Position) * EvenWeight;
-        float cost = (float)Math.Max(0.0, shape) + (look + edgeCost) * areas[gone];
+        float cost = ((float)Math.Max(0.0, shape) + (look + edgeCost) * areas[gone]) * (IsOnFace(from) ? FaceWeight : 1f);
         queue.Enqueue(new Collapse(gone, kept, version[gone] + version[kept], IsPinch: false), cost);
     }
+
+    private bool IsOnFace(in Vertex vertex) => vertex.Bones.X == faceBone && vertex.Weights.X > 127;
 
     private static Vector4 Difference(Byte4 a, Byte4 b) => new Vector4(a.X - b.X, a.Y - b.Y, a.Z - b.Z, a.W - b.W) / 255f;
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace SableFen.Engine.Tests.Drawing;
 
@@ -67,6 +68,31 @@ public sealed class SimplerMeshTests
         }
 
         Assert.InRange(hoop / (MathF.Tau * MathF.Tau * Thickness), 0.8f, 1f);
+    }
+
+    [Fact]
+    public void A_face_keeps_more_of_the_same_number_of_triangles()
+    {
+        const int Head = 3;
+        MeshData body = MakeBall(48);
+        foreach (ref Vertex vertex in CollectionsMarshal.AsSpan(body.Vertices))
+        {
+            vertex.Bones = new Byte4(vertex.Position.Y > 0.8f ? (byte)Head : (byte)1, 0, 0, 0);
+            vertex.Weights = new Byte4(255, 0, 0, 0);
+        }
+
+        (int all, int head) usual = Count(null),
+            faced = Count(Head);
+        Assert.InRange(faced.all, usual.all * 0.95, usual.all * 1.05);
+        Assert.True(faced.head > 2 * usual.head, $"{faced.head} of {faced.all}, else {usual.head}");
+
+        (int, int) Count(int? face)
+        {
+            MeshData simple = new Mesh(body) { HasLods = true, FaceBone = face }
+                .LodFor(500f)
+                .Data;
+            return (simple.Indices.Count / 3, simple.Indices.Count(corner => simple.Vertices[corner].Bones.X == Head) / 3);
+        }
     }
 
     /// <summary>No edge may collapse where all triangles around it lie on one line.</summary>

@@ -24,7 +24,7 @@ public static class ButcherBody
 
     public static readonly Giant Giant = new(
         Rig,
-        new Mesh("butcher", () => Creatures.Giant.Grown(Build(), Rig.Size)),
+        new Mesh("butcher", () => Creatures.Giant.Grown(Build(), Rig.Size)) { FaceBone = Rig.Shared.Index(Bip.Head) },
         new Mesh("butcher-armour", () => Creatures.Giant.Grown(Ribs().Build(Whole, 0.009f, ButcherPainter.PaintAt), Rig.Size))
     );
 

@@ -24,7 +24,7 @@ public static class QuarrymanBody
 
     public static readonly Giant Giant = new(
         Rig,
-        new Mesh("quarryman", () => Creatures.Giant.Grown(Build(), Rig.Size)),
+        new Mesh("quarryman", () => Creatures.Giant.Grown(Build(), Rig.Size)) { FaceBone = Rig.Shared.Index(Bip.Head) },
         new Mesh("quarryman-armour", () => Creatures.Giant.Grown(Slabs().Build(Whole, 0.012f, QuarrymanPainter.PaintAt), Rig.Size))
     );
 

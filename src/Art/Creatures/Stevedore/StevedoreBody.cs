@@ -24,7 +24,7 @@ public static class StevedoreBody
 
     public static readonly Giant Giant = new(
         Rig,
-        new Mesh("stevedore", () => Creatures.Giant.Grown(Build(), Rig.Size)),
+        new Mesh("stevedore", () => Creatures.Giant.Grown(Build(), Rig.Size)) { FaceBone = Rig.Shared.Index(Bip.Head) },
         new Mesh("stevedore-armour", () => Creatures.Giant.Grown(Fenders().Build(Whole, 0.009f, StevedorePainter.PaintAt), Rig.Size))
     );
 
