@@ -282,6 +282,19 @@ public sealed class QuadBatch(float repeatsPerMetre)
         AddFace(low + x, -x, direction, tint, 0.6f, 0.6f);
     }
 
+    /// <summary>An upright beam. Its grain runs up it; that of a bar or a box would run across two of its sides.</summary>
+    public void AddPost(Vector3 foot, float height, float thickness, Vector3 tint)
+    {
+        Vector3 up = Vector3.UnitY * height,
+            x = Vector3.UnitX * thickness,
+            z = Vector3.UnitZ * thickness,
+            low = foot - (x + z) / 2f;
+        AddFace(low + x, up, -x, tint);
+        AddFace(low + z, up, x, tint);
+        AddFace(low, up, z, tint);
+        AddFace(low + x + z, up, -z, tint);
+    }
+
     private void AddWire(Vector3 from, Vector3 to, float thickness, Vector3 tint)
     {
         const float ThickestWire = 0.08f;

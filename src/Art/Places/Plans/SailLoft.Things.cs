@@ -121,14 +121,21 @@ public sealed partial class SailLoft
         foreach (Vector3 lamp in (ReadOnlySpan<Vector3>)[new(-3.5f, 4f, 8f), new(3.5f, 4f, 8f), new(-2.5f, 4f, 16f), new(3f, 4f, 16f)])
         {
             kit.Painted.AddBar(lamp, lamp with { Y = WallHeight - 0.2f }, 0.025f, new Vector3(0.15f));
-            Drum.AddCone(kit.Painted, lamp, 0.42f, 0.3f, new Vector3(0.16f, 0.30f, 0.26f), 10);
-            Drum.AddCone(kit[Surface.Glow], lamp, 0.2f, -0.16f, new Vector3(1f, 0.78f, 0.46f));
-            kit.AddLight(lamp - Vector3.UnitY * 0.18f, new Vector3(3.6f, 2.9f, 2f), 1.1f, shinesDown: true);
+            AddLamp(kit, lamp, new Vector3(3.6f, 2.9f, 2f));
         }
 
+        AddLamp(kit, new Vector3(-7.6f, 2.85f, -1f), new Vector3(2f, 1.5f, 0.9f));
+        AddLamp(kit, new Vector3(6.2f, 2.85f, -1f), new Vector3(2f, 1.5f, 0.9f));
         kit.AddBounceLight(new Vector3(0f, 2.4f, 1.5f), new Vector3(1.2f, 0.85f, 0.5f));
         kit.AddBounceLight(new Vector3(0f, 4.6f, 12f), new Vector3(0.9f, 1f, 1.1f));
         kit.AddBounceLight(new Vector3(-7f, 2.6f, 13f), new Vector3(0.9f, 1.3f, 1.8f));
         kit.AddBounceLight(new Vector3(6f, 2.6f, 10.5f), new Vector3(1.6f, 1.2f, 0.8f));
+    }
+
+    private static void AddLamp(PlaceKit kit, Vector3 place, Vector3 light)
+    {
+        Drum.AddCone(kit.Painted, place, 0.42f, 0.3f, new Vector3(0.16f, 0.30f, 0.26f), 10);
+        Drum.AddCone(kit[Surface.Glow], place, 0.2f, -0.16f, new Vector3(1f, 0.78f, 0.46f));
+        kit.AddLight(place - Vector3.UnitY * 0.18f, light, 1.1f, shinesDown: true);
     }
 }

@@ -69,6 +69,7 @@ public sealed partial class SailLoft : PlacePlan
         AddWalls(kit);
         AddRoof(kit);
         AddGallery(kit);
+        AddQuarters(kit);
         AddSails(kit);
         AddBoat(kit, new Vector3(7.7f, 0.7f, 14.5f));
         AddStores(kit);
@@ -185,7 +186,8 @@ public sealed partial class SailLoft : PlacePlan
         kit.AddCollider(centre, size, kind: SolidKind.Ceiling);
         foreach (float x in (ReadOnlySpan<float>)[-4.6f, 4.6f])
         {
-            kit.Timber.AddBox(new Vector3(x, CeilingHeight / 2f, Edge - 0.15f), new Vector3(0.26f, CeilingHeight, 0.26f), wood);
+            Vector3 foot = new(x, 0f, Edge - 0.15f);
+            kit.Timber.AddPost(foot, CeilingHeight, 0.26f, wood);
             kit.AddCollider(new Vector3(x, CeilingHeight / 2f, Edge - 0.15f), new Vector3(0.26f, CeilingHeight, 0.26f));
         }
     }
