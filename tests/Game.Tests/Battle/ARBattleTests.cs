@@ -61,6 +61,23 @@ public sealed class ARBattleTests : MapFixture
         Assert.Equal(5, Battle.currWaveBattle);
     }
 
+    /// <param name="off">Degrees beside the middle of the view, at most. Right behind the stand point is a wall.</param>
+    [Theory]
+    [InlineData(90f, 30f)]
+    [InlineData(180f, 80f)]
+    [InlineData(300f, 30f)]
+    public void A_plane_is_found_where_the_player_looks(float heading, float off)
+    {
+        Game.player!.SetPlayerRotation(Angles.ToRotation(0f, heading));
+        Run.StepFor(1f);
+        Battle.ARZombieQueue.Add(0);
+        Assert.True(Run.StepUntil(() => Find.Named("ARPlane") != null, 3f));
+        Vector3 way = (Find.Named("ARPlane")!.Position - Game.player.Object.Position) with { Y = 0f };
+        float bearing = float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
+        Assert.InRange(MathF.Abs(MathF.IEEERemainder(bearing - heading, 360f)), 0f, off);
+        Assert.InRange(way.Length(), 6f, 7f);
+    }
+
     [Theory]
     [InlineData(true, 10, 25)]
     [InlineData(true, 90, 90)]

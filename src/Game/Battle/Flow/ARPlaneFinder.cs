@@ -14,10 +14,16 @@ public sealed class ARPlaneFinder : Component
 {
     private const float SearchSeconds = 2f;
 
+    /// <summary>Metres by which a patch may be moved off crates and the like.</summary>
+    private const float Reach = 0.5f;
+
     /// <summary>A used plane stays until its zombie has stepped off it.</summary>
     private const float LingerSeconds = 5f;
 
-    /// <summary>Metres and degrees from the stand point. They come in turn, so that no two zombies share a plane.</summary>
+    /// <summary>Degrees by which the search turns aside where the room ends before the player's eyes.</summary>
+    private const float Aside = 15f;
+
+    /// <summary>Metres, and degrees from the player's view. They come in turn, so that no two zombies share a plane.</summary>
     private static readonly (float Distance, float Bearing)[] spots =
     [
         (6.5f, -16f),
@@ -61,9 +67,32 @@ public sealed class ARPlaneFinder : Component
     private Vector3 NextSpot()
     {
         (float distance, float bearing) = spots[found++ % spots.Length];
-        var player = VSystem.instance.player!;
-        Vector3 ahead = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(0f, player.PlayerRotationDefaltY + bearing));
-        Vector3 spot = (player.Object.Position + ahead * distance) with { Y = 0f };
-        return Navigation.Nearest(spot, distance, out Vector3 floor, NavAreas.Floor) ? floor : spot;
+        SceneObject player = VSystem.instance.player!.Object;
+        for (float turn = 0f; turn <= 180f; turn += Aside)
+        {
+            foreach (float side in (ReadOnlySpan<float>)[turn, -turn])
+            {
+                Vector3 way = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(0f, player.WorldAngles.Y + bearing + side));
+                if (
+                    Navigation.Nearest(
+                        (player.Position + way * distance) with
+                        {
+                            Y = 0f,
+                        },
+                        Reach,
+                        out Vector3 floor,
+                        NavAreas.Floor
+                    )
+                )
+                {
+                    return floor;
+                }
+            }
+        }
+
+        return player.Position with
+        {
+            Y = 0f,
+        };
     }
 }
