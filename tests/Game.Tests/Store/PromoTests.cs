@@ -264,6 +264,23 @@ public sealed class PromoTests : MapFixture
         Assert.Equal(before + 2, PopupController.Instance.GetTotalPopup());
     }
 
+    /// <summary>A special offer that ends sooner stands further back on the shelf.</summary>
+    [Fact]
+    public void The_map_s_button_tells_the_time_of_the_first_card_that_it_opens()
+    {
+        ServerConfigManager server = ServerConfigManager.instance;
+        server.hasSpecialOfferFromServer = server.HaveServerTime = true;
+        (server.beginSpecialOfferTimer, server.specialOfferRemainTimeInMilliseconds) = (Clock.Now, 600_000);
+        (Player.curPromo, Player.lastTimeOpenPromoPack) = (1, Clock.Now.AddHours(-1).Ticks);
+        Map.CheckRecommendPackBtn();
+        Run.StepFor(1f);
+        string onMap = Map.DoorButton("RecommendPack")!.Object.Below("Note")!.Get<Label>()!.Text;
+        GuiRecommendPackEvent shelf = Gui.Get<GuiRecommendPackEvent>();
+        shelf.Show();
+        Run.Step();
+        Assert.Equal(("22 : 59", onMap[..8]), (onMap[..7], shelf.Cards[0].Object.Below("TimeLeft")!.Get<Label>()!.Text[..8]));
+    }
+
     /// <summary>Their pictures must have been fetched.</summary>
     [Fact]
     public void Golden_skins_are_on_sale_until_all_are_owned()

@@ -111,16 +111,16 @@ public sealed partial class ControlMap2D
 
     private static bool HasOffer() => Game.recommendPackManager.GetStarterAndSpeicalOffer().Count > 0;
 
-    /// <summary>Until the first of the running offers ends.</summary>
+    /// <summary>The time on the first of the cards that the button opens: the starter promo's, else a special offer's.</summary>
     private static string OfferTimeLeft()
     {
         IEnumerable<long> times = SpecialOfferForm.Both.Where(form => form.HasUnbought).Select(form => form.TicksLeft);
         if (promosCof is { } running && HasPacks(running.id))
         {
-            times = times.Append(TicksLeft(running));
+            times = times.Prepend(TicksLeft(running));
         }
 
-        return times.Where(ticks => ticks > 0).DefaultIfEmpty().Min() is > 0 and var left ? VUtil.TimeToString(left) : "";
+        return times.FirstOrDefault(ticks => ticks > 0) is > 0 and var left ? VUtil.TimeToString(left) : "";
     }
 
     /// <summary>
