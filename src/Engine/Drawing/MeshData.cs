@@ -54,6 +54,20 @@ public sealed class MeshData
         AddTriangle(a, c, d);
     }
 
+    /// <summary>The faces between vertices that were added row by row, from the left and from below as one sees them.</summary>
+    public void AddGrid(int first, int rows, int columns)
+    {
+        for (int row = 0; row < rows; row++)
+        {
+            for (int column = 0; column < columns; column++)
+            {
+                int low = first + row * (columns + 1) + column,
+                    above = low + columns + 1;
+                AddQuad(low, above, above + 1, low + 1);
+            }
+        }
+    }
+
     /// <summary>Adds another mesh, as a part of its own when it is given a name.</summary>
     public void Append(MeshData other, string? part = null) => Append(other, Matrix4x4.Identity, part);
 

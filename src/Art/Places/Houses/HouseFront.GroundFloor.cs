@@ -103,7 +103,8 @@ public sealed partial class HouseFront
                 new Vector3(shop.Width, 0.115f, 0.05f),
                 new Vector3(0.50f, 0.54f, 0.57f),
                 wall.Facing,
-                0.8f
+                0.8f,
+                TrimSides.Under
             );
         }
     }

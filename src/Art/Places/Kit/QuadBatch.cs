@@ -58,15 +58,7 @@ public sealed class QuadBatch(float repeatsPerMetre)
             }
         }
 
-        for (int row = 0; row < rows; row++)
-        {
-            for (int column = 0; column < columns; column++)
-            {
-                int low = first + row * (columns + 1) + column,
-                    above = low + columns + 1;
-                Mesh.AddQuad(low, above, above + 1, low + 1);
-            }
-        }
+        Mesh.AddGrid(first, rows, columns);
     }
 
     /// <summary>Listed clockwise, as one sees it from outside: left, right, top.</summary>
@@ -253,15 +245,52 @@ public sealed class QuadBatch(float repeatsPerMetre)
         AddFace(centre - (x + z) / 2f, x, z, tint);
     }
 
-    /// <summary>A strip over the seams of a roof: two slopes that meet in a ridge. Its underside lies in the roof.</summary>
-    public void AddSeam(Vector3 from, Vector3 to, float thickness, Vector3 tint)
+    /// <summary>A bent sheet through a net of points, with smooth normals. Columns run to the right and rows upwards, as one sees them who stands in front of it.</summary>
+    public void AddNet(int rows, int columns, Func<int, int, Vector3> point, Vector3 tint)
     {
-        AddWire(from, to, thickness, tint);
-        Vector3 along = to - from,
-            aside = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, along)) * (thickness / 2f),
-            crest = Vector3.UnitY * (thickness / 2f);
-        AddFace(from + aside, along, crest - aside, tint);
-        AddFace(to - aside, -along, crest + aside, tint);
+        IsUsed = true;
+        if (!IsOn)
+        {
+            return;
+        }
+
+        Vector3 right = Vector3.Normalize(point(0, columns) - point(0, 0)) * repeatsPerMetre,
+            up = Vector3.Normalize(point(rows, columns / 2) - point(0, columns / 2)) * repeatsPerMetre;
+        int first = Mesh.Vertices.Count;
+        for (int row = 0; row <= rows; row++)
+        {
+            for (int column = 0; column <= columns; column++)
+            {
+                Vector3 position = point(row, column),
+                    across = point(row, Math.Min(column + 1, columns)) - point(row, Math.Max(column - 1, 0)),
+                    upwards = point(Math.Min(row + 1, rows), column) - point(Math.Max(row - 1, 0), column);
+                Mesh.Vertices.Add(
+                    new Vertex
+                    {
+                        Position = position,
+                        Normal = Vector3.Normalize(Vector3.Cross(upwards, across)),
+                        Tint = Byte4.Of(tint.X, tint.Y, tint.Z, 1f),
+                        TexCoord = new Vector2(Vector3.Dot(position, right), -Vector3.Dot(position, up)),
+                        Paint = new Byte4(0, 0, 0, 255),
+                    }
+                );
+            }
+        }
+
+        Mesh.AddGrid(first, rows, columns);
+    }
+
+    /// <summary>A strip over the seam of a roof, along a line of points: two slopes that meet in a ridge. Its underside lies in the roof.</summary>
+    public void AddSeam(ReadOnlySpan<Vector3> line, float thickness, Vector3 tint)
+    {
+        Vector3[] points = line.ToArray();
+        for (int i = 1; i < points.Length; i++)
+        {
+            AddWire(points[i - 1], points[i], thickness, tint);
+        }
+
+        Vector3 aside = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, points[^1] - points[0])) * (thickness / 2f);
+        AddNet(points.Length - 1, 2, (row, column) => points[row] + (column == 1 ? Vector3.UnitY * (thickness / 2f) : aside * (column - 1)), tint);
     }
 
     /// <summary>A square bar from one point to another: beams, rails, cables.</summary>

@@ -120,7 +120,7 @@ public abstract partial class LanternQuarter
             );
         }
 
-        kit.Painted.AddBox(new Vector3(0f, High - 0.8f, z), new Vector3(2f * Inner, 1.2f, 0.45f), Lacquer);
+        kit.Painted.AddBox(new Vector3(0f, High - 0.75f, z), new Vector3(2f * Inner, 1.3f, 0.45f), Lacquer);
         kit.Painted.AddBox(new Vector3(0f, High - 1.55f, z), new Vector3(2f * Inner + 1.4f, 0.25f, 0.5f), Gilt);
         SweptRoof.Build(kit, new Vector3(0f, High - 0.1f, z), new Vector3(12f, 1.7f, 3.4f));
     }

@@ -112,7 +112,7 @@ public abstract partial class LanternQuarter : PlacePlan
     private static void AddPorch(PlaceKit kit, House house)
     {
         Wall wall = house.Wall;
-        SweptRoof.Build(kit, wall.At(house.Width / 2f, 3.3f, 0.2f), new Vector3(house.Width - 1.2f, 0.9f, 3f), house.Facing);
+        SweptRoof.Build(kit, wall.At(house.Width / 2f, 3.3f), new Vector3(house.Width - 1.2f, 0.9f, 3.4f), house.Facing, isHalf: true);
         foreach (float along in (ReadOnlySpan<float>)[1.1f, house.Width - 1.1f])
         {
             Drum.Add(kit.Painted, wall.At(along, 0f, 1.25f), 0.13f, 3.45f, Lacquer);
