@@ -36,6 +36,27 @@ public sealed class BattleSoundTests : CampaignBattle
         Assert.False(loop.IsPlaying);
     }
 
+    [Fact]
+    public void A_place_is_silent_behind_loading_screens()
+    {
+        int heard = 0;
+        bool IsHeard() =>
+            SoundManager
+                .instance.Object.GetAllBelow<SoundSource>()
+                .Any(source => source.Loop && source.KeepsVolume && source.IsPlaying);
+        Run.Current.Join(FramePhase.Drawing, () =>
+        {
+            bool isLoading = System?.gameCurState is GameState.GAME_STATE_LOADING_SENCE or GameState.GAME_STATE_LOADING_MAP;
+            heard += isLoading && IsHeard() ? 1 : 0;
+        });
+        Enter(1102, plays: false);
+        Run.Current.StepFor(3f);
+        Assert.True(IsHeard());
+        System.LeaveBattle();
+        Assert.True(Run.Current.StepUntil(() => System.gameCurState == GameState.GAME_STATE_MAP, 30f));
+        Assert.Equal(0, heard);
+    }
+
     public static TheoryData<string, Action> Ends =>
         new()
         {

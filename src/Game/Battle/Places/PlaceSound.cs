@@ -6,7 +6,10 @@ using SableFen.Game.Fx;
 
 namespace SableFen.Game.Battle.Places;
 
-/// <summary>A place is never silent: its air, and a fire when the player stands near one. It stands still while the game does.</summary>
+/// <summary>
+/// A place is never silent: its air, and a fire when the player stands near one. It stands still while the game does, and is
+/// not heard before it is seen.
+/// </summary>
 internal sealed class PlaceSound : Component
 {
     private const int Air = 0,
@@ -21,7 +24,8 @@ internal sealed class PlaceSound : Component
 
     protected override void Step()
     {
-        bool goesOn = !Clock.IsPaused;
+        bool isSeen = VSystem.instance?.gameCurState is GameState.GAME_STATE_ACTION_PHRASE or GameState.GAME_STATE_IGM;
+        bool goesOn = isSeen && !Clock.IsPaused;
         Play(Air, Ambience, goesOn);
         Play(Fire, PlaceSounds.Fire, goesOn && IsNearFire());
     }
