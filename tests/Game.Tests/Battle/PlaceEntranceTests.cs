@@ -12,14 +12,15 @@ namespace SableFen.Game.Tests.Battle;
 public sealed class PlaceEntranceTests : BattleFixture
 {
     [Theory]
-    [InlineData(6)]
+    [InlineData(6, false)]
     [InlineData(3)]
     [InlineData(2)]
-    public void A_pane_breaks_a_fence_falls_and_zombies_reach_the_player(int scene)
+    public void A_pane_breaks_a_fence_falls_and_zombies_reach_the_player(int scene, bool hasFence = true)
     {
         Scenes.Load(scene);
         Run.Current.Step();
-        ObstacleFence fence = Find.One<ObstacleFence>()!;
+        ObstacleFence? fence = Find.One<ObstacleFence>();
+        Assert.Equal(hasFence, fence != null);
         ObjWindow pane = Find.All<ObjWindow>().MinBy(window => Vector3.Distance(window.Object.Position, Vector3.Zero))!;
         ZombieWalk byWindow = Send(4);
         Assert.True(Run.Current.StepUntil(() => !pane.Object.Active && pane.Obj is { Active: false }, 6f), "The pane is whole.");
@@ -27,8 +28,12 @@ public sealed class PlaceEntranceTests : BattleFixture
         byWindow.Despawn(true);
 
         ZombieWalk byLane = Send(1);
-        Assert.True(Run.Current.StepUntil(() => fence.zombiestucklist.Contains(byLane), 20f), "Nothing held it.");
-        Assert.True(Run.Current.StepUntil(() => fence.State == ObstacleBase.ObstacleState.Down, 20f), "The fence stands.");
+        if (fence != null)
+        {
+            Assert.True(Run.Current.StepUntil(() => fence.zombiestucklist.Contains(byLane), 20f), "Nothing held it.");
+            Assert.True(Run.Current.StepUntil(() => fence.State == ObstacleBase.ObstacleState.Down, 20f), "The fence stands.");
+        }
+
         Assert.True(Run.Current.StepUntil(() => IsThere(byLane), 30f), $"It stays at {byLane.Object.Position}.");
     }
 

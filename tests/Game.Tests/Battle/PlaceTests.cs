@@ -81,6 +81,24 @@ public sealed class PlaceTests : IDisposable
             );
             Assert.True(Navigation.FindPath(start, stand, path) == PathState.Complete, $"No path from {area.Name}, at {spot}.");
             Assert.True(Flat(path[^1], new Vector2(stand.X, stand.Z)) < 0.1f, $"The path from {area.Name} ends at {path[^1]}.");
+            Assert.All(Find.All<NavObstacle>().Where(obstacle => obstacle.Object.Name == "Pit"), pit => AssertAround(pit, path));
+        }
+    }
+
+    /// <summary>Nobody walks over an open hatch.</summary>
+    private static void AssertAround(NavObstacle pit, List<Vector3> path)
+    {
+        Vector3 reach = pit.Size / 2f - new Vector3(0.2f, 0f, 0.2f);
+        foreach ((Vector3 from, Vector3 to) in path.Zip(path.Skip(1)))
+        {
+            for (float share = 0f; share < 1f; share += 0.02f)
+            {
+                Vector3 off = Vector3.Abs(Vector3.Lerp(from, to, share) - pit.Object.Position);
+                Assert.False(
+                    off.X < reach.X && off.Z < reach.Z,
+                    $"The path from {path[0]} crosses the hole at {pit.Object.Position}."
+                );
+            }
         }
     }
 

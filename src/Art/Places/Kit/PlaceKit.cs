@@ -80,6 +80,9 @@ public sealed class PlaceKit
 
     public List<Blockade> Barriers { get; } = [];
 
+    /// <summary>Open holes in the ground, which walkers go round.</summary>
+    public List<Pit> Pits { get; } = [];
+
     /// <summary>Doorways with something in them that zombies must break.</summary>
     public List<Doorway> Gates { get; } = [];
 

@@ -47,7 +47,6 @@ public sealed partial class CityCorner
         kit.Add(StreetProps.RoadBlock, new Vector3(4.05f, 0f, 4.8f), 276f);
         kit.Add(StreetProps.Sandbags, new Vector3(-3.2f, 0f, 1.9f), 25f);
         kit.Add(StreetProps.Sandbags, new Vector3(3.4f, 0f, 2.2f), 332f);
-        kit.Barriers.Add(new Blockade(new Vector3(-7.2f, 0f, 9.9f), 125f));
         kit.Add(StreetProps.Barrel, new Vector3(-5.3f, 0f, 10.2f), 40f);
         kit.Fires.Add(new Vector3(-5.3f, 0.82f, 10.2f));
         kit.Add(StreetProps.Barrel, new Vector3(8.8f, 0f, 36.2f), 10f);

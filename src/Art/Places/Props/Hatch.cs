@@ -39,6 +39,7 @@ internal static class Hatch
 
         var lid = new Vector3(middle.X + Size * 1.15f, 0.09f, middle.Y + 0.2f);
         kit.Iron.AddBox(lid, new Vector3(Size, 0.05f, Size), new Vector3(0.50f), Angles.ToRotation(4f, 24f, -5f));
+        kit.Pits.Add(pit);
         return pit;
     }
 }

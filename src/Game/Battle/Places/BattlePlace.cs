@@ -16,6 +16,9 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
     /// <summary>Any nearer, and the player would see nothing of those who strike him but their napes.</summary>
     private const float BlowReach = 1.9f;
 
+    /// <summary>Metres that walkers keep between their middle and the edge of a hole.</summary>
+    private const float FootRoom = 0.25f;
+
     private PlacePlan Plan => ground.Plan;
 
     /// <summary>The plan of a scene; null for one that is not built, or is no place of battles.</summary>
@@ -71,6 +74,15 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
         foreach (Blockade barrier in ground.Model.Layout.Barriers)
         {
             Barriers.Add(place, barrier);
+        }
+
+        foreach (Pit pit in ground.Model.Layout.Pits)
+        {
+            Vector2 middle = (pit.Low + pit.High) / 2f,
+                size = pit.High - pit.Low + new Vector2(FootRoom * 2f);
+            new SceneObject("Pit", place) { LocalPosition = new Vector3(middle.X, 0f, middle.Y) }.Add<NavObstacle>(hole =>
+                hole.Size = new Vector3(size.X, 1f, size.Y)
+            );
         }
 
         foreach (Vector3 fire in ground.Model.Layout.Fires)
