@@ -91,17 +91,27 @@ public class PlayerTests
         Assert.Equal(100, range.Player.curHP);
     }
 
+    /// <summary>The line would stand there for as long as he is bitten, so it goes and comes back a minute later.</summary>
     [Fact]
-    public void The_tutorial_lets_nobody_die_and_says_so_while_it_shows()
+    public void The_tutorial_lets_nobody_die_and_says_so_now_and_then()
     {
         using var range = new ShootingRange(2);
         range.Game.isShowFirstPlay = true;
-        range.Player.BeHit(1000, 0, null, null);
-        range.Pass(0.1f);
-        Assert.Equal((1, true), (range.Player.curHP, Find.Named("CannotDie")?.ActiveInScene));
-        range.Player.curHP = 50;
-        range.Pass(0.1f);
-        Assert.Null(Find.Named("CannotDie"));
+        var shown = new List<int>();
+        for (int second = 0; second < 90; second++)
+        {
+            range.Player.BeHit(1000, 0, null, null);
+            range.Pass(1f);
+            Assert.Equal(1, range.Player.curHP);
+            if (Find.Named("BeginnersHint") != null)
+            {
+                shown.Add(second);
+            }
+        }
+
+        Assert.Equal(0, shown[0]);
+        Assert.InRange(shown.Count, 10, 18);
+        Assert.Contains(shown, second => second > 55);
     }
 
     [Fact]

@@ -82,16 +82,16 @@ internal static partial class HudTemplate
             13f
         );
 
-        hud.lbCannotDie = corner
+        hud.lbHint = corner
             .AddLabel(
-                "CannotDie",
-                Ui.UiScreen.Say("You cannot die before your first supply run is won."),
+                "BeginnersHint",
+                "",
                 TypeScale.Strong,
                 corner.Room().TopPart(24f).WithoutRight(-130f).Move(0f, AboveSupplies),
                 Palette.Signal
             )
             .OverScene();
-        hud.lbCannotDie.Object.Active = false;
+        hud.lbHint.Object.Active = false;
     }
 
     private static (SceneObject Row, Meter Meter, Label Amount) AddGauge(

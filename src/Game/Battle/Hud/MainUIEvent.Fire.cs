@@ -3,6 +3,7 @@ using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Tutorial;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Battle.Hud;
 
@@ -38,6 +39,13 @@ public sealed partial class MainUIEvent
     public void OnFireBtnPressEvent(bool pressed)
     {
         isFireBtnHovered = pressed;
+        if (pressed && TutorialManager.instance.isStopShooting)
+        {
+            // The story waits for the player to reload: the gun must not seem broken.
+            SoundManager.instance.GunBulletEmpty(Gun.gunLoader?.configAnim);
+            GuiManager.instance.Existing<TutorialDarkNode>()?.Insist();
+        }
+
         if (!pressed)
         {
             isFireBtnPressed = false;

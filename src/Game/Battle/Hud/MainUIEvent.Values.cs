@@ -29,7 +29,6 @@ public sealed partial class MainUIEvent
         noticeEmpty = null!;
     internal Label lbHP = null!,
         lbArmor = null!,
-        lbCannotDie = null!,
         bulletNum = null!,
         txtAidKitCount = null!,
         txtGrenadesCount = null!,
@@ -66,6 +65,7 @@ public sealed partial class MainUIEvent
     private void StepValues()
     {
         UpdateArmorBar();
+        lbHint.Object.Active = Clock.Time < hintEnds;
         if (player.isChangeHP && !ShowHealth())
         {
             return;
@@ -100,7 +100,11 @@ public sealed partial class MainUIEvent
         lbHP.Text = Number(Math.Max(0, left));
         lbHP.Color = HP_Bar.Color = HP_Bar.Value <= LowHealth ? Palette.Danger : Palette.Bone;
         ShowHpLowEffect(HP_Bar.Value);
-        lbCannotDie.Object.Active = fighter == null && left == 1 && TutorialManager.instance.IsImmortal(isPlayer: true);
+        if (fighter == null && left == 1 && IsBeginner)
+        {
+            Hint(Ui.UiScreen.Say("You cannot die before your first supply run is won."));
+        }
+
         return true;
     }
 

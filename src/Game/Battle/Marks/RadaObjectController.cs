@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Battle.Hud;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 
@@ -84,6 +85,7 @@ public sealed class RadaObjectController : Component
         // Who looks up has those behind him over his head, but nobody turns round that way.
         float up = local.Z < 0f ? -MathF.Abs(local.Y) : local.Y;
         Object.LocalAngles = new Vector3(0f, 0f, AngleTo(local.X, up));
+        MainUIEvent.Instance?.ExplainArrows();
     }
 
     /// <summary>Degrees to the left of straight up.</summary>

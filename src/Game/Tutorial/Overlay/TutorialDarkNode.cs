@@ -21,6 +21,11 @@ public sealed class TutorialDarkNode : GameScreen
         TipLine = 36f,
         TipHeight = 60f,
         TipMargin = 30f;
+
+    /// <summary>Share of its size, and seconds.</summary>
+    private const float TipSwells = 0.3f,
+        TipSettles = 0.45f;
+
     private const int OvalPoints = 40,
         Corners = 4;
 
@@ -32,6 +37,7 @@ public sealed class TutorialDarkNode : GameScreen
     private TouchArea? target;
     private StoryLineConfig row = new();
     private TutorialEffectConfig? effect;
+    private double insistedAt = double.NegativeInfinity;
 
     public override ScreenLayer Layer => ScreenLayer.Tutorial;
 
@@ -49,6 +55,9 @@ public sealed class TutorialDarkNode : GameScreen
         effect = ConfigManager.instance.configTutorialEffect.GetConfigByStoryID(step.idControl);
         Open();
     }
+
+    /// <summary>The player tries something else: the tip swells for a moment.</summary>
+    public void Insist() => insistedAt = Clock.RealTime;
 
     public override void Refresh()
     {
@@ -115,6 +124,9 @@ public sealed class TutorialDarkNode : GameScreen
 
         Vector2 tip = middle + new Vector2(effect?.lbPosX ?? 0f, effect?.lbPosY ?? 0f),
             limit = (Display.Size - bgTip.Size) / 2f - new Vector2(Metrics.Gap);
+        bgTip.Object.LocalScale = new Vector3(
+            1f + TipSwells * Math.Max(0f, 1f - (float)(Clock.RealTime - insistedAt) / TipSettles)
+        );
         bgTip.Object.LocalPosition = new Vector3(Vector2.Clamp(tip, -limit, limit), 0f);
         if (effect is { effWidth: > 0f } line)
         {

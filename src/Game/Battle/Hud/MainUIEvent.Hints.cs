@@ -1,0 +1,41 @@
+using SableFen.Engine;
+using SableFen.Game.Tutorial;
+
+namespace SableFen.Game.Battle.Hud;
+
+/// <summary>A line over the health that explains something in the first battles, when it first matters.</summary>
+public sealed partial class MainUIEvent
+{
+    private const float HintSeconds = 7f,
+        HintRests = 60f;
+
+    internal Label lbHint = null!;
+
+    private readonly Dictionary<string, double> hintsSaid = [];
+    private double hintEnds;
+    private bool hasExplainedArrows;
+
+    private static bool IsBeginner => TutorialManager.instance.IsImmortal(isPlayer: true);
+
+    /// <summary>An arrow of the radar can be seen.</summary>
+    internal void ExplainArrows()
+    {
+        if (!hasExplainedArrows && IsBeginner && Clock.Time >= hintEnds && !TutorialManager.instance.isLockAllControlGamePlay)
+        {
+            hasExplainedArrows = true;
+            Hint(Ui.UiScreen.Say("Arrows point to zombies out of your sight. The red ones are near."));
+        }
+    }
+
+    /// <summary>Goes by itself. The same one does not come back for a minute.</summary>
+    private void Hint(string text)
+    {
+        double now = Clock.Time;
+        if (now >= hintEnds && now >= hintsSaid.GetValueOrDefault(text, double.NegativeInfinity) + HintRests)
+        {
+            hintsSaid[text] = now;
+            hintEnds = now + HintSeconds;
+            lbHint.Text = text;
+        }
+    }
+}
