@@ -315,18 +315,19 @@ public sealed class ResultTests : BattleFixture
         }
     }
 
-    [Fact]
-    public void What_luck_adds_is_told_apart_from_what_the_mission_promised()
+    [Theory]
+    [InlineData(MissionType.RegionMission, 225, "XP 30, Aid kit 1, Cash 225, Lucky find 1, Lucky find 50")]
+    [InlineData(MissionType.Sniper, 555, "Gold 1, Cash 555, Lucky find 50")]
+    public void What_luck_adds_is_told_apart_from_what_the_mission_promised(MissionType type, int promised, string told)
     {
         Write("ConfigLuckyMissionGift", "ID\tType\tvalue\tnumber\tpercent\n1\t0\t0\t50\t100\n2\t2\t1\t1\t100");
-        End(MissionType.RegionMission, RegionMissionType.Farm, won: true);
+        End(type, RegionMissionType.Farm, won: true);
         Run.Current.StepFor(10f);
-        string[] cards =
-        [
-            .. Result.Object.Below("listBonusItem")!.Children.Select(card => $"{TextOf(card, "name")} {TextOf(card, "value")}"),
-        ];
-        Assert.Equal(["XP 30", "Aid kit 1", "Cash 225", "Lucky find 1", "Lucky find 50"], cards.Select(card => card.Trim()));
-        Assert.Equal(("225", "50"), (TextOf(Result.Object, "lbOtherCash"), TextOf(Result.Object, "lbFoundCash")));
+        IEnumerable<string> cards = Result
+            .Object.Below("listBonusItem")!
+            .Children.Select(card => $"{TextOf(card, "name").Trim()} {TextOf(card, "value")}");
+        Assert.Equal(told, string.Join(", ", cards));
+        Assert.Equal(($"{promised}", "50"), (TextOf(Result.Object, "lbOtherCash"), TextOf(Result.Object, "lbFoundCash")));
 
         static string TextOf(SceneObject place, string label) => place.Below(label)!.Get<Label>()!.Text;
     }

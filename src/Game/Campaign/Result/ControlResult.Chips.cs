@@ -23,6 +23,11 @@ public sealed partial class ControlResult
     public IEnumerator<Wait> CreateItemDrop(float time)
     {
         yield return Later(time);
+        if (listsPayAsCards)
+        {
+            yield break;
+        }
+
         if (game.isWin)
         {
             IReadOnlyList<PaidReward> all = settlement.Pay().Rewards;
