@@ -7,6 +7,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies.Hits;
 
@@ -38,6 +39,36 @@ public sealed class HudTests
         ];
         Assert.Equal(shown, string.Join(' ', parts.Where(stage.Shows).Select(path => path[(path.LastIndexOf('/') + 1)..])));
         Assert.DoesNotContain(LayoutCheck.Faults(), fault => fault.Contains("MainUI", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void The_first_arrow_after_the_first_kill_is_explained()
+    {
+        using var stage = new HudFixture();
+        stage.Game.isShowFirstPlay = true;
+        GuiManager.instance.Show(GuiManager.instance.radaController);
+        var behind = new SceneObject("Behind") { Position = Camera.Main!.Object.Position - Camera.Main.Object.Forward * 5f };
+        GuiManager.instance.radaController.rada!.CreateRadaEffect(behind, 0f);
+        stage.Pass(1f);
+        Assert.Null(Find.Named("BeginnersHint"));
+        stage.Battle.currentZombieDestroyed = 1;
+        stage.Pass(1f);
+        Assert.NotNull(Find.Named("BeginnersHint"));
+    }
+
+    [Fact]
+    public void While_the_story_waits_for_a_reload_the_trigger_makes_its_tip_swell()
+    {
+        using var stage = new HudFixture();
+        TutorialDarkNode overlay = TutorialManager.tutorialDarkNode;
+        overlay.Show(null, new StoryLineConfig { idControl = "ONCLICK_RELOAD" });
+        TutorialManager.instance.isStopShooting = true;
+        stage.Pass(0.1f);
+        SceneObject tip = overlay.Object.Child("Tip")!;
+        Assert.Equal(1f, tip.LocalScale.X);
+        stage.Hud.OnFireBtnPressEvent(true);
+        stage.Pass(0.05f);
+        Assert.InRange(tip.LocalScale.X, 1.1f, 1.3f);
     }
 
     [Fact]

@@ -17,10 +17,10 @@ public sealed partial class MainUIEvent
 
     private static bool IsBeginner => TutorialManager.instance.IsImmortal(isPlayer: true);
 
-    /// <summary>An arrow of the radar can be seen.</summary>
+    /// <summary>An arrow of the radar can be seen. Before the first kill, the story has the word.</summary>
     internal void ExplainArrows()
     {
-        if (!hasExplainedArrows && IsBeginner && Clock.Time >= hintEnds && !TutorialManager.instance.isLockAllControlGamePlay)
+        if (!hasExplainedArrows && IsBeginner && Clock.Time >= hintEnds && Battle.currentZombieDestroyed > 0)
         {
             hasExplainedArrows = true;
             Hint(Ui.UiScreen.Say("Arrows point to zombies out of your sight. The red ones are near."));
