@@ -85,6 +85,34 @@ public sealed class BattleSoundTests : CampaignBattle
     }
 
     [Fact]
+    public void A_reload_stands_still_in_a_pause()
+    {
+        Enter(1102, plays: false);
+        Run.Current.StepFor(3f);
+        System.player!.gun.curBullet = 0;
+        System.player.gun.DoReload();
+        Run.Current.StepFor(0.3f);
+        SoundSource reload = SoundManager
+            .instance.Object.GetAllBelow<SoundSource>()
+            .Single(source => source.IsPlaying && source.Clip!.Name.Contains("_Reload_", StringComparison.Ordinal));
+        float played = reload.PlayedSeconds;
+        Assert.InRange(played, 0.2f, reload.Clip!.Length / 2f);
+        System.PauseGame();
+        Run.Current.StepFor(5f);
+        System.ResumeGame();
+        Run.Current.StepFor(0.1f);
+        Assert.True(reload.IsPlaying);
+        Assert.Equal(played + 0.1f, reload.PlayedSeconds, 0.05f);
+
+        System.PauseGame();
+        Run.Current.StepFor(1f);
+        System.LeaveBattle();
+        Assert.True(Run.Current.StepUntil(() => System.gameCurState == GameState.GAME_STATE_MAP, 30f));
+        reload.Resume();
+        Assert.False(reload.IsPlaying);
+    }
+
+    [Fact]
     public void Bodies_and_empty_cases_are_heard_to_fall()
     {
         Enter(1102);

@@ -120,6 +120,22 @@ public sealed partial class GunController
         curBullet = isEndless ? clipSize : game.ReloadAmmo(curBullet, clipSize, gunID);
     }
 
+    /// <summary>They stand still with the hands.</summary>
+    private void PauseReloadSounds(bool isPaused)
+    {
+        foreach (SoundSource? sound in (ReadOnlySpan<SoundSource?>)[soundReload, soundLoad])
+        {
+            if (isPaused)
+            {
+                sound?.Pause();
+            }
+            else
+            {
+                sound?.Resume();
+            }
+        }
+    }
+
     private void StopReloadSounds()
     {
         soundReload?.Stop();

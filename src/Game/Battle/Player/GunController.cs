@@ -61,6 +61,12 @@ public sealed partial class GunController : Component
     /// <summary>The first gun is made while the battle still loads.</summary>
     protected override void Started() => LoadAllGun();
 
+    protected override void Destroyed()
+    {
+        EndRide();
+        StopReloadSounds();
+    }
+
     protected override void Step()
     {
         if (LoadingManager.IsInstanceValid() && !LoadingManager.instance.IsFinished())
@@ -68,6 +74,7 @@ public sealed partial class GunController : Component
             return;
         }
 
+        PauseReloadSounds(Clock.IsPaused);
         MoveSpread();
         if (fireEventStarted)
         {

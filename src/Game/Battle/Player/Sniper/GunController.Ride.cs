@@ -103,8 +103,6 @@ public sealed partial class GunController
 
     public void PlayEffectBloodPool(Vector3 position, float delay) => StartRoutine(PlayEffectBloodPoolDelay(position, delay));
 
-    protected override void Destroyed() => EndRide();
-
     private static void ReadyRide()
     {
         EffectPoolManager pool = EffectPoolManager.instance;
