@@ -53,6 +53,11 @@ public static class GameWindow
             {
                 Raylib.ToggleBorderlessWindowed();
                 Raylib.ClearWindowState(ConfigFlags.TopmostWindow); // The toggle sets it, and would hide the active window.
+                if (OperatingSystem.IsMacOS())
+                {
+                    MacWindow.CoverDesktop(value);
+                }
+
                 slot.Value.IsFullScreen = value;
             }
         }
