@@ -1,5 +1,7 @@
+using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
+using SableFen.Game.Fx;
 using Xunit.Abstractions;
 
 namespace SableFen.Pictures;
@@ -14,6 +16,11 @@ public sealed class BattleCostTests(ITestOutputHelper output)
 
     /// <summary>CPU time of a frame at low quality on a software renderer, as a share of the yardstick's. It takes some 0.78.</summary>
     private const double MaxCost = 1;
+
+    /// <summary>A frame with a burst against one without. It takes some 1.4, and 2 at full resolution.</summary>
+    private const double MaxBurst = 1.6;
+    private const int Bursts = 3,
+        FramesOfBurst = 14;
 
     [PictureFact]
     public void A_fight_stays_within_its_draw_calls_and_its_time()
@@ -38,6 +45,39 @@ public sealed class BattleCostTests(ITestOutputHelper output)
         }
     }
 
+    /// <summary>What it throws up covers the picture dozens of times over.</summary>
+    [PictureFact]
+    public void A_burst_before_the_players_eyes_does_not_halt_it()
+    {
+        double share = 0;
+        _ = Studio.Shot(
+            $"burst-{Battle}",
+            () =>
+            {
+                HudTests.StartBattle(Battle);
+                Run.Current.StepFor(2f);
+                Renderer.IsOn = true;
+                share = GameWindow.IsSoftwareRendered ? Median([.. Enumerable.Range(0, Bursts).Select(_ => ShareOfBurst())]) : 0;
+            },
+            quality: Quality.Low
+        );
+        output.WriteLine($"Frames with a burst take {share:F2} of the time of those before it.");
+        Assert.True(share < MaxBurst, $"Frames with a burst take {share:F2} of the time of those before it.");
+    }
+
+    private static double ShareOfBurst()
+    {
+        double before = Median([.. Enumerable.Range(0, FramesOfBurst).Select(_ => StepOneFrame())]);
+        SceneObject eye = Camera.Main!.Object;
+        EffectPoolManager.instance.SpawnEff("Effects/Ef_ZombieBoomExplosion_water")!.Position =
+            eye.Position + eye.Forward * 1.2f - Vector3.UnitY;
+        double burst = Median([.. Enumerable.Range(0, FramesOfBurst).Select(_ => StepOneFrame())]);
+        Renderer.IsOn = false;
+        Run.Current.StepFor(2f);
+        Renderer.IsOn = true;
+        return burst / before;
+    }
+
     private double CostOfFrames()
     {
         using var yardstick = new Yardstick();
@@ -45,18 +85,23 @@ public sealed class BattleCostTests(ITestOutputHelper output)
         [
             .. Enumerable.Range(0, Frames).Select(_ => (FightOneFrame(), yardstick.Measure())),
         ];
-        double cost = Median(times.Select(time => time.Frame / time.Yardstick));
-        output.WriteLine($"{Median(times.Select(time => time.Frame)):F0} ms of CPU a frame, {cost:F2} of the yardstick's");
+        double cost = Median([.. times.Select(time => time.Frame / time.Yardstick)]);
+        output.WriteLine($"{Median([.. times.Select(time => time.Frame)]):F0} ms of CPU a frame, {cost:F2} of the yardstick's");
         return cost;
     }
 
-    private static double Median(IEnumerable<double> values) => values.Order().ElementAt(Frames / 2);
+    private static double Median(double[] values) => values.Order().ElementAt(values.Length / 2);
 
     /// <summary>Milliseconds of CPU time, on all threads.</summary>
     private static double FightOneFrame()
     {
-        TimeSpan before = Environment.CpuUsage.TotalTime;
         HudTests.AimAtNearest();
+        return StepOneFrame();
+    }
+
+    private static double StepOneFrame()
+    {
+        TimeSpan before = Environment.CpuUsage.TotalTime;
         Run.Current.Step();
         return (Environment.CpuUsage.TotalTime - before).TotalMilliseconds;
     }

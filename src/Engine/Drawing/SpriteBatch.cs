@@ -5,7 +5,15 @@ namespace SableFen.Engine;
 
 /// <summary>The camera position, axes and lighting that billboards need.</summary>
 /// <param name="PixelAngle">The size of a pixel at a distance of one metre.</param>
-internal readonly record struct SpriteView(Vector3 Eye, Vector3 Right, Vector3 Up, LightSetup Light, float PixelAngle);
+/// <param name="Area">That of the whole picture there, in square metres.</param>
+internal readonly record struct SpriteView(
+    Vector3 Eye,
+    Vector3 Right,
+    Vector3 Up,
+    LightSetup Light,
+    float PixelAngle,
+    float Area
+);
 
 [StructLayout(LayoutKind.Sequential)]
 internal struct SpriteVertex
@@ -37,6 +45,9 @@ internal sealed partial class SpriteBatch
 
     public const float NoFloor = -1e4f;
 
+    /// <summary>How many times the billboards have covered the picture.</summary>
+    public float Layers { get; set; }
+
     /// <summary>Selects the atlas cell for the following quads.</summary>
     public void SetCell((int Across, int Down) cells, int cell)
     {
@@ -48,6 +59,12 @@ internal sealed partial class SpriteBatch
     {
         (float sin, float cos) = MathF.SinCos(ringIndex * MathF.PI / 180f);
         float half = size / 2f;
+        Vector3 offset = centre - spriteView.Eye;
+        if (Vector3.Dot(offset, Vector3.Cross(spriteView.Right, spriteView.Up)) > 0f)
+        {
+            Layers += MathF.Min(1f, size * size / (offset.LengthSquared() * spriteView.Area));
+        }
+
         Add(
             centre,
             (spriteView.Right * cos + spriteView.Up * sin) * half,

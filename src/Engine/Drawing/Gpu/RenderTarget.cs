@@ -1,10 +1,15 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace SableFen.Engine;
 
 /// <summary>A framebuffer with a colour texture and a depth buffer.</summary>
-internal sealed class RenderTarget
+internal sealed partial class RenderTarget
 {
+    private const uint ReadFramebuffer = 0x8CA8,
+        DrawFramebuffer = 0x8CA9;
+    private const int DepthBuffer = 0x100;
+
     private readonly RenderTexture2D target;
     private readonly int generation = GpuResources.Generation;
 
@@ -35,6 +40,15 @@ internal sealed class RenderTarget
         Rlgl.Viewport(0, 0, Width, Height);
     }
 
+    /// <summary>Copies another one's depth, scaled to this one's size. Both may be drawn to afterwards.</summary>
+    public void TakeDepth(RenderTarget other)
+    {
+        Rlgl.BindFramebuffer(ReadFramebuffer, other.target.Id);
+        Rlgl.BindFramebuffer(DrawFramebuffer, target.Id);
+        Blit(0, 0, other.Width, other.Height, 0, 0, Width, Height, DepthBuffer);
+        Begin();
+    }
+
     /// <summary>Back to the window.</summary>
     public static void End()
     {
@@ -49,4 +63,18 @@ internal sealed class RenderTarget
         Raylib.GenTextureMipmaps(ref texture);
         Raylib.SetTextureFilter(texture, TextureFilter.Trilinear);
     }
+
+    /// <summary>The binding has it without its parameters.</summary>
+    [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]
+    private static partial void Blit(
+        int fromX,
+        int fromY,
+        int fromWidth,
+        int fromHeight,
+        int toX,
+        int toY,
+        int toWidth,
+        int toHeight,
+        int buffers
+    );
 }

@@ -37,22 +37,23 @@ internal sealed partial class SceneRenderer
         }
 
         SortFarthestFirst(view.Eye);
-        DrawShown(view);
+        DrawAir(view);
         DrawHalos(scene, view);
         Rlgl.SetBlendMode(BlendMode.Alpha);
         DrawCalls += sprites.DrawCalls;
     }
 
-    private SpriteView SpriteViewOf(in CameraView view) => new(view.Eye, view.Right, view.Up, light, PixelAngleOf(view));
+    private SpriteView SpriteViewOf(in CameraView view) =>
+        new(view.Eye, view.Right, view.Up, light, PixelAngleOf(view), view.ToRightEdge.Length() * view.ToUpperEdge.Length() * 4f);
 
     /// <summary>The width of a pixel one metre away.</summary>
     private float PixelAngleOf(in CameraView view) => view.ToUpperEdge.Length() * 2f / renderTarget!.Height;
 
-    private void DrawShown(in CameraView view)
+    private void DrawShown(in CameraView view, ReadOnlySpan<SpriteRenderer> renderers)
     {
         Texture? texture = null;
         SpriteView spriteView = SpriteViewOf(view);
-        foreach (SpriteRenderer renderer in shown)
+        foreach (SpriteRenderer renderer in renderers)
         {
             Texture own = renderer.Texture ?? softSpot;
             if (own != texture)

@@ -48,6 +48,7 @@ internal sealed class ShaderCache(bool detailed)
     public ShaderProgram Sky { get; } =
         new(CommonShaders.ScreenVertex, CommonShaders.Header(detailed) + LightingShaders.Atmosphere + FullScreenShaders.Sky);
     public ShaderProgram Sprites { get; } = new(SurfaceShaders.SpriteVertex, SurfaceShaders.Sprite);
+    public ShaderProgram Overlay { get; } = new(CommonShaders.ScreenVertex, FullScreenShaders.Overlay);
     public ShaderProgram Shadow { get; } = new(CommonShaders.ShadowVertex(false), CommonShaders.ShadowFragment);
     public ShaderProgram SkinnedShadow { get; } = new(CommonShaders.ShadowVertex(true), CommonShaders.ShadowFragment);
 

@@ -54,6 +54,15 @@ internal static class FullScreenShaders
         }
         """;
 
+    /// <summary>A picture as it is.</summary>
+    public const string Overlay = """
+        #version 330
+        in vec2 ndc;
+        out vec4 result;
+        uniform sampler2D texture0;
+        void main() { result = texture(texture0, ndc * 0.5 + 0.5); }
+        """;
+
     /// <summary>FXAA, bloom, vignette and the game's image effects.</summary>
     public const string PostProcess = """
         in vec2 ndc;
