@@ -69,6 +69,9 @@ public sealed partial class PopupController : Component
 
     public static int ComparePopupType(PopupObject p1, PopupObject p2) => p1.PopupName - p2.PopupName;
 
+    /// <summary>It came by itself, not at the player's wish.</summary>
+    public bool HasOpened(GameScreen screen) => holder == screen;
+
     public int GetTotalPopup() => lists.Sum(list => list.Count);
 
     /// <summary>The message box ends its popups itself, and notices are nobody's popup.</summary>

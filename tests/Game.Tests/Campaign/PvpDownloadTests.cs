@@ -48,6 +48,23 @@ public sealed class PvpDownloadTests : DownloadingGame
     }
 
     [Fact]
+    public void It_opens_after_a_popup_that_came_by_itself()
+    {
+        PopupController.Instance.Push(
+            _ => Gui.Get<PopupEquipDrone>().Open(),
+            POPUP_NAME.RECOMMENDGUN,
+            POPUP_TYPE.CONTROLLER,
+            DISPLAY_TYPE.ANYWHERE
+        );
+        Until(() => IsHere && Gui.Get<PopupEquipDrone>().IsOpen);
+        Pass(1f);
+        Assert.False(IsPvpOpen);
+        Gui.Get<PopupEquipDrone>().Close();
+        Server.Faults.Clear();
+        Until(() => IsPvpOpen);
+    }
+
+    [Fact]
     public void A_battle_that_was_started_meanwhile_begins_even_if_it_waits_for_its_gun()
     {
         Region.ChangeMissionType(RegionMissionType.Trial, false, false);

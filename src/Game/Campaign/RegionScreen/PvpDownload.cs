@@ -74,7 +74,7 @@ internal sealed class PvpDownload : Component
             // A bar does not go back.
             progress.Value = MathF.Max(progress.Value, DownloadManager.Instance.ProgressOfBundles(files, resumeSupport: true));
         }
-        else if (request is var (wait, then))
+        else if (request is var (wait, then) && !wait.IsBehindPopup)
         {
             request = null;
             if (wait.IsOn)

@@ -99,6 +99,14 @@ public sealed class EventDownload(EventButtonCtrl.CDNEvent kind)
             case EventButtonCtrl.EventState.DownloadDone:
                 DownloadEventDone();
                 break;
+            case EventButtonCtrl.EventState.Ready when opening is { IsBehindPopup: false } wait:
+                opening = null;
+                if (wait.IsOn)
+                {
+                    EventButtonCtrl.OpenHalloweenEvent();
+                }
+
+                break;
         }
     }
 
@@ -163,9 +171,5 @@ public sealed class EventDownload(EventButtonCtrl.CDNEvent kind)
         }
 
         Done?.Invoke();
-        if (opening?.IsOn == true)
-        {
-            EventButtonCtrl.OpenHalloweenEvent();
-        }
     }
 }

@@ -9,5 +9,10 @@ namespace SableFen.Game.Ui;
 /// </summary>
 public sealed class PlayerWait(ScreenStack screens, GameScreen? place)
 {
-    public bool IsOn => screens.Awaited == this && screens.Front == place && StartBattleNotification.CanLaunch;
+    public bool IsOn => IsAwaited && screens.Front == place;
+
+    /// <summary>A popup has come by itself meanwhile. He waits on behind it.</summary>
+    public bool IsBehindPopup => IsAwaited && screens.Front is { } front && PopupController.Instance.HasOpened(front);
+
+    private bool IsAwaited => screens.Awaited == this && StartBattleNotification.CanLaunch;
 }
