@@ -83,25 +83,10 @@ public sealed partial class RegionMap
             completepanel.Room()
         );
 
-        Button start = infoPanel.AddButton("BtnStart", "", column.BottomPart(58f), () => StartMission(), ButtonKind.Primary);
+        (Button start, missionAP) = StartButton.Add(infoPanel, "BtnStart", column.BottomPart(58f), Say("START"), () =>
+            StartMission()
+        );
         startBtn = start.Object;
-        SceneObject face = start.Face!;
-        face.AddLabel(
-            "Label",
-            Say("START"),
-            TypeScale.Heading,
-            face.Room().WithoutLeft(Metrics.Margin).WithoutRight(110f),
-            Palette.Ink
-        );
-        face.AddIcon("Energy", "energy", face.Room().RightPart(88f).LeftPart(40f).Centre(40f, 40f));
-        missionAP = face.AddLabel(
-            "MissionAP",
-            "",
-            TypeScale.Heading,
-            face.Room().WithoutRight(Metrics.Margin),
-            Palette.Ink,
-            TextAlign.Right
-        );
     }
 
     private void BuildContent(Area column)

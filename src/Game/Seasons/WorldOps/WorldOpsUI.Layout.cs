@@ -86,7 +86,7 @@ public sealed partial class WorldOpsUI
         handBtn = HandButtonBattlePass.Add(panel, stage.TopPart(Metrics.TouchSize));
         gunRequiredItem = BattleRequireItem.Add(panel, "GunRequired", needs.TopPart(Metrics.TouchSize));
         damRequiredItem = BattleRequireItem.Add(panel, "DamageRequired", needs.BottomPart(Metrics.TouchSize));
-        panel.AddButton("BtnPlay", Say("Play"), foot, OnPlay, ButtonKind.Primary);
+        StartButton.Add(panel, "BtnPlay", foot, Say("Play"), OnPlay);
     }
 
     private void BuildTabs(SceneObject panel)

@@ -68,7 +68,7 @@ public sealed partial class PvPUI
             TextAlign.Right
         );
         btnGear.Object.AddSymbol("Arrow", "arrow", row.RightPart(18f), Palette.Ash);
-        btnStartBattle = info.AddButton("BtnPlay", Say("Play"), foot.BottomPart(PlayHeight), OnPlay, ButtonKind.Primary);
+        btnStartBattle = StartButton.Add(info, "BtnPlay", foot.BottomPart(PlayHeight), Say("Play"), OnPlay).Button;
     }
 
     private void BuildTabs(SceneObject panel)
