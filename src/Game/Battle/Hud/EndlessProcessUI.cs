@@ -13,6 +13,7 @@ public sealed class EndlessProcessUI : Component
     private const int Block = 5;
 
     private Label lbWave = null!,
+        lbRewardWave = null!,
         lbNumOfGold = null!,
         lbNumOfCash = null!;
     private Meter progress = null!;
@@ -34,6 +35,7 @@ public sealed class EndlessProcessUI : Component
             return;
         }
 
+        lbRewardWave.Text = string.Format(Say("After wave {0}"), last);
         (gold, cash) = (VSystem.instance.LossShareOf(gold), VSystem.instance.LossShareOf(cash));
         bool isFirst = VSystem.instance.IsFirstEndlessReward(last);
         goRewardGold.Active = isFirst && gold > 0;
@@ -49,7 +51,8 @@ public sealed class EndlessProcessUI : Component
         lbWave = Object.AddLabel("Wave", "", TypeScale.Heading, Object.Room().TopPart(24f)).OverScene();
         Area below = Object.Room().WithoutTop(28f);
         progress = Object.AddMeter("Block", below.TopPart(6f).LeftPart(150f), 0f, Palette.Signal, Block);
-        grRewardFirst = Object.AddGrid("Rewards", below.WithoutTop(12f).TopPart(26f), new Vector2(64f, 26f), 0);
+        lbRewardWave = Object.AddLabel("RewardWave", "", TypeScale.Caption, below.WithoutTop(10f).TopPart(18f)).OverScene();
+        grRewardFirst = Object.AddGrid("Rewards", below.WithoutTop(28f).TopPart(26f), new Vector2(64f, 26f), 0);
         (goRewardGold, lbNumOfGold) = AddReward("gold");
         (goRewardCash, lbNumOfCash) = AddReward("cash");
         (goRewardBox, Label unknown) = AddReward("chest");

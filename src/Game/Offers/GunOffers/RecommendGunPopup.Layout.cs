@@ -130,6 +130,6 @@ public sealed partial class RecommendGunPopup
         frame.Title = Say("EXCLUSIVE OFFER");
         chestIcon.Show(chest);
         chestName.Text = chest.Title;
-        chestInfo1.Text = string.Format(Say("THIS CHEST HAVE [FFFF00]{0} MODS[-]"), chest.DropCount);
+        chestInfo1.Text = string.Format(Say("THIS CHEST HOLDS [FFFF00]{0} MODS[-]"), chest.DropCount);
     }
 }
