@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime;
 using Raylib_cs;
 using SableFen.Engine;
 using SableFen.Game.Core;
@@ -11,13 +12,15 @@ namespace SableFen.Benchmarks;
 
 /// <summary>
 /// What a battle costs at low quality, place by place: the CPU time of a frame over all threads, which other work on the machine
-/// hardly changes, and the frames that took longest. For a software renderer, set LIBGL_ALWAYS_SOFTWARE=1.
+/// hardly changes, and all frames that stand out, with what happened in them. For a software renderer, set LIBGL_ALWAYS_SOFTWARE=1.
 /// </summary>
 internal static class BattleFrames
 {
     private const double Limit = 90;
-    private const int Frames = 900,
-        SlowestShown = 5;
+    private const int Frames = 900;
+
+    /// <summary>A frame that takes so many times the median is felt.</summary>
+    private const double StandsOut = 2.5;
 
     /// <summary>Long enough that dynamic resolution, if it watched, would leave the size alone.</summary>
     private const float Seconds = 1f / 30f;
@@ -46,29 +49,48 @@ internal static class BattleFrames
         Raylib.SetTargetFPS(0);
         DeviceInfo.instance.performanceLevel = PerformanceLevel.Low;
         Renderer.Quality = Quality.Low;
+        GameWindow.PlayFrame(); // From now on, slow pictures are made in the background.
         stage.Enter();
-        var frames = new (double Cost, double At)[Frames];
+        using var firstUses = new FirstUseListener();
+        var frames = new (double Cost, string Events)[Frames];
         for (int i = 0; i < Frames; i++)
         {
             Stage.KeepAlive();
-            TimeSpan before = Environment.CpuUsage.TotalTime;
+            TimeSpan before = Environment.CpuUsage.TotalTime,
+                compiling = JitInfo.GetCompilationTime(currentThread: true),
+                collecting = GC.GetTotalPauseDuration();
+            long faults = PageFaults();
             run.Step(Seconds);
-            frames[i] = ((Environment.CpuUsage.TotalTime - before).TotalMilliseconds, i * Seconds);
+            double cost = (Environment.CpuUsage.TotalTime - before).TotalMilliseconds;
+            compiling = JitInfo.GetCompilationTime(currentThread: true) - compiling;
+            collecting = GC.GetTotalPauseDuration() - collecting;
+            string events = Invariant(
+                $"compiler {compiling.TotalMilliseconds:0} ms, garbage {collecting.TotalMilliseconds:0} ms, {PageFaults() - faults} page faults"
+            );
+            frames[i] = (cost, string.Join(", ", [events, .. firstUses.Take()]));
         }
 
-        (double Cost, double At)[] sorted = [.. frames.OrderBy(frame => frame.Cost)];
-        double median = sorted[Frames / 2].Cost;
-        string slowest = string.Join(
-            ", ",
-            sorted[^SlowestShown..].Reverse().Select(frame => Invariant($"{frame.Cost:0} at {frame.At:0.0} s"))
-        );
+        double[] sorted = [.. frames.Select(frame => frame.Cost).Order()];
+        double median = sorted[Frames / 2];
         Console.WriteLine(
-            Invariant(
-                $"{stage.Place, -16} {median, 4:0} ms of CPU a frame, 9 in 10 under {sorted[Frames * 9 / 10].Cost:0}; slowest: {slowest}"
-            )
+            Invariant($"{stage.Place, -16} {median, 4:0} ms of CPU a frame, 9 in 10 under {sorted[Frames * 9 / 10]:0}")
         );
+        for (int i = 0; i < Frames; i++)
+        {
+            if (frames[i].Cost > median * StandsOut)
+            {
+                Console.WriteLine(Invariant($"    {frames[i].Cost, 4:0} at {i * Seconds:0.0} s: {frames[i].Events}"));
+            }
+        }
+
         return median;
     }
+
+    /// <summary>Of this thread, on Linux. In a virtual machine each may take 14 µs, on a real one a thirtieth of that.</summary>
+    private static long PageFaults() =>
+        OperatingSystem.IsLinux()
+            ? long.Parse(File.ReadAllText("/proc/thread-self/stat").Split(") ")[^1].Split(' ')[7], CultureInfo.InvariantCulture)
+            : 0;
 
     private static string Invariant(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
 }

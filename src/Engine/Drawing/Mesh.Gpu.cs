@@ -14,6 +14,7 @@ public sealed partial class Mesh
             if (gpu is not { IsValid: true })
             {
                 gpu = new GpuMesh(Data);
+                FirstUses.Events.Made($"mesh {cached?.Name}");
                 _ = Bounds;
                 ReleaseCpuData();
             }

@@ -50,6 +50,7 @@ public partial class Texture
             if (generation != GpuResources.Generation)
             {
                 gpu = Upload();
+                FirstUses.Events.Made($"texture {gpu.Width}x{gpu.Height}");
                 generation = GpuResources.Generation;
                 shownVersion = version;
             }

@@ -25,6 +25,7 @@ internal sealed unsafe class ShaderProgram
         SetSlot("shadowMap", 1);
         SetSlot("mirrorMap", 2);
         SetSlot("faceMap", 3);
+        FirstUses.Events.Made("shader");
     }
 
     public void Use() => Rlgl.EnableShader(id);

@@ -82,6 +82,7 @@ internal sealed class SpriteSheet
     private SpriteRegion Add(SpriteRecipe sprite, SKBitmap bitmap, float scale)
     {
         Drawn++;
+        FirstUses.Events.Made($"sprite {sprite.Name}");
         SpriteRegion place = Put(bitmap) with { Border = MathF.Round(sprite.Border * scale) };
         return places[(sprite, bitmap.Width, bitmap.Height)] = place;
     }
