@@ -154,11 +154,11 @@ public static partial class Kit
         return picture;
     }
 
-    /// <summary>Stencilled words as high as their place: for the game's title, and the alerts and the end of a battle only.</summary>
+    /// <summary>Stencilled words whose capitals are as high as their place: for the game's title, and the alerts and the end of a battle only.</summary>
     public static Picture AddTitle(this SceneObject parent, string name, string text, Area place, Color? color = null, bool isCentred = false)
     {
-        var title = new StencilTitle(text, (color ?? Palette.Bone).ToSkia());
-        return parent.AddPicture(name, isCentred ? place.Centre(MathF.Min(place.Width, title.WidthAt(place.Height)), place.Height) : place, title);
+        var title = new StencilTitle(text, (color ?? Palette.Bone).ToSkia()) { IsCentred = isCentred };
+        return parent.AddPicture(name, StencilTitle.Around(place), title);
     }
 
     /// <summary>Takes every touch that would go to what lies behind, and darkens it.</summary>

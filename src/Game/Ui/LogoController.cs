@@ -30,7 +30,7 @@ public sealed class LogoController : GameScreen
         logos.Add(crew);
 
         Widget title = Object.AddGroup("Title", room);
-        title.Object.AddPicture("Picture", room.Centre(660f, 84f), Backdrops.Title);
+        title.Object.AddPicture("Picture", StencilTitle.Around(room.Centre(660f, 84f)), Backdrops.Title);
         logos.Add(title);
     }
 

@@ -31,7 +31,7 @@ public sealed class StartMenu : GameScreen
         Object.AddPicture("Harbour", room, Backdrops.Harbour);
 
         Area column = room.WithoutLeft(64f).WithoutTop(78f).LeftPart(660f);
-        Object.AddPicture("Title", column.TopPart(84f), Backdrops.Title);
+        Object.AddPicture("Title", StencilTitle.Around(column.TopPart(84f)), Backdrops.Title);
         Object.AddFill("Line", column.WithoutTop(102f).TopPart(3f).LeftPart(44f), Palette.Signal);
         Object
             .AddLabel(

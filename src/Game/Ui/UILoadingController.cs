@@ -55,7 +55,7 @@ public sealed class UILoadingController : Component
         }
         else
         {
-            content.AddPicture("Title", column.WithoutTop(78f).TopPart(84f).LeftPart(660f), Backdrops.Title);
+            content.AddPicture("Title", StencilTitle.Around(column.WithoutTop(78f).TopPart(84f).LeftPart(660f)), Backdrops.Title);
         }
 
         progressPanel = content.AddGroup("Progress", column.BottomPart(118f)).Object;

@@ -14,6 +14,9 @@ public sealed class StencilTitle(string text, SKColor colour) : IPainting
     private const float LetterGap = 0.03f;
     private const float BridgeWidth = 0.045f;
 
+    /// <summary>Room above the capitals, and as much below them, as a part of their height.</summary>
+    private const float AccentRoom = 0.42f;
+
     /// <summary>Where the bridge stands in a letter, as a part of its width. Others have none.</summary>
     private static readonly Dictionary<char, float> Bridges = new()
     {
@@ -42,7 +45,10 @@ public sealed class StencilTitle(string text, SKColor colour) : IPainting
     /// <summary>Words that had to get smaller stand in the middle of the picture, not at its left.</summary>
     public bool IsCentred { get; init; }
 
-    /// <summary>How wide the words are at a height, in the same unit.</summary>
+    /// <summary>The picture's place, for capitals that fill this one: accents stand above it and hang below it.</summary>
+    public static Area Around(Area capitals) => capitals.Inset(0f, -AccentRoom * capitals.Height);
+
+    /// <summary>How wide the words are at a height of the capitals, in the same unit.</summary>
     public float WidthAt(float height) => letters.Sum(letter => Advance(letter.Sign, letter.Face, height * EmPerHeight));
 
     public Texture At(int width, int height) =>
@@ -58,18 +64,15 @@ public sealed class StencilTitle(string text, SKColor colour) : IPainting
             return new TextureData(width, height, bitmap.GetPixelSpan().ToArray());
         });
 
-    /// <summary>Fills the height of the picture with capitals; long words get lower.</summary>
+    /// <summary>Capitals of one height in the middle of the picture, whatever stands on them; long words get lower.</summary>
     public void Paint(SKCanvas canvas, SKSize size)
     {
-        using SKPath words = CutLetters(size.Height);
-
-        // Marks stand above and hang below the letters in Thai, Vietnamese and Turkish.
-        float top = Math.Min(0f, words.TightBounds.Top);
-        float bottom = Math.Max(size.Height, words.TightBounds.Bottom);
-        float fit = MathF.Min(size.Height / (bottom - top), size.Width / Math.Max(1f, WidthAt(size.Height)));
+        float height = size.Height / (1f + 2f * AccentRoom),
+            width = WidthAt(height),
+            fit = MathF.Min(1f, size.Width / MathF.Max(1f, width));
+        using SKPath words = CutLetters(height);
         canvas.Save();
-        float left = IsCentred ? MathF.Max(0f, size.Width - WidthAt(size.Height) * fit) / 2f : 0f;
-        canvas.Translate(left, (size.Height - (top + bottom) * fit) / 2f);
+        canvas.Translate(IsCentred ? (size.Width - width * fit) / 2f : 0f, (size.Height - height * fit) / 2f);
         canvas.Scale(fit);
         canvas.SaveLayer();
         Brush.Fill(canvas, words, colour);

@@ -28,7 +28,7 @@ public sealed class StencilAlert : Component
         var title = new StencilTitle(text, color == Color.Red ? Palette.Danger : color.ToSkia()) { IsCentred = true };
         words.Painting = null; // The last alert's words must not stand in for these.
         words.Painting = title;
-        words.Rect = room.Centre(MathF.Min(room.Width, title.WidthAt(height)), height);
+        words.Rect = StencilTitle.Around(room.Centre(MathF.Min(room.Width, title.WidthAt(height)), height));
         shade.Rect = room.Centre(words.Width * 1.3f, height * 3f);
     }
 

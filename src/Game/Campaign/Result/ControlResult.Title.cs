@@ -64,7 +64,7 @@ public sealed partial class ControlResult
         Picture title = place.AddTitle(
             "Title",
             Heading,
-            middle.Centre(840f, 60f),
+            middle.Centre(PageWidth, 54f),
             won ? Palette.Bone : Palette.Danger,
             isCentred: true
         );

@@ -90,7 +90,7 @@ public sealed class PVPRespawnUI : GameScreen
         contentObj.AddShade("Blood", room.BottomPart(room.Height * 0.6f), 0.5f, fromBottom: true).Color = (
             (Color)Palette.DangerDeep
         ).WithAlpha(0.75f);
-        contentObj.AddTitle("Title", Say("You are down"), head.TopPart(46f), Palette.Danger);
+        contentObj.AddTitle("Title", Say("You are down"), head.TopPart(40f), Palette.Danger);
         lbtimeRespawn = contentObj.AddLabel(
             "TimeRespawn",
             "",

@@ -34,7 +34,7 @@ public sealed partial class PVPResultUI
             panels = page.WithoutTop(TitleHeight).TopPart(height),
             foot = page.BottomPart(FootHeight);
         Object.AddLabel("Mode", Say("PVP"), TypeScale.Caption, page.TopPart(16f), Palette.Signal);
-        title = Object.AddTitle("Title", "", page.WithoutTop(20f).TopPart(46f).LeftPart(620f));
+        title = Object.AddTitle("Title", "", page.WithoutTop(24f).TopPart(42f).LeftPart(620f));
         battlescoreboard = PVPBattleScore.Add(Object, "Scoreboard", panels.WithoutRight(RewardWidth + Metrics.Inset));
         battleReward = PVPBattleReward.Add(Object, "Reward", panels.RightPart(RewardWidth));
 
