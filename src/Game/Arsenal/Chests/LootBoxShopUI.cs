@@ -41,7 +41,9 @@ public sealed class LootBoxShopUI : GameScreen
         lootBoxList.Show(boxes, (card, box) => card.Init(box));
         infoText.Text = boxes.Exists(box => box.canForceGetDrone)
             ? Say("A chest that shows a drone holds it the first time you open one.")
-            : Say("Fitted mods and drones work in World Quests. For other battles, choose your drone in a region.");
+            : Say(
+                "In World Quests, fitted mods improve your gun and a drone shoots with you. For other battles, choose your drone in a region."
+            );
         scrollView.Measure();
     }
 

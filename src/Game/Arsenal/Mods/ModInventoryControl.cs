@@ -68,7 +68,9 @@ public sealed class ModInventoryControl : GameScreen
         listModSlot = new(i => ModItemSlot.Add(Object, $"Slot{i}", left.TopPart(SlotHeight).Move(0f, -i * (SlotHeight + 6f))));
         Object.AddText(
             "Hint",
-            Say("Fitted mods and drones work in World Quests. For other battles, choose your drone in a region."),
+            Say(
+                "In World Quests, fitted mods improve your gun and a drone shoots with you. For other battles, choose your drone in a region."
+            ),
             left.BottomPart(FootHeight)
         );
         SceneObject panel = Object.AddPlate("Inventory", "panel", right.WithoutBottom(FootHeight + Metrics.Small)).Object;

@@ -79,7 +79,9 @@ public sealed class PopupEquipDrone : GameScreen
         );
         goNoDrone = frame.Object.AddText(
             "NoDrone",
-            Say("You have no drone yet. Chests hold them, and spare mods can be traded for one."),
+            Say(
+                "A drone flies with you and shoots. Chests hold drones and mods for your gun, and spare mods can be traded for a drone."
+            ),
             frame.Body,
             Palette.Bone
         );

@@ -52,8 +52,7 @@ public sealed partial class ControlInfoItemShop : Component
 
         isLoaded = turntable.Object.Active = Load(gun);
         turntable.Show(gun);
-        string kind = VUtil.GetString(KindText + gun.gunType);
-        region.Text = gun.levelUnlock > 0 ? $"{kind} · {Format(RegionText, gun.levelUnlock)}" : kind;
+        region.Text = RegionOf(gun);
         gunName.Text = NameOf(gun);
         description.Text = VUtil.GetString(gun.idDes);
         CentreDescription();
@@ -81,6 +80,9 @@ public sealed partial class ControlInfoItemShop : Component
 
     internal static string Format(int text, params object[] values) =>
         string.Format(CultureInfo.InvariantCulture, VUtil.GetString(text), values);
+
+    /// <summary>Empty for a gun that belongs to none.</summary>
+    internal static string RegionOf(ItemConfig gun) => gun.levelUnlock > 0 ? Format(RegionText, gun.levelUnlock) : "";
 
     /// <summary>The name of the skin that it wears; "?" when the text is missing.</summary>
     internal static string NameOf(ItemConfig gun) =>

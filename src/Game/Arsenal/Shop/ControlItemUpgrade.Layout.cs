@@ -44,7 +44,7 @@ public sealed partial class ControlItemUpgrade
             return;
         }
 
-        region.Text = VUtil.GetString(ControlInfoItemShop.KindText + gun.gunType);
+        region.Text = ControlInfoItemShop.RegionOf(gun);
         gunName.Text = ControlInfoItemShop.NameOf(gun);
         turntable.Show(gun);
         GunPart? next = VSystem.NextPart(owned, curPartType);

@@ -64,7 +64,10 @@ public sealed partial class ControlShop
         tabs = shelves.AddTabs(
             "goTabs",
             room.TopPart(TabHeight),
-            [.. kinds.Select((_, kind) => VUtil.GetString(ControlInfoItemShop.KindText + kind))],
+            [
+                Say("Pistol, crossbow"),
+                .. Enumerable.Range(1, Kinds - 1).Select(kind => VUtil.GetString(ControlInfoItemShop.KindText + kind)),
+            ],
             SetGunTab,
             pages
         );

@@ -23,7 +23,7 @@ public sealed partial class PromoPackObject : Component
     private const int TextDailyTotal = 5166,
         TextRifleFor = 10206,
         TextGunsFor = 10207,
-        TextShotgunFor = 10208;
+        TextGunFor = 10208;
 
     /// <summary>For the tiles; see <see cref="PromoPackItem.customV1"/>.</summary>
     public bool customV1;
@@ -240,7 +240,7 @@ public sealed partial class PromoPackObject : Component
         int text = guns switch
         {
             { Count: >= 2 } => TextGunsFor,
-            [{ gunType: 2 }] => TextShotgunFor,
+            [{ gunType: 2 }] => TextGunFor,
             [{ gunType: 1 }] => TextRifleFor,
             _ => 0,
         };

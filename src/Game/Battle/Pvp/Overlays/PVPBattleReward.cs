@@ -142,7 +142,7 @@ public sealed class PVPBattleReward : Component
         Object.AddSection("MedalTitle", Say("Medals"), column.WithoutTop(142f).TopPart(16f));
         Area[] rows = column.WithoutTop(164f).Rows(4, 0f);
         lbScoreReward = AddRow("ScoreReward", Say("Score"), "target", rows[0]);
-        lbLevelReward = AddRow("LevelReward", Say("Rank"), "flag", rows[1]);
+        lbLevelReward = AddRow("LevelReward", Say("PvP rank"), "flag", rows[1]);
         lbRankReward = AddRow("RankReward", Say("Place"), "trophy", rows[2]);
         lbTotal = AddRow("Total", Say("Total"), "medal", rows[3], isTotal: true);
     }

@@ -35,7 +35,7 @@ public sealed class PvPRankInfo : GameScreen
 
     protected override void Build()
     {
-        DialogFrame frame = AddFrame(Say("Rank"), PerLine * Cell + 2f * Metrics.Margin + 9f, 460f);
+        DialogFrame frame = AddFrame(Say("PvP rank"), PerLine * Cell + 2f * Metrics.Margin + 9f, 460f);
         frame.AddCloseButton(Close_OnClick);
         scrollView = frame.Object.AddScroll("Ranks", frame.Content);
         rankList = new(i =>

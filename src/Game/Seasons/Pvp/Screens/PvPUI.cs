@@ -57,7 +57,7 @@ public sealed partial class PvPUI : SeasonScreen
         gearPoint.Text = VUtil.GetStringFormatNum(GearManager.Instance.GetTotalGearPoint());
         handBattlePass.UpdateStatus();
         rankIcon.InitIcon(Game.level_pvp);
-        rank.Text = $"{Say("Rank")} {Game.level_pvp}";
+        rank.Text = $"{Say("PvP rank")} {Game.level_pvp}";
 
         // One line or two, beside the icon's middle. The last rank's one line must not squeeze this one.
         rank.Height = GearHeight;
