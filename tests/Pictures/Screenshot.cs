@@ -15,6 +15,8 @@ public sealed class Screenshot(TextureData image, int drawCalls)
 
     public int Height => image.Height;
 
+    private byte[] Pixels => image.Pixels;
+
     /// <summary>Standard deviation of brightness, from 0 to 1. An empty picture has none.</summary>
     public double Contrast
     {
@@ -58,6 +60,23 @@ public sealed class Screenshot(TextureData image, int drawCalls)
                     ? 1.0
                     : 0.0
             );
+    }
+
+    /// <summary>The share of all pixels that plainly differ from another picture's.</summary>
+    public double Difference(Screenshot other)
+    {
+        (byte[] own, byte[] others) = (Pixels, other.Pixels);
+        int different = 0;
+        for (int i = 0; i < own.Length; i += 4)
+        {
+            int most = Math.Max(
+                Math.Abs(own[i] - others[i]),
+                Math.Max(Math.Abs(own[i + 1] - others[i + 1]), Math.Abs(own[i + 2] - others[i + 2]))
+            );
+            different += most > 12 ? 1 : 0;
+        }
+
+        return different * 4.0 / own.Length;
     }
 
     public void Save(string path)

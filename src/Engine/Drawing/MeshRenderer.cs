@@ -1,8 +1,13 @@
+using System.Numerics;
+
 namespace SableFen.Engine;
 
 /// <summary>Shows a mesh where its object is.</summary>
 public sealed class MeshRenderer : Component
 {
+    /// <summary>How far from an outlook an eye may be, in metres: a player leans, and his view sways.</summary>
+    public const float OutlookSize = 0.3f;
+
     public Mesh? Mesh { get; set; }
 
     public Material? Material { get; set; }
@@ -11,6 +16,23 @@ public sealed class MeshRenderer : Component
     public Material[]? PartMaterials { get; set; }
 
     public bool CastsShadow { get; set; } = true;
+
+    /// <summary>Eyes to which the scene hides the mesh's second part. It is left out for them, and for whoever looks from close by.</summary>
+    public Vector3[] Outlooks { get; set; } = [];
+
+    /// <summary>One bit for each part that this eye does not see.</summary>
+    internal uint HiddenFrom(Vector3 eye)
+    {
+        foreach (Vector3 outlook in Outlooks)
+        {
+            if (Vector3.DistanceSquared(eye, outlook) < OutlookSize * OutlookSize)
+            {
+                return 2u;
+            }
+        }
+
+        return 0u;
+    }
 
     protected internal override void Enabled() => RenderScene.Current.Meshes.Add(this);
 

@@ -9,7 +9,7 @@ public sealed partial class HouseFront(PlaceKit kit, Wall wall, float width, int
     private const float FloorHeight = 3f;
     private const float Recess = 0.20f;
 
-    /// <summary>Of somebody on a terrace. He sees no ledge from above that is higher.</summary>
+    /// <summary>Of somebody on a terrace. He sees no ledge or sill from above that is higher.</summary>
     private const float HighestEye = 5f;
 
     private static readonly Vector3 stone = new(0.62f, 0.61f, 0.59f);
@@ -82,6 +82,10 @@ public sealed partial class HouseFront(PlaceKit kit, Wall wall, float width, int
         batch.AddFace(wall.At(hole.Left, hole.Low), inwards, up, tint * 0.8f, 0.5f, 0.4f);
         batch.AddFace(wall.At(hole.Right, hole.Low) + inwards, -inwards, up, tint * 0.8f, 0.5f, 0.4f);
         batch.AddFace(wall.At(hole.Left, hole.High), inwards, across, tint * 0.6f, 0.3f, 0.3f);
+        if (hole.Low < HighestEye)
+        {
+            batch.AddFace(wall.At(hole.Left, hole.Low), across, inwards, tint * 0.8f, 0.5f, 0.4f);
+        }
     }
 
     private void AddWall(float left, float right, float low, float high)

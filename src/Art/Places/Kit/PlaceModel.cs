@@ -109,12 +109,15 @@ public sealed class PlaceModel
                 renderer.Mesh = meshes[(int)surface];
                 renderer.Material = SurfaceMaterials.MaterialOf(surface);
                 renderer.CastsShadow = false;
+                renderer.Outlooks = Outlooks;
             });
         }
 
         PlaceObjects.Instantiate(Layout, place);
         return place;
     }
+
+    private Vector3[] Outlooks => plan.IsMostlyHidden ? [.. plan.Posts.Select(post => post.Eye)] : [];
 
     private IEnumerable<Mesh> Meshes() => meshes.Concat(Layout.Props.Select(placed => placed.Prop.Mesh));
 
@@ -141,6 +144,11 @@ public sealed class PlaceModel
         foreach (MeshData mesh in faces)
         {
             light.Bake(mesh, count => Baking?.Invoke((float)Interlocked.Add(ref done, count) / all));
+        }
+
+        if (plan.IsMostlyHidden)
+        {
+            new Sightlines(tracer, faces, Outlooks).Divide();
         }
 
         return (faces, tracer, kit);

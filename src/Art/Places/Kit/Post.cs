@@ -9,6 +9,8 @@ public readonly record struct Post(float X, float Z, float Yaw)
     public const float Sill = 1.30f,
         Rim = 0.98f;
 
+    public const float EyeHeight = 1.7f;
+
     /// <summary>As a <see cref="Turn"/>: the look has no limit to either side.</summary>
     public const float AllRound = 360f;
 
@@ -19,6 +21,9 @@ public readonly record struct Post(float X, float Z, float Yaw)
     public float Height { get; init; }
 
     public Vector3 Position => new(X, Height, Z);
+
+    /// <summary>Of the player who stands there.</summary>
+    public Vector3 Eye => Position + Vector3.UnitY * EyeHeight;
 
     public SpawnEntries Entries { get; init; } = SpawnEntries.Usual;
 

@@ -14,6 +14,9 @@ internal sealed unsafe class GpuMesh
     /// <summary>What is narrower than this share of a pixel is left out.</summary>
     private const float LeastPixels = 0.5f;
 
+    /// <summary>Indices. To draw so many that nobody sees takes less time than another draw call.</summary>
+    private const int WidestGap = 120;
+
     private readonly List<Chunk> chunks = [];
     private readonly int generation = GpuResources.Generation;
 
@@ -22,6 +25,9 @@ internal sealed unsafe class GpuMesh
 
     /// <summary>In metres; no triangle of a cell is wider.</summary>
     private readonly List<float> widths = [];
+
+    /// <summary>The mesh's part that each of ours belongs to.</summary>
+    private readonly int[] owners;
 
     private readonly bool[] isShown;
 
@@ -33,6 +39,11 @@ internal sealed unsafe class GpuMesh
         {
             (cells, widths) = (divided.Bounds, divided.Widths);
             (parts, order) = (divided.Parts, divided.Indices);
+            owners = [.. divided.Owners];
+        }
+        else
+        {
+            owners = [.. Enumerable.Range(0, parts.Count)];
         }
 
         isShown = new bool[parts.Count];
@@ -76,7 +87,7 @@ internal sealed unsafe class GpuMesh
     {
         for (int part = 0; part < isShown.Length; part++)
         {
-            isShown[part] = onlyPart < 0 ? part >= 32 || (hidden & (1u << part)) == 0 : part == onlyPart;
+            isShown[part] = onlyPart < 0 ? !IsHidden(part, hidden) : owners[part] == onlyPart;
         }
 
         return DrawShown();
@@ -84,16 +95,21 @@ internal sealed unsafe class GpuMesh
 
     /// <summary>Draws what the camera may see of it. Returns the number of draw calls.</summary>
     /// <param name="pixelAngle">The width of a pixel one metre away.</param>
-    public int Draw(in CameraView view, in Matrix4x4 place, float pixelAngle)
+    public int Draw(in CameraView view, in Matrix4x4 place, float pixelAngle, uint hidden)
     {
         for (int part = 0; part < isShown.Length; part++)
         {
             isShown[part] =
-                cells == null || (view.Sees(cells[part], place) && IsWide(cells[part], widths[part], view, place, pixelAngle));
+                !IsHidden(part, hidden)
+                && (
+                    cells == null || (view.Sees(cells[part], place) && IsWide(cells[part], widths[part], view, place, pixelAngle))
+                );
         }
 
-        return DrawShown();
+        return DrawShown(cells == null ? 0 : WidestGap);
     }
+
+    private bool IsHidden(int part, uint hidden) => owners[part] < 32 && (hidden & (1u << owners[part])) != 0;
 
     private static bool IsWide(in Bounds cell, float width, in CameraView view, in Matrix4x4 place, float pixelAngle)
     {
@@ -101,7 +117,8 @@ internal sealed unsafe class GpuMesh
         return width > nearest * pixelAngle * LeastPixels;
     }
 
-    private int DrawShown()
+    /// <param name="gap">So many indices between two shown parts may be drawn as well.</param>
+    private int DrawShown(int gap = 0)
     {
         int calls = 0;
         foreach (Chunk chunk in chunks)
@@ -116,14 +133,13 @@ internal sealed unsafe class GpuMesh
                     continue;
                 }
 
-                if (first + count != start)
+                if (count == 0 || start - first - count > gap)
                 {
                     calls += DrawRun(first, count);
                     first = start;
-                    count = 0;
                 }
 
-                count += length;
+                count = start + length - first;
             }
 
             calls += DrawRun(first, count);

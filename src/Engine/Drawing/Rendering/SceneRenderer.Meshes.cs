@@ -26,7 +26,8 @@ internal sealed partial class SceneRenderer
                     renderer.Object.ToWorld,
                     Largest(renderer.Object.Scale),
                     renderer.Material,
-                    renderer.PartMaterials
+                    renderer.PartMaterials,
+                    renderer.HiddenFrom(view.Eye)
                 );
             }
         }
@@ -63,7 +64,8 @@ internal sealed partial class SceneRenderer
         in Matrix4x4 place,
         float scale,
         Material? material,
-        Material[]? partMaterials
+        Material[]? partMaterials,
+        uint hidden
     )
     {
         if (IsPending(mesh))
@@ -83,6 +85,7 @@ internal sealed partial class SceneRenderer
         {
             Mesh = mesh.LodFor(WantedTriangles(height) * Atmosphere.Current.DetailAt(distance)),
             Transform = place,
+            Hidden = hidden,
             OnlyPart = -1,
         };
         if (partMaterials == null)
@@ -130,7 +133,7 @@ internal sealed partial class SceneRenderer
 
         DrawCalls +=
             item.Bones == null && item.OnlyPart < 0 && !isWarmingUp
-                ? item.Mesh.Gpu.Draw(view, item.Transform, PixelAngleOf(view))
+                ? item.Mesh.Gpu.Draw(view, item.Transform, PixelAngleOf(view), item.Hidden)
                 : item.Mesh.Gpu.Draw(item.Hidden, item.OnlyPart);
         if (material.IsTwoSided)
         {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Places;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Pvp;
@@ -12,7 +13,7 @@ namespace SableFen.Game.Battle.Player;
 public sealed partial class PlayerController
 {
     /// <summary>Eyes above the ground.</summary>
-    public const float EyeHeight = 1.7f;
+    public const float EyeHeight = Post.EyeHeight;
 
     /// <summary>The agent that walks for the player, or for another fighter.</summary>
     public const string ExplorerPath = "Prefab/Player/Explorer_Player";
