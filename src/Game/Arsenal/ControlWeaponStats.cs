@@ -46,6 +46,9 @@ public sealed class ControlWeaponStats : Component
         Total,
     }
 
+    /// <summary>What the next level of the part that is looked at adds.</summary>
+    public float Gain { get; private set; }
+
     /// <summary>All five, one below the other.</summary>
     public static ControlWeaponStats[] AddAll(SceneObject parent, Area place)
     {
@@ -100,7 +103,7 @@ public sealed class ControlWeaponStats : Component
             next = Of(gunid, levels, region);
         }
 
-        float gain = MathF.Round(next - now, 2);
+        float gain = Gain = MathF.Round(next - now, 2);
         string unit = stat switch
         {
             GunStats.Accuracy => " %",

@@ -161,6 +161,25 @@ public sealed partial class ShopTests : IDisposable
         Assert.False(Locker.Object.Active);
     }
 
+    [Fact]
+    public void What_a_part_adds_reads_the_same_beside_the_stat_and_below_the_part()
+    {
+        int[] levels = Game.userData.guns[Pistol].part_levels;
+        Locker.ShowShop();
+        for (GunPartType part = GunPartType.Ammo; part < GunPartType.Total; part++)
+        {
+            for (levels[(int)part] = 0; levels[(int)part] < 5; levels[(int)part]++)
+            {
+                Locker.ctrItemUpgrade.Show(null, part);
+                if (Text("Gain").Split("Accuracy ") is [_, var gain])
+                {
+                    SceneObject stat = Locker.ctrItemUpgrade.Object.Below("StatAccuracy")!;
+                    Assert.Contains($" {gain.Split(' ')[0]}[", stat.Child("Number")!.Get<Label>()!.Text);
+                }
+            }
+        }
+    }
+
     /// <summary>Slots and recommendations can name what no table knows.</summary>
     [Theory]
     [InlineData(-1)]

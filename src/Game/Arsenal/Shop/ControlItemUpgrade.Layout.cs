@@ -173,7 +173,7 @@ public sealed partial class ControlItemUpgrade
     }
 
     /// <summary>What the level adds, in one line.</summary>
-    private static string GainOf(GunPart next)
+    private string GainOf(GunPart next)
     {
         List<string> gains = [];
         void AddGain(string figure, float gain)
@@ -185,7 +185,7 @@ public sealed partial class ControlItemUpgrade
         }
 
         AddGain("Damage", next.damage);
-        AddGain("Accuracy", -next.max_radius * 1.5f);
+        AddGain("Accuracy", stats[(int)ControlWeaponStats.GunStats.Accuracy].Gain);
         AddGain("Stability", next.stability);
         AddGain("Magazine", next.mag_size);
         return next.fire_rate < 0f ? string.Join("   ", [Say("Fires faster"), .. gains]) : string.Join("   ", gains);
