@@ -89,7 +89,7 @@ public static class PackTables
     private static int DollarsOf(int purchaseId) => (int)MathF.Ceiling(OfferSheet.PriceOf(purchaseId));
 
     private static void Ribbon(RecommendPackRecord pack, int percent) =>
-        (pack.hasOffer, pack.offerStr) = (percent > 0, percent > 0 ? $"+{percent}%" : "");
+        (pack.hasOffer, pack.offerStr) = (percent != 0, percent == 0 ? "" : percent.ToString("+0;-0") + "%");
 
     internal static Good Boost(BoostItems kind, int amount) =>
         new("BOOST", BoostLook.IconOf(kind), amount)
@@ -222,7 +222,7 @@ public static class PackTables
                         Fill = 0.8f,
                     }
                 ),
-                100
+                -50
             );
         }
 
@@ -272,7 +272,7 @@ public static class PackTables
             var good = Good.Counted(Type, $"pack.{currency}.2", 2 * perDollar) with { Fill = 0.9f };
             RecommendPackRecord pack = sheet.Single("Special", (int)item, "offer", good);
             (pack.label1, pack.buyTimes) = ("ONE TIME OFFER!", 1);
-            Ribbon(pack, 100);
+            Ribbon(pack, -50);
             Basic(pack, good, paymentType: 1, pack.buyTimes);
             return this;
         }
