@@ -102,7 +102,7 @@ public sealed partial class MainUIEvent
         ShowHpLowEffect(HP_Bar.Value);
         if (fighter == null && left == 1 && IsBeginner)
         {
-            Hint(Ui.UiScreen.Say("You cannot die before your first supply run is won."));
+            Hint(Ui.UiScreen.Say("You cannot die in your first missions."));
         }
 
         return true;
