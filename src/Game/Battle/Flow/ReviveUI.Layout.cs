@@ -28,7 +28,7 @@ public sealed partial class ReviveUI
         ok.MoveTo(places[^1]);
         promise.Text = battle.victims.OrNone() is { } victim
             ? string.Format(Say("Get up again, and {0} recovers with you."), victim.DisplayName)
-            : Say("Get up again, or leave the street to them.");
+            : Say("Get up again, or leave this place to them.");
         priceSP.Text = VUtil.GetStringFormatNum(PriceNow);
         ShowTime();
     }
