@@ -71,7 +71,7 @@ public sealed partial class ControlMission
     {
         (string heading, string note, descript.Text) = view switch
         {
-            MissionType.Endless => (Say("ZOMBIE RIVER"), Say("Endless"), VUtil.GetString(TextEndless)),
+            MissionType.Endless => (Say("Endless"), Say("ZOMBIE RIVER"), VUtil.GetString(TextEndless)),
             MissionType.Trial => (Say("GUN TRIAL"), Say("FREE"), VUtil.GetString(TextTrial)),
             _ when battle == null => (Say("Mission"), " ", ""),
             MissionType.Sniper => (

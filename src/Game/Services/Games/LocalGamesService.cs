@@ -125,7 +125,8 @@ public sealed class LocalGamesService : IGamesService
                         $"{MathF.Floor(one.Value):0}%",
                         one.Value >= 100f
                     )),
-                ]
+                ],
+                UiScreen.Say("Recorded in your player account")
             );
 
     public void ShowLeaderboard(string leaderboardId) =>
