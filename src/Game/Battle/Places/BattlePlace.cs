@@ -122,18 +122,28 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
     }
 
     /// <summary>
-    /// After the warm-up, which touches all that the scene shows: earlier battles' kinds and the menus' backdrops go. Only an
-    /// aggressive collection hands back to the system the hundreds of megabytes that making a place's art has left free.
+    /// Only an aggressive collection hands back to the system the hundreds of megabytes that making art has left free: first that of
+    /// the place, before the zombies' is made.
     /// </summary>
+    [LoadingStep(typeof(BattleLoading), 72, Order = 1)]
+    private static void ReturnMemory()
+    {
+        if (!Run.Current.Settings.Headless)
+        {
+            SoundOutput.PlayThrough(() =>
+                GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true)
+            );
+        }
+    }
+
+    /// <summary>After the warm-up, which touches all that the scene shows: earlier battles' kinds and the menus' backdrops go.</summary>
     [LoadingStep(typeof(BattleLoading), 99, Order = 1)]
     private static void SweepAssets()
     {
         if (!Run.Current.Settings.Headless)
         {
             AssetSweep.ReleaseUnused();
-            SoundOutput.PlayThrough(() =>
-                GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true)
-            );
+            ReturnMemory();
         }
     }
 
@@ -145,6 +155,14 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
         if (!Run.Current.Settings.Headless)
         {
             ReleaseAllBut(((BattleLoading)loading).Scene);
+        }
+    }
+
+    [LoadingStep(typeof(BattleLoading), 2, Order = 1)]
+    private static void CollectGarbage()
+    {
+        if (!Run.Current.Settings.Headless)
+        {
             SoundOutput.PlayThrough(GC.Collect);
         }
     }
