@@ -44,13 +44,8 @@ public sealed partial class PvPUI
                 .RightPart(HandButtonBattlePass.Width)
                 .Centre(HandButtonBattlePass.Width, Metrics.TouchSize);
         rankIcon = RankIconControl.AddPvP(info, "RankIcon", standing.LeftPart(44f));
-        rank = info.AddText(
-            "Rank",
-            "",
-            standing.WithoutLeft(50f).WithoutRight(116f + glove.Width),
-            Palette.Bone,
-            TypeScale.Strong
-        );
+        rank = info.AddLabel("Rank", "", TypeScale.Strong, standing.WithoutLeft(50f).WithoutRight(116f + glove.Width));
+        rank.MaxLines = 2;
         handBattlePass = HandButtonBattlePass.Add(info, glove);
         Medals.Add(info, "Medals", standing.RightPart(108f).Centre(108f, 38f));
         Button btnGear = info.AddCard("BtnGear", gear, OnClickOpenGear);

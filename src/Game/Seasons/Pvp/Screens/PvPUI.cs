@@ -58,10 +58,6 @@ public sealed partial class PvPUI : SeasonScreen
         handBattlePass.UpdateStatus();
         rankIcon.InitIcon(Game.level_pvp);
         rank.Text = $"{Say("PvP rank")} {Game.level_pvp}";
-
-        // One line or two, beside the icon's middle. The last rank's one line must not squeeze this one.
-        rank.Height = GearHeight;
-        rank.Height = rank.TextHeight;
         tabs.Select((int)curTabIndex);
         ShowPvPTab(curTabIndex);
         if (Season.RemainingTimeInSeconds >= 1)
