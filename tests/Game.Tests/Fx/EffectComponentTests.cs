@@ -44,8 +44,8 @@ public sealed class EffectComponentTests : GameTables
         Assert.False(wisp.Active);
         Run.Current.StepFor(0.4f);
         Assert.True(wisp.Active && wisp.Position.Y < 1f, $"{wisp.Position}");
-        Run.Current.StepFor(3f);
-        Assert.Empty(boss.GetAllBelow<PointLight>());
+        boss.Active = false;
+        Assert.Empty(boss.GetAllBelow<PointLight>(hidden: true));
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using SableFen.Art.Creatures;
 using SableFen.Art.Motion.Authoring;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Fx.Sequences;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Kinds;
@@ -146,6 +147,8 @@ public sealed class ForemanTests : IDisposable
         field.Run.StepFor(0.1f);
         Assert.Same(foreman, next);
         Assert.Equal((next.totalHP, 8, false), (next.curTotalHP, Armour.Shown, next.isDeadAlready));
+        Assert.Empty(next.Object.GetAllBelow<SC_EF_LightAnim_01>(hidden: true)); // the fire that his last body left
+        Assert.DoesNotContain(TestLog.Warnings, line => line.Contains("no effect of the pool", StringComparison.Ordinal));
     }
 
     private ZombieChief Send(Vector3 from)

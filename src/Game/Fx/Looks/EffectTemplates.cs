@@ -15,8 +15,15 @@ internal static class EffectTemplates
 
     public static SceneObject Effect(string name, float seconds, Action<Effect, SceneObject> layers)
     {
-        var root = new SceneObject(name);
+        SceneObject root = Lasting(name, layers);
         root.Add<DestroyThisTimed>(timed => timed.destroyTime = seconds);
+        return root;
+    }
+
+    /// <summary>Not for the pool: whatever makes it keeps it, and takes it along.</summary>
+    public static SceneObject Lasting(string name, Action<Effect, SceneObject> layers)
+    {
+        var root = new SceneObject(name);
         root.Add<Effect>(effect => layers(effect, root));
         return root;
     }

@@ -52,7 +52,7 @@ internal static class ForemanEffects
 
     /// <summary>Mud, rust and what was a man: over the whole street.</summary>
     [Template(End)]
-    private static SceneObject BuildEnd() => EffectTemplates.Effect("Ef_Foreman_End", 6f, (effect, root) =>
+    private static SceneObject BuildEnd() => EffectTemplates.Lasting("Ef_Foreman_End", (effect, root) =>
         {
             Blasts.Explode(effect, root, 1.7f);
             effect

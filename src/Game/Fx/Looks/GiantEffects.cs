@@ -32,7 +32,7 @@ internal static class GiantEffects
 
     /// <summary>A charge in a rock face.</summary>
     [Template("Effects/Ef_Quarryman_End")]
-    private static SceneObject BuildRockfall() => EffectTemplates.Effect("Ef_Quarryman_End", 6f, (effect, root) =>
+    private static SceneObject BuildRockfall() => EffectTemplates.Lasting("Ef_Quarryman_End", (effect, root) =>
         {
             Blasts.Explode(effect, root, 1.4f);
             effect
@@ -57,7 +57,7 @@ internal static class GiantEffects
         );
 
     private static SceneObject Flood(string name, Color liquid, Color pieces, float size) =>
-        EffectTemplates.Effect(name, 6f, (effect, root) =>
+        EffectTemplates.Lasting(name, (effect, root) =>
         {
             Blasts.Explode(effect, root, size);
             effect

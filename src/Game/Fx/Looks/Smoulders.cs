@@ -35,7 +35,7 @@ public static class Smoulders
 
     /// <summary>A fire that gutters out, a second bang, and marsh lights that rise from it.</summary>
     [Template(Remains)]
-    private static SceneObject BuildRemains() => EffectTemplates.Effect("Ef_Boss_Remains", 6f, (effect, root) =>
+    private static SceneObject BuildRemains() => EffectTemplates.Lasting("Ef_Boss_Remains", (effect, root) =>
         {
             var ground = new SceneObject("Ground", root);
             root.Add<ThuCaiviTri>(keeper => keeper.cucBox = ground);
@@ -75,7 +75,7 @@ public static class Smoulders
     [Template(Afterblast)]
     private static SceneObject BuildAfterblast()
     {
-        SceneObject blast = EffectTemplates.Effect("Ef_Boss_Afterblast", 2f, (effect, root) =>
+        SceneObject blast = EffectTemplates.Lasting("Ef_Boss_Afterblast", (effect, root) =>
             effect
                 .Burst(ParticlePresets.Flash(root, 0.6f), 1)
                 .Burst(Blasts.Up(ParticlePresets.Billows(root, 0.6f)), 8)

@@ -10,6 +10,7 @@ namespace SableFen.Game.Fx.Sequences;
 public sealed class SC_EF_LoadEF_01 : Component
 {
     private static readonly Vector3 vanished = new(0.0001f);
+    private readonly List<SceneObject?> effects = [];
 
     /// <summary>Set it to start the sequence; it may run again.</summary>
     public bool batAanim;
@@ -59,8 +60,15 @@ public sealed class SC_EF_LoadEF_01 : Component
 
         if (Effect2.Length > 0)
         {
-            StartRoutine(After(DelayEffect2, () => Templates.Create(Effect2, PosEffect2.OrNone())));
+            StartRoutine(After(DelayEffect2, () => effects.Add(Templates.Create(Effect2, PosEffect2.OrNone()))));
         }
+    }
+
+    /// <summary>The pool may send the same body again, without the fire in which it went.</summary>
+    protected override void Disabled()
+    {
+        effects.ForEach(effect => effect?.Destroy());
+        effects.Clear();
     }
 
     private static IEnumerator<Wait> After(float seconds, Action action)
@@ -78,6 +86,7 @@ public sealed class SC_EF_LoadEF_01 : Component
 
         if (Templates.Create(Effect1) is { } burst)
         {
+            effects.Add(burst);
             burst.SetParent(PosEffect1.OrNone());
             burst.LocalPosition = RandomPosEf * new Vector3(Rng.Range(-1f, 1f), Rng.Range(-1f, 1f), Rng.Range(-1f, 1f));
         }
