@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Tests.Config;
 using SableFen.Game.Tutorial;
@@ -60,6 +61,26 @@ public sealed class NodeTests : GameTables
         SceneObject talk = GuiManager.instance.Get<NPCGirl>().Object.Children.Single(part => part.Name == "Content");
         Assert.True(talk.ActiveInScene);
         Assert.Equal(isAbove, talk.LocalPosition.Y > 0f);
+    }
+
+    [Fact]
+    public void What_Lucy_says_fits_her_panel_in_every_language()
+    {
+        ScreenCase.Arrive(isBeforeMap: false);
+        List<string> faults = [];
+        foreach ((Country_Use_Lang language, string name, _) in Languages.All)
+        {
+            VSystem.instance.ChangeLang(language);
+            NPCGirl lucy = GuiManager.instance.Get<NPCGirl>();
+            foreach (int line in (int[])[318001, 318002, .. Enumerable.Range(318004, 12), 318032])
+            {
+                lucy.Show(line);
+                lucy.tweenTextMatrix.CompleteEff();
+                faults.AddRange(LayoutCheck.Faults().Select(fault => $"{name} {line}: {fault}"));
+            }
+        }
+
+        Assert.Empty(faults);
     }
 
     private static int StepAfter(Action action)
