@@ -63,11 +63,11 @@ public sealed class NodeTests : GameTables
         Assert.Equal(isAbove, talk.LocalPosition.Y > 0f);
     }
 
+    /// <summary>None has to get smaller.</summary>
     [Fact]
     public void What_Lucy_says_fits_her_panel_in_every_language()
     {
         ScreenCase.Arrive(isBeforeMap: false);
-        List<string> faults = [];
         foreach ((Country_Use_Lang language, string name, _) in Languages.All)
         {
             VSystem.instance.ChangeLang(language);
@@ -76,11 +76,13 @@ public sealed class NodeTests : GameTables
             {
                 lucy.Show(line);
                 lucy.tweenTextMatrix.CompleteEff();
-                faults.AddRange(LayoutCheck.Faults().Select(fault => $"{name} {line}: {fault}"));
+                Label text = lucy.tweenTextMatrix.Object.Get<Label>()!;
+                float height = text.Height;
+                text.Height = 1000f;
+                Assert.True(text.TextHeight <= height, $"{name}, {text.TextHeight} of {height}: {text.Text}");
+                text.Height = height;
             }
         }
-
-        Assert.Empty(faults);
     }
 
     private static int StepAfter(Action action)
