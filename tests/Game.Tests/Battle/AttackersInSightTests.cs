@@ -1,4 +1,3 @@
-using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Player;
@@ -74,7 +73,7 @@ public sealed class AttackersInSightTests : DownloadingGame
             bites = Gameplay.instance.CountPlayerBehit;
             seen++;
             Assert.True(
-                CanAimAt(player, attacker),
+                player.CanAimAt(attacker),
                 $"{attacker.Kind.Name} at {attacker.Object.Position}, the player at {player.Object.Position}"
             );
             Marksman.Hit(attacker, ZombiePart.BodyUpper, 1_000_000); // The next one's turn.
@@ -82,20 +81,6 @@ public sealed class AttackersInSightTests : DownloadingGame
 
         Assert.True(seen > 4, $"Only {seen} have come.");
     }
-
-    private static bool CanAimAt(PlayerController player, ZombieBase attacker) =>
-        attacker
-            .fastColliders.SelectMany(piece => piece.colliderNodes)
-            .Any(node =>
-            {
-                Vector3 way = node.GetWorldCenter() - player.Object.Position;
-                float right = (float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)) + 360f) % 360f,
-                    up = float.RadiansToDegrees(MathF.Asin(way.Y / way.Length()));
-                return up >= player.minimumY
-                    && up <= player.maximumY
-                    && player.ClampRotate(right) == right
-                    && !Physics.RayCast(player.Object.Position, way, out _, way.Length(), GlobalLayersMask.GroundMask);
-            });
 
     private void Enter(MissionType kind, int battle)
     {

@@ -1,0 +1,25 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies;
+
+namespace SableFen.Game.Tests.Battle;
+
+internal static class SightLine
+{
+    /// <summary>Any part of the body will do: within the limits of the player's view, and with no wall before it.</summary>
+    public static bool CanAimAt(this PlayerController player, ZombieBase zombie) =>
+        zombie
+            .fastColliders.SelectMany(piece => piece.colliderNodes)
+            .Any(node =>
+            {
+                Vector3 way = node.GetWorldCenter() - player.Object.Position;
+                float right = (float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)) + 360f) % 360f,
+                    up = float.RadiansToDegrees(MathF.Asin(way.Y / way.Length()));
+                return up >= player.minimumY
+                    && up <= player.maximumY
+                    && player.ClampRotate(right) == right
+                    && !Physics.RayCast(player.Object.Position, way, out _, way.Length(), GlobalLayersMask.GroundMask);
+            });
+}
