@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Core;
 using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Battle.Hud;
@@ -13,7 +14,8 @@ public sealed partial class MainUIEvent
 
     private readonly Dictionary<string, double> hintsSaid = [];
     private double hintEnds;
-    private bool hasExplainedArrows;
+    private bool hasExplainedArrows,
+        hasUsedScope;
 
     private static bool IsBeginner => TutorialManager.instance.IsImmortal(isPlayer: true);
 
@@ -24,6 +26,21 @@ public sealed partial class MainUIEvent
         {
             hasExplainedArrows = true;
             Hint(Ui.UiScreen.Say("Arrows point to zombies out of your sight. The red ones are near."));
+        }
+    }
+
+    /// <summary>In the first sniper mission, until the player has found the scope by himself.</summary>
+    private void ExplainScope()
+    {
+        hasUsedScope |= Gun.isZoomCam;
+        if (
+            !hasUsedScope
+            && Gun.IsSniperGun()
+            && System is { missiontype: MissionType.Sniper, userData.CurMissionSniper: 1 }
+            && Battle.currZombieActive > 0
+        )
+        {
+            Hint(Ui.UiScreen.Say("Press the right mouse button to look through the scope."));
         }
     }
 

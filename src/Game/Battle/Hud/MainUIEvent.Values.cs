@@ -65,6 +65,7 @@ public sealed partial class MainUIEvent
     private void StepValues()
     {
         UpdateArmorBar();
+        ExplainScope();
         lbHint.Object.Active = Clock.Time < hintEnds;
         if (player.isChangeHP && !ShowHealth())
         {
