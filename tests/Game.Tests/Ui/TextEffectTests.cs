@@ -115,7 +115,7 @@ public sealed class TextEffectTests : MapFixture
     [InlineData(30f)]
     public void A_text_types_itself_into_the_lines_that_it_will_have(float height)
     {
-        const string Text = "Its headgear turns a headshot. Knock it off, or aim for the chest.";
+        const string Text = "Its headgear stops a headshot. Knock it off, or aim for the chest.";
         Label label = NewLabel("");
         (label.Fit, label.Size) = (TextFit.Wrap, new(180f, height));
         label.Text = Text;

@@ -88,7 +88,7 @@ public static class OldQuaySideMissions
         new(
             Lane,
             0.10,
-            "On Fish Lane they climb out right in front of you. Take a shotgun.",
+            "On Fish Lane they come very close. Take a shotgun.",
             "2 drifter w/3, 2 drifter.old g+2/3",
             "3 drifter c/1.8, 2 drifter.old w+2/3",
             "!3 drifter.old g/2.4, 2 drifter t+1.6/3, 2 drifter c+5/2"

@@ -169,7 +169,7 @@ public sealed partial class RegionMap
         Flash(missionNumber, Palette.Signal);
         missionTitle.Text = TitleOf(missionId, type);
         missionComplete.Active = inOrder && missionId < Current.GetCurPassedMission(type);
-        missionCompleteText.Text = string.Format(Say("Completed. Again it pays {0}% of the cash."), Region.ReplayCashPercent);
+        missionCompleteText.Text = string.Format(Say("Completed. Replays pay {0}% of the cash."), Region.ReplayCashPercent);
 
         contentPVPInfo?.Object.Active = false;
         UserData player = VSystem.instance.userData;
