@@ -11,8 +11,11 @@ namespace SableFen.Engine;
 /// </summary>
 internal static class SoundDevice
 {
-    /// <summary>Within so many milliseconds the device asks for the next block, unless it is stuck.</summary>
-    private const int Patience = 100;
+    /// <summary>
+    /// Within so many milliseconds the device asks for the next block, unless it is stuck. Where other programs keep all cores
+    /// busy, its thread may wait for several hundred.
+    /// </summary>
+    private const int Patience = 600;
 
     private static readonly Lock opening = new();
     private static readonly SoundAhead ahead = new();
