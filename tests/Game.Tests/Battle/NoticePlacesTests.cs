@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
@@ -9,6 +10,7 @@ using SableFen.Game.Core;
 using SableFen.Game.Progression;
 using SableFen.Game.Ui;
 using SableFen.Screens;
+using SkiaSharp;
 
 namespace SableFen.Game.Tests.Battle;
 
@@ -262,7 +264,26 @@ public sealed class NoticePlacesTests
         {
             Label { Text.Length: > 0 } label => label.TextBounds,
             Sprite { SpriteName: "light" or "glow" or "" } => null,
+            Picture { Painting: StencilTitle title } => InkOf(title, part.LocalRect),
             Sprite or Fill or Picture or Meter => part.LocalRect,
             _ => null,
         };
+
+    /// <summary>A title's picture has room for accents, which most words leave empty.</summary>
+    private static Area InkOf(StencilTitle title, Area place)
+    {
+        using var bitmap = new SKBitmap((int)place.Width, (int)place.Height);
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            title.Paint(canvas, new SKSize(place.Width, place.Height));
+        }
+
+        int[] rows =
+        [
+            .. Enumerable
+                .Range(0, bitmap.Height)
+                .Where(y => Enumerable.Range(0, bitmap.Width).Any(x => bitmap.GetPixel(x, y).Alpha > 60)),
+        ];
+        return place.WithoutTop(rows[0]).TopPart(rows[^1] - rows[0] + 1f);
+    }
 }

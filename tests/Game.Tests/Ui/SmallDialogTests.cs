@@ -71,7 +71,7 @@ public sealed class SmallDialogTests : MapFixture
             Game.useNoticePanelForQuest = isOn;
             Gui.bigMap.ShowRecommend();
             Run.StepFor(2f);
-            Assert.Equal(isOn, Texts().Contains("Daily quest:"));
+            Assert.Equal(isOn, Texts().Contains("Daily quest"));
         }
 
         Click("RecommendBox");
@@ -81,7 +81,7 @@ public sealed class SmallDialogTests : MapFixture
         Game.userData.dailyQuestData.ForEach(quest => quest.status = DailyQuestStatus.CLAIMED);
         Gui.bigMap.ShowRecommend();
         Run.StepFor(2f);
-        Assert.Contains("Main:", Texts());
+        Assert.Contains("Main", Texts());
     }
 
     [Fact]

@@ -48,6 +48,16 @@ public sealed class StencilTitle(string text, SKColor colour) : IPainting
     /// <summary>The picture's place, for capitals that fill this one: accents stand above it and hang below it.</summary>
     public static Area Around(Area capitals) => capitals.Inset(0f, -AccentRoom * capitals.Height);
 
+    /// <summary>How high capitals may be where nothing, not even an accent, may stand out of this height.</summary>
+    public float HeightWithin(float room)
+    {
+        const float Capitals = 100f;
+        using SKPath words = CutLetters(Capitals);
+        float above = -words.TightBounds.Top,
+            below = words.TightBounds.Bottom - Capitals;
+        return room / (1f + 2f * Math.Max(0f, Math.Max(above, below)) / Capitals);
+    }
+
     /// <summary>How wide the words are at a height of the capitals, in the same unit.</summary>
     public float WidthAt(float height) => letters.Sum(letter => Advance(letter.Sign, letter.Face, height * EmPerHeight));
 

@@ -22,10 +22,12 @@ public sealed class StencilAlert : Component
     {
         Text = text;
         Area room = Object.Room();
-        float height = size * CapitalHeight * Full;
 
         // Callers ask for a pure red; the interface has one colour of danger.
         var title = new StencilTitle(text, color == Color.Red ? Palette.Danger : color.ToSkia()) { IsCentred = true };
+
+        // Other notices stand close above and below.
+        float height = title.HeightWithin(size * CapitalHeight * Full);
         words.Painting = null; // The last alert's words must not stand in for these.
         words.Painting = title;
         words.Rect = StencilTitle.Around(room.Centre(MathF.Min(room.Width, title.WidthAt(height)), height));
