@@ -5,6 +5,7 @@ using SableFen.Game.Battle.Preview;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Core;
+using SableFen.Game.Tutorial;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.Result;
@@ -103,6 +104,11 @@ public sealed partial class ControlResult
         yield return HasHelmets
             ? ("target", Say("Headgear turns headshots"), Say("Knock it off first, or aim for the chest."))
             : ("target", Say("Aim for the head"), Say("A shot to the head does the most harm."));
+
+        if (game.missiontype == MissionType.RegionMission && UnlockManager.IsUnlocked(UnlockManager.UNLOCKINDEX.RG_FARM_MISSION))
+        {
+            yield return ("damage", Say("Make your gun stronger"), Say("Supply runs pay for better parts."));
+        }
     }
 
     private static void AddAdvice(SceneObject panel, Area place)

@@ -87,7 +87,9 @@ public abstract class OfferDialog : GameScreen
         SceneObject packsPos = box.AddGroup("Packs", At(0f, -6f, 600f, PromoPackObject.Height)).Object;
         packsPos.Shrink(CardScale);
         cards = new(_ => PromoPackObject.Add(packsPos));
-        countDownTimeLbl = box.AddLabel("TimeLeft", "", TypeScale.Figure, frame.Foot.LeftPart(330f), Palette.Signal);
+        Area notes = frame.Foot.LeftPart(330f);
+        countDownTimeLbl = box.AddLabel("TimeLeft", "", TypeScale.Figure, notes.WithoutBottom(20f), Palette.Signal);
+        box.AddLabel("NoMoney", Say("This game takes no real money."), TypeScale.Caption, notes.BottomPart(18f), Palette.Ash);
         box.AddButton("BtnLater", Say("Close"), frame.Foot.RightPart(200f), BtnLater);
     }
 
