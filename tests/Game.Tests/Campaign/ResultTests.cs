@@ -294,6 +294,20 @@ public sealed class ResultTests : BattleFixture
     }
 
     [Theory]
+    [InlineData(MissionType.Endless)]
+    [InlineData(MissionType.AR)]
+    public void Closing_the_game_in_a_run_pays_as_leaving_it_does(MissionType run)
+    {
+        Prepare(run, RegionMissionType.Main, won: false);
+        Gameplay.instance.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.GameMoney, number = 1000 });
+        System.gameCurState = System.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
+        System.isGameStarted = true;
+        System.DoPreApplicationQuit();
+        Assert.InRange(System.gameMoney, 1300, 1999);
+        Assert.Equal($"{System.gameMoney}", Preferences.GetText("gameMoney"));
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void The_cash_rows_add_up_to_what_is_paid(bool won)

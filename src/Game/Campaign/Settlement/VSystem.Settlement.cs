@@ -73,12 +73,21 @@ public sealed partial class VSystem
         return matchSettlement;
     }
 
-    /// <summary>A finished battle counts, even when the game is closed before its result is shown.</summary>
+    /// <summary>
+    /// A finished battle counts, even when the game is closed before its result is shown. A run that has no other end is left,
+    /// and pays as if its menu had been used.
+    /// </summary>
     private void SettleBattle()
     {
-        if (isWin && !isGameEnded && Gameplay.IsInstanceValid() && Gameplay.instance.Result == Gameplay.Outcome.Won)
+        if (!isGameEnded && Gameplay.IsInstanceValid())
         {
-            BeginSettlement(); // The last shot was still being shown.
+            Gameplay battle = Gameplay.instance;
+            bool isWon = isWin && battle.Result == Gameplay.Outcome.Won, // The last shot was still being shown.
+                isRun = isGameStarted && missiontype is (MissionType.Endless or MissionType.AR);
+            if (isWon || (isRun && battle.Decide(Gameplay.Outcome.Abandoned)))
+            {
+                BeginSettlement();
+            }
         }
 
         settlement?.Settle();
