@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Runtime;
 using Raylib_cs;
 using SableFen.Engine;
 using SableFen.Game.Core;
@@ -22,9 +21,6 @@ internal static class BattleFrames
     /// <summary>A frame that takes so many times the median is felt.</summary>
     private const double StandsOut = 2.5;
 
-    /// <summary>Long enough that dynamic resolution, if it watched, would leave the size alone.</summary>
-    private const float Seconds = 1f / 30f;
-
     /// <param name="places">Names of scenes; none for all.</param>
     /// <returns>Whether the median stayed under the limit everywhere.</returns>
     public static bool Run(string[] places)
@@ -33,13 +29,14 @@ internal static class BattleFrames
         bool isQuick = true;
         foreach (Stage stage in Stage.All.Where(stage => places.Length == 0 || places.Contains(stage.Place)))
         {
-            isQuick &= Play(stage) < Limit;
+            Play(stage, () => isQuick &= Measure(stage) < Limit);
         }
 
         return isQuick;
     }
 
-    private static double Play(Stage stage)
+    /// <summary>Opens the game at low quality and goes to a battle's first frame.</summary>
+    public static void Play(Stage stage, Action measure)
     {
         NetworkSettings network = NetworkSettings.FromEnvironment();
         using GameServer? host = stage.Bundle == null ? null : new GameServer(new ServerSettings { HashKey = network.HashKey });
@@ -51,23 +48,17 @@ internal static class BattleFrames
         Renderer.Quality = Quality.Low;
         GameWindow.PlayFrame(); // From now on, slow pictures are made in the background.
         stage.Enter();
-        using var firstUses = new FirstUseListener();
+        measure();
+    }
+
+    private static double Measure(Stage stage)
+    {
+        using var meter = new FrameMeter();
         var frames = new (double Cost, string Events)[Frames];
         for (int i = 0; i < Frames; i++)
         {
             Stage.KeepAlive();
-            TimeSpan before = Environment.CpuUsage.TotalTime,
-                compiling = JitInfo.GetCompilationTime(currentThread: true),
-                collecting = GC.GetTotalPauseDuration();
-            long faults = PageFaults();
-            run.Step(Seconds);
-            double cost = (Environment.CpuUsage.TotalTime - before).TotalMilliseconds;
-            compiling = JitInfo.GetCompilationTime(currentThread: true) - compiling;
-            collecting = GC.GetTotalPauseDuration() - collecting;
-            string events = Invariant(
-                $"compiler {compiling.TotalMilliseconds:0} ms, garbage {collecting.TotalMilliseconds:0} ms, {PageFaults() - faults} page faults"
-            );
-            frames[i] = (cost, string.Join(", ", [events, .. firstUses.Take()]));
+            frames[i] = meter.Step();
         }
 
         double[] sorted = [.. frames.Select(frame => frame.Cost).Order()];
@@ -79,18 +70,12 @@ internal static class BattleFrames
         {
             if (frames[i].Cost > median * StandsOut)
             {
-                Console.WriteLine(Invariant($"    {frames[i].Cost, 4:0} at {i * Seconds:0.0} s: {frames[i].Events}"));
+                Console.WriteLine(Invariant($"    {frames[i].Cost, 4:0} at {i * FrameMeter.Seconds:0.0} s: {frames[i].Events}"));
             }
         }
 
         return median;
     }
-
-    /// <summary>Of this thread, on Linux. In a virtual machine each may take 14 µs, on a real one a thirtieth of that.</summary>
-    private static long PageFaults() =>
-        OperatingSystem.IsLinux()
-            ? long.Parse(File.ReadAllText("/proc/thread-self/stat").Split(") ")[^1].Split(' ')[7], CultureInfo.InvariantCulture)
-            : 0;
 
     private static string Invariant(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
 }

@@ -44,6 +44,12 @@ if (args is ["--frames", .. var places])
     return;
 }
 
+if (args is ["--first-times"])
+{
+    FirstTimes.Run();
+    return;
+}
+
 if (args is ["--mix", .. var mixOptions])
 {
     Environment.ExitCode = MixBench.Run(mixOptions) ? 0 : 1;

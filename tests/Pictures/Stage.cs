@@ -1,8 +1,10 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
+using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Ui;
 
@@ -50,6 +52,8 @@ public sealed record Stage(string Place, MissionType Type, int Battle, string? B
         ConfigCDNRegion downloads = ConfigManager.instance.configCDNRegion;
         downloads.Clear();
         downloads.LoadFromString(string.Join('\t', downloads.ColumnNames) + "\n99\t99\tNowhere\t0\t0");
+        Game.userData.guns[GUNID.P90] = new InfoGun { gun_id = GUNID.P90 };
+        Game.EquipedItems(DataPlayerDefault.Default_SlotEqui2, GUNID.P90);
         Game.missiontype = Type;
         (Game.curRegionBattleId, Game.userData.CurMissionSniper) = (Battle, Battle);
         Game.autoPlay.isAutoPlayBattle = true;

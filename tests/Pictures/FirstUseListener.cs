@@ -1,7 +1,7 @@
 using System.Diagnostics.Tracing;
 using SableFen.Engine;
 
-namespace SableFen.Benchmarks;
+namespace SableFen.Pictures;
 
 /// <summary>Collects what is made for the first time.</summary>
 internal sealed class FirstUseListener : EventListener
