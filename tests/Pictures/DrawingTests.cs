@@ -25,6 +25,30 @@ public sealed class DrawingTests
         Assert.True(middle.B > middle.R * 2 && middle.B > middle.G * 2, $"middle: {middle}");
     }
 
+    /// <summary>Bodies and bullets in their pools, the other gun: uploading them when they first show would halt a battle.</summary>
+    [PictureFact]
+    public void What_is_hidden_is_ready_before_the_cover_lifts()
+    {
+        string[] made = [];
+        _ = Studio.Shot("rehearsed", () =>
+        {
+            StudioLight.Build(4f, 0.8f);
+            AddBox(new Vector3(0f, 0.8f, 0f), Color.Red);
+            SceneObject box = Find.Named("Box")!;
+            box.Active = false;
+            Renderer.IsOn = Renderer.IsSceneCovered = true;
+            Renderer.Rehearse();
+            Run.Current.Step();
+            Assert.True(Run.Current.StepUntil(() => Renderer.IsSceneReady, 60f));
+            Renderer.IsSceneCovered = false;
+            box.Active = true;
+            using var firstUses = new FirstUseListener();
+            Run.Current.Step();
+            made = firstUses.Take();
+        });
+        Assert.Empty(made);
+    }
+
     internal static void AddBox(Vector3 place, Color color)
     {
         var mesh = new MeshData();

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Raylib_cs;
 
 namespace SableFen.Engine;
@@ -80,6 +81,51 @@ public static partial class Renderer
         state.Value.ExpectedSkins.AddRange(skins);
     }
 
+    internal static List<DrawItem> ExpectedHidden => state.Value.ExpectedHidden;
+
+    /// <summary>
+    /// For a scene that must not stall: while it is covered, what it and the pools hide by now is warmed up as well (bodies, bullets,
+    /// the other gun), and whole frames are drawn under the cover. Drivers compile some of their code only for these.
+    /// </summary>
+    public static void Rehearse()
+    {
+        state.Value.IsRehearsing = state.Value.IsFrameDue = true;
+        List<DrawItem> all = state.Value.ExpectedHidden;
+        all.Clear();
+        foreach (SceneObject root in Find.Roots.Where(root => !root.SurvivesScenes).Concat(ObjectPool.Homes))
+        {
+            foreach (MeshRenderer shown in root.GetAllBelow<MeshRenderer>(hidden: true))
+            {
+                foreach (Material? material in shown.PartMaterials ?? (Material?[])[shown.Material])
+                {
+                    Expect(shown, shown.Mesh, material, null);
+                }
+            }
+
+            foreach (SkinnedRenderer shown in root.GetAllBelow<SkinnedRenderer>(hidden: true))
+            {
+                Expect(shown, shown.Mesh, shown.Material, shown.Bones);
+            }
+        }
+
+        void Expect(Component renderer, Mesh? mesh, Material? material, Matrix4x4[]? bones)
+        {
+            if (mesh != null && material != null && !renderer.Object.ActiveInScene)
+            {
+                all.Add(
+                    new DrawItem
+                    {
+                        Mesh = mesh,
+                        Material = material,
+                        Transform = Matrix4x4.Identity,
+                        Bones = bones,
+                        OnlyPart = -1,
+                    }
+                );
+            }
+        }
+    }
+
     internal static void Join() => Run.Current.Join(FramePhase.Drawing, DrawFrame);
 
     public static void RemoveOverlay(Action draw) => overlays.Value.RemoveAll(overlay => overlay.Draw == draw);
@@ -116,10 +162,16 @@ public static partial class Renderer
             if (IsSceneCovered)
             {
                 isWarmedUp = renderer.WarmUp(RenderScene.Current);
-                renderer.Draw(RenderScene.Current, texturesOnly: true);
+                bool isRehearsal = IsRehearsalDue();
+                renderer.Draw(RenderScene.Current, texturesOnly: !isRehearsal);
+                if (isRehearsal)
+                {
+                    Raylib.ClearBackground(Raylib_cs.Color.Black); // Not every cover fills the window.
+                }
             }
             else
             {
+                state.Value.IsRehearsing = false;
                 renderer.Draw(RenderScene.Current);
                 DrawCalls = renderer.DrawCalls;
             }
@@ -134,11 +186,24 @@ public static partial class Renderer
         Raylib.EndDrawing();
     }
 
+    /// <summary>A whole frame is due as soon as all that is new has been warmed up.</summary>
+    private static bool IsRehearsalDue()
+    {
+        DrawingState own = state.Value;
+        bool isDue = own.IsRehearsing && own.IsFrameDue && isWarmedUp;
+        own.IsFrameDue = !isWarmedUp;
+        isWarmedUp &= !isDue;
+        return isDue;
+    }
+
     private sealed class DrawingState
     {
         public readonly List<Material> ExpectedSkins = [];
+        public readonly List<DrawItem> ExpectedHidden = [];
 
         public bool IsOn = true,
-            IsSceneCovered;
+            IsSceneCovered,
+            IsRehearsing,
+            IsFrameDue;
     }
 }

@@ -27,6 +27,9 @@ public sealed class ObjectPool
     internal static IEnumerable<SceneObject> Idle =>
         pools.Value.Values.SelectMany(pool => pool.idle.Values).Where(copies => copies.Count > 0).Select(copies => copies.Peek());
 
+    /// <summary>What idle copies live below.</summary>
+    internal static IEnumerable<SceneObject> Homes => pools.Value.Values.Select(pool => pool.home);
+
     /// <summary>An idle copy if there is one, else a new one. It is active when this returns. Null when no such template exists.</summary>
     public SceneObject? Spawn(string path, SceneObject? parent = null)
     {

@@ -89,6 +89,7 @@ public abstract class BattleLoading : Loading
     [LoadingStep(typeof(BattleLoading), 99)]
     private static IEnumerator<Wait> AwaitPicture()
     {
+        Renderer.Rehearse();
         yield return Wait.Frame;
         while (!Renderer.IsSceneReady)
         {

@@ -52,6 +52,7 @@ internal sealed partial class SceneRenderer
         Rlgl.Viewport(0, 0, 1, 1);
         BindEnvironment(shadows);
         isComplete &= !CompileExpected(view);
+        WarmUpHidden(view, start);
         bool isOpaque = true;
         for (int i = 0; i < list.Count && HasTime(start); i++)
         {
@@ -64,15 +65,7 @@ internal sealed partial class SceneRenderer
                 Rlgl.DisableDepthMask();
             }
 
-            bool isNew =
-                !item.Mesh.IsUploaded
-                || !(item.Material.Texture ?? Texture.White).IsUploaded
-                || !programs.Has(item.Material, item.Bones != null);
-            if (isNew && !IsPending(item.Material.Texture))
-            {
-                DrawItem(ref item, view, shadows);
-                isComplete = false;
-            }
+            DrawIfNew(ref item, view);
         }
 
         foreach (SpriteRenderer renderer in scene.Sprites)
@@ -90,6 +83,40 @@ internal sealed partial class SceneRenderer
         RestoreRaylibState();
         isWarmingUp = false;
         return isComplete;
+    }
+
+    /// <summary>What is hidden may show up at any distance, so it is drawn with each LOD that this quality has for it.</summary>
+    private void WarmUpHidden(in CameraView view, long start)
+    {
+        List<DrawItem> hidden = Renderer.ExpectedHidden;
+        for (int i = hidden.Count - 1; i >= 0 && HasTime(start); i--)
+        {
+            DrawItem item = hidden[i];
+            if (IsPending(item.Mesh) || IsPending(item.Material.Texture))
+            {
+                continue;
+            }
+
+            hidden.RemoveAt(i);
+            for (Mesh? lod = item.Mesh.LodFor(quality.Triangles); lod != null; lod = lod.NextLod)
+            {
+                item.Mesh = lod;
+                DrawIfNew(ref item, view);
+            }
+        }
+    }
+
+    private void DrawIfNew(ref DrawItem item, in CameraView view)
+    {
+        bool isNew =
+            !item.Mesh.IsUploaded
+            || !(item.Material.Texture ?? Texture.White).IsUploaded
+            || !programs.Has(item.Material, item.Bones != null);
+        if (isNew && !IsPending(item.Material.Texture))
+        {
+            DrawItem(ref item, view, shadows);
+            isComplete = false;
+        }
     }
 
     /// <summary>One shader a frame of those for figures that are not there yet: whole, and burning, frozen or struck. False when all are ready.</summary>

@@ -59,7 +59,7 @@ internal sealed partial class SceneRenderer
             return;
         }
 
-        if (!texturesOnly && GameWindow.IsPlaying && GameWindow.IsSoftwareRendered)
+        if (!Renderer.IsSceneCovered && GameWindow.IsPlaying && GameWindow.IsSoftwareRendered)
         {
             resolution.AddFrameTime(Clock.RealDelta);
         }

@@ -113,10 +113,13 @@ public sealed partial class GunController
 
     private void LoadAllGun()
     {
-        if (VSystem.instance?.GetCurEquipedGun(DataPlayerDefault.Default_SlotEqui1) is { } first)
+        foreach (int slot in VSystem.instance?.userData.equipedItems.Keys ?? Enumerable.Empty<int>())
         {
-            LoaderOf(first.idItem);
-            ReadyProjectiles(first);
+            if (VSystem.instance!.GetCurEquipedGun(slot) is { } gun)
+            {
+                LoaderOf(gun.idItem);
+                ReadyProjectiles(gun);
+            }
         }
     }
 
