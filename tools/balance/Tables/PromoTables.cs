@@ -46,7 +46,10 @@ public static class PromoTables
                 Good.Counted("AIDKID", "pack.aidKit.1", offer.Supplies)
             );
             (pack.buyTimes, pack.fakePrice) = (1, offer.Worth);
-            RecommendRecord promo = sheet.Titled(step == 0 ? name : Districts.Get(offer.District).Name, "ONE TIME SPECIAL OFFER");
+            RecommendRecord promo = sheet.Titled(
+                step == 0 ? name : Districts.Get(offer.District).Name,
+                step == 0 ? "ONE TIME SPECIAL OFFER" : "EXCLUSIVE OFFER"
+            );
             (promo.name, promo.curUserType) = ("Special", userType); // Short enough for a button of the map.
             promo.lifeTime_ = step == 0 ? Promos.FirstSeconds : Promos.Seconds;
 
@@ -158,7 +161,7 @@ public static class PromoTables
     private static RecommendPackRecord Add(OfferSheet sheet, int product, string name, string ground, params Good[] goods)
     {
         RecommendPackRecord pack = sheet.Single(name, product, ground, goods);
-        sheet.Titled("ONE TIME SPECIAL OFFER", "");
+        sheet.Titled("EXCLUSIVE OFFER", ""); // It comes round again for who did not buy it.
         pack.buyTimes = 1;
         if (!Array.Exists(goods, good => good.Type == "GUN"))
         {
