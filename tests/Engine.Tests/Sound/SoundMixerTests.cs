@@ -145,12 +145,13 @@ public sealed class SoundMixerTests : IDisposable
         float[] block = new float[1024];
         mixer.Render(block);
         long before = GC.GetAllocatedBytesForCurrentThread();
-        for (int i = 0; i < 100; i++)
+        for (int i = 0; i < 1000; i++)
         {
             mixer.Render(block);
         }
 
-        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        // A collection that other tests cause counts what is left of this thread's allocation context, once: less than 8 kB.
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 8 * 1024);
     }
 
     private static byte[] Steady(double seconds) =>

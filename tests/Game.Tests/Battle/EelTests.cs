@@ -111,7 +111,7 @@ public sealed class EelTests : OneKindBattle
         Shoot(first, ZombiePart.BodyUpper, 10);
         Marksman.Hit(eel, ZombiePart.BodyUpper, 100);
         Run.Current.Step();
-        Assert.Equal(eel.totalHP / 5 - 110, first.hp);
+        Assert.Equal(eel.totalHP / 5 + eel.totalHP % 5 - 110, first.hp); // What five heads cannot share is spent first.
 
         eel.curBodyHP = eel.curTotalHP += 3;
         for (int dead = 1; dead <= 5; dead++)
