@@ -120,10 +120,15 @@ internal static class FullScreenShaders
 
         vec3 radialBlurred(vec2 spot, vec3 color)
         {
-            vec2 offset = spot - 0.5;
+        #ifdef DETAILED
+            const int samples = 8;
+        #else
+            const int samples = 4;
+        #endif
+            vec2 offset = spot - 0.5, pace = offset * 0.24 / float(samples) * radialBlur;
             vec3 sum = color;
-            for (int i = 1; i < 8; i++) sum += texture(texture0, spot - offset * float(i) * 0.03 * radialBlur).rgb;
-            return mix(color, sum / 8.0, clamp(length(offset) * 2.5, 0.0, 1.0));
+            for (int i = 1; i < samples; i++) sum += textureLod(texture0, spot - pace * float(i), 0.0).rgb;
+            return mix(color, sum / float(samples), clamp(length(offset) * 2.5, 0.0, 1.0));
         }
 
         void main()
