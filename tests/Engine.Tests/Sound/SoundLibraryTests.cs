@@ -37,16 +37,25 @@ public sealed class SoundLibraryTests(ITestOutputHelper output)
         Assert.Empty(faults);
     }
 
-    [Fact]
-    public void No_two_guns_sound_alike()
+    [Theory]
+    [InlineData("Sound/GunSounds/", "_Shoot_0001")]
+    [InlineData("Sound/Player/Hurt", "")]
+    public void No_two_of_a_family_sound_alike(string begin, string end)
     {
-        var guns = Guns.All.Select(gun => (gun.Name, Heard: Fingerprint(Tracks(gun, "Shoot")))).ToArray();
+        (string Path, double[] Heard)[] sounds =
+        [
+            .. SoundLibrary
+                .Paths.Where(path =>
+                    path.StartsWith(begin, StringComparison.Ordinal) && path.EndsWith(end, StringComparison.Ordinal)
+                )
+                .Select(path => (path, Fingerprint(SoundLibrary.Find(path)!.Load()))),
+        ];
         var pairs =
-            from first in guns
-            from second in guns.SkipWhile(gun => gun.Name != first.Name).Skip(1)
+            from first in sounds
+            from second in sounds.SkipWhile(sound => sound.Path != first.Path).Skip(1)
             select (first, second, Distance: Math.Sqrt(first.Heard.Zip(second.Heard, (a, b) => (a - b) * (a - b)).Average()));
         var closest = pairs.MinBy(pair => pair.Distance);
-        output.WriteLine($"{closest.first.Name} and {closest.second.Name}: {closest.Distance:0.0} dB");
+        output.WriteLine($"{closest.first.Path} and {closest.second.Path}: {closest.Distance:0.0} dB");
         Assert.True(closest.Distance > 3.5);
     }
 
@@ -120,12 +129,7 @@ public sealed class SoundLibraryTests(ITestOutputHelper output)
         const double effect = 7.5,
             music = 11;
         SoundTracks layers = SoundLibrary.Find("Sound/Music/Battle")!.Load();
-        IEnumerable<string> effects =
-        [
-            "Sound/Player/LowHealth",
-            "Sound/Player/Rage",
-            .. SoundLibrary.Paths.Where(path => path.EndsWith("Step", StringComparison.Ordinal)),
-        ];
+        IEnumerable<string> effects = SoundLibrary.Paths.Where(path => !path.Contains("/Music/") && !path.Contains("/Places/"));
         (string Name, Signal Heard, double Most)[] sounds =
         [
             .. effects.Select(path => (path, Channel(SoundLibrary.Find(path)!.Load(), 0), effect)),

@@ -18,11 +18,23 @@ public static class EelSounds
         new(Folder + "Hurt", -25, 3, random => Impacts.Flesh(random).Add(Hiss(random, 0.3), 0.02, 0.4)),
         new(Folder + "Death", -23, 2, random => Bellow(random, 1.3, 0.5).Add(Mud(random), 1.25, 0.9)),
         new(Folder + "Burrow", -27, 2, Mud),
-        new(Folder + "Snap", -24, 2, random => Solids.Wood(random, 420, 0.07).Add(Solids.Thud(random, 80, 0.2), 0, 0.8)),
+        new(Folder + "Snap", -24, 2, Jaws),
     ];
 
     private static Signal Hiss(Random random, double seconds) =>
         Noise.Pink(random, seconds).BandPass(random.Vary(3200, 0.15), 0.9).Shape(Envelope.Swell(seconds * 0.6, seconds, seconds * 0.25)).Normalize();
+
+    /// <summary>Two rows of teeth meet, not quite at once, with a throat behind them.</summary>
+    private static Signal Jaws(Random random)
+    {
+        var result = Impacts.Flesh(random).Normalize().Gain(0.5).Add(Solids.Wood(random, 420, 0.12)).Add(Solids.Thud(random, 80, 0.12), 0, 0.5);
+        for (var tooth = 0; tooth < 7; tooth++)
+        {
+            result.Add(Solids.Wood(random, random.Between(900, 1900), 0.035), random.Between(0, 0.035), random.Between(0.3, 0.8));
+        }
+
+        return result;
+    }
 
     private static Signal Mud(Random random) => Liquids.Bubbles(random, 0.9, 70, 90, 520).Normalize().Add(Solids.Thud(random, 58, 0.4), 0, 0.9).Normalize();
 

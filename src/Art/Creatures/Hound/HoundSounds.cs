@@ -5,7 +5,7 @@ using SableFen.Art.Sound.World;
 
 namespace SableFen.Art.Creatures;
 
-/// <summary>A snarl, a yelp, and claws that are heard before the pack is seen.</summary>
+/// <summary>A howl, a snarl, a yelp, and claws that are heard before the pack is seen.</summary>
 public static class HoundSounds
 {
     [Sounds]
@@ -13,10 +13,28 @@ public static class HoundSounds
     [
         new("Sound/Zombies/Hound/Attack", -24, 3, Snarl),
         new("Sound/Zombies/Hound/Death", -25, 2, random => Yelp(random).Add(Bodies.Fall(random).Normalize(), 0.3, 0.5)),
-        new("Sound/Zombies/Hound/Appear", -26, 2, Snarl),
+        new("Sound/Zombies/Hound/Appear", -26, 2, Howl),
         new("Sound/Zombies/Hound/Hurt", -25, 3, random => Impacts.Flesh(random).Add(Yelp(random), 0.02, 0.6)),
         new("Sound/Zombies/Hound/Run", -30, 4, Run),
     ];
+
+    /// <summary>It calls the pack: up, held, and down again.</summary>
+    private static Signal Howl(Random random)
+    {
+        var top = random.Between(430, 520);
+        return new Voice(1.5)
+        {
+            Pitch = Envelope.Through((0, top * 0.5), (0.3, top), (0.9, top * 0.94), (1.5, top * 0.55)),
+            Pressure = Envelope.Through((0, 0.8), (0.3, 2.2), (1.0, 2.0), (1.5, 0.1)),
+            Gesture = [(0, Formants.Er), (0.35, Formants.Oo), (0.8, Formants.Aw), (1.5, Formants.Oo)],
+            Size = 0.80,
+            Balance = 0.70,
+            Breath = 0.25,
+            Growl = 0.2,
+        }
+            .Speak(random)
+            .Drive(1.5);
+    }
 
     /// <summary>Teeth closed, air forced past them, and a bark at the end.</summary>
     private static Signal Snarl(Random random)

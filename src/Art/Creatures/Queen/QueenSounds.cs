@@ -26,16 +26,23 @@ public static class QueenSounds
     ];
 
     /// <summary>The crack of the spark, its sizzle, and thunder from close by.</summary>
-    private static Signal Bolt(Random random) =>
-        Noise
+    private static Signal Bolt(Random random)
+    {
+        var crack = Noise.White(random, 0.12).HighPass(900).Shape(Envelope.AttackDecay(0.0003, 0.11)).Normalize();
+        var sizzle = Noise.Crackle(random, 0.9, time => 3000 * Math.Exp(-time * 5)).HighPass(1200).Normalize().Drive(5);
+        return Noise
             .Brown(random, 1.5)
-            .LowPass(220)
+            .LowPass(Envelope.Glide(2600, 220, 0.12))
             .Shape(Envelope.Through((0, 1), (0.3, 0.6), (1.5, 0)))
             .Normalize()
-            .Add(Noise.White(random, 0.4).Shape(Envelope.Through((0, 1), (0.05, 0.35), (0.4, 0))), 0, 0.8)
+            .Gain(0.6)
+            .Add(crack, 0, 1.2)
+            .Normalize()
             .Drive(2.2)
+            .Add(sizzle, 0.01, 0.8)
             .Fade(0.001, 0.2)
             .Normalize();
+    }
 
     /// <summary>A shield of marsh light opens: a fifth that slides up.</summary>
     private static Signal Ward(Random random) =>

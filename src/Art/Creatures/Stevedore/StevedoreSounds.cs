@@ -40,20 +40,24 @@ public static class StevedoreSounds
                 Pressure = Envelope.Through((0, 1.2), (0.15, 3), (1.7, 3), (2.2, 0.2)),
                 Gesture = [(0, Formants.Oo), (0.4, Formants.Aw), (2.2, Formants.Oo)],
                 Size = 1.6,
-                Balance = 0.41,
+                Balance = 0.85,
                 Breath = 0.1,
                 Growl = 0.08,
             }.Speak(random);
         return VoiceSounds.InTunnel(Note(73).Add(Note(87), 0, 0.8).Normalize().Drive(2.8), 0.3).Fade(0.01, 0.2);
     }
 
-    private static Signal Wreck(Random random) =>
-        new Signal(1.8)
-            .Add(Solids.SheetMetal(random, 1.3), 0, 1)
-            .Add(Solids.Thud(random, 55, 0.4), 0, 1)
-            .Add(Solids.SheetMetal(random, 0.7), random.Between(0.25, 0.4), 0.5)
-            .Fade(0.001, 0.2)
-            .Normalize();
+    /// <summary>A container bursts on the quay: its walls buckle one after the other, and each rings.</summary>
+    private static Signal Wreck(Random random)
+    {
+        var walls = new Signal(1.8);
+        for (var (time, level) = (0.0, 1.0); time < 0.8; time += random.Between(0.05, 0.16), level *= 0.8)
+        {
+            walls.Add(Solids.SheetMetal(random, random.Between(0.7, 1.3)), time, level);
+        }
+
+        return walls.Normalize().Drive(6).Add(Solids.Thud(random, 55, 0.4), 0, 0.7).Fade(0.001, 0.2).Normalize();
+    }
 
     /// <summary>Heavy links through a hawse, one after the other.</summary>
     private static Signal Cable(Random random, double seconds)

@@ -50,11 +50,14 @@ public static class ToadSounds
             .Normalize();
     }
 
-    private static Signal Fill(Random random) =>
-        Croak(0.6, time => 36 + 420 * time * time, time => 340 + 1300 * time)
+    private static Signal Fill(Random random)
+    {
+        double pitch = random.Vary(1, 0.12);
+        return Croak(0.6, time => (36 + 420 * time * time) * pitch, time => (340 + 1300 * time) * pitch)
             .Add(Liquids.Bubbles(random, 0.55, 80, 200, 1200), 0, 0.3)
             .Fade(0.01, 0.03)
             .Normalize();
+    }
 
     private static Signal Pop(Random random) =>
         new Signal(1.3)

@@ -6,19 +6,37 @@ namespace SableFen.Art.Sound.Voices;
 /// <summary>The player's own throat and heart.</summary>
 public static class Player
 {
-    public static Signal PlayerHurt(Random random) =>
-        new Voice(0.34)
+    /// <summary>What each cry is like: one after the other must not sound like the same one again.</summary>
+    private static readonly (double Seconds, double Hertz, Formants Mouth)[] Cries =
+    [
+        (0.34, 178, Formants.Uh),
+        (0.48, 208, Formants.Ah),
+        (0.26, 150, Formants.Er),
+        (0.40, 226, Formants.Eh),
+        (0.56, 164, Formants.Aw),
+        (0.30, 196, Formants.Ah),
+    ];
+
+    public static int HurtVoices => Cries.Length;
+
+    /// <param name="cry">From 0.</param>
+    public static Func<Random, Signal> Hurt(int cry) =>
+        random =>
         {
-            Pitch = Envelope.Through((0, random.Vary(150, 0.08)), (0.06, 178), (0.34, 112)),
-            Pressure = Envelope.Through((0, 1.2), (0.04, 1.9), (0.2, 1.0), (0.34, 0.1)),
-            Gesture = [(0, Formants.Closed), (0.05, Formants.Uh), (0.34, Formants.Er)],
-            Size = 1.0,
-            Balance = 0.90,
-            Breath = 0.28,
-            Growl = 0.1,
-        }
-            .Speak(random)
-            .Add(Solids.Thud(random, 100, 0.09), 0, 0.5);
+            var (length, height, mouth) = Cries[cry];
+            return new Voice(length)
+            {
+                Pitch = Envelope.Through((0, height * 0.84), (0.06, height), (length, height * 0.63)),
+                Pressure = Envelope.Through((0, 1.2), (0.04, 1.9), (length * 0.6, 1.0), (length, 0.1)),
+                Gesture = [(0, Formants.Closed), (0.05, mouth), (length, Formants.Er)],
+                Size = 1.0,
+                Balance = 0.90,
+                Breath = 0.28,
+                Growl = 0.1,
+            }
+                .Speak(random)
+                .Add(Solids.Thud(random, 100, 0.09), 0, 0.5);
+        };
 
     /// <summary>Two valves closing, the second shorter and higher. Small speakers carry only their knock against the ribs.</summary>
     public static Signal Heartbeat(Random random)

@@ -29,7 +29,7 @@ public static class VoiceSounds
         .. Numbered("Hurt", 6, -25, 2, Hurt),
         new("Sound/Zombies/Hurt_Leg", -25, 3, random => Impacts.Flesh(random).Add(Solids.Wood(random, 620, 0.05), 0.004, 0.5)),
         new("Sound/Zombies/FarHowl", -30, 3, Zombies.FarHowl),
-        .. Enumerable.Range(1, 6).Select(i => new Recipe($"Sound/Player/Hurt_{i:00}", -24, 1, Player.PlayerHurt)),
+        .. Enumerable.Range(0, Player.HurtVoices).Select(cry => new Recipe($"Sound/Player/Hurt_{cry + 1:00}", -24, 1, Player.Hurt(cry))),
         new("Sound/Player/LowHealth", -29, 1, Player.LowHealth),
         new("Sound/Player/Rage", -27, 1, Player.Rage),
     ];
@@ -37,7 +37,7 @@ public static class VoiceSounds
     /// <summary>The four events of a human voice, spoken by this throat.</summary>
     public static IEnumerable<Recipe> Of(Throat who) =>
         [
-            new($"Sound/Zombies/{who.Name}/Attack", -23.5, 3, random => random.Next(3) == 0 ? Zombies.Bite(random, who) : Zombies.Attack(random, who)),
+            new($"Sound/Zombies/{who.Name}/Attack", -23.5, 3, (random, take) => take == 1 ? Zombies.Bite(random, who) : Zombies.Attack(random, who)),
             new($"Sound/Zombies/{who.Name}/Death", -24, 2, random => Zombies.Death(random, who)),
             new($"Sound/Zombies/{who.Name}/Appear", -27, 4, Appear(who)),
             new($"Sound/Zombies/{who.Name}/Hurt", -25, 3, random => Hurt(random, who)),

@@ -34,8 +34,10 @@ public static class Barriers
     public static Signal DoorCreak(Random random)
     {
         var grip = random.Wander(6);
+        // It slips as often as a deep tone swings, but is far too small to sound that deep.
         var hinge = Oscillator
             .Saw(1.3, time => 62 + (34 * grip(time)) + (30 * time))
+            .HighPass(500)
             .Ring(1.4, Resonance.Modes(random, 410, 0.06, 0.03, 1, 1.7, 2.6, 4.1, 5.9))
             .Shape(time => Math.Pow(0.5 + (0.5 * grip(time + 1)), 1.5))
             .Shape(Envelope.Swell(0.2, 1.3, 0.4));

@@ -77,9 +77,9 @@ public static class Impacts
             .Add(earth, 0.01, 0.45);
     }
 
-    /// <summary>Three of ten bullets glance off and sing; more would tire the ear.</summary>
-    public static Func<Random, Signal> Stray(Func<Random, Signal> surface) =>
-        random => random.Next(10) < 3 ? surface(random).Normalize().Add(Ricochet(random).Normalize(), 0.004, 0.45) : surface(random);
+    /// <summary>One of three bullets glances off and sings; more would tire the ear.</summary>
+    public static Func<Random, int, Signal> Stray(Func<Random, Signal> surface) =>
+        (random, take) => take % 3 == 0 ? surface(random).Normalize().Add(Ricochet(random).Normalize(), 0.004, 0.45) : surface(random);
 
     /// <summary>A bullet that does nothing: hard, short, higher than flesh.</summary>
     public static Signal Protected(Random random) => Solids.Steel(random, random.Between(1900, 2300), 0.12).Add(Solids.Thud(random, 210, 0.05), 0, 0.5);

@@ -46,9 +46,10 @@ public static class Powers
     public static Signal Firework(Random random)
     {
         var stars = Noise.Crackle(random, 1.3, time => 500 * Math.Exp(-Math.Pow((time - 0.45) * 2.4, 2))).HighPass(2500).Normalize();
-        var burst = Gunshot.Blast(0.002).Add(Solids.Thud(random, 70, 0.5), 0, 1).Add(Noise.Pink(random, 0.5).Shape(Envelope.AttackDecay(0.002, 0.4)), 0, 0.8);
-        var far = Reverb.Street.Reverberate(burst.Normalize().LowPass(2400)).Left;
-        return burst.Add(far, 0.02, 0.7).Add(stars, 0.15, 0.35);
+        var powder = Noise.Pink(random, 0.5).HighPass(120).Shape(Envelope.AttackDecay(0.002, 0.4)).Normalize();
+        var burst = Gunshot.Blast(0.002).Add(Solids.Thud(random, 70, 0.25), 0, 0.7).Add(powder, 0, 1).Normalize();
+        var far = Reverb.Street.Reverberate(burst.Copy().LowPass(2400)).Left;
+        return burst.Add(far, 0.02, 0.7).Add(stars, 0.15, 0.7);
     }
 
     /// <summary>A string of crackers thrown between feet.</summary>
@@ -71,6 +72,13 @@ public static class Powers
             .BandPass(Envelope.Through((0, from), (seconds * 0.35, to), (seconds, from * 1.2)), 1.1)
             .Shape(Envelope.Swell(seconds * 0.3, seconds, seconds * 0.55))
             .Normalize();
+
+    /// <summary>A long blade through the air, which sings on.</summary>
+    public static Signal Knife(Random random)
+    {
+        var blade = Solids.Knock(random, 0.4).Ring(0.8, Resonance.Modes(random, 2300, 1.1, 0.01, 1, 1.83, 2.76, 3.5));
+        return Whoosh(random, 0.3, 700, 3800).Add(blade.Fade(0.004, 0).Normalize(), 0.16, 0.8);
+    }
 
     public static Signal Needles(Random random, double seconds, int count)
     {

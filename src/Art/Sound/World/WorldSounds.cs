@@ -24,7 +24,7 @@ public static class WorldSounds
         new("Sound/World/GiantPowerBlow", -16, 1, random => Bodies.GiantBlow(random).Normalize().Add(Bodies.Explosion(random).Normalize(), 0.01, 0.8)),
         new("Sound/World/LimbBurst", -24, 4, Bodies.LimbBurst),
         new("Sound/World/BodyBurst", -22, 3, Bodies.BodyBurst),
-        new("Sound/World/Knife", -24, 2, random => Powers.Whoosh(random, 0.3, 700, 3800).Add(Solids.Steel(random, 2600, 0.5), 0.12, 0.35)),
+        new("Sound/World/Knife", -24, 2, Powers.Knife),
         new("Sound/World/WindowBroken", -22, 2, Barriers.Window),
         new("Sound/World/DoorKick", -21, 2, Barriers.DoorKick),
         new("Sound/World/DoorCreak", -30, 1, Barriers.DoorCreak),
