@@ -36,7 +36,18 @@ public static class EelSounds
         return result;
     }
 
-    private static Signal Mud(Random random) => Liquids.Bubbles(random, 0.9, 70, 90, 520).Normalize().Add(Solids.Thud(random, 58, 0.4), 0, 0.9).Normalize();
+    /// <summary>The ground heaves, and stones and turf slide off what comes up.</summary>
+    private static Signal Mud(Random random)
+    {
+        var earth = Noise.Pink(random, 0.9).BandPass(Envelope.Through((0, 420), (0.3, 1100), (0.9, 380)), 0.8).Shape(Envelope.Swell(0.1, 0.9, 0.6)).Normalize();
+        return Liquids
+            .Bubbles(random, 0.9, 70, 90, 520)
+            .Add(Solids.Thud(random, 58, 0.4), 0, 0.9)
+            .Normalize()
+            .Add(earth, 0, 0.6)
+            .Add(Noise.Crackle(random, 0.8, time => 500 * Math.Exp(-time * 4)).BandPass(1700, 0.7).Normalize(), 0.05, 0.5)
+            .Normalize();
+    }
 
     private static Signal Bellow(Random random, double seconds, double bend) =>
         new Voice(seconds)
