@@ -13,8 +13,9 @@ internal static class MixBench
         BattlesAtOnce = 3;
 
     private const string Usage = """
-        --mix [GUN,GUN...] [--battle ID|endless] [--wav FOLDER]   guns by the name of their animations, as in M1911; all when none is named
-                                                                  battles 2001 and 2002 are matches between players, fought with MP5,M3S90
+        --mix [GUN,GUN...] [--battle ID|endless|first] [--wav FOLDER]   guns by the name of their animations, as in M1911; all when none is named
+                                                                        battles 2001 and 2002 are matches between players, fought with MP5,M3S90
+                                                                        the first battle is a new player's, with M1911
         --sounds FOLDER [PART]                                    writes every sound whose path holds PART
         """;
 
@@ -33,6 +34,10 @@ internal static class MixBench
                     break;
                 case ["--battle", "endless", ..]:
                     battle = StraightToBattle.Endless;
+                    options = options[2..];
+                    break;
+                case ["--battle", "first", ..]:
+                    (battle, guns) = (MixRun.FirstBattle, ["M1911"]);
                     options = options[2..];
                     break;
                 case ["--wav", var path, ..]:

@@ -8,14 +8,15 @@ namespace SableFen.Benchmarks.Mix;
 internal sealed class MixFigures
 {
     public const string Header =
-            "gun             time   shots impacts   below  limited    peak   hole silence |  battle  loudest  result     map  (LUFS, dB, ms)",
+            "gun             time   shots impacts   below  limited    peak   hole silence | opening  battle loudest    lull  result     map  (LUFS, dB, ms)",
         Limits =
-            "impacts 6 dB below the shots, the limiter over 3 dB in 0.5 % of the frames, true peaks at 0 dB, no hole in a held sound, no silence before the result, 5 LU between battle, result and map";
+            "impacts 6 dB below the shots, the limiter over 3 dB in 0.5 % of the frames, true peaks at 0 dB, no hole in a held sound, no silence before the result, 5 LU between map, opening, battle and result, no 3 s before the result 12 LU below it";
 
     private const double MinBelow = 6,
         LimitedBy = 3,
         MaxLimited = 0.005,
-        MaxStep = 5;
+        MaxStep = 5,
+        MaxLull = 12;
 
     /// <summary>So far below its middle level, a held sound seems to have stopped.</summary>
     private const double HoleDecibels = 12;
@@ -39,8 +40,10 @@ internal sealed class MixFigures
         double peak = TruePeak.Decibels(heard.Mix(..));
         int hole = run.HoldsSound ? LongestHole(run) : 0;
         int silence = LongestBelow(Levels(heard.Mix(run.Battle.Start..run.Result.End)[0]), Silent);
+        double opening = Loudness.Measure(heard.Mix(run.Opening)).Integrated;
         double battle = Loudness.Measure(heard.Mix(run.Battle)).Integrated;
         double loudest = Loudness.ShortTerm(heard.Mix(run.Battle)).Max();
+        double lull = Loudness.ShortTerm(heard.Mix(run.Ending)).Min();
         double result = Loudness.Measure(heard.Mix(run.Result)).Integrated;
         double map = Loudness.Measure(heard.Mix(run.Map)).Integrated;
 
@@ -54,8 +57,10 @@ internal sealed class MixFigures
         Add($"{hole}", hole > 0);
         Add($"{silence}", silence > MaxSilence);
         cells.Add(" |");
+        Add($"{opening:0.0}", Math.Abs(map - opening) > MaxStep);
         Add($"{battle:0.0}");
         Add($"{loudest:0.0}");
+        Add($"{lull:0.0}", result - lull > MaxLull);
         Add($"{result:0.0}", Math.Abs(result - battle) > MaxStep);
         Add($"{map:0.0}", Math.Abs(map - battle) > MaxStep || Math.Abs(map - result) > MaxStep);
     }

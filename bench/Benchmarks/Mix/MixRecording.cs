@@ -30,6 +30,8 @@ internal sealed class MixRecording
 
     public static double SecondsOf(Range frames) => (double)(frames.End.Value - frames.Start.Value) / FramesASecond;
 
+    public static int FramesOf(float seconds) => (int)(seconds * FramesASecond);
+
     /// <summary>"Shots" are the guns' reports; each piece of music is by itself, and everything else is named after its folder.</summary>
     public static string StemOf(string path) =>
         path.Contains("_Shoot_", StringComparison.Ordinal) ? "Shots"

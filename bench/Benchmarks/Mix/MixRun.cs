@@ -7,6 +7,7 @@ using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.Seasons;
+using SableFen.Game.Tests.Tutorial;
 using SableFen.Game.Ui;
 using SableFen.Protocol;
 
@@ -18,8 +19,13 @@ internal sealed class MixRun
     private const float MaxLoadingSeconds = 300,
         MaxBattleSeconds = 400,
         EndlessSeconds = 300,
+        OpeningSeconds = 25,
+        EndingSeconds = 8,
         ResultSeconds = 15,
         MapSeconds = 30;
+
+    /// <summary>In place of a battle's id: the one in which a new player learns to shoot.</summary>
+    public const int FirstBattle = -1;
 
     /// <summary>Two shots as close as this belong to one pull of the trigger.</summary>
     private const int HeldFrames = 12;
@@ -27,7 +33,11 @@ internal sealed class MixRun
     /// <summary>A match's player decides ten times a second.</summary>
     private const int DecisionFrames = 6;
 
+    /// <summary>Somebody reads what he is told, and then clicks. Two clicks make a line.</summary>
+    private const int ReadingFrames = 240;
+
     private readonly AverageHand? hand;
+    private readonly TutorialHand? pupil;
     private int shotsBefore;
     private bool isReleased = true;
 
@@ -40,16 +50,28 @@ internal sealed class MixRun
         using var run = new Run();
         NetworkInfos.Use(network);
         Recording = new MixRecording(run);
-        StraightToBattle.Begin(battle);
+        if (battle == FirstBattle)
+        {
+            pupil = BeginAsNewPlayer(run);
+        }
+        else
+        {
+            StraightToBattle.Begin(battle);
+        }
+
         Await(
             run,
             () => LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding,
             MaxLoadingSeconds,
             "loaded battle"
         );
-        Arm(ConfigManager.instance.configItem.records.Find(row => row.animName == gun)!.idItem);
-        hand = Game.isInPvpBattle() ? new AverageHand() : null;
-        Game.autoPlay.isAutoPlayBattle = hand == null;
+        if (pupil == null)
+        {
+            Arm(ConfigManager.instance.configItem.records.Find(row => row.animName == gun)!.idItem);
+            hand = Game.isInPvpBattle() ? new AverageHand() : null;
+            Game.autoPlay.isAutoPlayBattle = hand == null;
+        }
+
         LoadingManager.instance.OnTouchToPlay();
         LoadingManager.instance.IsReadyPlay2();
 
@@ -85,6 +107,15 @@ internal sealed class MixRun
 
     public Range Battle { get; }
 
+    /// <summary>What follows the map's music.</summary>
+    public Range Opening => Battle.Start..Math.Min(Battle.End.Value, Battle.Start.Value + MixRecording.FramesOf(OpeningSeconds));
+
+    /// <summary>From the last kill until the result is heard.</summary>
+    public Range Ending =>
+        Math.Max(Battle.Start.Value, Battle.End.Value - MixRecording.FramesOf(EndingSeconds))..(
+            Result.Start.Value + MixRecording.FramesOf(1f)
+        );
+
     public Range Result { get; }
 
     public Range Map { get; }
@@ -110,6 +141,14 @@ internal sealed class MixRun
         Game.userData.equipedItems = new Dictionary<int, int> { [0] = gun };
         Game.player!.gun.UnLoadGun();
         Game.player.gun.Init(0, first: true);
+    }
+
+    private static TutorialHand BeginAsNewPlayer(Run run)
+    {
+        InitGame.Begin(isFirstPlay: true);
+        Await(run, () => VSystem.instance?.goSuperMenu != null, MaxLoadingSeconds, "start menu");
+        Game.SuperMenuPlay();
+        return new TutorialHand();
     }
 
     private static void CloseResult()
@@ -139,6 +178,11 @@ internal sealed class MixRun
         if (Game.isGameStarted && Recording.Frames % DecisionFrames == 0)
         {
             hand?.Play();
+        }
+
+        if (pupil is { IsBusy: false } && Recording.Frames % ReadingFrames == 0)
+        {
+            pupil.Act();
         }
 
         return Game.isGameEnded;

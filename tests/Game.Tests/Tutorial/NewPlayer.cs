@@ -1,7 +1,5 @@
-using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Campaign.RegionScreen;
-using SableFen.Game.Campaign.Result;
 using SableFen.Game.Core;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Tutorial;
@@ -14,7 +12,7 @@ namespace SableFen.Game.Tests.Tutorial;
 public sealed class NewPlayer : IDisposable
 {
     private readonly Run run;
-    private readonly ScriptedPointer pointer;
+    private readonly TutorialHand hand;
 
     /// <summary>Starts the game and presses Play.</summary>
     /// <param name="prepare">Changes the profile on the start menu.</param>
@@ -22,7 +20,7 @@ public sealed class NewPlayer : IDisposable
     {
         run = new Run(new RunSettings { DataFolder = home });
         server?.Connect(run);
-        pointer = ScriptedPointer.Take();
+        hand = new TutorialHand();
         InitGame.Begin(isFirstPlay);
         Assert.True(run.StepUntil(() => VSystem.instance?.goSuperMenu != null, 60f));
         prepare?.Invoke();
@@ -35,7 +33,10 @@ public sealed class NewPlayer : IDisposable
     public static GuiManager Gui => GuiManager.instance;
 
     /// <summary>Runs before each thing that he does.</summary>
-    public Action? BeforeActing { get; set; }
+    public Action? BeforeActing
+    {
+        set => hand.BeforeActing = value;
+    }
 
     /// <summary>With nothing to follow on the map, he opens the region screen.</summary>
     public bool GoesToRegion { get; set; }
@@ -61,7 +62,7 @@ public sealed class NewPlayer : IDisposable
             }
 
             eachFrame?.Invoke();
-            if (!pointer.IsBusy && Clock.Frame % 8 == 0)
+            if (!hand.IsBusy && Clock.Frame % 8 == 0)
             {
                 Act();
             }
@@ -75,37 +76,12 @@ public sealed class NewPlayer : IDisposable
 
     private void Act()
     {
-        Game.autoPlay.isAutoPlayBattle = StepOf(STORIES.FIRSTSTORY) is not (> 0 and < 12 or 13);
-        if (Gui.Screens.Open.Any(screen => screen.Layer == ScreenLayer.Tutorial))
+        if (hand.Act())
         {
-            BeforeActing?.Invoke();
+            return;
         }
 
-        if (LoadingManager.instance.IsHolding)
-        {
-            LoadingManager.instance.OnTouchToPlay();
-            LoadingManager.instance.IsReadyPlay2();
-        }
-        else if (Gui.Existing<NPCGirl>() is { IsOpen: true })
-        {
-            pointer.Tap(Key.Enter);
-        }
-        else if (Gui.Existing<TutorialDarkNode>() is { IsOpen: true } overlay)
-        {
-            if (StepOf(STORIES.FIRSTSTORY) == 13)
-            {
-                pointer.Tap(Key.R);
-            }
-            else
-            {
-                pointer.Click(new Vector2(overlay.Hole.X, overlay.Hole.Y));
-            }
-        }
-        else if (Gui.Existing<ControlResult>() is { idShow: > 0 } result)
-        {
-            result.Close();
-        }
-        else if (
+        if (
             Gui.Screens.Open.LastOrDefault(screen => screen.Layer == ScreenLayer.Dialog) is { } popup and not BattleRequireWarning
         )
         {

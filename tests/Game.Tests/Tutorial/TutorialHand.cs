@@ -1,0 +1,69 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Campaign.Result;
+using SableFen.Game.Core;
+using SableFen.Game.Tutorial;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Tests.Tutorial;
+
+/// <summary>Does what the tutorial shows, through the pointer and the keys. The automatic player fights where it may.</summary>
+internal sealed class TutorialHand
+{
+    private const int Fights = 12,
+        Reloads = 13;
+
+    private readonly ScriptedPointer pointer = ScriptedPointer.Take();
+
+    /// <summary>Runs before each thing that it does.</summary>
+    public Action? BeforeActing { get; set; }
+
+    public bool IsBusy => pointer.IsBusy;
+
+    private static VSystem Game => VSystem.instance;
+
+    private static GuiManager Gui => GuiManager.instance;
+
+    private static int Step => Game.userData.curStepStories[(int)TutorialManager.STORIES.FIRSTSTORY];
+
+    /// <summary>False when there is nothing to do.</summary>
+    public bool Act()
+    {
+        Game.autoPlay.isAutoPlayBattle = Step is not ((> 0 and < Fights) or Reloads);
+        if (Gui.Screens.Open.Any(screen => screen.Layer == ScreenLayer.Tutorial))
+        {
+            BeforeActing?.Invoke();
+        }
+
+        if (LoadingManager.instance.IsHolding)
+        {
+            LoadingManager.instance.OnTouchToPlay();
+            LoadingManager.instance.IsReadyPlay2();
+        }
+        else if (Gui.Existing<NPCGirl>() is { IsOpen: true })
+        {
+            pointer.Tap(Key.Enter);
+        }
+        else if (Gui.Existing<TutorialDarkNode>() is { IsOpen: true } overlay)
+        {
+            if (Step == Reloads)
+            {
+                pointer.Tap(Key.R);
+            }
+            else
+            {
+                pointer.Click(new Vector2(overlay.Hole.X, overlay.Hole.Y));
+            }
+        }
+        else if (Gui.Existing<ControlResult>() is { idShow: > 0 } result)
+        {
+            result.Close();
+        }
+        else
+        {
+            return false;
+        }
+
+        return true;
+    }
+}
