@@ -156,8 +156,22 @@ internal sealed class SoundVoice(bool isOffline)
     private float LevelStepNow =>
         IsStopped && Release > 0 ? Math.Min(LevelStep, -MathF.Log(Inaudible) / (Release * SoundClip.Rate)) : LevelStep;
 
-    /// <summary>Layers join one after the other as the intensity grows from 0 to 1; the first always plays.</summary>
-    private float Share(int layer, int layers) => layer == 0 ? 1 : Math.Clamp((Intensity * (layers - 1)) - layer + 1, 0, 1);
+    /// <summary>
+    /// Layers join one after the other as the intensity grows from 0 to 1; the first always plays. Few are as loud as all of them, or
+    /// a calm beginning would seem to come from next door.
+    /// </summary>
+    private float Share(int layer, int layers)
+    {
+        float power = 1;
+        for (var other = 1; other < layers; other++)
+        {
+            power += Presence(other, layers) * Presence(other, layers);
+        }
+
+        return Presence(layer, layers) * MathF.Sqrt(Math.Max(1, layers) / power);
+    }
+
+    private float Presence(int layer, int layers) => layer == 0 ? 1 : Math.Clamp((Intensity * (layers - 1)) - layer + 1, 0, 1);
 
     private bool Read(
         ReadOnlySpan<short> samples,

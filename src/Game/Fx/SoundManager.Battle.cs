@@ -78,7 +78,11 @@ public sealed partial class SoundManager
     }
 
     /// <summary>Before anybody is seen, somebody is heard.</summary>
-    public void BattleBegins() => PlayAudio2D("Sound/Zombies/FarHowl", delay: 0.6f);
+    public void BattleBegins()
+    {
+        Alarm(0.35f);
+        PlayAudio2D("Sound/Zombies/FarHowl", delay: 0.6f);
+    }
 
     public void ZombieDead(bool isStand, ZombiePart zombiePart, ZombieModel model)
     {

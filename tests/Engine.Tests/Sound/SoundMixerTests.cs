@@ -106,8 +106,10 @@ public sealed class SoundMixerTests : IDisposable
                 return Render(0.3f)[^1];
             }),
         ];
-        Assert.Equal(heard[0] * 2, heard[1], 0.01f);
-        Assert.Equal(heard[0] * 3, heard[2], 0.01f);
+
+        // All are equally loud. Only their samples grow here: those of real layers differ, so that powers add up.
+        Assert.Equal(heard[0] * MathF.Sqrt(2), heard[1], 0.01f);
+        Assert.Equal(heard[0] * MathF.Sqrt(3), heard[2], 0.01f);
     }
 
     [Fact]
