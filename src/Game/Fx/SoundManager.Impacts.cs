@@ -71,6 +71,12 @@ public sealed partial class SoundManager
     /// <summary>A bullet on somebody who cannot be hurt now.</summary>
     public void BulletDeflected(Vector3 point) => PlayImpact(EffectID.TrollProtected, point);
 
+    /// <summary>A breath of fire has reached somebody.</summary>
+    public void BodyBurns(Vector3 point) => PlayImpact("Sound/Impacts/Burn", point);
+
+    /// <summary>A wall of sound has.</summary>
+    public void BodyBlownOver(Vector3 point) => PlayImpact("Sound/Impacts/Wave", point);
+
     private void PlayImpact(EffectID sound, Vector3 point, float delay = 0) =>
         PlayImpact(VUtil.GetPathEffByID(sound), point, delay);
 

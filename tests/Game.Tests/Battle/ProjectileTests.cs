@@ -38,6 +38,19 @@ public sealed class ProjectileTests
         Assert.Empty(Find.All<MyTrail>());
     }
 
+    [Theory]
+    [InlineData(GUNID.FlameThrower, "Sound/Impacts/Burn")]
+    [InlineData(GUNID.SoundBreaker, "Sound/Impacts/Wave")]
+    public void A_body_is_heard_when_fire_or_a_wave_reaches_it(int gun, string sound)
+    {
+        using var range = new ShootingRange(gun);
+        range.Zombie(new Vector3(0f, 0f, 9f));
+        range.Pass(0.3f);
+        range.Hud.FireDoneEvent();
+        range.Pass(1.2f);
+        Assert.Contains(SoundManager.instance.Object.Children, played => played.Name == sound);
+    }
+
     /// <summary>At arm's length as well as down the street, and not behind him.</summary>
     [Theory]
     [InlineData(0f, 0.9f)]

@@ -84,6 +84,44 @@ public static class Impacts
     /// <summary>A bullet that does nothing: hard, short, higher than flesh.</summary>
     public static Signal Protected(Random random) => Solids.Steel(random, random.Between(1900, 2300), 0.12).Add(Solids.Thud(random, 210, 0.05), 0, 0.5);
 
+    /// <summary>Cloth and fat catch fire: one gulp of air, and then they sputter.</summary>
+    public static Signal Burn(Random random)
+    {
+        var gulp = Noise
+            .Pink(random, 0.4)
+            .BandPass(Envelope.Through((0, 300), (0.05, random.Vary(1100, 0.2)), (0.4, 260)), 0.9)
+            .Shape(Envelope.AttackDecay(0.02, 0.38))
+            .Normalize();
+        var fat = Noise
+            .White(random, 0.7)
+            .BandPass(random.Vary(5200, 0.15), 0.8)
+            .Shape(time => 0.3 + (0.7 * random.NextDouble()))
+            .Shape(Envelope.AttackDecay(0.05, 0.9))
+            .Normalize();
+        var pops = Noise
+            .Crackle(random, 0.7, time => 130 * Math.Exp(-time * 2))
+            .BandPass(random.Vary(2600, 0.2), 1.2)
+            .Shape(Envelope.AttackDecay(0.02, 1.1))
+            .Normalize();
+        return gulp.Add(fat, 0.02, 0.22).Add(pops, 0.03, 0.9);
+    }
+
+    /// <summary>A wall of air arrives: the chest takes it, and what the body wears flaps behind it.</summary>
+    public static Signal Wave(Random random)
+    {
+        var flap = random.Wander(26);
+        var cloth = Noise
+            .Pink(random, 0.42)
+            .BandPass(random.Vary(680, 0.15), 0.7)
+            .Shape(time => Math.Pow(0.5 + 0.5 * flap(time), 2))
+            .Shape(Envelope.AttackDecay(0.004, 0.4))
+            .Normalize();
+        return Solids
+            .Thud(random, 78, 0.2)
+            .Add(Noise.Pink(random, 0.08).LowPass(1200).Shape(Envelope.AttackDecay(0.001, 0.07)).Normalize(), 0, 0.8)
+            .Add(cloth, 0.012, 0.7);
+    }
+
     private static Signal Shard(Random random)
     {
         var modes = Resonance.Modes(random, random.Between(2300, 6200), random.Between(0.05, 0.22), 0.01, 1, 1.61, 2.4);

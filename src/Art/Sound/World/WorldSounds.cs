@@ -14,6 +14,8 @@ public static class WorldSounds
         new("Sound/Impacts/Wood", -32, 4, Impacts.Wood),
         new("Sound/Impacts/Flesh", -31, 4, Impacts.Flesh),
         new("Sound/Impacts/Protected", -34, 4, Impacts.Protected),
+        new("Sound/Impacts/Burn", -33, 5, Impacts.Burn),
+        new("Sound/Impacts/Wave", -31, 4, Impacts.Wave),
         new("Sound/Impacts/Shell", -35, 4, Handling.ShellOnAsphalt),
         new("Sound/World/Explosion", -15, 3, Bodies.Explosion),
         new("Sound/World/BodyFall", -25, 3, Bodies.Fall),

@@ -105,6 +105,7 @@ public sealed class Flame : Component
         {
             hitcounter++;
             shot?.Strike();
+            SoundManager.instance.BodyBurns(Object.Position);
             using (ShotCounter.Resume(shot))
             {
                 Burn(zombie);

@@ -86,6 +86,7 @@ public sealed class ShockWave : Component
         {
             Vector3 away = (zombie.Object.Position + Vector3.UnitY - Object.Position) * 2f;
             shot?.Strike();
+            SoundManager.instance.BodyBlownOver(Object.Position);
             using ShotCounter.Scope _ = ShotCounter.Resume(shot);
             zombie.BeHitSkill(
                 ZombiePart.None,
