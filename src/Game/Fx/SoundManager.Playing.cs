@@ -10,7 +10,7 @@ public sealed partial class SoundManager
     /// <summary>A flame burns on while the trigger is held: its sound is one loop, never started over.</summary>
     private const string Flame = "Guns_FlameThrower_Shoot_0001";
 
-    /// <summary>Seconds after which a flame goes out that no further shot has fed.</summary>
+    /// <summary>Seconds after which a flame goes out that no further shot has fed. Of game time, as those between two shots are.</summary>
     private const float FlameFed = 0.3f;
 
     /// <summary>Seconds in which it does.</summary>
@@ -23,7 +23,7 @@ public sealed partial class SoundManager
     private readonly SoundSource?[] aSLoopSound = new SoundSource?[3];
 
     private SoundSource? flame;
-    private double flameUntil;
+    private float flameUntil;
 
     /// <summary>Plays a sound once. Returns its length in seconds, or 0 when nothing was started.</summary>
     public float PlayAudio2D(string filename, float delay = 0, float volume = 1, float addPitch = 0)
@@ -37,7 +37,7 @@ public sealed partial class SoundManager
         if (IsFlame(filename))
         {
             flame = source;
-            flameUntil = Clock.RealTime + FlameFed;
+            flameUntil = Clock.Time + FlameFed;
             if (source.IsPlaying)
             {
                 source.Volume = volume;
@@ -104,7 +104,7 @@ public sealed partial class SoundManager
 
     private void StepFlame()
     {
-        if (Clock.RealTime > flameUntil && flame is { IsPlaying: true })
+        if ((Clock.Time > flameUntil || Clock.IsPaused) && flame is { IsPlaying: true })
         {
             flame.Volume -= Clock.RealDelta / FlameDies;
             if (flame.Volume <= 0)

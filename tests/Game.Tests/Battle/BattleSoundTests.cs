@@ -1,6 +1,8 @@
 using SableFen.Art.Sound.Places;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Ui;
@@ -84,6 +86,47 @@ public sealed class BattleSoundTests : CampaignBattle
         Assert.InRange(listener.LongestSilence(), 0, 0.1);
     }
 
+    /// <summary>Each frame there has fewer shots than its real time would allow.</summary>
+    [Fact]
+    public void A_held_flame_has_no_hole_on_a_slow_machine()
+    {
+        const float frame = 0.4f;
+        const string Flame = "Sound/GunSounds/Guns_FlameThrower_Shoot_0001";
+        Enter(1102, plays: false, () => Arm(GUNID.FlameThrower));
+        Run.Current.StepFor(3f);
+        MainUIEvent.Instance!.OnFireBtnPressEvent(true);
+        Run.Current.StepFor(1f);
+        for (int i = 0; i < 40; i++)
+        {
+            Run.Current.Step(frame);
+            Assert.Equal(1f, Playing(Flame)?.Volume);
+        }
+
+        MainUIEvent.Instance.OnFireBtnPressEvent(false);
+        Run.Current.Step(frame);
+        Assert.Null(Playing(Flame));
+    }
+
+    [Fact]
+    public void The_heart_stops_with_the_player()
+    {
+        Enter(1102, plays: false);
+        Run.Current.StepFor(3f);
+        System.player!.BeHit(System.player.maxHP * 3 / 4, 0, null, null);
+        Run.Current.StepFor(2f);
+        Assert.NotNull(Playing("Sound/Player/LowHealth"));
+        System.player.BeHit(100_000, 0, null, null);
+        double death = Clock.RealTime,
+            lastBeat = death;
+        while (GuiManager.instance.uiResultControl.GetControlResult() is not { isEndBattle: true })
+        {
+            lastBeat = Playing("Sound/Player/LowHealth") == null ? lastBeat : Clock.RealTime;
+            Run.Current.Step();
+        }
+
+        Assert.InRange(lastBeat - death, 0, 0.1);
+    }
+
     [Fact]
     public void A_reload_stands_still_in_a_pause()
     {
@@ -121,4 +164,9 @@ public sealed class BattleSoundTests : CampaignBattle
         Assert.Contains("Sound/World/BodyFall", heard);
         Assert.Contains("Sound/Impacts/Shell", heard);
     }
+
+    private static SoundSource? Playing(string sound) =>
+        SoundManager
+            .instance.Object.GetAllBelow<SoundSource>()
+            .FirstOrDefault(source => source.IsPlaying && source.Clip!.Name == sound);
 }
