@@ -103,6 +103,8 @@ public sealed partial class SoundManager
     /// <summary>A dying body has lost its hold, and reaches the ground a moment later.</summary>
     public void BodyFalls(Vector3 place) => PlayImpact("Sound/World/BodyFall", place, 0.65f);
 
+    public void BossBursts() => Play(EffectID.Grenades_Explose);
+
     /// <summary>A boss's servant bursts when its time is over.</summary>
     public void ServantDead(Vector3 place) => PlayImpact(EffectID.ZombieServantDead, place);
 

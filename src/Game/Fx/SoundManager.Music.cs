@@ -16,7 +16,10 @@ public sealed partial class SoundManager
     private SoundSource? bgAuSourceSound;
     private float fadeFrom;
     private float fadeTo;
+
+    /// <summary>How much of the fade is over. Below 0 it is still to begin.</summary>
     private float fadePart = 1;
+    private bool fadesInGameTime;
     private float danger;
     private BattlePart battlePart;
     private float untilResult;
@@ -76,6 +79,16 @@ public sealed partial class SoundManager
     {
         battlePart = BattlePart.Decided;
         StopSoundBack();
+    }
+
+    /// <summary>
+    /// A cutscene lies between the last shot and the result: the music fades with its last pictures, so that no hole comes before the
+    /// fanfare. In game time, as a slow machine takes longer to show them.
+    /// </summary>
+    public void EndBattleMusic(float cutsceneSeconds)
+    {
+        EndBattleMusic();
+        (fadePart, fadesInGameTime) = (1f - (cutsceneSeconds / FadeSeconds), true);
     }
 
     /// <summary>The result is read to the music of the map, which then plays on there.</summary>
@@ -143,10 +156,11 @@ public sealed partial class SoundManager
             fadeFrom = bgAuSourceSound.Volume;
             fadeTo = volume;
             fadePart = 0;
+            fadesInGameTime = false;
         }
     }
 
-    /// <summary>Runs on real time: menus that hold the game still must not hold its music.</summary>
+    /// <summary>Mostly on real time: menus that hold the game still must not hold its music.</summary>
     private void StepMusic()
     {
         danger = Math.Max(0, danger - (danger * Calming * Clock.Delta));
@@ -164,8 +178,8 @@ public sealed partial class SoundManager
         bgAuSourceSound.IsMuted = IsMutedByAd;
         if (fadePart < 1)
         {
-            fadePart = Math.Min(1, fadePart + (Clock.RealDelta / FadeSeconds));
-            bgAuSourceSound.Volume = fadeFrom + ((fadeTo - fadeFrom) * fadePart);
+            fadePart = Math.Min(1, fadePart + ((fadesInGameTime ? Clock.Delta : Clock.RealDelta) / FadeSeconds));
+            bgAuSourceSound.Volume = fadeFrom + ((fadeTo - fadeFrom) * Math.Max(0, fadePart));
         }
 
         float change = Clock.RealDelta / LayerSeconds;

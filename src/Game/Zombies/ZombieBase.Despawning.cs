@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Fx;
 using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Game.Zombies;
@@ -47,6 +48,7 @@ public abstract partial class ZombieBase
         Vector3 place = Object.Position;
         int life = uuid;
         yield return Wait.Seconds(seconds);
+        SoundManager.instance.BossBursts();
         if (game.player is { } player && player.Exists() && !player.isDead())
         {
             bool isThere = this.Exists() && uuid == life && !isDespawned;

@@ -86,6 +86,39 @@ public sealed class BattleSoundTests : CampaignBattle
         Assert.InRange(listener.LongestSilence(), 0, 0.1);
     }
 
+    /// <summary>Before the fanfare there is neither a hole nor a rest of the battle, however slowly the cutscene is drawn.</summary>
+    [Theory]
+    [InlineData(1f / 60f)]
+    [InlineData(0.3f)]
+    public void After_a_boss_the_music_leaves_with_the_last_picture(float frame)
+    {
+        Enter(1205, plays: false);
+        Run.Current.StepFor(5f);
+        SoundSource music = Playing("Sound/Music/Battle")!;
+        Gameplay.instance.Win("", showsLastShot: true);
+        List<(float Time, float Volume)> heard = [];
+        while (!Gameplay.instance.showwingame)
+        {
+            Run.Current.Step(frame);
+            heard.Add((Clock.Time, music.Volume));
+        }
+
+        Assert.True(heard.Last(moment => moment.Time < Clock.Time - 1f).Volume > 0.15f, "It leaves a hole.");
+        Assert.InRange(heard[^1].Volume, 0f, 0.05f);
+    }
+
+    [Fact]
+    public void A_boss_goes_up_with_a_bang()
+    {
+        Enter(1205, plays: false);
+        Assert.True(Run.Current.StepUntil(() => System.zombilePool.NumOfActiveZombie() > 0, 20f));
+        System.zombilePool.zombiesSpawned[0].PlayBoomEffect(1f);
+        Run.Current.StepFor(0.9f);
+        Assert.Null(Playing("Sound/World/Explosion"));
+        Run.Current.StepFor(0.2f);
+        Assert.NotNull(Playing("Sound/World/Explosion"));
+    }
+
     /// <summary>Each frame there has fewer shots than its real time would allow.</summary>
     [Fact]
     public void A_held_flame_has_no_hole_on_a_slow_machine()

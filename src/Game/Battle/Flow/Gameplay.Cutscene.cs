@@ -3,6 +3,7 @@ using SableFen.Game.Battle.Places;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Fx;
 
 namespace SableFen.Game.Battle.Flow;
 
@@ -40,6 +41,7 @@ public sealed partial class Gameplay
         isPlayCutScene = true;
         cutscene.Play();
         WinDelay(cutscene.Duration);
+        SoundManager.instance.EndBattleMusic(cutscene.Duration);
         if (game.player is { } player)
         {
             player.Object.Active = false;

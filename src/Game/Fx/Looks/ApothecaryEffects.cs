@@ -24,7 +24,7 @@ internal static class ApothecaryEffects
                 .Burst(ParticlePresets.Dust(root, brew, 0.9f), 3)
                 .Light(brew, 5f, 0.25f, height: 0f)
         );
-        burst.Add<Shatter>();
+        burst.Add<EffectSound>(glass => glass.Path = ApothecarySounds.Shatter);
         return burst;
     }
 
@@ -42,21 +42,4 @@ internal static class ApothecaryEffects
                 .Shake(1f, 16f)
                 .Decal(ParticleAtlas.Splash, ParticleAtlas.SplashKinds, 1.2f, 25f, puddle, number: 6, spread: 1.5f)
         );
-
-    /// <summary>Heard whenever the pool shows the effect, but not while it only stocks it.</summary>
-    private sealed class Shatter : Component
-    {
-        private bool isHeard;
-
-        protected override void Enabled() => isHeard = false;
-
-        protected override void Step()
-        {
-            if (!isHeard)
-            {
-                isHeard = true;
-                SoundManager.instance.PlayAudio2D(ApothecarySounds.Shatter);
-            }
-        }
-    }
 }

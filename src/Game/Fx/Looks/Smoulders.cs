@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Art.Effects;
 using SableFen.Engine;
+using SableFen.Game.Core;
 using SableFen.Game.Fx.Sequences;
 
 namespace SableFen.Game.Fx.Looks;
@@ -82,6 +83,9 @@ public static class Smoulders
                 .Burst(Blasts.Up(ParticlePresets.Embers(root, 0.9f)), 30)
         );
         blast.Add<SC_EF_DisWakeUp_01>();
+        blast.Add<EffectSound>(bang =>
+            (bang.Path, bang.Volume, bang.AddPitch) = (VUtil.GetPathEffByID(EffectID.Grenades_Explose), 0.5f, -0.25f)
+        );
         return blast;
     }
 
