@@ -82,13 +82,14 @@ public sealed partial class SoundManager
     }
 
     /// <summary>
-    /// A cutscene lies between the last shot and the result: the music fades with its last pictures, so that no hole comes before the
-    /// fanfare. In game time, as a slow machine takes longer to show them.
+    /// Something is still shown before the result: the music fades with the end of that, and leaves no hole before the fanfare.
     /// </summary>
-    public void EndBattleMusic(float cutsceneSeconds)
+    /// <param name="seconds">Which this takes.</param>
+    /// <param name="inGameTime">A slow machine takes longer to show it.</param>
+    public void EndBattleMusic(float seconds, bool inGameTime)
     {
         EndBattleMusic();
-        (fadePart, fadesInGameTime) = (1f - (cutsceneSeconds / FadeSeconds), true);
+        (fadePart, fadesInGameTime) = (1f - (seconds / FadeSeconds), inGameTime);
     }
 
     /// <summary>The result is read to the music of the map, which then plays on there.</summary>

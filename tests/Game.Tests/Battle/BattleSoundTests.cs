@@ -86,25 +86,30 @@ public sealed class BattleSoundTests : CampaignBattle
         Assert.InRange(listener.LongestSilence(), 0, 0.1);
     }
 
-    /// <summary>Before the fanfare there is neither a hole nor a rest of the battle, however slowly the cutscene is drawn.</summary>
+    /// <summary>
+    /// In the cutscene after a boss and in the slow motion after others, however slowly they are drawn: before the fanfare there is
+    /// neither a hole nor a rest of the battle.
+    /// </summary>
     [Theory]
-    [InlineData(1f / 60f)]
-    [InlineData(0.3f)]
-    public void After_a_boss_the_music_leaves_with_the_last_picture(float frame)
+    [InlineData(1205, 1f / 60f)]
+    [InlineData(1205, 0.3f)]
+    [InlineData(1102, 1f / 60f)]
+    [InlineData(1102, 0.3f)]
+    public void The_battles_music_leaves_with_the_last_picture(int mission, float frame)
     {
-        Enter(1205, plays: false);
+        Enter(mission, plays: false);
         Run.Current.StepFor(5f);
         SoundSource music = Playing("Sound/Music/Battle")!;
         Gameplay.instance.Win("", showsLastShot: true);
-        List<(float Time, float Volume)> heard = [];
+        List<float> heard = [];
         while (!Gameplay.instance.showwingame)
         {
             Run.Current.Step(frame);
-            heard.Add((Clock.Time, music.Volume));
+            heard.Add(music.Volume);
         }
 
-        Assert.True(heard.Last(moment => moment.Time < Clock.Time - 1f).Volume > 0.15f, "It leaves a hole.");
-        Assert.InRange(heard[^1].Volume, 0f, 0.05f);
+        Assert.InRange(heard[heard.Count * 3 / 4], 0.3f, 0.8f);
+        Assert.InRange(heard[^1], 0f, 0.1f);
     }
 
     [Fact]

@@ -41,7 +41,7 @@ public sealed partial class Gameplay
         isPlayCutScene = true;
         cutscene.Play();
         WinDelay(cutscene.Duration);
-        SoundManager.instance.EndBattleMusic(cutscene.Duration);
+        SoundManager.instance.EndBattleMusic(cutscene.Duration, inGameTime: true);
         if (game.player is { } player)
         {
             player.Object.Active = false;

@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Fx;
 
 namespace SableFen.Game.Battle.Hud;
 
@@ -53,6 +54,7 @@ public sealed partial class MainUIEvent
                 timeLastHit = 0f;
                 Clock.Speed = System.isInPvpBattle() ? 1f : SlowMotion;
                 VolumeBakup = SoundOutput.Volume;
+                SoundManager.instance.EndBattleMusic(SecondsOfLastHit, inGameTime: false);
                 break;
             case eLastHit.Run:
                 StepSlowMotion();
