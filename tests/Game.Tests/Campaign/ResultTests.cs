@@ -3,6 +3,7 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Campaign.Result;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.Battle;
 using SableFen.Game.Ui;
@@ -258,6 +259,15 @@ public sealed class ResultTests : BattleFixture
 
         Assert.Equal(told, string.Join(", ", seen));
         Assert.False(Result.isClosing);
+    }
+
+    [Fact]
+    public void The_piggy_bank_opens_once_the_report_is_told()
+    {
+        System.regionManager.curRegion.storeData.curmainmisson = 9;
+        End(MissionType.RegionMission, RegionMissionType.Main, won: true);
+        Assert.True(Run.Current.StepUntil(() => PiggyBankUI.IsPopupShowing, 9f));
+        Assert.True(Find.Named("BtnContinue") is { ActiveInScene: true });
     }
 
     /// <summary>Closed by the player, or together with the game.</summary>

@@ -104,7 +104,7 @@ public sealed class BankTests : MapFixture
             Bank.Close();
         }
 
-        Assert.Equal([1, 6, 10], popups);
+        Assert.Equal([1, 10], popups);
     }
 
     [Theory]

@@ -245,7 +245,8 @@ public static class PackTables
         var table = new TableText(Schema.Of(game => game.configPiggyBankInfo));
         foreach ((int level, (PurchaseItems item, int perWin, int most)) in Packs.Pigs.Index())
         {
-            table.Add(level + 1, perWin, most, level == 0 ? "1|6" : "1", 10, 1, (int)item, OfferSheet.PriceOf((int)item));
+            int half = most / perWin / 2; // Its popup comes with the first gold, and when it can be bought.
+            table.Add(level + 1, perWin, most, "1", half, 1, (int)item, OfferSheet.PriceOf((int)item));
         }
 
         return table;

@@ -29,10 +29,24 @@ public sealed partial class ControlResult
 
         if (settlement.PiggyBankBefore is { } gold)
         {
-            PiggyBankUI.Check(Object, gold);
+            StartRoutine(ShowPiggyBank(gold));
         }
 
         AdsCheckAfterResult(dCash: true, battle.itemDrops.Count > 0 ? 3.5f : 2.5f);
+    }
+
+    /// <summary>Its popup lets the report be told first.</summary>
+    private IEnumerator<Wait> ShowPiggyBank(int goldBefore)
+    {
+        if (PiggyBankUI.PopsUp)
+        {
+            yield return Wait.Until(() => prompt.Active);
+        }
+
+        if (!isClosing)
+        {
+            PiggyBankUI.Check(Object, goldBefore);
+        }
     }
 
     private void ShowCounted()

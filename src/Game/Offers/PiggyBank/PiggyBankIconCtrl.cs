@@ -3,6 +3,7 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Store;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Offers;
 
@@ -19,7 +20,7 @@ public sealed class PiggyBankIconCtrl : Component
 
     public static PiggyBankIconCtrl Add(SceneObject screen) =>
         screen
-            .AddCard("PiggyIcon", screen.Room().Inset(Metrics.Gap).TopPart(58f).RightPart(140f), PiggyBankUI.OpenPiggyBank)
+            .AddCard("PiggyIcon", screen.Room().Inset(Metrics.Gap).TopPart(58f).RightPart(170f), PiggyBankUI.OpenPiggyBank)
             .Object.Add<PiggyBankIconCtrl>(made => made.Build());
 
     public void SetStatus(bool isFull)
@@ -63,14 +64,9 @@ public sealed class PiggyBankIconCtrl : Component
         dimming.Color = Palette.Ink;
         dimming.Object.Active = false;
         pig = Object.AddSprite("Pig", "pack.piggy", Object.Room().LeftPart(76f).Centre(68f, 51f));
-        amount = Object.AddLabel(
-            "Amount",
-            "",
-            TypeScale.Figure,
-            Object.Room().WithoutLeft(72f).WithoutRight(Metrics.Hair),
-            Palette.Signal,
-            TextAlign.Centre
-        );
+        Area text = Object.Room().WithoutLeft(76f).WithoutRight(Metrics.Small).Centre(86f, 40f);
+        amount = Object.AddLabel("Amount", "", TypeScale.Figure, text.TopPart(24f), Palette.Signal, TextAlign.Centre);
+        Object.AddLabel("Name", UiScreen.Say("PIGGY BANK"), TypeScale.Caption, text.BottomPart(14f), align: TextAlign.Centre);
     }
 
     protected override void Enabled() => Listen(VSystem.instance, nameof(VSystem.PurchaseGranted), HideWhenBought);

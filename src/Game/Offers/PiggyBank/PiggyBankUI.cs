@@ -37,6 +37,9 @@ public sealed class PiggyBankUI : GameScreen
     /// <summary>Results and offers wait while it is up.</summary>
     public static bool IsPopupShowing => GuiManager.instance.Existing<PiggyBankUI>()?.IsOpen == true;
 
+    /// <summary>After the latest victory.</summary>
+    public static bool PopsUp => Player.piggyBank_Record.CanShowPiggyBankPopup(Player.piggyBank_CurStep) && MayShowToday;
+
     private static VSystem Game => VSystem.instance;
 
     private static UserData Player => Game.userData;
@@ -56,7 +59,7 @@ public sealed class PiggyBankUI : GameScreen
     /// <summary>Shows the pig on the result screen of a battle that it has grown with.</summary>
     public static void Check(SceneObject result, int goldBefore)
     {
-        bool popsUp = Player.piggyBank_Record.CanShowPiggyBankPopup(Player.piggyBank_CurStep) && MayShowToday;
+        bool popsUp = PopsUp;
         PiggyBankIconCtrl.Add(result).Fill(popsUp ? CurGoldNum : goldBefore, CurGoldNum, CurGoldNum == GoldMax);
         if (popsUp)
         {
