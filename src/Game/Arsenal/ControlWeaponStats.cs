@@ -28,7 +28,8 @@ public sealed class ControlWeaponStats : Component
     ];
 
     private GunStats stat;
-    private Label number = null!,
+    private Label caption = null!,
+        number = null!,
         asked = null!;
     private Sprite verdict = null!;
     private Meter reach = null!,
@@ -104,14 +105,15 @@ public sealed class ControlWeaponStats : Component
         }
 
         float gain = Gain = MathF.Round(next - now, 2);
-        string unit = stat switch
-        {
-            GunStats.Accuracy => " %",
-            GunStats.Damage
-                when RowOf(gunid, levels, region) is { gunType: (byte)GunType.ShotGun, bulletCount: > 1 and var pellets } =>
-                $" × {pellets}",
-            _ => "",
-        };
+        int pellets =
+            stat == GunStats.Damage && RowOf(gunid, levels, region) is { gunType: (byte)GunType.ShotGun } shotgun
+                ? shotgun.bulletCount
+                : 1;
+        string unit =
+            stat == GunStats.Accuracy ? " %"
+            : pellets > 1 ? $" × {pellets}"
+            : "";
+        caption.Text = UiScreen.Say(pellets > 1 ? "Pellet damage" : figures[(int)stat].Name);
         number.Text =
             gain == 0f
                 ? $"{Write(now)}[74817A] / {Write(best)}{unit}[-]"
@@ -127,14 +129,8 @@ public sealed class ControlWeaponStats : Component
         Object.AddSymbol("Symbol", symbol, row.LeftPart(18f).Centre(16f, 16f), Palette.Ash);
         Area rest = row.WithoutLeft(28f);
         Area line = rest.Centre(rest.Width, 18f).Move(0f, 6f);
-        Label caption = Object.AddLabel(
-            "Name",
-            UiScreen.Say(name),
-            TypeScale.Caption,
-            line.LeftPart(rest.Width * 0.42f),
-            Palette.Ash
-        );
-        number = Object.AddLabel("Number", "", TypeScale.Strong, line.RightPart(rest.Width * 0.56f), align: TextAlign.Right);
+        caption = Object.AddLabel("Name", UiScreen.Say(name), TypeScale.Caption, line.LeftPart(rest.Width * 0.46f), Palette.Ash);
+        number = Object.AddLabel("Number", "", TypeScale.Strong, line.RightPart(rest.Width * 0.52f), align: TextAlign.Right);
         Area mark = line.WithoutLeft(MathF.Min(caption.TextWidth, rest.Width * 0.3f) + Metrics.Small);
         verdict = Object.AddSymbol("RequiredStatus", "check", mark.LeftPart(12f));
         asked = Object.AddLabel("RequiredNumber", "", TypeScale.Caption, mark.WithoutLeft(16f).LeftPart(44f));

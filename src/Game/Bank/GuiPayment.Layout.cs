@@ -23,7 +23,7 @@ public sealed partial class GuiPayment
         ("PACKAGES", "chest", ""),
         ("Gold", "gold", "Gold comes with new ranks, quests and finished regions."),
         ("Cash", "cash", "Every mission pays cash. Supply runs pay again and again."),
-        ("Medals", "medal", "Medals are won in battles against other wardens."),
+        ("Medals", "medal", "Medals buy gear for PvP, and PvP battles pay them."),
         ("Supplies", "grenade", ""),
         ("Boosts", "damageBoost", "Boosts work only in Endless and Room Sweep."),
     ];

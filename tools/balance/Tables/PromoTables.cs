@@ -82,7 +82,7 @@ public static class PromoTables
     {
         OfferSheet sheet = OfferSheet.At($"Config/Recommend/EventPack/{offer.File}ConfigSpecialOffer");
         (int small, int large) = (offer.Product, offer.Product + 1);
-        Add(sheet, small, "Supplies", "supply", Gold(small, 0.6f), Supply("GRENADE", small, 3), Boost(offer.Boost, 5));
+        Add(sheet, small, "Supplies", "supply", Gold(small, 0.6f), Supply("GRENADE", small, 3), NamedBoost(offer.Boost, 5));
         Add(
             sheet,
             large,
@@ -116,10 +116,18 @@ public static class PromoTables
             "rare",
             Good.Gun("Sound Breaker"),
             Good.Gun("Laser"),
-            Boost(BoostItems.NeverReload, 1),
+            NamedBoost(BoostItems.NeverReload, 1),
             Gold(FirstFormTwoProduct + 1, 0.5f)
         ).fakePrice = Promos.PermanentWorth;
         return sheet;
+    }
+
+    /// <summary>In a pack that is not called after it.</summary>
+    private static Good NamedBoost(BoostItems kind, int amount)
+    {
+        string name = Packs.Boosts[kind].Name;
+        Good boost = Boost(kind, amount);
+        return VSystem.IsPermanent(kind) ? boost with { Caption = name } : boost with { Note = name };
     }
 
     private static OfferSheet Challenge()

@@ -38,11 +38,11 @@ public sealed class BattleChestSlot : Component
         chestName.Text = box?.Title ?? "";
         status.Text = state switch
         {
-            UserData.LootBoxData.STATE_NONE => Say("Tap to unlock"),
+            UserData.LootBoxData.STATE_NONE => Say("Click to unlock"),
             UserData.LootBoxData.STATE_LOCKED => Say("Locked"),
             UserData.LootBoxData.STATE_WAITING => Say("UNLOCKING TAKES"),
             UserData.LootBoxData.STATE_READY => "",
-            _ => Say("Empty slot"),
+            _ => Say("Each battle here pays a chest"),
         };
         time.Color = isReady ? Palette.Signal : Palette.Bone;
         time.Text =

@@ -37,7 +37,9 @@ public sealed class BattleChestUI : Component
         ChestShopButton.Add(Object, foot[0]);
         SceneObject mods = Object.AddCard("BtnMods", foot[1], () => GuiManager.instance.modInventoryControl.Show()).Object;
         mods.AddIcon("Icon", "modChip", mods.Room().Inset(Metrics.Gap).LeftPart(56f));
-        mods.AddLabel("Label", Say("MODS"), TypeScale.Button, mods.Room().Inset(Metrics.Gap).WithoutLeft(68f));
+        Area text = mods.Room().Inset(Metrics.Small).WithoutLeft(72f);
+        mods.AddLabel("Label", Say("MODS"), TypeScale.Button, text.TopPart(22f));
+        mods.AddText("Use", Say("Fit them to improve your gun"), text.WithoutTop(22f), style: TypeScale.Caption);
     }
 
     protected override void Enabled()

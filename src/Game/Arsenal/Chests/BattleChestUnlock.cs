@@ -98,6 +98,7 @@ public sealed class BattleChestUnlock : GameScreen
             : isWaiting ? Say("UNLOCKING TAKES")
             : Say("UNLOCK TIME");
         time.Text = isLocked ? "" : VUtil.SecondToTimeString(box.WaitSeconds);
+        unlockFree.SetText(Pair(Say("UNLOCK"), time.Text));
         frame.Arrange(
             (openNow.Button, true),
             (unlockFree, !isWaiting && !isLocked),
@@ -119,7 +120,7 @@ public sealed class BattleChestUnlock : GameScreen
         time = frame.Object.AddLabel("Time", "", TypeScale.Headline, text.BottomPart(46f));
         Area[] places = frame.ButtonPlaces(2);
         openNow = PriceButton.Add(frame.Object, "BtnOpenNow", places[0], OpenNow_OnClick);
-        unlockFree = frame.Object.AddButton("BtnUnlockFree", Say("UNLOCK"), places[1], UnlockFree_OnClick, ButtonKind.Primary);
+        unlockFree = frame.Object.AddButton("BtnUnlockFree", " ", places[1], UnlockFree_OnClick, ButtonKind.Primary);
         reduceTime = frame.Object.AddButton("BtnReduceTime", " ", places[1], ReduceTime_OnClick, ButtonKind.Primary);
     }
 

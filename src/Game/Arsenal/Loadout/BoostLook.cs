@@ -31,6 +31,16 @@ public static class BoostLook
     public static string NameOf(BoostItems boost) =>
         looks[(int)boost].Name is > 0 and var id ? VUtil.GetString(id) : Say("Double XP");
 
+    /// <summary>What it improves, where its name is too long.</summary>
+    public static string InShort(BoostItems boost) =>
+        boost switch
+        {
+            BoostItems.IncreaseDamage50 => Say("Damage"),
+            BoostItems.IncreaseFireSpeed30 => Say("Fire rate"),
+            BoostItems.DoubleFatalRate => Say("CRITICAL"),
+            _ => NameOf(boost),
+        };
+
     /// <summary>Empty for a boost without one.</summary>
     public static string HintOf(BoostItems boost) => looks[(int)boost].Hint is { Length: > 0 } hint ? Say(hint) : "";
 }

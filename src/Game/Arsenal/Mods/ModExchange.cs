@@ -53,7 +53,7 @@ public sealed class ModExchange : GameScreen
     {
         Object.AddPicture("Wall", Object.Room(), new LockerWall());
         Object.AddFill("Dusk", Object.Room(), Palette.Ink, 0.5f);
-        TopBar.Add(Object, VUtil.GetString(TextTitle), "", Close);
+        TopBar.Add(Object, VUtil.GetString(TextTitle), Say("Click a limited-time mod to turn it into points."), Close);
         Area page = Object.Room().WithoutTop(TopBar.Height).Inset(Metrics.Inset, Metrics.Gap);
         float width = ModGrid.Width + 2f * Metrics.Small;
         SceneObject mods = Object.AddPlate("Inventory", "panel", page.RightPart(width)).Object;

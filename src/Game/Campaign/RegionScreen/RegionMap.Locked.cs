@@ -40,17 +40,15 @@ public sealed partial class RegionMap
     {
         lockPanel.Child("LockIcon")!.Active = !coming;
         lockText.Text = Say(coming ? "COMING SOON" : "Locked");
-        lockReason.Text = Say(
-            coming
-                ? "The harbour watch has no charts of what lies beyond."
-                : "Opens once the special ops of the region before it are done."
-        );
         lockCount.Object.Active = lockProgress.Object.Active = !coming;
         regionBG_Mini.MoveTo(lockColumn.WithoutBottom(coming ? 0f : CountHeight + Metrics.Gap).BottomPart(SmallPictureHeight));
         int before = curRegionId - 1;
         int all = ConfigManager.instance.configRegionMission.GetConfigByRegion(before, RegionMissionType.Special).Count;
         int done = Math.Max(0, RegionManager.GetCurProgress(before, RegionMissionType.Special) - 1);
         string region = Say(ConfigManager.instance.configRegion.GetConfigById(before)?.RegionName ?? "");
+        lockReason.Text = coming
+            ? Say("The harbour watch has no charts of what lies beyond.")
+            : string.Format(Say("Finish the special ops of {0} to open this region."), region);
         lockCount.Text = $"{region} · {Say("Special ops")} {done} / {all}";
         lockProgress.Value = (float)done / Math.Max(1, all);
         lockProgress.Segments = all;

@@ -44,7 +44,8 @@ public sealed partial class BattlePassEvent
         Area room = Object.Room();
         Object.AddPicture("Backdrop", room, Backdrops.Harbour);
         Object.AddFill("Dusk", room, Palette.Ink, 0.4f);
-        TopBar.Add(Object, Say("BATTLE PASS"), VUtil.GetBattlePassEventName(), Hide);
+        string title = $"{Say("BATTLE PASS")}  ·  {VUtil.GetBattlePassEventName()}";
+        TopBar.Add(Object, title, Say("Quests pay tokens, and tokens raise your tier."), Hide);
         Area page = room.WithoutTop(TopBar.Height).Inset(Metrics.Inset, Metrics.Gap);
         BuildSide(Object.AddPlate("Side", "panel", page.LeftPart(SideWidth)).Object);
 

@@ -54,8 +54,11 @@ public sealed class BattlePassUpgrade : GameScreen
     {
         Object.AddPicture("Wall", Object.Room(), new LockerWall()).KeepsAspect = false;
         Object.AddFill("Dusk", Object.Room(), Palette.Ink, 0.55f);
-        TopBar.Add(Object, Say("BATTLE PASS"), VUtil.GetBattlePassEventName(), Hide);
-        shelf = Object.AddGroup("Container", Object.Room().WithoutTop(TopBar.Height).Inset(Metrics.Inset, Metrics.Gap)).Object;
+        TopBar.Add(Object, Say("BATTLE PASS"), Say("With the pass, each tier pays a second reward."), Hide);
+        Area page = Object.Room().WithoutTop(TopBar.Height).Inset(Metrics.Inset, Metrics.Gap);
+        shelf = Object.AddGroup("Container", page).Object;
+        string notice = Say("This game takes no real money.");
+        Object.AddLabel("NoMoney", notice, TypeScale.Caption, page.BottomPart(18f), Palette.Ash, TextAlign.Centre);
         cards = new(_ => PromoPackObject.Add(shelf));
     }
 

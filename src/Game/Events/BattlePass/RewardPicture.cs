@@ -3,10 +3,12 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Arsenal.Gloves;
+using SableFen.Game.Arsenal.Loadout;
 using SableFen.Game.Arsenal.Skins;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events.Crossbow;
+using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 using static SableFen.Game.Config.LazyEventRewardEnum;
 
@@ -127,7 +129,22 @@ public sealed class RewardPicture : Component
         {
             rewardNum.Text = reward.GetNameReward();
         }
+        else if (NameOf(reward.type) is { } name)
+        {
+            rewardNum.Text = $"{name} ×{rewardNum.Text}";
+        }
     }
+
+    /// <summary>Of goods that their picture alone does not explain.</summary>
+    private static string? NameOf(LazyEventRewardEnum type) =>
+        type switch
+        {
+            BOOST_50DAMAGE => BoostLook.InShort(BoostItems.IncreaseDamage50),
+            BOOST_30FIRERATE => BoostLook.InShort(BoostItems.IncreaseFireSpeed30),
+            BOOST_X2CRITICAL => BoostLook.InShort(BoostItems.DoubleFatalRate),
+            MEDAL => UiScreen.Say("Medals"),
+            _ => null,
+        };
 
     private void Build(TextStyle style)
     {

@@ -67,11 +67,20 @@ public sealed class ControlTimingGiftItem : Component
         border = Object.AddPlate("Border", "depot.cell", Object.Room());
         Area room = border.LocalRect.Inset(Metrics.Inset, Metrics.Small);
         border.Object.AddSprite("Icon", row.iconName, room.LeftPart(62f).Centre(58f, 58f));
+        Area text = room.WithoutLeft(66f);
+        border.Object.AddLabel(
+            "Name",
+            DepotPrizes.NameOf(row),
+            TypeScale.Caption,
+            text.BottomPart(16f),
+            Palette.Ash,
+            TextAlign.Centre
+        );
         amount = border.Object.AddLabel(
             "Amount",
             "",
             TypeScale.Headline,
-            room.WithoutLeft(66f),
+            text.WithoutBottom(16f),
             constColor[Math.Min(row.colorID, (byte)(constColor.Length - 1))],
             TextAlign.Centre
         );

@@ -1,9 +1,11 @@
+using SableFen.Game.Arsenal.Loadout;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Offers;
 
@@ -13,13 +15,13 @@ namespace SableFen.Game.Offers;
 /// </summary>
 public static class DepotPrizes
 {
-    private static readonly Dictionary<string, Action<int>> grants = new()
+    private static readonly Dictionary<string, (string Name, Action<int> Pay)> grants = new()
     {
-        [CashType] = amount => Game.AddGameMoney(amount, TradeFeature.Casino),
-        ["AddPayMoney"] = PayGold,
-        ["AddMedal"] = amount => Game.AddPvPMedal(amount, TradeFeature.Casino),
-        ["AddGrenades"] = amount => Game.UpdateGrenades(TradeFeature.Casino, amount),
-        ["AddAidKit"] = amount => Game.UpdateAidKit(TradeFeature.Casino, amount),
+        [CashType] = ("Cash", amount => Game.AddGameMoney(amount, TradeFeature.Casino)),
+        ["AddPayMoney"] = ("Gold", PayGold),
+        ["AddMedal"] = ("Medals", amount => Game.AddPvPMedal(amount, TradeFeature.Casino)),
+        ["AddGrenades"] = ("Grenade", amount => Game.UpdateGrenades(TradeFeature.Casino, amount)),
+        ["AddAidKit"] = ("Aid kit", amount => Game.UpdateAidKit(TradeFeature.Casino, amount)),
     };
 
     private static readonly Dictionary<string, BoostItems> boosts = new()
@@ -52,6 +54,9 @@ public static class DepotPrizes
     /// <summary>None for another kind of prize.</summary>
     public static BoostItems? BoostOf(string giftType) => boosts.TryGetValue(giftType, out BoostItems boost) ? boost : null;
 
+    public static string NameOf(ConfigTGItemData row) =>
+        BoostOf(row.giftType) is { } boost ? BoostLook.InShort(boost) : UiScreen.Say(grants[row.giftType].Name);
+
     public static int GetAmount(ConfigTGItemData row) => row.giftType == CashType ? row.amount * CashMultifier : row.amount;
 
     public static void Owe(ConfigTGItemData row) => Owed[row.idItem] = GetAmount(row);
@@ -68,9 +73,9 @@ public static class DepotPrizes
         {
             Game.AddBoostItems(boost, amount);
         }
-        else if (amount > 0 && grants.TryGetValue(row.giftType, out Action<int>? grant))
+        else if (amount > 0 && grants.TryGetValue(row.giftType, out (string Name, Action<int> Pay) grant))
         {
-            grant(amount);
+            grant.Pay(amount);
         }
 
         Game.questManager.Counter(QuestType.LuckyDraw, row.giftTypeId);

@@ -66,7 +66,7 @@ public static class DailyGifts
         }
     }
 
-    private static BoostItems? BoostOf(int itemID) =>
+    internal static BoostItems? BoostOf(int itemID) =>
         itemID - FirstBoost is >= 0 and <= (int)BoostItems.NeverRepair and var index ? (BoostItems)index : null;
 
     private static void GiveGift(DailyBonusConfig gift, bool afterVideo)

@@ -1,6 +1,7 @@
 using System.Globalization;
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Arsenal.Loadout;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using static SableFen.Game.Ui.UiScreen;
@@ -14,11 +15,18 @@ public sealed class ItemDailyBonus : Component
         icon = null!,
         gunImage = null!,
         iconGot = null!;
+    private bool isLarge;
     private Label day = null!,
         num = null!;
 
     public static ItemDailyBonus Add(SceneObject parent, string name, Area place, bool isLarge) =>
-        parent.AddPlate(name, "card", place).Object.Add<ItemDailyBonus>(made => made.Build(isLarge));
+        parent
+            .AddPlate(name, "card", place)
+            .Object.Add<ItemDailyBonus>(made =>
+            {
+                made.isLarge = isLarge;
+                made.Build();
+            });
 
     public void Show(DailyBonusConfig gift, bool isTaken, bool isToday, int factor = 1)
     {
@@ -32,12 +40,16 @@ public sealed class ItemDailyBonus : Component
         icon.Object.Active = !isGun;
         gunImage.Object.Active = isGun;
         (isGun ? gunImage : icon).SpriteName = isGun ? GunSprites.SpriteName(gift.icon) : Icons.SpriteName(gift.icon);
-        num.Text = isGun ? DailyGifts.NameOf(gift) : VUtil.GetStringFormatNum(gift.num * factor);
+        string amount = VUtil.GetStringFormatNum(gift.num * factor);
+        num.Text =
+            isGun ? DailyGifts.NameOf(gift)
+            : DailyGifts.BoostOf(gift.type) is { } boost && !isLarge ? $"{BoostLook.InShort(boost)} ×{amount}"
+            : amount;
         icon.Alpha = gunImage.Alpha = num.Alpha = isTaken ? 0.35f : 1f;
         iconGot.Object.Active = isTaken;
     }
 
-    private void Build(bool isLarge)
+    private void Build()
     {
         plate = Object.Get<Sprite>()!;
         Area room = Object.Room().Inset(isLarge ? Metrics.Inset : Metrics.Small),

@@ -91,9 +91,10 @@ public sealed class GlobalRewardPopup : GameScreen
 
     protected override void Build()
     {
-        frame = AddFrame("", 600f, 356f);
-        YourRank = frame.Object.AddLabel("YourRank", "", TypeScale.Strong, frame.Body.TopPart(30f), Palette.Ash);
-        prizes = new PrizeCards(frame.Object, frame.Body.WithoutTop(42f).WithoutBottom(Metrics.Hair));
+        frame = AddFrame("", 600f, 364f);
+        YourRank = frame.Object.AddLabel("YourRank", "", TypeScale.Strong, frame.Body.TopPart(40f), Palette.Ash);
+        YourRank.MaxLines = 2;
+        prizes = new PrizeCards(frame.Object, frame.Body.WithoutTop(50f).WithoutBottom(Metrics.Hair));
         btnClaimRewards = frame.Object.AddButton("BtnCollect", Say("Collect"), frame.Foot, Collect_OnClick, ButtonKind.Primary);
         btnClose = frame.Object.AddButton("BtnClose", Say("Close"), frame.Foot, Close);
         btnGoToWOps = frame.Object.AddButton("BtnGoToWOps", Say("Go"), frame.Foot, OnClick_GoToWOps, ButtonKind.Primary);

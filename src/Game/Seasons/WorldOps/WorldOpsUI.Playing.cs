@@ -148,6 +148,5 @@ public sealed partial class WorldOpsUI
             difficulty.listGunName.Count > 0 && !difficulty.TakesAllGuns ? Say("Chosen guns") : Say(difficulty.Row.GunType)
         );
         damRequiredItem.SetUp(DamageRequirement, showName: true, () => ShowWhatIsMissing());
-        damRequiredItem.ShowTexts(Say("Damage"), $"{GunDamage} / {difficulty.Row.DamageRequired}");
     }
 }
