@@ -74,6 +74,12 @@ public sealed class SoundManagerTests : IDisposable
         sounds.GunShootEnd(null);
         run.StepFor(0.2f);
         Assert.False(Assert.Single(SourcesOf(Flame)).IsPlaying);
+
+        // A menu opens over the fire.
+        Assert.True(sounds.PlayAudio2D(Flame) > 0);
+        Clock.IsPaused = true;
+        run.StepFor(0.2f);
+        Assert.False(Assert.Single(SourcesOf(Flame)).IsPlaying);
     }
 
     [Fact]
