@@ -42,7 +42,8 @@ public sealed class BattleChestSlot : Component
             UserData.LootBoxData.STATE_LOCKED => Say("Locked"),
             UserData.LootBoxData.STATE_WAITING => Say("UNLOCKING TAKES"),
             UserData.LootBoxData.STATE_READY => "",
-            _ => Say("Each battle here pays a chest"),
+            _ when LootBoxManager.data.LootBoxSlots.IndexOf(null) == slotId => Say("Each battle here pays a chest"),
+            _ => Say("Empty slot"),
         };
         time.Color = isReady ? Palette.Signal : Palette.Bone;
         time.Text =

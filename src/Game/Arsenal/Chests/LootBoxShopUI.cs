@@ -51,12 +51,15 @@ public sealed class LootBoxShopUI : GameScreen
     {
         Object.AddPicture("Backdrop", Object.Room(), Backdrops.Street);
         Object.AddFill("Dusk", Object.Room(), Palette.Ink, 0.5f);
-        TopBar.Add(Object, Say("Shop"), Say("Chests"), Close);
+        TopBar.Add(Object, Say("Shop"), $"{Say("Chests")}  ·  {Say("This game takes no real money.")}", Close);
         Area page = Object.Room().WithoutTop(TopBar.Height).Inset(Metrics.Inset, Metrics.Small);
-        infoText = Object.AddLabel("Info", "", TypeScale.Body, page.BottomPart(28f), Palette.Ash, TextAlign.Centre);
+        Area[] notes = page.BottomPart(44f).Rows(2, 0f);
+        string videos = Say("Each video adds to every bar. A full bar makes its chest free.");
+        Object.AddLabel("Videos", videos, TypeScale.Body, notes[0], Palette.Ash, TextAlign.Centre);
+        infoText = Object.AddLabel("Info", "", TypeScale.Body, notes[1], Palette.Ash, TextAlign.Centre);
         scrollView = Object.AddScroll(
             "Chests",
-            page.WithoutBottom(32f).Centre(5 * CardWidth + 4 * Metrics.Small, CardHeight),
+            page.WithoutBottom(46f).Centre(5 * CardWidth + 4 * Metrics.Small, CardHeight),
             sideways: true,
             bar: false
         );

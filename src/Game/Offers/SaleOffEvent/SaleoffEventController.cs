@@ -87,6 +87,7 @@ public sealed class SaleoffEventController : GameScreen
     protected override void Build()
     {
         frame = AddFrame(Fonts.Capitals(VUtil.GetString(TextTitle)), 560f, 420f);
+        frame.AddMoneyNotice();
         frame.Accent = Palette.Danger;
         Area body = frame.Body;
         frame.Object.AddText("Description", VUtil.GetString(TextDescription), body.TopPart(30f));

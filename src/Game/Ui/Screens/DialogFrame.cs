@@ -78,6 +78,14 @@ public sealed class DialogFrame
         }
     }
 
+    /// <summary>Below the buttons, in the margin. Every dialog with a price in dollars says so.</summary>
+    public void AddMoneyNotice()
+    {
+        string text = UiScreen.Say("This game takes no real money.");
+        Area margin = Object.Room().BottomPart(Metrics.Margin).Inset(Metrics.Margin, 0f);
+        Object.AddLabel("NoMoney", text, TypeScale.Caption, margin, Palette.Ash, TextAlign.Centre);
+    }
+
     /// <summary>A cross in the upper right corner.</summary>
     public Button AddCloseButton(Action close)
     {
