@@ -24,6 +24,12 @@ public static partial class ScreenCatalogue
             },
             Case<WorldOpsUI>("tiers", screen => InSeason(screen, difficulty: 2).Show(WorldOpsUI.RankingType.Personal)),
             Case<RegionMap>("season", _ => InPvpSeason(InSeason(EnterRegion(main: 14, special: 2)))),
+            Case<RegionMap>("PvP downloading", _ =>
+            {
+                RegionMap map = InPvpSeason(EnterRegion(main: 14, special: 2));
+                BundleUtil.stPvPBundle = BundleUtil.DownloadStatus.ONDOWNLOADING;
+                map.CallOnClickPVP();
+            }),
             Case<AliasDialog>(dialog => dialog.OpenPopupRegisterWO(null)) with
             {
                 IgnoresEscape = true, // The first Escape leaves the text field.

@@ -37,6 +37,8 @@ public sealed class PvpDownloadTests : DownloadingGame
 
     private static bool IsHere => BundleUtil.IsLoadPVPBundle && BundleUtil.IsLoadPVPMap;
 
+    private static SceneObject Card => Region.Middle.Child("PvpDownload")!;
+
     private static bool IsPvpOpen => Gui.pvpUI.IsOpen || Gui.Get<AliasDialog>().IsOpen;
 
     [Fact]
@@ -62,6 +64,20 @@ public sealed class PvpDownloadTests : DownloadingGame
         Gui.Get<PopupEquipDrone>().Close();
         Server.Faults.Clear();
         Until(() => IsPvpOpen);
+    }
+
+    [Fact]
+    public void It_does_not_open_once_he_has_chosen_something_else()
+    {
+        Pass(0.1f);
+        Assert.True(Card.Active);
+        Region.GetIcon(RegionMissionType.Special)!.Send("OnClick");
+        Pass(0.1f);
+        Assert.False(Card.Active);
+        Until(() => IsHere);
+        Server.Faults.Clear();
+        Pass(2f);
+        Assert.False(IsPvpOpen);
     }
 
     [Fact]

@@ -154,7 +154,7 @@ public sealed class MapIcon : Component
             name.Rect = text.WithoutBottom(24f);
             name.MaxLines = 2;
             iconTime.Align = TextAlign.Centre;
-            download = missionType == RegionMissionType.PvP ? PvpDownload.Add(Object) : null;
+            download = missionType == RegionMissionType.PvP ? PvpDownload.Add(Object, map.Middle) : null;
         }
         else if (missionType is RegionMissionType.Main or RegionMissionType.Special)
         {

@@ -8,9 +8,14 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.RegionScreen;
 
-/// <summary>PvP's harbour and fighters come in two bundles. The first click on its icon fetches them; a bar there shows how far they are.</summary>
+/// <summary>
+/// PvP's harbour and fighters come in two bundles. The first click on its icon fetches them. The icon tells how far they are, and
+/// a card does so in the middle of the screen while the player waits for them.
+/// </summary>
 internal sealed class PvpDownload : Component
 {
+    private const float CardHeight = 172f,
+        DoorsWidth = 124f;
     private const int TextOffline = 5233,
         TextTryAgain = 5525;
 
@@ -18,7 +23,10 @@ internal sealed class PvpDownload : Component
 
     private SceneObject downloadInfo = null!,
         time = null!;
+    private Label state = null!;
     private Meter progress = null!;
+    private DownloadBar bar = null!;
+    private SceneObject card = null!;
     private (PlayerWait Wait, Action Then)? request;
 
     private static bool IsReady => BundleUtil.IsLoadPVPBundle && BundleUtil.IsLoadPVPMap;
@@ -27,7 +35,7 @@ internal sealed class PvpDownload : Component
         BundleUtil.stPvPBundle == BundleUtil.DownloadStatus.ONDOWNLOADING
         || BundleUtil.stPvPScene == BundleUtil.DownloadStatus.ONDOWNLOADING;
 
-    public static PvpDownload Add(SceneObject icon) =>
+    public static PvpDownload Add(SceneObject icon, SceneObject middle) =>
         icon.Add<PvpDownload>(download =>
         {
             Area room = icon.Room().Inset(Metrics.Small);
@@ -37,8 +45,16 @@ internal sealed class PvpDownload : Component
                 room.TopPart(18f).RightPart(18f),
                 Palette.Signal
             ).Object;
-            download.progress = icon.AddMeter("Progress", room.BottomPart(8f).Centre(room.Width, 6f), 0f, Palette.Signal);
+            download.progress = icon.AddMeter("Progress", room.BottomPart(4f), 0f, Palette.Signal);
             download.time = icon.Child("IconTime")!;
+            download.state = icon.AddLabel(
+                "State",
+                "",
+                TypeScale.Caption,
+                download.time.Get<Label>()!.Rect,
+                align: TextAlign.Centre
+            );
+            download.AddCard(middle);
         });
 
     /// <summary>Goes on as soon as all is here, if the player still waits for it on this screen.</summary>
@@ -69,10 +85,14 @@ internal sealed class PvpDownload : Component
         downloadInfo.Active = !IsReady && !IsUnderWay;
         progress.Object.Active = IsUnderWay;
         time.Active = !IsUnderWay;
+        state.Object.Active = IsUnderWay;
+        card.Active = IsUnderWay && request is { Wait.IsOn: true };
         if (IsUnderWay)
         {
             // A bar does not go back.
             progress.Value = MathF.Max(progress.Value, DownloadManager.Instance.ProgressOfBundles(files, resumeSupport: true));
+            state.Text = $"{Say("DOWNLOADING")} {(int)(progress.Value * 100f)} %";
+            bar.Show(progress.Value, "");
         }
         else if (request is var (wait, then) && !wait.IsBehindPopup)
         {
@@ -82,6 +102,17 @@ internal sealed class PvpDownload : Component
                 (IsReady ? then : () => AskToTryAgain(then))();
             }
         }
+    }
+
+    private void AddCard(SceneObject middle)
+    {
+        Area free = middle.Room().WithoutRight(DoorsWidth),
+            place = free.Centre(free.Width, CardHeight);
+        card = middle.AddPlate("PvpDownload", "panel", place).Object;
+        Area column = card.Room().Inset(Metrics.Inset);
+        card.AddLabel("Title", Say("PVP"), TypeScale.Heading, column.TopPart(26f));
+        card.AddText("Text", Say("PvP is downloaded once. Then it opens."), column.WithoutTop(32f).TopPart(60f));
+        bar = new DownloadBar(card, column.BottomPart(DownloadBar.Height));
     }
 
     private void AskToTryAgain(Action then)

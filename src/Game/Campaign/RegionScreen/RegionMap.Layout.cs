@@ -27,6 +27,9 @@ public sealed partial class RegionMap
     private Button btnPrevRegion = null!,
         btnNextRegion = null!;
 
+    /// <summary>Between the kinds of missions and the chosen one; only the region's picture is there.</summary>
+    public SceneObject Middle { get; private set; } = null!;
+
     public BattleRequireWarning battleRequireWarning => GuiManager.instance.Get<BattleRequireWarning>();
 
     protected override void Build()
@@ -54,6 +57,7 @@ public sealed partial class RegionMap
         Offers.TimingGiftBtn.Watch(doors);
         Events.BattlePass.EventButtonCtrl.Watch(doors);
         regionWaitingIcon = AddWaitingMark(Object, "RegionWaiting", middle);
+        Middle = Object.AddGroup("Middle", middle).Object;
         infoPanel = Object.AddPlate("InfoPanel", "panel", page.RightPart(PanelWidth)).Object;
         BuildMission(infoPanel.Room().Inset(Metrics.Inset));
         lockPanel = Object

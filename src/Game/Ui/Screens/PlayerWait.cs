@@ -4,7 +4,7 @@ namespace SableFen.Game.Ui;
 
 /// <summary>
 /// The player has asked for something that a download or a server must bring first. It may open only while he still waits for
-/// it: on the screen where he asked, with nothing over it, and unless he has asked for something else since.
+/// it: on the screen where he asked, with nothing over it, and unless he has clicked anything since.
 /// <see cref="ScreenStack.BeginWait"/> makes it.
 /// </summary>
 public sealed class PlayerWait(ScreenStack screens, GameScreen? place)

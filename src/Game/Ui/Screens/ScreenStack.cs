@@ -1,3 +1,4 @@
+using SableFen.Engine;
 using SableFen.Game.Core;
 
 namespace SableFen.Game.Ui;
@@ -10,6 +11,8 @@ public sealed class ScreenStack
     /// <summary>For each screen that set the map's sub-state, the state it found.</summary>
     private readonly Dictionary<GameScreen, SubMapState> foundStates = [];
 
+    public ScreenStack() => Clicks.Made += EndWaitOnClick;
+
     public IReadOnlyList<GameScreen> Open => open;
 
     /// <summary>The page that shows, if any.</summary>
@@ -19,7 +22,7 @@ public sealed class ScreenStack
     public GameScreen? Front =>
         open.Where(screen => screen.Layer < ScreenLayer.Tutorial).OrderBy(screen => screen.Layer).LastOrDefault();
 
-    /// <summary>What the player waits for: the last thing that he asked for, until he turns to another page.</summary>
+    /// <summary>What the player waits for: the last thing that he asked for, until he does anything else.</summary>
     internal PlayerWait? Awaited { get; private set; }
 
     /// <summary>The strictest hold of any open screen.</summary>
@@ -76,6 +79,18 @@ public sealed class ScreenStack
             {
                 FrontPage?.Object.Active = true;
             }
+        }
+    }
+
+    /// <summary>
+    /// A button tells of its click before it does its work, which may begin the next wait. Who closes a popup that came by itself
+    /// waits on.
+    /// </summary>
+    private void EndWaitOnClick(string sound, bool isUsed)
+    {
+        if (Awaited?.IsBehindPopup == false)
+        {
+            Awaited = null;
         }
     }
 
