@@ -1,6 +1,8 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Net;
 using SableFen.Game.Ui;
+using SableFen.Protocol;
 
 namespace SableFen.Screens;
 
@@ -22,7 +24,11 @@ public sealed record ScreenCase(Type Screen, string State, Action Open)
     public string Name => State == "" ? Screen.Name : $"{Screen.Name}-{State.Replace(' ', '-')}";
 
     /// <summary>Starts the game and goes to where the case begins.</summary>
-    public void Arrive() => Arrive(IsBeforeMap);
+    public void Arrive()
+    {
+        NetworkInfos.Use(new NetworkSettings { StoreKey = "screens", Account = "screens" }); // Without a key the store has no prices of its own.
+        Arrive(IsBeforeMap);
+    }
 
     public static void Arrive(bool isBeforeMap)
     {

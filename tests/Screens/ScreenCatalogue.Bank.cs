@@ -7,6 +7,7 @@ using SableFen.Game.Core;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Store;
+using SableFen.Game.Ui;
 
 namespace SableFen.Screens;
 
@@ -27,7 +28,7 @@ public static partial class ScreenCatalogue
                 ProperNames = ["Minigun"],
             },
             Case<GuiPayment>("boost sale", ShowBoostSale),
-            Case<LocalStoreDialog>(dialog => dialog.Show(new StoreProduct("", "$99.99", 99.99m, "USD"), _ => { })),
+            Case<LocalStoreDialog>(dialog => dialog.Show(new StoreProduct("", UiScreen.Say("FREE"), 99.99m, "USD"), _ => { })),
             Case<DialogNotEnough>("cash", dialog => dialog.ShowMe(eTypeMoney.GameMoney, 14_000)),
             Case<DialogNotEnough>("grenades", dialog => dialog.ShowMe(eTypeMoney.BoostOffer_Grenade)),
             Case<DialogNotEnough>("free gold", dialog => dialog.ShowMe(eTypeMoney.FreeGold)),

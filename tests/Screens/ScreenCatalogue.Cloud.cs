@@ -14,12 +14,17 @@ public static partial class ScreenCatalogue
                 ProperNames = ["1.  Marta Quill", "2.  Old Tolliver", "3.  Ines Harrow", "4.  Bosun Pike", "5.  Wren"],
             },
             Case<GamesServiceList>("empty", _ => new LocalGamesService().ShowAchievements()),
-            Case<GamesServiceList>("achievements", _ => ShowAchievements()),
+            Case<GamesServiceList>("achievements", _ => ShowAchievements()) with
+            {
+                ProperNames = ["Вы — Warden BF44. Игра сама создала этот аккаунт."],
+            },
         ];
 
     private static void ShowAchievements()
     {
         var service = new LocalGamesService();
+        service.Authenticate(mayAsk: false, _ => { });
+        ScreenCase.Pass(0.1f);
         foreach (
             string won in (string[])["shomethemoney", "gunmaster", "nothingcanstopme", "anothertoy", "region1", "collector1"]
         )

@@ -60,7 +60,13 @@ public sealed class GrantTests : BuyingGame
                 Player.piggyBank_CurStep = 20;
                 List<RecommendPackItemRecord> items = tables.ItemsOf(pack.index);
                 card.InitInfo(pack, items, type);
-                Assert.Equal($"${pack.price.ToString(CultureInfo.InvariantCulture)}", card.promoPackPrice.Text);
+                Assert.Equal(
+                    ("FREE", pack.price.ToString(CultureInfo.InvariantCulture)),
+                    (
+                        card.promoPackPrice.Text,
+                        PaymentController.instance.GetLocalizedRealPrice(PaymentController.items[pack.purchaseId], "")
+                    )
+                );
                 (string, int)[] promised = [.. items.Zip(card.Tiles, (item, tile) => (item.item, Expected(item, tile)))];
                 VMessageBox.instance.Hide();
                 card.BtnBuyPack();

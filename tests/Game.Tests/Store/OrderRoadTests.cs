@@ -25,11 +25,10 @@ public sealed class OrderRoadTests : BuyingGame
         Arrive();
         Click(Find.All<TopBar>().First(bar => bar.Object.ActiveInScene).PositionOf("gold"));
         var card = Gui.guiPayment.Cards.Single(one => one.purchaseIdOfBtn == (int)Gold);
-        Assert.Equal("$1.99", card.promoPackPrice.Text);
+        Assert.Equal("FREE", card.promoPackPrice.Text);
         Click(card.btnBuy.Object);
         card.BtnBuyPack();
         Until(() => Sheet.IsOpen);
-        AssertTold("You pay nothing");
         Click(Find.Named("BtnPay"));
         Pass(40f);
         AssertTold(Thanks);
@@ -325,15 +324,16 @@ public sealed class OrderRoadTests : BuyingGame
     }
 
     [Theory]
-    [InlineData("JPY", "¥298", 298, "¥1,498")]
-    [InlineData("KWD", "KD 0.597", 597, "KD 2.997")]
-    public void Prices_are_the_store_s_own(string currency, string price, int minorUnits, string tenDollars)
+    [InlineData("JPY", "298", 298)]
+    [InlineData("KWD", "0.597", 597)]
+    public void Prices_are_the_store_s_own(string currency, string price, int minorUnits)
     {
         Network = new NetworkSettings { Currency = currency };
         Arrive();
         Assert.Equal(minorUnits, Payments.GetLocalPricingWithMinorUnit(GoldId + ".appleappstore", 0));
-        Assert.Equal(price, Payments.GetLocalizedPrice((int)Gold, ""));
-        Assert.Equal(tenDollars, Payments.GetLocalizedPriceBySearchingTemplate("$9.99"));
+        Assert.Equal(price, Payments.GetLocalizedRealPrice(GoldId, ""));
+        Assert.Equal("FREE", Payments.GetLocalizedPrice((int)Gold, ""));
+        Assert.Equal("FREE", Payments.GetLocalizedPriceBySearchingTemplate("$9.99"));
         Assert.Equal("$ 5.5", Payments.GetLocalizedPriceBySearchingTemplate("5.5"));
     }
 

@@ -75,14 +75,13 @@ public sealed class PromoPurchaseTests : BuyingGame
     public void Prices_follow_when_the_store_answers_late()
     {
         LateStore store = null!;
-        Network = new NetworkSettings { Currency = "EUR" };
         Arrive(() => store = new LateStore());
         Dialog.ShowMe(TYPE.STARTER, 0);
         Pass(2f);
         Assert.Equal("$ 2.99", Dialog.Cards[0].promoPackPrice.Text);
         store.Answer();
         Pass(1f);
-        Assert.Equal("2.99 €", Dialog.Cards[0].promoPackPrice.Text);
+        Assert.Equal("FREE", Dialog.Cards[0].promoPackPrice.Text);
     }
 
     /// <summary>An operator writes the offer into a file; what is bought of it stays bought.</summary>

@@ -123,7 +123,7 @@ public sealed class SaleTests : BuyingGame
             }
         );
         card.UpdateInfo(new RecommendPackRecord { index = 900, purchaseId = (short)PurchaseItems.PayMoneySmall });
-        AssertTold("$1.99");
+        AssertTold("FREE");
         Click(card.Object.Below("BtnBuy"));
         Answer(StoreAnswer.Pay);
         Assert.Equal(gold + 80, Game.payMoney);

@@ -44,6 +44,8 @@ public sealed partial class PromoPackObject
 
     private bool CostsGold => purchaseIdOfBtn is < 0 and not (int)PurchaseItems.RestorePurchase;
 
+    private bool IsFree => !CostsGold && !PaymentController.Platform.TakesMoney;
+
     private int GoldPrice => IsSaleOffNoreload(cofPack_temp) ? BoostSaleUI.SALE_OFF_PRICE_NORELOAD : (int)cofPack_temp.price;
 
     public static bool IsSaleOffNoreload(RecommendPackRecord cofPack) =>
@@ -139,11 +141,11 @@ public sealed partial class PromoPackObject
         promoPackPriceIcon.Place(promoPackPrice.TextWidth / 2f + 4f, 0f);
 
         ShowFakePrice(
-            pack.fakePrice == "" ? ""
+            pack.fakePrice == "" || IsFree ? ""
             : fakePriceProduct == -1 ? store.GetLocalizedPriceBySearchingTemplate(pack.fakePrice)
             : store.GetLocalizedPrice(fakePriceProduct, pack.fakePrice)
         );
-        arrowFakePrice.Object.Active = pack.hasArrow;
+        arrowFakePrice.Object.Active = pack.hasArrow && !IsFree;
         arrowFakePrice.Rect = At(pack.aPosX, pack.aPosY, 24f * pack.aScale, 24f * pack.aScale);
     }
 

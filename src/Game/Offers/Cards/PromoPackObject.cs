@@ -161,7 +161,7 @@ public sealed partial class PromoPackObject : Component
 
     private void ShowHead(RecommendPackRecord pack)
     {
-        bool hasRibbon = pack.hasOffer && pack.offerStr != "";
+        bool hasRibbon = pack.hasOffer && pack.offerStr != "" && !IsFree;
         (float left, float width) =
             !IsNarrow ? (-276f, 500f)
             : hasRibbon ? (-32f, 164f)
@@ -171,7 +171,7 @@ public sealed partial class PromoPackObject : Component
         bgBonus.Object.Active = hasRibbon;
         bgBonus.Place(IsNarrow ? -84f : -234f, IsNarrow ? TitleY : 124f);
         bgBonusDes.Text = Word(pack.offerStr);
-        bandRoll.Object.Active = pack.hasBandroll && pack.bandrollText != "";
+        bandRoll.Object.Active = pack.hasBandroll && pack.bandrollText != "" && !IsFree;
         bandRoll.SpriteName = pack.bandrollText;
         bandRoll.Place(IsNarrow ? 105f : 255f, 112f);
     }

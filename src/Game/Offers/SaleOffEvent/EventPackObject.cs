@@ -25,7 +25,7 @@ public sealed class EventPackObject : Component
     {
         (m_purchaseItem, dollars) = (itemInfo, usdPrice);
         lblResourceAmount.Text = amount.ToString(CultureInfo.InvariantCulture);
-        lblSaleoffInfo.Text = saleoffinfo;
+        lblSaleoffInfo.Text = PaymentController.Platform.TakesMoney ? saleoffinfo : "";
         ShowPrice();
     }
 

@@ -20,6 +20,9 @@ public interface IStore
 
     bool IsConnected { get; }
 
+    /// <summary>Where nothing costs money, nothing is cheaper than before, or the best buy.</summary>
+    bool TakesMoney { get; }
+
     void Connect(RetryPolicy reconnection);
 
     /// <summary>All products are consumables.</summary>

@@ -1,4 +1,3 @@
-using System.Globalization;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
@@ -14,14 +13,14 @@ public class LocalStore : IStore
 
     private const string NothingFound = IapStoreService.NO_PRODUCTS_RETRIEVED_REASON;
 
-    /// <summary>Its price lists: units to the dollar, and the form of a price.</summary>
-    private static readonly Dictionary<string, (decimal Rate, int Digits, string Form)> currencies = new()
+    /// <summary>Its price lists: units to the dollar. Players see none of them, but receipts and records are made with them.</summary>
+    private static readonly Dictionary<string, (decimal Rate, int Digits)> currencies = new()
     {
-        ["USD"] = (1m, 2, "${0}"),
-        ["EUR"] = (1m, 2, "{0} €"),
-        ["GBP"] = (0.8m, 2, "£{0}"),
-        ["JPY"] = (150m, 0, "¥{0}"),
-        ["KWD"] = (0.3m, 3, "KD {0}"),
+        ["USD"] = (1m, 2),
+        ["EUR"] = (1m, 2),
+        ["GBP"] = (0.8m, 2),
+        ["JPY"] = (150m, 0),
+        ["KWD"] = (0.3m, 3),
     };
 
     private readonly OrderFolder folder = new(Run.Current.Settings.DataFolder is { } home ? Path.Combine(home, "store") : null);
@@ -43,6 +42,8 @@ public class LocalStore : IStore
     public event Action<StoreOrder>? PurchaseDeferred;
 
     public bool IsConnected { get; private set; }
+
+    public bool TakesMoney => false;
 
     /// <summary>Without the key it could sign no receipt, so it sells nothing.</summary>
     public virtual void Connect(RetryPolicy reconnection) =>
@@ -74,7 +75,8 @@ public class LocalStore : IStore
             }
         });
 
-    public StoreProduct? GetProduct(string productId) => products.GetValueOrDefault(productId);
+    public StoreProduct? GetProduct(string productId) =>
+        products.GetValueOrDefault(productId) is { } product ? product with { PriceText = UiScreen.Say("FREE") } : null;
 
     public void FetchPurchases() =>
         Later(() =>
@@ -136,10 +138,8 @@ public class LocalStore : IStore
         }
 
         string currency = currencies.ContainsKey(NetworkInfos.Settings.Currency) ? NetworkInfos.Settings.Currency : "USD";
-        (decimal rate, int digits, string form) = currencies[currency];
-        decimal price = decimal.Round(cents / 100m * rate, digits);
-        string figure = price.ToString($"N{digits}", CultureInfo.InvariantCulture);
-        return new StoreProduct(id, string.Format(CultureInfo.InvariantCulture, form, figure), price, currency);
+        (decimal rate, int digits) = currencies[currency];
+        return new StoreProduct(id, "", decimal.Round(cents / 100m * rate, digits), currency);
     }
 
     private void Answered(StoreProduct product, StoreAnswer answer, string note)

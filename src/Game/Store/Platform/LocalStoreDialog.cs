@@ -59,8 +59,7 @@ public sealed class LocalStoreDialog : GameScreen
         well.AddLabel("Caption", Say("Total"), TypeScale.Caption, well.Room().WithoutLeft(84f).LeftPart(140f), Palette.Ash);
         Area figure = well.Room().WithoutLeft(230f).WithoutRight(Metrics.Margin);
         price = well.AddLabel("Price", "", TypeScale.Headline, figure, align: TextAlign.Right);
-        string notice = Say("You pay nothing. This game takes no real money.");
-        box.AddText("Notice", notice, frame.Body.WithoutTop(98f), Palette.Bone);
+        box.AddText("Notice", Say("This game takes no real money."), frame.Body.WithoutTop(98f), Palette.Bone);
 
         // For developers: the answers of a real store that players never choose.
         trials = box.AddGroup("Trials", frame.Body.BottomPart(Metrics.TouchSize)).Object;
@@ -69,7 +68,7 @@ public sealed class LocalStoreDialog : GameScreen
         trials.AddButton("BtnLater", Say("Pay later"), others[1], () => Answer(StoreAnswer.PayLater));
         Area[] places = frame.ButtonPlaces(2);
         box.AddButton("BtnCancel", Say("Cancel"), places[0], Close);
-        box.AddButton("BtnPay", Say("BUY"), places[1], () => Answer(StoreAnswer.Pay), ButtonKind.Primary);
+        box.AddButton("BtnPay", Say("GET"), places[1], () => Answer(StoreAnswer.Pay), ButtonKind.Primary);
     }
 
     protected override void Closed() => Answer(StoreAnswer.Cancel);
