@@ -1,3 +1,4 @@
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
@@ -54,6 +55,8 @@ public sealed partial class ControlMap2D
     /// <summary>After a battle: the region screen, but once in a player's life the calendar first.</summary>
     public void ReturnFromBattle()
     {
+        PopupController.Instance.SparesPlayer =
+            Game.regionManager.last_battle_type is RegionMissionType.Main or RegionMissionType.Special;
         bool isFirstReward =
             Game.regionManager.curActiveRegion == 1
             && Game.userData.regionStoreDatas.Any(saved => saved is { region: 1, curmainmisson: >= MissionsBeforeFirstReward })

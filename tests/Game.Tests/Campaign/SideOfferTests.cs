@@ -32,12 +32,18 @@ public sealed class SideOfferTests : MapFixture
 
     private static RegionMap Region => Gui.Get<RegionMap>();
 
+    /// <summary>It waits until he has left the way from one mission to the next.</summary>
     [Fact]
     public void The_gun_of_a_won_mission_is_bought_and_equipped_and_the_mission_chosen_again()
     {
         int gun = Game.GetGunID("M3S90");
         WinShotgunMission();
         Game.gameMoney = 0;
+        Until(() => Region.IsOpen);
+        Run.StepFor(2f);
+        Assert.False(Popup.IsOpen);
+        Press(Key.Escape);
+        Click("BtnQuickPlay");
         Until(() => Popup.IsOpen);
         (int mission, RegionMissionType kind) = (Region.GetCurMissionId(), Region.GetCurMissionType());
 

@@ -25,7 +25,7 @@ public sealed partial class RegionMap
     /// <summary>Queues the prize of the season that ended, or the introduction of a new one.</summary>
     public static void CheckRewards(SeasonManager season)
     {
-        if (season.IsUnlocked && (season.IsClaimDue || season.IsIntroDue))
+        if (season.IsUnlocked && (season.IsClaimDue || (season.IsIntroDue && !PopupController.Instance.SparesPlayer)))
         {
             GlobalRewardPopup.Queue(season, SeasonPopupDelay);
         }

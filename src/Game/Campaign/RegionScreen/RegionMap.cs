@@ -124,6 +124,8 @@ public sealed partial class RegionMap : GameScreen
 
     protected override void Opening() => isNew = true;
 
+    protected override void Closed() => PopupController.Instance?.SparesPlayer = false;
+
     protected override void Subscribe()
     {
         VSystem game = VSystem.instance;
