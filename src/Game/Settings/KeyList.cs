@@ -23,7 +23,8 @@ internal sealed class KeyList
     private readonly List<Widget> special = [];
     private readonly Widget list;
     private readonly Widget[] scope;
-    private readonly Label condition;
+    private readonly Label condition,
+        hide;
     private readonly Area[] specialPlaces;
 
     public KeyList(SceneObject parent, string name, Area place)
@@ -38,6 +39,8 @@ internal sealed class KeyList
             AddLine("Scope", Say("Right button: scope (sniper rifle)"), mouse[2]),
             AddLine("Zoom", Say("Wheel: zoom in the scope"), mouse[3]),
         ];
+
+        hide = AddLine("Hide", Say("Let go: hide"), mouse[2]);
 
         Area[] columns = room.WithoutLeft(MouseWidth + Metrics.Gap).Columns(2, Metrics.Gap);
         Area[] usual = columns[0].Rows(Lines, 0f);
@@ -62,8 +65,14 @@ internal sealed class KeyList
         bool hasScope = hud == null || VSystem.instance.player?.gun.IsSniperGun() == true;
         Array.ForEach(scope, line => line.Object.Active = hasScope);
 
-        special[1].Part<Label>("Does").Text = Say(hud != null && Gameplay.instance.isPvP() ? "Next cover" : "Turn around");
-        bool[] answers = hud == null ? [true, true, true] : [hud.btnPow.Active, hud.obSwitchDir.Active, hud.btnChangeGun.Active];
+        bool isMatch = hud != null && Gameplay.instance.isPvP();
+        hide.Object.Active = isMatch;
+        special[1].Part<Label>("Does").Text =
+            isMatch ? Say("Next cover")
+            : hud != null ? Say("Turn around")
+            : Say("Turn / next cover");
+        bool[] answers =
+            hud == null ? [true, true, true] : [hud.btnPow.Active, isMatch || hud.obSwitchDir.Active, hud.btnChangeGun.Active];
         int row = isInBattle ? 0 : 1;
         foreach ((int i, Widget key) in special.Index())
         {

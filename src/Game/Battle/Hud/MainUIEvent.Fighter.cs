@@ -21,6 +21,11 @@ public sealed partial class MainUIEvent
             return;
         }
 
+        if (fighter is { } own)
+        {
+            ExplainMatch(own);
+        }
+
         bool canRun = fighter?.lookingObs != null;
         if (canRun != obSwitchDir.Active)
         {

@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Battle.Pvp;
 using SableFen.Game.Core;
 using SableFen.Game.Tutorial;
 
@@ -15,7 +16,9 @@ public sealed partial class MainUIEvent
     private readonly Dictionary<string, double> hintsSaid = [];
     private double hintEnds;
     private bool hasExplainedArrows,
-        hasUsedScope;
+        hasUsedScope,
+        hasLeftCover,
+        hasChangedCover;
 
     private static bool IsBeginner => TutorialManager.instance.IsImmortal(isPlayer: true);
 
@@ -41,6 +44,34 @@ public sealed partial class MainUIEvent
         )
         {
             Hint(Ui.UiScreen.Say("Press the right mouse button to look through the scope."));
+        }
+    }
+
+    /// <summary>In a player's first match, until he has done each by himself.</summary>
+    private void ExplainMatch(BattlePlayer own)
+    {
+        if (
+            System
+            is not {
+                isGameStarted: true,
+                level_pvp: DataPlayerDefault.Default_Level_PvP,
+                XP_pvp: DataPlayerDefault.Default_XP_PvP
+            }
+        )
+        {
+            return;
+        }
+
+        hasLeftCover |= own.sm.IsCurrentState(BattlePlayer.STATE_SHOOT);
+        hasChangedCover |= own.sm.IsCurrentState(BattlePlayer.STATE_RUN);
+        if (!hasLeftCover)
+        {
+            Hint(Ui.UiScreen.Say("All against all. Hold the left button to fire, let go to hide."));
+        }
+
+        if (!hasChangedCover)
+        {
+            Hint(Ui.UiScreen.Say("The running man marks free cover. Look at it and press F."));
         }
     }
 
