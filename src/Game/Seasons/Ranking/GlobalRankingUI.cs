@@ -9,12 +9,14 @@ namespace SableFen.Game.Seasons;
 /// <summary>The leaderboard: the best, the brackets' prizes, the player's neighbours, and the own row below them all.</summary>
 public sealed class GlobalRankingUI : Component
 {
-    private const float Pitch = GRankingItemUI.Height + Metrics.Hair;
+    private const float Pitch = GRankingItemUI.Height + Metrics.Hair,
+        OwnCaption = 26f;
 
     private ScrollView list = null!;
     private WidgetList<GRankingItemUI> rows = null!;
     private GRankingItemUI UserRankItem = null!;
-    private Label Connecting = null!;
+    private Label Connecting = null!,
+        ownCaption = null!;
 
     private SeasonManager season = null!;
 
@@ -59,6 +61,8 @@ public sealed class GlobalRankingUI : Component
         );
         list.Reset();
         UserRankItem.SetData(own, own, own == null ? null : PrizeOf(own), hideScore: false);
+        bool isAlone = board.RankingData_Top.Concat(board.RankingData_Group).All(player => player.PlayerName == own?.PlayerName);
+        ownCaption.Text = isAlone ? Say("You. Nobody else plays on this server yet.") : Say("You");
 
         ConfigGlobalRankingRewardRecord? PrizeOf(GRankingData player) =>
             player.Rank < 1 ? null : prizes?.GetConfigByRank(player.Rank, board.TotalUser);
@@ -72,13 +76,13 @@ public sealed class GlobalRankingUI : Component
     private void ShowConnecting(bool isConnecting)
     {
         Connecting.Object.Active = isConnecting;
-        list.Object.Active = UserRankItem.Object.Active = !isConnecting;
+        list.Object.Active = UserRankItem.Object.Active = ownCaption.Object.Active = !isConnecting;
     }
 
     private void Build()
     {
         Area room = Object.Room();
-        list = Object.AddScroll("RankingItemList", room.WithoutBottom(Pitch + Metrics.Small));
+        list = Object.AddScroll("RankingItemList", room.WithoutBottom(Pitch + OwnCaption));
         rows = new(i =>
             GRankingItemUI.Add(
                 list.Content,
@@ -92,6 +96,13 @@ public sealed class GlobalRankingUI : Component
             "UserRankItem",
             room.BottomPart(Pitch).WithoutRight(room.Width - list.Width),
             season.ScoreIcon
+        );
+        ownCaption = Object.AddLabel(
+            "OwnCaption",
+            "",
+            TypeScale.Caption,
+            room.WithoutBottom(Pitch).BottomPart(OwnCaption).Inset(Metrics.Small, 0f),
+            Palette.Ash
         );
         Connecting = Object.AddLabel(
             "Connecting",

@@ -118,7 +118,7 @@ public sealed class LocalGamesService : IGamesService
         GuiManager
             .instance.Get<GamesServiceList>()
             .Show(
-                UiScreen.Say("Achievements"),
+                UiScreen.Say("Player account"),
                 [
                     .. Achievements.Select(one => new ListLine(
                         VAchievementManager.GetServiceName(one.Key),
@@ -126,7 +126,7 @@ public sealed class LocalGamesService : IGamesService
                         one.Value >= 100f
                     )),
                 ],
-                UiScreen.Say("Recorded in your player account")
+                UserName is { } name ? string.Format(UiScreen.Say("You are {0}. The game made this account for you."), name) : ""
             );
 
     public void ShowLeaderboard(string leaderboardId) =>
