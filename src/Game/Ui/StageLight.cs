@@ -31,7 +31,15 @@ internal sealed class StageLight
         {
             lampsOfScene.AddRange(Find.All<MainLight>().Where(lamp => lamp.On));
             lampsOfScene.ForEach(lamp => lamp.On = false);
-            (outside, Atmosphere.Current) = (Atmosphere.Current, studio);
+            outside = Atmosphere.Current;
+
+            // It mirrors nothing, but a software renderer would compile the shaders of the scene behind it anew for other textures.
+            Atmosphere.Current = studio with
+            {
+                ReflectionMap = outside.ReflectionMap,
+                ReflectionRadius = 0f,
+                SkyPattern = outside.SkyPattern,
+            };
         }
     }
 

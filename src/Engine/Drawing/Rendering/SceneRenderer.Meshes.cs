@@ -121,10 +121,10 @@ internal sealed partial class SceneRenderer
         program.Apply(material);
         if (material.FaceTexture is { } face)
         {
-            BindTexture(3, face.Gpu.Id);
+            BindTexture(3, face);
         }
 
-        BindTexture(0, (material.Texture ?? Texture.White).Gpu.Id);
+        BindTexture(0, material.Texture ?? Texture.White);
         SetTransform(program, item.Transform, item.Bones);
         if (material.IsTwoSided)
         {

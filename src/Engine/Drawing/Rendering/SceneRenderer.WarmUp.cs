@@ -45,27 +45,16 @@ internal sealed partial class SceneRenderer
         programs.InvalidateLighting();
         Rlgl.DrawRenderBatchActive();
         Rlgl.EnableDepthTest();
-        Rlgl.EnableDepthMask();
-        Rlgl.DisableColorBlend();
+        SetBlending(isTransparent: false);
         CameraView.CullBackFaces(view.IsFlipped);
         renderTarget!.Begin();
         Rlgl.Viewport(0, 0, 1, 1);
         BindEnvironment(shadows);
         isComplete &= !CompileExpected(view);
         WarmUpHidden(view, start);
-        bool isOpaque = true;
         for (int i = 0; i < list.Count && HasTime(start); i++)
         {
-            ref DrawItem item = ref list[i];
-            if (isOpaque && item.Material.IsTransparent)
-            {
-                isOpaque = false;
-                Rlgl.EnableColorBlend();
-                Rlgl.SetBlendMode(BlendMode.Alpha);
-                Rlgl.DisableDepthMask();
-            }
-
-            DrawIfNew(ref item, view);
+            DrawIfNew(ref list[i], view);
         }
 
         foreach (SpriteRenderer renderer in scene.Sprites)
@@ -114,8 +103,25 @@ internal sealed partial class SceneRenderer
             || !programs.Has(item.Material, item.Bones != null);
         if (isNew && !IsPending(item.Material.Texture))
         {
+            SetBlending(item.Material.IsTransparent);
             DrawItem(ref item, view, shadows);
             isComplete = false;
+        }
+    }
+
+    /// <summary>As in play: a software renderer compiles a shader anew for other blending.</summary>
+    private static void SetBlending(bool isTransparent)
+    {
+        if (isTransparent)
+        {
+            Rlgl.EnableColorBlend();
+            Rlgl.SetBlendMode(BlendMode.Alpha);
+            Rlgl.DisableDepthMask();
+        }
+        else
+        {
+            Rlgl.DisableColorBlend();
+            Rlgl.EnableDepthMask();
         }
     }
 
@@ -173,6 +179,7 @@ internal sealed partial class SceneRenderer
         switch (part)
         {
             case 0:
+                SetBlending(isTransparent: false);
                 DrawSky(view);
                 break;
             case 1:

@@ -222,7 +222,7 @@ internal sealed partial class SceneRenderer
             BindTexture(1, shadowMap.Texture);
         }
 
-        BindTexture(2, (Atmosphere.Current.ReflectionMap ?? Texture.White).Gpu.Id);
+        BindTexture(2, Atmosphere.Current.ReflectionMap ?? Texture.White);
     }
 
     /// <summary>The sky comes last: where something stands in front of it, it costs nothing.</summary>
@@ -236,7 +236,7 @@ internal sealed partial class SceneRenderer
         programs.Sky.Set("haze", atmosphere.Haze);
         programs.Sky.Set("townHeight", atmosphere.Skyline);
         programs.Sky.Set("night", atmosphere.HasNightSky ? 1f : 0f);
-        BindTexture(0, (atmosphere.SkyPattern ?? Texture.White).Gpu.Id);
+        BindTexture(0, atmosphere.SkyPattern ?? Texture.White);
         Rlgl.DisableBackfaceCulling();
         DrawCalls += fullScreenQuad.Draw();
     }
@@ -277,6 +277,17 @@ internal sealed partial class SceneRenderer
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.Alpha);
         CameraView.RestoreCulling();
+    }
+
+    /// <summary>An upload leaves the active slot empty, so that must be the first one, which each draw call fills anew.</summary>
+    private static void BindTexture(int slot, Texture texture)
+    {
+        if (!texture.IsUploaded)
+        {
+            Rlgl.ActiveTextureSlot(0);
+        }
+
+        BindTexture(slot, texture.Gpu.Id);
     }
 
     private static void BindTexture(int slot, uint texture)
