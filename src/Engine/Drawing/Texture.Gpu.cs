@@ -53,6 +53,7 @@ public partial class Texture
                 FirstUses.Events.Made($"texture {gpu.Width}x{gpu.Height}");
                 generation = GpuResources.Generation;
                 shownVersion = version;
+                ReleaseCpuData();
             }
             else if (shownVersion != version)
             {
@@ -64,9 +65,18 @@ public partial class Texture
         }
     }
 
+    /// <summary>Drops the CPU copy after upload if it can be regenerated.</summary>
+    private void ReleaseCpuData()
+    {
+        lock (guard)
+        {
+            data = make == null || version > 0 ? data : null;
+        }
+    }
+
     private unsafe Texture2D Upload()
     {
-        TextureData pixels = Data();
+        TextureData pixels = HasMipmaps ? MipChain.Append(Data()) : Data();
         fixed (byte* first = pixels.Pixels)
         {
             Texture2D texture = Raylib.LoadTextureFromImage(
@@ -75,14 +85,10 @@ public partial class Texture
                     Data = first,
                     Width = pixels.Width,
                     Height = pixels.Height,
-                    Mipmaps = 1,
+                    Mipmaps = HasMipmaps ? MipChain.LevelsOf(pixels) : 1,
                     Format = PixelFormat.UncompressedR8G8B8A8,
                 }
             );
-            if (HasMipmaps)
-            {
-                Raylib.GenTextureMipmaps(ref texture);
-            }
 
             // Trilinear filtering doubles the cost of each sample, too much for a software renderer.
             bool isTrilinear = HasMipmaps && !GameWindow.IsSoftwareRendered;

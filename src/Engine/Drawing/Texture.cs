@@ -8,7 +8,7 @@ public partial class Texture : AssetSweep.ISwept
 {
     private readonly Lock guard = new();
     private readonly Func<TextureData>? make;
-    private readonly (int Width, int Height)? size;
+    private (int Width, int Height)? size;
     private TextureData? data;
     private int version;
     private Task? making;
@@ -58,7 +58,14 @@ public partial class Texture : AssetSweep.ISwept
     public int Version => version;
 
     /// <summary>Makes the pixels ahead of their first drawing. Safe on any thread.</summary>
-    public virtual void Prepare() => _ = Data();
+    public virtual void Prepare()
+    {
+        usedInEpoch = AssetSweep.Epoch;
+        if (!IsUploaded)
+        {
+            _ = Data();
+        }
+    }
 
     /// <summary>Whether it can be drawn without blocking. If not, starts generating it in the background.</summary>
     internal virtual bool IsReady()
@@ -103,7 +110,9 @@ public partial class Texture : AssetSweep.ISwept
         usedInEpoch = AssetSweep.Epoch;
         lock (guard)
         {
-            return data ??= make!();
+            data ??= HasMipmaps ? MipChain.Append(make!()) : make!();
+            size ??= (data.Width, data.Height);
+            return data;
         }
     }
 }
