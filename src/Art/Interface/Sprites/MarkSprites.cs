@@ -9,7 +9,7 @@ public static class MarkSprites
 {
     public const string Atlas = "Marks";
 
-    /// <summary>Splashes are shown in many sizes. Each is painted once, as large as the largest on a usual screen.</summary>
+    /// <summary>Each is painted once, as large as the largest splash on a usual screen.</summary>
     private const int PaintedSize = 512;
 
     [SpriteAtlas(Atlas)]
@@ -21,9 +21,9 @@ public static class MarkSprites
             new("claws", 320, 320, (canvas, room, _) => Wounds.Draw(canvas, room, Wounds.Claws)),
             new("bite", 320, 320, (canvas, room, _) => Wounds.Draw(canvas, room, Wounds.Bite)),
             new("blow", 320, 320, (canvas, room, _) => Wounds.Draw(canvas, room, Wounds.Blow)),
-            new("splash.0", 256, 256, (canvas, room, _) => DrawCell(canvas, room, ParticleAtlas.Pool)),
-            new("splash.1", 256, 256, (canvas, room, _) => DrawCell(canvas, room, ParticleAtlas.Pool + 1)),
-            new("splash.2", 256, 256, (canvas, room, _) => DrawCell(canvas, room, ParticleAtlas.Acid)),
+            Splash("splash.0", ParticleAtlas.Pool),
+            Splash("splash.1", ParticleAtlas.Pool + 1),
+            Splash("splash.2", ParticleAtlas.Acid),
         ];
 
     /// <summary>Paints what takes long.</summary>
@@ -34,6 +34,9 @@ public static class MarkSprites
             PixelsOf(cell);
         }
     }
+
+    /// <summary>Pools hold dozens ready, each of another size. What runs down the eyes is never sharp, so one drawing serves all.</summary>
+    private static SpriteRecipe Splash(string name, int cell) => new(name, 256, 256, (canvas, room, _) => DrawCell(canvas, room, cell)) { Stretches = true };
 
     /// <summary>Lit from above, so that a thin bar does not look like paper.</summary>
     private static void DrawBar(SKCanvas canvas, SKRect room, float unit)
