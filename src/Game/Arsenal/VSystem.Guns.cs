@@ -19,9 +19,7 @@ public sealed partial class VSystem
     public UpgradeWeaponRecord? GetCurEquipedGun(int indexEquip)
     {
         TutorialManager story = TutorialManager.instance;
-        if (
-            story.isSkipTutorial || story.IsTutorialPlay(TutorialManager.STORIES.FIRSTSTORY, TutorialManager.SPECSTEP.GO_GUN_SHOP)
-        )
+        if (story.isSkipTutorial || story.LentGun != null)
         {
             story.isSkipTutorial = false;
             return story.GetTutorialGun();

@@ -27,7 +27,10 @@ public sealed partial class TransitionManager : ManualSingletonMono<TransitionMa
     public float Cover { get; set; }
 
     /// <summary>Nothing is fading and nothing runs behind the layer.</summary>
-    public bool IsIdle => action == null && !fadingIn && !fadingOut;
+    public bool IsIdle => !IsBusy && !fadingIn;
+
+    /// <summary>Something runs behind the layer, or will as soon as it covers the screen.</summary>
+    public bool IsBusy => action != null || fadingOut;
 
     /// <summary>This frame's share of a full fade. A frame that loads a scene is long; the fade should be seen all the same.</summary>
     private float FadeStep => Math.Min(Clock.RealDelta, 1f / 20f) / (2f * SplashScreenFadingTime);

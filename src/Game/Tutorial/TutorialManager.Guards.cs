@@ -116,6 +116,9 @@ public sealed partial class TutorialManager
                 : IsTutorialPlay(STORIES.FIRSTSTORY, SPECSTEP.PLAYGAME_FIRST_MISSION)
         );
 
+    /// <summary>The gun that the first story lends the player, until he has been to the shop.</summary>
+    public int? LentGun => IsTutorialPlay(STORIES.FIRSTSTORY, SPECSTEP.GO_GUN_SHOP) ? GUNID.WatchMP5 : null;
+
     /// <summary>The gun of the first story: every part at its best, and a clip that is soon empty.</summary>
     public UpgradeWeaponRecord? GetTutorialGun()
     {

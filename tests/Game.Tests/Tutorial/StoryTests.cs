@@ -33,6 +33,19 @@ public sealed class StoryTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, true);
 
+    /// <summary>Nobody can look at it in that half second, and a new player waits for his first battle.</summary>
+    [Fact]
+    public void The_first_battle_loads_without_a_flash_of_the_map()
+    {
+        using var player = new NewPlayer();
+        float cover = 1f;
+        player.Follow(
+            () => Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE,
+            () => cover = Math.Min(cover, TransitionManager.instance!.Cover)
+        );
+        Assert.InRange(cover, 0.5f, 1f);
+    }
+
     /// <summary>Whenever the saved step has changed, the files are copied as a kill would leave them. Each copy is then played to the end.</summary>
     [Theory]
     [InlineData(STORIES.FIRSTSTORY, 42)]

@@ -11,6 +11,7 @@ using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
 
@@ -30,9 +31,10 @@ public static class BattlePrefetch
 
     private static bool HasFought => VSystem.instance.userData.playBatleTime > 0;
 
-    private static IEnumerable<GunDesign> EquippedGuns =>
-        VSystem
-            .instance.userData.equipedItems.Values.Select(id => Tables.configItem.GetConfigByID(id))
+    /// <summary>In the first story the player fights with a gun that is lent to him.</summary>
+    private static IEnumerable<GunDesign> GunsInHand =>
+        (TutorialManager.instance.LentGun is { } lent ? [lent] : VSystem.instance.userData.equipedItems.Values.ToArray())
+            .Select(id => Tables.configItem.GetConfigByID(id))
             .OfType<ItemConfig>()
             .Select(DesignOf);
 
@@ -110,7 +112,7 @@ public static class BattlePrefetch
             yield return (path, () => Templates.Prepare(path));
         }
 
-        foreach ((string, Action) job in EquippedGuns.SelectMany(GunJobs))
+        foreach ((string, Action) job in GunsInHand.SelectMany(GunJobs))
         {
             yield return job;
         }

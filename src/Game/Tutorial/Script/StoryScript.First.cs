@@ -17,7 +17,10 @@ public static partial class StoryScript
     private static Dictionary<string, StoryStep> FirstStory() =>
         new()
         {
-            ["LOAD_FIRST_MISSION"] = Call(OnMap, nameof(INode.LoadTutorialScene)) with { IsCheckpoint = true },
+            ["LOAD_FIRST_MISSION"] = Call(() => StoryStage.LoadedMap, nameof(INode.LoadTutorialScene)) with
+            {
+                IsCheckpoint = true,
+            },
             ["ENTER_FIRST_MISSION"] = Node<INodeEnterScene>(() => StoryStage.Away, node => node.sceneID = SceneID.City_Corner),
             ["WAIT_OPENING"] = Node<INodeWaitTime>(InBattle, node => node.timeWait = 2),
             ["PAUSE_ZOMBIES"] = Call(InBattle, nameof(INode.PauseAllZombie)),

@@ -22,6 +22,9 @@ public static class StoryStage
 
     public static SceneObject? Map => IsInMenus && Front == null ? Gui.bigMap.Object : null;
 
+    /// <summary>The map as soon as it is loaded, for a step that leaves it at once: it need not fade in for that.</summary>
+    public static SceneObject? LoadedMap => IsLoaded && Front == null ? Gui.bigMap.Object : null;
+
     public static SceneObject? Battle =>
         Game is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameStarted: true } && Front == null
             ? MainUIEvent.Instance?.Object
@@ -31,10 +34,12 @@ public static class StoryStage
 
     private static GuiManager Gui => GuiManager.instance;
 
-    private static bool IsInMenus =>
+    private static bool IsInMenus => IsLoaded && ControlMap2D.MayClick && TransitionManager.instance?.IsIdle != false;
+
+    private static bool IsLoaded =>
         Game.gameCurState == GameState.GAME_STATE_MAP
-        && ControlMap2D.MayClick
-        && TransitionManager.instance?.IsIdle != false
+        && StartBattleNotification.CanLaunch
+        && TransitionManager.instance?.IsBusy != true
         && !Gui.lockAllControl;
 
     /// <summary>The page or dialog that takes the clicks.</summary>
