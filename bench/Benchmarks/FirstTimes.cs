@@ -13,8 +13,8 @@ using SableFen.Pictures;
 namespace SableFen.Benchmarks;
 
 /// <summary>
-/// Everything that a player does or meets in a battle, once each: its longest frames, and what was made in them that the loading
-/// could have made.
+/// Everything that a player does or meets in a battle, once each: a frame in the middle, the longest ones, and what was made in them
+/// that the loading could have made.
 /// </summary>
 internal static class FirstTimes
 {
@@ -106,7 +106,8 @@ internal static class FirstTimes
         }
 
         costs.AddRange(frames.Select(frame => frame.Cost));
-        Console.WriteLine(name);
+        double middle = frames.Select(frame => frame.Cost).Order().ElementAtOrDefault(frames.Count / 2);
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name}, {middle:0} ms of CPU a frame"));
         foreach ((double cost, string events) in frames.OrderByDescending(frame => frame.Cost).Take(Longest))
         {
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"    {cost, 4:0}: {events}"));

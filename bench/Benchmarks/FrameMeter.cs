@@ -5,22 +5,30 @@ using SableFen.Pictures;
 
 namespace SableFen.Benchmarks;
 
-/// <summary>What a frame costs, over all threads, and what happened in it.</summary>
+/// <summary>
+/// What a frame costs, over all threads but one, and what happened in it. The runtime compiles a new battle's code once more in the
+/// background, better: that takes seconds of CPU time, for which no frame waits.
+/// </summary>
 internal sealed class FrameMeter : IDisposable
 {
     /// <summary>Long enough that dynamic resolution, if it watched, would leave the size alone.</summary>
     public const float Seconds = 1f / 30f;
 
+    /// <summary>As far as the system keeps a thread's name.</summary>
+    private const string BackgroundCompiler = ".NET Tiered Com";
+
     private readonly FirstUseListener firstUses = new();
 
     public (double Cost, string Events) Step()
     {
+        double inBackground = BackgroundCompilation();
         TimeSpan before = Environment.CpuUsage.TotalTime,
             compiling = JitInfo.GetCompilationTime(currentThread: true),
             collecting = GC.GetTotalPauseDuration();
         long faults = PageFaults();
         Engine.Run.Current.Step(Seconds);
         double cost = (Environment.CpuUsage.TotalTime - before).TotalMilliseconds;
+        cost -= Math.Max(0, BackgroundCompilation() - inBackground);
         compiling = JitInfo.GetCompilationTime(currentThread: true) - compiling;
         collecting = GC.GetTotalPauseDuration() - collecting;
         string events = string.Create(
@@ -37,4 +45,29 @@ internal sealed class FrameMeter : IDisposable
         OperatingSystem.IsLinux()
             ? long.Parse(File.ReadAllText("/proc/thread-self/stat").Split(") ")[^1].Split(' ')[7], CultureInfo.InvariantCulture)
             : 0;
+
+    /// <summary>Milliseconds of CPU time so far, on Linux. The thread ends when it is idle, and another one begins.</summary>
+    private static double BackgroundCompilation()
+    {
+        double nanoseconds = 0;
+        foreach (string thread in OperatingSystem.IsLinux() ? Directory.GetDirectories("/proc/self/task") : [])
+        {
+            try
+            {
+                if (File.ReadAllText($"{thread}/comm").Trim() == BackgroundCompiler)
+                {
+                    nanoseconds += double.Parse(
+                        File.ReadAllText($"{thread}/schedstat").Split(' ')[0],
+                        CultureInfo.InvariantCulture
+                    );
+                }
+            }
+            catch (IOException)
+            {
+                // It has just ended.
+            }
+        }
+
+        return nanoseconds / 1e6;
+    }
 }

@@ -1,9 +1,10 @@
 using System.Numerics;
 using SableFen.Engine;
+using Xunit.Abstractions;
 
 namespace SableFen.Pictures;
 
-public sealed class DrawingTests
+public sealed class DrawingTests(ITestOutputHelper output)
 {
     /// <summary>Three boxes: red to the right, green above, blue ahead. Space, winding and depth in one picture.</summary>
     [PictureFact]
@@ -47,6 +48,56 @@ public sealed class DrawingTests
             made = firstUses.Take();
         });
         Assert.Empty(made);
+    }
+
+    [PictureFact]
+    public void Radial_blur_smears_outwards_and_leaves_the_middle()
+    {
+        static Screenshot Take(string name, float amount) => Studio.Shot(name, () =>
+            {
+                BuildTwoBoxes();
+                ImageEffects.Current.RadialBlur = amount;
+            });
+        Screenshot sharp = Take("sharp", 0f),
+            blurred = Take("radial-blur", 1f);
+        float RednessAdded(double u) => sharp.PixelAt(u, 0.5).G - blurred.PixelAt(u, 0.5).G;
+        Assert.Equal(0f, RednessAdded(0.5), 0.02f);
+        Assert.Equal(0f, RednessAdded(0.61), 0.02f);
+        Assert.InRange(RednessAdded(0.79), 0.1f, 0.5f);
+    }
+
+    /// <summary>
+    /// Rage and the ride on a sniper's last bullet go on for seconds. Their frames take some 1.2 times as long as others, and 2.5
+    /// times as long where every pixel of the window reads its neighbours.
+    /// </summary>
+    [PictureFact]
+    public void Image_effects_do_not_slow_a_software_renderer()
+    {
+        const double MaxShare = 1.5;
+        const int Frames = 15;
+        bool isSoftwareRendered = false;
+        double plain = Studio.FrameTimes(BuildTwoBoxes, Frames).Low,
+            changed =
+                Studio
+                    .FrameTimes(
+                        () =>
+                        {
+                            BuildTwoBoxes();
+                            (ImageEffects.Current.Grey, ImageEffects.Current.RadialBlur) = (0.85f, 0.3f);
+                            isSoftwareRendered = GameWindow.IsSoftwareRendered;
+                        },
+                        Frames
+                    )
+                    .Low;
+        output.WriteLine($"{plain:F1} ms of CPU a frame, {changed:F1} with image effects");
+        Assert.True(!isSoftwareRendered || changed < plain * MaxShare, $"{plain:F1} ms became {changed:F1}.");
+    }
+
+    private static void BuildTwoBoxes()
+    {
+        StudioLight.Build(4f, 0.8f);
+        AddBox(new Vector3(0f, 0.8f, 0f), new Color(0f, 0f, 1f));
+        AddBox(new Vector3(1f, 0.8f, 0f), Color.Red);
     }
 
     internal static void AddBox(Vector3 place, Color color)

@@ -56,7 +56,7 @@ internal sealed partial class RenderTarget
         Rlgl.Viewport(0, 0, Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
     }
 
-    /// <summary>Blur and bloom sample the mip chain.</summary>
+    /// <summary>Bloom samples the mip chain.</summary>
     public void GenerateMipmaps()
     {
         Texture2D texture = target.Texture;

@@ -16,7 +16,6 @@ internal sealed partial class SceneRenderer
     /// <summary>Holes, blood and pools have this draw order or a lower one.</summary>
     private const int OnSurfaces = -5;
 
-    private RenderTarget? halfSized;
     private bool isHalving;
 
     private bool MayHalve(Camera camera) =>
@@ -54,22 +53,13 @@ internal sealed partial class SceneRenderer
 
     private void DrawHalfSized(in CameraView view, ReadOnlySpan<SpriteRenderer> inTheAir)
     {
-        RenderTarget whole = renderTarget!;
-        if (halfSized == null || halfSized.Width != whole.Width / 2 || halfSized.Height != whole.Height / 2)
-        {
-            halfSized = new RenderTarget(whole.Width / 2, whole.Height / 2);
-        }
-
-        halfSized.Begin();
+        RenderTarget half = BeginHalfSized();
         Rlgl.ClearColor(0, 0, 0, 0);
         Rlgl.ClearScreenBuffers();
-        halfSized.TakeDepth(whole);
+        half.TakeDepth(renderTarget!);
         DrawShown(view, inTheAir);
-        whole.Begin();
-        programs.Overlay.Use();
-        BindTexture(0, halfSized.Texture.Id);
         Rlgl.DisableDepthTest();
-        DrawCalls += fullScreenQuad.Draw();
+        PutOverPicture(half);
         Rlgl.EnableDepthTest();
         programs.Sprites.Use();
     }

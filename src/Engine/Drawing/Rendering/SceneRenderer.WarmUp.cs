@@ -192,9 +192,11 @@ internal sealed partial class SceneRenderer
                 DrawShadows(scene, view.Camera);
                 break;
             case 3:
-            case 4:
                 RenderTarget.End();
-                PostProcess(changed: part == 4);
+                PostProcess();
+                break;
+            case 4:
+                BlurRadially(0f);
                 break;
         }
     }

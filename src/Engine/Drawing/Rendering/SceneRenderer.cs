@@ -241,25 +241,24 @@ internal sealed partial class SceneRenderer
         DrawCalls += fullScreenQuad.Draw();
     }
 
-    /// <param name="changed">With the shader for image effects, even if there are none.</param>
-    private void PostProcess(bool changed = false)
+    private void PostProcess()
     {
         ImageEffects effects = ImageEffects.Current;
-        bool isSoft = quality.IsDetailed || effects.Blur > 0f;
-        if (isSoft)
+        if (effects.RadialBlur > 0f)
+        {
+            BlurRadially(effects.RadialBlur);
+        }
+
+        if (quality.IsDetailed)
         {
             renderTarget!.GenerateMipmaps();
         }
 
-        ShaderProgram postProcess = programs.PostProcess(changed || effects.AreOn);
+        ShaderProgram postProcess = programs.PostProcess;
         postProcess.Use();
         postProcess.Set("texel", new Vector2(1f / renderTarget!.Width, 1f / renderTarget.Height));
         postProcess.Set("bloom", Atmosphere.Current.Bloom);
         postProcess.Set("grey", effects.Grey);
-        postProcess.Set("blur", effects.Blur);
-        postProcess.Set("radialBlur", effects.RadialBlur);
-        postProcess.Set("vignette", effects.Vignette);
-        postProcess.Set("hurt", effects.Hurt);
         BindTexture(0, renderTarget.Texture.Id);
         Rlgl.DisableDepthTest();
         Rlgl.DisableColorBlend();

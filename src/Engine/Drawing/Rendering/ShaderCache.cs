@@ -41,7 +41,6 @@ internal sealed class ShaderCache(bool detailed)
     ];
 
     private readonly ShaderProgram?[] lit = new ShaderProgram?[Combinations * Kinds];
-    private readonly ShaderProgram?[] postProcesses = new ShaderProgram?[2];
     private readonly int[] lightVersions = new int[Combinations * Kinds];
     private int lightVersion;
 
@@ -49,6 +48,9 @@ internal sealed class ShaderCache(bool detailed)
         new(CommonShaders.ScreenVertex, CommonShaders.Header(detailed) + LightingShaders.Atmosphere + FullScreenShaders.Sky);
     public ShaderProgram Sprites { get; } = new(SurfaceShaders.SpriteVertex, SurfaceShaders.Sprite);
     public ShaderProgram Overlay { get; } = new(CommonShaders.ScreenVertex, FullScreenShaders.Overlay);
+    public ShaderProgram RadialBlur { get; } = new(CommonShaders.ScreenVertex, FullScreenShaders.RadialBlur);
+    public ShaderProgram PostProcess { get; } =
+        new(CommonShaders.ScreenVertex, CommonShaders.Header(detailed) + FullScreenShaders.PostProcess);
     public ShaderProgram Shadow { get; } = new(CommonShaders.ShadowVertex(false), CommonShaders.ShadowFragment);
     public ShaderProgram SkinnedShadow { get; } = new(CommonShaders.ShadowVertex(true), CommonShaders.ShadowFragment);
 
@@ -71,12 +73,6 @@ internal sealed class ShaderCache(bool detailed)
 
         return program;
     }
-
-    public ShaderProgram PostProcess(bool changed) =>
-        postProcesses[changed ? 1 : 0] ??= new ShaderProgram(
-            CommonShaders.ScreenVertex,
-            CommonShaders.Header(detailed, changed ? ShaderFeatures.Changed : ShaderFeatures.None) + FullScreenShaders.PostProcess
-        );
 
     private int IndexOf(Material material, bool skinned)
     {

@@ -63,7 +63,26 @@ internal static class FullScreenShaders
         void main() { result = texture(texture0, ndc * 0.5 + 0.5); }
         """;
 
-    /// <summary>FXAA, bloom, vignette and the game's image effects.</summary>
+    /// <summary>The picture smeared outwards from the middle, to be put over it: nothing in the middle, most of it at the edges.</summary>
+    public const string RadialBlur = """
+        #version 330
+        in vec2 ndc;
+        out vec4 result;
+        uniform sampler2D texture0;
+        uniform float radialBlur;
+
+        void main()
+        {
+            const int samples = 7;
+            vec2 spot = ndc * 0.5 + 0.5, offset = spot - 0.5, pace = offset * 0.03 * radialBlur;
+            vec3 sum = vec3(0.0);
+            for (int i = 1; i <= samples; i++) sum += textureLod(texture0, spot - pace * float(i), 0.0).rgb;
+            float share = clamp(length(offset) * 2.5, 0.0, 1.0) * 0.875;
+            result = vec4(sum * (share / float(samples)), share);
+        }
+        """;
+
+    /// <summary>FXAA, bloom, vignette, and colours that fade to grey.</summary>
     public const string PostProcess = """
         in vec2 ndc;
         out vec4 result;
@@ -71,10 +90,6 @@ internal static class FullScreenShaders
         uniform vec2 texel;
         uniform float bloom;
         uniform float grey;
-        uniform float blur;
-        uniform float radialBlur;
-        uniform float vignette;
-        uniform float hurt;
 
         float brightness(vec3 color) { return dot(color, vec3(0.30, 0.59, 0.11)); }
 
@@ -106,54 +121,17 @@ internal static class FullScreenShaders
         #endif
         }
 
-        vec3 blurred(vec2 spot)
-        {
-            float reach = blur * 7.0, level = blur * 3.5;
-            vec3 sum = textureLod(texture0, spot, level).rgb * 2.0;
-            for (int i = 0; i < 6; i++)
-            {
-                float angle = float(i) * 1.0472;
-                sum += textureLod(texture0, spot + vec2(cos(angle), sin(angle)) * reach * texel, level).rgb;
-            }
-            return sum / 8.0;
-        }
-
-        vec3 radialBlurred(vec2 spot, vec3 color)
-        {
-        #ifdef DETAILED
-            const int samples = 8;
-        #else
-            const int samples = 4;
-        #endif
-            vec2 offset = spot - 0.5, pace = offset * 0.24 / float(samples) * radialBlur;
-            vec3 sum = color;
-            for (int i = 1; i < samples; i++) sum += textureLod(texture0, spot - pace * float(i), 0.0).rgb;
-            return mix(color, sum / float(samples), clamp(length(offset) * 2.5, 0.0, 1.0));
-        }
-
         void main()
         {
             vec2 spot = ndc * 0.5 + 0.5;
-        #ifdef CHANGED
-            vec3 color = blur > 0.0 ? blurred(spot) : smoothed(spot);
-            if (radialBlur > 0.0) color = radialBlurred(spot, color);
-        #else
             vec3 color = smoothed(spot);
-        #endif
         #ifdef DETAILED
             vec3 bleed = textureLod(texture0, spot, 4.0).rgb + textureLod(texture0, spot, 5.5).rgb;
             color += max(bleed * 0.5 - 0.55, 0.0) * bloom;
         #endif
             vec2 fromCentre = spot - 0.5;
-            float edge = dot(fromCentre, fromCentre);
-            color *= 1.0 - edge * 0.55;
-        #ifdef CHANGED
+            color *= 1.0 - dot(fromCentre, fromCentre) * 0.55;
             color = mix(color, vec3(brightness(color)) * 0.9, grey);
-            color *= 1.0 - clamp(edge * 2.4, 0.0, 1.0) * vignette;
-            vec2 border = abs(fromCentre) * 2.0;
-            float wound = smoothstep(0.45, 1.15, max(border.x, border.y) * 0.6 + length(border) * 0.45);
-            color = mix(color, vec3(0.42, 0.01, 0.01) + color * vec3(0.35, 0.05, 0.05), wound * hurt);
-        #endif
             result = vec4(color, 1.0);
         }
         """;
