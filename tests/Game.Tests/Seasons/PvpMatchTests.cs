@@ -191,10 +191,13 @@ public sealed class PvpMatchTests(ITestOutputHelper output) : DownloadingGame
     {
         Join("Ann");
         Play();
+        ObjectPool signs = ObjectPool.Named("RunSpritePool");
+        Until(() => signs.Busy.Count > 0);
         Game.ShowBattleMenu();
         Game.AskToLeaveBattle(Gui.Get<OptionController>().Close);
         VMessageBox.instance.OnBtnYes();
         Until(() => Gui.pvpUI.IsOpen);
+        Assert.Empty(signs.Busy);
         Assert.Equal((0, 4), (Season.curPvPScore, Game.pvpAp!.curAP));
         Play();
         Assert.Equal(3, Game.pvpAp!.curAP);

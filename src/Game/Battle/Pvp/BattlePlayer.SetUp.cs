@@ -65,6 +65,13 @@ public sealed partial class BattlePlayer
         FighterOutfit.Dress(skin, playerGears.Select(gear => table.GetConfigById(gear.id)).OfType<GearRecord>());
     }
 
+    /// <summary>The pools outlive the match, and their signs would stand in the next battle.</summary>
+    protected override void Destroyed()
+    {
+        poolRunSprite?.DespawnAll();
+        poolEffUnFocus?.DespawnAll();
+    }
+
     protected override void Started()
     {
         sm = new StateMachine(this);
