@@ -55,6 +55,9 @@ public sealed record NetworkSettings
     /// <summary>"live", or the name of a test flavour whose players the servers keep apart.</summary>
     public string Flavour { get; init; } = "live";
 
+    /// <summary>The server runs inside the program: what it keeps lies on this computer, too.</summary>
+    public bool IsOwnServer { get; init; }
+
     public bool HasServer => GameServer is not ("" or NoServer);
 
     /// <exception cref="FormatException">The hash key is no 32-bit number.</exception>

@@ -59,7 +59,7 @@ catch (InvalidOperationException obstacle)
 }
 
 using GameServer? server = starting.Result;
-NetworkInfos.Use(server?.FillIn(network) ?? network);
+NetworkInfos.Use(server == null ? network : server.FillIn(network) with { IsOwnServer = true });
 
 DeveloperMode.IsOn = args.Contains("--developer");
 if (battle != null)

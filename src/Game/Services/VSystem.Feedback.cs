@@ -95,7 +95,15 @@ public sealed partial class VSystem
         ControlMap2D map = GuiManager.instance.bigMap;
         VMessageBox box = VMessageBox.instance;
         map.isOpenningRateAppDialog = true;
-        box.Show(VMessageType.CustomRateApp, VUtil.GetString(TitleRating), VUtil.GetString(TextRating), Rate, Close);
+        box.Show(
+            VMessageType.CustomRateApp,
+            VUtil.GetString(TitleRating),
+            VUtil.GetString(TextRating),
+            Rate,
+            Close,
+            txtYes: "OK",
+            txtNo: "Close"
+        );
 
         void Rate()
         {

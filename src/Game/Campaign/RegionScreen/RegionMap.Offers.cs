@@ -53,10 +53,15 @@ public sealed partial class RegionMap
             ? Game.recommendPackManager.StarterTicksLeft(offer.packID)
             : 0;
 
-    /// <summary>The starter pack's button is introduced when it first shows.</summary>
+    /// <summary>The starter pack's button is introduced when it first shows, unless he has bought or missed the pack before.</summary>
     private void CheckPromoPackIntro()
     {
-        if (IsOpen && CanShowBtn() && !Game.userData.isShowingPromoPackIntro && StarterPackTicksLeft() > 0)
+        if (
+            IsOpen
+            && CanShowBtn()
+            && Game.userData is { isShowingPromoPackIntro: false, curPromo: 0 }
+            && StarterPackTicksLeft() > 0
+        )
         {
             QueueOffer(POPUP_NAME.STARTERPACKINTRO, IntroduceStarterPack);
         }
@@ -64,7 +69,7 @@ public sealed partial class RegionMap
 
     private static void IntroduceStarterPack()
     {
-        if (Game.userData.isShowingPromoPackIntro || StarterPackTicksLeft() <= 0)
+        if (Game.userData is { isShowingPromoPackIntro: true } or { curPromo: not 0 } || StarterPackTicksLeft() <= 0)
         {
             PopupController.Instance.Pop();
             return;

@@ -120,9 +120,9 @@ public sealed partial class VSystem
         }
     }
 
-    /// <summary>A game that has no server has no cloud to remind of.</summary>
+    /// <summary>A copy on the program's own server lies on the same computer: nobody is stopped in the middle of something for it.</summary>
     private bool MayRemind(string refusalsKey) =>
-        NetworkInfos.Settings.HasServer
+        NetworkInfos.Settings is { HasServer: true, IsOwnServer: false }
         && !userData.isSynchonized
         && !isTempBlockRemindSyncData()
         && Preferences.GetInt(refusalsKey) <= MostRefusals;
