@@ -17,6 +17,9 @@ internal static class SoundDevice
     /// </summary>
     private const int Patience = 600;
 
+    /// <summary>The audio library's panning law: what sounds in the middle reaches each loudspeaker with this share of its level.</summary>
+    private const float MiddleLevel = 0.6875f;
+
     private static readonly Lock opening = new();
     private static readonly SoundAhead ahead = new();
     private static AudioStream stream,
@@ -97,17 +100,24 @@ internal static class SoundDevice
 
             // Compiles the mixer before the device waits for it.
             ahead.Fill(new SoundMixer(), new float[64]);
-            stream = Raylib.LoadAudioStream(SoundClip.Rate, 32, 2);
+            stream = LoadStream();
             Raylib.SetAudioStreamCallback(stream, &Fill);
             Raylib.PlayAudioStream(stream);
             Raylib.SetAudioStreamBufferSizeDefault(SoundAhead.Frames);
-            bridge = Raylib.LoadAudioStream(SoundClip.Rate, 32, 2);
+            bridge = LoadStream();
             isOpen = true;
         }
         catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException or BadImageFormatException)
         {
             Log.Warning($"The sound device cannot be opened, the game plays in silence: {error.Message}");
         }
+    }
+
+    private static AudioStream LoadStream()
+    {
+        AudioStream loaded = Raylib.LoadAudioStream(SoundClip.Rate, 32, 2);
+        Raylib.SetAudioStreamVolume(loaded, 1f / MiddleLevel);
+        return loaded;
     }
 
     /// <summary>Linux's sound libraries write a page of errors when asked for a device that is not there.</summary>
