@@ -84,7 +84,9 @@ public sealed partial class SpecOpsIntro
         if (won == Missions)
         {
             yield return shrinking;
-            textdialog.Text = VUtil.GetString(HasNextRegion ? TextNextRegion : TextLastRegion);
+            textdialog.Text = HasNextRegion
+                ? $"{VUtil.GetString(TextNextRegion)} {Say("The main missions left here still pay.")}"
+                : VUtil.GetString(TextLastRegion);
             Dialog.Active = true;
             state = SpecOpsIntroState.Dialog;
             ShowButton(0f);

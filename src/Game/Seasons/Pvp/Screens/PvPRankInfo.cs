@@ -13,7 +13,8 @@ namespace SableFen.Game.Seasons.Pvp;
 public sealed class PvPRankInfo : GameScreen
 {
     private const int PerLine = 8;
-    private const float Cell = 86f;
+    private const float Cell = 86f,
+        MeaningHeight = 24f;
 
     private ScrollView scrollView = null!;
     private WidgetList<RankIconControl> rankList = null!;
@@ -37,7 +38,14 @@ public sealed class PvPRankInfo : GameScreen
     {
         DialogFrame frame = AddFrame(Say("PvP rank"), PerLine * Cell + 2f * Metrics.Margin + 9f, 460f);
         frame.AddCloseButton(Close_OnClick);
-        scrollView = frame.Object.AddScroll("Ranks", frame.Content);
+        frame.Object.AddLabel(
+            "Meaning",
+            Say("The higher your PvP rank, the more medals each match pays."),
+            TypeScale.Body,
+            frame.Content.TopPart(MeaningHeight),
+            Palette.Ash
+        );
+        scrollView = frame.Object.AddScroll("Ranks", frame.Content.WithoutTop(MeaningHeight + Metrics.Small));
         rankList = new(i =>
         {
             Area cell = scrollView.LocalRect.TopPart(Cell).LeftPart(Cell).Move(i % PerLine * Cell, -(i / PerLine) * Cell);
