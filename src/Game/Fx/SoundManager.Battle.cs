@@ -109,7 +109,7 @@ public sealed partial class SoundManager
     public void ServantDead(Vector3 place) => PlayImpact(EffectID.ZombieServantDead, place);
 
     /// <summary>A zombie that bursts loses several at once.</summary>
-    public void ZombieExplosivePart(ZombiePart part) => PlayInBurst(VUtil.GetPathEffByID(EffectID.s_partEx_splash01));
+    public void ZombieExplosivePart(ZombiePart part, Vector3 place) => PlayImpact(EffectID.s_partEx_splash01, place);
 
     public void ZombieAppear(ZombieModel model)
     {

@@ -128,7 +128,7 @@ public abstract partial class ZombieBase
         else if (isDeadImmediate)
         {
             ZombieEffect.instance.PlayEffectExplosionZombie(posEffexplore);
-            SoundManager.instance.ZombieExplosivePart(partDead);
+            SoundManager.instance.ZombieExplosivePart(partDead, Object.Position);
             Despawn(false);
         }
         else

@@ -64,7 +64,7 @@ public abstract partial class ZombieBase
             blast.Position = Object.Position;
         }
 
-        SoundManager.instance.ZombieExplosivePart(partDead);
+        SoundManager.instance.ZombieExplosivePart(partDead, Object.Position);
         HurtAround(radius, Skill_Type.FireEnvir, other => (int)(damAsPercent / 100f * other.totalHP));
         Despawn(true); // Nothing is left to lie there.
     }

@@ -288,20 +288,28 @@ public sealed class SoundManagerTests : IDisposable
         Assert.True(heard > 100, $"Only in {heard} frames");
     }
 
-    [Fact]
-    public void An_impact_is_softer_further_away()
+    public static TheoryData<string, Action<SoundManager, Vector3>> Impacts =>
+        new()
+        {
+            { "a bullet in a wall", (sounds, place) => sounds.BulletFreeHit(EffectType.Wall, place) },
+            { "a limb that bursts", (sounds, place) => sounds.ZombieExplosivePart(ZombiePart.Head, place) },
+        };
+
+    [Theory]
+    [MemberData(nameof(Impacts))]
+    public void An_impact_is_softer_further_away(string what, Action<SoundManager, Vector3> strike)
     {
         new SceneObject("Eye").Add<Camera>();
         float[] volumes =
         [
             .. new[] { 2f, 20f, 60f }.Select(distance =>
             {
-                sounds.BulletFreeHit(EffectType.Wall, new Vector3(0f, 0f, distance));
+                strike(sounds, new Vector3(0f, 0f, distance));
                 run.StepFor(0.2f);
                 return AllSources()[^1].Volume;
             }),
         ];
-        Assert.Equal(1f, volumes[0]);
+        Assert.True(volumes[0] == 1f, what);
         Assert.InRange(volumes[1], 0.3f, 0.7f);
         Assert.InRange(volumes[2], 0.05f, volumes[1] / 2f);
     }

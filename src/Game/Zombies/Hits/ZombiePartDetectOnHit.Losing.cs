@@ -91,7 +91,7 @@ public sealed partial class ZombiePartDetectOnHit
             ZombieEffect.instance.PlayEffectZombiePartDead(Object.Position);
         }
 
-        SoundManager.instance.ZombieExplosivePart(part);
+        SoundManager.instance.ZombieExplosivePart(part, Object.Position);
         if (part == ZombiePart.Head)
         {
             ZombieEffect.instance.PlayEffectHeadBurst(Object.Position);

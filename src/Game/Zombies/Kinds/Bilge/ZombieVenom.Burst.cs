@@ -29,7 +29,7 @@ public sealed partial class ZombieVenom
                 SoundManager.instance.PlayAudio2D("Sound/World/BilgeBurst");
             }
 
-            SoundManager.instance.ZombieExplosivePart(partDead);
+            SoundManager.instance.ZombieExplosivePart(partDead, Object.Position);
         }
 
         Despawn(false);
