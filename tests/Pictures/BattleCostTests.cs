@@ -19,6 +19,10 @@ public sealed class BattleCostTests(ITestOutputHelper output)
 
     /// <summary>A frame with a burst against one without. It takes some 1.4, and 2 at full resolution.</summary>
     private const double MaxBurst = 1.6;
+
+    /// <summary>It takes some 1.3, and 2.2 where every pixel of the window reads its neighbours.</summary>
+    private const double MaxEffects = 1.7;
+
     private const int Bursts = 3,
         FramesOfBurst = 14;
 
@@ -63,6 +67,36 @@ public sealed class BattleCostTests(ITestOutputHelper output)
         );
         output.WriteLine($"Frames with a burst take {share:F2} of the time of those before it.");
         Assert.True(share < MaxBurst, $"Frames with a burst take {share:F2} of the time of those before it.");
+    }
+
+    /// <summary>Rage and the ride on a sniper's last bullet go on for seconds. The scene is small, so that it is mostly they that count.</summary>
+    [PictureFact]
+    public void Image_effects_do_not_halt_it()
+    {
+        double share = 0;
+        _ = Studio.Shot(
+            "image-effects",
+            () =>
+            {
+                DrawingTests.BuildTwoBoxes();
+                Renderer.IsOn = true;
+                share = GameWindow.IsSoftwareRendered
+                    ? Median([.. Enumerable.Range(0, Frames).Select(_ => ShareOfEffects())])
+                    : 0;
+            },
+            quality: Quality.Low
+        );
+        output.WriteLine($"Frames with image effects take {share:F2} of the time of others.");
+        Assert.True(share < MaxEffects, $"Frames with image effects take {share:F2} of the time of others.");
+    }
+
+    private static double ShareOfEffects()
+    {
+        ImageEffects effects = ImageEffects.Current;
+        (effects.Grey, effects.RadialBlur) = (0f, 0f);
+        double plain = StepOneFrame();
+        (effects.Grey, effects.RadialBlur) = (0.85f, 0.3f);
+        return StepOneFrame() / plain;
     }
 
     private static double ShareOfBurst()

@@ -1,10 +1,9 @@
 using System.Numerics;
 using SableFen.Engine;
-using Xunit.Abstractions;
 
 namespace SableFen.Pictures;
 
-public sealed class DrawingTests(ITestOutputHelper output)
+public sealed class DrawingTests
 {
     /// <summary>Three boxes: red to the right, green above, blue ahead. Space, winding and depth in one picture.</summary>
     [PictureFact]
@@ -66,34 +65,7 @@ public sealed class DrawingTests(ITestOutputHelper output)
         Assert.InRange(RednessAdded(0.79), 0.1f, 0.5f);
     }
 
-    /// <summary>
-    /// Rage and the ride on a sniper's last bullet go on for seconds. Their frames take some 1.2 times as long as others, and 2.5
-    /// times as long where every pixel of the window reads its neighbours.
-    /// </summary>
-    [PictureFact]
-    public void Image_effects_do_not_slow_a_software_renderer()
-    {
-        const double MaxShare = 1.5;
-        const int Frames = 15;
-        bool isSoftwareRendered = false;
-        double plain = Studio.FrameTimes(BuildTwoBoxes, Frames).Low,
-            changed =
-                Studio
-                    .FrameTimes(
-                        () =>
-                        {
-                            BuildTwoBoxes();
-                            (ImageEffects.Current.Grey, ImageEffects.Current.RadialBlur) = (0.85f, 0.3f);
-                            isSoftwareRendered = GameWindow.IsSoftwareRendered;
-                        },
-                        Frames
-                    )
-                    .Low;
-        output.WriteLine($"{plain:F1} ms of CPU a frame, {changed:F1} with image effects");
-        Assert.True(!isSoftwareRendered || changed < plain * MaxShare, $"{plain:F1} ms became {changed:F1}.");
-    }
-
-    private static void BuildTwoBoxes()
+    internal static void BuildTwoBoxes()
     {
         StudioLight.Build(4f, 0.8f);
         AddBox(new Vector3(0f, 0.8f, 0f), new Color(0f, 0f, 1f));
