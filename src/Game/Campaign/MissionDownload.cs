@@ -96,6 +96,9 @@ public sealed class MissionDownload : Component
         }
     }
 
+    /// <summary>Its panel names the place while it opens, when nothing can start here yet.</summary>
+    protected override void Enabled() => GoOn();
+
     private static void QueueMessage(int text) =>
         PopupController.Instance.Push(
             _ => ShowMessage(text, VMessageBox.instance.Hide),
@@ -114,16 +117,25 @@ public sealed class MissionDownload : Component
         currentSceneNameOnDownloadFocus = sceneName;
         IsDownloaded = IsReady || DownloadManager.Instance.IsBundleCached(File);
         ShowWidgets(description: !IsDownloaded, button: !IsDownloaded, progress: false);
+        if (Object.ActiveInScene)
+        {
+            GoOn();
+        }
+
+        Changed?.Invoke();
+    }
+
+    /// <summary>Loads what is on the device, or joins the download that is under way.</summary>
+    private void GoOn()
+    {
         if (IsDownloaded && !IsReady)
         {
             waiting = StartRoutine(LoadOrDownloadScene());
         }
-        else if (Game.isSceneDownloading && Game.currentSceneOnDownloading == sceneName)
+        else if (Game.isSceneDownloading && Game.currentSceneOnDownloading == currentSceneNameOnDownloadFocus)
         {
             StartDownload();
         }
-
-        Changed?.Invoke();
     }
 
     private void StartDownload()

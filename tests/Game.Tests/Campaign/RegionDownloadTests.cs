@@ -183,6 +183,19 @@ public sealed class RegionDownloadTests : DownloadingGame
         Until(() => panel.IsReady);
     }
 
+    /// <summary>From the game's next start on.</summary>
+    [Theory]
+    [InlineData(MissionType.Endless)]
+    [InlineData(MissionType.Sniper)]
+    public void A_place_fetched_before_can_be_played_without_a_click(MissionType type)
+    {
+        OpenBriefing(type);
+        GuiManager.instance.controlMission.Object.GetBelow<MissionDownload>()!.OnDownloadClick();
+        Until(() => Find.Named("BtnStartMission") is { ActiveInScene: true });
+        OpenBriefing(type);
+        Until(() => Find.Named("BtnStartMission") is { ActiveInScene: true });
+    }
+
     [Fact]
     public void The_mission_panel_offers_a_retry_and_restarts_a_transfer_when_the_network_is_back()
     {
@@ -212,6 +225,15 @@ public sealed class RegionDownloadTests : DownloadingGame
         var pointer = ScriptedPointer.Take();
         pointer.Click(Find.Named(name)!);
         pointer.Finish();
+    }
+
+    private void OpenBriefing(MissionType type)
+    {
+        Start();
+        GoToMap();
+        Game.userData.level = 7;
+        Game.missiontype = type;
+        GuiManager.instance.bigMap.Battle(0);
     }
 
     private MissionDownload OpenMissionPanel()
