@@ -27,7 +27,7 @@ public sealed partial class RegionMap
             new(
                 MapZone.Side,
                 "PromoPack",
-                "SALE",
+                "PACKAGES",
                 "tag",
                 GuiManager.instance.bigMap.Payment,
                 When: () => CanShowBtn() && StarterPackTicksLeft() > 0,

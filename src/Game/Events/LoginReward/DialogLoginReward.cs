@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Arsenal.Loadout;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
@@ -94,11 +95,11 @@ public sealed class DialogLoginReward : GameScreen
             Palette.Ash
         );
         Area[] cards = body.WithoutTop(36f).Columns(boosts.Length + 2, Metrics.Small);
-        moneyAmount = AddReward(cards[0], "cash", "");
-        AddReward(cards[1], "gold", $"{Gold}");
+        moneyAmount = AddReward(cards[0], "cash", "", Say("Cash"));
+        AddReward(cards[1], "gold", $"{Gold}", Say("Gold"));
         for (int i = 0; i < boosts.Length; i++)
         {
-            AddReward(cards[i + 2], boosts[i].Icon, $"×{BoostsOfEach}");
+            AddReward(cards[i + 2], boosts[i].Icon, $"×{BoostsOfEach}", BoostLook.InShort(boosts[i].Boost));
         }
 
         box.AddButton("BtnOk", Say("CLAIM"), frame.Foot.Centre(260f, frame.Foot.Height), BtnOKClick, ButtonKind.Primary);
@@ -107,12 +108,14 @@ public sealed class DialogLoginReward : GameScreen
     /// <summary>Closing takes the reward too: nobody means to leave it.</summary>
     protected override void OnBack() => BtnOKClick();
 
-    private Label AddReward(Area place, string icon, string amount)
+    private Label AddReward(Area place, string icon, string amount, string name)
     {
         SceneObject card = frame.Object.AddPlate($"Reward.{icon}", icon == "cash" ? "card.selected" : "card", place).Object;
         Area room = card.Room().Inset(Metrics.Hair);
         card.AddLight("Glow", "light", room.Centre(room.Width * 1.2f, room.Width * 1.2f).Move(0f, 16f), Palette.Signal, 0.16f);
         card.AddIcon("Icon", icon, room.WithoutBottom(44f).Centre(68f, 68f));
-        return card.AddLabel("Amount", amount, TypeScale.Heading, room.BottomPart(48f), align: TextAlign.Centre);
+        card.AddLabel("Name", name, TypeScale.Caption, room.BottomPart(18f), Palette.Ash, TextAlign.Centre);
+        Area figure = room.WithoutBottom(18f).BottomPart(32f);
+        return card.AddLabel("Amount", amount, TypeScale.Heading, figure, align: TextAlign.Centre);
     }
 }
