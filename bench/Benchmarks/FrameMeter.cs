@@ -18,14 +18,15 @@ internal sealed class FrameMeter : IDisposable
     private const string BackgroundCompiler = ".NET Tiered Com";
 
     private readonly FirstUseListener firstUses = new();
+    private readonly ThreadTimes threads = new();
 
     public (double Cost, string Events) Step()
     {
+        _ = threads.Take();
         double inBackground = BackgroundCompilation();
         TimeSpan before = Environment.CpuUsage.TotalTime,
             compiling = JitInfo.GetCompilationTime(currentThread: true),
             collecting = GC.GetTotalPauseDuration();
-        long faults = PageFaults();
         Engine.Run.Current.Step(Seconds);
         double cost = (Environment.CpuUsage.TotalTime - before).TotalMilliseconds;
         cost -= Math.Max(0, BackgroundCompilation() - inBackground);
@@ -33,18 +34,12 @@ internal sealed class FrameMeter : IDisposable
         collecting = GC.GetTotalPauseDuration() - collecting;
         string events = string.Create(
             CultureInfo.InvariantCulture,
-            $"compiler {compiling.TotalMilliseconds:0} ms, garbage {collecting.TotalMilliseconds:0} ms, {PageFaults() - faults} page faults"
+            $"compiler {compiling.TotalMilliseconds:0} ms, garbage {collecting.TotalMilliseconds:0} ms"
         );
-        return (cost, string.Join(", ", [events, .. firstUses.Take()]));
+        return (cost, string.Join(", ", [events, .. threads.Take(), .. firstUses.Take()]));
     }
 
     public void Dispose() => firstUses.Dispose();
-
-    /// <summary>Of this thread, on Linux. In a virtual machine each may take 14 µs, on a real one a thirtieth of that.</summary>
-    private static long PageFaults() =>
-        OperatingSystem.IsLinux()
-            ? long.Parse(File.ReadAllText("/proc/thread-self/stat").Split(") ")[^1].Split(' ')[7], CultureInfo.InvariantCulture)
-            : 0;
 
     /// <summary>Milliseconds of CPU time so far, on Linux. The thread ends when it is idle, and another one begins.</summary>
     private static double BackgroundCompilation()

@@ -167,6 +167,7 @@ public static partial class Renderer
                 if (isRehearsal)
                 {
                     Raylib.ClearBackground(Raylib_cs.Color.Black); // Not every cover fills the window.
+                    NativeHeap.TouchSpare();
                 }
             }
             else

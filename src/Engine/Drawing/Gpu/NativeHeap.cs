@@ -3,9 +3,8 @@ using System.Runtime.InteropServices;
 namespace SableFen.Engine;
 
 /// <summary>
-/// A software renderer takes tens of megabytes for each frame's triangles and frees them after it. Whenever these lie at the end
-/// of the heap, glibc hands them back to the system, and the next frame faults them in anew, page by page, which takes
-/// several frames' time.
+/// A software renderer takes tens of megabytes for each frame's triangles and frees them after it. Where glibc had handed them back to
+/// the system, or has never touched them, the next frame faults them in page by page, which takes several frames' time.
 /// </summary>
 internal static partial class NativeHeap
 {
@@ -13,6 +12,15 @@ internal static partial class NativeHeap
         TopPad = -2,
         MmapThreshold = -3,
         Megabyte = 1 << 20;
+
+    /// <summary>
+    /// On a busy machine a frame begins before the last one's memory is free, and then needs as much again. Each block is smaller
+    /// than what would be mapped apart from the heap.
+    /// </summary>
+    private const int SpareBlocks = 2,
+        BlockSize = 16 * Megabyte;
+
+    private static bool isKept;
 
     public static void KeepFreedPages()
     {
@@ -28,10 +36,35 @@ internal static partial class NativeHeap
 
             // Once an option is set, glibc no longer adapts this one: without it, each large buffer would be mapped anew.
             _ = SetOption(MmapThreshold, 32 * Megabyte);
+            isKept = true;
         }
         catch (EntryPointNotFoundException)
         {
             // Another C library, with habits of its own.
+        }
+    }
+
+    /// <summary>Touches what the next frames may need beyond what they have used so far. Call it on the thread that draws.</summary>
+    public static unsafe void TouchSpare()
+    {
+        if (!isKept)
+        {
+            return;
+        }
+
+        byte** blocks = stackalloc byte*[SpareBlocks];
+        for (int i = 0; i < SpareBlocks; i++)
+        {
+            blocks[i] = (byte*)NativeMemory.Alloc(BlockSize);
+            for (int at = 0; at < BlockSize; at += Environment.SystemPageSize)
+            {
+                blocks[i][at] = 0;
+            }
+        }
+
+        for (int i = 0; i < SpareBlocks; i++)
+        {
+            NativeMemory.Free(blocks[i]);
         }
     }
 
