@@ -1,4 +1,6 @@
+using System.Globalization;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SableFen.Engine;
 
 namespace SableFen.Pictures;
@@ -70,6 +72,78 @@ public sealed class DrawingTests
         StudioLight.Build(4f, 0.8f);
         AddBox(new Vector3(0f, 0.8f, 0f), new Color(0f, 0f, 1f));
         AddBox(new Vector3(1f, 0.8f, 0f), Color.Red);
+    }
+
+    /// <summary>Elsewhere the first frames of a battle would wait for the system to hand memory over, page by page.</summary>
+    [PictureFact]
+    public void Memory_for_the_next_frames_has_been_touched_before_the_cover_lifts()
+    {
+        long faults = 0;
+        _ = Studio.Shot("touched", () =>
+        {
+            StudioLight.Build(4f, 0.8f);
+            AddBox(new Vector3(0f, 0.8f, 0f), Color.Red);
+            Renderer.IsOn = Renderer.IsSceneCovered = true;
+            Renderer.Rehearse();
+            Run.Current.Step();
+            Assert.True(Run.Current.StepUntil(() => Renderer.IsSceneReady, 60f));
+            faults = GameWindow.IsSoftwareRendered ? FaultsOfTouching(megabytes: 16) : 0;
+        });
+        Assert.InRange(faults, 0, 1000);
+    }
+
+    /// <summary>In pieces of one megabyte, as a software renderer takes it.</summary>
+    private static unsafe long FaultsOfTouching(int megabytes)
+    {
+        long before = PageFaults();
+        void*[] pieces = new void*[megabytes];
+        for (int i = 0; i < pieces.Length; i++)
+        {
+            pieces[i] = NativeMemory.Alloc(1 << 20);
+            new Span<byte>(pieces[i], 1 << 20).Clear();
+        }
+
+        foreach (void* piece in pieces)
+        {
+            NativeMemory.Free(piece);
+        }
+
+        return PageFaults() - before;
+    }
+
+    /// <summary>Of this thread.</summary>
+    private static long PageFaults() =>
+        OperatingSystem.IsLinux()
+            ? long.Parse(File.ReadAllText("/proc/thread-self/stat").Split(") ")[^1].Split(' ')[7], CultureInfo.InvariantCulture)
+            : 0;
+
+    /// <summary>The disk cache brings the pixels back when a new window needs them.</summary>
+    [PictureFact]
+    public void Pixels_that_are_on_disk_and_drawn_are_not_kept_in_memory()
+    {
+        const string Name = "test-uploaded";
+        Directory.CreateDirectory(RecipeCache.Folder);
+        foreach (string old in Directory.EnumerateFiles(RecipeCache.Folder, $"{Name}-*"))
+        {
+            File.Delete(old);
+        }
+
+        WeakReference? pixels = null;
+        var texture = new Texture(Name, 64, 64, () =>
+        {
+            byte[] made = new byte[64 * 64 * 4];
+            pixels = new WeakReference(made);
+            return made;
+        });
+        _ = Studio.Shot("uploaded", () =>
+        {
+            StudioLight.Build(4f, 0.8f);
+            AddBox(new Vector3(0f, 0.8f, 0f), Color.Red);
+            Find.Named("Box")!.Get<MeshRenderer>()!.Material = new Material(ShaderKind.Surface) { Texture = texture };
+        });
+        GC.Collect();
+        Assert.False(pixels?.IsAlive, "The pixels are kept.");
+        GC.KeepAlive(texture);
     }
 
     internal static void AddBox(Vector3 place, Color color)

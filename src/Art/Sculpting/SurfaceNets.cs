@@ -5,11 +5,14 @@ namespace SableFen.Art.Sculpting;
 
 /// <summary>
 /// Meshes a signed distance field with surface nets: every grid cell that the surface passes through gets one vertex,
-/// and every cell edge that crosses the surface gets one quad between its four cells.
+/// and every cell edge that crosses the surface gets one quad between its four cells. Only blocks of cells near the surface keep their
+/// samples: a giant's whole grid takes 80 MB, and several are sculpted at a time.
 /// </summary>
 public sealed class SurfaceNets
 {
-    private const int BlockSize = 8;
+    private const int BlockBits = 3;
+    private const int BlockSize = 1 << BlockBits;
+    private const int InBlock = BlockSize - 1;
     private const int Half = BlockSize / 2;
 
     private readonly IDistanceField solid;
@@ -18,8 +21,9 @@ public sealed class SurfaceNets
     private readonly int width,
         height,
         depth;
-    private readonly float[] distances;
-    private readonly int[] vertexOfCell;
+    private readonly int blocksAcross,
+        blocksUp;
+    private readonly List<Block> blocks;
     private readonly Func<SurfacePoint, Paint> painter;
     private readonly MeshData mesh = new();
 
@@ -33,16 +37,16 @@ public sealed class SurfaceNets
         width = (int)size.X + 2;
         height = (int)size.Y + 2;
         depth = (int)size.Z + 2;
-        distances = new float[width * height * depth];
-        vertexOfCell = new int[distances.Length];
+        blocksAcross = (width + BlockSize - 1) / BlockSize;
+        blocksUp = (height + BlockSize - 1) / BlockSize;
+        blocks = FindBlocks();
     }
 
     public static MeshData Build(IDistanceField solid, Bounds bounds, float cell, Func<SurfacePoint, Paint> painter)
     {
         var nets = new SurfaceNets(solid, bounds, cell, painter);
-        List<Block> blocks = nets.FindBlocks();
-        Parallel.ForEach(blocks, nets.SampleBlock);
-        List<Block> surface = blocks.Where(block => block.Solid is not null).ToList();
+        Parallel.ForEach(nets.blocks, nets.SampleBlock);
+        List<Block> surface = nets.blocks.Where(block => block.Solid is not null).ToList();
         Parallel.ForEach(surface, nets.PlaceVertices);
         nets.CollectVertices(surface);
         surface.ForEach(nets.ConnectQuads);
@@ -51,15 +55,15 @@ public sealed class SurfaceNets
 
     private List<Block> FindBlocks()
     {
-        var blocks = new List<Block>();
+        var all = new List<Block>();
         for (int z = 0; z < depth; z += BlockSize)
         for (int y = 0; y < height; y += BlockSize)
         for (int x = 0; x < width; x += BlockSize)
         {
-            blocks.Add(new Block(x, y, z));
+            all.Add(new Block(x, y, z));
         }
 
-        return blocks;
+        return all;
     }
 
     /// <summary>Most blocks are far from the surface: one look at their centre settles them.</summary>
@@ -69,16 +73,14 @@ public sealed class SurfaceNets
         float radius = cell * BlockSize * 0.9f;
         float middle = solid.Distance(centre, out _);
         bool far = MathF.Abs(middle) > radius * 1.4f + 0.02f;
-        block.Solid = far ? null : solid.Near(centre, radius);
+        block.Middle = middle;
         if (far)
         {
-            foreach ((int x, int y, int z) in Cells(block, margin: 0))
-            {
-                distances[Index(x, y, z)] = middle;
-            }
-
             return;
         }
+
+        block.Solid = solid.Near(centre, radius);
+        block.Distances = new float[BlockSize * BlockSize * BlockSize];
 
         // A second, closer look at each eighth of the block settles half of what is left.
         for (int part = 0; part < 8; part++)
@@ -96,7 +98,7 @@ public sealed class SurfaceNets
         for (int y = low; y < Math.Min(low + Half, height); y++)
         for (int x = left; x < Math.Min(left + Half, width); x++)
         {
-            distances[Index(x, y, z)] = far ? middle : block.Solid.Distance(At(x, y, z), out _);
+            block.Distances![IndexInBlock(x, y, z)] = far ? middle : block.Solid.Distance(At(x, y, z), out _);
         }
     }
 
@@ -106,7 +108,7 @@ public sealed class SurfaceNets
         {
             if (TryFindCrossing(x, y, z, out Vector3 crossing))
             {
-                block.Vertices.Add((Index(x, y, z), MakeVertex(block.Solid!, At(x, y, z) + crossing * cell)));
+                block.Vertices.Add((IndexInBlock(x, y, z), MakeVertex(block.Solid!, At(x, y, z) + crossing * cell)));
             }
         }
     }
@@ -114,12 +116,26 @@ public sealed class SurfaceNets
     /// <summary>The mean of all points where the surface cuts the twelve edges of a cell.</summary>
     private bool TryFindCrossing(int x, int y, int z, out Vector3 crossing)
     {
+        Span<float> corners = stackalloc float[8];
+        int inside = 0;
+        for (int corner = 0; corner < corners.Length; corner++)
+        {
+            corners[corner] = DistanceAt(x + (corner & 1), y + ((corner >> 1) & 1), z + (corner >> 2));
+            inside += corners[corner] < 0 ? 1 : 0;
+        }
+
         Vector3 sum = default;
         int count = 0;
+        if (inside is 0 or 8)
+        {
+            crossing = default;
+            return false;
+        }
+
         foreach ((Vector3 from, Vector3 to) in CellEdges)
         {
-            float a = distances[Index(x + (int)from.X, y + (int)from.Y, z + (int)from.Z)];
-            float b = distances[Index(x + (int)to.X, y + (int)to.Y, z + (int)to.Z)];
+            float a = corners[CornerAt(from)];
+            float b = corners[CornerAt(to)];
             if (a < 0 != b < 0)
             {
                 sum += Vector3.Lerp(from, to, a / (a - b));
@@ -172,35 +188,43 @@ public sealed class SurfaceNets
 
     private void CollectVertices(List<Block> surface)
     {
-        foreach ((int index, Vertex vertex) in surface.SelectMany(block => block.Vertices))
+        foreach (Block block in surface.Where(block => block.Vertices.Count > 0))
         {
-            vertexOfCell[index] = mesh.Vertices.Count;
-            mesh.Vertices.Add(vertex);
+            block.VertexOfCell = new int[BlockSize * BlockSize * BlockSize];
+            foreach ((int cellInBlock, Vertex vertex) in block.Vertices)
+            {
+                block.VertexOfCell[cellInBlock] = mesh.Vertices.Count;
+                mesh.Vertices.Add(vertex);
+            }
         }
     }
 
+    /// <summary>A cell without a vertex has no edge that crosses the surface.</summary>
     private void ConnectQuads(Block block)
     {
-        foreach ((int x, int y, int z) in Cells(block, margin: 1))
+        foreach ((int index, _) in block.Vertices)
         {
+            int x = block.X + (index & InBlock),
+                y = block.Y + ((index >> BlockBits) & InBlock),
+                z = block.Z + (index >> (BlockBits * 2));
             if (x == 0 || y == 0 || z == 0)
             {
                 continue;
             }
 
-            bool inside = distances[Index(x, y, z)] < 0;
-            int Cell(int dx, int dy, int dz) => vertexOfCell[Index(x - dx, y - dy, z - dz)];
-            if (inside != distances[Index(x + 1, y, z)] < 0)
+            bool inside = DistanceAt(x, y, z) < 0;
+            int Cell(int dx, int dy, int dz) => VertexAt(x - dx, y - dy, z - dz);
+            if (inside != DistanceAt(x + 1, y, z) < 0)
             {
                 AddQuad(inside, Cell(0, 1, 1), Cell(0, 0, 1), Cell(0, 0, 0), Cell(0, 1, 0));
             }
 
-            if (inside != distances[Index(x, y + 1, z)] < 0)
+            if (inside != DistanceAt(x, y + 1, z) < 0)
             {
                 AddQuad(inside, Cell(1, 0, 1), Cell(1, 0, 0), Cell(0, 0, 0), Cell(0, 0, 1));
             }
 
-            if (inside != distances[Index(x, y, z + 1)] < 0)
+            if (inside != DistanceAt(x, y, z + 1) < 0)
             {
                 AddQuad(inside, Cell(1, 1, 0), Cell(0, 1, 0), Cell(0, 0, 0), Cell(1, 0, 0));
             }
@@ -231,7 +255,20 @@ public sealed class SurfaceNets
 
     private Vector3 At(float x, float y, float z) => origin + new Vector3(x, y, z) * cell;
 
-    private int Index(int x, int y, int z) => (z * height + y) * width + x;
+    private Block BlockAt(int x, int y, int z) => blocks[((z >> BlockBits) * blocksUp + (y >> BlockBits)) * blocksAcross + (x >> BlockBits)];
+
+    private float DistanceAt(int x, int y, int z)
+    {
+        Block block = BlockAt(x, y, z);
+        return block.Distances is { } distances ? distances[IndexInBlock(x, y, z)] : block.Middle;
+    }
+
+    private int VertexAt(int x, int y, int z) => BlockAt(x, y, z).VertexOfCell is { } vertices ? vertices[IndexInBlock(x, y, z)] : 0;
+
+    private static int IndexInBlock(int x, int y, int z) => ((z & InBlock) << (BlockBits * 2)) | ((y & InBlock) << BlockBits) | (x & InBlock);
+
+    /// <summary>Of a cell's eight: one bit for each axis.</summary>
+    private static int CornerAt(Vector3 offset) => (int)offset.X + (int)offset.Y * 2 + (int)offset.Z * 4;
 
     private static readonly Vector3[] Tetrahedron = [new(1, -1, -1), new(-1, -1, 1), new(-1, 1, -1), new(1, 1, 1)];
 
@@ -252,6 +289,15 @@ public sealed class SurfaceNets
         /// <summary>Set only where the surface may pass through.</summary>
         public IDistanceField? Solid { get; set; }
 
+        /// <summary>The distance in its middle, and everywhere in it if the surface is far.</summary>
+        public float Middle { get; set; }
+
+        /// <summary>Those of each cell; null where the surface is far.</summary>
+        public float[]? Distances { get; set; }
+
         public List<(int Cell, Vertex Vertex)> Vertices { get; } = [];
+
+        /// <summary>Null where no cell has a vertex.</summary>
+        public int[]? VertexOfCell { get; set; }
     }
 }

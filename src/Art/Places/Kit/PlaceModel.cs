@@ -67,12 +67,16 @@ public sealed class PlaceModel
             step();
             progress?.Invoke(BakeShare + (1f - BakeShare) * Interlocked.Increment(ref done) / steps.Length);
         });
+        ForgetBuilt();
     }
+
+    /// <summary>What the meshes were made from takes more memory than they do, and the disk cache has them from now on.</summary>
+    private void ForgetBuilt() => built = new Lazy<(MeshData[] Meshes, RayTracer Tracer, PlaceKit Kit)>(Build);
 
     /// <summary>Frees what this place does not share with the one that comes next. The disk cache brings it back.</summary>
     public void Release(PlaceModel? next)
     {
-        built = new Lazy<(MeshData[] Meshes, RayTracer Tracer, PlaceKit Kit)>(Build);
+        ForgetBuilt();
         if (!layout.IsValueCreated)
         {
             return;
