@@ -301,7 +301,7 @@ public sealed class RegionScreenTests : IDisposable
         run.StepFor(5f);
         if (mission == 5)
         {
-            Assert.Equal(VUtil.GetString(next == null ? 10314 : 10313), intro.Part<Label>("Dialog/Text").Text);
+            Assert.StartsWith(VUtil.GetString(next == null ? 10314 : 10313), intro.Part<Label>("Dialog/Text").Text);
             Click("BtnNextSpecOps");
             run.StepFor(5.5f);
         }

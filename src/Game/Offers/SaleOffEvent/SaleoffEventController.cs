@@ -90,7 +90,8 @@ public sealed class SaleoffEventController : GameScreen
         frame.AddMoneyNotice();
         frame.Accent = Palette.Danger;
         Area body = frame.Body;
-        frame.Object.AddText("Description", VUtil.GetString(TextDescription), body.TopPart(30f));
+        string cheaper = PaymentController.Platform.TakesMoney ? VUtil.GetString(TextDescription) : "";
+        frame.Object.AddText("Description", cheaper, body.TopPart(30f));
         packageInfo = EventPackObject.Add(frame.Object, body.WithoutTop(36f).WithoutBottom(32f));
         eventEndDesc = frame.Object.AddLabel(
             "TimeLeft",
