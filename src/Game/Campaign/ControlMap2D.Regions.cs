@@ -65,11 +65,10 @@ public sealed partial class ControlMap2D
         plate.Object.Active = state != RegionState.Locked;
         plate.Style = current ? Kit.CardChosen : Kit.Card;
         Meter progress = plate.Part<Meter>("Progress");
-        progress.Value = current ? (next - 1f) / all : 1f;
+        progress.Value = (next - 1f) / all;
         progress.Color = plate.Part<Label>("Number").Color = current ? Palette.Signal : Palette.Sea;
-        plate.Part<Label>("Note").Text = current
-            ? string.Format(Say("Mission {0} of {1}"), Math.Min(next, all), all)
-            : Say("Cleared");
+        plate.Part<Label>("Note").Text =
+            current || next <= all ? string.Format(Say("Mission {0} of {1}"), Math.Min(next, all), all) : Say("Cleared");
     }
 
     private Button AddOpen(RegionConfig region)

@@ -301,7 +301,8 @@ public sealed class RegionScreenTests : IDisposable
         run.StepFor(5f);
         if (mission == 5)
         {
-            Assert.StartsWith(VUtil.GetString(next == null ? 10314 : 10313), intro.Part<Label>("Dialog/Text").Text);
+            Assert.Equal(VUtil.GetString(next == null ? 10314 : 10313), intro.Part<Label>("Dialog/Text").Text);
+            Assert.StartsWith(next == null ? "The ship is in." : "The quay has light", intro.Part<Label>("Dialog/Ending").Text);
             Click("BtnNextSpecOps");
             run.StepFor(5.5f);
         }
@@ -359,16 +360,23 @@ public sealed class RegionScreenTests : IDisposable
     }
 
     [Fact]
-    public void Each_page_says_what_opens_the_next_region()
+    public void Each_page_says_what_opens_the_next_region_and_what_is_left()
     {
         Click("BtnQuickPlay");
         Game.regionManager.CheatCleanCurRegion();
         Game.regionManager.curRegion.storeData.curspecialmission = 3;
+        RegionStoreData first = Game.userData.regionStoreDatas[0];
+        first.curmainmisson = 3;
+        Assert.Equal("Main missions left here: 28. They pay cash and raise your rank.", TextOn(1, "RegionHint"));
+        GuiManager.instance.bigMap.Refresh();
+        Assert.Equal("Mission 3 of 30", Find.Named("Region1")!.Below("Note")!.Get<Label>()!.Text);
+        first.curmainmisson = 31;
         Assert.Equal("The next region is open. Take care out there.", TextOn(1, "RegionHint"));
-        Assert.Equal("Finish the special ops to open the next region.", TextOn(2, "RegionHint"));
+        Assert.Equal("Special ops open the next region. Main missions pay for better guns.", TextOn(2, "RegionHint"));
         Assert.Equal("Saltmarket · Special ops 2 / 5", TextOn(3, "LockCount"));
         Assert.Equal("The Fen · Special ops 0 / 5", TextOn(4, "LockCount"));
         Game.regionManager.UnlockAllRegion();
+        Game.userData.regionStoreDatas[5].curmainmisson = 31;
         Assert.Equal("That was the last region. The town is still standing.", TextOn(6, "RegionHint"));
 
         static string TextOn(int page, string label)

@@ -20,6 +20,7 @@ public sealed partial class RegionMap
     private const int HintToNextRegion = 5634;
     private const int TextNextRegionIsOpen = 10313;
     private const int TextNoRegionIsLeft = 10314;
+    private const int TextMissionsAreLeft = 10317;
 
     /// <summary>The main mission of the first region that opens the daily trial, everywhere.</summary>
     private const int MissionOfTrials = 13;
@@ -168,7 +169,8 @@ public sealed partial class RegionMap
         {
             int next = GetLastestUnlockedMissionOnCurRegion(RegionMissionType.Main),
                 all = GetMaxMissionIdOnCurRegion(RegionMissionType.Main);
-            note += $" · {(Current.storeData.done ? Say("Cleared") : string.Format(Say("Mission {0} of {1}"), next, all))}";
+            bool cleared = Current.storeData.done && MissionsLeft(curRegionId) == 0;
+            note += $" · {(cleared ? Say("Cleared") : string.Format(Say("Mission {0} of {1}"), next, all))}";
             regionHint.Text = TextOfHint();
         }
 
@@ -180,11 +182,25 @@ public sealed partial class RegionMap
     private static string TextOfHint() =>
         Current switch
         {
-            { storeData.done: true } => VUtil.GetString(Current.CanNextRegion() ? TextNextRegionIsOpen : TextNoRegionIsLeft),
+            { storeData.done: true } => TextOfMissionsLeft(curRegionId)
+                ?? VUtil.GetString(Current.CanNextRegion() ? TextNextRegionIsOpen : TextNoRegionIsLeft),
             { RegionId: 1 } when !TutorialManager.instance.IsEndTutorialSpecOps() => VUtil.GetString(HintBeforeSpecialOps),
             _ when Current.CanNextRegion() => VUtil.GetString(HintToNextRegion),
             _ => Say("The last region. Finish its special ops to save the town."),
         };
+
+    /// <summary>Why one would come back to a region that is done; nothing when all its missions are won.</summary>
+    public static string? TextOfMissionsLeft(int region) =>
+        MissionsLeft(region) is > 0 and var left ? string.Format(VUtil.GetString(TextMissionsAreLeft), left) : null;
+
+    /// <summary>Main missions of a region that are still to win.</summary>
+    public static int MissionsLeft(int region) =>
+        Math.Max(
+            0,
+            ConfigManager.instance.configRegionMission.GetConfigByRegion(region, RegionMissionType.Main).Count
+                + 1
+                - Math.Max(1, RegionManager.GetCurProgress(region, RegionMissionType.Main))
+        );
 
     private void ShowIcons(int regionId)
     {

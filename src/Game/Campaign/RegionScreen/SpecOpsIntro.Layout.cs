@@ -12,7 +12,8 @@ namespace SableFen.Game.Campaign.RegionScreen;
 public sealed partial class SpecOpsIntro
 {
     private const float itemsize = 310f,
-        BadgeSize = 200f;
+        BadgeSize = 200f,
+        PortraitSize = 176f;
 
     /// <summary>The x at which the stage shows its badge.</summary>
     private const float Middle = 75f;
@@ -29,7 +30,10 @@ public sealed partial class SpecOpsIntro
         Dialog = null!;
     private Label lbSpecOpsDetailMissionId = null!,
         lbSpecOpsInfo = null!,
-        textdialog = null!;
+        textdialog = null!,
+        lbTeller = null!,
+        lbEnding = null!,
+        lbLeft = null!;
 
     protected override void Build()
     {
@@ -71,19 +75,27 @@ public sealed partial class SpecOpsIntro
         lbSpecOpsInfo = info.AddText("Briefing", "", text.WithoutTop(34f), Palette.Bone);
         lbSpecOpsInfo.Align = TextAlign.Centre;
 
-        Dialog = Object.AddPlate("Dialog", "panel", room.Centre(560f, 132f)).Object;
-        Dialog.AddIcon("Medal", "medal", Dialog.Room().LeftPart(132f).Centre(92f, 92f));
-        textdialog = Dialog.AddText(
-            "Text",
-            "",
-            Dialog.Room().WithoutLeft(132f).WithoutRight(Metrics.Inset).Inset(0f, 34f),
-            Palette.Bone,
-            TypeScale.Figure
-        );
+        BuildEnding(room.Centre(780f, 226f));
 
         Area foot = room.WithoutBottom(Metrics.Margin).BottomPart(58f).Centre(290f, 58f);
         btnnext = Object.AddButton("BtnNextSpecOps", " ", foot, StartSpecOps, ButtonKind.Primary);
         topBar = TopBar.Add(Object, " ", " ", OnBack);
+    }
+
+    private void BuildEnding(Area place)
+    {
+        Dialog = Object.AddPlate("Dialog", "panel", place).Object;
+        Area box = Dialog.Room();
+        Dialog.AddSprite(
+            "Portrait",
+            TutorialSprites.Lucy,
+            box.LeftPart(PortraitSize).BottomPart(PortraitSize).Move(Metrics.Small, 1f)
+        );
+        Area column = box.WithoutLeft(PortraitSize + Metrics.Small).Inset(Metrics.Inset);
+        lbTeller = Dialog.AddLabel("Teller", "", TypeScale.Button, column.TopPart(22f), Palette.Sea);
+        lbEnding = Dialog.AddText("Ending", "", column.WithoutTop(28f).TopPart(92f), Palette.Bone, TypeScale.Strong);
+        textdialog = Dialog.AddText("Text", "", column.WithoutBottom(36f).BottomPart(24f), Palette.Signal, TypeScale.Strong);
+        lbLeft = Dialog.AddText("Left", "", column.BottomPart(32f), Palette.Ash);
     }
 
     private static Sprite AddBadge(SceneObject parent, string name, Area place)

@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using static SableFen.Game.Ui.UiScreen;
@@ -84,9 +85,7 @@ public sealed partial class SpecOpsIntro
         if (won == Missions)
         {
             yield return shrinking;
-            textdialog.Text = HasNextRegion
-                ? $"{VUtil.GetString(TextNextRegion)} {Say("The main missions left here still pay.")}"
-                : VUtil.GetString(TextLastRegion);
+            ShowEnding();
             Dialog.Active = true;
             state = SpecOpsIntroState.Dialog;
             ShowButton(0f);
@@ -111,6 +110,15 @@ public sealed partial class SpecOpsIntro
         Fade(listspecops, 0f, 1f, 0.25f, timetweenspecdetail);
         yield return SlideToFirst(0.6f);
         yield return StartRoutine(Reveal());
+    }
+
+    private void ShowEnding()
+    {
+        SpecOpsDetailConfig? ending = DetailOf(Missions + 1);
+        lbTeller.Text = ending == null ? "" : VUtil.GetString(ending.NameId);
+        lbEnding.Text = ending == null ? "" : VUtil.GetString(ending.DesId);
+        textdialog.Text = VUtil.GetString(HasNextRegion ? TextNextRegion : TextLastRegion);
+        lbLeft.Text = RegionMap.TextOfMissionsLeft(curregion) ?? "";
     }
 
     private void ShowButton(float delay)

@@ -1,6 +1,9 @@
 namespace SableFen.Game.Config;
 
-/// <summary>Name and description of a region's special operation.</summary>
+/// <summary>
+/// Name and description of a region's special operation. The row after the last one is how the region's story ends, and who
+/// tells it.
+/// </summary>
 public sealed class SpecOpsDetailConfig
 {
     public int RegionId,
