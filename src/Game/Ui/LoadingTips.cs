@@ -7,6 +7,9 @@ namespace SableFen.Game.Ui;
 /// <summary>Advice for the way into a battle. The table decides whose turn it is.</summary>
 public static class LoadingTips
 {
+    /// <summary>Where worn armour is made whole.</summary>
+    public const string ArmourAdvice = "Armour is repaired and upgraded where Endless and Room Sweep begin.";
+
     /// <summary>
     /// The table's rows in order, each with the battles or players that it is for: only what the player can do something about is told.
     /// </summary>
@@ -14,7 +17,7 @@ public static class LoadingTips
     [
         ("A shot to the head does the most harm.", Always),
         ("Reload between two waves, not in front of the next one.", Always),
-        ("Upgrade armor to survive longer and kill them all!", HasArmour),
+        (ArmourAdvice, HasArmour),
         ("Boosters are vital in difficult missions.", TakesBoosts),
         ("A grenade is for a crowd. It bursts at the first one that it strikes.", Always),
         ("Do main quests to rank up and unlock new guns.", HasQuests),

@@ -26,6 +26,10 @@ public sealed class ForemanBattleTests : CampaignBattle
         bool hasStaggered = false;
         boss.stateManager!.animManager!.OnStateChanged += (_, now) => hasStaggered |= now.stateName == "BeHit";
         Assert.True(
+            Run.Current.StepUntil(() => Find.Named("BeginnersHint")?.Get<Label>()!.Text.Contains("armour") == true, 30f),
+            "Nobody says what the bar below his health is."
+        );
+        Assert.True(
             Run.Current.StepUntil(() => Gameplay.instance.IsDecided, 150f),
             $"{boss.curTotalHP} of {boss.totalHP}, {boss.stateManager.currentState} at {boss.Object.Position}"
         );

@@ -64,6 +64,9 @@ public class PlayerTests
         GuiManager.instance.notify.Close();
         Hit(range, 50); // 15 of 13 left: it breaks, and all of the blow is felt.
         Assert.Equal((32, 0), (range.Player.curHP, armor.currentArmor));
+        Assert.Equal("Armour is repaired and upgraded where Endless and Room Sweep begin.", NotifyText());
+        GuiManager.instance.notify.Close();
+        Hit(range, 1);
         Assert.False(GuiManager.instance.notify.IsOpen);
 
         static string NotifyText() => GuiManager.instance.notify.Object.Below("Line")!.Get<Label>()!.Text;

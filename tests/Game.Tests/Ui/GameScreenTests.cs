@@ -159,12 +159,12 @@ public sealed class GameScreenTests : MapFixture
         Assert.Equal(takesBoosts, tips.Any(tip => tip.Contains("boost", StringComparison.OrdinalIgnoreCase)));
         Assert.DoesNotContain(tips, tip => tip.Contains("quest", StringComparison.OrdinalIgnoreCase));
         Assert.DoesNotContain(tips, tip =>
-            tip.Contains("armor", StringComparison.Ordinal) || tip.Contains("skins", StringComparison.Ordinal)
+            tip.Contains("Armour", StringComparison.Ordinal) || tip.Contains("skins", StringComparison.Ordinal)
         );
 
         Game.userData.armor[1] = new InfoArmor { level = 1 };
         Assert.Contains(Enumerable.Range(0, 60).Select(_ => LoadingTips.Next()), tip =>
-            tip.Contains("armor", StringComparison.Ordinal)
+            tip.Contains("Armour", StringComparison.Ordinal)
         );
     }
 }

@@ -105,7 +105,14 @@ internal static partial class HudTemplate
             .OverScene();
         SceneObject well = panel.AddPlate("Well", "well", panel.Room().WithoutTop(22f).TopPart(20f)).Object;
         hud.bossHP = well.AddMeter("Health", well.Room().Inset(5f, 5f), 1f, Palette.Danger);
-        hud.bossAP = panel.AddMeter("Armour", panel.Room().WithoutTop(46f).TopPart(4f).Inset(5f, 0f), 0f, Palette.Ash);
+        Area armour = panel.Room().WithoutTop(45f).TopPart(6f).WithoutRight(5f);
+        hud.bossAP = panel.AddMeter("Armour", armour.WithoutLeft(22f), 0f, Palette.Ash);
+        hud.bossAP.Object.AddSymbol(
+            "Shield",
+            "shield",
+            hud.bossAP.LocalRect.LeftPart(13f).Centre(13f, 15f).Move(-17f, 0f),
+            Palette.Ash
+        );
         hud.boss = panel;
         panel.Active = false;
     }

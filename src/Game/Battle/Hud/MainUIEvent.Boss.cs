@@ -33,6 +33,8 @@ public sealed partial class MainUIEvent
         }
 
         bossAP.Value = ArmourOf(enemy);
+        bossAP.Object.Active = enemy.protector != null;
+        ExplainArmour(enemy);
         if (valueCurrentBossHeath > (enemy.isDead() ? 0 : enemy.curTotalHP))
         {
             valueCurrentBossHeath -= BossFall * enemy.totalHP * Clock.Delta;

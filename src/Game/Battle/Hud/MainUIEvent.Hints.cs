@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Pvp;
 using SableFen.Game.Core;
 using SableFen.Game.Tutorial;
+using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Battle.Hud;
 
@@ -16,6 +17,7 @@ public sealed partial class MainUIEvent
     private readonly Dictionary<string, double> hintsSaid = [];
     private double hintEnds;
     private bool hasExplainedArrows,
+        hasExplainedArmour,
         hasUsedScope,
         hasLeftCover,
         hasChangedCover;
@@ -44,6 +46,16 @@ public sealed partial class MainUIEvent
         )
         {
             Hint(Ui.UiScreen.Say("Press the right mouse button to look through the scope."));
+        }
+    }
+
+    /// <summary>In the first region, from the first shot that the boss's armour takes.</summary>
+    private void ExplainArmour(ZombieBase boss)
+    {
+        if (!hasExplainedArmour && System.regionManager.curActiveRegion == 1 && boss.protector?.getHpPercent() < 1f)
+        {
+            hasExplainedArmour = true;
+            Hint(Ui.UiScreen.Say("The thin bar is his armour. It takes every hit until it breaks, and it grows back."));
         }
     }
 

@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Battle.Player;
 
@@ -43,6 +44,11 @@ public sealed class ArmorController : Component
         if (absorbed > 0 && currentArmor == totalArmor)
         {
             VSystem.instance.ShowNotify("Your armour takes part of each blow, and wears out.");
+        }
+
+        if (!holds && currentArmor > 0)
+        {
+            VSystem.instance.ShowNotify(LoadingTips.ArmourAdvice);
         }
 
         currentArmor = holds ? currentArmor - absorbed : 0;
