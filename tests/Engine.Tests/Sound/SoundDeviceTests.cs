@@ -13,15 +13,12 @@ public sealed partial class SoundDeviceTests : IDisposable
 
     private readonly string silentDevice = Path.GetTempFileName();
 
-    /// <summary>Most machines that run tests have no sound card. Linux can pretend one.</summary>
+    /// <summary>Most machines that run tests have no sound card, so one is pretended.</summary>
     public SoundDeviceTests()
     {
         File.WriteAllText(silentDevice, "pcm.!default { type null }");
         Environment.SetEnvironmentVariable(Settings, silentDevice);
-        if (OperatingSystem.IsLinux())
-        {
-            _ = SetNativeVariable(Settings, silentDevice, 1);
-        }
+        _ = SetNativeVariable(Settings, silentDevice, 1);
     }
 
     public void Dispose()
@@ -30,7 +27,7 @@ public sealed partial class SoundDeviceTests : IDisposable
         File.Delete(silentDevice);
     }
 
-    [Fact]
+    [SoundLibraryFact]
     public unsafe void The_device_plays_the_mix_as_loud_as_it_was_made()
     {
         using var run = new Run(new RunSettings { Headless = false });
@@ -64,4 +61,13 @@ public sealed partial class SoundDeviceTests : IDisposable
 
     [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SetNativeVariable(string name, string value, int overwrites);
+
+    private sealed class SoundLibraryFactAttribute : FactAttribute
+    {
+        public SoundLibraryFactAttribute() =>
+            Skip =
+                OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libasound.so.2", out _)
+                    ? null!
+                    : "Only Linux's sound library can pretend a device.";
+    }
 }
