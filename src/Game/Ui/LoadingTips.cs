@@ -25,7 +25,7 @@ public static class LoadingTips
         ("\"No Reload\" booster will save your reload time. More time to shoot, more time to kill zombies.", TakesBoosts),
         ("Boosts work only in Endless and Room Sweep.", TakesBoosts),
         ("Weapon skins are much cooler and more powerful than the original ones.", HasSkin),
-        ("A red arrow points to those you cannot see.", Always),
+        ("Arrows point to zombies out of your sight. The red ones are near.", Always),
         ("Zoom in with the right mouse button before a long shot.", Always),
         ("An arrow needs time to fly. Aim ahead of what moves.", Always),
         ("A trial gun is yours for one mission. Make it count.", () => false), // A trial brings its gun's own tip.

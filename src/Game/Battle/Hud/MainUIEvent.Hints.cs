@@ -55,7 +55,7 @@ public sealed partial class MainUIEvent
         if (!hasExplainedArmour && System.regionManager.curActiveRegion == 1 && boss.protector?.getHpPercent() < 1f)
         {
             hasExplainedArmour = true;
-            Hint(Ui.UiScreen.Say("The thin bar is his armour. It takes every hit until it breaks, and it grows back."));
+            Hint(Ui.UiScreen.Say("The thin bar is his armour. It grows back."));
         }
     }
 
