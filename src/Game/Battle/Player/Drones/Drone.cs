@@ -19,8 +19,6 @@ public sealed partial class Drone : Component
     private const float MIN_ATTACK_RANGE = 3f,
         Accleration = 3f,
         Turning = 6f,
-        Breadth = 0.5f,
-        AimCone = 0.07f,
         GroundClearance = 0.45f;
 
     private readonly List<Collider> touching = [];
@@ -113,7 +111,11 @@ public sealed partial class Drone : Component
         }
 
         SceneObject eye = Player.cameraAnim.Object;
-        look_dir = Vector3.Transform(Unit(eye.Forward with { Y = 0f }), Angles.ToRotation(0f, Rng.Range(-45, 45)));
+        int side = IsRightOfAim(Object.Position) ? 1 : -1; // It does not cross the view for a mere change of place.
+        look_dir = Vector3.Transform(
+            Unit(eye.Forward with { Y = 0f }),
+            Angles.ToRotation(0f, side * Math.Abs(Rng.Range(-45, 45)))
+        );
         target_pos = eye.Position + look_dir * Rng.Range(2f, 3f) + Vector3.UnitY * (DRONE_HEIGHT + Rng.Range(-0.2f, 0.2f));
         if (!SeePlayer() && DRONE_HEIGHT > -0.7f)
         {
@@ -174,30 +176,12 @@ public sealed partial class Drone : Component
         }
     }
 
-    /// <summary>
-    /// Moves a place out of the player's line of fire, to the side on which the drone is: nobody wants to aim at its hull.
-    /// </summary>
-    private Vector3 BesideAim(Vector3 place)
-    {
-        SceneObject eye = Player.cameraAnim.Object;
-        Vector3 away = place - eye.Position;
-        float ahead = Vector3.Dot(away, eye.Forward),
-            aside = Vector3.Dot(away, eye.Right),
-            clear = Breadth + AimCone * ahead;
-        if (ahead <= 0f || MathF.Abs(aside) >= clear || MathF.Abs(Vector3.Dot(away, eye.Up)) >= clear)
-        {
-            return place;
-        }
-
-        float side = Vector3.Dot(Object.Position - eye.Position, eye.Right) < 0f ? -clear : clear;
-        return place + eye.Right * (side - aside);
-    }
-
     /// <summary>Steers with drag, and leans into its motion.</summary>
     private void update_movement()
     {
         float time = Clock.Delta;
-        Vector3 wanted = Limited(BesideAim(target_pos) - Object.Position, config.moveSpeed);
+        Vector3 place = OutOfTheWay(target_pos);
+        Vector3 wanted = Limited(place - Object.Position, config.moveSpeed);
         velocity = Limited(velocity * MathF.Pow(0.95f, time * 60f) + Accleration * wanted * time, config.moveSpeed);
         if (IsNearGround())
         {
@@ -213,6 +197,11 @@ public sealed partial class Drone : Component
         }
 
         Object.Position += velocity * time;
+        if (IsRightOfAim(place) == IsRightOfAim(Object.Position))
+        {
+            // The player turns faster than it flies.
+            Object.Position = Vector3.Lerp(Object.Position, OutOfTheWay(Object.Position), MathF.Min(1f, time * Dodging));
+        }
     }
 
     private bool IsNearGround()
