@@ -21,7 +21,8 @@ public sealed class TopBar : Component
 
     private const float GoldWidth = 122f,
         CashWidth = 146f,
-        EnergyWidth = 132f;
+        EnergyWidth = 132f,
+        OwnerWidth = 120f;
 
     private static readonly RunSlot<ShownEnergy> shownEnergy = new(() => new ShownEnergy());
 
@@ -32,6 +33,7 @@ public sealed class TopBar : Component
         experience;
     private Meter? levelProgress;
     private Label energy = null!,
+        energyOwner = null!,
         cash = null!,
         gold = null!;
     private (int, int, long, SellingAPType, bool)? drawnEnergy;
@@ -95,6 +97,9 @@ public sealed class TopBar : Component
         gold = AddBalance("gold", row.RightPart(GoldWidth));
         cash = AddBalance("cash", row.WithoutRight(GoldWidth + Metrics.Small).RightPart(CashWidth));
         energy = AddBalance("energy", row.WithoutRight(GoldWidth + CashWidth + 2f * Metrics.Small).RightPart(EnergyWidth));
+        Area before = row.WithoutRight(BalancesWidth - Metrics.Gap + Metrics.Small).RightPart(OwnerWidth);
+        energyOwner = Object.AddLabel("EnergyOwner", "", TypeScale.Caption, before, Palette.Signal, TextAlign.Right);
+        energyOwner.MaxLines = 2;
         energySign = AddPlus("energy", () => GuiManager.instance.bigMap.AddMoreClickAP());
         AddPlus("cash", () => GuiManager.instance.bigMap.AddMoreClickCash());
         AddPlus("gold", () => GuiManager.instance.bigMap.AddMoreClickGold());
@@ -146,6 +151,7 @@ public sealed class TopBar : Component
         }
 
         drawnEnergy = state;
+        energyOwner.Text = OwnerOf(type);
         energySign.SpriteName = Symbols.SpriteName(isWaiting ? "repeat" : "plus");
         energy.Text = points switch
         {
@@ -156,6 +162,15 @@ public sealed class TopBar : Component
             _ => $"{points.curAP} / {points.maxAP}",
         };
     }
+
+    /// <summary>World Quests and PvP have an energy of their own, which looks like the campaign's.</summary>
+    private static string OwnerOf(SellingAPType type) =>
+        type switch
+        {
+            SellingAPType.WORLDOPS => Say("WORLD QUESTS"),
+            SellingAPType.PVP => Say("PVP"),
+            _ => "",
+        };
 
     private void ShowLevel()
     {
