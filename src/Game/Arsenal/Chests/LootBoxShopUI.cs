@@ -42,7 +42,7 @@ public sealed class LootBoxShopUI : GameScreen
         infoText.Text = boxes.Exists(box => box.canForceGetDrone)
             ? Say("A chest that shows a drone holds it the first time you open one.")
             : Say(
-                "In World Quests, fitted mods improve your gun and a drone shoots with you. For other battles, choose your drone in a region."
+                "In World Quests, fitted mods improve your gun and a drone shoots with you. For other battles, choose your drone with the Drone button of a region."
             );
         scrollView.Measure();
     }

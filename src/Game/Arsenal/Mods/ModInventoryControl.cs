@@ -69,7 +69,7 @@ public sealed class ModInventoryControl : GameScreen
         Object.AddText(
             "Hint",
             Say(
-                "In World Quests, fitted mods improve your gun and a drone shoots with you. For other battles, choose your drone in a region."
+                "In World Quests, fitted mods improve your gun and a drone shoots with you. For other battles, choose your drone with the Drone button of a region."
             ),
             left.BottomPart(FootHeight)
         );
