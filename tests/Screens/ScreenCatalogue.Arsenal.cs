@@ -6,6 +6,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 
 namespace SableFen.Screens;
@@ -28,6 +29,10 @@ public static partial class ScreenCatalogue
             },
             Case<ControlShop>("pieces", ShowPieces),
             Case<ControlShop>("won", shop => shop.ShowShop(39)) with
+            {
+                ProperNames = ["Mc Milan CS5"],
+            },
+            Case<ControlShop>("won later", ShowWonLater) with
             {
                 ProperNames = ["Mc Milan CS5"],
             },
@@ -66,6 +71,13 @@ public static partial class ScreenCatalogue
     {
         Sys.userData.gunSkinData["Crossbow 001"].SetPart(0, 13);
         shop.ShowShop(18);
+    }
+
+    /// <summary>World Quests are not open yet.</summary>
+    private static void ShowWonLater(ControlShop shop)
+    {
+        Sys.userData.curStepStories[(int)TutorialManager.STORIES.SPPECIAL_MISSION] = 0;
+        shop.ShowShop(39);
     }
 
     private static void ShowDelivery(ControlShop shop)

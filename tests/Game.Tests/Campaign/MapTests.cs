@@ -407,6 +407,18 @@ public sealed class MapTests : MapFixture
     }
 
     [Fact]
+    public void The_locker_says_when_World_Quests_open_before_anybody_asks()
+    {
+        const int Sexton = 39;
+        const string Opening = "World Quests open with the special ops, at the latest after mission 10 of region 1.";
+        Game.userData.curStepStories[(int)TutorialManager.STORIES.SPPECIAL_MISSION] = 0;
+        Gui.controlShop.ShowShop(Sexton);
+        Assert.Contains(Opening, Texts());
+        Click("E_ButtonWorldOPS");
+        Assert.Equal((true, true), (Gui.controlShop.IsOpen, VMessageBox.instance.isMessageBoxShowing));
+    }
+
+    [Fact]
     public void A_press_on_a_region_of_the_map_opens_it()
     {
         Click("Region1");

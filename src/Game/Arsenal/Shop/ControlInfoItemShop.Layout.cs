@@ -127,6 +127,7 @@ public sealed partial class ControlInfoItemShop
     private void AddOffer()
     {
         tipLockWithCash = offered.AddLabel("tipLockWithCash", "", TypeScale.Strong, NotePlace, Palette.Ash);
+        tipLockWithCash.MaxLines = 2;
         oldPrice = offered.AddGroup("OldPrice", NotePlace.RightPart(110f)).Object;
         priceOld = oldPrice.AddLabel("priceOld", "", TypeScale.Heading, oldPrice.Room(), Palette.Ash, TextAlign.Right);
         oldCoin = oldPrice.AddIcon("Coin", "gold", oldPrice.Room());

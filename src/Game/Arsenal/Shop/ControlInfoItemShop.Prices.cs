@@ -86,11 +86,15 @@ public sealed partial class ControlInfoItemShop
         unlock.Object.Active = !isCrafted && gun.priceUnlock > 0;
         pieces.Active = craft.Object.Active = isCrafted;
         btnWorldOPS.Object.Active = isWon;
+        bool waits = isWon && !VSystem.instance.regionManager.IsWorldOpsUnlock();
+        btnWorldOPS.Style = waits ? Kit.CardLocked : Kit.LookOf(ButtonKind.Primary);
         btnWorldOPSCheatGun.Object.Active = isWon && VSystem.instance.isUseCheat;
         tipLockWithCash.Text =
             isCrafted || sale.Active || battlepassObj.Active ? ""
             : isLocked && gun.price > 0 ? string.Format(Say("On sale for cash from region {0}"), gun.levelUnlock)
+            : waits ? WorldOpsOpening
             : SourceOf(gun);
+        tipLockWithCash.Rect = waits ? offered.Room().WithoutRight(MainWidth + Metrics.Gap) : NotePlace;
         UpdateStatusPiece();
     }
 }

@@ -32,6 +32,8 @@ public sealed partial class ControlInfoItemShop
 
     private const string Bought = "Sound/Interface/Reward";
 
+    private static string WorldOpsOpening => Format(WorldOpsLockedText, WorldOpsMission, WorldOpsRegion);
+
     /// <summary>Opens the upgrade screen, on a delivered part if there is one.</summary>
     public void UpgradeThisItem()
     {
@@ -104,7 +106,7 @@ public sealed partial class ControlInfoItemShop
         }
         else
         {
-            Inform(VUtil.GetString(NoticeTitle), Format(WorldOpsLockedText, WorldOpsMission, WorldOpsRegion));
+            Inform(VUtil.GetString(NoticeTitle), WorldOpsOpening);
         }
     }
 
