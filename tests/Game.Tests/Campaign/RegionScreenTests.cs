@@ -386,6 +386,17 @@ public sealed class RegionScreenTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Before_the_special_missions_open_the_page_says_what_opens_them()
+    {
+        Game.userData.curStepStories[(int)TutorialManager.STORIES.SPPECIAL_MISSION] = 101;
+        Click("BtnQuickPlay");
+        Assert.StartsWith(
+            "Special ops open when your gun reaches 22 damage.",
+            Screen.Object.Below("RegionHint")!.Get<Label>()!.Text
+        );
+    }
+
     [Theory]
     [InlineData(4, "25%")]
     [InlineData(0, "0%")]

@@ -178,13 +178,20 @@ public sealed partial class RegionMap
         Flash(topBar.Part<Label>("Title"), Palette.Bone);
     }
 
+    /// <summary>What the gun needs for a fair fight in the first special mission; only then does its story open them.</summary>
+    private static string DamageForSpecialOps =>
+        Current.Find(1, RegionMissionType.Special)?.DamageRequired.Split('|').Last() ?? "";
+
     /// <summary>What is left to do in the region.</summary>
     private static string TextOfHint() =>
         Current switch
         {
             { storeData.done: true } => TextOfMissionsLeft(curRegionId)
                 ?? VUtil.GetString(Current.CanNextRegion() ? TextNextRegionIsOpen : TextNoRegionIsLeft),
-            { RegionId: 1 } when !TutorialManager.instance.IsEndTutorialSpecOps() => VUtil.GetString(HintBeforeSpecialOps),
+            { RegionId: 1 } when !TutorialManager.instance.IsEndTutorialSpecOps() => string.Format(
+                VUtil.GetString(HintBeforeSpecialOps),
+                DamageForSpecialOps
+            ),
             _ when Current.CanNextRegion() => VUtil.GetString(HintToNextRegion),
             _ => Say("The last region. Finish its special ops to save the town."),
         };
