@@ -17,7 +17,7 @@ public static class LoadingTips
     [
         ("A shot to the head does the most harm.", Always),
         ("Reload between two waves, not in front of the next one.", Always),
-        (ArmourAdvice, HasArmour),
+        (ArmourAdvice, MayRepairArmour),
         ("Boosters are vital in difficult missions.", TakesBoosts),
         ("A grenade is for a crowd. It bursts at the first one that it strikes.", Always),
         ("Do main quests to rank up and unlock new guns.", HasQuests),
@@ -53,7 +53,8 @@ public static class LoadingTips
 
     private static bool Always() => true;
 
-    private static bool HasArmour() => VSystem.instance.userData.armor.Count > 0;
+    private static bool MayRepairArmour() =>
+        VSystem.instance is { userData.armor.Count: > 0, level: >= VDefine.MIN_LEVEL_UNLOCK_AR_MISSION };
 
     private static bool HasSkin() =>
         VSystem.instance.userData.gunSkinData.Values.Any(looks =>

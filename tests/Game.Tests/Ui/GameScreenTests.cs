@@ -162,6 +162,7 @@ public sealed class GameScreenTests : MapFixture
             tip.Contains("Armour", StringComparison.Ordinal) || tip.Contains("skins", StringComparison.Ordinal)
         );
 
+        Game.level = VDefine.MIN_LEVEL_UNLOCK_AR_MISSION;
         Game.userData.armor[1] = new InfoArmor { level = 1 };
         Assert.Contains(Enumerable.Range(0, 60).Select(_ => LoadingTips.Next()), tip =>
             tip.Contains("Armour", StringComparison.Ordinal)
