@@ -78,13 +78,19 @@ public sealed class SceneVisualTests : IDisposable
     {
         new SceneObject("System").Add<VSystem>().On = false;
         int made = 0;
-        var chart = new Texture(() => new TextureData(++made, 1, new byte[made * 4]));
+        var chart = new Texture(() =>
+        {
+            made++;
+            return new TextureData(1, 1, new byte[4]);
+        });
         new SceneObject("Map").Add<BoTextureDu>(release => release.mapsMaterial = [null, chart]).boTexture1();
         chart.Prepare();
         run.StepFor(0.9f);
-        Assert.Equal(1, chart.Width);
+        chart.Prepare();
+        Assert.Equal(1, made);
         run.StepFor(0.2f);
-        Assert.Equal(2, chart.Width);
+        chart.Prepare();
+        Assert.Equal(2, made);
     }
 
     [Fact]
