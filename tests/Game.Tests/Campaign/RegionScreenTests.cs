@@ -387,6 +387,18 @@ public sealed class RegionScreenTests : IDisposable
     }
 
     [Fact]
+    public void No_download_is_told_of_that_nobody_has_asked_for()
+    {
+        Click("BtnQuickPlay");
+        run.StepFor(1f);
+        Assert.Null(Find.Named("PvpDownload"));
+        Game.regionManager.CheatCleanCurRegion();
+        Screen.ChangeRegion(2, true);
+        run.StepFor(1f);
+        Assert.Null(Find.Named("PvpDownload"));
+    }
+
+    [Fact]
     public void Before_the_special_missions_open_the_page_says_what_opens_them()
     {
         Game.userData.curStepStories[(int)TutorialManager.STORIES.SPPECIAL_MISSION] = 101;

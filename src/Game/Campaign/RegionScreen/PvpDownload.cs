@@ -104,6 +104,9 @@ internal sealed class PvpDownload : Component
         }
     }
 
+    /// <summary>Regions without PvP hide its icon, but not the middle of the screen.</summary>
+    protected override void Disabled() => card.Active = false;
+
     private void AddCard(SceneObject middle)
     {
         Area free = middle.Room().WithoutRight(DoorsWidth),
@@ -113,6 +116,7 @@ internal sealed class PvpDownload : Component
         card.AddLabel("Title", Say("PVP"), TypeScale.Heading, column.TopPart(26f));
         card.AddText("Text", Say("PvP is downloaded once. Then it opens."), column.WithoutTop(32f).TopPart(60f));
         bar = new DownloadBar(card, column.BottomPart(DownloadBar.Height));
+        card.Active = false;
     }
 
     private void AskToTryAgain(Action then)
