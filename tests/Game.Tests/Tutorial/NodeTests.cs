@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -81,6 +82,32 @@ public sealed class NodeTests : GameTables
                 text.Height = 1000f;
                 Assert.True(text.TextHeight <= height, $"{name}, {text.TextHeight} of {height}: {text.Text}");
                 text.Height = height;
+            }
+        }
+    }
+
+    /// <summary>The fire and reload buttons lie in a corner, and a tip swells for a player who tries something else.</summary>
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    public void A_tip_stays_in_the_window_while_it_swells(int width, int height)
+    {
+        ScreenCase.Arrive(isBeforeMap: false);
+        Display.Resize(width, height);
+        var corner = new Area(Display.Whole.Right - 40f, Display.Whole.Bottom + 40f, 60f, 60f);
+        foreach ((Country_Use_Lang language, string name, _) in Languages.All)
+        {
+            VSystem.instance.ChangeLang(language);
+            TutorialDarkNode overlay = GuiManager.instance.Get<TutorialDarkNode>();
+            TouchArea target = overlay.Object.AddFill("Corner", corner, Palette.Ink).Object.Add<TouchArea>();
+            foreach (string id in (string[])["ONPRESS_FIRE", "ONCLICK_RELOAD"])
+            {
+                overlay.Show(target, ConfigManager.instance.configStoryLine.GetConfigByIdControl(id)!);
+                overlay.Insist();
+                Run.Current.Step(0.01f);
+                Sprite tip = overlay.Object.Child("Tip")!.Get<Sprite>()!;
+                float right = tip.Object.LocalPosition.X + tip.Width * tip.Object.LocalScale.X / 2f;
+                Assert.True(tip.Object.LocalScale.X > 1.2f && right < Display.Whole.Right, $"{name}, {id}: {right}");
             }
         }
     }

@@ -122,11 +122,10 @@ public sealed class TutorialDarkNode : GameScreen
         float tap = 1.08f + 0.08f * MathF.Sin((float)Clock.RealTime * 6f);
         Cutout.PointAt(spImage.Object, middle, Cutout.DirectionOf(row.sideFinger) * FingerSize * tap);
 
+        float swell = 1f + TipSwells * Math.Max(0f, 1f - (float)(Clock.RealTime - insistedAt) / TipSettles);
         Vector2 tip = middle + new Vector2(effect?.lbPosX ?? 0f, effect?.lbPosY ?? 0f),
-            limit = (Display.Size - bgTip.Size) / 2f - new Vector2(Metrics.Gap);
-        bgTip.Object.LocalScale = new Vector3(
-            1f + TipSwells * Math.Max(0f, 1f - (float)(Clock.RealTime - insistedAt) / TipSettles)
-        );
+            limit = (Display.Size - bgTip.Size * swell) / 2f - new Vector2(Metrics.Gap);
+        bgTip.Object.LocalScale = new Vector3(swell);
         bgTip.Object.LocalPosition = new Vector3(Vector2.Clamp(tip, -limit, limit), 0f);
         if (effect is { effWidth: > 0f } line)
         {
