@@ -82,7 +82,9 @@ public sealed partial class TextsAreWhole : ContentCheck
         );
 
     private static string? FaultOf(ResourceStringConfig row) =>
-        Enum.GetValues<Country_Use_Lang>()
+        row.English.Contains('’') ? "has a curly apostrophe, which only translations have"
+        : UnboundFrenchMark().IsMatch(row.French) ? "FR may break before a mark: French binds it with U+00A0"
+        : Enum.GetValues<Country_Use_Lang>()
             .Where(language => language > Country_Use_Lang.US)
             .Select(language => FaultOf(row.English, row.In(language), language) is { } fault ? $"{language} {fault}" : null)
             .FirstOrDefault(fault => fault != null);
@@ -94,6 +96,7 @@ public sealed partial class TextsAreWhole : ContentCheck
         : !Marks(text).SequenceEqual(Marks(english)) ? "has other placeholders or colour marks than the English"
         : scripts.Any(script => script.Letters.IsMatch(text) && !script.Languages.Contains(language))
             ? "holds another language's letters"
+        : text.AsSpan().ContainsAny('\'', '"') ? "has a straight apostrophe or quotation mark, which only English has"
         : text == english && Sentence().IsMatch(text) ? "is still English"
         : null;
 
@@ -101,6 +104,9 @@ public sealed partial class TextsAreWhole : ContentCheck
 
     [GeneratedRegex(@"\{\d+[^}]*\}|\[[0-9A-Fa-f]{6}\]|\[-\]")]
     private static partial Regex Mark();
+
+    [GeneratedRegex(" [:;!?»]|« ")]
+    private static partial Regex UnboundFrenchMark();
 
     /// <summary>Three words in small letters, which no name has.</summary>
     [GeneratedRegex(@"\b[a-z]+ [a-z]+ [a-z]+\b")]
@@ -113,8 +119,6 @@ public sealed class TextsOfTheBalanceSheetAreTranslated : ContentCheck
     public override IEnumerable<string> Faults() =>
         from line in File.ReadLines(Path.Combine(RepoPaths.Root, "tools", "balance", "texts.tsv")).Skip(1)
         let cells = line.Split('\t')
-        where
-            Tables.configResourceString.GetConfigByID(int.Parse(cells[0]))?.English.Replace('’', '\'')
-            != cells[1].Replace('’', '\'')
+        where Tables.configResourceString.GetConfigByID(int.Parse(cells[0]))?.English != cells[1]
         select $"text {cells[0]} must read \"{cells[1]}\", in every language";
 }
