@@ -21,7 +21,7 @@ public static class Living
             Clothes = [Legwear.Trousers(0.060f, 0.042f, 0.10f), NurseClothes.Uniform(), NurseClothes.Coat(), NurseClothes.TiedHair(), NurseClothes.Headscarf()],
             Dyes = new Dictionary<MaterialId, Dye>
             {
-                [MaterialId.Coat] = new(new(0.36f, 0.26f, 0.245f), new(0.28f, 0.21f, 0.20f)),
+                [MaterialId.Coat] = new(new(0.21f, 0.255f, 0.32f), new(0.17f, 0.20f, 0.25f)),
                 [MaterialId.Shirt] = new(new(0.40f, 0.51f, 0.56f), new(0.34f, 0.42f, 0.46f)),
                 [MaterialId.Trousers] = new(new(0.33f, 0.40f, 0.44f), new(0.27f, 0.32f, 0.35f)),
                 [MaterialId.Apron] = new(new(0.72f, 0.72f, 0.69f), new(0.60f, 0.58f, 0.53f)),
