@@ -41,7 +41,7 @@ public sealed partial class GuiPayment
         Object.AddFill("Ground", Object.Room(), Palette.Night).Object.Add<TouchArea>();
         Object.AddPicture("Wall", Object.Room(), new LockerWall()).KeepsAspect = false;
         Object.AddFill("Dusk", Object.Room(), Palette.Ink, 0.55f);
-        TopBar.Add(Object, Say("Bank"), Say("This game takes no real money."), back: OnCloseClick);
+        TopBar.Add(Object, Say("Bank"), Say("Free goods make the game easier."), back: OnCloseClick);
         Area room = Object.Room().WithoutTop(TopBar.Height).Inset(Metrics.Gap);
         float[] words = [.. tabLooks.Select(tab => TabIcon + Label.WidthOf(Say(tab.Title), TypeScale.Button) + Metrics.Small)];
         Tabs = [.. room.TopPart(TabHeight).ColumnsFor(words, Metrics.Hair).Select(AddTab)];

@@ -51,7 +51,7 @@ public sealed class LootBoxShopUI : GameScreen
     {
         Object.AddPicture("Backdrop", Object.Room(), Backdrops.Street);
         Object.AddFill("Dusk", Object.Room(), Palette.Ink, 0.5f);
-        TopBar.Add(Object, Say("Shop"), $"{Say("Chests")}  ·  {Say("This game takes no real money.")}", Close);
+        TopBar.Add(Object, Say("Shop"), $"{Say("Chests")}  ·  {Say("Free goods make the game easier.")}", Close);
         Area page = Object.Room().WithoutTop(TopBar.Height).Inset(Metrics.Inset, Metrics.Small);
         Area[] notes = page.BottomPart(44f).Rows(2, 0f);
         string videos = Say("Each video adds to every bar. A full bar makes its chest free.");

@@ -57,8 +57,8 @@ public sealed class BattlePassUpgrade : GameScreen
         TopBar.Add(Object, Say("BATTLE PASS"), Say("With the pass, each tier pays a second reward."), Hide);
         Area page = Object.Room().WithoutTop(TopBar.Height).Inset(Metrics.Inset, Metrics.Gap);
         shelf = Object.AddGroup("Container", page).Object;
-        string notice = Say("This game takes no real money.");
-        Object.AddLabel("NoMoney", notice, TypeScale.Caption, page.BottomPart(18f), Palette.Ash, TextAlign.Centre);
+        string notice = Say("Free goods make the game easier.");
+        Object.AddLabel("FreeNotice", notice, TypeScale.Caption, page.BottomPart(18f), Palette.Ash, TextAlign.Centre);
         cards = new(_ => PromoPackObject.Add(shelf));
     }
 

@@ -89,7 +89,13 @@ public abstract class OfferDialog : GameScreen
         cards = new(_ => PromoPackObject.Add(packsPos));
         Area notes = frame.Foot.LeftPart(330f);
         countDownTimeLbl = box.AddLabel("TimeLeft", "", TypeScale.Figure, notes.WithoutBottom(20f), Palette.Signal);
-        box.AddLabel("NoMoney", Say("This game takes no real money."), TypeScale.Caption, notes.BottomPart(18f), Palette.Ash);
+        box.AddLabel(
+            "FreeNotice",
+            Say("Free goods make the game easier."),
+            TypeScale.Caption,
+            notes.BottomPart(18f),
+            Palette.Ash
+        );
         box.AddButton("BtnLater", Say("Close"), frame.Foot.RightPart(200f), BtnLater);
     }
 

@@ -18,7 +18,7 @@ public enum StoreAnswer
 [Template("Prefab/UI/LocalStore")]
 public sealed class LocalStoreDialog : GameScreen
 {
-    private const float Height = 284f;
+    private const float Height = 320f;
 
     private Label price = null!;
     private DialogFrame frame = null!;
@@ -59,7 +59,12 @@ public sealed class LocalStoreDialog : GameScreen
         well.AddLabel("Caption", Say("Total"), TypeScale.Caption, well.Room().WithoutLeft(84f).LeftPart(140f), Palette.Ash);
         Area figure = well.Room().WithoutLeft(230f).WithoutRight(Metrics.Margin);
         price = well.AddLabel("Price", "", TypeScale.Headline, figure, align: TextAlign.Right);
-        box.AddText("Notice", Say("This game takes no real money."), frame.Body.WithoutTop(98f), Palette.Bone);
+        box.AddText(
+            "Notice",
+            Say("It makes the game easier. Take as much as you like: every region can be won without it."),
+            frame.Body.WithoutTop(98f),
+            Palette.Bone
+        );
 
         // For developers: the answers of a real store that players never choose.
         trials = box.AddGroup("Trials", frame.Body.BottomPart(Metrics.TouchSize)).Object;

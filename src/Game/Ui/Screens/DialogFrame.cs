@@ -78,12 +78,12 @@ public sealed class DialogFrame
         }
     }
 
-    /// <summary>Below the buttons, in the margin. Every dialog with a price in dollars says so.</summary>
-    public void AddMoneyNotice()
+    /// <summary>Below the buttons, in the margin. Every dialog with goods of the store says what they are for.</summary>
+    public void AddFreeNotice()
     {
-        string text = UiScreen.Say("This game takes no real money.");
+        string text = UiScreen.Say("Free goods make the game easier.");
         Area margin = Object.Room().BottomPart(Metrics.Margin).Inset(Metrics.Margin, 0f);
-        Object.AddLabel("NoMoney", text, TypeScale.Caption, margin, Palette.Ash, TextAlign.Centre);
+        Object.AddLabel("FreeNotice", text, TypeScale.Caption, margin, Palette.Ash, TextAlign.Centre);
     }
 
     /// <summary>A cross in the upper right corner.</summary>

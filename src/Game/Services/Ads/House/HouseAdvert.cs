@@ -10,7 +10,7 @@ using static SableFen.Game.Ui.UiScreen;
 namespace SableFen.Game.Services;
 
 /// <summary>
-/// A full-window advert for one of the game's guns. Like a network's ad it is no screen of the game: it has a root of its own
+/// A full-window film about one of the game's guns, in the place of an ad. Like a network's ad it is no screen of the game: it has a root of its own
 /// above the loading screen, outlasts scenes and runs on real time.
 /// </summary>
 public sealed class HouseAdvert : Component
@@ -125,7 +125,7 @@ public sealed class HouseAdvert : Component
         Object.AddTitle("Brand", "Sable Fen", head.Inset(Metrics.Margin, 18f).LeftPart(220f));
         Object.AddLabel(
             "Tag",
-            Say("Advert"),
+            Say("Know your guns"),
             TypeScale.Caption,
             head.Inset(Metrics.Margin, 0f).RightPart(200f),
             Palette.Ash,
