@@ -7,7 +7,7 @@ namespace SableFen.Benchmarks;
 
 /// <summary>
 /// What a player gets on the first start of the published program, with a new profile and an empty art cache: the wait between
-/// the click on Play and the first battle, how long the bar stands still in it, and the peak of memory. He clicks at once, so that
+/// the click on Play and the first battle, how the bar moves in it, and the peak of memory. He clicks at once, so that
 /// nothing is made ahead while he looks at the menu. The second start has the cache of the first, and a new profile again.
 /// </summary>
 internal static class FirstBattle
@@ -73,17 +73,10 @@ internal static class FirstBattle
             }
 
             (TimeSpan click, TimeSpan cpu) = (watch.Elapsed, game.TotalProcessorTime);
-            (int Length, TimeSpan Since) bar = (0, watch.Elapsed);
-            TimeSpan standstill = default;
+            var bar = new BarWatch();
             while (!begun.Wait(20))
             {
-                int length = input.CountBright(BarX, BarY, BarWidth, 1);
-                if (length != bar.Length)
-                {
-                    bar = (length, watch.Elapsed);
-                }
-
-                standstill = TimeSpan.FromTicks(Math.Max(standstill.Ticks, (watch.Elapsed - bar.Since).Ticks));
+                bar.See(watch.Elapsed, input.CountBright(BarX, BarY, BarWidth, 1) / (double)BarWidth);
                 Check();
             }
 
@@ -96,10 +89,10 @@ internal static class FirstBattle
             Console.WriteLine(
                 string.Create(
                     CultureInfo.InvariantCulture,
-                    $"{name}: {wait:0.0} s from Play to the battle (limit {limit} s on {Environment.ProcessorCount} cores), {used:0.0} s of CPU; the bar stood still for {standstill.TotalSeconds:0.0} s at most; {memory} MB at the peak (limit {MemoryLimit} MB)"
+                    $"{name}: {wait:0.0} s from Play to the battle (limit {limit} s on {Environment.ProcessorCount} cores), {used:0.0} s of CPU; {bar}; {memory} MB at the peak (limit {MemoryLimit} MB)"
                 )
             );
-            return wait < limit && memory < MemoryLimit;
+            return wait < limit && memory < MemoryLimit && bar.Falls == 0;
         }
         finally
         {

@@ -90,6 +90,7 @@ public static partial class Renderer
     public static void Rehearse()
     {
         state.Value.IsRehearsing = state.Value.IsFrameDue = true;
+        state.Value.Expected = 0;
         List<DrawItem> all = state.Value.ExpectedHidden;
         all.Clear();
         foreach (SceneObject root in Find.Roots.Where(root => !root.SurvivesScenes).Concat(ObjectPool.Homes))
@@ -122,9 +123,13 @@ public static partial class Renderer
                         OnlyPart = -1,
                     }
                 );
+                state.Value.Expected++;
             }
         }
     }
+
+    /// <summary>How much of what is hidden has been warmed up, 0 to 1.</summary>
+    public static float RehearsedPart => 1f - state.Value.ExpectedHidden.Count / (float)Math.Max(1, state.Value.Expected);
 
     internal static void Join() => Run.Current.Join(FramePhase.Drawing, DrawFrame);
 
@@ -201,6 +206,8 @@ public static partial class Renderer
     {
         public readonly List<Material> ExpectedSkins = [];
         public readonly List<DrawItem> ExpectedHidden = [];
+
+        public int Expected;
 
         public bool IsOn = true,
             IsSceneCovered,

@@ -48,7 +48,7 @@ public abstract class BattleLoading : Loading
     [LoadingStep(typeof(BattleLoading), 1)]
     private static void NotStarted() => VSystem.instance.isGameStarted = VSystem.instance.isGameEnded = false;
 
-    [LoadingStep(typeof(BattleLoading), 50, Weight = 40)]
+    [LoadingStep(typeof(BattleLoading), 50, Weight = 15)]
     private static IEnumerator<Wait> LoadPlace(Loading loading)
     {
         var battle = (BattleLoading)loading;
@@ -86,13 +86,15 @@ public abstract class BattleLoading : Loading
     }
 
     /// <summary>Avoids a hitch at the start of the battle.</summary>
-    [LoadingStep(typeof(BattleLoading), 99)]
-    private static IEnumerator<Wait> AwaitPicture()
+    [LoadingStep(typeof(BattleLoading), 99, Weight = 25)]
+    private static IEnumerator<Wait> AwaitPicture(Loading loading)
     {
+        const float Hidden = 0.7f; // The rest is for whole frames under the cover, and for clearing up.
         Renderer.Rehearse();
         yield return Wait.Frame;
         while (!Renderer.IsSceneReady)
         {
+            loading.Part = Renderer.RehearsedPart * Hidden;
             yield return Wait.Frame;
         }
     }

@@ -17,7 +17,7 @@ public sealed class FirstLoading(LoadingManager manager) : Loading(manager)
     [LoadingStep(typeof(FirstLoading), 94)]
     private static void MakeMap() => GuiManager.instance.bigMap.Init();
 
-    [LoadingStep(typeof(FirstLoading), 95, "Load Map", Weight = 10)]
+    [LoadingStep(typeof(FirstLoading), 95, "Load Map", Weight = 4)]
     private static IEnumerator<Wait> LoadMap(Loading loading) => MapLoading.LoadScene(loading, (int)SceneID.Map);
 
     [LoadingStep(typeof(FirstLoading), 98, "SwitchState MAP")]

@@ -27,7 +27,7 @@ public abstract class Loading
         float sum = 0f;
         for (int i = 0; i < numberLoadingSteps; i++)
         {
-            weightUpTo[i] = sum += steps[i].Select(step => step.Mark.Weight).DefaultIfEmpty(1f).Max();
+            weightUpTo[i] = sum += steps[i].Select(step => step.Mark.Weight).DefaultIfEmpty(0f).Max();
         }
     }
 
@@ -111,7 +111,7 @@ public abstract class Loading
         return step;
     }
 
-    /// <summary>How much is done while the loading stands at a step. A heavy step counts by its own progress.</summary>
+    /// <summary>How much is done while the loading stands at a step. One at work counts by its own progress.</summary>
     public float ProgressAt(int step)
     {
         if (step >= numberLoadingSteps)
@@ -120,12 +120,8 @@ public abstract class Loading
         }
 
         float before = step == 0 ? 0f : weightUpTo[step - 1],
-            weight = weightUpTo[step] - before;
-        float part =
-            weight <= 1f ? 1f
-            : currentStep == step ? partDone
-            : 0f;
-        return (before + weight * part) / weightUpTo[^1];
+            part = currentStep == step ? partDone : 0f;
+        return (before + (weightUpTo[step] - before) * part) / weightUpTo[^1];
     }
 
     /// <summary>One failing step leaves its effect undone; the loading goes on.</summary>

@@ -1,13 +1,20 @@
 using SableFen.Engine;
+using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Core;
 
 /// <summary>
 /// Every change of scene that the player waits for: fades out, runs one step of the loading a frame behind the progress
-/// screen, and fades back in.
+/// screen, and fades back in. A loading that only passes through the map shares its bar with the one that follows.
 /// </summary>
 public sealed partial class LoadingManager : SingletonMono<LoadingManager>, TransitionActionDelegate, IProgressable
 {
+    /// <summary>What the way through the map takes of the bar that leads on to a battle.</summary>
+    private const float PassingShare = 0.2f;
+
+    /// <summary>A story leaves the map within a few frames; the cover stays until then.</summary>
+    private const float PassingSeconds = 1f;
+
     private Loading? currentLoading;
     private int step = -1;
     private SceneID loadScene = SceneID.End;
@@ -26,12 +33,20 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     /// <summary>What the steps write below the bar.</summary>
     public string Caption { get; set; } = "";
 
+    /// <summary>The map that loads is left at once for a battle.</summary>
+    public bool IsPassingMap { get; private set; }
+
+    /// <summary>This loading takes up the bar of the one before it.</summary>
+    public bool IsContinued { get; private set; }
+
     public void LoadToScene(SceneID scene, string inputSceneName = "")
     {
         loadScene = scene;
         sceneName = inputSceneName;
         VSystem.instance.curSceneID = scene;
         endLoading = false;
+        IsContinued = IsPassingMap && scene != SceneID.Map && TransitionManager.instance is { Cover: 1f };
+        IsPassingMap = scene == SceneID.Map && TutorialManager.LeavesMapAtOnce;
         if (TransitionManager.instance is { } transition)
         {
             transition.DoAction(this, fadeOutFirst: true);
@@ -59,6 +74,11 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
     {
         Loading? finished = currentLoading;
         ResetReadiness();
+        if (IsPassingMap)
+        {
+            TransitionManager.instance?.StayCovered(PassingSeconds);
+        }
+
         Raise(LoadingSceneEnd);
         if (finished is BattleLoading)
         {
@@ -70,7 +90,10 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
         currentLoading = null;
     }
 
-    public float GetProgress() => step < 0 || currentLoading == null ? 0f : currentLoading.ProgressAt(step);
+    public float GetProgress() => ProgressAt(step);
+
+    /// <summary>What the progress will be when the running step is over.</summary>
+    public float GetNextProgress() => ProgressAt(step + 1);
 
     public ProgressableStatus GetProgressStatus() =>
         step < 0 || currentLoading == null ? ProgressableStatus.Pending
@@ -124,6 +147,19 @@ public sealed partial class LoadingManager : SingletonMono<LoadingManager>, Tran
                 Log.Error(error);
             }
         }
+    }
+
+    private float ProgressAt(int at)
+    {
+        if (step < 0 || currentLoading == null)
+        {
+            return 0f;
+        }
+
+        float own = IsHolding ? 1f : currentLoading.ProgressAt(at);
+        return IsPassingMap ? own * PassingShare
+            : IsContinued ? PassingShare + own * (1f - PassingShare)
+            : own;
     }
 
     private Loading? Choose(SceneID scene)

@@ -22,6 +22,7 @@ public sealed partial class TransitionManager : ManualSingletonMono<TransitionMa
     private bool actionRuns;
     private bool fadingOut;
     private bool fadingIn;
+    private double coveredUntil;
 
     /// <summary>How much the layer covers: 0 nothing, 1 everything.</summary>
     public float Cover { get; set; }
@@ -41,6 +42,7 @@ public sealed partial class TransitionManager : ManualSingletonMono<TransitionMa
         actionRuns = false;
         fadingIn = false;
         fadingOut = fadeOutFirst;
+        coveredUntil = 0;
         if (!fadeOutFirst)
         {
             BeginAction();
@@ -48,6 +50,9 @@ public sealed partial class TransitionManager : ManualSingletonMono<TransitionMa
     }
 
     public void FadeIn() => fadingIn = true;
+
+    /// <summary>Puts off the next fade-in, for an action that others will follow at once.</summary>
+    public void StayCovered(float seconds) => coveredUntil = Clock.RealTime + seconds;
 
     protected override void Created()
     {
@@ -84,7 +89,7 @@ public sealed partial class TransitionManager : ManualSingletonMono<TransitionMa
                 finished.End();
             }
         }
-        else if (fadingIn)
+        else if (fadingIn && Clock.RealTime >= coveredUntil)
         {
             Cover = Math.Max(0f, Cover - part);
             fadingIn = Cover > 0f;

@@ -105,6 +105,9 @@ public sealed partial class TutorialManager
     /// <summary>The back key does nothing.</summary>
     public bool IsBreakBackKey() => isTutorialActive || StepOf(STORIES.FIRSTSTORY) > 0;
 
+    /// <summary>The first story goes on to its battle as soon as the map is there.</summary>
+    public static bool LeavesMapAtOnce => VSystem.instance.isShowFirstPlay && StepOf(STORIES.FIRSTSTORY) is 0 or 1;
+
     public bool CheckTutoOnMap() => VSystem.instance.gameCurState != GameState.GAME_STATE_ACTION_PHRASE;
 
     /// <summary>The story needs the player, or the person to protect, alive. Outside a story, everybody can die.</summary>

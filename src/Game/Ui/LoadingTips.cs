@@ -35,7 +35,8 @@ public static class LoadingTips
 
     /// <summary>Who the player is and why he is here: for the way into the first battle, and none later.</summary>
     public static string? Prologue =>
-        TutorialManager.instance.IsTutorialPlay(
+        TutorialManager.LeavesMapAtOnce
+        || TutorialManager.instance.IsTutorialPlay(
             TutorialManager.STORIES.FIRSTSTORY,
             TutorialManager.SPECSTEP.PLAYGAME_FIRST_MISSION
         )

@@ -18,7 +18,8 @@ public sealed class UILoadingController : Component
     private Meter progress = null!;
     private Label caption = null!;
     private Label curLoadText = null!;
-    private float shown = -1f;
+    private SteadyProgress steady = new();
+    private bool isPrompted;
 
     /// <summary>The layer of its own over all other screens.</summary>
     public static SceneObject Place()
@@ -40,8 +41,14 @@ public sealed class UILoadingController : Component
     /// <summary>The picture for the way ahead: the harbour towards the map, the street and a tip towards a battle.</summary>
     private void BuildLayout()
     {
+        LoadingManager loading = LoadingManager.instance;
+        if (loading.IsContinued && page.Exists())
+        {
+            return;
+        }
+
         page.OrNone()?.DestroyNow();
-        bool toBattle = VSystem.instance.curSceneID != SceneID.Map;
+        bool toBattle = VSystem.instance.curSceneID != SceneID.Map || loading.IsPassingMap;
         page = Object.AddPanel("Page", Object.Room()).Object;
         page.AddFill("Ground", page.Room(), Palette.Ink).Object.Add<TouchArea>();
         content = page.AddPanel("Content", page.Room()).Object;
@@ -63,10 +70,11 @@ public sealed class UILoadingController : Component
         caption = progressPanel.AddLabel("Caption", "", TypeScale.Heading, lines.TopPart(30f));
         progress = progressPanel.AddMeter("Bar", lines.WithoutTop(40f).TopPart(10f), 0f, Palette.Signal);
         curLoadText = progressPanel.AddLabel("Step", "", TypeScale.Caption, lines.WithoutTop(58f).TopPart(18f), Palette.Faint);
-        shown = -1f;
+        progressPanel.Active = isPrompted = false;
+        steady = new SteadyProgress();
 
         touchToPlay = content.AddGroup("TouchToPlay", content.Room()).Object;
-        touchToPlay.Add<TouchArea>().Clicked += LoadingManager.instance.OnTouchToPlay;
+        touchToPlay.Add<TouchArea>().Clicked += loading.OnTouchToPlay;
         Label prompt = touchToPlay.AddLabel(
             "Prompt",
             Say("Click, or press Enter or Space"),
@@ -123,20 +131,22 @@ public sealed class UILoadingController : Component
             return;
         }
 
-        progressPanel!.Active = loading.GetProgressStatus() != ProgressableStatus.Pending && !loading.TouchPromptShown;
+        // The bar stays, full, while the page fades, unless the prompt has taken its place.
+        bool isLoading = loading.GetProgressStatus() != ProgressableStatus.Pending;
         touchToPlay!.Active = loading.TouchPromptShown;
+        isPrompted |= touchToPlay.Active;
+        progressPanel!.Active = (progressPanel.Active || isLoading) && !isPrompted;
         if (touchToPlay.Active && Keyboard.ConsumeContinue())
         {
             loading.OnTouchToPlay();
         }
 
         curLoadText.Text = VSystem.instance.isUseCheat ? loading.Caption : "";
-        float now = loading.GetProgress();
-        if (now != shown)
+        if (isLoading)
         {
-            shown = now;
-            progress.Value = now;
-            caption.Text = $"{Say("Loading")} . . . [F0A63A]{(int)(now * 100f)}%[-]";
+            steady.Step(loading.GetProgress(), loading.GetNextProgress(), Clock.RealDelta);
+            progress.Value = steady.Value;
+            caption.Text = $"{Say("Loading")} . . . [F0A63A]{(int)(steady.Value * 100f)}%[-]";
         }
     }
 }

@@ -42,7 +42,7 @@ public static class ZombieKinds
     /// Makes the models, hats and shields of the coming battle. The first time on a device they are sculpted, which takes a
     /// while; the loading screen goes on meanwhile. Without a window nobody needs them.
     /// </summary>
-    [LoadingStep(typeof(BattleLoading), 80, "Zombie models", Weight = 20)]
+    [LoadingStep(typeof(BattleLoading), 80, "Zombie models", Weight = 15)]
     private static IEnumerator<Wait>? PrepareModels()
     {
         if (Run.Current.Settings.Headless)

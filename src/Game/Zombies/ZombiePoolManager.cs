@@ -131,7 +131,7 @@ public sealed partial class ZombiePoolManager : Component
     [LoadingStep(typeof(BattleLoading), 71, "Clear unused zombie prefabs")]
     private static void ClearUnused() => VSystem.instance.zombilePool.ClearZombiePrefabs();
 
-    [LoadingStep(typeof(BattleLoading), 90, "Load zombie prefabs", Weight = 20)]
+    [LoadingStep(typeof(BattleLoading), 90, "Load zombie prefabs", Weight = 3)]
     private static void LoadNeeded() => VSystem.instance.zombilePool.LoadZombiePrefabs(true);
 
     [LoadingStep(typeof(MapLoading), 2, "Zombie Pool clear")]

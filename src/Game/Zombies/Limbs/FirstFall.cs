@@ -15,7 +15,7 @@ internal static class FirstFall
     /// <summary>Long enough to touch the ground.</summary>
     private const float Seconds = 0.1f;
 
-    [LoadingStep(typeof(BattleLoading), 98, Order = 1)]
+    [LoadingStep(typeof(BattleLoading), 98, Order = 1, Weight = 5)]
     private static IEnumerator<Wait>? Rehearse() =>
         Run.Current.Settings.Headless || VSystem.instance.player is not { } player ? null : Fall(player.Object.Position);
 
