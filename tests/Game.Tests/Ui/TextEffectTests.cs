@@ -109,6 +109,19 @@ public sealed class TextEffectTests : MapFixture
         Assert.Equal((text, 1), (label.Text, done));
     }
 
+    [Theory]
+    [InlineData(60)]
+    [InlineData(12)]
+    public void A_text_types_as_fast_on_a_slow_machine(int frames)
+    {
+        TweenTextMatrix typing = NewLabel("").Object.Add<TweenTextMatrix>();
+        typing.Type(new string('a', 90));
+        Run.StepFor(1.2f, 1f / frames);
+        Assert.True(typing.IsPlaying);
+        Run.StepFor(0.5f, 1f / frames);
+        Assert.False(typing.IsPlaying);
+    }
+
     /// <summary>Nothing that stands already moves: neither to another line nor in its size.</summary>
     [Theory]
     [InlineData(60f)]

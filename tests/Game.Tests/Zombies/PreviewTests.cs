@@ -59,19 +59,30 @@ public sealed class PreviewTests : CampaignBattle
         hand.Send("OnClick");
         Assert.Equal((160f, true, 0f, false), (Preview.Shown.curRot, Preview.IsOpen, Clock.Scale, System.isGameStarted));
 
-        // Clicks alone lead past every card.
-        for (int card = 0; card < 3; card++)
-        {
-            Assert.Equal((card, true), (Preview.indexShow, Preview.IsOpen));
-            Assert.True(Run.Current.StepUntil(() => Preview.IsReady, 5f));
-            hand.Send("OnPress", true);
-            hand.Send("OnClick");
-        }
-
+        // Whoever has seen every card begins with one click.
+        Assert.Equal((0, true), (Preview.indexShow, Preview.IsOpen));
+        Assert.True(Run.Current.StepUntil(() => Preview.IsReady, 5f));
+        hand.Send("OnPress", true);
+        hand.Send("OnClick");
         Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 2f));
         Assert.False(first.Exists());
         Assert.True(Assert.Single(Find.All<MainLight>()).On);
         Assert.True(Atmosphere.Current.HasNightSky);
+    }
+
+    [Fact]
+    public void Clicks_alone_lead_past_every_card()
+    {
+        Load("1010|1172|1190");
+        for (int card = 0; card < 3; card++)
+        {
+            Assert.Equal((card, true), (Preview.indexShow, Preview.IsOpen));
+            Assert.Equal(card < 2 ? "Next" : "OK", Preview.Object.Child("BtnOk")!.Below("Label")!.Get<Label>()!.Text);
+            Assert.True(Run.Current.StepUntil(() => Preview.IsReady, 5f));
+            Preview.Object.Child("Hand")!.Send("OnClick");
+        }
+
+        Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 2f));
     }
 
     [Fact]

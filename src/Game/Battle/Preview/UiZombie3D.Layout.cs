@@ -18,7 +18,8 @@ public sealed partial class UiZombie3D
         prologue = null!;
     private TweenTextMatrix tweenTextMatrix = null!;
     private Button goNext = null!,
-        goBack = null!;
+        goBack = null!,
+        goOn = null!;
 
     protected override void Build()
     {
@@ -62,7 +63,7 @@ public sealed partial class UiZombie3D
             foot.WithoutLeft(24f).WithoutRight(174f),
             Palette.Signal
         );
-        Object.AddButton("BtnOk", Say("OK"), foot.RightPart(150f), Tap, ButtonKind.Primary);
+        goOn = Object.AddButton("BtnOk", Say("OK"), foot.RightPart(150f), Tap, ButtonKind.Primary);
     }
 
     /// <param name="side">1 from the right, -1 from the left.</param>

@@ -1,8 +1,10 @@
 using System.Numerics;
+using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Battle.Preview;
 
@@ -23,13 +25,18 @@ public sealed partial class UiZombie3D : GameScreen
     private float timeWait,
         dragged;
 
+    /// <summary>Cards that were shown, from the first on.</summary>
+    private int seen;
+
     public override ScreenLayer Layer => ScreenLayer.Page;
 
     public int indexShow { get; private set; }
 
+    private bool SawAll => seen == listView.Count;
+
     public ZombiePreviewer Shown => listView[indexShow];
 
-    /// <summary>A click goes on: to the next card, from the last one into the battle.</summary>
+    /// <summary>A click goes on: to the next card, or into the battle when every card was seen.</summary>
     public bool IsReady => timeWait <= 0f;
 
     /// <summary>With nobody to show it stays closed, and the battle begins.</summary>
@@ -87,6 +94,7 @@ public sealed partial class UiZombie3D : GameScreen
     {
         Shown.HideModel();
         indexShow = index;
+        seen = Math.Max(seen, index + 1);
         Shown.ShowModel();
         goShowZB.Frame(Shown.Pose.Frame, Shown.Pose.Middle, LooksDown);
         nameZB.Text = Shown.nameZB;
@@ -96,6 +104,7 @@ public sealed partial class UiZombie3D : GameScreen
         lbTouchToReady.Object.Active = false;
         goBack.Object.Active = index > 0;
         goNext.Object.Active = index < listView.Count - 1;
+        goOn.SetText(SawAll ? Say("OK") : Say("Next"));
     }
 
     private void Leaf(int by)
@@ -129,13 +138,13 @@ public sealed partial class UiZombie3D : GameScreen
         {
             tweenTextMatrix.CompleteEff();
         }
-        else if (indexShow < listView.Count - 1)
+        else if (SawAll)
         {
-            NextZB();
+            Confirm();
         }
         else
         {
-            Confirm();
+            NextZB();
         }
     }
 
@@ -153,6 +162,6 @@ public sealed partial class UiZombie3D : GameScreen
     {
         listView.ForEach(previewer => previewer.OrNone()?.Object.DestroyNow());
         listView.Clear();
-        indexShow = 0;
+        indexShow = seen = 0;
     }
 }

@@ -56,12 +56,23 @@ public sealed class TweenTextMatrix : Component
 
     protected override void Step()
     {
-        if (!IsPlaying || (Clock.RealTime - curUpdateTime) * 1000.0 < speed)
+        double waited = Clock.RealTime - curUpdateTime;
+        if (!IsPlaying || waited * 1000.0 < speed)
         {
             return;
         }
 
+        // One character a frame at 60 frames a second, and as fast on a slower machine.
+        int due = double.IsFinite(waited) ? Math.Max(1, (int)Math.Round(waited * 60.0)) : 1;
         curUpdateTime = Clock.RealTime;
+        for (int typed = 0; typed < due && IsPlaying; typed++)
+        {
+            TypeOne();
+        }
+    }
+
+    private void TypeOne()
+    {
         int revealed = Math.Min(++curLenght, typedText.Length);
         if (randTail != "" && (randTail.Length >= numTextEff || revealed + randTail.Length >= typedText.Length))
         {
