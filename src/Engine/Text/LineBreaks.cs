@@ -4,25 +4,23 @@ namespace SableFen.Engine;
 
 /// <summary>
 /// Cuts text into pieces that stay together on a line. Between words where there are spaces; between signs in Chinese and
-/// Japanese, but never before a closing mark; in Thai before the vowels that begin a syllable.
+/// Japanese, but never before a closing mark; between words in Thai.
 /// </summary>
 public static class LineBreaks
 {
     private const string NeverFirst =
-        "、。，．・：；？！゛゜ヽヾゝゞ々ー）〕］｝〉》」』】”’,.:;?!)]}%ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ…";
+        "、。，．・：；？！゛゜ヽヾゝゞ々ー）〕］｝〉》」』】”’,.:;?!)]}%ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ…们們";
     private const string NeverLast = "（〔［｛〈《「『【“‘([{$¥￥";
-
-    /// <summary>A vowel after one of these mostly goes on with the same word: success, profit, must, district, sniper.</summary>
-    private static readonly string[] ThaiBeginnings = ["สำ", "กำ", "จำ", "อำ", "ส"];
 
     public static IEnumerable<string> Pieces(string text)
     {
+        HashSet<int> thai = ThaiWords.Borders(text);
         int start = 0;
         int before = 0;
         for (int i = 0; i < text.Length; )
         {
             int now = char.IsSurrogatePair(text, i) ? char.ConvertToUtf32(text, i) : text[i];
-            if (i > start && (IsThai(now) && IsThai(before) ? MayBreakThai(text, i) : MayBreak(before, now)))
+            if (i > start && (ThaiWords.IsThai(now) && ThaiWords.IsThai(before) ? thai.Contains(i) : MayBreak(before, now)))
             {
                 yield return text[start..i];
                 start = i;
@@ -36,6 +34,23 @@ public static class LineBreaks
         {
             yield return text[start..];
         }
+    }
+
+    /// <summary>
+    /// Whether a line would rather end before this piece than inside the phrase that it belongs to. In Japanese most phrases end in
+    /// hiragana, and the next one begins with another script.
+    /// </summary>
+    public static bool BeginsPhrase(string pieceBefore, string piece)
+    {
+        char before = pieceBefore.Length > 0 ? pieceBefore[^1] : ' ',
+            now = piece[0];
+        if (before is ' ' or '\u200b' || char.IsPunctuation(before) || char.IsPunctuation(now) || ThaiWords.IsThai(now))
+        {
+            return true;
+        }
+
+        return !IsHiragana(now)
+            && (IsHiragana(before) ? before is not ('お' or 'ご') : char.IsAsciiLetter(before) || char.IsAsciiLetter(now));
     }
 
     private static bool MayBreak(int before, int now)
@@ -62,35 +77,7 @@ public static class LineBreaks
         return IsCjk(before) || IsCjk(now);
     }
 
-    /// <summary>
-    /// เ แ โ ใ ไ stand first in their syllable, and ๆ ends a word. Most syllables that end in ะ begin a longer word, as do those
-    /// of <see cref="ThaiBeginnings"/>: only "and" and the sign of the future stand alone.
-    /// </summary>
-    private static bool MayBreakThai(string text, int at)
-    {
-        ReadOnlySpan<char> before = text.AsSpan(0, at);
-        if (before[^1] == 'ะ')
-        {
-            return before.EndsWith("และ", StringComparison.Ordinal) || before.EndsWith("จะ", StringComparison.Ordinal);
-        }
-
-        if (text[at] is < 'เ' or > 'ไ')
-        {
-            return before[^1] == 'ๆ';
-        }
-
-        foreach (string beginning in ThaiBeginnings)
-        {
-            if (before.EndsWith(beginning, StringComparison.Ordinal))
-            {
-                return false;
-            }
-        }
-
-        return before[^1] is < 'เ' or > 'ไ';
-    }
-
-    private static bool IsThai(int codePoint) => codePoint is >= 0x0e00 and <= 0x0e7f;
+    private static bool IsHiragana(char letter) => letter is >= '\u3041' and <= '\u309f';
 
     /// <summary>Kana and ideographs: each is a word's worth.</summary>
     private static bool IsCjk(int codePoint) =>

@@ -11,6 +11,9 @@ internal sealed class TextLayout
     /// <summary>A text that may have several lines breaks rather than shrink below this.</summary>
     private const float Breaking = 0.88f;
 
+    /// <summary>A line stays at least this full when its last, unfinished phrase moves to the next one.</summary>
+    private const float Full = 0.45f;
+
     private TextLayout(TextStyle style)
     {
         Style = style;
@@ -88,6 +91,11 @@ internal sealed class TextLayout
                 width *= 1.05f;
             }
 
+            if (!KeepPhrases(pieces, width))
+            {
+                KeepPhrases(pieces, available.X / FontSize);
+            }
+
             Measure();
         }
 
@@ -115,7 +123,8 @@ internal sealed class TextLayout
             bool few = maxLines == 0 || Lines.Count <= maxLines;
             if (few && Size.X <= available.X + 0.5f && (available.Y <= 0f || Size.Y <= available.Y + LineHeight * 0.25f))
             {
-                FillLastLine(pieces, available.X / FontSize);
+                KeepPhrases(pieces, FillLastLine(pieces, available.X / FontSize));
+                Measure();
                 return;
             }
 
@@ -132,18 +141,34 @@ internal sealed class TextLayout
         }
     }
 
-    /// <summary>A word or a sign alone on the last line gets company, where that takes no further line.</summary>
-    private void FillLastLine(List<List<ShapedRun>> pieces, float width)
+    /// <summary>A word or a sign alone on the last line gets company, where that takes no further line. Returns the new width.</summary>
+    private float FillLastLine(List<List<ShapedRun>> pieces, float width)
     {
         if (Lines.Count > 1 && WidthOf(Lines[^1]) < width * 0.2f)
         {
-            List<List<ShapedRun>> tighter = Break(pieces, width * 0.87f);
+            float narrower = width * 0.87f;
+            List<List<ShapedRun>> tighter = Break(pieces, narrower);
             if (tighter.Count == Lines.Count)
             {
                 Lines = tighter;
-                Measure();
+                return narrower;
             }
         }
+
+        return width;
+    }
+
+    /// <summary>Lines end between phrases instead of inside them, where that takes no further line.</summary>
+    private bool KeepPhrases(List<List<ShapedRun>> pieces, float width)
+    {
+        List<List<ShapedRun>> whole = Break(pieces, width, byPhrase: true);
+        bool isPossible = whole.Count == Lines.Count;
+        if (isPossible)
+        {
+            Lines = whole;
+        }
+
+        return isPossible;
     }
 
     /// <summary>A limited text ends in an ellipsis, and counts as fitting: the limit is asked for.</summary>
@@ -178,6 +203,7 @@ internal sealed class TextLayout
     private static List<List<ShapedRun>> ShapePieces(List<RichTextRun> runs, TextStyle style, bool breaks)
     {
         var pieces = new List<List<ShapedRun>>();
+        string before = "";
         foreach (RichTextRun run in runs)
         {
             string[] lines = run.Text.Split('\n');
@@ -194,7 +220,9 @@ internal sealed class TextLayout
                     {
                         var shaped = new List<ShapedRun>();
                         TextShaper.Shape(run with { Text = piece }, style, shaped);
+                        shaped[0] = shaped[0] with { BeginsPhrase = LineBreaks.BeginsPhrase(before, piece) };
                         pieces.Add(shaped);
+                        before = piece;
                     }
                 }
             }
@@ -203,17 +231,25 @@ internal sealed class TextLayout
         return pieces;
     }
 
-    private static List<List<ShapedRun>> Break(List<List<ShapedRun>> pieces, float available)
+    private static List<List<ShapedRun>> Break(List<List<ShapedRun>> pieces, float available, bool byPhrase = false)
     {
         var lines = new List<List<ShapedRun>> { new() };
         float width = 0f;
-        foreach (List<ShapedRun> piece in pieces)
+        for (int i = 0, first = 0; i < pieces.Count; i++)
         {
+            List<ShapedRun> piece = pieces[i];
             float more = WidthOf(piece);
             if (piece.Count == 0 || (width > 0f && width + more > available))
             {
-                lines.Add([]);
-                width = 0f;
+                int next = byPhrase && piece.Count > 0 ? PhraseBefore(pieces, first, i, available) : i;
+                foreach (List<ShapedRun> moved in pieces[next..i])
+                {
+                    lines[^1].RemoveRange(lines[^1].Count - moved.Count, moved.Count);
+                }
+
+                lines.Add([.. pieces[next..i].SelectMany(moved => moved)]);
+                width = pieces[next..i].Sum(moved => WidthOf(moved) + moved[^1].TrailingSpace);
+                first = next;
             }
 
             lines[^1].AddRange(piece);
@@ -221,5 +257,17 @@ internal sealed class TextLayout
         }
 
         return lines;
+    }
+
+    /// <summary>Where the phrase begins that the next line would cut; the end of the line where that leaves too little on it.</summary>
+    private static int PhraseBefore(List<List<ShapedRun>> pieces, int first, int end, float available)
+    {
+        int begin = end;
+        while (begin > first && !pieces[begin][0].BeginsPhrase)
+        {
+            begin--;
+        }
+
+        return pieces[first..begin].Sum(WidthOf) >= available * Full ? begin : end;
     }
 }

@@ -17,6 +17,9 @@ internal sealed record ShapedRun(SKTypeface Typeface, Color? Color, ushort[] Gly
 
     /// <summary>The letters that it was made of.</summary>
     public string Text { get; init; } = "";
+
+    /// <summary>A good place to begin a line, in scripts that may break nearly everywhere.</summary>
+    public bool BeginsPhrase { get; init; }
 }
 
 /// <summary>Shapes text with HarfBuzz, so that Thai marks and kerning come out right.</summary>

@@ -121,10 +121,17 @@ public sealed class TextTests : IDisposable
     }
 
     [Theory]
-    [InlineData("ถัดไปสองประตูมีคนนอนหลับ", "ประตู")]
-    [InlineData("เล็งหัวและประหยัดกระสุน", "ประหยัดกระสุน")]
-    [InlineData("ภารกิจสำเร็จแล้ว", "สำเร็จ")]
-    [InlineData("ภารกิจสไนเปอร์", "สไน")]
-    public void Thai_words_are_not_cut(string text, string word) =>
-        Assert.Contains(LineBreaks.Pieces(text), piece => piece.Contains(word, StringComparison.Ordinal));
+    [InlineData("เล็งหัวและประหยัดกระสุน", "เล็ง|หัว|และ|ประหยัด|กระสุน")]
+    [InlineData("จบปฏิบัติการพิเศษ", "จบ|ปฏิบัติการ|พิเศษ")]
+    [InlineData("ภารกิจฟฟฟสำเร็จแล้ว", "ภารกิจฟฟฟสำเร็จ|แล้ว")]
+    public void Thai_lines_end_between_words(string text, string pieces) =>
+        Assert.Equal(pieces, string.Join('|', LineBreaks.Pieces(text)));
+
+    /// <summary>Japanese may break between any two signs, but reads badly when a line ends inside a word.</summary>
+    [Theory]
+    [InlineData("標的が向きを変える前に当ててください。", 195f, "標的が向きを変える前に\n当ててください。")]
+    [InlineData("レベル5に強化中", 90f, "レベル5に\n強化中")]
+    [InlineData("奴らの町にはウェーブが来る。", 140f, "奴らの町には\nウェーブが来る。")]
+    public void A_line_ends_between_phrases(string text, float width, string lines) =>
+        Assert.Equal(lines, root.AddText("L", text, new Area(0f, 0f, width, 60f)).BeginTyping(text));
 }

@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using SableFen.Balance;
+using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Zombies;
 
@@ -76,6 +77,9 @@ public sealed partial class TextsAreWhole : ContentCheck
         (new(@"\p{IsCJKUnifiedIdeographs}"), [Country_Use_Lang.JP, Country_Use_Lang.CNS, Country_Use_Lang.CNT]),
     ];
 
+    /// <summary>In consonants.</summary>
+    private const int LongestThaiWord = 9;
+
     public override IEnumerable<string> Faults() =>
         new TextTable[] { Tables.configResourceString, Tables.configResourceString_CDN, Tables.configLocalizeStatic }.SelectMany(
             table => Rows(table, FaultOf)
@@ -97,6 +101,9 @@ public sealed partial class TextsAreWhole : ContentCheck
         : scripts.Any(script => script.Letters.IsMatch(text) && !script.Languages.Contains(language))
             ? "holds another language's letters"
         : text.AsSpan().ContainsAny('\'', '"') ? "has a straight apostrophe or quotation mark, which only English has"
+        : WesternColon().IsMatch(text) ? "has a narrow colon after wide signs"
+        : LineBreaks.Pieces(text).Any(piece => piece.Count(letter => letter is >= 'ก' and <= 'ฮ') > LongestThaiWord)
+            ? "cannot break its lines: ThaiWords.txt lacks some of its words"
         : text == english && Sentence().IsMatch(text) ? "is still English"
         : null;
 
@@ -107,6 +114,9 @@ public sealed partial class TextsAreWhole : ContentCheck
 
     [GeneratedRegex(" [:;!?»]|« ")]
     private static partial Regex UnboundFrenchMark();
+
+    [GeneratedRegex(@"[\u3041-\u30FA\u4E00-\u9FFF]:")]
+    private static partial Regex WesternColon();
 
     /// <summary>Three words in small letters, which no name has.</summary>
     [GeneratedRegex(@"\b[a-z]+ [a-z]+ [a-z]+\b")]
