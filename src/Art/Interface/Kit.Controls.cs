@@ -58,7 +58,7 @@ public static partial class Kit
         button.Part<Sprite>("Face/Symbol").Rect = face.WithoutBottom(Words - 4f).Centre(18f, 18f);
         Label caption = button.Part<Label>("Face/Label");
         caption.Style = ToolCaption;
-        caption.Rect = face.BottomPart(Words).Inset(2f, 0f);
+        caption.Rect = face.BottomPart(Words).Inset(4f, 0f);
         return button;
     }
 

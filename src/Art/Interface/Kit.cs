@@ -158,7 +158,7 @@ public static partial class Kit
     public static Picture AddTitle(this SceneObject parent, string name, string text, Area place, Color? color = null, bool isCentred = false)
     {
         var title = new StencilTitle(text, (color ?? Palette.Bone).ToSkia()) { IsCentred = isCentred };
-        return parent.AddPicture(name, StencilTitle.Around(place), title);
+        return parent.AddPicture(name, title.In(place), title);
     }
 
     /// <summary>Takes every touch that would go to what lies behind, and darkens it.</summary>

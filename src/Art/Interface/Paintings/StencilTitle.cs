@@ -48,6 +48,13 @@ public sealed class StencilTitle(string text, SKColor colour) : IPainting
     /// <summary>The picture's place, for capitals that fill this one: accents stand above it and hang below it.</summary>
     public static Area Around(Area capitals) => capitals.Inset(0f, -AccentRoom * capitals.Height);
 
+    /// <summary>The picture's place for these words. They get smaller where their accents would reach the lines above and below.</summary>
+    public Area In(Area place)
+    {
+        const float Gap = 7f;
+        return Around(place.Centre(place.Width, Math.Min(place.Height, HeightWithin(place.Height + 2f * Gap))));
+    }
+
     /// <summary>How high capitals may be where nothing, not even an accent, may stand out of this height.</summary>
     public float HeightWithin(float room)
     {

@@ -103,7 +103,7 @@ internal sealed class PartCard : Component
         pips = CtrProgressItemShop.Add(Object, "Pips", text.WithoutTop(21f).TopPart(6f));
         if (isTall)
         {
-            Level = Object.AddText("Level", "", room.BottomPart(42f).Inset(Metrics.Hair, 2f), style: TypeScale.Caption);
+            Level = Object.AddText("Level", "", room.BottomPart(42f).Inset(Metrics.Small, 2f), style: TypeScale.Caption);
             Level.Align = TextAlign.Centre;
         }
 

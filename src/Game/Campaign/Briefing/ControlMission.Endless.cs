@@ -33,7 +33,7 @@ public sealed partial class ControlMission
     private static void ShowCell(Sprite cell, ConfigEndlessRewardRecord row)
     {
         bool isPaid = Player.CurrentBonusEndlessWave >= row.Wave;
-        cell.Part<Label>("Label").Text = $"{Say("WAVE")} {row.Wave}";
+        cell.Part<Label>("Label").Text = Fonts.Capitals(string.Format(Say("Wave {0}"), row.Wave));
         cell.Object.Child("Box")!.Active = isPaid;
         foreach (
             (string item, int amount) in (ReadOnlySpan<(string, int)>)[("gold", row.FirstRewardGold), ("cash", row.RewardCash)]

@@ -199,7 +199,8 @@ public sealed partial class ControlResult
             room.WithoutTop(58f).TopPart(22f).Inset(Metrics.Hair, 0f),
             align: TextAlign.Centre
         );
-        card.AddLabel("name", "", TypeScale.Caption, room.BottomPart(24f).Inset(Metrics.Hair, 0f), Palette.Ash, TextAlign.Centre);
+        Area words = room.BottomPart(26f).Inset(Metrics.Hair, 0f);
+        card.AddLabel("name", "", TypeScale.Caption, words, Palette.Ash, TextAlign.Centre).MaxLines = 2;
         AddPop(card);
         return card;
     }

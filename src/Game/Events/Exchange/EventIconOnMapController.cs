@@ -35,7 +35,7 @@ public sealed class EventIconOnMapController : Component
         Area text = face.Room().WithoutLeft(PictureWidth);
         symbol.Rect = face.Room().LeftPart(PictureWidth).Centre(40f, 40f);
         icon = face.AddPicture("Picture", symbol.Rect);
-        face.AddLabel("Name", Say("Item exchange"), TypeScale.Heading, text.WithoutRight(Metrics.Hair).Move(0f, 11f));
+        face.AddLabel("Name", Say("Item exchange"), TypeScale.Heading, text.WithoutRight(Metrics.Gap).Move(0f, 11f));
         Label time = button.Part<Label>("Face/Label");
         (time.Rect, time.Align, time.Style) = (text.Move(0f, -13f), TextAlign.Left, TypeScale.Strong);
     }

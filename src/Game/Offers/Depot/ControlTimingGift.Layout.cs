@@ -71,7 +71,13 @@ public sealed partial class ControlTimingGift
         Area room = board.Room().Inset(Metrics.Gap, Metrics.Gap);
         SceneObject head = board.AddCard("BtnSpinInfo", room.TopPart(74f), ToggleSpinInfo).Object;
         Area lines = head.Room().Inset(Metrics.Hair, Metrics.Hair);
-        head.AddLabel("Title", Say("SPIN REWARDS"), TypeScale.Button, lines.TopPart(24f), align: TextAlign.Centre);
+        head.AddLabel(
+            "Title",
+            Say("SPIN REWARDS"),
+            TypeScale.Button,
+            lines.TopPart(24f).Inset(Metrics.Hair, 0f),
+            align: TextAlign.Centre
+        );
         head.AddLabel(
             "CountTitle",
             Say("SPIN COUNTS"),

@@ -19,6 +19,7 @@ public sealed partial class PVPResultUI
     private Label lbx2Cash = null!,
         rankPoint = null!;
     private Picture title = null!;
+    private Area titlePlace;
     private SceneObject cheatObj = null!;
 
     /// <summary>Developers only: changes the number that shows, nothing else.</summary>
@@ -34,7 +35,8 @@ public sealed partial class PVPResultUI
             panels = page.WithoutTop(TitleHeight).TopPart(height),
             foot = page.BottomPart(FootHeight);
         Object.AddLabel("Mode", Say("PVP"), TypeScale.Caption, page.TopPart(16f), Palette.Signal);
-        title = Object.AddTitle("Title", "", page.WithoutTop(24f).TopPart(42f).LeftPart(620f));
+        titlePlace = page.WithoutTop(24f).TopPart(42f).LeftPart(620f);
+        title = Object.AddTitle("Title", "", titlePlace);
         battlescoreboard = PVPBattleScore.Add(Object, "Scoreboard", panels.WithoutRight(RewardWidth + Metrics.Inset));
         battleReward = PVPBattleReward.Add(Object, "Reward", panels.RightPart(RewardWidth));
 
@@ -60,11 +62,11 @@ public sealed partial class PVPResultUI
 
     private void ShowPlace(int place)
     {
+        Color colour = place == 1 ? Palette.Signal : Palette.Bone;
+        var words = new StencilTitle(string.Format(Say("Place {0}"), place), colour.ToSkia());
         title.Painting = null; // The place in the match before must not stand in for this one.
-        title.Painting = new StencilTitle(
-            string.Format(Say("Place {0}"), place),
-            (place == 1 ? (Color)Palette.Signal : Palette.Bone).ToSkia()
-        );
+        title.Painting = words;
+        title.Rect = words.In(titlePlace);
     }
 
     private void BuildCheats(Area place)
