@@ -50,6 +50,18 @@ if (args is ["--first-times"])
     return;
 }
 
+if (args is ["--late", .. var battles])
+{
+    LateArt.Run(battles);
+    return;
+}
+
+if (args is ["--long-run", .. var missions])
+{
+    Environment.ExitCode = LongRun.Run(missions) ? 0 : 1;
+    return;
+}
+
 if (args is ["--mix", .. var mixOptions])
 {
     Environment.ExitCode = MixBench.Run(mixOptions) ? 0 : 1;

@@ -27,9 +27,12 @@ public sealed class DrawingTests
         Assert.True(middle.B > middle.R * 2 && middle.B > middle.G * 2, $"middle: {middle}");
     }
 
-    /// <summary>Bodies and bullets in their pools, the other gun: uploading them when they first show would halt a battle.</summary>
+    /// <summary>
+    /// Bodies and bullets in their pools, the other gun, the looks that a body may choose: uploading them when they first show would
+    /// halt a battle.
+    /// </summary>
     [PictureFact]
-    public void What_is_hidden_is_ready_before_the_cover_lifts()
+    public void What_is_hidden_or_prepared_is_ready_before_the_cover_lifts()
     {
         string[] made = [];
         _ = Studio.Shot("rehearsed", () =>
@@ -38,6 +41,11 @@ public sealed class DrawingTests
             AddBox(new Vector3(0f, 0.8f, 0f), Color.Red);
             SceneObject box = Find.Named("Box")!;
             box.Active = false;
+            MeshRenderer shown = box.Get<MeshRenderer>()!;
+            MeshData other = shown.Mesh!.Data;
+            var look = new Mesh("test-look", () => other);
+            AssetSweep.Mark();
+            look.Prepare();
             Renderer.IsOn = Renderer.IsSceneCovered = true;
             Renderer.Rehearse();
             Run.Current.Step();
@@ -45,6 +53,8 @@ public sealed class DrawingTests
             Renderer.IsSceneCovered = false;
             box.Active = true;
             using var firstUses = new FirstUseListener();
+            Run.Current.Step();
+            shown.Mesh = look;
             Run.Current.Step();
             made = firstUses.Take();
         });

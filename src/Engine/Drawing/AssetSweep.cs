@@ -27,6 +27,9 @@ public static class AssetSweep
         }
     }
 
+    /// <summary>What was prepared or drawn since the mark.</summary>
+    internal static IEnumerable<ISwept> Used => assets.Select(pair => pair.Key).Where(asset => asset.UsedInEpoch == Epoch);
+
     internal static void Add(ISwept asset) => assets.Add(asset, null);
 
     internal interface ISwept
@@ -34,5 +37,9 @@ public static class AssetSweep
         int UsedInEpoch { get; }
 
         void Sweep();
+
+        /// <summary>Uploads what has been prepared and not drawn yet, unless this quality has no use for it.</summary>
+        /// <returns>Whether there was anything to upload.</returns>
+        bool Upload(Quality quality);
     }
 }

@@ -39,6 +39,9 @@ public sealed partial class Mesh
 
     void AssetSweep.ISwept.Sweep() => ReleaseThisLod();
 
+    bool AssetSweep.ISwept.Upload(Quality quality) =>
+        isPrepared && !IsUploaded && LodFor(quality.Triangles) == this && Gpu.IsValid;
+
     private void ReleaseThisLod()
     {
         gpu = null;

@@ -83,14 +83,18 @@ public static partial class Renderer
 
     internal static List<DrawItem> ExpectedHidden => state.Value.ExpectedHidden;
 
+    internal static List<AssetSweep.ISwept> ExpectedAssets => state.Value.ExpectedAssets;
+
     /// <summary>
     /// For a scene that must not stall: while it is covered, what it and the pools hide by now is warmed up as well (bodies, bullets,
-    /// the other gun), and whole frames are drawn under the cover. Drivers compile some of their code only for these.
+    /// the other gun), as is all art that was prepared for it (the looks that figures choose from), and whole frames are drawn under the cover. Drivers compile some of their code only for these.
     /// </summary>
     public static void Rehearse()
     {
         state.Value.IsRehearsing = state.Value.IsFrameDue = true;
         state.Value.Expected = 0;
+        state.Value.ExpectedAssets.Clear();
+        state.Value.ExpectedAssets.AddRange(AssetSweep.Used);
         List<DrawItem> all = state.Value.ExpectedHidden;
         all.Clear();
         foreach (SceneObject root in Find.Roots.Where(root => !root.SurvivesScenes).Concat(ObjectPool.Homes))
@@ -206,6 +210,7 @@ public static partial class Renderer
     {
         public readonly List<Material> ExpectedSkins = [];
         public readonly List<DrawItem> ExpectedHidden = [];
+        public readonly List<AssetSweep.ISwept> ExpectedAssets = [];
 
         public int Expected;
 

@@ -30,6 +30,8 @@ public partial class Texture
 
     void AssetSweep.ISwept.Sweep() => Release();
 
+    bool AssetSweep.ISwept.Upload(Quality quality) => data != null && !IsUploaded && Gpu.Id != 0;
+
     private void Unload()
     {
         if (generation != 0 && gpu.Id != 0)

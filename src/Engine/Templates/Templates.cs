@@ -5,6 +5,7 @@ namespace SableFen.Engine;
 /// <summary>Makes copies of templates by resource path. A copy is another call of the function that builds it.</summary>
 public static class Templates
 {
+    private static readonly RunSlot<HashSet<string>> used = new(() => []);
     private static readonly Lock guard = new();
     private static bool read;
 
@@ -17,6 +18,9 @@ public static class Templates
             return Catalogue.Templates.Keys;
         }
     }
+
+    /// <summary>Those that this run has made copies of, for checks.</summary>
+    public static IReadOnlySet<string> Used => used.Value;
 
     public static bool Has(string path)
     {
@@ -38,6 +42,7 @@ public static class Templates
             return null;
         }
 
+        used.Value.Add(path);
         return Run.Current.Objects.Build(() =>
         {
             SceneObject copy = Catalogue.Templates[path]();

@@ -13,13 +13,24 @@ namespace SableFen.Game.Fx;
 /// </summary>
 public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
 {
+    private const int Spares = 3;
+
+    /// <summary>All templates in these folders come and go in battles.</summary>
+    private static readonly string[] folders = ["Effects/", "Prefab/ObjectThrow/"];
+
     /// <summary>The template behind each effect that is known; an event's bundle may put its own in the place of the game's.</summary>
     private readonly Dictionary<string, string> poolPathResource = [];
+
+    private readonly HashSet<string> asked = [];
 
     private bool isReady;
 
     /// <summary>Found on first use: a manager that is made while a template is being built is asked before its Created has run.</summary>
     private ObjectPool pool => field ??= ObjectPool.Named(nameof(EffectPoolManager));
+
+    /// <summary>What battles may ask for at any time.</summary>
+    public static IEnumerable<string> Known =>
+        Templates.Paths.Where(path => Array.Exists(folders, folder => path.StartsWith(folder, StringComparison.Ordinal)));
 
     /// <summary>A copy of the effect, which begins this frame wherever its caller puts it. Null, and a warning, when there is no such effect.</summary>
     public SceneObject? SpawnEff(string effPath)
@@ -96,10 +107,10 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
         }
     }
 
-    /// <summary>Makes copies unless the effect is known already.</summary>
+    /// <summary>Makes copies when it is called for an effect for the first time.</summary>
     public void InitOneTime(string path, int num)
     {
-        if (!poolPathResource.ContainsKey(path))
+        if (asked.Add(path))
         {
             InitEff(path, num);
         }
@@ -135,6 +146,11 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
             {
                 InitEff(row.Folder + step, 5);
             }
+        }
+
+        foreach (string path in Known)
+        {
+            InitEff(path, Spares);
         }
     }
 

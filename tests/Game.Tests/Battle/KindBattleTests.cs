@@ -60,6 +60,8 @@ public sealed partial class KindBattleTests : CampaignBattle
         ["Troll"] = new(1190, Position: 7),
     };
 
+    private HashSet<string> prepared = [];
+
     public static TheoryData<string> Kinds => new(cases.Keys);
 
     public static TheoryData<string> Bosses => new(cases.Keys.Where(IsBoss));
@@ -84,6 +86,7 @@ public sealed partial class KindBattleTests : CampaignBattle
         );
         AwaitVictory(() => { });
         Assert.True(IsBoss(kind) ? System.boss?.isDeadAlready : Gameplay.instance.currentZombieDestroyed == 12);
+        AssertAllWasPrepared();
     }
 
     /// <summary>Few bodies serve many lives. None hangs, and each is counted once.</summary>
@@ -108,6 +111,7 @@ public sealed partial class KindBattleTests : CampaignBattle
         Assert.True(IsBoss(kind) ? System.boss?.isDeadAlready : Gameplay.instance.currentZombieDestroyed == lives);
         Gameplay.instance.ResumeAllZombie(ZombieHold.Rage); // No rage runs that would end the slow motion.
         Assert.True(Run.Current.StepUntil(() => Gameplay.instance.currZombieActive == 0, 30f) || IsBoss(kind), Describe());
+        AssertAllWasPrepared();
     }
 
     /// <summary>Some carry several colliders, and all may lie on its way.</summary>
@@ -214,6 +218,21 @@ public sealed partial class KindBattleTests : CampaignBattle
             )
         );
 
+    /// <summary>
+    /// The first copy of anything with art of its own is made while the battle loads, not in a frame that the player sees. Limbs
+    /// wear the art of the body that lost them.
+    /// </summary>
+    private void AssertAllWasPrepared() =>
+        Assert.Empty(
+            Templates
+                .Used.Except(prepared)
+                .Where(path =>
+                    !path.StartsWith("Prefab/UI/", StringComparison.Ordinal)
+                    && !path.StartsWith("Zombies/ZombiePartAsset/", StringComparison.Ordinal)
+                    && path != "Prefab/Zombie/Explorer"
+                )
+        );
+
     private void Begin(Case one, bool plays, Row[] rows)
     {
         Write(
@@ -237,6 +256,7 @@ public sealed partial class KindBattleTests : CampaignBattle
             }
 
             System.player!.Init();
+            prepared = [.. Templates.Used];
         });
     }
 

@@ -52,6 +52,7 @@ internal sealed partial class SceneRenderer
         BindEnvironment(shadows);
         isComplete &= !CompileExpected(view);
         WarmUpHidden(view, start);
+        UploadExpected(start);
         for (int i = 0; i < list.Count && HasTime(start); i++)
         {
             DrawIfNew(ref list[i], view);
@@ -92,6 +93,16 @@ internal sealed partial class SceneRenderer
                 item.Mesh = lod;
                 DrawIfNew(ref item, view);
             }
+        }
+    }
+
+    private void UploadExpected(long start)
+    {
+        List<AssetSweep.ISwept> assets = Renderer.ExpectedAssets;
+        for (int i = assets.Count - 1; i >= 0 && HasTime(start); i--)
+        {
+            isComplete &= !assets[i].Upload(quality);
+            assets.RemoveAt(i);
         }
     }
 

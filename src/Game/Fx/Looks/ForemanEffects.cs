@@ -14,13 +14,6 @@ internal static class ForemanEffects
     private static readonly Color rust = Color.FromBytes(134, 74, 40),
         mud = Color.FromBytes(52, 46, 34);
 
-    public static void Prepare()
-    {
-        EffectPoolManager.instance.InitOneTime(Dust, 3);
-        EffectPoolManager.instance.InitOneTime(Landing, 1);
-        EffectPoolManager.instance.InitOneTime(PlateOff, 4);
-    }
-
     [Template(Dust)]
     private static SceneObject BuildDust() =>
         EffectTemplates.Effect("Ef_Foreman_Dust", 2.5f, (effect, root) =>

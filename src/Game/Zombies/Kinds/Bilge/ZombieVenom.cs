@@ -129,13 +129,6 @@ public sealed partial class ZombieVenom : ZombieWalk
     protected override void BeginLife()
     {
         base.BeginLife();
-        if (effectVenom.Length > 0)
-        {
-            EffectPoolManager.instance.InitOneTime(effectVenom, 3);
-            EffectPoolManager.instance.InitOneTime(BilgeEffects.ClotBurst, 3);
-            EffectPoolManager.instance.InitOneTime(BilgeEffects.Flood, 3);
-        }
-
         // He does not fall: he bursts.
         myRagdollState = RagdollState.None;
     }

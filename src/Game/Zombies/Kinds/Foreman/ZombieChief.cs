@@ -70,8 +70,6 @@ public sealed partial class ZombieChief : ZombieWalkingBase
     {
         base.BeginLife();
         InitStateMachine();
-        ForemanEffects.Prepare();
-
         myRagdollState = RagdollState.None;
     }
 
