@@ -107,7 +107,15 @@ public sealed class NoticePlacesTests
         stage.Pass(0.4f);
         SceneObject words = ShowHitWords(stage, ePopup.HeadKillPVP);
         Write(stage, "Corners/Mission/ChallengeObjective", VUtil.GetString(10546) + "\n02:10");
-        SceneObject[] notices = [words, PartOf(stage, "Corners/Mission"), .. Gui.pvpKillerLog.Shown.Select(line => line.Object)];
+        SceneObject lesson = PartOf(stage, "Middle/MatchLesson");
+        lesson.Active = true;
+        SceneObject[] notices =
+        [
+            words,
+            lesson,
+            PartOf(stage, "Corners/Mission"),
+            .. Gui.pvpKillerLog.Shown.Select(line => line.Object),
+        ];
         foreach ((int width, int height) in screens)
         {
             Display.Resize(width, height);

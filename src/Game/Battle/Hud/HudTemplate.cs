@@ -37,6 +37,7 @@ internal static partial class HudTemplate
         AddFireAreas(hud, screen);
         AddOverlays(hud, screen);
         AddScope(hud, screen);
+        hud.sceneMarks = screen.AddGroup("SceneMarks", screen.Room()).Object;
         SceneObject corners = hud.corners = screen.AddGroup("Corners", screen.Room()).Object;
         foreach ((string name, Action<MainUIEvent, SceneObject> fill) in cornerContents)
         {
@@ -49,6 +50,7 @@ internal static partial class HudTemplate
         AddRageTime(hud, middle);
         AddBoss(hud, middle, middle.Room().TopPart(62f).Centre(430f, 62f));
         AddModes(hud, middle);
+        hud.firstMatch = MatchLesson.Build(middle);
         AddCheats(hud, screen);
         hud.lsHideForSniperZoom = [hud.targetPanel.Object];
         hud._hideObjsWhenCaptureUI = [corners.Child("Pause")!, corners.Child("Supplies")!];

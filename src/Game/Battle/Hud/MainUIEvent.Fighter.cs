@@ -1,3 +1,4 @@
+using SableFen.Engine;
 using SableFen.Game.Battle.Pvp;
 
 namespace SableFen.Game.Battle.Hud;
@@ -5,6 +6,11 @@ namespace SableFen.Game.Battle.Hud;
 /// <summary>Battles against other players.</summary>
 public sealed partial class MainUIEvent
 {
+    /// <summary>Holds what a match marks in the scene, behind the numbers.</summary>
+    internal SceneObject sceneMarks = null!;
+
+    internal MatchLesson firstMatch = null!;
+
     private bool isChangeIconRunSprite;
 
     /// <summary>None in all other battles.</summary>
@@ -23,7 +29,7 @@ public sealed partial class MainUIEvent
 
         if (fighter is { } own)
         {
-            ExplainMatch(own);
+            firstMatch.Follow(own);
         }
 
         bool canRun = fighter?.lookingObs != null;
@@ -32,10 +38,15 @@ public sealed partial class MainUIEvent
             ShowTurnButton(canRun);
         }
 
+        if (!canRun && Keyboard.WasPressed(Key.F) && TakesAim && fighter?.sm.IsCurrentState(BattlePlayer.STATE_HIDE) == true)
+        {
+            System.ShowNotify(MatchLesson.NoCoverInView);
+        }
+
         if (!isChangeIconRunSprite)
         {
             isChangeIconRunSprite = true;
-            directionObj.SpriteName = Art.Interface.Symbols.SpriteName("arrow");
+            directionObj.SpriteName = Art.Interface.Symbols.SpriteName("run");
         }
     }
 }

@@ -1,5 +1,4 @@
 using SableFen.Engine;
-using SableFen.Game.Battle.Pvp;
 using SableFen.Game.Core;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Zombies;
@@ -18,9 +17,7 @@ public sealed partial class MainUIEvent
     private double hintEnds;
     private bool hasExplainedArrows,
         hasExplainedArmour,
-        hasUsedScope,
-        hasLeftCover,
-        hasChangedCover;
+        hasUsedScope;
 
     private static bool IsBeginner => TutorialManager.instance.IsImmortal(isPlayer: true);
 
@@ -56,34 +53,6 @@ public sealed partial class MainUIEvent
         {
             hasExplainedArmour = true;
             Hint(Ui.UiScreen.Say("The thin bar is his armour. It grows back."));
-        }
-    }
-
-    /// <summary>In a player's first match, until he has done each by himself.</summary>
-    private void ExplainMatch(BattlePlayer own)
-    {
-        if (
-            System
-            is not {
-                isGameStarted: true,
-                level_pvp: DataPlayerDefault.Default_Level_PvP,
-                XP_pvp: DataPlayerDefault.Default_XP_PvP
-            }
-        )
-        {
-            return;
-        }
-
-        hasLeftCover |= own.sm.IsCurrentState(BattlePlayer.STATE_SHOOT);
-        hasChangedCover |= own.sm.IsCurrentState(BattlePlayer.STATE_RUN);
-        if (!hasLeftCover)
-        {
-            Hint(Ui.UiScreen.Say("All against all. Hold the left button to fire, let go to hide."));
-        }
-
-        if (!hasChangedCover)
-        {
-            Hint(Ui.UiScreen.Say("The running man marks free cover. Look at it and press F."));
         }
     }
 

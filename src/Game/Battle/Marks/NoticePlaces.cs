@@ -30,6 +30,9 @@ public static class NoticePlaces
     /// <summary>Clock, score or search of the modes that have one; those have no boss.</summary>
     public static Area ModePanel(Area screen) => screen.WithoutTop(14f).TopPart(72f).Centre(420f, 72f);
 
+    /// <summary>What a first match teaches. Matches have neither boss nor mode panel.</summary>
+    public static Area Lesson(Area screen) => screen.WithoutTop(20f).TopPart(58f).Centre(430f, 58f);
+
     /// <summary>The crossbow's trials show score and goal in the middle, where others have their titles, which stand higher there.</summary>
     public static Area TrialScore(Area screen) => screen.Centre(320f, 26f).Move(0f, 190f);
 

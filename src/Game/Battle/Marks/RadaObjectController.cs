@@ -70,7 +70,11 @@ public sealed class RadaObjectController : Component
         }
 
         Vector3 foot = zombie.Position;
-        if (Camera.Main is not { } camera || IsSeen(camera, foot) || IsSeen(camera, foot + new Vector3(0f, height, 0f)))
+        if (
+            Camera.Main is not { } camera
+            || SceneMark.IsSeen(camera, foot)
+            || SceneMark.IsSeen(camera, foot + new Vector3(0f, height, 0f))
+        )
         {
             image.Color = Color.White.WithAlpha(0f);
             return;
@@ -96,11 +100,5 @@ public sealed class RadaObjectController : Component
     {
         zombie = null;
         rada = null!;
-    }
-
-    private static bool IsSeen(Camera camera, Vector3 point)
-    {
-        Vector3 view = camera.ToViewport(point);
-        return view is { Z: >= 0f, X: >= 0f and <= 1f, Y: >= 0f and <= 1f };
     }
 }

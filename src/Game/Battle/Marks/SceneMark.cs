@@ -15,6 +15,13 @@ public static class SceneMark
         return pixel.Z < 0f ? away : Display.ToScene(new Vector2(pixel.X, pixel.Y));
     }
 
+    /// <summary>It lies within the picture, though something may stand before it.</summary>
+    public static bool IsSeen(Camera camera, Vector3 point)
+    {
+        Vector3 view = camera.ToViewport(point);
+        return view is { Z: >= 0f, X: >= 0f and <= 1f, Y: >= 0f and <= 1f };
+    }
+
     /// <summary>The first object of this name below another, hidden ones too.</summary>
     public static SceneObject? Below(this SceneObject place, string name)
     {

@@ -1,6 +1,8 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Marks;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 
@@ -13,8 +15,7 @@ public sealed partial class BattlePlayer
     public const float objWide = 2f;
 
     private const float Furthest = 1000f,
-        IconDelay = 1.5f,
-        IconHeight = 2f;
+        IconDelay = 1.5f;
 
     private BattleObstacle? _hidingObs;
     private ObjectPool? poolRunSprite,
@@ -56,35 +57,47 @@ public sealed partial class BattlePlayer
         }
     }
 
-    /// <summary>The free cover that the player looks at. The HUD then shows its button to run.</summary>
+    /// <summary>The free cover that the player looks at, at least roughly. The HUD then shows its button to run.</summary>
     public BattleObstacle? lookingObs { get; set; }
 
-    /// <summary>Of the covers in view, the nearest.</summary>
+    /// <summary>Of the covers that the player looks at, or at whose signs, the nearest. Else the one whose sign is nearest to his aim.</summary>
     public void CheckLookingObstacle()
     {
         lookingObs = null;
-        if (controller is not { mainCamera.Object: var eye } || hidingObs == null)
+        if (controller is not { mainCamera: { Object: var eye } camera } || hidingObs == null)
         {
             return;
         }
 
-        float nearest = Furthest;
+        BattleObstacle? besideAim = null;
+        float nearest = Furthest,
+            leastAside = float.MaxValue;
         foreach (BattleObstacle cover in hidingObs.links)
         {
-            Vector3 there = cover.Object.Position - eye.Position;
-            float distance = there.Length();
-            if (
-                cover.hidingPlayer == null
-                && distance < nearest
-                && Degrees(eye.Forward, there) < MathF.Atan(objWide / distance) * 180f / MathF.PI
-            )
+            if (cover.hidingPlayer != null)
+            {
+                continue;
+            }
+
+            Vector3 there = cover.Object.Position - eye.Position,
+                sign = PVPMoveIcon.PlaceOver(cover);
+            float distance = there.Length(),
+                aside = Degrees(eye.Forward, sign - eye.Position),
+                allowed = MathF.Atan(objWide / distance) * 180f / MathF.PI;
+            if (distance < nearest && MathF.Min(aside, Degrees(eye.Forward, there)) < allowed)
             {
                 (nearest, lookingObs) = (distance, cover);
             }
+
+            if (aside < leastAside && SceneMark.IsSeen(camera, sign))
+            {
+                (leastAside, besideAim) = (aside, cover);
+            }
         }
 
-        ShowFocus();
         ShowEffFocus(lookingObs == null);
+        lookingObs ??= besideAim;
+        ShowFocus();
     }
 
     /// <summary>The other way to choose: what the view's middle meets.</summary>
@@ -151,9 +164,8 @@ public sealed partial class BattlePlayer
         yield return Wait.Seconds(IconDelay);
         foreach (BattleObstacle cover in hidingObs?.links ?? [])
         {
-            if (poolRunSprite?.Spawn(FighterTemplates.MoveIcon) is { } icon)
+            if (poolRunSprite?.Spawn(FighterTemplates.MoveIcon, MainUIEvent.Instance?.sceneMarks) is { } icon)
             {
-                icon.Position = cover.Object.Position + new Vector3(0f, IconHeight, 0f);
                 icon.Get<PVPMoveIcon>()!.obstacle = cover;
             }
         }

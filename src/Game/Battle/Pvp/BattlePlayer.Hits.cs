@@ -33,6 +33,7 @@ public sealed partial class BattlePlayer
     /// <summary>The best hit of the shot or throw being resolved: one counts, however many pellets met.</summary>
     public int curPVPScoreInShot;
 
+    private AttackerMark? attackerMark;
     private ePopup curPopup;
     private float criedAt;
     private Vector3 curPopupPos;
@@ -71,6 +72,8 @@ public sealed partial class BattlePlayer
         if (IsYou)
         {
             shooter.MarkOnRadar();
+            shooter.attackerMark ??= AttackerMark.Of(shooter);
+            shooter.attackerMark?.Show();
             CryOut();
         }
         else

@@ -95,6 +95,7 @@ public sealed partial class BattlePlayer
             case Phase.Enter:
                 timer = 0f;
                 DeadCount++;
+                runsNext = false;
                 hidingObs = null;
                 navAgent?.On = false; // The fallen are in nobody's way.
                 if (IsYou)

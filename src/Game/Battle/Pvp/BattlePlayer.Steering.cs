@@ -23,12 +23,19 @@ public sealed partial class BattlePlayer
     /// <summary>Bots do not see the player until he first leaves his hiding place.</summary>
     public bool inShadow { get; set; }
 
+    /// <summary>The player has asked for it while the fighter had his hands full.</summary>
+    private bool runsNext;
+
+    /// <summary>At once, or as soon as the hands are free.</summary>
+    public bool CanRun => sm.cur_state is STATE_HIDE or STATE_SHOOT or STATE_RELOAD or STATE_GRENADE;
+
     private static bool IsFiring => MainUIEvent.Instance is { isFireBtnPressed: true };
 
-    /// <summary>To the cover that the player looks at.</summary>
+    /// <summary>To the cover that the player looks at. Who is up or busy hides first.</summary>
     /// <param name="d">Unused: the view decides.</param>
     public void MoveDirection(int d)
     {
+        runsNext = sm.cur_state is STATE_SHOOT or STATE_RELOAD or STATE_GRENADE;
         if (sm.IsCurrentState(STATE_HIDE) && lookingObs is { } goal && controller is { } player)
         {
             hidingObs = goal;
@@ -62,7 +69,11 @@ public sealed partial class BattlePlayer
             case Phase.Update:
                 position = controller!.getStandingPosition();
                 CheckLookingObstacle();
-                if (IsFiring)
+                if (runsNext)
+                {
+                    MoveDirection(0);
+                }
+                else if (IsFiring)
                 {
                     machine.SwitchState(STATE_SHOOT);
                 }
@@ -89,7 +100,7 @@ public sealed partial class BattlePlayer
                 {
                     machine.SwitchState(STATE_RELOAD);
                 }
-                else if (!IsFiring)
+                else if (!IsFiring || runsNext)
                 {
                     machine.SwitchState(STATE_HIDE);
                 }

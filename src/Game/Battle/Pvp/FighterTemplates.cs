@@ -117,23 +117,6 @@ internal static class FighterTemplates
         return root;
     }
 
-    /// <summary>Over a cover that the player can run to. It turns to the camera as tracers do.</summary>
-    [Template(MoveIcon)]
-    private static SceneObject BuildMoveIcon()
-    {
-        const float Size = 0.8f;
-        var root = new SceneObject(MoveIcon);
-        LineRenderer picture = root.Add<LineRenderer>(line =>
-        {
-            line.Texture = FighterMarks.RunIcon;
-            line.IsLocalSpace = true;
-            line.StartWidth = line.EndWidth = Size;
-            line.SetPoints(Vector3.Zero, new Vector3(0f, Size, 0f));
-        });
-        root.Add<PVPMoveIcon>(icon => icon.moveicon = picture);
-        return root;
-    }
-
     [Template(UnfocusMark)]
     private static SceneObject BuildUnfocusMark()
     {

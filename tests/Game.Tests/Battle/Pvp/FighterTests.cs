@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Battle.Pvp;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
@@ -60,6 +61,81 @@ public sealed class FighterTests : Duel
         Assert.True(Vector3.Distance(You.Object.Position, goal.Object.Position) < 0.1f);
         Assert.False(goal.isBattleBoxVisible);
         Assert.True(You.grenadeBattleBonus + You.aidKitBattleBonus + You.Score > gifts, "The box was empty.");
+    }
+
+    /// <summary>Newcomers aim right at the running man.</summary>
+    [Theory]
+    [InlineData(LandingStage)]
+    [InlineData(LanternQuarter)]
+    public void Who_looks_at_a_sign_can_run_to_its_cover(int battle)
+    {
+        Enter(() => [Sparring.Bot("One", pause: Never)], battle);
+        Run.Current.StepFor(0.5f);
+        foreach (BattleObstacle from in Match.GetBattleObstacles().Where(cover => cover.hidingPlayer == null).ToArray())
+        {
+            You.hidingObs = from;
+            System.player!.setStandingPosition(from.Object.Position);
+            foreach (BattleObstacle goal in from.links.Where(cover => cover.hidingPlayer == null))
+            {
+                Vector3 sign = PVPMoveIcon.PlaceOver(goal);
+                for (int i = 0; i < 30; i++)
+                {
+                    LookAt(sign);
+                    Run.Current.Step();
+                }
+
+                Assert.NotNull(You.lookingObs);
+                Assert.True(DistanceTo(You.lookingObs) <= DistanceTo(goal), "A farther cover is chosen.");
+            }
+        }
+    }
+
+    /// <summary>Newcomers press the key with a finger on the trigger, or before the clip is full.</summary>
+    [Theory]
+    [InlineData(BattlePlayer.STATE_SHOOT)]
+    [InlineData(BattlePlayer.STATE_RELOAD)]
+    public void Who_is_busy_runs_as_soon_as_his_hands_are_free(int state)
+    {
+        Enter(() => [Sparring.Bot("One", pause: Never)]);
+        Run.Current.StepFor(0.5f);
+        LookAt(PVPMoveIcon.PlaceOver(You.hidingObs!.links.Find(cover => cover.hidingPlayer == null)!));
+        Run.Current.StepFor(0.5f);
+        You.currentWeapon!.bullets--;
+        Hud.OnFireBtnPressEvent(state == BattlePlayer.STATE_SHOOT);
+        You.sm.SwitchState(state);
+        Run.Current.StepFor(0.1f);
+        Assert.Equal(state, You.sm.cur_state);
+        Hud.SwitchBtnOnClick();
+        Assert.True(Run.Current.StepUntil(() => You.sm.IsCurrentState(BattlePlayer.STATE_RUN), 2.5f), "He stays.");
+    }
+
+    [Fact]
+    public void A_first_match_teaches_one_thing_at_a_time_until_it_is_done()
+    {
+        Enter(() => [Sparring.Bot("One", pause: Never)]);
+        LookAt(PVPMoveIcon.PlaceOver(You.hidingObs!.links.Find(cover => cover.hidingPlayer == null)!));
+        Run.Current.StepFor(20f);
+        Assert.Contains("to fire", Lesson, StringComparison.Ordinal);
+        Hud.OnFireBtnPressEvent(true);
+        Run.Current.StepFor(0.5f);
+        Assert.Contains("to hide", Lesson, StringComparison.Ordinal);
+        Hud.OnFireBtnPressEvent(false);
+        Run.Current.StepFor(0.5f);
+        Assert.Contains("Press F", Lesson, StringComparison.Ordinal);
+        Hud.SwitchBtnOnClick();
+        Run.Current.StepFor(0.5f);
+        Assert.Null(Lesson);
+    }
+
+    [Fact]
+    public void Who_hits_the_player_is_pointed_at()
+    {
+        Enter(() => [Sparring.Bot("One", pause: Never)]);
+        Run.Current.StepFor(0.5f);
+        You.targetCollider.BeHit(new BulletHit { source = Bots[0].Object, hitPosition = You.AimPoint });
+        Assert.NotNull(Find.Named("Attacker"));
+        Run.Current.StepFor(2.5f);
+        Assert.Null(Find.Named("Attacker"));
     }
 
     [Fact]
@@ -166,6 +242,11 @@ public sealed class FighterTests : Duel
             Assert.Contains(one.sm.cur_state, new[] { BattlePlayer.STATE_HIDE, BattlePlayer.STATE_DEAD })
         );
     }
+
+    private static float DistanceTo(BattleObstacle cover) =>
+        Vector3.Distance(System.player!.mainCamera.Object.Position, cover.Object.Position);
+
+    private static string? Lesson => Find.Named("MatchLesson")?.Child("Words")!.Get<Label>()!.Text;
 
     private static float Rate => 1000f / You.currentWeapon!.rec.fireRate;
 
