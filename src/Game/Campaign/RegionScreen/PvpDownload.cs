@@ -15,7 +15,8 @@ namespace SableFen.Game.Campaign.RegionScreen;
 internal sealed class PvpDownload : Component
 {
     private const float CardHeight = 172f,
-        DoorsWidth = 124f;
+        DoorsWidth = 124f,
+        ArrowWidth = 16f;
     private const int TextOffline = 5233,
         TextTryAgain = 5525;
 
@@ -38,22 +39,16 @@ internal sealed class PvpDownload : Component
     public static PvpDownload Add(SceneObject icon, SceneObject middle) =>
         icon.Add<PvpDownload>(download =>
         {
-            Area room = icon.Room().Inset(Metrics.Small);
+            download.time = icon.Child("IconTime")!;
+            Area line = download.time.Get<Label>()!.Rect;
             download.downloadInfo = icon.AddSymbol(
                 "DownloadInfo",
                 "download",
-                room.TopPart(18f).RightPart(18f),
+                line.LeftPart(ArrowWidth).Centre(ArrowWidth, ArrowWidth),
                 Palette.Signal
             ).Object;
-            download.progress = icon.AddMeter("Progress", room.BottomPart(4f), 0f, Palette.Signal);
-            download.time = icon.Child("IconTime")!;
-            download.state = icon.AddLabel(
-                "State",
-                "",
-                TypeScale.Caption,
-                download.time.Get<Label>()!.Rect,
-                align: TextAlign.Centre
-            );
+            download.progress = icon.AddMeter("Progress", line.BottomPart(3f).Move(0f, 4f), 0f, Palette.Signal);
+            download.state = icon.AddLabel("State", "", TypeScale.Caption, line.Move(0f, 3f), align: TextAlign.Centre);
             download.AddCard(middle);
         });
 
@@ -84,8 +79,8 @@ internal sealed class PvpDownload : Component
     {
         downloadInfo.Active = !IsReady && !IsUnderWay;
         progress.Object.Active = IsUnderWay;
-        time.Active = !IsUnderWay;
-        state.Object.Active = IsUnderWay;
+        time.Active = IsReady;
+        state.Object.Active = !IsReady;
         card.Active = IsUnderWay && request is { Wait.IsOn: true };
         if (IsUnderWay)
         {
@@ -94,7 +89,16 @@ internal sealed class PvpDownload : Component
             state.Text = $"{Say("DOWNLOADING")} {(int)(progress.Value * 100f)} %";
             bar.Show(progress.Value, "");
         }
-        else if (request is var (wait, then) && !wait.IsBehindPopup)
+        else
+        {
+            state.Text = Say("DOWNLOAD");
+            Finish();
+        }
+    }
+
+    private void Finish()
+    {
+        if (request is var (wait, then) && !wait.IsBehindPopup)
         {
             request = null;
             if (wait.IsOn)
