@@ -28,7 +28,7 @@ public static partial class ScreenCatalogue
                 ProperNames = ["Minigun"],
             },
             Case<GuiPayment>("boost sale", ShowBoostSale),
-            Case<LocalStoreDialog>(dialog => dialog.Show(new StoreProduct("", UiScreen.Say("FREE"), 99.99m, "USD"), _ => { })),
+            Case<LocalStoreDialog>(dialog => dialog.Show(price: 20, _ => { })),
             Case<DialogNotEnough>("cash", dialog => dialog.ShowMe(eTypeMoney.GameMoney, 14_000)),
             Case<DialogNotEnough>("grenades", dialog => dialog.ShowMe(eTypeMoney.BoostOffer_Grenade)),
             Case<DialogNotEnough>("free gold", dialog => dialog.ShowMe(eTypeMoney.FreeGold)),

@@ -4,6 +4,7 @@ using SableFen.Game.Arsenal.Loadout;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Store;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -41,7 +42,7 @@ public sealed partial class GuiPayment
         Object.AddFill("Ground", Object.Room(), Palette.Night).Object.Add<TouchArea>();
         Object.AddPicture("Wall", Object.Room(), new LockerWall()).KeepsAspect = false;
         Object.AddFill("Dusk", Object.Room(), Palette.Ink, 0.55f);
-        TopBar.Add(Object, Say("Bank"), Say("Free goods make the game easier."), back: OnCloseClick);
+        StampNote.Follow(TopBar.Add(Object, Say("Bank"), StampPurse.Notice, OnCloseClick));
         Area room = Object.Room().WithoutTop(TopBar.Height).Inset(Metrics.Gap);
         float[] words = [.. tabLooks.Select(tab => TabIcon + Label.WidthOf(Say(tab.Title), TypeScale.Button) + Metrics.Small)];
         Tabs = [.. room.TopPart(TabHeight).ColumnsFor(words, Metrics.Hair).Select(AddTab)];

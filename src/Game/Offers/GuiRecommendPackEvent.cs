@@ -64,7 +64,7 @@ public sealed class GuiRecommendPackEvent : GameScreen
     {
         Object.AddPicture("Wall", Object.Room(), new LockerWall()).KeepsAspect = false;
         Object.AddFill("Dusk", Object.Room(), Palette.Ink, 0.55f);
-        TopBar.Add(Object, Say("PACKAGES"), Say("Free goods make the game easier."), back: OnBtnExitClick);
+        StampNote.Follow(TopBar.Add(Object, Say("PACKAGES"), StampPurse.Notice, OnBtnExitClick));
         Container = Object.AddScroll("Container", Object.Room().WithoutTop(TopBar.Height).Inset(Metrics.Gap), sideways: true);
         shelf = new(Container, CardScale, CardExpired);
     }

@@ -65,6 +65,7 @@ public sealed class BattlePassScreenTests : EventGame
         Click(Screen.Items[0].slotPass1.btnClaim.Object);
         Click(Find.Named("BtnYes"));
         Assert.Equal(SubMapState.MAP_STATE_BUY_BATTLE_PASS, Game.subMapState);
+        Game.level = 6;
         Click(Gui.battlePassUpgrade.Cards[0].btnBuy.Object);
         Until(() => Gui.Get<LocalStoreDialog>().IsOpen);
         Click(Find.Named("BtnPay"));

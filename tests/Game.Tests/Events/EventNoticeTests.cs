@@ -146,6 +146,7 @@ public sealed class EventNoticeTests : EventGame
         Click(Gui.Get<DialogLoginReward>().Object.Below("BtnOk"));
         DialogSkinPack offer = Gui.Get<DialogSkinPack>();
         Assert.Equal((true, DialogSkinPack.FarmSkin), (offer.IsOpen, offer.packid));
+        Game.level = 20;
         Click(offer.Cards.Single().btnBuy.Object);
         Until(() => Gui.Get<LocalStoreDialog>().IsOpen);
         Click(Find.Named("BtnPay"));

@@ -61,7 +61,7 @@ public sealed class GrantTests : BuyingGame
                 List<RecommendPackItemRecord> items = tables.ItemsOf(pack.index);
                 card.InitInfo(pack, items, type);
                 Assert.Equal(
-                    ("FREE", pack.price.ToString(CultureInfo.InvariantCulture)),
+                    ($"{Math.Round(2.0 * Math.Sqrt(pack.price))} stamps", pack.price.ToString(CultureInfo.InvariantCulture)),
                     (
                         card.promoPackPrice.Text,
                         PaymentController.instance.GetLocalizedRealPrice(PaymentController.items[pack.purchaseId], "")

@@ -25,7 +25,8 @@ public sealed class OrderRoadTests : BuyingGame
         Arrive();
         Click(Find.All<TopBar>().First(bar => bar.Object.ActiveInScene).PositionOf("gold"));
         var card = Gui.guiPayment.Cards.Single(one => one.purchaseIdOfBtn == (int)Gold);
-        Assert.Equal("FREE", card.promoPackPrice.Text);
+        Assert.Equal("3 stamps", card.promoPackPrice.Text);
+        Game.level = 3;
         Click(card.btnBuy.Object);
         card.BtnBuyPack();
         Until(() => Sheet.IsOpen);
@@ -36,6 +37,29 @@ public sealed class OrderRoadTests : BuyingGame
         Assert.Equal([1, 1, 1], Enumerable.Range(VKCmd.VK_CMD_BEGIN_PAYMENT, 3).Select(Server.Faults.Requests));
         Arrive();
         Assert.Equal((Owned + Amount, 1), (Game.payMoney, Game.userData.lifeIAPCounter));
+    }
+
+    [Fact]
+    public void Ranks_bring_the_stamps_that_the_store_takes()
+    {
+        Arrive();
+        Game.level = 2;
+        Payments.purchaseItemClick(Gold);
+        Until(() => Sheet.IsOpen);
+        Click(Find.Named("BtnPay"));
+        AssertTold("Stamps: 2.");
+        Assert.Equal((true, Owned), (Sheet.IsOpen, Game.payMoney));
+        Click(Find.Named("BtnCancel"));
+        Game.level = 5;
+        Buy(Gold);
+        Assert.Equal(Owned + Amount, Game.payMoney);
+
+        // What was spent stays spent after a restart.
+        Arrive();
+        VMessageBox.instance.Hide();
+        Payments.purchaseItemClick(Gold);
+        Until(() => Sheet.IsOpen);
+        AssertTold("Stamps: 2.");
     }
 
     [Theory]
@@ -332,8 +356,8 @@ public sealed class OrderRoadTests : BuyingGame
         Arrive();
         Assert.Equal(minorUnits, Payments.GetLocalPricingWithMinorUnit(GoldId + ".appleappstore", 0));
         Assert.Equal(price, Payments.GetLocalizedRealPrice(GoldId, ""));
-        Assert.Equal("FREE", Payments.GetLocalizedPrice((int)Gold, ""));
-        Assert.Equal("FREE", Payments.GetLocalizedPriceBySearchingTemplate("$9.99"));
+        Assert.Equal("3 stamps", Payments.GetLocalizedPrice((int)Gold, ""));
+        Assert.Equal("6 stamps", Payments.GetLocalizedPriceBySearchingTemplate("$9.99"));
         Assert.Equal("$ 5.5", Payments.GetLocalizedPriceBySearchingTemplate("5.5"));
     }
 

@@ -81,7 +81,7 @@ public sealed class PromoPurchaseTests : BuyingGame
         Assert.Equal("$ 2.99", Dialog.Cards[0].promoPackPrice.Text);
         store.Answer();
         Pass(1f);
-        Assert.Equal("FREE", Dialog.Cards[0].promoPackPrice.Text);
+        Assert.Equal("3 stamps", Dialog.Cards[0].promoPackPrice.Text);
     }
 
     /// <summary>An operator writes the offer into a file; what is bought of it stays bought.</summary>

@@ -123,7 +123,7 @@ public sealed class SaleTests : BuyingGame
             }
         );
         card.UpdateInfo(new RecommendPackRecord { index = 900, purchaseId = (short)PurchaseItems.PayMoneySmall });
-        AssertTold("FREE");
+        AssertTold("3 stamps");
         Click(card.Object.Below("BtnBuy"));
         Answer(StoreAnswer.Pay);
         Assert.Equal(gold + 80, Game.payMoney);

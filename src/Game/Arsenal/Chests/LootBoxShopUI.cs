@@ -2,6 +2,7 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Store;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -51,7 +52,7 @@ public sealed class LootBoxShopUI : GameScreen
     {
         Object.AddPicture("Backdrop", Object.Room(), Backdrops.Street);
         Object.AddFill("Dusk", Object.Room(), Palette.Ink, 0.5f);
-        TopBar.Add(Object, Say("Shop"), $"{Say("Chests")}  ·  {Say("Free goods make the game easier.")}", Close);
+        StampNote.Follow(TopBar.Add(Object, Say("Shop"), StampPurse.Notice, Close));
         Area page = Object.Room().WithoutTop(TopBar.Height).Inset(Metrics.Inset, Metrics.Small);
         Area[] notes = page.BottomPart(44f).Rows(2, 0f);
         string videos = Say("Each video adds to every bar. A full bar makes its chest free.");

@@ -2,6 +2,7 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;
+using SableFen.Game.Store;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 using TYPE = SableFen.Game.Offers.RecommendPackMng.TYPE;
@@ -57,8 +58,9 @@ public sealed class BattlePassUpgrade : GameScreen
         TopBar.Add(Object, Say("BATTLE PASS"), Say("With the pass, each tier pays a second reward."), Hide);
         Area page = Object.Room().WithoutTop(TopBar.Height).Inset(Metrics.Inset, Metrics.Gap);
         shelf = Object.AddGroup("Container", page).Object;
-        string notice = Say("Free goods make the game easier.");
-        Object.AddLabel("FreeNotice", notice, TypeScale.Caption, page.BottomPart(18f), Palette.Ash, TextAlign.Centre);
+        Object
+            .AddLabel("Purse", " ", TypeScale.Caption, page.BottomPart(18f), Palette.Ash, TextAlign.Centre)
+            .Object.Add<StampNote>();
         cards = new(_ => PromoPackObject.Add(shelf));
     }
 

@@ -89,13 +89,7 @@ public abstract class OfferDialog : GameScreen
         cards = new(_ => PromoPackObject.Add(packsPos));
         Area notes = frame.Foot.LeftPart(330f);
         countDownTimeLbl = box.AddLabel("TimeLeft", "", TypeScale.Figure, notes.WithoutBottom(20f), Palette.Signal);
-        box.AddLabel(
-            "FreeNotice",
-            Say("Free goods make the game easier."),
-            TypeScale.Caption,
-            notes.BottomPart(18f),
-            Palette.Ash
-        );
+        box.AddLabel("Purse", " ", TypeScale.Caption, notes.BottomPart(18f), Palette.Ash).Object.Add<StampNote>();
         box.AddButton("BtnLater", Say("Close"), frame.Foot.RightPart(200f), BtnLater);
     }
 

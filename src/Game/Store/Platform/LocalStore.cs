@@ -6,7 +6,7 @@ using SableFen.Protocol;
 
 namespace SableFen.Game.Store;
 
-/// <summary>The desktop's stand-in for a platform store. It takes no money, but keeps orders and signs receipts as a real one does.</summary>
+/// <summary>The desktop's stand-in for a platform store. It takes stamps for money, but keeps orders and signs receipts as a real one does.</summary>
 public class LocalStore : IStore
 {
     public const float DeferralSeconds = 20f;
@@ -76,7 +76,12 @@ public class LocalStore : IStore
         });
 
     public StoreProduct? GetProduct(string productId) =>
-        products.GetValueOrDefault(productId) is { } product ? product with { PriceText = UiScreen.Say("FREE") } : null;
+        products.GetValueOrDefault(productId) is { } product
+            ? product with
+            {
+                PriceText = StampPurse.Write(StampsFor(product)),
+            }
+            : null;
 
     public void FetchPurchases() =>
         Later(() =>
@@ -107,7 +112,7 @@ public class LocalStore : IStore
             return;
         }
 
-        GuiManager.instance.Get<LocalStoreDialog>().Show(product, answer => Answered(product, answer, note));
+        GuiManager.instance.Get<LocalStoreDialog>().Show(StampsFor(product), answer => Answered(product, answer, note));
     }
 
     public virtual void Confirm(StoreOrder order)
@@ -129,6 +134,8 @@ public class LocalStore : IStore
     protected void AnswerConfirmation(StoreOrder result) => Later(() => PurchaseConfirmed?.Invoke(result));
 
     private static void Later(Action action) => Run.Current.Post(action);
+
+    private static int StampsFor(StoreProduct product) => StampPurse.PriceOf(PaymentController.ListPrice(product.Id) / 100f);
 
     private static StoreProduct? ProductOf(string id)
     {
@@ -172,6 +179,7 @@ public class LocalStore : IStore
             return;
         }
 
+        StampPurse.Spend(StampsFor(product));
         orders.Add(order);
         if (answer == StoreAnswer.Pay)
         {

@@ -18,19 +18,21 @@ public enum StoreAnswer
 [Template("Prefab/UI/LocalStore")]
 public sealed class LocalStoreDialog : GameScreen
 {
-    private const float Height = 320f;
+    private const float Height = 284f;
 
     private Label price = null!;
     private DialogFrame frame = null!;
     private SceneObject trials = null!;
-    private string priceText = "";
+    private Button pay = null!;
+    private int stamps;
     private Action<StoreAnswer>? answered;
 
     public override ScreenLayer Layer => ScreenLayer.MessageBox;
 
-    public void Show(StoreProduct product, Action<StoreAnswer> onAnswer)
+    /// <param name="price">Stamps.</param>
+    public void Show(int price, Action<StoreAnswer> onAnswer)
     {
-        (priceText, answered) = (product.PriceText, onAnswer);
+        (stamps, answered) = (price, onAnswer);
         Open();
     }
 
@@ -44,7 +46,8 @@ public sealed class LocalStoreDialog : GameScreen
 
     public override void Refresh()
     {
-        price.Text = priceText;
+        price.Text = StampPurse.Write(stamps);
+        pay.IsInteractable = StampPurse.Stamps >= stamps;
         trials.Active = VSystem.instance.isUseCheat;
         frame.Height = trials.Active ? Height + Metrics.TouchSize : Height;
     }
@@ -59,12 +62,7 @@ public sealed class LocalStoreDialog : GameScreen
         well.AddLabel("Caption", Say("Total"), TypeScale.Caption, well.Room().WithoutLeft(84f).LeftPart(140f), Palette.Ash);
         Area figure = well.Room().WithoutLeft(230f).WithoutRight(Metrics.Margin);
         price = well.AddLabel("Price", "", TypeScale.Headline, figure, align: TextAlign.Right);
-        box.AddText(
-            "Notice",
-            Say("It makes the game easier. Take as much as you like: every region can be won without it."),
-            frame.Body.WithoutTop(98f),
-            Palette.Bone
-        );
+        box.AddText("Purse", " ", frame.Body.WithoutTop(98f), Palette.Bone).Object.Add<StampNote>();
 
         // For developers: the answers of a real store that players never choose.
         trials = box.AddGroup("Trials", frame.Body.BottomPart(Metrics.TouchSize)).Object;
@@ -73,7 +71,7 @@ public sealed class LocalStoreDialog : GameScreen
         trials.AddButton("BtnLater", Say("Pay later"), others[1], () => Answer(StoreAnswer.PayLater));
         Area[] places = frame.ButtonPlaces(2);
         box.AddButton("BtnCancel", Say("Cancel"), places[0], Close);
-        box.AddButton("BtnPay", Say("GET"), places[1], () => Answer(StoreAnswer.Pay), ButtonKind.Primary);
+        pay = box.AddButton("BtnPay", Say("GET"), places[1], () => Answer(StoreAnswer.Pay), ButtonKind.Primary);
     }
 
     protected override void Closed() => Answer(StoreAnswer.Cancel);

@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Store;
 
 namespace SableFen.Game.Ui;
 
@@ -78,12 +79,11 @@ public sealed class DialogFrame
         }
     }
 
-    /// <summary>Below the buttons, in the margin. Every dialog with goods of the store says what they are for.</summary>
-    public void AddFreeNotice()
+    /// <summary>Below the buttons, in the margin. Every dialog with goods of the store says what pays for them.</summary>
+    public void AddPurse()
     {
-        string text = UiScreen.Say("Free goods make the game easier.");
         Area margin = Object.Room().BottomPart(Metrics.Margin).Inset(Metrics.Margin, 0f);
-        Object.AddLabel("FreeNotice", text, TypeScale.Caption, margin, Palette.Ash, TextAlign.Centre);
+        Object.AddLabel("Purse", " ", TypeScale.Caption, margin, Palette.Ash, TextAlign.Centre).Object.Add<StampNote>();
     }
 
     /// <summary>A cross in the upper right corner.</summary>

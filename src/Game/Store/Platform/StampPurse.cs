@@ -1,0 +1,26 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Store;
+
+/// <summary>
+/// Ration stamps, which pay in the local store: one with each rank of the player's. So what is sold there helps without
+/// outweighing what battles pay.
+/// </summary>
+internal static class StampPurse
+{
+    private const string KeySpent = "local_store_stamps_spent";
+
+    public static int Stamps => Math.Max(0, VSystem.instance.level - Preferences.GetInt(KeySpent));
+
+    public static string Notice => string.Format(UiScreen.Say("Stamps: {0}. Each rank brings one."), Stamps);
+
+    /// <summary>From 2 for the smallest pack to 20 for the largest: a square root, as there are 51 ranks.</summary>
+    /// <param name="dollars">The product's list price.</param>
+    public static int PriceOf(float dollars) => Math.Max(1, (int)MathF.Round(2f * MathF.Sqrt(dollars)));
+
+    public static string Write(int stamps) => string.Format(UiScreen.Say("{0} stamps"), stamps);
+
+    public static void Spend(int stamps) => Preferences.SetInt(KeySpent, Preferences.GetInt(KeySpent) + stamps);
+}
