@@ -179,6 +179,8 @@ public sealed class RegionScreenTests : IDisposable
 
     /// <summary>A kind without anything new is left alone; supply runs always pay.</summary>
     [Theory]
+    [InlineData(3, 1, RegionMissionType.Main)]
+    [InlineData(3, 2, RegionMissionType.Special)] // Who has begun them goes on with them.
     [InlineData(7, 1, RegionMissionType.Special)]
     [InlineData(31, 5, RegionMissionType.Special)]
     [InlineData(9, 6, RegionMissionType.Main)]

@@ -449,6 +449,34 @@ public sealed class ResultTests : BattleFixture
         Assert.Equal((offersPack, offersPack ? 0 : gun), (System.ShowStarterPackOffer, System.SaleOffTrialGunId));
     }
 
+    [Fact]
+    public void A_click_beside_the_offered_video_does_not_turn_it_down()
+    {
+        End(MissionType.RegionMission, RegionMissionType.Main, won: true);
+        Assert.True(Run.Current.StepUntil(() => Result.idShow == 1, 6f));
+        SceneObject prompt = Result.Object.Child("goMain/Content/goBtnQuit")!;
+        Assert.True(Run.Current.StepUntil(() => prompt.Child("BtnContinue")!.ActiveInScene, 12f));
+        prompt.Child("BtnVideo")!.Active = true;
+        prompt.Send("OnClick");
+        Assert.False(Result.isClosing);
+        prompt.Child("BtnVideo")!.Active = false;
+        prompt.Send("OnClick");
+        Assert.True(Result.isClosing);
+    }
+
+    [Fact]
+    public void A_total_that_grows_keeps_its_size()
+    {
+        End(MissionType.RegionMission, RegionMissionType.Main, won: true);
+        var chip = Templates.Create("Prefab/UI/EndBattle_ItemTotal")!.Get<EndBattleItemAlignment>()!;
+        chip.number.Text = "12";
+        float width = chip.Align();
+        chip.number.Text = "4";
+        Assert.InRange(chip.Align(), 1f, width - 1f);
+        chip.number.Text = "12";
+        Assert.Equal(width, chip.Align(), 0.01f);
+    }
+
     /// <summary>Three missions are won. The leaderboard hears of the next, and so does who has no cloud copy; farms have no end.</summary>
     [Theory]
     [InlineData(RegionMissionType.Main, 3, true, "4", true)]

@@ -143,7 +143,7 @@ public sealed partial class RegionMap
             RegionMissionType.Main => HasNewMission(type),
             RegionMissionType.Special => HasNewMission(type)
                 && UnlockManager.IsUnlocked(unlockBits[type])
-                && IsUnlockMissionByRegion(MissionOfSpecials, 1),
+                && (IsUnlockMissionByRegion(MissionOfSpecials, 1) || Current.GetCurPassedMission(type) > 1),
             _ => UnlockManager.IsUnlocked(unlockBits[type]),
         };
 

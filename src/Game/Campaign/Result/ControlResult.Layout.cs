@@ -238,7 +238,14 @@ public sealed partial class ControlResult
     private void BuildPrompt()
     {
         goBtnQuit = goMain.AddGroup(nameof(goBtnQuit), goMain.Room()).Object;
-        goBtnQuit.Add<TouchArea>().Clicked += OnCloseClick;
+        goBtnQuit.Add<TouchArea>().Clicked += () =>
+        {
+            // Next to an offer, a click that misses its button is not meant to turn it down.
+            if (!goBtnVideo.Active)
+            {
+                OnCloseClick();
+            }
+        };
 
         Area foot = PageOf(goBtnQuit).BottomPart(PromptHeight);
         Button button = goBtnQuit.AddButton(

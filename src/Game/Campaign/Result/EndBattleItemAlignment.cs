@@ -6,6 +6,8 @@ namespace SableFen.Game.Campaign.Result;
 /// <summary>An amount and its icon side by side, as wide as the number needs.</summary>
 public sealed class EndBattleItemAlignment : Component
 {
+    private const float Widest = 400f;
+
     public Label number = null!;
     public Sprite icon = null!;
 
@@ -18,6 +20,8 @@ public sealed class EndBattleItemAlignment : Component
     /// <summary>Puts the icon behind the number. Returns how wide both are.</summary>
     public float Align()
     {
+        // A narrow label would shrink its text.
+        number.Size = number.Size with { X = Widest };
         float width = number.TextWidth,
             drawn = icon.Width;
         number.Rect = new Area(width / 2f, 0f, width, number.Height);
