@@ -58,7 +58,7 @@ public static class OldQuaySideMissions
         new(
             Lane,
             0.46,
-            "The mayor's strongroom is in the old exchange. Three doors, three crowds, one key.",
+            "The mayor's strongroom is in the old exchange. It has three doors, with a crowd before each. Clear the streets to them.",
             "6 constable.hat c/1.1, 4 hound l+3/0.8",
             "5 stoker w/1.6, 5 drifter.runner r+2/1.2",
             "4 constable.armed c/1.7, 2 bilge c+1.6/2.8, 3 drowned l+3/2",

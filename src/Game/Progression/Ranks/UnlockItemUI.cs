@@ -106,6 +106,14 @@ public sealed class UnlockItemUI : GameScreen
         );
         BuildBadges(middle.Centre(BadgeWidth, BadgeHeight));
         BuildGold(middle.Move(0f, -146f).Centre(170f, 46f));
+        Object.AddLabel(
+            "Stamp",
+            Say("+1 stamp for the bank"),
+            TypeScale.Caption,
+            middle.Move(0f, -186f).Centre(400f, 20f),
+            Palette.Bone,
+            TextAlign.Centre
+        );
 
         Object.AddButton(
             "BtnContinue",
