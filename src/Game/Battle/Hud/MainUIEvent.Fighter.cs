@@ -27,20 +27,19 @@ public sealed partial class MainUIEvent
             return;
         }
 
-        if (fighter is { } own)
-        {
-            firstMatch.Follow(own);
-        }
-
         bool canRun = fighter?.lookingObs != null;
         if (canRun != obSwitchDir.Active)
         {
             ShowTurnButton(canRun);
         }
 
-        if (!canRun && Keyboard.WasPressed(Key.F) && TakesAim && fighter?.sm.IsCurrentState(BattlePlayer.STATE_HIDE) == true)
+        if (fighter is { } own && System.isGameStarted)
         {
-            System.ShowNotify(MatchLesson.NoCoverInView);
+            firstMatch.Follow(own);
+            if (!canRun && Keyboard.WasPressed(Key.F) && TakesAim && own.sm.IsCurrentState(BattlePlayer.STATE_HIDE))
+            {
+                Ui.GuiManager.instance.notify.Show(MatchLesson.WhyNotRun(own));
+            }
         }
 
         if (!isChangeIconRunSprite)

@@ -10,8 +10,6 @@ namespace SableFen.Game.Battle.Hud;
 /// <summary>In a player's first match: how to fire, to hide and to run. One thing at a time, until he has done it.</summary>
 internal sealed class MatchLesson : Component
 {
-    public const string NoCoverInView = "Look around for a running man. He marks free cover.";
-
     private static readonly TextStyle words = new(FontWeight.Bold, 18f, LineHeight: 1.2f);
 
     private Label line = null!;
@@ -40,6 +38,11 @@ internal sealed class MatchLesson : Component
         return plate.Object.Add<MatchLesson>(lesson => lesson.line = line);
     }
 
+    public static string WhyNotRun(BattlePlayer own) =>
+        own.HasFreeCover
+            ? Say("Look around for a running man. He marks free cover.")
+            : Say("All cover near you is taken. Wait a moment.");
+
     public void Follow(BattlePlayer own)
     {
         if (!IsFirstMatch)
@@ -56,6 +59,6 @@ internal sealed class MatchLesson : Component
             !hasFired ? Say("All against all. Hold the left mouse button to fire.")
             : !hasHidden ? Say("Let go of the button to hide behind your cover.")
             : own.lookingObs != null ? Say("Press F to run to the cover marked F.")
-            : Say(NoCoverInView);
+            : WhyNotRun(own);
     }
 }

@@ -60,6 +60,9 @@ public sealed partial class BattlePlayer
     /// <summary>The free cover that the player looks at, at least roughly. The HUD then shows its button to run.</summary>
     public BattleObstacle? lookingObs { get; set; }
 
+    /// <summary>Anywhere round the fighter.</summary>
+    public bool HasFreeCover => hidingObs?.links.Exists(cover => cover.hidingPlayer == null) == true;
+
     /// <summary>Of the covers that the player looks at, or at whose signs, the nearest. Else the one whose sign is nearest to his aim.</summary>
     public void CheckLookingObstacle()
     {

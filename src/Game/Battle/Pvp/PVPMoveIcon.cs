@@ -2,19 +2,20 @@ using System.Numerics;
 using SableFen.Art.Fighters;
 using SableFen.Art.Interface;
 using SableFen.Engine;
-using SableFen.Game.Battle.Marks;
 using SableFen.Game.Core;
 
 namespace SableFen.Game.Battle.Pvp;
 
 /// <summary>
 /// Floats over a cover that the player can run to, while nobody holds it. It lies on the screen, where neither haze nor distance
-/// takes anything from it. The one that he would run to now is larger, lit, and names the key.
+/// takes anything from it. The one that he would run to now is larger, lit, and names the key; those out of his sight wait at the
+/// edge that he has to turn to.
 /// </summary>
 public sealed class PVPMoveIcon : Component
 {
     private const float Height = 2f,
         Width = 40f,
+        Margin = 52f,
         Faded = 0.35f;
 
     private static readonly Vector3 chosenScale = new(1.5f, 1.5f, 1f);
@@ -23,7 +24,8 @@ public sealed class PVPMoveIcon : Component
     public BattleObstacle? obstacle;
 
     private Widget sign = null!;
-    private SceneObject key = null!;
+    private SceneObject key = null!,
+        wayThere = null!;
 
     private static BattlePlayer? You => VSystem.instance.player?.battlePlayer;
 
@@ -40,6 +42,8 @@ public sealed class PVPMoveIcon : Component
             icon.sign.Size = new Vector2(Width);
             icon.moveicon = root.AddPicture("Man", root.Room(), texture: FighterMarks.RunIcon);
             icon.key = root.AddFill("Key", root.Room().BottomPart(14f).Centre(15f, 14f).Move(0f, -9f), Palette.Signal).Object;
+            icon.wayThere = root.AddGroup("WayThere", root.Room()).Object;
+            icon.wayThere.AddSymbol("Arrow", "arrow", root.Room().Centre(16f, 16f).Move(30f, 0f));
             icon.key.AddLabel("Name", "F", TypeScale.Strong, icon.key.Room(), Palette.Ink, TextAlign.Centre);
         });
         return root;
@@ -57,11 +61,29 @@ public sealed class PVPMoveIcon : Component
             return;
         }
 
-        Object.Position = SceneMark.OnScreen(camera, PlaceOver(cover));
+        Place(camera, PlaceOver(cover));
         bool isChosen = moveicon.On && You?.lookingObs == cover;
         key.Active = isChosen;
         moveicon.Color = isChosen ? Palette.Signal : Color.White;
         Object.LocalScale = isChosen ? chosenScale : Vector3.One;
         sign.Alpha = You?.CanRun == true ? 1f : Faded;
+    }
+
+    private void Place(Camera camera, Vector3 place)
+    {
+        Vector3 view = camera.ToViewport(place);
+        bool isAhead = view is { Z: >= 0f, X: >= 0f and <= 1f };
+        if (!isAhead)
+        {
+            view = new Vector3(camera.Object.ToLocal(place).X > 0f ? 1f : 0f, 0.5f, 0f);
+        }
+
+        Vector2 limit = (Display.Size / 2f) - new Vector2(Margin);
+        Object.LocalPosition = new Vector3(
+            Vector2.Clamp((new Vector2(view.X, view.Y) - new Vector2(0.5f)) * Display.Size, -limit, limit),
+            0f
+        );
+        wayThere.Active = moveicon.On && !isAhead;
+        wayThere.LocalAngles = new Vector3(0f, 0f, view.X > 0f ? 0f : 180f);
     }
 }

@@ -40,15 +40,16 @@ internal sealed class PvpDownload : Component
         icon.Add<PvpDownload>(download =>
         {
             download.time = icon.Child("IconTime")!;
-            Area line = download.time.Get<Label>()!.Rect;
+            Area line = download.time.Get<Label>()!.Rect,
+                words = line.Move(0f, 4f);
             download.downloadInfo = icon.AddSymbol(
                 "DownloadInfo",
                 "download",
-                line.LeftPart(ArrowWidth).Centre(ArrowWidth, ArrowWidth),
+                words.LeftPart(ArrowWidth).Centre(ArrowWidth, ArrowWidth),
                 Palette.Signal
             ).Object;
             download.progress = icon.AddMeter("Progress", line.BottomPart(3f).Move(0f, 4f), 0f, Palette.Signal);
-            download.state = icon.AddLabel("State", "", TypeScale.Caption, line.Move(0f, 3f), align: TextAlign.Centre);
+            download.state = icon.AddLabel("State", "", TypeScale.Caption, words, align: TextAlign.Centre);
             download.AddCard(middle);
         });
 
@@ -118,7 +119,7 @@ internal sealed class PvpDownload : Component
         card = middle.AddPlate("PvpDownload", "panel", place).Object;
         Area column = card.Room().Inset(Metrics.Inset);
         card.AddLabel("Title", Say("PVP"), TypeScale.Heading, column.TopPart(26f));
-        card.AddText("Text", Say("PvP is downloaded once. Then it opens."), column.WithoutTop(32f).TopPart(60f));
+        card.AddText("Text", Say("PvP is downloaded once, free of charge. Then it opens."), column.WithoutTop(32f).TopPart(60f));
         bar = new DownloadBar(card, column.BottomPart(DownloadBar.Height));
         card.Active = false;
     }
