@@ -41,6 +41,14 @@ public static partial class ScreenCatalogue
             {
                 Settles = 1.1f,
             },
+            Case<SpecOpsIntro>("outcome", intro => IntroduceSpecial(intro, 3).ShowIntroSpecOpsFinish()) with
+            {
+                Settles = 0.9f,
+            },
+            Case<SpecOpsIntro>("next", intro => IntroduceSpecial(intro, 3).ShowIntroSpecOpsFinish()) with
+            {
+                Settles = 4.5f,
+            },
             Case<SpecOpsIntro>("stamp", intro => IntroduceSpecial(intro, 5).ShowIntroSpecOpsFinish()) with
             {
                 Settles = 0.9f,

@@ -300,11 +300,13 @@ public sealed class RegionScreenTests : IDisposable
         campaign.curRegion.FinishCurMission();
         GuiManager.instance.bigMap.EnterRegion();
         Assert.True(intro.Object.Below("Done")!.ActiveInScene);
+        Assert.Equal(VUtil.GetString(200080 + region * 1000 + mission), intro.Part<Label>("Outcome/Text").Text);
         run.StepFor(5f);
+        Assert.Equal(mission < 5, intro.Object.Below("Outcome")!.ActiveInScene);
         if (mission == 5)
         {
             Assert.Equal(VUtil.GetString(next == null ? 10314 : 10313), intro.Part<Label>("Dialog/Text").Text);
-            Assert.StartsWith(next == null ? "The ship is in." : "The quay has light", intro.Part<Label>("Dialog/Ending").Text);
+            Assert.Contains(next == null ? "The ship is in." : "The quay has light", intro.Part<Label>("Dialog/Ending").Text);
             Click("BtnNextSpecOps");
             run.StepFor(5.5f);
         }

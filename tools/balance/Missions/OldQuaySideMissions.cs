@@ -23,6 +23,7 @@ public static class OldQuaySideMissions
         )
         {
             Title = "The Pilot's Keys",
+            Outcome = "You have the channel keys, and the pilot has his rest. One of them should open Station Two.",
             Weather = Moods.Rain,
         },
         new(
@@ -33,6 +34,7 @@ public static class OldQuaySideMissions
         )
         {
             Title = "First Light",
+            Outcome = "There is light on the quay again. I can see the bridge from here, and what stands under it.",
             Goal = Goal.Survive,
             Count = 80,
             StandPoint = 2,
@@ -49,6 +51,7 @@ public static class OldQuaySideMissions
         )
         {
             Title = "Chain Gang",
+            Outcome = "The chain held the mayor's boat, and the mayor. The key to his strongroom was still on him.",
             Goal = Goal.KillKind,
             Prey = "drowned",
             Count = 15,
@@ -66,6 +69,8 @@ public static class OldQuaySideMissions
         )
         {
             Title = "Three Doors",
+            Outcome =
+                "There was no gold in the strongroom, only old plans of the town. I will read them. You see to the causeway.",
             WalkBefore = [2, 4],
             Light = 1,
         },
@@ -79,6 +84,7 @@ public static class OldQuaySideMissions
         )
         {
             Title = "Night Shift",
+            Outcome = "The Foreman's shift is over. The causeway is ours.",
             Weather = Moods.Rain,
         },
     ];

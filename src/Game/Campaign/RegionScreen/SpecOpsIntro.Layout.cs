@@ -19,6 +19,13 @@ public sealed partial class SpecOpsIntro
     private const float Middle = 75f;
     private const int TextSpecOps = 5746;
 
+    /// <summary>Below the badges. After a win the outcome stands there, and the next briefing below it.</summary>
+    private const float PlateWidth = 700f,
+        OutcomeHeight = 66f,
+        BriefingHeight = 86f,
+        BriefingAlone = -116f,
+        BriefingBelowOutcome = -169f;
+
     private readonly List<Sprite> specOps = [];
     private TopBar topBar = null!;
     private Picture regionBG = null!;
@@ -27,9 +34,12 @@ public sealed partial class SpecOpsIntro
     private SceneObject listspecops = null!,
         goSpecOpsDone = null!,
         info = null!,
+        outcome = null!,
         Dialog = null!;
     private Label lbSpecOpsDetailMissionId = null!,
         lbSpecOpsInfo = null!,
+        lbOutcomeTeller = null!,
+        lbOutcome = null!,
         textdialog = null!,
         lbTeller = null!,
         lbEnding = null!,
@@ -62,8 +72,9 @@ public sealed partial class SpecOpsIntro
         );
         goSpecOpsDone.LocalAngles = new Vector3(0f, 0f, 12f);
 
-        info = Object.AddPlate("Info", "panel", room.Centre(620f, 132f).Move(0f, -118f)).Object;
-        Area text = info.Room().Inset(Metrics.Inset);
+        BuildOutcome(room.Centre(PlateWidth, OutcomeHeight).Move(0f, -87f));
+        info = Object.AddPlate("Info", "panel", room.Centre(PlateWidth, BriefingHeight).Move(0f, BriefingAlone)).Object;
+        Area text = info.Room().Inset(Metrics.Inset, Metrics.Small);
         lbSpecOpsDetailMissionId = info.AddLabel(
             "Name",
             "",
@@ -72,7 +83,7 @@ public sealed partial class SpecOpsIntro
             Palette.Signal,
             TextAlign.Centre
         );
-        lbSpecOpsInfo = info.AddText("Briefing", "", text.WithoutTop(34f), Palette.Bone);
+        lbSpecOpsInfo = info.AddText("Briefing", "", text.WithoutTop(28f), Palette.Bone);
         lbSpecOpsInfo.Align = TextAlign.Centre;
 
         BuildEnding(room.Centre(780f, 226f));
@@ -80,6 +91,16 @@ public sealed partial class SpecOpsIntro
         Area foot = room.WithoutBottom(Metrics.Margin).BottomPart(58f).Centre(290f, 58f);
         btnnext = Object.AddButton("BtnNextSpecOps", " ", foot, StartSpecOps, ButtonKind.Primary);
         topBar = TopBar.Add(Object, " ", " ", OnBack);
+    }
+
+    private void BuildOutcome(Area place)
+    {
+        outcome = Object.AddPlate("Outcome", "panel", place).Object;
+        Area box = outcome.Room();
+        outcome.AddSprite("Portrait", TutorialSprites.Lucy, box.LeftPart(OutcomeHeight).Move(Metrics.Small, 1f));
+        Area column = box.WithoutLeft(OutcomeHeight + Metrics.Small).Inset(Metrics.Gap, Metrics.Small);
+        lbOutcomeTeller = outcome.AddLabel("Teller", "", TypeScale.Caption, column.TopPart(12f), Palette.Sea);
+        lbOutcome = outcome.AddText("Text", "", column.WithoutTop(12f), Palette.Bone, TypeScale.Strong);
     }
 
     private void BuildEnding(Area place)

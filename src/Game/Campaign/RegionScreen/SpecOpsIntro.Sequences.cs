@@ -62,6 +62,7 @@ public sealed partial class SpecOpsIntro
         Fade(listspecops, 1f, 0f, 0f, timetweenspecdetail);
         specOpsDetail.Object.Active = true;
         goSpecOpsDone.Active = false;
+        info.LocalPosition = new Vector3(0f, outcome.Active ? BriefingBelowOutcome : BriefingAlone, 0f);
         yield return Scale(specOpsDetail.Object, 1f, Enlarged, 0.15f, timetweenspecdetail);
         info.Active = true;
         Fade(info, 0f, 1f, 0f, timeinfoappear);
@@ -71,20 +72,21 @@ public sealed partial class SpecOpsIntro
     private IEnumerator<Wait> Finish()
     {
         int won = curspecopsmission;
-        specOpsDetail.Object.Active = info.Active = goSpecOpsDone.Active = true;
+        Tell(ConfigSpecOpsDetail.OutcomeOffset + won, lbOutcomeTeller, lbOutcome);
+        specOpsDetail.Object.Active = outcome.Active = goSpecOpsDone.Active = true;
+        info.Active = false;
         Slide(RowAt(won), RowAt(won), 0f, 0f);
         Fade(listspecops, 0f, 0f, 0f, 0f);
-        Fade(info, 1f, 1f, 0f, 0f);
         Scale(specOpsDetail.Object, Enlarged, Enlarged, 0f, 0f);
         Fade(goSpecOpsDone, 0f, 1f, 0.25f, 0.2f);
         yield return Scale(goSpecOpsDone, 5f, 1f, 0.25f, 0.4f, Ease.InCubic);
         SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID((int)EffectID.UpgradeSuccess));
 
-        Fade(info, 1f, 0f, 0.5f, 0.5f);
         Wait shrinking = Scale(specOpsDetail.Object, Enlarged, won < Missions ? 1f : 0f, 0.5f, 0.35f);
         if (won == Missions)
         {
             yield return shrinking;
+            outcome.Active = false;
             ShowEnding();
             Dialog.Active = true;
             state = SpecOpsIntroState.Dialog;
@@ -112,11 +114,17 @@ public sealed partial class SpecOpsIntro
         yield return StartRoutine(Reveal());
     }
 
+    private static void Tell(int row, Label teller, Label words)
+    {
+        SpecOpsDetailConfig? story = DetailOf(row);
+        teller.Text = story == null ? "" : VUtil.GetString(story.NameId);
+        words.Text = story == null ? "" : VUtil.GetString(story.DesId);
+    }
+
     private void ShowEnding()
     {
-        SpecOpsDetailConfig? ending = DetailOf(Missions + 1);
-        lbTeller.Text = ending == null ? "" : VUtil.GetString(ending.NameId);
-        lbEnding.Text = ending == null ? "" : VUtil.GetString(ending.DesId);
+        Tell(Missions + 1, lbTeller, lbEnding);
+        lbEnding.Text = $"{lbOutcome.Text}\n{lbEnding.Text}";
         textdialog.Text = VUtil.GetString(HasNextRegion ? TextNextRegion : TextLastRegion);
         lbLeft.Text = RegionMap.TextOfMissionsLeft(curregion) ?? "";
     }

@@ -139,7 +139,7 @@ public sealed partial class SpecOpsIntro : GameScreen
         Open();
         ShowRegion(won);
         ShowDetail(curspecopsmission);
-        Dialog.Active = btnnext.Object.Active = false;
+        Dialog.Active = outcome.Active = btnnext.Object.Active = false;
     }
 
     /// <summary>It outlasts the screen, which a battle's loading or a change of language may destroy.</summary>

@@ -2,7 +2,7 @@ namespace SableFen.Game.Config;
 
 /// <summary>
 /// Name and description of a region's special operation. The row after the last one is how the region's story ends, and who
-/// tells it.
+/// tells it. What came of an operation stands <see cref="ConfigSpecOpsDetail.OutcomeOffset"/> after it.
 /// </summary>
 public sealed class SpecOpsDetailConfig
 {
@@ -14,6 +14,8 @@ public sealed class SpecOpsDetailConfig
 
 public sealed class ConfigSpecOpsDetail() : GConfigDataTable<SpecOpsDetailConfig>("ConfigSpecOpsDetail")
 {
+    public const int OutcomeOffset = 10;
+
     public SpecOpsDetailConfig? GetConfigById(int regionid, int specopsid) =>
         records.Find(row => row.RegionId == regionid && row.SpecOpsId == specopsid);
 }
