@@ -13,6 +13,10 @@ public static class LayoutCheck
     /// <summary>In units: 11 pixels in a window of 720 lines. No translation is made smaller than this.</summary>
     private const float SmallestLetters = 9f;
 
+    /// <summary>Beside its neighbours, a button whose text has shrunk below this part of its size looks broken; large letters do not.</summary>
+    private const float LeastOnButtons = 0.7f,
+        LargeLetters = 12f;
+
     private static readonly (int Width, int Height)[] screens = [(1280, 720), (1920, 1080), (1024, 768)];
 
     private readonly record struct Box(float Left, float Top, float Right, float Bottom)
@@ -110,7 +114,13 @@ public static class LayoutCheck
     private static void CheckLetters(Label label, float scale, Action<string> report)
     {
         float size = label.Layout.FontSize;
-        if (label.Fits && size < label.Style.Size && size * scale < SmallestLetters)
+        float least = SmallestLetters / scale;
+        if (label.Object.Parent is { Name: "Face", Parent: { } plate } && plate.Get<Button>() != null)
+        {
+            least = MathF.Max(least, MathF.Min(label.Style.Size * LeastOnButtons, LargeLetters));
+        }
+
+        if (label.Fits && size < MathF.Min(label.Style.Size, least))
         {
             report(
                 $"{PathOf(label.Object)}: \"{label.Text}\" shrinks to {size * scale:0.0} in its {label.Width:0} x {label.Height:0}"

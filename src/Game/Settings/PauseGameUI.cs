@@ -36,8 +36,7 @@ public sealed class PauseGameUI : GameScreen
     protected override void Build()
     {
         DialogFrame frame = AddFrame(Say("Paused"), 620f, 370f);
-        Area[] rows = frame.Body.WithoutBottom(28f).Rows(Rows, Metrics.Small),
-            buttons = frame.ButtonPlaces(3);
+        Area[] rows = frame.Body.WithoutBottom(28f).Rows(Rows, Metrics.Small);
         mainQuestItem = new(index => GuiQuestItemSimple.Add(frame.Object, $"Quest{index}", rows[index]));
         Area line = frame.Body.BottomPart(18f);
         frame.Object.AddLabel(
@@ -55,9 +54,11 @@ public sealed class PauseGameUI : GameScreen
             Palette.Faint,
             TextAlign.Right
         );
-        frame.Object.AddButton("BtnExit", Say("Leave mission"), buttons[0], OnExitClick);
-        frame.Object.AddButton("BtnPauseSettings", Say("SETTINGS"), buttons[1], OnSettingCLick);
-        frame.Object.AddButton("BtnResume", Say("Resume"), buttons[2], OnResumeClick, ButtonKind.Primary);
+        frame.Arrange(
+            (frame.Object.AddButton("BtnExit", Say("Leave mission"), frame.Foot, OnExitClick), true),
+            (frame.Object.AddButton("BtnPauseSettings", Say("SETTINGS"), frame.Foot, OnSettingCLick), true),
+            (frame.Object.AddButton("BtnResume", Say("Resume"), frame.Foot, OnResumeClick, ButtonKind.Primary), true)
+        );
     }
 
     protected override void Opening() => SoundManager.instance.PauseSoundBack();

@@ -64,18 +64,21 @@ public sealed class DialogFrame
     /// <summary>Places for so many buttons, from the left. A single one takes the right half.</summary>
     public Area[] ButtonPlaces(int count) => count == 1 ? [Foot.RightPart(Foot.Width / 2f)] : Foot.Columns(count, Metrics.Gap);
 
-    /// <summary>Shows the buttons that are wanted side by side in the foot, and hides the others.</summary>
+    /// <summary>
+    /// Shows the buttons that are wanted side by side in the foot, and hides the others. A long text gets a wider button.
+    /// </summary>
     public void Arrange(params (Button Button, bool IsWanted)[] buttons)
     {
-        Area[] places = ButtonPlaces(Math.Max(1, buttons.Count(one => one.IsWanted)));
-        int next = 0;
         foreach ((Button button, bool isWanted) in buttons)
         {
             button.Object.Active = isWanted;
-            if (isWanted)
-            {
-                button.Object.Get<Widget>()!.Rect = places[next++];
-            }
+        }
+
+        Button[] wanted = [.. buttons.Where(one => one.IsWanted).Select(one => one.Button)];
+        Area[] places = wanted.Length > 1 ? Foot.ColumnsFor([.. wanted.Select(WidthFor)], Metrics.Gap) : ButtonPlaces(1);
+        for (int i = 0; i < wanted.Length; i++)
+        {
+            wanted[i].Object.Get<Widget>()!.Rect = places[i];
         }
     }
 
@@ -93,4 +96,14 @@ public sealed class DialogFrame
         Area corner = Object.Room().Inset(Metrics.Gap).TopPart(Metrics.TouchSize).RightPart(Metrics.TouchSize);
         return Object.AddButton("BtnClose", "", corner, close, symbol: "close");
     }
+
+    /// <summary>The dialog may still be closed, and its texts with it.</summary>
+    private static float WidthFor(Button button) =>
+        button
+            .Face!.GetAllBelow<Label>(hidden: true)
+            .Where(text => text.Object.Active)
+            .Select(text => Label.WidthOf(text.Text, text.Style))
+            .DefaultIfEmpty()
+            .Max()
+        + 2f * Metrics.Small;
 }
