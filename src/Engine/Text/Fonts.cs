@@ -35,6 +35,10 @@ public static class Fonts
             Language == "tr" ? text.Replace('i', 'İ').Replace('ı', 'I') : text.Replace("ß", "SS", StringComparison.Ordinal)
         ).ToUpperInvariant();
 
+    /// <summary>The reverse; a German SS stays as it is.</summary>
+    public static string LowerCase(string text) =>
+        (Language == "tr" ? text.Replace('I', 'ı').Replace('İ', 'i') : text).ToLowerInvariant();
+
     public static SKTypeface Get(FontWeight weight) => inter.Value[weight];
 
     /// <summary>Spaces and marks stay with the typeface before them.</summary>

@@ -36,6 +36,7 @@ public sealed class TextTests : IDisposable
     {
         Fonts.Language = language;
         Assert.Equal(capitals, Fonts.Capitals(text));
+        Assert.Equal(capitals, Fonts.Capitals(Fonts.LowerCase(capitals)));
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public sealed class BoostHint : Component
         Name.Text = Fonts.Capitals(Name.Text);
         if (Hint.Text.Length > 0)
         {
-            Hint.Text = Hint.Text[0] + Hint.Text[1..].ToLowerInvariant();
+            Hint.Text = Hint.Text[0] + Fonts.LowerCase(Hint.Text[1..]);
         }
     }
 }
