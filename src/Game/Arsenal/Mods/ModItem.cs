@@ -72,7 +72,7 @@ public sealed class ModItem : Component
             "Label",
             "",
             new TextStyle(FontWeight.Bold, 10, Capitals: true),
-            goStatus.LocalRect,
+            goStatus.LocalRect.Inset(2f, 0f),
             Palette.Ink,
             TextAlign.Centre
         );

@@ -48,18 +48,16 @@ public sealed class ControlItemEquiped : Component
         indexEquip = slot;
         Area room = Object.Room().Inset(Metrics.Gap, Metrics.Small);
         Object.AddLight("Light", "light", room.Centre(room.Width, 130f), Palette.Ash, 0.2f);
-        Object
-            .AddLabel(
-                "Slot",
-                string.Format(Say("Slot {0}"), slot + 1),
-                TypeScale.Caption,
-                room.TopPart(32f).LeftPart(84f),
-                Palette.Signal
-            )
-            .MaxLines = 2;
+        string name = string.Format(Say("Slot {0}"), slot + 1);
+        float nameWidth = Label.WidthOf(name, TypeScale.Caption) + 1f;
+        Object.AddLabel("Slot", name, TypeScale.Caption, room.TopPart(32f).LeftPart(nameWidth), Palette.Signal);
         pic = Object.AddSprite("Pic", "", room.Centre(234f, 84f));
         empty = Object.AddSymbol("Empty", "plus", room.Centre(40f, 40f), Palette.Faint);
         gunName = Object.AddLabel("Name", "", TypeScale.Heading, room.BottomPart(28f), align: TextAlign.Centre);
-        overHeat = OverHeatUIControl.AddToShop(Object, room.TopPart(32f).WithoutLeft(90f), sellsCooling: false);
+        overHeat = OverHeatUIControl.AddToShop(
+            Object,
+            room.TopPart(32f).WithoutLeft(MathF.Max(nameWidth + Metrics.Small, 90f)),
+            sellsCooling: false
+        );
     }
 }

@@ -90,7 +90,7 @@ internal sealed class PartCard : Component
         Area room = Object.Room(),
             inner = room.Inset(Metrics.Small, Metrics.Hair);
         Area sign = isTall ? inner.WithoutTop(14f).TopPart(38f) : inner.LeftPart(28f),
-            text = isTall ? inner.WithoutTop(56f) : inner.WithoutLeft(38f).WithoutTop(9f);
+            text = isTall ? inner.WithoutTop(56f) : inner.WithoutLeft(38f).WithoutTop(11f);
         symbol = Object.AddSymbol("Symbol", symbols[(int)part], sign);
         Label name = Object.AddLabel(
             "Name",

@@ -8,12 +8,15 @@ namespace SableFen.Game.Battle.Flow;
 /// <summary>A line of time over the darkened street, and the choices below it.</summary>
 public sealed partial class ReviveUI
 {
-    private const float Width = 880f;
+    private const float Width = 880f,
+        GoldSize = 30f;
 
     private Meter timeBack = null!;
     private Label promise = null!;
     private Label seconds = null!;
+    private Label deed = null!;
     private Label priceSP = null!;
+    private Sprite gold = null!;
     private Button cancel = null!;
     private Button video = null!;
     private Button ok = null!;
@@ -30,6 +33,7 @@ public sealed partial class ReviveUI
             ? string.Format(Say("Get up again, and {0} recovers with you."), victim.DisplayName)
             : Say("Get up again, or leave this place to them.");
         priceSP.Text = VUtil.GetStringFormatNum(PriceNow);
+        CentrePrice();
         ShowTime();
     }
 
@@ -70,12 +74,25 @@ public sealed partial class ReviveUI
     private void LayPrice(Button button)
     {
         SceneObject face = button.Face!;
-        Area line = face.Room().Centre(210f, 40f);
-        button.AddTinted(face.AddLabel("Label", Say("Revive"), TypeScale.Heading, line.LeftPart(104f), align: TextAlign.Right));
-        face.AddIcon("Gold", "gold", line.WithoutLeft(116f).LeftPart(30f));
-        priceSP = face.AddLabel("priceSP", "", TypeScale.Heading, line.WithoutLeft(152f));
+        Area room = face.Room();
+        deed = face.AddLabel("Label", Say("Revive"), TypeScale.Heading, room);
+        gold = face.AddIcon("Gold", "gold", room);
+        priceSP = face.AddLabel("priceSP", "", TypeScale.Heading, room);
+        button.AddTinted(deed);
         button.AddTinted(priceSP);
         button.Style = Kit.LookOf(ButtonKind.Primary);
+    }
+
+    /// <summary>Text, coin and figure are centred together.</summary>
+    private void CentrePrice()
+    {
+        Area room = ok.Face!.Room().Inset(Metrics.Small, 0f);
+        float price = Label.WidthOf(priceSP.Text, priceSP.Style) + GoldSize + Metrics.Gap + Metrics.Hair,
+            text = MathF.Min(Label.WidthOf(deed.Text, deed.Style) + 1f, room.Width - price);
+        Area line = room.Centre(text + price, 40f);
+        deed.Rect = line.LeftPart(text);
+        gold.Rect = line.WithoutLeft(text + Metrics.Gap).LeftPart(GoldSize).Centre(GoldSize, GoldSize);
+        priceSP.Rect = line.WithoutLeft(text + Metrics.Gap + GoldSize + Metrics.Hair);
     }
 
     private void ShowTime()

@@ -58,7 +58,7 @@ public sealed partial class ControlResult
                 ? $"{Say(game.regionManager.curRegion.GetRegionName())}  ·  {mission}"
                 : mission,
             TypeScale.Caption,
-            page.TopPart(16f),
+            page.TopPart(16f).Move(0f, Metrics.Small), // Above the marks of capitals such as Ö.
             Palette.Signal
         );
         Area panels = PanelsOf(content);

@@ -253,7 +253,7 @@ public sealed partial class PromoPackObject : Component
 
         // On a narrow card the line below the picture says what the boost does, and a countdown takes the one above it.
         string battles = hasBoosts && IsNarrow && lifeTimeText.Text == "" ? BoostLook.WhereInShort : "";
-        lbRegionInfo.Set(hint, At(0f, -114f, Width - 50f, 24f), "A7B1A3", 16f);
+        lbRegionInfo.Set(hint, At(0f, -110f, Width - 50f, 24f), "A7B1A3", 16f);
         lbBoostInfo.Set(battles, At(0f, 130f, Width - 30f, 24f), "EBE4D1", 13f);
     }
 

@@ -18,6 +18,7 @@ public sealed partial class PvPUI
     private PVPInfo contentPVPInfo = null!;
     private Label gearPoint = null!,
         rank = null!;
+    private Area rankPlace;
     private RankIconControl rankIcon = null!;
     private HandButtonBattlePass handBattlePass = null!;
     private Button btnStartBattle = null!,
@@ -44,7 +45,8 @@ public sealed partial class PvPUI
                 .RightPart(HandButtonBattlePass.Width)
                 .Centre(HandButtonBattlePass.Width, Metrics.TouchSize);
         rankIcon = RankIconControl.AddPvP(info, "RankIcon", standing.LeftPart(44f));
-        rank = info.AddLabel("Rank", "", TypeScale.Strong, standing.WithoutLeft(50f).WithoutRight(116f + glove.Width));
+        rankPlace = standing.WithoutLeft(50f).WithoutRight(116f);
+        rank = info.AddLabel("Rank", "", TypeScale.Strong, rankPlace);
         rank.MaxLines = 2;
         handBattlePass = HandButtonBattlePass.Add(info, glove);
         Medals.Add(info, "Medals", standing.RightPart(108f).Centre(108f, 38f));

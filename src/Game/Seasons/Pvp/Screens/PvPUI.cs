@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -58,6 +59,7 @@ public sealed partial class PvPUI : SeasonScreen
         handBattlePass.UpdateStatus();
         rankIcon.InitIcon(Game.level_pvp);
         rank.Text = $"{Say("PvP rank")} {Game.level_pvp}";
+        rank.Rect = handBattlePass.Object.Active ? rankPlace.WithoutRight(HandButtonBattlePass.Width) : rankPlace;
         tabs.Select((int)curTabIndex);
         ShowPvPTab(curTabIndex);
         if (Season.RemainingTimeInSeconds >= 1)
