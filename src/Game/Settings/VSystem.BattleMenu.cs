@@ -30,7 +30,7 @@ public sealed partial class VSystem
 
         bool isRun = missiontype is MissionType.Endless or MissionType.AR;
         string question = isRun ? VUtil.ParseString(TextEndRun, [percentLoseReward]) : VUtil.GetString(TextLeaveMission);
-        box.Show(VMessageType.Question, Say("Confirm"), question, Yes, box.Hide);
+        box.Show(VMessageType.Question, VUtil.GetString(ConfirmTitle), question, Yes, box.Hide);
 
         void Yes()
         {

@@ -37,7 +37,7 @@ public static class BoostLook
         {
             BoostItems.IncreaseDamage50 => Say("Damage"),
             BoostItems.IncreaseFireSpeed30 => Say("Fire rate"),
-            BoostItems.DoubleFatalRate => Say("CRITICAL"),
+            BoostItems.DoubleFatalRate => Say("Critical"),
             _ => NameOf(boost),
         };
 

@@ -70,7 +70,7 @@ public sealed class ModExchangePopup : GameScreen
             ChooseModAmountChange
         );
         Area[] places = frame.ButtonPlaces(2);
-        frame.Object.AddButton("BtnAll", Say("All"), places[0], OnClickSelectAll);
+        frame.Object.AddButton("BtnAll", Say("All of them"), places[0], OnClickSelectAll);
         btnTrade = frame.Object.AddButton("BtnTrade", Say("Confirm"), places[1], OnTradeClick, ButtonKind.Primary);
     }
 

@@ -31,7 +31,7 @@ public sealed class PromoPackIntro : GameScreen
     {
         DialogFrame frame = AddFrame(Say("STARTER PACK"), 520f, 270f);
         frame.Object.AddSprite("Picture", "pack.gold.2", frame.Body.LeftPart(150f).Centre(144f, 108f));
-        string text = VUtil.ParseString(TextWhere, [Say("STARTER PACK"), Say("PACKAGES")]);
+        string text = VUtil.ParseString(TextWhere, [Say("Starter pack"), Say("Packages")]);
         frame.Object.AddText("Text", text, frame.Body.WithoutLeft(168f).WithoutTop(Metrics.Inset));
         Area[] places = frame.ButtonPlaces(2);
         frame.Object.AddButton("BtnClose", Say("Close"), places[0], Close);

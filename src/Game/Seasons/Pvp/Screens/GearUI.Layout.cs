@@ -85,7 +85,7 @@ public sealed partial class GearUI
         Tabs = Object.AddTabs(
             "Tabs",
             column.TopPart(Metrics.TouchSize),
-            [Say("Head"), Say("Shoulders"), Say("Shirt"), Say("Trousers"), Say("Arms"), Say("Legs")],
+            [Say("Head"), Say("Shoulders"), Say("Shirt"), Say("Trousers"), Say("Gloves"), Say("Boots")],
             OnTabChange
         );
         InventoryPanel = Object.AddScroll(
