@@ -21,10 +21,10 @@ public sealed partial class SpecOpsIntro
 
     /// <summary>Below the badges. After a win the outcome stands there, and the next briefing below it.</summary>
     private const float PlateWidth = 700f,
-        OutcomeHeight = 66f,
+        OutcomeHeight = 68f,
         BriefingHeight = 86f,
         BriefingAlone = -116f,
-        BriefingBelowOutcome = -169f;
+        BriefingBelowOutcome = -170f;
 
     private readonly List<Sprite> specOps = [];
     private TopBar topBar = null!;
@@ -72,7 +72,7 @@ public sealed partial class SpecOpsIntro
         );
         goSpecOpsDone.LocalAngles = new Vector3(0f, 0f, 12f);
 
-        BuildOutcome(room.Centre(PlateWidth, OutcomeHeight).Move(0f, -87f));
+        BuildOutcome(room.Centre(PlateWidth, OutcomeHeight).Move(0f, -88f));
         info = Object.AddPlate("Info", "panel", room.Centre(PlateWidth, BriefingHeight).Move(0f, BriefingAlone)).Object;
         Area text = info.Room().Inset(Metrics.Inset, Metrics.Small);
         lbSpecOpsDetailMissionId = info.AddLabel(
@@ -99,8 +99,8 @@ public sealed partial class SpecOpsIntro
         Area box = outcome.Room();
         outcome.AddSprite("Portrait", TutorialSprites.Lucy, box.LeftPart(OutcomeHeight).Move(Metrics.Small, 1f));
         Area column = box.WithoutLeft(OutcomeHeight + Metrics.Small).Inset(Metrics.Gap, Metrics.Small);
-        lbOutcomeTeller = outcome.AddLabel("Teller", "", TypeScale.Caption, column.TopPart(12f), Palette.Sea);
-        lbOutcome = outcome.AddText("Text", "", column.WithoutTop(12f), Palette.Bone, TypeScale.Strong);
+        lbOutcomeTeller = outcome.AddLabel("Teller", "", TypeScale.Caption, column.TopPart(14f), Palette.Sea);
+        lbOutcome = outcome.AddText("Text", "", column.WithoutTop(14f), Palette.Bone, TypeScale.Strong);
     }
 
     private void BuildEnding(Area place)
