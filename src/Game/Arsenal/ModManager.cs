@@ -29,9 +29,13 @@ public sealed partial class ModManager
     public const int LimitedHours = 2;
 
     private const float MOD_EXP_FACTOR_CONST = 0.3f;
+    private const int TextHours = 10541;
     private const long LimitedTime = LimitedHours * TimeSpan.TicksPerHour;
 
     private static readonly RunSlot<ModManager> slot = new(() => new ModManager());
+
+    /// <summary>How long a mod of the limited kind serves.</summary>
+    public static string LifeText => VUtil.ParseString(TextHours, [LimitedHours]);
 
     private List<ModSlot> slots = [];
     private List<ModInventory> inventory = [];

@@ -20,8 +20,13 @@ public sealed partial class ControlMap2D
         }
     }
 
-    public void OpenPopupToRemindSyncData() =>
-        QueueBox(POPUP_NAME.ASKTOSYNCDATA, () => VSystem.Ask(VUtil.GetString(TextOnlyOnDevice), DoSaveDataBecausePopupRemind));
+    public void OpenPopupToRemindSyncData() => QueueBox(POPUP_NAME.ASKTOSYNCDATA, () => VSystem.Ask(
+                // The program's own server keeps its copies on the same device.
+                NetworkInfos.Settings.IsOwnServer
+                    ? UiScreen.Say("Keep a safety copy of your game? The settings can bring it back.")
+                    : VUtil.GetString(TextOnlyOnDevice),
+                DoSaveDataBecausePopupRemind
+            ));
 
     private static void DoSaveDataBecausePopupRemind()
     {

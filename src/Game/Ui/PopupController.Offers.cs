@@ -4,25 +4,26 @@ using static SableFen.Game.Ui.POPUP_NAME;
 namespace SableFen.Game.Ui;
 
 /// <summary>
-/// Offers keep their distance: none after a player's first battles, one at most after each later one, and none on the way from one
-/// mission of the story to the next.
+/// What interrupts the player unasked keeps its distance: one offer, request or announcement at most after each battle, and none on
+/// the way from one mission of the story to the next. The first battles bring no offers at all.
 /// </summary>
 public sealed partial class PopupController
 {
     public const int BattlesWithoutOffers = 3;
 
-    /// <summary>The battles that had been fought when the last offer opened.</summary>
-    private int offeredAfter = -1;
+    /// <summary>The battles that had been fought at the last interruption.</summary>
+    private int interruptedAfter = -1;
 
     /// <summary>The player comes from a mission and is about to choose the next. Who wants something of him waits.</summary>
     public bool SparesPlayer { get; set; }
 
     private static int BattlesFought => VSystem.instance.userData.playBatleTime;
 
-    private bool MayOffer => BattlesFought > BattlesWithoutOffers && BattlesFought != offeredAfter;
+    /// <summary>The player has not been interrupted since the last battle, and may be now.</summary>
+    public bool MayInterrupt => BattlesFought != interruptedAfter && !SparesPlayer;
 
-    /// <summary>An offer has opened, from the queue or past it: the others wait for the next battle.</summary>
-    public void CountOffer() => offeredAfter = BattlesFought;
+    /// <summary>Something has interrupted the player, from the queue or past it: the rest waits for the next battle.</summary>
+    public void CountInterruption() => interruptedAfter = BattlesFought;
 
     private static bool IsOffer(POPUP_NAME name) =>
         name is RECOMMENDGUN or (>= STARTERPACKINTRO and <= PROMOTIONPACK) or SALEOFFBOOST or SALEOFFGUN;
@@ -32,7 +33,8 @@ public sealed partial class PopupController
         popup.PopupName switch
         {
             UNKNOWN => false,
-            GAMERATING or WATCHVIDEOADS => !SparesPlayer,
-            var name => !IsOffer(name) || (MayOffer && !SparesPlayer),
+            GAMERATING => MayInterrupt,
+            WATCHVIDEOADS => !SparesPlayer,
+            var name => !IsOffer(name) || (MayInterrupt && BattlesFought > BattlesWithoutOffers),
         };
 }

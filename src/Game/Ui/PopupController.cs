@@ -82,7 +82,7 @@ public sealed partial class PopupController : Component
             holder ??= screen;
             if (IsOffer(CurPopup!.PopupName))
             {
-                CountOffer();
+                CountInterruption();
             }
         }
     }
@@ -169,7 +169,12 @@ public sealed partial class PopupController : Component
         try
         {
             Log.Info($"-------------------OpenPopup:{CurPopup.PopupName}");
+            bool isRequest = CurPopup.PopupName == POPUP_NAME.GAMERATING;
             CurPopup.Open();
+            if (isRequest)
+            {
+                CountInterruption();
+            }
         }
         catch (Exception error)
         {

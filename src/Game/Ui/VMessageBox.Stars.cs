@@ -33,7 +33,7 @@ public sealed partial class VMessageBox
         ShowStars();
     }
 
-    /// <summary>Until one is chosen the stars light up one after another, over and over.</summary>
+    /// <summary>Until one is chosen a light runs along the stars, which does not look as if some were chosen.</summary>
     private void InviteToRate()
     {
         const double Step = 0.2,
@@ -41,21 +41,22 @@ public sealed partial class VMessageBox
         if (crtType == VMessageType.CustomRateApp && !isUserChooseRating)
         {
             double time = (Clock.RealTime - invitedSince + Pause - Step) % (Stars * Step + Pause) - Pause;
-            LightStars(time < 0.0 ? 0 : (int)(time / Step) + 1);
+            int lit = time < 0.0 ? -1 : (int)(time / Step);
+            LightStars(i => i == lit);
         }
     }
 
-    private void LightStars(int count)
+    private void LightStars(Predicate<int> isLit)
     {
         for (int i = 0; i < starList.Count; i++)
         {
-            starList[i].Color = i < count ? Color.White : new Color(0.35f, 0.38f, 0.36f);
+            starList[i].Color = isLit(i) ? Color.White : new Color(0.35f, 0.38f, 0.36f);
         }
     }
 
     private void ShowStars()
     {
-        LightStars(chosenStars);
+        LightStars(i => i < chosenStars);
         customRateThankyou.Text = VUtil.GetString(ThankYou);
         customRateThankyou.Object.Active = chosenStars == Stars;
         btnYes.IsInteractable = crtType != VMessageType.CustomRateApp || chosenStars > 0;

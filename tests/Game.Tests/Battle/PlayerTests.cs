@@ -48,10 +48,13 @@ public class PlayerTests
         Assert.Equal(290f, Angles.From(range.Player.destinationRot).X, 0.1f);
     }
 
-    [Fact]
-    public void Armour_takes_its_share_until_it_breaks()
+    [Theory]
+    [InlineData(5, "Your armour is worn out. From rank 6 on it can be repaired.")]
+    [InlineData(6, "Armour is repaired and upgraded where Endless and Room Sweep begin.")]
+    public void Armour_takes_its_share_until_it_breaks(int rank, string advice)
     {
         using var range = new ShootingRange(2);
+        range.Game.userData.level = rank;
         range.Game.userData.curArmor = 1;
         range.Game.userData.armor[1] = new InfoArmor { level = 1, durability = 20 };
         ArmorController armor = range.Player.armor!;
@@ -64,7 +67,7 @@ public class PlayerTests
         GuiManager.instance.notify.Close();
         Hit(range, 50); // 15 of 13 left: it breaks, and all of the blow is felt.
         Assert.Equal((32, 0), (range.Player.curHP, armor.currentArmor));
-        Assert.Equal("Armour is repaired and upgraded where Endless and Room Sweep begin.", NotifyText());
+        Assert.Equal(advice, NotifyText());
         GuiManager.instance.notify.Close();
         Hit(range, 1);
         Assert.False(GuiManager.instance.notify.IsOpen);

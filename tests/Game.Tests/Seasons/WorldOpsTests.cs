@@ -423,6 +423,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
     {
         Join("Ann");
         Season.missionCounter = 2;
+        Game.userData.playBatleTime++; // The season was introduced before it.
         Gui.worldOps.Refresh();
         RecommendGunInfo offer = Season.recommendGunWOInfo!;
         Game.AddPayMoney(offer.offerPrice - Game.payMoney);

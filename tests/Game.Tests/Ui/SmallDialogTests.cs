@@ -32,11 +32,11 @@ public sealed class SmallDialogTests : MapFixture
     {
         VMessageBox.instance.Show(VMessageType.CustomRateApp, "", "");
         Run.StepFor(0.7f);
-        Assert.Equal((3, 0), (Lit(), VMessageBox.instance.CountHilightStar()));
+        Assert.Equal((1, 0), (Lit(), VMessageBox.instance.CountHilightStar()));
 
-        Click("Star0");
+        Click("Star2");
         Run.StepFor(1.2f);
-        Assert.Equal(1, Lit());
+        Assert.Equal(3, Lit());
 
         static int Lit() => Enumerable.Range(0, 5).Count(star => Find.Named($"Star{star}")!.Get<Sprite>()!.Color == Color.White);
     }

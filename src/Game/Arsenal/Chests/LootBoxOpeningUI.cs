@@ -251,7 +251,9 @@ public sealed class LootBoxOpeningUI : GameScreen
         goModInfo.Object.Active = true;
         modName.Text = VUtil.GetString(reward.Mod?.NameId ?? reward.Gun!.idName);
         modLevel.Text = reward.Mod == null ? Say("New") : $"{Say("LEVEL")} {reward.amount}";
-        modDes.Text = reward.Mod is { } mod ? $"{mod.DescribeAt(reward.amount)}\n{mod.CategoryText}" : "";
+        modDes.Text = reward.Mod is { } mod
+            ? $"{mod.DescribeAt(reward.amount)}\n{(mod.IsUpgradeable ? mod.CategoryText : ModManager.LifeText)}"
+            : "";
     }
 
     private void ShowResult()

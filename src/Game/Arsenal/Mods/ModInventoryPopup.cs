@@ -16,8 +16,7 @@ public sealed class ModInventoryPopup : GameScreen
         TextNoSlot = 10523,
         TextProgress = 10538,
         TextTakeOut = 10539,
-        TextExpired = 10540,
-        TextHours = 10541;
+        TextExpired = 10540;
 
     private DialogFrame frame = null!;
     private ModIcon modIcon = null!;
@@ -95,7 +94,7 @@ public sealed class ModInventoryPopup : GameScreen
         modProgress.Value = progress;
         note.Text = modrecord.IsUpgradeable
             ? Math.Round(progress * 100.0, 2).ToString(CultureInfo.InvariantCulture) + VUtil.GetString(TextProgress)
-            : VUtil.ParseString(TextHours, [ModManager.LimitedHours]);
+            : ModManager.LifeText;
         goCheat.Active = modrecord.IsUpgradeable && VSystem.instance.isUseCheat;
         frame.Arrange((btnEquip, modslot == null), (btnUnEquip, modslot != null));
     }

@@ -72,12 +72,12 @@ internal static partial class HudTemplate
         hud.powPanel = panel;
     }
 
-    /// <summary>Three pairs of digits that do not move when they count.</summary>
+    /// <summary>Minutes, if any, seconds and hundredths: digits that do not move when they count.</summary>
     private static (Label First, Label Second, Label Third) AddClock(SceneObject parent, Area place, Color color)
     {
         const float Pair = 26f,
-            Colon = 8f;
-        Label Add(string name, float x, float width, string text = "") =>
+            Point = 8f;
+        Label Add(string name, float x, float width, string text = "", TextAlign align = TextAlign.Centre) =>
             parent
                 .AddLabel(
                     name,
@@ -88,13 +88,17 @@ internal static partial class HudTemplate
                     },
                     place.Centre(width, place.Height).Move(x, 0f),
                     color,
-                    TextAlign.Centre
+                    align
                 )
                 .OverScene();
 
-        Add("Colon1", -(Pair + Colon) / 2f, Colon, ":");
-        Add("Colon2", (Pair + Colon) / 2f, Colon, ":");
-        return (Add("First", -Pair - Colon, Pair), Add("Second", 0f, Pair), Add("Third", Pair + Colon, Pair));
+        const float Middle = (Pair + Point) / 2f;
+        Add("Point", 0f, Point, ".");
+        return (
+            Add("First", -Middle - Pair, Pair, align: TextAlign.Right),
+            Add("Second", -Middle, Pair),
+            Add("Third", Middle, Pair)
+        );
     }
 
     private static void AddBoss(MainUIEvent hud, SceneObject parent, Area place)

@@ -17,6 +17,7 @@ public sealed partial class MainUIEvent
     private double hintEnds;
     private bool hasExplainedArrows,
         hasExplainedArmour,
+        hasExplainedRage,
         hasUsedScope;
 
     private static bool IsBeginner => TutorialManager.instance.IsImmortal(isPlayer: true);
@@ -53,6 +54,16 @@ public sealed partial class MainUIEvent
         {
             hasExplainedArmour = true;
             Hint(Ui.UiScreen.Say("The thin bar is his armour. It grows back."));
+        }
+    }
+
+    /// <summary>In the region that brings it, once a battle.</summary>
+    private void ExplainRage()
+    {
+        if (!hasExplainedRage && Clock.Time >= hintEnds && System.regionManager.curActiveRegion <= 2)
+        {
+            hasExplainedRage = true;
+            Hint(Ui.UiScreen.Say("Your rage is full. Press Space, and they hardly move for 5 seconds."));
         }
     }
 

@@ -126,6 +126,7 @@ public sealed partial class MainUIEvent
         if (isFull)
         {
             goPow.Active = true;
+            ExplainRage();
             powEffect.Active = !IsInMenu;
             if (!System.dailyQuestManager.ShootBeforeRage)
             {
@@ -146,7 +147,7 @@ public sealed partial class MainUIEvent
         if (hundredths != shownRageTime)
         {
             shownRageTime = hundredths;
-            minuteTimePow.Text = PairOf(hundredths / 6000);
+            minuteTimePow.Text = hundredths >= 6000 ? $"{hundredths / 6000}:" : "";
             secondTimePow.Text = PairOf(hundredths / 100 % 60);
             milisecondTimePow.Text = PairOf(hundredths % 100);
         }

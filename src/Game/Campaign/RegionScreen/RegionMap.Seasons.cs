@@ -25,8 +25,14 @@ public sealed partial class RegionMap
     /// <summary>Queues the prize of the season that ended, or the introduction of a new one.</summary>
     public static void CheckRewards(SeasonManager season)
     {
-        if (season.IsUnlocked && (season.IsClaimDue || (season.IsIntroDue && !PopupController.Instance.SparesPlayer)))
+        bool introduces = !season.IsClaimDue && season.IsIntroDue && PopupController.Instance.MayInterrupt;
+        if (season.IsUnlocked && (season.IsClaimDue || introduces))
         {
+            if (introduces)
+            {
+                PopupController.Instance.CountInterruption();
+            }
+
             GlobalRewardPopup.Queue(season, SeasonPopupDelay);
         }
     }

@@ -54,7 +54,7 @@ public sealed class ShowAdAtLose : GameScreen
             ShowAdAtLose panel = Gui.Get<ShowAdAtLose>();
             panel.suggestion = chosen;
             panel.Open();
-            PopupController.Instance.CountOffer();
+            PopupController.Instance.CountInterruption();
         }
     }
 
