@@ -26,9 +26,6 @@ public sealed partial class BattlePlayer
     /// <summary>The player has asked for it while the fighter had his hands full.</summary>
     private bool runsNext;
 
-    /// <summary>At once, or as soon as the hands are free.</summary>
-    public bool CanRun => sm.cur_state is STATE_HIDE or STATE_SHOOT or STATE_RELOAD or STATE_GRENADE;
-
     private static bool IsFiring => MainUIEvent.Instance is { isFireBtnPressed: true };
 
     /// <summary>To the cover that the player looks at. Who is up or busy hides first.</summary>

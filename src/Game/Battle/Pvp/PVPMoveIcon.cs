@@ -64,9 +64,10 @@ public sealed class PVPMoveIcon : Component
         Place(camera, PlaceOver(cover));
         bool isChosen = moveicon.On && You?.lookingObs == cover;
         key.Active = isChosen;
+        sign.Depth = isChosen ? 1 : 0;
         moveicon.Color = isChosen ? Palette.Signal : Color.White;
         Object.LocalScale = isChosen ? chosenScale : Vector3.One;
-        sign.Alpha = You?.CanRun == true ? 1f : Faded;
+        sign.Alpha = You?.sm.cur_state is BattlePlayer.STATE_SHOOT or BattlePlayer.STATE_RUN ? Faded : 1f; // Targets stay in view.
     }
 
     private void Place(Camera camera, Vector3 place)
