@@ -36,7 +36,7 @@ public sealed partial class MainUIEvent
         if (fighter is { } own && System.isGameStarted)
         {
             firstMatch.Follow(own);
-            if (!canRun && Keyboard.WasPressed(Key.F) && TakesAim && own.sm.IsCurrentState(BattlePlayer.STATE_HIDE))
+            if (!canRun && Keyboard.WasPressed(Key.F) && TakesAim && !own.sm.IsCurrentState(BattlePlayer.STATE_RUN))
             {
                 Ui.GuiManager.instance.notify.Show(MatchLesson.WhyNotRun(own));
             }

@@ -149,6 +149,11 @@ public sealed partial class BattlePlayer
                 break;
             case Phase.Update:
                 timer += machine.deltaTime;
+                if (IsYou)
+                {
+                    CheckLookingObstacle();
+                }
+
                 if (currentWeapon is { } gun && (timer >= gun.reloadTime || (!IsYou && gotShootFromBehind)))
                 {
                     gun.bullets = gun.rec.maxClip;

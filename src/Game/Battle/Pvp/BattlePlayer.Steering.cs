@@ -92,6 +92,7 @@ public sealed partial class BattlePlayer
                 break;
             case Phase.Update:
                 position = controller!.getStandingPosition();
+                CheckLookingObstacle();
                 UpdateAnimToCamDir();
                 if (currentWeapon is not { bullets: > 0 })
                 {
