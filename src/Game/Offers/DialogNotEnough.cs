@@ -134,7 +134,7 @@ public sealed partial class DialogNotEnough : GameScreen
     {
         frame = AddFrame("", 560f, FullHeight);
         frame.Accent = Palette.Danger;
-        frame.AddPurse();
+        StampNote.AddBelow(frame);
         missing = frame.Object.AddPlate("Missing", "well", frame.Body.TopPart(56f));
         Area line = missing.LocalRect.Inset(Metrics.Inset, 0f);
         missing.Object.AddLabel("Caption", Say("You still need"), TypeScale.Button, line.LeftPart(220f), Palette.Ash);

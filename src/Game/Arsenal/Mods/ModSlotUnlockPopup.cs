@@ -111,7 +111,7 @@ public sealed class ModSlotUnlockPopup : GameScreen
     protected override void Build()
     {
         frame = AddFrame("", 500f, 250f);
-        frame.AddPurse();
+        StampNote.AddBelow(frame);
         frame.Object.AddSymbol("Lock", "lock", frame.Body.LeftPart(56f), Palette.Signal);
         unlockInfo = frame.Object.AddLabel("Info", "", TypeScale.Body, frame.Body.WithoutLeft(76f));
         unlockInfo.MaxLines = 3;

@@ -24,7 +24,7 @@ public sealed class PocketOfGoldPopup : GameScreen
     protected override void Build()
     {
         DialogFrame frame = AddFrame(Say("Pocket of gold"), 540f, 350f);
-        frame.AddPurse();
+        StampNote.AddBelow(frame);
         SceneObject box = frame.Object;
         box.AddLight("Rays", "rays", frame.Body.LeftPart(240f).Centre(280f, 250f), Palette.Signal, 0.3f);
         box.AddSprite("Picture", "pack.gold.2", frame.Body.LeftPart(240f).Centre(230f, 172f));

@@ -108,7 +108,7 @@ public sealed class PiggyBankUI : GameScreen
     {
         DialogFrame frame = AddFrame(Say("PIGGY BANK"), 600f, 430f);
         frame.AddCloseButton(Close);
-        frame.AddPurse();
+        StampNote.AddBelow(frame);
         SceneObject box = frame.Object;
         Area top = frame.Body.TopPart(200f).WithoutTop(Metrics.Small);
         box.AddLight("Rays", "rays", top.LeftPart(260f).Centre(300f, 260f), Palette.Signal, 0.3f);

@@ -87,7 +87,7 @@ public sealed class SaleoffEventController : GameScreen
     protected override void Build()
     {
         frame = AddFrame(Fonts.Capitals(VUtil.GetString(TextTitle)), 560f, 420f);
-        frame.AddPurse();
+        StampNote.AddBelow(frame);
         frame.Accent = Palette.Danger;
         Area body = frame.Body;
         string cheaper = PaymentController.Platform.TakesMoney ? VUtil.GetString(TextDescription) : "";

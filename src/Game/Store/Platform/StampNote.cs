@@ -1,3 +1,4 @@
+using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Ui;
 
@@ -10,6 +11,13 @@ internal sealed class StampNote : Component
 
     /// <summary>The line below a page's title.</summary>
     public static void Follow(TopBar bar) => bar.Object.Child("Note")!.Add<StampNote>();
+
+    /// <summary>Below a dialog's buttons, in the margin.</summary>
+    public static void AddBelow(DialogFrame frame)
+    {
+        Area margin = frame.Object.Room().BottomPart(Metrics.Margin).Inset(Metrics.Margin, 0f);
+        frame.Object.AddLabel("Purse", " ", TypeScale.Caption, margin, Palette.Ash, TextAlign.Centre).Object.Add<StampNote>();
+    }
 
     protected override void Created() => Step();
 

@@ -1,6 +1,5 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
-using SableFen.Game.Store;
 
 namespace SableFen.Game.Ui;
 
@@ -80,13 +79,6 @@ public sealed class DialogFrame
         {
             wanted[i].Object.Get<Widget>()!.Rect = places[i];
         }
-    }
-
-    /// <summary>Below the buttons, in the margin. Every dialog with goods of the store says what pays for them.</summary>
-    public void AddPurse()
-    {
-        Area margin = Object.Room().BottomPart(Metrics.Margin).Inset(Metrics.Margin, 0f);
-        Object.AddLabel("Purse", " ", TypeScale.Caption, margin, Palette.Ash, TextAlign.Centre).Object.Add<StampNote>();
     }
 
     /// <summary>A cross in the upper right corner.</summary>
