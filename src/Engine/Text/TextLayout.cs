@@ -91,11 +91,8 @@ internal sealed class TextLayout
                 width *= 1.05f;
             }
 
-            if (!KeepPhrases(pieces, width))
-            {
-                KeepPhrases(pieces, available.X / FontSize);
-            }
-
+            float room = available.X / FontSize;
+            _ = KeepPhrases(pieces, width) || KeepPhrases(pieces, room) || KeepPhrases(pieces, room / Breaking);
             Measure();
         }
 

@@ -91,8 +91,15 @@ public sealed partial class GuiPayment
             )
         );
         tab.Object.AddFill("Mark", room.BottomPart(3f), Palette.Signal);
-        Fill sale = tab.Object.AddFill("Sale", room.TopPart(16f).RightPart(56f), Palette.Danger);
-        sale.Object.AddLabel("Label", Say("SALE"), TypeScale.Caption, sale.LocalRect, Color.White, TextAlign.Centre);
+        Fill sale = tab.Object.AddFill("Sale", room.TopPart(16f).RightPart(64f), Palette.Danger);
+        sale.Object.AddLabel(
+            "Label",
+            Say("SALE"),
+            TypeScale.Caption,
+            sale.LocalRect.Inset(Metrics.Hair, 0f),
+            Color.White,
+            TextAlign.Centre
+        );
         return tab;
     }
 

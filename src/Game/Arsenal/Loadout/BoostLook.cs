@@ -24,7 +24,7 @@ public static class BoostLook
     public static string Where => Say("Boosts work only in Endless and Room Sweep.");
 
     /// <summary>The same where there is little room: the battles' names.</summary>
-    public static string WhereInShort => $"{Say("Endless")}, {Say("Room Sweep")}";
+    public static string WhereInShort => $"{Say("Endless")} / {Say("Room Sweep")}";
 
     public static string IconOf(BoostItems boost) => looks[(int)boost].Icon;
 

@@ -75,7 +75,7 @@ public sealed class BattleRequireItem : Component
         boxCollider.Clicked += ItemClick;
         edge = Object.AddFill("Edge", room.LeftPart(3f), Palette.Sea);
         icon = Object.AddSymbol("Icon", "gun", room.WithoutLeft(6f).LeftPart(34f).Centre(16f, 16f));
-        Area[] columns = TextRoom.Columns(3, Metrics.Hair);
+        Area[] columns = TextRoom.Columns(3, Metrics.Small);
         lbname = Object.AddLabel("Name", "", TypeScale.Strong, columns[0]);
         needed = Object.AddLabel("Needed", "", TypeScale.Body, columns[1], Palette.Ash, TextAlign.Right);
         lbvalue = Object.AddLabel("Value", "", TypeScale.Strong, columns[2], align: TextAlign.Right);

@@ -166,7 +166,7 @@ public sealed partial class PromoPackObject
         {
             ShowFakePrice(VUtil.GetStringFormatNum((int)cofPack_temp.price));
             highlightText.Object.Active = true;
-            extraText1.Place(0f, -92f);
+            extraText1.Place(0f, -96f);
             extraText2.Set(Say("SALE 30% OFF"), At(-44f, -116f, 160f, 26f), "FFFFFF", 18f);
         }
     }
