@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Flow;
@@ -253,6 +254,37 @@ public sealed class HudTests
 
         stage.Hud.BtnPowOnClick();
         Assert.Equal((false, Gameplay.eZombiesState.BeginSlow), (stage.Hud.ReadyForRage(), stage.Battle.zombiesState));
+    }
+
+    /// <summary>They are strongest at their own edges, which must lie outside.</summary>
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(1024, 768)]
+    [InlineData(2560, 1080)]
+    [InlineData(3840, 1080)]
+    public void What_colours_the_edges_of_the_window_has_none_inside_it(int width, int height)
+    {
+        using var stage = new HudFixture();
+        Display.Resize(width, height);
+        stage.Hud.GiveBonusRage(1f);
+        stage.Pass(1.2f);
+        stage.Hud.BtnPowOnClick();
+        AssertCovers("RageFire");
+        stage.Hud.BeginDisableFireEffect();
+        AssertCovers("RageFire");
+        stage.Hud.BehitVenom(5f);
+        AssertCovers("Blur");
+
+        void AssertCovers(string name)
+        {
+            Widget edges = Find.Named(name)!.Get<Widget>()!;
+            for (int frame = 0; frame < 20; frame++)
+            {
+                stage.Step();
+                Vector3 size = new Vector3(edges.Size, 0f) * edges.Object.Scale * Display.UnitsPerMetre;
+                Assert.True(size.X >= Display.Size.X - 1f && size.Y >= Display.Size.Y - 1f, $"{name} is {size.X} x {size.Y}.");
+            }
+        }
     }
 
     [Fact]

@@ -88,6 +88,7 @@ public sealed partial class MainUIEvent
         }
 
         splash.Active = false;
+        splash.Get<Panel>()!.Size = Display.Size;
         splash.Position = targetPanel.Object.Position;
         splash.Active = true;
         if (time != OwnTime)

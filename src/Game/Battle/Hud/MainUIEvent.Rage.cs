@@ -12,6 +12,9 @@ public sealed partial class MainUIEvent
 {
     private const float TweenTime = 0.5f;
 
+    /// <summary>The fire colours the edges of the window. It closes in from beyond them, so that no edge of its own shows.</summary>
+    private static readonly Vector3 BeyondWindow = new(1.8f, 1.8f, 1f);
+
     internal SceneObject btnPow = null!,
         goPow = null!,
         powEffect = null!,
@@ -59,7 +62,7 @@ public sealed partial class MainUIEvent
         tweenerScale = Grow(tweenerScale, powPanel, Vector3.One);
         tweenerScale2 = Grow(tweenerScale2, powEffect, Shrunk).Then(DisablePowEffect);
         tweenerScale1 = Grow(tweenerScale1, powBar.Object, Shrunk);
-        powFireEffect.LocalScale = Shrunk;
+        powFireEffect.LocalScale = BeyondWindow;
         powFireEffect.Active = true;
         tweenerScale4 = Grow(tweenerScale4, powFireEffect, Vector3.One);
         goPow.Active = false;
@@ -68,7 +71,7 @@ public sealed partial class MainUIEvent
     /// <summary>The rage is over. Only endless battles fill the bar again.</summary>
     public void BeginDisableFireEffect()
     {
-        tweenerScale4 = Grow(tweenerScale4, powFireEffect, Shrunk).Then(() => powFireEffect.Active = false);
+        tweenerScale4 = Grow(tweenerScale4, powFireEffect, BeyondWindow).Then(() => powFireEffect.Active = false);
         if (System.missiontype == MissionType.Endless)
         {
             tweenerScale1?.Complete();

@@ -22,7 +22,7 @@ internal static class ScreenSplashes
     private static SceneObject Build(string name, Color color)
     {
         var root = new SceneObject(name);
-        root.Add<Panel>();
+        root.Add<Panel>(panel => panel.Size = Display.Size);
         AddBlur(root, color);
         var random = new Random(name.Length);
         for (int i = 0; i < Drops; i++)
@@ -50,7 +50,7 @@ internal static class ScreenSplashes
     /// <summary>What lies on the lids colours everything.</summary>
     private static void AddBlur(SceneObject root, Color color)
     {
-        Sprite blur = root.AddSprite("Blur", "rim", new Area(0f, 0f, 1420f, 660f));
+        Sprite blur = root.AddSprite("Blur", "rim", root.Room());
         blur.Color = color;
         blur.Object.Add<TweenAlpha>(fade =>
         {
