@@ -25,6 +25,22 @@ public sealed class ResultTests
     [PictureFact]
     public void Defeat() => Shoot("defeat", 2f, () => Fought(won: false));
 
+    /// <summary>The words land after a moment; on a slow machine what comes before them stands there for long.</summary>
+    [PictureTheory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Nothing_hides_the_battle_before_the_words_come(bool won)
+    {
+        Screenshot shot = Studio.Shot($"result-begins-{won}", () =>
+        {
+            Stand();
+            Fought(won);
+            GuiManager.instance.Show(GuiManager.instance.uiResultControl);
+            Run.Current.StepFor(0.05f);
+        });
+        Assert.True(shot.Contrast > 0.1, $"contrast {shot.Contrast}");
+    }
+
     [PictureFact]
     public void A_won_mission_pays_and_raises_the_level() => Shoot("result-won", 7.5f, () =>
         {

@@ -49,6 +49,7 @@ public sealed partial class ControlResult
         SceneObject place = outcome = Object.AddPanel(won ? "goWin" : "goLos", Object.Room()).Object;
         Area room = place.Room(),
             middle = room.Move(0f, 40f);
+        Fade(place, 0f, 1f, 0.3f);
         place.AddFill("Dusk", room, Palette.Ink, won ? 0.45f : 0.3f);
         if (won)
         {
@@ -78,11 +79,7 @@ public sealed partial class ControlResult
         grow.Ease = Ease.OutCubic;
         grow.ResetToBeginning();
         grow.PlayForward();
-        if (won)
-        {
-            Fade(place.AddFill("Flash", room, Palette.Bone).Object, 0.55f, 0f, 0.45f);
-        }
-        else
+        if (!won)
         {
             place.AddLabel(
                 "Cause",
