@@ -11,7 +11,11 @@ public static partial class Renderer
     private static readonly List<SceneRenderer> sceneRenderers = [];
     private static bool isWarmedUp;
 
+    /// <summary>What the scene is drawn at.</summary>
     public static Quality Quality { get; set; } = Quality.High;
+
+    /// <summary>Whether the scene is still drawn at the old quality while another one is made ready.</summary>
+    public static bool IsQualityChanging => state.Value.NextQuality != null;
 
     /// <summary>When off, the game runs without rendering.</summary>
     public static bool IsOn
@@ -92,11 +96,14 @@ public static partial class Renderer
     public static void Rehearse()
     {
         state.Value.IsRehearsing = state.Value.IsFrameDue = true;
-        state.Value.Expected = 0;
-        state.Value.ExpectedAssets.Clear();
+        ExpectHidden();
+    }
+
+    private static void ExpectHidden()
+    {
+        ForgetExpected();
         state.Value.ExpectedAssets.AddRange(AssetSweep.Used);
         List<DrawItem> all = state.Value.ExpectedHidden;
-        all.Clear();
         foreach (SceneObject root in Find.Roots.Where(root => !root.SurvivesScenes).Concat(ObjectPool.Homes))
         {
             foreach (MeshRenderer shown in root.GetAllBelow<MeshRenderer>(hidden: true))
@@ -132,8 +139,35 @@ public static partial class Renderer
         }
     }
 
+    private static void ForgetExpected()
+    {
+        DrawingState own = state.Value;
+        own.Expected = 0;
+        own.ExpectedHidden.Clear();
+        own.ExpectedAssets.Clear();
+    }
+
     /// <summary>How much of what is hidden has been warmed up, 0 to 1.</summary>
     public static float RehearsedPart => 1f - state.Value.ExpectedHidden.Count / (float)Math.Max(1, state.Value.Expected);
+
+    /// <summary>
+    /// In play, the other quality's shaders are compiled one by one: the picture stays as it is until they are ready, and never halts.
+    /// </summary>
+    public static void ChangeQuality(Quality quality)
+    {
+        DrawingState own = state.Value;
+        ForgetExpected();
+        if (IsSceneCovered || !sceneRenderers.Exists(static renderer => renderer.Fits(Quality)))
+        {
+            Quality = quality;
+        }
+
+        own.NextQuality = quality == Quality ? null : quality;
+        if (IsQualityChanging)
+        {
+            ExpectHidden();
+        }
+    }
 
     internal static void Join() => Run.Current.Join(FramePhase.Drawing, DrawFrame);
 
@@ -167,6 +201,7 @@ public static partial class Renderer
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         if (!GameWindow.IsMinimised)
         {
+            StepQualityChange(state.Value);
             SceneRenderer renderer = RendererFor(Quality);
             if (IsSceneCovered)
             {
@@ -196,6 +231,24 @@ public static partial class Renderer
         Raylib.EndDrawing();
     }
 
+    private static void StepQualityChange(DrawingState own)
+    {
+        if (own.NextQuality is not { } next)
+        {
+            return;
+        }
+
+        // Making a renderer takes a frame's time by itself.
+        bool isMade = sceneRenderers.Exists(renderer => renderer.Fits(next));
+        SceneRenderer renderer = RendererFor(next);
+        if (IsSceneCovered || (isMade && renderer.WarmUp(RenderScene.Current)))
+        {
+            Quality = next;
+            own.NextQuality = null;
+            ForgetExpected();
+        }
+    }
+
     /// <summary>A whole frame is due as soon as all that is new has been warmed up.</summary>
     private static bool IsRehearsalDue()
     {
@@ -213,6 +266,8 @@ public static partial class Renderer
         public readonly List<AssetSweep.ISwept> ExpectedAssets = [];
 
         public int Expected;
+
+        public Quality? NextQuality;
 
         public bool IsOn = true,
             IsSceneCovered,

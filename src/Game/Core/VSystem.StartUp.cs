@@ -123,7 +123,7 @@ public sealed partial class VSystem
         Clock.FixedDelta = high ? 0.02f : 0.03f;
         if (GameWindow.IsOpen)
         {
-            Renderer.Quality = high ? Quality.High : Quality.Low;
+            Renderer.ChangeQuality(high ? Quality.High : Quality.Low);
         }
     }
 

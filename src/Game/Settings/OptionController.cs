@@ -3,6 +3,7 @@ using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
+using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Settings;
 
@@ -82,14 +83,32 @@ public sealed partial class OptionController : GameScreen
         SoundManager.instance.SetEnableSoundBG();
     }
 
-    /// <summary>Back into the battle.</summary>
+    /// <summary>Back into the battle. Shaders that are still being compiled would make it stutter, so it waits for them.</summary>
     public void OnResumeClick()
     {
+        if (Renderer.IsQualityChanging)
+        {
+            StartRoutine(ResumeWhenDrawn());
+            return;
+        }
+
         OnAcceptClick();
         System.ResumeFromMenu();
     }
 
     public void OnExitClick() => System.AskToLeaveBattle(Close);
+
+    private IEnumerator<Wait> ResumeWhenDrawn()
+    {
+        VMessageBox.instance.Show(VMessageType.Blank, Say("Graphics"), Say("Please wait"), isShowLoading: true);
+        while (Renderer.IsQualityChanging)
+        {
+            yield return Wait.Frame;
+        }
+
+        VMessageBox.instance.Hide();
+        OnResumeClick();
+    }
 
     protected override void Opening()
     {

@@ -21,10 +21,10 @@ internal sealed unsafe class ShaderProgram
         given = new Vector4[parameters.Length];
         Array.Fill(given, new Vector4(float.NaN));
         Use();
-        SetSlot("texture0", 0);
-        SetSlot("shadowMap", 1);
-        SetSlot("mirrorMap", 2);
-        SetSlot("faceMap", 3);
+        Set("texture0", 0);
+        Set("shadowMap", 1);
+        Set("mirrorMap", 2);
+        Set("faceMap", 3);
         FirstUses.Events.Made("shader");
     }
 
@@ -56,6 +56,8 @@ internal sealed unsafe class ShaderProgram
         }
     }
 
+    public void Set(string name, int value) => Rlgl.SetUniform(Location(name), &value, (int)ShaderUniformDataType.Int, 1);
+
     public void Set(string name, float value) => Rlgl.SetUniform(Location(name), &value, (int)ShaderUniformDataType.Float, 1);
 
     public void Set(string name, Vector2 value) => Rlgl.SetUniform(Location(name), &value, (int)ShaderUniformDataType.Vec2, 1);
@@ -76,8 +78,6 @@ internal sealed unsafe class ShaderProgram
 
     /// <summary>Our matrices are for row vectors; Raylib expects the transpose.</summary>
     public void Set(string name, in Matrix4x4 value) => Rlgl.SetUniformMatrix(Location(name), Matrix4x4.Transpose(value));
-
-    private void SetSlot(string name, int slot) => Rlgl.SetUniform(Location(name), &slot, (int)ShaderUniformDataType.Int, 1);
 
     private int Location(string name)
     {

@@ -140,6 +140,7 @@ internal sealed class LightSetup(int maxLights)
         program.Set("torchPlace", view.Eye + view.Right * 0.35f - Vector3.UnitY * 0.25f);
         program.Set("torchAim", view.Forward);
         program.Set("torchColor", atmosphere.Flashlight.Rgb);
+        program.Set("lamps", count);
         program.Set("lampPlace", positions);
         program.Set("lampColor", colors);
         program.Set("shadowStrength", shadows == null || Main == null ? 0f : Main.Shadow);

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Raylib_cs;
 
 namespace SableFen.Engine;
@@ -10,6 +11,9 @@ internal sealed partial class SceneRenderer
     private const int CommonParts = 5;
 
     private readonly Mesh placeholder = new(MakeFullScreenQuad());
+
+    /// <summary>Drawn once while the scene shows at another quality.</summary>
+    private readonly ConditionalWeakTable<Material, SceneRenderer> tried = [];
 
     private bool isWarmingUp,
         isComplete;
@@ -111,7 +115,8 @@ internal sealed partial class SceneRenderer
         bool isNew =
             !item.Mesh.IsUploaded
             || !(item.Material.Texture ?? Texture.White).IsUploaded
-            || !programs.Has(item.Material, item.Bones != null);
+            || !programs.Has(item.Material, item.Bones != null)
+            || (!Renderer.IsSceneCovered && tried.TryAdd(item.Material, this));
         if (isNew && !IsPending(item.Material.Texture))
         {
             SetBlending(item.Material.IsTransparent);

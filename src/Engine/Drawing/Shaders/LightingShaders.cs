@@ -53,9 +53,10 @@ internal static class LightingShaders
         uniform vec4 lampPlace[6];
         uniform vec4 lampColor[6];
 
-        // Dynamic lights come first. Unused slots are black: a constant loop count is faster than a uniform.
+        // Dynamic lights come first, and unused slots are black. A loop of constant length is unrolled, which is faster for vertices;
+        // the long shaders of the high quality would take twice as long to compile, and draw no faster.
         #ifdef DETAILED
-        const int lamps = 6;
+        uniform int lamps;
         #elif defined(BAKED) && !defined(SHARP)
         const int lamps = 2;
         #else
