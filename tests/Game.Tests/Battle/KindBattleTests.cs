@@ -223,14 +223,10 @@ public sealed partial class KindBattleTests : CampaignBattle
     /// wear the art of the body that lost them.
     /// </summary>
     private void AssertAllWasPrepared() =>
-        Assert.Empty(
-            Templates
-                .Used.Except(prepared)
-                .Where(path =>
-                    !path.StartsWith("Prefab/UI/", StringComparison.Ordinal)
-                    && !path.StartsWith("Zombies/ZombiePartAsset/", StringComparison.Ordinal)
-                    && path != "Prefab/Zombie/Explorer"
-                )
+        Assert.DoesNotContain(Templates.Used.Except(prepared), path =>
+            !path.StartsWith("Prefab/UI/", StringComparison.Ordinal)
+            && !path.StartsWith("Zombies/ZombiePartAsset/", StringComparison.Ordinal)
+            && path != "Prefab/Zombie/Explorer"
         );
 
     private void Begin(Case one, bool plays, Row[] rows)
