@@ -100,7 +100,7 @@ public static partial class ScreenCatalogue
             Case<DialogSkinPack>(packs =>
             {
                 LiveEvents.PutOn("Crates");
-                packs.ShowMe(DialogSkinPack.PaySkin);
+                packs.ShowMe(DialogSkinPack.FarmSkin);
             }),
         ];
 
