@@ -17,6 +17,8 @@ namespace SableFen.Game.Tests.Battle;
 /// <summary>Whatever a battle has to say at once, no notice lies over another: in every language, from 4:3 to 21:9.</summary>
 public sealed class NoticePlacesTests
 {
+    private const string Hint = "Corners/Body/BeginnersHint";
+
     private static readonly (int Width, int Height)[] screens = [(1024, 768), (1280, 720), (2560, 1080)];
 
     private static GuiManager Gui => GuiManager.instance;
@@ -35,10 +37,19 @@ public sealed class NoticePlacesTests
             SceneObject[] own = [.. parts.Select(part => PartOf(stage, part))],
                 notices = [.. ShowWhatEveryBattleHas(stage).Union(own)];
             Array.ForEach(own, part => part.Active = true);
+            Write(stage, Hint, UiScreen.Say("Arrows point to zombies out of your sight. The red ones are near."));
+            SceneObject hint = PartOf(stage, Hint);
             foreach ((int width, int height) in screens)
             {
                 Display.Resize(width, height);
-                faults.AddRange(Collisions(notices).Select(fault => $"{battle}, {width} x {height}: {fault}"));
+                hint.Active = false;
+                string[] found = [.. Collisions(notices)];
+                hint.Active = true; // It reaches over the supplies, farther than the health that it belongs to.
+                faults.AddRange(
+                    found
+                        .Union(Collisions([hint, .. notices.Where(one => one != hint.Parent)]))
+                        .Select(fault => $"{battle}, {width} x {height}: {fault}")
+                );
             }
         }
 

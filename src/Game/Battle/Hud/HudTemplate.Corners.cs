@@ -87,7 +87,7 @@ internal static partial class HudTemplate
                 "BeginnersHint",
                 "",
                 TypeScale.Strong,
-                corner.Room().TopPart(24f).WithoutRight(-130f).Move(0f, AboveSupplies),
+                corner.Room().TopPart(24f).WithoutRight(-270f).Move(0f, AboveSupplies),
                 Palette.Signal
             )
             .OverScene();

@@ -51,8 +51,8 @@ public static class NoticePlaces
 
     public static Area OutOfAmmunition(Area screen) => screen.Centre(240f, 40f).Move(0f, -76f);
 
-    /// <summary>What the player cannot do now, above the supplies. Menus have it there as well.</summary>
-    public static Area Refusal(Area screen) => screen.BottomPart(125f).TopPart(36f).Centre(520f, 36f);
+    /// <summary>What the player cannot do now, above the supplies and a beginner's hint. Menus have it there as well.</summary>
+    public static Area Refusal(Area screen) => screen.BottomPart(125f).TopPart(28f).Centre(520f, 28f);
 
     /// <summary>The newest of so many lines that tell who killed whom: under the match's clock, and over the heads.</summary>
     public static Area Kills(Area screen, int lines) =>
