@@ -96,6 +96,25 @@ public sealed class MarkTests : IDisposable
         Assert.False(marker.Object.Active);
     }
 
+    /// <summary>Beside the player, or ahead of him but behind his own gun: a large arrow leads to the side, not to the ground.</summary>
+    [Theory]
+    [InlineData(2f, -0.3f, true)]
+    [InlineData(1f, 1.3f, true)]
+    [InlineData(-0.4f, 1.6f, false)]
+    public void Who_strikes_unseen_is_pointed_at_in_large(float x, float z, bool isMarked)
+    {
+        camera.SetPose(new Vector3(0f, 1.7f, 0f), Angles.ToRotation(0f, 0f));
+        RadaObjectController marker = Opened(screens.radaController)
+            .rada!.CreateRadaEffect(new SceneObject("Zombie") { LocalPosition = new Vector3(x, 0f, z) }, 1f);
+        Sprite arrow = marker.Object.GetBelow<Sprite>()!;
+        Assert.Equal(isMarked, arrow.Color.A > 0f);
+        if (isMarked)
+        {
+            Assert.InRange(arrow.Object.LocalScale.X, 1.6f, 2.4f);
+            Assert.InRange(marker.Object.LocalAngles.Z, 225f, 290f);
+        }
+    }
+
     /// <summary>Up, down or level, whoever stands behind is below the middle of the view.</summary>
     [Theory]
     [InlineData(-40f)]

@@ -16,6 +16,9 @@ public sealed class RadaObjectController : Component
         Farthest = 500f,
         Ring = 215f;
 
+    /// <summary>Metres within which a zombie strikes: its arrow is large and throbs.</summary>
+    private const float Strikes = 4f;
+
     private Sprite image = null!;
     private Rada rada = null!;
     private SceneObject? zombie;
@@ -69,28 +72,38 @@ public sealed class RadaObjectController : Component
             return;
         }
 
-        Vector3 foot = zombie.Position;
-        if (
-            Camera.Main is not { } camera
-            || SceneMark.IsSeen(camera, foot)
-            || SceneMark.IsSeen(camera, foot + new Vector3(0f, height, 0f))
-        )
+        Vector3 foot = zombie.Position,
+            head = foot + new Vector3(0f, height, 0f);
+        if (Camera.Main is not { } camera)
         {
             image.Color = Color.White.WithAlpha(0f);
             return;
         }
 
-        Vector3 local = camera.Object.ToLocal(foot);
+        bool strikes = Vector3.Distance(camera.Object.Position, head) < Strikes;
+        if ((SceneMark.IsSeen(camera, foot) || SceneMark.IsSeen(camera, head)) && !(strikes && IsBehindGun(camera, head)))
+        {
+            image.Color = Color.White.WithAlpha(0f);
+            return;
+        }
+
+        // Beside the player, the feet would have the arrow point to the ground.
+        Vector3 local = camera.Object.ToLocal(strikes ? head : foot);
         local = local.Length() < 1e-5f ? Vector3.Zero : Vector3.Normalize(local);
         float distance = Vector3.Distance(camera.Object.Position, foot);
         float near = distance > Farthest ? 0f : minDistance / Math.Max(distance, 1e-3f);
         image.Color = new Color(1f, 0.8f - near, 0.8f - near, distance > Farthest ? 0f : near + 0.7f);
+
+        image.Object.LocalScale = Vector3.One * (strikes ? 2f + 0.3f * MathF.Sin(Clock.Time * 12f) : 1f);
 
         // Who looks up has those behind him over his head, but nobody turns round that way.
         float up = local.Z < 0f ? -MathF.Abs(local.Y) : local.Y;
         Object.LocalAngles = new Vector3(0f, 0f, AngleTo(local.X, up));
         MainUIEvent.Instance?.ExplainArrows();
     }
+
+    /// <summary>The player's own gun fills the lower right of the view.</summary>
+    private static bool IsBehindGun(Camera camera, Vector3 head) => camera.ToViewport(head) is { X: > 0.55f, Y: < 0.4f };
 
     /// <summary>Degrees to the left of straight up.</summary>
     internal static float AngleTo(float x, float y) => MathF.Atan2(-x, y) * 180f / MathF.PI;
