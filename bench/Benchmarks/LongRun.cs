@@ -1,17 +1,19 @@
+using System.Diagnostics;
 using System.Globalization;
 using Raylib_cs;
 using SableFen.Engine;
+using SableFen.Game.Arsenal.Shop;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.Net;
+using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Pictures;
 using SableFen.Protocol;
-using SableFen.Server;
 
 namespace SableFen.Benchmarks;
 
@@ -28,6 +30,8 @@ internal static class LongRun
 
     private static readonly int[] battles = [1102, 2110, 3110, 4110, 5110, 6110, 1110, 2205, 3205, 4205, 5115, 6205, 1102];
 
+    private static readonly TimeSpan onShelf = TimeSpan.FromSeconds(5);
+
     private static VSystem Game => VSystem.instance;
 
     /// <summary>Whether it stayed under the limit.</summary>
@@ -35,10 +39,9 @@ internal static class LongRun
     {
         VirtualScreen.Start();
         NetworkSettings network = NetworkSettings.FromEnvironment();
-        using var host = new GameServer(new ServerSettings { HashKey = network.HashKey });
         using var run = new Engine.Run(new RunSettings { Headless = false });
         GameWindow.Open("Sable Fen");
-        NetworkInfos.Use(host.FillIn(network));
+        NetworkInfos.Use(network);
         Raylib.SetTargetFPS(0);
         Raylib.SetWindowSize(640, 360); // A software renderer would take minutes for each battle.
         DeviceInfo.instance.performanceLevel = PerformanceLevel.High;
@@ -49,12 +52,14 @@ internal static class LongRun
         Until(() => VSystem.instance is { isGameLogoShowing: false, gameCurState: GameState.GAME_STATE_CHECK_SAVEGAME });
         Game.SuperMenuPlay();
         Until(() => Game.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle);
+        Game.userData.playBatleTime = 5; // Somebody who has fought gets the locker's guns as well.
         Tell("map");
         ConfigCDNRegion downloads = ConfigManager.instance.configCDNRegion;
         downloads.Clear();
         downloads.LoadFromString(string.Join('\t', downloads.ColumnNames) + "\n99\t99\tNowhere\t0\t0");
 
-        long peak = 0;
+        LookAtGuns();
+        long peak = Tell("locker");
         foreach (
             int battle in chosen.Length == 0 ? battles : chosen.Select(text => int.Parse(text, CultureInfo.InvariantCulture))
         )
@@ -71,10 +76,26 @@ internal static class LongRun
             peak = Math.Max(peak, Tell($"{battle} fought"));
             Game.LeaveBattle();
             Until(() => Game.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle);
+            LookAtGuns();
             peak = Math.Max(peak, Tell($"{battle} left"));
         }
 
         return peak < Limit;
+    }
+
+    /// <summary>All shelves of the locker. Meanwhile art is made for whatever may come next.</summary>
+    private static void LookAtGuns()
+    {
+        ControlShop shop = GuiManager.instance.Get<ControlShop>();
+        shop.ShowShop();
+        foreach (NewGunType kind in (NewGunType[])[NewGunType.HandGun, NewGunType.Riffle, NewGunType.ShotGun])
+        {
+            shop.SetGunTab((int)kind);
+            var watch = Stopwatch.StartNew();
+            Until(() => watch.Elapsed > onShelf);
+        }
+
+        shop.Close();
     }
 
     private static void Fight()

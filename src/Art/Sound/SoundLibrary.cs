@@ -30,6 +30,12 @@ public static class SoundLibrary
         .. Pieces.Skip(1).Select(Clip),
     ];
 
+    /// <summary>Music and places: more than half of all samples, of which few are heard at a time.</summary>
+    private static readonly SoundClip[] Long =
+    [
+        .. Clips.Where(clip => Pieces.Any(piece => piece.Path == clip.Name) || PlaceSounds.Loops.Any(loop => loop.Path == clip.Name)),
+    ];
+
     private static readonly Dictionary<string, SoundClip> ByPath = Clips.ToDictionary(clip => clip.Name);
 
     /// <summary>Closed while the player waits for something else.</summary>
@@ -56,6 +62,9 @@ public static class SoundLibrary
     public static void Pause() => mayPrepare.Reset();
 
     public static void Resume() => mayPrepare.Set();
+
+    /// <summary>Gives up the music and the places that are not heard now.</summary>
+    public static void ReleaseLong() => Array.ForEach(Long, clip => clip.Release());
 
     private static void LoadAll()
     {

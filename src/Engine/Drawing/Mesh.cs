@@ -63,6 +63,37 @@ public sealed partial class Mesh : AssetSweep.ISwept
         isPrepared = true;
     }
 
+    /// <summary>
+    /// Makes the mesh and its LODs for the disk cache, and keeps none of them in memory that nobody has asked for. Thread-safe.
+    /// </summary>
+    public void Store()
+    {
+        if (isPrepared || IsUploaded)
+        {
+            return;
+        }
+
+        Prepare();
+        for (Mesh? lod = this; lod != null; lod = lod.nextLod ?? lod.Distant)
+        {
+            if (!lod.IsUploaded)
+            {
+                lod.ReleaseThisLod();
+            }
+        }
+    }
+
+    /// <summary>Hands out the data for as long as the call lasts, and keeps none that was not there before. Thread-safe.</summary>
+    public void Lend(Action<MeshData> use)
+    {
+        bool isHeld = data != null;
+        use(Data);
+        if (!isHeld && (IsUploaded || !isPrepared))
+        {
+            ReleaseCpuData();
+        }
+    }
+
     /// <summary>Whether it can be drawn without blocking. If not, starts generating it in the background.</summary>
     internal bool IsReady()
     {

@@ -3,7 +3,8 @@ namespace SableFen.Engine;
 /// <summary>
 /// A recorded sound of 16-bit samples. Its tracks are either takes, of which every start plays another one, or layers of
 /// one piece of music, which always run side by side and are blended by <see cref="SoundSource.Intensity"/>.
-/// Samples arrive in the background; whoever plays the clip before that waits for them without holding up the game.
+/// Samples arrive in the background; whoever plays the clip before that waits for them without holding up the game. Released ones
+/// are loaded again.
 /// </summary>
 public sealed class SoundClip
 {
@@ -17,7 +18,8 @@ public sealed class SoundClip
         ).ConcurrentScheduler
     );
 
-    private readonly Lazy<Task<SoundTracks>> loading;
+    private readonly Func<SoundTracks> load;
+    private volatile Lazy<Task<SoundTracks>> loading;
     private readonly float? knownLength;
     private int lastTake;
     private uint rngState = 1;
@@ -30,7 +32,8 @@ public sealed class SoundClip
     {
         Name = name;
         knownLength = length;
-        loading = new Lazy<Task<SoundTracks>>(() => loaders.StartNew(load));
+        this.load = load;
+        loading = NewLoading();
     }
 
     public string Name { get; }
@@ -44,9 +47,20 @@ public sealed class SoundClip
     /// <summary>The samples, waited for.</summary>
     public SoundTracks Load() => loading.Value.GetAwaiter().GetResult();
 
+    /// <summary>Gives up the memory of its samples, unless it is heard. Call it on the thread that plays sounds.</summary>
+    public void Release()
+    {
+        if (loading.IsValueCreated && SoundOutput.Mixer?.Plays(this) != true)
+        {
+            loading = NewLoading();
+        }
+    }
+
     /// <summary>The samples when they are here; asked by the mixer, which cannot wait.</summary>
     internal SoundTracks? LoadedTracks =>
-        loading.IsValueCreated && loading.Value.IsCompletedSuccessfully ? loading.Value.Result : null;
+        loading is { IsValueCreated: true, Value: { IsCompletedSuccessfully: true } loaded } ? loaded.Result : null;
+
+    private Lazy<Task<SoundTracks>> NewLoading() => new(() => loaders.StartNew(load));
 
     /// <summary>Any take but the last one, so that a burst never repeats itself. The game's Rng stays untouched.</summary>
     internal int NextTake(int takes)

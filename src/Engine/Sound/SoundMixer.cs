@@ -109,6 +109,8 @@ public sealed class SoundMixer
         VoiceMixed!(clip, own);
     }
 
+    internal bool Plays(SoundClip clip) => Array.Exists(voices, voice => voice.IsBusy && voice.Clip == clip);
+
     /// <summary>A voice nobody uses, or null when all sound: one more would hardly be heard.</summary>
     internal SoundVoice? FreeVoice()
     {

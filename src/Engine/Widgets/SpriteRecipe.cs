@@ -23,7 +23,7 @@ public sealed record SpriteRecipe(string Name, float Width, float Height, Action
         float height,
         Mesh model,
         Action<SKCanvas, SKRect, MeshData> draw
-    ) => new(name, width, height, (canvas, room, _) => draw(canvas, room, model.Data)) { IsSlow = true };
+    ) => new(name, width, height, (canvas, room, _) => model.Lend(data => draw(canvas, room, data))) { IsSlow = true };
 
     /// <summary>The sprite as a texture of its own, drawn on first use with so many pixels to a unit.</summary>
     public Texture ToTexture(float scale) => new((int)(Width * scale), (int)(Height * scale), () =>

@@ -84,6 +84,21 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
     [LoadingStep(typeof(FirstLoading), 1, "Sound Init", Order = 1)]
     private static void InitAtLoading() => instance.InitAllResource();
 
+    /// <summary>The next battle's place needs the memory while it is made.</summary>
+    [LoadingStep(typeof(BattleLoading), 2, Order = -1)]
+    private static void ReleaseMusic() => SoundLibrary.ReleaseLong();
+
+    /// <summary>While the player looks at who is coming, not in the battle's first frames.</summary>
+    [LoadingStep(typeof(BattleLoading), 99, Order = 2)]
+    private static void PrepareMusic()
+    {
+        SoundLibrary.Resume();
+        if (WantsMusic)
+        {
+            instance.GetFreeAudioClip(VUtil.GetPathEffByID(EffectID.s_InBattle_Train));
+        }
+    }
+
     /// <summary>The player's own choice; before a profile is there, everything sounds.</summary>
     private static bool WantsEffects => VSystem.instance is not { userData.isEnableSoundEffect: false };
 

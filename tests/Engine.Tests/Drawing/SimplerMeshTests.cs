@@ -44,6 +44,36 @@ public sealed class SimplerMeshTests
         Assert.Same(flat, flat.LodFor(0f));
     }
 
+    /// <summary>The locker's guns together take hundreds of megabytes: all are drawn as pictures, and one is shown.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_is_made_for_the_disk_cache_or_for_a_picture_is_not_kept_in_memory(bool isPicture)
+    {
+        WeakReference? made = null;
+        var mesh = new Mesh(() =>
+        {
+            MeshData ball = MakeBall(48);
+            made = new WeakReference(ball);
+            return ball;
+        })
+        {
+            HasLods = true,
+        };
+        if (isPicture)
+        {
+            mesh.Lend(data => Assert.NotEmpty(data.Vertices));
+        }
+        else
+        {
+            mesh.Store();
+        }
+
+        GC.Collect();
+        Assert.False(made?.IsAlive, "It is kept.");
+        GC.KeepAlive(mesh);
+    }
+
     /// <summary>The holes of many small links must not cost the thin hoop on which they hang.</summary>
     [Fact]
     public void A_chain_does_not_use_up_what_carries_it()

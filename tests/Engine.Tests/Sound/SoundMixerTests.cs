@@ -141,6 +141,30 @@ public sealed class SoundMixerTests : IDisposable
     }
 
     [Fact]
+    public void A_released_sound_is_loaded_again_but_never_released_while_it_is_heard()
+    {
+        int loads = 0;
+        var clip = new SoundClip("test", () =>
+        {
+            loads++;
+            return new SoundTracks(Steady(seconds: 1));
+        });
+        SoundSource source = new SceneObject("source").Add<SoundSource>();
+        source.Clip = clip;
+        source.Play();
+        Render(0.1f);
+        clip.Release();
+        Assert.NotEqual(0, Render(0.1f)[^1]);
+
+        source.Stop();
+        Render(0.1f);
+        clip.Release();
+        source.Play();
+        Assert.NotEqual(0, Render(0.1f)[^1]);
+        Assert.Equal(2, loads);
+    }
+
+    [Fact]
     public void The_audio_thread_makes_no_garbage()
     {
         Play(Steady(seconds: 5), loop: true).Pitch = 1.1f;

@@ -6,7 +6,7 @@ namespace SableFen.Engine;
 /// A software renderer takes tens of megabytes for each frame's triangles and frees them after it. Where glibc had handed them back to
 /// the system, or has never touched them, the next frame faults them in page by page, which takes several frames' time.
 /// </summary>
-internal static partial class NativeHeap
+public static partial class NativeHeap
 {
     private const int TrimThreshold = -1,
         TopPad = -2,
@@ -22,7 +22,7 @@ internal static partial class NativeHeap
 
     private static bool isKept;
 
-    public static void KeepFreedPages()
+    internal static void KeepFreedPages()
     {
         if (!OperatingSystem.IsLinux())
         {
@@ -44,8 +44,20 @@ internal static partial class NativeHeap
         }
     }
 
+    /// <summary>
+    /// Hands back what lies free between the blocks in use: the buffers of a place that was left. It takes some 20 ms, and the frames
+    /// after it fault pages in, so it is for loadings.
+    /// </summary>
+    public static void Trim()
+    {
+        if (isKept)
+        {
+            _ = TrimHeap(0);
+        }
+    }
+
     /// <summary>Touches what the next frames may need beyond what they have used so far. Call it on the thread that draws.</summary>
-    public static unsafe void TouchSpare()
+    internal static unsafe void TouchSpare()
     {
         if (!isKept)
         {
@@ -70,4 +82,7 @@ internal static partial class NativeHeap
 
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetOption(int option, int value);
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int TrimHeap(nint pad);
 }

@@ -82,7 +82,7 @@ public static class BattlePrefetch
             BattleConfig? battle = Tables.configBattleRegion(RegionMissionType.Main).GetConfigByID(battleId);
             Prefetcher.Request([
                 .. Jobs(battle),
-                .. (HasFought ? Tables.configItem.records : []).Select(DesignOf).SelectMany(GunJobs),
+                .. (HasFought ? Tables.configItem.records : []).Select(DesignOf).Select(LockerJob),
             ]);
         }
     }
@@ -121,6 +121,13 @@ public static class BattlePrefetch
     }
 
     private static GunDesign DesignOf(ItemConfig item) => Guns.Named(item.animName);
+
+    /// <summary>All guns together take hundreds of megabytes, and the locker shows one at a time.</summary>
+    private static (string Name, Action Work) LockerJob(GunDesign gun) => ($"{gun.Name} on disk", () =>
+        {
+            Guns.MeshOf(gun).Store();
+            Guns.GlovesFor(gun).Store();
+        });
 
     private static IEnumerable<(string Name, Action Work)> GunJobs(GunDesign gun) =>
         [(gun.Name, Guns.MeshOf(gun).Prepare), ($"{gun.Name} gloves", Guns.GlovesFor(gun).Prepare)];

@@ -123,8 +123,9 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
 
     /// <summary>
     /// Only an aggressive collection hands back to the system the hundreds of megabytes that making art has left free: first that of
-    /// the place, before the zombies' is made.
+    /// the menus, then that of the place, before the zombies' is made.
     /// </summary>
+    [LoadingStep(typeof(BattleLoading), 2, Order = 1)]
     [LoadingStep(typeof(BattleLoading), 72, Order = 1)]
     private static void ReturnMemory()
     {
@@ -158,12 +159,13 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
         }
     }
 
-    [LoadingStep(typeof(BattleLoading), 2, Order = 1)]
-    private static void CollectGarbage()
+    /// <summary>By now, the buffers of the place before have been freed.</summary>
+    [LoadingStep(typeof(BattleLoading), 49)]
+    private static void ReturnBuffers()
     {
         if (!Run.Current.Settings.Headless)
         {
-            SoundOutput.PlayThrough(GC.Collect);
+            NativeHeap.Trim();
         }
     }
 
