@@ -15,8 +15,10 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
 {
     private const int Spares = 3;
 
-    /// <summary>All templates in these folders come and go in battles.</summary>
-    private static readonly string[] folders = ["Effects/", "Prefab/ObjectThrow/"];
+    /// <summary>
+    /// Missiles need shaders of their own, which would take seconds of a new player's first loading. Their guns make them ready.
+    /// </summary>
+    private static readonly string[] missiles = [Arrow.Path, ArrowInEnv.Path, SniperBullet.Path];
 
     /// <summary>The template behind each effect that is known; an event's bundle may put its own in the place of the game's.</summary>
     private readonly Dictionary<string, string> poolPathResource = [];
@@ -27,10 +29,6 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
 
     /// <summary>Found on first use: a manager that is made while a template is being built is asked before its Created has run.</summary>
     private ObjectPool pool => field ??= ObjectPool.Named(nameof(EffectPoolManager));
-
-    /// <summary>What battles may ask for at any time.</summary>
-    public static IEnumerable<string> Known =>
-        Templates.Paths.Where(path => Array.Exists(folders, folder => path.StartsWith(folder, StringComparison.Ordinal)));
 
     /// <summary>A copy of the effect, which begins this frame wherever its caller puts it. Null, and a warning, when there is no such effect.</summary>
     public SceneObject? SpawnEff(string effPath)
@@ -148,7 +146,10 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
             }
         }
 
-        foreach (string path in Known)
+        // Whatever else there is: who adds an effect need not list it anywhere.
+        foreach (
+            string path in Templates.Paths.Where(path => path.StartsWith("Effects/", StringComparison.Ordinal)).Except(missiles)
+        )
         {
             InitEff(path, Spares);
         }

@@ -85,6 +85,9 @@ public sealed record ZombieKind(string Name, ZombieModel Model, string Path, str
     /// <summary>The human bodies that it is given in turn; none for a kind with a body of its own.</summary>
     public WalkerKind? People { get; init; }
 
+    /// <summary>The template of what it throws; empty for the others.</summary>
+    public string Throws { get; init; } = "";
+
     /// <summary>Makes its meshes while a battle loads. Runs on another thread.</summary>
     public Action? PrepareArt { get; init; }
 

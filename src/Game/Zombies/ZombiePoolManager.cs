@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
+using SableFen.Game.Fx;
 using SableFen.Game.Net;
 using SableFen.Game.Zombies.Hits;
 
@@ -13,6 +14,8 @@ namespace SableFen.Game.Zombies;
 /// </summary>
 public sealed partial class ZombiePoolManager : Component
 {
+    private const int Missiles = 3;
+
     /// <summary>The template of each kind whose bodies were made ahead.</summary>
     private readonly Dictionary<ZombieModel, string> loaded = [];
 
@@ -156,6 +159,11 @@ public sealed partial class ZombiePoolManager : Component
         }
 
         loaded[kind.Model] = template;
+        if (kind.Throws.Length > 0)
+        {
+            EffectPoolManager.instance.InitOneTime(kind.Throws, Missiles);
+        }
+
         var spawned = new List<SceneObject>();
         for (int i = 0; i < Math.Max(wanted, 1); i++)
         {

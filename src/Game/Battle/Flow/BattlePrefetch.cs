@@ -10,7 +10,6 @@ using SableFen.Game.Campaign;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.Fx;
 using SableFen.Game.Net;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
@@ -108,7 +107,6 @@ public static class BattlePrefetch
         yield return ("hats", Hats.Prepare);
         yield return ("shields", ShieldDesign.Prepare);
         yield return ("particles", ParticleAtlas.Texture.Prepare);
-        yield return ("effects", () => EffectPoolManager.Known.ToList().ForEach(Templates.Prepare));
         foreach (string path in TemplatesOfEveryBattle())
         {
             yield return (path, () => Templates.Prepare(path));

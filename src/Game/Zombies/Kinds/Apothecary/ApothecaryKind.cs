@@ -1,5 +1,6 @@
 using SableFen.Art.Creatures;
 using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Zombies.Kinds;
 
@@ -20,6 +21,7 @@ internal static class ApothecaryKind
         Attacks = [AnimAttackType.Throw_Poison],
         Blow = BlowMark.Impact,
         Impact = ImpactMark.GreenSplash,
+        Throws = ThrownTemplates.Flask,
         PrepareArt = Apothecaries.Prepare,
         Preview = new(2.6f, "Apothecary/Throw", "Apothecary/Idle"),
     };

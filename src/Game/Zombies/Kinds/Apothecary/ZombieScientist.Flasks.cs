@@ -128,7 +128,7 @@ public sealed partial class ZombieScientist
         goPoisons.RemoveAll(static flask => !flask.Exists());
         while (goPoisons.Count < NUMBER_OF_POISON)
         {
-            goPoisons.Add(Templates.Create(ThrownTemplates.Flask)!);
+            goPoisons.Add(Templates.Create(Kind.Throws)!);
             PutAway(goPoisons[^1]);
         }
 

@@ -1,5 +1,6 @@
 using SableFen.Art.Creatures;
 using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Zombies.Kinds;
 
@@ -22,6 +23,7 @@ internal static class BilgeKind
         RagdollMass = 30f,
         Blow = BlowMark.Impact,
         Impact = ImpactMark.OrangeSplash,
+        Throws = ThrownTemplates.VenomClot,
         PrepareArt = Bilges.Prepare,
         Preview = new(2.5f, "Throw", "Idle"),
     };

@@ -30,7 +30,7 @@ internal static class BilgeTemplate
         });
         ZombieVenom zombie = root.Add<ZombieVenom>(venom =>
         {
-            venom.effectVenom = ThrownTemplates.VenomClot;
+            venom.effectVenom = BilgeKind.Kind.Throws;
             venom.distance = SpitsFrom;
         });
         var figure = new SceneObject(ZombieModelData.GetMeshName(ZombieModel.Venom, ModelLOD.Hi, ModelStatus.Full), root)

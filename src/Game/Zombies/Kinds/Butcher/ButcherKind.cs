@@ -2,6 +2,7 @@ using SableFen.Art.Creatures;
 using SableFen.Art.Thrown;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Hits;
 using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Game.Zombies.Kinds;
@@ -21,6 +22,7 @@ internal static class ButcherKind
         Blow = BlowMark.SlashOrPoison,
         Impact = ImpactMark.GreenSplash,
         Needs = new ButcherNeed(),
+        Throws = ThrownTemplates.ButcherClot,
         PrepareArt = () => Parallel.Invoke(ButcherBody.Giant.Prepare, Ironmongery.Cleaver.Prepare, Missiles.Clot.Prepare),
         Preview = new(4f),
     };

@@ -125,7 +125,7 @@ public sealed partial class ZombieBossButcher : ZombieGiant
 
     protected override void Enter(AppearanceType appType)
     {
-        Stock(goPoisons, ThrownTemplates.ButcherClot, NUMBER_OF_POISON);
+        Stock(goPoisons, Kind.Throws, NUMBER_OF_POISON);
         base.Enter(appType);
         FacePlayer();
         PutOnArmour(growsBack: false);

@@ -1,4 +1,5 @@
 using SableFen.Art.Creatures;
+using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Zombies.Kinds;
 
@@ -13,6 +14,7 @@ internal static class EelKind
         Entrance = Entrance.OpenArea,
         Blow = BlowMark.SlashOrPoison,
         Impact = ImpactMark.Heavy,
+        Throws = ThrownTemplates.ButcherClot,
         PrepareArt = Eels.Prepare,
         Preview = new(9f) { Middle = 3.9f, Axis = 1.5f },
     };

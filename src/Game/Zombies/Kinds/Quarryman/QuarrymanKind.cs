@@ -1,6 +1,7 @@
 using SableFen.Art.Creatures;
 using SableFen.Art.Thrown;
 using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Zombies.Kinds;
 
@@ -17,6 +18,7 @@ internal static class QuarrymanKind
         Attacks = [AnimAttackType.LeftHandDown, AnimAttackType.LeftHandUp],
         Blow = BlowMark.Heavy,
         Impact = ImpactMark.Heavy,
+        Throws = ThrownTemplates.Stone,
         PrepareArt = () => Parallel.Invoke(QuarrymanBody.Giant.Prepare, Missiles.Rock.Prepare),
         Preview = new(4.6f),
     };

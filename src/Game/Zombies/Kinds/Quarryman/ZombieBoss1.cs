@@ -95,7 +95,7 @@ public sealed partial class ZombieBoss1 : ZombieGiant
 
     protected override void Enter(AppearanceType appType)
     {
-        Stock(stones, ThrownTemplates.Stone, Stones);
+        Stock(stones, Kind.Throws, Stones);
         base.Enter(appType);
         animator?.SetFloat("Stride", originalSpeed / QuarrymanClips.WalkSpeed);
         moveDelay = 0f;
