@@ -123,9 +123,8 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
 
     /// <summary>
     /// Only an aggressive collection hands back to the system the hundreds of megabytes that making art has left free: first that of
-    /// the menus, then that of the place, before the zombies' is made.
+    /// the place, before the zombies' is made.
     /// </summary>
-    [LoadingStep(typeof(BattleLoading), 2, Order = 1)]
     [LoadingStep(typeof(BattleLoading), 72, Order = 1)]
     private static void ReturnMemory()
     {
@@ -156,6 +155,15 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
         if (!Run.Current.Settings.Headless)
         {
             ReleaseAllBut(((BattleLoading)loading).Scene);
+        }
+    }
+
+    [LoadingStep(typeof(BattleLoading), 2, Order = 1)]
+    private static void CollectGarbage()
+    {
+        if (!Run.Current.Settings.Headless)
+        {
+            SoundOutput.PlayThrough(GC.Collect);
         }
     }
 
