@@ -39,8 +39,33 @@ public sealed partial class Mesh
 
     void AssetSweep.ISwept.Sweep() => ReleaseThisLod();
 
-    bool AssetSweep.ISwept.Upload(Quality quality) =>
-        isPrepared && !IsUploaded && LodFor(quality.Triangles) == this && Gpu.IsValid;
+    /// <summary>
+    /// With all its LODs, as it may appear at any distance. If one of them is there already, it is part of the scene, and stands where
+    /// it needs no other.
+    /// </summary>
+    bool AssetSweep.ISwept.Upload(Quality quality)
+    {
+        if (!isPrepared || finerTriangles < int.MaxValue)
+        {
+            return false;
+        }
+
+        Mesh first = LodFor(quality.Triangles);
+        for (Mesh? lod = first; lod != null; lod = lod.NextLod)
+        {
+            if (lod.IsUploaded)
+            {
+                return false;
+            }
+        }
+
+        for (Mesh? lod = first; lod != null; lod = lod.NextLod)
+        {
+            _ = lod.Gpu;
+        }
+
+        return true;
+    }
 
     private void ReleaseThisLod()
     {
