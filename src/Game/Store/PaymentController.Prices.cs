@@ -5,7 +5,7 @@ using SableFen.Game.Events;
 
 namespace SableFen.Game.Store;
 
-/// <summary>The item list and its prices. Until the store has answered, every price is the caller's own, in dollars.</summary>
+/// <summary>The item list and its prices. Until a store that takes money has answered, every price is the caller's own, in dollars.</summary>
 public sealed partial class PaymentController
 {
     /// <summary>ISO 4217 codes whose minor unit has not two digits.</summary>
@@ -53,14 +53,14 @@ public sealed partial class PaymentController
     }
 
     public string GetLocalizedPrice(int iapIdx, string defaultValue) =>
-        Loaded(items.ElementAtOrDefault(iapIdx) ?? "")?.PriceText ?? $"$ {defaultValue}";
+        Loaded(items.ElementAtOrDefault(iapIdx) ?? "")?.PriceText ?? InDollars(defaultValue);
 
     /// <summary>Any dollar amount; only those with a template product show in the local currency.</summary>
     public string GetLocalizedPriceBySearchingTemplate(string defaultValue)
     {
         float dollars = VUtil.FloatParse(defaultValue.Replace("$", "", StringComparison.Ordinal));
         return (Catalogue.TemplatePrices.Contains(dollars) ? Loaded(Catalogue.TemplateOf(dollars))?.PriceText : null)
-            ?? $"$ {dollars.ToString(CultureInfo.InvariantCulture)}";
+            ?? InDollars(dollars.ToString(CultureInfo.InvariantCulture));
     }
 
     public int GetLocalPricingWithMinorUnit(string itemId, int defaultValue) =>
@@ -112,6 +112,8 @@ public sealed partial class PaymentController
         EnsureStoreCreated();
         s_Store!.AddProducts(items.Where(id => ListPrice(id) > 0));
     }
+
+    private static string InDollars(string amount) => Platform.TakesMoney ? $"$ {amount}" : "…";
 
     private static StoreProduct? Loaded(string id) => s_Store?.GetProduct(id);
 

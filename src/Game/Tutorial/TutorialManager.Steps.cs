@@ -10,8 +10,10 @@ namespace SableFen.Game.Tutorial;
 /// <summary>From step to step: a node is bound, activated when the story's gate is open, and removed when it has ended its step.</summary>
 public sealed partial class TutorialManager
 {
-    private const int MissionOfFarmStory = 4,
-        MissionOfDailyStory = 13;
+    /// <summary>Of the first region, still to be won when the story begins.</summary>
+    public const int MissionOfFarmStory = 4;
+
+    private const int MissionOfDailyStory = 13;
 
     /// <summary>Nodes that wait for their step, by control id.</summary>
     private readonly Dictionary<string, INode> dictNodes = [];

@@ -402,15 +402,15 @@ public sealed class RegionScreenTests : IDisposable
         Assert.Null(Find.Named("PvpDownload"));
     }
 
-    [Fact]
-    public void Before_the_special_missions_open_the_page_says_what_opens_them()
+    [Theory]
+    [InlineData(TutorialManager.STORIES.FARM_MISSION, "After mission 3, supply runs open.")]
+    [InlineData(TutorialManager.STORIES.SPPECIAL_MISSION, "Special ops open when your gun reaches 22 damage.")]
+    public void Before_the_special_missions_open_the_page_says_what_opens_them(TutorialManager.STORIES next, string hint)
     {
-        Game.userData.curStepStories[(int)TutorialManager.STORIES.SPPECIAL_MISSION] = 101;
+        Game.userData.curStepStories[(int)next] = Game.userData.curStepStories[(int)TutorialManager.STORIES.SPPECIAL_MISSION] =
+            101;
         Click("BtnQuickPlay");
-        Assert.StartsWith(
-            "Special ops open when your gun reaches 22 damage.",
-            Screen.Object.Below("RegionHint")!.Get<Label>()!.Text
-        );
+        Assert.StartsWith(hint, Screen.Object.Below("RegionHint")!.Get<Label>()!.Text);
     }
 
     [Theory]

@@ -125,7 +125,7 @@ public sealed class BankTests : MapFixture
     {
         PackConfig row = ConfigManager.instance.configBasicGamePack.GetConfigByPaymentIdx((int)TinyGoldPack)!;
         GuiPaymentItem card = GuiPaymentItem.Add(Gui.bigMap.Object, Area.Whole(220f, 330f), row);
-        Assert.Equal(("Left to buy: 1", "$ 0.99"), (card.lbSpecNote.Text, card.lbPrice.Text));
+        Assert.Equal(("Left to buy: 1", "…"), (card.lbSpecNote.Text, card.lbPrice.Text));
         Game.userData.boughtLimitedPacks[row.paymentIdx] = 1;
         card.CheckBoughtStatus();
         card.OnClick();

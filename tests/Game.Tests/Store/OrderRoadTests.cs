@@ -327,7 +327,7 @@ public sealed class OrderRoadTests : BuyingGame
         SleepyStore store = null!;
         Arrive(() => store = new SleepyStore());
         Payments.purchaseItemClick(Gold);
-        Assert.Equal("$ 1.99", Payments.GetLocalizedPrice((int)Gold, "1.99"));
+        Assert.Equal("…", Payments.GetLocalizedPrice((int)Gold, "1.99"));
         Pass(32f);
         AssertTold(5444);
         AssertWarned("connect timed out");
@@ -358,7 +358,7 @@ public sealed class OrderRoadTests : BuyingGame
         Assert.Equal(price, Payments.GetLocalizedRealPrice(GoldId, ""));
         Assert.Equal("3 stamps", Payments.GetLocalizedPrice((int)Gold, ""));
         Assert.Equal("6 stamps", Payments.GetLocalizedPriceBySearchingTemplate("$9.99"));
-        Assert.Equal("$ 5.5", Payments.GetLocalizedPriceBySearchingTemplate("5.5"));
+        Assert.Equal("…", Payments.GetLocalizedPriceBySearchingTemplate("5.5"));
     }
 
     [Fact]

@@ -78,7 +78,7 @@ public sealed class PromoPurchaseTests : BuyingGame
         Arrive(() => store = new LateStore());
         Dialog.ShowMe(TYPE.STARTER, 0);
         Pass(2f);
-        Assert.Equal("$ 2.99", Dialog.Cards[0].promoPackPrice.Text);
+        Assert.Equal("…", Dialog.Cards[0].promoPackPrice.Text);
         store.Answer();
         Pass(1f);
         Assert.Equal("3 stamps", Dialog.Cards[0].promoPackPrice.Text);

@@ -188,6 +188,10 @@ public sealed partial class RegionMap
         {
             { storeData.done: true } => TextOfMissionsLeft(curRegionId)
                 ?? VUtil.GetString(Current.CanNextRegion() ? TextNextRegionIsOpen : TextNoRegionIsLeft),
+            { RegionId: 1 } when !TutorialManager.instance.IsEndTutorialFarm() => string.Format(
+                Say("After mission {0}, supply runs open. Special ops follow."),
+                TutorialManager.MissionOfFarmStory - 1
+            ),
             { RegionId: 1 } when !TutorialManager.instance.IsEndTutorialSpecOps() => string.Format(
                 VUtil.GetString(HintBeforeSpecialOps),
                 DamageForSpecialOps
