@@ -72,6 +72,9 @@ public sealed partial class PopupController : Component
     /// <summary>It came by itself, not at the player's wish.</summary>
     public bool HasOpened(GameScreen screen) => holder == screen;
 
+    /// <summary>A popup's turn has come, and it has no screen yet.</summary>
+    public bool IsOpening => isOpened && holder == null;
+
     public int GetTotalPopup() => lists.Sum(list => list.Count);
 
     /// <summary>The message box ends its popups itself, and notices are nobody's popup.</summary>

@@ -407,10 +407,15 @@ public sealed class RegionScreenTests : IDisposable
     [InlineData(TutorialManager.STORIES.SPPECIAL_MISSION, "Special ops open when your gun reaches 22 damage.")]
     public void Before_the_special_missions_open_the_page_says_what_opens_them(TutorialManager.STORIES next, string hint)
     {
+        Game.userData.curDataUnlockObj = 0;
         Game.userData.curStepStories[(int)next] = Game.userData.curStepStories[(int)TutorialManager.STORIES.SPPECIAL_MISSION] =
             101;
         Click("BtnQuickPlay");
-        Assert.StartsWith(hint, Screen.Object.Below("RegionHint")!.Get<Label>()!.Text);
+        Label label = Screen.Object.Below("RegionHint")!.Get<Label>()!;
+        Assert.StartsWith(hint, label.Text);
+        Game.userData.curStepStories[(int)TutorialManager.STORIES.FARM_MISSION] = -1;
+        UnlockManager.instance.ActiveUnlockObj((int)UnlockManager.UNLOCKINDEX.RG_SPEC_OPS);
+        Assert.StartsWith("Special ops open the next region.", label.Text);
     }
 
     [Theory]

@@ -100,6 +100,7 @@ public sealed class PromoPurchaseTests : BuyingGame
         Arrive();
         Assert.Equal(["STARTER 0", "SPECIALOFFERS 0", "SPECIALOFFERS 1", "SPECIALOFFERSFORM2 0", "SPECIALOFFERSFORM2 1"], OnSale);
         Player.playBatleTime = 10;
+        Player.level = 20;
         Gui.bigMap.EnterRegion();
         Until(() => Dialog.IsOpen);
         Assert.Equal((TYPE.SPECIALOFFERS, 88), (Dialog.curPackType, Dialog.Cards[0].purchaseIdOfBtn));

@@ -140,6 +140,23 @@ public sealed class PromoTests : MapFixture
     }
 
     [Theory]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    public void An_offer_opens_by_itself_only_for_who_can_pay(int stamps, bool opens)
+    {
+        Player.playBatleTime = 10;
+        Player.level = stamps;
+        Map.EnterRegion();
+        Map.TryOpenPromoPackDialog(0f, TYPE.STARTER, 0, -1);
+        Run.StepFor(1f);
+        Assert.Equal((opens, opens), (Dialog.IsOpen, PopupController.Instance.CurPopup != null));
+        Dialog.Close();
+        Run.StepFor(1f);
+        Dialog.ShowMe(TYPE.STARTER, 0);
+        Assert.True(Dialog.IsOpen);
+    }
+
+    [Theory]
     [InlineData("button")]
     [InlineData("Escape")]
     [InlineData("time")]
@@ -149,6 +166,7 @@ public sealed class PromoTests : MapFixture
     {
         bool isNextOpen = false;
         Player.playBatleTime = 10;
+        Player.level = 10;
         Map.EnterRegion();
         Map.TryOpenPromoPackDialog(0f, TYPE.STARTER, 0, -1);
         Map.TryOpenPromoPackDialog(0f, TYPE.STARTER, 0, -1);
@@ -235,6 +253,7 @@ public sealed class PromoTests : MapFixture
     {
         ServerConfigManager server = ServerConfigManager.instance;
         Player.playBatleTime = 10;
+        Player.level = 20;
         Map.TryToOpenSpecialOfferForm2Dialog(0f); // Nothing is on: it must not hold the queue up.
         Run.StepFor(1f);
         server.hasSpecialOfferForm2FromServer = true;

@@ -19,6 +19,8 @@ public sealed class RadaObjectController : Component
     /// <summary>Metres within which a zombie strikes: its arrow is large and throbs.</summary>
     private const float Strikes = 4f;
 
+    private const float CrawlHeight = 0.4f;
+
     private Sprite image = null!;
     private Rada rada = null!;
     private SceneObject? zombie;
@@ -73,7 +75,7 @@ public sealed class RadaObjectController : Component
         }
 
         Vector3 foot = zombie.Position,
-            head = foot + new Vector3(0f, height, 0f);
+            head = foot + new Vector3(0f, zombie.Get<ZombieBase>()?.isCrawl() == true ? CrawlHeight : height, 0f);
         if (Camera.Main is not { } camera)
         {
             image.Color = Color.White.WithAlpha(0f);

@@ -171,12 +171,14 @@ public sealed partial class RegionMap
                 all = GetMaxMissionIdOnCurRegion(RegionMissionType.Main);
             bool cleared = Current.storeData.done && MissionsLeft(curRegionId) == 0;
             note += $" · {(cleared ? Say("Cleared") : string.Format(Say("Mission {0} of {1}"), next, all))}";
-            regionHint.Text = TextOfHint();
+            UpdateHint();
         }
 
         topBar.Rename(coming ? Say("COMING SOON") : Say(Current.GetRegionName()), note);
         Flash(topBar.Part<Label>("Title"), Palette.Bone);
     }
+
+    private void UpdateHint() => regionHint.Text = TextOfHint();
 
     /// <summary>What the gun needs for a fair fight in the first special mission; only then does its story open them.</summary>
     private static string DamageForSpecialOps =>
@@ -192,7 +194,7 @@ public sealed partial class RegionMap
                 Say("After mission {0}, supply runs open. Special ops follow."),
                 TutorialManager.MissionOfFarmStory - 1
             ),
-            { RegionId: 1 } when !TutorialManager.instance.IsEndTutorialSpecOps() => string.Format(
+            { RegionId: 1 } when !UnlockManager.IsUnlocked(unlockBits[RegionMissionType.Special]) => string.Format(
                 VUtil.GetString(HintBeforeSpecialOps),
                 DamageForSpecialOps
             ),

@@ -23,6 +23,9 @@ public interface IStore
     /// <summary>Where nothing costs money, nothing is cheaper than before, or the best buy.</summary>
     bool TakesMoney { get; }
 
+    /// <summary>Whether the player has enough to pay with, as far as the store knows.</summary>
+    bool CanPay(string productId);
+
     void Connect(RetryPolicy reconnection);
 
     /// <summary>All products are consumables.</summary>

@@ -45,6 +45,9 @@ public class LocalStore : IStore
 
     public bool TakesMoney => false;
 
+    public bool CanPay(string productId) =>
+        StampPurse.Stamps >= StampPurse.PriceOf(PaymentController.ListPrice(productId) / 100f);
+
     /// <summary>Without the key it could sign no receipt, so it sells nothing.</summary>
     public virtual void Connect(RetryPolicy reconnection) =>
         Later(() =>

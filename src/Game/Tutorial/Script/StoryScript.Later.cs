@@ -58,8 +58,11 @@ public static partial class StoryScript
             ["NPCTALK_SPEC_OPS"] = Talk(OnRegion),
             ["ONCLICK_SPEC_OPS"] = Click(Icon(RegionMissionType.Special)),
             ["NPCTALK_SPEC_OPS_WARNING"] = Talk(OnRegion),
-            ["ONCLICK_START_SPEC_OPS"] = StartMission(RegionMissionType.Special),
+            ["ONCLICK_START_SPEC_OPS"] = StartMission(RegionMissionType.Special) with { IsNeedless = LacksSupplies },
         };
+
+    /// <summary>Who has nothing to fall back on is not pressed into the hardest mission so far.</summary>
+    private static bool LacksSupplies() => VSystem.instance is { grenadesCount: 0 } or { aidKitCount: 0 };
 
     private static Dictionary<string, StoryStep> DailyStory() =>
         new()
