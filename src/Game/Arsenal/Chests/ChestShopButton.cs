@@ -2,6 +2,7 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Services;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -27,7 +28,8 @@ public sealed class ChestShopButton : Component
         long left = next - LootBoxManager.CurrentTime();
         return id == 0 || ConfigManager.instance.configGLootBox.GetLootBox(id) is not { } box ? ""
             : left >= 1 ? string.Format(Say("FREE IN {0}"), VUtil.SecondToStringFull(left))
-            : used < box.freePerDay ? Say("FREE CHEST IS AVAILABLE!")
+            : used < box.freePerDay && VSystem.instance.adsController.CanShowVideoAds(SEGMENT_ID.BATTLE_CHEST)
+                ? Say("FREE CHEST IS AVAILABLE!")
             : "";
     }
 

@@ -96,7 +96,8 @@ public sealed partial class MainUIEvent
 
     private void StepWorldOps()
     {
-        if (!IsWorldOps || !IsBattleRunning || Battle.IsDecided)
+        // Who has fallen may think in peace whether to get up.
+        if (!IsWorldOps || !IsBattleRunning || Battle.IsDecided || player.AlreadyDead())
         {
             return;
         }

@@ -178,6 +178,16 @@ public sealed partial class RegionMap
         Flash(topBar.Part<Label>("Title"), Palette.Bone);
     }
 
+    /// <summary>A story has opened something while the screen is up.</summary>
+    private void ShowUnlocked()
+    {
+        UpdateHint();
+        if (!IsRegionLock())
+        {
+            ShowIcons(curRegionId);
+        }
+    }
+
     private void UpdateHint() => regionHint.Text = TextOfHint();
 
     /// <summary>What the gun needs for a fair fight in the first special mission; only then does its story open them.</summary>

@@ -17,6 +17,8 @@ public sealed partial class RegionMap
         TextModeComing = 10266;
     private const float SeasonPopupDelay = 0.5f;
 
+    private readonly HashSet<SeasonManager> introduced = [];
+
     private PVPInfo? contentPVPInfo;
 
     /// <summary>Covers the screen during a login.</summary>
@@ -96,6 +98,9 @@ public sealed partial class RegionMap
                 break;
             case SeasonStatus.Active when season.IsClaimDue:
                 CheckRewards(season); // The old season is settled before the new one is played.
+                break;
+            case SeasonStatus.Active when season.IsIntroDue && introduced.Add(season):
+                GlobalRewardPopup.Queue(season, 0f); // What the mode is comes before its first battle.
                 break;
             case SeasonStatus.Active when !HasStarted:
                 Enter(season);

@@ -134,7 +134,7 @@ public sealed partial class RegionMap : GameScreen
         Listen(game, nameof(game.AidKitCountChange), UpdateItemNumber);
         Listen(game, nameof(game.EquipedItemsChange), UpdateGun);
         Listen(game, nameof(game.GunUpgradesArrived), UpdateRequirement);
-        Listen(UnlockManager.instance, nameof(UnlockManager.Unlocked), UpdateHint);
+        Listen(UnlockManager.instance, nameof(UnlockManager.Unlocked), ShowUnlocked);
     }
 
     /// <summary>The side buttons count down and come and go by the clock.</summary>
