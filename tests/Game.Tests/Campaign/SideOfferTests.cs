@@ -87,6 +87,7 @@ public sealed class SideOfferTests : MapFixture
     /// <summary>It is gone however it closes, and nothing waits for it.</summary>
     [Theory]
     [InlineData("left")]
+    [InlineData("left without a question")]
     [InlineData("bought elsewhere")]
     [InlineData("loading")]
     public void An_offer_ends_with_its_popup(string how)
@@ -98,8 +99,12 @@ public sealed class SideOfferTests : MapFixture
         switch (how)
         {
             case "left":
+                Game.payMoney = 100;
                 Click("BtnLeaveOffer");
                 Click("BtnYes");
+                break;
+            case "left without a question": // He could not pay it.
+                Click("BtnLeaveOffer");
                 break;
             case "bought elsewhere":
                 Game.payMoney = 100;
@@ -116,8 +121,11 @@ public sealed class SideOfferTests : MapFixture
 
         Run.StepFor(0.5f);
         Assert.Null(PopupController.Instance.CurPopup);
-        Assert.Equal((how == "bought elsewhere" ? 100 : 0, false), (Game.payMoney, Popup.IsOpen));
-        Assert.Equal(how == "left" ? (int)Ignored : -1, Player.recommendGunStatus.GetValueOrDefault(OfferId, -1));
+        Assert.Equal((how is "left" or "bought elsewhere" ? 100 : 0, false), (Game.payMoney, Popup.IsOpen));
+        Assert.Equal(
+            how.StartsWith("left", StringComparison.Ordinal) ? (int)Ignored : -1,
+            Player.recommendGunStatus.GetValueOrDefault(OfferId, -1)
+        );
     }
 
     [Theory]

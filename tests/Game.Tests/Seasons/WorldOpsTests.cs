@@ -51,6 +51,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Assert.NotNull(Game.userData.LootBoxSlots[1]);
 
         int cash = Game.gameMoney;
+        Game.AddPayMoney(1000); // Nobody is offered a chest that he cannot pay.
         Click("BtnClaimReward");
         Until(() => Gui.Get<RecommendGunPopup>().IsOpen);
         Gui.Get<RecommendGunPopup>().Close();

@@ -38,6 +38,12 @@ public sealed partial class RecommendGunPopup : GameScreen
             return;
         }
 
+        if (offer.Chest != null && !CanPay && PopupController.Instance.IsOpening)
+        {
+            PopupController.Instance.Pop(); // Nobody is interrupted for a chest that he cannot pay.
+            return;
+        }
+
         Open();
     }
 
@@ -63,11 +69,14 @@ public sealed partial class RecommendGunPopup : GameScreen
             return;
         }
 
-        Ask(TitleLeave, TextLeave, () =>
+        if (CanPay)
         {
-            offer?.Settle(RecommendGunInfo.RecommendGunStatus.Ignored);
-            Close();
-        });
+            Ask(TitleLeave, TextLeave, Leave);
+        }
+        else
+        {
+            Leave();
+        }
     }
 
     /// <summary>The bought gun goes into the first slot, and the player back to what the offer interrupted.</summary>
@@ -98,6 +107,12 @@ public sealed partial class RecommendGunPopup : GameScreen
         offer?.End();
         Game.isGameResourceChanged = true;
         Game.SaveGame();
+    }
+
+    private void Leave()
+    {
+        offer?.Settle(RecommendGunInfo.RecommendGunStatus.Ignored);
+        Close();
     }
 
     private static void Ask(int title, int text, Action yes)
