@@ -96,12 +96,20 @@ public sealed class SideBattleTests : IDisposable
         game.Await(() => LoadingManager.instance.IsHolding, "the end of the battle's loading", 240f);
         game.RunFor(1f);
         game.ClickAt(Screen.Size / 2f);
-        do
+        while (true)
         {
-            game.Await(() => GuiManager.instance.Existing<UiZombie3D>() is { IsOpen: true, IsReady: true }, "the next card");
+            game.Await(
+                () => Sys.isGameStarted || GuiManager.instance.Existing<UiZombie3D>() is { IsOpen: true, IsReady: true },
+                "the next card"
+            );
+            if (Sys.isGameStarted)
+            {
+                break;
+            }
+
             game.ClickAt(Screen.Size / 2f);
-        } while (GuiManager.instance.Existing<UiZombie3D>() is { IsOpen: true });
-        game.Await(() => Sys.isGameStarted, "the battle");
+        }
+
         Sys.autoPlay.isAutoPlayBattle = true;
     }
 
