@@ -45,13 +45,22 @@ public sealed partial class ControlMap2D
         }
     }
 
-    private static void QueueUploadQuestion() =>
+    private static void QueueUploadQuestion()
+    {
+        if (NetworkInfos.Settings.IsOwnServer && VSystem.instance.IsCloudEmpty)
+        {
+            // He has said yes, and no other copy is lost.
+            VSystem.instance.QuickSaveGameOnCloud(DISPLAY_TYPE.WORLDMAP, null);
+            return;
+        }
+
         QueueBox(POPUP_NAME.ASKTOUPLOADDATA, () =>
             VSystem.instance.AskUserToSaveDataToCloud(
                 VSystem.AfterHiding(() => VSystem.instance.QuickSaveGameOnCloud(DISPLAY_TYPE.WORLDMAP, null)),
                 VMessageBox.instance.Hide
             )
         );
+    }
 
     private static void QueueBox(POPUP_NAME name, Action show) =>
         PopupController.Instance.Push(_ => show(), name, POPUP_TYPE.MESSAGEBOX, DISPLAY_TYPE.WORLDMAP);
