@@ -25,6 +25,7 @@ public sealed class BankTests : IDisposable
         server.BeginServing();
         game.Click("BtnPlay");
         game.Click("BtnClaim");
+        VSystem.instance.userData.level = 3; // For as many stamps.
         game.Click("BtnBank");
         game.Click("TabPayMoney");
         int gold = VSystem.instance.payMoney;
