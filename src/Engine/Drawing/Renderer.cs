@@ -91,7 +91,8 @@ public static partial class Renderer
 
     /// <summary>
     /// For a scene that must not stall: while it is covered, what it and the pools hide by now is warmed up as well (bodies, bullets,
-    /// the other gun), as is all art that was prepared for it (the looks that figures choose from), and whole frames are drawn under the cover. Drivers compile some of their code only for these.
+    /// the other gun), as is all art that was prepared for it (the looks that figures choose from), and whole frames are drawn under
+    /// the cover. Drivers compile some of their code only for these.
     /// </summary>
     public static void Rehearse()
     {
@@ -201,7 +202,11 @@ public static partial class Renderer
         Raylib.ClearBackground(Raylib_cs.Color.Black);
         if (!GameWindow.IsMinimised)
         {
-            StepQualityChange(state.Value);
+            if (state.Value.NextQuality is { } next)
+            {
+                StepQualityChange(next);
+            }
+
             SceneRenderer renderer = RendererFor(Quality);
             if (IsSceneCovered)
             {
@@ -231,20 +236,15 @@ public static partial class Renderer
         Raylib.EndDrawing();
     }
 
-    private static void StepQualityChange(DrawingState own)
+    private static void StepQualityChange(Quality next)
     {
-        if (own.NextQuality is not { } next)
-        {
-            return;
-        }
-
         // Making a renderer takes a frame's time by itself.
         bool isMade = sceneRenderers.Exists(renderer => renderer.Fits(next));
         SceneRenderer renderer = RendererFor(next);
         if (IsSceneCovered || (isMade && renderer.WarmUp(RenderScene.Current)))
         {
             Quality = next;
-            own.NextQuality = null;
+            state.Value.NextQuality = null;
             ForgetExpected();
         }
     }

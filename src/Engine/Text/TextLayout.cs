@@ -120,8 +120,12 @@ internal sealed class TextLayout
             bool few = maxLines == 0 || Lines.Count <= maxLines;
             if (few && Size.X <= available.X + 0.5f && (available.Y <= 0f || Size.Y <= available.Y + LineHeight * 0.25f))
             {
-                KeepPhrases(pieces, FillLastLine(pieces, available.X / FontSize));
-                Measure();
+                if (Lines.Count > 1)
+                {
+                    KeepPhrases(pieces, FillLastLine(pieces, available.X / FontSize));
+                    Measure();
+                }
+
                 return;
             }
 

@@ -11,6 +11,7 @@ internal static class ThaiWords
     private const int Unknown = 4;
 
     private static readonly Lazy<ImmutableHashSet<string>> words = new(Read);
+    private static readonly Lazy<int> longest = new(() => words.Value.Max(word => word.Length));
 
     public static bool IsThai(int codePoint) => codePoint is >= 0x0e00 and <= 0x0e7f;
 
@@ -41,7 +42,7 @@ internal static class ThaiWords
         Array.Fill(best, (int.MaxValue, 0, false), 1, run.Length);
         for (int i = 0; i < run.Length; i++)
         {
-            for (int end = i + 1; end <= run.Length; end++)
+            for (int end = i + 1; end <= Math.Min(run.Length, i + longest.Value); end++)
             {
                 bool isWord = words.Value.Contains(run[i..end]);
                 int cost = best[i].Cost + (isWord ? 1 : Unknown);

@@ -5,7 +5,9 @@ using SableFen.Game.Events;
 
 namespace SableFen.Game.Store;
 
-/// <summary>The item list and its prices. Until a store that takes money has answered, every price is the caller's own, in dollars.</summary>
+/// <summary>
+/// The item list and its prices. Until a store that takes money has answered, every price is the caller's own, in dollars.
+/// </summary>
 public sealed partial class PaymentController
 {
     /// <summary>ISO 4217 codes whose minor unit has not two digits.</summary>

@@ -68,14 +68,15 @@ public sealed class RadaObjectController : Component
 
     private void Follow()
     {
-        if (!zombie.Exists() || zombie.Get<ZombieBase>()?.isDead() == true || VSystem.instance?.player?.AlreadyDead() == true)
+        ZombieBase? walker = zombie.Exists() ? zombie.Get<ZombieBase>() : null;
+        if (!zombie.Exists() || walker?.isDead() == true || VSystem.instance?.player?.AlreadyDead() == true)
         {
             rada.Despawn(Object);
             return;
         }
 
         Vector3 foot = zombie.Position,
-            head = foot + new Vector3(0f, zombie.Get<ZombieBase>()?.isCrawl() == true ? CrawlHeight : height, 0f);
+            head = foot + new Vector3(0f, walker?.isCrawl() == true ? CrawlHeight : height, 0f);
         if (Camera.Main is not { } camera)
         {
             image.Color = Color.White.WithAlpha(0f);

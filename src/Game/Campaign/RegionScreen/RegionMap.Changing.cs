@@ -181,9 +181,9 @@ public sealed partial class RegionMap
     /// <summary>A story has opened something while the screen is up.</summary>
     private void ShowUnlocked()
     {
-        UpdateHint();
         if (!IsRegionLock())
         {
+            UpdateHint();
             ShowIcons(curRegionId);
         }
     }

@@ -6,7 +6,9 @@ using SableFen.Protocol;
 
 namespace SableFen.Game.Store;
 
-/// <summary>The desktop's stand-in for a platform store. It takes stamps for money, but keeps orders and signs receipts as a real one does.</summary>
+/// <summary>
+/// The desktop's stand-in for a platform store. It takes stamps for money, but keeps orders and signs receipts as a real one does.
+/// </summary>
 public class LocalStore : IStore
 {
     public const float DeferralSeconds = 20f;
@@ -45,8 +47,7 @@ public class LocalStore : IStore
 
     public bool TakesMoney => false;
 
-    public bool CanPay(string productId) =>
-        StampPurse.Stamps >= StampPurse.PriceOf(PaymentController.ListPrice(productId) / 100f);
+    public bool CanPay(string productId) => StampPurse.Stamps >= StampsFor(productId);
 
     /// <summary>Without the key it could sign no receipt, so it sells nothing.</summary>
     public virtual void Connect(RetryPolicy reconnection) =>
@@ -82,7 +83,7 @@ public class LocalStore : IStore
         products.GetValueOrDefault(productId) is { } product
             ? product with
             {
-                PriceText = StampPurse.Write(StampsFor(product)),
+                PriceText = StampPurse.Write(StampsFor(product.Id)),
             }
             : null;
 
@@ -115,7 +116,7 @@ public class LocalStore : IStore
             return;
         }
 
-        GuiManager.instance.Get<LocalStoreDialog>().Show(StampsFor(product), answer => Answered(product, answer, note));
+        GuiManager.instance.Get<LocalStoreDialog>().Show(StampsFor(product.Id), answer => Answered(product, answer, note));
     }
 
     public virtual void Confirm(StoreOrder order)
@@ -138,7 +139,7 @@ public class LocalStore : IStore
 
     private static void Later(Action action) => Run.Current.Post(action);
 
-    private static int StampsFor(StoreProduct product) => StampPurse.PriceOf(PaymentController.ListPrice(product.Id) / 100f);
+    private static int StampsFor(string productId) => StampPurse.PriceOf(PaymentController.ListPrice(productId) / 100f);
 
     private static StoreProduct? ProductOf(string id)
     {
@@ -182,7 +183,7 @@ public class LocalStore : IStore
             return;
         }
 
-        StampPurse.Spend(StampsFor(product));
+        StampPurse.Spend(StampsFor(product.Id));
         orders.Add(order);
         if (answer == StoreAnswer.Pay)
         {

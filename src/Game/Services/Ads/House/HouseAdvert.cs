@@ -10,8 +10,8 @@ using static SableFen.Game.Ui.UiScreen;
 namespace SableFen.Game.Services;
 
 /// <summary>
-/// A full-window film about one of the game's guns, in the place of an ad. Like a network's ad it is no screen of the game: it has a root of its own
-/// above the loading screen, outlasts scenes and runs on real time.
+/// A full-window film about one of the game's guns, in the place of an ad. Like a network's ad it is no screen of the game: it has a
+/// root of its own above the loading screen, outlasts scenes and runs on real time.
 /// </summary>
 public sealed class HouseAdvert : Component
 {
