@@ -1,5 +1,6 @@
 using SableFen.Game.Config;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Core;
 
@@ -22,6 +23,20 @@ public sealed partial class VSystem
         idGunSale = 0;
         return false;
     }
+
+    /// <summary>Whoever turns away from a gun's sale ends it, so he is asked first.</summary>
+    public void AskToLeaveSale(Action leave) =>
+        VMessageBox.instance.Show(
+            VMessageType.Question,
+            UiScreen.Say("Warning!"),
+            $"{UiScreen.Say("Do you want to leave this offer")}\n{UiScreen.Say("The lower price ends when you leave.")}",
+            AfterHiding(() =>
+            {
+                idGunSale = 0;
+                leave();
+            }),
+            VMessageBox.instance.Hide
+        );
 
     /// <summary>Pays what the gun is worth to somebody who has it.</summary>
     public void ConvertGunToRewards(ItemConfig gun)

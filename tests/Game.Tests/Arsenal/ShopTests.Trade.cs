@@ -82,6 +82,14 @@ public sealed partial class ShopTests
     }
 
     [Fact]
+    public void A_gun_of_a_later_region_shows_the_gold_that_it_costs_now()
+    {
+        Locker.ShowShop(Magnum);
+        SceneObject card = Locker.ctrItmShopLastClick!.Object;
+        Assert.Equal((true, "42"), (card.Below("Lock")!.Active, card.Below("Note")!.Get<Label>()!.Text));
+    }
+
+    [Fact]
     public void The_crossbow_is_made_once_from_enough_pieces()
     {
         SkinData pieces = Game.userData.gunSkinData["Crossbow 001"];

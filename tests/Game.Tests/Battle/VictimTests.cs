@@ -42,7 +42,7 @@ public sealed class VictimTests : CampaignBattle
         System.userData.curStepStories[0] = 14;
         Lucy.DecreaseHP(500, zombie);
         Run.Current.StepFor(0.5f);
-        Assert.Equal(["1", "Lucy cannot die here."], Texts(panel));
+        Assert.Equal(["1", "Lucy holds on. Help her!"], Texts(panel));
     }
 
     [Theory]

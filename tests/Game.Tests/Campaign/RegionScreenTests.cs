@@ -171,7 +171,8 @@ public sealed class RegionScreenTests : IDisposable
         if (isIntroduced)
         {
             run.StepFor(5f);
-            Click("BtnNextSpecOps");
+            pointer.Tap(Key.Enter);
+            pointer.Finish();
         }
 
         Assert.Equal((hasEnergy, hasEnergy), (HasStarted, Game.isStartBattleWithWarning));

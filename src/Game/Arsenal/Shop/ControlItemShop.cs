@@ -58,12 +58,12 @@ public sealed class ControlItemShop : Component
         gunName.Color = isClosed && !chosen ? Palette.Faint : Palette.Bone;
 
         bool onSale = game.IsGunSale(gun),
-            forGold = onSale || itemConfig.price <= 0;
+            forGold = onSale || isClosed || itemConfig.price <= 0;
         int price =
             onSale ? itemConfig.priceSale
             : forGold ? itemConfig.priceUnlock
             : itemConfig.price;
-        coin.Object.Active = onSale || (!owned && !isClosed && itemConfig.levelUnlock > 0 && price > 0);
+        coin.Object.Active = onSale || (!owned && itemConfig.levelUnlock > 0 && price > 0);
         coin.Show(Sprite.InterfaceAtlas, Icons.SpriteName(forGold ? "gold" : "cash"));
         note.Rect = coin.Object.Active ? noteRow.WithoutLeft(27f) : noteRow;
         (note.Text, note.Color) =

@@ -100,23 +100,13 @@ public sealed partial class ControlShop
 
         VSystem game = VSystem.instance;
         game.SaveGame();
-        if (!game.IsGunSale(game.idGunSale))
+        if (game.IsGunSale(game.idGunSale))
+        {
+            game.AskToLeaveSale(HideShop);
+        }
+        else
         {
             HideShop();
-            return;
         }
-
-        VMessageBox.instance.Show(
-            VMessageType.Question,
-            UiScreen.Say("Warning!"),
-            UiScreen.Say("Do you want to leave this offer"),
-            () =>
-            {
-                VMessageBox.instance.Hide();
-                game.idGunSale = 0;
-                HideShop();
-            },
-            VMessageBox.instance.Hide
-        );
     }
 }

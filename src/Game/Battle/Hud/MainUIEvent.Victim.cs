@@ -36,7 +36,7 @@ public sealed partial class MainUIEvent
             lbVictimName.Text = victim.DisplayName;
             lbVictimWarning.Text = string.Format(
                 CultureInfo.InvariantCulture,
-                isSafe ? Ui.UiScreen.Say("{0} cannot die here.") : Ui.UiScreen.Say("{0} is under attack!"),
+                isSafe ? Ui.UiScreen.Say("{0} holds on. Help her!") : Ui.UiScreen.Say("{0} is under attack!"),
                 victim.DisplayName
             );
         }

@@ -16,6 +16,9 @@ public sealed class RadaObjectController : Component
         Farthest = 500f,
         Ring = 215f;
 
+    /// <summary>So much nearer to the middle an arrow that points straight down stands, or it would point at the grenades' button.</summary>
+    private const float AboveButtons = 55f;
+
     /// <summary>Metres within which a zombie strikes: its arrow is large and throbs.</summary>
     private const float Strikes = 4f;
 
@@ -101,7 +104,10 @@ public sealed class RadaObjectController : Component
 
         // Who looks up has those behind him over his head, but nobody turns round that way.
         float up = local.Z < 0f ? -MathF.Abs(local.Y) : local.Y;
-        Object.LocalAngles = new Vector3(0f, 0f, AngleTo(local.X, up));
+        float angle = AngleTo(local.X, up);
+        Object.LocalAngles = new Vector3(0f, 0f, angle);
+        float down = MathF.Max(0f, -MathF.Cos(angle * MathF.PI / 180f));
+        image.Object.LocalPosition = new Vector3(0f, Ring - AboveButtons * down, 0f);
         MainUIEvent.Instance?.ExplainArrows();
     }
 

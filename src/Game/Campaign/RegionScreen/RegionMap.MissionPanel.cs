@@ -17,6 +17,9 @@ public sealed partial class RegionMap
 
     private const int RewardsInView = 4;
 
+    /// <summary>A gun with so many times what is asked needs no word.</summary>
+    private const float Comfortable = 1.15f;
+
     private WidgetList<BattleRequireItem> battleRequireItems = null!;
     private WidgetList<Sprite> rewardChips = null!;
 
@@ -30,7 +33,8 @@ public sealed partial class RegionMap
         completepanel = null!,
         startBtn = null!,
         rewardList = null!;
-    private Label noRequirement = null!;
+    private Label gunNote = null!;
+    private Area gunRows;
     private Button btnPrevMission = null!,
         btnNextMission = null!;
     private ScrollView requiredScrollview = null!;
@@ -46,11 +50,20 @@ public sealed partial class RegionMap
     public void UpdateRequirement()
     {
         List<BattleRequirement> requirements = BattleRequireWarning.Sorted(GetListRequirementForStartBattle());
-        noRequirement.Object.Active = requirements.Count == 0;
-        noRequirement.Text = GetCurMissionType() == RegionMissionType.Trial ? DailyMissionIntro.Loan : Say("Any gun will do.");
+        gunNote.Text = NoteOn(requirements);
+        gunNote.Rect = gunRows.WithoutTop(Math.Min(requirements.Count, RequirementsInView) * RequirementStep);
         battleRequireItems.Show(requirements, (row, requirement) => row.SetUp(requirement, true, ShowRequireWarning));
         requiredScrollview.Reset();
     }
+
+    private string NoteOn(List<BattleRequirement> requirements) =>
+        GetCurMissionType() == RegionMissionType.Trial ? DailyMissionIntro.Loan
+        : requirements.Count == 0 ? Say("Any gun will do.")
+        : requirements.Count < RequirementsInView
+        && requirements.TrueForAll(one => one.status == BattleRequirementStatus.Pass)
+        && requirements.Exists(one => one.has < one.goal * Comfortable)
+            ? Say("Just enough. A stronger gun makes it easier.")
+        : "";
 
     private void BuildMission(Area column)
     {
@@ -104,9 +117,9 @@ public sealed partial class RegionMap
 
         Area asked = column.WithoutTop(86f);
         contentInfo.AddSection("RequiredTitle", Say("Your gun"), asked.TopPart(16f));
-        Area rows = asked.WithoutTop(22f).TopPart(RequirementsInView * RequirementStep - Metrics.Hair);
-        noRequirement = contentInfo.AddText("NoRequirement", "", rows);
-        requiredScrollview = contentInfo.AddScroll("Required", rows, bar: false);
+        gunRows = asked.WithoutTop(22f).TopPart(RequirementsInView * RequirementStep);
+        gunNote = contentInfo.AddText("GunNote", "", gunRows);
+        requiredScrollview = contentInfo.AddScroll("Required", gunRows.WithoutBottom(Metrics.Hair), bar: false);
 
         contentInfo.AddSection("RewardTitle", Say("REWARDS"), column.BottomPart(84f).TopPart(16f));
         rewardList = contentInfo.AddGroup("RewardList", column.BottomPart(62f)).Object;

@@ -132,7 +132,7 @@ public sealed partial class SpecOpsIntro
     private void ShowButton(float delay)
     {
         btnnext.Object.Active = true;
-        btnnext.SetText(state == SpecOpsIntroState.Start ? Say("START") : Say("Continue"));
+        btnnext.SetText(state == SpecOpsIntroState.Start ? Say("Go") : Say("Continue"));
         Fade(btnnext.Object, 0f, 1f, delay, timeinfoappear);
     }
 }

@@ -116,6 +116,14 @@ public sealed partial class SpecOpsIntro : GameScreen
         Close();
     }
 
+    protected override void Step()
+    {
+        if (btnnext.Object.Active && Keyboard.ConsumeContinue())
+        {
+            StartSpecOps();
+        }
+    }
+
     protected override void OnBack() =>
         Leave(turnsPage: state != SpecOpsIntroState.Start && RegionMap.curRegionId < VSystem.instance.regionManager.MaxRegion);
 

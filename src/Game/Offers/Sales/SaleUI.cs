@@ -58,22 +58,12 @@ public sealed class SaleUI : SaleDialog
         GuiManager.instance.bigMap.Battle(Game.userData.MissionTrialId);
     }
 
-    public void BtnCloseSlick()
-    {
-        VMessageBox box = VMessageBox.instance;
-        box.Show(
-            VMessageType.Question,
-            Say("Warning!"),
-            Say("Do you want to leave this offer"),
-            VSystem.AfterHiding(() =>
-            {
-                Game.idGunSale = 0;
-                KeepSale();
-                Close();
-            }),
-            box.Hide
-        );
-    }
+    public void BtnCloseSlick() =>
+        Game.AskToLeaveSale(() =>
+        {
+            KeepSale();
+            Close();
+        });
 
     public override void Refresh()
     {
