@@ -83,6 +83,7 @@ public static partial class ScreenCatalogue
 
     private static void OfferGun(RecommendGunPopup popup, SaleOffGunType type)
     {
+        Sys.userData.level = 9; // He has the stamps for it.
         var offer = new RecommendGunInfo
         {
             id = "100010001009",

@@ -18,6 +18,9 @@ public sealed partial class DialogNotEnough
 
     private static UserData Player => Game.userData;
 
+    private IEnumerable<RecommendPackRecord> BoostPacks =>
+        Game.recommendPackManager.GetConfigRecommendSet(TYPE.ITEMOFFERS).PacksOf(IsGrenadePage ? 0 : 1).Take(1);
+
     protected override void FixedStep()
     {
         if (IsSpecialCashOpenning && Player.lastTimeOpenSpecialCashPack != 0 && !Game.IsSpecialCashPackVisible())
@@ -61,7 +64,7 @@ public sealed partial class DialogNotEnough
         {
             _ when isTimed => tables.PacksOf(Player.curIdSpecialCashPackByGun),
             _ when IsSpecialCashOpenning => [.. tables.PacksOf(2), .. tables.PacksOf(3)],
-            _ when IsBoostPage => [.. tables.PacksOf(IsGrenadePage ? 0 : 1).Take(1)],
+            _ when IsBoostPage => [.. BoostPacks],
             eTypeMoney.PayMoney or eTypeMoney.GameMoney or eTypeMoney.PvPMedal => Covering(tables),
             eTypeMoney.Pumpkin => [.. tables.Packs!.records.Take(2)],
             eTypeMoney.Ticket => [.. tables.PacksOf(TicketPromo).Take(2)],

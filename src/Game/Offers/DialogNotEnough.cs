@@ -63,6 +63,10 @@ public sealed partial class DialogNotEnough : GameScreen
 
     private bool IsBoostPage => IsGrenadePage || currentTypeMoney == eTypeMoney.BoostOffer_AIDs;
 
+    private SEGMENT_ID VideoPlace => IsGrenadePage ? SEGMENT_ID.FREE_GRENADE : SEGMENT_ID.FREE_AID;
+
+    private bool HasVideo => Game.adsController.CanShowVideoAds(VideoPlace);
+
     public void ShowMe(
         eTypeMoney money,
         int price = 0,
@@ -81,6 +85,11 @@ public sealed partial class DialogNotEnough : GameScreen
         if (IsSpecialCashOpenning)
         {
             OpenSpecialCashOffer();
+        }
+
+        if (IsBoostPage && PopupController.Instance.TurnsAway(HasVideo || BoostPacks.Any(Purse.Covers)))
+        {
+            return;
         }
 
         Open();

@@ -25,6 +25,18 @@ public sealed partial class PopupController
     /// <summary>Something has interrupted the player, from the queue or past it: the rest waits for the next battle.</summary>
     public void CountInterruption() => interruptedAfter = BattlesFought;
 
+    /// <summary>Nobody is interrupted for what he cannot pay: such an offer ends its turn unseen. What the player asks for opens.</summary>
+    public bool TurnsAway(bool canPay)
+    {
+        if (!isOpening || canPay)
+        {
+            return false;
+        }
+
+        Pop();
+        return true;
+    }
+
     private static bool IsOffer(POPUP_NAME name) =>
         name is RECOMMENDGUN or (>= STARTERPACKINTRO and <= PROMOTIONPACK) or SALEOFFBOOST or SALEOFFGUN;
 

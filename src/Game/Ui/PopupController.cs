@@ -26,6 +26,9 @@ public sealed partial class PopupController : Component
     /// <summary>The current popup is past its delay and checks.</summary>
     private bool isOpened;
 
+    /// <summary>The current popup is being opened right now.</summary>
+    private bool isOpening;
+
     /// <summary>The screen that the current popup opened.</summary>
     private GameScreen? holder;
 
@@ -71,9 +74,6 @@ public sealed partial class PopupController : Component
 
     /// <summary>It came by itself, not at the player's wish.</summary>
     public bool HasOpened(GameScreen screen) => holder == screen;
-
-    /// <summary>A popup's turn has come, and it has no screen yet.</summary>
-    public bool IsOpening => isOpened && holder == null;
 
     public int GetTotalPopup() => lists.Sum(list => list.Count);
 
@@ -173,6 +173,7 @@ public sealed partial class PopupController : Component
         {
             Log.Info($"-------------------OpenPopup:{CurPopup.PopupName}");
             bool isRequest = CurPopup.PopupName == POPUP_NAME.GAMERATING;
+            isOpening = true;
             CurPopup.Open();
             if (isRequest)
             {
@@ -184,6 +185,10 @@ public sealed partial class PopupController : Component
             // Nobody will close what never opened.
             Log.Error($"Popup {CurPopup.PopupName}: {error}");
             FreeTurn();
+        }
+        finally
+        {
+            isOpening = false;
         }
     }
 

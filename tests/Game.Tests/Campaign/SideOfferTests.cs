@@ -23,6 +23,7 @@ public sealed class SideOfferTests : MapFixture
     public SideOfferTests()
     {
         Player.playBatleTime = PopupController.BattlesWithoutOffers + 1;
+        Player.level = 20; // Stamps enough for whatever is offered.
         Game.regionManager.curRegion.storeData.curmainmisson = ShotgunMission;
     }
 
@@ -126,6 +127,25 @@ public sealed class SideOfferTests : MapFixture
             how.StartsWith("left", StringComparison.Ordinal) ? (int)Ignored : -1,
             Player.recommendGunStatus.GetValueOrDefault(OfferId, -1)
         );
+    }
+
+    /// <summary>A first rank's single stamp buys no gold. The offer waits, and says how it can be paid.</summary>
+    [Fact]
+    public void A_gun_that_the_player_cannot_pay_interrupts_nobody_until_he_has_the_stamps()
+    {
+        Player.recommendGunInfo = new($"{OfferId}|{Game.GetGunID("M3S90")}|1|80|50");
+        (Game.payMoney, Player.level) = (0, 1);
+        Click("BtnQuickPlay");
+        Run.StepFor(2f);
+        Assert.Equal((false, null, true), (Popup.IsOpen, PopupController.Instance.CurPopup, Player.recommendGunInfo != null));
+
+        Press(Key.Escape);
+        Player.level = 4;
+        Click("BtnQuickPlay");
+        Until(() => Popup.IsOpen);
+        Assert.Equal("The bank has the rest for stamps. You have 4.", Popup.Object.Below("Purse")!.Get<Label>()!.Text);
+        Game.payMoney = 1000;
+        Assert.Equal("", Popup.Object.Below("Purse")!.Get<Label>()!.Text);
     }
 
     [Theory]

@@ -1,6 +1,8 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Offers;
+using SableFen.Game.Store;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 
@@ -82,6 +84,7 @@ public sealed partial class ControlShop
             && !game.IsStoryPlaying
             && game.regionManager.IsPocketOfGoldUnlock()
             && !game.userData.boughtPocketOfGold
+            && Purse.CoversProduct((int)PurchaseItems.PocketOfGold)
         )
         {
             wasShowingPocketOfGold = true;

@@ -1,3 +1,4 @@
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
@@ -75,8 +76,11 @@ public sealed partial class RegionMap
             return;
         }
 
-        Game.userData.isShowingPromoPackIntro = true;
-        GuiManager.instance.Get<PromoPackIntro>().Show();
+        if (!PopupController.Instance.TurnsAway(Game.GetPromoRecommend(0, RecommendPackMng.TYPE.STARTER).Exists(Purse.Covers)))
+        {
+            Game.userData.isShowingPromoPackIntro = true;
+            GuiManager.instance.Get<PromoPackIntro>().Show();
+        }
     }
 
     private static eTypeMoney? MissingSupply() =>
@@ -105,13 +109,16 @@ public sealed partial class RegionMap
         }
     }
 
-    /// <summary>A recommended gun goes before the gun of a trial, whose offer then comes after the next battle.</summary>
+    /// <summary>
+    /// A recommended gun goes before the gun of a trial, whose offer then comes after the next battle; but not while the player
+    /// cannot pay it.
+    /// </summary>
     private static void OfferGun()
     {
         GuiManager gui = GuiManager.instance;
         RegionMap map = gui.Get<RegionMap>();
-        (int mission, Config.RegionMissionType kind) = (map.GetCurMissionId(), map.GetCurMissionType());
-        if (Game.userData.recommendGunInfo is { offerPrice: > 0 })
+        (int mission, RegionMissionType kind) = (map.GetCurMissionId(), map.GetCurMissionType());
+        if (Game.userData.recommendGunInfo is { offerPrice: > 0 } gun && Purse.Covers((PriceType)gun.priceType, gun.offerPrice))
         {
             gui.Show(gui.recommendGunController, SaleOffGunType.GUN_RECOMMEND, mission, kind, curRegionId);
         }

@@ -5,6 +5,7 @@ using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Store;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -33,6 +34,9 @@ public sealed partial class RecommendGunPopup
     private Button cancelBtn = null!,
         equipBtn = null!;
 
+    /// <summary>How to pay what the player has too little for.</summary>
+    private Label purse = null!;
+
     private bool CanPay => offer != null && PriceButton.Balance(offer.Currency) >= offer.Price;
 
     public override void Refresh()
@@ -58,6 +62,10 @@ public sealed partial class RecommendGunPopup
         fakePrice.Text = VUtil.GetStringFormatNum(offer.FullPrice);
         fakePrice.StrikeOut();
         buyBtn.Show(Say("BUY"), offer.Price, offer.Currency, isMain: true);
+        purse.Text =
+            !IsOwned && Purse.NeedsStampsFor(offer.Currency, offer.Price)
+                ? string.Format(Say("The bank has the rest for stamps. You have {0}."), StampPurse.Stamps)
+                : "";
         frame.Arrange((cancelBtn, true), (buyBtn.Button, !IsOwned), (equipBtn, IsOwned));
     }
 
@@ -74,6 +82,7 @@ public sealed partial class RecommendGunPopup
         Area[] halves = prices.Columns(2, Metrics.Gap);
         saleOffRate = box.AddLabel("SaleOffRate", "", TypeScale.Heading, halves[0], Palette.Signal);
         fakePrice = box.AddLabel("FakePrice", "", TypeScale.Heading, halves[1], Palette.Ash, TextAlign.Centre);
+        purse = StampNote.LineBelow(frame);
         cancelBtn = box.AddButton("BtnLeaveOffer", Say("Close"), frame.Foot, Cancel_OnClick);
         buyBtn = PriceButton.Add(box, "BtnBuyOffer", frame.ButtonPlaces(2)[1], Buy_OnClick);
         equipBtn = box.AddButton("BtnEquipOffer", Say("EQUIP NOW"), frame.Foot, Equip_OnClick, ButtonKind.Primary);

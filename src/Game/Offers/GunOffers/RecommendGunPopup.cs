@@ -38,13 +38,10 @@ public sealed partial class RecommendGunPopup : GameScreen
             return;
         }
 
-        if (offer.Chest != null && !CanPay && PopupController.Instance.IsOpening)
+        if (!PopupController.Instance.TurnsAway(Purse.Covers(offer.Currency, offer.Price)))
         {
-            PopupController.Instance.Pop(); // Nobody is interrupted for a chest that he cannot pay.
-            return;
+            Open();
         }
-
-        Open();
     }
 
     public void Hide() => Close();

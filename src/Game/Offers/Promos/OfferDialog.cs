@@ -70,21 +70,15 @@ public abstract class OfferDialog : GameScreen
 
     protected virtual void Fill(PromoPackObject card, RecommendPackRecord pack) => card.InitInfo(pack, Type);
 
-    /// <summary>Nobody is interrupted for what he cannot pay: then it stays closed, unless the player asks for it.</summary>
     protected void Open(RecommendRecord promo)
     {
         promosCof = promo;
-        if (PopupController.Instance is { IsOpening: true } && !PacksToShow().Any(CanPay))
+        if (!PopupController.Instance.TurnsAway(PacksToShow().Any(Purse.Covers)))
         {
-            return;
+            Open();
+            DialogPromoEffect();
         }
-
-        Open();
-        DialogPromoEffect();
     }
-
-    private static bool CanPay(RecommendPackRecord pack) =>
-        pack.purchaseId < 0 || PaymentController.Platform.CanPay(PaymentController.items[pack.purchaseId]);
 
     protected sealed override void Build()
     {

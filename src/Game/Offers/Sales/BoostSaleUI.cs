@@ -46,6 +46,11 @@ public sealed class BoostSaleUI : SaleDialog
             return;
         }
 
+        if (PopupController.Instance.TurnsAway(Purse.Covers(PriceType.PriceTypePay, GetPriceSaleOffBoost(boost))))
+        {
+            return;
+        }
+
         this.boost = boost;
         Game.userData.timeSaleBoostEnd = VUtil.GetNumberOfSecondsFromMilestone() + DataPlayerDefault.Default_SaleInSeconds;
         Game.idBoostSale = (int)boost;

@@ -29,9 +29,14 @@ public sealed class SaleUI : SaleDialog
         if (
             id != Game.idGunSale
             && !Game.CheckHaveGun(id)
-            && ConfigManager.instance.configItem.GetConfigByID(id) is { priceSale: > 0 }
+            && ConfigManager.instance.configItem.GetConfigByID(id) is { priceSale: > 0 } gun
         )
         {
+            if (PopupController.Instance.TurnsAway(Purse.Covers((PriceType)gun.priceTypeUnlock, gun.priceSale)))
+            {
+                return;
+            }
+
             Game.userData.timeSaleEnd = VUtil.GetNumberOfSecondsFromMilestone() + DataPlayerDefault.Default_SaleInSeconds;
             Game.idGunSale = id;
             KeepSale();

@@ -13,10 +13,12 @@ internal sealed class StampNote : Component
     public static void Follow(TopBar bar) => bar.Object.Child("Note")!.Add<StampNote>();
 
     /// <summary>Below a dialog's buttons, in the margin.</summary>
-    public static void AddBelow(DialogFrame frame)
+    public static void AddBelow(DialogFrame frame) => LineBelow(frame).Object.Add<StampNote>();
+
+    public static Label LineBelow(DialogFrame frame)
     {
         Area margin = frame.Object.Room().BottomPart(Metrics.Margin).Inset(Metrics.Margin, 0f);
-        frame.Object.AddLabel("Purse", " ", TypeScale.Caption, margin, Palette.Ash, TextAlign.Centre).Object.Add<StampNote>();
+        return frame.Object.AddLabel("Purse", " ", TypeScale.Caption, margin, Palette.Ash, TextAlign.Centre);
     }
 
     protected override void Created() => Step();

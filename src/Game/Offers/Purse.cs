@@ -1,0 +1,41 @@
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
+using SableFen.Game.Store;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Offers;
+
+/// <summary>
+/// What the player could pay now. Offers that open by themselves ask here: gold that he lacks but has the stamps for counts as his,
+/// as the recommended guns are priced just beyond his gold.
+/// </summary>
+public static class Purse
+{
+    /// <summary>Something of the store's, or of the bank's that costs gold.</summary>
+    public static bool Covers(RecommendPackRecord pack) =>
+        pack.purchaseId < 0 ? Covers(PriceType.PriceTypePay, (int)pack.price) : CoversProduct(pack.purchaseId);
+
+    public static bool CoversProduct(int purchaseId) => PaymentController.Platform.CanPay(PaymentController.items[purchaseId]);
+
+    public static bool Covers(PriceType currency, int price) =>
+        Missing(currency, price) is var missing && missing <= 0 || BankHas(currency, missing);
+
+    /// <summary>The player has too little, and the stamps for the rest.</summary>
+    public static bool NeedsStampsFor(PriceType currency, int price) =>
+        Missing(currency, price) is > 0 and var missing && BankHas(currency, missing);
+
+    private static int Missing(PriceType currency, int price) => price - PriceButton.Balance(currency);
+
+    private static bool BankHas(PriceType currency, int amount)
+    {
+        ConfigManager tables = ConfigManager.instance;
+        ConfigRecommendPack shelf = currency == PriceType.PriceTypeGame ? tables.configGameMoneyPack : tables.configGoldPack;
+        return shelf.records.Exists(pack =>
+            pack.label1 == ""
+            && tables.configBasicGamePack.GetConfigByPaymentIdx(pack.purchaseId) is { } goods
+            && goods.getValueWithStore(VSystem.instance.paymentStore) >= amount
+            && CoversProduct(pack.purchaseId)
+        );
+    }
+}
