@@ -12,6 +12,7 @@ using SableFen.Game.Seasons;
 using SableFen.Game.Settings;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Tests.Services;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 using SableFen.Protocol;
 using SableFen.Server;
@@ -359,6 +360,26 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
     }
 
     [Fact]
+    public void The_drones_window_leads_there_as_soon_as_the_mode_is_open()
+    {
+        EnterRegion(mission: 5);
+        Game.userData.curStepStories[(int)TutorialManager.STORIES.SPPECIAL_MISSION] = 101;
+        Gui.bigMap.EnterRegion();
+        Gui.Get<PopupEquipDrone>().Show();
+        Click("BtnWorldOps");
+        Assert.Equal(
+            (false, WorldOpsManager.Opening),
+            (Season.isLogin, VMessageBox.instance.Object.Below("Caption")!.Get<Label>()!.Text)
+        );
+        VMessageBox.instance.OnBtnOK();
+
+        Game.regionManager.curRegion.storeData.curmainmisson = 11;
+        Gui.Get<PopupEquipDrone>().Show();
+        Click("BtnWorldOps");
+        Until(() => Season.isLogin);
+    }
+
+    [Fact]
     public void What_the_server_answers_late_opens_nothing_over_or_after_another_screen()
     {
         Join("Ann");
@@ -454,11 +475,11 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Assert.InRange(Fight(), Season.GetCurMaxScore(), 2 * Season.GetCurMaxScore());
     }
 
-    private void EnterRegion()
+    private void EnterRegion(int mission = 11)
     {
         Server.IntroducesSeasons = true;
         Start();
-        Game.regionManager.curRegion.storeData.curmainmisson = Game.userData.playBatleTime = 11;
+        Game.regionManager.curRegion.storeData.curmainmisson = Game.userData.playBatleTime = mission;
         GoToMap();
         Gui.bigMap.EnterRegion();
         Pass(1f);

@@ -4,6 +4,7 @@ using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Seasons;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -92,7 +93,7 @@ public sealed partial class ControlInfoItemShop
         tipLockWithCash.Text =
             isCrafted || sale.Active || battlepassObj.Active ? ""
             : isLocked && gun.price > 0 ? string.Format(Say("On sale for cash from region {0}"), gun.levelUnlock)
-            : waits ? WorldOpsOpening
+            : waits ? WorldOpsManager.Opening
             : SourceOf(gun);
         tipLockWithCash.Rect = waits ? offered.Room().WithoutRight(MainWidth + Metrics.Gap) : NotePlace;
         UpdateStatusPiece();

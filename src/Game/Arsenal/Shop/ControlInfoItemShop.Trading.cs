@@ -5,6 +5,7 @@ using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
+using SableFen.Game.Seasons;
 using SableFen.Game.Services;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
@@ -25,14 +26,9 @@ public sealed partial class ControlInfoItemShop
         GoToEventText = 5606,
         NoEventText = 5607,
         NoEventOfflineText = 5608,
-        NoticeTitle = 5178,
-        WorldOpsLockedText = 10271;
-    private const int WorldOpsMission = 10,
-        WorldOpsRegion = 1;
+        NoticeTitle = 5178;
 
     private const string Bought = "Sound/Interface/Reward";
-
-    private static string WorldOpsOpening => Format(WorldOpsLockedText, WorldOpsMission, WorldOpsRegion);
 
     /// <summary>Opens the upgrade screen, on a delivered part if there is one.</summary>
     public void UpgradeThisItem()
@@ -106,7 +102,7 @@ public sealed partial class ControlInfoItemShop
         }
         else
         {
-            Inform(VUtil.GetString(NoticeTitle), WorldOpsOpening);
+            Inform(VUtil.GetString(NoticeTitle), WorldOpsManager.Opening);
         }
     }
 

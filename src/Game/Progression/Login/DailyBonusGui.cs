@@ -111,7 +111,9 @@ public sealed class DailyBonusGui : GameScreen
             : adsBonus ? cash
             : "";
         btnClaim.SetText(isShowViewOnly ? Say("OK") : Say("CLAIM"));
-        btnClaimAds.SetText($"{Say("Watch a video")}  {(isGun ? cash : $"×{DailyGifts.VideoFactor}")}");
+        btnClaimAds.SetText(
+            $"{Say("Watch a video")}  {(isGun ? cash : VUtil.GetStringFormatNum(gift.num * DailyGifts.VideoFactor))}"
+        );
         bool offersVideo = !isShowViewOnly && !adsBonus && Game.adsController.CanShowVideoAds(SEGMENT_ID.LOGIN_REWARD);
         frame.Arrange((btnClaimAds, offersVideo), (btnClaim, true));
     }

@@ -1,7 +1,6 @@
 using System.Globalization;
 using SableFen.Art.Interface;
 using SableFen.Engine;
-using SableFen.Game.Arsenal.Loadout;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using static SableFen.Game.Ui.UiScreen;
@@ -43,8 +42,9 @@ public sealed class ItemDailyBonus : Component
         string amount = VUtil.GetStringFormatNum(gift.num * factor);
         num.Text =
             isGun ? DailyGifts.NameOf(gift)
-            : DailyGifts.BoostOf(gift.type) is { } boost && !isLarge ? $"{BoostLook.InShort(boost)} ×{amount}"
-            : amount;
+            : DailyGifts.BoostOf(gift.type) == null || isLarge ? amount
+            : gift.num == 1 ? Say("Boost")
+            : $"{Say("Boosts")} ×{amount}";
         icon.Alpha = gunImage.Alpha = num.Alpha = isTaken ? 0.35f : 1f;
         iconGot.Object.Active = isTaken;
     }

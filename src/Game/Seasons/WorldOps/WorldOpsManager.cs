@@ -11,6 +11,10 @@ namespace SableFen.Game.Seasons;
 /// <summary>World Ops: the running season's difficulties, and the battle that is fought in it.</summary>
 public sealed class WorldOpsManager : SeasonManager
 {
+    private const int LockedText = 10271,
+        OpeningMission = 10,
+        OpeningRegion = 1;
+
     public int curDiffIndex,
         curMissionIndex;
 
@@ -22,6 +26,9 @@ public sealed class WorldOpsManager : SeasonManager
         checkRecommendBoxWO;
 
     public RecommendGunInfo? recommendGunWOInfo;
+
+    /// <summary>Says what opens it.</summary>
+    public static string Opening => VUtil.ParseString(LockedText, [OpeningMission, OpeningRegion]);
 
     public List<WorldOpsDifficulty> difficultys { get; private set; } = [];
 
