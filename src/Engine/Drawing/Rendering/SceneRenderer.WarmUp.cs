@@ -12,7 +12,7 @@ internal sealed partial class SceneRenderer
 
     private readonly Mesh placeholder = new(MakeFullScreenQuad());
 
-    /// <summary>Drawn once while the scene shows at another quality.</summary>
+    /// <summary>Those that the warm-up has drawn. While the scene shows at another quality, it draws each material once.</summary>
     private readonly ConditionalWeakTable<Material, SceneRenderer> tried = [];
 
     private bool isWarmingUp,
@@ -116,11 +116,12 @@ internal sealed partial class SceneRenderer
             !item.Mesh.IsUploaded
             || !(item.Material.Texture ?? Texture.White).IsUploaded
             || !programs.Has(item.Material, item.Bones != null)
-            || (!Renderer.IsSceneCovered && tried.TryAdd(item.Material, this));
+            || (!Renderer.IsSceneCovered && !tried.TryGetValue(item.Material, out _));
         if (isNew && !IsPending(item.Material.Texture))
         {
             SetBlending(item.Material.IsTransparent);
             DrawItem(ref item, view, shadows);
+            tried.TryAdd(item.Material, this);
             isComplete = false;
         }
     }
