@@ -28,11 +28,7 @@ internal static class BilgeTemplate
             box.Size = new Vector3(1f, 2f, 1f);
             box.IsTrigger = true;
         });
-        ZombieVenom zombie = root.Add<ZombieVenom>(venom =>
-        {
-            venom.effectVenom = BilgeKind.Kind.Throws;
-            venom.distance = SpitsFrom;
-        });
+        ZombieVenom zombie = root.Add<ZombieVenom>(venom => venom.distance = SpitsFrom);
         var figure = new SceneObject(ZombieModelData.GetMeshName(ZombieModel.Venom, ModelLOD.Hi, ModelStatus.Full), root)
         {
             Layer = root.Layer,

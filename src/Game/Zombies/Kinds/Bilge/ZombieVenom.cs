@@ -20,9 +20,6 @@ public sealed partial class ZombieVenom : ZombieWalk
     /// <summary>Where the water leaves him.</summary>
     public SceneObject? mouth;
 
-    /// <summary>What he spits: a thrown thing, by path.</summary>
-    public string effectVenom = "";
-
     /// <summary>He spits from less than this.</summary>
     public float distance = 4f;
 
@@ -79,7 +76,7 @@ public sealed partial class ZombieVenom : ZombieWalk
     public override void ThrowDone()
     {
         base.ThrowDone();
-        if (isDeadAlready || effectVenom.Length == 0)
+        if (isDeadAlready)
         {
             return;
         }
@@ -90,14 +87,14 @@ public sealed partial class ZombieVenom : ZombieWalk
             return;
         }
 
-        if (EffectPoolManager.instance.SpawnEff(effectVenom) is not { } clot)
+        if (EffectPoolManager.instance.SpawnEff(Kind.Throws) is not { } clot)
         {
             return;
         }
 
         if (clot.Get<OBThrowByZombie>() is not { } thrown)
         {
-            Log.WarnOnce($"\"{effectVenom}\" cannot be thrown.");
+            Log.WarnOnce($"\"{Kind.Throws}\" cannot be thrown.");
             EffectPoolManager.instance.DeSpawnEff(clot);
             return;
         }
