@@ -33,8 +33,7 @@ public sealed class BuyArrowUI : GameScreen
         lbl_amount = null!;
     private Sprite go_convertTicket = null!,
         go_buyTicket = null!;
-    private Button end = null!,
-        use = null!;
+    private Button use = null!;
     private PriceButton buy = null!;
 
     /// <summary>Tickets when the offer opened.</summary>
@@ -133,7 +132,7 @@ public sealed class BuyArrowUI : GameScreen
         lbl_ticketInfo = AddOffer(go_convertTicket);
         lbl_amount = AddOffer(go_buyTicket);
         Area[] buttons = frame.ButtonPlaces(2);
-        end = box.AddButton("BtnClick_Cancel", Say("End the battle"), buttons[0], BtnClick_Cancel);
+        box.AddButton("BtnClick_Cancel", Say("End the battle"), buttons[0], BtnClick_Cancel);
         use = box.AddButton("BtnClick_OK", Say("Use a ticket"), buttons[1], BtnClick_OK, ButtonKind.Primary);
         buy = PriceButton.Add(box, "BtnBuy", buttons[1], BtnClick_OK);
     }

@@ -17,7 +17,6 @@ public sealed partial class GearUI
         InfoHeight = 168f;
     private const int PerLine = 3;
 
-    private Tabs Tabs = null!;
     private ScrollView InventoryPanel = null!;
     private Grid gridItems = null!;
     private Label Name = null!,
@@ -82,7 +81,7 @@ public sealed partial class GearUI
         BuildStage(Object.AddPlate("Stage", "panel", page.LeftPart(StageWidth)).Object);
 
         Area column = page.WithoutLeft(StageWidth + Metrics.Gap);
-        Tabs = Object.AddTabs(
+        Object.AddTabs(
             "Tabs",
             column.TopPart(Metrics.TouchSize),
             [Say("Head"), Say("Shoulders"), Say("Shirt"), Say("Trousers"), Say("Gloves"), Say("Boots")],

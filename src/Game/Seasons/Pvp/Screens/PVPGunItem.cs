@@ -16,8 +16,7 @@ public sealed class PVPGunItem : Component
 
     private GunPicture iconGun = null!;
     private Sprite checkedIcon = null!,
-        addGun = null!,
-        damageSign = null!;
+        addGun = null!;
     private Label gunName = null!,
         damage = null!;
     private Button? upgrade;
@@ -78,7 +77,7 @@ public sealed class PVPGunItem : Component
         Object.AddLight("Light", "light", picture.Centre(190f, 80f), Palette.Ash, 0.16f);
         iconGun = GunPicture.Add(Object, "IconGun", picture);
         addGun = Object.AddSymbol("AddGun", "plus", picture.Centre(30f, 30f), Palette.Signal);
-        damageSign = Object.AddSymbol("DamageSign", "damage", foot.LeftPart(20f).Centre(18f, 18f), Palette.Ash);
+        Object.AddSymbol("DamageSign", "damage", foot.LeftPart(20f).Centre(18f, 18f), Palette.Ash);
         damage = Object.AddLabel("Damage", "", TypeScale.Strong, foot.WithoutLeft(28f).LeftPart(110f));
         checkedIcon = Object.AddSymbol("Checked", "check", foot.RightPart(24f).Centre(22f, 22f), Palette.Signal);
         if (kind != "")
