@@ -123,13 +123,8 @@ public sealed partial class EffectPoolManager : SingletonMono<EffectPoolManager>
         }
 
         isReady = true;
-        InitEff("Effects/sacredGround");
         InitEff("Prefab/UI/BigShop/EffTextChange", 5);
         InitMarks();
-        InitEff("Effects/FX Explosion Fireball Upward Small Ver 2");
-        InitEff("Effects/EF_ExplosionStone_01");
-        InitEff("Effects/EF_ZombiePortal");
-        InitEff(ZombieEffect.HeadBurst, 3);
         foreach (EffConfig row in ConfigManager.instance.configEff.GetAllConfig())
         {
             if (row.type == "eff")

@@ -32,14 +32,6 @@ public sealed partial class Gift : Component
 
     internal void Collected(ConfigGiftRewardRecord row, Vector3 pos) => StartRoutine(GrantLater(row, pos));
 
-    protected override void Created()
-    {
-        foreach (GiftLook look in looks.Values)
-        {
-            EffectPoolManager.instance.InitEff(look.Effect);
-        }
-    }
-
     protected override void Step()
     {
         if (waiting.Count == 0)

@@ -59,10 +59,6 @@ public sealed partial class GiftRouteManager : SingletonMono<GiftRouteManager>
         }
 
         currentState = eState.Nomal;
-        foreach (string effect in dicEffects.Values)
-        {
-            EffectPoolManager.instance.InitEff(effect);
-        }
     }
 
     public SceneObject? CreateGift(int index, float speed, eLuckyGift kind, Vector3 position)

@@ -51,7 +51,6 @@ public sealed class LuckyGiftController : Component
         routeFactor = 0f;
         currentHeath = heath;
         currentState = eState.Idle;
-        EffectPoolManager.instance.InitEff(strDestroyEffect);
     }
 
     public void Move() => currentState = eState.Idle;

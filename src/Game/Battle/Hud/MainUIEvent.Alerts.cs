@@ -69,17 +69,6 @@ public sealed partial class MainUIEvent
         }
     }
 
-    private void ReadySplashes()
-    {
-        foreach (string effect in new[] { effectBehitVenom, effectBehitToad, effectBehitVenomOrgange })
-        {
-            if (effect.Length > 0)
-            {
-                EffectPoolManager.instance.InitEff(effect, 2);
-            }
-        }
-    }
-
     private void Splash(string effect, float time)
     {
         if (effect.Length == 0 || EffectPoolManager.instance.SpawnEff(effect) is not { } splash)

@@ -26,7 +26,6 @@ public sealed partial class MainUIEvent
         isFireBtnPressed = isFireBtnHovered = false;
         countFireRate = 0f;
         countFireRateState = eCountFireRate.End;
-        ReadySplashes();
 
         SetUpWorldOps();
         SetUpTrials();

@@ -74,7 +74,7 @@ public sealed partial class GunController
                 EffectPoolManager.instance.InitOneTime(ArrowInEnv.Path, 10);
                 break;
             case GunType.Sniper:
-                ReadyRide();
+                EffectPoolManager.instance.InitOneTime(SniperBullet.Path, 1);
                 break;
         }
     }

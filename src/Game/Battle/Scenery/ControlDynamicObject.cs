@@ -81,11 +81,6 @@ public sealed class ControlDynamicObject : Component
         {
             goEffCreate = SpawnHere(strCreateEffect);
         }
-
-        if (strDestroyEffect.Length > 0)
-        {
-            EffectPoolManager.instance.InitEff(strDestroyEffect);
-        }
     }
 
     public void BeHit(Vector3 pointHit, GunType typeGun)

@@ -103,15 +103,6 @@ public sealed partial class GunController
 
     public void PlayEffectBloodPool(Vector3 position, float delay) => StartRoutine(PlayEffectBloodPoolDelay(position, delay));
 
-    private static void ReadyRide()
-    {
-        EffectPoolManager pool = EffectPoolManager.instance;
-        pool.InitOneTime(SniperBullet.Path, 1);
-        pool.InitOneTime(strBloodSniper, 1);
-        pool.InitOneTime(strHeadshotSniper, 2);
-        pool.InitOneTime(strBloodPool, 2);
-    }
-
     /// <summary>The sway would set the camera's pose every frame, and the hands would be drawn over the ride.</summary>
     private void HoldStill(bool still)
     {

@@ -44,7 +44,6 @@ internal static class ApothecaryTemplate
             scientist.leftHand = armature.ObjectOn(Bip.Hand(Side.Left));
             scientist.poisonPos = rig.Within(Bip.Hand(Side.Left), rig.Arm.On(Side.Left).Tip + new Vector3(0.05f, -0.06f, 0.03f));
             scientist.boomExplore = ApothecaryEffects.CarboyBurst;
-            scientist.poisonExplore = ApothecaryEffects.FlaskBurst;
             scientist.FullModel = whole;
             scientist.HalfModel = half;
             scientist.carboy = chest;

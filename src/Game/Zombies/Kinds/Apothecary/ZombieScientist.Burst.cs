@@ -20,11 +20,7 @@ public sealed partial class ZombieScientist
 
     public void Explose() => StartRoutine(ExploseDelay(BurstDelay));
 
-    protected override void Created()
-    {
-        EffectPoolManager.instance.InitOneTime(boomExplore, 5);
-        EffectPoolManager.instance.InitOneTime(poisonExplore, 3);
-    }
+    protected override void Created() => EffectPoolManager.instance.InitOneTime(boomExplore, 5);
 
     protected override void ShowModel()
     {

@@ -25,9 +25,6 @@ public sealed partial class ZombieScientist
     /// <summary>Of a flask in that hand.</summary>
     public Vector3 poisonPos = new(-0.14f, 0.139f, 0f);
 
-    /// <summary>The effect of a flask that breaks.</summary>
-    public string poisonExplore = "";
-
     public int indexPoison;
 
     /// <summary>1 between the two events of a throw, while he holds a flask.</summary>
