@@ -39,8 +39,7 @@ public sealed class EquipmentTests
                     kind,
                     wearers[i],
                     new Vector3((i - (hats.Length - 1) * 0.5f) * 0.30f, 0, (i % 2) * 0.12f),
-                    180 + (i % 2 == 0 ? 38 : -14),
-                    "Idle"
+                    180 + (i % 2 == 0 ? 38 : -14)
                 );
                 Put(body, Bip.Head, hats[i].Mesh, Quaternion.Conjugate(HumanSkeleton.Shared[Bip.Head].Rotation));
             }
@@ -57,13 +56,7 @@ public sealed class EquipmentTests
             {
                 foreach ((int item, string name) in new[] { "EventPumpkin", "EventFestive" }.Index())
                 {
-                    Armature body = Stand(
-                        kind,
-                        0,
-                        new Vector3((place * 2 + item - 2.5f) * 0.34f, 0, 0),
-                        item == 0 ? 200 : 160,
-                        "Idle"
-                    );
+                    Armature body = Stand(kind, 0, new Vector3((place * 2 + item - 2.5f) * 0.34f, 0, 0), item == 0 ? 200 : 160);
                     Put(
                         body,
                         Bip.Head,
@@ -92,8 +85,7 @@ public sealed class EquipmentTests
                             kind,
                             place,
                             new Vector3((index * 3 + place - 2.5f) * 0.52f, 0, 0),
-                            180 - (index * 3 + place - 2.5f) * 9f,
-                            "Idle"
+                            180 - (index * 3 + place - 2.5f) * 9f
                         );
                         ClipPlayer player = body.Object.Add<ClipPlayer>();
                         player.Add(WalkerClips.Find("Idle")!, "shown");
@@ -213,7 +205,7 @@ public sealed class EquipmentTests
         }
     }
 
-    private static Armature Stand(WalkerKind kind, int look, Vector3 place, float yaw, string clip)
+    private static Armature Stand(WalkerKind kind, int look, Vector3 place, float yaw)
     {
         var zombie = new SceneObject("Zombie") { LocalPosition = place, LocalAngles = new Vector3(0, yaw, 0) };
         Armature armature = zombie.Add<Armature>(added => added.Skeleton = HumanSkeleton.Shared);

@@ -116,7 +116,7 @@ public sealed class NoticePlacesTests
         }
 
         stage.Pass(0.4f);
-        SceneObject words = ShowHitWords(stage, ePopup.HeadKillPVP);
+        SceneObject words = ShowHitWords(ePopup.HeadKillPVP);
         Write(stage, "Corners/Mission/ChallengeObjective", VUtil.GetString(10546) + "\n02:10");
         SceneObject lesson = PartOf(stage, "Middle/MatchLesson");
         lesson.Active = true;
@@ -201,7 +201,7 @@ public sealed class NoticePlacesTests
         combo.currentCombo = 20;
         combo.PlusCombo();
         VSystem.instance.ShowNotify("Please wait");
-        ShowHitWords(stage, ePopup.HeadKill);
+        ShowHitWords(ePopup.HeadKill);
         ShotPopup popups = Gui.shotPopupController.shotPopup!;
         popups.CreateShotEffect2((int)ePopup.ForcedDead, default, 0);
         popups.CreateShotEffect2((int)ePopup.MultiKill, default, 10);
@@ -219,7 +219,7 @@ public sealed class NoticePlacesTests
         ];
     }
 
-    private static SceneObject ShowHitWords(HudFixture stage, ePopup kind)
+    private static SceneObject ShowHitWords(ePopup kind)
     {
         Gui.Show(Gui.shotPopupController);
         ShotPopup popups = Gui.shotPopupController.shotPopup!;

@@ -19,6 +19,22 @@ namespace SableFen.Game.Tests.Store;
 
 public sealed class GrantTests : BuyingGame
 {
+    /// <summary>By the price in dollars.</summary>
+    private static readonly Dictionary<string, int> stamps = new()
+    {
+        ["0.99"] = 2,
+        ["1.99"] = 3,
+        ["2.99"] = 3,
+        ["4.99"] = 4,
+        ["5.99"] = 5,
+        ["6.99"] = 5,
+        ["9.99"] = 6,
+        ["19.99"] = 9,
+        ["29.99"] = 11,
+        ["49.99"] = 14,
+        ["99.99"] = 20,
+    };
+
     private static UserData Player => Game.userData;
 
     [Theory]
@@ -60,8 +76,9 @@ public sealed class GrantTests : BuyingGame
                 Player.piggyBank_CurStep = 20;
                 List<RecommendPackItemRecord> items = tables.ItemsOf(pack.index);
                 card.InitInfo(pack, items, type);
+                string price = pack.price.ToString(CultureInfo.InvariantCulture);
                 Assert.Equal(
-                    ($"{Math.Round(2.0 * Math.Sqrt(pack.price))} stamps", pack.price.ToString(CultureInfo.InvariantCulture)),
+                    ($"{stamps[price]} stamps", price),
                     (
                         card.promoPackPrice.Text,
                         PaymentController.instance.GetLocalizedRealPrice(PaymentController.items[pack.purchaseId], "")

@@ -72,7 +72,7 @@ public sealed class MatchTests(ITestOutputHelper output) : Duel
             visits.Add((bot, cover));
         }
 
-        (int state, float since) = states.GetValueOrDefault(bot, (-1, 0f));
+        (int state, _) = states.GetValueOrDefault(bot, (-1, 0f));
         if (state != bot.sm.cur_state)
         {
             states[bot] = (bot.sm.cur_state, Clock.Time);
