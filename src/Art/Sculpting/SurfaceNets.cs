@@ -104,7 +104,7 @@ public sealed class SurfaceNets
 
     private void PlaceVertices(Block block)
     {
-        foreach ((int x, int y, int z) in Cells(block, margin: 1))
+        foreach ((int x, int y, int z) in Cells(block))
         {
             if (TryFindCrossing(x, y, z, out Vector3 crossing))
             {
@@ -124,14 +124,14 @@ public sealed class SurfaceNets
             inside += corners[corner] < 0 ? 1 : 0;
         }
 
-        Vector3 sum = default;
-        int count = 0;
         if (inside is 0 or 8)
         {
             crossing = default;
             return false;
         }
 
+        Vector3 sum = default;
+        int count = 0;
         foreach ((Vector3 from, Vector3 to) in CellEdges)
         {
             float a = corners[CornerAt(from)];
@@ -143,8 +143,8 @@ public sealed class SurfaceNets
             }
         }
 
-        crossing = count == 0 ? default : sum / count;
-        return count > 0;
+        crossing = sum / count;
+        return true;
     }
 
     private Vertex MakeVertex(IDistanceField near, Vector3 position)
@@ -243,11 +243,12 @@ public sealed class SurfaceNets
         }
     }
 
-    private IEnumerable<(int X, int Y, int Z)> Cells(Block block, int margin)
+    /// <summary>Those with a sample at each corner.</summary>
+    private IEnumerable<(int X, int Y, int Z)> Cells(Block block)
     {
-        for (int z = block.Z; z < Math.Min(block.Z + BlockSize, depth - margin); z++)
-        for (int y = block.Y; y < Math.Min(block.Y + BlockSize, height - margin); y++)
-        for (int x = block.X; x < Math.Min(block.X + BlockSize, width - margin); x++)
+        for (int z = block.Z; z < Math.Min(block.Z + BlockSize, depth - 1); z++)
+        for (int y = block.Y; y < Math.Min(block.Y + BlockSize, height - 1); y++)
+        for (int x = block.X; x < Math.Min(block.X + BlockSize, width - 1); x++)
         {
             yield return (x, y, z);
         }

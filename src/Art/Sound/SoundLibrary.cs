@@ -14,26 +14,27 @@ namespace SableFen.Art.Sound;
 /// </summary>
 public static class SoundLibrary
 {
-    private static readonly Piece[] Pieces = [NightMap.Piece, Battle.Piece, Stings.Victory, Stings.Defeat];
+    /// <summary>Music and places: more than half of all samples, of which few are heard at a time.</summary>
+    private static readonly SoundClip[] Long =
+    [
+        Clip(NightMap.Piece),
+        .. PlaceSounds.Loops.Select(Clip),
+        Clip(Battle.Piece),
+        Clip(Stings.Victory),
+        Clip(Stings.Defeat),
+    ];
 
     /// <summary>In the order in which a player comes to hear them.</summary>
     private static readonly SoundClip[] Clips =
     [
         .. InterfaceSounds.Recipes.Select(Clip),
-        Clip(NightMap.Piece),
+        Long[0],
         .. Weapons.Guns.All.SelectMany(gun => gun.Sounds.Select(sound => Clip(sound.Of(gun.Name)))),
         .. GunSounds.Recipes.Select(Clip),
         .. WorldSounds.Recipes.Select(Clip),
         .. VoiceSounds.Recipes.Select(Clip),
         .. MarkedRecipes().Select(Clip),
-        .. PlaceSounds.Loops.Select(Clip),
-        .. Pieces.Skip(1).Select(Clip),
-    ];
-
-    /// <summary>Music and places: more than half of all samples, of which few are heard at a time.</summary>
-    private static readonly SoundClip[] Long =
-    [
-        .. Clips.Where(clip => Pieces.Any(piece => piece.Path == clip.Name) || PlaceSounds.Loops.Any(loop => loop.Path == clip.Name)),
+        .. Long[1..],
     ];
 
     private static readonly Dictionary<string, SoundClip> ByPath = Clips.ToDictionary(clip => clip.Name);

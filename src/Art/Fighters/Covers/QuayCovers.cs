@@ -12,8 +12,7 @@ namespace SableFen.Art.Fighters;
 public static class QuayCovers
 {
     private static readonly Finish blue = Enamel(0.20f, 0.32f, 0.42f),
-        rust = Enamel(0.46f, 0.25f, 0.15f),
-        green = Enamel(0.25f, 0.34f, 0.27f);
+        rust = Enamel(0.46f, 0.25f, 0.15f);
 
     public static readonly Cover Cases = new(
         "cases",
