@@ -1,5 +1,4 @@
 using System.Numerics;
-using SableFen.Art.Characters;
 using SableFen.Art.Fighters;
 using SableFen.Art.Weapons;
 using SableFen.Engine;

@@ -1,6 +1,5 @@
 using SableFen.Art.Characters;
 using SableFen.Art.Motion;
-using SableFen.Engine;
 
 namespace SableFen.Pictures;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using SableFen.Art.Characters;
 using SableFen.Art.Creatures;
 using SableFen.Art.HardSurface;
 using SableFen.Art.Places;

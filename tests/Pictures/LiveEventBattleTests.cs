@@ -1,6 +1,5 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Gifts;
 using SableFen.Game.Battle.Player;

@@ -1,4 +1,3 @@
-using SableFen.Engine;
 using SableFen.Screens;
 
 namespace SableFen.Pictures;

@@ -1,12 +1,10 @@
 using SableFen.Engine;
-using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.Net;
-using SableFen.Game.Ui;
 
 namespace SableFen.Pictures;
 

@@ -4,7 +4,6 @@ using System.Runtime.InteropServices;
 using Raylib_cs;
 using SableFen.Engine;
 using SableFen.Game.Core;
-using SableFen.Game.Seasons;
 using SableFen.Pictures;
 
 namespace SableFen.Playing;

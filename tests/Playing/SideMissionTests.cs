@@ -1,9 +1,7 @@
-using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
-using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 using SableFen.Pictures;
 using SableFen.Protocol;

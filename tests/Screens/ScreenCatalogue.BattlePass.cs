@@ -1,4 +1,3 @@
-using SableFen.Engine;
 using SableFen.Game.Campaign;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Events;

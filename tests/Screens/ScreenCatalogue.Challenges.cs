@@ -1,6 +1,5 @@
 using SableFen.Game.Campaign.Result;
 using SableFen.Game.Config;
-using SableFen.Game.Core;
 using SableFen.Game.Events.BossChallenge;
 using SableFen.Game.Events.GunChallenge;
 

@@ -1,7 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Campaign;
 using SableFen.Game.Campaign.RegionScreen;
-using SableFen.Game.Core;
 using SableFen.Game.Offers;
 
 namespace SableFen.Screens;

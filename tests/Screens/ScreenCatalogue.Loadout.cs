@@ -1,4 +1,3 @@
-using SableFen.Engine;
 using SableFen.Game.Arsenal.Loadout;
 using SableFen.Game.PlayerData;
 

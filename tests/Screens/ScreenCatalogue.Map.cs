@@ -1,8 +1,6 @@
 using SableFen.Game.Campaign;
 using SableFen.Game.Campaign.Briefing;
-using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 
 namespace SableFen.Screens;

@@ -8,7 +8,6 @@ using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
-using SableFen.Game.Seasons;
 using SableFen.Game.Seasons.Pvp;
 using SableFen.Protocol;
 

@@ -1,12 +1,9 @@
 using SableFen.Engine;
-using SableFen.Game.Events;
-using SableFen.Game.Net;
 using SableFen.Game.Progression;
 using SableFen.Game.Progression.Achievements;
 using SableFen.Game.Progression.Login;
 using SableFen.Game.Progression.Quests;
 using SableFen.Game.Settings;
-using SableFen.Game.Tests.Net;
 using SableFen.Game.Ui;
 
 namespace SableFen.Screens;

@@ -4,7 +4,6 @@ using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
-using SableFen.Game.Seasons;
 
 namespace SableFen.Screens;
 

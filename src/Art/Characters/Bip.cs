@@ -1,6 +1,3 @@
-using System.Numerics;
-using SableFen.Engine;
-
 namespace SableFen.Art.Characters;
 
 /// <summary>The bone names that the game's hit capsules, ragdolls and equipment look for.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using SableFen.Art.Sculpting;
 
 namespace SableFen.Art.Characters;

@@ -1,5 +1,3 @@
-using SableFen.Engine;
-
 namespace SableFen.Art.Characters;
 
 /// <summary>What makes one head differ from the next. 1 is the average, unless said otherwise.</summary>

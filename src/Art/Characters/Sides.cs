@@ -1,6 +1,3 @@
-using System.Numerics;
-using SableFen.Engine;
-
 namespace SableFen.Art.Characters;
 
 public enum Side

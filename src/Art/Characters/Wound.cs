@@ -1,6 +1,5 @@
 using System.Numerics;
 using SableFen.Art.Sculpting;
-using SableFen.Engine;
 
 namespace SableFen.Art.Characters;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using SableFen.Art.Motion;
 using SableFen.Art.Motion.Authoring;
-using SableFen.Engine;
 using static SableFen.Art.Characters.Side;
 
 namespace SableFen.Art.Fighters;

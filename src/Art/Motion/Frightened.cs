@@ -1,5 +1,4 @@
 using System.Numerics;
-using SableFen.Art.Characters;
 using SableFen.Art.Motion.Authoring;
 using Side = SableFen.Art.Characters.Side;
 

@@ -1,6 +1,4 @@
-using SableFen.Art.Characters;
 using SableFen.Art.Motion.Authoring;
-using SableFen.Engine;
 using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Art.Motion;

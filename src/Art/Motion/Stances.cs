@@ -1,7 +1,6 @@
 using System.Numerics;
 using SableFen.Art.Characters;
 using SableFen.Art.Motion.Authoring;
-using SableFen.Engine;
 using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Art.Motion;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
-using SableFen.Engine;
 
 namespace SableFen.Art.Sculpting;
 

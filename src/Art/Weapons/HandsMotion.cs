@@ -1,6 +1,5 @@
 using System.Numerics;
 using SableFen.Art.Motion.Authoring;
-using SableFen.Engine;
 
 namespace SableFen.Art.Weapons;
 

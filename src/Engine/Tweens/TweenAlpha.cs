@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace SableFen.Engine;
 
 /// <summary>Fades a widget and everything below it.</summary>

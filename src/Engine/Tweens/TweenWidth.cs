@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace SableFen.Engine;
 
 public sealed class TweenWidth : Tween

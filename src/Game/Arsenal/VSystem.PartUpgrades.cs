@@ -1,10 +1,7 @@
 using SableFen.Engine;
-using SableFen.Game.Arsenal;
 using SableFen.Game.Config;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
-using SableFen.Game.Services;
-using SableFen.Game.Ui;
 
 namespace SableFen.Game.Core;
 

@@ -1,5 +1,4 @@
 using SableFen.Game.Core;
-using SableFen.Game.Net;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Campaign;

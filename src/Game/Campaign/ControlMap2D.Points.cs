@@ -1,6 +1,4 @@
-using SableFen.Engine;
 using SableFen.Game.Campaign.Briefing;
-using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Seasons.Pvp;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using SableFen.Art.Interface;
 using SableFen.Engine;
-using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.PlayerData;

@@ -1,9 +1,7 @@
 using System.Globalization;
-using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
 using SableFen.Game.PlayerData;
-using SableFen.Game.Progression;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using SableFen.Art.Sound.Voices;
 using SableFen.Engine;
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Core;

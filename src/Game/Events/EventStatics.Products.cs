@@ -1,5 +1,3 @@
-using SableFen.Engine;
-
 namespace SableFen.Game.Events;
 
 /// <summary>What the live event sells.</summary>

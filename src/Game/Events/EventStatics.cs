@@ -2,7 +2,6 @@ using System.Text.Json;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
-using SableFen.Game.PlayerData;
 using SableFen.Game.Services;
 using SableFen.Game.Store;
 

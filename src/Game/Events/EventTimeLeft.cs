@@ -1,7 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
-using SableFen.Game.Net;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 

@@ -1,5 +1,4 @@
 using SableFen.Game.Config;
-using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using static SableFen.Game.Events.BattlePassRewardSlotEnum;
 

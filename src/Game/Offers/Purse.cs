@@ -1,6 +1,5 @@
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.PlayerData;
 using SableFen.Game.Store;
 using SableFen.Game.Ui;
 

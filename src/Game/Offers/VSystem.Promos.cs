@@ -1,6 +1,5 @@
 using SableFen.Game.Config;
 using SableFen.Game.Offers;
-using SableFen.Game.PlayerData;
 using Records = System.Collections.Generic.Dictionary<
     SableFen.Game.Offers.RecommendPackMng.TYPE,
     System.Collections.Generic.Dictionary<int, System.Collections.Generic.List<int>>

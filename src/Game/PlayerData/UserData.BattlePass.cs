@@ -1,6 +1,5 @@
 using SableFen.Engine;
 using SableFen.Game.Campaign.Regions;
-using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
 

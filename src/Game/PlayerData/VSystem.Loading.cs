@@ -1,7 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.PlayerData;
-using SableFen.Game.Services;
 
 namespace SableFen.Game.Core;
 

@@ -1,7 +1,6 @@
 using System.Globalization;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.Events;
 
 namespace SableFen.Game.Progression;
 

@@ -1,4 +1,3 @@
-using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
 using SableFen.Game.PlayerData;

@@ -1,7 +1,4 @@
-using SableFen.Game.Config;
-using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
-using SableFen.Game.Progression.Quests;
 
 namespace SableFen.Game.Progression;
 

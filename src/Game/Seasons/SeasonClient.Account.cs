@@ -2,7 +2,6 @@ using SableFen.Engine;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
-using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 using SableFen.Protocol;
 

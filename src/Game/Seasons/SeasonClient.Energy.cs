@@ -1,6 +1,5 @@
 using SableFen.Engine;
 using SableFen.Game.Net;
-using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 using SableFen.Protocol;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using SableFen.Art.Interface;
 
 namespace SableFen.Engine.Tests.Widgets;

@@ -3,7 +3,6 @@ using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Arsenal.Gloves;
 using SableFen.Game.Arsenal.Shop;
-using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.Net;

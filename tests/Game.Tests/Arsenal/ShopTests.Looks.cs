@@ -6,7 +6,6 @@ using SableFen.Game.Arsenal.Gloves;
 using SableFen.Game.Arsenal.Skins;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
-using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;

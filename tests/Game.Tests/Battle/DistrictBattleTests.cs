@@ -4,7 +4,6 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Battle.Scenery;
-using SableFen.Game.Core;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Routes;

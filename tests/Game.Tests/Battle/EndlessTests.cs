@@ -1,7 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
-using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;

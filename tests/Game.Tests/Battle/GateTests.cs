@@ -1,7 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Scenery;
-using SableFen.Game.Core;
 using SableFen.Game.Tests.Net;
 
 namespace SableFen.Game.Tests.Battle;

@@ -4,9 +4,7 @@ using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
-using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
-using SableFen.Game.Tests.Net;
 using SableFen.Game.Tests.PlayerData;
 using SableFen.Screens;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
-using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Marks;
 using SableFen.Game.Battle.Pvp;

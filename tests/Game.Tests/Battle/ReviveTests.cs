@@ -5,7 +5,6 @@ using SableFen.Game.Battle.Gifts;
 using SableFen.Game.Config;
 using SableFen.Game.Events;
 using SableFen.Game.Net;
-using SableFen.Game.Services;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;

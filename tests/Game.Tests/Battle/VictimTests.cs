@@ -1,8 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
-using SableFen.Game.Battle.Marks;
-using SableFen.Game.Config;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
 

@@ -1,9 +1,6 @@
 using System.Runtime.InteropServices;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
-using SableFen.Game.Core;
-using SableFen.Game.Tests.Config;
-using SableFen.Game.Zombies;
 using Xunit.Abstractions;
 
 namespace SableFen.Game.Tests.Battle;

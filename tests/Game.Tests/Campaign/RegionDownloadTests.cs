@@ -1,6 +1,5 @@
 using SableFen.Engine;
 using SableFen.Game.Campaign;
-using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;

@@ -1,7 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Settings;
-using SableFen.Game.Ui;
 
 namespace SableFen.Game.Tests.Core;
 

@@ -8,7 +8,6 @@ using SableFen.Game.Events.Notices;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Store;
-using SableFen.Game.Ui;
 using SableFen.Screens;
 using SableFen.Server;
 

@@ -3,7 +3,6 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Targets;
-using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
 using SableFen.Game.Events.Crossbow;

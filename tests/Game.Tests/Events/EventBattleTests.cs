@@ -1,7 +1,5 @@
 using System.Numerics;
-using SableFen.Art.Characters;
 using SableFen.Engine;
-using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Gifts;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Battle.Scenery;

@@ -1,4 +1,3 @@
-using SableFen.Engine;
 using SableFen.Game.Events.Milestones;
 using SableFen.Game.Ui;
 

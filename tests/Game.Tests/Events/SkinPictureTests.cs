@@ -1,4 +1,3 @@
-using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Events;
 using SableFen.Game.Events.GunChallenge;

@@ -1,5 +1,4 @@
 using SableFen.Engine;
-using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;

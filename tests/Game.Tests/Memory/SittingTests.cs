@@ -8,7 +8,6 @@ using SableFen.Game.Net;
 using SableFen.Game.Seasons.Pvp;
 using SableFen.Game.Tests.Campaign.Careers;
 using SableFen.Game.Ui;
-using SableFen.Protocol;
 using SableFen.Screens;
 using Xunit.Abstractions;
 

@@ -1,7 +1,5 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Battle.Flow;
-using SableFen.Game.Battle.Player;
 using SableFen.Game.Battle.Targets;
 using SableFen.Game.Core;
 using SableFen.Game.Events;

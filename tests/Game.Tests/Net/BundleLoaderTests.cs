@@ -1,5 +1,4 @@
 using System.Numerics;
-using SableFen.Art.Interface;
 using SableFen.Art.Sound;
 using SableFen.Engine;
 using SableFen.Game.Battle.Player;

@@ -1,7 +1,5 @@
 using SableFen.Engine;
 using SableFen.Game.PlayerData;
-using SableFen.Protocol;
-using SableFen.Support;
 using Xunit.Abstractions;
 
 namespace SableFen.Game.Tests.PlayerData;

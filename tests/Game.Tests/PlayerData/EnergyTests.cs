@@ -1,4 +1,3 @@
-using SableFen.Engine;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Services;
 

@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Reflection;
 using System.Text.Json;
-using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
 using SableFen.Game.PlayerData;

@@ -3,8 +3,6 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Pvp;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.Net;
-using SableFen.Game.PlayerData;
 using SableFen.Game.Seasons;
 using SableFen.Game.Seasons.Pvp;
 using SableFen.Game.Services;

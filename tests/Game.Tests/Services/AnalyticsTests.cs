@@ -1,5 +1,4 @@
 using SableFen.Engine;
-using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;

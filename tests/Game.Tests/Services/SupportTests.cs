@@ -1,7 +1,6 @@
 using System.Net;
 using SableFen.Engine;
 using SableFen.Game.Config;
-using SableFen.Game.Core;
 using SableFen.Game.Services;
 using SableFen.Game.Tests.Ui;
 

@@ -5,7 +5,6 @@ using SableFen.Game.Net;
 using SableFen.Game.Offers;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Tests.Ui;
-using SableFen.Screens;
 using TYPE = SableFen.Game.Offers.RecommendPackMng.TYPE;
 
 namespace SableFen.Game.Tests.Store;

@@ -1,12 +1,8 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
-using SableFen.Game.Campaign;
-using SableFen.Game.Core;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Store;
-using SableFen.Game.Ui;
-using SableFen.Protocol;
 using TYPE = SableFen.Game.Offers.RecommendPackMng.TYPE;
 
 namespace SableFen.Game.Tests.Store;

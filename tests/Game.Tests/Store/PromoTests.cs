@@ -9,7 +9,6 @@ using SableFen.Game.PlayerData;
 using SableFen.Game.Store;
 using SableFen.Game.Tests.Ui;
 using SableFen.Game.Ui;
-using SableFen.Screens;
 using TYPE = SableFen.Game.Offers.RecommendPackMng.TYPE;
 
 namespace SableFen.Game.Tests.Store;

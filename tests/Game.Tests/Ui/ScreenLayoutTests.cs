@@ -3,7 +3,6 @@ using SableFen.Engine;
 using SableFen.Game.Arsenal.Shop;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 using SableFen.Screens;
 using Xunit.Abstractions;

@@ -1,4 +1,3 @@
-using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Kinds;

@@ -1,4 +1,3 @@
-using SableFen.Engine;
 using SableFen.Game.Tests.Config;
 using SableFen.Game.Zombies.Animation;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using SableFen.Art.Creatures;
 using SableFen.Art.Motion.Authoring;
-using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Fx.Sequences;
 using SableFen.Game.Zombies;

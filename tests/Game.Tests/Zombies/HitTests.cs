@@ -1,5 +1,4 @@
 using System.Numerics;
-using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Campaign.Result;

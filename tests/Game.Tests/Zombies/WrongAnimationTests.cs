@@ -1,5 +1,4 @@
 using SableFen.Engine;
-using SableFen.Game.Config;
 using SableFen.Game.Net;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Zombies;

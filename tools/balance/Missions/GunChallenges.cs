@@ -1,5 +1,3 @@
-using SableFen.Balance.Design;
-
 namespace SableFen.Balance.Missions;
 
 /// <summary>

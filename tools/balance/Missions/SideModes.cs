@@ -1,5 +1,3 @@
-using SableFen.Balance.Design;
-
 namespace SableFen.Balance.Missions;
 
 /// <summary>Battles outside the districts' campaigns. Most of them are battles of the campaign fought again, under other rules.</summary>

@@ -1,4 +1,3 @@
-using SableFen.Art.Characters;
 using SableFen.Art.Motion;
 using SableFen.Art.Motion.Authoring;
 using Side = SableFen.Art.Characters.Side;

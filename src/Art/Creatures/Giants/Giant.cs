@@ -2,7 +2,6 @@ using System.Numerics;
 using SableFen.Art.Characters;
 using SableFen.Art.Surfaces;
 using SableFen.Engine;
-using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Art.Creatures;
 

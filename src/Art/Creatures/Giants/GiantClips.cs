@@ -1,10 +1,4 @@
-using System.Numerics;
-using SableFen.Art.Characters;
-using SableFen.Art.Motion.Authoring;
 using SableFen.Engine;
-using static SableFen.Art.Characters.Side;
-using static SableFen.Art.Motion.Authoring.KeyEasing;
-using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Art.Creatures;
 

@@ -3,7 +3,6 @@ using SableFen.Art.Characters;
 using SableFen.Art.Motion;
 using SableFen.Art.Motion.Authoring;
 using SableFen.Engine;
-using static SableFen.Art.Characters.Side;
 using static SableFen.Art.Motion.Authoring.KeyEasing;
 using Side = SableFen.Art.Characters.Side;
 

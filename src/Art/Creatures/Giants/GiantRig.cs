@@ -1,6 +1,5 @@
 using System.Numerics;
 using SableFen.Art.Characters;
-using SableFen.Art.Sculpting;
 using SableFen.Engine;
 using Side = SableFen.Art.Characters.Side;
 

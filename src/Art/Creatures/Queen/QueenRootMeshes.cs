@@ -1,5 +1,4 @@
 using System.Numerics;
-using SableFen.Art.Characters;
 using SableFen.Art.Sculpting;
 using SableFen.Engine;
 

@@ -1,8 +1,6 @@
 using System.Numerics;
 using SableFen.Art.HardSurface;
 using SableFen.Art.Places;
-using SableFen.Art.Sculpting;
-using SableFen.Engine;
 using static SableFen.Art.Fighters.Joinery;
 using static SableFen.Art.HardSurface.Parts;
 

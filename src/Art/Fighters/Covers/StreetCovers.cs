@@ -1,4 +1,3 @@
-using System.Numerics;
 using SableFen.Art.HardSurface;
 using SableFen.Art.Places;
 using static SableFen.Art.Fighters.Joinery;

@@ -1,4 +1,3 @@
-using SableFen.Engine;
 using SkiaSharp;
 
 namespace SableFen.Art.Interface;

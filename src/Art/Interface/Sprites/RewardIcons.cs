@@ -1,5 +1,3 @@
-using SableFen.Engine;
-
 namespace SableFen.Art.Interface;
 
 /// <summary>Icons of what is earned, counted and spent.</summary>

@@ -1,5 +1,3 @@
-using SableFen.Engine;
-
 namespace SableFen.Art.Interface;
 
 /// <summary>Icons of supplies. Boosts are ink stencils on one amber plate, so they read as a family.</summary>

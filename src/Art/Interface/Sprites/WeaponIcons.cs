@@ -1,5 +1,3 @@
-using SableFen.Engine;
-
 namespace SableFen.Art.Interface;
 
 /// <summary>Icons of gun kinds: short, thick guns, muzzle to the upper right, told apart by silhouette.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using SableFen.Engine;
 
 namespace SableFen.Art.Motion.Authoring;
 

@@ -1,6 +1,3 @@
-using System.Numerics;
-using SableFen.Engine;
-
 namespace SableFen.Art.Motion.Authoring;
 
 /// <summary>How a value is interpolated towards its key.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using SableFen.Engine;
-
 namespace SableFen.Art.Places;
 
 /// <summary>A goods lift with a post in it, by the middle of its threshold. Its facing looks out of the car.</summary>

@@ -1,7 +1,6 @@
 using System.Numerics;
 using SableFen.Art.Surfaces;
 using SableFen.Engine;
-using SkiaSharp;
 
 namespace SableFen.Art.Places;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using SableFen.Engine;
-using SkiaSharp;
 
 namespace SableFen.Art.Places;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using SableFen.Engine;
 using SkiaSharp;
 
 namespace SableFen.Art.Places;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using SableFen.Art.Sound.Places;
-using SableFen.Art.Surfaces;
 using SableFen.Engine;
 using SkiaSharp;
 

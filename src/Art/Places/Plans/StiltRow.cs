@@ -2,7 +2,6 @@ using System.Numerics;
 using SableFen.Art.Sound.Places;
 using SableFen.Art.Surfaces;
 using SableFen.Engine;
-using SkiaSharp;
 
 namespace SableFen.Art.Places;
 

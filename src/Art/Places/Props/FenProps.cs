@@ -1,4 +1,3 @@
-using System.Numerics;
 using SableFen.Art.HardSurface;
 using static SableFen.Art.HardSurface.Parts;
 using static SableFen.Art.Places.Coachwork;

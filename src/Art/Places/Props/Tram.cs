@@ -1,6 +1,4 @@
-using System.Numerics;
 using SableFen.Art.HardSurface;
-using SableFen.Engine;
 using static SableFen.Art.HardSurface.Parts;
 using static SableFen.Art.Places.Coachwork;
 

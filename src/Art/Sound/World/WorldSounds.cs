@@ -1,5 +1,4 @@
 using SableFen.Art.Sound.Guns;
-using SableFen.Art.Sound.Synthesis;
 
 namespace SableFen.Art.Sound.World;
 

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using Raylib_cs;
 
 namespace SableFen.Engine;
 

@@ -3,7 +3,6 @@ using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
-using SableFen.Game.Net;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 

@@ -1,9 +1,7 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
-using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.PlayerData;
 using SableFen.Game.Seasons;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;

@@ -1,4 +1,3 @@
-using SableFen.Engine;
 using SableFen.Game.Arsenal.Skins;
 using SableFen.Game.Config;
 using SableFen.Game.Core;

@@ -3,7 +3,6 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Arsenal.Shop;

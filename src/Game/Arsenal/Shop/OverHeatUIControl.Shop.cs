@@ -1,9 +1,7 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
-using SableFen.Game.Arsenal;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
 using SableFen.Game.Ui;

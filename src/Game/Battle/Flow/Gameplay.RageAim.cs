@@ -1,7 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Player;
-using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Hits;

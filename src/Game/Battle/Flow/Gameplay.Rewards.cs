@@ -1,5 +1,4 @@
 using SableFen.Game.Config;
-using SableFen.Game.Core;
 
 namespace SableFen.Game.Battle.Flow;
 

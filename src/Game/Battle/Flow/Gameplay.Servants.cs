@@ -1,5 +1,4 @@
 using SableFen.Engine;
-using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Core;
 
 namespace SableFen.Game.Battle.Flow;
 

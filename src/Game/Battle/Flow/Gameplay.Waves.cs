@@ -1,6 +1,5 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Scenery;
-using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Ui;

@@ -5,7 +5,6 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
-using SableFen.Game.Seasons;
 using SableFen.Game.Seasons.Pvp;
 using SableFen.Game.Ui;
 

@@ -3,7 +3,6 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.Fx;
 using SableFen.Game.Progression;
 
 namespace SableFen.Game.Battle.Gifts;

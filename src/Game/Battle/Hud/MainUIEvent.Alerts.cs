@@ -1,6 +1,5 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Core;
 using SableFen.Game.Fx;
 
 namespace SableFen.Game.Battle.Hud;

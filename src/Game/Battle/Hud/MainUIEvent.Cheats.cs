@@ -2,7 +2,6 @@ using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Config;
-using SableFen.Game.Core;
 using SableFen.Game.Developer;
 using SableFen.Game.Ui;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Marks;
 using SableFen.Game.Battle.Player;

@@ -1,4 +1,3 @@
-using System.Globalization;
 using SableFen.Engine;
 
 namespace SableFen.Game.Battle.Hud;

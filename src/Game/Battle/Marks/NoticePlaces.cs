@@ -1,4 +1,3 @@
-using SableFen.Art.Interface;
 using SableFen.Engine;
 
 namespace SableFen.Game.Battle.Marks;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using SableFen.Engine;
 
 namespace SableFen.Game.Battle.Marks;

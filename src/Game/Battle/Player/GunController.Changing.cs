@@ -1,5 +1,4 @@
 using SableFen.Engine;
-using SableFen.Game.Battle.Hud;
 using SableFen.Game.Core;
 using SableFen.Game.Progression;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using SableFen.Art.Effects;
 using SableFen.Engine;
-using SableFen.Game.Core;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Hits;

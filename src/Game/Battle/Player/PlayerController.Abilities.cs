@@ -1,5 +1,4 @@
 using System.Numerics;
-using SableFen.Engine;
 using SableFen.Game.Progression;
 using SableFen.Game.Services;
 using SableFen.Game.Zombies;

@@ -2,7 +2,6 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Pvp;
-using SableFen.Game.Core;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Battle.Player;

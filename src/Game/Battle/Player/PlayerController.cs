@@ -1,4 +1,3 @@
-using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Core;
 

@@ -3,7 +3,6 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Marks;
-using SableFen.Game.Core;
 
 namespace SableFen.Game.Battle.Pvp;
 

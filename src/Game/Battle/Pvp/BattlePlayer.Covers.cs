@@ -1,6 +1,5 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Marks;
 using SableFen.Game.Core;

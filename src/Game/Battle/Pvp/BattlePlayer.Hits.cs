@@ -3,7 +3,6 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Marks;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
-using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies.Hits;

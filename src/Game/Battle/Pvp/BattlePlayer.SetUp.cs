@@ -1,12 +1,9 @@
 using System.Numerics;
-using SableFen.Art.Fighters;
 using SableFen.Engine;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
-using SableFen.Game.Net;
-using SableFen.Game.Seasons;
 using SableFen.Game.Seasons.Pvp;
 using SableFen.Game.Zombies.Hits;
 

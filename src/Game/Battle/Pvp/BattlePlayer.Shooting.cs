@@ -1,10 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
-using SableFen.Game.Config;
-using SableFen.Game.Core;
 using SableFen.Game.Fx;
 
 namespace SableFen.Game.Battle.Pvp;

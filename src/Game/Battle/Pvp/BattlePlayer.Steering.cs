@@ -1,5 +1,4 @@
 using System.Numerics;
-using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Core;
 using Phase = SableFen.Game.Core.StateMachine.Phase;

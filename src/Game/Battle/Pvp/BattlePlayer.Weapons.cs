@@ -1,10 +1,8 @@
-using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Seasons.Pvp;
 

@@ -3,9 +3,7 @@ using SableFen.Art.Fighters;
 using SableFen.Engine;
 using SableFen.Game.Battle.Marks;
 using SableFen.Game.Battle.Player;
-using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.Fx;
 using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Battle.Pvp;

@@ -3,13 +3,9 @@ using SableFen.Art.Characters;
 using SableFen.Art.Effects;
 using SableFen.Art.Fighters;
 using SableFen.Engine;
-using SableFen.Game.Battle.Flow;
-using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
-using SableFen.Game.Fx;
 using SableFen.Game.Fx.Looks;
 using SableFen.Game.Zombies.Hits;
-using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Game.Battle.Pvp;
 

@@ -1,6 +1,5 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
-using SableFen.Game.Net;
 
 namespace SableFen.Game.Battle.Pvp;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Battle.Gifts;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;

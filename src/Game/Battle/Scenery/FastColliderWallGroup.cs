@@ -1,5 +1,3 @@
-using SableFen.Engine;
-using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies.Hits;
 

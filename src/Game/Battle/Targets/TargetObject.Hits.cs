@@ -1,6 +1,5 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;

@@ -1,8 +1,6 @@
-using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
-using SableFen.Game.Ui;
 
 namespace SableFen.Game.Battle.Targets;
 

@@ -3,7 +3,6 @@ using SableFen.Engine;
 using SableFen.Game.Arsenal.Shop;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.RegionScreen;

@@ -3,7 +3,6 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Fx;
 using SableFen.Game.Ui;
-using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.RegionScreen;
 

@@ -2,7 +2,6 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
-using SableFen.Game.Core;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.RegionScreen;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Config;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Events.BattlePass;

@@ -2,7 +2,6 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.Services;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Events.BattlePass;

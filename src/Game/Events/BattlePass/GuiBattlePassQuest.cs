@@ -1,6 +1,5 @@
 using System.Globalization;
 using SableFen.Art.Interface;
-using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;

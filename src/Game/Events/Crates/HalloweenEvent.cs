@@ -1,14 +1,11 @@
 using SableFen.Art.Interface;
 using SableFen.Art.Loot;
 using SableFen.Engine;
-using SableFen.Game.Campaign;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression.Quests;
 using SableFen.Game.Ui;
-using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Events.Crates;
 

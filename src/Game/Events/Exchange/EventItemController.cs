@@ -2,7 +2,6 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
-using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Events.Exchange;

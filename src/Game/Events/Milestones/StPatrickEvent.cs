@@ -1,7 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Bank;
-using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;

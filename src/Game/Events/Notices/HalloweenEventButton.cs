@@ -1,7 +1,6 @@
 using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
-using SableFen.Game.Campaign;
 using SableFen.Game.Core;
 using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Net;

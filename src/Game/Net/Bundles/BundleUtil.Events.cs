@@ -2,7 +2,6 @@ using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
-using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Net;
 

@@ -3,7 +3,6 @@ using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Services;
 using SableFen.Game.Store;

@@ -1,5 +1,4 @@
 using SableFen.Art.Interface;
-using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Services;
 using SableFen.Game.Ui;

@@ -1,8 +1,6 @@
 using SableFen.Game.Arsenal.Loadout;
-using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.Events;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
 using SableFen.Game.Ui;

@@ -1,5 +1,4 @@
 using SableFen.Engine;
-using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Services;
 

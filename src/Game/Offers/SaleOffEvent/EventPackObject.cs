@@ -3,7 +3,6 @@ using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Store;
-using SableFen.Game.Ui;
 
 namespace SableFen.Game.Offers;
 

@@ -2,7 +2,6 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Campaign;
 using SableFen.Game.Core;
-using SableFen.Game.Events;
 using SableFen.Game.Settings;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;

@@ -1,4 +1,3 @@
-using SableFen.Game.Arsenal;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;

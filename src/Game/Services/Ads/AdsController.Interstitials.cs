@@ -1,5 +1,3 @@
-using SableFen.Engine;
-
 namespace SableFen.Game.Services;
 
 /// <summary>The way of an interstitial. It is counted when it opens.</summary>

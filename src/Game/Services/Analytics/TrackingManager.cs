@@ -1,4 +1,3 @@
-using SableFen.Game.Arsenal;
 using SableFen.Game.Config;
 using static SableFen.Game.Services.AppsflyerEventTracking;
 using static SableFen.Game.Services.FacebookLogger;

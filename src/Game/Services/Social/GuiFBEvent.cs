@@ -1,6 +1,5 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
-using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Tutorial;

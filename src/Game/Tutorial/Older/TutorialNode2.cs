@@ -1,5 +1,3 @@
-using SableFen.Art.Sound.Voices;
-
 namespace SableFen.Game.Tutorial;
 
 /// <summary>A step of the tutorial on inviting friends.</summary>

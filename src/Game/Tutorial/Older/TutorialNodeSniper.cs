@@ -1,7 +1,5 @@
 using SableFen.Art.Interface;
-using SableFen.Art.Sound.Voices;
 using SableFen.Engine;
-using SableFen.Game.Battle.Hud;
 
 namespace SableFen.Game.Tutorial;
 

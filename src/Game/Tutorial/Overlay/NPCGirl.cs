@@ -1,5 +1,4 @@
 using SableFen.Art.Interface;
-using SableFen.Art.Sound.Music;
 using SableFen.Engine;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;

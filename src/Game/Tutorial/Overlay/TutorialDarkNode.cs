@@ -1,6 +1,5 @@
 using System.Numerics;
 using SableFen.Art.Interface;
-using SableFen.Art.Sound.Music;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;

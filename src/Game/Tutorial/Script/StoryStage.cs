@@ -1,4 +1,3 @@
-using SableFen.Art.Sound.Music;
 using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Campaign;

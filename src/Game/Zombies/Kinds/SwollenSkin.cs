@@ -1,6 +1,4 @@
 using SableFen.Engine;
-using SableFen.Game.Zombies.Hits;
-using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Game.Zombies.Kinds;
 

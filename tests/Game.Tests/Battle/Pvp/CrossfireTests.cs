@@ -2,7 +2,6 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Pvp;
-using SableFen.Game.Core;
 using Xunit.Abstractions;
 
 namespace SableFen.Game.Tests.Battle.Pvp;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using SableFen.Engine;
 using SableFen.Game.Battle.Pvp;
 
 namespace SableFen.Game.Tests.Battle.Pvp;

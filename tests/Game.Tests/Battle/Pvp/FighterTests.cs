@@ -3,7 +3,6 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Battle.Pvp;
-using SableFen.Game.Core;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Tests.Battle.Pvp;

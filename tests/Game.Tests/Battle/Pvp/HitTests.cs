@@ -3,7 +3,6 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Battle.Pvp;
 using SableFen.Game.Config;
-using SableFen.Game.Core;
 using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Tests.Battle.Pvp;

@@ -1,5 +1,4 @@
 using SableFen.Balance.Design;
-using SableFen.Game.Arsenal;
 using SableFen.Game.Arsenal.Shop;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Campaign.RegionScreen;

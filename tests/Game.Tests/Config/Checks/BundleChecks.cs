@@ -3,7 +3,6 @@ using System.Text.Json.Nodes;
 using SableFen.Engine;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
-using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Tests.Config;

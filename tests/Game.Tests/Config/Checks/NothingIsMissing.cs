@@ -1,6 +1,5 @@
 using SableFen.Art.Sound;
 using SableFen.Art.Weapons;
-using SableFen.Balance;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;

@@ -1,6 +1,5 @@
 using System.Text.Json.Nodes;
 using SableFen.Engine;
-using SableFen.Game.Config;
 using SableFen.Game.Offers;
 using SableFen.Game.Store;
 using TYPE = SableFen.Game.Offers.RecommendPackMng.TYPE;

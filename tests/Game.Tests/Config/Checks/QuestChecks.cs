@@ -1,4 +1,3 @@
-using SableFen.Game.Config;
 using SableFen.Game.Progression;
 using static SableFen.Game.Progression.QuestType;
 

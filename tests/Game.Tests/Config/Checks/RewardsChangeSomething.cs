@@ -1,4 +1,3 @@
-using System.Text.Json.Nodes;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;

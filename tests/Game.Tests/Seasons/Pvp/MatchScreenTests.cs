@@ -4,8 +4,6 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Pvp;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.PlayerData;
-using SableFen.Game.Seasons;
 using SableFen.Game.Seasons.Pvp;
 using SableFen.Game.Ui;
 using SableFen.Screens;

@@ -1,13 +1,10 @@
-using SableFen.Art.Interface;
 using SableFen.Engine;
-using SableFen.Game.Arsenal;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 using static SableFen.Game.Seasons.Pvp.GearItem;
-using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Seasons.Pvp;
 

@@ -1,4 +1,3 @@
-using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Config;

@@ -1,7 +1,6 @@
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
-using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Seasons.Pvp;

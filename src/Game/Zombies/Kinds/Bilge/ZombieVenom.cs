@@ -2,7 +2,6 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
-using SableFen.Game.Fx.Looks;
 using SableFen.Game.Zombies.Hits;
 using SableFen.Game.Zombies.Routes;
 

@@ -3,7 +3,6 @@ using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Zombies.Animation;
-using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Zombies.Kinds;
 

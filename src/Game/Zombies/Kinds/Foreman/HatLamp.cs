@@ -1,9 +1,4 @@
-using SableFen.Art.Creatures;
 using SableFen.Engine;
-using SableFen.Game.Fx.Sequences;
-using SableFen.Game.Zombies.Hits;
-using SableFen.Game.Zombies.Limbs;
-using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Game.Zombies.Kinds;
 

@@ -1,6 +1,5 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
-using SableFen.Game.Fx.Looks;
 using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Zombies.Kinds;

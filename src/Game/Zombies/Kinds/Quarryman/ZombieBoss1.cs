@@ -2,7 +2,6 @@ using SableFen.Art.Creatures;
 using SableFen.Engine;
 using SableFen.Game.Fx;
 using SableFen.Game.Zombies.Animation;
-using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Zombies.Kinds;
 
