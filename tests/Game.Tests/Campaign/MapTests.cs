@@ -87,7 +87,7 @@ public sealed class MapTests : MapFixture
     public void A_trial_is_launched_once_lends_its_gun_and_ends_in_its_sale()
     {
         const int Gun = 7;
-        Player.playBatleTime = 10; // Beginners are spared offers.
+        (Player.playBatleTime, Player.level) = (10, 10); // Beginners are spared offers, and who cannot pay them.
         Assert.False(Find.Named("PointTrial") is { ActiveInScene: true });
         Game.guntrainManager.CreateRegionDailyMission(GUNID.P90); // The map lends the other one of the next region.
         Run.StepFor(1.1f);
