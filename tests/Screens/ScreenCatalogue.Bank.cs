@@ -16,7 +16,9 @@ public static partial class ScreenCatalogue
     private static ScreenCase[] Bank =>
         [
             .. Enum.GetValues<BankShopTab>()
-                .Select(tab => Case<GuiPayment>($"{tab}", bank => bank.ShowPayment(tab)) with { ProperNames = ["Minigun"] }),
+                .Select(tab => Case<GuiPayment>($"{tab}", bank => ShowOpen(bank, tab)) with { ProperNames = ["Minigun"] }),
+            Case<GuiPayment>("locked medals", bank => bank.ShowPayment(BankShopTab.PvPMedal)),
+            Case<GuiPayment>("locked boosts", bank => bank.ShowPayment(BankShopTab.Extra)),
             Case<GuiPayment>("large packs", bank => ShowFrom(bank, BankShopTab.PayMoney, 0.6f)),
             Case<GuiPayment>("daily packs", bank => ShowFrom(bank, BankShopTab.GameMoney, 1f)),
             Case<GuiPayment>("last offers", bank => ShowFrom(bank, BankShopTab.Pack, 1f)) with
@@ -43,6 +45,14 @@ public static partial class ScreenCatalogue
             Case<PiggyBankUI>(pig => ShowPig(pig, 13)),
             Case<PiggyBankUI>("full", pig => ShowPig(pig, 40)),
         ];
+
+    /// <summary>For a player who has met all kinds of battles.</summary>
+    private static void ShowOpen(GuiPayment bank, BankShopTab tab)
+    {
+        Sys.userData.level = 6;
+        Sys.regionManager.curRegion.storeData.curspecialmission = 2;
+        bank.ShowPayment(tab);
+    }
 
     private static void ShowFrom(GuiPayment bank, BankShopTab tab, float offset)
     {

@@ -19,6 +19,7 @@ public static partial class ScreenCatalogue
             Case<ControlMap2D>("last region", ShowLastRegion),
             Case<RegionMap>(_ => EnterRegion(main: 14, special: 2)),
             Case<RegionMap>("new player", _ => EnterRegion()),
+            Case<RegionMap>("first special op", _ => EnterRegion(main: 6)),
             Case<RegionMap>("won mission", _ => EnterRegion(main: 14, special: 2).PrevMission()),
             Case<RegionMap>("locked", _ => EnterRegion().ChangeRegion(2, false)),
             Case<RegionMap>("locked far", _ => EnterRegion(main: 14, special: 3).ChangeRegion(3, false)),

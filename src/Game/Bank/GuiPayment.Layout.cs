@@ -1,6 +1,7 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Arsenal.Loadout;
+using SableFen.Game.Campaign.Briefing;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
@@ -17,7 +18,8 @@ public sealed partial class GuiPayment
         TabIcon = 48f,
         FootHeight = 56f,
         StockWidth = 88f;
-    private const int TextNoPacks = 5658;
+    private const int TextNoPacks = 5658,
+        TextOpensAt = 5248;
 
     private static readonly (string Title, string Icon, string Hint)[] tabLooks =
     [
@@ -82,6 +84,7 @@ public sealed partial class GuiPayment
         Button tab = Object.AddCard($"Tab{(BankShopTab)index}", place, () => TagClick((BankShopTab)index));
         Area room = tab.Object.Room();
         tab.Object.AddIcon("Icon", tabLooks[index].Icon, room.LeftPart(TabIcon).Centre(34f, 34f));
+        tab.Object.AddSymbol("Lock", "lock", room.LeftPart(TabIcon).Centre(22f, 22f), Palette.Ash);
         tab.AddTinted(
             tab.Object.AddLabel(
                 "Label",
@@ -111,6 +114,9 @@ public sealed partial class GuiPayment
             button.Style = tab == curTagIndex ? Kit.TabChosen : Kit.TabOther;
             button.Part<Fill>("Mark").Object.Active = tab == curTagIndex;
             button.Part<Sprite>("Icon").Color = tab == curTagIndex ? Color.White : Color.White.Times(0.6f);
+            bool isLocked = TextOfLock(tab) != null;
+            button.Part<Sprite>("Lock").Object.Active = isLocked;
+            button.Part<Sprite>("Icon").Object.Active = !isLocked;
             button.Part<Fill>("Sale").Object.Active =
                 (tab == BankShopTab.Extra && Game.idBoostSale != -1)
                 || (tab == BankShopTab.GameMoney && Game.IsSpecialCashPackVisible());
@@ -118,6 +124,16 @@ public sealed partial class GuiPayment
 
         hint.Text = CardKit.Word(tabLooks[(int)curTagIndex].Hint);
     }
+
+    /// <summary>When the battles open that a tab's goods are for; null once they have, or for who was sent here for one.</summary>
+    private string? TextOfLock(BankShopTab tab) =>
+        tab switch
+        {
+            BankShopTab.PvPMedal when !Game.pvpManager.IsUnlocked => Say("PvP opens after your first special op."),
+            BankShopTab.Extra when idItemBuy == 0 && Game.level < ControlMission.UnlockLevel(MissionType.Endless) =>
+                VUtil.ParseString(TextOpensAt, [ControlMission.UnlockLevel(MissionType.Endless)]),
+            _ => null,
+        };
 
     /// <summary>What the player has of the tab's goods. A count below 0 is a boost that is his for good.</summary>
     private void ShowStock()

@@ -83,8 +83,10 @@ public sealed partial class GuiPayment
     {
         // The offers take the shelf over from the basic packs.
         basicCards.ForEach(card => card.Object.Active = false);
-        offers.Show(ListingsOf(curTagIndex));
+        string? locked = TextOfLock(curTagIndex);
+        offers.Show(locked == null ? ListingsOf(curTagIndex) : []);
         nothing.Object.Active = Cards.Count == 0;
+        nothing.Text = locked ?? VUtil.GetString(TextNoPacks);
         foreach (PromoPackObject wanted in Cards.Where(IsWanted))
         {
             wanted.Highlight();

@@ -1,6 +1,7 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Campaign.Regions;
+using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Tutorial;
@@ -53,16 +54,20 @@ public sealed partial class ControlMap2D
         ListenForLife(UnlockManager.instance, nameof(UnlockManager.Unlocked), doorRows.Refresh);
     }
 
+    /// <summary>Quick play names what it leads to.</summary>
     private void RefreshNextMission()
     {
-        int active = VSystem.instance.regionManager.curActiveRegion;
-        int next = RegionManager.GetCurProgress(active, RegionMissionType.Main);
-        string mission =
-            next <= MissionsIn(active) ? string.Format(Say("Mission {0}"), next)
-            : Progress(active)?.done == true ? Say("Cleared")
-            : Say("Special ops");
-        string region = Say(ConfigManager.instance.configRegion.GetConfigById(active)?.RegionName ?? "");
-        nextMission.Text = $"{region} · {mission}";
+        RegionManager campaign = VSystem.instance.regionManager;
+        var region = new Region(campaign);
+        region.Init(campaign.curActiveRegion);
+        string name = Say(region.GetRegionName());
+        nextMission.Text = RegionMap.GetPossibleMissionType(region) switch
+        {
+            RegionMissionType.Main =>
+                $"{name} · {string.Format(Say("Mission {0}"), region.GetCurActiveMission(RegionMissionType.Main))}",
+            RegionMissionType.Special => Say("Special ops"),
+            _ => region.storeData.done ? $"{name} · {Say("Cleared")}" : Say("Supply run"),
+        };
     }
 
     /// <summary>The one amber button: into the next battle.</summary>

@@ -47,12 +47,17 @@ public sealed partial class OptionController
 
     private void AddAccountRows()
     {
-        AddRow("Alias", Say("Name"), (line, place) =>
-        {
-            inputAlias = line.AddInput("Alias", place.RightPart(200f).Inset(0f, 3f), submitted: OnAliasSet);
-            inputAlias.MaxLength = AliasLength;
-            return () => inputAlias.Text = Data.aliasName;
-        });
+        AddRow(
+            "Alias",
+            Say("Name"),
+            (line, place) =>
+            {
+                inputAlias = line.AddInput("Alias", place.RightPart(200f).Inset(0f, 3f), submitted: OnAliasSet);
+                inputAlias.MaxLength = AliasLength;
+                return () => inputAlias.Text = Data.aliasName;
+            },
+            note: Say("Other wardens see this name on the leaderboard.")
+        );
         AddSwitch("Notifications", Say("Notifications"), () => Data.isUseNotification, on => Data.isUseNotification = on);
         AddLink("OpenNotify", Say("Kinds of notification"), Say("Choose"), GuiManager.instance.ShowNotificationSettings, () =>
             Data.isUseNotification

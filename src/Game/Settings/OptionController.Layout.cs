@@ -139,10 +139,24 @@ public sealed partial class OptionController
     }
 
     /// <param name="addControl">Adds the control, and answers what writes the setting's value into it.</param>
-    private void AddRow(string name, string title, Func<SceneObject, Area, Action> addControl, Func<bool>? isShown = null)
+    /// <param name="note">What the setting is for, where its name does not say it.</param>
+    private void AddRow(
+        string name,
+        string title,
+        Func<SceneObject, Area, Action> addControl,
+        Func<bool>? isShown = null,
+        string note = ""
+    )
     {
         Widget line = frame.Object.AddGroup($"{name}Row", frame.Body.TopPart(RowHeight));
-        line.Object.AddLabel("Name", title, TypeScale.Strong, line.LocalRect.WithoutRight(240f), Palette.Ash);
+        Area words = line.LocalRect.WithoutRight(240f);
+        Label head = line.Object.AddLabel("Name", title, TypeScale.Strong, words, Palette.Ash);
+        if (note != "")
+        {
+            head.Rect = words.TopPart(28f);
+            line.Object.AddLabel("Note", note, TypeScale.Caption, words.BottomPart(20f), Palette.Faint);
+        }
+
         line.Object.AddFill("Line", line.LocalRect.BottomPart(1f), Palette.Edge, 0.35f);
         rows.Add(new Row(filling, line, addControl(line.Object, line.LocalRect.RightPart(230f)), isShown ?? (() => true)));
     }
@@ -177,9 +191,16 @@ public sealed partial class OptionController
         System.ChooseLangClick();
     }
 
-    private void AddSwitch(string name, string title, Func<bool> read, Action<bool> write, Func<bool>? isShown = null)
+    private void AddSwitch(
+        string name,
+        string title,
+        Func<bool> read,
+        Action<bool> write,
+        Func<bool>? isShown = null,
+        string note = ""
+    )
     {
-        AddRow(name, title, AddControl, isShown);
+        AddRow(name, title, AddControl, isShown, note);
 
         Action AddControl(SceneObject line, Area place)
         {

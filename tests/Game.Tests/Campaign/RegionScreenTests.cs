@@ -182,7 +182,8 @@ public sealed class RegionScreenTests : IDisposable
     [Theory]
     [InlineData(3, 1, RegionMissionType.Main)]
     [InlineData(3, 2, RegionMissionType.Special)] // Who has begun them goes on with them.
-    [InlineData(7, 1, RegionMissionType.Special)]
+    [InlineData(7, 1, RegionMissionType.Main)] // Nobody is led away from the story to something that he does not know.
+    [InlineData(31, 1, RegionMissionType.Special)]
     [InlineData(31, 5, RegionMissionType.Special)]
     [InlineData(9, 6, RegionMissionType.Main)]
     [InlineData(31, 6, RegionMissionType.Farm)]
@@ -195,8 +196,17 @@ public sealed class RegionScreenTests : IDisposable
             mission.GunRequired = mission.DamageRequired = "none";
         }
 
+        GuiManager.instance.bigMap.Refresh();
+        string next = kind switch
+        {
+            RegionMissionType.Main => $"Old Quay · Mission {main}",
+            RegionMissionType.Special => "Special ops",
+            _ => "Supply run",
+        };
+        Assert.Equal(next, Find.Named("BtnQuickPlay")!.Below("Where")!.Get<Label>()!.Text);
         Click("BtnQuickPlay");
         Assert.Equal(kind, Screen.GetCurMissionType());
+        Assert.Equal(special == 1, Screen.GetIcon(RegionMissionType.Special)!.Child("Badge")!.Active);
     }
 
     [Fact]

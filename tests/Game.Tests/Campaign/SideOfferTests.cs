@@ -255,10 +255,11 @@ public sealed class SideOfferTests : MapFixture
     /// <summary>The special ops would come first, and a won mission leads to them.</summary>
     [Theory]
     [InlineData(false, RegionMissionType.Farm, 4)]
-    [InlineData(true, RegionMissionType.Special, 1)]
+    [InlineData(true, RegionMissionType.Special, 2)]
     public void Who_comes_back_without_a_victory_finds_the_same_mission(bool won, RegionMissionType kind, int mission)
     {
-        Game.regionManager.curRegion.storeData.curfarmmission = 4;
+        RegionStoreData region = Game.regionManager.curRegion.storeData;
+        (region.curfarmmission, region.curspecialmission) = (4, 2);
         Click("BtnQuickPlay");
         Assert.Equal(RegionMissionType.Special, Region.GetCurMissionType());
         Click("IconFarm");

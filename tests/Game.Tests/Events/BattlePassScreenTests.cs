@@ -28,7 +28,7 @@ public sealed class BattlePassScreenTests : EventGame
     private static BattlePassEvent Screen => Gui.battlePassEvent;
 
     [Fact]
-    public void By_pointer_a_pass_is_downloaded_played_claimed_bought_and_collected()
+    public void A_pass_comes_by_itself_and_is_played_claimed_bought_and_collected()
     {
         PutOn("BattlePass", days: 28);
         Start();
@@ -36,8 +36,6 @@ public sealed class BattlePassScreenTests : EventGame
         LiveEvents.OpenPasses();
         Game.SaveGameLocal(forceSave: true);
         GoToMap();
-        Assert.Equal((EventButtonCtrl.EventState.NeedDownload, false), (EventButtonCtrl.state, Live.IsValidBattlePass));
-        Click(Find.Named("BtnBattlePass"));
         Until(() => EventButtonCtrl.state == EventButtonCtrl.EventState.Ready);
 
         while (Player.battlePassTier < 1)
@@ -86,9 +84,8 @@ public sealed class BattlePassScreenTests : EventGame
         PutOn("BattlePass", days: 28);
         Start();
         LiveEvents.OpenPasses();
-        GoToMap();
         Server.Faults.Set(NetworkInfos.CDN_FILE_EVENT_BUNDLE, Fault.Missing, times: 3);
-        EventButtonCtrl.OpenLazyEventFromBanner();
+        GoToMap();
         Pass(10f);
         Assert.Equal(EventButtonCtrl.EventState.Downloading, EventButtonCtrl.state);
         Pass(15f);
@@ -108,8 +105,8 @@ public sealed class BattlePassScreenTests : EventGame
         PutOn("BattlePass", days: 28);
         Start();
         LiveEvents.OpenPasses();
-        GoToMap();
         Server.Faults.Set(NetworkInfos.CDN_FILE_EVENT_BUNDLE, Fault.Slow);
+        GoToMap();
         EventButtonCtrl.OpenLazyEventFromBanner();
         GameScreen other = isPage ? Gui.Get<RegionMap>() : Gui.Get<OptionController>();
         other.Open();
@@ -346,7 +343,6 @@ public sealed class BattlePassScreenTests : EventGame
         LiveEvents.OpenPasses();
         Player.battlePassId = -1;
         GoToMap();
-        Click(Find.Named("BtnBattlePass"));
         Until(() => EventButtonCtrl.state == EventButtonCtrl.EventState.Ready);
         Click(Find.Named("BtnBattlePass"));
         Assert.Equal(("bpn_1", 31), (Settings.currentEventCodeName, Live.GetForm4Board().Count));

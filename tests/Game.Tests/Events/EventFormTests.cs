@@ -76,13 +76,12 @@ public sealed class EventFormTests : EventGame
     [Theory]
     [InlineData("Crates", typeof(HalloweenEvent))]
     [InlineData("Milestones", typeof(StPatrickEvent))]
-    public void By_pointer_an_event_is_downloaded_and_entered_from_the_map(string settings, Type screen)
+    public void An_event_comes_by_itself_and_is_entered_from_the_map(string settings, Type screen)
     {
         PutOn(settings, days: 7);
         Start();
         LiveEvents.OpenPasses();
         GoToMap();
-        Click(Find.Named("BtnBattlePass"));
         Until(() => EventButtonCtrl.state == EventButtonCtrl.EventState.Ready);
         Click(Find.Named("BtnBattlePass"));
         Assert.Equal(screen, Gui.Screens.Open[^1].GetType());

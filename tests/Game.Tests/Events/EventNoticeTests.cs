@@ -185,7 +185,7 @@ public sealed class EventNoticeTests : EventGame
     public void The_older_button_downloads_an_event_explains_a_failure_and_leads_to_the_event()
     {
         PutOn("Crates", days: 7);
-        Server.Faults.Set(NetworkInfos.CDN_FILE_EVENT_BUNDLE, Fault.Missing, times: 3);
+        Server.Faults.Set(NetworkInfos.CDN_FILE_EVENT_BUNDLE, Fault.Missing, times: 6); // The map has tried before.
         Start();
         LiveEvents.OpenPasses();
         GoToMap();
@@ -195,6 +195,7 @@ public sealed class EventNoticeTests : EventGame
             new Area(0f, 0f, HalloweenEventButton.Width, HalloweenEventButton.Height),
             EventButtonCtrl.CDNEvent.LAZYEVENT
         );
+        Until(() => !Game.IsFetching(NetworkInfos.CDN_FILE_EVENT_BUNDLE));
         Click(button.Object);
         Until(() => VMessageBox.instance.IsOpen);
         Assert.Equal(EventButtonCtrl.EventState.NeedDownload, button.state);

@@ -27,6 +27,9 @@ public sealed class BankTests : MapFixture
         BuyCard(-20);
         Assert.Equal((1440, 8), (Game.payMoney, Game.grenadesCount));
         Click("TabExtra");
+        Assert.Empty(Bank.Cards);
+        Game.userData.level = VDefine.MIN_LEVEL_UNLOCK_ENLESS_MISSION; // Boosts serve only in battles that open at this rank.
+        Bank.Refresh();
         BuyCard(-11);
         Assert.Equal((40, 1), (Game.payMoney, Game.userData.inventoryBoostItem[(int)BoostItems.NeverReload]));
         Assert.DoesNotContain(Bank.Cards, card => card.purchaseIdOfBtn == -11);

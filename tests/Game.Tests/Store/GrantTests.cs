@@ -146,6 +146,7 @@ public sealed class GrantTests : BuyingGame
     {
         Arrive();
         LiveEvents.PutOn();
+        Until(() => EventButtonCtrl.state == EventButtonCtrl.EventState.Ready); // Its own settings come with it.
         EventStatics live = EventStatics.instance;
         (live.currentLiveEventCodeNumer_orginal, live.eventPayGun) = (7, "AK47");
         (live.monkeyEventGunName, live.monkeyEventSkinId) = ("Crossbow 001", 0);
@@ -161,7 +162,7 @@ public sealed class GrantTests : BuyingGame
         Payments.InsertEventProducts();
         Array.ForEach([98, 49, 50, 47, 51, 20], index => Buy((PurchaseItems)index));
         Assert.Equal(
-            (250, true, 25, 6),
+            (10, true, 25, 6), // 240 of 250 tokens are tiers already.
             (Game.lazyEventTokens, Player.havex2Token, Player.battlePassTier, Player.multiTokenInBattle)
         );
         Assert.Equal((true, 1, 215), (Game.CheckHaveGun(10), Player.skinPackListPurchased.Single(), Game.payMoney));

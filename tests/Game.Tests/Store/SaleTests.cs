@@ -29,6 +29,7 @@ public sealed class SaleTests : BuyingGame
 
         Arrive();
         Assert.Equal((Magnum, ends, true), (Game.idGunSale, Game.userData.timeSaleEnd, Game.IsGunSale(Magnum)));
+        Game.userData.level = VDefine.MIN_LEVEL_UNLOCK_ENLESS_MISSION;
         Gui.guiPayment.ShowPayment(BankShopTab.Extra);
         PromoPackObject card = Gui.guiPayment.Cards.Single(PackOnSale);
         Assert.Equal("1,400", card.promoPackPrice.Text);

@@ -55,6 +55,10 @@ public sealed class MapIcon : Component
             iconTime.Text = $"{done} / {totalMissions}";
             progress.Segments = totalMissions <= Pips ? totalMissions : 0;
             progress.Value = (float)done / Math.Max(1, totalMissions);
+            if (Object.Get<ControlMap2DNotice>() is { IsActiveAndEnabled: true } badge)
+            {
+                badge.DetectNotificationShow();
+            }
         }
         else if (missionType == RegionMissionType.Trial)
         {
@@ -159,6 +163,11 @@ public sealed class MapIcon : Component
         else if (missionType is RegionMissionType.Main or RegionMissionType.Special)
         {
             progress = Object.AddMeter("Progress", text.Move(0f, look.progressY).Centre(text.Width, 6f), 0f, Palette.Signal);
+        }
+
+        if (missionType == RegionMissionType.Special)
+        {
+            Object.Add<ControlMap2DNotice>(badge => badge.Text = () => RegionMap.HasWonSpecial ? "" : Say("New"));
         }
 
         button = Object.Get<Button>()!;

@@ -15,9 +15,6 @@ public sealed partial class RegionMap
 {
     private const int TextFarmMissions = 5734;
 
-    /// <summary>The main mission of the first region from which on the first special one is a fair fight.</summary>
-    private const int MissionOfSpecials = 6;
-
     /// <summary>What a player may want to do first, if the gun allows.</summary>
     private static readonly RegionMissionType[] missionOrderMap =
     [
@@ -28,6 +25,9 @@ public sealed partial class RegionMap
 
     private readonly Dictionary<int, RegionMissionType> curMissionType = [];
     private readonly Dictionary<(int Region, RegionMissionType Type), int> curMissionId = [];
+
+    /// <summary>The player knows what special missions are.</summary>
+    internal static bool HasWonSpecial => RegionManager.GetCurProgress(1, RegionMissionType.Special) > 1;
 
     public RegionMissionType GetCurMissionType() => curMissionType.GetValueOrDefault(curRegionId);
 
@@ -40,13 +40,16 @@ public sealed partial class RegionMap
 
     public int GetMaxMissionIdOnCurRegion(RegionMissionType missionType) => Current.GetMaxMission(missionType);
 
-    /// <summary>The first kind that has a mission to win, and does not bar it to the equipped gun.</summary>
-    public RegionMissionType GetPossibleMissionType()
+    /// <summary>
+    /// The first kind that has a mission to win, and does not bar it to the equipped gun. Who has won no special mission yet stays
+    /// with the story, and their icon calls him.
+    /// </summary>
+    public static RegionMissionType GetPossibleMissionType(Region region)
     {
-        RegionMissionType[] open = Array.FindAll(missionOrderMap, MayBeSuggested);
+        RegionMissionType[] open = Array.FindAll(missionOrderMap, type => MayBeSuggested(region, type));
         int possible = Array.FindIndex(open, type =>
-            Current
-                .GetRequirement(Current.GetCurActiveMission(type), type)
+            region
+                .GetRequirement(region.GetCurActiveMission(type), type)
                 .TrueForAll(one => one.status != BattleRequirementStatus.Retricted)
         );
         return open.Length == 0 ? RegionMissionType.Main : open[Math.Max(possible, 0)];
@@ -57,7 +60,7 @@ public sealed partial class RegionMap
     {
         if (missionType == RegionMissionType.Trial && !Current.HasTrialToday())
         {
-            missionType = GetPossibleMissionType();
+            missionType = GetPossibleMissionType(Current);
         }
 
         if (forceChange || !curMissionType.TryGetValue(curRegionId, out RegionMissionType now) || now != missionType)
@@ -137,22 +140,23 @@ public sealed partial class RegionMap
     /// <summary>The next look at this kind goes to its newest mission: the one after that which is won meanwhile.</summary>
     public void ResetCurMisionIndex(int regionId, RegionMissionType missionType) => curMissionId.Remove((regionId, missionType));
 
-    private static bool MayBeSuggested(RegionMissionType type) =>
+    private static bool MayBeSuggested(Region region, RegionMissionType type) =>
         type switch
         {
-            RegionMissionType.Main => HasNewMission(type),
-            RegionMissionType.Special => HasNewMission(type)
+            RegionMissionType.Main => HasNewMission(region, type),
+            RegionMissionType.Special => HasNewMission(region, type)
                 && UnlockManager.IsUnlocked(unlockBits[type])
-                && (IsUnlockMissionByRegion(MissionOfSpecials, 1) || Current.GetCurPassedMission(type) > 1),
+                && (HasWonSpecial || !HasNewMission(region, RegionMissionType.Main)),
             _ => UnlockManager.IsUnlocked(unlockBits[type]),
         };
 
-    private static bool HasNewMission(RegionMissionType type) => Current.GetCurPassedMission(type) <= Current.GetMaxMission(type);
+    private static bool HasNewMission(Region region, RegionMissionType type) =>
+        region.GetCurPassedMission(type) <= region.GetMaxMission(type);
 
     private void ChooseMission(int regionId, bool choosesKind)
     {
         bool known = curMissionType.TryGetValue(regionId, out RegionMissionType type);
-        RegionMissionType chosen = known && !choosesKind ? type : GetPossibleMissionType();
+        RegionMissionType chosen = known && !choosesKind ? type : GetPossibleMissionType(Current);
         ChangeMissionType(chosen, true, !known || chosen != type);
     }
 

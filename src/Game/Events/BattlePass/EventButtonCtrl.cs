@@ -11,8 +11,8 @@ using static SableFen.Game.Ui.UiScreen;
 namespace SableFen.Game.Events.BattlePass;
 
 /// <summary>
-/// The live event's button on the world map; the region screen has it for battle passes only. The first press downloads the
-/// event, the next ones open it; the badge counts what can be claimed.
+/// The live event's button on the world map; the region screen has it for battle passes only. In view it downloads the event by
+/// itself, or at a press if that fails, and then opens it; the badge counts what can be claimed.
 /// </summary>
 public sealed class EventButtonCtrl : Component
 {
@@ -140,6 +140,7 @@ public sealed class EventButtonCtrl : Component
     protected override void Step()
     {
         Content.Step();
+        Content.BeginByItself();
         downloadingObj.Object.Active = state == EventState.Downloading;
         if (state == EventState.Downloading || shown != (state, Settings.currentEventCodeName))
         {

@@ -18,6 +18,7 @@ public sealed class EventDownload(EventButtonCtrl.CDNEvent kind)
         [new(EventButtonCtrl.CDNEvent.LAZYEVENT), new(EventButtonCtrl.CDNEvent.MONKEYEVENT)]
     );
 
+    private bool hasBegun;
     private double lastMoved;
     private int lastFrame,
         skipframe;
@@ -51,8 +52,18 @@ public sealed class EventDownload(EventButtonCtrl.CDNEvent kind)
     public bool IsReady() =>
         IsLoaded && (DownloadManager.Existing is not { ConfigLoaded: true } manager || manager.IsBundleCached(Bundle));
 
+    /// <summary>Once a run it comes without being asked for. After a failure the player asks.</summary>
+    public void BeginByItself()
+    {
+        if (!hasBegun && state == EventButtonCtrl.EventState.NeedDownload)
+        {
+            DownloadEvent();
+        }
+    }
+
     public void DownloadEvent()
     {
+        hasBegun = true;
         state = EventButtonCtrl.EventState.Downloading;
         Progress = 0f;
         lastMoved = Clock.RealTime;

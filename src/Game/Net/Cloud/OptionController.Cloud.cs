@@ -57,7 +57,14 @@ public sealed partial class OptionController
 
     private void AddCloudRows()
     {
-        AddSwitch("GamesService", Say("Player account"), () => IsSignedIn, _ => GameServcieClick(), () => !IsInBattle);
+        AddSwitch(
+            "GamesService",
+            Say("Player account"),
+            () => IsSignedIn,
+            _ => GameServcieClick(),
+            () => !IsInBattle,
+            Say("For cloud saves and the leaderboard.")
+        );
         AddSwitch("CloudSave", Say("Cloud save"), () => IsInStep, _ => OnSyncClick(), () => !IsInBattle);
     }
 }

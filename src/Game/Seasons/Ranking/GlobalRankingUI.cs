@@ -10,7 +10,8 @@ namespace SableFen.Game.Seasons;
 public sealed class GlobalRankingUI : Component
 {
     private const float Pitch = GRankingItemUI.Height + Metrics.Hair,
-        OwnCaption = 26f;
+        OwnCaption = 26f,
+        Head = 20f;
 
     private ScrollView list = null!;
     private WidgetList<GRankingItemUI> rows = null!;
@@ -82,7 +83,9 @@ public sealed class GlobalRankingUI : Component
     private void Build()
     {
         Area room = Object.Room();
-        list = Object.AddScroll("RankingItemList", room.WithoutBottom(Pitch + OwnCaption));
+        Area prizes = room.TopPart(Head).Inset(Metrics.Small, 0f);
+        Object.AddLabel("Head", Say("Paid when the season ends"), TypeScale.Caption, prizes, Palette.Ash, TextAlign.Right);
+        list = Object.AddScroll("RankingItemList", room.WithoutTop(Head).WithoutBottom(Pitch + OwnCaption));
         rows = new(i =>
             GRankingItemUI.Add(
                 list.Content,

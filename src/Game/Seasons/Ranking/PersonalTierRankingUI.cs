@@ -9,7 +9,9 @@ namespace SableFen.Game.Seasons;
 /// <summary>The season's ladder, and below it the tier that the player works towards.</summary>
 public sealed class PersonalTierRankingUI : Component
 {
-    private const float Pitch = TierRankingItem.Height + Metrics.Hair;
+    private const float Pitch = TierRankingItem.Height + Metrics.Hair,
+        Head = 20f,
+        ScoreWidth = 150f;
 
     private ScrollView list = null!;
     private WidgetList<TierRankingItem> listtier = null!;
@@ -66,7 +68,9 @@ public sealed class PersonalTierRankingUI : Component
             foot = room.BottomPart(Metrics.TouchSize),
             progress = foot.WithoutRight(170f + Metrics.Inset),
             above = room.WithoutBottom(Metrics.TouchSize + Metrics.Small);
-        list = Object.AddScroll("Tiers", above.WithoutBottom(Pitch + Metrics.Small));
+        string rule = Say("Reach these scores this season. Each pays once.");
+        Object.AddLabel("Head", rule, TypeScale.Caption, room.TopPart(Head).Inset(Metrics.Small, 0f), Palette.Ash);
+        list = Object.AddScroll("Tiers", above.WithoutTop(Head).WithoutBottom(Pitch + Metrics.Small));
         listtier = new(i =>
             TierRankingItem.Add(
                 list.Content,
@@ -81,14 +85,9 @@ public sealed class PersonalTierRankingUI : Component
             above.BottomPart(Pitch).WithoutRight(room.Width - list.Width),
             season.ScoreIcon
         );
-        Object.AddLabel("Caption", Say("Score"), TypeScale.Caption, progress.TopPart(26f).LeftPart(140f), Palette.Ash);
-        curTierScore = Object.AddLabel(
-            "CurTierScore",
-            "",
-            TypeScale.Figure,
-            progress.TopPart(26f).WithoutLeft(144f),
-            align: TextAlign.Right
-        );
+        Area line = progress.TopPart(26f);
+        Object.AddLabel("Caption", Say("Score this season"), TypeScale.Caption, line.WithoutRight(ScoreWidth), Palette.Ash);
+        curTierScore = Object.AddLabel("CurTierScore", "", TypeScale.Figure, line.RightPart(ScoreWidth), align: TextAlign.Right);
         tierProgress = Object.AddMeter("TierProgress", progress.WithoutTop(30f).TopPart(8f), 0f, Palette.Sea);
         btnClaim = Object.AddButton("BtnClaimTier", " ", foot.RightPart(170f), OnClaimClick);
     }

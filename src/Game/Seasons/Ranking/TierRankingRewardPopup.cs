@@ -14,7 +14,10 @@ public sealed class TierRankingRewardPopup : GameScreen
     private const int TextReached = 10267,
         LastGoldenTier = 3;
 
+    private const float ScoreHeight = 24f;
+
     private DialogFrame frame = null!;
+    private Label score = null!;
     private PrizeCards prizes = null!;
     private SeasonManager season = null!;
 
@@ -48,6 +51,7 @@ public sealed class TierRankingRewardPopup : GameScreen
         season = mode;
         Open();
         frame.Title = VUtil.ParseString(TextReached, [tier.tier]);
+        score.Text = $"{Say("Score this season")}  ·  {VUtil.GetStringFormatNum(season.Score)}";
         prizes.Show(tier.rewards, tier.tier <= LastGoldenTier ? Palette.Signal : Palette.Bone);
     }
 
@@ -65,7 +69,8 @@ public sealed class TierRankingRewardPopup : GameScreen
     protected override void Build()
     {
         frame = AddFrame("", 580f, 310f);
-        prizes = new PrizeCards(frame.Object, frame.Body.Inset(0f, Metrics.Hair));
+        score = frame.Object.AddLabel("Score", "", TypeScale.Caption, frame.Body.TopPart(ScoreHeight), Palette.Ash);
+        prizes = new PrizeCards(frame.Object, frame.Body.WithoutTop(ScoreHeight).Inset(0f, Metrics.Hair));
         frame.Object.AddButton("BtnClaimReward", Say("CLAIM"), frame.ButtonPlaces(1)[0], OnClaimReward, ButtonKind.Primary);
     }
 }
