@@ -6,6 +6,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Services;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 
@@ -37,6 +38,11 @@ public static partial class ScreenCatalogue
                 ProperNames = ["Mc Milan CS5"],
             },
             Case<ControlShop>("delivery", ShowDelivery),
+            Case<ControlShop>("delivery and no video left", shop =>
+            {
+                SpendVideos(SEGMENT_ID.SKIP_UPGRADE_GUN_TIME);
+                ShowDelivery(shop);
+            }),
             Case<EquipDialog>(_ => AskForSlot()),
             Case<ControlItemSkin>(ShowSkins),
             Case<ItemSkinDetail>(detail => detail.SetData(ConfigManager.instance.configItem.GetConfigByID(41)!, viewOnly: false)),

@@ -6,7 +6,9 @@ using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Campaign.Result;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Services;
 using SableFen.Game.Ui;
 
 namespace SableFen.Screens;
@@ -79,6 +81,23 @@ public static partial class ScreenCatalogue
             {
                 IsBeforeMap = true,
             },
+            Case<ReviveUI>("no video left", _ =>
+            {
+                SpendVideos(SEGMENT_ID.REVIVE);
+                Gui.Show(Gui.reviveUIController);
+            }) with
+            {
+                IsBeforeMap = true,
+            },
+            Case<ControlResult>("no video left", _ =>
+            {
+                SpendVideos(SEGMENT_ID.WIN_GAME);
+                EndBattle(won: true);
+            }) with
+            {
+                IsBeforeMap = true,
+                Settles = 9f,
+            },
             Case<ControlResult>("victory", _ => EndBattle(won: true)) with
             {
                 IsBeforeMap = true,
@@ -105,6 +124,19 @@ public static partial class ScreenCatalogue
                 Settles = 9f,
             },
         ];
+
+    /// <summary>All that a place has for today.</summary>
+    private static void SpendVideos(SEGMENT_ID place)
+    {
+        HeldVideos.Install();
+        for (int view = 0; view < Sys.adsController.GetMaxVideoAdsWatchPerDay(place); view++)
+        {
+            Sys.adsController.UpdateVideoAdsStatus(place);
+        }
+
+        ServerConfigManager server = ServerConfigManager.instance;
+        (server.HaveServerTime, server.lServerTimeFromStartUp) = (true, new DateTime(2030, 5, 1, 9, 17, 0).ToFileTime());
+    }
 
     /// <summary>Opens the region screen with these missions of the first region as the next to win.</summary>
     private static RegionMap EnterRegion(int main = 1, int special = 1)

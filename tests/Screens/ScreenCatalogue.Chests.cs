@@ -3,6 +3,7 @@ using SableFen.Game.Bank;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Seasons;
+using SableFen.Game.Services;
 
 namespace SableFen.Screens;
 
@@ -12,6 +13,11 @@ public static partial class ScreenCatalogue
         [
             Case<WorldOpsUI>("chests", screen => InSeason(WithChests(screen)).Show(WorldOpsUI.RankingType.Chest)),
             Case<BattleChestUnlock>(popup => WithChests(popup).Show(1)),
+            Case<BattleChestUnlock>("no video left", popup =>
+            {
+                SpendVideos(SEGMENT_ID.BOX_REDUCE_TIME);
+                WithChests(popup).Show(1);
+            }),
             Case<BattleChestUnlock>("locked", popup => WithChests(popup).Show(2)),
             Case<GuiPayment>("chests", bank =>
             {
@@ -22,6 +28,11 @@ public static partial class ScreenCatalogue
                 ProperNames = ["Minigun"],
             },
             Case<LootBoxShopUI>(shop => shop.Show()),
+            Case<LootBoxShopUI>("no video left", shop =>
+            {
+                SpendVideos(SEGMENT_ID.BATTLE_CHEST);
+                shop.Show();
+            }),
             Case<LootBoxOpeningUI>(screen => screen.Show(Chest(4), [new(GameReward.GameRewardType.MOD, 3, 2)], false, false)) with
             {
                 IgnoresEscape = true,

@@ -17,12 +17,25 @@ public sealed partial class ControlMap2D
     /// <summary>Game time since an offer wall was asked for; none while no wall is.</summary>
     private float? timeShowLoadingFreeCash;
 
-    internal static bool HasFreeGold() => VSystem.instance.adsController.CanShowVideoAds(SEGMENT_ID.FREE_GOLD);
+    /// <summary>Its button stays while the next video waits, and counts down.</summary>
+    internal static bool MeetsFreeGold() =>
+        Ads.CanShowVideoAds(SEGMENT_ID.FREE_GOLD) || Ads.SecondsToVideo(SEGMENT_ID.FREE_GOLD) > 0;
+
+    internal static string FreeGoldWait() =>
+        Ads.SecondsToVideo(SEGMENT_ID.FREE_GOLD) is > 0 and var seconds ? VUtil.TimeToString(seconds, "") : "";
+
+    private static AdsController Ads => VSystem.instance.adsController;
 
     public void FreeCashOpen()
     {
         if (!MayLeaveMap)
         {
+            return;
+        }
+
+        if (!Ads.CanShowVideoAds(SEGMENT_ID.FREE_GOLD))
+        {
+            Ads.TellNoVideo(SEGMENT_ID.FREE_GOLD);
             return;
         }
 

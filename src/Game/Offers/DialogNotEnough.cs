@@ -109,20 +109,14 @@ public sealed partial class DialogNotEnough : GameScreen
 
     public void WatchAds()
     {
-        SEGMENT_ID segment = IsGrenadePage ? SEGMENT_ID.FREE_GRENADE : SEGMENT_ID.FREE_AID;
-        if (!Game.adsController.CanShowVideoAds(segment))
+        if (!HasVideo)
         {
-            VMessageBox.instance.Show(
-                VMessageType.OKBtnOnly,
-                Say("Notice"),
-                VUtil.GetString(TextNoVideo),
-                VMessageBox.instance.Hide
-            );
+            Game.adsController.TellNoVideo(VideoPlace);
             return;
         }
 
         clickWatchAds = true;
-        Game.adsController.ShowRewardedVideoAds(segment);
+        Game.adsController.ShowRewardedVideoAds(VideoPlace);
     }
 
     public override void Refresh()
@@ -221,12 +215,12 @@ public sealed partial class DialogNotEnough : GameScreen
 
     private void ShowVideoOffer()
     {
-        bool isReady =
-            Game.adsController.CanShowVideoAds(SEGMENT_ID.FREE_AID)
-            || Game.adsController.CanShowVideoAds(SEGMENT_ID.FREE_GRENADE);
         watchAdItem.Object.Active = IsBoostPage;
         watchAdItem.Part<Label>("Title").Text = VUtil.GetString(IsGrenadePage ? TextFreeGrenade : TextFreeAidKit);
         watchAdItem.Part<Sprite>("Icon").SpriteName = Icons.SpriteName(IsGrenadePage ? "grenade" : "aidKit");
-        watchAdItem.Part<Label>("Status").Text = VUtil.GetString(isReady ? TextVideoReady : TextNoVideo);
+        watchAdItem.Part<Label>("Status").Text =
+            HasVideo ? VUtil.GetString(TextVideoReady)
+            : Game.adsController.NextVideo(VideoPlace) is not "" and var next ? next
+            : VUtil.GetString(TextNoVideo);
     }
 }

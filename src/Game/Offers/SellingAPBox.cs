@@ -20,8 +20,7 @@ public sealed class SellingAPBox : GameScreen
         ADS_AP_BONUS_PVP = 1;
 
     private const int TextNoVideoNow = 5254,
-        TextWatch = 5737,
-        TextNoVideo = 10278;
+        TextWatch = 5737;
 
     private static readonly Dictionary<
         SellingAPType,
@@ -94,12 +93,7 @@ public sealed class SellingAPBox : GameScreen
         SEGMENT_ID segment = kinds[currentType].Segment;
         if (!Game.adsController.CanShowVideoAds(segment))
         {
-            VMessageBox.instance.Show(
-                VMessageType.OKBtnOnly,
-                Say("Notice"),
-                VUtil.GetString(TextNoVideo),
-                VMessageBox.instance.Hide
-            );
+            Game.adsController.TellNoVideo(segment);
             return;
         }
 

@@ -5,6 +5,7 @@ using SableFen.Game.Battle.Gifts;
 using SableFen.Game.Config;
 using SableFen.Game.Events;
 using SableFen.Game.Net;
+using SableFen.Game.Services;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
@@ -48,6 +49,19 @@ public sealed class ReviveTests : IDisposable
         VMessageBox.instance.OnBtnYes();
         range.Pass(11f);
         Assert.Equal((Gameplay.Outcome.Lost, 5), (battle.Result, range.Game.payMoney));
+    }
+
+    [Fact]
+    public void When_the_days_ads_are_used_up_their_place_says_so()
+    {
+        Screens.HeldVideos.Install();
+        for (int view = 0; view < 4; view++)
+        {
+            range.Game.adsController.UpdateVideoAdsStatus(SEGMENT_ID.REVIVE);
+        }
+
+        Die(range.Zombie(new Vector3(0f, 0f, 20f)));
+        Assert.Equal((false, true), (Offer.Object.Child("BtnVideo")!.Active, Offer.Object.Child("VideoNote")!.Active));
     }
 
     [Fact]

@@ -5,6 +5,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Services;
 using SableFen.Game.Tests.Battle;
 using SableFen.Game.Ui;
 
@@ -462,6 +463,21 @@ public sealed class ResultTests : BattleFixture
         prompt.Child("BtnVideo")!.Active = false;
         prompt.Send("OnClick");
         Assert.True(Result.isClosing);
+    }
+
+    [Fact]
+    public void A_video_that_was_watched_just_before_is_offered_as_soon_as_the_next_one_comes()
+    {
+        Screens.HeldVideos.Install();
+        System.adsController.UpdateVideoAdsStatus(SEGMENT_ID.WIN_GAME);
+        End(MissionType.RegionMission, RegionMissionType.Main, won: true);
+        Assert.True(Run.Current.StepUntil(() => Result.idShow == 1, 6f));
+        SceneObject prompt = Result.Object.Child("goMain/Content/goBtnQuit")!;
+        Assert.True(Run.Current.StepUntil(() => prompt.Child("VideoNote")!.ActiveInScene, 20f));
+        Assert.StartsWith("Next video in ", prompt.Child("VideoNote")!.GetBelow<Label>()!.Text);
+        Assert.False(prompt.Child("BtnVideo")!.Active);
+        Assert.True(Run.Current.StepUntil(() => prompt.Child("BtnVideo")!.ActiveInScene, 250f));
+        Assert.Equal((false, true), (prompt.Child("VideoNote")!.Active, Result.IsAdsDoubleCashAvailable));
     }
 
     [Fact]

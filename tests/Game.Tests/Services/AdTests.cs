@@ -106,10 +106,34 @@ public sealed class AdTests : AdFixture
             }
             else
             {
-                Assert.Contains(Find.All<Label>(), label => label.Object.ActiveInScene && label.Text == VUtil.GetString(10278));
+                Assert.Contains(Find.All<Label>(), label =>
+                    label.Object.ActiveInScene && label.Text.StartsWith(VUtil.GetString(10278) + "\nNext video in ")
+                );
                 VMessageBox.instance.OnBtnOK();
             }
         }
+    }
+
+    /// <summary>Some minutes after the last, or on the next day when today's are used up.</summary>
+    [Fact]
+    public void The_next_video_is_announced()
+    {
+        Start();
+        GoToMap();
+        Screens.HeldVideos.Install();
+        Ads.UpdateVideoAdsStatus(SEGMENT_ID.FREE_GRENADE);
+        Assert.Equal("Next video in 2m", Ads.NextVideo(SEGMENT_ID.FREE_GRENADE));
+        Pass(121f);
+        Assert.Equal((true, ""), (Ads.CanShowVideoAds(SEGMENT_ID.FREE_GRENADE), Ads.NextVideo(SEGMENT_ID.FREE_GRENADE)));
+
+        for (int view = 0; view < 4; view++)
+        {
+            Assert.Equal(0, Ads.SecondsToVideo(SEGMENT_ID.REVIVE));
+            Ads.UpdateVideoAdsStatus(SEGMENT_ID.REVIVE);
+        }
+
+        TimeSpan passed = ServerConfigManager.instance.ServerNow.TimeOfDay;
+        Assert.InRange(Ads.SecondsToVideo(SEGMENT_ID.REVIVE) + passed.TotalSeconds, 86_398, 86_402);
     }
 
     [Fact]

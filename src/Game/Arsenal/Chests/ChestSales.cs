@@ -18,8 +18,7 @@ public static class ChestSales
     private const int LastRegularChest = 5;
     private const int TextConfirm = 3005,
         TextBuy = 10529,
-        TextNoInternet = 5230,
-        TextNoVideo = 10278;
+        TextNoInternet = 5230;
 
     private static VSystem Game => VSystem.instance;
 
@@ -61,13 +60,14 @@ public static class ChestSales
             return;
         }
 
+        if (Game.isNetworkAvailable)
+        {
+            Game.adsController.TellNoVideo(place);
+            return;
+        }
+
         VMessageBox box = VMessageBox.instance;
-        box.Show(
-            VMessageType.OKBtnOnly,
-            Say("Notice"),
-            VUtil.GetString(Game.isNetworkAvailable ? TextNoVideo : TextNoInternet),
-            box.Hide
-        );
+        box.Show(VMessageType.OKBtnOnly, Say("Notice"), VUtil.GetString(TextNoInternet), box.Hide);
     }
 
     /// <summary>Opens the free chest, and counts the video towards each of the others.</summary>

@@ -23,6 +23,7 @@ public sealed class LootBoxItem : Component
         getGunInfo = null!,
         videos = null!;
     private Meter watched = null!;
+    private VideoNote videoNote = null!;
     private PriceButton priceGold = null!;
     private Button priceCash = null!,
         btnWatchAds = null!,
@@ -119,6 +120,7 @@ public sealed class LootBoxItem : Component
         priceGold = PriceButton.Add(Object, "BtnGold", gold, BuyByGold_OnClick);
         priceCash = Object.AddButton("BtnCash", " ", last, BuyByCash_OnClick);
         btnWatchAds = Object.AddButton("BtnWatchAds", " ", room.BottomPart(70f), WatchAds_OnClick, ButtonKind.Primary, "video");
+        videoNote = VideoNote.Add(Object, room.BottomPart(70f), SEGMENT_ID.BATTLE_CHEST, () => ShowVideos(lootBoxRecord));
         videos = Centred("Videos", free.TopPart(44f), TypeScale.Caption);
         watched = Object.AddMeter("Watched", free.BottomPart(10f).TopPart(6f), 0f, Palette.Sea);
         btnWatchAds2 = Object.AddButton(
@@ -160,7 +162,7 @@ public sealed class LootBoxItem : Component
             !IsFreeChest ? Math.Min(Player.AdsWatchForBattleChest(box.id), box.freePerDay)
             : Player.LootBoxSlots_NextFreeTime.TryGetValue(box.id, out (int used, long) free) ? free.used
             : box.freePerDay;
-        btnWatchAds.Object.Active = IsFreeChest;
+        btnWatchAds.Object.Active = !videoNote.Show(IsFreeChest) && IsFreeChest;
         btnWatchAds.IsInteractable =
             count < box.freePerDay && VSystem.instance.adsController.CanShowVideoAds(SEGMENT_ID.BATTLE_CHEST);
         btnWatchAds.SetText(btnWatchAds.IsInteractable ? Say("Watch a video") : Say("No video available"));

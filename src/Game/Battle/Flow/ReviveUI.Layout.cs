@@ -1,6 +1,7 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Services;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Battle.Flow;
@@ -19,15 +20,18 @@ public sealed partial class ReviveUI
     private Sprite gold = null!;
     private Button cancel = null!;
     private Button video = null!;
+    private VideoNote videoNote = null!;
     private Button ok = null!;
 
     public override void Refresh()
     {
         video.Object.Active = HaveVideoForFreeRevive();
         Area row = Object.Room().Centre(Width, 330f).BottomPart(64f);
-        Area[] places = video.Object.Active ? row.Columns(3, Metrics.Gap) : row.Centre(560f, 64f).Columns(2, Metrics.Gap);
+        Area[] places =
+            videoNote.Show() || video.Object.Active ? row.Columns(3, Metrics.Gap) : row.Centre(560f, 64f).Columns(2, Metrics.Gap);
         cancel.MoveTo(places[0]);
         video.MoveTo(places[1]);
+        videoNote.MoveTo(places[1]);
         ok.MoveTo(places[^1]);
         promise.Text = battle.victims.OrNone() is { } victim
             ? string.Format(Say("Get up again, and {0} recovers with you."), victim.DisplayName)
@@ -67,6 +71,7 @@ public sealed partial class ReviveUI
         Area row = column.BottomPart(64f);
         cancel = Object.AddButton("BtnCancel", Say("Give up"), row, CancleClick);
         video = Object.AddButton("BtnVideo", Say("Revive with a video"), row, VideoClick);
+        videoNote = VideoNote.Add(Object, row, SEGMENT_ID.REVIVE, Refresh);
         ok = Object.AddButton("BtnOk", "", row, OkClick, ButtonKind.Primary);
         LayPrice(ok);
     }

@@ -33,8 +33,14 @@ public sealed partial class RegionMap
                 When: () => CanShowBtn() && StarterPackTicksLeft() > 0,
                 Note: () => VUtil.TimeToString(StarterPackTicksLeft())
             ),
-            new(MapZone.Side, "FreeCash", "FREE GOLD", "video", GuiManager.instance.bigMap.FreeCashOpen, When: () =>
-                CanShowBtn() && TutorialManager.instance.IsTutorialEnd() && ControlMap2D.HasFreeGold()
+            new(
+                MapZone.Side,
+                "FreeCash",
+                "FREE GOLD",
+                "video",
+                GuiManager.instance.bigMap.FreeCashOpen,
+                When: () => CanShowBtn() && TutorialManager.instance.IsTutorialEnd() && ControlMap2D.MeetsFreeGold(),
+                Note: ControlMap2D.FreeGoldWait
             ),
             PiggyBankDoor.In(MapZone.Side, CanShowBtn),
             TimingGiftBtn.In(MapZone.Side, CanShowBtn),

@@ -12,6 +12,7 @@ public sealed partial class ControlResult
 
     private SceneObject goBtnVideo = null!,
         goBtnCrossPromotionCompleted = null!;
+    private VideoNote videoNote = null!;
     private Label lbAdsReward = null!,
         crosspromotionLabel = null!;
     private Picture crosspromotionIconGame = null!;
@@ -79,6 +80,7 @@ public sealed partial class ControlResult
             align: TextAlign.Centre
         );
         goBtnVideo = video.Object;
+        videoNote = VideoNote.Add(goBtnQuit, foot.LeftPart(StatsWidth), SEGMENT_ID.WIN_GAME, OfferVideo);
 
         Button partner = goBtnQuit.AddButton(
             "BtnCrossPromotion",

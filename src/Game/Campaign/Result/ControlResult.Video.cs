@@ -34,17 +34,27 @@ public sealed partial class ControlResult
         if (!IsAdsDoubleCashAvailable)
         {
             StartRoutine(ShowBtnQuit(mayMultiply ? PromptAfterWin : PromptAfterLoss));
+            if (mayMultiply)
+            {
+                StartRoutine(ShowVideoNote());
+            }
+
             return;
         }
 
+        ChooseMultiplier();
+        StartRoutine(ShowVideoBtn(timewaitbtnvideo));
+        StartRoutine(ShowBtnQuit(timewaitbtnvideo + PromptAfterOffer));
+    }
+
+    private static void ChooseMultiplier()
+    {
         bool isCampaign =
             game.regionManager.curRegion.curMissionType
             is RegionMissionType.Main
                 or RegionMissionType.Farm
                 or RegionMissionType.Trial;
         game.adsController.ComputeRewardConefficient(isCampaign ? CampaignMultiplier : AdsController.CoefficientByRules);
-        StartRoutine(ShowVideoBtn(timewaitbtnvideo));
-        StartRoutine(ShowBtnQuit(timewaitbtnvideo + PromptAfterOffer));
     }
 
     public void DoubleRewardClick()
@@ -70,6 +80,8 @@ public sealed partial class ControlResult
         StartRoutine(GiveRewardForWatchingVideo(PayDelay));
     }
 
+    private static (int Cash, int Gold) MoneyWon => (TotalOf(eTypeLuckyGift.GameMoney), TotalOf(eTypeLuckyGift.PayMoney));
+
     private static int TotalOf(eTypeLuckyGift kind) => battle.totalReward.Find(entry => entry.typeGift == kind)?.number ?? 0;
 
     private static void HideExtraReward() => gui.Existing<ExtraRewardUI>()?.Hide();
@@ -82,8 +94,7 @@ public sealed partial class ControlResult
             yield return Wait.RealSeconds(0.1f);
         }
 
-        int cash = TotalOf(eTypeLuckyGift.GameMoney),
-            gold = TotalOf(eTypeLuckyGift.PayMoney);
+        (int cash, int gold) = MoneyWon;
         if (isClosing || (cash == 0 && gold == 0))
         {
             yield break;
@@ -98,14 +109,33 @@ public sealed partial class ControlResult
         }
     }
 
+    /// <summary>With the way on, where the offer would stand.</summary>
+    private IEnumerator<Wait> ShowVideoNote()
+    {
+        yield return Wait.Until(() => prompt.Active);
+        videoNote.Show(MoneyWon is not (0, 0));
+    }
+
+    /// <summary>The time that the video's place had to wait is over, and the player is still here.</summary>
+    private void OfferVideo()
+    {
+        if (!IsAdsDoubleCashAvailable)
+        {
+            IsAdsDoubleCashAvailable = true;
+            ChooseMultiplier();
+        }
+
+        StartRoutine(ShowVideoBtn(0f));
+    }
+
     /// <summary>A skipped video counts against the rules too; the button must not stay when they allow no other.</summary>
     private IEnumerator<Wait> WithdrawSpentOffer()
     {
         yield return Wait.Until(() => !game.adsController.IsAdShowing);
-        while (!settlement.IsVideoWatched && !isClosing)
+        if (!settlement.IsVideoWatched)
         {
             goBtnVideo.Active = game.adsController.CanShowVideoAds(SEGMENT_ID.WIN_GAME);
-            yield return Wait.RealSeconds(0.5f);
+            videoNote.Show();
         }
     }
 

@@ -62,15 +62,8 @@ public sealed partial class AdsController : Component
         && Allows(rule, HistoryOf(segment))
         && SecondsSince(_lLastTimeVideoAdShowed) >= _iDelayBetweenVideoAdAndInterstitial;
 
-    /// <summary>Tutorials are not interrupted.</summary>
     public bool CanShowVideoAds(SEGMENT_ID segment) =>
-        _isInit
-        && !VTutorialManager.isTutorialPlay
-        && !TutorialManager.instance.isTutorialActive
-        && IsRewardedVideoAvailable(segment)
-        && _allVideoAdSegments.For(segment, UserType) is { } rule
-        && Allows(rule, HistoryOf(segment))
-        && rule.IsValidUserType(UserType);
+        RuleInForce(segment) is { } rule && IsRewardedVideoAvailable(segment) && Allows(rule, HistoryOf(segment));
 
     protected override void Created()
     {
@@ -79,9 +72,11 @@ public sealed partial class AdsController : Component
         LoadUserData();
     }
 
+    private static bool IsFarEnough(AdsSegment rule) =>
+        rule.IsValidDelayDay(Game.InstallDay) && rule.IsValidMinMission(VSystem.GetHighestMissionID());
+
     private static bool Allows(AdsSegment rule, History past) =>
-        rule.IsValidDelayDay(Game.InstallDay)
-        && rule.IsValidMinMission(VSystem.GetHighestMissionID())
+        IsFarEnough(rule)
         && rule.IsValidIntervalTime(past.Seconds)
         && rule.IsValidIntervalMission(past.Battles)
         && rule.IsValidMaxPerDay(past.Today)

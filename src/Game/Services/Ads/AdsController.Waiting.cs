@@ -1,0 +1,65 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
+using SableFen.Game.Tutorial;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Services;
+
+/// <summary>What the player is told where he has watched videos before, and there is none now.</summary>
+public sealed partial class AdsController
+{
+    private const int TextNoVideo = 10278;
+
+    /// <summary>A place is open to the player: it has a video, or says when the next one comes.</summary>
+    public bool HasVideoPlace(SEGMENT_ID place) => RuleInForce(place) != null;
+
+    /// <summary>For which the place's rule holds its next video back; 0 when it does not, or when time alone does not help.</summary>
+    public int SecondsToVideo(SEGMENT_ID place)
+    {
+        History past = HistoryOf(place);
+        if (RuleInForce(place) is not { } rule || !rule.IsValidIntervalMission(past.Battles))
+        {
+            return 0;
+        }
+
+        double wait = rule.IsValidMaxPerDay(past.Today) ? 0.0 : SecondsLeftToday;
+        return (int)Math.Ceiling(Math.Max(wait, rule.iIntervalBySeconds - past.Seconds));
+    }
+
+    /// <summary>Empty when nobody knows.</summary>
+    public string NextVideo(SEGMENT_ID place) =>
+        SecondsToVideo(place) is > 0 and var seconds
+            ? string.Format(UiScreen.Say("Next video in {0}"), VUtil.SecondToTimeString(seconds).Trim().Replace(' ', '\u00a0'))
+            : "";
+
+    public void TellNoVideo(SEGMENT_ID place)
+    {
+        VMessageBox box = VMessageBox.instance;
+        string text = $"{VUtil.GetString(TextNoVideo)}\n{NextVideo(place)}".TrimEnd();
+        box.Show(VMessageType.OKBtnOnly, UiScreen.Say("Notice"), text, box.Hide);
+    }
+
+    /// <summary>The counts of a day begin anew with the server's; 0 while that is not known.</summary>
+    private static double SecondsLeftToday
+    {
+        get
+        {
+            ServerConfigManager server = ServerConfigManager.instance;
+            DateTime now = Game.isUseCheat ? Clock.Now : server.ServerNow;
+            return Game.isUseCheat || server.HaveServerTime ? (now.Date.AddDays(1) - now).TotalSeconds : 0.0;
+        }
+    }
+
+    /// <summary>None for who has not come far enough, and while a tutorial runs, which is not interrupted.</summary>
+    private AdsSegment? RuleInForce(SEGMENT_ID place) =>
+        _isInit
+        && !VTutorialManager.isTutorialPlay
+        && !TutorialManager.instance.isTutorialActive
+        && _allVideoAdSegments.For(place, UserType) is { } rule
+        && rule.IsValidUserType(UserType)
+        && rule.IsValidMaxPerDay(0)
+        && IsFarEnough(rule)
+            ? rule
+            : null;
+}
