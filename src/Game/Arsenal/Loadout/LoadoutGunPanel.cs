@@ -11,11 +11,13 @@ namespace SableFen.Game.Arsenal.Loadout;
 /// <summary>The gun of one equip slot with its main figures. A click opens the shop on it.</summary>
 public sealed class LoadoutGunPanel : Component
 {
-    private static readonly (string Symbol, Func<UpgradeWeaponRecord, float> Value)[] stats =
+    private const float NameHeight = 14f;
+
+    private static readonly (string Symbol, string Name, Func<UpgradeWeaponRecord, float> Value)[] stats =
     [
-        ("damage", gun => gun.damage_),
-        ("magazine", gun => gun.clipSize),
-        ("fireRate", gun => ControlWeaponStats.GetFirerateValue(gun.fireRate)),
+        ("damage", "Damage", gun => gun.damage_),
+        ("magazine", "Magazine", gun => gun.clipSize),
+        ("fireRate", "Fire rate", gun => ControlWeaponStats.GetFirerateValue(gun.fireRate)),
     ];
 
     /// <summary>Of the button that swaps the guns, in the second one's corner.</summary>
@@ -77,13 +79,15 @@ public sealed class LoadoutGunPanel : Component
         Area head = room.TopPart(26f);
         title = filled.AddLabel("Name", "", TypeScale.Heading, slot == 0 ? head : head.WithoutRight(SwapWidth));
         picture = filled.AddSprite("Picture", GunSprites.SpriteName("M1911"), room.Centre(208f, 74f));
-        Area[] places = room.BottomPart(24f).Columns(stats.Length, Metrics.Hair);
+        Area[] places = room.BottomPart(24f + NameHeight).Columns(stats.Length, Metrics.Hair);
         figures = new Label[stats.Length];
         for (int i = 0; i < stats.Length; i++)
         {
             SceneObject stat = filled.AddGroup(stats[i].Symbol, places[i]).Object;
-            stat.AddSymbol("Symbol", stats[i].Symbol, stat.Room().LeftPart(18f), Palette.Ash);
-            figures[i] = stat.AddLabel("Value", "", TypeScale.Figure, stat.Room().WithoutLeft(24f));
+            Area figure = stat.Room().TopPart(24f);
+            stat.AddSymbol("Symbol", stats[i].Symbol, figure.LeftPart(18f), Palette.Ash);
+            figures[i] = stat.AddLabel("Value", "", TypeScale.Figure, figure.WithoutLeft(24f));
+            stat.AddLabel("Name", Say(stats[i].Name), TypeScale.Caption, stat.Room().BottomPart(NameHeight), Palette.Ash);
         }
 
         empty = Object.AddGroup("Empty", Object.Room().Inset(Metrics.Gap)).Object;

@@ -144,7 +144,8 @@ public sealed partial class RegionMap
         Sprite icon = chip.Part<Sprite>("Icon");
         icon.Object.Active = item != "";
         icon.SpriteName = item == "" ? "" : Icons.SpriteName(item);
-        chip.Part<Label>("Amount").Text = VUtil.GetStringFormatNum(reward.number);
+        chip.Part<Label>("Amount").Text =
+            VUtil.GetStringFormatNum(reward.number) + (reward.type == LazyEventRewardEnum.EXP ? Say(" XP") : "");
     }
 
     private Sprite AddRewardChip(int index)

@@ -11,7 +11,7 @@ namespace SableFen.Game.Events.BattlePass;
 public sealed partial class BattlePassEvent
 {
     private const float SideWidth = 236f,
-        LaneWidth = 26f;
+        LaneWidth = 72f;
     private const int TextWeek = 6518,
         MostWeeks = 4;
 
@@ -109,16 +109,21 @@ public sealed partial class BattlePassEvent
         passOwned = side.AddLabel("PassOwned", Say("The pass is yours"), TypeScale.Strong, foot, Palette.Sea, TextAlign.Centre);
     }
 
+    private static void AddLane(SceneObject lane, string symbol, string name, Color color)
+    {
+        Area room = lane.Room().Inset(Metrics.Hair, 0f);
+        lane.AddSymbol("Sign", symbol, room.Centre(20f, 20f).Move(0f, 10f), color);
+        lane.AddLabel("Name", name, TypeScale.Caption, room.Centre(room.Width, 16f).Move(0f, -12f), color, TextAlign.Centre);
+    }
+
     private void BuildBoard(SceneObject board)
     {
         Area foot = board.Room().BottomPart(Metrics.TouchSize),
             strip = board.Room().WithoutBottom(Metrics.TouchSize + Metrics.Small),
             lane = strip.WithoutBottom(10f).LeftPart(LaneWidth);
         (Area free, Area paid) = BattlePassEventItem.Lanes(lane);
-        board.AddPlate("FreeLane", "well", free).Object.AddSymbol("Sign", "gift", new Area(0f, 0f, 18f, 18f), Palette.Ash);
-        board
-            .AddPlate("PaidLane", "card.selected", paid)
-            .Object.AddSymbol("Sign", "ticket", new Area(0f, 0f, 18f, 18f), Palette.Signal);
+        AddLane(board.AddPlate("FreeLane", "well", free).Object, "gift", Say("FREE"), Palette.Ash);
+        AddLane(board.AddPlate("PaidLane", "card.selected", paid).Object, "ticket", Say("Pass"), Palette.Signal);
 
         boardScrollView = board.AddScroll(
             "boardScrollView",

@@ -12,8 +12,7 @@ namespace SableFen.Game.Events.LoginReward;
 [Template("Prefab/UI/Event/DialogLoginReward")]
 public sealed class DialogLoginReward : GameScreen
 {
-    private const int TextName = 100006,
-        Gold = 10,
+    private const int Gold = 10,
         BoostsOfEach = 2;
 
     private static readonly (BoostItems Boost, string Icon)[] boosts =
@@ -78,7 +77,8 @@ public sealed class DialogLoginReward : GameScreen
 
     public override void Refresh()
     {
-        frame.Title = VUtil.GetString(TextName);
+        string pass = Settings.Form == EventForm.FORM4 ? $"{Say("BATTLE PASS")}  ·  " : "";
+        frame.Title = pass + VUtil.GetBattlePassEventName();
         moneyAmount.Text = VUtil.GetStringFormatNum(Cash);
     }
 
@@ -94,7 +94,8 @@ public sealed class DialogLoginReward : GameScreen
             body.TopPart(24f),
             Palette.Ash
         );
-        Area[] cards = body.WithoutTop(36f).Columns(boosts.Length + 2, Metrics.Small);
+        box.AddLabel("Where", BoostLook.Where, TypeScale.Body, body.WithoutTop(24f).TopPart(22f), Palette.Faint);
+        Area[] cards = body.WithoutTop(54f).Columns(boosts.Length + 2, Metrics.Small);
         moneyAmount = AddReward(cards[0], "cash", "", Say("Cash"));
         AddReward(cards[1], "gold", $"{Gold}", Say("Gold"));
         for (int i = 0; i < boosts.Length; i++)

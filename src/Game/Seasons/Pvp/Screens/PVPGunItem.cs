@@ -77,8 +77,9 @@ public sealed class PVPGunItem : Component
         Object.AddLight("Light", "light", picture.Centre(190f, 80f), Palette.Ash, 0.16f);
         iconGun = GunPicture.Add(Object, "IconGun", picture);
         addGun = Object.AddSymbol("AddGun", "plus", picture.Centre(30f, 30f), Palette.Signal);
-        Object.AddSymbol("DamageSign", "damage", foot.LeftPart(20f).Centre(18f, 18f), Palette.Ash);
-        damage = Object.AddLabel("Damage", "", TypeScale.Strong, foot.WithoutLeft(28f).LeftPart(110f));
+        Area power = foot.LeftPart(130f);
+        Object.AddLabel("DamageName", Say("Damage"), TypeScale.Caption, power.TopPart(18f), Palette.Ash);
+        damage = Object.AddLabel("Damage", "", TypeScale.Strong, power.BottomPart(24f));
         checkedIcon = Object.AddSymbol("Checked", "check", foot.RightPart(24f).Centre(22f, 22f), Palette.Signal);
         if (kind != "")
         {
