@@ -9,6 +9,7 @@ using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Services;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 
 namespace SableFen.Screens;
@@ -114,6 +115,16 @@ public static partial class ScreenCatalogue
                 Settles = 1.2f,
             },
             Case<ControlResult>("run's report", _ => EndRun()) with
+            {
+                IsBeforeMap = true,
+                Settles = 9f,
+            },
+            Case<ControlResult>("defeat without supplies", _ =>
+            {
+                (Sys.grenadesCount, Sys.aidKitCount) = (0, 0);
+                UnlockManager.instance.ActiveUnlockObj((int)UnlockManager.UNLOCKINDEX.RG_FARM_MISSION);
+                LoseSpecialMission();
+            }) with
             {
                 IsBeforeMap = true,
                 Settles = 9f,

@@ -43,7 +43,7 @@ public static partial class ScreenCatalogue
     {
         EndBattle(won: true);
         ScreenCase.Pass(9f);
-        offer.Show(12_345, 3, 10, UiScreen.Say("Take a little more home."), () => { }, 4);
+        offer.Show(12_345, 3, 10, UiScreen.Say("Counts for all cash and gold of this battle."), () => { }, 4);
     }
 
     private static void LoseTenBattles()

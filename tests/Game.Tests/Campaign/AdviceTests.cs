@@ -4,6 +4,7 @@ using SableFen.Game.Campaign.Result;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Tests.Battle;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Tests.Campaign;
@@ -23,6 +24,7 @@ public sealed class AdviceTests : CampaignBattle
         Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 10f));
         System.missiontype = MissionType.RegionMission;
         System.grenadesCount = System.aidKitCount = 0;
+        UnlockManager.instance.ActiveUnlockObj((int)UnlockManager.UNLOCKINDEX.RG_FARM_MISSION);
         var region = System.regionManager.curRegion;
         (region.curMissionId, region.curMissionType) = (battle % 100, RegionMissionType.Main);
         region.Find(region.curMissionId, RegionMissionType.Main)!.DamageRequired = "5|57";
@@ -36,6 +38,7 @@ public sealed class AdviceTests : CampaignBattle
             .. Find.All<Label>().Where(label => label.Object.Name is "Fault" or "Remedy").Select(label => label.Text),
         ];
         Assert.Contains("This mission asks for 57. Upgrade your gun in the shop.", said);
+        Assert.Contains("Replays bring none, supply runs do. In the bank 5 cost 10 gold or more.", said);
         Assert.Contains(aim, said);
     }
 }

@@ -255,6 +255,10 @@ public sealed class AdTests : AdFixture
         Until(() => GuiManager.instance.IsExtraRewardUIActiveSelf, 10_000);
         int reward = Game.gameMoney - cash;
         Assert.True(reward > 0);
+        Assert.Equal(
+            [VUtil.GetStringFormatNum(reward), VUtil.GetStringFormatNum(3 * reward)],
+            Find.Named("CashReward")!.GetAllBelow<Label>().Select(label => label.Text)
+        );
         Until(() => Find.Named("BtnContinue") != null);
         Click("BtnWatchAds");
         Watch();

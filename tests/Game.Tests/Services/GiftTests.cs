@@ -138,7 +138,7 @@ public sealed class GiftTests : AdFixture
         offer.Show(1, 2.5f, 2, "", () => { }, 3);
         Assert.Equal(
             ["2", "8"],
-            offer.Object.Below("Card")!.Children.Select(child => child.Get<GiftTile>()?.Amount.Text).OfType<string>()
+            offer.Object.Below("Card")!.Children.Select(child => child.Child("After")?.Get<Label>()!.Text).OfType<string>()
         );
         Pass(2.2f);
         Assert.False(offer.IsOpen);

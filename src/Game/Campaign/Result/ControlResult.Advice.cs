@@ -4,6 +4,7 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Preview;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Campaign.RegionScreen;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Tutorial;
 using static SableFen.Game.Ui.UiScreen;
@@ -28,6 +29,8 @@ public sealed partial class ControlResult
 
     /// <summary>Somebody in this battle wears what turns a shot to the head.</summary>
     private static bool HasHelmets => UiZombie3DController.NamedBy(battle.currBattle).Any(zombie => zombie.idHat != 0);
+
+    private static bool AreSupplyRunsOpen => UnlockManager.IsUnlocked(UnlockManager.UNLOCKINDEX.RG_FARM_MISSION);
 
     private static Victim? DeadVictim => battle.LossReason == Gameplay.VictimDead ? battle.victims.OrNone() : null;
 
@@ -97,7 +100,7 @@ public sealed partial class ControlResult
             yield return (
                 "health",
                 Say("No grenades and no aid kits left"),
-                Say("Missions bring new ones, and the bank sells them.")
+                AreSupplyRunsOpen ? WhereSuppliesAre() : Say("Missions bring new ones, and the bank sells them.")
             );
         }
 
@@ -105,10 +108,22 @@ public sealed partial class ControlResult
             ? ("target", Say("Headgear turns headshots"), Say("Knock it off first, or aim for the chest."))
             : ("target", Say("Aim for the head"), Say("A shot to the head does the most harm."));
 
-        if (game.missiontype == MissionType.RegionMission && UnlockManager.IsUnlocked(UnlockManager.UNLOCKINDEX.RG_FARM_MISSION))
+        if (game.missiontype == MissionType.RegionMission && AreSupplyRunsOpen)
         {
             yield return ("damage", Say("Make your gun stronger"), Say("Supply runs pay for better parts."));
         }
+    }
+
+    private static string WhereSuppliesAre()
+    {
+        ConfigManager tables = ConfigManager.instance;
+        RecommendPackRecord cheapest = tables.configSupportItemPack.records.MinBy(pack => pack.price)!;
+        int amount = tables.configSupportItemPackItem.GetListItemByPackID(cheapest.index).Sum(item => item.amount);
+        return string.Format(
+            Say("Replays bring none, supply runs do. In the bank {0} cost {1} gold or more."),
+            amount,
+            (int)cheapest.price
+        );
     }
 
     private static void AddAdvice(SceneObject panel, Area place)

@@ -8,11 +8,15 @@ namespace SableFen.Game.Campaign.Result;
 /// <summary>The buttons beside the way on: the video, and a partner game's finished quest.</summary>
 public sealed partial class ControlResult
 {
-    private const float PartnerDelay = 0.2f;
+    private const float PartnerDelay = 0.2f,
+        GoldSumWidth = 84f;
 
     private SceneObject goBtnVideo = null!,
         goBtnCrossPromotionCompleted = null!;
     private VideoNote videoNote = null!;
+    private MultipliedSum cashSum = null!,
+        goldSum = null!;
+    private Area sums;
     private Label lbAdsReward = null!,
         crosspromotionLabel = null!;
     private Picture crosspromotionIconGame = null!;
@@ -59,9 +63,14 @@ public sealed partial class ControlResult
         crosspromotionIconGame.Object.Active = tex != null;
     }
 
-    private void ShowVideoButton(string caption)
+    private void ShowVideoButton(int cash, int gold)
     {
-        lbAdsReward.Text = caption;
+        lbAdsReward.Text = ExtraRewardUI.MultiplierText(Multiplier);
+        bool hasBoth = cash > 0 && gold > 0;
+        cashSum.MoveTo(hasBoth ? sums.WithoutRight(GoldSumWidth) : sums);
+        goldSum.MoveTo(hasBoth ? sums.RightPart(GoldSumWidth) : sums);
+        cashSum.Show(cash, Multiplier);
+        goldSum.Show(gold, Multiplier);
         goBtnVideo.Active = true;
         goBtnVideo.PopIn();
     }
@@ -76,9 +85,12 @@ public sealed partial class ControlResult
             nameof(lbAdsReward),
             "",
             TypeScale.Heading,
-            face.WithoutLeft(36f),
+            face.WithoutLeft(36f).WithoutTop(5f).TopPart(26f),
             align: TextAlign.Centre
         );
+        sums = face.WithoutLeft(36f).WithoutBottom(6f).BottomPart(20f);
+        cashSum = MultipliedSum.Add(video.Face!.AddGroup(nameof(cashSum), sums).Object, "cash", TypeScale.Strong);
+        goldSum = MultipliedSum.Add(video.Face!.AddGroup(nameof(goldSum), sums).Object, "gold", TypeScale.Strong);
         goBtnVideo = video.Object;
         videoNote = VideoNote.Add(goBtnQuit, foot.LeftPart(StatsWidth), SEGMENT_ID.WIN_GAME, OfferVideo);
 

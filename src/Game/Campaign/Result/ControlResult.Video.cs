@@ -100,7 +100,7 @@ public sealed partial class ControlResult
             yield break;
         }
 
-        ShowVideoButton(ExtraRewardUI.MultiplierText(Multiplier));
+        ShowVideoButton(cash, gold);
         ExtraRewardUI offer = gui.extraRewardUI;
         offer.CheckTimeDoNotShow();
         if (!offer.DoNotShowToday() && ConfigManager.instance.configExtraReward.records is [var row, ..])

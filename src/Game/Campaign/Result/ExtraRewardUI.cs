@@ -22,7 +22,7 @@ public sealed class ExtraRewardUI : GameScreen
         CashWidth = 176f;
 
     private SceneObject card = null!;
-    private GiftTile CashReward = null!,
+    private MultipliedSum CashReward = null!,
         goldObj = null!;
     private Label TimeLeft = null!,
         NPCText = null!,
@@ -57,7 +57,7 @@ public sealed class ExtraRewardUI : GameScreen
     /// <param name="timeLeft">Seconds until it closes by itself; with 0 it stays.</param>
     public void Show(float cash, float multiphy, int timeLeft, string npcText, Action viewVideo, float gold)
     {
-        offer = ((int)MathF.Round(multiphy * cash), (int)MathF.Round(multiphy * gold), multiphy, npcText);
+        offer = ((int)cash, (int)gold, multiphy, npcText);
         (time, ViewVideo) = (timeLeft, viewVideo);
         Open();
         card.PopIn();
@@ -87,10 +87,8 @@ public sealed class ExtraRewardUI : GameScreen
     {
         lbReward.Text = MultiplierText(offer.Multiplier);
         NPCText.Text = offer.Text;
-        CashReward.Object.Active = offer.Cash > 0;
-        CashReward.Show("cash", offer.Cash);
-        goldObj.Object.Active = offer.Gold > 0;
-        goldObj.Show("gold", offer.Gold);
+        CashReward.Show(offer.Cash, offer.Multiplier);
+        goldObj.Show(offer.Gold, offer.Multiplier);
         checkedIcon.IsChecked = false;
         ShowTime();
     }
@@ -129,8 +127,8 @@ public sealed class ExtraRewardUI : GameScreen
             Palette.Ash,
             TextAlign.Right
         );
-        CashReward = GiftTile.Add(card, nameof(CashReward), tiles.LeftPart(CashWidth));
-        goldObj = GiftTile.Add(card, nameof(goldObj), tiles.WithoutLeft(CashWidth + Metrics.Hair));
+        CashReward = AddSum(nameof(CashReward), "cash", tiles.LeftPart(CashWidth));
+        goldObj = AddSum(nameof(goldObj), "gold", tiles.WithoutLeft(CashWidth + Metrics.Hair));
         NPCText = card.AddLabel(nameof(NPCText), "", TypeScale.Body, gifts.BottomPart(20f));
         Area line = buttons.TopPart(Metrics.TouchSize);
         card.AddButton(
@@ -151,6 +149,9 @@ public sealed class ExtraRewardUI : GameScreen
         });
         card.AddText("donotshowlabel", Say("Do not show again today"), line.WithoutLeft(72f));
     }
+
+    private MultipliedSum AddSum(string name, string coin, Area place) =>
+        MultipliedSum.Add(card.AddPlate(name, "well", place).Object, coin, TypeScale.Heading);
 
     private void ShowTime() => TimeLeft.Text = VUtil.SecondToTimeString((int)MathF.Ceiling(Math.Max(0f, time)));
 }
