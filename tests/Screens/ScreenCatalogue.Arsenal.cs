@@ -22,6 +22,11 @@ public static partial class ScreenCatalogue
                 ProperNames = ["MGL"],
             },
             Case<ControlShop>("bench", OpenBench),
+            Case<ControlShop>("later part", shop =>
+            {
+                Sys.userData.guns[2].part_levels = [2, 2, 2, 2, 2, 2];
+                OpenBench(shop);
+            }),
             Case<ControlShop>("hot gun", ShowHotGun),
             Case<ControlShop>("sale", ShowSale) with
             {

@@ -44,10 +44,10 @@ public sealed class ReviveTests : IDisposable
         // The third life costs 30: he cannot pay, and then lets the time run out.
         Die(zombie);
         Offer.OkClick();
-        range.Pass(11f);
+        range.Pass(16f);
         Assert.True(Offer.IsOpen, "The clock stands while the box is open.");
         VMessageBox.instance.OnBtnYes();
-        range.Pass(11f);
+        range.Pass(16f);
         Assert.Equal((Gameplay.Outcome.Lost, 5), (battle.Result, range.Game.payMoney));
     }
 
@@ -77,7 +77,7 @@ public sealed class ReviveTests : IDisposable
         {
             Assert.True(ReviveUI.HaveVideoForFreeRevive());
             Offer.VideoClick();
-            range.Pass(11f);
+            range.Pass(16f);
             Assert.True(Offer.IsOpen, "The clock stands during the ad.");
             cinema.End(watched);
             Assert.Equal(!watched, Offer.IsOpen);

@@ -50,7 +50,7 @@ public sealed class StoryTests : IDisposable
     [Theory]
     [InlineData(STORIES.FIRSTSTORY, 42)]
     [InlineData(STORIES.FARM_MISSION, 225)]
-    [InlineData(STORIES.SPPECIAL_MISSION, 105)]
+    [InlineData(STORIES.SPPECIAL_MISSION, 104)]
     [InlineData(STORIES.DAILY_MISSION, 306)]
     [InlineData(STORIES.SUPPLY_DEPOT, 2)]
     public void A_story_is_told_to_its_end_and_resumes_from_every_saved_step(STORIES story, int lastStep)

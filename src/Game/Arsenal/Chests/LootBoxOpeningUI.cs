@@ -2,6 +2,7 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Seasons;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -23,6 +24,7 @@ public sealed class LootBoxOpeningUI : GameScreen
         goModInfo = null!;
     private Label title = null!,
         textContinue = null!,
+        whereToFit = null!,
         modName = null!,
         modLevel = null!,
         modDes = null!;
@@ -148,6 +150,13 @@ public sealed class LootBoxOpeningUI : GameScreen
         result.Object.AddFill("Black", result.LocalRect, Palette.Ink, 0.8f);
         modCells = new(i => ModItem.Add(result.Object, $"Mod{i}", room.Centre(Cell - Metrics.Small, Cell - Metrics.Small), null));
         gunCells = new(i => result.Object.AddSprite($"Gun{i}", "", room.Centre(252f, 90f)));
+        whereToFit = result.Object.AddLabel(
+            "WhereToFit",
+            "",
+            TypeScale.Body,
+            room.WithoutBottom(44f).BottomPart(28f),
+            align: TextAlign.Centre
+        );
         SceneObject texts = Object.AddPanel("Texts", room).Object;
         title = texts.AddLabel("Title", "", TypeScale.Headline, room.Inset(Metrics.Margin).TopPart(46f));
         textContinue = texts.AddLabel(
@@ -192,6 +201,10 @@ public sealed class LootBoxOpeningUI : GameScreen
         gunCells.Show(listRewards.Where(one => one.Gun != null), (cell, one) =>
             cell.SpriteName = GunSprites.SpriteName(one.Gun!.picName)
         );
+        whereToFit.Text =
+            modCells.Count == 0 ? ""
+            : Game.worldOpsManager.IsUnlocked ? Say("These mods work in World Quests. Fit them there.")
+            : WorldOpsManager.Opening;
         (int mods, int guns, int used) = (0, 0, CellsPerLine);
         List<List<(SceneObject Cell, int Width)>> lines = [];
         foreach (GameReward reward in listRewards)

@@ -22,8 +22,8 @@ public sealed partial class ReviveUI : GameScreen
     public int price = 10;
 
     /// <summary>Seconds to decide, and those left.</summary>
-    public float timeAlive = 10f,
-        currTime = 10f;
+    public float timeAlive = 15f,
+        currTime = 15f;
 
     /// <summary>The clock runs.</summary>
     public bool isCheckAutoDie;

@@ -200,7 +200,9 @@ public sealed partial class RegionMap
         {
             { storeData.done: true } => TextOfMissionsLeft(curRegionId)
                 ?? VUtil.GetString(Current.CanNextRegion() ? TextNextRegionIsOpen : TextNoRegionIsLeft),
-            { RegionId: 1 } when !TutorialManager.instance.IsEndTutorialFarm() => string.Format(
+            { RegionId: 1 }
+                when !TutorialManager.instance.IsEndTutorialFarm()
+                    && !UnlockManager.IsUnlocked(unlockBits[RegionMissionType.Farm]) => string.Format(
                 Say("After mission {0}, supply runs open. Special ops follow."),
                 TutorialManager.MissionOfFarmStory - 1
             ),

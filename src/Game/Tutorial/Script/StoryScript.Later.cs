@@ -51,6 +51,7 @@ public static partial class StoryScript
             ["NPCTALK_CHANGE_GUN"] = Talk(OnRegion) with { IsNeedless = INode.CheckHaveRiffleGun },
         };
 
+    /// <summary>It ends before the start button: nobody is pressed into the hardest mission so far unprepared.</summary>
     private static Dictionary<string, StoryStep> SpecOpsStory() =>
         new()
         {
@@ -58,11 +59,7 @@ public static partial class StoryScript
             ["NPCTALK_SPEC_OPS"] = Talk(OnRegion),
             ["ONCLICK_SPEC_OPS"] = Click(Icon(RegionMissionType.Special)),
             ["NPCTALK_SPEC_OPS_WARNING"] = Talk(OnRegion),
-            ["ONCLICK_START_SPEC_OPS"] = StartMission(RegionMissionType.Special) with { IsNeedless = LacksSupplies },
         };
-
-    /// <summary>Who has nothing to fall back on is not pressed into the hardest mission so far.</summary>
-    private static bool LacksSupplies() => VSystem.instance is { grenadesCount: 0 } or { aidKitCount: 0 };
 
     private static Dictionary<string, StoryStep> DailyStory() =>
         new()
