@@ -212,18 +212,17 @@ public sealed class EventNoticeTests : EventGame
     [Fact]
     public void The_maps_banner_fetches_the_events_data_and_goes_with_the_event()
     {
-        Arrive("Crates", days: 7);
-        Assert.Equal((true, false), (EventBanner.IsOn, Player.wasDownloadedEventData));
-        Until(() => BundleUtil.eventBanner != null);
+        PutOn("Crates", days: 7);
+        Start();
+        LiveEvents.OpenPasses();
         Server.Faults.Set(BundleUtil.FileOf(BundleUtil.GetEventDataBundle()), Fault.Missing, times: 3);
-        Click(Find.Named("EventBanner_Download_IconButton"));
-        Until(() => !Game.IsFetching(BundleUtil.GetEventDataBundle()));
-        AssertWarned("failed for 3 times");
-
-        // What failed can be asked for again.
-        Click(Find.Named("EventBanner_Download_IconButton"));
+        GoToMap();
+        Fetch();
+        Assert.True(EventBanner.IsOn);
+        Until(() => BundleUtil.eventBanner != null);
+        // What failed is fetched again when the banner next comes up.
         Until(() => BundleUtil.eventBundle != null);
-        Assert.True(Player.wasDownloadedEventData);
+        AssertWarned("failed for 3 times");
         Gui.lootBoxShopUI.Show();
         int chests = Gui.lootBoxShopUI.Cards.Count;
         EndEvent();

@@ -14,13 +14,12 @@ namespace SableFen.Game.Events.Notices;
 
 /// <summary>
 /// The map's banner of an event that is no battle pass. It leads to World Ops, whose chests the event changes, and fetches the
-/// event's own data: at a click the first time, by itself later.
+/// event's own data by itself. The button is for trying again.
 /// </summary>
 public sealed class EventBanner : Component
 {
     private const string DoorName = "EventBanner";
-    private const int TextRunning = 10650,
-        TextNoEvent = 5303;
+    private const int TextNoEvent = 5303;
 
     private Picture picture = null!;
     private Label remaining = null!,
@@ -46,7 +45,7 @@ public sealed class EventBanner : Component
     private static string DataFile => BundleUtil.FileOf(BundleUtil.GetEventDataBundle());
 
     internal static MapDoor In(MapZone zone) =>
-        new(zone, DoorName, "Events", "flag", EventBanner_OnClick, When: () => IsOn, Note: () => VUtil.GetString(TextRunning));
+        new(zone, DoorName, "Event chests", "flag", EventBanner_OnClick, When: () => IsOn);
 
     /// <summary>Watches the door's button among these.</summary>
     internal static void Watch(MapDoorRows doors) => doors[DoorName]!.Object.Add<EventBanner>();
@@ -80,7 +79,7 @@ public sealed class EventBanner : Component
         Gui.Existing<RegionMap>()?.CallOnClickWO();
     }
 
-    /// <summary>Fetches the event's data. From then on that happens by itself.</summary>
+    /// <summary>Fetches the event's data.</summary>
     public void DownloadEvent_OnClick()
     {
         if (!Game.isNetworkAvailable && !DownloadManager.Instance.IsBundleCached(DataFile))
@@ -122,8 +121,8 @@ public sealed class EventBanner : Component
     }
 
     /// <summary>
-    /// Whenever it comes up, what is missing is fetched: its picture, and the data once the player has asked for them. Without a
-    /// connection that waits for the next time.
+    /// Whenever it comes up, what is missing is fetched: its picture and the data. Without a connection that waits for the next
+    /// time.
     /// </summary>
     protected override void Enabled()
     {
@@ -132,7 +131,7 @@ public sealed class EventBanner : Component
             Game.RequestDownloadEventBannerFromCDN(null, null, silentDownload: false);
         }
 
-        if (Game.userData.wasDownloadedEventData && !HasData && !isDownloading && Game.CanFetch(BundleUtil.GetEventDataBundle()))
+        if (!HasData && !isDownloading && Game.CanFetch(BundleUtil.GetEventDataBundle()))
         {
             DownloadEvent_OnClick();
         }
