@@ -7,7 +7,6 @@ using SableFen.Game.Core;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Store;
-using SableFen.Game.Ui;
 
 namespace SableFen.Screens;
 

@@ -1,6 +1,5 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
-using SableFen.Game.PlayerData;
 using SableFen.Game.Services;
 using SableFen.Game.Ui;
 

@@ -8,7 +8,6 @@ using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Services;
-using SableFen.Game.Tests.Services;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 

@@ -1,7 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Arsenal.Gloves;
 using SableFen.Game.Arsenal.Skins;
-using SableFen.Game.Battle.Flow;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;

@@ -4,7 +4,6 @@ using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Events.LoginReward;
 using SableFen.Game.Events.Notices;
 using SableFen.Game.Net;
-using SableFen.Game.PlayerData;
 using SableFen.Game.Services;
 using SableFen.Game.Store;
 using SableFen.Game.Ui;

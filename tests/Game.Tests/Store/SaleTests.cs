@@ -5,7 +5,6 @@ using SableFen.Game.Core;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Store;
-using SableFen.Game.Ui;
 
 namespace SableFen.Game.Tests.Store;
 

@@ -1,5 +1,4 @@
 using SableFen.Art.Interface;
-using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;

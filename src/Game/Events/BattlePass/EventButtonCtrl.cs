@@ -4,7 +4,6 @@ using SableFen.Engine;
 using SableFen.Game.Campaign;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Core;
-using SableFen.Game.Net;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 

@@ -1,6 +1,5 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
-using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Settings;
