@@ -14,12 +14,12 @@ public static class OldQuaySideMissions
     [
         new(
             Lane,
-            0.34,
+            0.16,
             "The pilot drowned with the channel keys on his belt. He walks outside his old inn. So do his friends.",
             "2 drifter.hat l/1.1, 3 drifter.hat c+1/1.1",
             "4 stoker l/1.4, 4 drifter r+2/1.1",
-            "5 hound c/0.8, 3 constable.hat l+2/1.6",
-            "!1 stoker.giant c, 7 drifter.hat r+2/1, 3 drifter.runner l+6/1.3, 1 stoker.giant l+10"
+            "4 hound c/0.9, 2 constable.hat l+2/1.6",
+            "!1 stoker.giant c, 6 drifter.hat r+2/1.2, 3 drifter.runner l+7/1.4"
         )
         {
             Title = "The Pilot's Keys",
