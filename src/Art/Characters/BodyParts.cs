@@ -19,13 +19,16 @@ public sealed class BodyCuts(SkinBones skeleton)
 {
     private const float ArmReach = 0.105f;
 
+    private readonly Arm left = Arm.Of(skeleton, Side.Left),
+        right = Arm.Of(skeleton, Side.Right);
+
     /// <summary>How far a point lies past the cut, in metres along the limb. Add <see cref="Ragged"/>.</summary>
     public float Past(BodyPart limb, Vector3 p) =>
         limb switch
         {
             BodyPart.Head => p.Y - 1.535f - 0.5f * MathF.Max(MathF.Abs(p.X) - 0.065f, 0),
-            BodyPart.LeftArm => AlongArm(p, Side.Left).Distance - 0.13f,
-            BodyPart.RightArm => AlongArm(p, Side.Right).Distance - 0.13f,
+            BodyPart.LeftArm => left.Measure(p).Distance - 0.13f,
+            BodyPart.RightArm => right.Measure(p).Distance - 0.13f,
             _ => 0.76f - p.Y,
         };
 
@@ -33,8 +36,8 @@ public sealed class BodyCuts(SkinBones skeleton)
     public float Within(BodyPart limb, Vector3 p) =>
         limb switch
         {
-            BodyPart.LeftArm => ArmReach - AlongArm(p, Side.Left).FromAxis,
-            BodyPart.RightArm => ArmReach - AlongArm(p, Side.Right).FromAxis,
+            BodyPart.LeftArm => ArmReach - left.Measure(p).FromAxis,
+            BodyPart.RightArm => ArmReach - right.Measure(p).FromAxis,
             BodyPart.LeftLeg => p.X,
             BodyPart.RightLeg => -p.X,
             _ => 1,
@@ -45,16 +48,21 @@ public sealed class BodyCuts(SkinBones skeleton)
 
     public static BodyPart[] Limbs { get; } = [BodyPart.Head, BodyPart.LeftArm, BodyPart.RightArm, BodyPart.LeftLeg, BodyPart.RightLeg];
 
-    private (float Distance, float FromAxis) AlongArm(Vector3 p, Side side)
-    {
-        Vector3 along = SkinBones.ArmDirection(side);
-        Vector3 offset = p - skeleton[Bip.UpperArm(side)];
-        float distance = Vector3.Dot(offset, along);
-        return (distance, (offset - along * distance).Length());
-    }
-
     /// <summary>Nothing here was cut with a knife.</summary>
     public static float Ragged(Vector3 p) => (Noise.At(p * 45) - 0.5f) * 0.03f;
+
+    /// <summary>Looked up once: a sculpture asks for it at millions of points.</summary>
+    private readonly record struct Arm(Vector3 Shoulder, Vector3 Along)
+    {
+        public static Arm Of(SkinBones skeleton, Side side) => new(skeleton[Bip.UpperArm(side)], SkinBones.ArmDirection(side));
+
+        public (float Distance, float FromAxis) Measure(Vector3 p)
+        {
+            Vector3 offset = p - Shoulder;
+            float distance = Vector3.Dot(offset, Along);
+            return (distance, (offset - Along * distance).Length());
+        }
+    }
 }
 
 /// <summary>

@@ -162,8 +162,8 @@ public sealed class MeshData
 
     public byte[] ToBytes()
     {
-        using var memory = new MemoryStream(64 + Vertices.Count * Marshal.SizeOf<Vertex>() + Indices.Count * sizeof(int));
-        using var writer = new BinaryWriter(memory);
+        using var header = new MemoryStream();
+        using var writer = new BinaryWriter(header);
         writer.Write(FileMagic);
         writer.Write(Vertices.Count);
         writer.Write(Indices.Count);
@@ -175,9 +175,12 @@ public sealed class MeshData
             writer.Write(part.IndexCount);
         }
 
-        writer.Write(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(Vertices)));
-        writer.Write(MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(Indices)));
-        return memory.ToArray();
+        return
+        [
+            .. header.GetBuffer().AsSpan(0, (int)header.Length),
+            .. MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(Vertices)),
+            .. MemoryMarshal.AsBytes(CollectionsMarshal.AsSpan(Indices)),
+        ];
     }
 
     /// <exception cref="InvalidDataException">The bytes are not a whole mesh.</exception>

@@ -23,6 +23,9 @@ internal sealed class MeshSimplifier
     /// <summary>How much more an error counts on a face than on the rest of a body.</summary>
     private const float FaceWeight = 12f;
 
+    /// <summary>Outdated ones wait among them. A queue that had to grow would leave as much garbage as all else together.</summary>
+    private const int MostCollapsesPerIndex = 2;
+
     private readonly int? faceBone;
     private readonly Vertex[] vertices;
     private readonly int[] indices;
@@ -37,7 +40,7 @@ internal sealed class MeshSimplifier
         last,
         next;
 
-    private readonly PriorityQueue<Collapse, float> queue = new();
+    private readonly PriorityQueue<Collapse, float> queue;
     private readonly float colorScale;
     private int marks;
 
@@ -54,6 +57,7 @@ internal sealed class MeshSimplifier
         first = new int[vertices.Length];
         last = new int[vertices.Length];
         next = new int[indices.Length];
+        queue = new PriorityQueue<Collapse, float>(indices.Length * MostCollapsesPerIndex);
         float size = mesh.FindBounds().Radius * ColorWeight;
         colorScale = size * size;
         Array.Fill(first, -1);

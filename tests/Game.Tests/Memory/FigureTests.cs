@@ -1,0 +1,26 @@
+using System.Numerics;
+using SableFen.Art.Characters;
+using SableFen.Art.Sculpting;
+
+namespace SableFen.Game.Tests.Memory;
+
+public sealed class FigureTests
+{
+    /// <summary>A body is sampled at millions of points, and the collector stops the frames for what each leaves behind.</summary>
+    [Theory]
+    [InlineData(BodyPart.Torso)]
+    [InlineData(BodyPart.LeftArm)]
+    public void Sampling_a_body_makes_no_garbage(BodyPart part)
+    {
+        Sculpture trunk = new Sculpture().Add(new RoundCone(Vector3.UnitY, Vector3.UnitY * 1.4f, 0.2f, 0.2f), MaterialId.Skin);
+        var body = new BodyPartField(trunk, new BodyCuts(new SkinBones()), part, isCloth: false);
+        _ = body.Distance(Vector3.UnitY, out _);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 1000; i++)
+        {
+            _ = body.Distance(new Vector3(i / 1000f, 1.3f, 0f), out _);
+        }
+
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+    }
+}
