@@ -8,7 +8,7 @@ namespace SableFen.Engine;
 /// </summary>
 public static class ArtWorkers
 {
-    private const long MostGarbage = 128L << 20;
+    private const long MostGarbage = 64L << 20;
 
     private static readonly ParallelOptions options = new() { TaskScheduler = new Scheduler() };
 
@@ -32,7 +32,7 @@ public static class ArtWorkers
     /// Each step of a sculpture leaves large arrays behind. These wait for a full collection, which by itself comes only after
     /// half a gigabyte of them.
     /// </summary>
-    private static void CollectLargeArrays()
+    internal static void CollectLargeArrays()
     {
         long memory = GC.GetTotalMemory(forceFullCollection: false),
             least = Math.Min(memory, Volatile.Read(ref leastMemory));

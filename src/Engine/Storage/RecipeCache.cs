@@ -33,6 +33,7 @@ public static class RecipeCache
 
         byte[] generated = make();
         Store(asset, file, generated);
+        ArtWorkers.CollectLargeArrays();
         return generated;
     }
 
