@@ -26,12 +26,14 @@ internal static class SoundDevice
         bridge;
     private static volatile bool isOpen;
     private static bool isAsked;
+    private static volatile bool isMissing;
     private static volatile SoundMixer? connected;
 
     /// <summary>From now on the device plays this mixer's output.</summary>
     public static void Connect(SoundMixer mixer)
     {
         connected = mixer;
+        mixer.IsUnheard = isMissing;
         lock (opening)
         {
             if (!isAsked)
@@ -95,6 +97,12 @@ internal static class SoundDevice
             if (!MayHaveDevice() || !Raylib.IsAudioDeviceReady())
             {
                 Log.Info("No sound device: the game plays in silence.");
+                isMissing = true;
+                if (connected is { } mixer)
+                {
+                    mixer.IsUnheard = true;
+                }
+
                 return;
             }
 

@@ -109,7 +109,10 @@ public sealed class SoundMixer
         VoiceMixed!(clip, own);
     }
 
-    internal bool Plays(SoundClip clip) => Array.Exists(voices, voice => voice.IsBusy && voice.Clip == clip);
+    /// <summary>No device will ever ask for a block, so no voice comes to its end.</summary>
+    internal bool IsUnheard { get; set; }
+
+    internal bool Plays(SoundClip clip) => !IsUnheard && Array.Exists(voices, voice => voice.IsBusy && voice.Clip == clip);
 
     /// <summary>A voice nobody uses, or null when all sound: one more would hardly be heard.</summary>
     internal SoundVoice? FreeVoice()

@@ -1,3 +1,4 @@
+using SableFen.Art.Sound;
 using SableFen.Engine;
 using SableFen.Game.Core;
 
@@ -107,6 +108,13 @@ public sealed partial class SoundManager
         SetEnableSoundBG();
     }
 
+    /// <summary>Its music and its place have died away, and the map's background work needs the memory.</summary>
+    private static IEnumerator<Wait> ReleaseBattle()
+    {
+        yield return Wait.RealSeconds(FadeSeconds * 2);
+        SoundLibrary.ReleaseLong();
+    }
+
     private IEnumerator<Wait> SetBackSoundVolumeLater(float volume, float delay)
     {
         yield return Wait.Seconds(delay);
@@ -134,6 +142,7 @@ public sealed partial class SoundManager
             if (bgAuSourceSound.Clip != null && track == EffectID.s_InMap)
             {
                 battleFrom = bgAuSourceSound.PlayedSeconds % bgAuSourceSound.Clip.Length;
+                StartRoutine(ReleaseBattle());
             }
 
             // What follows may begin in its middle, so it rises while the other one dies away.

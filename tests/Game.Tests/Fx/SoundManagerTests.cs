@@ -197,6 +197,18 @@ public sealed class SoundManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_battles_music_leaves_memory_on_the_map()
+    {
+        SoundClip sting = SoundLibrary.Find("Sound/Music/Defeat")!; // The shortest.
+        SoundTracks samples = sting.Load();
+        Enter(SceneID.Slum);
+        Assert.Same(samples, sting.Load());
+        Enter(SceneID.Map);
+        run.StepFor(2f);
+        Assert.NotSame(samples, sting.Load());
+    }
+
+    [Fact]
     public void The_battles_music_ends_with_its_last_shot_and_the_result_has_the_maps()
     {
         Enter(SceneID.Slum);
