@@ -25,8 +25,6 @@ internal static class LongRun
 {
     private const float Frame = 0.25f,
         SecondsOfBattle = 10f;
-    private const int Megabyte = 1 << 20,
-        Limit = 900;
 
     private static readonly int[] battles = [1102, 2110, 3110, 4110, 5110, 6110, 1110, 2205, 3205, 4205, 5115, 6205, 1102];
 
@@ -53,13 +51,13 @@ internal static class LongRun
         Game.SuperMenuPlay();
         Until(() => Game.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle);
         Game.userData.playBatleTime = 5; // Somebody who has fought gets the locker's guns as well.
-        Tell("map");
+        PeakMemory.Tell("map");
         ConfigCDNRegion downloads = ConfigManager.instance.configCDNRegion;
         downloads.Clear();
         downloads.LoadFromString(string.Join('\t', downloads.ColumnNames) + "\n99\t99\tNowhere\t0\t0");
 
         LookAtGuns();
-        long peak = Tell("locker");
+        long peak = PeakMemory.Tell("locker");
         foreach (
             int battle in chosen.Length == 0 ? battles : chosen.Select(text => int.Parse(text, CultureInfo.InvariantCulture))
         )
@@ -68,19 +66,19 @@ internal static class LongRun
             Game.curRegionBattleId = battle;
             Game.gameNextState = GameState.GAME_STATE_LOADING_SENCE;
             Until(() => LoadingManager.instance.IsHolding);
-            peak = Math.Max(peak, Tell($"{battle} loaded"));
+            peak = Math.Max(peak, PeakMemory.Tell($"{battle} loaded"));
             LoadingManager.instance.OnTouchToPlay();
             LoadingManager.instance.IsReadyPlay2();
             Until(() => Game.isGameStarted);
             Fight();
-            peak = Math.Max(peak, Tell($"{battle} fought"));
+            peak = Math.Max(peak, PeakMemory.Tell($"{battle} fought"));
             Game.LeaveBattle();
             Until(() => Game.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle);
             LookAtGuns();
-            peak = Math.Max(peak, Tell($"{battle} left"));
+            peak = Math.Max(peak, PeakMemory.Tell($"{battle} left"));
         }
 
-        return peak < Limit;
+        return peak < PeakMemory.Limit;
     }
 
     /// <summary>All shelves of the locker. Meanwhile art is made for whatever may come next.</summary>
@@ -113,30 +111,6 @@ internal static class LongRun
 
             Engine.Run.Current.Step(Frame);
         }
-    }
-
-    /// <summary>Megabytes at the peak since the last call.</summary>
-    private static long Tell(string moment)
-    {
-        string[] status = File.ReadAllLines("/proc/self/status");
-        long Of(string key) =>
-            long.Parse(
-                status
-                    .First(line => line.StartsWith(key, StringComparison.Ordinal))
-                    .Split(' ', StringSplitOptions.RemoveEmptyEntries)[^2]
-                    .Split('\t')[^1],
-                CultureInfo.InvariantCulture
-            ) / 1024;
-        GCMemoryInfo heap = GC.GetGCMemoryInfo(GCKind.Any);
-        long peak = Of("VmHWM");
-        Console.WriteLine(
-            string.Create(
-                CultureInfo.InvariantCulture,
-                $"{moment, -14} peak {peak, 5} MB, now {Of("VmRSS"), 5} MB, managed {GC.GetTotalMemory(false) / Megabyte, 4}, committed {heap.TotalCommittedBytes / Megabyte, 4}, fragmented {heap.FragmentedBytes / Megabyte, 4}"
-            )
-        );
-        File.WriteAllText("/proc/self/clear_refs", "5");
-        return peak;
     }
 
     private static void Until(Func<bool> condition)

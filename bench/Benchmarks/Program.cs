@@ -38,6 +38,12 @@ if (args is ["--first-mission", .. var menus])
     return;
 }
 
+if (args is ["--first-story", var firstArt])
+{
+    Environment.ExitCode = FirstStory.Run(firstArt) ? 0 : 1;
+    return;
+}
+
 if (args is ["--frames", .. var places])
 {
     Environment.ExitCode = BattleFrames.Run(places) ? 0 : 1;
