@@ -113,7 +113,7 @@ public sealed class HudTests
         using var stage = new HudFixture(region: RegionMissionType.WorldOps);
         stage.Hud.ShowOpening();
         Assert.Contains(stage.Hud.Object.GetBelow<OpeningLines>()!.Object.GetAllBelow<Label>(), line =>
-            line.Text == $"Score for grade A: {stage.Hud.worldOpsMaxScore}"
+            line.Text == $"Score for a better chest: {stage.Hud.worldOpsMaxScore}"
         );
     }
 

@@ -68,7 +68,7 @@ public sealed partial class MainUIEvent
             MissionType.Endless or MissionType.AR => Ui.UiScreen.Say("Hold out as long as you can"),
             MissionType.CrossbowEventTrialTarget => LazyEventController.GetMiniGameName(MiniEventGameplay.ShotTarget),
             MissionType.CrossbowEventTrialBullseye => LazyEventController.GetMiniGameName(MiniEventGameplay.ShotBullEye),
-            _ when IsWorldOps => Ui.UiScreen.Pair(Ui.UiScreen.Say("Score for grade A"), worldOpsMaxScore),
+            _ when IsWorldOps => Ui.UiScreen.Pair(Ui.UiScreen.Say("Score for a better chest"), worldOpsMaxScore),
             _ when System.isInPvpBattle() => Ui.UiScreen.Say("Score the most points before time runs out"),
             _ => ChallengeObjective.Text.Length > 0 ? ChallengeObjective.Text : VUtil.GetString(5317),
         };

@@ -63,7 +63,8 @@ public sealed partial class WorldOpsUI
         diffSteps = panel.AddMeter("DiffSteps", name.BottomPart(6f), 0f, Palette.Signal);
 
         Area goal = column.WithoutTop(54f).TopPart(48f);
-        panel.AddLabel("GoalCaption", Say("Score for grade A"), TypeScale.Caption, goal.WithoutRight(150f), Palette.Ash);
+        string aim = Say("Score for a better chest");
+        panel.AddLabel("GoalCaption", aim, TypeScale.Caption, goal.WithoutRight(150f), Palette.Ash).MaxLines = 2;
         panel.AddIcon("GoalIcon", "star", goal.RightPart(34f).Centre(32f, 32f));
         rewardADN = panel.AddLabel(
             "Goal",
