@@ -20,6 +20,11 @@ public static partial class ScreenCatalogue
         [
             Case<ControlMap2D>(map => map.Show()),
             Case<ControlMap2D>("last region", ShowLastRegion),
+            Case<ControlMap2D>("no video left", map =>
+            {
+                SpendVideos(SEGMENT_ID.FREE_GOLD);
+                map.Show();
+            }),
             Case<RegionMap>(_ => EnterRegion(main: 14, special: 2)),
             Case<RegionMap>("new player", _ => EnterRegion()),
             Case<RegionMap>("first special op", _ => EnterRegion(main: 6)),
