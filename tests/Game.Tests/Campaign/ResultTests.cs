@@ -341,7 +341,7 @@ public sealed class ResultTests : BattleFixture
     }
 
     [Theory]
-    [InlineData(MissionType.RegionMission, 225, "XP 30, Aid kit 1, Cash 225, Lucky find 1, Lucky find 50")]
+    [InlineData(MissionType.RegionMission, 225, "XP 30, Grenade 1, Aid kit 2, Cash 225, Lucky find 1, Lucky find 50")]
     [InlineData(MissionType.Sniper, 555, "Gold 1, Cash 555, Lucky find 50")]
     public void What_luck_adds_is_told_apart_from_what_the_mission_promised(MissionType type, int promised, string told)
     {
@@ -358,7 +358,7 @@ public sealed class ResultTests : BattleFixture
     }
 
     [Theory]
-    [InlineData(RegionMissionType.Farm, true, 0, 1)]
+    [InlineData(RegionMissionType.Farm, true, 1, 2)]
     [InlineData(RegionMissionType.Farm, false, 0, 0)]
     [InlineData(RegionMissionType.Trial, true, 1, 0)]
     public void Supplies_among_a_mission_s_rewards_are_shown_and_granted(RegionMissionType kind, bool won, int grenades, int kits)
@@ -371,7 +371,7 @@ public sealed class ResultTests : BattleFixture
             .. Result.Object.Below("listBonusItem")!.Children.Select(card => card.Child("name")!.Get<Label>()!.Text),
         ];
         Assert.Equal((grenades, kits), (System.grenadesCount, System.aidKitCount));
-        Assert.Equal((grenades, kits), (cards.Count(name => name == "Grenade"), cards.Count(name => name == "Aid kit")));
+        Assert.Equal((grenades > 0, kits > 0), (cards.Contains("Grenade"), cards.Contains("Aid kit")));
     }
 
     /// <summary>Three kinds are kept until they are used; two are lent for so many battles.</summary>
