@@ -123,6 +123,7 @@ public sealed partial class ControlMap2D : GameScreen
         QueueWelcome();
         RefreshPoints();
         RefreshStanding();
+        RefreshNextMission(); // Another gun may bar a mission, or open one.
         doorRows.Refresh();
     }
 

@@ -195,7 +195,7 @@ public sealed class RegionScreenTests : IDisposable
             mission.GunRequired = mission.DamageRequired = "none";
         }
 
-        GuiManager.instance.bigMap.Refresh();
+        run.StepFor(1.1f);
         string next = kind switch
         {
             RegionMissionType.Main => $"Old Quay · Mission {main}",
