@@ -3,6 +3,7 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Campaign.Result;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Progression;
 using SableFen.Game.Tests.Battle;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
@@ -16,9 +17,9 @@ public sealed class AdviceTests : CampaignBattle
         BareHeads = 1103;
 
     [Theory]
-    [InlineData(BareHeads, "Aim for the head")]
-    [InlineData(HoodedCrew, "Headgear turns headshots")]
-    public void It_fits_the_mission(int battle, string aim)
+    [InlineData(BareHeads, "Aim for the head", "Replays bring none, supply runs do. In the bank 5 cost 10 gold or more.", false)]
+    [InlineData(HoodedCrew, "Headgear turns headshots", "7 gold waits under Achievements. The bank sells supplies for it.", true)]
+    public void It_fits_the_mission_and_the_purse(int battle, string aim, string supplies, bool hasAchieved)
     {
         Enter(battle, plays: false);
         Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 10f));
@@ -29,6 +30,13 @@ public sealed class AdviceTests : CampaignBattle
         (region.curMissionId, region.curMissionType) = (battle % 100, RegionMissionType.Main);
         region.Find(region.curMissionId, RegionMissionType.Main)!.DamageRequired = "5|57";
 
+        if (hasAchieved)
+        {
+            AchievementRecord won = System.achievementManager.ListCurrent()[0];
+            won.rewardGold = 7;
+            System.userData.currAchievementData[(AchievementType)won.objectiveType] = won.counter;
+        }
+
         Gameplay.instance.Lose(Gameplay.PlayerKilled);
         Assert.True(
             Run.Current.StepUntil(() => GuiManager.instance.Existing<ControlResult>() is { IsOpen: true, idShow: > 0 }, 30f)
@@ -38,7 +46,7 @@ public sealed class AdviceTests : CampaignBattle
             .. Find.All<Label>().Where(label => label.Object.Name is "Fault" or "Remedy").Select(label => label.Text),
         ];
         Assert.Contains("This mission asks for 57. Upgrade your gun in the shop.", said);
-        Assert.Contains("Replays bring none, supply runs do. In the bank 5 cost 10 gold or more.", said);
+        Assert.Contains(supplies, said);
         Assert.Contains(aim, said);
     }
 }

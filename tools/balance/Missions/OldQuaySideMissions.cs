@@ -14,7 +14,7 @@ public static class OldQuaySideMissions
     [
         new(
             Lane,
-            0.16,
+            0.10,
             "The pilot drowned with the channel keys on his belt. He walks outside his old inn. So do his friends.",
             "2 drifter.hat l/1.1, 3 drifter.hat c+1/1.1",
             "4 stoker l/1.4, 4 drifter r+2/1.1",

@@ -32,6 +32,9 @@ public sealed partial class ControlResult
 
     private static bool AreSupplyRunsOpen => UnlockManager.IsUnlocked(UnlockManager.UNLOCKINDEX.RG_FARM_MISSION);
 
+    private static int GoldToClaim =>
+        game.achievementManager.ListCurrent().Where(game.achievementManager.CanClaim).Sum(won => won.rewardGold);
+
     private static Victim? DeadVictim => battle.LossReason == Gameplay.VictimDead ? battle.victims.OrNone() : null;
 
     /// <summary>One line below the title; empty where the player could do nothing about it.</summary>
@@ -100,7 +103,10 @@ public sealed partial class ControlResult
             yield return (
                 "health",
                 Say("No grenades and no aid kits left"),
-                AreSupplyRunsOpen ? WhereSuppliesAre() : Say("Missions bring new ones, and the bank sells them.")
+                GoldToClaim is > 0 and var gold
+                    ? string.Format(Say("{0} gold waits under Achievements. The bank sells supplies for it."), gold)
+                : AreSupplyRunsOpen ? WhereSuppliesAre()
+                : Say("Missions bring new ones, and the bank sells them.")
             );
         }
 
