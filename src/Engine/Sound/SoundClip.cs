@@ -41,6 +41,9 @@ public sealed class SoundClip
     /// <summary>Seconds; of the longest take.</summary>
     public float Length => knownLength ?? Load().Length;
 
+    /// <summary>The same without a wait where sounds are heard: 0 while the samples are on their way.</summary>
+    public float LengthSoFar => knownLength ?? (SoundOutput.Mixer == null ? Load() : LoadedTracks)?.Length ?? 0;
+
     /// <summary>Starts loading the samples, if that has not begun.</summary>
     public void Prepare() => _ = loading.Value;
 

@@ -221,7 +221,7 @@ public sealed class SoundSource : Component
         var waited = Math.Min(delay, passed);
         delay -= waited;
         position += (passed - waited) * pitch;
-        if (!loop && position > 0 && position >= clip!.Length)
+        if (!loop && position > 0 && clip!.LengthSoFar is > 0 and var length && position >= length)
         {
             isStarted = false;
             position = 0;

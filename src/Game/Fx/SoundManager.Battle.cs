@@ -18,6 +18,9 @@ public sealed partial class SoundManager
     /// <summary>Seconds in which the heart falls silent once health is no longer low.</summary>
     private const float HeartCalms = 0.2f;
 
+    /// <summary>Seconds until it is tried again, if its sound is not there yet.</summary>
+    private const float HeartRetries = 0.2f;
+
     private static readonly EffectID[] TrunkSounds =
     [
         EffectID.s_zb_inj_01,
@@ -153,7 +156,7 @@ public sealed partial class SoundManager
         if (now > timeRecheck && PlayAudio2DHaveControl(VUtil.GetPathEffByID(EffectID.s_player_low_health01), false) is { } beats)
         {
             heart = beats;
-            timeRecheck = now + (long)(beats.Clip!.Length * TimeSpan.TicksPerSecond);
+            timeRecheck = now + (long)(Math.Max(beats.Clip!.LengthSoFar, HeartRetries) * TimeSpan.TicksPerSecond);
         }
     }
 

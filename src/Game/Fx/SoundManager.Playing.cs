@@ -25,7 +25,7 @@ public sealed partial class SoundManager
     private SoundSource? flame;
     private float flameUntil;
 
-    /// <summary>Plays a sound once. Returns its length in seconds, or 0 when nothing was started.</summary>
+    /// <summary>Plays a sound once. Returns its length in seconds, or 0 when nothing was started, or not yet.</summary>
     public float PlayAudio2D(string filename, float delay = 0, float volume = 1, float addPitch = 0)
     {
         if (!WantsEffects || GetFreeAudioClip(filename) is not { } clip)
@@ -52,7 +52,7 @@ public sealed partial class SoundManager
         source.Volume = volume;
         source.Pitch = 1 + addPitch;
         source.Play(delay);
-        return clip.Length;
+        return clip.LengthSoFar;
     }
 
     /// <summary>Plays a sound once and returns its source. With control, the source belongs to the caller from now on.</summary>

@@ -140,6 +140,28 @@ public sealed class SoundMixerTests : IDisposable
         Assert.Equal(2.1f, Render(0.005f)[^1] / unit, 0.01f);
     }
 
+    /// <summary>On a busy machine its samples may come seconds later.</summary>
+    [Fact]
+    public void Whoever_plays_a_sound_does_not_wait_for_it()
+    {
+        using var comes = new ManualResetEventSlim();
+        var clip = new SoundClip("test", () =>
+        {
+            comes.Wait(TimeSpan.FromSeconds(10));
+            return new SoundTracks(Steady(seconds: 0.1));
+        });
+        SoundSource source = new SceneObject("source").Add<SoundSource>();
+        source.Clip = clip;
+        source.Play();
+        run.StepFor(1f);
+        Assert.Equal((true, 0f), (source.IsPlaying, clip.LengthSoFar));
+        Assert.False(comes.IsSet);
+
+        comes.Set();
+        clip.Load();
+        Assert.Equal((false, clip.Length), (source.IsPlaying, clip.LengthSoFar));
+    }
+
     [Fact]
     public void A_released_sound_is_loaded_again_but_never_released_while_it_is_heard()
     {
