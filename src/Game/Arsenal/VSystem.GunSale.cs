@@ -33,6 +33,8 @@ public sealed partial class VSystem
             AfterHiding(() =>
             {
                 idGunSale = 0;
+                isGameResourceChanged = true;
+                SaveGame();
                 leave();
             }),
             VMessageBox.instance.Hide

@@ -129,7 +129,7 @@ public sealed partial class GuiPayment
     private string? TextOfLock(BankShopTab tab) =>
         tab switch
         {
-            BankShopTab.PvPMedal when !Game.pvpManager.IsUnlocked => Say("PvP opens after your first special op."),
+            BankShopTab.PvPMedal when !Game.pvpManager.IsUnlocked => Game.pvpManager.Opening,
             BankShopTab.Extra when idItemBuy == 0 && Game.level < ControlMission.UnlockLevel(MissionType.Endless) =>
                 VUtil.ParseString(TextOpensAt, [ControlMission.UnlockLevel(MissionType.Endless)]),
             _ => null,

@@ -55,6 +55,9 @@ public abstract class SeasonManager
 
     public abstract bool IsUnlocked { get; }
 
+    /// <summary>Says what opens it.</summary>
+    public abstract string Opening { get; }
+
     /// <summary>The mode's name in notices.</summary>
     public abstract string Name { get; }
 

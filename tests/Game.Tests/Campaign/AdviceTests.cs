@@ -33,7 +33,7 @@ public sealed class AdviceTests : CampaignBattle
         if (hasAchieved)
         {
             AchievementRecord won = System.achievementManager.ListCurrent()[0];
-            won.rewardGold = 7;
+            (won.rewardGold, System.payMoney) = (7, 3);
             System.userData.currAchievementData[(AchievementType)won.objectiveType] = won.counter;
         }
 

@@ -87,7 +87,7 @@ public sealed class MapTests : MapFixture
     public void A_trial_is_launched_once_lends_its_gun_and_ends_in_its_sale()
     {
         const int Gun = 7;
-        (Player.playBatleTime, Player.level) = (10, 10); // Beginners are spared offers, and who cannot pay them.
+        (Player.playBatleTime, Player.level) = (10, 10); // Beginners, and players who cannot pay, get no offers.
         Assert.False(Find.Named("PointTrial") is { ActiveInScene: true });
         Game.guntrainManager.CreateRegionDailyMission(GUNID.P90); // The map lends the other one of the next region.
         Run.StepFor(1.1f);

@@ -367,10 +367,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Gui.bigMap.EnterRegion();
         Gui.Get<PopupEquipDrone>().Show();
         Click("BtnWorldOps");
-        Assert.Equal(
-            (false, WorldOpsManager.Opening),
-            (Season.isLogin, VMessageBox.instance.Object.Below("Caption")!.Get<Label>()!.Text)
-        );
+        Assert.Equal((false, Season.Opening), (Season.isLogin, VMessageBox.instance.Object.Below("Caption")!.Get<Label>()!.Text));
         VMessageBox.instance.OnBtnOK();
 
         Game.regionManager.curRegion.storeData.curmainmisson = 11;

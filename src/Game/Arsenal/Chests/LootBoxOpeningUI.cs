@@ -204,7 +204,7 @@ public sealed class LootBoxOpeningUI : GameScreen
         whereToFit.Text =
             modCells.Count == 0 ? ""
             : Game.worldOpsManager.IsUnlocked ? Say("These mods work in World Quests. Fit them there.")
-            : WorldOpsManager.Opening;
+            : Game.worldOpsManager.Opening;
         (int mods, int guns, int used) = (0, 0, CellsPerLine);
         List<List<(SceneObject Cell, int Width)>> lines = [];
         foreach (GameReward reward in listRewards)

@@ -14,8 +14,7 @@ namespace SableFen.Game.Arsenal;
 [Template("Prefab/UI/Mod/ModSlotUnlockPopup")]
 public sealed class ModSlotUnlockPopup : GameScreen
 {
-    private const int TextPvPLocked = 10641,
-        TextConfirm = 3005,
+    private const int TextConfirm = 3005,
         TextPay = 10530,
         TextGold = 10531,
         TextTitle = 10532,
@@ -69,8 +68,7 @@ public sealed class ModSlotUnlockPopup : GameScreen
         if (!VSystem.instance.pvpManager.IsUnlocked)
         {
             VMessageBox box = VMessageBox.instance;
-            string where = VUtil.ParseString(TextPvPLocked, [VDefine.MISSION_UNLOCK_PVP, VDefine.REGION_UNLOCK_PVP]);
-            box.Show(VMessageType.OKBtnOnly, Say("Notice"), where, box.Hide);
+            box.Show(VMessageType.OKBtnOnly, Say("Notice"), VSystem.instance.pvpManager.Opening, box.Hide);
             return;
         }
 

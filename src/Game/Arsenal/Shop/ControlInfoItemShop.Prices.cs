@@ -91,7 +91,7 @@ public sealed partial class ControlInfoItemShop
         tipLockWithCash.Text =
             isCrafted || sale.Active || battlepassObj.Active ? ""
             : isLocked && gun.price > 0 ? string.Format(Say("On sale for cash from region {0}"), gun.levelUnlock)
-            : waits ? WorldOpsManager.Opening
+            : waits ? VSystem.instance.worldOpsManager.Opening
             : SourceOf(gun);
         tipLockWithCash.Rect = waits ? offered.Room().WithoutRight(MainWidth + Metrics.Gap) : NotePlace;
         UpdateStatusPiece();

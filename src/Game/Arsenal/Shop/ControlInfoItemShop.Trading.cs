@@ -101,7 +101,7 @@ public sealed partial class ControlInfoItemShop
         }
         else
         {
-            Inform(VUtil.GetString(NoticeTitle), WorldOpsManager.Opening);
+            Inform(VUtil.GetString(NoticeTitle), VSystem.instance.worldOpsManager.Opening);
         }
     }
 

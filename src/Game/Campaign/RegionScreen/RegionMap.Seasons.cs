@@ -39,30 +39,25 @@ public sealed partial class RegionMap
         }
     }
 
-    public void CallOnClickWO()
-    {
-        WorldOpsManager season = VSystem.instance.worldOpsManager;
-        if (season.IsUnlocked)
-        {
-            CallOnClick(season);
-        }
-        else
-        {
-            SeasonNotice.Tell(WorldOpsManager.Opening);
-        }
-    }
+    public void CallOnClickWO() => CallOnClick(VSystem.instance.worldOpsManager);
 
     public void CallOnClickPVP() => CallOnClick(VSystem.instance.pvpManager);
 
     /// <summary>Goes to a mode as if its icon were clicked.</summary>
     public void CallOnClick(SeasonManager season)
     {
-        if (season.IsUnlocked && !icons.Values.Any(icon => icon.Season == season))
+        if (!season.IsUnlocked)
+        {
+            SeasonNotice.Tell(season.Opening);
+            return;
+        }
+
+        if (!icons.Values.Any(icon => icon.Season == season))
         {
             ShowIcons(curRegionId); // It opened while this screen stood.
         }
 
-        if (!season.IsUnlocked || icons.Values.FirstOrDefault(icon => icon.Season == season) is not { } icon)
+        if (icons.Values.FirstOrDefault(icon => icon.Season == season) is not { } icon)
         {
             return;
         }

@@ -118,7 +118,7 @@ public sealed partial class SpecOpsIntro : GameScreen
 
     protected override void Step()
     {
-        if (btnnext.Object.Active && Keyboard.ConsumeContinue())
+        if (btnnext.Object.Active && !VMessageBox.instance.IsOpen && Keyboard.ConsumeContinue())
         {
             StartSpecOps();
         }

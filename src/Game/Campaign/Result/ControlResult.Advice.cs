@@ -35,6 +35,9 @@ public sealed partial class ControlResult
     private static int GoldToClaim =>
         game.achievementManager.ListCurrent().Where(game.achievementManager.CanClaim).Sum(won => won.rewardGold);
 
+    private static RecommendPackRecord CheapestSupplies =>
+        ConfigManager.instance.configSupportItemPack.records.MinBy(pack => pack.price)!;
+
     private static Victim? DeadVictim => battle.LossReason == Gameplay.VictimDead ? battle.victims.OrNone() : null;
 
     /// <summary>One line below the title; empty where the player could do nothing about it.</summary>
@@ -103,7 +106,7 @@ public sealed partial class ControlResult
             yield return (
                 "health",
                 Say("No grenades and no aid kits left"),
-                GoldToClaim is > 0 and var gold
+                GoldToClaim is > 0 and var gold && game.payMoney + gold >= CheapestSupplies.price
                     ? string.Format(Say("{0} gold waits under Achievements. The bank sells supplies for it."), gold)
                 : AreSupplyRunsOpen ? WhereSuppliesAre()
                 : Say("Missions bring new ones, and the bank sells them.")
@@ -122,9 +125,10 @@ public sealed partial class ControlResult
 
     private static string WhereSuppliesAre()
     {
-        ConfigManager tables = ConfigManager.instance;
-        RecommendPackRecord cheapest = tables.configSupportItemPack.records.MinBy(pack => pack.price)!;
-        int amount = tables.configSupportItemPackItem.GetListItemByPackID(cheapest.index).Sum(item => item.amount);
+        RecommendPackRecord cheapest = CheapestSupplies;
+        int amount = ConfigManager
+            .instance.configSupportItemPackItem.GetListItemByPackID(cheapest.index)
+            .Sum(item => item.amount);
         return string.Format(
             Say("Replays bring none, supply runs do. In the bank {0} cost {1} gold or more."),
             amount,

@@ -63,12 +63,7 @@ public sealed class SaleUI : SaleDialog
         GuiManager.instance.bigMap.Battle(Game.userData.MissionTrialId);
     }
 
-    public void BtnCloseSlick() =>
-        Game.AskToLeaveSale(() =>
-        {
-            KeepSale();
-            Close();
-        });
+    public void BtnCloseSlick() => Game.AskToLeaveSale(Close);
 
     public override void Refresh()
     {

@@ -1,4 +1,5 @@
 using SableFen.Game.Config;
+using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
@@ -8,10 +9,14 @@ namespace SableFen.Game.Seasons.Pvp;
 /// <summary>The season of the battles against other players' records, and the opponents of the next one.</summary>
 public sealed class PvPManager : SeasonManager
 {
+    private const int LockedText = 10641;
+
     /// <summary>The season score, as the server last told it.</summary>
     public int curPvPScore;
 
     public override SeasonClient Server => Game.pvpServer;
+
+    public override string Opening => VUtil.ParseString(LockedText, [VDefine.MISSION_UNLOCK_PVP, VDefine.REGION_UNLOCK_PVP]);
 
     public override bool IsUnlocked => Game.regionManager.IsPvPUnlock();
 

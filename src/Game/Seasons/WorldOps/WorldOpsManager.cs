@@ -27,8 +27,7 @@ public sealed class WorldOpsManager : SeasonManager
 
     public RecommendGunInfo? recommendGunWOInfo;
 
-    /// <summary>Says what opens it.</summary>
-    public static string Opening => VUtil.ParseString(LockedText, [OpeningMission, OpeningRegion]);
+    public override string Opening => VUtil.ParseString(LockedText, [OpeningMission, OpeningRegion]);
 
     public List<WorldOpsDifficulty> difficultys { get; private set; } = [];
 
