@@ -54,6 +54,10 @@ public static partial class ScreenCatalogue
             Case<ControlGloveSkin>(ShowGloves),
             Case<GuiHandSkinInfo>(popup => popup.Show(isHandSkin: false)),
             Case<VMessageBox>("part", _ => AskForPart()),
+            Case<VMessageBox>("gun", _ => AskForGun()) with
+            {
+                ProperNames = ["Mc Milan CS5"],
+            },
             Case<DialogNotEnough>("in the locker", RefuseInLocker),
         ];
 
@@ -135,5 +139,12 @@ public static partial class ScreenCatalogue
         OpenBench(Gui.controlShop);
         Sys.AddGameMoney(1500);
         Gui.controlShop.ctrItemUpgrade.UpgradePart(Game.Config.PriceType.PriceTypeGame);
+    }
+
+    private static void AskForGun()
+    {
+        Sys.AddGameMoney(1500);
+        Gui.controlShop.ShowShop(1);
+        Gui.controlShop.ctrInfoItemShop.BuyThisItem();
     }
 }

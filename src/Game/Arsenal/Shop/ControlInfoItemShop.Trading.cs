@@ -140,7 +140,7 @@ public sealed partial class ControlInfoItemShop
         box.Show(
             VMessageType.QuestionBuyWithPrice,
             VUtil.GetString(ConfirmTitle),
-            VUtil.GetString(text),
+            $"{VUtil.GetString(text)}\n{UiScreen.Say("You carry one gun at a time.")}",
             () =>
             {
                 box.Hide();

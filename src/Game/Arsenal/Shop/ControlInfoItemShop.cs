@@ -82,7 +82,8 @@ public sealed partial class ControlInfoItemShop : Component
         string.Format(CultureInfo.InvariantCulture, VUtil.GetString(text), values);
 
     /// <summary>Empty for a gun that belongs to none.</summary>
-    internal static string RegionOf(ItemConfig gun) => gun.levelUnlock > 0 ? Format(RegionText, gun.levelUnlock) : "";
+    internal static string RegionOf(ItemConfig gun) =>
+        gun.levelUnlock > 0 ? string.Format(UiScreen.Say("Good up to region {0}"), gun.levelUnlock) : "";
 
     /// <summary>The name of the skin that it wears; "?" when the text is missing.</summary>
     internal static string NameOf(ItemConfig gun) =>

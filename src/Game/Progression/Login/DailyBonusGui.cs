@@ -111,9 +111,8 @@ public sealed class DailyBonusGui : GameScreen
             : adsBonus ? cash
             : "";
         btnClaim.SetText(isShowViewOnly ? Say("OK") : Say("CLAIM"));
-        btnClaimAds.SetText(
-            $"{Say("Watch a video")}  {(isGun ? cash : VUtil.GetStringFormatNum(gift.num * DailyGifts.VideoFactor))}"
-        );
+        string extra = isGun ? cash : $"+{VUtil.GetStringFormatNum(gift.num * (DailyGifts.VideoFactor - 1))}";
+        btnClaimAds.SetText($"{Say("Watch a video")}  {extra}");
         bool offersVideo = !isShowViewOnly && !adsBonus && Game.adsController.CanShowVideoAds(SEGMENT_ID.LOGIN_REWARD);
         frame.Arrange((btnClaimAds, offersVideo), (btnClaim, true));
     }
