@@ -17,7 +17,7 @@ public sealed partial class ControlMap2D
     private float? timeShowLoadingFreeCash;
 
     /// <summary>Its button stays while the next video waits, and counts down.</summary>
-    internal static bool MeetsFreeGold() =>
+    internal static bool OffersFreeGold() =>
         Ads.CanShowVideoAds(SEGMENT_ID.FREE_GOLD) || Ads.SecondsToVideo(SEGMENT_ID.FREE_GOLD) > 0;
 
     internal static string FreeGoldWait() =>

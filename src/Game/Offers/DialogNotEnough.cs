@@ -87,7 +87,7 @@ public sealed partial class DialogNotEnough : GameScreen
             OpenSpecialCashOffer();
         }
 
-        if (IsBoostPage && PopupController.Instance.TurnsAway(HasVideo || BoostPacks.Any(Purse.Covers)))
+        if (IsBoostPage && PopupController.Instance.SkipTurnUnless(HasVideo || BoostPacks.Any(Purse.Covers)))
         {
             return;
         }

@@ -25,8 +25,11 @@ public sealed partial class PopupController
     /// <summary>Something has interrupted the player, from the queue or past it: the rest waits for the next battle.</summary>
     public void CountInterruption() => interruptedAfter = BattlesFought;
 
-    /// <summary>Nobody is interrupted for what he cannot pay: such an offer ends its turn unseen. What the player asks for opens.</summary>
-    public bool TurnsAway(bool canPay)
+    /// <summary>
+    /// Ends the turn of an offer that the player cannot pay, and tells whether it did: such an offer does not open. What he asked
+    /// for himself has no turn, and opens.
+    /// </summary>
+    public bool SkipTurnUnless(bool canPay)
     {
         if (!isOpening || canPay)
         {

@@ -39,7 +39,7 @@ public sealed partial class RegionMap
                 "FREE GOLD",
                 "video",
                 GuiManager.instance.bigMap.FreeCashOpen,
-                When: () => CanShowBtn() && TutorialManager.instance.IsTutorialEnd() && ControlMap2D.MeetsFreeGold(),
+                When: () => CanShowBtn() && TutorialManager.instance.IsTutorialEnd() && ControlMap2D.OffersFreeGold(),
                 Note: ControlMap2D.FreeGoldWait
             ),
             PiggyBankDoor.In(MapZone.Side, CanShowBtn),

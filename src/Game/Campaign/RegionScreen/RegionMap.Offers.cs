@@ -76,7 +76,11 @@ public sealed partial class RegionMap
             return;
         }
 
-        if (!PopupController.Instance.TurnsAway(Game.GetPromoRecommend(0, RecommendPackMng.TYPE.STARTER).Exists(Purse.Covers)))
+        if (
+            !PopupController.Instance.SkipTurnUnless(
+                Game.GetPromoRecommend(0, RecommendPackMng.TYPE.STARTER).Exists(Purse.Covers)
+            )
+        )
         {
             Game.userData.isShowingPromoPackIntro = true;
             GuiManager.instance.Get<PromoPackIntro>().Show();

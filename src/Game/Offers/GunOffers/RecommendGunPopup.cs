@@ -38,7 +38,7 @@ public sealed partial class RecommendGunPopup : GameScreen
             return;
         }
 
-        if (!PopupController.Instance.TurnsAway(Purse.Covers(offer.Currency, offer.Price)))
+        if (!PopupController.Instance.SkipTurnUnless(Purse.Covers(offer.Currency, offer.Price)))
         {
             Open();
         }

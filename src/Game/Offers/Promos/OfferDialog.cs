@@ -73,7 +73,7 @@ public abstract class OfferDialog : GameScreen
     protected void Open(RecommendRecord promo)
     {
         promosCof = promo;
-        if (!PopupController.Instance.TurnsAway(PacksToShow().Any(Purse.Covers)))
+        if (!PopupController.Instance.SkipTurnUnless(PacksToShow().Any(Purse.Covers)))
         {
             Open();
             DialogPromoEffect();

@@ -46,7 +46,7 @@ public sealed class BoostSaleUI : SaleDialog
             return;
         }
 
-        if (PopupController.Instance.TurnsAway(Purse.Covers(PriceType.PriceTypePay, GetPriceSaleOffBoost(boost))))
+        if (PopupController.Instance.SkipTurnUnless(Purse.Covers(PriceType.PriceTypePay, GetPriceSaleOffBoost(boost))))
         {
             return;
         }

@@ -32,7 +32,7 @@ public sealed class SaleUI : SaleDialog
             && ConfigManager.instance.configItem.GetConfigByID(id) is { priceSale: > 0 } gun
         )
         {
-            if (PopupController.Instance.TurnsAway(Purse.Covers((PriceType)gun.priceTypeUnlock, gun.priceSale)))
+            if (PopupController.Instance.SkipTurnUnless(Purse.Covers((PriceType)gun.priceTypeUnlock, gun.priceSale)))
             {
                 return;
             }
