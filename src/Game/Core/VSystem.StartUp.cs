@@ -114,6 +114,7 @@ public sealed partial class VSystem
 
         dailyQuestManager.CountPlayedMinutes();
         CheckUpdateTimePlayingGame();
+        WatchServerDate();
         EndBoostSaleInTime();
     }
 

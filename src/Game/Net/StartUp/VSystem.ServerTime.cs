@@ -3,6 +3,7 @@ using System.Text.Json;
 using SableFen.Engine;
 using SableFen.Game.Net;
 using SableFen.Game.Services;
+using SableFen.Game.Ui;
 using SableFen.Protocol;
 
 namespace SableFen.Game.Core;
@@ -14,6 +15,7 @@ public sealed partial class VSystem
 
     private float beginTimeToAsk3rdService;
     private string placeToAsk3rdService = "";
+    private OncePerSecond serverSecond;
 
     /// <summary>A server time has been applied; see <see cref="dailyClock"/>.</summary>
     public event Action? ServerTimeApplied;
@@ -29,18 +31,28 @@ public sealed partial class VSystem
         AskForTime(VKCmd.VK_CMD_CHECK_SERVER_CONFIG, request.toByteArray(), isStart: true, ServerConfigManager.instance.InitData);
     }
 
-    /// <summary>Sets the server's clock again, which stood still while the device slept. Past midnight, that brings the new day.</summary>
-    public void GetServerTimeOnly() => AskForTime(VKCmd.VK_CMD_GET_SERVER_TIME, null, isStart: false, reply =>
-        {
-            ServerConfigManager server = ServerConfigManager.instance;
-            if (
-                server.GetServerTimeOnly(reply.getString(VKKeys.VK_RESP_KEY_STRING_RESULT, null), ServerTime.Format)
-                && VUtil.GetNumberOfDayFromMilestoneFMaster(server.ServerNow) > dailyClock?.dayGetRealTime
+    /// <summary>Sets the server's clock again, which stood still while the device slept.</summary>
+    public void GetServerTimeOnly() =>
+        AskForTime(VKCmd.VK_CMD_GET_SERVER_TIME, null, isStart: false, reply =>
+            ServerConfigManager.instance.GetServerTimeOnly(
+                reply.getString(VKKeys.VK_RESP_KEY_STRING_RESULT, null),
+                ServerTime.Format
             )
-            {
-                InitWithServerTime(server.servertime.Trim('"'));
-            }
-        });
+        );
+
+    /// <summary>The server's clock passes midnight while the game is open, or has done so while the device slept.</summary>
+    private void WatchServerDate()
+    {
+        ServerConfigManager server = ServerConfigManager.instance;
+        if (
+            server.HaveServerTime
+            && serverSecond.IsDue(server.lServerTime)
+            && VUtil.GetNumberOfDayFromMilestoneFMaster(server.ServerNow) > dailyClock?.dayGetRealTime
+        )
+        {
+            InitWithServerTime(server.ServerNow.ToString("s", CultureInfo.InvariantCulture));
+        }
+    }
 
     /// <summary>Sets the daily timers by the wall clock in the text, whatever its zone. An unreadable one changes nothing.</summary>
     public void InitWithServerTime(string strTime)

@@ -14,17 +14,27 @@ public sealed partial class AdsController
     /// <summary>A place is open to the player: it has a video, or says when the next one comes.</summary>
     public bool HasVideoPlace(SEGMENT_ID place) => RuleInForce(place) != null;
 
-    /// <summary>For which the place's rule holds its next video back; 0 when it does not, or when time alone does not help.</summary>
+    /// <summary>
+    /// Until the place's rule allows the next video. 0 when it does now, and when waiting is not enough: battles must be fought
+    /// first, the run has had all its videos, or the next day has come and begins only at the map.
+    /// </summary>
     public int SecondsToVideo(SEGMENT_ID place)
     {
         History past = HistoryOf(place);
-        if (RuleInForce(place) is not { } rule || !rule.IsValidIntervalMission(past.Battles))
+        if (
+            RuleInForce(place) is not { } rule
+            || !rule.IsValidIntervalMission(past.Battles)
+            || !rule.IsValidMaxPerSession(past.ThisSession)
+        )
         {
             return 0;
         }
 
-        double wait = rule.IsValidMaxPerDay(past.Today) ? 0.0 : SecondsLeftToday;
-        return (int)Math.Ceiling(Math.Max(wait, rule.iIntervalBySeconds - past.Seconds));
+        double wait =
+            rule.IsValidMaxPerDay(past.Today) ? rule.iIntervalBySeconds - past.Seconds
+            : Game.IsNewDayWaiting ? 0.0
+            : SecondsLeftToday;
+        return (int)Math.Ceiling(Math.Max(wait, 0.0));
     }
 
     /// <summary>Empty when nobody knows.</summary>
