@@ -52,6 +52,7 @@ public sealed partial class ControlMap2D
         UnlockManager.HideUntil(UnlockManager.UNLOCKINDEX.BIGMAP_TOP_INFO, Object, topBar.Object);
         UnlockManager.HideUntil(UnlockManager.UNLOCKINDEX.BIGMAP_QUICKPLAY, Object, doors.Child("BtnQuickPlay")!);
         ListenForLife(UnlockManager.instance, nameof(UnlockManager.Unlocked), doorRows.Refresh);
+        ListenForLife(UnlockManager.instance, nameof(UnlockManager.Unlocked), RefreshNextMission);
     }
 
     /// <summary>Quick play names what it leads to.</summary>

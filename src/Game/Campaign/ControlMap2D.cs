@@ -91,6 +91,13 @@ public sealed partial class ControlMap2D : GameScreen
         doorRows.Refresh();
     }
 
+    /// <summary>Another gun, or a better one, may enter other missions.</summary>
+    protected override void Subscribe()
+    {
+        Listen(Game, nameof(Game.EquipedItemsChange), RefreshNextMission);
+        Listen(Game, nameof(Game.GunUpgradesArrived), RefreshNextMission);
+    }
+
     protected override void Step()
     {
         VSystem game = VSystem.instance;
@@ -123,7 +130,6 @@ public sealed partial class ControlMap2D : GameScreen
         QueueWelcome();
         RefreshPoints();
         RefreshStanding();
-        RefreshNextMission(); // Another gun may bar a mission, or open one.
         doorRows.Refresh();
     }
 

@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Campaign;
 using SableFen.Game.Campaign.Briefing;
+using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -200,6 +201,32 @@ public sealed class MapTests : MapFixture
         }
 
         Assert.Equal(zoom, Map.pinchZoom.Magnification, 3);
+    }
+
+    /// <summary>When all supply runs are won, chance draws the next. Here the gun is good enough for one of those only.</summary>
+    [Fact]
+    public void Quick_play_names_one_kind_of_mission_until_the_gun_changes()
+    {
+        const string Impossible = "9999|9999";
+        Region region = Game.regionManager.curRegion;
+        region.storeData.curfarmmission = region.listFarmMission.Count + 1;
+        region.listMainMission[0].GunRequired = "Shotgun";
+        region.listFarmMission.ForEach(mission => mission.DamageRequired = Impossible);
+        region.listFarmMission[^1].DamageRequired = "none";
+        Label label = Find.Named("BtnQuickPlay")!.Below("Where")!.Get<Label>()!;
+        Map.Refresh();
+        for (int second = 0; second < 20; second++)
+        {
+            Map.Refresh();
+            Assert.Equal("Supply run", label.Text);
+        }
+
+        int shotgun = ConfigManager.instance.configItem.records.First(gun => gun.gunType == 2).idItem;
+        Game.EquipedItems(DataPlayerDefault.Default_SlotEqui1, shotgun);
+        Assert.Equal("Old Quay · Mission 1", label.Text);
+        region.listMainMission[0].DamageRequired = Impossible;
+        Game.CallGunUpgradesArrived();
+        Assert.Equal("Supply run", label.Text);
     }
 
     [Theory]

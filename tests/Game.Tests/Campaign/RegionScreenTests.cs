@@ -195,7 +195,7 @@ public sealed class RegionScreenTests : IDisposable
             mission.GunRequired = mission.DamageRequired = "none";
         }
 
-        run.StepFor(1.1f);
+        GuiManager.instance.bigMap.Refresh();
         string next = kind switch
         {
             RegionMissionType.Main => $"Old Quay · Mission {main}",

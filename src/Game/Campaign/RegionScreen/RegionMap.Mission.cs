@@ -40,17 +40,13 @@ public sealed partial class RegionMap
     public int GetMaxMissionIdOnCurRegion(RegionMissionType missionType) => Current.GetMaxMission(missionType);
 
     /// <summary>
-    /// The first kind that has a mission to win, and does not bar it to the equipped gun. Who has won no special mission yet stays
-    /// with the story, and their icon calls him.
+    /// The kind to play next: the first with an unwon mission that the equipped gun may enter. Special missions are left out until
+    /// the player has won one, or has finished the region's main missions.
     /// </summary>
     public static RegionMissionType GetPossibleMissionType(Region region)
     {
         RegionMissionType[] open = Array.FindAll(missionOrderMap, type => MayBeSuggested(region, type));
-        int possible = Array.FindIndex(open, type =>
-            region
-                .GetRequirement(region.GetCurActiveMission(type), type)
-                .TrueForAll(one => one.status != BattleRequirementStatus.Retricted)
-        );
+        int possible = Array.FindIndex(open, region.SuitsGun);
         return open.Length == 0 ? RegionMissionType.Main : open[Math.Max(possible, 0)];
     }
 

@@ -82,9 +82,7 @@ public sealed partial class Region(RegionManager campaign)
             case RegionMissionType.Main or RegionMissionType.Special:
                 return Math.Min(storeData.Next(kind), count);
             case RegionMissionType.Farm:
-                return storeData.curfarmmission <= count
-                    ? storeData.curfarmmission
-                    : Rng.Range(Math.Clamp(GetLoopFarmMission(), 1, count), count + 1);
+                return FarmRound is [var only] ? only : FarmRound[Rng.Range(0, FarmRound.Length)];
             case RegionMissionType.Trial:
                 VSystem.instance.guntrainManager.Renew();
                 return GetCurDailyMissionId();
@@ -143,6 +141,19 @@ public sealed partial class Region(RegionManager campaign)
                 .ElementAtOrDefault(missionid - 1),
             _ => null,
         };
+
+    /// <summary>The farm missions that one is drawn from. Until all have been won, that is the next alone.</summary>
+    private int[] FarmRound
+    {
+        get
+        {
+            int count = listFarmMission.Count,
+                first = Math.Clamp(GetLoopFarmMission(), 1, count);
+            return storeData.curfarmmission <= count
+                ? [storeData.curfarmmission]
+                : [.. Enumerable.Range(first, count - first + 1)];
+        }
+    }
 
     private List<RegionMissionConfig> ListOf(RegionMissionType kind) =>
         kind switch
