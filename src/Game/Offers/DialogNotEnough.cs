@@ -45,6 +45,7 @@ public sealed partial class DialogNotEnough : GameScreen
         bank = null!,
         btnWatchAds = null!;
     private bool clickWatchAds;
+    private OncePerSecond everySecond;
 
     public bool isOpen => IsOpen;
 
@@ -164,6 +165,14 @@ public sealed partial class DialogNotEnough : GameScreen
     protected override void Subscribe() => Listen(Game, nameof(Game.PurchaseGranted), (Product _) => Close());
 
     protected override void OnBack() => BtnCancel();
+
+    protected override void Step()
+    {
+        if (IsBoostPage && everySecond.IsDue())
+        {
+            ShowVideoOffer();
+        }
+    }
 
     protected override void Closed()
     {

@@ -39,6 +39,7 @@ public sealed class SellingAPBox : GameScreen
         panelRefillByQuest = null!;
     private Button btnAds = null!;
     private PriceButton refill = null!;
+    private OncePerSecond everySecond;
 
     public SellingAPType currentType { get; private set; }
 
@@ -111,8 +112,7 @@ public sealed class SellingAPBox : GameScreen
         frame.Title = Energy?.curAP == 0 ? Say("Out of energy") : Say("Energy");
         amount.Text = $"{Energy?.curAP} / {Energy?.maxAP}";
         refill.Show(Say("Fill up"), Math.Max(0, reqGolds), PriceType.PriceTypePay, isMain: true);
-        btnAds.IsInteractable = Game.adsController.CanShowVideoAds(SEGMENT_ID.WORLDMAP);
-        btnAds.SetText(VUtil.GetString(btnAds.IsInteractable ? TextWatch : TextNoVideoNow));
+        ShowVideoOffer();
         panelRefillByGold.Part<Label>("Points").Text = $"+ {Missing}";
         panelRefillByAds.Part<Label>("Points").Text = $"+ {kinds[currentType].ByVideo}";
         panelRefillByGold.Object.Active = reqGolds >= 0;
@@ -145,6 +145,7 @@ public sealed class SellingAPBox : GameScreen
         refill = PriceButton.Add(panelRefillByGold.Object, "BtnRefill", button, OnRefillByGoldClick);
         panelRefillByAds = AddPanel("ByVideo", "card", "video", out button);
         btnAds = panelRefillByAds.Object.AddButton("BtnVideo", " ", button, OnIncreaseAPByVideoAdsClick);
+        btnAds.Part<Label>("Face/Label").MaxLines = 2;
         panelRefillByQuest = AddPanel("ByQuest", "card", "quests", out button);
         panelRefillByQuest.Part<Label>("Points").Text = Say("FREE");
         panelRefillByQuest.Object.AddButton("BtnQuest", Say("Go"), button, OnIncreaseAPByCrossQuestClick);
@@ -159,10 +160,27 @@ public sealed class SellingAPBox : GameScreen
     protected override void Step()
     {
         ShowTime();
+        if (everySecond.IsDue())
+        {
+            ShowVideoOffer();
+        }
+
         if (Missing == 0)
         {
             Close(); // Enough waited.
         }
+    }
+
+    private void ShowVideoOffer()
+    {
+        AdsController ads = Game.adsController;
+        SEGMENT_ID place = kinds[currentType].Segment;
+        btnAds.IsInteractable = ads.CanShowVideoAds(SEGMENT_ID.WORLDMAP) && ads.CanShowVideoAds(place);
+        btnAds.SetText(
+            btnAds.IsInteractable ? VUtil.GetString(TextWatch)
+            : ads.NextVideo(place) is not "" and var next ? next
+            : VUtil.GetString(TextNoVideoNow)
+        );
     }
 
     private Sprite AddPanel(string name, string plate, string symbol, out Area button)

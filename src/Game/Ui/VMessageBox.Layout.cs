@@ -102,8 +102,7 @@ public sealed partial class VMessageBox
         frame.Arrange([
             .. wanted.Union([btnYes, btnNo, btnOK, btnBack, btnTri]).Select(button => (button, wanted.Contains(button))),
         ]);
-        btnTri.IsInteractable =
-            crtType != VMessageType.CustomOfferWall || VSystem.instance.adsController.CanShowVideoAds(SEGMENT_ID.WORLDMAP);
+        btnTri.IsInteractable = crtType != VMessageType.CustomOfferWall || HasFreeGoldVideo;
         btnTri.SetText(btnTri.IsInteractable ? Say("Watch a video") : Say("No video available"));
         btnYes.SetKind(isExit ? ButtonKind.Danger : ButtonKind.Primary);
         btnNo.SetKind(isExit ? ButtonKind.Primary : ButtonKind.Second);
@@ -112,6 +111,12 @@ public sealed partial class VMessageBox
         btnOK.SetText(Say(text.Ok == "" ? "OK" : text.Ok));
         btnBack.SetText(Say(text.Back == "" ? "BACK" : text.Back));
     }
+
+    /// <summary>The map's limits hold for the offer, and those of free gold for the video that it starts.</summary>
+    private static bool HasFreeGoldVideo =>
+        VSystem.instance.adsController is var ads
+        && ads.CanShowVideoAds(SEGMENT_ID.WORLDMAP)
+        && ads.CanShowVideoAds(SEGMENT_ID.FREE_GOLD);
 
     private static string Words(MessageBoxText text)
     {

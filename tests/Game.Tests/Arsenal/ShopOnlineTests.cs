@@ -96,4 +96,27 @@ public sealed class ShopOnlineTests : DownloadingGame
         Assert.Equal([0, level, 0, 0, 0, 0], gun.part_levels);
         Assert.Equal((gold, false), (Game.payMoney, GuiManager.instance.lockAllControl));
     }
+
+    [Fact]
+    public void A_video_that_was_closed_early_makes_room_for_the_time_of_the_next()
+    {
+        Start();
+        GoToMap();
+        var videos = HeldVideos.Install();
+        Game.userData.guns[Pistol].part_levels = [0, 4, 0, 0, 0, 0];
+        Game.userData.upgradeDeliveryTime[Pistol] = new() { [GunPartType.Ammo] = Clock.UtcNow.AddMinutes(9).Ticks };
+        Locker.ShowShop(Pistol);
+        Locker.ctrInfoItemShop.UpgradeThisItem();
+        SceneObject button = Locker.Object.Below("btnUpgradeByAds")!,
+            note = Locker.Object.Below("VideoNote")!;
+        button.Send("OnClick");
+        Pass(2f);
+        Assert.Equal((true, false), (button.Active, note.Active));
+        videos.End(isWatched: false);
+        Pass(1.1f);
+        Assert.Equal((false, true), (button.Active, note.Active));
+        Assert.StartsWith("Next video in ", note.GetBelow<Label>()!.Text);
+        Pass(121f);
+        Assert.Equal((true, false), (button.Active, note.Active));
+    }
 }

@@ -478,6 +478,9 @@ public sealed class ResultTests : BattleFixture
         Assert.False(prompt.Child("BtnVideo")!.Active);
         Assert.True(Run.Current.StepUntil(() => prompt.Child("BtnVideo")!.ActiveInScene, 250f));
         Assert.Equal((false, true), (prompt.Child("VideoNote")!.Active, Result.IsAdsDoubleCashAvailable));
+        System.adsController.UpdateVideoAdsStatus(SEGMENT_ID.WIN_GAME); // Closed early.
+        Run.Current.StepFor(1.1f);
+        Assert.Equal((false, true), (prompt.Child("BtnVideo")!.Active, prompt.Child("VideoNote")!.Active));
     }
 
     [Fact]

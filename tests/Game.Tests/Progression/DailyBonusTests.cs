@@ -2,8 +2,10 @@ using System.Globalization;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Net;
 using SableFen.Game.Progression;
 using SableFen.Game.Progression.Login;
+using SableFen.Game.Services;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Ui;
 using SableFen.Screens;
@@ -107,6 +109,23 @@ public sealed class DailyBonusTests : IDisposable
     }
 
     [Fact]
+    public void Videos_closed_early_use_up_the_offer_to_triple_the_gift()
+    {
+        Start();
+        HeldVideos.Install();
+        GuiManager.instance.Get<DailyBonusGui>().Refresh();
+        SceneObject offer = Find.Named("BtnClaimAds")!;
+        Assert.True(offer.Active);
+        for (int view = 0; view < 3; view++)
+        {
+            Game.adsController.UpdateVideoAdsStatus(SEGMENT_ID.LOGIN_REWARD);
+        }
+
+        ScreenCase.Pass(1.1f);
+        Assert.False(offer.Active);
+    }
+
+    [Fact]
     public void A_gift_that_a_crash_left_unpaid_comes_again_on_a_later_day()
     {
         Start();
@@ -128,6 +147,33 @@ public sealed class DailyBonusTests : IDisposable
             ScreenCase.Pass(1f);
             Assert.Equal((days == 1, 1 + days), (IsCalendarOpen, Game.CalendarDay));
         }
+    }
+
+    [Fact]
+    public void Midnight_brings_the_next_gift_and_videos_to_a_game_that_was_left_open()
+    {
+        Start();
+        Click("BtnClaim");
+        AdsController ads = Game.adsController;
+        ads.InitSdk();
+        for (int view = 0; view < 4; view++)
+        {
+            ads.UpdateVideoAdsStatus(SEGMENT_ID.REVIVE);
+        }
+
+        ServerConfigManager clock = ServerConfigManager.instance;
+        DateTime midnight = clock.ServerNow.Date.AddDays(1);
+        clock.GetServerTimeOnly(midnight.AddSeconds(-5).ToString("s", CultureInfo.InvariantCulture));
+        Assert.Equal(5, ads.SecondsToVideo(SEGMENT_ID.REVIVE));
+        GuiManager.instance.controlShop.ShowShop(); // The calendar waits for the map.
+        ScreenCase.Pass(7f);
+        Assert.Equal(
+            (false, 0, 4),
+            (IsCalendarOpen, ads.SecondsToVideo(SEGMENT_ID.REVIVE), ads.GetVideoAdsWatchPerDay(SEGMENT_ID.REVIVE))
+        );
+        GuiManager.instance.controlShop.HideShop();
+        ScreenCase.Pass(2f);
+        Assert.Equal((true, 2, 0), (IsCalendarOpen, Game.CalendarDay, ads.GetVideoAdsWatchPerDay(SEGMENT_ID.REVIVE)));
     }
 
     [Fact]

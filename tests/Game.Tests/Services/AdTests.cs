@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Net;
+using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Services;
 using SableFen.Game.Ui;
@@ -89,8 +90,17 @@ public sealed class AdTests : AdFixture
         foreach (bool isLeft in (bool[])[true, false])
         {
             gui.sellingAPBox.Show();
-            Click("BtnVideo");
-            EndVideo(isLeft);
+            if (isLeft)
+            {
+                Click("BtnVideo");
+                EndVideo(isShown: true);
+            }
+            else
+            {
+                Assert.StartsWith("Next video in ", Find.Named("BtnVideo")!.GetBelow<Label>()!.Text);
+                gui.sellingAPBox.Hide();
+            }
+
             gui.dialogNotEnough.ShowMe(eTypeMoney.BoostOffer_AIDs);
             Click("BtnWatchAds");
             EndVideo(isLeft);
@@ -134,6 +144,75 @@ public sealed class AdTests : AdFixture
 
         TimeSpan passed = ServerConfigManager.instance.ServerNow.TimeOfDay;
         Assert.InRange(Ads.SecondsToVideo(SEGMENT_ID.REVIVE) + passed.TotalSeconds, 86_398, 86_402);
+    }
+
+    /// <summary>Not even midnight helps: only the next start of the game.</summary>
+    [Fact]
+    public void No_video_is_announced_when_those_of_the_run_are_used_up()
+    {
+        Remote("""{"root":[{"type":"main_ap","interval":600,"maxperday":1,"maxperss":1}]}""", "");
+        Ads.UpdateVideoAdsStatus(SEGMENT_ID.MAIN_AP);
+        Assert.Equal("", Ads.NextVideo(SEGMENT_ID.MAIN_AP));
+    }
+
+    [Fact]
+    public void The_offer_of_supplies_counts_down_to_its_video()
+    {
+        Start();
+        GoToMap();
+        HeldVideos.Install();
+        Ads.UpdateVideoAdsStatus(SEGMENT_ID.FREE_AID);
+        DialogNotEnough offer = GuiManager.instance.dialogNotEnough;
+        offer.ShowMe(eTypeMoney.BoostOffer_AIDs);
+        Label status = offer.Object.Below("Status")!.Get<Label>()!;
+        Assert.Equal("Next video in 2m", status.Text);
+        Pass(70f);
+        Assert.Matches("^Next video in 5[01]s$", status.Text);
+        Pass(60f);
+        Assert.Equal(VUtil.GetString(10279), status.Text);
+    }
+
+    [Theory]
+    [InlineData(SEGMENT_ID.MAIN_AP)]
+    [InlineData(SEGMENT_ID.WORLDMAP)]
+    public void The_energy_box_offers_a_video_only_when_its_own_place_has_one_too(SEGMENT_ID spent)
+    {
+        Start();
+        GoToMap();
+        HeldVideos.Install();
+        Game.DecreaseAP(Game.GetCurAP());
+        SellingAPBox box = GuiManager.instance.sellingAPBox;
+        box.Show();
+        Button button = box.Object.Below("BtnVideo")!.Get<Button>()!;
+        Assert.True(button.IsInteractable);
+        for (int view = 0; view < 20; view++)
+        {
+            Ads.UpdateVideoAdsStatus(spent);
+        }
+
+        Pass(1.1f);
+        Assert.False(button.IsInteractable);
+    }
+
+    [Theory]
+    [InlineData(SEGMENT_ID.FREE_GOLD)]
+    [InlineData(SEGMENT_ID.WORLDMAP)]
+    public void Free_gold_is_offered_only_while_its_own_place_has_a_video_too(SEGMENT_ID spent)
+    {
+        Start();
+        GoToMap();
+        HeldVideos.Install();
+        VMessageBox box = VMessageBox.instance;
+        box.Show(VMessageType.CustomOfferWall, "", "");
+        Button button = box.Object.Below("BtnTri")!.Get<Button>()!;
+        Assert.True(button.IsInteractable);
+        for (int view = 0; view < 20; view++)
+        {
+            Ads.UpdateVideoAdsStatus(spent);
+        }
+
+        box.Refresh();
+        Assert.False(button.IsInteractable);
     }
 
     [Fact]

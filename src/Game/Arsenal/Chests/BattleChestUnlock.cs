@@ -124,7 +124,7 @@ public sealed class BattleChestUnlock : GameScreen
         openNow = PriceButton.Add(frame.Object, "BtnOpenNow", places[0], OpenNow_OnClick);
         unlockFree = frame.Object.AddButton("BtnUnlockFree", " ", places[1], UnlockFree_OnClick, ButtonKind.Primary);
         reduceTime = frame.Object.AddButton("BtnReduceTime", " ", places[1], ReduceTime_OnClick, ButtonKind.Primary);
-        videoNote = VideoNote.Add(frame.Object, places[1], SEGMENT_ID.BOX_REDUCE_TIME, Refresh);
+        videoNote = VideoNote.Add(reduceTime, SEGMENT_ID.BOX_REDUCE_TIME, Refresh);
     }
 
     protected override void Step()

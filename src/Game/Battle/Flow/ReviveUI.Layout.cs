@@ -71,7 +71,7 @@ public sealed partial class ReviveUI
         Area row = column.BottomPart(64f);
         cancel = Object.AddButton("BtnCancel", Say("Give up"), row, CancleClick);
         video = Object.AddButton("BtnVideo", Say("Revive with a video"), row, VideoClick);
-        videoNote = VideoNote.Add(Object, row, SEGMENT_ID.REVIVE, Refresh);
+        videoNote = VideoNote.Add(video, SEGMENT_ID.REVIVE, Refresh);
         ok = Object.AddButton("BtnOk", "", row, OkClick, ButtonKind.Primary);
         LayPrice(ok);
     }

@@ -92,7 +92,7 @@ public sealed partial class ControlResult
         cashSum = MultipliedSum.Add(video.Face!.AddGroup(nameof(cashSum), sums).Object, "cash", TypeScale.Strong);
         goldSum = MultipliedSum.Add(video.Face!.AddGroup(nameof(goldSum), sums).Object, "gold", TypeScale.Strong);
         goBtnVideo = video.Object;
-        videoNote = VideoNote.Add(goBtnQuit, foot.LeftPart(StatsWidth), SEGMENT_ID.WIN_GAME, OfferVideo);
+        videoNote = VideoNote.Add(video, SEGMENT_ID.WIN_GAME, RefreshVideoOffer);
 
         Button partner = goBtnQuit.AddButton(
             "BtnCrossPromotion",

@@ -69,7 +69,6 @@ public sealed partial class ControlResult
         if (game.adsController.ShowVideoIfOnline(SEGMENT_ID.WIN_GAME))
         {
             HideExtraReward();
-            StartRoutine(WithdrawSpentOffer());
         }
     }
 
@@ -116,9 +115,21 @@ public sealed partial class ControlResult
         videoNote.Show(MoneyWon is not (0, 0));
     }
 
-    /// <summary>The time that the video's place had to wait is over, and the player is still here.</summary>
-    private void OfferVideo()
+    /// <summary>The next video has come while the player is still here, or the one on offer was closed early.</summary>
+    private void RefreshVideoOffer()
     {
+        if (settlement.IsVideoWatched)
+        {
+            return; // The button goes with the payment.
+        }
+
+        goBtnVideo.Active = false;
+        videoNote.Show();
+        if (!game.adsController.CanShowVideoAds(SEGMENT_ID.WIN_GAME))
+        {
+            return;
+        }
+
         if (!IsAdsDoubleCashAvailable)
         {
             IsAdsDoubleCashAvailable = true;
@@ -126,17 +137,6 @@ public sealed partial class ControlResult
         }
 
         StartRoutine(ShowVideoBtn(0f));
-    }
-
-    /// <summary>A skipped video counts against the rules too; the button must not stay when they allow no other.</summary>
-    private IEnumerator<Wait> WithdrawSpentOffer()
-    {
-        yield return Wait.Until(() => !game.adsController.IsAdShowing);
-        if (!settlement.IsVideoWatched)
-        {
-            goBtnVideo.Active = game.adsController.CanShowVideoAds(SEGMENT_ID.WIN_GAME);
-            videoNote.Show();
-        }
     }
 
     private IEnumerator<Wait> GiveRewardForWatchingVideo(float time)

@@ -132,6 +132,7 @@ public sealed class DailyBonusGui : GameScreen
         listItemDaily = [.. places.Select((place, i) => ItemDailyBonus.Add(frame.Object, $"Day{i + 1}", place, isLarge: false))];
         frame.Object.AddLabel("Hint", VUtil.GetString(TextComeBack), TypeScale.Body, frame.Body.BottomPart(22f), Palette.Ash);
         btnClaimAds = frame.Object.AddButton("BtnClaimAds", " ", frame.Foot, WatchAdsForMoreRewards);
+        VideoWatch.Add(btnClaimAds, SEGMENT_ID.LOGIN_REWARD, offersVideo: true, Refresh);
         btnClaim = frame.Object.AddButton("BtnClaim", " ", frame.Foot, GiveGiftDailyReward, ButtonKind.Primary);
     }
 

@@ -35,13 +35,19 @@ public sealed partial class AdsController
         return coefficient;
     }
 
-    /// <summary>What a video button does. False when the player is offline and has been told so.</summary>
+    /// <summary>What a video button does. False when no video can be shown and the player has been told so.</summary>
     public bool ShowVideoIfOnline(SEGMENT_ID segmentId)
     {
         if (!Game.isNetworkAvailable)
         {
             VMessageBox box = VMessageBox.instance;
             box.Show(VMessageType.OKBtnOnly, Core.VUtil.GetString(TitleNotice), Core.VUtil.GetString(TextOffline), box.Hide);
+            return false;
+        }
+
+        if (!IsAdShowing && !CanShowVideoAds(segmentId))
+        {
+            TellNoVideo(segmentId);
             return false;
         }
 

@@ -62,8 +62,10 @@ public sealed partial class AdsController : Component
         && Allows(rule, HistoryOf(segment))
         && SecondsSince(_lLastTimeVideoAdShowed) >= _iDelayBetweenVideoAdAndInterstitial;
 
-    public bool CanShowVideoAds(SEGMENT_ID segment) =>
-        RuleInForce(segment) is { } rule && IsRewardedVideoAvailable(segment) && Allows(rule, HistoryOf(segment));
+    public bool CanShowVideoAds(SEGMENT_ID segment) => AllowsVideo(segment) && IsRewardedVideoAvailable(segment);
+
+    /// <summary>Nothing but the network holds a video back.</summary>
+    public bool AllowsVideo(SEGMENT_ID segment) => RuleInForce(segment) is { } rule && Allows(rule, HistoryOf(segment));
 
     protected override void Created()
     {

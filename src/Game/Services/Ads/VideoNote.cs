@@ -4,23 +4,25 @@ using SableFen.Game.Ui;
 
 namespace SableFen.Game.Services;
 
-/// <summary>Keeps a video button's place while there is no video: it says when the next one comes, and gives way to it then.</summary>
+/// <summary>Keeps a video button's place while there is no video, and says when the next one comes.</summary>
 public sealed class VideoNote : Component
 {
     private SEGMENT_ID place;
-    private Action videoIsBack = null!;
-    private int? shown;
+    private OncePerSecond everySecond;
 
     public Button Button { get; private set; } = null!;
 
     private static AdsController Ads => Core.VSystem.instance.adsController;
 
-    public static VideoNote Add(SceneObject parent, Area area, SEGMENT_ID place, Action videoIsBack)
+    /// <param name="refresh">Shows the button or the note, whichever is right now.</param>
+    public static VideoNote Add(Button video, SEGMENT_ID place, Action refresh)
     {
-        Button button = parent.AddButton("VideoNote", " ", area, () => { });
+        Button button = video.Object.Parent!.AddButton("VideoNote", " ", video.Object.Get<Widget>()!.Rect, () => { });
         (button.IsInteractable, button.Object.Active) = (false, false);
         button.Part<Label>("Face/Label").MaxLines = 2;
-        return button.Object.Add<VideoNote>(made => (made.Button, made.place, made.videoIsBack) = (button, place, videoIsBack));
+        VideoWatch.Add(video, place, offersVideo: true, refresh);
+        VideoWatch.Add(button, place, offersVideo: false, refresh);
+        return button.Object.Add<VideoNote>(made => (made.Button, made.place) = (button, place));
     }
 
     /// <summary>Shows itself unless there is a video, or nothing to wait for.</summary>
@@ -30,21 +32,16 @@ public sealed class VideoNote : Component
         return Object.Active;
     }
 
-    protected override void Enabled() => Step();
+    protected override void Enabled() => ShowTime();
 
     protected override void Step()
     {
-        if (Ads.CanShowVideoAds(place))
+        if (everySecond.IsDue())
         {
-            Object.Active = false;
-            videoIsBack();
-            return;
-        }
-
-        if (Ads.SecondsToVideo(place) is var seconds && seconds != shown)
-        {
-            shown = seconds;
-            Button.SetText(seconds > 0 ? Ads.NextVideo(place) : UiScreen.Say("No video available"));
+            ShowTime();
         }
     }
+
+    private void ShowTime() =>
+        Button.SetText(Ads.NextVideo(place) is not "" and var next ? next : UiScreen.Say("No video available"));
 }

@@ -71,6 +71,25 @@ public sealed class MatchScreenTests : IDisposable
     }
 
     [Fact]
+    public void Medals_do_not_wait_for_another_video_after_one_that_was_closed_early()
+    {
+        ScreenCase result = Arrive("PVPResultUI");
+        Web.Reachability = Reachability.Always;
+        Game.isNetworkAvailable = true;
+        var videos = HeldVideos.Install();
+        int medals = Game.pvpMedal;
+        result.Show();
+        SceneObject button = Gui.pvpResultUI.Object.Child("BtnVideo")!;
+        button.Send("OnClick");
+        ScreenCase.Pass(2f);
+        Assert.Equal((true, medals), (button.Active, Game.pvpMedal));
+        videos.End(isWatched: false);
+        ScreenCase.Pass(1.1f);
+        Assert.False(button.Active);
+        Assert.InRange(Game.pvpMedal, medals + 1, int.MaxValue);
+    }
+
+    [Fact]
     public void Medals_that_wait_for_a_video_are_booked_when_the_game_closes()
     {
         ScreenCase result = Arrive("PVPResultUI");

@@ -1,6 +1,7 @@
 using System.Globalization;
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Services;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Battle.Pvp;
@@ -57,6 +58,7 @@ public sealed partial class PVPResultUI
         lbx2Cash.Text = $"x2 {Say("Medal")}";
         lbx2Cash.Rect = goBtnVideo.Face!.Room().WithoutLeft(42f).WithoutRight(Metrics.Gap);
         goBtnVideo.Face!.AddSymbol("Video", "video", goBtnVideo.Face!.Room().LeftPart(48f).Centre(24f, 24f), Palette.Signal);
+        VideoWatch.Add(goBtnVideo, SEGMENT_ID.DOUBLE_CASH_PVP, offersVideo: true, ShowAdsVideoButton);
         BuildCheats(foot.LeftPart(380f));
     }
 
