@@ -1,5 +1,6 @@
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Services;
 
 namespace SableFen.Screens;
 
@@ -10,6 +11,11 @@ public static partial class ScreenCatalogue
             Case<DialogNotEnough>(dialog => dialog.ShowMe(eTypeMoney.PayMoney, 12_345)),
             Case<SellingAPBox>(box => ShowWithEnergy(box, Sys.GetMaxAP() - 1)),
             Case<SellingAPBox>("empty", box => ShowWithEnergy(box, 0)),
+            Case<SellingAPBox>("no video left", box =>
+            {
+                SpendVideos(SEGMENT_ID.MAIN_AP);
+                ShowWithEnergy(box, 2);
+            }),
         ];
 
     private static void ShowWithEnergy(SellingAPBox box, int energy)
