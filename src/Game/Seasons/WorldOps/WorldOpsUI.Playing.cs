@@ -145,7 +145,9 @@ public sealed partial class WorldOpsUI
         );
         gunRequiredItem.ShowTexts(
             VUtil.GetString(gun.idName),
-            difficulty.listGunName.Count > 0 && !difficulty.TakesAllGuns ? Say("Chosen guns") : Say(difficulty.Row.GunType)
+            difficulty.TakesAllGuns ? Say("Any gun")
+                : difficulty.listGunName.Count > 0 ? Say("Chosen guns")
+                : Say(difficulty.Row.GunType)
         );
         damRequiredItem.SetUp(DamageRequirement, showName: true, () => ShowWhatIsMissing());
     }
