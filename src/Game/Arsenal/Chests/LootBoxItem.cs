@@ -170,7 +170,7 @@ public sealed class LootBoxItem : Component
         watched.Object.Active = box.freePerDay > 0;
         videos.Object.Active = box.freePerDay > 0 && !btnWatchAds2.Object.Active;
         videos.Text =
-            $"{(IsFreeChest ? string.Format(Say("FREE {0} PER DAY"), box.freePerDay) : Say("VIDEOS WATCHED"))}\u00a0({count}/{box.freePerDay})";
+            $"{(IsFreeChest ? string.Format(Say("FREE {0} PER DAY"), box.freePerDay) : Say("ADS WATCHED"))}\u00a0({count}/{box.freePerDay})";
         watched.Value = count / MathF.Max(1f, box.freePerDay);
     }
 }
