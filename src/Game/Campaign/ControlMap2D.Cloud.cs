@@ -23,7 +23,7 @@ public sealed partial class ControlMap2D
     public void OpenPopupToRemindSyncData() => QueueBox(POPUP_NAME.ASKTOSYNCDATA, () => VSystem.Ask(
                 // The program's own server keeps its copies on the same device.
                 NetworkInfos.Settings.IsOwnServer
-                    ? UiScreen.Say("Keep a safety copy of your game? The settings can bring it back.")
+                    ? UiScreen.Say("Your game saves itself. Keep a safety copy as well? The settings can bring it back.")
                     : VUtil.GetString(TextOnlyOnDevice),
                 DoSaveDataBecausePopupRemind
             ));

@@ -386,7 +386,7 @@ public sealed class RegionScreenTests : IDisposable
         Assert.Equal("Mission 3 of 30", Find.Named("Region1")!.Below("Note")!.Get<Label>()!.Text);
         first.curmainmisson = 31;
         Assert.Equal("The next region is open. Take care out there.", TextOn(1, "RegionHint"));
-        Assert.Equal("Special ops open the next region. Main missions pay for better guns.", TextOn(2, "RegionHint"));
+        Assert.Equal("Special ops open the next region. Main missions earn you the gun for them.", TextOn(2, "RegionHint"));
         Assert.Equal("Saltmarket · Special ops 2 / 5", TextOn(3, "LockCount"));
         Assert.Equal("The Fen · Special ops 0 / 5", TextOn(4, "LockCount"));
         Game.regionManager.UnlockAllRegion();
