@@ -51,6 +51,7 @@ public partial class ZombieWalk
         else if (IsSafeToChangeState())
         {
             ResumeNavigation();
+            LookForWayBack();
 
             // At a way point the agent has arrived and will pull no further.
             if (IsMovable() || IsAtWayPoint)
@@ -89,7 +90,17 @@ public partial class ZombieWalk
         }
         else
         {
+            LookForWayBack();
             isFollowing = true;
+        }
+    }
+
+    /// <summary>He stands beside the player, who cannot face him: the place before him may be free now.</summary>
+    private void LookForWayBack()
+    {
+        if (base.IsPlayerReached && curBehavior != ZombieBehavior.Move)
+        {
+            ChooseDestination();
         }
     }
 

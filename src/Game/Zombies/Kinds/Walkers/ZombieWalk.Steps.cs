@@ -14,6 +14,9 @@ public partial class ZombieWalk
     /// <summary>He has leapt from his way point and never stops on his own again.</summary>
     public bool justjumped;
 
+    /// <summary>Nobody strikes from where the player cannot face him.</summary>
+    protected override bool IsPlayerReached => base.IsPlayerReached && IsFaced;
+
     private bool IsAtWayPoint =>
         curWayPoint.Exists() && IsAgentNear(curWayPoint.Position, LeapAt(curWayPoint) == WayPointAction.None ? 1f : 0.2f);
 
