@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
 
 namespace SableFen.Engine;
 
@@ -6,9 +7,12 @@ namespace SableFen.Engine;
 /// <see cref="Parallel"/> on threads of its own. On the thread pool, a loop of several seconds would take every thread, and
 /// web requests, the embedded server and sound loading would wait for its end.
 /// </summary>
-public static class ArtWorkers
+public static partial class ArtWorkers
 {
     private const long MostGarbage = 64L << 20;
+
+    /// <summary>Leaves a worker a third of the share that a frame's threads get of a busy core.</summary>
+    private const int Niceness = 5;
 
     private static readonly ParallelOptions options = new() { TaskScheduler = new Scheduler() };
 
@@ -44,6 +48,9 @@ public static class ArtWorkers
         }
     }
 
+    [LibraryImport("libc", EntryPoint = "nice")]
+    private static partial int AddNiceness(int steps);
+
     private sealed class Scheduler : TaskScheduler
     {
         private static readonly BlockingCollection<Task> waiting = [];
@@ -73,6 +80,11 @@ public static class ArtWorkers
 
         private void Work()
         {
+            if (OperatingSystem.IsLinux())
+            {
+                _ = AddNiceness(Niceness); // .NET sets no priorities there. Each thread has a nice value of its own.
+            }
+
             foreach (Task task in waiting.GetConsumingEnumerable())
             {
                 TryExecuteTask(task);
