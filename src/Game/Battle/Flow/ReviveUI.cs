@@ -16,6 +16,9 @@ public sealed partial class ReviveUI : GameScreen
     private const int TitleShort = 5262,
         TextShort = 3012;
 
+    /// <summary>Seconds in which a click still belongs to the fight: who fires on as he falls has not answered.</summary>
+    private const float Deaf = 0.6f;
+
     private static readonly RunSlot<Counts> counts = new(() => new Counts());
 
     /// <summary>Gold for each death.</summary>
@@ -30,6 +33,7 @@ public sealed partial class ReviveUI : GameScreen
     public bool isUsingAdsRevive;
 
     private bool isRefused;
+    private double hearsFrom;
 
     /// <summary>Deaths in this battle that opened the offer.</summary>
     public static int deadCountInBattle
@@ -63,6 +67,7 @@ public sealed partial class ReviveUI : GameScreen
         }
 
         currTime = timeAlive;
+        hearsFrom = Clock.RealTime + Deaf;
         SetAutoDie(true);
         isUsingAdsRevive = false;
         battle.PauseAllZombie(ZombieHold.ReviveOffer);
@@ -73,6 +78,14 @@ public sealed partial class ReviveUI : GameScreen
     }
 
     public void Hide() => Close();
+
+    private void Answer(Action button)
+    {
+        if (Clock.RealTime >= hearsFrom)
+        {
+            button();
+        }
+    }
 
     public void SetAutoDie(bool istrue) => isCheckAutoDie = istrue;
 
