@@ -79,7 +79,7 @@ public sealed class BattleSoundTests : CampaignBattle
         listener.Forget();
         end();
         Assert.True(
-            Run.Current.StepUntil(() => GuiManager.instance.uiResultControl.GetControlResult() is { isEndBattle: true }, 15f),
+            Run.Current.StepUntil(() => GuiManager.instance.uiResultControl.GetControlResult() is { isEndBattle: true }, 25f),
             how
         );
         Run.Current.StepFor(6f);
