@@ -37,6 +37,7 @@ public sealed class AdviceTests : CampaignBattle
             System.userData.currAchievementData[(AchievementType)won.objectiveType] = won.counter;
         }
 
+        Gameplay.instance.AddItemDrop(new() { typeGift = eTypeLuckyGift.Event, number = 2 });
         Gameplay.instance.Lose(Gameplay.PlayerKilled);
         Assert.True(
             Run.Current.StepUntil(() => GuiManager.instance.Existing<ControlResult>() is { IsOpen: true, idShow: > 0 }, 30f)

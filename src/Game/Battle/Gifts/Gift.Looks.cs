@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Hud;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
@@ -76,6 +77,7 @@ public sealed partial class Gift
         if (ShowGlow(look, place) is { } glow && row.typeGiftReward == eTypeGiftReward.Event)
         {
             CustomEventEffect(glow);
+            MainUIEvent.Instance?.ExplainTokens();
         }
 
         FloatingText.FlyOff(Object, look.Icon, () => Collected(row, place));

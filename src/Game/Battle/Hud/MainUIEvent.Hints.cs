@@ -18,6 +18,7 @@ public sealed partial class MainUIEvent
     private bool hasExplainedArrows,
         hasExplainedArmour,
         hasExplainedRage,
+        hasExplainedTokens,
         hasUsedScope;
 
     private static bool IsBeginner => TutorialManager.instance.IsImmortal(isPlayer: true);
@@ -64,6 +65,16 @@ public sealed partial class MainUIEvent
         {
             hasExplainedRage = true;
             Hint(Ui.UiScreen.Say("Your rage is full. Press Space, and they hardly move for 5 seconds."));
+        }
+    }
+
+    /// <summary>In the first region, when the first one of a battle flies in.</summary>
+    internal void ExplainTokens()
+    {
+        if (!hasExplainedTokens && Clock.Time >= hintEnds && System.regionManager.curActiveRegion == 1)
+        {
+            hasExplainedTokens = true;
+            Hint(Ui.UiScreen.Say("These tokens count for the battle pass."));
         }
     }
 

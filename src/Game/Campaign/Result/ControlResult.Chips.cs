@@ -20,10 +20,13 @@ public sealed partial class ControlResult
     /// <summary>The battle has no list of rewards and nothing was picked up, so the cards show its pay instead of staying empty.</summary>
     private bool listsPayAsCards;
 
+    /// <summary>After a defeat in the campaign, advice is worth more than cards: the total lists what was found as well.</summary>
+    private bool showsAdvice;
+
     public IEnumerator<Wait> CreateItemDrop(float time)
     {
         yield return Later(time);
-        if (listsPayAsCards)
+        if (listsPayAsCards || showsAdvice)
         {
             yield break;
         }

@@ -177,11 +177,13 @@ public sealed partial class ControlResult
         Area sum = above.BottomPart(RowHeight + 22f),
             upper = above.WithoutBottom(RowHeight + 22f + Metrics.Gap);
         listsPayAsCards = won && battle.itemDrops.Count == 0 && game.missiontype != MissionType.RegionMission;
+        showsAdvice =
+            !won && !settlement.IsWorldOps && (battle.itemDrops.Count == 0 || game.missiontype == MissionType.RegionMission);
         if (settlement.IsWorldOps)
         {
             battleRankInfo = panel.AddGroup(nameof(battleRankInfo), upper);
         }
-        else if (!won && battle.itemDrops.Count == 0)
+        else if (showsAdvice)
         {
             AddAdvice(panel, upper);
         }
