@@ -37,6 +37,7 @@ public sealed partial class ReviveUI
             ? string.Format(Say("Get up again, and {0} recovers with you."), victim.DisplayName)
             : Say("Get up again, or leave this place to them.");
         priceSP.Text = VUtil.GetStringFormatNum(PriceNow);
+        priceSP.Color = game.payMoney < PriceNow ? Palette.DangerDeep : ok.Style!.ContentColor;
         CentrePrice();
         ShowTime();
     }
@@ -84,7 +85,6 @@ public sealed partial class ReviveUI
         gold = face.AddIcon("Gold", "gold", room);
         priceSP = face.AddLabel("priceSP", "", TypeScale.Heading, room);
         button.AddTinted(deed);
-        button.AddTinted(priceSP);
         button.Style = Kit.LookOf(ButtonKind.Primary);
     }
 

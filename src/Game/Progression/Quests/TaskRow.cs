@@ -1,11 +1,13 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Core;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Progression.Quests;
 
 /// <summary>What a row of a task list shows.</summary>
 /// <param name="Go">None when the task has no shortcut.</param>
+/// <param name="IsSpecial">Its reward is for owners of the battle pass.</param>
 public sealed record TaskLine(
     string Text,
     int Reached,
@@ -39,10 +41,11 @@ public sealed class TaskRow : Component
     public void Show(TaskLine shown)
     {
         line = shown;
-        bool isFinished = line.Reached >= line.Target;
+        bool isFinished = line.Reached >= line.Target,
+            needsPass = line.IsSpecial && !line.IsClaimed && !VSystem.instance.userData.isLazyEventPaidUser;
         Object.Get<Sprite>()!.SpriteName =
             line.IsClaimed ? "card.locked"
-            : isFinished ? "card.selected"
+            : isFinished && !needsPass ? "card.selected"
             : "card";
         goBGSpecial.Object.Active = line.IsSpecial;
         lbDesc.Text = line.Text;
@@ -54,7 +57,12 @@ public sealed class TaskRow : Component
         btnGo.Object.Active = !isFinished && line.Go != null;
         btnClaim.Object.Active = isFinished;
         btnClaim.IsInteractable = !line.IsClaimed;
-        btnClaim.SetText(line.IsClaimed ? Say("CLAIMED") : Say("CLAIM"));
+        btnClaim.SetKind(needsPass ? ButtonKind.Second : ButtonKind.Primary);
+        btnClaim.SetText(
+            needsPass ? Say("GET THE PASS")
+            : line.IsClaimed ? Say("CLAIMED")
+            : Say("CLAIM")
+        );
     }
 
     private void Build()
