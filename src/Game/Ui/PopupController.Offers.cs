@@ -43,12 +43,15 @@ public sealed partial class PopupController
     private static bool IsOffer(POPUP_NAME name) =>
         name is RECOMMENDGUN or (>= STARTERPACKINTRO and <= PROMOTIONPACK) or SALEOFFBOOST or SALEOFFGUN;
 
+    /// <summary>Not sold, but in the way all the same: a request, a question, or the welcome to an event.</summary>
+    private static bool IsRequest(POPUP_NAME name) => name is GAMERATING or ASKTOSYNCDATA or EVENTLOGINREWARD;
+
     /// <summary>What comes too soon stays in its list, and lets the others pass.</summary>
     private bool MayOpen(PopupObject popup) =>
         popup.PopupName switch
         {
             UNKNOWN => false,
-            GAMERATING => MayInterrupt,
+            var name when IsRequest(name) => MayInterrupt,
             WATCHVIDEOADS => !SparesPlayer,
             var name => !IsOffer(name) || (MayInterrupt && BattlesFought > BattlesWithoutOffers),
         };

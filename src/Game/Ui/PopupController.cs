@@ -172,7 +172,7 @@ public sealed partial class PopupController : Component
         try
         {
             Log.Info($"-------------------OpenPopup:{CurPopup.PopupName}");
-            bool isRequest = CurPopup.PopupName == POPUP_NAME.GAMERATING;
+            bool isRequest = IsRequest(CurPopup.PopupName);
             isOpening = true;
             CurPopup.Open();
             if (isRequest)

@@ -175,6 +175,7 @@ public sealed class EventNoticeTests : EventGame
             Until(() => Gui.Get<DialogLoginReward>().IsOpen);
             Assert.Equal((code, false), (Settings.currentEventCodeName, Player.hadGetLoginReward));
             Click(Gui.Get<DialogLoginReward>().Object.Below("BtnOk"));
+            Player.playBatleTime++; // One welcome a battle.
             Server.Clock.Advance(TimeSpan.FromDays(8));
             Game.GetServerTimeOnly();
         }
