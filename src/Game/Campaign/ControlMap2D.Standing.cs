@@ -53,7 +53,10 @@ public sealed partial class ControlMap2D
         if (Game.pvpMedal > 0 || Game.level_pvp > 1)
         {
             yield return (Icons.SpriteName("medal"), VUtil.GetStringFormatNum(Game.pvpMedal));
-            yield return (PvPRank, $"{Say("PvP rank")} {VUtil.GetStringFormatNum(Game.level_pvp)}");
+            if (Game.level_pvp > 1 || Game.pvpManager.IsUnlocked)
+            {
+                yield return (PvPRank, $"{Say("PvP rank")} {VUtil.GetStringFormatNum(Game.level_pvp)}");
+            }
         }
 
         foreach ((BoostItems boost, string icon) in lentBoosts)

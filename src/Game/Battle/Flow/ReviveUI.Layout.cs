@@ -36,6 +36,12 @@ public sealed partial class ReviveUI
         promise.Text = battle.victims.OrNone() is { } victim
             ? string.Format(Say("Get up again, and {0} recovers with you."), victim.DisplayName)
             : Say("Get up again, or leave this place to them.");
+        if (video.Object.Active)
+        {
+            promise.Text +=
+                $" {string.Format(Say("Videos left today: {0}"), game.adsController.VideosLeftToday(SEGMENT_ID.REVIVE))}";
+        }
+
         priceSP.Text = VUtil.GetStringFormatNum(PriceNow);
         priceSP.Color = game.payMoney < PriceNow ? Palette.DangerDeep : ok.Style!.ContentColor;
         CentrePrice();

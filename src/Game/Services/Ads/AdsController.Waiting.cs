@@ -37,6 +37,9 @@ public sealed partial class AdsController
         return (int)Math.Ceiling(Math.Max(wait, 0.0));
     }
 
+    public int VideosLeftToday(SEGMENT_ID place) =>
+        RuleInForce(place) is { } rule ? Math.Max(0, rule.iMaxAdsPerDay - HistoryOf(place).Today) : 0;
+
     /// <summary>Empty when nobody knows.</summary>
     public string NextVideo(SEGMENT_ID place) =>
         SecondsToVideo(place) is > 0 and var seconds
