@@ -504,6 +504,37 @@ public sealed class RegionScreenTests : IDisposable
         Assert.NotEqual(RegionMissionType.Trial, Screen.GetCurMissionType());
     }
 
+    /// <summary>All supply runs are won, so chance draws the next. One of them asks for a rifle, the others for a shotgun.</summary>
+    [Fact]
+    public void A_supply_run_suits_the_gun_in_hand()
+    {
+        Region region = Game.regionManager.curRegion;
+        int last = region.listFarmMission.Count,
+            shotgun = ConfigManager.instance.configItem.records.First(gun => gun.gunType == 2).idItem;
+        region.storeData.curfarmmission = last + 1;
+        FirstMission.DamageRequired = "9999|9999";
+        region.listFarmMission.ForEach(mission =>
+            (mission.GunRequired, mission.DamageRequired) = (mission.MissionId == last ? "Rifle" : "Shotgun", "none")
+        );
+        for (int day = 0; day < 5; day++)
+        {
+            Assert.Equal(last, MissionFor(GUNID.MP5));
+            Assert.InRange(MissionFor(shotgun), region.GetLoopFarmMission(), last - 1);
+        }
+
+        region.listFarmMission.ForEach(mission => mission.GunRequired = "Rifle");
+        Assert.InRange(region.GetCurActiveMission(RegionMissionType.Farm), region.GetLoopFarmMission(), last);
+
+        static int MissionFor(int gun)
+        {
+            Game.EquipedItems(DataPlayerDefault.Default_SlotEqui1, gun);
+            GuiManager.instance.bigMap.QuickPlay();
+            Assert.Equal(RegionMissionType.Farm, Screen.GetCurMissionType());
+            Screen.Hide();
+            return Screen.GetCurMissionId();
+        }
+    }
+
     [Fact]
     public void A_farm_mission_is_logged_by_its_count_and_its_energy_stays_spent()
     {

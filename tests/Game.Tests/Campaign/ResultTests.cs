@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Campaign.Result;
+using SableFen.Game.Campaign.Settlement;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;
@@ -520,6 +521,21 @@ public sealed class ResultTests : BattleFixture
         GuiManager.instance.Show(GuiManager.instance.uiResultControl);
         Result.Close();
         Assert.Equal((score, isReminded), (Preferences.GetText("standin_games_score_campaign"), System.isAskToSyncCloud));
+    }
+
+    [Fact]
+    public void Each_supply_run_that_is_won_makes_way_for_another()
+    {
+        var region = System.regionManager.curRegion;
+        region.storeData.curfarmmission = region.listFarmMission.Count + 1;
+        for (int run = 0; run < 10; run++)
+        {
+            Prepare(MissionType.RegionMission, RegionMissionType.Farm, won: true);
+            region.curMissionId = region.listFarmMission.Count;
+            BattleSettlement settlement = System.BeginSettlement();
+            settlement.Count();
+            Assert.Equal((region.RegionId, RegionMissionType.Farm), settlement.Opened);
+        }
     }
 
     private static string Won() => $"cash {System.gameMoney - 1000} gold {System.payMoney - 10} xp {System.XP}";

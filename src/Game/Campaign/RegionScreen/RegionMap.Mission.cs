@@ -66,7 +66,11 @@ public sealed partial class RegionMap
                 one.Mark(one.missionType == missionType);
             }
 
-            if (forceChangeMissionIndex || !curMissionId.TryGetValue((curRegionId, missionType), out int mission))
+            if (
+                forceChangeMissionIndex
+                || !curMissionId.TryGetValue((curRegionId, missionType), out int mission)
+                || (missionType == RegionMissionType.Farm && !Current.IsInFarmRound(mission))
+            )
             {
                 mission = Current.GetCurActiveMission(missionType);
             }

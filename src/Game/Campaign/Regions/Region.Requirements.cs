@@ -34,11 +34,11 @@ public sealed partial class Region
         return list;
     }
 
-    /// <summary>The equipped gun is not barred from the kind's next mission; of several farm missions, one is enough.</summary>
-    public bool SuitsGun(RegionMissionType kind) =>
-        Array.Exists(kind == RegionMissionType.Farm ? FarmRound : [GetCurActiveMission(kind)], mission =>
-            GetRequirement(mission, kind).TrueForAll(one => one.status != BattleRequirementStatus.Retricted)
-        );
+    /// <summary>The equipped gun is not barred from the kind's next mission.</summary>
+    public bool SuitsGun(RegionMissionType kind) => SuitsGun(GetCurActiveMission(kind), kind);
+
+    private bool SuitsGun(int missionid, RegionMissionType kind) =>
+        GetRequirement(missionid, kind).TrueForAll(one => one.status != BattleRequirementStatus.Retricted);
 
     /// <summary>One fitting kind is enough; without one, every kind that would do is named.</summary>
     private static void CheckGunKind(string asked, int gunType, List<BattleRequirement> list)

@@ -133,7 +133,10 @@ public sealed partial class BattleSettlement
             battle.AddItemDrop(new ConfigLuckyMissionGiftRecord(promised));
         }
 
-        if (region.curMissionId == region.GetCurActiveMission(region.curMissionType))
+        if (
+            region.curMissionType == RegionMissionType.Farm
+            || region.curMissionId == region.GetCurActiveMission(region.curMissionType)
+        )
         {
             Opened = (region.RegionId, region.curMissionType);
         }
