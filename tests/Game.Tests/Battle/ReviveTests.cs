@@ -87,8 +87,10 @@ public sealed class ReviveTests : IDisposable
         range.Game.isNetworkAvailable = true;
         int gold = range.Game.payMoney;
         Die(range.Zombie(new Vector3(0f, 0f, 20f)));
-        foreach (bool watched in (bool[])[false, true])
+        foreach ((bool watched, int left) in ((bool, int)[])[(false, 4), (true, 3)])
         {
+            range.Pass(1.1f);
+            Assert.EndsWith($"Videos left today: {left}", Offer.Object.Child("Text")!.Get<Label>()!.Text);
             Assert.True(ReviveUI.HaveVideoForFreeRevive());
             Offer.VideoClick();
             range.Pass(16f);
@@ -98,6 +100,18 @@ public sealed class ReviveTests : IDisposable
         }
 
         Assert.Equal((false, gold), (range.Player.isDead(), range.Game.payMoney));
+    }
+
+    [Fact]
+    public void The_clock_stands_under_a_box_that_says_that_there_is_no_video()
+    {
+        Die(range.Zombie(new Vector3(0f, 0f, 20f)));
+        Offer.VideoClick();
+        range.Pass(16f);
+        Assert.True(Offer.IsOpen);
+        VMessageBox.instance.OnBtnOK();
+        range.Pass(16f);
+        Assert.False(Offer.IsOpen);
     }
 
     [Fact]

@@ -33,15 +33,7 @@ public sealed partial class ReviveUI
         video.MoveTo(places[1]);
         videoNote.MoveTo(places[1]);
         ok.MoveTo(places[^1]);
-        promise.Text = battle.victims.OrNone() is { } victim
-            ? string.Format(Say("Get up again, and {0} recovers with you."), victim.DisplayName)
-            : Say("Get up again, or leave this place to them.");
-        if (video.Object.Active)
-        {
-            promise.Text +=
-                $" {string.Format(Say("Videos left today: {0}"), game.adsController.VideosLeftToday(SEGMENT_ID.REVIVE))}";
-        }
-
+        ShowPromise();
         priceSP.Text = VUtil.GetStringFormatNum(PriceNow);
         priceSP.Color = game.payMoney < PriceNow ? Palette.DangerDeep : ok.Style!.ContentColor;
         CentrePrice();
@@ -92,6 +84,16 @@ public sealed partial class ReviveUI
         priceSP = face.AddLabel("priceSP", "", TypeScale.Heading, room);
         button.AddTinted(deed);
         button.Style = Kit.LookOf(ButtonKind.Primary);
+    }
+
+    private void ShowPromise()
+    {
+        string text = battle.victims.OrNone() is { } victim
+            ? string.Format(Say("Get up again, and {0} recovers with you."), victim.DisplayName)
+            : Say("Get up again, or leave this place to them.");
+        promise.Text = video.Object.Active
+            ? $"{text} {string.Format(Say("Videos left today: {0}"), game.adsController.VideosLeftToday(SEGMENT_ID.REVIVE))}"
+            : text;
     }
 
     /// <summary>Text, coin and figure are centred together.</summary>

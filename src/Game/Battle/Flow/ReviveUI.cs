@@ -34,6 +34,7 @@ public sealed partial class ReviveUI : GameScreen
 
     private bool isRefused;
     private double hearsFrom;
+    private OncePerSecond everySecond;
 
     /// <summary>Deaths in this battle that opened the offer.</summary>
     public static int deadCountInBattle
@@ -100,10 +101,7 @@ public sealed partial class ReviveUI : GameScreen
         battle.Lose(Gameplay.PlayerKilled);
     }
 
-    public void VideoClick()
-    {
-        isUsingAdsRevive = game.adsController.ShowVideoIfOnline(SEGMENT_ID.REVIVE);
-    }
+    public void VideoClick() => isUsingAdsRevive = game.adsController.ShowVideoIfOnline(SEGMENT_ID.REVIVE);
 
     /// <summary>Back to life; a free one was paid by an ad.</summary>
     public void ReSpawn(bool isUseGrenades, bool isFree)
@@ -113,12 +111,12 @@ public sealed partial class ReviveUI : GameScreen
             return;
         }
 
-        SetAutoDie(false);
         if (!isFree && !Pay())
         {
             return;
         }
 
+        SetAutoDie(false);
         battle.remainReviveTimeEndless--;
         GuiManager.instance.Hide(GuiManager.instance.reviveUIController);
         battle.Revive();
@@ -141,14 +139,19 @@ public sealed partial class ReviveUI : GameScreen
             return;
         }
 
-        // Nobody dies while he watches.
-        if (!isCheckAutoDie || game.adsController.IsAdShowing)
+        // Nobody dies while he watches, or reads a box that covers the offer.
+        if (!isCheckAutoDie || game.adsController.IsAdShowing || VMessageBox.instance.isMessageBoxShowing)
         {
             return;
         }
 
         currTime -= Clock.Delta;
         ShowTime();
+        if (everySecond.IsDue())
+        {
+            ShowPromise(); // A video that was closed early counts.
+        }
+
         if (currTime <= 0f)
         {
             CancleClick();
@@ -159,11 +162,7 @@ public sealed partial class ReviveUI : GameScreen
     {
         if (game.payMoney < PriceNow)
         {
-            Tell(TitleShort, TextShort, () =>
-            {
-                VMessageBox.instance.Hide();
-                SetAutoDie(IsOpen);
-            });
+            VSystem.Tell(VUtil.GetString(TextShort), title: VUtil.GetString(TitleShort));
             return false;
         }
 
@@ -176,9 +175,6 @@ public sealed partial class ReviveUI : GameScreen
 
         return true;
     }
-
-    private static void Tell(int title, int text, Action close) =>
-        VMessageBox.instance.Show(VMessageType.OKBtnOnly, VUtil.GetString(title), VUtil.GetString(text), close);
 
     private sealed class Counts
     {

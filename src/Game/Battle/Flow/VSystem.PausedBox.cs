@@ -1,4 +1,3 @@
-using SableFen.Game.Battle.Flow;
 using SableFen.Game.Fx;
 using SableFen.Game.Ui;
 
@@ -14,7 +13,6 @@ public sealed partial class VSystem
     {
         isSoftPauseGame = true;
         SoundManager.instance.PauseSoundBack();
-        GuiManager.instance.Existing<ReviveUI>()?.SetAutoDie(false);
         VMessageBox.instance.Show(
             VMessageType.Information,
             VUtil.GetString(TitleNotice),
@@ -35,6 +33,5 @@ public sealed partial class VSystem
         isSoftPauseGame = false;
         VMessageBox.instance.Hide();
         SoundManager.instance.SetEnableSoundBG();
-        GuiManager.instance.Existing<ReviveUI>()?.SetAutoDie(isGameAskRevive);
     }
 }
