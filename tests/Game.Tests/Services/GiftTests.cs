@@ -142,7 +142,9 @@ public sealed class GiftTests : AdFixture
         );
         Pass(2.2f);
         Assert.False(offer.IsOpen);
-        offer.Show(1, 3, 0, "", () => { }, 0);
+        offer.Show(12_345, 3, 0, "", () => { }, 0);
+        Label before = offer.Object.Below("Before")!.Get<Label>()!;
+        Assert.Equal(Label.WidthOf("12,345", before.Style), before.TextWidth, 0.5f); // A larger sum than the last has its full size.
         Click("BtnDoNotShowToday");
         offer.CheckTimeDoNotShow();
         Assert.Equal((false, true), (offer.IsOpen, offer.DoNotShowToday()));

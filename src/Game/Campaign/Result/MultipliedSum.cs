@@ -20,6 +20,7 @@ internal sealed class MultipliedSum : Component
         {
             made.coin = place.AddIcon("Icon", icon, place.Room());
             made.before = place.AddLabel("Before", "", TypeScale.Strong, place.Room(), Palette.Ash);
+            made.before.Fit = TextFit.Free; // Its place is cut to the sum, and the next one may be longer.
             made.arrow = place.AddSymbol("Arrow", "arrow", place.Room(), Palette.Ash);
             made.After = place.AddLabel("After", "", style, place.Room());
         });
