@@ -126,6 +126,18 @@ public sealed class DailyBonusTests : IDisposable
     }
 
     [Fact]
+    public void Who_asks_for_a_video_while_the_network_has_none_is_told_so()
+    {
+        Start();
+        HeldVideos.Install();
+        GuiManager.instance.Get<DailyBonusGui>().Refresh();
+        MediationManager networks = Game.adsController.mediationManager;
+        networks.sdk = networks.Object.Add<HouseAds>(); // It has loaded nothing yet.
+        Click("BtnClaimAds");
+        Assert.True(VMessageBox.instance.isMessageBoxShowing);
+    }
+
+    [Fact]
     public void A_gift_that_a_crash_left_unpaid_comes_again_on_a_later_day()
     {
         Start();

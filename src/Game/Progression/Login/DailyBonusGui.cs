@@ -13,7 +13,6 @@ namespace SableFen.Game.Progression.Login;
 [Template("Prefab/UI/DailyBonus")]
 public sealed class DailyBonusGui : GameScreen
 {
-    private const int TextOffline = 5233;
     private const int TextComeBack = 320000;
     private const float ClaimDelay = 1f;
 
@@ -69,16 +68,7 @@ public sealed class DailyBonusGui : GameScreen
         Map.ContinueAfterDailyReward();
     }
 
-    public void WatchAdsForMoreRewards()
-    {
-        if (!Game.HasInternetStatus() || !Game.isNetworkAvailable)
-        {
-            VSystem.Tell(VUtil.GetString(TextOffline));
-            return;
-        }
-
-        Game.adsController.ShowRewardedVideoAds(SEGMENT_ID.LOGIN_REWARD);
-    }
+    public void WatchAdsForMoreRewards() => Game.adsController.ShowVideoIfOnline(SEGMENT_ID.LOGIN_REWARD);
 
     /// <summary>The tripled amount shows for a moment before it is paid.</summary>
     public void GiveAdsRewards()
