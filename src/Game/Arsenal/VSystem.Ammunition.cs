@@ -1,7 +1,6 @@
 using SableFen.Game.Config;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
-using SableFen.Game.Ui;
 
 namespace SableFen.Game.Core;
 
@@ -47,12 +46,7 @@ public sealed partial class VSystem
         {
             if (!CheckCanBuySomeBullet(idItem))
             {
-                VMessageBox.instance.Show(
-                    VMessageType.OKBtnOnly,
-                    VUtil.GetString(WarningTitle),
-                    VUtil.GetString(NotEnoughText),
-                    VMessageBox.instance.Hide
-                );
+                Tell(VUtil.GetString(NotEnoughText), title: VUtil.GetString(WarningTitle));
                 return;
             }
 

@@ -48,7 +48,7 @@ public sealed partial class ControlMap2D
             () =>
             {
                 box.Hide();
-                VSystem.instance.adsController.ShowRewardedVideoAds(SEGMENT_ID.FREE_GOLD);
+                Ads.ShowVideoIfOnline(SEGMENT_ID.FREE_GOLD);
             },
             new ItemInfoShow("pack.gold.1", UiScreen.Say("Gold"), GoldForVideo, "+")
         );
@@ -81,7 +81,7 @@ public sealed partial class ControlMap2D
                 -1 => VUtil.GetString(5244),
                 _ => VUtil.GetString(5243),
             };
-            VMessageBox.instance.Show(VMessageType.OKBtnOnly, VUtil.GetString(5178), caption, VMessageBox.instance.Hide);
+            VSystem.Tell(caption);
         }
     }
 }

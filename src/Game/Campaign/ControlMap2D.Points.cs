@@ -11,8 +11,7 @@ namespace SableFen.Game.Campaign;
 /// <summary>The battles beside the campaign: their points on the chart, and what a press on each opens.</summary>
 public sealed partial class ControlMap2D
 {
-    private const int TitleNotice = 5178,
-        TextNoReloadTrial = 5224;
+    private const int TextNoReloadTrial = 5224;
 
     private static readonly LayoutPoint[] layoutPoints =
     [
@@ -96,13 +95,7 @@ public sealed partial class ControlMap2D
         }
     }
 
-    public void NoReloadTrial() =>
-        VMessageBox.instance.Show(
-            VMessageType.OKBtnOnly,
-            VUtil.GetString(TitleNotice),
-            VUtil.GetString(TextNoReloadTrial),
-            VMessageBox.instance.Hide
-        );
+    public void NoReloadTrial() => VSystem.Tell(VUtil.GetString(TextNoReloadTrial));
 
     public void RemoveNoReloadTrialIcon() => RefreshPoints();
 

@@ -18,7 +18,6 @@ public sealed class MissionDownload : Component
 
     private const double WatchEvery = 5.0;
     private const int FailuresBeforeNotice = 5;
-    private const int TitleNotice = 5178;
     private const int TextOffline = 5230;
     private const int TextNeedsDownload = 5515;
     private const int TextTryAgain = 5525;
@@ -101,14 +100,11 @@ public sealed class MissionDownload : Component
 
     private static void QueueMessage(int text) =>
         PopupController.Instance.Push(
-            _ => ShowMessage(text, VMessageBox.instance.Hide),
+            _ => VSystem.Tell(VUtil.GetString(text)),
             POPUP_NAME.UPLOADFAIL,
             POPUP_TYPE.MESSAGEBOX,
             DISPLAY_TYPE.ANYWHERE
         );
-
-    private static void ShowMessage(int text, Action ok) =>
-        VMessageBox.instance.Show(VMessageType.OKBtnOnly, VUtil.GetString(TitleNotice), VUtil.GetString(text), ok);
 
     private void Focus(CDNDownloadMap map, string sceneName)
     {
@@ -197,24 +193,14 @@ public sealed class MissionDownload : Component
 
     private void OfferRetry(bool online)
     {
-        VMessageBox box = VMessageBox.instance;
-        if (!online)
+        if (online)
         {
-            ShowMessage(TextOffline, box.Hide);
-            return;
+            VSystem.Ask(VUtil.GetString(TextTryAgain), OnDownloadClick);
         }
-
-        box.Show(
-            VMessageType.Question,
-            VUtil.GetString(TitleNotice),
-            VUtil.GetString(TextTryAgain),
-            () =>
-            {
-                box.Hide();
-                OnDownloadClick();
-            },
-            box.Hide
-        );
+        else
+        {
+            VSystem.Tell(VUtil.GetString(TextOffline));
+        }
     }
 
     /// <summary>Once the device has lost its connection, a transfer that hangs is begun anew as soon as the host answers again.</summary>
@@ -242,11 +228,7 @@ public sealed class MissionDownload : Component
                 }
                 else if (++retryDownloadingCounter >= FailuresBeforeNotice)
                 {
-                    ShowMessage(TextOffline, () =>
-                    {
-                        retryDownloadingCounter = 0;
-                        VMessageBox.instance.Hide();
-                    });
+                    VSystem.Tell(VUtil.GetString(TextOffline), () => retryDownloadingCounter = 0);
                 }
             })
         );

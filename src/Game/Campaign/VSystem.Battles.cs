@@ -96,13 +96,7 @@ public sealed partial class VSystem
     /// <summary>Waits until the map is back.</summary>
     private static void ReportMissingScene() =>
         PopupController.Instance.Push(
-            _ =>
-                VMessageBox.instance.Show(
-                    VMessageType.OKBtnOnly,
-                    VUtil.GetString(TitleNotice),
-                    UiScreen.Say("This place cannot be reached. Your energy was returned."),
-                    VMessageBox.instance.Hide
-                ),
+            _ => Tell(UiScreen.Say("This place cannot be reached. Your energy was returned.")),
             POPUP_NAME.MESSAGEBOX,
             POPUP_TYPE.MESSAGEBOX,
             DISPLAY_TYPE.ANYWHERE

@@ -108,17 +108,7 @@ public sealed partial class DialogNotEnough : GameScreen
         }
     }
 
-    public void WatchAds()
-    {
-        if (!HasVideo)
-        {
-            Game.adsController.TellNoVideo(VideoPlace);
-            return;
-        }
-
-        clickWatchAds = true;
-        Game.adsController.ShowRewardedVideoAds(VideoPlace);
-    }
+    public void WatchAds() => clickWatchAds |= Game.adsController.ShowVideoIfOnline(VideoPlace);
 
     public override void Refresh()
     {
@@ -227,9 +217,8 @@ public sealed partial class DialogNotEnough : GameScreen
         watchAdItem.Object.Active = IsBoostPage;
         watchAdItem.Part<Label>("Title").Text = VUtil.GetString(IsGrenadePage ? TextFreeGrenade : TextFreeAidKit);
         watchAdItem.Part<Sprite>("Icon").SpriteName = Icons.SpriteName(IsGrenadePage ? "grenade" : "aidKit");
-        watchAdItem.Part<Label>("Status").Text =
-            HasVideo ? VUtil.GetString(TextVideoReady)
-            : Game.adsController.NextVideo(VideoPlace) is not "" and var next ? next
-            : VUtil.GetString(TextNoVideo);
+        watchAdItem.Part<Label>("Status").Text = HasVideo
+            ? VUtil.GetString(TextVideoReady)
+            : Game.adsController.NextVideo(VideoPlace, VUtil.GetString(TextNoVideo));
     }
 }

@@ -90,14 +90,7 @@ public sealed class SellingAPBox : GameScreen
     public void OnIncreaseAPByVideoAdsClick()
     {
         Close();
-        SEGMENT_ID segment = kinds[currentType].Segment;
-        if (!Game.adsController.CanShowVideoAds(segment))
-        {
-            Game.adsController.TellNoVideo(segment);
-            return;
-        }
-
-        Game.adsController.ShowRewardedVideoAds(segment);
+        Game.adsController.ShowVideoIfOnline(kinds[currentType].Segment);
     }
 
     public static void OnIncreaseAPByCrossQuestClick() => CrossPromotionController.OnOpenCrossPromotionLink();
@@ -177,9 +170,7 @@ public sealed class SellingAPBox : GameScreen
         SEGMENT_ID place = kinds[currentType].Segment;
         btnAds.IsInteractable = ads.CanShowVideoAds(SEGMENT_ID.WORLDMAP) && ads.CanShowVideoAds(place);
         btnAds.SetText(
-            btnAds.IsInteractable ? VUtil.GetString(TextWatch)
-            : ads.NextVideo(place) is not "" and var next ? next
-            : VUtil.GetString(TextNoVideoNow)
+            btnAds.IsInteractable ? VUtil.GetString(TextWatch) : ads.NextVideo(place, VUtil.GetString(TextNoVideoNow))
         );
     }
 

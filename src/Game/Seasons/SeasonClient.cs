@@ -1,9 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
-using SableFen.Game.Ui;
 using SableFen.Protocol;
-using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Seasons;
 
@@ -59,7 +57,6 @@ public abstract partial class SeasonClient(SeasonCommands commands)
             return;
         }
 
-        VMessageBox box = VMessageBox.instance;
         switch (failResult)
         {
             case FailBan when remainBanTimeInSeconds != -1:
@@ -69,17 +66,11 @@ public abstract partial class SeasonClient(SeasonCommands commands)
                 );
                 break;
             case FailBlock:
-                box.Show(VMessageType.Question, Say("Notice"), VUtil.GetString(failStrDescId), OpenStore, box.Hide);
+                VSystem.Ask(VUtil.GetString(failStrDescId), () => Game.OpenStoreToRate());
                 break;
             case FailNotice:
                 SeasonNotice.Tell(VUtil.GetString(failStrDescId));
                 break;
-        }
-
-        void OpenStore()
-        {
-            Game.OpenStoreToRate();
-            box.Hide();
         }
     }
 

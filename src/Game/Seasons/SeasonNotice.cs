@@ -1,5 +1,4 @@
 using SableFen.Game.Core;
-using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Seasons;
@@ -11,14 +10,7 @@ internal static class SeasonNotice
 
     public static string NoConnection => VUtil.GetString(TextNoConnection);
 
-    public static void Tell(string text, Action? then = null) => Show(Say("Notice"), text, then);
+    public static void Tell(string text, Action? then = null) => VSystem.Tell(text, then);
 
-    public static void Warn(string text, Action? then = null) => Show(Say("Warning!"), text, then);
-
-    private static void Show(string title, string text, Action? then) =>
-        VMessageBox.instance.Show(VMessageType.OKBtnOnly, title, text, () =>
-        {
-            VMessageBox.instance.Hide();
-            then?.Invoke();
-        });
+    public static void Warn(string text, Action? then = null) => VSystem.Tell(text, then, Say("Warning!"));
 }

@@ -34,15 +34,11 @@ public sealed partial class OptionController
             return;
         }
 
-        VMessageBox box = VMessageBox.instance;
-        box.Show(VMessageType.Question, Say("Notice"), VUtil.ParseString(TextAskAlias, [alias]), Rename, box.Hide);
-
-        void Rename()
+        VSystem.Ask(VUtil.ParseString(TextAskAlias, [alias]), () =>
         {
-            box.Hide();
             inputAlias.Text = alias;
             System.worldOpsServer.WORequest_CreateAliasName(alias);
-        }
+        });
     }
 
     private void AddAccountRows()

@@ -4,7 +4,6 @@ using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Services;
 using SableFen.Game.Ui;
-using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Arsenal;
 
@@ -17,8 +16,7 @@ public static class ChestSales
     /// <summary>Ids above it are an event's.</summary>
     private const int LastRegularChest = 5;
     private const int TextConfirm = 3005,
-        TextBuy = 10529,
-        TextNoInternet = 5230;
+        TextBuy = 10529;
 
     private static VSystem Game => VSystem.instance;
 
@@ -50,24 +48,6 @@ public static class ChestSales
                 AppsflyerEventTracking.TrackEventPlayEvent(chest.name, ServerConfigManager.instance.eventLoopId);
             }
         }
-    }
-
-    public static void ShowVideo(SEGMENT_ID place)
-    {
-        if (Game.isNetworkAvailable && Game.adsController.CanShowVideoAds(place))
-        {
-            Game.adsController.ShowRewardedVideoAds(place);
-            return;
-        }
-
-        if (Game.isNetworkAvailable)
-        {
-            Game.adsController.TellNoVideo(place);
-            return;
-        }
-
-        VMessageBox box = VMessageBox.instance;
-        box.Show(VMessageType.OKBtnOnly, Say("Notice"), VUtil.GetString(TextNoInternet), box.Hide);
     }
 
     /// <summary>Opens the free chest, and counts the video towards each of the others.</summary>

@@ -78,7 +78,7 @@ public sealed class LootBoxItem : Component
         }
     }
 
-    public static void WatchAds_OnClick() => ChestSales.ShowVideo(SEGMENT_ID.BATTLE_CHEST);
+    public static void WatchAds_OnClick() => VSystem.instance.adsController.ShowVideoIfOnline(SEGMENT_ID.BATTLE_CHEST);
 
     public void WatchAds2_OnClick()
     {

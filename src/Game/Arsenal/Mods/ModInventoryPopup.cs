@@ -60,12 +60,7 @@ public sealed class ModInventoryPopup : GameScreen
         }
         else
         {
-            Box.Show(
-                VMessageType.OKBtnOnly,
-                Say("Warning!"),
-                VUtil.GetString(Mods.HaveEmptySlot() ? TextSameType : TextNoSlot),
-                Box.Hide
-            );
+            VSystem.Tell(VUtil.GetString(Mods.HaveEmptySlot() ? TextSameType : TextNoSlot), title: Say("Warning!"));
         }
     }
 

@@ -67,8 +67,7 @@ public sealed class ModSlotUnlockPopup : GameScreen
         Close();
         if (!VSystem.instance.pvpManager.IsUnlocked)
         {
-            VMessageBox box = VMessageBox.instance;
-            box.Show(VMessageType.OKBtnOnly, Say("Notice"), VSystem.instance.pvpManager.Opening, box.Hide);
+            VSystem.Tell(VSystem.instance.pvpManager.Opening);
             return;
         }
 

@@ -2,7 +2,6 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.Seasons;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 

@@ -4,7 +4,6 @@ using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
-using SableFen.Game.Seasons;
 using SableFen.Game.Services;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
@@ -24,8 +23,7 @@ public sealed partial class ControlInfoItemShop
         UnlockText = 3008,
         GoToEventText = 5606,
         NoEventText = 5607,
-        NoEventOfflineText = 5608,
-        NoticeTitle = 5178;
+        NoEventOfflineText = 5608;
 
     private const string Bought = "Sound/Interface/Reward";
 
@@ -101,7 +99,7 @@ public sealed partial class ControlInfoItemShop
         }
         else
         {
-            Inform(VUtil.GetString(NoticeTitle), VSystem.instance.worldOpsManager.Opening);
+            VSystem.Tell(VSystem.instance.worldOpsManager.Opening);
         }
     }
 
@@ -125,9 +123,6 @@ public sealed partial class ControlInfoItemShop
     public void OnCloseSkinClick() => GuiManager.instance.Existing<ControlItemSkin>()?.Close();
 
     public void OnCloseSkinDetailClick() => GuiManager.instance.Existing<ItemSkinDetail>()?.Close();
-
-    private static void Inform(string title, string text) =>
-        VMessageBox.instance.Show(VMessageType.OKBtnOnly, title, text, VMessageBox.instance.Hide);
 
     private void Ask(ItemConfig gun, int text, Func<ItemConfig, int> price, Func<ItemConfig, byte> kind)
     {
@@ -236,10 +231,7 @@ public sealed partial class ControlInfoItemShop
 
         if (had < wanted)
         {
-            Inform(
-                UiScreen.Say("NOTICE"),
-                VUtil.GetString(VSystem.instance.isNetworkAvailable ? NoEventText : NoEventOfflineText)
-            );
+            VSystem.Tell(VUtil.GetString(VSystem.instance.isNetworkAvailable ? NoEventText : NoEventOfflineText));
             return;
         }
 

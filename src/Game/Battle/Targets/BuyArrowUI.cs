@@ -63,12 +63,7 @@ public sealed class BuyArrowUI : GameScreen
 
         if (ticket < 1 && Game.payMoney < PRICE)
         {
-            VMessageBox.instance.Show(
-                VMessageType.OKBtnOnly,
-                VUtil.GetString(TitleShort),
-                VUtil.GetString(TextShort),
-                VMessageBox.instance.Hide
-            );
+            VSystem.Tell(VUtil.GetString(TextShort), title: VUtil.GetString(TitleShort));
             return;
         }
 

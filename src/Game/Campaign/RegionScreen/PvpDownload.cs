@@ -124,15 +124,5 @@ internal sealed class PvpDownload : Component
         card.Active = false;
     }
 
-    private void AskToTryAgain(Action then)
-    {
-        VMessageBox box = VMessageBox.instance;
-        box.Show(VMessageType.Question, Say("Notice"), VUtil.GetString(TextTryAgain), Again, box.Hide);
-
-        void Again()
-        {
-            box.Hide();
-            Require(then);
-        }
-    }
+    private void AskToTryAgain(Action then) => VSystem.Ask(VUtil.GetString(TextTryAgain), () => Require(then));
 }

@@ -3,8 +3,6 @@ using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Game.Services;
-using SableFen.Game.Ui;
-using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.RegionScreen;
 
@@ -58,12 +56,7 @@ public sealed partial class RegionMap
         VSystem game = VSystem.instance;
         if (!game.isNetworkAvailable)
         {
-            VMessageBox.instance.Show(
-                VMessageType.OKBtnOnly,
-                Say("Notice"),
-                VUtil.GetString(TextOffline),
-                VMessageBox.instance.Hide
-            );
+            VSystem.Tell(VUtil.GetString(TextOffline));
             game.QuickCheckNetworkShell(_ => { }); // The host may be back by the next click.
             return;
         }

@@ -9,16 +9,9 @@ namespace SableFen.Game.Campaign.RegionScreen;
 /// <summary>A start waits for the picture and the model of the gun that will be held, where they come in bundles.</summary>
 public sealed partial class RegionMap
 {
-    private const int TextNotice = 5178,
-        TextGunMissing = 5769;
+    private const int TextGunMissing = 5769;
 
-    private static void ReportMissingGun() =>
-        VMessageBox.instance.Show(
-            VMessageType.OKBtnOnly,
-            VUtil.GetString(TextNotice),
-            VUtil.GetString(TextGunMissing),
-            VMessageBox.instance.Hide
-        );
+    private static void ReportMissingGun() => VSystem.Tell(VUtil.GetString(TextGunMissing));
 
     private void DownloadGun(ItemConfig gun)
     {

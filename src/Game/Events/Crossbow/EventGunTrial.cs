@@ -17,7 +17,6 @@ public sealed partial class EventGunTrial : GameScreen
 
     private const int TitleConfirm = 3005,
         TextBuyTickets = 5587,
-        TitleNotice = 5178,
         TextNoMoreTickets = 5586;
 
     public enum stateEvent
@@ -129,12 +128,7 @@ public sealed partial class EventGunTrial : GameScreen
         }
         else
         {
-            VMessageBox.instance.Show(
-                VMessageType.OKBtnOnly,
-                VUtil.GetString(TitleNotice),
-                string.Format(VUtil.GetString(TextNoMoreTickets), info.maxtimebuy),
-                VMessageBox.instance.Hide
-            );
+            VSystem.Tell(string.Format(VUtil.GetString(TextNoMoreTickets), info.maxtimebuy));
         }
     }
 

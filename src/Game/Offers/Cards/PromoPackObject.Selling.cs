@@ -76,7 +76,7 @@ public sealed partial class PromoPackObject
         }
         else if (curConfig != null && !Game.isNetworkAvailable)
         {
-            box.Show(VMessageType.OKBtnOnly, Say("Notice"), VUtil.GetString(TextNoInternet), box.Hide);
+            VSystem.Tell(VUtil.GetString(TextNoInternet));
         }
         else if (curConfig is { } daily && Game.DaysLeftOf(daily) is > 0 and var days)
         {

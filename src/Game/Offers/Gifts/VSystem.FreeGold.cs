@@ -56,12 +56,7 @@ public sealed partial class VSystem
             return;
         }
 
-        VMessageBox.instance.Show(
-            VMessageType.OKBtnOnly,
-            VUtil.GetString(Title),
-            $"{VUtil.GetString(TextReceived)} {balance} {VUtil.GetString(TextGold)}",
-            AfterHiding(Grant)
-        );
+        Tell($"{VUtil.GetString(TextReceived)} {balance} {VUtil.GetString(TextGold)}", Grant, VUtil.GetString(Title));
 
         void Grant()
         {

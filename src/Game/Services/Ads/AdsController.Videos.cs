@@ -1,7 +1,7 @@
 using SableFen.Engine;
+using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Game.Progression;
-using SableFen.Game.Ui;
 
 namespace SableFen.Game.Services;
 
@@ -12,8 +12,7 @@ public sealed partial class AdsController
     public const int CoefficientByRules = -1;
 
     private const int UsualCoefficient = 2;
-    private const int TitleNotice = 5178,
-        TextOffline = 5233;
+    private const int TextOffline = 5233;
 
     private SEGMENT_ID _crtSegmentID;
 
@@ -40,8 +39,7 @@ public sealed partial class AdsController
     {
         if (!Game.isNetworkAvailable)
         {
-            VMessageBox box = VMessageBox.instance;
-            box.Show(VMessageType.OKBtnOnly, Core.VUtil.GetString(TitleNotice), Core.VUtil.GetString(TextOffline), box.Hide);
+            VSystem.Tell(VUtil.GetString(TextOffline));
             return false;
         }
 

@@ -40,18 +40,13 @@ public sealed partial class AdsController
     public int VideosLeftToday(SEGMENT_ID place) =>
         RuleInForce(place) is { } rule ? Math.Max(0, rule.iMaxAdsPerDay - HistoryOf(place).Today) : 0;
 
-    /// <summary>Empty when nobody knows.</summary>
-    public string NextVideo(SEGMENT_ID place) =>
+    /// <param name="unknown">What to say when nobody knows.</param>
+    public string NextVideo(SEGMENT_ID place, string unknown = "") =>
         SecondsToVideo(place) is > 0 and var seconds
             ? string.Format(UiScreen.Say("Next video in {0}"), VUtil.SecondToTimeString(seconds).Trim().Replace(' ', '\u00a0'))
-            : "";
+            : unknown;
 
-    public void TellNoVideo(SEGMENT_ID place)
-    {
-        VMessageBox box = VMessageBox.instance;
-        string text = $"{VUtil.GetString(TextNoVideo)}\n{NextVideo(place)}".TrimEnd();
-        box.Show(VMessageType.OKBtnOnly, UiScreen.Say("Notice"), text, box.Hide);
-    }
+    public void TellNoVideo(SEGMENT_ID place) => VSystem.Tell($"{VUtil.GetString(TextNoVideo)}\n{NextVideo(place)}".TrimEnd());
 
     /// <summary>The counts of a day begin anew with the server's; 0 while that is not known.</summary>
     private static double SecondsLeftToday

@@ -42,6 +42,5 @@ public sealed class VideoNote : Component
         }
     }
 
-    private void ShowTime() =>
-        Button.SetText(Ads.NextVideo(place) is not "" and var next ? next : UiScreen.Say("No video available"));
+    private void ShowTime() => Button.SetText(Ads.NextVideo(place, UiScreen.Say("No video available")));
 }

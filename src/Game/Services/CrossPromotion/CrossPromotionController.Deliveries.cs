@@ -129,7 +129,7 @@ public sealed partial class CrossPromotionController
         Game.isGameResourceChanged = true;
         Game.SaveGame();
         PopupController.Instance.Push(
-            _ => VMessageBox.instance.Show(VMessageType.OKBtnOnly, "notice", message, VMessageBox.instance.Hide),
+            _ => Core.VSystem.Tell(message),
             POPUP_NAME.REMINDFB,
             POPUP_TYPE.MESSAGEBOX,
             DISPLAY_TYPE.WORLDMAP

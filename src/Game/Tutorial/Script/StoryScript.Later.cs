@@ -2,7 +2,6 @@ using SableFen.Engine;
 using SableFen.Game.Arsenal.Shop;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
-using SableFen.Game.Core;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Tutorial;

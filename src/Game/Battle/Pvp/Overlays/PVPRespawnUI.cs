@@ -53,10 +53,9 @@ public sealed class PVPRespawnUI : GameScreen
 
     public void OnRespawnClick()
     {
-        VMessageBox box = VMessageBox.instance;
         if (Game.payMoney < Price)
         {
-            box.Show(VMessageType.OKBtnOnly, VUtil.GetString(TitleShort), VUtil.GetString(TextShort), box.Hide);
+            VSystem.Tell(VUtil.GetString(TextShort), title: VUtil.GetString(TitleShort));
             return;
         }
 
