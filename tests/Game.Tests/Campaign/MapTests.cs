@@ -10,6 +10,7 @@ using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
+using SableFen.Game.Seasons.Pvp;
 using SableFen.Game.Tests.Ui;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
@@ -297,6 +298,7 @@ public sealed class MapTests : MapFixture
             Enumerable.Range(1, 6).FirstOrDefault(one => shown == BundleUtil.LoadRegionBG(one, $"RegionBG_{one}"))
         );
         Assert.IsType<Painting>(shown);
+        Assert.NotSame(Gui.Get<PvPUI>().Object.Child("Backdrop")!.Get<Picture>()!.Painting, shown); // What stands for unknown places.
     }
 
     [Fact]

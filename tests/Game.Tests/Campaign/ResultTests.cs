@@ -1,3 +1,4 @@
+using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Campaign.Result;
@@ -194,17 +195,19 @@ public sealed class ResultTests : BattleFixture
 
     /// <summary>Battles beside the campaign are chosen on the map, and lead back to it. A run that is over is no victory.</summary>
     [Theory]
-    [InlineData(MissionType.RegionMission, true, true, true)]
-    [InlineData(MissionType.RegionMission, false, true, false)]
-    [InlineData(MissionType.Sniper, true, false, true)]
-    [InlineData(MissionType.Trial, false, false, false)]
-    [InlineData(MissionType.Endless, false, false, false)]
-    [InlineData(MissionType.AR, false, false, false)]
-    public void Each_result_has_its_looks_and_its_way_back(MissionType type, bool won, bool leadsToRegion, bool hasRays)
+    [InlineData(MissionType.RegionMission, true, true, "MISSION COMPLETE")]
+    [InlineData(MissionType.RegionMission, false, true, "MISSION FAILED")]
+    [InlineData(MissionType.Sniper, true, false, "MISSION COMPLETE")]
+    [InlineData(MissionType.Trial, false, false, "MISSION FAILED")]
+    [InlineData(MissionType.Endless, false, false, "RUN OVER")]
+    [InlineData(MissionType.AR, false, false, "RUN OVER")]
+    public void Each_result_has_its_looks_and_its_way_back(MissionType type, bool won, bool leadsToRegion, string heading)
     {
         Gameplay.instance.currBattle = new BattleConfig();
         End(type, RegionMissionType.Main, won);
-        Assert.Equal(hasRays, Result.Object.Below("Rays") != null);
+        var title = (StencilTitle)Result.Object.Below("Title")!.Get<Picture>()!.Painting!;
+        Assert.Equal(new StencilTitle(heading, default).WidthAt(100f), title.WidthAt(100f));
+        Assert.Equal(heading == "MISSION COMPLETE", Result.Object.Below("Rays") != null);
         Result.Close();
         Assert.Equal(leadsToRegion, GuiManager.instance.autoShowQ);
     }
