@@ -18,7 +18,7 @@ public sealed class AdviceTests : CampaignBattle
 
     [Theory]
     [InlineData(BareHeads, "Aim for the head", "Replays bring none, supply runs do. In the bank 5 cost 10 gold or more.", false)]
-    [InlineData(HoodedCrew, "Headgear turns headshots", "7 gold waits under Achievements. The bank sells supplies for it.", true)]
+    [InlineData(HoodedCrew, "Headgear stops headshots", "7 gold waits under Achievements. The bank sells supplies for it.", true)]
     public void It_fits_the_mission_and_the_purse(int battle, string aim, string supplies, bool hasAchieved)
     {
         Enter(battle, plays: false);

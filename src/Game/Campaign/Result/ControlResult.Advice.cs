@@ -114,7 +114,7 @@ public sealed partial class ControlResult
         }
 
         yield return HasHelmets
-            ? ("target", Say("Headgear turns headshots"), Say("Knock it off first, or aim for the chest."))
+            ? ("target", Say("Headgear stops headshots"), Say("Knock it off first, or aim for the chest."))
             : ("target", Say("Aim for the head"), Say("A shot to the head does the most harm."));
 
         if (game.missiontype == MissionType.RegionMission && AreSupplyRunsOpen)
