@@ -132,6 +132,9 @@ public sealed class BattlePassScreenTests : EventGame
         Assert.Equal((true, false, false), (Screen.IsOpen, Gui.battlePassUpgrade.IsOpen, Gui.battlePassBuyMoreTier.IsOpen));
         Assert.False(Screen.Object.Below("btnUpgradeBattlePass")?.ActiveInScene ?? false);
         Assert.False(Screen.Object.Below("btnMoreTier")?.ActiveInScene ?? false);
+        Screen.ShowBattlePassPacks(); // A quest that only the pass pays leads there.
+        Assert.Equal((true, false), (VMessageBox.instance.IsOpen, Gui.battlePassUpgrade.IsOpen));
+        VMessageBox.instance.Hide();
 
         int cash = Game.gameMoney;
         Click(Screen.Items[0].slotFree.btnClaim.Object);
@@ -298,10 +301,9 @@ public sealed class BattlePassScreenTests : EventGame
             Click(panel.Object.GetAllBelow<TaskRow>()[0].Object.Child("btnClaim"));
         }
 
-        Assert.True(VMessageBox.instance.IsOpen);
         Assert.Equal((DailyQuestStatus.CLAIMED, DailyQuestStatus.DONE), (normal.status, elite.status));
         Assert.Equal(normal.rewardAmount, held - Live.GetForm4UpgradeTierPrice(Player.battlePassTier + 1, 9));
-        Player.isLazyEventPaidUser = true;
+        BuyOfferedPass(panel);
         panel.OnCollectAll();
         Assert.Equal((DailyQuestStatus.CLAIMED, 0), (elite.status, weekly.GetRewardAvailable()));
     }
@@ -325,9 +327,7 @@ public sealed class BattlePassScreenTests : EventGame
         }
 
         Assert.Equal((DailyQuestStatus.CLAIMED, DailyQuestStatus.DONE), (normal.status, special.status));
-        Assert.True(VMessageBox.instance.IsOpen);
-        VMessageBox.instance.Hide();
-        Player.isLazyEventPaidUser = true;
+        BuyOfferedPass(Screen.Object.Below("dailytask")!.Get<GuiDailyTaskEvent>()!);
         Click(Screen.Object.Below("dailytask")!.GetAllBelow<TaskRow>()[0].Object.Child("btnClaim"));
         Assert.Equal(DailyQuestStatus.CLAIMED, special.status);
     }
@@ -356,5 +356,15 @@ public sealed class BattlePassScreenTests : EventGame
                 .Children.Where(tab => tab.Active)
                 .Select(tab => tab.Child("Label")!.Get<Label>()!.Text)
         );
+    }
+
+    /// <summary>The first quest of the list has led to the pass. Back from there, it can be claimed.</summary>
+    private void BuyOfferedPass(TaskList quests)
+    {
+        Assert.True(Gui.battlePassUpgrade.IsOpen);
+        Player.isLazyEventPaidUser = true;
+        Pass(0.5f);
+        Assert.False(Gui.battlePassUpgrade.IsOpen);
+        Assert.Equal("CLAIM", quests.Object.GetAllBelow<TaskRow>()[0].Object.Child("btnClaim")!.GetBelow<Label>()!.Text);
     }
 }

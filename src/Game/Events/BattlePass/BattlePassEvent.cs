@@ -7,6 +7,7 @@ using SableFen.Game.Campaign;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
+using SableFen.Game.Progression.Quests;
 using SableFen.Game.Store;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
@@ -87,6 +88,11 @@ public sealed partial class BattlePassEvent : GameScreen
         UpdateReward();
         UpdateUpgradeBattlePassStatus();
         btnCollectAll.SetKind(waiting > 0 ? ButtonKind.Primary : ButtonKind.Second);
+        if (_tab.Selected == 1)
+        {
+            (dailytask.Object.Active ? (TaskList)dailytask : battlepassquest).RefreshTaskItem();
+        }
+
         UpdateNoti();
     }
 

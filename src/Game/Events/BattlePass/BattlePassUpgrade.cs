@@ -14,6 +14,7 @@ namespace SableFen.Game.Events.BattlePass;
 public sealed class BattlePassUpgrade : GameScreen
 {
     private const float LargestScale = 0.95f;
+    private const int TextNoEvent = 5303;
 
     private SceneObject shelf = null!;
     private WidgetList<PromoPackObject> cards = null!;
@@ -26,7 +27,17 @@ public sealed class BattlePassUpgrade : GameScreen
 
     public override bool OverridesMapState => true;
 
-    public void Show() => Open();
+    public void Show()
+    {
+        if (VSystem.instance.lazyEventController.IsValidBattlePass)
+        {
+            Open();
+        }
+        else
+        {
+            VSystem.Tell(VUtil.GetString(TextNoEvent));
+        }
+    }
 
     public void Hide() => Close();
 

@@ -87,11 +87,7 @@ public sealed class GuiBattlePassQuest() : TaskList("WeeklyTask")
 
     private void OnClaimClick(BattlePassQuestData quest)
     {
-        if (quest.questGroup == BattlePassQuestType.Elite && !Game.userData.isLazyEventPaidUser)
-        {
-            VSystem.Tell(Say("Upgrade Battle Pass to claim this reward"));
-        }
-        else if (Weekly.Claim(quest))
+        if (Weekly.Claim(quest))
         {
             ServerConfigManager server = ServerConfigManager.instance;
             if (server.HaveServerTime && Game.lazyEventController.current is { IsAnnounced: true } pass)

@@ -91,12 +91,6 @@ public sealed class GuiDailyTaskEvent() : TaskList("DailyTask")
 
     private void ClaimReward(NewQuestData quest)
     {
-        if (quest.questGroup == (int)QuestGroupV2.Vip && !Game.userData.isLazyEventPaidUser)
-        {
-            VSystem.Tell(Say("Upgrade Battle Pass to claim this reward"));
-            return;
-        }
-
         Daily.Claim(quest);
         RefreshTaskItem();
     }

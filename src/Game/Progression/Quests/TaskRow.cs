@@ -1,6 +1,7 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Progression.Quests;
@@ -35,6 +36,8 @@ public sealed class TaskRow : Component
     private Button btnClaim = null!,
         btnGo = null!;
 
+    private bool NeedsPass => line.IsSpecial && !line.IsClaimed && !VSystem.instance.userData.isLazyEventPaidUser;
+
     public static TaskRow Add(SceneObject parent, string name, Area place) =>
         parent.AddPlate(name, "card", place).Object.Add<TaskRow>(made => made.Build());
 
@@ -42,7 +45,7 @@ public sealed class TaskRow : Component
     {
         line = shown;
         bool isFinished = line.Reached >= line.Target,
-            needsPass = line.IsSpecial && !line.IsClaimed && !VSystem.instance.userData.isLazyEventPaidUser;
+            needsPass = NeedsPass;
         Object.Get<Sprite>()!.SpriteName =
             line.IsClaimed ? "card.locked"
             : isFinished && !needsPass ? "card.selected"
@@ -84,6 +87,19 @@ public sealed class TaskRow : Component
         token = Object.AddIcon("token", "gold", reward.LeftPart(30f).Centre(30f, 30f));
         lbRewardNumber = Object.AddLabel("lbRewardNumber", "", TypeScale.Figure, reward.WithoutLeft(34f));
         btnGo = Object.AddButton("btnGo", Say("Go"), room.RightPart(144f), () => line.Go?.Invoke());
-        btnClaim = Object.AddButton("btnClaim", " ", room.RightPart(144f), () => line.Claim(), ButtonKind.Primary);
+        btnClaim = Object.AddButton("btnClaim", " ", room.RightPart(144f), Claim, ButtonKind.Primary);
+    }
+
+    /// <summary>Without the pass it offers that.</summary>
+    private void Claim()
+    {
+        if (NeedsPass)
+        {
+            GuiManager.instance.battlePassUpgrade.Show();
+        }
+        else
+        {
+            line.Claim();
+        }
     }
 }
