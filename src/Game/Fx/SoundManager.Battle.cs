@@ -18,9 +18,6 @@ public sealed partial class SoundManager
     /// <summary>Seconds in which the heart falls silent once health is no longer low.</summary>
     private const float HeartCalms = 0.2f;
 
-    /// <summary>Seconds until it is tried again, if its sound is not there yet.</summary>
-    private const float HeartRetries = 0.2f;
-
     private static readonly EffectID[] TrunkSounds =
     [
         EffectID.s_zb_inj_01,
@@ -36,7 +33,6 @@ public sealed partial class SoundManager
     private SoundSource? hsAuSourceSound;
     private SoundSource? heart;
     private int heartAsked;
-    private long timeRecheck;
 
     /// <summary>The frame in which a zombie last cried out.</summary>
     private int lastHurt = -1;
@@ -152,11 +148,9 @@ public sealed partial class SoundManager
     public void UpdateSoundHPPlayer(float _percent)
     {
         heartAsked = Clock.Frame;
-        long now = Clock.Now.Ticks;
-        if (now > timeRecheck && PlayAudio2DHaveControl(VUtil.GetPathEffByID(EffectID.s_player_low_health01), false) is { } beats)
+        if (heart is not { IsPlaying: true })
         {
-            heart = beats;
-            timeRecheck = now + (long)(Math.Max(beats.Clip!.LengthSoFar, HeartRetries) * TimeSpan.TicksPerSecond);
+            heart = PlayAudio2DHaveControl(VUtil.GetPathEffByID(EffectID.s_player_low_health01), false);
         }
     }
 
@@ -194,7 +188,6 @@ public sealed partial class SoundManager
         {
             heart.Stop(HeartCalms);
             heart = null;
-            timeRecheck = 0;
         }
     }
 

@@ -120,10 +120,20 @@ public sealed class SoundManagerTests : IDisposable
         Assert.Equal(played, source.PlayedSeconds);
     }
 
-    [Fact]
-    public void Low_health_repeats_without_overlapping()
+    /// <param name="isReady">Or its samples, and with them its length, come just after it was asked for.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Low_health_repeats_without_overlapping(bool isReady)
     {
-        float length = SoundLibrary.Find(VUtil.GetPathEffByID(EffectID.s_player_low_health01))!.Length;
+        SoundClip heart = SoundLibrary.Find(VUtil.GetPathEffByID(EffectID.s_player_low_health01))!;
+        float length = heart.Length;
+        if (!isReady)
+        {
+            SoundOutput.Mixer = new SoundMixer();
+            heart.Release();
+        }
+
         int started = 0;
         float last = float.MaxValue;
         for (float time = 0; time < length * 3.5f; time += 1 / 60f)
@@ -138,6 +148,7 @@ public sealed class SoundManagerTests : IDisposable
             started += played < last ? 1 : 0;
             last = played;
             run.Step();
+            heart.Load();
         }
 
         Assert.Equal(4, started);
