@@ -123,7 +123,7 @@ public sealed class ModInventoryPopup : GameScreen
             return;
         }
 
-        note.Text = Pair(Say("Remaining Time"), VUtil.TimeToStringFull(Math.Max(0, modslot.TicksLeft)));
+        note.Text = Pair(Say("Time left"), VUtil.TimeToStringFull(Math.Max(0, modslot.TicksLeft)));
         if (modslot.TicksLeft < 0)
         {
             TakeOut();

@@ -120,7 +120,7 @@ public sealed partial class ControlInfoItemShop
         SceneObject tag = sale.AddFill("Tag", sale.Room().LeftPart(84f), Palette.Signal).Object;
         saleText = tag.AddLabel("saleText", "", TypeScale.Heading, tag.Room(), Palette.Ink, TextAlign.Centre);
         Area text = sale.Room().WithoutLeft(84f).Inset(Metrics.Small, 3f);
-        sale.AddLabel("Caption", Say("Remaining Time"), TypeScale.Caption, text.TopPart(16f), Palette.Ash, TextAlign.Centre);
+        sale.AddLabel("Caption", Say("Time left"), TypeScale.Caption, text.TopPart(16f), Palette.Ash, TextAlign.Centre);
         remainTime = sale.AddLabel("remainTime", "", TypeScale.Figure, text.BottomPart(22f), align: TextAlign.Centre);
     }
 

@@ -65,7 +65,7 @@ public sealed partial class GearUI
 
         totalPoint.Text = VUtil.GetStringFormatNum(Gears.GetTotalGearPoint());
         lbUnlockAtLevel.Object.Active = rankIconControl.Object.Active = status == GearItemStatus.Locked;
-        lbUnlockAtLevel.Text = $"{Say("PVP Level ")}{gear.levelUnlock}";
+        lbUnlockAtLevel.Text = $"{Say("PvP rank")} {gear.levelUnlock}";
         rankIconControl.InitIcon(gear.levelUnlock);
 
         ShowButtons(item, status, canGrow);
