@@ -33,8 +33,7 @@ public sealed partial class VSystem
             AfterHiding(() =>
             {
                 idGunSale = 0;
-                isGameResourceChanged = true;
-                SaveGame();
+                SaveChange();
                 leave();
             }),
             VMessageBox.instance.Hide

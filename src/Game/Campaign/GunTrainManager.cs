@@ -138,9 +138,5 @@ public sealed partial class GunTrainManager
 
     private static bool Has(ItemConfig gun) => VSystem.instance.CheckHaveGun(gun.idItem);
 
-    private static void Save()
-    {
-        VSystem.instance.isGameResourceChanged = true;
-        VSystem.instance.SaveGame();
-    }
+    private static void Save() => VSystem.instance.SaveChange();
 }

@@ -82,8 +82,7 @@ public sealed partial class FastPlay
     private static void ResetCasinoGoldCost()
     {
         Player.playGoldSpinTime = 0;
-        Game.isGameResourceChanged = true;
-        Game.SaveGame();
+        Game.SaveChange();
     }
 
     private static void ResetFriendInvite()

@@ -37,8 +37,7 @@ public sealed partial class DialogNotEnough
         {
             Player.curIdSpecialCashPackByGun = Game.GetCashOfferTypeForStrongestGunInStock();
             Player.lastTimeOpenSpecialCashPack = Player.curIdSpecialCashPackByGun > 0 ? Clock.Now.Ticks : 0;
-            Game.isGameResourceChanged = true;
-            Game.SaveGame();
+            Game.SaveChange();
         }
     }
 

@@ -37,6 +37,13 @@ public sealed partial class VSystem
         }
     }
 
+    /// <summary>Marks the profile as changed, as only balances do by themselves, and saves it.</summary>
+    public void SaveChange()
+    {
+        isGameResourceChanged = true;
+        SaveGame();
+    }
+
     /// <summary>
     /// Saves the profile whole. Forcing lifts only the tutorial's ban; nothing is ever saved over a profile that could not be read.
     /// </summary>
@@ -68,8 +75,7 @@ public sealed partial class VSystem
         Preferences.Store.Change(() =>
         {
             change();
-            isGameResourceChanged = true;
-            SaveGame();
+            SaveChange();
         });
 
     private void WriteProfile()

@@ -72,8 +72,7 @@ public sealed partial class BattlePassQuestManager
             quest.status = DailyQuestStatus.DONE;
             VNofitication.instance.ShowEventQuest(VUtil.GetString(TitleWeekly), Describe(quest));
             Game.CallQuestComplete();
-            Game.isGameResourceChanged = true;
-            Game.SaveGame();
+            Game.SaveChange();
         }
     }
 }

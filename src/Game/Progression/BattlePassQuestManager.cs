@@ -69,11 +69,7 @@ public sealed partial class BattlePassQuestManager
             ];
 
     /// <summary>Notes how far the quests are, and saves it at once.</summary>
-    public void SaveQuest()
-    {
-        Game.isGameResourceChanged = true;
-        Game.SaveGame();
-    }
+    public void SaveQuest() => Game.SaveChange();
 
     /// <summary>From 1 on, before the pass begins too; one more than there are once it is over.</summary>
     public int GetCurActiveWeek()

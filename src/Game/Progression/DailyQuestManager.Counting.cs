@@ -48,8 +48,7 @@ public sealed partial class DailyQuestManager
     private static void Announce(string title, int description, int objective, int subject, bool isShown = true)
     {
         Game.CallQuestComplete();
-        Game.isGameResourceChanged = true;
-        Game.SaveGame();
+        Game.SaveChange();
         if (isShown && !Tutorial.VTutorialManager.isTutorialPlay)
         {
             VNofitication.instance.ShowDailyQuest(title, QuestText.Describe(description, objective, subject));

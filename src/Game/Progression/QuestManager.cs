@@ -138,8 +138,7 @@ public sealed partial class QuestManager
 
         QuestRecord? next = ReceiveQuest(record);
         Game.CallQuestComplete();
-        Game.isGameResourceChanged = true;
-        Game.SaveGame();
+        Game.SaveChange();
         return next;
     }
 

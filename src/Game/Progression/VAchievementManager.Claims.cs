@@ -46,8 +46,7 @@ public sealed partial class VAchievementManager
         Player.currAchievementData[(AchievementType)row.objectiveType] = 0;
         Table.GetNextAchievementById(row.achievementId);
         Game.AddPayMoney(row.rewardGold, TradeFeature.Achievement);
-        Game.isGameResourceChanged = true;
-        Game.SaveGame();
+        Game.SaveChange();
         Game.CallAchievementComplete();
         return true;
     }

@@ -31,8 +31,7 @@ public sealed partial class PaymentController
             Preferences.Store.Change(() =>
             {
                 ApplyPurchaseItem(order.ProductId, grant);
-                Game.isGameResourceChanged = true;
-                Game.SaveGame();
+                Game.SaveChange();
                 if (Game.isGameResourceChanged)
                 {
                     Game.SaveGameLocal(forceSave: true); // A tutorial forbids saving.

@@ -175,11 +175,7 @@ public sealed partial class TutorialManager : SingletonMono<TutorialManager>
 
     protected override void Created() => Object.Root.SurvivesScenes = true;
 
-    private static void Save()
-    {
-        Game.isGameResourceChanged = true;
-        Game.SaveGame();
-    }
+    private static void Save() => Game.SaveChange();
 
     private void InitStories(string[] files, Func<int, STORIES> idOf)
     {

@@ -58,8 +58,7 @@ public sealed class LootBoxOpeningUI : GameScreen
 
         listRewards = rewards ?? LootBoxManager.OpenLootbox(gLootBox, forceDrone, forceGun);
         shownOpening = LootBoxManager.data.unseenOpening;
-        Game.isGameResourceChanged = true;
-        Game.SaveGame();
+        Game.SaveChange();
         curRewardIndex = 0;
         readyforshowitem = isShowingItem = isShowResult = false;
         textContinue.Object.Active = goModInfo.Object.Active = result.Object.Active = false;
@@ -85,8 +84,7 @@ public sealed class LootBoxOpeningUI : GameScreen
     public void ShowMulTime(int time, GLootBox gLootBox)
     {
         LootBoxManager.data.waitingChests.AddRange(Enumerable.Repeat(gLootBox.id, time));
-        Game.isGameResourceChanged = true;
-        Game.SaveGame();
+        Game.SaveChange();
         ShowNextWaiting();
     }
 
@@ -179,8 +177,7 @@ public sealed class LootBoxOpeningUI : GameScreen
         }
 
         LootBoxManager.data.unseenOpening = [];
-        Game.isGameResourceChanged = true;
-        Game.SaveGame();
+        Game.SaveChange();
         GuiManager.instance.Existing<LootBoxShopUI>()?.Refresh();
         ShowNextWaiting();
     }

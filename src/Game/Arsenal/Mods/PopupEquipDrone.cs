@@ -29,8 +29,7 @@ public sealed class PopupEquipDrone : GameScreen
     {
         VSystem game = VSystem.instance;
         game.userData.droneinbattle = drone.modID;
-        game.isGameResourceChanged = true;
-        game.SaveGame();
+        game.SaveChange();
         Close();
     }
 

@@ -35,8 +35,7 @@ public sealed partial class Gameplay
                     offerRate1 = offer.offerRate1,
                     offerRate2 = offer.offerRate2,
                 };
-                game.isGameResourceChanged = true;
-                game.SaveGame();
+                game.SaveChange();
             }
         }
 

@@ -90,8 +90,7 @@ public sealed class EventBanner : Component
 
         isDownloading = true;
         Game.userData.wasDownloadedEventData = true;
-        Game.isGameResourceChanged = true;
-        Game.SaveGame();
+        Game.SaveChange();
         Game.RequestDownloadEventDataFromCDN(() => isDownloading = false, _ => isDownloading = false, silentDownload: false);
     }
 

@@ -63,8 +63,7 @@ public sealed class EventNotiPopup_Obsolete : GameScreen
     protected override void Closed()
     {
         VSystem.instance.userData.skipEventPopupToday = skip.IsChecked;
-        VSystem.instance.isGameResourceChanged = true;
-        VSystem.instance.SaveGame();
+        VSystem.instance.SaveChange();
     }
 
     private void ShowTime() =>

@@ -64,8 +64,7 @@ public sealed partial class GiftCodeEvent
         void Redeemed(int text, params object[] values)
         {
             Game.AddUsedGiftCode(code);
-            Game.isGameResourceChanged = true;
-            Game.SaveGame();
+            Game.SaveChange();
             Tell(text, values);
         }
     }

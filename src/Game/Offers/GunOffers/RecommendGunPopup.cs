@@ -102,8 +102,7 @@ public sealed partial class RecommendGunPopup : GameScreen
     protected override void Closed()
     {
         offer?.End();
-        Game.isGameResourceChanged = true;
-        Game.SaveGame();
+        Game.SaveChange();
     }
 
     private void Leave()

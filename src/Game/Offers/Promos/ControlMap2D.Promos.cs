@@ -289,8 +289,7 @@ public sealed partial class ControlMap2D
             Player.lastTimeOpenPromoPack = Player.lastTimeWaitPromoPack = Clock.Now.Ticks;
         }
 
-        Game.isGameResourceChanged = true;
-        Game.SaveGame();
+        Game.SaveChange();
         CheckRecommendPackBtn();
         if (promo >= 0 && needToShow)
         {

@@ -16,8 +16,7 @@ public sealed class PromoPackIntro : GameScreen
 
     public void Show()
     {
-        VSystem.instance.isGameResourceChanged = true;
-        VSystem.instance.SaveGame();
+        VSystem.instance.SaveChange();
         Open();
     }
 

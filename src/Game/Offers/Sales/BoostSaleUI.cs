@@ -54,7 +54,7 @@ public sealed class BoostSaleUI : SaleDialog
         this.boost = boost;
         Game.userData.timeSaleBoostEnd = VUtil.GetNumberOfSecondsFromMilestone() + DataPlayerDefault.Default_SaleInSeconds;
         Game.idBoostSale = (int)boost;
-        KeepSale();
+        Game.SaveChange();
         Open();
     }
 

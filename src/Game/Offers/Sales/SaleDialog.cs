@@ -52,13 +52,6 @@ public abstract class SaleDialog : GameScreen
             );
     }
 
-    /// <summary>A sale that begins or ends is not forgotten by a restart.</summary>
-    protected static void KeepSale()
-    {
-        Game.isGameResourceChanged = true;
-        Game.SaveGame();
-    }
-
     protected void ShowPrices(int now, int before, PriceType currency = PriceType.PriceTypePay)
     {
         coin.SpriteName = Icons.SpriteName("gold");

@@ -39,7 +39,7 @@ public sealed class SaleUI : SaleDialog
 
             Game.userData.timeSaleEnd = VUtil.GetNumberOfSecondsFromMilestone() + DataPlayerDefault.Default_SaleInSeconds;
             Game.idGunSale = id;
-            KeepSale();
+            Game.SaveChange(); // A restart does not forget the sale.
             offersTrial = trialbtn;
             Open();
         }

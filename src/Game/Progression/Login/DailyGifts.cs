@@ -61,8 +61,7 @@ public static class DailyGifts
         {
             Game.userData.dayOfWaitingGift = 0;
             GiveGift(Of(Game.CalendarDay), afterVideo);
-            Game.isGameResourceChanged = true;
-            Game.SaveGame();
+            Game.SaveChange();
         }
     }
 

@@ -126,8 +126,7 @@ public sealed partial class CrossPromotionController
     private static void Consume(string[] keys, string message)
     {
         Array.ForEach(keys, Preferences.Delete);
-        Game.isGameResourceChanged = true;
-        Game.SaveGame();
+        Game.SaveChange();
         PopupController.Instance.Push(
             _ => Core.VSystem.Tell(message),
             POPUP_NAME.REMINDFB,

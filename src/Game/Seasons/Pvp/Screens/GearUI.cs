@@ -153,11 +153,7 @@ public sealed partial class GearUI : GameScreen
         }
     }
 
-    private static void Keep()
-    {
-        Game.isGameResourceChanged = true;
-        Game.SaveGame();
-    }
+    private static void Keep() => Game.SaveChange();
 
     /// <summary>What he wears is chosen first. A profile from the cloud may wear other pieces than the one before.</summary>
     private void ChooseWorn()
