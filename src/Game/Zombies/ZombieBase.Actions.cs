@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Config;
 using SableFen.Game.Fx;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Zombies;
@@ -41,8 +42,8 @@ public abstract partial class ZombieBase
     /// <summary>The blow lands.</summary>
     public virtual void AttackDone()
     {
-        // A clip that fades out into the death still sends its events.
-        if (isDeadAlready)
+        // A clip that fades out into the death still sends its events, and so does one at a crawl while a story holds everybody.
+        if (isDeadAlready || VTutorialManager.isSlowMotion)
         {
             return;
         }

@@ -191,6 +191,8 @@ public sealed class StoryTests : IDisposable
         using var player = new NewPlayer();
         player.Follow(() => NewPlayer.IsShown(STORIES.FIRSTSTORY, 13));
         float health = Game.player!.curHP;
+        Assert.NotEmpty(Game.zombilePool!.zombiesSpawned);
+        Game.zombilePool.zombiesSpawned.ForEach(zombie => zombie.AttackDone()); // They were in the middle of a blow.
         Run.Current.StepFor(15f);
         Assert.Equal((health, true), (Game.player.curHP, VTutorialManager.isSlowMotion));
         player.Follow(() => NewPlayer.StepOf(STORIES.FIRSTSTORY) > 13);
