@@ -1,5 +1,6 @@
 using SableFen.Game.Campaign;
 using SableFen.Game.Campaign.RegionScreen;
+using SableFen.Game.Config;
 using SableFen.Game.Events;
 using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Progression;
@@ -93,8 +94,12 @@ public static partial class ScreenCatalogue
     {
         ShowPass(pass, tokens: 460);
         Sys.userData.showBPQuestInEvent = EventStatics.instance.currentEventCodeNumer; // The explanation was read.
-        BattlePassQuestData quest = Sys.battlePassQuestManager.GetQuests(1)[0];
-        (quest.curCounter, quest.status) = (quest.counterObjective, DailyQuestStatus.DONE);
+        foreach (BattlePassQuestType group in (BattlePassQuestType[])[BattlePassQuestType.Normal, BattlePassQuestType.Elite])
+        {
+            BattlePassQuestData quest = Sys.battlePassQuestManager.GetQuests(1, group)[0];
+            (quest.curCounter, quest.status) = (quest.counterObjective, DailyQuestStatus.DONE);
+        }
+
         pass.ShowQuests(tab);
     }
 }
