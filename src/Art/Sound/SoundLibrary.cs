@@ -15,29 +15,29 @@ namespace SableFen.Art.Sound;
 public static class SoundLibrary
 {
     /// <summary>Music and places: more than half of all samples, of which few are heard at a time.</summary>
-    private static readonly SoundClip[] Long =
+    private static readonly CachedSound[] Long =
     [
-        Clip(NightMap.Piece),
-        .. PlaceSounds.Loops.Select(Clip),
-        Clip(Battle.Piece),
-        Clip(Stings.Victory),
-        Clip(Stings.Defeat),
+        Sound(NightMap.Piece),
+        .. PlaceSounds.Loops.Select(Sound),
+        Sound(Battle.Piece),
+        Sound(Stings.Victory),
+        Sound(Stings.Defeat),
     ];
 
     /// <summary>In the order in which a player comes to hear them.</summary>
-    private static readonly SoundClip[] Clips =
+    private static readonly CachedSound[] All =
     [
-        .. InterfaceSounds.Recipes.Select(Clip),
+        .. InterfaceSounds.Recipes.Select(Sound),
         Long[0],
-        .. Weapons.Guns.All.SelectMany(gun => gun.Sounds.Select(sound => Clip(sound.Of(gun.Name)))),
-        .. GunSounds.Recipes.Select(Clip),
-        .. WorldSounds.Recipes.Select(Clip),
-        .. VoiceSounds.Recipes.Select(Clip),
-        .. MarkedRecipes().Select(Clip),
+        .. Weapons.Guns.All.SelectMany(gun => gun.Sounds.Select(sound => Sound(sound.Of(gun.Name)))),
+        .. GunSounds.Recipes.Select(Sound),
+        .. WorldSounds.Recipes.Select(Sound),
+        .. VoiceSounds.Recipes.Select(Sound),
+        .. MarkedRecipes().Select(Sound),
         .. Long[1..],
     ];
 
-    private static readonly Dictionary<string, SoundClip> ByPath = Clips.ToDictionary(clip => clip.Name);
+    private static readonly Dictionary<string, CachedSound> ByPath = All.ToDictionary(sound => sound.Clip.Name);
 
     /// <summary>Closed while the player waits for something else.</summary>
     private static readonly ManualResetEventSlim mayPrepare = new(initialState: true);
@@ -48,9 +48,12 @@ public static class SoundLibrary
 
     /// <summary>Null when the game has no such sound.</summary>
     [AssetFolder("")]
-    public static SoundClip? Find(string path) => ByPath.GetValueOrDefault(path);
+    public static SoundClip? Find(string path) => ByPath.GetValueOrDefault(path)?.Clip;
 
-    /// <summary>Makes in the background what this machine has not made yet, and reads the rest from disk.</summary>
+    /// <summary>Makes sure that the disk cache has this sound.</summary>
+    public static void Store(string path) => ByPath[path].Store();
+
+    /// <summary>Makes in the background what this machine has not made yet, and reads the short sounds from disk.</summary>
     public static void Prepare()
     {
         if (Interlocked.Exchange(ref isPreparing, 1) == 0)
@@ -65,14 +68,21 @@ public static class SoundLibrary
     public static void Resume() => mayPrepare.Set();
 
     /// <summary>Gives up the music and the places that are not heard now.</summary>
-    public static void ReleaseLong() => Array.ForEach(Long, clip => clip.Release());
+    public static void ReleaseLong() => Array.ForEach(Long, sound => sound.Clip.Release());
 
     private static void LoadAll()
     {
-        foreach (var clip in Clips)
+        foreach (CachedSound sound in All)
         {
             mayPrepare.Wait();
-            clip.Load();
+            if (Long.Contains(sound))
+            {
+                sound.Store();
+            }
+            else
+            {
+                sound.Clip.Load();
+            }
         }
     }
 
@@ -83,13 +93,12 @@ public static class SoundLibrary
             .Where(field => field.FieldType == typeof(Recipe[]) && field.IsDefined(typeof(SoundsAttribute)))
             .SelectMany(field => (Recipe[])field.GetValue(null)!);
 
-    private static SoundClip Clip(Recipe recipe) => new(recipe.Path, () => Cached(recipe.Path, recipe.Pack));
+    private static CachedSound Sound(Recipe recipe) => new(recipe.Path, Cached(recipe.Pack));
+
+    private static CachedSound Sound(PlaceLoop loop) => new(loop.Path, Cached(loop.Pack), (float)PlaceLoop.Seconds);
+
+    private static Func<byte[]> Cached(Func<byte[]> make) => () => LinearPrediction.Encode(make());
 
     /// <summary>A score tells its length before a note is played.</summary>
-    private static SoundClip Clip(Piece piece) => new(piece.Path, () => Cached(piece.Path, () => MusicRenderer.Render(piece)), (float)piece.Seconds);
-
-    private static SoundClip Clip(PlaceLoop loop) => new(loop.Path, () => Cached(loop.Path, loop.Pack), (float)PlaceLoop.Seconds);
-
-    private static SoundTracks Cached(string path, Func<byte[]> make) =>
-        new(LinearPrediction.Decode(RecipeCache.Get(path, () => LinearPrediction.Encode(make()))));
+    private static CachedSound Sound(Piece piece) => new(piece.Path, Cached(() => MusicRenderer.Render(piece)), (float)piece.Seconds);
 }

@@ -21,7 +21,7 @@ public sealed partial class Mesh : AssetSweep.ISwept
 
     /// <summary>A mesh that is cached on disk; see <see cref="RecipeCache"/>.</summary>
     public Mesh(string name, Func<MeshData> make)
-        : this(() => Cached(name, make))
+        : this(() => Load(name, make))
     {
         cached = (name, make);
         HasLods = true;
@@ -63,23 +63,12 @@ public sealed partial class Mesh : AssetSweep.ISwept
         isPrepared = true;
     }
 
-    /// <summary>
-    /// Makes the mesh and its LODs for the disk cache, and keeps none of them in memory that nobody has asked for. Thread-safe.
-    /// </summary>
+    /// <summary>Makes sure that the disk cache has the mesh, though not its LODs, and loads nothing. Thread-safe.</summary>
     public void Store()
     {
-        if (isPrepared || IsUploaded)
+        if (cached is var (name, recipe))
         {
-            return;
-        }
-
-        Prepare();
-        for (Mesh? lod = this; lod != null; lod = lod.nextLod ?? lod.Distant)
-        {
-            if (!lod.IsUploaded)
-            {
-                lod.ReleaseThisLod();
-            }
+            RecipeCache.Ensure(name, Cached(recipe));
         }
     }
 
@@ -111,9 +100,11 @@ public sealed partial class Mesh : AssetSweep.ISwept
         return preparing.IsCompleted;
     }
 
-    private static MeshData Cached(string name, Func<MeshData> make)
+    private static Func<byte[]> Cached(Func<MeshData> make) => () => make().ToBytes();
+
+    private static MeshData Load(string name, Func<MeshData> make)
     {
-        byte[] bytes = RecipeCache.Get(name, () => make().ToBytes());
+        byte[] bytes = RecipeCache.Get(name, Cached(make));
         try
         {
             return MeshData.FromBytes(bytes);

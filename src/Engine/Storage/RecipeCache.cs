@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.IO.Compression;
 using System.Numerics;
 using System.Runtime.InteropServices;
@@ -15,6 +16,8 @@ public static class RecipeCache
     /// <summary>Two versions of the game may be played in turns; what none of them has made for so long is thrown away.</summary>
     private static readonly TimeSpan stale = TimeSpan.FromDays(7);
 
+    private static readonly ConcurrentDictionary<string, Lock> making = new();
+
     public static string Folder { get; set; } = UserFolders.Cache("SableFen");
 
     /// <summary>Entries that came with the program, in a zip file. A program that was built for a developer has none.</summary>
@@ -23,19 +26,51 @@ public static class RecipeCache
     /// <summary>The bytes of an asset, from the cache or freshly generated.</summary>
     public static byte[] Get(string name, Func<byte[]> make)
     {
-        string asset = name.Replace('/', '-'),
-            entry = $"{asset}-{RecipeKey.Of(make)}.art",
-            file = Path.Combine(Folder, entry);
-        if ((Read(Shipped, () => ReadShipped(entry)) ?? Read(file, () => ReadFile(file))) is { } cached)
-        {
-            return cached;
-        }
-
-        byte[] generated = make();
-        Store(asset, file, generated);
-        ArtWorkers.CollectLargeArrays();
-        return generated;
+        string entry = EntryOf(name, make);
+        return Find(entry) ?? Make(name, entry, make);
     }
+
+    /// <summary>Generates what the cache does not hold yet. What is there is not read.</summary>
+    public static void Ensure(string name, Func<byte[]> make)
+    {
+        string entry = EntryOf(name, make);
+        if (!Has(entry))
+        {
+            Make(name, entry, make);
+        }
+    }
+
+    private static string EntryOf(string name, Func<byte[]> make) => $"{AssetOf(name)}-{RecipeKey.Of(make)}.art";
+
+    private static string AssetOf(string name) => name.Replace('/', '-');
+
+    private static string FileOf(string entry) => Path.Combine(Folder, entry);
+
+    /// <summary>Whoever asks for what is being made waits for it.</summary>
+    private static byte[] Make(string name, string entry, Func<byte[]> make)
+    {
+        lock (making.GetOrAdd(entry, _ => new Lock()))
+        {
+            if (Find(entry) is { } madeMeanwhile)
+            {
+                return madeMeanwhile;
+            }
+
+            byte[] generated = make();
+            Store(AssetOf(name), FileOf(entry), generated);
+            ArtWorkers.CollectLargeArrays();
+            return generated;
+        }
+    }
+
+    private static bool Has(string entry) => File.Exists(FileOf(entry)) || Read(Shipped, () =>
+        {
+            using ZipArchive archive = ZipFile.OpenRead(Shipped);
+            return archive.GetEntry(entry) == null ? null : [];
+        }) != null;
+
+    private static byte[]? Find(string entry) =>
+        Read(Shipped, () => ReadShipped(entry)) ?? Read(FileOf(entry), () => ReadFile(FileOf(entry)));
 
     private static byte[]? Read(string file, Func<byte[]?> read)
     {
@@ -45,11 +80,11 @@ public static class RecipeCache
         }
         catch (InvalidDataException)
         {
-            Log.Warning($"{file} is damaged; what it held is made anew.");
+            Log.WarnOnce($"{file} is damaged; what it held is made anew.");
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"{file} cannot be read; what it held is made anew: {error.Message}");
+            Log.WarnOnce($"{file} cannot be read; what it held is made anew.", error);
         }
 
         return null;

@@ -44,11 +44,9 @@ public sealed class SimplerMeshTests
         Assert.Same(flat, flat.LodFor(0f));
     }
 
-    /// <summary>The locker's guns together take hundreds of megabytes: all are drawn as pictures, and one is shown.</summary>
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void What_is_made_for_the_disk_cache_or_for_a_picture_is_not_kept_in_memory(bool isPicture)
+    /// <summary>The locker's guns are all drawn as pictures, and one is shown.</summary>
+    [Fact]
+    public void What_is_made_for_a_picture_is_not_kept_in_memory()
     {
         WeakReference? made = null;
         var mesh = new Mesh(() =>
@@ -56,19 +54,8 @@ public sealed class SimplerMeshTests
             MeshData ball = MakeBall(48);
             made = new WeakReference(ball);
             return ball;
-        })
-        {
-            HasLods = true,
-        };
-        if (isPicture)
-        {
-            mesh.Lend(data => Assert.NotEmpty(data.Vertices));
-        }
-        else
-        {
-            mesh.Store();
-        }
-
+        });
+        mesh.Lend(data => Assert.NotEmpty(data.Vertices));
         GC.Collect();
         Assert.False(made?.IsAlive, "It is kept.");
         GC.KeepAlive(mesh);

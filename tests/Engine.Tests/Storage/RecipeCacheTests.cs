@@ -6,7 +6,9 @@ namespace SableFen.Engine.Tests.Storage;
 public sealed class RecipeCacheTests : IDisposable
 {
     private readonly string name = $"test/{Guid.NewGuid():N}";
+    private readonly ManualResetEventSlim begun = new();
     private int made;
+    private WeakReference? triangle;
 
     private string Piece => Assert.Single(Files);
 
@@ -14,6 +16,7 @@ public sealed class RecipeCacheTests : IDisposable
 
     public void Dispose()
     {
+        begun.Dispose();
         foreach (string file in Files)
         {
             File.Delete(file);
@@ -82,6 +85,65 @@ public sealed class RecipeCacheTests : IDisposable
     }
 
     [Fact]
+    public void What_is_only_to_be_there_is_made_once_and_not_read()
+    {
+        const int Size = 10 << 20;
+        Ensure();
+        Assert.Equal(Size, new FileInfo(Piece).Length - sizeof(uint));
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Ensure();
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, Size / 4);
+        Assert.Equal(1, made);
+
+        void Ensure() => RecipeCache.Ensure(name, () =>
+            {
+                made++;
+                return new byte[Size];
+            });
+    }
+
+    /// <summary>What is made ahead may be asked for meanwhile, and some of it takes a gigabyte to make.</summary>
+    [Fact]
+    public void Who_asks_for_what_is_being_made_waits_for_it()
+    {
+        Func<byte[]> make = () =>
+        {
+            made++;
+            begun.Set();
+            Thread.Sleep(200);
+            return [1, 2, 3];
+        };
+        var ahead = Task.Run(() => RecipeCache.Ensure(name, make));
+        begun.Wait();
+        Assert.Equal([1, 2, 3], RecipeCache.Get(name, make));
+        Assert.Equal(1, made);
+        ahead.Wait();
+    }
+
+    /// <summary>All guns of the locker together take hundreds of megabytes.</summary>
+    [Fact]
+    public void A_mesh_that_is_made_for_the_disk_is_not_kept_in_memory()
+    {
+        var mesh = new Mesh(name, MakeTriangle);
+        mesh.Store();
+        mesh.Store();
+        GC.Collect();
+        Assert.Equal((1, false), (made, triangle!.IsAlive));
+        Assert.Equal(3, mesh.Data.Vertices.Count);
+        Assert.Equal(1, made);
+
+        MeshData MakeTriangle()
+        {
+            made++;
+            var data = new MeshData();
+            data.Vertices.AddRange(new Vertex[3]);
+            data.AddTriangle(0, 1, 2);
+            triangle = new WeakReference(data);
+            return data;
+        }
+    }
+
+    [Fact]
     public void What_came_with_the_program_is_not_made_again()
     {
         string usual = RecipeCache.Shipped,
@@ -98,6 +160,7 @@ public sealed class RecipeCacheTests : IDisposable
         {
             RecipeCache.Shipped = archive;
             Assert.Equal(whole, Get());
+            RecipeCache.Ensure(name, Make);
             Assert.Equal((1, 0), (made, Files.Length));
             File.WriteAllBytes(archive, [.. File.ReadAllBytes(archive).Reverse()]);
             Assert.Equal(whole, Get());
@@ -110,9 +173,11 @@ public sealed class RecipeCacheTests : IDisposable
         }
     }
 
-    private byte[] Get() => RecipeCache.Get(name, () =>
-        {
-            made++;
-            return [.. Enumerable.Range(1, 29).Select(i => (byte)(i * 37))];
-        });
+    private byte[] Get() => RecipeCache.Get(name, Make);
+
+    private byte[] Make()
+    {
+        made++;
+        return [.. Enumerable.Range(1, 29).Select(i => (byte)(i * 37))];
+    }
 }

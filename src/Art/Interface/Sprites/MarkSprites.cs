@@ -26,12 +26,12 @@ public static class MarkSprites
             Splash("splash.2", ParticleAtlas.Acid),
         ];
 
-    /// <summary>Paints what takes long.</summary>
+    /// <summary>Makes sure that what takes long is painted.</summary>
     public static void Prepare()
     {
         foreach (int cell in new[] { ParticleAtlas.IronHole, ParticleAtlas.Pool, ParticleAtlas.Pool + 1, ParticleAtlas.Acid })
         {
-            PixelsOf(cell);
+            RecipeCache.Ensure(NameOf(cell), Painted(cell));
         }
     }
 
@@ -78,9 +78,11 @@ public static class MarkSprites
     private static void DrawCell(SKCanvas canvas, SKRect room, int cell)
     {
         using var picture = new SKBitmap(new SKImageInfo(PaintedSize, PaintedSize, SKColorType.Rgba8888, SKAlphaType.Unpremul));
-        PixelsOf(cell).CopyTo(picture.GetPixelSpan());
+        RecipeCache.Get(NameOf(cell), Painted(cell)).CopyTo(picture.GetPixelSpan());
         canvas.DrawBitmap(picture, room, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 
-    private static byte[] PixelsOf(int cell) => RecipeCache.Get($"mark-{cell}", () => ParticleAtlas.Paint(cell, PaintedSize));
+    private static string NameOf(int cell) => $"mark-{cell}";
+
+    private static Func<byte[]> Painted(int cell) => () => ParticleAtlas.Paint(cell, PaintedSize);
 }

@@ -56,7 +56,7 @@ public static class BattlePrefetch
             ("detail", Patterns.Detail.Prepare),
             .. Jobs(VSystem.instance.GetCurBattle()),
             ("thrower's gloves", Guns.Gloves.Prepare),
-            .. SoundLibrary.Paths.Select(path => (path, (Action)(() => SoundLibrary.Find(path)?.Load()))),
+            .. SoundLibrary.Paths.Select(path => (path, (Action)(() => SoundLibrary.Store(path)))),
         ];
 
     /// <summary>The next main mission of the furthest region.</summary>
