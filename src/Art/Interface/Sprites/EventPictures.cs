@@ -11,15 +11,18 @@ public static class EventPictures
     private static readonly SKColor glow = SKColor.Parse("C9742B"),
         deep = SKColor.Parse("131C1E");
 
+    /// <summary>The announcement on the map.</summary>
+    public static Texture Banner => Atlases.Find(Atlas, "contentImg")!.ToTexture(1f);
+
     [SpriteAtlas(Atlas)]
     public static IEnumerable<SpriteRecipe> Announcement() => [new("contentImg", 900, 500, Paint) { IsSlow = true }];
 
-    /// <summary>The map's banner takes the announcement as a texture, and a battle's sparks the token.</summary>
+    /// <summary>A battle's sparks take the token as a texture.</summary>
     [AssetFolder("DataEvents/Pictures/")]
     private static Texture? PictureAt(string name) =>
         name switch
         {
-            "Banner" => Atlases.Find(Atlas, "contentImg")?.ToTexture(1f),
+            "Banner" => Banner,
             "EventToken" => Atlases.Find(Sprite.InterfaceAtlas, Icons.SpriteName("EventToken"))?.ToTexture(2f),
             _ => null,
         };

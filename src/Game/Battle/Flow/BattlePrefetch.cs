@@ -53,6 +53,7 @@ public static class BattlePrefetch
             ),
             ("depot", Backdrops.Depot.At(Screen.Width, Screen.Height).Prepare),
             ("marks", MarkSprites.Prepare),
+            ("event banner", EventPictures.Banner.Prepare),
             ("detail", Patterns.Detail.Prepare),
             .. Jobs(VSystem.instance.GetCurBattle()),
             ("thrower's gloves", Guns.Gloves.Prepare),
