@@ -14,7 +14,8 @@ namespace SableFen.Game.Zombies;
 /// </summary>
 public sealed partial class ZombiePoolManager : Component
 {
-    private const int Missiles = 3;
+    /// <summary>The Eel has as many heads.</summary>
+    private const int Missiles = 5;
 
     /// <summary>The template of each kind whose bodies were made ahead.</summary>
     private readonly Dictionary<ZombieModel, string> loaded = [];
@@ -161,7 +162,7 @@ public sealed partial class ZombiePoolManager : Component
         loaded[kind.Model] = template;
         if (kind.Throws.Length > 0)
         {
-            EffectPoolManager.instance.InitOneTime(kind.Throws, Missiles);
+            EffectPoolManager.instance.InitEff(kind.Throws, Missiles);
         }
 
         var spawned = new List<SceneObject>();

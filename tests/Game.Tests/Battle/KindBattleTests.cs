@@ -64,6 +64,9 @@ public sealed partial class KindBattleTests : CampaignBattle
 
     public static TheoryData<string> Kinds => new(cases.Keys);
 
+    public static TheoryData<string> Throwers =>
+        new(ZombieKinds.All.Where(kind => kind.Throws.Length > 0).Select(kind => kind.Name));
+
     public static TheoryData<string> Bosses => new(cases.Keys.Where(IsBoss));
 
     [Fact]
@@ -112,6 +115,20 @@ public sealed partial class KindBattleTests : CampaignBattle
         Gameplay.instance.ResumeAllZombie(ZombieHold.Rage); // No rage runs that would end the slow motion.
         Assert.True(Run.Current.StepUntil(() => Gameplay.instance.currZombieActive == 0, 30f) || IsBoss(kind), Describe());
         AssertAllWasPrepared();
+    }
+
+    [Theory]
+    [MemberData(nameof(Throwers))]
+    public void What_it_throws_was_made_while_the_battle_loaded(string kind)
+    {
+        Begin(cases[kind], plays: false, [new(1, cases[kind].Zombie, 1, cases[kind].Position)]);
+        List<OBThrowByZombie> made = Find.All<OBThrowByZombie>(hidden: true);
+        bool hasThrown = Run.Current.StepUntil(
+            () => System.zombilePool.zombiesSpawned.Exists(zombie => zombie.ThrownObjects.Any(thing => thing.Active)),
+            60f
+        );
+        Assert.True(hasThrown, Describe());
+        Assert.Equal(made.Count, Find.All<OBThrowByZombie>(hidden: true).Count);
     }
 
     /// <summary>Some carry several colliders, and all may lie on its way.</summary>

@@ -55,6 +55,34 @@ public sealed class BilgeTests : IDisposable
         Assert.Equal(health, marksman.Player.curHP);
     }
 
+    /// <summary>The first clot was slowed down with the man who spat it.</summary>
+    [Fact]
+    public void A_clot_that_is_used_again_flies_as_if_it_were_new()
+    {
+        const float Speed = 5.5f;
+        ZombieVenom first = Send(9f);
+        Assert.True(field.Run.StepUntil(() => first.ThrownObjects.Count > 0, 8f), Where(first));
+        SceneObject clot = first.ThrownObjects[0];
+        first.SetSlowMotion(0.1f);
+        field.Run.StepFor(0.5f);
+        clot.Get<OBThrowByZombie>()!.Behit(clot.Position, 1, false);
+        first.Despawn(force: true);
+
+        ZombieVenom second = Send(9f);
+        second.damage = 7;
+        Assert.True(field.Run.StepUntil(() => second.ThrownObjects.Count > 0, 8f), Where(second));
+        OBThrowByZombie thrown = clot.Get<OBThrowByZombie>()!;
+        Assert.Equal([clot], second.ThrownObjects);
+        Assert.Equal((second, true, false), (thrown.zombie, thrown.isActive, thrown.reach));
+        Vector3 from = clot.Position;
+        Assert.InRange(Vector3.Distance(second.mouth!.Position, from), 0f, 0.1f);
+        int health = marksman.Player.curHP;
+        float begun = Clock.Time;
+        Assert.True(field.Run.StepUntil(() => thrown.reach, 5f));
+        Assert.Equal(Vector3.Distance(from, clot.Position) / Speed, Clock.Time - begun, 0.1f);
+        Assert.Equal(health - 7, marksman.Player.curHP);
+    }
+
     [Fact]
     public void Without_an_arm_he_comes_and_strikes()
     {

@@ -125,7 +125,7 @@ public sealed partial class ZombieScientist
         goPoisons.RemoveAll(static flask => !flask.Exists());
         while (goPoisons.Count < NUMBER_OF_POISON)
         {
-            goPoisons.Add(Templates.Create(Kind.Throws)!);
+            goPoisons.Add(EffectPoolManager.instance.SpawnEff(Kind.Throws)!);
             PutAway(goPoisons[^1]);
         }
 

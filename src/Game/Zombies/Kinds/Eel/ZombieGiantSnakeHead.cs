@@ -67,7 +67,7 @@ public sealed partial class ZombieGiantSnakeHead : Component
 
         if (!poison.Exists())
         {
-            poison = Templates.Create(EelKind.Kind.Throws)!;
+            poison = EffectPoolManager.instance.SpawnEff(EelKind.Kind.Throws)!;
             poison.SetParent(VSystem.instance.zombilePool.Object);
             poison.Get<OBThrowByZombie>()!.speed = PoisonSpeed;
             poison.Active = false;

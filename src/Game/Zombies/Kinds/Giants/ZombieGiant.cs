@@ -38,13 +38,13 @@ public abstract class ZombieGiant : ZombieBoss
         StartRoutine(Vanish(blastAfter + 0.04f));
     }
 
-    /// <summary>Fills a list with hidden copies of a thrown thing. Those of an earlier life serve again.</summary>
+    /// <summary>Fills a list with hidden things to throw, which stay his. Those of an earlier life serve again.</summary>
     protected void Stock(List<SceneObject> things, string template, int count)
     {
         things.RemoveAll(thing => !thing.Exists());
-        while (things.Count < count && Templates.Create(template, Object) is { } thing)
+        while (things.Count < count && EffectPoolManager.instance.SpawnEff(template) is { } thing)
         {
-            thing.Active = false;
+            PutAway(thing);
             things.Add(thing);
         }
     }
