@@ -65,9 +65,9 @@ public sealed class CrowdCostTests(ITestOutputHelper output) : CampaignBattle
         Assert.Equal(Crowd, System.zombilePool.zombiesSpawned.Count(zombie => zombie.IsRunning));
         Assert.InRange(garbage, 0, emptyGarbage);
 
-        // Ten times the budget: beside other tests the JIT never gets to optimise. The empty place was measured before its code
-        // was warm, so it may even have cost more.
-        Assert.True(crowded - empty < 3, $"{crowded - empty:0.000} ms a frame");
+        // Three times the budget: other programs share the processor. The empty place was measured before its code was warm, so it
+        // may even have cost more.
+        Assert.True(crowded - empty < 1, $"{crowded - empty:0.000} ms a frame");
     }
 
     private static int IdOf(ZombieModel kind) => 1000 + 10 * (int)kind;

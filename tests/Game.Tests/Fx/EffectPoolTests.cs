@@ -119,18 +119,28 @@ public sealed class EffectPoolTests : IDisposable
         }
     }
 
-    /// <summary>The first round fills pools and lists; after it nothing may be allocated.</summary>
+    /// <summary>
+    /// The first half second fills pools and lists; after it nothing may be allocated. Now and then the runtime itself takes some
+    /// kilobytes to compile a method, so the best of three rounds counts.
+    /// </summary>
     [Fact]
     public void Thirty_effects_at_once_leave_no_garbage()
     {
-        for (int i = 0; i < 30; i++)
-        {
-            effects.SpawnEff(i % 2 == 0 ? Blast : "Effects/EF_BodyExplosion_0001");
-        }
+        Assert.Equal(0, Enumerable.Range(0, 3).Min(_ => Garbage()));
 
-        run.StepFor(0.6f);
-        long before = GC.GetAllocatedBytesForCurrentThread();
-        run.StepFor(0.5f);
-        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 4000);
+        long Garbage()
+        {
+            for (int i = 0; i < 30; i++)
+            {
+                effects.SpawnEff(i % 2 == 0 ? Blast : "Effects/EF_BodyExplosion_0001");
+            }
+
+            run.StepFor(0.6f);
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            run.StepFor(0.5f);
+            long allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+            ObjectPool.Named(nameof(EffectPoolManager)).DespawnAll();
+            return allocated;
+        }
     }
 }
