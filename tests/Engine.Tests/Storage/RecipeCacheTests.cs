@@ -104,7 +104,7 @@ public sealed class RecipeCacheTests : IDisposable
 
     /// <summary>What is made ahead may be asked for meanwhile, and some of it takes a gigabyte to make.</summary>
     [Fact]
-    public void Who_asks_for_what_is_being_made_waits_for_it()
+    public async Task Who_asks_for_what_is_being_made_waits_for_it()
     {
         Func<byte[]> make = () =>
         {
@@ -117,7 +117,7 @@ public sealed class RecipeCacheTests : IDisposable
         begun.Wait();
         Assert.Equal([1, 2, 3], RecipeCache.Get(name, make));
         Assert.Equal(1, made);
-        ahead.Wait();
+        await ahead;
     }
 
     /// <summary>All guns of the locker together take hundreds of megabytes.</summary>
