@@ -4,6 +4,7 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
+using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
@@ -19,6 +20,7 @@ public class PlayerTests
     [InlineData(300, 420, 350, 350)]
     [InlineData(20, 160, 170, 160)]
     [InlineData(20, 160, 5, 20)]
+    [InlineData(20, 160, 355, 20)]
     [InlineData(-360, 360, 123, 123)]
     public void The_look_ends_at_the_limits_of_the_stand_point(float from, float to, float wanted, float looked)
     {
@@ -46,6 +48,29 @@ public class PlayerTests
         Assert.InRange(Angles.From(range.Player.Object.Rotation).Y, goal * 0.95f, goal);
         range.Player.UpdateCamera(new Vector2(0f, 9000f), SmoothType.SMOOTH_TYPE_1);
         Assert.Equal(290f, Angles.From(range.Player.destinationRot).X, 0.1f);
+    }
+
+    /// <summary>A slow frame gathers a whole sweep of the hand.</summary>
+    [Theory]
+    [InlineData(285, 435, 60, 150, 75)]
+    [InlineData(285, 435, 10, -120, 285)]
+    [InlineData(30, 180, 170, 200, 180)]
+    [InlineData(30, 180, 40, -200, 30)]
+    [InlineData(0, 360, 350, 20, 10)]
+    public void However_far_the_hand_sweeps_the_look_halts_at_the_first_limit(
+        float from,
+        float to,
+        float before,
+        float sweep,
+        float after
+    )
+    {
+        using var range = new ShootingRange(2);
+        (range.Player.minimumX, range.Player.maximumX) = (from, to);
+        range.Player.Aim(Angles.ToRotation(0f, before));
+        float scale = DeviceInfo.instance.performanceLevel == PerformanceLevel.High ? 0.18f : 0.2f;
+        range.Player.UpdateCamera(new Vector2(sweep / scale, 0f), SmoothType.SMOOTH_TYPE_1);
+        Assert.Equal(after, Angles.From(range.Player.destinationRot).Y, 0.1f);
     }
 
     [Theory]

@@ -40,6 +40,8 @@ public sealed partial class PlayerController
     /// <summary>A hand that aims is followed at once; buttons turn the view more gently.</summary>
     private float lookSmoothing = TurnSmoothing;
 
+    private bool CanTurnRound => maximumX - minimumX >= 360 || game.isInPvpBattle();
+
     /// <summary>Where the look is going; it eases there.</summary>
     public Quaternion destinationRot { get; set; } = Quaternion.Identity;
 
@@ -83,7 +85,7 @@ public sealed partial class PlayerController
                 _ => Vector2.One,
             };
         Vector3 goal = Angles.From(destinationRot);
-        rotationX = ClampRotate(goal.Y + (delta.X * speed));
+        rotationX = Turn(goal.Y, delta.X * speed);
         rotationY = (goal.X > 180 ? 360 - goal.X : -goal.X) + (delta.Y * speed);
 
         // The railway has no limits but the poles: past them the view would turn over.
@@ -96,22 +98,23 @@ public sealed partial class PlayerController
     /// <summary>The allowed direction nearest to this one.</summary>
     public float ClampRotate(float angle)
     {
-        if (game.isInPvpBattle())
-        {
-            return angle;
-        }
-
-        if (maximumX < 360)
-        {
-            return Math.Clamp(angle, minimumX, maximumX);
-        }
-
-        float over = maximumX - 360;
-        return angle > over && angle < minimumX ? (angle < (over + minimumX) / 2 ? maximumX : minimumX) : angle;
+        float unwound = Unwind(angle),
+            allowed = Math.Clamp(unwound, minimumX, maximumX);
+        return CanTurnRound || allowed == unwound ? angle : allowed;
     }
 
     /// <summary>Any direction that the stand point allows, 0 to 360.</summary>
     public float RandomValidAngle() => (Rng.Range(minimumX, maximumX) + 720) % 360;
+
+    /// <summary>Where a turn ends: at the first limit on its way, however far it would go.</summary>
+    private float Turn(float from, float by) => CanTurnRound ? from + by : Math.Clamp(Unwind(from) + by, minimumX, maximumX);
+
+    /// <summary>The same direction, counted so that it lies within half a circle of the middle between the limits.</summary>
+    private float Unwind(float angle)
+    {
+        float middle = (minimumX + maximumX) / 2;
+        return middle + MathF.IEEERemainder(angle - middle, 360);
+    }
 
     private void AlwaysRotateObject()
     {
