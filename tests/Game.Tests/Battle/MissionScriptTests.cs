@@ -100,12 +100,14 @@ public sealed class MissionScriptTests : CampaignBattle
             ]
         );
         Begin(mission);
-        var leapt = new HashSet<ZombieBase>();
+        HashSet<ZombieBase> leapt = [],
+            past = [];
         Until(
             () =>
             {
                 leapt.UnionWith(Living.Where(zombie => zombie.stateManager!.currentState == ZombieState.StepUpFenceAndJump));
-                return Living.Count(zombie => Away(zombie) < 6f) == 8;
+                past.UnionWith(Living.Where(zombie => Away(zombie) < 6f));
+                return past.Count == 8;
             },
             30f
         );

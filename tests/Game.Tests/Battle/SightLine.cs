@@ -15,11 +15,20 @@ internal static class SightLine
             .Any(node =>
             {
                 Vector3 way = node.GetWorldCenter() - player.Object.Position;
-                float right = (float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)) + 360f) % 360f,
-                    up = float.RadiansToDegrees(MathF.Asin(way.Y / way.Length()));
+                float up = float.RadiansToDegrees(MathF.Asin(way.Y / way.Length()));
                 return up >= player.minimumY
                     && up <= player.maximumY
-                    && player.ClampRotate(right) == right
+                    && player.CanTurnTo(way)
                     && !Physics.RayCast(player.Object.Position, way, out _, way.Length(), GlobalLayersMask.GroundMask);
             });
+
+    /// <summary>He can turn to its middle.</summary>
+    public static bool CanFace(this PlayerController player, ZombieBase zombie) =>
+        player.CanTurnTo(zombie.Object.Position - player.Object.Position);
+
+    private static bool CanTurnTo(this PlayerController player, Vector3 way)
+    {
+        float right = (float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)) + 360f) % 360f;
+        return player.ClampRotate(right) == right;
+    }
 }

@@ -56,6 +56,8 @@ public sealed partial class PlayerController
 
     public void MoveToNewPosition(ConfigPlayerPositionRecord pos, float speed)
     {
+        isMoving = true;
+        UpdateBlindSides();
         if (!navAgent.Exists())
         {
             Vector3 ground = getStandingPosition();
@@ -66,7 +68,6 @@ public sealed partial class PlayerController
             battlePlayer?.navAgent = navAgent;
         }
 
-        isMoving = true;
         nextStep = Stride / 2;
         newpos = pos;
         navAgent.Speed = speed;

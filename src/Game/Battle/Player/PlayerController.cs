@@ -103,6 +103,7 @@ public sealed partial class PlayerController : Component
     protected override void Step()
     {
         AlwaysRotateObject();
+        UpdateBlindSides();
         switch (currentPlayerState)
         {
             case ePlayerState.BeginImmortal:

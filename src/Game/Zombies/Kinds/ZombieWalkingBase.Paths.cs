@@ -15,35 +15,7 @@ public abstract partial class ZombieWalkingBase
     /// <summary>How near the navmesh must be to a randomly chosen point.</summary>
     private const float RandomPointRadius = 0.5f;
 
-    /// <summary>Of a way round the player, in degrees and as a share of its reach.</summary>
-    private const float WidestArc = 30f,
-        Inwards = 10f,
-        RingShare = 0.9f;
-
     private const float TurnSmoothing = 10f;
-
-    /// <summary>How far from the player they take their places.</summary>
-    private static float Spread =>
-        TargetPositionZombie.instance.radius
-        * (
-            VSystem.instance.missiontype is MissionType.Endless or MissionType.AR
-                ? VDefine.RATE_OF_RANGE_ZOMBIE_TARGET_ENDLESS
-                : VDefine.RATE_OF_RANGE_ZOMBIE_TARGET_NORMAL
-        );
-
-    /// <summary>A throng pushes some round the player, to where he cannot turn and nobody can be shot.</summary>
-    protected bool IsFaced =>
-        VSystem.instance.player is not { zombierandominradius: true } player || player.ClampRotate(SideOfPlayer) == SideOfPlayer;
-
-    /// <summary>Where it stands as seen by the player, in degrees from north.</summary>
-    private float SideOfPlayer
-    {
-        get
-        {
-            Vector3 way = Object.Position - OriginalDestination();
-            return (float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)) + 360f) % 360f;
-        }
-    }
 
     /// <summary>Each kind sends its agent somewhere.</summary>
     public abstract void ChooseDestination();
@@ -59,17 +31,10 @@ public abstract partial class ZombieWalkingBase
             return OriginalDestination();
         }
 
-        Vector3 middle = OriginalDestination();
-        if (DistanceToPlayer >= Reach || IsFaced)
-        {
-            return Around(middle, Spread, Rng.Range(player.minimumX, player.maximumX));
-        }
-
-        // Back along the circle, arc by arc: straight on would lead under the muzzle.
-        float outside = MathF.IEEERemainder(player.ClampRotate(SideOfPlayer) - SideOfPlayer, 360f),
-            arc = MathF.CopySign(MathF.Min(MathF.Abs(outside) + Inwards, WidestArc), outside);
-        Vector3 next = Beside(middle, RingShare * Reach, SideOfPlayer + arc);
-        return Navigation.Nearest(next, RandomPointRadius, out Vector3 free) ? free : next;
+        bool isNear = VSystem.instance.missiontype is MissionType.Endless or MissionType.AR;
+        float share = isNear ? VDefine.RATE_OF_RANGE_ZOMBIE_TARGET_ENDLESS : VDefine.RATE_OF_RANGE_ZOMBIE_TARGET_NORMAL;
+        float angle = Rng.Range(player.minimumX, player.maximumX);
+        return Around(OriginalDestination(), share * TargetPositionZombie.instance.radius, angle);
     }
 
     /// <summary>A place of its own around the target of its script.</summary>
@@ -136,9 +101,9 @@ public abstract partial class ZombieWalkingBase
         return true;
     }
 
-    private static Vector3 Around(Vector3 middle, float distance, float degrees) =>
-        Navigation.Nearest(Beside(middle, distance, degrees), RandomPointRadius, out Vector3 near) ? near : middle;
-
-    private static Vector3 Beside(Vector3 middle, float distance, float degrees) =>
-        middle + Vector3.Transform(Vector3.UnitZ * distance, Angles.ToRotation(0f, degrees));
+    private static Vector3 Around(Vector3 middle, float distance, float degrees)
+    {
+        Vector3 place = middle + Vector3.Transform(Vector3.UnitZ * distance, Angles.ToRotation(0f, degrees));
+        return Navigation.Nearest(place, RandomPointRadius, out Vector3 near) ? near : middle;
+    }
 }

@@ -29,7 +29,7 @@ public abstract partial class ZombieWalkingBase
     /// <summary>How far its blow reaches.</summary>
     protected virtual float Reach => TargetPositionZombie.instance.radius;
 
-    protected virtual bool IsPlayerReached => DistanceToPlayer < Reach;
+    protected bool IsPlayerReached => DistanceToPlayer < Reach;
 
     /// <summary>It is near enough to throw, and has something to throw.</summary>
     protected virtual bool WantsToThrow => false;

@@ -100,15 +100,43 @@ public sealed partial class ZombieSinger
                 ApplyNextBehavior();
                 ChooseDestination(); // The script may be at its end.
                 break;
+            case ZombieBehavior.None when IsStopable(machine.deltaTime, false):
+                moveDelay = Rest;
+                Halt(ZombieState.Stand);
+                break;
         }
     }
 
     private void WhileStanding(StateMachine machine, StateMachine.Phase phase)
     {
-        if (phase == StateMachine.Phase.Update && curBehavior == ZombieBehavior.Move && Age > timemovetonextpos)
+        if (phase != StateMachine.Phase.Update)
         {
-            MoveNextPos();
-            timemovetonextpos = 0f;
+            return;
+        }
+
+        switch (curBehavior)
+        {
+            case ZombieBehavior.Move when Age > timemovetonextpos:
+                MoveNextPos();
+                timemovetonextpos = 0f;
+                break;
+            case ZombieBehavior.None:
+                WaitForRoom(machine.deltaTime);
+                break;
+        }
+    }
+
+    /// <summary>Others stand in its way: it goes on as soon as its agent does.</summary>
+    private void WaitForRoom(float seconds)
+    {
+        moveDelay -= seconds;
+        if (moveDelay <= 0f)
+        {
+            ResumeNavigation();
+            if (IsMovable() || IsPlayerReached)
+            {
+                Idle();
+            }
         }
     }
 

@@ -10,6 +10,9 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>What he does as long as a state lasts.</summary>
 public partial class ZombieWalk
 {
+    /// <summary>Metres from the player within which others may be in the way for long.</summary>
+    private const float Queue = 5f;
+
     private void WhileIdle(float seconds)
     {
         if (stateManager!.prevState == ZombieState.Appear)
@@ -51,7 +54,6 @@ public partial class ZombieWalk
         else if (IsSafeToChangeState())
         {
             ResumeNavigation();
-            LookForWayBack();
 
             // At a way point the agent has arrived and will pull no further.
             if (IsMovable() || IsAtWayPoint)
@@ -67,6 +69,7 @@ public partial class ZombieWalk
     private void WhileMoving(float seconds, bool useRigidbody)
     {
         SetNavigationMaxSpeed(isAnimPause ? 0f : moveSpeed);
+        justjumped &= DistanceToPlayer > Queue;
         if (IsAtWayPoint)
         {
             if (LeapAt(curWayPoint!) == WayPointAction.None || !CheckAndRotateToWayPoint(curWayPoint!, seconds, useRigidbody))
@@ -90,17 +93,7 @@ public partial class ZombieWalk
         }
         else
         {
-            LookForWayBack();
             isFollowing = true;
-        }
-    }
-
-    /// <summary>He stands beside the player, who cannot face him: the place before him may be free now.</summary>
-    private void LookForWayBack()
-    {
-        if (base.IsPlayerReached && curBehavior != ZombieBehavior.Move)
-        {
-            ChooseDestination();
         }
     }
 

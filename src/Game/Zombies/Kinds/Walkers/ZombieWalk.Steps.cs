@@ -11,11 +11,8 @@ public partial class ZombieWalk
 {
     private const float LoopPause = 5f;
 
-    /// <summary>He has leapt from his way point and never stops on his own again.</summary>
+    /// <summary>He has leapt from his way point. Until he comes to those who stand before the player, he never stops on his own.</summary>
     public bool justjumped;
-
-    /// <summary>Nobody strikes from where the player cannot face him.</summary>
-    protected override bool IsPlayerReached => base.IsPlayerReached && IsFaced;
 
     private bool IsAtWayPoint =>
         curWayPoint.Exists() && IsAgentNear(curWayPoint.Position, LeapAt(curWayPoint) == WayPointAction.None ? 1f : 0.2f);
