@@ -84,42 +84,43 @@ public sealed class DrawingTests
         AddBox(new Vector3(1f, 0.8f, 0f), Color.Red);
     }
 
-    /// <summary>Elsewhere the first frames of a battle would wait for the system to hand memory over, page by page.</summary>
+    /// <summary>
+    /// Elsewhere the first frames of a battle would wait for the system to hand memory over, page by page. The place that was left has
+    /// given its pages back, and its holes are filled first.
+    /// </summary>
     [PictureFact]
     public void Memory_for_the_next_frames_has_been_touched_before_the_cover_lifts()
     {
+        const int Frame = 16;
         long faults = 0;
         _ = Studio.Shot("touched", () =>
         {
             StudioLight.Build(4f, 0.8f);
             AddBox(new Vector3(0f, 0.8f, 0f), Color.Red);
             Renderer.IsOn = Renderer.IsSceneCovered = true;
+            Run.Current.Step();
+            (nint Piece, nint Between)[] left = [.. Enumerable.Range(0, Frame).Select(_ => (Take(1100), Take(70)))];
+            Array.ForEach(left, pair => Free(pair.Piece));
+            NativeHeap.Trim();
             Renderer.Rehearse();
             Run.Current.Step();
             Assert.True(Run.Current.StepUntil(() => Renderer.IsSceneReady, 60f));
-            faults = GameWindow.IsSoftwareRendered ? FaultsOfTouching(megabytes: 16) : 0;
+            long before = PageFaults();
+            nint[] taken = [.. Enumerable.Range(0, Frame).Select(_ => Take(1024))]; // As a software renderer takes it.
+            faults = GameWindow.IsSoftwareRendered ? PageFaults() - before : 0;
+            Array.ForEach([.. taken, .. left.Select(pair => pair.Between)], Free);
         });
         Assert.InRange(faults, 0, 1000);
     }
 
-    /// <summary>In pieces of one megabyte, as a software renderer takes it.</summary>
-    private static unsafe long FaultsOfTouching(int megabytes)
+    private static unsafe nint Take(int kilobytes)
     {
-        long before = PageFaults();
-        void*[] pieces = new void*[megabytes];
-        for (int i = 0; i < pieces.Length; i++)
-        {
-            pieces[i] = NativeMemory.Alloc(1 << 20);
-            new Span<byte>(pieces[i], 1 << 20).Clear();
-        }
-
-        foreach (void* piece in pieces)
-        {
-            NativeMemory.Free(piece);
-        }
-
-        return PageFaults() - before;
+        void* memory = NativeMemory.Alloc((nuint)kilobytes << 10);
+        new Span<byte>(memory, kilobytes << 10).Clear();
+        return (nint)memory;
     }
+
+    private static unsafe void Free(nint memory) => NativeMemory.Free((void*)memory);
 
     /// <summary>Of this thread.</summary>
     private static long PageFaults() =>

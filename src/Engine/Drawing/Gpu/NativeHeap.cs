@@ -14,11 +14,11 @@ public static partial class NativeHeap
         Megabyte = 1 << 20;
 
     /// <summary>
-    /// On a busy machine a frame begins before the last one's memory is free, and then needs as much again. Each block is smaller
-    /// than what would be mapped apart from the heap.
+    /// On a busy machine a frame begins before the last one's memory is free, and then needs as much again. The blocks are as large as
+    /// the renderer's, since glibc takes each from the smallest hole that has room for it.
     /// </summary>
-    private const int SpareBlocks = 2,
-        BlockSize = 16 * Megabyte;
+    private const int SpareBlocks = 32,
+        BlockSize = Megabyte;
 
     private static bool isKept;
 
