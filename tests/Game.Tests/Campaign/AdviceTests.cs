@@ -46,7 +46,7 @@ public sealed class AdviceTests : CampaignBattle
         [
             .. Find.All<Label>().Where(label => label.Object.Name is "Fault" or "Remedy").Select(label => label.Text),
         ];
-        Assert.Contains("This mission asks for 57. Upgrade your gun in the shop.", said);
+        Assert.Contains("This mission asks for 57. Upgrade your gun in the weapon locker.", said);
         Assert.Contains(supplies, said);
         Assert.Contains(aim, said);
     }

@@ -74,7 +74,7 @@ public sealed partial class ControlResult
                         Say(fault),
                         asked.goal > 0f
                             ? string.Format(
-                                Say("This mission asks for {0}. Upgrade your gun in the shop."),
+                                Say("This mission asks for {0}. Upgrade your gun in the weapon locker."),
                                 BattleRequireItem.FormatStat(asked.goal, asked.type)
                             )
                             : Say("Choose another gun in the weapon locker.")
