@@ -42,10 +42,13 @@ public sealed class HudTests
         Assert.DoesNotContain(LayoutCheck.Faults(), fault => fault.Contains("MainUI", StringComparison.Ordinal));
     }
 
-    [Fact]
-    public void The_first_arrow_after_the_first_kill_is_explained()
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void In_two_battles_the_first_arrow_after_the_first_kill_is_explained(int battlesExplained, bool isExplained)
     {
-        using var stage = new HudFixture();
+        using var stage = new HudFixture(before: () => Preferences.SetInt("hint_arrows", battlesExplained));
         stage.Game.isShowFirstPlay = true;
         GuiManager.instance.Show(GuiManager.instance.radaController);
         var behind = new SceneObject("Behind") { Position = Camera.Main!.Object.Position - Camera.Main.Object.Forward * 5f };
@@ -54,7 +57,7 @@ public sealed class HudTests
         Assert.Null(Find.Named("BeginnersHint"));
         stage.Battle.currentZombieDestroyed = 1;
         stage.Pass(1f);
-        Assert.NotNull(Find.Named("BeginnersHint"));
+        Assert.Equal(isExplained, Find.Named("BeginnersHint") != null);
     }
 
     [Theory]

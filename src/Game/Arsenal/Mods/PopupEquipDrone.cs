@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
@@ -15,6 +16,7 @@ public sealed class PopupEquipDrone : GameScreen
 
     private WidgetList<ModItem> listmods = null!;
     private WidgetList<Label> names = null!;
+    private WidgetList<ModIcon> models = null!;
     private ModItem inUse = null!;
     private Label inUseCaption = null!,
         inUseName = null!,
@@ -42,7 +44,13 @@ public sealed class PopupEquipDrone : GameScreen
         inUse.Object.Active = inUseCaption.Object.Active = inUseName.Object.Active = chosen != null;
         List<ModInventory> others = [.. drones.Where(drone => drone != chosen)];
         listmods.Show(others, (item, drone) => item.ShowInLootBox(drone.modID, (int)drone.level));
-        names.Show(others, (name, drone) => name.Text = VUtil.GetString(drone.Record.NameId));
+        List<ModRecord> missing =
+            drones.Count > 0 ? [] : ConfigManager.instance.configMod.GetModConfigByType((int)ModType.Companion);
+        models.Show(missing, (picture, drone) => picture.Show(drone));
+        names.Show(
+            others.Select(drone => drone.Record).Concat(missing),
+            (name, drone) => name.Text = VUtil.GetString(drone.NameId)
+        );
         if (chosen != null)
         {
             inUse.ShowInLootBox(chosen.modID, (int)chosen.level);
@@ -60,6 +68,7 @@ public sealed class PopupEquipDrone : GameScreen
         listmods = new(i =>
             ModItem.Add(frame.Object, $"Drone{i}", row.LeftPart(Cell).Move(i * (Cell + Metrics.Small), 0f), OnEquipDrone)
         );
+        models = new(i => ModIcon.Add(frame.Object, row.LeftPart(Cell).Move(i * (Cell + Metrics.Small), 0f)));
         names = new(i => AddName($"Name{i}", nameRow.LeftPart(Cell).Move(i * (Cell + Metrics.Small), 0f)));
         inUseName = AddName("InUseName", nameRow.RightPart(Cell));
         inUse = ModItem.Add(frame.Object, "InUse", row.RightPart(Cell), null);

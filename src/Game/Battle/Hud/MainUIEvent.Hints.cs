@@ -10,26 +10,23 @@ public sealed partial class MainUIEvent
 {
     private const float HintSeconds = 7f,
         HintRests = 60f;
+    private const int BattlesExplained = 2;
 
     internal Label lbHint = null!;
 
     private readonly Dictionary<string, double> hintsSaid = [];
+    private readonly HashSet<string> explained = [];
     private double hintEnds;
-    private bool hasExplainedArrows,
-        hasExplainedArmour,
-        hasExplainedRage,
-        hasExplainedTokens,
-        hasUsedScope;
+    private bool hasUsedScope;
 
     private static bool IsBeginner => TutorialManager.instance.IsImmortal(isPlayer: true);
 
     /// <summary>An arrow of the radar can be seen. Before the first kill, the story has the word.</summary>
     internal void ExplainArrows()
     {
-        if (!hasExplainedArrows && IsBeginner && Clock.Time >= hintEnds && Battle.currentZombieDestroyed > 0)
+        if (IsBeginner && Battle.currentZombieDestroyed > 0)
         {
-            hasExplainedArrows = true;
-            Hint(Ui.UiScreen.Say("Arrows point to zombies out of your sight. The red ones are near."));
+            Explain("arrows", Ui.UiScreen.Say("Arrows point to zombies out of your sight. The red ones are near."));
         }
     }
 
@@ -51,30 +48,44 @@ public sealed partial class MainUIEvent
     /// <summary>In the first region, from the first shot that the boss's armour takes.</summary>
     private void ExplainArmour(ZombieBase boss)
     {
-        if (!hasExplainedArmour && System.regionManager.curActiveRegion == 1 && boss.protector?.getHpPercent() < 1f)
+        if (System.regionManager.curActiveRegion == 1 && boss.protector?.getHpPercent() < 1f)
         {
-            hasExplainedArmour = true;
-            Hint(Ui.UiScreen.Say("The thin bar is his armour. It grows back."));
+            Explain("armour", Ui.UiScreen.Say("The thin bar is his armour. It grows back."));
         }
     }
 
-    /// <summary>In the region that brings it, once a battle.</summary>
+    /// <summary>Up to the region that brings it.</summary>
     private void ExplainRage()
     {
-        if (!hasExplainedRage && Clock.Time >= hintEnds && System.regionManager.curActiveRegion <= 2)
+        if (System.regionManager.curActiveRegion <= 2)
         {
-            hasExplainedRage = true;
-            Hint(Ui.UiScreen.Say("Your rage is full. Press Space, and they hardly move for 5 seconds."));
+            Explain("rage", Ui.UiScreen.Say("Your rage is full. Press Space, and they hardly move for 5 seconds."));
         }
     }
 
-    /// <summary>In the first region, when the first one of a battle flies in.</summary>
+    /// <summary>In the first region, as they fly in.</summary>
     internal void ExplainTokens()
     {
-        if (!hasExplainedTokens && Clock.Time >= hintEnds && System.regionManager.curActiveRegion == 1)
+        if (System.regionManager.curActiveRegion == 1)
         {
-            hasExplainedTokens = true;
-            Hint(Ui.UiScreen.Say("These tokens count for the battle pass."));
+            Explain("tokens", Ui.UiScreen.Say("These tokens count for the battle pass."));
+        }
+    }
+
+    /// <summary>Once a battle, and in no more than two battles: by then it has been read.</summary>
+    private void Explain(string subject, string text)
+    {
+        if (Clock.Time < hintEnds || !explained.Add(subject))
+        {
+            return;
+        }
+
+        string key = $"hint_{subject}";
+        int battles = Preferences.GetInt(key);
+        if (battles < BattlesExplained)
+        {
+            Preferences.SetInt(key, battles + 1);
+            Hint(text);
         }
     }
 

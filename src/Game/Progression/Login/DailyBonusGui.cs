@@ -19,7 +19,8 @@ public sealed class DailyBonusGui : GameScreen
     private ItemDailyBonus[] listItemDaily = [];
     private ItemDailyBonus infoItem = null!;
     private DialogFrame frame = null!;
-    private Label giftName = null!;
+    private Label giftName = null!,
+        videoHint = null!;
     private Button btnClaim = null!,
         btnClaimAds = null!;
     private bool isShowViewOnly,
@@ -104,13 +105,14 @@ public sealed class DailyBonusGui : GameScreen
         string extra = isGun ? cash : $"+{VUtil.GetStringFormatNum(gift.num * (DailyGifts.VideoFactor - 1))}";
         btnClaimAds.SetText($"{Say("Watch a video")}  {extra}");
         bool offersVideo = !isShowViewOnly && !adsBonus && Game.adsController.CanShowVideoAds(SEGMENT_ID.LOGIN_REWARD);
+        videoHint.Object.Active = offersVideo;
         frame.Arrange((btnClaimAds, offersVideo), (btnClaim, true));
     }
 
     protected override void Build()
     {
-        frame = AddFrame(Say("Daily rewards"), 760f, 460f);
-        Area cards = frame.Body.WithoutBottom(30f);
+        frame = AddFrame(Say("Daily rewards"), 760f, 482f);
+        Area cards = frame.Body.WithoutBottom(52f);
         infoItem = ItemDailyBonus.Add(frame.Object, "infoItem", cards.LeftPart(220f), isLarge: true);
         Area line = infoItem.Object.Room().Inset(Metrics.Inset).BottomPart(20f);
         giftName = infoItem.Object.AddLabel("Name", "", TypeScale.Caption, line, Palette.Ash, TextAlign.Centre);
@@ -120,7 +122,14 @@ public sealed class DailyBonusGui : GameScreen
         Area[] halves = rows[1].Columns(2, Metrics.Small);
         Area[] places = [.. rows[0].Columns(4, Metrics.Small), .. halves[0].Columns(2, Metrics.Small), halves[1]];
         listItemDaily = [.. places.Select((place, i) => ItemDailyBonus.Add(frame.Object, $"Day{i + 1}", place, isLarge: false))];
-        frame.Object.AddLabel("Hint", VUtil.GetString(TextComeBack), TypeScale.Body, frame.Body.BottomPart(22f), Palette.Ash);
+        frame.Object.AddLabel("Hint", VUtil.GetString(TextComeBack), TypeScale.Body, frame.Body.BottomPart(44f).TopPart(22f), Palette.Ash);
+        videoHint = frame.Object.AddLabel(
+            "VideoHint",
+            Say("Videos take a few seconds and are about this game."),
+            TypeScale.Body,
+            frame.Body.BottomPart(22f),
+            Palette.Ash
+        );
         btnClaimAds = frame.Object.AddButton("BtnClaimAds", " ", frame.Foot, WatchAdsForMoreRewards);
         VideoWatch.Add(btnClaimAds, SEGMENT_ID.LOGIN_REWARD, offersVideo: true, Refresh);
         btnClaim = frame.Object.AddButton("BtnClaim", " ", frame.Foot, GiveGiftDailyReward, ButtonKind.Primary);
