@@ -38,7 +38,7 @@ public sealed class BattleChestUI : Component
         SceneObject mods = Object.AddCard("BtnMods", foot[1], () => GuiManager.instance.modInventoryControl.Show()).Object;
         mods.AddIcon("Icon", "modChip", mods.Room().Inset(Metrics.Gap).LeftPart(56f));
         Area text = mods.Room().Inset(Metrics.Small).WithoutLeft(72f);
-        mods.AddLabel("Label", Say("MODS"), TypeScale.Button, text.TopPart(22f));
+        mods.AddLabel("Label", Say("Mods"), TypeScale.Button, text.TopPart(22f));
         mods.AddText("Use", Say("Fit them to improve your gun"), text.WithoutTop(22f), style: TypeScale.Caption);
     }
 

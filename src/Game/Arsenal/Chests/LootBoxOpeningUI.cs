@@ -147,15 +147,15 @@ public sealed class LootBoxOpeningUI : GameScreen
         result.Object.AddFill("Black", result.LocalRect, Palette.Ink, 0.8f);
         modCells = new(i => ModItem.Add(result.Object, $"Mod{i}", room.Centre(Cell - Metrics.Small, Cell - Metrics.Small), null));
         gunCells = new(i => result.Object.AddSprite($"Gun{i}", "", room.Centre(252f, 90f)));
-        whereToFit = result.Object.AddLabel(
+        SceneObject texts = Object.AddPanel("Texts", room).Object;
+        title = texts.AddLabel("Title", "", TypeScale.Headline, room.Inset(Metrics.Margin).TopPart(46f));
+        whereToFit = texts.AddLabel(
             "WhereToFit",
             "",
             TypeScale.Body,
-            room.WithoutBottom(44f).BottomPart(28f),
-            align: TextAlign.Centre
+            room.Inset(Metrics.Margin).WithoutTop(50f).TopPart(24f),
+            Palette.Ash
         );
-        SceneObject texts = Object.AddPanel("Texts", room).Object;
-        title = texts.AddLabel("Title", "", TypeScale.Headline, room.Inset(Metrics.Margin).TopPart(46f));
         textContinue = texts.AddLabel(
             "Continue",
             Say("Click, or press Enter or Space"),

@@ -60,7 +60,7 @@ public sealed class ModInventoryControl : GameScreen
     {
         Object.AddPicture("Wall", Object.Room(), new LockerWall());
         Object.AddFill("Dusk", Object.Room(), Palette.Ink, 0.5f);
-        TopBar.Add(Object, Say("MODS"), Say("Click a mod to fit it."), Close);
+        TopBar.Add(Object, Say("Mods"), Say("Click a mod to fit it."), Close);
         Area page = Object.Room().WithoutTop(TopBar.Height).Inset(Metrics.Inset, Metrics.Gap);
         float width = ModGrid.Width + 2f * Metrics.Small;
         Area left = page.WithoutRight(width + Metrics.Gap),

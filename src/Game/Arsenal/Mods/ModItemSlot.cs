@@ -11,8 +11,8 @@ public sealed class ModItemSlot : Component
 {
     private const int TextTimeLeft = 10546;
 
-    private SceneObject info = null!;
-    private Sprite goLock = null!;
+    private SceneObject info = null!,
+        goLock = null!;
     private ModIcon iconMod = null!;
     private Label lbName = null!,
         lbLevel = null!,
@@ -29,7 +29,7 @@ public sealed class ModItemSlot : Component
     {
         modSlot = slot;
         info.Active = slot.slotstatus == SlotStatus.Equip;
-        goLock.Object.Active = slot.slotstatus == SlotStatus.Lock;
+        goLock.Active = slot.slotstatus == SlotStatus.Lock;
         empty.Object.Active = slot.slotstatus == SlotStatus.Empty;
         if (slot.Record is { } mod)
         {
@@ -59,7 +59,9 @@ public sealed class ModItemSlot : Component
     {
         Object.Get<Button>()!.Clicked += ModItemSlotClick;
         Area room = Object.Room().Inset(Metrics.Small, 3f);
-        goLock = Object.AddSymbol("Lock", "lock", room.Centre(26f, 26f), Palette.Faint);
+        goLock = Object.AddGroup("Lock", Object.Room()).Object;
+        goLock.AddSymbol("Symbol", "lock", room.WithoutBottom(18f).Centre(26f, 26f), Palette.Faint);
+        goLock.AddLabel("Caption", Say("UNLOCK"), TypeScale.Caption, room.BottomPart(18f), Palette.Faint, TextAlign.Centre);
         empty = Object.AddLabel("Empty", Say("Empty slot"), TypeScale.Caption, room, Palette.Faint, TextAlign.Centre);
         info = Object.AddGroup("Info", Object.Room()).Object;
         iconMod = ModIcon.Add(info, room.LeftPart(50f).Centre(50f, 50f));

@@ -34,12 +34,13 @@ public sealed partial class ControlResult
         SceneObject panel = content.AddPlate("worldOpsDetail", "panel", place).Object;
         Area column = panel.Room().Inset(Metrics.Inset);
         panel.AddSection("Score", Say("Score"), column.TopPart(16f));
-        Area[] rows = column.WithoutTop(24f).Rows(3, 0f);
+        Area[] rows = column.WithoutTop(24f).Rows(4, 0f);
         worldOpsScores =
         [
             AddStatRow(panel, "lbWO_Kill", Say("Kills"), "skull", rows[0], isCash: false),
             AddStatRow(panel, "lbWO_HeadKill", Say("Headshots"), "doubleCritical", rows[1], isCash: false),
             AddStatRow(panel, "lbWO_MultiKill", Say("Multi-kills"), "fireRateBoost", rows[2], isCash: false),
+            AddStatRow(panel, "lbWO_Mods", Say("Mods"), "modChip", rows[3], isCash: false),
         ];
     }
 

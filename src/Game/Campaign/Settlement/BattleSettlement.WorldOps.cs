@@ -37,7 +37,7 @@ public sealed partial class BattleSettlement
         PutGunsAway();
     }
 
-    /// <summary>The sum of the three scores joins the rewards, unless a developer has put one there.</summary>
+    /// <summary>The sum of the scores joins the rewards, unless a developer has put one there.</summary>
     private (int[] Parts, int Total) AddScore()
     {
         if (game.isUseCheat && battle.totalReward.Find(entry => entry.typeGift == eTypeLuckyGift.DNA) is { } booked)
@@ -52,8 +52,9 @@ public sealed partial class BattleSettlement
             Tally.headShots * season.GetCurHeadKillScore() + Tally.bonusHeadShotsByMod,
             Tally.comboKillBonus * season.GetCurMultiKillScore(),
         ];
+        int bonus = (int)(ModManager.Instance.GetActiveModStat(ModType.MoreTotalDNA, checkWQ: false) / 100f * parts.Sum());
+        parts = [.. parts, bonus];
         int total = parts.Sum();
-        total += (int)(ModManager.Instance.GetActiveModStat(ModType.MoreTotalDNA, checkWQ: false) / 100f * total);
         battle.AddTotalReward(new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.DNA, number = total });
         return (parts, total);
     }
