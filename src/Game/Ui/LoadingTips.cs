@@ -1,3 +1,4 @@
+using SableFen.Game.Battle.Preview;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Tutorial;
@@ -15,7 +16,7 @@ public static class LoadingTips
     /// </summary>
     private static readonly (string Text, Func<bool> IsForNow)[] tips =
     [
-        ("A shot to the head does the most harm.", Always),
+        ("A shot to the head does the most harm.", HeadsAreBare),
         ("Reload between two waves, not in front of the next one.", Always),
         (ArmourAdvice, MayRepairArmour),
         ("Boosters are vital in difficult missions.", TakesBoosts),
@@ -53,6 +54,8 @@ public static class LoadingTips
     private static bool IsForNow(byte id) => tips[id - 1].IsForNow();
 
     private static bool Always() => true;
+
+    private static bool HeadsAreBare() => !UiZombie3DController.HasHelmets(VSystem.instance.GetCurBattle());
 
     private static bool MayRepairArmour() =>
         VSystem.instance is { userData.armor.Count: > 0, level: >= VDefine.MIN_LEVEL_UNLOCK_AR_MISSION };

@@ -17,9 +17,10 @@ public sealed class AdviceTests : CampaignBattle
         BareHeads = 1103;
 
     [Theory]
-    [InlineData(BareHeads, "Aim for the head", "Replays bring none, supply runs do. In the bank 5 cost 10 gold or more.", false)]
-    [InlineData(HoodedCrew, "Headgear stops headshots", "7 gold waits under Achievements. The bank sells supplies for it.", true)]
-    public void It_fits_the_mission_and_the_purse(int battle, string aim, string supplies, bool hasAchieved)
+    [InlineData(BareHeads, "Aim for the head", "Replays bring none, supply runs do. In the bank 5 cost 10 gold or more.", 0, 0)]
+    [InlineData(HoodedCrew, "Headgear stops headshots", "7 gold waits under Achievements. The bank sells supplies for it.", 7, 0)]
+    [InlineData(BareHeads, "Aim for the head", "Your stamps buy gold in the bank, and gold buys supplies.", 0, 9)]
+    public void It_fits_the_mission_and_the_purse(int battle, string aim, string supplies, int achieved, byte stamps)
     {
         Enter(battle, plays: false);
         Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 10f));
@@ -30,10 +31,11 @@ public sealed class AdviceTests : CampaignBattle
         (region.curMissionId, region.curMissionType) = (battle % 100, RegionMissionType.Main);
         region.Find(region.curMissionId, RegionMissionType.Main)!.DamageRequired = "5|57";
 
-        if (hasAchieved)
+        (System.payMoney, System.level) = (3, stamps);
+        if (achieved > 0)
         {
             AchievementRecord won = System.achievementManager.ListCurrent()[0];
-            (won.rewardGold, System.payMoney) = (7, 3);
+            won.rewardGold = (byte)achieved;
             System.userData.currAchievementData[(AchievementType)won.objectiveType] = won.counter;
         }
 

@@ -143,9 +143,9 @@ public sealed class SideOfferTests : MapFixture
         Player.level = 4;
         Click("BtnQuickPlay");
         Until(() => Popup.IsOpen);
-        Assert.Equal("The bank has the rest for stamps. You have 4.", Popup.Object.Below("Purse")!.Get<Label>()!.Text);
+        Assert.Equal("The bank has the rest for stamps. You have 4.", Popup.Object.Below("FootNote")!.Get<Label>()!.Text);
         Game.payMoney = 1000;
-        Assert.Equal("", Popup.Object.Below("Purse")!.Get<Label>()!.Text);
+        Assert.Equal("", Popup.Object.Below("FootNote")!.Get<Label>()!.Text);
     }
 
     [Theory]

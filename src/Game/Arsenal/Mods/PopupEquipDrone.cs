@@ -47,9 +47,8 @@ public sealed class PopupEquipDrone : GameScreen
         List<ModRecord> missing =
             drones.Count > 0 ? [] : ConfigManager.instance.configMod.GetModConfigByType((int)ModType.Companion);
         models.Show(missing, (picture, drone) => picture.Show(drone));
-        names.Show(
-            others.Select(drone => drone.Record).Concat(missing),
-            (name, drone) => name.Text = VUtil.GetString(drone.NameId)
+        names.Show(others.Select(drone => drone.Record).Concat(missing), (name, drone) =>
+            name.Text = VUtil.GetString(drone.NameId)
         );
         if (chosen != null)
         {

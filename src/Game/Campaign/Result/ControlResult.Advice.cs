@@ -6,6 +6,7 @@ using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Offers;
 using SableFen.Game.Tutorial;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -27,10 +28,9 @@ public sealed partial class ControlResult
         [BattleRequirementType.Pow_Stability] = ("stability", "Stability too low"),
     };
 
-    /// <summary>Somebody in this battle wears what turns a shot to the head.</summary>
-    private static bool HasHelmets => UiZombie3DController.NamedBy(battle.currBattle).Any(zombie => zombie.idHat != 0);
-
     private static bool AreSupplyRunsOpen => UnlockManager.IsUnlocked(UnlockManager.UNLOCKINDEX.RG_FARM_MISSION);
+
+    private static bool IsSupplyRun => game.regionManager.curRegion.curMissionType == RegionMissionType.Farm;
 
     private static int GoldToClaim =>
         game.achievementManager.ListCurrent().Where(game.achievementManager.CanClaim).Sum(won => won.rewardGold);
@@ -103,29 +103,42 @@ public sealed partial class ControlResult
 
         if (game is { grenadesCount: 0, aidKitCount: 0 })
         {
-            yield return (
-                "health",
-                Say("No grenades and no aid kits left"),
-                GoldToClaim is > 0 and var gold && game.payMoney + gold >= CheapestSupplies.price
-                    ? string.Format(Say("{0} gold waits under Achievements. The bank sells supplies for it."), gold)
-                : AreSupplyRunsOpen ? WhereSuppliesAre()
-                : Say("Missions bring new ones, and the bank sells them.")
-            );
+            yield return ("health", Say("No grenades and no aid kits left"), WhereSuppliesAre());
         }
 
-        yield return HasHelmets
+        yield return UiZombie3DController.HasHelmets(battle.currBattle)
             ? ("target", Say("Headgear stops headshots"), Say("Knock it off first, or aim for the chest."))
             : ("target", Say("Aim for the head"), Say("A shot to the head does the most harm."));
 
         if (game.missiontype == MissionType.RegionMission && AreSupplyRunsOpen)
         {
-            yield return ("damage", Say("Make your gun stronger"), Say("Supply runs pay for better parts."));
+            yield return (
+                "damage",
+                Say("Make your gun stronger"),
+                IsSupplyRun ? Say("Missions that you have won pay cash again.") : Say("Supply runs pay for better parts.")
+            );
         }
     }
 
+    /// <summary>The nearest of the places that have some for this player.</summary>
     private static string WhereSuppliesAre()
     {
         RecommendPackRecord cheapest = CheapestSupplies;
+        if (GoldToClaim is > 0 and var gold && game.payMoney + gold >= cheapest.price)
+        {
+            return string.Format(Say("{0} gold waits under Achievements. The bank sells supplies for it."), gold);
+        }
+
+        if (Purse.NeedsStampsFor(PriceType.PriceTypePay, (int)cheapest.price))
+        {
+            return Say("Your stamps buy gold in the bank, and gold buys supplies.");
+        }
+
+        if (IsSupplyRun || !AreSupplyRunsOpen)
+        {
+            return Say("Missions bring new ones, and the bank sells them.");
+        }
+
         int amount = ConfigManager
             .instance.configSupportItemPackItem.GetListItemByPackID(cheapest.index)
             .Sum(item => item.amount);

@@ -107,8 +107,8 @@ public sealed class PiggyBankUI : GameScreen
     protected override void Build()
     {
         DialogFrame frame = AddFrame(Say("PIGGY BANK"), 600f, 430f);
-        frame.AddCloseButton(Close);
         StampNote.AddBelow(frame);
+        frame.AddCloseButton(Close);
         SceneObject box = frame.Object;
         Area top = frame.Body.TopPart(200f).WithoutTop(Metrics.Small);
         box.AddLight("Rays", "rays", top.LeftPart(260f).Centre(300f, 260f), Palette.Signal, 0.3f);

@@ -97,7 +97,12 @@ public sealed class GuiAchievementEvent : GameScreen
         );
         medalProgress = panel.AddMeter("Progress", room.WithoutTop(228f).TopPart(8f), 0f, Palette.Signal);
         panel.AddLabel("Caption", Say("CLAIMED"), TypeScale.Caption, room.WithoutTop(246f).TopPart(18f), Palette.Ash);
-        panel.AddText("Anew", Say("After a claim the next goal begins, counting from zero."), room.WithoutTop(276f).TopPart(80f), Palette.Ash);
+        panel.AddText(
+            "Anew",
+            Say("After a claim the next goal begins, counting from zero."),
+            room.WithoutTop(276f).TopPart(80f),
+            Palette.Ash
+        );
         Area[] buttons = room.BottomPart(2f * Metrics.TouchSize + Metrics.Small).Rows(2, Metrics.Small);
         panel.AddButton("bttAchievement", Say("Player account"), buttons[0], Game.OpenAchievement);
         panel.AddButton("bttLeaderboard", Say("Leaderboard"), buttons[1], () =>

@@ -122,7 +122,13 @@ public sealed class DailyBonusGui : GameScreen
         Area[] halves = rows[1].Columns(2, Metrics.Small);
         Area[] places = [.. rows[0].Columns(4, Metrics.Small), .. halves[0].Columns(2, Metrics.Small), halves[1]];
         listItemDaily = [.. places.Select((place, i) => ItemDailyBonus.Add(frame.Object, $"Day{i + 1}", place, isLarge: false))];
-        frame.Object.AddLabel("Hint", VUtil.GetString(TextComeBack), TypeScale.Body, frame.Body.BottomPart(44f).TopPart(22f), Palette.Ash);
+        frame.Object.AddLabel(
+            "Hint",
+            VUtil.GetString(TextComeBack),
+            TypeScale.Body,
+            frame.Body.BottomPart(44f).TopPart(22f),
+            Palette.Ash
+        );
         videoHint = frame.Object.AddLabel(
             "VideoHint",
             Say("Videos take a few seconds and are about this game."),

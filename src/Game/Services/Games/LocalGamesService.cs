@@ -126,7 +126,9 @@ public sealed class LocalGamesService : IGamesService
                         one.Value >= 100f
                     )),
                 ],
-                UserName is { } name ? string.Format(UiScreen.Say("You are {0}. The game keeps your achievements in this account."), name) : ""
+                UserName is { } name
+                    ? string.Format(UiScreen.Say("You are {0}. The game keeps your achievements in this account."), name)
+                    : ""
             );
 
     public void ShowLeaderboard(string leaderboardId) =>

@@ -1,4 +1,3 @@
-using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Ui;
 
@@ -12,14 +11,7 @@ internal sealed class StampNote : Component
     /// <summary>The line below a page's title.</summary>
     public static void Follow(TopBar bar) => bar.Object.Child("Note")!.Add<StampNote>();
 
-    /// <summary>Below a dialog's buttons, in the margin.</summary>
-    public static void AddBelow(DialogFrame frame) => LineBelow(frame).Object.Add<StampNote>();
-
-    public static Label LineBelow(DialogFrame frame)
-    {
-        Area margin = frame.Object.Room().BottomPart(Metrics.Margin).Inset(Metrics.Margin, 0f);
-        return frame.Object.AddLabel("Purse", " ", TypeScale.Caption, margin, Palette.Ash, TextAlign.Centre);
-    }
+    public static void AddBelow(DialogFrame frame) => frame.AddNote().Object.Add<StampNote>();
 
     protected override void Created() => Step();
 

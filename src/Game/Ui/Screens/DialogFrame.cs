@@ -14,11 +14,13 @@ public sealed class DialogFrame
     /// <summary>The height that margins, title and buttons take from the box.</summary>
     public const float Chrome = 2f * Metrics.Margin + TitleHeight + ButtonHeight + 2f * Metrics.Gap;
 
-    private const float TitleHeight = 28f;
+    private const float TitleHeight = 28f,
+        NoteHeight = 14f;
 
     private readonly Sprite plate;
     private readonly Fill rim;
     private readonly Label title;
+    private float note;
 
     internal DialogFrame(SceneObject screen, string heading, float width, float height)
     {
@@ -43,10 +45,11 @@ public sealed class DialogFrame
         set => rim.Color = value;
     }
 
+    /// <summary>Without the note.</summary>
     public float Height
     {
-        get => plate.Height;
-        set => plate.Height = value;
+        get => plate.Height - note;
+        set => plate.Height = value + note;
     }
 
     /// <summary>All below the title, for a dialog without a row of buttons.</summary>
@@ -58,7 +61,7 @@ public sealed class DialogFrame
     /// <summary>The row of buttons.</summary>
     public Area Foot => Column.BottomPart(ButtonHeight);
 
-    private Area Column => Object.Room().Inset(Metrics.Margin);
+    private Area Column => Object.Room().Inset(Metrics.Margin).WithoutBottom(note);
 
     /// <summary>Places for so many buttons, from the left. A single one takes the right half.</summary>
     public Area[] ButtonPlaces(int count) => count == 1 ? [Foot.RightPart(Foot.Width / 2f)] : Foot.Columns(count, Metrics.Gap);
@@ -79,6 +82,16 @@ public sealed class DialogFrame
         {
             wanted[i].Object.Get<Widget>()!.Rect = places[i];
         }
+    }
+
+    /// <summary>A line below the buttons, for which the box grows. Add it before anything else.</summary>
+    public Label AddNote()
+    {
+        float height = Height;
+        note = NoteHeight;
+        Height = height;
+        Area line = Object.Room().BottomPart(Metrics.Margin + note).Inset(Metrics.Margin, 0f);
+        return Object.AddLabel("FootNote", " ", TypeScale.Caption, line, Palette.Ash, TextAlign.Centre);
     }
 
     /// <summary>A cross in the upper right corner.</summary>
