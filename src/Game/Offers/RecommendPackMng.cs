@@ -59,6 +59,16 @@ public sealed partial class RecommendPackMng
             ? [new(TYPE.STARTER, id)]
             : [];
 
+    /// <summary>A pack of the running starter promo holds this gun.</summary>
+    public bool StarterHolds(int gun)
+    {
+        OfferTables tables = GetConfigRecommendSet(TYPE.STARTER);
+        return GetStarterPackFromUserData()
+            .SelectMany(offer => Game.GetPromoRecommend(offer.packID, TYPE.STARTER))
+            .SelectMany(pack => tables.ItemsOf(pack.index))
+            .Any(item => GetGunIDFromPack(item) == gun);
+    }
+
     /// <summary>Below 0 when its time is over, or when there is no such promo.</summary>
     public long StarterTicksLeft(int promoId) =>
         GetConfigRecommendSet(TYPE.STARTER).Promo(promoId) is { } promo

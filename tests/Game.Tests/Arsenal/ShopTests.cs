@@ -15,7 +15,8 @@ public sealed partial class ShopTests : IDisposable
 {
     private const int Pistol = 2,
         Mp5 = 1,
-        Magnum = 3;
+        Magnum = 3,
+        P90 = 4;
 
     private readonly ProfileFixture run = new();
 
@@ -112,6 +113,19 @@ public sealed partial class ShopTests : IDisposable
         Press("BtnUnlock");
         VMessageBox.instance.OnBtnYes();
         Assert.Equal((0, true), (Game.payMoney, Game.CheckHaveGun(Magnum)));
+    }
+
+    /// <summary>That offer ends with the purchase.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(-1, false)]
+    public void Who_buys_a_gun_is_told_of_the_pack_that_holds_it(int promo, bool isTold)
+    {
+        (Game.userData.curPromo, Game.userData.lastTimeOpenPromoPack) = (promo, Clock.Now.Ticks);
+        Game.payMoney = Row(P90).priceUnlock;
+        Locker.ShowShop(P90);
+        Press("BtnUnlock");
+        Assert.Equal(isTold, Find.All<Label>().Any(label => label.Text.Contains("a pack with more", StringComparison.Ordinal)));
     }
 
     /// <summary>The question named the lower price; when it is answered, only the full one is left.</summary>

@@ -135,7 +135,7 @@ public sealed partial class ControlInfoItemShop
         box.Show(
             VMessageType.QuestionBuyWithPrice,
             VUtil.GetString(ConfirmTitle),
-            $"{VUtil.GetString(text)}\n{UiScreen.Say("You carry one gun at a time.")}",
+            $"{VUtil.GetString(text)}\n{UiScreen.Say("You carry one gun at a time.")}{NoteOnPack(gun)}",
             () =>
             {
                 box.Hide();
@@ -147,6 +147,12 @@ public sealed partial class ControlInfoItemShop
             idGun: gun.idItem
         );
     }
+
+    /// <summary>A pack is withdrawn once its gun is owned: who saves for it must know that before he buys the gun alone.</summary>
+    private static string NoteOnPack(ItemConfig gun) =>
+        VSystem.instance.recommendPackManager.StarterHolds(gun.idItem)
+            ? $"\n{UiScreen.Say("The bank has it in a pack with more. That offer ends when you own the gun.")}"
+            : "";
 
     private void Buy(ItemConfig gun, int price, PriceType kind, bool isOnSale)
     {

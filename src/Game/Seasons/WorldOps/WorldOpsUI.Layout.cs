@@ -82,8 +82,18 @@ public sealed partial class WorldOpsUI
         Area foot = column.BottomPart(54f),
             needs = column.WithoutBottom(54f + Metrics.Gap).BottomPart(2f * Metrics.TouchSize + Metrics.Hair),
             stage = column.WithoutTop(172f).WithoutBottom(54f + Metrics.Gap + needs.Height);
-        panel.AddLight("Light", "light", stage.Centre(290f, 110f), Palette.Ash, 0.2f);
-        gunPicture = panel.AddSprite("Gun", "", stage.Centre(208f, 74f));
+        SceneObject locker = panel.AddCard("BtnLocker", stage.WithoutBottom(Metrics.Hair), Gui.controlShop.ShowShop).Object;
+        Area picture = locker.Room().WithoutBottom(22f);
+        locker.AddLight("Light", "light", picture.Centre(290f, 110f), Palette.Ash, 0.2f);
+        gunPicture = locker.AddSprite("Gun", "", picture.Centre(208f, 74f));
+        locker.AddLabel(
+            "Caption",
+            Say("Weapon locker"),
+            TypeScale.Caption,
+            locker.Room().Inset(Metrics.Small, Metrics.Hair).BottomPart(20f),
+            Palette.Ash,
+            TextAlign.Centre
+        );
         handBtn = HandButtonBattlePass.Add(panel, stage.TopPart(Metrics.TouchSize));
         gunRequiredItem = BattleRequireItem.Add(panel, "GunRequired", needs.TopPart(Metrics.TouchSize));
         damRequiredItem = BattleRequireItem.Add(panel, "DamageRequired", needs.BottomPart(Metrics.TouchSize));
