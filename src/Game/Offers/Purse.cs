@@ -1,3 +1,4 @@
+using SableFen.Game.Bank;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Store;
@@ -11,9 +12,23 @@ namespace SableFen.Game.Offers;
 /// </summary>
 public static class Purse
 {
-    /// <summary>Something of the store's, or of the bank's that costs gold.</summary>
+    private const int CashPerGold = 100;
+
+    /// <summary>
+    /// The bank sells supplies for cash too, as nobody who has lost his last ones in battle has gold left. The price grows with what
+    /// the regions pay. 0 for everything else.
+    /// </summary>
+    public static int CashPriceOf(RecommendPackRecord pack) =>
+        pack.purchaseId is -GuiPayment.GrenadeItem or -GuiPayment.AidKitItem
+            ? PackConfig.ScaleCash((int)pack.price * CashPerGold)
+            : 0;
+
+    /// <summary>Something of the store's, or of the bank's that costs gold or cash.</summary>
     public static bool Covers(RecommendPackRecord pack) =>
-        pack.purchaseId < 0 ? Covers(PriceType.PriceTypePay, (int)pack.price) : CoversProduct(pack.purchaseId);
+        pack.purchaseId >= 0
+            ? CoversProduct(pack.purchaseId)
+            : CashPriceOf(pack) is > 0 and var cash && PriceButton.Balance(PriceType.PriceTypeGame) >= cash
+                || Covers(PriceType.PriceTypePay, (int)pack.price);
 
     public static bool CoversProduct(int purchaseId) => PaymentController.Platform.CanPay(PaymentController.items[purchaseId]);
 

@@ -17,10 +17,25 @@ public sealed class AdviceTests : CampaignBattle
         BareHeads = 1103;
 
     [Theory]
-    [InlineData(BareHeads, "Aim for the head", "Replays bring none, supply runs do. In the bank 5 cost 10 gold or more.", 0, 0)]
-    [InlineData(HoodedCrew, "Headgear stops headshots", "7 gold waits under Achievements. The bank sells supplies for it.", 7, 0)]
-    [InlineData(BareHeads, "Aim for the head", "Your stamps buy gold in the bank, and gold buys supplies.", 0, 9)]
-    public void It_fits_the_mission_and_the_purse(int battle, string aim, string supplies, int achieved, byte stamps)
+    [InlineData(
+        BareHeads,
+        "Aim for the head",
+        "Replays bring none, supply runs do. In the bank 5 cost 10 gold or more.",
+        0,
+        0,
+        0
+    )]
+    [InlineData(
+        HoodedCrew,
+        "Headgear stops headshots",
+        "7 gold waits under Achievements. The bank sells supplies for it.",
+        0,
+        7,
+        0
+    )]
+    [InlineData(BareHeads, "Aim for the head", "Your stamps buy gold in the bank, and gold buys supplies.", 0, 0, 9)]
+    [InlineData(BareHeads, "Aim for the head", "The bank sells new ones, for cash too.", 1000, 7, 9)]
+    public void It_fits_the_mission_and_the_purse(int battle, string aim, string supplies, int cash, int achieved, byte stamps)
     {
         Enter(battle, plays: false);
         Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 10f));
@@ -31,7 +46,7 @@ public sealed class AdviceTests : CampaignBattle
         (region.curMissionId, region.curMissionType) = (battle % 100, RegionMissionType.Main);
         region.Find(region.curMissionId, RegionMissionType.Main)!.DamageRequired = "5|57";
 
-        (System.payMoney, System.level) = (3, stamps);
+        (System.gameMoney, System.payMoney, System.level) = (cash, 3, stamps);
         if (achieved > 0)
         {
             AchievementRecord won = System.achievementManager.ListCurrent()[0];

@@ -62,10 +62,12 @@ public sealed partial class ControlResult
         }
 
         Region region = game.regionManager.curRegion;
+        bool isGunFarAbove = false;
         if (game.missiontype == MissionType.RegionMission)
         {
             foreach (BattleRequirement asked in region.GetRequirement(region.curMissionId, region.curMissionType))
             {
+                isGunFarAbove |= asked.type == BattleRequirementType.Pow_Damage && asked.has >= 2f * asked.value;
                 if (asked.status != BattleRequirementStatus.Pass)
                 {
                     (string sign, string fault) = faults[asked.type];
@@ -110,7 +112,7 @@ public sealed partial class ControlResult
             ? ("target", Say("Headgear stops headshots"), Say("Knock it off first, or aim for the chest."))
             : ("target", Say("Aim for the head"), Say("A shot to the head does the most harm."));
 
-        if (game.missiontype == MissionType.RegionMission && AreSupplyRunsOpen)
+        if (game.missiontype == MissionType.RegionMission && AreSupplyRunsOpen && !isGunFarAbove)
         {
             yield return (
                 "damage",
@@ -124,6 +126,11 @@ public sealed partial class ControlResult
     private static string WhereSuppliesAre()
     {
         RecommendPackRecord cheapest = CheapestSupplies;
+        if (game.gameMoney >= Purse.CashPriceOf(cheapest))
+        {
+            return Say("The bank sells new ones, for cash too.");
+        }
+
         if (GoldToClaim is > 0 and var gold && game.payMoney + gold >= cheapest.price)
         {
             return string.Format(Say("{0} gold waits under Achievements. The bank sells supplies for it."), gold);

@@ -20,6 +20,11 @@ public sealed partial class PromoPackObject
         TextDaysLeft = 5170,
         TextNoInternet = 5230;
 
+    private const float SizeOfTwoPrices = 20f;
+
+    private Button btnCash = null!;
+    private Label cashPrice = null!;
+    private Sprite cashIcon = null!;
     private Label lifeTimeText = null!;
     private Sprite droneBadge = null!;
     private int fakePriceProduct;
@@ -60,18 +65,9 @@ public sealed partial class PromoPackObject
             {
                 ChestSales.AskToBuy(chest, TradeFeature.Store, ShowDroneBadge);
             }
-            else if (!IsChest && cofItemPack_temp is [var item, ..])
+            else if (!IsChest)
             {
-                string name = item.totalGold != 0 ? VUtil.GetString(item.totalGold) : Word(pack.name);
-                GuiManager.instance.guiPayment.BuyItemInGame(
-                    -pack.purchaseId,
-                    item.icon,
-                    item.amount,
-                    GoldPrice,
-                    PriceType.PriceTypePay,
-                    null,
-                    name
-                );
+                AskToBuy(GoldPrice, PriceType.PriceTypePay);
             }
         }
         else if (curConfig != null && !Game.isNetworkAvailable)
@@ -88,6 +84,16 @@ public sealed partial class PromoPackObject
         }
 
         AppsflyerEventTracking.TrackEventInitiatedCheckOut(pack.name, Plain(pack.price));
+    }
+
+    /// <summary>An item that the bank itself sells.</summary>
+    private void AskToBuy(int price, PriceType coin)
+    {
+        if (cofItemPack_temp is [var item, ..])
+        {
+            string name = item.totalGold != 0 ? VUtil.GetString(item.totalGold) : Word(cofPack_temp.name);
+            GuiManager.instance.guiPayment.BuyItemInGame(-purchaseIdOfBtn, item.icon, item.amount, price, coin, null, name);
+        }
     }
 
     protected override void Step()
@@ -124,7 +130,7 @@ public sealed partial class PromoPackObject
     {
         (RecommendPackRecord pack, PaymentController store) = (cofPack_temp, PaymentController.instance);
         hasLocalPrices = store.IsInitialized();
-        btnBuy.Object.Get<Widget>()!.Place(pack.priceX, pack.priceY);
+        ShowCashPrice(Purse.CashPriceOf(pack));
         string price =
             CostsGold ? VUtil.GetStringFormatNum(GoldPrice)
             : pack.purchaseId >= 0 ? store.GetLocalizedPrice(pack.purchaseId, Plain(pack.price))
@@ -133,7 +139,7 @@ public sealed partial class PromoPackObject
             price,
             At(CostsGold ? -20f : 0f, 0f, 190f, 44f),
             pack.priceColor != "" || CostsGold ? pack.priceColor : "0A0E0C",
-            pack.priceSize
+            btnCash.Object.Active ? SizeOfTwoPrices : pack.priceSize
         );
         btnBuy.SetKind(CostsGold ? ButtonKind.Second : ButtonKind.Primary);
         promoPackPriceIcon.Object.Active = CostsGold;
@@ -146,6 +152,17 @@ public sealed partial class PromoPackObject
         );
         arrowFakePrice.Object.Active = pack.hasArrow && !IsFree;
         arrowFakePrice.Rect = At(pack.aPosX, pack.aPosY, 24f * pack.aScale, 24f * pack.aScale);
+    }
+
+    /// <summary>Beside the gold's button, which makes room for it; 0 for what sells for one coin only.</summary>
+    private void ShowCashPrice(int cash)
+    {
+        (float x, float y, bool isSold) = (cofPack_temp.priceX, cofPack_temp.priceY, cash > 0);
+        btnBuy.Object.Get<Widget>()!.Rect = isSold ? At(x - 65f, y, 122f, 56f) : At(x, y, 252f, 56f);
+        btnCash.Object.Active = isSold;
+        btnCash.Object.Get<Widget>()!.Place(x + 65f, y);
+        cashPrice.Set(VUtil.GetStringFormatNum(cash), At(-15f, 0f, 84f, 44f), cofPack_temp.priceColor, SizeOfTwoPrices);
+        cashIcon.Place(cashPrice.TextWidth / 2f + 4f, 0f);
     }
 
     private void ShowFakePrice(string text)

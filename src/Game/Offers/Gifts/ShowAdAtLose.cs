@@ -105,7 +105,7 @@ public sealed class ShowAdAtLose : GameScreen
 
         if (losses == SuppliesAt && listShowed.Value.Add(losses))
         {
-            return Game.wouldBoostsHaveHelped ? AnyBoost() : Supply("Aid kit", "aidKit", 1);
+            return Game.wouldBoostsHaveHelped ? AnyBoost() : Supply(GuiPayment.AidKitItem);
         }
 
         if (losses < NoReloadFrom || Game.GetRemainBoostItemValue(BoostItems.NeverReload) > 0)
@@ -122,15 +122,22 @@ public sealed class ShowAdAtLose : GameScreen
         Rng.Range(0, Game.wouldBoostsHaveHelped ? 5 : 2) switch
         {
             0 => Gun(Game.idGunRecommand),
-            1 => Supply("Grenade", "grenade", null),
+            1 => Supply(GuiPayment.GrenadeItem),
             _ => AnyBoost(),
         };
 
     private static Suggestion AnyBoost() => Boost(singleBattleBoosts[Rng.Range(0, singleBattleBoosts.Length)], AnyHelpText);
 
-    /// <param name="shelf">Where the bank's shelf of supplies begins.</param>
-    private static Suggestion Supply(string name, string icon, int? shelf) =>
-        new(Say(name), Icons.SpriteName(icon), AnyHelpText, () => Gui.guiPayment.ShowPayment(BankShopTab.Item, shelf));
+    /// <summary>None for who could pay no pack of them.</summary>
+    private static Suggestion? Supply(int item)
+    {
+        bool isAidKit = item == GuiPayment.AidKitItem;
+        return ConfigManager.instance.configSupportItemPack.records.Exists(pack => pack.purchaseId == -item && Purse.Covers(pack))
+            ? new(Say(isAidKit ? "Aid kit" : "Grenade"), Icons.SpriteName(isAidKit ? "aidKit" : "grenade"), AnyHelpText, () =>
+                Gui.guiPayment.ShowPayment(BankShopTab.Item, isAidKit ? 1 : 0)
+            )
+            : null;
+    }
 
     private static Suggestion? Gun(int id) =>
         ConfigManager.instance.configItem.GetConfigByID(id) is { } gun
