@@ -16,7 +16,7 @@ public static partial class ScreenCatalogue
             Case<GamesServiceList>("empty", _ => new LocalGamesService().ShowAchievements()),
             Case<GamesServiceList>("achievements", _ => ShowAchievements()) with
             {
-                ProperNames = ["Вы — Warden BF44. Игра сама создала этот аккаунт."],
+                ProperNames = ["Вы — Warden BF44. В этом аккаунте игра хранит ваши достижения."],
             },
         ];
 

@@ -15,7 +15,7 @@ public static class OldQuaySideMissions
         new(
             Lane,
             0.10,
-            "The pilot drowned with the channel keys on his belt. He walks outside his old inn. So do his friends.",
+            "The pilot drowned with the channel keys on his belt. He walks outside his old inn, one of many. Stop them all, then look for the keys.",
             "2 drifter.hat l/1.1, 3 drifter.hat c+1/1.1",
             "4 stoker l/1.4, 4 drifter r+2/1.1",
             "4 hound c/0.9, 2 constable.hat l+2/1.6",

@@ -90,7 +90,7 @@ public abstract class OfferDialog : GameScreen
         SceneObject packsPos = box.AddGroup("Packs", At(0f, -6f, 600f, PromoPackObject.Height)).Object;
         packsPos.Shrink(CardScale);
         cards = new(_ => PromoPackObject.Add(packsPos));
-        Area notes = frame.Foot.LeftPart(330f);
+        Area notes = frame.Foot.WithoutRight(200f + Metrics.Gap);
         countDownTimeLbl = box.AddLabel("TimeLeft", "", TypeScale.Figure, notes.WithoutBottom(20f), Palette.Signal);
         box.AddLabel("Purse", " ", TypeScale.Caption, notes.BottomPart(18f), Palette.Ash).Object.Add<StampNote>();
         box.AddButton("BtnLater", Say("Close"), frame.Foot.RightPart(200f), BtnLater);

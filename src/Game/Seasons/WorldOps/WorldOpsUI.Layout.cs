@@ -82,7 +82,9 @@ public sealed partial class WorldOpsUI
         Area foot = column.BottomPart(54f),
             needs = column.WithoutBottom(54f + Metrics.Gap).BottomPart(2f * Metrics.TouchSize + Metrics.Hair),
             stage = column.WithoutTop(172f).WithoutBottom(54f + Metrics.Gap + needs.Height);
-        SceneObject locker = panel.AddCard("BtnLocker", stage.WithoutBottom(Metrics.Hair), Gui.controlShop.ShowShop).Object;
+        SceneObject locker = panel
+            .AddCard("BtnLocker", stage.WithoutTop(Metrics.TouchSize).WithoutBottom(Metrics.Hair), Gui.controlShop.ShowShop)
+            .Object;
         Area picture = locker.Room().WithoutBottom(22f);
         locker.AddLight("Light", "light", picture.Centre(290f, 110f), Palette.Ash, 0.2f);
         gunPicture = locker.AddSprite("Gun", "", picture.Centre(208f, 74f));
