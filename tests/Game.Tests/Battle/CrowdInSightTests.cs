@@ -22,13 +22,18 @@ public sealed class CrowdInSightTests : CampaignBattle
     private const float Patience = 5f,
         Stride = 0.1f;
 
+    /// <summary>Metres from the player.</summary>
+    private const float Crowd = 4f;
+
     private readonly Dictionary<ZombieBase, (Vector3 At, float Since)> walking = [];
+    private readonly Dictionary<ZombieBase, float> turnedAway = [];
 
     [Theory]
     [InlineData(1104)]
     [InlineData(1105)]
     [InlineData(1107)]
     [InlineData(1116)] // Hounds.
+    [InlineData(1119)]
     [InlineData(1130)]
     [InlineData(6103)] // Choristers.
     [InlineData(6304)] // A view of more than half a circle.
@@ -53,6 +58,7 @@ public sealed class CrowdInSightTests : CampaignBattle
 
             bites = Gameplay.instance.CountPlayerBehit;
             AssertNobodyWalksOnTheSpot();
+            AssertNobodyTurnsHisBack(player);
             since = wave == Gameplay.instance.currWaveBattle ? since : Clock.Time;
             wave = Gameplay.instance.currWaveBattle;
             if (
@@ -84,6 +90,27 @@ public sealed class CrowdInSightTests : CampaignBattle
             else
             {
                 Assert.True(Clock.Time - last.Since < Patience, $"{Describe(zombie)} walks on the spot at {Clock.Time}");
+            }
+        }
+    }
+
+    /// <summary>Whoever waits behind others watches the player.</summary>
+    private void AssertNobodyTurnsHisBack(PlayerController player)
+    {
+        foreach (ZombieWalk zombie in System.zombilePool.zombiesSpawned.OfType<ZombieWalk>())
+        {
+            Vector3 way = (player.Object.Position - zombie.Object.Position) with { Y = 0f };
+            if (
+                zombie is not { IsRunning: true, stateManager.currentState: ZombieState.Idle }
+                || way.Length() > Crowd
+                || Vector3.Dot(way, zombie.Object.Forward) > 0f
+            )
+            {
+                turnedAway.Remove(zombie);
+            }
+            else if (!turnedAway.TryAdd(zombie, Clock.Time))
+            {
+                Assert.True(Clock.Time - turnedAway[zombie] < 1f, $"{Describe(zombie)} turns his back at {Clock.Time}");
             }
         }
     }

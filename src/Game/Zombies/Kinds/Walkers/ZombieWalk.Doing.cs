@@ -61,10 +61,28 @@ public partial class ZombieWalk
                 Move();
                 stopDelay = float.MinValue;
             }
+            else
+            {
+                WatchPlayer(seconds);
+            }
         }
     }
 
-    protected virtual void WhileResting(float seconds) => moveDelay -= seconds;
+    protected virtual void WhileResting(float seconds)
+    {
+        moveDelay -= seconds;
+        WatchPlayer(seconds);
+    }
+
+    /// <summary>Who waits behind others does not turn his back, whichever way he came. His agent turns too, or he would spin as he goes on.</summary>
+    private void WatchPlayer(float seconds)
+    {
+        if (curBehavior == ZombieBehavior.None && DistanceToPlayer < Queue && explorer.Exists())
+        {
+            RotateTowardsPlayer(seconds, false);
+            explorer.Rotation = Object.Rotation;
+        }
+    }
 
     private void WhileMoving(float seconds, bool useRigidbody)
     {
