@@ -1,3 +1,4 @@
+using SableFen.Game.Battle.Preview;
 using SableFen.Game.Campaign;
 using SableFen.Game.Config;
 using SableFen.Game.Developer;
@@ -57,6 +58,9 @@ public sealed partial class VSystem
 
     /// <summary>The record of the battle about to be played, or just played.</summary>
     public BattleConfig? GetCurBattle() => GetConfigByID(UsesMainTable ? GetCurMissionSelect().battleInfoID : 0);
+
+    /// <summary>Somebody in it wears what turns a shot to the head.</summary>
+    public static bool HasHelmets(BattleConfig? battle) => UiZombie3DController.NamedBy(battle).Any(zombie => zombie.idHat != 0);
 
     /// <summary>The wave rows of a map mission, a trial or a sniper mission.</summary>
     public List<ConfigMissionRecord> GetWaves(BattleConfig battle, MissionType type)

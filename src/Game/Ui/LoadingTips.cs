@@ -1,4 +1,3 @@
-using SableFen.Game.Battle.Preview;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Tutorial;
@@ -55,7 +54,7 @@ public static class LoadingTips
 
     private static bool Always() => true;
 
-    private static bool HeadsAreBare() => !UiZombie3DController.HasHelmets(VSystem.instance.GetCurBattle());
+    private static bool HeadsAreBare() => !VSystem.HasHelmets(VSystem.instance.GetCurBattle());
 
     private static bool MayRepairArmour() =>
         VSystem.instance is { userData.armor.Count: > 0, level: >= VDefine.MIN_LEVEL_UNLOCK_AR_MISSION };

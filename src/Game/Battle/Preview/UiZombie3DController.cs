@@ -58,9 +58,6 @@ public sealed class UiZombie3DController : GuiController<UiZombie3D>
         }
     }
 
-    /// <summary>Somebody wears what turns a shot to the head.</summary>
-    public static bool HasHelmets(BattleConfig? battle) => NamedBy(battle).Any(zombie => zombie.idHat != 0);
-
     public override void Show(params object[] parameters) => Part?.Show(IsSpared ? [] : Strangers());
 
     /// <summary>The player has seen its card.</summary>

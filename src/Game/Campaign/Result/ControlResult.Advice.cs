@@ -1,7 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
-using SableFen.Game.Battle.Preview;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
@@ -108,7 +107,7 @@ public sealed partial class ControlResult
             yield return ("health", Say("No grenades and no aid kits left"), WhereSuppliesAre());
         }
 
-        yield return UiZombie3DController.HasHelmets(battle.currBattle)
+        yield return VSystem.HasHelmets(battle.currBattle)
             ? ("target", Say("Headgear stops headshots"), Say("Knock it off first, or aim for the chest."))
             : ("target", Say("Aim for the head"), Say("A shot to the head does the most harm."));
 
