@@ -37,7 +37,7 @@ public static class Purse
 
     /// <summary>The player has too little, and the stamps for the rest.</summary>
     public static bool NeedsStampsFor(PriceType currency, int price) =>
-        Missing(currency, price) is > 0 and var missing && BankHas(currency, missing);
+        !PaymentController.Platform.TakesMoney && Missing(currency, price) is > 0 and var missing && BankHas(currency, missing);
 
     private static int Missing(PriceType currency, int price) => price - PriceButton.Balance(currency);
 

@@ -7,6 +7,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Store;
 using SableFen.Game.Tests.Ui;
 using SableFen.Game.Ui;
 using SableFen.Screens;
@@ -144,6 +145,10 @@ public sealed class SideOfferTests : MapFixture
         Click("BtnQuickPlay");
         Until(() => Popup.IsOpen);
         Assert.Equal("The bank has the rest for stamps. You have 4.", Popup.Object.Below("FootNote")!.Get<Label>()!.Text);
+        PaymentController.Platform = new MoneyStore();
+        Popup.Refresh();
+        Assert.Equal("", Popup.Object.Below("FootNote")!.Get<Label>()!.Text);
+        PaymentController.Platform = new LocalStore();
         Game.payMoney = 1000;
         Assert.Equal("", Popup.Object.Below("FootNote")!.Get<Label>()!.Text);
     }
@@ -289,5 +294,12 @@ public sealed class SideOfferTests : MapFixture
         end();
         Until(() => Gui.uiResultControl.GetControlResult() != null);
         Gui.uiResultControl.GetControlResult()!.Close();
+    }
+
+    private sealed class MoneyStore : LocalStore, IStore
+    {
+        public new bool TakesMoney => true;
+
+        public new bool CanPay(string productId) => true;
     }
 }

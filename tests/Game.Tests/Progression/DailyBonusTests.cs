@@ -116,6 +116,7 @@ public sealed class DailyBonusTests : IDisposable
         GuiManager.instance.Get<DailyBonusGui>().Refresh();
         SceneObject offer = Find.Named("BtnClaimAds")!;
         Assert.True(offer.Active);
+        Assert.Null(Find.Named("VideoHint")); // It speaks of the game's own videos.
         for (int view = 0; view < 3; view++)
         {
             Game.adsController.UpdateVideoAdsStatus(SEGMENT_ID.LOGIN_REWARD);

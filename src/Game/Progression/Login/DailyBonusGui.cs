@@ -105,7 +105,7 @@ public sealed class DailyBonusGui : GameScreen
         string extra = isGun ? cash : $"+{VUtil.GetStringFormatNum(gift.num * (DailyGifts.VideoFactor - 1))}";
         btnClaimAds.SetText($"{Say("Watch a video")}  {extra}");
         bool offersVideo = !isShowViewOnly && !adsBonus && Game.adsController.CanShowVideoAds(SEGMENT_ID.LOGIN_REWARD);
-        videoHint.Object.Active = offersVideo;
+        videoHint.Object.Active = offersVideo && Game.adsController.mediationManager.sdk is HouseAds;
         frame.Arrange((btnClaimAds, offersVideo), (btnClaim, true));
     }
 

@@ -14,7 +14,11 @@ internal static class StampPurse
 
     public static int Stamps => Math.Max(0, VSystem.instance.level - Preferences.GetInt(KeySpent));
 
-    public static string Notice => string.Format(UiScreen.Say("Stamps: {0}. Each rank brings one. No real money."), Stamps);
+    /// <summary>Empty where a store takes money.</summary>
+    public static string Notice =>
+        PaymentController.Platform.TakesMoney
+            ? ""
+            : string.Format(UiScreen.Say("Stamps: {0}. Each rank brings one. No real money."), Stamps);
 
     /// <summary>From 2 for the smallest pack to 20 for the largest: a square root, as there are 51 ranks.</summary>
     /// <param name="dollars">The product's list price.</param>
