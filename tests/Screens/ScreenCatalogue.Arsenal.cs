@@ -58,6 +58,10 @@ public static partial class ScreenCatalogue
             {
                 ProperNames = ["Mc Milan CS5"],
             },
+            Case<VMessageBox>("gun of a pack", _ => AskForGunOfPack()) with
+            {
+                ProperNames = ["Mc Milan CS5"],
+            },
             Case<DialogNotEnough>("in the locker", RefuseInLocker),
         ];
 
@@ -139,6 +143,14 @@ public static partial class ScreenCatalogue
         OpenBench(Gui.controlShop);
         Sys.AddGameMoney(1500);
         Gui.controlShop.ctrItemUpgrade.UpgradePart(Game.Config.PriceType.PriceTypeGame);
+    }
+
+    private static void AskForGunOfPack()
+    {
+        (Sys.userData.curPromo, Sys.userData.lastTimeOpenPromoPack) = (0, Clock.Now.Ticks);
+        Sys.payMoney = 1000;
+        Gui.controlShop.ShowShop(4);
+        Gui.controlShop.ctrInfoItemShop.UnlockClick();
     }
 
     private static void AskForGun()

@@ -16,6 +16,7 @@ public static partial class ScreenCatalogue
         [
             .. Enum.GetValues<BankShopTab>()
                 .Select(tab => Case<GuiPayment>($"{tab}", bank => ShowOpen(bank, tab)) with { ProperNames = ["Minigun"] }),
+            Case<GuiPayment>("supplies of the last region", ShowLateSupplies),
             Case<GuiPayment>("locked medals", bank => bank.ShowPayment(BankShopTab.PvPMedal)),
             Case<GuiPayment>("locked boosts", bank => bank.ShowPayment(BankShopTab.Extra)),
             Case<GuiPayment>("large packs", bank => ShowFrom(bank, BankShopTab.PayMoney, 0.6f)),
@@ -51,6 +52,16 @@ public static partial class ScreenCatalogue
         Sys.userData.level = 6;
         Sys.regionManager.curRegion.storeData.curspecialmission = 2;
         bank.ShowPayment(tab);
+    }
+
+    private static void ShowLateSupplies(GuiPayment bank)
+    {
+        while (Sys.regionManager.curActiveRegion < Sys.regionManager.MaxRegion)
+        {
+            Sys.regionManager.CheatCleanCurRegion();
+        }
+
+        bank.ShowPayment(BankShopTab.Item);
     }
 
     private static void ShowFrom(GuiPayment bank, BankShopTab tab, float offset)

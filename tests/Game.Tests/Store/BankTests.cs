@@ -42,6 +42,28 @@ public sealed class BankTests : MapFixture
         Assert.Equal(SubMapState.MAP_STATE_NONE, Game.subMapState);
     }
 
+    /// <summary>Cash prices grow with the region, as its pay does.</summary>
+    [Theory]
+    [InlineData(1, 1000)]
+    [InlineData(3, 2800)]
+    public void Supplies_sell_for_cash_too(int region, int price)
+    {
+        while (Game.regionManager.curActiveRegion < region)
+        {
+            Game.regionManager.CheatCleanCurRegion();
+        }
+
+        (int gold, int grenades) = (Game.payMoney, Game.grenadesCount);
+        Game.gameMoney = price + 1;
+        Bank.ShowPayment(BankShopTab.Item);
+        for (int purchase = 0; purchase < 2; purchase++) // The second one cannot be paid.
+        {
+            Click("BtnBuyForCash");
+            VMessageBox.instance.OnBtnYes();
+            Assert.Equal((1, gold, grenades + 5), (Game.gameMoney, Game.payMoney, Game.grenadesCount));
+        }
+    }
+
     [Fact]
     public void A_boost_that_the_loadout_sent_the_player_for_is_chosen_on_the_way_back()
     {

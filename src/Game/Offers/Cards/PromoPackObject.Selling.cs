@@ -86,6 +86,12 @@ public sealed partial class PromoPackObject
         AppsflyerEventTracking.TrackEventInitiatedCheckOut(pack.name, Plain(pack.price));
     }
 
+    private void BuyForCash()
+    {
+        AskToBuy(Purse.CashPriceOf(cofPack_temp), PriceType.PriceTypeGame);
+        AppsflyerEventTracking.TrackEventInitiatedCheckOut(cofPack_temp.name, Plain(cofPack_temp.price));
+    }
+
     /// <summary>An item that the bank itself sells.</summary>
     private void AskToBuy(int price, PriceType coin)
     {

@@ -157,9 +157,7 @@ public sealed partial class PromoPackObject : Component
         btnBuy = Object.AddButton("BtnBuy", "", At(0f, 0f, 252f, 56f), BtnBuyPack, ButtonKind.Primary);
         promoPackPrice = btnBuy.Face!.AddCentred("Price", TypeScale.Figure);
         promoPackPriceIcon = btnBuy.Face!.AddIcon("Coin", "gold", At(24f, 0f, 34f, 34f));
-        btnCash = Object.AddButton("BtnBuyForCash", "", At(0f, 0f, 122f, 56f), () =>
-            AskToBuy(Purse.CashPriceOf(cofPack_temp), PriceType.PriceTypeGame)
-        );
+        btnCash = Object.AddButton("BtnBuyForCash", "", At(0f, 0f, 122f, 56f), BuyForCash);
         cashPrice = btnCash.Face!.AddCentred("Price", TypeScale.Figure);
         cashIcon = btnCash.Face!.AddIcon("Coin", "cash", At(24f, 0f, 30f, 30f));
     }
