@@ -127,7 +127,7 @@ public sealed class ModInventoryPopup : GameScreen
         if (modslot.TicksLeft < 0)
         {
             TakeOut();
-            Box.Show(VMessageType.OKBtnOnly, Say("Warning"), VUtil.GetString(TextExpired), Box.Hide);
+            VSystem.Tell(VUtil.GetString(TextExpired), title: Say("Warning"));
         }
     }
 

@@ -82,7 +82,8 @@ public sealed partial class Region(RegionManager campaign)
             case RegionMissionType.Main or RegionMissionType.Special:
                 return Math.Min(storeData.Next(kind), count);
             case RegionMissionType.Farm:
-                return FarmRound is [var only] ? only : FarmRound[Rng.Range(0, FarmRound.Length)];
+                int[] round = FarmRound;
+                return round[Rng.Range(0, round.Length)];
             case RegionMissionType.Trial:
                 VSystem.instance.guntrainManager.Renew();
                 return GetCurDailyMissionId();
@@ -96,7 +97,7 @@ public sealed partial class Region(RegionManager campaign)
 
     public bool CanPreMission(int missionid) => missionid > 1;
 
-    /// <summary>It was drawn before, and could be drawn now.</summary>
+    /// <summary>Chance could draw it now.</summary>
     public bool IsInFarmRound(int missionid) => FarmRound.Contains(missionid);
 
     public int GetCurDailyMissionId() => TrialOf(RegionId)?.Id ?? -1;

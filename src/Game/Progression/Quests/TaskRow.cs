@@ -90,7 +90,7 @@ public sealed class TaskRow : Component
         btnClaim = Object.AddButton("btnClaim", " ", room.RightPart(144f), Claim, ButtonKind.Primary);
     }
 
-    /// <summary>Without the pass it offers that.</summary>
+    /// <summary>Who lacks the pass that it takes is offered that.</summary>
     private void Claim()
     {
         if (NeedsPass)

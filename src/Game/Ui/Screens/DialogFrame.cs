@@ -45,7 +45,7 @@ public sealed class DialogFrame
         set => rim.Color = value;
     }
 
-    /// <summary>Without the note.</summary>
+    /// <summary>The box's height, less what a note adds to it.</summary>
     public float Height
     {
         get => plate.Height - note;
