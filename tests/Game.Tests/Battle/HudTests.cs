@@ -58,6 +58,7 @@ public sealed class HudTests
         stage.Battle.currentZombieDestroyed = 1;
         stage.Pass(1f);
         Assert.Equal(isExplained, Find.Named("BeginnersHint") != null);
+        Assert.Equal(Math.Min(battlesExplained + 1, 2), Preferences.GetInt("hint_arrows"));
     }
 
     [Theory]

@@ -37,15 +37,8 @@ public sealed class AdviceTests : CampaignBattle
     [InlineData(BareHeads, "Aim for the head", "The bank sells new ones, for cash too.", 1000, 7, 9)]
     public void It_fits_the_mission_and_the_purse(int battle, string aim, string supplies, int cash, int achieved, byte stamps)
     {
-        Enter(battle, plays: false);
-        Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 10f));
-        System.missiontype = MissionType.RegionMission;
+        Fight(battle);
         System.grenadesCount = System.aidKitCount = 0;
-        UnlockManager.instance.ActiveUnlockObj((int)UnlockManager.UNLOCKINDEX.RG_FARM_MISSION);
-        var region = System.regionManager.curRegion;
-        (region.curMissionId, region.curMissionType) = (battle % 100, RegionMissionType.Main);
-        region.Find(region.curMissionId, RegionMissionType.Main)!.DamageRequired = "5|57";
-
         (System.gameMoney, System.payMoney, System.level) = (cash, 3, stamps);
         if (achieved > 0)
         {
@@ -55,16 +48,38 @@ public sealed class AdviceTests : CampaignBattle
         }
 
         Gameplay.instance.AddItemDrop(new() { typeGift = eTypeLuckyGift.Event, number = 2 });
-        Gameplay.instance.Lose(Gameplay.PlayerKilled);
-        Assert.True(
-            Run.Current.StepUntil(() => GuiManager.instance.Existing<ControlResult>() is { IsOpen: true, idShow: > 0 }, 30f)
-        );
-        string[] said =
-        [
-            .. Find.All<Label>().Where(label => label.Object.Name is "Fault" or "Remedy").Select(label => label.Text),
-        ];
+        string[] said = AdviceAfter(Gameplay.PlayerKilled);
         Assert.Contains("This mission asks for 57. Upgrade your gun in the weapon locker.", said);
         Assert.Contains(supplies, said);
         Assert.Contains(aim, said);
+    }
+
+    /// <summary>The pistol may enter, and is still weaker than the mission asks.</summary>
+    [Fact]
+    public void Who_needs_a_stronger_gun_is_told_what_pays_for_it()
+    {
+        Fight(BareHeads);
+        (System.grenadesCount, System.aidKitCount) = (0, 1);
+        Assert.Contains("Supply runs pay for better parts.", AdviceAfter(Gameplay.ZombiesEscaped));
+    }
+
+    private void Fight(int battle)
+    {
+        Enter(battle, plays: false);
+        Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 10f));
+        System.missiontype = MissionType.RegionMission;
+        UnlockManager.instance.ActiveUnlockObj((int)UnlockManager.UNLOCKINDEX.RG_FARM_MISSION);
+        var region = System.regionManager.curRegion;
+        (region.curMissionId, region.curMissionType) = (battle % 100, RegionMissionType.Main);
+        region.Find(region.curMissionId, RegionMissionType.Main)!.DamageRequired = "5|57";
+    }
+
+    private static string[] AdviceAfter(string reason)
+    {
+        Gameplay.instance.Lose(reason);
+        Assert.True(
+            Run.Current.StepUntil(() => GuiManager.instance.Existing<ControlResult>() is { IsOpen: true, idShow: > 0 }, 30f)
+        );
+        return [.. Find.All<Label>().Where(label => label.Object.Name is "Fault" or "Remedy").Select(label => label.Text)];
     }
 }

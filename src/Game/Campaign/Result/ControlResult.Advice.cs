@@ -66,7 +66,7 @@ public sealed partial class ControlResult
         {
             foreach (BattleRequirement asked in region.GetRequirement(region.curMissionId, region.curMissionType))
             {
-                isGunFarAbove |= asked.type == BattleRequirementType.Pow_Damage && asked.has >= 2f * asked.value;
+                isGunFarAbove |= asked.type == BattleRequirementType.Pow_Damage && asked.has >= 2f * asked.goal;
                 if (asked.status != BattleRequirementStatus.Pass)
                 {
                     (string sign, string fault) = faults[asked.type];
