@@ -48,7 +48,7 @@ public sealed partial class ControlMap2D
             () =>
             {
                 box.Hide();
-                Ads.ShowVideoIfOnline(SEGMENT_ID.FREE_GOLD);
+                Ads.ShowVideo(SEGMENT_ID.FREE_GOLD);
             },
             new ItemInfoShow("pack.gold.1", UiScreen.Say("Gold"), GoldForVideo, "+")
         );

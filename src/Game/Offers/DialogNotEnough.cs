@@ -108,7 +108,7 @@ public sealed partial class DialogNotEnough : GameScreen
         }
     }
 
-    public void WatchAds() => clickWatchAds |= Game.adsController.ShowVideoIfOnline(VideoPlace);
+    public void WatchAds() => clickWatchAds |= Game.adsController.ShowVideo(VideoPlace);
 
     public override void Refresh()
     {

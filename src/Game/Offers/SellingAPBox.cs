@@ -90,7 +90,7 @@ public sealed class SellingAPBox : GameScreen
     public void OnIncreaseAPByVideoAdsClick()
     {
         Close();
-        Game.adsController.ShowVideoIfOnline(kinds[currentType].Segment);
+        Game.adsController.ShowVideo(kinds[currentType].Segment);
     }
 
     public static void OnIncreaseAPByCrossQuestClick() => CrossPromotionController.OnOpenCrossPromotionLink();

@@ -177,8 +177,6 @@ public sealed class BankTests : MapFixture
     public void Free_gold_comes_for_a_watched_video_and_a_silent_offer_wall_says_so()
     {
         var ads = HeldVideos.Install();
-        Web.Reachability = Reachability.Always;
-        Game.isNetworkAvailable = true;
         int gold = Game.payMoney;
         Gui.bigMap.FreeCashOpen();
         Click("BtnTri");

@@ -66,7 +66,7 @@ public sealed class BattleChestUnlock : GameScreen
     public void ReduceTime_OnClick()
     {
         curSlotIdReduceTime = slotId;
-        VSystem.instance.adsController.ShowVideoIfOnline(SEGMENT_ID.BOX_REDUCE_TIME);
+        VSystem.instance.adsController.ShowVideo(SEGMENT_ID.BOX_REDUCE_TIME);
     }
 
     public void OnVideoWatched()

@@ -13,6 +13,8 @@ namespace SableFen.Game.Arsenal;
 /// <summary>A chest's card in the shop.</summary>
 public sealed class LootBoxItem : Component
 {
+    private const int TextNoInternet = 5230;
+
     private Sprite chestBG = null!,
         droneIcon = null!,
         gunIcon = null!;
@@ -78,7 +80,8 @@ public sealed class LootBoxItem : Component
         }
     }
 
-    public static void WatchAds_OnClick() => VSystem.instance.adsController.ShowVideoIfOnline(SEGMENT_ID.BATTLE_CHEST);
+    public static void WatchAds_OnClick() =>
+        VSystem.instance.adsController.ShowVideoIfOnline(SEGMENT_ID.BATTLE_CHEST, TextNoInternet);
 
     public void WatchAds2_OnClick()
     {

@@ -34,15 +34,21 @@ public sealed partial class AdsController
         return coefficient;
     }
 
-    /// <summary>What a video button does. False when no video can be shown and the player has been told so.</summary>
-    public bool ShowVideoIfOnline(SEGMENT_ID segmentId)
+    /// <summary>For places that ask for the network first, whatever is loaded.</summary>
+    public bool ShowVideoIfOnline(SEGMENT_ID segmentId, int textOffline = TextOffline)
     {
-        if (!Game.isNetworkAvailable)
+        if (Game.isNetworkAvailable)
         {
-            VSystem.Tell(VUtil.GetString(TextOffline));
-            return false;
+            return ShowVideo(segmentId);
         }
 
+        VSystem.Tell(VUtil.GetString(textOffline));
+        return false;
+    }
+
+    /// <summary>What a video button does. False when no video can be shown and the player has been told so.</summary>
+    public bool ShowVideo(SEGMENT_ID segmentId)
+    {
         if (!IsAdShowing && !CanShowVideoAds(segmentId))
         {
             TellNoVideo(segmentId);
