@@ -29,15 +29,13 @@ public static class PoliceGear
                 0.003f
             );
             vest.Add(new Ellipsoid(On(0.10f, 1.410f, 0.002f), new(0.023f, 0.028f, 0.012f)), MaterialId.Badge, 0.002f);
-            Vector2 centre = new(0, 1.322f);
-            float front = tailor.Skin.FrontAt(centre).Z + 0.03f;
+            IEnumerable<Shell> letters = StrokeLetters.Print(vest, lettering, new(0, 1.332f), 0.050f, MaterialId.Stripe);
             return
             [
                 new Layer(vest, 0.0080f, BodyPart.Torso),
-                new Layer(tailor.Wrap(MaterialId.Stripe, 0.0335f, 1.222f, 1.275f), 0.0080f, BodyPart.Torso),
-                new Layer(StrokeLetters.Emboss(vest, lettering, centre, 0.050f, MaterialId.Stripe), 0.0028f, BodyPart.Torso)
+                new Layer(tailor.Wrap(MaterialId.Stripe, 0.0375f, 1.222f, 1.275f), 0.0080f, BodyPart.Torso)
                 {
-                    Within = new Bounds(new(-0.14f, 1.28f, front - 0.07f), new(0.14f, 1.36f, front + 0.03f)),
+                    Shells = [.. letters.Select(stroke => (stroke, BodyPart.Torso))],
                 },
             ];
         };

@@ -29,6 +29,9 @@ public sealed class ShieldDesign
 
     public Mesh Mesh { get; }
 
+    /// <summary>Printed on the board.</summary>
+    private string Lettering { get; init; } = "";
+
     /// <summary>Black, scratched, with a window and the word that nobody obeys any more.</summary>
     public static ShieldDesign Riot { get; } =
         new(
@@ -48,7 +51,10 @@ public sealed class ShieldDesign
                 new Stain(new Vector3(-0.20f, 0.20f, 0.05f), 0.10f)
             ),
             RiotPieces
-        );
+        )
+        {
+            Lettering = "POLICE",
+        };
 
     /// <summary>Torn off a boat: planks, two battens and a loop of rope.</summary>
     public static ShieldDesign HatchCover { get; } =
@@ -72,12 +78,18 @@ public sealed class ShieldDesign
     /// <summary>Makes all meshes ahead of their first drawing. Safe on any thread.</summary>
     public static void Prepare() => Parallel.ForEach([Riot, HatchCover], shield => shield.Mesh.Prepare());
 
-    private static MeshData Build(Sculpture[] pieces, EquipmentPainter painter)
+    /// <param name="pieces">The board first.</param>
+    private MeshData Build(Sculpture[] pieces, EquipmentPainter painter)
     {
         var shield = new MeshData();
         foreach (Sculpture piece in pieces)
         {
             shield.Append(SurfaceNets.Build(piece, new Bounds(new(-0.36f, -0.64f, -0.09f), new(0.36f, 0.44f, 0.16f)), Cell, painter.PaintAt));
+        }
+
+        foreach (Shell stroke in StrokeLetters.Print(pieces[0], Lettering, new Vector2(0, Middle.Y + 0.125f), 0.082f, MaterialId.Stripe))
+        {
+            shield.Append(stroke.Build(painter.PaintAt));
         }
 
         return shield.Mirrored();
@@ -101,8 +113,7 @@ public sealed class ShieldDesign
             board.Carve(new RoundCylinder(hole - new Vector3(0, 0, 0.03f), hole + new Vector3(0, 0, 0.03f), size * 0.6f, 0.001f), MaterialId.Steel, 0.004f);
         }
 
-        Sculpture letters = StrokeLetters.Emboss(board, "POLICE", new Vector2(0, middle.Y + 0.125f), 0.082f, MaterialId.Stripe);
-        return [board, letters, Grip(middle)];
+        return [board, Grip(middle)];
     }
 
     private static Sculpture[] HatchPieces(ShieldDesign shield)

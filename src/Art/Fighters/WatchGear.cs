@@ -102,27 +102,19 @@ internal static class WatchGear
         lames.Carve(new RoundCylinder(new(0, 1.084f, 0), new(0, 1.090f, 0), 0.5f, 0.001f), MaterialId.Vest, 0.003f);
         Sculpture straps = fitting.Band(MaterialId.Strap, Plate - 0.005f, 1.20f, 1.235f);
         Vector2 place = new(0, 1.318f);
-        float front = plates.FrontAt(place).Z;
-
-        // From afar the letters are gone, and their white ground is what remains.
         var label = new Shell(MaterialId.Stripe, 10, 4, (u, v) =>
             plates.FrontAt(place + new Vector2((u - 0.5f) * 0.196f, (0.5f - v) * 0.072f)) + Vector3.UnitZ * 0.0035f
         );
+        Sculpture aboveLabel = fitting.Band(MaterialId.Vest, Plate + 0.005f, 1.135f, 1.462f);
+        IEnumerable<Shell> letters = StrokeLetters.Print(aboveLabel, "WATCH", place, 0.042f, MaterialId.Leather);
         return
         [
             new(SkinSlot.Shirt, cloth.Finish(0.0105f) with { Within = GearFitting.Chest }, fitting.IsJacket),
             new(SkinSlot.Shirt, new Layer(straps, 0.0085f) { Within = GearFitting.Chest }),
             new(SkinSlot.Shirt, new Layer(lames, 0.0085f) { Within = GearFitting.Chest }),
-            new(SkinSlot.Shirt, new Layer(plates, 0.0085f) { Within = GearFitting.Chest, Shells = [(label, BodyPart.Torso)] }),
             new(
                 SkinSlot.Shirt,
-                new Layer(
-                    StrokeLetters.Emboss(fitting.Band(MaterialId.Vest, Plate + 0.005f, 1.135f, 1.462f), "WATCH", place, 0.042f, MaterialId.Leather),
-                    0.0036f
-                )
-                {
-                    Within = new Bounds(new(-0.12f, 1.275f, front - 0.06f), new(0.12f, 1.362f, front + 0.02f)),
-                }
+                new Layer(plates, 0.0085f) { Within = GearFitting.Chest, Shells = [.. letters.Prepend(label).Select(shell => (shell, BodyPart.Torso))] }
             ),
         ];
     }

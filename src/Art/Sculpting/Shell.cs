@@ -20,6 +20,7 @@ public sealed class Shell
 
     private readonly MaterialId materialId;
     private readonly Vector3[,] points;
+    private readonly bool isPrint;
 
     /// <param name="surface">The point at u (along the columns) and v (along the rows), both from 0 to 1. Asked at once.</param>
     public Shell(MaterialId materialId, int columns, int rows, Func<float, float, Vector3> surface)
@@ -33,6 +34,13 @@ public sealed class Shell
         }
     }
 
+    private Shell(MaterialId materialId, Vector3[,] points)
+    {
+        this.materialId = materialId;
+        this.points = points;
+        isPrint = true;
+    }
+
     /// <summary>Multiplies the painter's colour.</summary>
     public float Shade { get; init; } = 1;
 
@@ -43,11 +51,31 @@ public sealed class Shell
     public static Shell Strip(MaterialId materialId, int segments, Func<float, Vector3> curve, Func<float, Vector3> halfWidth, float shade = 1) =>
         new(materialId, 1, segments, (u, v) => curve(v) + halfWidth(v) * (u * 2 - 1)) { Shade = shade, SeamShade = 0.7f };
 
+    /// <summary>
+    /// Seen from the front alone, and without a seam. It is nearly all outline, which LODs keep: they would tear the same
+    /// thing apart if it were sculpted.
+    /// </summary>
+    public static Shell Print(MaterialId materialId, int columns, int rows, Func<float, float, Vector3> surface)
+    {
+        var points = new Vector3[columns + 1, rows + 1];
+        for (int column = 0; column <= columns; column++)
+        for (int row = 0; row <= rows; row++)
+        {
+            points[column, row] = surface((float)column / columns, (float)row / rows);
+        }
+
+        return new Shell(materialId, points);
+    }
+
     public MeshData Build(Func<SurfacePoint, Paint> painter)
     {
         var mesh = new MeshData();
         AddSide(mesh, painter, 1);
-        AddSide(mesh, painter, -1);
+        if (!isPrint)
+        {
+            AddSide(mesh, painter, -1);
+        }
+
         return mesh;
     }
 
@@ -62,12 +90,13 @@ public sealed class Shell
     {
         int columns = points.GetLength(0),
             rows = points.GetLength(1),
-            first = mesh.Vertices.Count;
+            first = mesh.Vertices.Count,
+            rim = isPrint ? 0 : 1;
         for (int column = 0; column < columns; column++)
         for (int row = 0; row < rows; row++)
         {
-            int ring = Math.Min(Math.Min(column, columns - 1 - column), Math.Min(row, rows - 1 - row));
-            Vector3 normal = NormalAt(Math.Clamp(column, 1, columns - 2), Math.Clamp(row, 1, rows - 2)) * side;
+            int ring = isPrint ? int.MaxValue : Math.Min(Math.Min(column, columns - 1 - column), Math.Min(row, rows - 1 - row));
+            Vector3 normal = NormalAt(Math.Clamp(column, rim, columns - 1 - rim), Math.Clamp(row, rim, rows - 1 - rim)) * side;
             var point = new SurfacePoint(points[column, row] + normal * (ring == 0 ? 0 : HalfThickness), normal, materialId, 1, 0);
             Paint paint = painter(point);
             mesh.Vertices.Add((paint with { Color = paint.Color * Shade * (ring == 1 ? SeamShade : 1) }).ToVertex(point));
@@ -82,7 +111,11 @@ public sealed class Shell
 
     private Vector3 NormalAt(int column, int row)
     {
-        Vector3 cross = Vector3.Cross(points[column + 1, row] - points[column - 1, row], points[column, row + 1] - points[column, row - 1]);
+        int left = Math.Max(column - 1, 0),
+            right = Math.Min(column + 1, points.GetLength(0) - 1),
+            before = Math.Max(row - 1, 0),
+            after = Math.Min(row + 1, points.GetLength(1) - 1);
+        Vector3 cross = Vector3.Cross(points[right, row] - points[left, row], points[column, after] - points[column, before]);
         return cross.LengthSquared() > 1e-20f ? Vector3.Normalize(cross) : Vector3.UnitY;
     }
 }

@@ -2,17 +2,23 @@ using System.Numerics;
 
 namespace SableFen.Art.Sculpting;
 
-/// <summary>Capital letters as strokes on a grid two units wide and four high: for neon signs and raised lettering.</summary>
+/// <summary>Capital letters as strokes on a grid two units wide and four high.</summary>
 public static class StrokeLetters
 {
     public const int Advance = 3;
+
+    /// <summary>Of a printed stroke, on the grid.</summary>
+    private const float HalfWidth = 0.36f;
+
+    /// <summary>Metres above the solid, whose LODs are less smooth than it is.</summary>
+    private const float Lift = 0.008f;
 
     private static readonly Dictionary<char, string> Strokes = new()
     {
         ['A'] = "0003 0314 1423 2320 0222",
         ['C'] = "2404 0400 0020",
-        ['E'] = "0004 0424 0212 0020",
-        ['F'] = "0004 0424 0212",
+        ['E'] = "0004 0424 0222 0020",
+        ['F'] = "0004 0424 0222",
         ['H'] = "0004 2024 0222",
         ['I'] = "1014",
         ['L'] = "0400 0020",
@@ -37,24 +43,24 @@ public static class StrokeLetters
         }
     }
 
-    /// <summary>Raised letters on the +Z side of a solid. Each end of a stroke is dropped onto the surface.</summary>
-    public static Sculpture Emboss(IDistanceField ground, string text, Vector2 centre, float height, MaterialId materialId)
+    /// <summary>Letters printed on the +Z side of a solid.</summary>
+    public static IEnumerable<Shell> Print(IDistanceField ground, string text, Vector2 centre, float height, MaterialId materialId)
     {
-        var letters = new Sculpture();
         float unit = height / 4;
-        var start = centre - new Vector2(text.Length * Advance - 1, 4) * unit / 2;
+        Vector2 start = centre - new Vector2(text.Length * Advance - 1, 4) * unit / 2;
         foreach ((Vector2 from, Vector2 to) in LinesOf(text))
         {
-            // In short pieces, so that long strokes do not cut through a curved chest.
-            int pieces = (int)MathF.Ceiling(Vector2.Distance(from, to) / 1.5f);
-            for (int i = 0; i < pieces; i++)
+            Vector2 along = Vector2.Normalize(to - from) * HalfWidth,
+                across = new(-along.Y, along.X);
+            Vector3 On(float u, float v)
             {
-                Vector3 On(int piece) => ground.FrontAt(start + Vector2.Lerp(from, to, (float)piece / pieces) * unit);
-                letters.Add(new RoundCone(On(i), On(i + 1), unit * 0.34f, unit * 0.34f), materialId, 0.0005f);
+                Vector2 place = Vector2.Lerp(from - along, to + along, u) + across * (v * 2 - 1);
+                return ground.FrontAt(start + place * unit) + Vector3.UnitZ * Lift;
             }
-        }
 
-        return letters;
+            // In short pieces, so that long strokes do not cut through a curved chest.
+            yield return Shell.Print(materialId, (int)MathF.Ceiling(Vector2.Distance(from, to) / 1.5f), 1, On);
+        }
     }
 
     private static Vector2 Point(char x, char y) => new(x - '0', y - '0');
