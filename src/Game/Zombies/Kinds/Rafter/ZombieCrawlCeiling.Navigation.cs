@@ -16,8 +16,18 @@ public sealed partial class ZombieCrawlCeiling
 
     private const float AgentRadius = 0.3f;
 
+    /// <summary>Seconds without progress after which he waits, and how far his agent must then get ahead of him.</summary>
+    private const float Patience = 0.5f,
+        Ahead = 0.05f;
+
+    /// <summary>The share of his speed below which his agent makes no progress.</summary>
+    private const float Stuck = 0.1f;
+
     /// <summary>None while he is on his route: most of a route has no ceiling near.</summary>
     public NavAgent? navAgent;
+
+    /// <summary>Seconds for which others have hung in his way.</summary>
+    private float heldUp;
 
     public override void ChangeDestination() => ChooseDestination();
 
@@ -40,6 +50,7 @@ public sealed partial class ZombieCrawlCeiling
             return;
         }
 
+        heldUp = 0f;
         Vector3 goal = curBehavior == ZombieBehavior.Move ? CurTargetPos : OriginalDestination();
         if (Navigation.Nearest(goal with { Y = Object.Position.Y }, MeshReach, out Vector3 above, NavAreas.Ceiling))
         {
@@ -83,6 +94,33 @@ public sealed partial class ZombieCrawlCeiling
                 Quaternion.Lerp(Object.Rotation, navAgent.Object.Rotation * upsideDown, share)
             );
         }
+    }
+
+    /// <summary>He does not crawl on the spot behind those who hang above the player.</summary>
+    private void CheckProgress(float seconds)
+    {
+        bool isHeldUp =
+            curBehavior == ZombieBehavior.None
+            && !targetReached
+            && navAgent.Exists()
+            && navAgent.Velocity.Length() < Stuck * navAgent.Speed;
+        heldUp = isHeldUp ? heldUp + seconds : 0f;
+        if (heldUp >= Patience)
+        {
+            Idle();
+        }
+    }
+
+    /// <summary>While he waits, his agent tries.</summary>
+    private bool IsWayFree()
+    {
+        if (heldUp < Patience || !navAgent.Exists())
+        {
+            return true;
+        }
+
+        ResumNavigation();
+        return Vector3.Distance(Object.Position, navAgent.Object.Position) > Ahead;
     }
 
     private void ResumNavigation()

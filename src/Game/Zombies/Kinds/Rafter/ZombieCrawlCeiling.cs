@@ -145,6 +145,11 @@ public sealed partial class ZombieCrawlCeiling : ZombieBase
 
     private void StateIdle(StateMachine machine, StateMachine.Phase phase)
     {
+        if (phase == StateMachine.Phase.Exit)
+        {
+            PauseNavigation();
+        }
+
         if (phase != StateMachine.Phase.Update || curBehavior == ZombieBehavior.Stand)
         {
             return;
@@ -161,7 +166,7 @@ public sealed partial class ZombieCrawlCeiling : ZombieBase
         {
             OnPlayerReached();
         }
-        else
+        else if (IsWayFree())
         {
             Move();
         }
@@ -172,6 +177,7 @@ public sealed partial class ZombieCrawlCeiling : ZombieBase
         switch (phase)
         {
             case StateMachine.Phase.Enter:
+                heldUp = 0f;
                 ResumNavigation();
                 break;
             case StateMachine.Phase.Exit:
@@ -183,6 +189,7 @@ public sealed partial class ZombieCrawlCeiling : ZombieBase
             case StateMachine.Phase.Update when !beingFrozen:
                 UpdateNavigation(machine.deltaTime);
                 CheckArrival();
+                CheckProgress(machine.deltaTime);
                 break;
         }
     }

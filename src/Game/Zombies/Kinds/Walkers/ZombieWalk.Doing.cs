@@ -13,6 +13,9 @@ public partial class ZombieWalk
     /// <summary>Metres from the player within which others may be in the way for long.</summary>
     private const float Queue = 5f;
 
+    /// <summary>Whoever has leapt, or was held by a barrier, stops for nobody until he comes to those who stand before the player.</summary>
+    private bool StopsForOthers => (!justjumped && !stopbyobstacle) || DistanceToPlayer < Queue;
+
     private void WhileIdle(float seconds)
     {
         if (stateManager!.prevState == ZombieState.Appear)
@@ -87,7 +90,6 @@ public partial class ZombieWalk
     private void WhileMoving(float seconds, bool useRigidbody)
     {
         SetNavigationMaxSpeed(isAnimPause ? 0f : moveSpeed);
-        justjumped &= DistanceToPlayer > Queue;
         if (IsAtWayPoint)
         {
             if (LeapAt(curWayPoint!) == WayPointAction.None || !CheckAndRotateToWayPoint(curWayPoint!, seconds, useRigidbody))
@@ -99,7 +101,7 @@ public partial class ZombieWalk
         {
             OnPlayerReached(seconds, useRigidbody);
         }
-        else if (IsSafeToChangeState() && (WantsToThrow || (IsStopable(seconds, false) && !justjumped && !stopbyobstacle)))
+        else if (IsSafeToChangeState() && (WantsToThrow || (IsStopable(seconds, false) && StopsForOthers)))
         {
             Idle();
             PauseNavigation();

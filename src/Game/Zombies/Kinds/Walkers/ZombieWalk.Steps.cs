@@ -11,7 +11,7 @@ public partial class ZombieWalk
 {
     private const float LoopPause = 5f;
 
-    /// <summary>He has leapt from his way point. Until he comes to those who stand before the player, he never stops on his own.</summary>
+    /// <summary>He has leapt from his way point.</summary>
     public bool justjumped;
 
     private bool IsAtWayPoint =>
