@@ -58,6 +58,7 @@ public sealed class RegionTests : IDisposable
             Win(i, RegionMissionType.Farm);
         }
 
+        Campaign.curRegion.listFarmMission[^1].GunRequired = "Shotgun"; // Whoever holds a pistol.
         var seen = Enumerable
             .Range(0, 200)
             .Select(_ => Campaign.curRegion.GetCurActiveMission(RegionMissionType.Farm))

@@ -66,16 +66,9 @@ public sealed partial class RegionMap
                 one.Mark(one.missionType == missionType);
             }
 
-            if (
-                forceChangeMissionIndex
-                || !curMissionId.TryGetValue((curRegionId, missionType), out int mission)
-                || (missionType == RegionMissionType.Farm && !Current.IsInFarmRound(mission))
-            )
-            {
-                mission = Current.GetCurActiveMission(missionType);
-            }
-
-            ChangeMissionId(mission, true);
+            int seen = forceChangeMissionIndex ? 0 : curMissionId.GetValueOrDefault((curRegionId, missionType));
+            bool isKept = seen != 0 && missionType != RegionMissionType.Farm;
+            ChangeMissionId(isKept ? seen : Current.GetSuitedMission(missionType, seen), true);
         }
     }
 

@@ -1,3 +1,4 @@
+using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
@@ -34,8 +35,23 @@ public sealed partial class Region
         return list;
     }
 
-    /// <summary>The equipped gun is not barred from the kind's next mission.</summary>
-    public bool SuitsGun(RegionMissionType kind) => SuitsGun(GetCurActiveMission(kind), kind);
+    /// <summary>The kind's next mission; of several farm missions one that the equipped gun may enter, if there is any.</summary>
+    /// <param name="preferred">Stays, if it is one of those.</param>
+    public int GetSuitedMission(RegionMissionType kind, int preferred = 0)
+    {
+        if (kind != RegionMissionType.Farm)
+        {
+            return GetCurActiveMission(kind);
+        }
+
+        int[] round = FarmRound,
+            fitting = Array.FindAll(round, mission => SuitsGun(mission, kind));
+        fitting = fitting.Length > 0 ? fitting : round;
+        return fitting.Contains(preferred) ? preferred : fitting[Rng.Range(0, fitting.Length)];
+    }
+
+    /// <summary>The equipped gun is not barred from that mission.</summary>
+    public bool SuitsGun(RegionMissionType kind) => SuitsGun(GetSuitedMission(kind), kind);
 
     private bool SuitsGun(int missionid, RegionMissionType kind) =>
         GetRequirement(missionid, kind).TrueForAll(one => one.status != BattleRequirementStatus.Retricted);

@@ -97,9 +97,6 @@ public sealed partial class Region(RegionManager campaign)
 
     public bool CanPreMission(int missionid) => missionid > 1;
 
-    /// <summary>Chance could draw it now.</summary>
-    public bool IsInFarmRound(int missionid) => FarmRound.Contains(missionid);
-
     public int GetCurDailyMissionId() => TrialOf(RegionId)?.Id ?? -1;
 
     /// <summary>Today's trial is won already, or waits and has a row in this region.</summary>
@@ -146,24 +143,16 @@ public sealed partial class Region(RegionManager campaign)
             _ => null,
         };
 
-    /// <summary>
-    /// The farm missions that one is drawn from: those that the equipped gun may enter, or all when there is none. Until all have
-    /// been won, that is the next alone.
-    /// </summary>
+    /// <summary>The farm missions that one is drawn from. Until all have been won, that is the next alone.</summary>
     private int[] FarmRound
     {
         get
         {
             int count = listFarmMission.Count,
                 first = Math.Clamp(GetLoopFarmMission(), 1, count);
-            if (storeData.curfarmmission <= count)
-            {
-                return [storeData.curfarmmission];
-            }
-
-            int[] round = [.. Enumerable.Range(first, count - first + 1)];
-            int[] fitting = Array.FindAll(round, mission => SuitsGun(mission, RegionMissionType.Farm));
-            return fitting.Length > 0 ? fitting : round;
+            return storeData.curfarmmission <= count
+                ? [storeData.curfarmmission]
+                : [.. Enumerable.Range(first, count - first + 1)];
         }
     }
 
