@@ -361,6 +361,8 @@ public sealed class BattlePassScreenTests : EventGame
     /// <summary>The first quest of the list has led to the pass. Back from there, it can be claimed.</summary>
     private void BuyOfferedPass(TaskList quests)
     {
+        Assert.Contains(Find.All<Label>(), label => label.Text == "Upgrade Battle Pass to claim this reward");
+        VMessageBox.instance.OnBtnYes();
         Assert.True(Gui.battlePassUpgrade.IsOpen);
         Player.isLazyEventPaidUser = true;
         Pass(0.5f);

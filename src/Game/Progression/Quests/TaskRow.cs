@@ -95,7 +95,7 @@ public sealed class TaskRow : Component
     {
         if (NeedsPass)
         {
-            GuiManager.instance.battlePassUpgrade.Show();
+            GuiManager.instance.battlePassEvent.ShowPopupUpgradeBattlePass();
         }
         else
         {
