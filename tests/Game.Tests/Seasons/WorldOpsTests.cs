@@ -296,6 +296,10 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Join("Ann");
         Season.GetInfoFromServer(Game.userData.worldOpsEventCode = "WO_0_2", 900_000);
         Game.InventoryUpdate(9, 0);
+        Click("BtnLocker");
+        Assert.True(Gui.controlShop.IsOpen);
+        Gui.controlShop.HideShop();
+        Pass(0.5f);
         Click("BtnDiffNext");
         Click("BtnDiffNext");
         Click("BtnPlay");
