@@ -106,9 +106,9 @@ public static class OldQuaySideMissions
             Toll,
             0.12,
             "Hounds around the toll house. Short distances, wide pattern.",
-            "3 hound l/1, 2 drifter c+1.6/1.4",
-            "4 hound r/1, 2 drifter g+1.6/2.1",
-            "!5 hound c/0.9, 3 drifter w+1.6/2.1"
+            "3 drifter c/1.6, 1 hound l+6",
+            "2 drifter g/2.1, 2 hound r+2.4/2.4",
+            "!3 hound c/2.4, 3 drifter w+3/2.4"
         )
         {
             Guns = "Shotgun",
@@ -156,9 +156,9 @@ public static class OldQuaySideMissions
             Toll,
             0.16,
             "Some of them make for the gap on the right. If five get through, the next street is lost.",
-            "3 drifter l/1.6 cross, 4 constable.hat c+1/1.4",
-            "4 drifter l/1.6 cross, 3 hound r+4/0.9",
-            "!5 drifter.runner l/1.2, 3 constable.hat c+2.4/1.7"
+            "3 drifter.old l/3 cross, 2 constable.hat c+8/2",
+            "3 drifter.old l/3 cross, 2 hound r+9/1.8",
+            "!4 drifter.runner l/2, 2 constable.hat c+3/2.4"
         )
         {
             Escapes = 5,
@@ -167,9 +167,9 @@ public static class OldQuaySideMissions
             Loft,
             0.16,
             "Rope, tar, lamp oil. The list is long. Start with Fish Lane.",
-            "1 drifter w, 7 drifter c/0.8",
-            "3 stoker r/1.5, 4 drifter.old l+1.6/1",
-            "!7 drifter c/0.8, 3 stoker.hat l+2.4/1.8, 2 drowned r+4.8/2.4"
+            "1 drifter w, 6 drifter c/1",
+            "2 stoker r/1.8, 4 drifter.old l+1.6/1.2",
+            "!6 drifter c/1, 2 stoker.hat l+2.4/2.4, 1 drowned r+6"
         )
         {
             Drums = true,
@@ -180,9 +180,9 @@ public static class OldQuaySideMissions
             Bridge,
             0.18,
             "Coal for the pumps. Bring it over before the tide turns.",
-            "5 drifter.hat c/1.1, 2 hound l+3.2/1",
-            "4 stoker r/1.5, 2 drifter.runner l+3.2/1.4",
-            "!7 drifter c/0.8, 2 drowned r+2.4/2.4, 3 constable.hat l+4/1.7"
+            "5 drifter.hat c/1.3, 1 hound l+4",
+            "3 stoker r/1.8, 2 drifter.runner l+3.2/1.6",
+            "!6 drifter c/1, 1 drowned r+3.2, 2 constable.hat l+5/2"
         )
         {
             StandPoint = 3,

@@ -36,6 +36,12 @@ public static class WaveVariations
                     : group
         );
 
+    /// <summary>Two thirds of them, in the same time.</summary>
+    public static string[] Thinned(this string[] waves) =>
+        waves.Change(
+            (group, _, _) => group with { Count = Math.Max(1, group.Count * 2 / 3), Spacing = Math.Round(group.Spacing * 1.5, 1) }
+        );
+
     /// <summary>All of one kind take this entry. The Drowned break no gate, and can wait behind one where no shot reaches them.</summary>
     public static string[] Sending(this string[] waves, string zombie, string entry) =>
         waves.Change((group, _, _) => group.Zombie == zombie ? group with { Entry = entry } : group);

@@ -29,21 +29,15 @@ internal sealed partial class Career : IDisposable
         new RunSettings { DataFolder = Directory.CreateTempSubdirectory("sable-fen-career-").FullName }
     );
     private readonly TestServer server = new();
-    private readonly AimProfile hand;
     private readonly double begun;
+    private AimProfile hand = AimProfile.Patient;
     private int wounds,
         lastHealth;
 
     /// <param name="player">One of the people for whom the numbers of the game are made.</param>
     public Career(Player player)
     {
-        hand = new AimProfile(
-            (float)player.HeadShotShare,
-            (float)(player.AimError * HeldAimError),
-            (float)player.Reaction,
-            (float)player.Click,
-            (float)player.TurnSpeed
-        );
+        Hand = player;
         server.Connect(run);
         InitGame.Begin();
         Await(() => VSystem.instance is { isGameLogoShowing: false, goSuperMenu: not null }, "the menu");
@@ -53,6 +47,19 @@ internal sealed partial class Career : IDisposable
     }
 
     public List<BattleRecord> Battles { get; } = [];
+
+    /// <summary>Who aims from the next battle on.</summary>
+    public Player Hand
+    {
+        set =>
+            hand = new AimProfile(
+                (float)value.HeadShotShare,
+                (float)(value.AimError * HeldAimError),
+                (float)value.Reaction,
+                (float)value.Click,
+                (float)value.TurnSpeed
+            );
+    }
 
     /// <summary>Called with every frame of a battle.</summary>
     public Action? Watch { get; set; }

@@ -25,11 +25,11 @@ public abstract class MissionTests(int district, ITestOutputHelper output)
                 told.Add(
                     string.Create(
                         CultureInfo.InvariantCulture,
-                        $"{record.Name, -14}{record.Seconds, 7:0}{lost, 6}{mission.Pressure * Economy.Health, 7:0}  {record.Gun} +{record.Parts}{(record.Won ? "" : " LOST")}"
+                        $"{record.Name, -14}{record.Seconds, 7:0}{lost, 6}{rehearsal.Meant(kind, mission), 7:0}  {record.Gun} +{record.Parts}{(record.Won ? "" : " LOST")}"
                     )
                 );
                 cost += lost;
-                meant += mission.Pressure * Economy.Health;
+                meant += rehearsal.Meant(kind, mission);
                 if (!record.Won || record.Seconds is < 25f or > 200f)
                 {
                     faults.Add(told[^1]);

@@ -10,8 +10,8 @@ using SableFen.Game.Core;
 namespace SableFen.Game.Tests.Campaign.Careers;
 
 /// <summary>
-/// Plays missions with an average hand and the gun that their author had in mind. Wounds heal at once and are only counted: so
-/// every mission is seen whole, and shows what it costs.
+/// Plays missions with the hand and the gun that their author had in mind. Wounds heal at once and are only counted: so every
+/// mission is seen whole, and shows what it costs.
 /// </summary>
 internal sealed class Rehearsal(int district) : IDisposable
 {
@@ -20,13 +20,29 @@ internal sealed class Rehearsal(int district) : IDisposable
 
     public Chapter Chapter { get; } = Balance.Missions.Campaign.Chapters[district - 1];
 
+    private bool HasBareFarms => Districts.Get(district).FarmsWithBareGun;
+
     public void Dispose() => career.Dispose();
+
+    /// <summary>
+    /// Health that a battle should cost. Farm missions are meant for the weak player: a better hand loses less, and one with a gun
+    /// without parts more.
+    /// </summary>
+    public double Meant(MissionKind kind, Mission mission) =>
+        mission.Pressure
+        * Economy.Health
+        * (
+            kind != MissionKind.Farm ? 1
+            : HasBareFarms ? 2
+            : 0.4
+        );
 
     /// <returns>The cost is the health that the player lost, or the percentage that the person to protect did if that is more.</returns>
     public (BattleRecord Record, int Cost) Play(MissionKind kind, int number, Mission mission)
     {
         GunInHand gun = Tuner.Expected(data, Chapter, kind, number, mission);
         Career.Arm(gun.Id, gun.Levels);
+        career.Hand = kind == MissionKind.Farm && HasBareFarms ? Player.Weak : Player.Average;
         if (kind == MissionKind.Trial)
         {
             VSystem.instance.guntrainManager.CreateRegionDailyMission(gun.Id);

@@ -44,7 +44,7 @@ public sealed class Retuning
                 }
 
                 Measure measure = Tuning.Load(file)[id];
-                told.Add(string.Create(CultureInfo.InvariantCulture, $"{id} meant {mission.Pressure * Economy.Health:0}:"));
+                told.Add(string.Create(CultureInfo.InvariantCulture, $"{id} meant {rehearsal.Meant(kind, mission):0}:"));
                 for (int round = 1; round <= Rounds; round++)
                 {
                     ConfigManager.instance.configBattleRegion(RegionMissionType.Main).GetConfigByID(id)!.biasHealthZombie =
@@ -54,7 +54,7 @@ public sealed class Retuning
                         CultureInfo.InvariantCulture,
                         $"  x{measure.Correction:0.00} {record.Seconds:0} s cost {cost}{(record.Won ? "" : " LOST")}"
                     );
-                    double step = Math.Exp(0.45 / round * Error(mission, kind, record, cost));
+                    double step = Math.Exp(0.45 / round * Error(mission, rehearsal.Meant(kind, mission), record, cost));
                     measure = measure with { Correction = Math.Clamp(measure.Correction * step, Least, Most) };
                 }
 
@@ -70,10 +70,9 @@ public sealed class Retuning
         }
     }
 
-    /// <summary>From -1, far too hard, to 1, far too easy. Farm missions are meant for a weaker hand than this one.</summary>
-    private static double Error(Mission mission, MissionKind kind, BattleRecord record, int cost)
+    /// <summary>From -1, far too hard, to 1, far too easy.</summary>
+    private static double Error(Mission mission, double meant, BattleRecord record, int cost)
     {
-        double meant = mission.Pressure * Economy.Health * (kind == MissionKind.Farm ? 0.4 : 1);
         double error = record.Won ? (meant - cost) / (meant + cost + 15) : -1;
         error = error > 0 ? error / 2 : error; // Costs have a long tail: one cheap battle says less than one dear one.
         double limit = mission.Goal == Goal.Survive ? double.MaxValue : LongEnough + (LongEnough * mission.Pressure / 2);
