@@ -17,18 +17,28 @@ public sealed class PostsInSightTests : BattleFixture
     private const int Drifter = 1010;
     private const float Hurry = 5f;
 
-    public static TheoryData<SceneID> Places
+    public static TheoryData<SceneID, bool> Places
     {
         get
         {
             using var run = new Run();
-            return [.. Tables.configBattleCampaign.records.Select(SceneOf).Where(scene => scene > 0).Distinct().Order()];
+            var places = new TheoryData<SceneID, bool>();
+            foreach (
+                SceneID scene in Tables.configBattleCampaign.records.Select(SceneOf).Where(scene => scene > 0).Distinct().Order()
+            )
+            {
+                places.Add(scene, false);
+                places.Add(scene, true);
+            }
+
+            return places;
         }
     }
 
+    /// <param name="isThrong">They spread within the limits of his view, and the ground beyond is closed. Else they come straight on.</param>
     [Theory]
     [MemberData(nameof(Places))]
-    public void Whoever_bites_at_a_post_can_be_aimed_at(SceneID scene)
+    public void Whoever_bites_at_a_post_can_be_aimed_at(SceneID scene, bool isThrong)
     {
         BattleConfig battle = Tables.configBattleCampaign.records.First(row => SceneOf(row) == scene);
         System.curRegionBattleId = battle.battleInfoID;
@@ -43,7 +53,7 @@ public sealed class PostsInSightTests : BattleFixture
         {
             battle.PlayerPos = post;
             player.Init();
-            player.zombierandominradius = false; // Many walkers spread within the limits of his view. The others come straight on.
+            player.zombierandominradius = isThrong;
             Run.Current.StepFor(0.1f);
             Dictionary<ZombieWalk, string> coming = entries[post - 1].ToDictionary(Send, entry => entry.Name);
             Run.Current.StepUntil(

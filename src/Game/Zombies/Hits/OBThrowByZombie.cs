@@ -41,7 +41,7 @@ public sealed partial class OBThrowByZombie : Component
     /// <summary>It has left the hand: whoever shoots it now breaks it.</summary>
     public bool cankill;
 
-    /// <summary>The pool of effects lent it, and gets it back when it has ended.</summary>
+    /// <summary>It goes back to the pool of effects when it has ended. Others stay with their thrower.</summary>
     public bool isPooled;
 
     /// <summary>Who throws it, and the kind of him: the player may be hurt by somebody who is gone.</summary>
