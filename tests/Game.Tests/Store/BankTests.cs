@@ -62,6 +62,8 @@ public sealed class BankTests : MapFixture
             VMessageBox.instance.OnBtnYes();
             Assert.Equal((1, gold, grenades + 5), (Game.gameMoney, Game.payMoney, Game.grenadesCount));
         }
+
+        Assert.Equal(2, Services.Attributed.Events("af_price ").Length);
     }
 
     [Fact]
