@@ -36,7 +36,7 @@ public sealed class CrowdInSightTests : CampaignBattle
     [InlineData(1119)]
     [InlineData(1130)]
     [InlineData(2203)] // Rafters.
-    [InlineData(6201)] // Barriers.
+    [InlineData(6108)] // Barriers.
     [InlineData(6103)] // Choristers.
     [InlineData(6304)] // A view of more than half a circle.
     public void Who_is_surrounded_can_still_win(int mission)
