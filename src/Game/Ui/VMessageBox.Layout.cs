@@ -30,6 +30,9 @@ public sealed partial class VMessageBox
     private Button btnBack = null!;
     private Button btnTri = null!;
 
+    /// <summary>The only button, which Enter and Space press as well.</summary>
+    private Button? single;
+
     /// <summary>The text decides how high the box is.</summary>
     public override void Refresh()
     {
@@ -85,6 +88,10 @@ public sealed partial class VMessageBox
         const float DegreesASecond = 240f;
         goLoading.Object.LocalAngles = new(0f, 0f, -(float)(Clock.RealTime * DegreesASecond % 360.0));
         InviteToRate();
+        if (single != null && Keyboard.ConsumeContinue())
+        {
+            single.Object.Send("OnClick");
+        }
     }
 
     private void ShowButtons()
@@ -99,6 +106,7 @@ public sealed partial class VMessageBox
             VMessageType.Blank => [],
             _ => [btnNo, btnYes],
         };
+        single = wanted is [var only] ? only : null;
         frame.Arrange([
             .. wanted.Union([btnYes, btnNo, btnOK, btnBack, btnTri]).Select(button => (button, wanted.Contains(button))),
         ]);

@@ -25,6 +25,19 @@ public sealed class PromptTests : MapFixture
     }
 
     [Theory]
+    [InlineData(VMessageType.Information, true)]
+    [InlineData(VMessageType.OKBtnOnly, true)]
+    [InlineData(VMessageType.Question, false)] // Nothing is bought by a hasty key.
+    public void Enter_presses_the_button_of_a_box_that_has_only_one(VMessageType type, bool isPressed)
+    {
+        var presses = 0;
+        VMessageBox.instance.Show(type, "", "", () => presses++);
+        ScriptedPointer.Take().Tap(Key.Enter);
+        Run.Current.StepFor(0.5f);
+        Assert.Equal(isPressed ? 1 : 0, presses);
+    }
+
+    [Theory]
     [InlineData(NewFeaturePopup.NewFeature.Endless, "BtnGo", true)]
     [InlineData(NewFeaturePopup.NewFeature.Endless, "BtnClose", false)]
     [InlineData(NewFeaturePopup.NewFeature.GunTrial, "BtnGo", false)] // He has no trial today.
