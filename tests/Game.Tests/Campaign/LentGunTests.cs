@@ -1,6 +1,8 @@
+using SableFen.Balance.Battle;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
+using SableFen.Game.Tests.Campaign.Careers;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Ui;
 
@@ -18,7 +20,8 @@ public sealed class LentGunTests : DownloadingGame
     [InlineData(MissionType.Trial, 5)]
     [InlineData(MissionType.Trial, 8)]
     [InlineData(MissionType.Trial, 14)]
-    public void The_automatic_player_wins_and_is_paid(MissionType type, int number)
+    [InlineData(MissionType.Trial, 17)]
+    public void An_average_hand_wins_and_is_paid(MissionType type, int number)
     {
         Start();
         GoToMap();
@@ -34,6 +37,7 @@ public sealed class LentGunTests : DownloadingGame
         Until(() => LoadingManager.instance.IsHolding, 30000);
         LoadingManager.instance.OnTouchToPlay();
         LoadingManager.instance.IsReadyPlay2();
+        Game.autoPlay.hand = Career.AimOf(Player.Average);
         Game.autoPlay.isAutoPlayBattle = true;
         Until(() => Gameplay.instance.IsDecided, 300 * 60);
         Assert.Equal(Gameplay.Outcome.Won, Gameplay.instance.Result);

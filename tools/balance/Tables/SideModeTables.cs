@@ -13,8 +13,8 @@ public static class SideModeTables
     /// <summary>A trial pays this much, times its district.</summary>
     private const int TrialPay = 300;
 
-    /// <summary>The district's trial waves are made for a gun with its best parts; this one is lent as the shop sells it.</summary>
-    private const double TrialHealth = 0.45;
+    /// <summary>The district's trial waves are made for a gun with its best parts. This one is lent as the shop sells it, so fewer come, too.</summary>
+    private const double TrialHealth = 0.35;
     private const int ClearGoal = 1;
     private const int TrialWaves = 100,
         SniperWaves = 300;
@@ -94,13 +94,11 @@ public static class SideModeTables
         return battles;
     }
 
-    private static Mission TrialOf(Gun gun) =>
-        Campaign.Chapters[Math.Max(gun.District, 1) - 1].Trial[gun.Class == GunClass.Shotgun ? 1 : 0] with
-        {
-            Place = ProvingYard,
-            StandPoint = 1,
-            WalkBefore = [],
-        };
+    private static Mission TrialOf(Gun gun)
+    {
+        var mission = Campaign.Chapters[Math.Max(gun.District, 1) - 1].Trial[gun.Class == GunClass.Shotgun ? 1 : 0];
+        return mission with { Place = ProvingYard, StandPoint = 1, WalkBefore = [], Waves = mission.Waves.Thinned() };
+    }
 
     private static void AddTrial(TableText battles, int id, Gun gun)
     {

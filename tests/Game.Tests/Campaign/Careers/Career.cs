@@ -51,14 +51,7 @@ internal sealed partial class Career : IDisposable
     /// <summary>Who aims from the next battle on.</summary>
     public Player Hand
     {
-        set =>
-            hand = new AimProfile(
-                (float)value.HeadShotShare,
-                (float)(value.AimError * HeldAimError),
-                (float)value.Reaction,
-                (float)value.Click,
-                (float)value.TurnSpeed
-            );
+        set => hand = AimOf(value);
     }
 
     /// <summary>Called with every frame of a battle.</summary>
@@ -67,6 +60,15 @@ internal sealed partial class Career : IDisposable
     private static VSystem Game => VSystem.instance;
 
     private static RegionMap Region => GuiManager.instance.guiRegionMapController.regionMap!;
+
+    public static AimProfile AimOf(Player player) =>
+        new(
+            (float)player.HeadShotShare,
+            (float)(player.AimError * HeldAimError),
+            (float)player.Reaction,
+            (float)player.Click,
+            (float)player.TurnSpeed
+        );
 
     public void Dispose()
     {
