@@ -109,6 +109,28 @@ public static partial class ScreenCatalogue
                 IsBeforeMap = true,
                 Settles = 9f,
             },
+            Case<ControlResult>("many rewards", _ =>
+            {
+                foreach (
+                    eTypeLuckyGift kind in (ReadOnlySpan<eTypeLuckyGift>)
+                        [
+                            eTypeLuckyGift.GameMoney,
+                            eTypeLuckyGift.PayMoney,
+                            eTypeLuckyGift.Event,
+                            eTypeLuckyGift.EXP,
+                            eTypeLuckyGift.CrossbowPiece,
+                        ]
+                )
+                {
+                    Gameplay.instance.AddTotalReward(new() { typeGift = kind, number = 400 });
+                }
+
+                EndBattle(won: true);
+            }) with
+            {
+                IsBeforeMap = true,
+                Settles = 9f,
+            },
             Case<ControlResult>("Lucy dead", _ => LoseLucy()) with
             {
                 IsBeforeMap = true,

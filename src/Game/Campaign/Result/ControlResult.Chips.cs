@@ -152,7 +152,25 @@ public sealed partial class ControlResult
             AddCard(reward.Entry, reward.Found, Say("Lucky find"), ref delay);
         }
 
+        FitOneMoreCard();
         listBonusItem.Reposition();
+    }
+
+    /// <summary>One card more than there is room for makes all narrower: few wait for the list to move. It does for more.</summary>
+    private void FitOneMoreCard()
+    {
+        int count = listBonusItem.Object.Children.Count;
+        float width = listBonusItem.Object.Room().Width;
+        if (count != (int)(width / CardWidth) + 1)
+        {
+            return;
+        }
+
+        listBonusItem.CellSize = new(width / count, CardHeight);
+        foreach (SceneObject card in listBonusItem.Object.Children)
+        {
+            card.Get<Widget>()!.Size = new(width / count - Metrics.Hair, CardHeight);
+        }
     }
 
     private void AddCard(ConfigLuckyMissionGiftRecord entry, int amount, string name, ref float delay)
