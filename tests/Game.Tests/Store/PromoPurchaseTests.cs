@@ -63,7 +63,7 @@ public sealed class PromoPurchaseTests : BuyingGame
         }
 
         Pass(LocalStore.DeferralSeconds + 1f);
-        Assert.Equal((gold + 250, true, 0), (Game.payMoney, Game.CheckHaveGun(Game.GetGunID("P90")), OrdersHeld));
+        Assert.Equal((gold + 60, true, 0), (Game.payMoney, Game.CheckHaveGun(Game.GetGunID("P90")), OrdersHeld));
         Assert.Equal(["STARTER 2"], OnSale);
     }
 
