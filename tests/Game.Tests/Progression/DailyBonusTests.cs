@@ -109,6 +109,17 @@ public sealed class DailyBonusTests : IDisposable
     }
 
     [Fact]
+    public void The_offer_to_triple_the_gift_comes_with_the_first_video_that_has_loaded()
+    {
+        Start();
+        GuiManager.instance.Get<DailyBonusGui>().Refresh();
+        Assert.Null(Find.Named("BtnClaimAds"));
+        HeldVideos.Install();
+        ScreenCase.Pass(1.1f);
+        Assert.NotNull(Find.Named("BtnClaimAds"));
+    }
+
+    [Fact]
     public void Videos_closed_early_use_up_the_offer_to_triple_the_gift()
     {
         Start();

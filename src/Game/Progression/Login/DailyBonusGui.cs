@@ -25,8 +25,11 @@ public sealed class DailyBonusGui : GameScreen
         btnClaimAds = null!;
     private bool isShowViewOnly,
         adsBonus;
+    private OncePerSecond everySecond;
 
     public override ScreenLayer Layer => ScreenLayer.Dialog;
+
+    private bool MayTriple => !isShowViewOnly && !adsBonus && Game.adsController.CanShowVideoAds(SEGMENT_ID.LOGIN_REWARD);
 
     private static VSystem Game => VSystem.instance;
 
@@ -104,7 +107,7 @@ public sealed class DailyBonusGui : GameScreen
         btnClaim.SetText(isShowViewOnly ? Say("OK") : Say("CLAIM"));
         string extra = isGun ? cash : $"+{VUtil.GetStringFormatNum(gift.num * (DailyGifts.VideoFactor - 1))}";
         btnClaimAds.SetText($"{Say("Watch a video")}  {extra}");
-        bool offersVideo = !isShowViewOnly && !adsBonus && Game.adsController.CanShowVideoAds(SEGMENT_ID.LOGIN_REWARD);
+        bool offersVideo = MayTriple;
         videoHint.Object.Active = offersVideo && Game.adsController.mediationManager.sdk is HouseAds;
         frame.Arrange((btnClaimAds, offersVideo), (btnClaim, true));
     }
@@ -139,6 +142,15 @@ public sealed class DailyBonusGui : GameScreen
         btnClaimAds = frame.Object.AddButton("BtnClaimAds", " ", frame.Foot, WatchAdsForMoreRewards);
         VideoWatch.Add(btnClaimAds, SEGMENT_ID.LOGIN_REWARD, offersVideo: true, Refresh);
         btnClaim = frame.Object.AddButton("BtnClaim", " ", frame.Foot, GiveGiftDailyReward, ButtonKind.Primary);
+    }
+
+    /// <summary>The game's start opens it before the first video has loaded.</summary>
+    protected override void Step()
+    {
+        if (everySecond.IsDue() && !btnClaimAds.Object.Active && MayTriple)
+        {
+            Refresh();
+        }
     }
 
     /// <summary>Escape takes the gift too: nobody means to leave it.</summary>
