@@ -30,7 +30,7 @@ public static class Promos
 
     public static readonly StarterOffer[] Starter =
     [
-        new(1, "P90", "P90", 60, 10, "7.99", 0),
+        new(1, "P90", "P90", 60, 10, "3.79", 0),
         new(2, "XM1014", "FlameThrower", 200, 12, "7.99", 5),
         new(3, "AK47", "MGL", 200, 15, "7.99", 10),
         new(4, "M249", "AC12", 200, 18, "9.99", 15),
