@@ -44,7 +44,7 @@ public static class Clock
     /// <summary>The device's date and time.</summary>
     public static DateTime Now => State.Now;
 
-    public static DateTime UtcNow => State.Now.ToUniversalTime();
+    public static DateTime UtcNow => State.UtcNow;
 
     /// <summary>No pause and no slow motion any more, whoever has asked for them.</summary>
     public static void Normalize() => State.Normalize();
@@ -69,6 +69,7 @@ internal sealed class ClockState(RunSettings settings)
     public float Scale => IsPaused ? 0f : Speed;
     public float FixedDelta { get; set; } = 0.02f;
     public DateTime Now => settings.Headless ? settings.StartDate.AddSeconds(RealTime) : DateTime.Now;
+    public DateTime UtcNow => settings.Headless ? DateTime.SpecifyKind(Now - settings.Zone, DateTimeKind.Utc) : DateTime.UtcNow;
 
     public void Normalize() => (IsPaused, Speed) = (false, 1f);
 

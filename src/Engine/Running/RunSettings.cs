@@ -17,4 +17,7 @@ public sealed record RunSettings
 
     /// <summary>The date that a headless run begins at; the window uses the device's own.</summary>
     public DateTime StartDate { get; init; } = new(2026, 5, 4, 12, 0, 0, DateTimeKind.Local);
+
+    /// <summary>How far a headless run's clock is ahead of UTC; the window uses the device's own zone.</summary>
+    public TimeSpan Zone { get; init; } = TimeSpan.FromHours(7);
 }

@@ -30,7 +30,7 @@ public sealed partial class VSystem
         PayPart(next, delivery, priceType);
         if (ordered)
         {
-            Deliveries(gun.gun_id)[part] = Clock.UtcNow.Ticks + next.delivery_time * TimeSpan.TicksPerSecond;
+            Deliveries(gun.gun_id)[part] = Countdown.EndAfter(TimeSpan.FromSeconds(next.delivery_time), TimeForm.UtcTicks);
             notificationManager.PushNotificationUpgradeGunCompleted(next.delivery_time, false);
         }
         else
@@ -73,22 +73,16 @@ public sealed partial class VSystem
             return;
         }
 
-        long now = Clock.UtcNow.Ticks;
         bool arrived = false;
         foreach ((int gun, Dictionary<GunPartType, long> parts) in userData.upgradeDeliveryTime)
         {
             for (var part = GunPartType.Muzzle; part < GunPartType.Total; part++)
             {
-                long arrival = parts.GetValueOrDefault(part);
-                if (arrival > 0 && arrival < now)
+                int seconds = userData.GetInfoGunById(gun) is { } owned ? NextPart(owned, part)?.delivery_time ?? 0 : 0;
+                if (userData.WaitForPart(gun, part, seconds) is { IsOver: true })
                 {
                     parts[part] = 0;
                     arrived = true;
-                }
-                else if (arrival > now && userData.GetInfoGunById(gun) is { } owned && NextPart(owned, part) is { } next)
-                {
-                    // Ordered while the clock was ahead, it would come only once it is so late again.
-                    parts[part] = Math.Min(arrival, now + next.delivery_time * TimeSpan.TicksPerSecond);
                 }
             }
         }

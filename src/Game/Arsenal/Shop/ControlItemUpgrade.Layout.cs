@@ -219,9 +219,12 @@ public sealed partial class ControlItemUpgrade
 
     private void ShowWaiting(long arrival, GunPart next)
     {
-        long left = Math.Max(0, arrival - Clock.UtcNow.Ticks);
-        countdown.Text = VUtil.TimeToString(left);
-        waited.Value = 1f - (float)left / TimeSpan.TicksPerSecond / Math.Max(1, next.delivery_time);
+        if (VSystem.instance.userData.WaitForPart(next.gun_id, (GunPartType)next.type, next.delivery_time) is { } wait)
+        {
+            countdown.Text = VUtil.TimeToString(wait.Left.Ticks);
+            waited.Value = wait.Share;
+        }
+
         upgradeGoldBtn.Show(Say("UPGRADE NOW"), VSystem.GoldFor(next, arrival), PriceType.PriceTypePay, isMain: true);
     }
 }

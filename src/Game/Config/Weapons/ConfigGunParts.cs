@@ -1,4 +1,3 @@
-using SableFen.Engine;
 using SableFen.Game.PlayerData;
 
 namespace SableFen.Game.Config;
@@ -34,14 +33,12 @@ public sealed partial class GunPart
     {
         get
         {
-            long end = ConfigManager
-                .instance.game.player.upgradeDeliveryTime.GetValueOrDefault(gun_id)
-                ?.GetValueOrDefault((GunPartType)type)
-                ?? 0;
-            if (end > 0 && delivery_time > 0)
+            if (
+                delivery_time > 0
+                && ConfigManager.instance.game.player.WaitForPart(gun_id, (GunPartType)type, delivery_time) is { } delivery
+            )
             {
-                long remaining = (end - Clock.Now.ToUniversalTime().Ticks) / TimeSpan.TicksPerSecond;
-                float steps = MathF.Floor((delivery_time - remaining) / (float)SkipStep);
+                float steps = MathF.Floor((delivery_time - (long)delivery.Left.TotalSeconds) / (float)SkipStep);
                 float cost = (1 - ((float)SkipStep / delivery_time * steps)) * skip_cost;
                 skip_cost_by_time_ = Math.Clamp((int)MathF.Round(cost), 0, skip_cost);
             }

@@ -7,8 +7,8 @@ namespace SableFen.Game.Net;
 
 /// <summary>
 /// What the game server said at the start of the run, with the values that hold while it has said nothing, and its clock.
-/// The server's times are wall-clock times of its own zone. They are taken as if they were the device's, everywhere,
-/// so that the clock and the ends of events compare directly.
+/// The server's times are wall-clock times of its own zone. They are taken as they stand everywhere, whatever the device's zone, so
+/// that the clock, the ends of events and saved waits compare directly.
 /// </summary>
 public sealed partial class ServerConfigManager : SingletonMono<ServerConfigManager>
 {
@@ -17,9 +17,12 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
 
     public bool HaveServerTime;
 
+    /// <summary>The server has been asked for the time, and may still tell it.</summary>
+    public bool IsTimeAwaited;
+
     /// <summary>File-time ticks when the server's time was heard, and the real time of the run at that moment.</summary>
     public long lServerTimeFromStartUp;
-    public float fTimeFromGetServerTime;
+    public double fTimeFromGetServerTime;
 
     /// <summary>The days of everybody's events. A new player's own battle pass has others: <see cref="Events.LiveEvent"/>.</summary>
     public DateTime startSpecEvent,
@@ -41,12 +44,15 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
     public long lServerTime => lServerTimeFromStartUp + (long)(Clock.RealTime - fTimeFromGetServerTime) * TimeSpan.TicksPerSecond;
 
     /// <summary>The server's wall clock.</summary>
-    public DateTime ServerNow => DateTime.FromFileTime(lServerTime);
+    public DateTime ServerNow =>
+        new DateTime(1601, 1, 1).AddTicks(
+            lServerTimeFromStartUp + (long)((Clock.RealTime - fTimeFromGetServerTime) * TimeSpan.TicksPerSecond)
+        );
 
     protected override void Created()
     {
         Object.SurvivesScenes = true;
-        SetClock(Clock.Now);
+        SetClock(ServerTime.WallClock(Clock.UtcNow));
     }
 
     /// <summary>Sets the clock by a time text in the given form, or in any form when none is given. False when it cannot be read.</summary>
@@ -70,7 +76,7 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
 
         servertime = format == null ? ServerTime.ToText(time) : data!;
         SetClock(time);
-        HaveServerTime = true;
+        (HaveServerTime, IsTimeAwaited) = (true, false);
         return true;
     }
 
@@ -88,7 +94,7 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
 
     private void SetClock(DateTime time)
     {
-        lServerTimeFromStartUp = DateTime.SpecifyKind(time, DateTimeKind.Local).ToFileTime();
-        fTimeFromGetServerTime = (float)Clock.RealTime;
+        lServerTimeFromStartUp = DateTime.SpecifyKind(time, DateTimeKind.Utc).ToFileTimeUtc();
+        fTimeFromGetServerTime = Clock.RealTime;
     }
 }

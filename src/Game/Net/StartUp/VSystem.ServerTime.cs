@@ -106,7 +106,10 @@ public sealed partial class VSystem
         }
     }
 
-    private void AskForTime(int command, byte[]? request, bool isStart, Action<FBDecode> apply) =>
+    private void AskForTime(int command, byte[]? request, bool isStart, Action<FBDecode> apply)
+    {
+        ServerConfigManager server = ServerConfigManager.instance;
+        server.IsTimeAwaited &= HttpClient.instance != null;
         HttpClient.instance?.SendCmd(command, request, (code, data) =>
         {
             if (code != HttpClient.Ok)
@@ -115,11 +118,17 @@ public sealed partial class VSystem
                 placeToAsk3rdService = isStart ? "StartGame" : "OnGameResume";
                 StartRoutine(GetDateTimeFrom3rdPartyWebService(isStart));
             }
-            else if (Reply.Decode(data) is { } reply)
+            else
             {
-                apply(reply);
+                if (Reply.Decode(data) is { } reply)
+                {
+                    apply(reply);
+                }
+
+                server.IsTimeAwaited = false;
             }
         });
+    }
 
     private IEnumerator<Wait> GetDateTimeFrom3rdPartyWebService(bool callInitFirstTimeWhenSuccess)
     {
@@ -133,6 +142,7 @@ public sealed partial class VSystem
         string error = !request.IsDone
             ? "Timeout"
             : request.Error ?? (server.GetServerTimeOnly(FormattedTime(request.Text)) ? "" : "ResponseInvalidFormat");
+        server.IsTimeAwaited = false;
         if (error == "" && callInitFirstTimeWhenSuccess)
         {
             InitWithServerTime(server.servertime);

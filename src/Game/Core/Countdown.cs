@@ -1,0 +1,50 @@
+namespace SableFen.Game.Core;
+
+/// <summary>
+/// A wait, read from the moment that the profile keeps: its beginning or its end. It never lasts longer than its length. A moment
+/// that a wrong clock has put further ahead is moved to where it would be had the wait begun now, and is saved so.
+/// </summary>
+/// <param name="Passed">Since it began; goes on after its end.</param>
+public readonly record struct Countdown(TimeSpan Length, TimeSpan Passed)
+{
+    public TimeSpan Left => Passed < Length ? Length - Passed : TimeSpan.Zero;
+
+    public bool IsOver => Passed >= Length;
+
+    /// <summary>How much of it has passed, from 0 to 1.</summary>
+    public float Share => IsOver ? 1f : (float)(Passed / Length);
+
+    /// <param name="begin">0 for a wait that never began, which is over.</param>
+    public static Countdown Since(ref long begin, TimeSpan length, TimeForm? form = null)
+    {
+        form ??= TimeForm.Ticks;
+        long now = form.Now;
+        Mend(ref begin, now);
+        return new(length, TimeSpan.FromTicks(Math.Max(0, now - begin) * form.Unit));
+    }
+
+    /// <param name="end">0 for a wait that never began, which is over.</param>
+    public static Countdown Until(ref long end, TimeSpan length, TimeForm? form = null)
+    {
+        form ??= TimeForm.Ticks;
+        (long now, long whole) = (form.Now, length.Ticks / form.Unit);
+        Mend(ref end, now + whole);
+        return new(length, TimeSpan.FromTicks(Math.Max(0, whole - (end - now)) * form.Unit));
+    }
+
+    /// <summary>A wait that begins now.</summary>
+    public static long EndAfter(TimeSpan length, TimeForm? form = null) =>
+        (form ?? TimeForm.Ticks).Now + length.Ticks / (form ?? TimeForm.Ticks).Unit;
+
+    /// <summary>Until a date that the server has announced; negative after it.</summary>
+    public static TimeSpan LeftUntil(DateTime date) => date - GameClock.Now;
+
+    internal static void Mend(ref long moment, long latest)
+    {
+        if (moment > latest && GameClock.IsSure)
+        {
+            moment = latest;
+            VSystem.instance.isGameResourceChanged = true;
+        }
+    }
+}

@@ -1,0 +1,28 @@
+using SableFen.Engine;
+
+namespace SableFen.Game.Core;
+
+/// <summary>
+/// What comes once a day. Days begin at midnight of the server's clock, wherever the player is. A day in the future, which a wrong
+/// clock has left behind, is today, and is saved so.
+/// </summary>
+public static class GameDay
+{
+    /// <summary>Developers turn their own clock.</summary>
+    public static DateTime Today => (VSystem.instance.isUseCheat ? Clock.Now : GameClock.Now).Date;
+
+    public static TimeSpan LeftOfToday => Today.AddDays(1) - (VSystem.instance.isUseCheat ? Clock.Now : GameClock.Now);
+
+    /// <summary>Midnights since a saved moment; 0 on its own day.</summary>
+    public static int Since(ref long moment, TimeForm? form = null)
+    {
+        form ??= TimeForm.Ticks;
+        int days = (Today - form.Read(moment).Date).Days;
+        if (days < 0)
+        {
+            Countdown.Mend(ref moment, form.Of(Today));
+        }
+
+        return Math.Max(0, days);
+    }
+}
