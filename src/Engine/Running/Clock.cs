@@ -12,6 +12,9 @@ public static class Clock
     /// <summary>Real seconds since the run began.</summary>
     public static double RealTime => State.RealTime;
 
+    /// <summary>The same without those in which the computer slept.</summary>
+    public static double AwakeTime => State.AwakeTime;
+
     /// <summary>Real seconds that this frame lasts, whatever the scale.</summary>
     public static float RealDelta => State.RealDelta;
 
@@ -61,6 +64,7 @@ internal sealed class ClockState(RunSettings settings)
 
     public double Time { get; private set; }
     public double RealTime { get; private set; }
+    public double AwakeTime { get; private set; }
     public float Delta { get; private set; }
     public float RealDelta { get; private set; }
     public int Frame { get; private set; }
@@ -78,10 +82,14 @@ internal sealed class ClockState(RunSettings settings)
         Frame++;
         RealDelta = seconds;
         RealTime += seconds;
+        AwakeTime += seconds;
         Delta = Math.Min(seconds, MaxDelta) * Scale;
         Time += Delta;
         fixedAccumulator += Delta;
     }
+
+    /// <summary>Between two frames: real time passes, and nothing moves by it.</summary>
+    public void Sleep(double seconds) => RealTime += seconds;
 
     public bool TakeFixedStep()
     {

@@ -138,7 +138,7 @@ public sealed class SoundSource : Component
         isStarted = true;
         position = fromSeconds;
         delay = Math.Max(0, delaySeconds);
-        lastUpdate = Clock.RealTime;
+        lastUpdate = Clock.AwakeTime;
         voice = SoundOutput.Mixer?.FreeVoice();
         if (voice != null)
         {
@@ -210,7 +210,7 @@ public sealed class SoundSource : Component
     /// <summary>Moves on by the time since somebody last asked.</summary>
     private void CatchUp()
     {
-        var now = Clock.RealTime;
+        var now = Clock.AwakeTime;
         var passed = now - lastUpdate;
         lastUpdate = now;
         if (!isStarted || isPaused)

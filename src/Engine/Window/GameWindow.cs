@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Raylib_cs;
 using SkiaSharp;
 
@@ -14,6 +13,9 @@ public static class GameWindow
 
     /// <summary>Nobody sees the frames of a minimised window, so it spares the processor.</summary>
     private const int MinimisedFrameMilliseconds = 100;
+
+    /// <summary>No frame takes so many seconds: the computer slept, or the program was stopped.</summary>
+    private const double SleepSeconds = 10;
 
     private static readonly RunSlot<WindowState> slot = new(() => new WindowState(), SlotLife.Run);
 
@@ -126,10 +128,16 @@ public static class GameWindow
         }
 
         WindowState window = slot.Value;
-        long now = Stopwatch.GetTimestamp();
-        float seconds = window.LastFrame == 0 ? 0f : (float)Stopwatch.GetElapsedTime(window.LastFrame, now).TotalSeconds;
+        double now = UptimeClock.Seconds,
+            seconds = window.LastFrame == 0 ? 0 : now - window.LastFrame;
         window.LastFrame = now;
-        run.Step(seconds);
+        if (seconds > SleepSeconds)
+        {
+            WakeAfter(seconds);
+            seconds = 0;
+        }
+
+        run.Step((float)seconds);
         if (window.IsMinimised)
         {
             Thread.Sleep(MinimisedFrameMilliseconds);
@@ -141,6 +149,19 @@ public static class GameWindow
         }
 
         return !run.QuitRequested;
+    }
+
+    /// <summary>
+    /// The computer has slept for so long since the last frame. The game is told as if its window had been minimised meanwhile:
+    /// nobody could see it.
+    /// </summary>
+    public static void WakeAfter(double seconds)
+    {
+        WindowState window = slot.Value;
+        bool wasMinimised = window.IsMinimised;
+        Run.Guard(() => window.SetMinimised(true));
+        Run.Current.Clock.Sleep(seconds);
+        Run.Current.Post(() => window.SetMinimised(wasMinimised));
     }
 
     public static void Close()
@@ -241,8 +262,8 @@ internal sealed class WindowState
     public bool HasFocus { get; private set; } = true;
     public bool IsMinimised { get; private set; }
 
-    /// <summary>When the latest frame began; 0 before the first.</summary>
-    public long LastFrame { get; set; }
+    /// <summary>When the latest frame began, by <see cref="UptimeClock"/>; 0 before the first.</summary>
+    public double LastFrame { get; set; }
 
     public WindowMode Mode =>
         IsFullScreen ? WindowMode.Full

@@ -224,6 +224,28 @@ public sealed class StartUpConfigTests : PromptedGame
         Assert.Equal(5, Config.ServerNow.Hour);
     }
 
+    /// <summary>Also behind a window that was not minimised, and until the network is back.</summary>
+    [Theory]
+    [InlineData(true, 30)]
+    [InlineData(false, 0)]
+    public void The_servers_clock_goes_on_while_the_computer_sleeps_and_is_asked_again(bool answers, int minutes)
+    {
+        Start();
+        GoToMap();
+        (long played, DateTime before) = (Game.playingTimeInMin, Config.ServerNow);
+        Server.Clock.Advance(TimeSpan.FromMinutes(30)); // The clocks ran apart.
+        Server.Faults.Set(VK_CMD_GET_SERVER_TIME, answers ? default : Fault.ServerError, times: answers ? 0 : 1);
+        Server.Faults.Set("get-time-zone", answers ? default : Fault.Missing, times: answers ? 0 : 1);
+        GameWindow.WakeAfter(TimeSpan.FromHours(14).TotalSeconds);
+        Pass(2f);
+        TimeSpan passed = Config.ServerNow - before;
+        Assert.InRange(passed.TotalMinutes, 14 * 60 + minutes, 14 * 60 + minutes + 0.1);
+        Assert.Equal(
+            (before.Date.AddDays(1), played, 1f),
+            (Game.dailyClock!.realDateTime.Date, Game.playingTimeInMin, Clock.Scale)
+        );
+    }
+
     [Theory]
     [InlineData(Fault.ServerError, null, "")]
     [InlineData(Fault.Delay, null, "")]

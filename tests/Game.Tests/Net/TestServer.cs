@@ -83,6 +83,7 @@ public sealed class TestServer : IDisposable
     {
         NetworkInfos.Use(server.FillIn(settings ?? new NetworkSettings()));
         (int abandoned, int held) = (0, 0);
+        double told = Engine.Clock.RealTime;
         run.Join(FramePhase.Drawing, () =>
         {
             if (Web.Abandoned > abandoned && held > 0)
@@ -112,7 +113,8 @@ public sealed class TestServer : IDisposable
                 }
             }
 
-            Clock.Advance(TimeSpan.FromSeconds(Engine.Clock.RealDelta));
+            Clock.Advance(TimeSpan.FromSeconds(Engine.Clock.RealTime - told));
+            told = Engine.Clock.RealTime;
             Assert.True(
                 SpinWait.SpinUntil(() => Web.InFlight == 0 || Web.InFlight <= Faults.Holding, patience),
                 "The server does not answer."

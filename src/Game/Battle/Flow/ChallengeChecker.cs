@@ -23,18 +23,18 @@ public sealed class ChallengeChecker
     /// <summary>How many may still escape.</summary>
     public int failedParam;
 
-    /// <summary>It times a match between players, by the real clock.</summary>
+    /// <summary>It times a match between players: no pause stops its clock, and neither sleep nor the device's date moves it.</summary>
     public bool isPvP;
 
     public ConfigChallengeMissionRecord? _challenge;
 
     private float _SurviveTime;
-    private DateTime timeStarted;
+    private double timeStarted;
 
     /// <summary>Seconds left. A match's clock cannot be set.</summary>
     public float SurviveTime
     {
-        get => isPvP ? (_challenge?.count ?? 0) - (float)(Clock.Now - timeStarted).TotalSeconds : _SurviveTime;
+        get => isPvP ? (_challenge?.count ?? 0) - (float)(Clock.AwakeTime - timeStarted) : _SurviveTime;
         set => _SurviveTime = isPvP ? _SurviveTime : value;
     }
 
@@ -52,7 +52,7 @@ public sealed class ChallengeChecker
         _challenge = challenge;
         isPvP = pvp;
         _SurviveTime = pvp ? 0f : challenge.count;
-        timeStarted = Clock.Now;
+        timeStarted = Clock.AwakeTime;
         KillZombie = KillZombieByType = 0;
         challengeType = (ChallengeType)challenge.challengetype;
         CountTarget = challenge.count;

@@ -65,6 +65,20 @@ public sealed class MatchTests(ITestOutputHelper output) : Duel
         Assert.True(garbage[garbage.Count / 2] < 1500, "Garbage in every frame.");
     }
 
+    [Fact]
+    public void A_match_lasts_as_long_through_its_menu_and_not_through_sleep()
+    {
+        Enter(() => [Sparring.Bot("Finch", 2.5f)]);
+        float left = Match.challengeChecker!.SurviveTime;
+        System.PauseRunningBattle();
+        Run.Current.StepFor(20f);
+        Assert.Equal(left - 20f, Match.challengeChecker.SurviveTime, 0.1f);
+        GameWindow.WakeAfter(3600);
+        Run.Current.StepFor(1f);
+        Assert.Equal(left - 21f, Match.challengeChecker.SurviveTime, 0.1f);
+        Assert.False(Match.IsDecided);
+    }
+
     private void Watch(BattlePlayer bot)
     {
         if (bot.hidingObs is { } cover)
