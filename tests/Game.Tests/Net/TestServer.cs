@@ -84,6 +84,13 @@ public sealed class TestServer : IDisposable
         NetworkInfos.Use(server.FillIn(settings ?? new NetworkSettings()));
         (int abandoned, int held) = (0, 0);
         double told = Engine.Clock.RealTime;
+        void KeepUp()
+        {
+            Clock.Advance(TimeSpan.FromSeconds(Engine.Clock.RealTime - told));
+            told = Engine.Clock.RealTime;
+        }
+
+        GameWindow.MinimisedChanged += _ => KeepUp(); // The game asks for the time as soon as it wakes.
         run.Join(FramePhase.Drawing, () =>
         {
             if (Web.Abandoned > abandoned && held > 0)
@@ -113,8 +120,7 @@ public sealed class TestServer : IDisposable
                 }
             }
 
-            Clock.Advance(TimeSpan.FromSeconds(Engine.Clock.RealTime - told));
-            told = Engine.Clock.RealTime;
+            KeepUp();
             Assert.True(
                 SpinWait.SpinUntil(() => Web.InFlight == 0 || Web.InFlight <= Faults.Holding, patience),
                 "The server does not answer."
