@@ -60,6 +60,7 @@ public sealed partial class Run
         StepServices(FramePhase.Late);
         Routines.StepEndOfFrame();
         Objects.FlushDestroyQueue();
+        Preferences.EndFrame();
         StepServices(FramePhase.Drawing);
         StepRestart();
     }

@@ -52,6 +52,9 @@ public sealed partial class Run : IDisposable
     /// <summary>Raised when the window closes, before the run ends. A handler may still save.</summary>
     public event Action? Closing;
 
+    /// <summary>Raised before the preferences are written. Who keeps saved values elsewhere puts them in, so one write has all.</summary>
+    public event Action? Saving;
+
     public void Quit() => QuitRequested = true;
 
     public void RaiseClosing() => Closing?.Invoke();
@@ -67,12 +70,28 @@ public sealed partial class Run : IDisposable
 
     public void Dispose()
     {
+        Preferences.EndFrame();
         Objects.DestroyAll();
         Ended?.Invoke();
         Array.ForEach(slots, DisposeOf);
 
         slots = [];
         current = null;
+    }
+
+    /// <summary>False when a value cannot be saved. Then nothing is: it would be one half of what belongs together.</summary>
+    internal bool CollectSaved()
+    {
+        try
+        {
+            Saving?.Invoke();
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Error(error);
+            return false;
+        }
     }
 
     internal ref object? Slot(int index)

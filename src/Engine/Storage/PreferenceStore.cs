@@ -10,7 +10,6 @@ public sealed class PreferenceStore : IDisposable
     private Dictionary<string, object> values = new(StringComparer.Ordinal);
     private Dictionary<string, object>? beforeChange;
     private bool changed,
-        saveAfterChange,
         locked;
 
     public PreferenceStore(string? folder = null)
@@ -23,6 +22,12 @@ public sealed class PreferenceStore : IDisposable
         file = new SafeFile(Path.Combine(folder, "preferences.dat"));
         values = file.Load(PreferenceFormat.Read) ?? values;
     }
+
+    /// <summary>Raised with what has just been handed to the disk, or would be if there were a folder.</summary>
+    public event Action<IReadOnlyDictionary<string, object>>? Written;
+
+    /// <summary>Somebody has asked for a write, and it is due with the frame's end.</summary>
+    public bool IsSaveAsked { get; private set; }
 
     public LoadOutcome Outcome => file?.Outcome ?? LoadOutcome.Loaded;
 
@@ -89,25 +94,26 @@ public sealed class PreferenceStore : IDisposable
         finally
         {
             beforeChange = null;
-            if (saveAfterChange)
-            {
-                saveAfterChange = false;
-                Save();
-            }
         }
     }
 
-    /// <summary>Writes all values in the background. The last save asked for always wins.</summary>
-    public void Save()
+    /// <summary>Asks for a write. Whatever a frame asks for becomes one, at its end, so what belongs together happens in one frame.</summary>
+    public void Save() => IsSaveAsked = true;
+
+    /// <summary>Has all values written in the background. Within a change this waits for the next call.</summary>
+    public void Write()
     {
         if (beforeChange != null)
         {
-            saveAfterChange = true;
+            return;
         }
-        else if (file != null && MayWrite && (changed || file.Failed))
+
+        IsSaveAsked = false;
+        if (MayWrite && (changed || file is { Failed: true }))
         {
-            file.Write(PreferenceFormat.Write(values));
             changed = false;
+            file?.Write(PreferenceFormat.Write(values));
+            Written?.Invoke(values);
         }
     }
 
@@ -115,6 +121,7 @@ public sealed class PreferenceStore : IDisposable
     public bool SaveNow()
     {
         Save();
+        Write();
         return MayWrite && (file == null || file.Finish());
     }
 
@@ -136,8 +143,16 @@ public sealed class PreferenceStore : IDisposable
         Lock();
     }
 
-    /// <summary>Waits for the writing under way. What was not saved is not saved now either.</summary>
-    public void Dispose() => file?.Finish();
+    /// <summary>Writes what was asked for, and waits until it is on disk. What nobody asked to save is not saved now either.</summary>
+    public void Dispose()
+    {
+        if (IsSaveAsked)
+        {
+            Write();
+        }
+
+        file?.Finish();
+    }
 
     private void Set(string key, object value)
     {

@@ -39,9 +39,18 @@ public static class Preferences
 
     public static void DeleteAll() => Store.DeleteAll();
 
-    /// <summary>Writes all values to disk in the background.</summary>
+    /// <inheritdoc cref="PreferenceStore.Save"/>
     public static void Save() => Store.Save();
 
     /// <summary>Writes all values and returns once they are safe on disk; false when they are not.</summary>
-    public static bool SaveNow() => Store.SaveNow();
+    public static bool SaveNow() => Run.Current.CollectSaved() && Store.SaveNow();
+
+    /// <summary>The frame is over, and everything in it has happened: what it asked to be saved is written as one.</summary>
+    internal static void EndFrame()
+    {
+        if (store.Existing is { IsSaveAsked: true } asked && Run.Current.CollectSaved())
+        {
+            asked.Write();
+        }
+    }
 }

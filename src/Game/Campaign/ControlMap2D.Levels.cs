@@ -20,7 +20,8 @@ public sealed partial class ControlMap2D
         isLevelingUp = true;
         try
         {
-            system.SaveAsOne(() => RaiseLevel(system)); // The rank and what it is worth.
+            RaiseLevel(system); // The rank and what it is worth.
+            system.SaveChange();
         }
         finally
         {

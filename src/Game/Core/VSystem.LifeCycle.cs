@@ -27,6 +27,7 @@ public sealed partial class VSystem
         GameWindow.MinimisedChanged += OnApplicationPause;
         GameWindow.FocusChanged += OnApplicationFocus;
         Run.Current.Closing += SaveBeforeQuit;
+        Run.Current.Saving += JoinWrite;
     }
 
     private void UnwatchWindow()
@@ -34,6 +35,7 @@ public sealed partial class VSystem
         GameWindow.MinimisedChanged -= OnApplicationPause;
         GameWindow.FocusChanged -= OnApplicationFocus;
         Run.Current.Closing -= SaveBeforeQuit;
+        Run.Current.Saving -= JoinWrite;
     }
 
     /// <summary>The window was minimised, or is back.</summary>

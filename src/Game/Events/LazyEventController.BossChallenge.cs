@@ -89,11 +89,9 @@ public sealed partial class LazyEventController
     {
         if (rank != null)
         {
-            Game.SaveAsOne(() =>
-            {
-                GiveRewardFrankenstein(rank);
-                SetClaimFrankensteinRewardRank(rank.RankId);
-            });
+            GiveRewardFrankenstein(rank);
+            SetClaimFrankensteinRewardRank(rank.RankId);
+            Game.SaveChange();
         }
     }
 

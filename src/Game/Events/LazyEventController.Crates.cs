@@ -20,31 +20,30 @@ public sealed partial class LazyEventController
         }
 
         List<LazyEventReward> rewards = [];
-        Game.SaveAsOne(() =>
+        Game.AddLazyEventTokens(-cost, invi: true);
+        int opened = crate == (int)LazyEventCrate.CHEAP ? ++Player.SilverBoxOpened : ++Player.GoldenBoxOpened;
+        List<LazyEventReward>? drawn = GetRewards(
+            crate,
+            opened,
+            !Player.isLazyEventPaidUser,
+            HasSkin(Settings.eventFarmGun, Settings.eventFarmSkinId),
+            HasSkin(Settings.eventPayGun, Settings.eventPaySkinId)
+        );
+        rewards = drawn is { Count: > 0 } ? drawn : [new LazyEventReward(CASH, CashOfEmptyCrate)];
+        foreach (LazyEventReward reward in rewards)
         {
-            Game.AddLazyEventTokens(-cost, invi: true);
-            int opened = crate == (int)LazyEventCrate.CHEAP ? ++Player.SilverBoxOpened : ++Player.GoldenBoxOpened;
-            List<LazyEventReward>? drawn = GetRewards(
-                crate,
-                opened,
-                !Player.isLazyEventPaidUser,
-                HasSkin(Settings.eventFarmGun, Settings.eventFarmSkinId),
-                HasSkin(Settings.eventPayGun, Settings.eventPaySkinId)
-            );
-            rewards = drawn is { Count: > 0 } ? drawn : [new LazyEventReward(CASH, CashOfEmptyCrate)];
-            foreach (LazyEventReward reward in rewards)
+            EventReward given = Named(new EventReward(reward.rewardId, reward.amount));
+            if (given.type is FARM_SKIN or PAY_SKIN)
             {
-                EventReward given = Named(new EventReward(reward.rewardId, reward.amount));
-                if (given.type is FARM_SKIN or PAY_SKIN)
-                {
-                    Game.UnlockGunByEvent(given.itemId, given.itemValue);
-                }
-                else
-                {
-                    GiveGoods(given, TradeFeature.Event, invi: true);
-                }
+                Game.UnlockGunByEvent(given.itemId, given.itemValue);
             }
-        });
+            else
+            {
+                GiveGoods(given, TradeFeature.Event, invi: true);
+            }
+        }
+
+        Game.SaveChange();
         return rewards;
     }
 

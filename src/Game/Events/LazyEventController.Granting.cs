@@ -56,11 +56,9 @@ public sealed partial class LazyEventController
     public void GiveRewardEvent(IEnumerable<ConfigLazyEvent2RewardsRecord> reward, Action? marking = null)
     {
         List<EventReward> rewards = [.. reward.Select(row => Named(new EventReward(row.RewardId, row.Number)))];
-        Game.SaveAsOne(() =>
-        {
-            marking?.Invoke();
-            rewards.ForEach(GiveOfRank);
-        });
+        marking?.Invoke();
+        rewards.ForEach(GiveOfRank);
+        Game.SaveChange();
         Present(rewards, withSkins: true);
     }
 
@@ -105,11 +103,9 @@ public sealed partial class LazyEventController
     )
     {
         EventReward[] news = invi ? [] : [.. rewards.Where(reward => !IsGunHadAlready(reward))];
-        Game.SaveAsOne(() =>
-        {
-            marking?.Invoke();
-            Give(trade, rewards, invi);
-        });
+        marking?.Invoke();
+        Give(trade, rewards, invi);
+        Game.SaveChange();
         Present(news, withSkins);
 
         if (Player.waitingChests.Count > 0)

@@ -4,9 +4,18 @@ using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Core;
 
-/// <summary>Writing the whole profile to the preferences, as one change that is either stored or not.</summary>
+/// <summary>
+/// Saving the profile. A frame's saves become one write at its end, which holds the profile and the preferences beside it as they are
+/// then: an exchange that happens within one frame is stored whole or not at all.
+/// </summary>
 public sealed partial class VSystem
 {
+    /// <summary>The next write has the profile also where nobody would save it unasked, such as in a tutorial.</summary>
+    private bool isProfileDue;
+
+    /// <summary>The next write goes to the cloud as well.</summary>
+    private bool isUploadDue;
+
     private bool isSavingAllowed => !isShowFirstPlay || TutorialManager.instance.isTutorialCanSave;
 
     /// <summary>Saves when something changed and saving is allowed now, and keeps the cloud copy in step.</summary>
@@ -31,10 +40,7 @@ public sealed partial class VSystem
 
         SaveGameLocal(false);
         isGameResourceChanged = false;
-        if (userData.isSynchonized && gPGSManager.isSignedIn())
-        {
-            client.SaveUserData(null);
-        }
+        isUploadDue = true;
     }
 
     /// <summary>Marks the profile as changed, as only balances do by themselves, and saves it.</summary>
@@ -61,22 +67,43 @@ public sealed partial class VSystem
             return;
         }
 
-        UpdateFreeSpinTimes();
-        userData.battlePassQuestStatus = battlePassQuestManager.QuestStatusToSaveData() ?? userData.battlePassQuestStatus;
-        Preferences.Store.Change(WriteProfile);
+        PutProfile();
+        isProfileDue = true;
         Preferences.Save();
         CheckProblemBoostItemWhenLocalSave();
     }
 
-    /// <summary>
-    /// A change and its save as one write. Whatever saves meanwhile is held back, so a kill leaves either all of it or nothing.
-    /// </summary>
-    public void SaveAsOne(Action change) =>
-        Preferences.Store.Change(() =>
+    /// <summary>Whoever has asked for this write, the profile is in it as it is now. Else energy could be stored without its price.</summary>
+    private void JoinWrite()
+    {
+        bool mayJoin = isSavingAllowed && gameCurState >= GameState.GAME_STATE_CHECK_REQUIREMENT;
+        if (isDataLoadOK && (isProfileDue || mayJoin))
         {
-            change();
-            SaveChange();
-        });
+            PutProfile();
+        }
+
+        isProfileDue = false;
+        if (isUploadDue)
+        {
+            isUploadDue = false;
+            UploadProfile();
+        }
+    }
+
+    private void UploadProfile()
+    {
+        if (userData.isSynchonized && gPGSManager.isSignedIn())
+        {
+            client.SaveUserData(null);
+        }
+    }
+
+    private void PutProfile()
+    {
+        UpdateFreeSpinTimes();
+        userData.battlePassQuestStatus = battlePassQuestManager.QuestStatusToSaveData() ?? userData.battlePassQuestStatus;
+        Preferences.Store.Change(WriteProfile);
+    }
 
     private void WriteProfile()
     {

@@ -79,11 +79,9 @@ public sealed class EventQuestManager
     {
         if (quest.status == EventQuestStatus.DONE)
         {
-            Game.SaveAsOne(() =>
-            {
-                quest.status = EventQuestStatus.CLAIMED;
-                Game.AddLazyEventTokens(quest.rewardMoney * (Player.havex2Token ? 2 : 1));
-            });
+            quest.status = EventQuestStatus.CLAIMED;
+            Game.AddLazyEventTokens(quest.rewardMoney * (Player.havex2Token ? 2 : 1));
+            Game.SaveChange();
             Game.CallQuestComplete();
         }
     }
@@ -99,11 +97,9 @@ public sealed class EventQuestManager
     {
         if (CanClaimBigReward())
         {
-            Game.SaveAsOne(() =>
-            {
-                Player.eventQuestClaimedBigReward = true;
-                Game.AddPayMoney(GOLD_FINISH_ALL_QUEST, TradeFeature.Event);
-            });
+            Player.eventQuestClaimedBigReward = true;
+            Game.AddPayMoney(GOLD_FINISH_ALL_QUEST, TradeFeature.Event);
+            Game.SaveChange();
         }
     }
 

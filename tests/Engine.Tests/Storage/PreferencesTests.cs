@@ -11,7 +11,7 @@ public sealed class PreferencesTests : IDisposable
     [Fact]
     public void Values_outlive_the_run_and_keep_their_kind()
     {
-        using (new Run(new RunSettings { DataFolder = folder }))
+        using (var run = new Run(new RunSettings { DataFolder = folder }))
         {
             Preferences.SetInt("level", -7);
             Preferences.SetFloat("aim", 0.25f);
@@ -19,6 +19,7 @@ public sealed class PreferencesTests : IDisposable
             Preferences.SetInt("gone", 1);
             Preferences.Delete("gone");
             Preferences.Save();
+            run.Step();
             Preferences.SetInt("level", 99); // not saved any more
         }
 
@@ -34,6 +35,38 @@ public sealed class PreferencesTests : IDisposable
         }
 
         Assert.False(new PreferenceStore(folder).HasKey("level"));
+    }
+
+    [Fact]
+    public void What_a_frame_asks_to_be_saved_is_one_write_at_its_end_or_none()
+    {
+        using var run = new Run();
+        (int gold, int energy, bool isSound) = (5, 0, true);
+        List<string> written = [];
+        Preferences.Store.Written += values => written.Add(string.Join(' ', values.Select(pair => $"{pair.Key}{pair.Value}")));
+        run.Saving += () => Preferences.SetInt("gold", isSound ? gold : throw new InvalidDataException("no number"));
+
+        run.Post(() => Buy(3));
+        run.Step();
+        run.Step(); // Nobody asks.
+        Assert.Equal(["energy3 gold2"], written);
+
+        TestLog.ExpectError("no number", times: 1);
+        isSound = false;
+        run.Post(() => Buy(1));
+        run.Step();
+        Assert.Single(written);
+        isSound = true;
+        Assert.True(Preferences.SaveNow());
+        Assert.Equal("energy4 gold1", written[^1]);
+
+        void Buy(int points)
+        {
+            Preferences.SetInt("energy", energy += points);
+            Preferences.Save();
+            gold -= points;
+            Preferences.Save();
+        }
     }
 
     public static TheoryData<string, Func<byte[], byte[]>> Damages =>

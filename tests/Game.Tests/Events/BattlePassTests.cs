@@ -160,16 +160,12 @@ public sealed class BattlePassTests : EventGame
         Game.AddLazyEventTokens(Live.GetForm4UpgradeTierPrice(1, 12));
         Assert.Equal(24, Live.NumOfRewardAvailable());
         Game.SaveGameLocal();
+        Preferences.SaveNow();
         string disk = Path.Combine(Home, "..", Path.GetFileName(Home) + ".killed");
-        Game.PaymoneyChangeInvi += () =>
-        {
-            // The grant is under way, and something else saves: this is what a kill would leave.
-            Game.SaveGameLocal();
-            Preferences.SaveNow();
-            Copy(Home, disk);
-        };
+        Game.PaymoneyChangeInvi += () => Game.SaveGameLocal(); // The grant is under way, and something else saves.
         (int cash, int gold) = (Game.gameMoney, Game.payMoney);
         Live.CollectAll();
+        Copy(Home, disk); // This is what a kill would leave.
         (cash, gold) = (Game.gameMoney - cash, Game.payMoney - gold);
 
         DeleteLocalStore();

@@ -93,6 +93,7 @@ public sealed class LoadingTests : IDisposable
         {
             run.Game.userData.payMoney = 77;
             run.Game.SaveGameLocal(true);
+            Preferences.SaveNow();
             Preferences.SetText(key, damaged);
             Preferences.SaveNow();
         }

@@ -67,22 +67,20 @@ public sealed class BuyArrowUI : GameScreen
             return;
         }
 
-        // One write, so that closing the game leaves either the gold or the arrows.
         bool isPaid = true;
-        Game.SaveAsOne(() =>
+        if (ticket < 1)
         {
-            if (ticket < 1)
-            {
-                Game.AddPayMoney(-PRICE, TradeFeature.Unknown);
-                isPaid = Game.isSpentGoldSuccess;
-                Game.dailyQuestManager.BuyBullet |= isPaid;
-            }
+            Game.AddPayMoney(-PRICE, TradeFeature.Unknown);
+            isPaid = Game.isSpentGoldSuccess;
+            Game.dailyQuestManager.BuyBullet |= isPaid;
+        }
 
-            if (isPaid)
-            {
-                week.ticket += ticket < 1 ? AMOUNT - 1 : -1;
-            }
-        });
+        if (isPaid)
+        {
+            week.ticket += ticket < 1 ? AMOUNT - 1 : -1;
+        }
+
+        Game.SaveChange();
         if (isPaid)
         {
             gun.GiveArrow();

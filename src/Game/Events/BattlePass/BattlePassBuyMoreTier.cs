@@ -53,18 +53,17 @@ public sealed class BattlePassBuyMoreTier : GameScreen
     {
         int tier = Player.battlePassTier + numOfTierBuy;
 
-        Game.SaveAsOne(() =>
+        if (price > 0)
         {
-            if (price > 0)
-            {
-                Game.AddPayMoney(-price, TradeFeature.EventBP);
-            }
+            Game.AddPayMoney(-price, TradeFeature.EventBP);
+        }
 
-            if (price == 0 || Game.isSpentGoldSuccess)
-            {
-                Player.battlePassTier = tier;
-            }
-        });
+        if (price == 0 || Game.isSpentGoldSuccess)
+        {
+            Player.battlePassTier = tier;
+        }
+
+        Game.SaveChange();
         if (Player.battlePassTier != tier)
         {
             return; // The dialog of what is missing has opened.

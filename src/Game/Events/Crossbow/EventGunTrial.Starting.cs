@@ -40,15 +40,14 @@ public sealed partial class EventGunTrial
         }
 
         _stateEvent = stateEvent.StartGame;
-        Game.SaveAsOne(() =>
+        data.ticket--;
+        if (Form == MiniEventForm.Form2)
         {
-            data.ticket--;
-            if (Form == MiniEventForm.Form2)
-            {
-                data.token = 0;
-                data.rankclaimed.Clear();
-            }
-        });
+            data.token = 0;
+            data.rankclaimed.Clear();
+        }
+
+        Game.SaveChange();
         shownWeek = MiniEventWeek.None;
         draws.Clear();
         Launch();

@@ -162,15 +162,14 @@ public sealed partial class EventGunTrial : GameScreen
 
     private void BuyTickets(MiniEventStoreData data, MiniEventInfo info)
     {
-        Game.SaveAsOne(() =>
+        Game.AddPayMoney(-info.price, TradeFeature.Unknown);
+        if (Game.isSpentGoldSuccess)
         {
-            Game.AddPayMoney(-info.price, TradeFeature.Unknown);
-            if (Game.isSpentGoldSuccess)
-            {
-                data.ticket += info.ticketonetimebuy;
-                data.buytime++;
-            }
-        });
+            data.ticket += info.ticketonetimebuy;
+            data.buytime++;
+        }
+
+        Game.SaveChange();
         Refresh();
     }
 }

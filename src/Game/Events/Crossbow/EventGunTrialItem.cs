@@ -107,14 +107,13 @@ public sealed class EventGunTrialItem : Component
 
     private void ClaimReward()
     {
-        Game.SaveAsOne(() =>
+        Data!.rankclaimed.Add(RankRecord.RandId);
+        foreach (ConfigEventGunTrialRewardsRecord reward in Paid)
         {
-            Data!.rankclaimed.Add(RankRecord.RandId);
-            foreach (ConfigEventGunTrialRewardsRecord reward in Paid)
-            {
-                LazyEventController.GiveRewardGunTrial(reward);
-            }
-        });
+            LazyEventController.GiveRewardGunTrial(reward);
+        }
+
+        Game.SaveChange();
         UpdateBtnClaim();
         GuiManager.instance.eventGunTrial.UpdateProcessPiece();
     }

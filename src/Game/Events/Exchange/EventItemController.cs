@@ -70,11 +70,9 @@ public sealed class EventItemController : Component
             return;
         }
 
-        Game.SaveAsOne(() =>
-        {
-            Game.userData.eventItems[data.vitualIDEventItem] = 1;
-            Give(data.rewardType, data.numberReward);
-        });
+        Game.userData.eventItems[data.vitualIDEventItem] = 1;
+        Give(data.rewardType, data.numberReward);
+        Game.SaveChange();
         eventController.ShowReward(data);
     }
 

@@ -41,16 +41,15 @@ public sealed class DialogLoginReward : GameScreen
             return;
         }
 
-        Game.SaveAsOne(() =>
+        Game.userData.hadGetLoginReward = true;
+        Game.AddGameMoney(Cash, TradeFeature.Event);
+        Game.AddPayMoney(Gold, TradeFeature.Event);
+        foreach ((BoostItems boost, _) in boosts)
         {
-            Game.userData.hadGetLoginReward = true;
-            Game.AddGameMoney(Cash, TradeFeature.Event);
-            Game.AddPayMoney(Gold, TradeFeature.Event);
-            foreach ((BoostItems boost, _) in boosts)
-            {
-                Game.AddBoostItems(boost, BoostsOfEach);
-            }
-        });
+            Game.AddBoostItems(boost, BoostsOfEach);
+        }
+
+        Game.SaveChange();
     }
 
     public void BtnOKClick()

@@ -127,12 +127,9 @@ public sealed partial class RecommendGunPopup : GameScreen
 
         if (offer!.Chest is { } chest)
         {
-            // Closing saves, and by then the gold is spent.
-            Game.SaveAsOne(() =>
-            {
-                Close();
-                GuiManager.instance.lootBoxOpeningUI.Show(chest, null, false, false);
-            });
+            Close();
+            GuiManager.instance.lootBoxOpeningUI.Show(chest, null, false, false);
+            Game.SaveChange();
             return;
         }
 

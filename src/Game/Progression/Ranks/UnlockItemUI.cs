@@ -52,8 +52,8 @@ public sealed class UnlockItemUI : GameScreen
     {
         idGun = game.listIDGun.TryDequeue(out int gun) ? gun : 0;
         Open();
-        int gold = 0;
-        game.SaveAsOne(() => gold = game.PayRank());
+        int gold = game.PayRank();
+        game.SaveChange();
         Play(gold);
     }
 

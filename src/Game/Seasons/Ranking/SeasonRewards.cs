@@ -60,7 +60,8 @@ public static class SeasonRewards
     /// <summary>The caller has noted the claim: it is saved with all that it pays.</summary>
     public static void Give(IEnumerable<EventReward> rewards, TradeFeature trade = TradeFeature.Event)
     {
-        Game.SaveAsOne(() => Game.lazyEventController.GiveEventReward(rewards, trade));
+        Game.lazyEventController.GiveEventReward(rewards, trade);
+        Game.SaveChange();
         GuiManager.instance.Existing<Arsenal.Shop.ControlShop>()?.RefreshAllItem();
     }
 }
