@@ -125,7 +125,7 @@ public sealed partial class ControlMap2D
         }
     }
 
-    private void RefreshPoints()
+    internal void RefreshPoints()
     {
         foreach ((LayoutPoint row, ControlPointMap2D point) in points)
         {

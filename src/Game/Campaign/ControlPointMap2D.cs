@@ -149,16 +149,17 @@ public sealed class ControlPointMap2D : Component
         SetText(VUtil.GetString(TextShop), Palette.Signal);
     }
 
-    /// <summary>The trial ends with the device's day.</summary>
+    /// <summary>The day's trial gives way to the next one.</summary>
     private void CountDownTrial()
     {
-        TimeSpan left = Clock.Now.Date.AddDays(1) - Clock.Now - TimeSpan.FromTicks(1);
-        ShowTimeLeft(left);
-        if (left.TotalSeconds < 1 && StartBattleNotification.CanLaunch)
+        Game.guntrainManager.CheckRefreshMissionByNewDay();
+        if (Game.userData.HaveTrialMissionInDay == 0)
         {
-            Game.guntrainManager.RemoveGunTrialMission();
-            Object.Active = false;
+            Game.guntrainManager.CreateForToday();
+            GuiManager.instance.bigMap.RefreshPoints();
         }
+
+        ShowTimeLeft(GameDay.LeftOfToday);
     }
 
     private void CountDownBoost()

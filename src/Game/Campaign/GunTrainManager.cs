@@ -1,6 +1,9 @@
+using SableFen.Game.Campaign.Briefing;
+using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Campaign;
 
@@ -80,10 +83,10 @@ public sealed partial class GunTrainManager
         Save();
     }
 
-    /// <summary>Yesterday's trial is over. Setting the clock back brings no new one.</summary>
+    /// <summary>Yesterday's trial is over, unless the player has it before him: then it can be played until he leaves it.</summary>
     public void CheckRefreshMissionByNewDay()
     {
-        if (Player.HaveTrialMissionInDay == 1 && new DateTime(Player.DateTriggerMission).Date < Engine.Clock.Now.Date)
+        if (Player.HaveTrialMissionInDay == 1 && GameDay.Since(ref Player.DateTriggerMission) > 0 && !IsOnScreen)
         {
             RemoveGunTrialMission();
         }
@@ -109,11 +112,24 @@ public sealed partial class GunTrainManager
         }
     }
 
+    /// <summary>On the region screen, in its introduction or its briefing, or on the way into its battle.</summary>
+    private static bool IsOnScreen =>
+        Player.MissionTrialId != 0
+        && (
+            !StartBattleNotification.CanLaunch
+            || GuiManager.instance.Existing<DailyMissionIntro>() is { IsOpen: true }
+            || GuiManager.instance.Existing<ControlMission>() is { IsOpen: true, ShowsTrial: true }
+            || (
+                GuiManager.instance.Existing<RegionMap>() is { IsOpen: true } screen
+                && screen.GetCurMissionType() == RegionMissionType.Trial
+            )
+        );
+
     private static void Begin(int trial, int gun)
     {
         Player.HaveTrialMissionInDay = 1;
         Player.MissionTrialId = trial;
-        Player.DateTriggerMission = Engine.Clock.Now.Ticks;
+        Player.DateTriggerMission = TimeForm.Ticks.Now;
         if (gun > 0 && !Player.MissionTriggerTrial.Contains(gun))
         {
             Player.MissionTriggerTrial.Add(gun);

@@ -493,6 +493,60 @@ public sealed class RegionScreenTests : IDisposable
         Assert.Equal(tomorrow, new DateTime(Game.userData.DateTriggerMission).Date);
     }
 
+    /// <summary>What the player has before him can be played. When he leaves it, the next day's comes.</summary>
+    [Theory]
+    [InlineData("IconTrial", "BtnStart BtnPlayTrial")]
+    [InlineData("IconTrial BtnStart", "BtnPlayTrial")]
+    [InlineData("IconTrial BtnStart BtnPlayTrial", "")]
+    [InlineData("PointTrial", "BtnStartMission")]
+    [InlineData("PointTrial BtnStartMission", "")]
+    [InlineData("IconTrial", "IconMain", false)]
+    [InlineData("IconTrial BtnStart", "Escape Escape", false)]
+    [InlineData("PointTrial", "Escape", false)]
+    [InlineData("", "IconTrial", false)]
+    public void The_mission_of_the_day_outlasts_midnight_while_it_is_on_the_screen(
+        string before,
+        string after,
+        bool isPlayed = true
+    )
+    {
+        Game.regionManager.curRegion.storeData.curmainmisson = 13;
+        Click("BtnQuickPlay");
+        if (before.StartsWith("Point", StringComparison.Ordinal))
+        {
+            Go("Escape");
+        }
+
+        run.StepFor(1.5f);
+        Go(before);
+        int todays = Game.userData.MissionTrialId;
+        DateTime midnight = Clock.Now.Date.AddDays(1);
+        run.Step((float)(midnight - Clock.Now).TotalSeconds - 2f);
+        run.StepFor(4f);
+        Go(after);
+        Until(() => Game.gameCurState == (isPlayed ? GameState.GAME_STATE_ACTION_PHRASE : GameState.GAME_STATE_MAP));
+        run.StepFor(0.5f);
+        Assert.NotEqual(0, todays);
+        Assert.Equal((isPlayed, 1), (Game.userData.MissionTrialId == todays, Game.userData.HaveTrialMissionInDay));
+
+        void Go(string way)
+        {
+            foreach (string step in way.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            {
+                if (step == "Escape")
+                {
+                    pointer.Tap(Key.Escape);
+                    pointer.Finish();
+                    run.StepFor(0.5f);
+                }
+                else
+                {
+                    Click(step);
+                }
+            }
+        }
+    }
+
     [Fact]
     public void A_region_without_a_trial_row_offers_no_mission_of_the_day()
     {

@@ -32,6 +32,9 @@ public sealed partial class ControlMission : GameScreen
 
     private static ConfigManager Tables => ConfigManager.instance;
 
+    /// <summary>It speaks of the map's gun trial.</summary>
+    public bool ShowsTrial => view == MissionType.Trial;
+
     private bool IsLocked => Game.level < UnlockLevel(view);
 
     public static int UnlockLevel(MissionType type) =>

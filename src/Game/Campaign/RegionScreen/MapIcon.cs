@@ -26,7 +26,6 @@ public sealed class MapIcon : Component
     private Meter? progress;
     private PvpDownload? download;
     private RegionMap regionMap = null!;
-    private DateTime timeend;
     private OncePerSecond countdown;
     private (SeasonStatus, long)? shownSeason;
 
@@ -104,25 +103,10 @@ public sealed class MapIcon : Component
             ShowSeason(season);
         }
 
-        if (timeend == default)
+        if (missionType == RegionMissionType.Trial)
         {
-            return;
+            WatchDay();
         }
-
-        TimeSpan left = timeend - Clock.Now;
-        if (left > TimeSpan.Zero)
-        {
-            if (countdown.IsDue(left.Ticks))
-            {
-                iconTime.Text = string.Format(Say("New in {0}"), VUtil.TimeToString(left.Ticks));
-            }
-
-            return;
-        }
-
-        Player.HaveTrialMissionInDay = Player.MissionTrialId = 0;
-        TrialMissionInit();
-        regionMap.RefreshDailyMission();
     }
 
     /// <summary>The two season modes share a row below the campaign's kinds.</summary>
@@ -193,21 +177,31 @@ public sealed class MapIcon : Component
         };
     }
 
+    private void WatchDay()
+    {
+        VSystem.instance.guntrainManager.CheckRefreshMissionByNewDay();
+        long left = GameDay.LeftOfToday.Ticks;
+        if (Player.HaveTrialMissionInDay == 0)
+        {
+            TrialMissionInit();
+            regionMap.RefreshDailyMission();
+        }
+        else if (Player.MissionTrialId == 0 && countdown.IsDue(left))
+        {
+            iconTime.Text = string.Format(Say("New in {0}"), VUtil.TimeToString(left));
+        }
+    }
+
     /// <summary>Today's trial waits, or is done and the next one comes after midnight, or there is no gun or row for one.</summary>
     private void TrialMissionInit()
     {
-        timeend = default;
         countdown = default;
         iconTime.Text = "";
         if (!VSystem.instance.guntrainManager.CreateForToday() || !VSystem.instance.regionManager.curRegion.HasTrialToday())
         {
             Object.Active = false;
         }
-        else if (Player.MissionTrialId == 0)
-        {
-            timeend = new DateTime(Player.DateTriggerMission).Date.AddDays(1);
-        }
-        else
+        else if (Player.MissionTrialId != 0)
         {
             int gun = ConfigManager.instance.configItem.GetConfigByID(Player.MissionTrialId)?.idName ?? 0;
             iconTime.Text = gun == 0 ? "" : VUtil.GetString(gun);
