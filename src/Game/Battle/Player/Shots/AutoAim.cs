@@ -8,7 +8,10 @@ using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Battle.Player;
 
-/// <summary>Guns that choose their targets themselves: whoever stands near enough to where the player looks.</summary>
+/// <summary>
+/// Guns that choose their targets themselves: whoever stands near enough to where the player looks. What lies under the crosshair
+/// is always one of them.
+/// </summary>
 public sealed class AutoAim(ShotResolver shots)
 {
     private const float TargetPause = 0.1f;
@@ -16,6 +19,8 @@ public sealed class AutoAim(ShotResolver shots)
     private readonly List<FastCollider> candidates = [],
         struck = [];
     private readonly List<Vector3> struckPoints = [];
+    private readonly List<RayHit> near = [];
+    private readonly List<BulletHit> hits = [];
     private float myTime;
 
     /// <summary>Those that the next shot goes to.</summary>
@@ -58,7 +63,18 @@ public sealed class AutoAim(ShotResolver shots)
         struckPoints.Clear();
         VUtil.GetColForGun(start, start + (forward * range), candidates, weapon.radiusCast, struckPoints, struck);
         struck.RemoveAll(target => !IsNearAim(target, eye, forward) || IsGone(target));
-        listTarget.RemoveAll(target => !struck.Contains(target));
+        FastCollider? aimed = UnderCrosshair(eye + forward, eye + (forward * range));
+        listTarget.RemoveAll(target => target != aimed && !struck.Contains(target));
+        if (aimed != null && !listTarget.Contains(aimed))
+        {
+            if (listTarget.Count > 0 && listTarget.Count >= weapon.bulletCount)
+            {
+                listTarget.RemoveAt(listTarget.Count - 1);
+            }
+
+            listTarget.Insert(0, aimed);
+        }
+
         struck.Sort(
             (a, b) => Vector3.DistanceSquared(a.Object.Position, eye).CompareTo(Vector3.DistanceSquared(b.Object.Position, eye))
         );
@@ -76,10 +92,32 @@ public sealed class AutoAim(ShotResolver shots)
         }
     }
 
+    /// <summary>
+    /// The part that a straight bullet would hit, or the chest of the same zombie when that is a target already. At arm's length,
+    /// the chest is far below a head.
+    /// </summary>
+    private FastCollider? UnderCrosshair(Vector3 fromPoint, Vector3 toPoint)
+    {
+        VUtil.GetZombieColForGun(fromPoint, toPoint, 0f, near);
+        VUtil.GetZombiePartColForGun(fromPoint, toPoint, near, 0f, 1, false, hits, null);
+        FastCollider? aimed = hits is [var first, ..] ? first.hitObject.Get<FastCollider>() : null;
+        if (aimed == null || IsGone(aimed))
+        {
+            return null;
+        }
+
+        SceneObject? root = aimed.Object.Get<ZombiePartDetectOnHit>()!.zombieRoot;
+        return struck.Find(target => root != null && target.Object.Get<ZombiePartDetectOnHit>()!.zombieRoot == root) ?? aimed;
+    }
+
     public void FireDoneAutoAim(Vector3 fromPoint, Vector3 toPoint, bool freezebyskin)
     {
         ShotResolver.SetLastAction(LastAction.FireAIM);
-        listTarget.RemoveAll(IsGone);
+        if (VSystem.instance.player is { } player)
+        {
+            LookForTargets(player, Vector3.Distance(fromPoint, toPoint)); // He may have turned since the last look.
+        }
+
         if (listTarget.Count == 0)
         {
             Vector3 aimOffset = ShotResolver.RandomPoint(fromPoint, toPoint, weapon.angle);
@@ -102,11 +140,14 @@ public sealed class AutoAim(ShotResolver shots)
         }
     }
 
-    /// <summary>Mostly somewhere on the body. One of whom nothing but the head can be hit is hit there.</summary>
+    /// <summary>
+    /// Mostly somewhere on the body. One of whom nothing but the head can be hit is hit there, and a part that was aimed at itself
+    /// is hit.
+    /// </summary>
     private ZombiePartDetectOnHit? ChoosePart(FastCollider target)
     {
         ZombiePartDetectOnHit? part = target.Object.Get<ZombiePartDetectOnHit>();
-        if (part?.zombieRoot?.Get<ZombieBase>() is not { } zombie)
+        if (part?.zombieRoot?.Get<ZombieBase>() is not { } zombie || part != zombie.bodyPart)
         {
             return part;
         }

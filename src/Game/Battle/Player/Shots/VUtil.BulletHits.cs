@@ -22,7 +22,9 @@ public static partial class VUtil
     /// <summary>Wider shots are sphere casts, so that they find whom they only graze.</summary>
     private const float WidestRay = 0.2f;
 
-    /// <summary>Everything near the line, the nearest first.</summary>
+    private static readonly RunSlot<List<Collider>> around = new(() => []);
+
+    /// <summary>Everything near the line, the nearest first. It may begin within the box of a zombie, who stands at arm's length.</summary>
     public static bool GetZombieColForGun(Vector3 lineStart, Vector3 lineEnd, float radius, List<RayHit> raycastHits)
     {
         Vector3 direction = lineEnd - lineStart;
@@ -33,9 +35,19 @@ public static partial class VUtil
             return false;
         }
 
-        return radius > WidestRay
-            ? Physics.SphereCastAll(lineStart, radius, direction / length, raycastHits, length, BulletMask) > 0
-            : Physics.RayCastAll(lineStart, direction / length, raycastHits, length, BulletMask) > 0;
+        if (radius > WidestRay)
+        {
+            return Physics.SphereCastAll(lineStart, radius, direction / length, raycastHits, length, BulletMask) > 0;
+        }
+
+        Physics.RayCastAll(lineStart, direction / length, raycastHits, length, BulletMask);
+        Physics.OverlapSphere(lineStart, 0f, around.Value, GlobalLayersMask.ZombieMask);
+        foreach (Collider box in around.Value)
+        {
+            raycastHits.Insert(0, new RayHit(box, lineStart, -direction / length, 0f));
+        }
+
+        return raycastHits.Count > 0;
     }
 
     /// <summary>The hits of a bullet that passes through so many things. Ground and walls end its path, unless it pierces them.</summary>

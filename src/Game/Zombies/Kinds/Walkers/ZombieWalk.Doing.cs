@@ -18,12 +18,6 @@ public partial class ZombieWalk
 
     private void WhileIdle(float seconds)
     {
-        if (stateManager!.prevState == ZombieState.Appear)
-        {
-            SetForm(Middle, Upright);
-            stateManager.prevState = ZombieState.Idle;
-        }
-
         if (curBehavior == ZombieBehavior.Stand || isARBonus)
         {
             return;
@@ -31,7 +25,7 @@ public partial class ZombieWalk
 
         if (IsHeld || IsAfterVictim)
         {
-            if (!stateManager.IsLock())
+            if (!stateManager!.IsLock())
             {
                 Attack(VSystem.instance.player, ZombieModel.None);
             }
@@ -131,14 +125,9 @@ public partial class ZombieWalk
     {
         PauseNavigation();
         moveDelay = 0.2f;
-        if (isUpdateColliderWhenAppear)
+        if (isUpdateColliderWhenAppear && shadow.Exists())
         {
-            Vector3 feet = Feet;
-            SetForm(Object.ToLocal(feet + Middle), Upright);
-            if (shadow.Exists())
-            {
-                shadow.Position = feet with { Y = 0.01f };
-            }
+            shadow.Position = Feet with { Y = 0.01f };
         }
     }
 

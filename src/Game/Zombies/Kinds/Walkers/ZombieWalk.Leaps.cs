@@ -77,6 +77,5 @@ public partial class ZombieWalk
         }
 
         ResumeNavigation();
-        SetForm(Middle, Upright);
     }
 }

@@ -35,6 +35,7 @@ public partial class ZombieWalk
     protected override void ZombieUpdate(float deltaTime, bool useRigidbody)
     {
         SkipImpossibleLeap();
+        KeepForm();
         switch (stateManager!.currentState)
         {
             case ZombieState.Idle:
@@ -55,7 +56,6 @@ public partial class ZombieWalk
                 stateManager.prevState = ZombieState.Dead;
                 break;
             case ZombieState.ChangeState:
-                SetForm(Middle, stateManager.currentStateManager == StateManagerID.Crawl ? Crawling : Upright);
                 PauseNavigation();
                 break;
             case ZombieState.Appear:
@@ -65,11 +65,28 @@ public partial class ZombieWalk
                 RotateTowardsPlayer(deltaTime, useRigidbody);
                 StopNavigation();
                 break;
-            case ZombieState.StepUpFenceAndJump:
-                SetForm(Object.ToLocal(Feet + Middle), Upright);
-                break;
             case ZombieState.JumpEnd:
                 GoOnAfterLeap();
+                break;
+        }
+    }
+
+    /// <summary>
+    /// The box in which shots look for him fits what he is doing now. Not everybody appears, or comes to rest, in every way in
+    /// which he may enter.
+    /// </summary>
+    private void KeepForm()
+    {
+        switch (stateManager!.currentState)
+        {
+            case ZombieState.Dead:
+            case ZombieState.Appear when !isUpdateColliderWhenAppear:
+                break; // As it was, or as his entrance needs it.
+            case ZombieState.Appear or ZombieState.StepUpFenceAndJump:
+                SetForm(Object.ToLocal(Feet + Middle), Upright);
+                break;
+            default:
+                SetForm(Middle, stateManager.currentStateManager == StateManagerID.Crawl ? Crawling : Upright);
                 break;
         }
     }
