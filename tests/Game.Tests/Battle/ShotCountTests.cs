@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
@@ -43,10 +44,30 @@ public sealed class ShotCountTests
         }
 
         Shoot(zombie.bodyPart!.fastCollider!.colliderNodes[0].GetWorldCenter());
-        Assert.True(Gameplay.instance.IsFullAccuracy);
+        Assert.Equal((true, 1, 1), Accuracy());
         zombie.Despawn(force: true);
         Shoot(new Vector3(-12f, 3f, 20f));
-        Assert.False(Gameplay.instance.IsFullAccuracy);
+        Assert.Equal((false, 1, 2), Accuracy());
+    }
+
+    [Fact]
+    public void The_drones_hits_are_not_the_players()
+    {
+        using var range = new ShootingRange(Pistol);
+        ZombieBase zombie = range.Zombie(new Vector3(0f, 0f, 7f), health: 100f);
+        int health = zombie.curTotalHP;
+        var drone = new SceneObject("Drone") { Position = new Vector3(1f, 2f, 0f) };
+        range.Hud.FireDoneEvent();
+        range.Hud.FireDoneEventByOther(drone, zombie.headCollider!.colliderNodes[0].GetWorldCenter(), 5, (int)GunType.Normal);
+        Assert.True(zombie.curTotalHP < health);
+        Assert.Equal((0, 1), (Gameplay.instance.numberOfShootedAmmoOnZombie, Gameplay.instance.numberOfShootedAmmo));
+    }
+
+    /// <summary>The quest's two counts, and whether no shot has missed yet.</summary>
+    private static (bool, int, int) Accuracy()
+    {
+        Gameplay battle = Gameplay.instance;
+        return (battle.IsFullAccuracy, battle.numberOfShootedAmmoOnZombie, battle.numberOfShootedAmmo);
     }
 
     [Theory]

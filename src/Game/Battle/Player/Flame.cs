@@ -113,7 +113,7 @@ public sealed class Flame : Component
         }
         else
         {
-            hitcounter += Projectiles.HitProp(other, damage, isCrit) ? 1 : 0;
+            hitcounter += Projectiles.HitProp(other, shot, damage, isCrit) ? 1 : 0;
         }
     }
 

@@ -102,7 +102,7 @@ public sealed class ShockWave : Component
         }
         else
         {
-            Projectiles.HitProp(other, damage, isCrit);
+            Projectiles.HitProp(other, shot, damage, isCrit);
         }
     }
 }

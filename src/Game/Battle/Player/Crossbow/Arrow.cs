@@ -180,7 +180,7 @@ public sealed class Arrow : Component
         }
 
         if (
-            !Projectiles.HitProp(collider, damage, isCrit)
+            !Projectiles.HitProp(collider, shot, damage, isCrit)
             && collider.Object.Get<ControlEffectObject>() is { effectType: not EffectType.None }
         )
         {

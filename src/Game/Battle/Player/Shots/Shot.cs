@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Battle.Player;
@@ -12,6 +13,7 @@ public sealed class Shot(bool isBlast)
     private readonly List<ZombieBase> killed = [],
         heads = [];
     private int flying;
+    private bool isOnTarget;
     private double lastTime;
 
     public bool IsBlast => isBlast;
@@ -42,7 +44,21 @@ public sealed class Shot(bool isBlast)
     }
 
     /// <summary>It has reached a zombie, whether that did any harm or not.</summary>
-    public void Strike() => HasStruck = true;
+    public void Strike()
+    {
+        HasStruck = true;
+        MeetTarget();
+    }
+
+    /// <summary>It has reached a zombie, something that one has thrown, or a tank. The player's accuracy counts that once.</summary>
+    public void MeetTarget()
+    {
+        if (!isOnTarget && !isBlast)
+        {
+            isOnTarget = true;
+            Gameplay.instance.numberOfShootedAmmoOnZombie++;
+        }
+    }
 
     internal void Touch() => (lastTime, LastFrame) = (Clock.Time, Clock.Frame);
 

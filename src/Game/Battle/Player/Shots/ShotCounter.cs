@@ -41,6 +41,9 @@ public sealed class ShotCounter
     /// <summary>A zombie has been reached, whether that did any harm or not.</summary>
     public static void Strike() => Instance?.Current?.Strike();
 
+    /// <summary>So has a tank, or something in the air.</summary>
+    public static void MeetTarget() => Instance?.Current?.MeetTarget();
+
     /// <summary>Zombies tell of hits at once, and of deaths by shots only after all hits are known.</summary>
     public static void Count(CombatEvent happened) => Instance?.Current?.Count(happened);
 

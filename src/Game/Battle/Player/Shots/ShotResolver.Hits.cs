@@ -48,6 +48,7 @@ public sealed partial class ShotResolver
             && VSystem.instance.player is { } thrower
         )
         {
+            ShotCounter.MeetTarget();
             int damage = thrower.gun.GetDamage(out bool isCrit);
             thrown.Behit(pointHitFast, damage, isCrit);
             AddTracer(pointHitFast, trailSize, order);
@@ -56,6 +57,7 @@ public sealed partial class ShotResolver
 
         if (part.part == ZombiePart.Enviroment && part.Object.Get<ControlDynamicObject>() is { } tank)
         {
+            ShotCounter.MeetTarget();
             tank.BeHit(pointHitFast, gunType);
             AddTracer(pointHitFast, gunType == GunType.AutoAim ? 0 : trailSize, order);
             return false;

@@ -41,25 +41,20 @@ public sealed partial class ShotResolver(Shooter shooter, HitEffects hitEffects,
                 FireDoneLighting(fromPoint, toPoint, freezes);
                 break;
             default:
-                if (FireDoneNormal(fromPoint, toPoint, type, freezes))
-                {
-                    Gameplay.instance.numberOfShootedAmmoOnZombie++;
-                }
-
+                FireDoneNormal(fromPoint, toPoint, type, freezes);
                 break;
         }
     }
 
-    /// <summary>A straight bullet. True when it struck a zombie.</summary>
-    private bool FireDoneNormal(Vector3 fromPoint, Vector3 toPoint, GunType gunType, bool freezebyskin)
+    /// <summary>A straight bullet.</summary>
+    private void FireDoneNormal(Vector3 fromPoint, Vector3 toPoint, GunType gunType, bool freezebyskin)
     {
         SetLastAction(LastAction.FireNormal);
         if (!CollectHits(fromPoint, toPoint, weapon.radiusCast, weapon.radiusCast))
         {
-            return false;
+            return;
         }
 
-        bool hasHit = false;
         Vector3 nearestKill = default;
         killed.Clear();
         float length = Vector3.Distance(toPoint, fromPoint);
@@ -71,7 +66,6 @@ public sealed partial class ShotResolver(Shooter shooter, HitEffects hitEffects,
                 continue;
             }
 
-            hasHit = true;
             if (
                 BulletHitZombie(
                     gunType,
@@ -99,8 +93,6 @@ public sealed partial class ShotResolver(Shooter shooter, HitEffects hitEffects,
         {
             VSystem.instance.player!.gun.SpawnSniperBullet(nearestKill, last);
         }
-
-        return hasHit;
     }
 
     private bool CollectHits(Vector3 fromPoint, Vector3 toPoint, float nearRadius, float radius)
