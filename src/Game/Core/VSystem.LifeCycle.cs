@@ -19,6 +19,11 @@ public sealed partial class VSystem
     /// <summary>New players are told the tutorial's stories. Off, they count as told.</summary>
     public bool isShowFirstPlay = InitGame.IsFirstPlayShown;
 
+    private bool isInFront = GameWindow.HasFocus;
+
+    /// <summary>The player can see the game: its window is neither minimised nor behind another one.</summary>
+    public bool IsSeen => isInFront && !isGamePaused;
+
     private const int TitleLeave = 3003;
     private const int TextLeave = 3004;
 
@@ -72,6 +77,7 @@ public sealed partial class VSystem
     /// <summary>The window lost focus: a battle must not go on unseen.</summary>
     public void OnApplicationFocus(bool focus)
     {
+        isInFront = focus;
         if (!focus)
         {
             PauseRunningBattle();

@@ -40,7 +40,8 @@ public sealed partial class VSystem
     /// <summary>Game time stands still until <see cref="ResumeGame"/>. Battles against other players never stand still.</summary>
     public void PauseGame() => Clock.IsPaused |= gameCurState != GameState.GAME_STATE_NONE && !isInPvpBattle();
 
-    public void ResumeGame() => Clock.IsPaused = false;
+    /// <summary>For a dead player who may come back it stands still, whoever else lets it go on.</summary>
+    public void ResumeGame() => Clock.IsPaused = isGameAskRevive;
 
     /// <summary>The battle is one against another player.</summary>
     public bool isInPvpBattle() => player.Exists() && regionMissionType == RegionMissionType.PvP;

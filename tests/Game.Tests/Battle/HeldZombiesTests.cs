@@ -10,9 +10,9 @@ namespace SableFen.Game.Tests.Battle;
 public sealed class HeldZombiesTests : CampaignBattle
 {
     [Theory]
-    [InlineData("The rage ends while the offer is open.", 6f, false)]
-    [InlineData("A revive while the rage runs.", 0f, true)]
-    public void Zombies_stay_held_until_the_last_has_let_go(string what, float lay, bool isRaging)
+    [InlineData(6f)]
+    [InlineData(0f)]
+    public void Zombies_stay_held_until_the_last_has_let_go(float lay)
     {
         Enter(1102, plays: false);
         Gameplay battle = Gameplay.instance;
@@ -21,11 +21,11 @@ public sealed class HeldZombiesTests : CampaignBattle
         Run.Current.StepFor(0.5f);
         System.player!.PlayerDead();
         GuiManager.instance.Show(GuiManager.instance.reviveUIController);
-        Assert.True(Walked(lay) < 0.1f, what);
+        Assert.True(Walked(lay) < 0.1f);
         GuiManager.instance.reviveUIController.reviveUI!.ReSpawn(false, isFree: true);
         Run.Current.StepFor(3.2f); // The moment that the player gets.
-        Assert.Equal(isRaging, battle.zombiesState == Gameplay.eZombiesState.SlowMotion);
-        Assert.Equal(isRaging, Walked(1f) < 0.1f);
+        Assert.Equal(Gameplay.eZombiesState.SlowMotion, battle.zombiesState); // The rage has waited for him.
+        Assert.True(Walked(1f) < 0.1f);
         Assert.True(Run.Current.StepUntil(() => Walked(0.5f) > 0.3f, 5f), "Nobody walks on.");
     }
 

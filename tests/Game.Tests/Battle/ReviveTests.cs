@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Gifts;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Events;
 using SableFen.Game.Net;
@@ -49,6 +50,76 @@ public sealed class ReviveTests : IDisposable
         VMessageBox.instance.OnBtnYes();
         range.Pass(16f);
         Assert.Equal((Gameplay.Outcome.Lost, 5), (battle.Result, range.Game.payMoney));
+    }
+
+    /// <summary>A drone in a burst, a grenade in the air, a player about to walk.</summary>
+    [Fact]
+    public void While_he_decides_time_stands_still_for_everybody()
+    {
+        ZombieBase zombie = range.Zombie(new Vector3(0f, 0f, 12f), health: 1000f);
+        Gameplay.instance.gamePlayWaves.Add(new GPWave { zombieList = [new ZombieSpawned { zombieBase = zombie }] });
+        Drone drone = Templates.Create("Prefab/Drone/Drone_Gull")!.Get<Drone>()!;
+        drone.setConfig(ConfigManager.instance.configModDrone.GetModConfigByIdLevel(11, 1)!);
+        drone.PlaceAt(range.Player.Object.Position + Vector3.UnitY * 2f);
+        range.Pass(7f);
+        int bullets = drone.bullets;
+        while (drone.bullets >= bullets)
+        {
+            bullets = drone.bullets;
+            range.Step();
+        }
+
+        range.Player.grenadesCount = 1;
+        range.Player.OnThrowingGrenades();
+        Die(zombie, protectedFor: 0f);
+        range.Player.MoveToNewPosition(new ConfigPlayerPositionRecord { PosZ = -5f }, 3f);
+        range.Step();
+        (int, int, Vector3, Vector3) before = Moment();
+        foreach (Action<bool> leave in (Action<bool>[])[_ => { }, away => range.Game.OnApplicationPause(away)])
+        {
+            leave(true);
+            range.Pass(3f);
+            leave(false);
+            range.Pass(3f);
+            Assert.Equal(before, Moment());
+            Assert.True(range.Player.AlreadyDead());
+        }
+
+        Offer.ReSpawn(false, isFree: true);
+        range.Pass(0.5f);
+        Assert.True(range.Player.currentPlayerState == PlayerController.ePlayerState.Move);
+        range.Pass(4f);
+        Assert.NotEqual(before, Moment());
+        Assert.Empty(Find.All<GrenadesController>());
+
+        (int, int, Vector3, Vector3) Moment() =>
+            (drone.bullets, zombie.curTotalHP, drone.Object.Position, Find.One<GrenadesController>()?.Object.Position ?? default);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_offers_clock_waits_for_a_player_who_does_not_see_it(bool isMinimised)
+    {
+        Die(range.Zombie(new Vector3(0f, 0f, 20f)));
+        Leave(true);
+        range.Pass(30f);
+        Assert.True(Offer.IsOpen);
+        Leave(false);
+        range.Pass(16f);
+        Assert.Equal((false, Gameplay.Outcome.Lost), (Offer.IsOpen, Gameplay.instance.Result));
+
+        void Leave(bool isAway)
+        {
+            if (isMinimised)
+            {
+                range.Game.OnApplicationPause(isAway);
+            }
+            else
+            {
+                range.Game.OnApplicationFocus(!isAway);
+            }
+        }
     }
 
     [Fact]
@@ -155,9 +226,10 @@ public sealed class ReviveTests : IDisposable
             Gameplay.instance.totalReward.Select(row => (row.typeGift, row.number));
     }
 
-    private void Die(ZombieBase killer)
+    /// <param name="protectedFor">Nothing hurts for six seconds after a revival.</param>
+    private void Die(ZombieBase killer, float protectedFor = 7f)
     {
-        range.Pass(7f); // Nothing hurts for six seconds after a revival.
+        range.Pass(protectedFor);
         range.Player.curHP = 1;
         range.Player.BeHit(500, (int)ZombieModel.Homeless, killer, null);
     }

@@ -7,8 +7,8 @@ using SableFen.Game.Ui;
 namespace SableFen.Game.Battle.Flow;
 
 /// <summary>
-/// The player lies dead, zombies stand still, and a clock runs: come back for gold, for an ad, or give up. Once refused it is
-/// not offered again in this battle.
+/// The player lies dead, time stands still, and only the offer's own clock runs: come back for gold, for an ad, or give up. Once
+/// refused it is not offered again in this battle.
 /// </summary>
 [Template("Prefab/UI/Revive")]
 public sealed partial class ReviveUI : GameScreen
@@ -74,6 +74,7 @@ public sealed partial class ReviveUI : GameScreen
         battle.PauseAllZombie(ZombieHold.ReviveOffer);
         battle.CountPlayerBehit = 0;
         game.isGameAskRevive = true;
+        game.PauseGame();
         Open();
         Object.PopIn();
     }
@@ -126,7 +127,11 @@ public sealed partial class ReviveUI : GameScreen
 
     public static bool HaveVideoForFreeRevive() => game.adsController.CanShowVideoAds(SEGMENT_ID.REVIVE);
 
-    protected override void Closed() => game.isGameAskRevive = false;
+    protected override void Closed()
+    {
+        game.isGameAskRevive = false;
+        game.ResumeGame();
+    }
 
     /// <summary>Giving up is too grave for a key that also opens the battle's menu.</summary>
     protected override void OnBack() { }
@@ -139,13 +144,13 @@ public sealed partial class ReviveUI : GameScreen
             return;
         }
 
-        // Nobody dies while he watches, or reads a box that covers the offer.
-        if (!isCheckAutoDie || game.adsController.IsAdShowing || VMessageBox.instance.isMessageBoxShowing)
+        // Nobody dies while he watches an ad, reads a box that covers the offer, or does not see it.
+        if (!isCheckAutoDie || !game.IsSeen || game.adsController.IsAdShowing || VMessageBox.instance.isMessageBoxShowing)
         {
             return;
         }
 
-        currTime -= Clock.Delta;
+        currTime -= Clock.RealDelta;
         ShowTime();
         if (everySecond.IsDue())
         {

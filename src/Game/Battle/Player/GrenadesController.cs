@@ -14,7 +14,7 @@ public sealed class GrenadesController : Component
     public const string Path = "Prefab/Consumable/Grenade";
 
     private const string DestroyEffect = "Effects/FX Explosion Fireball Upward Small Ver 2";
-    private const double Fuse = 1;
+    private const float Fuse = 1f;
 
     /// <summary>Metres at which another fighter's grenade shakes the view.</summary>
     private const float Felt = 12;
@@ -22,7 +22,7 @@ public sealed class GrenadesController : Component
     /// <summary>Speed that it keeps at each touch of the ground.</summary>
     private const float Bounce = 0.3f;
 
-    private double bornTime;
+    private float bornTime;
     private bool isExplosing;
 
     /// <summary>The fighter that threw it, in battles between players. It flies through him.</summary>
@@ -61,11 +61,11 @@ public sealed class GrenadesController : Component
     /// <summary>Bursts at once.</summary>
     public void BumBum() => Explode();
 
-    protected override void Created() => bornTime = Clock.RealTime;
+    protected override void Created() => bornTime = Clock.Time;
 
     protected override void Step()
     {
-        if (!isExplosing && Clock.RealTime - bornTime > Fuse)
+        if (!isExplosing && Clock.Time - bornTime > Fuse)
         {
             Explode();
         }
