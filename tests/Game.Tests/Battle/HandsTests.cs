@@ -1,4 +1,5 @@
 using SableFen.Game.Arsenal;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 
@@ -31,6 +32,103 @@ public sealed class HandsTests
             range.Pass(7f);
             Assert.Equal((TwoHandStatus.Idle, range.Gun.clipSize), (range.Gun.handStatus, range.Gun.curBullet));
         }
+    }
+
+    public static TheoryData<int> EveryGun => [1, 2, 3, 4, 5, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 39, 40, 41];
+
+    /// <summary>Grenade, aid kit and gun change, at twelve moments of a burst. Whoever holds the button fires on afterwards.</summary>
+    [Theory]
+    [MemberData(nameof(EveryGun))]
+    public void A_key_pressed_while_firing_acts_after_the_shot(int gun)
+    {
+        int other = gun == 2 ? 1 : 2;
+        using var range = new ShootingRange(gun, other);
+        List<string> lost = [];
+        for (int moment = 0; moment < 12; moment++)
+        {
+            (range.Player.grenadesCount, range.Player.aidKitCount, range.Player.curHP) = (1, 1, 10);
+            range.Gun.curBullet = range.Gun.clipSize;
+            range.Hud.OnFireBtnPressEvent(true);
+            range.Pass(0.5f + moment * 0.037f);
+            range.Hud.BtnGrenadesOnClick();
+            range.Hud.BtnAidKitOnClick();
+            range.Pass(4.5f);
+            if ((range.Player.grenadesCount, range.Player.aidKitCount) != (0, 0))
+            {
+                lost.Add($"{moment}: grenades {range.Player.grenadesCount}, kits {range.Player.aidKitCount}");
+            }
+
+            int shots = Gameplay.instance.numberOfShootedAmmo;
+            for (float time = 0f; time < 6f && Gameplay.instance.numberOfShootedAmmo == shots; time += 0.1f)
+            {
+                range.Pass(0.1f);
+            }
+
+            if (range.Gun.canHoldFire && Gameplay.instance.numberOfShootedAmmo == shots)
+            {
+                lost.Add($"{moment}: {range.Gun.handStatus}, and no shot any more");
+            }
+
+            int held = range.Gun.gunID;
+            range.Hud.BtnChangeGunOnClick();
+            range.Pass(3f);
+            if (range.Gun.gunID == held)
+            {
+                lost.Add($"{moment}: the same gun");
+            }
+
+            range.Hud.OnFireBtnPressEvent(false);
+            range.Pass(4f);
+            for (int slot = 0; slot < 6 && range.Gun.gunID != gun; slot++)
+            {
+                range.Gun.ChangeGun();
+                range.Pass(2f);
+            }
+
+            range.Pass(6f); // An empty one is loaded first.
+            Assert.Equal((gun, TwoHandStatus.Idle), (range.Gun.gunID, range.Gun.handStatus));
+        }
+
+        Assert.True(lost.Count == 0, string.Join('\n', lost));
+    }
+
+    [Fact]
+    public void Through_the_scope_too()
+    {
+        using var range = new ShootingRange(GUNID.Sniper_AWM);
+        for (float time = 0.05f; time < 3f; time += 0.2f)
+        {
+            range.Player.grenadesCount = 1;
+            range.Gun.curBullet = 5;
+            range.Hud.BtnZoom();
+            range.Pass(1f);
+            range.Gun.Fire(true);
+            range.Pass(time);
+            range.Hud.BtnGrenadesOnClick();
+            range.Pass(7f);
+            Assert.Equal((0, true), (range.Player.grenadesCount, range.Gun.isZoomIn));
+            range.Hud.BtnZoom();
+            range.Pass(2f);
+        }
+    }
+
+    /// <summary>The finger stays on the button: no roar without shots, and fire again on arrival.</summary>
+    [Theory]
+    [MemberData(nameof(EveryGun))]
+    public void Nobody_fires_on_his_way_to_the_next_stand(int gun)
+    {
+        using var range = new ShootingRange(gun);
+        range.Hud.OnFireBtnPressEvent(true);
+        range.Pass(0.8f);
+        range.Player.isMoving = false;
+        range.Player.MoveToNewPosition(new ConfigPlayerPositionRecord { PosZ = 8f }, 2f);
+        range.Pass(1.5f);
+        Assert.Equal(PlayerController.ePlayerState.Move, range.Player.currentPlayerState);
+        int shots = Gameplay.instance.numberOfShootedAmmo;
+        Assert.False(range.Gun.isShooting(), $"{range.Gun.handStatus}");
+        range.Pass(1f);
+        Assert.False(range.Gun.isShooting());
+        Assert.Equal(shots, Gameplay.instance.numberOfShootedAmmo);
     }
 
     [Fact]

@@ -17,7 +17,8 @@ public sealed partial class GunController
 
     public void ChangeGun()
     {
-        if (VSystem.instance.userData.equipedItems.Count > 1 && handStatus is TwoHandStatus.Idle or TwoHandStatus.Reloading)
+        bool hasAnother = VSystem.instance.userData.equipedItems.Count > 1;
+        if (hasAnother && !KeepsForLater(ChangeGun) && handStatus is TwoHandStatus.Idle or TwoHandStatus.Reloading)
         {
             SetStatusAndPlayAni(new SetStatusEvent(TwoHandStatus.TakeGunDownChangeGun));
             inBattleChangeGunCounter++;

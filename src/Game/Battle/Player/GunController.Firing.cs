@@ -35,6 +35,7 @@ public sealed partial class GunController
     private bool IsBusy =>
         isEndBattle
         || IsRiding
+        || kept != null
         || handStatus
             is TwoHandStatus.BringGunUp
                 or TwoHandStatus.SniperZoomOut

@@ -10,6 +10,11 @@ public sealed partial class GunController
     /// <param name="grenadeCountEffect">Shown at the counter when the throw begins.</param>
     public void ThrowGrenades(SceneObject? grenadeCountEffect)
     {
+        if (KeepsForLater(() => VSystem.instance.player?.ThrowGrenades(grenadeCountEffect)))
+        {
+            return;
+        }
+
         if (handStatus == TwoHandStatus.Reloading)
         {
             delayed = null;

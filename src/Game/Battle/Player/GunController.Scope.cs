@@ -38,7 +38,9 @@ public sealed partial class GunController
 
     /// <summary>The zoom that the player wants. Nobody else needs one.</summary>
     private float WantedZoom =>
-        isEndBattle || VSystem.instance.player?.AlreadyDead() != false ? 0f : MainUIEvent.Instance?.sendSlider.Value ?? 0f;
+        isEndBattle || kept != null || VSystem.instance.player?.AlreadyDead() != false
+            ? 0f
+            : MainUIEvent.Instance?.sendSlider.Value ?? 0f;
 
     /// <summary>The zoom button: up to the eye, or down. During the work at the bolt it decides what comes after.</summary>
     public void SniperZoom()

@@ -91,6 +91,7 @@ public sealed partial class GunController : Component
         }
 
         TakeNextGun();
+        DoWhatWasKept();
         UpdateZoomSlider();
     }
 }

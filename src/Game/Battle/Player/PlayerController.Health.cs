@@ -177,6 +177,7 @@ public sealed partial class PlayerController
 
     public void PlayerDead()
     {
+        gun.ForgetKept();
         gun.StopShotting();
         currentPlayerState = ePlayerState.Dead;
         curHP = 0;
@@ -196,8 +197,8 @@ public sealed partial class PlayerController
         MainUIEvent.Instance?.DisableGrenadeAndAidEffect();
     }
 
-    /// <summary>Nothing hurts for a while.</summary>
-    public void Immortal() => currentPlayerState = ePlayerState.BeginImmortal;
+    /// <summary>Nothing hurts for a while. That does not raise the dead.</summary>
+    public void Immortal() => currentPlayerState = AlreadyDead() ? ePlayerState.Dead : ePlayerState.BeginImmortal;
 
     /// <param name="aidCountEffect">Shown on the screen while the kit works, as is the other.</param>
     public void UseAidKid(SceneObject? aidCountEffect, SceneObject? tweealphRestoreHPOB)

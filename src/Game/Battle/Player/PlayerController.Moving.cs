@@ -57,6 +57,11 @@ public sealed partial class PlayerController
     public void MoveToNewPosition(ConfigPlayerPositionRecord pos, float speed)
     {
         isMoving = true;
+        if (battlePlayer == null)
+        {
+            gun.StopShotting(); // The button may still be held: nobody fires on his way.
+        }
+
         UpdateBlindSides();
         if (!navAgent.Exists())
         {
@@ -75,7 +80,7 @@ public sealed partial class PlayerController
         navAgent.AngularSpeed = 180;
         navAgent.IsStopped = false;
         navAgent.Destination = pos.position;
-        currentPlayerState = ePlayerState.Move;
+        currentPlayerState = AlreadyDead() ? ePlayerState.Dead : ePlayerState.Move; // Who has just died walks when he comes back.
         battlePlayer?.sm.SwitchState(BattlePlayer.STATE_RUN);
         cameraAnim.PlayCamPlayerMove();
     }

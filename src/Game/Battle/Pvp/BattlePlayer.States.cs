@@ -94,7 +94,7 @@ public sealed partial class BattlePlayer
             case Phase.Enter:
                 timer = 0f;
                 DeadCount++;
-                runsNext = false;
+                next = null;
                 hidingObs = null;
                 navAgent?.On = false; // The fallen are in nobody's way.
                 if (IsYou)

@@ -22,8 +22,8 @@ public sealed partial class BattlePlayer
     /// <summary>Bots do not see the player until he first leaves his hiding place.</summary>
     public bool inShadow { get; set; }
 
-    /// <summary>The player has asked for it while the fighter had his hands full.</summary>
-    private bool runsNext;
+    /// <summary>The player has asked for it while the fighter had his hands full. He hides first.</summary>
+    private Action? next;
 
     private static bool IsFiring => MainUIEvent.Instance is { isFireBtnPressed: true };
 
@@ -31,7 +31,7 @@ public sealed partial class BattlePlayer
     /// <param name="d">Unused: the view decides.</param>
     public void MoveDirection(int d)
     {
-        runsNext = sm.cur_state is STATE_SHOOT or STATE_RELOAD or STATE_GRENADE;
+        next = sm.cur_state is STATE_SHOOT or STATE_RELOAD or STATE_GRENADE ? () => MoveDirection(d) : null;
         if (sm.IsCurrentState(STATE_HIDE) && lookingObs is { } goal && controller is { } player)
         {
             hidingObs = goal;
@@ -65,9 +65,10 @@ public sealed partial class BattlePlayer
             case Phase.Update:
                 position = controller!.getStandingPosition();
                 CheckLookingObstacle();
-                if (runsNext)
+                if (next is { } wish)
                 {
-                    MoveDirection(0);
+                    next = null;
+                    wish();
                 }
                 else if (IsFiring)
                 {
@@ -97,7 +98,7 @@ public sealed partial class BattlePlayer
                 {
                     machine.SwitchState(STATE_RELOAD);
                 }
-                else if (!IsFiring || runsNext)
+                else if (!IsFiring || next != null)
                 {
                     machine.SwitchState(STATE_HIDE);
                 }

@@ -97,6 +97,8 @@ public sealed partial class BattlePlayer
     {
         if (!sm.IsCurrentState(STATE_HIDE))
         {
+            bool isBusy = sm.cur_state is STATE_SHOOT or STATE_RELOAD;
+            next = IsYou && isBusy && grenadeBattleBonus + grenadesCount > 0 ? ThrowGrenade : next;
             return;
         }
 

@@ -64,7 +64,11 @@ public sealed partial class BattlePlayer
     /// <summary>Takes the other gun. Nobody changes guns while he shoots.</summary>
     public void SwitchGun()
     {
-        if (currentWeapon != null && !sm.IsCurrentState(STATE_SHOOT))
+        if (IsYou && sm.IsCurrentState(STATE_SHOOT))
+        {
+            next = SwitchGun;
+        }
+        else if (currentWeapon != null && !sm.IsCurrentState(STATE_SHOOT))
         {
             ChooseWeapon((weapons.IndexOf(currentWeapon) + 1) % weapons.Count);
         }

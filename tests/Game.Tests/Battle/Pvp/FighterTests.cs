@@ -62,6 +62,34 @@ public sealed class FighterTests : Duel
         Assert.True(You.grenadeBattleBonus + You.aidKitBattleBonus + You.Score > gifts, "The box was empty.");
     }
 
+    /// <summary>The button may still be held: he hides for it, and shoots on.</summary>
+    [Fact]
+    public void Keys_pressed_while_he_shoots_act_after_it()
+    {
+        Enter(() => [Sparring.Bot("One", pause: Never)]);
+        Run.Current.StepFor(0.5f);
+        for (int moment = 0; moment < 6; moment++)
+        {
+            (You.grenadeBattleBonus, You.currentWeapon!.bullets) = (1, You.currentWeapon.rec.maxClip);
+            ScriptedPointer.Take().Press();
+            Hud.OnFireBtnPressEvent(true);
+            Assert.True(Run.Current.StepUntil(() => You.sm.IsCurrentState(BattlePlayer.STATE_SHOOT), 4f));
+            Run.Current.StepFor(0.3f + moment * 0.05f);
+            BattlePlayer.Weapon gun = You.currentWeapon;
+            Hud.BtnChangeGunOnClick();
+            Assert.True(Run.Current.StepUntil(() => You.currentWeapon != gun, 1f), "He keeps his gun.");
+            Assert.True(
+                Run.Current.StepUntil(() => You.sm.IsCurrentState(BattlePlayer.STATE_SHOOT), 4f),
+                "He does not shoot on."
+            );
+            Run.Current.StepFor(0.2f);
+            Hud.BtnGrenadesOnClick();
+            Assert.True(Run.Current.StepUntil(() => You.grenadeBattleBonus == 0, 3f), "He throws nothing.");
+            Hud.OnFireBtnPressEvent(false);
+            Assert.True(Run.Current.StepUntil(() => You.sm.IsCurrentState(BattlePlayer.STATE_HIDE), 6f));
+        }
+    }
+
     /// <summary>Newcomers aim right at the running man.</summary>
     [Theory]
     [InlineData(LandingStage)]
@@ -149,9 +177,6 @@ public sealed class FighterTests : Duel
 
         // A quarter of a second to rise, then the gun's own rate.
         Assert.InRange(clip - You.currentWeapon.bullets, 0.8f * Rate, 1.1f * Rate);
-        int gun = You.currentWeapon.rec.idItem;
-        Hud.BtnChangeGunOnClick();
-        Assert.Equal(gun, You.currentWeapon.rec.idItem);
         You.currentWeapon.bullets = 1;
         Assert.True(Run.Current.StepUntil(() => You.sm.IsCurrentState(BattlePlayer.STATE_RELOAD), 1f), "He does not reload.");
         Hud.OnFireBtnPressEvent(false);
