@@ -80,4 +80,11 @@ if (args is ["--sounds", var soundFolder, .. var soundPart])
     return;
 }
 
+if (args is ["--rooms", var roomFolder, .. var roomSound])
+{
+    string shot = roomSound is [var named] ? named : "Sound/GunSounds/Guns_M1911_Shoot_0001";
+    Console.WriteLine($"{RoomShots.Write(roomFolder, shot)} rooms written to {roomFolder}");
+    return;
+}
+
 BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);

@@ -8,25 +8,29 @@ namespace SableFen.Benchmarks.Mix;
 internal sealed class MixFigures
 {
     public const string Header =
-            "gun             time   shots impacts   below  limited    peak   hole silence | opening  battle loudest    lull  result     map  (LUFS, dB, ms)",
+            "gun             time   shots impacts   below   above   voices   alike limited    peak   hole silence | opening  battle loudest    lull  result     map  (LUFS, dB, ms)",
         Limits =
-            "impacts 6 dB below the shots, the limiter over 3 dB in 0.5 % of the frames, true peaks at 0 dB, no hole in a held sound, no silence before the result, 5 LU between map, opening, battle and result, no 3 s before the result 12 LU below it";
+            "impacts and everything else 6 dB below the shots, the limiter over 3 dB in 0.05 % of the frames, true peaks at 0 dB, no cry that comes twice in one form within 30 s, no hole in a held sound, no silence before the result, 5 LU between map, opening, battle and result, no 3 s before the result 12 LU below it";
 
     private const double MinBelow = 6,
         LimitedBy = 3,
-        MaxLimited = 0.005,
+        MaxLimited = 0.0005,
         MaxStep = 5,
         MaxLull = 12;
 
     /// <summary>So far below its middle level, a held sound seems to have stopped.</summary>
     private const double HoleDecibels = 12;
 
+    /// <summary>In hertz.</summary>
+    private const double HeardFrom = 200;
+
     /// <summary>In dBFS. A quiet place lies above it.</summary>
     private const double Silent = -70;
 
     /// <summary>In milliseconds.</summary>
     private const int MaxSilence = 50,
-        HoleStep = 5;
+        HoleStep = 5,
+        ShotStep = 100;
 
     private readonly List<string> cells = [];
 
@@ -36,6 +40,8 @@ internal sealed class MixFigures
         var shots = Loudness.Measure(heard.Stem("Shots", run.Battle));
         var impacts = Loudness.Measure(heard.Stem("Impacts", run.Battle));
         double below = Math.Min(shots.Loudest - impacts.Loudest, shots.Integrated - impacts.Integrated);
+        double above = AboveAllElse(run);
+        double voices = Loudness.Measure(heard.Stem("Zombies", run.Battle)).Loudest;
         double limited = heard.LimiterGains.Take(run.Battle).Average(gain => Decibels(gain) < -LimitedBy ? 1.0 : 0.0);
         double peak = TruePeak.Decibels(heard.Mix(..));
         int hole = run.HoldsSound ? LongestHole(run) : 0;
@@ -52,6 +58,10 @@ internal sealed class MixFigures
         Add($"{shots.Loudest:0.0}");
         Add($"{impacts.Loudest:0.0}");
         Add($"{below:0.0}", below < MinBelow);
+        Add($"{above:0.0}", above < MinBelow);
+        Add($"{voices:0.0}");
+        int alike = CriesAlike(heard);
+        Add($"{alike}", alike > 0);
         Add($"{limited:0.0%}", limited > MaxLimited);
         Add($"{peak:0.0}", peak >= 0);
         Add($"{hole}", hole > 0);
@@ -70,6 +80,52 @@ internal sealed class MixFigures
 
     public override string ToString() => string.Concat(cells);
 
+    /// <summary>Cries that came within half a minute before, by the same take and at nearly the same pitch.</summary>
+    private static int CriesAlike(MixRecording heard)
+    {
+        const double samePitch = 0.02;
+        string[] events = ["Appear", "Attack", "Hurt", "Death"];
+        var cries = heard
+            .Cries.Where(cry => cry.Path.StartsWith("Sound/Zombies/", StringComparison.Ordinal) && events.Any(cry.Path.Contains))
+            .ToArray();
+        return cries.Count(cry =>
+            cries.Any(other =>
+                other.Frame < cry.Frame
+                && MixRecording.SecondsOf(other.Frame..cry.Frame) < 30
+                && (other.Path, other.Take) == (cry.Path, cry.Take)
+                && Math.Abs((other.Speed / cry.Speed) - 1) < samePitch
+            )
+        );
+    }
+
+    /// <summary>How far shots stand out of what sounds with them: in the middle of all 0.1 s in which the trigger is held, in dB.</summary>
+    private static double AboveAllElse(MixRun run)
+    {
+        MixRecording heard = run.Recording;
+        Signal shots = heard.Stem("Shots", run.Battle)[0];
+        Signal others = new(new float[shots.Length]);
+        foreach (string stem in heard.Stems.Where(stem => stem is not ("Shots" or MixRecording.Room or MixRecording.Explosions)))
+        {
+            others.Add(heard.Stem(stem, run.Battle)[0]);
+        }
+
+        // An ear hardly notices the depth that drums have.
+        double[] own = Levels(shots.HighPass(HeardFrom), ShotStep),
+            rest = Levels(others.HighPass(HeardFrom), ShotStep);
+        double[] differences =
+        [
+            .. run
+                .Bursts.SelectMany(burst => Enumerable.Range(StepOf(burst.Start), StepOf(burst.End) - StepOf(burst.Start) + 1))
+                .Where(step => step < own.Length - 1)
+                .Select(step => own[step] > own[step + 1] ? step : step + 1)
+                .Select(step => own[step] - rest[step])
+                .Order(),
+        ];
+        return differences.Length == 0 ? 0 : differences[differences.Length / 2];
+
+        int StepOf(Index frame) => (frame.Value - run.Battle.Start.Value) * 1000 / 60 / ShotStep;
+    }
+
     /// <summary>In milliseconds, while the trigger was held.</summary>
     private static int LongestHole(MixRun run)
     {
@@ -84,10 +140,10 @@ internal sealed class MixFigures
         return longest;
     }
 
-    private static double[] Levels(Signal signal) =>
+    private static double[] Levels(Signal signal, int step = HoleStep) =>
         [
             .. signal
-                .Samples.Chunk(Signal.Rate * HoleStep / 1000)
+                .Samples.Chunk(Signal.Rate * step / 1000)
                 .Select(step => Decibels(Math.Sqrt(step.Average(sample => (double)sample * sample)))),
         ];
 

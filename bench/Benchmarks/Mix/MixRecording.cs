@@ -7,10 +7,16 @@ namespace SableFen.Benchmarks.Mix;
 internal sealed class MixRecording
 {
     private const int FramesASecond = 60,
-        SamplesAFrame = SoundClip.Rate / FramesASecond;
+        SamplesAFrame = SoundClip.Rate / FramesASecond,
+        PartsAFrame = 3,
+        SamplesAPart = SamplesAFrame / PartsAFrame; // The mixer tells of no more at once.
+
+    /// <summary>The stems of what the place answers, and of what grenades do.</summary>
+    public const string Room = "Room",
+        Explosions = "Explosions";
 
     private readonly SoundMixer mixer = new(isOffline: true);
-    private readonly float[] block = new float[SamplesAFrame * 2];
+    private readonly float[] block = new float[SamplesAPart * 2];
     private readonly List<float> left = [],
         right = [];
     private readonly Dictionary<string, List<float>> stems = [];
@@ -19,12 +25,17 @@ internal sealed class MixRecording
     public MixRecording(Run run)
     {
         SoundOutput.Mixer = mixer;
-        mixer.VoiceMixed += Keep;
+        mixer.VoiceMixed += (clip, voice) => Keep(StemOf(clip.Name), voice);
+        mixer.VoiceBegan += (clip, take, speed) => Cries.Add((Frames, clip.Name, take, speed));
+        mixer.RoomMixed += answer => Keep(Room, answer);
         run.Join(FramePhase.Drawing, Record);
     }
 
     /// <summary>The limiter's lowest gain in each frame.</summary>
     public List<float> LimiterGains { get; } = [];
+
+    /// <summary>Each sound that began: in which frame, which take, and how fast.</summary>
+    public List<(int Frame, string Path, int Take, double Speed)> Cries { get; } = [];
 
     public int Frames => LimiterGains.Count;
 
@@ -35,8 +46,11 @@ internal sealed class MixRecording
     /// <summary>"Shots" are the guns' reports; each piece of music is by itself, and everything else is named after its folder.</summary>
     public static string StemOf(string path) =>
         path.Contains("_Shoot_", StringComparison.Ordinal) ? "Shots"
+        : path == "Sound/World/Explosion" ? Explosions
         : path.Contains("/Music/", StringComparison.Ordinal) ? Path.GetFileName(path)
         : path.Split('/')[1];
+
+    public IEnumerable<string> Stems => stems.Keys;
 
     public Signal[] Mix(Range frames) => [Part(left, frames), Part(right, frames)];
 
@@ -49,9 +63,16 @@ internal sealed class MixRecording
         return [middle, middle];
     }
 
-    /// <summary>The mix, and beside it each kind of sound, as WAV files whose names begin like this.</summary>
+    /// <summary>The mix, and beside it each kind of sound, as WAV files whose names begin like this, and a list of all that began.</summary>
     public void WriteTo(string path)
     {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllLines(
+            path + ".txt",
+            Cries.Select(cry =>
+                FormattableString.Invariant($"{cry.Frame / 60.0:0.00}\t{cry.Path}\t{cry.Take}\t{cry.Speed:0.000}")
+            )
+        );
         Signal[] mix = Mix(..);
         WavFile.Write(path + ".wav", mix[0].ToSamples(mix[1]), channels: 2);
         foreach (string stem in stems.Keys)
@@ -76,25 +97,30 @@ internal sealed class MixRecording
 
     private void Record()
     {
-        mixer.Render(block);
-        LimiterGains.Add(mixer.LimiterGain);
-        for (int i = 0; i < block.Length; i += 2)
+        float lowest = 1f;
+        for (int part = 0; part < PartsAFrame; part++)
         {
-            left.Add(block[i]);
-            right.Add(block[i + 1]);
+            mixer.Render(block);
+            lowest = Math.Min(lowest, mixer.LimiterGain);
+            for (int i = 0; i < block.Length; i += 2)
+            {
+                left.Add(block[i]);
+                right.Add(block[i + 1]);
+            }
         }
+
+        LimiterGains.Add(lowest);
     }
 
-    private void Keep(SoundClip clip, ReadOnlySpan<float> voice)
+    private void Keep(string name, ReadOnlySpan<float> voice)
     {
-        string name = StemOf(clip.Name);
         if (!stems.TryGetValue(name, out List<float>? samples))
         {
             stems[name] = samples = [];
         }
 
-        Fill(samples, left.Count + SamplesAFrame);
-        for (int i = 0; i < SamplesAFrame; i++)
+        Fill(samples, left.Count + SamplesAPart);
+        for (int i = 0; i < SamplesAPart; i++)
         {
             samples[left.Count + i] += (voice[i * 2] + voice[(i * 2) + 1]) / 2;
         }

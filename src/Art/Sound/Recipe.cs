@@ -17,6 +17,9 @@ public sealed record Recipe(string Path, double Loudness, int Takes, Func<Random
     /// <summary>Whether its end leads into its beginning: it is played for as long as it is wanted.</summary>
     public bool Loops { get; init; }
 
+    /// <summary>Bodies that have this sound in common. They make takes in turn, so there are as many of each.</summary>
+    public int Speakers { get; init; } = 1;
+
     /// <summary>The same take always sounds the same.</summary>
     public Signal MakeTake(int take)
     {
@@ -28,6 +31,6 @@ public sealed record Recipe(string Path, double Loudness, int Takes, Func<Random
     public byte[] Pack()
     {
         var takes = Enumerable.Range(1, Takes).InParallel().Select(take => MakeTake(take).ToSamples()).ToArray();
-        return SoundTracks.PackTakes(1, takes);
+        return SoundTracks.PackSpeakers(1, Speakers, takes);
     }
 }

@@ -21,8 +21,6 @@ public sealed class SoundClip
     private readonly Func<SoundTracks> load;
     private volatile Lazy<Task<SoundTracks>> loading;
     private readonly float? knownLength;
-    private int lastTake;
-    private uint rngState = 1;
 
     public SoundClip(string name, SoundTracks tracks)
         : this(name, () => tracks, tracks.Length) { }
@@ -64,16 +62,4 @@ public sealed class SoundClip
         loading is { IsValueCreated: true, Value: { IsCompletedSuccessfully: true } loaded } ? loaded.Result : null;
 
     private Lazy<Task<SoundTracks>> NewLoading() => new(() => loaders.StartNew(load));
-
-    /// <summary>Any take but the last one, so that a burst never repeats itself. The game's Rng stays untouched.</summary>
-    internal int NextTake(int takes)
-    {
-        if (takes < 2)
-        {
-            return 0;
-        }
-        rngState = (rngState * 1664525) + 1013904223;
-        lastTake = (lastTake + 1 + (int)((rngState >> 8) % (uint)(takes - 1))) % takes;
-        return lastTake;
-    }
 }

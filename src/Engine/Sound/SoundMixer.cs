@@ -15,7 +15,12 @@ public sealed class SoundMixer
 
     private readonly SoundVoice[] voices = new SoundVoice[Voices];
     private readonly SoundLimiter limiter = new();
-    private float[] alone = [];
+    private readonly float[] sent = new float[RoomReverb.MaxFrames],
+        answer = new float[RoomReverb.MaxFrames * 2],
+        behind = new float[RoomReverb.MaxFrames * 2],
+        alone = new float[RoomReverb.MaxFrames * 2];
+    private readonly SoundDucking ducking = new();
+    private RoomReverb? heardRoom;
     private float level = 1f,
         muting = 1f;
 
@@ -23,6 +28,9 @@ public sealed class SoundMixer
     /// Of everything but the sources that keep their volume. It is reached within some milliseconds, so that no step is heard.
     /// </summary>
     public float Volume { get; set; } = 1f;
+
+    /// <summary>Answers to what its sources send there; none in menus.</summary>
+    public RoomReverb? Room { get; set; }
 
     /// <summary>Plays on silently, as while the window is minimized.</summary>
     public bool IsMuted { get; set; }
@@ -32,6 +40,12 @@ public sealed class SoundMixer
 
     /// <summary>Told what each voice adds to a block, before the limiter: for measuring.</summary>
     public event Action<SoundClip, ReadOnlySpan<float>>? VoiceMixed;
+
+    /// <summary>Told of the take that begins and of its speed, while somebody asks for <see cref="VoiceMixed"/>.</summary>
+    public event Action<SoundClip, int, double>? VoiceBegan;
+
+    /// <summary>The same of the room's answer.</summary>
+    public event Action<ReadOnlySpan<float>>? RoomMixed;
 
     /// <param name="isOffline">
     /// Whoever renders does it at his own pace: voices wait for samples that are still being made, and no sound comes too late.
@@ -48,16 +62,59 @@ public sealed class SoundMixer
     public void Render(Span<float> block)
     {
         block.Clear();
-        Mix(block, keepingVolume: false);
-        Scale(block, ref level, Volume);
-        Mix(block, keepingVolume: true);
-        Scale(block, ref muting, IsMuted ? 0f : 1f);
         LimiterGain = 1f;
+        for (int start = 0; start < block.Length; start += RoomReverb.MaxFrames * 2)
+        {
+            RenderPart(block.Slice(start, Math.Min(RoomReverb.MaxFrames * 2, block.Length - start)));
+        }
+    }
+
+    private void RenderPart(Span<float> block)
+    {
+        Span<float> toRoom = sent.AsSpan(0, block.Length / 2);
+        toRoom.Clear();
+        Span<float> others = behind.AsSpan(0, block.Length);
+        others.Clear();
+        Mix(block, toRoom, voice => voice.IsInFront);
+        ducking.Follow(block);
+        Mix(others, toRoom, voice => !voice.IsInFront && !voice.KeepsVolume);
+        ducking.Apply(others);
+        for (int i = 0; i < block.Length; i++)
+        {
+            block[i] += others[i];
+        }
+
+        AddRoom(toRoom, block);
+        Scale(block, ref level, Volume);
+        Mix(block, toRoom, voice => voice.KeepsVolume);
+        Scale(block, ref muting, IsMuted ? 0f : 1f);
         foreach (ref var frame in MemoryMarshal.Cast<float, (float Left, float Right)>(block))
         {
             limiter.Process(ref frame.Left, ref frame.Right);
             LimiterGain = Math.Min(LimiterGain, limiter.Gain);
         }
+    }
+
+    /// <summary>A room that is left rings out within this block, so that no step is heard.</summary>
+    private void AddRoom(Span<float> toRoom, Span<float> block)
+    {
+        RoomReverb? wanted = Room;
+        if (heardRoom != null)
+        {
+            Span<float> heard = answer.AsSpan(0, block.Length);
+            heard.Clear();
+            heardRoom.Process(toRoom, heard);
+            float fade = heardRoom == wanted ? 0f : 1f / heard.Length;
+            for (int i = 0; i < heard.Length; i++)
+            {
+                heard[i] *= 1f - (fade * i);
+                block[i] += heard[i];
+            }
+
+            RoomMixed?.Invoke(heard);
+        }
+
+        heardRoom = wanted;
     }
 
     private static void Scale(Span<float> block, ref float level, float wanted)
@@ -70,40 +127,46 @@ public sealed class SoundMixer
         }
     }
 
-    private void Mix(Span<float> block, bool keepingVolume)
+    private void Mix(Span<float> block, Span<float> toRoom, Predicate<SoundVoice> which)
     {
         foreach (var voice in voices)
         {
-            if (!voice.IsBusy || voice.KeepsVolume != keepingVolume)
+            if (!voice.IsBusy || !which(voice))
             {
                 continue;
             }
 
             if (VoiceMixed == null)
             {
-                voice.Mix(block);
+                voice.Mix(block, toRoom);
             }
             else
             {
-                MixAlone(voice, block);
+                MixAlone(voice, block, toRoom);
             }
         }
     }
 
-    private void MixAlone(SoundVoice voice, Span<float> block)
+    private void MixAlone(SoundVoice voice, Span<float> block, Span<float> toRoom)
     {
-        if (alone.Length < block.Length)
-        {
-            alone = new float[block.Length];
-        }
-
         Span<float> own = alone.AsSpan(0, block.Length);
         own.Clear();
         SoundClip clip = voice.Clip;
-        voice.Mix(own);
+        bool hadBegun = voice.Form != null;
+        voice.Mix(own, toRoom);
         for (int i = 0; i < own.Length; i++)
         {
             block[i] += own[i];
+        }
+
+        if (!hadBegun && voice.Form is { } form)
+        {
+            VoiceBegan?.Invoke(clip, form.Take, form.Speed);
+        }
+
+        if (voice is { IsInFront: false, KeepsVolume: false })
+        {
+            ducking.Apply(own);
         }
 
         VoiceMixed!(clip, own);

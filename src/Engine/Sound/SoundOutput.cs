@@ -6,6 +6,7 @@ public sealed class SoundOutput : IDisposable
     private static readonly RunSlot<SoundOutput> current = new(() => new SoundOutput(), SlotLife.Run);
 
     private SoundMixer? mixer;
+    private SoundRoom? room;
     private float volume = 1f;
 
     private SoundOutput()
@@ -23,7 +24,25 @@ public sealed class SoundOutput : IDisposable
     public static SoundMixer? Mixer
     {
         get => current.Value.mixer;
-        set => current.Value.mixer = value;
+        set
+        {
+            current.Value.mixer = value;
+            Room = current.Value.room;
+        }
+    }
+
+    /// <summary>The place that answers to what sounds in it. Its reverberation is made at once, which takes some milliseconds.</summary>
+    public static SoundRoom? Room
+    {
+        get => current.Value.room;
+        set
+        {
+            current.Value.room = value;
+            if (current.Value.mixer is { } active)
+            {
+                active.Room = value == null ? null : new RoomReverb(value);
+            }
+        }
     }
 
     /// <summary>How loud the game is heard, 0 to 1, but for sources that keep their volume.</summary>

@@ -66,6 +66,17 @@ public sealed class SoundSource : Component
         }
     }
 
+    /// <summary>Others step back while it sounds.</summary>
+    public bool IsInFront
+    {
+        get;
+        set
+        {
+            field = value;
+            ApplyParameters();
+        }
+    }
+
     /// <summary>2 is twice as fast and an octave higher.</summary>
     public float Pitch
     {
@@ -88,6 +99,37 @@ public sealed class SoundSource : Component
             ApplyParameters();
         }
     }
+
+    /// <summary>In hertz: higher tones are lost on the way from far away. None are unless it is set.</summary>
+    public float Cutoff
+    {
+        get;
+        set
+        {
+            field = value;
+            ApplyParameters();
+        }
+    } = float.PositiveInfinity;
+
+    /// <summary>How much of it the room gets, against its volume.</summary>
+    public float Room
+    {
+        get;
+        set
+        {
+            field = value;
+            ApplyParameters();
+        }
+    }
+
+    /// <summary>Whose takes are played, where the clip has several speakers. Set it before it is played.</summary>
+    public int Speaker { get; set; }
+
+    /// <summary>
+    /// By so much, as a share, its takes are played faster or slower each time, so that none comes back as it was. Its own time doesn't
+    /// follow that: it is not for sounds whose end somebody waits for.
+    /// </summary>
+    public float PitchVaries { get; set; }
 
     public bool Loop
     {
@@ -205,6 +247,11 @@ public sealed class SoundSource : Component
         own.Intensity = intensity;
         own.IsLoop = loop;
         own.KeepsVolume = KeepsVolume;
+        own.IsInFront = IsInFront;
+        own.Openness = 1f - MathF.Exp(-MathF.Tau * Cutoff / SoundClip.Rate);
+        own.Room = Room;
+        own.Speaker = Speaker;
+        own.PitchVaries = PitchVaries;
     }
 
     /// <summary>Moves on by the time since somebody last asked.</summary>

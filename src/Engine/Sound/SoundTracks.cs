@@ -5,6 +5,7 @@ namespace SableFen.Engine;
 /// <summary>
 /// The samples of a clip, left where they were read from disk. Its tracks are takes, or sections of music: then a score says
 /// for each layer which section follows which, so that one that comes again is kept once. Two channels lie interleaved.
+/// Takes may have several speakers, who come in turn: of two speakers, the second has every other take.
 /// </summary>
 public sealed class SoundTracks
 {
@@ -16,6 +17,7 @@ public sealed class SoundTracks
     private readonly byte[] bytes;
     private readonly int[] starts;
     private readonly int scoreStart;
+    private readonly TakeOrder[] speakers = [];
 
     public SoundTracks(byte[] bytes)
     {
@@ -44,6 +46,10 @@ public sealed class SoundTracks
         {
             Length = (float)SectionLength * Steps / SoundClip.Rate;
         }
+        else
+        {
+            speakers = [.. Enumerable.Range(0, Steps).Select(speaker => new TakeOrder(Count / Steps, (uint)speaker))];
+        }
     }
 
     public int Channels { get; }
@@ -54,7 +60,7 @@ public sealed class SoundTracks
     /// <summary>Samples of a channel after which the next section begins. What a section has beyond them rings on over that one.</summary>
     public int SectionLength { get; }
 
-    /// <summary>Sections that a layer plays one after the other.</summary>
+    /// <summary>Sections that a layer plays one after the other. For takes: their speakers.</summary>
     public int Steps { get; }
 
     public int Count => starts.Length - 1;
@@ -66,17 +72,31 @@ public sealed class SoundTracks
 
     public ReadOnlySpan<short> Section(int layer, int step) => this[Integers[scoreStart + (layer * Steps) + step]];
 
+    /// <summary>On the audio thread.</summary>
+    /// <param name="speed">At which it is played, up to a share faster or slower.</param>
+    internal (int Take, double Speed) NextTake(int speaker, double speed, double varies)
+    {
+        int whose = speaker % speakers.Length;
+        int own = speakers[whose].Next();
+        return ((own * speakers.Length) + whose, speakers[whose].SpeedOf(own, speed, varies));
+    }
+
     private ReadOnlySpan<int> Integers => MemoryMarshal.Cast<byte, int>(bytes);
 
-    public static byte[] PackTakes(int channels, params IReadOnlyList<short[]> takes) => Pack(channels, 0, [], takes);
+    public static byte[] PackTakes(int channels, params IReadOnlyList<short[]> takes) => PackSpeakers(channels, 1, takes);
+
+    /// <param name="speakers">Each has as many takes as the others.</param>
+    public static byte[] PackSpeakers(int channels, int speakers, IReadOnlyList<short[]> takes) =>
+        takes.Count % speakers == 0
+            ? Pack(channels, 0, speakers, [], takes)
+            : throw new ArgumentException($"{takes.Count} takes of {speakers} speakers.");
 
     /// <param name="score">For each layer, the sections that it plays.</param>
     public static byte[] PackMusic(int channels, int sectionLength, int[][] score, IReadOnlyList<short[]> sections) =>
-        Pack(channels, sectionLength, score, sections);
+        Pack(channels, sectionLength, score[0].Length, score, sections);
 
-    private static byte[] Pack(int channels, int sectionLength, int[][] score, IReadOnlyList<short[]> tracks)
+    private static byte[] Pack(int channels, int sectionLength, int steps, int[][] score, IReadOnlyList<short[]> tracks)
     {
-        int steps = score.Length > 0 ? score[0].Length : 0;
         int[] header =
         [
             channels,

@@ -21,11 +21,16 @@ internal sealed class SoundVoice(bool isOffline)
     private volatile bool isBusy;
     private SoundClip clip = null!;
     private int take;
+    private double ownPitch = 1;
     private int delay;
     private long latestStart;
     private double position;
     private bool hasBegun;
     private bool hasComeRound;
+
+    /// <summary>Two low-passes in a row for each ear.</summary>
+    private (float First, float Second) dullLeft,
+        dullRight;
 
     // The parameters. Each is one machine word, and the audio thread reads it once a block.
     public float Volume;
@@ -35,6 +40,19 @@ internal sealed class SoundVoice(bool isOffline)
     public bool IsPaused;
     public bool IsStopped;
     public bool KeepsVolume;
+    public bool IsInFront;
+
+    /// <summary>Of the low-passes that make it dull: 1 lets everything through.</summary>
+    public float Openness;
+
+    /// <summary>What the room gets of it, against its own volume.</summary>
+    public float Room;
+
+    /// <summary>Whose takes are played, where a clip has several speakers.</summary>
+    public int Speaker;
+
+    /// <summary>So much higher or lower a take may be than the last time, as a share.</summary>
+    public float PitchVaries;
 
     /// <summary>Seconds in which a stopped sound dies away. Without any it ends at once, only not with a click.</summary>
     public float Release;
@@ -59,11 +77,13 @@ internal sealed class SoundVoice(bool isOffline)
         IsPaused = false;
         IsStopped = false;
         Release = 0;
+        dullLeft = dullRight = default;
         isBusy = true;
     }
 
     /// <summary>On the audio thread: adds this sound to the block of left and right samples.</summary>
-    public void Mix(Span<float> block)
+    /// <param name="room">One sample for each two of the block: what the room hears.</param>
+    public void Mix(Span<float> block, Span<float> room)
     {
         var isSilent = !hasBegun || levels[0] < Inaudible;
         if (isSilent && (IsStopped || IsPaused))
@@ -84,7 +104,7 @@ internal sealed class SoundVoice(bool isOffline)
         if (delay == 0 && tracks != null)
         {
             Begin(tracks);
-            isBusy = Play(tracks, block[(wait * 2)..]);
+            isBusy = Play(tracks, block[(wait * 2)..], room[wait..]);
         }
     }
 
@@ -94,7 +114,8 @@ internal sealed class SoundVoice(bool isOffline)
         if (!hasBegun)
         {
             hasBegun = true;
-            take = tracks.Layers > 0 ? 0 : clip.NextTake(tracks.Count);
+            (take, double speed) = tracks.Layers > 0 ? (0, Pitch) : tracks.NextTake(Speaker, Pitch, PitchVaries);
+            ownPitch = speed / Pitch;
             for (var layer = 0; layer < levels.Length; layer++)
             {
                 levels[layer] = Volume * Share(layer, tracks.Layers);
@@ -102,12 +123,12 @@ internal sealed class SoundVoice(bool isOffline)
         }
     }
 
-    private bool Play(SoundTracks tracks, Span<float> block)
+    private bool Play(SoundTracks tracks, Span<float> block, Span<float> room)
     {
         var wanted = IsPaused || IsStopped ? 0 : Volume;
         return tracks.Layers > 0
             ? PlayMusic(tracks, wanted, block)
-            : Read(tracks[take], tracks.Channels, ref levels[0], wanted, block, ref position, IsLoop);
+            : Read(tracks[take], tracks.Channels, ref levels[0], wanted, block, room, ref position, IsLoop);
     }
 
     /// <summary>Section by section, each under the end of the one before it.</summary>
@@ -137,11 +158,11 @@ internal sealed class SoundVoice(bool isOffline)
                 {
                     var before = tracks.Section(layer, step > 0 ? step - 1 : tracks.Steps - 1);
                     var (level, rest) = (levels[layer], inside + tracks.SectionLength);
-                    Read(before, tracks.Channels, ref level, share, part, ref rest, loops: false);
+                    Read(before, tracks.Channels, ref level, share, part, [], ref rest, loops: false);
                 }
 
                 var at = inside;
-                Read(tracks.Section(layer, step), tracks.Channels, ref levels[layer], share, part, ref at, loops: false);
+                Read(tracks.Section(layer, step), tracks.Channels, ref levels[layer], share, part, [], ref at, loops: false);
             }
 
             position += frames * Speed;
@@ -151,7 +172,10 @@ internal sealed class SoundVoice(bool isOffline)
         return true;
     }
 
-    private double Speed => Math.Max(0.01, Pitch);
+    /// <summary>Which take, and how fast it is played: for measuring.</summary>
+    public (int Take, double Speed)? Form => hasBegun ? (take, Speed) : null;
+
+    private double Speed => Math.Max(0.01, Pitch * ownPitch);
 
     private float LevelStepNow =>
         IsStopped && Release > 0 ? Math.Min(LevelStep, -MathF.Log(Inaudible) / (Release * SoundClip.Rate)) : LevelStep;
@@ -173,12 +197,14 @@ internal sealed class SoundVoice(bool isOffline)
 
     private float Presence(int layer, int layers) => layer == 0 ? 1 : Math.Clamp((Intensity * (layers - 1)) - layer + 1, 0, 1);
 
+    /// <param name="room">Empty for music, which is in no room.</param>
     private bool Read(
         ReadOnlySpan<short> samples,
         int channels,
         ref float level,
         float wanted,
         Span<float> block,
+        Span<float> room,
         ref double position,
         bool loops
     )
@@ -187,8 +213,10 @@ internal sealed class SoundVoice(bool isOffline)
         var length = samples.Length / channels;
         var step = Speed;
         var levelStep = LevelStepNow;
-        var other = channels - 1;
-        foreach (ref var frame in MemoryMarshal.Cast<float, (float Left, float Right)>(block))
+        var openness = room.Length > 0 ? Openness : 1;
+        var toRoom = Room / 2;
+        var frames = MemoryMarshal.Cast<float, (float Left, float Right)>(block);
+        for (var i = 0; i < frames.Length; i++)
         {
             if (position >= length)
             {
@@ -203,12 +231,32 @@ internal sealed class SoundVoice(bool isOffline)
             var index = (int)position;
             var part = (float)(position - index);
             level += (wanted - level) * levelStep;
-            frame.Left += At(samples, index, channels, 0, length, part) * level * scale;
-            frame.Right += At(samples, index, channels, other, length, part) * level * scale;
+            var left = At(samples, index, channels, 0, length, part) * level * scale;
+            var right = channels == 1 ? left : At(samples, index, channels, 1, length, part) * level * scale;
+            if (openness < 1)
+            {
+                left = Dull(left, ref dullLeft, openness);
+                right = Dull(right, ref dullRight, openness);
+            }
+
+            frames[i].Left += left;
+            frames[i].Right += right;
+            if (i < room.Length)
+            {
+                room[i] += (left + right) * toRoom;
+            }
+
             position += step;
         }
 
         return true;
+    }
+
+    private static float Dull(float sample, ref (float First, float Second) state, float openness)
+    {
+        state.First += (sample - state.First) * openness;
+        state.Second += (state.First - state.Second) * openness;
+        return state.Second;
     }
 
     /// <summary>Catmull-Rom interpolation over four samples: linear interpolation would dull bright sounds.</summary>

@@ -18,7 +18,7 @@ public sealed class EffectSound : Component
         if (!isHeard)
         {
             isHeard = true;
-            SoundManager.instance.PlayAudio2D(Path, volume: Volume, addPitch: AddPitch);
+            SoundManager.instance.PlayAt(Object.Position, Path, volume: Volume, addPitch: AddPitch, size: Hearing.Giant);
         }
     }
 }

@@ -18,6 +18,12 @@ public sealed partial class SoundManager
     /// <summary>Seconds in which the heart falls silent once health is no longer low.</summary>
     private const float HeartCalms = 0.2f;
 
+    /// <summary>Seconds.</summary>
+    private const float BetweenCries = 0.45f;
+
+    /// <summary>No throat makes the same sound twice. Its length varies with it.</summary>
+    private const float PitchVaries = 0.11f;
+
     private static readonly EffectID[] TrunkSounds =
     [
         EffectID.s_zb_inj_01,
@@ -38,7 +44,8 @@ public sealed partial class SoundManager
     private int lastHurt = -1;
 
     /// <summary>A shot has hit a part. The head and equipment are heard by other means, and of the pellets of a shot only one.</summary>
-    public void ZombieBeHit(ZombiePart part, ZombieModel model)
+    /// <param name="who">Cries from where he stands, with his own voice. Somebody beside the player, when it is not said.</param>
+    public void ZombieBeHit(ZombiePart part, ZombieModel model, ZombieBase? who = null)
     {
         ZombieVoice? voice = ZombieKinds.Of(model)?.Voice;
         if (lastHurt == Clock.Frame || (voice == null && (part & (Trunk | Arms | Legs)) == 0))
@@ -49,20 +56,37 @@ public sealed partial class SoundManager
         lastHurt = Clock.Frame;
         if (voice != null)
         {
-            Play(voice.Hurt);
+            PlayVoice(model, "Hurt", voice.Hurt, who);
         }
         else if ((part & Trunk) != 0)
         {
-            PlayVoice(model, "Hurt", TrunkSounds[ran.Range(0, TrunkSounds.Length)]);
+            PlayVoice(model, "Hurt", TrunkSounds[ran.Range(0, TrunkSounds.Length)], who);
         }
         else if ((part & Arms) != 0)
         {
-            PlayVoice(model, "Hurt", EffectID.s_zb_inj_01);
+            PlayVoice(model, "Hurt", EffectID.s_zb_inj_01, who);
         }
         else
         {
-            Play(EffectID.s_zb_inj_07);
+            PlayFrom(who, VUtil.GetPathEffByID(EffectID.s_zb_inj_07));
         }
+    }
+
+    /// <summary>
+    /// Lightning, fire and air strike without a sound of their own on a body, and often: of those who feel it, one after the other
+    /// cries out. The dying have another cry.
+    /// </summary>
+    public void ZombieSuffers(ZombieBase who)
+    {
+        if (who.isDead() || VolumeInBurst("Sound/Zombies/Cry", BetweenCries) == 0)
+        {
+            return;
+        }
+
+        ZombieModel model = who.ZOMBIE_TYPE;
+        string own = OwnVoice(model, "Cry");
+        own = own.Length > 0 ? own : OwnVoice(model, "Hurt");
+        PlayFrom(who, own.Length > 0 ? own : "Sound/Zombies/Cry");
     }
 
     /// <summary>Of the player, on his way.</summary>
@@ -83,26 +107,26 @@ public sealed partial class SoundManager
         PlayAudio2D("Sound/Zombies/FarHowl", delay: 0.6f);
     }
 
-    public void ZombieDead(bool isStand, ZombiePart zombiePart, ZombieModel model)
+    public void ZombieDead(bool isStand, ZombiePart zombiePart, ZombieModel model, ZombieBase? who = null)
     {
         if (ZombieKinds.Of(model)?.Voice is { } voice)
         {
-            Play(voice.Death);
+            PlayVoice(model, "Death", voice.Death, who);
         }
         else if (isStand)
         {
-            PlayVoice(model, "Death", EffectID.s_zb_death_01 + ran.Range(0, 3));
+            PlayVoice(model, "Death", EffectID.s_zb_death_01 + ran.Range(0, 3), who);
         }
         else
         {
-            Play(EffectID.s_player_death_01);
+            PlayFrom(who, VUtil.GetPathEffByID(EffectID.s_player_death_01));
         }
     }
 
     /// <summary>A dying body has lost its hold, and reaches the ground a moment later.</summary>
     public void BodyFalls(Vector3 place) => PlayImpact("Sound/World/BodyFall", place, 0.65f);
 
-    public void BossBursts() => Play(EffectID.Grenades_Explose);
+    public void Explosion(Vector3 place) => PlayAt(place, VUtil.GetPathEffByID(EffectID.Grenades_Explose), size: Hearing.Giant);
 
     /// <summary>A boss's servant bursts when its time is over.</summary>
     public void ServantDead(Vector3 place) => PlayImpact(EffectID.ZombieServantDead, place);
@@ -110,15 +134,15 @@ public sealed partial class SoundManager
     /// <summary>A zombie that bursts loses several at once.</summary>
     public void ZombieExplosivePart(ZombiePart part, Vector3 place) => PlayImpact(EffectID.s_partEx_splash01, place);
 
-    public void ZombieAppear(ZombieModel model)
+    public void ZombieAppear(ZombieModel model, ZombieBase? who = null)
     {
         float addPitch = (Rng.Range(0, 6) - 3) / 10f;
         Alarm(0.10f);
-        PlayVoice(model, "Appear", ZombieKinds.Of(model)?.Voice?.Appear ?? EffectID.s_zb_init_01, addPitch);
+        PlayVoice(model, "Appear", ZombieKinds.Of(model)?.Voice?.Appear ?? EffectID.s_zb_init_01, who, addPitch);
     }
 
     /// <summary>Only heard when there is something to strike at.</summary>
-    public void ZombieAttack(Component? obstacleObject, ZombieModel model)
+    public void ZombieAttack(Component? obstacleObject, ZombieModel model, ZombieBase? who = null)
     {
         if (!obstacleObject.Exists())
         {
@@ -126,14 +150,14 @@ public sealed partial class SoundManager
         }
 
         Alarm(0.12f);
-        PlayVoice(model, "Attack", ZombieKinds.Of(model)?.Voice?.Attack ?? EffectID.s_zb_attack01 + ran.Range(0, 7));
+        PlayVoice(model, "Attack", ZombieKinds.Of(model)?.Voice?.Attack ?? EffectID.s_zb_attack01 + ran.Range(0, 7), who);
     }
 
-    public void WindowBroken()
+    public void WindowBroken(Vector3 place)
     {
         string path = VUtil.GetPathEffByID(EffectID.WindowBroken);
         CDebug.Log("play sound: " + path);
-        PlayAudio2D(path);
+        PlayAt(place, path);
     }
 
     public void PlayerBehit()
@@ -191,7 +215,22 @@ public sealed partial class SoundManager
         }
     }
 
-    private void PlayVoice(ZombieModel model, string what, EffectID common, float addPitch = 0)
+    /// <summary>Whatever comes from a body: its throat, its feet, its chains.</summary>
+    /// <param name="who">Somebody beside the player, when it is not said.</param>
+    public void PlayFrom(ZombieBase? who, string path, float delay = 0, float volume = 1, float addPitch = 0)
+    {
+        if (who is null)
+        {
+            PlayAudio2D(path, delay, volume, addPitch);
+            return;
+        }
+
+        float size = who.IsBoss() ? Hearing.Giant : Hearing.Person;
+        Start(path, delay, volume, addPitch + who.OwnPitch, Hearing.From(who.Object.Position, size), who.Speaker, PitchVaries);
+    }
+
+    /// <summary>Empty for a kind that shares the common voices.</summary>
+    private string OwnVoice(ZombieModel model, string what)
     {
         if (!ownVoices.TryGetValue((model, what), out string? path))
         {
@@ -200,6 +239,12 @@ public sealed partial class SoundManager
             ownVoices[(model, what)] = path;
         }
 
-        PlayAudio2D(path.Length > 0 ? path : VUtil.GetPathEffByID(common), addPitch: addPitch);
+        return path;
+    }
+
+    private void PlayVoice(ZombieModel model, string what, EffectID common, ZombieBase? who, float addPitch = 0)
+    {
+        string path = OwnVoice(model, what);
+        PlayFrom(who, path.Length > 0 ? path : VUtil.GetPathEffByID(common), addPitch: addPitch);
     }
 }

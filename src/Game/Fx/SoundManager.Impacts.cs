@@ -17,9 +17,6 @@ public sealed partial class SoundManager
     /// <summary>Seconds between two of them at full volume. Those of fast guns add up to no more than that.</summary>
     private const float OneByOne = 0.15f;
 
-    /// <summary>Metres up to which an impact has its full volume. Twice as far it has half of it.</summary>
-    private const float CloseBy = 8f;
-
     private readonly Dictionary<string, double> lastHeard = [];
 
     /// <summary>For what may happen several times at one moment: that is heard once.</summary>
@@ -85,8 +82,7 @@ public sealed partial class SoundManager
         volume *= VolumeInBurst(path);
         if (volume > 0)
         {
-            float distance = Vector3.Distance(point, Camera.Main?.Object.Position ?? point);
-            PlayAudio2D(path, delay, volume * CloseBy / Math.Max(CloseBy, distance));
+            PlayAt(point, path, delay, volume);
         }
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Engine;
 
 namespace SableFen.Game.Fx;
@@ -26,7 +27,30 @@ public sealed partial class SoundManager
     private float flameUntil;
 
     /// <summary>Plays a sound once. Returns its length in seconds, or 0 when nothing was started, or not yet.</summary>
-    public float PlayAudio2D(string filename, float delay = 0, float volume = 1, float addPitch = 0)
+    public float PlayAudio2D(string filename, float delay = 0, float volume = 1, float addPitch = 0) =>
+        Start(filename, delay, volume, addPitch, Hearing.Here);
+
+    /// <summary>The same for what happens somewhere in the place.</summary>
+    /// <param name="size">Metres up to which it is heard as it is; see <see cref="Hearing"/>.</param>
+    public float PlayAt(
+        Vector3 place,
+        string filename,
+        float delay = 0,
+        float volume = 1,
+        float addPitch = 0,
+        float size = Hearing.Impact
+    ) => Start(filename, delay, volume, addPitch, Hearing.From(place, size));
+
+    /// <param name="speaker">Whose takes, where the clip has several speakers.</param>
+    private float Start(
+        string filename,
+        float delay,
+        float volume,
+        float addPitch,
+        Hearing heard,
+        int speaker = 0,
+        float pitchVaries = 0
+    )
     {
         if (!WantsEffects || GetFreeAudioClip(filename) is not { } clip)
         {
@@ -49,8 +73,11 @@ public sealed partial class SoundManager
 
         source.Stop();
         source.Clip = clip;
-        source.Volume = volume;
+        source.Volume = volume * heard.Volume;
         source.Pitch = 1 + addPitch;
+        Place(source, filename, heard);
+        source.Speaker = speaker;
+        source.PitchVaries = pitchVaries;
         source.Play(delay);
         return clip.LengthSoFar;
     }
@@ -129,9 +156,28 @@ public sealed partial class SoundManager
 
         source.Stop();
         source.Clip = clip;
+        Place(source, filename, Hearing.Here);
         source.Play();
         return source;
     }
+
+    private static void Place(SoundSource source, string filename, Hearing heard)
+    {
+        source.Cutoff = heard.Cutoff;
+        source.Room = RoomShareOf(filename) * heard.Room;
+        source.PitchVaries = 0;
+        source.IsInFront = IsShot(filename);
+    }
+
+    /// <summary>How much the place gets of a sound beside the player. Menus and music are in no place.</summary>
+    private static float RoomShareOf(string path) =>
+        IsShot(path) ? 0.35f
+        : path.StartsWith("Sound/Interface/", StringComparison.Ordinal)
+        || path.StartsWith("Sound/Music/", StringComparison.Ordinal)
+            ? 0f
+        : path.StartsWith("Sound/Player/", StringComparison.Ordinal) ? 0.1f
+        : path.StartsWith("Sound/GunSounds/", StringComparison.Ordinal) ? 0.15f
+        : 0.4f;
 
     private SoundSource GetFreeAudioSource(string nameAu)
     {
@@ -143,6 +189,9 @@ public sealed partial class SoundManager
 
         return pool.Next(staysWithFirst: IsFlame(nameAu));
     }
+
+    private static bool IsShot(string path) =>
+        path.Contains("_Shoot_", StringComparison.Ordinal) || path == "Sound/World/Explosion";
 
     private static bool IsFlame(string path) => path.Contains(Flame, StringComparison.Ordinal);
 

@@ -34,7 +34,7 @@ public abstract partial class ZombieBase
     public virtual void Attack(Component? obstacleObject, ZombieModel model)
     {
         stateManager?.Attack(ChooseAttack());
-        SoundManager.instance.ZombieAttack(obstacleObject, model == ZombieModel.None ? ZOMBIE_TYPE : model);
+        SoundManager.instance.ZombieAttack(obstacleObject, model == ZombieModel.None ? ZOMBIE_TYPE : model, this);
     }
 
     // The clips call what follows by name.

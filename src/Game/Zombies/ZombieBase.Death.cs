@@ -58,7 +58,7 @@ public abstract partial class ZombieBase
             OnZombieDie?.Invoke();
             DropEquipment();
             stateManager?.Dead(part, skill, strength);
-            SoundManager.instance.ZombieDead(stateManager is not ZombieCrawlStateManager, part, ZOMBIE_TYPE);
+            SoundManager.instance.ZombieDead(stateManager is not ZombieCrawlStateManager, part, ZOMBIE_TYPE, this);
             Tell(CombatEventType.Died, part, skill, skillType);
             DropStick(); // Not before its death is counted: events ask for zombies that wear their items.
         }

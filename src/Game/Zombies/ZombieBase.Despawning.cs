@@ -48,7 +48,7 @@ public abstract partial class ZombieBase
         Vector3 place = Object.Position;
         int life = uuid;
         yield return Wait.Seconds(seconds);
-        SoundManager.instance.BossBursts();
+        SoundManager.instance.Explosion(Object.Position);
         if (game.player is { } player && player.Exists() && !player.isDead())
         {
             bool isThere = this.Exists() && uuid == life && !isDespawned;

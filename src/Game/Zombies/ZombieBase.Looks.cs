@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Art.Characters;
 using SableFen.Art.Equipment;
+using SableFen.Art.Sound.Voices;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies.Limbs;
@@ -136,7 +137,9 @@ public abstract partial class ZombieBase
     {
         if (Kind.People is { } people && Object.GetBelow<MeshDynamicCutting>(hidden: true) is { } figure)
         {
-            figure.Wear(zombieEquipment?.HasHeadgear == true ? Hats.PickWearer(people) : Walkers.Pick(people), EventSkin);
+            WalkerBody body = zombieEquipment?.HasHeadgear == true ? Hats.PickWearer(people) : Walkers.Pick(people);
+            figure.Wear(body, EventSkin);
+            Speaker = Throats.SpeakerOf(people, body.Look.Name);
         }
     }
 }

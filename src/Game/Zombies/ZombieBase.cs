@@ -23,8 +23,14 @@ public abstract partial class ZombieBase : Component
     /// <summary>Counted up over the whole run: no two lives share a number.</summary>
     public int uuid;
 
-    /// <summary>No two throats of a pack are as long, and each keeps its own. Added to the pitch of a sound.</summary>
-    public float OwnPitch => ((uuid * 5 % 11) - 5) * 0.03f;
+    /// <summary>
+    /// No two throats of a pack are as long, and each keeps its own. Added to the pitch of a sound. People differ by their
+    /// <see cref="Speaker"/> instead.
+    /// </summary>
+    public float OwnPitch => Kind.People != null ? 0f : ((uuid * 5 % 11) - 5) * 0.03f;
+
+    /// <summary>Which of its kind's voices it has: that of the person whom it looks like.</summary>
+    public int Speaker { get; private set; }
 
     public string id = "",
         nameZombie = "";

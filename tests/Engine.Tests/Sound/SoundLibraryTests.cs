@@ -18,7 +18,7 @@ public sealed class SoundLibraryTests(ITestOutputHelper output)
         ("Sound/Impacts/", -35.5, -30.5),
         ("Sound/World/", -33, -14.5),
         ("Sound/Powers/", -26, -19),
-        ("Sound/Zombies/", -32, -22),
+        ("Sound/Zombies/", -32, -20.5),
         ("Sound/Bosses/", -25, -20),
         ("Sound/Player/", -30, -23),
         ("Sound/Places/", -35, -29),

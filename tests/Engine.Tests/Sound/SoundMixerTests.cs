@@ -186,10 +186,40 @@ public sealed class SoundMixerTests : IDisposable
         Assert.Equal(2, loads);
     }
 
+    /// <summary>Two speakers cry out in turn, six takes each.</summary>
+    [Fact]
+    public void A_cry_does_not_come_back_as_it_was()
+    {
+        SoundSource source = new SceneObject("source").Add<SoundSource>();
+        source.Clip = new SoundClip(
+            "cry",
+            new SoundTracks(SoundTracks.PackSpeakers(1, 2, [.. Enumerable.Range(0, 12).Select(_ => new short[100])]))
+        );
+        source.PitchVaries = 0.1f;
+        List<(int Take, double Speed)> heard = [];
+        mixer.VoiceMixed += (_, _) => { };
+        mixer.VoiceBegan += (_, take, speed) => heard.Add((take, speed));
+        for (int cry = 0; cry < 200; cry++)
+        {
+            source.Speaker = cry % 2;
+            source.Play();
+            Render(0.01f);
+            Assert.Equal(cry % 2, heard[^1].Take % 2);
+            Assert.InRange(heard[^1].Speed, 0.899, 1.101);
+            Assert.DoesNotContain(heard.SkipLast(1).TakeLast(40), other =>
+                other.Take == heard[^1].Take && Math.Abs(other.Speed - heard[^1].Speed) < 0.02
+            );
+        }
+
+        Assert.Equal(12, heard.DistinctBy(cry => cry.Take).Count());
+    }
+
     [Fact]
     public void The_audio_thread_makes_no_garbage()
     {
-        Play(Steady(seconds: 5), loop: true).Pitch = 1.1f;
+        SoundOutput.Room = new SoundRoom((0.05f, 1f, 0f));
+        SoundSource source = Play(Steady(seconds: 5), loop: true);
+        (source.Pitch, source.Room, source.Cutoff, source.PitchVaries) = (1.1f, 0.5f, 3000f, 0.1f);
         float[] block = new float[1024];
         mixer.Render(block);
         long before = GC.GetAllocatedBytesForCurrentThread();

@@ -11,6 +11,8 @@ namespace SableFen.Game.Tests.Battle;
 
 public sealed class BattleSoundTests : CampaignBattle
 {
+    private const int ArcRifle = 14;
+
     [Fact]
     public void A_place_is_heard_while_its_battle_goes_on_and_the_player_wants_sounds()
     {
@@ -191,6 +193,20 @@ public sealed class BattleSoundTests : CampaignBattle
         Assert.True(Run.Current.StepUntil(() => System.gameCurState == GameState.GAME_STATE_MAP, 30f));
         reload.Resume();
         Assert.False(reload.IsPlaying);
+    }
+
+    /// <summary>Their hits have no sound of their own on a body.</summary>
+    [Theory]
+    [InlineData(ArcRifle)]
+    [InlineData(GUNID.FlameThrower)]
+    [InlineData(GUNID.SoundBreaker)]
+    public void Who_is_hurt_is_heard(int gun)
+    {
+        Enter(1205, loaded: () => Arm(gun)); // The dead of region 1 fall to one of them at once.
+        Assert.True(Run.Current.StepUntil(() => IsCrying() || System.isGameEnded, 300f));
+        Assert.True(IsCrying());
+
+        static bool IsCrying() => Playing("Sound/Zombies/Cry") != null || Playing("Sound/Zombies/Foreman/Cry") != null;
     }
 
     [Fact]

@@ -158,7 +158,7 @@ public sealed class SoundManagerTests : IDisposable
     [Fact]
     public void The_dead_groan_in_many_ways()
     {
-        const int takes = 8,
+        const int takes = 5,
             fewestPitches = 5;
         HashSet<string> heard = [];
         float[] block = new float[4000];

@@ -74,6 +74,6 @@ public static class ButcherSounds
             Breath = 0.3,
             Growl = 0.35,
         }.Speak(random);
-        return VoiceSounds.InTunnel(squeal.Gain(0.7).Add(chest, 0, 0.9).Drive(2.4), 0.25);
+        return squeal.Gain(0.7).Add(chest, 0, 0.9).Drive(2.4);
     }
 }

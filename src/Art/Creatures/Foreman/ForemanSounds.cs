@@ -109,7 +109,7 @@ public static class ForemanSounds
             Breath = 0.2,
             Growl = 0.3,
         }.Speak(random);
-        return man.Add(below, 0.01, 0.85).Normalize().Drive(2.3).Add(Reverb.Tunnel.Reverberate(man.Copy()).Left, 0, 0.2);
+        return man.Add(below, 0.01, 0.85).Normalize().Drive(2.3);
     }
 
     private static Signal Chain(Random random, double seconds, int links)

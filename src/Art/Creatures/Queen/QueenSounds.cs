@@ -76,6 +76,6 @@ public static class QueenSounds
             Breath = 0.2,
             Growl = 0.3,
         }.Speak(random);
-        return VoiceSounds.InTunnel(shriek.Add(growl, 0, 0.6).Drive(2.4), 0.35);
+        return shriek.Add(growl, 0, 0.6).Drive(2.4);
     }
 }

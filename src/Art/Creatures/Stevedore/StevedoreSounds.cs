@@ -44,7 +44,7 @@ public static class StevedoreSounds
                 Breath = 0.1,
                 Growl = 0.08,
             }.Speak(random);
-        return VoiceSounds.InTunnel(Note(73).Add(Note(87), 0, 0.8).Normalize().Drive(2.8), 0.3).Fade(0.01, 0.2);
+        return Note(73).Add(Note(87), 0, 0.8).Normalize().Drive(2.8).Fade(0.01, 0.2);
     }
 
     /// <summary>A container bursts on the quay: its walls buckle one after the other, and each rings.</summary>

@@ -30,7 +30,7 @@ public static class TrollSounds
             Growl = 0.35,
         }.Speak(random);
         var chest = Oscillator.Sine(2.6, time => pitch(time) * 0.5).Shape(Envelope.Swell(0.4, 2.6, 0.9));
-        return VoiceSounds.InTunnel(roar.Add(chest, 0, 0.08).Drive(2.6), 0.35);
+        return roar.Add(chest, 0, 0.08).Drive(2.6);
     }
 
     /// <summary>The troll charges its blow: four seconds of a growl that climbs, and ends before the fist falls.</summary>
@@ -51,19 +51,16 @@ public static class TrollSounds
     }
 
     private static Signal Hurt(Random random) =>
-        VoiceSounds.InTunnel(
-            new Voice(1.3)
-            {
-                Pitch = Envelope.Through((0, 96), (0.12, 150), (0.6, 104), (1.3, 46)),
-                Pressure = Envelope.Through((0, 2.0), (0.08, 3.2), (0.7, 2.0), (1.3, 0.2)),
-                Gesture = [(0, Formants.Uh), (0.12, Formants.Ah), (0.7, Formants.Aw), (1.3, Formants.Oo)],
-                Size = 1.5,
-                Balance = 0.61,
-                Breath = 0.3,
-                Growl = 0.4,
-            }
-                .Speak(random)
-                .Drive(2.4),
-            0.3
-        );
+        new Voice(1.3)
+        {
+            Pitch = Envelope.Through((0, 96), (0.12, 150), (0.6, 104), (1.3, 46)),
+            Pressure = Envelope.Through((0, 2.0), (0.08, 3.2), (0.7, 2.0), (1.3, 0.2)),
+            Gesture = [(0, Formants.Uh), (0.12, Formants.Ah), (0.7, Formants.Aw), (1.3, Formants.Oo)],
+            Size = 1.5,
+            Balance = 0.61,
+            Breath = 0.3,
+            Growl = 0.4,
+        }
+            .Speak(random)
+            .Drive(2.4);
 }

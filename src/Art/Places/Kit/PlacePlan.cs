@@ -43,6 +43,9 @@ public abstract class PlacePlan
     /// <summary>What is always heard here, of <see cref="PlaceSounds"/>.</summary>
     public virtual string Ambience => PlaceSounds.Wind;
 
+    /// <summary>How it answers to shots, voices and steps, of <see cref="Rooms"/>.</summary>
+    public virtual SoundRoom Room => Rooms.Street;
+
     /// <summary>The path of ceiling crawlers: along whatever hangs overhead, to the roof over the post.</summary>
     public virtual Vector3[] CrawlPath(Post post, float bearing)
     {

@@ -51,6 +51,8 @@ public sealed partial class Biolab : PlacePlan
 
     public override string Ambience => PlaceSounds.Ward;
 
+    public override SoundRoom Room => Rooms.Tunnel;
+
     public override Atmosphere MakeAtmosphere() =>
         new()
         {

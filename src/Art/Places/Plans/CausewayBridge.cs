@@ -49,6 +49,8 @@ public sealed partial class CausewayBridge : PlacePlan
 
     public override string Ambience => PlaceSounds.Rain;
 
+    public override SoundRoom Room => Rooms.Fen;
+
     public override Atmosphere MakeAtmosphere() =>
         new()
         {

@@ -43,6 +43,8 @@ public sealed partial class Harbour : PlacePlan
 
     public override string Ambience => PlaceSounds.Water;
 
+    public override SoundRoom Room => Rooms.Yard;
+
     public override Atmosphere MakeAtmosphere() =>
         new()
         {

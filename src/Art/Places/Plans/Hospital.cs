@@ -40,6 +40,8 @@ public sealed partial class Hospital : PlacePlan
 
     public override string Ambience => PlaceSounds.Ward;
 
+    public override SoundRoom Room => Rooms.Ward;
+
     public override Atmosphere MakeAtmosphere() =>
         new()
         {

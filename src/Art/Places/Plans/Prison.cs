@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Sound.Places;
 using SableFen.Art.Surfaces;
 using SableFen.Engine;
 
@@ -47,6 +48,8 @@ public sealed partial class Prison : PlacePlan
     public override Vector3 ReflectionPosition => new(0f, 1.3f, 8f);
 
     public override float ReflectionRadius => 18f;
+
+    public override SoundRoom Room => Rooms.Court;
 
     public override Atmosphere MakeAtmosphere() =>
         new()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Sound.Places;
 using SableFen.Art.Surfaces;
 using SableFen.Engine;
 
@@ -86,6 +87,8 @@ public sealed partial class Railyard : PlacePlan
     public override Vector3 Moonlight => new(-0.62f, -0.50f, -0.60f);
 
     public override Color MoonColor => new(0.46f, 0.52f, 0.92f);
+
+    public override SoundRoom Room => Rooms.Yard;
 
     public override Atmosphere MakeAtmosphere() =>
         new()

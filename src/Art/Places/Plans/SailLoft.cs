@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Sound.Places;
 using SableFen.Art.Surfaces;
 using SableFen.Engine;
 
@@ -45,6 +46,8 @@ public sealed partial class SailLoft : PlacePlan
     public override Vector3 Moonlight => new(0.72f, -0.60f, -0.34f);
 
     public override Color MoonColor => new(0.66f, 0.92f, 1.30f);
+
+    public override SoundRoom Room => Rooms.Loft;
 
     public override Atmosphere MakeAtmosphere() =>
         new()

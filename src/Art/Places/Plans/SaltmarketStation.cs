@@ -99,6 +99,8 @@ public sealed partial class SaltmarketStation : PlacePlan
 
     public override string Ambience => PlaceSounds.Vault;
 
+    public override SoundRoom Room => Rooms.Hall;
+
     public override Atmosphere MakeAtmosphere() =>
         new()
         {

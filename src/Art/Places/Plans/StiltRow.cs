@@ -75,6 +75,8 @@ public sealed partial class StiltRow : PlacePlan
 
     public override string Ambience => PlaceSounds.Water;
 
+    public override SoundRoom Room => Rooms.Fen;
+
     public override Atmosphere MakeAtmosphere() =>
         new()
         {

@@ -3,7 +3,7 @@ using SableFen.Art.Sound.World;
 
 namespace SableFen.Art.Sound.Guns;
 
-/// <summary>A shot in layers: blast, crack, gas, body, mechanism, and the street's answer.</summary>
+/// <summary>A shot in layers: blast, crack, gas, body and mechanism. What walls answer belongs to the place.</summary>
 public static class Gunshot
 {
     private const double VoiceDecibels = 9;
@@ -12,7 +12,7 @@ public static class Gunshot
     {
         var blast = Blast(random.Vary(shot.BlastMilliseconds, 0.06) / 1000);
         var gas = Gas(shot, random);
-        var dry = new Signal(0.6)
+        return new Signal(0.6)
             .Add(blast, 0, 1.9)
             .Add(GroundEcho(blast), random.Vary(0.0085, 0.1), 0.55)
             .Add(gas, 0, 1.1)
@@ -20,10 +20,8 @@ public static class Gunshot
             .Add(Solids.Thud(random, shot.BodyHertz, shot.BodyDecay), 0.0015, 0.60)
             .Normalize()
             .Drive(2)
-            .Boost(random.Vary(shot.VoiceHertz, 0.03), 0.9, VoiceDecibels);
-
-        var street = Reverb.Street.Reverberate(dry.Copy().HighPass(90).LowPass(5000)).Left;
-        return dry.Add(Mechanism(shot, random)).Add(street, 0, shot.Tail);
+            .Boost(random.Vary(shot.VoiceHertz, 0.03), 0.9, VoiceDecibels)
+            .Add(Mechanism(shot, random));
     }
 
     /// <summary>The pressure wave of any explosion: instant rise, fall through zero, shallow suction after it.</summary>

@@ -25,9 +25,6 @@ public sealed record Shot
     /// <summary>Moments at which steel parts hit their stops, and their pitch.</summary>
     public (double Time, double Hertz, double Level)[] Mechanism { get; init; } = [];
 
-    /// <summary>How loud the street answers; 1 would be as much energy as the shot itself.</summary>
-    public double Tail { get; init; }
-
     /// <summary>Of one shot. Guns that fire ten a second add up, so each of their shots is softer.</summary>
     public double Loudness { get; init; }
 }

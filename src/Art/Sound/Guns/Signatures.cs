@@ -40,7 +40,7 @@ public static class Signatures
     public static Signal Motor(Signal bang, Random random)
     {
         var whine = Noise.White(random, 0.16).BandPass(820, 16).Normalize().Add(Noise.White(random, 0.16).BandPass(1640, 20).Normalize(), 0, 0.7);
-        return bang.Add(whine.Shape(Envelope.Swell(0.03, 0.16, 0.08)), 0, 0.5);
+        return bang.Add(whine.Shape(Envelope.Swell(0.03, 0.16, 0.08)), 0, 0.25);
     }
 
     /// <summary>Six chambers of thick steel ring on after the shot.</summary>

@@ -12,8 +12,7 @@ public static class SpecialGuns
         var puff = Noise.Pink(random, 0.22).BandPass(Envelope.Glide(1300, 260, 0.03), 0.9).Shape(Envelope.AttackDecay(0.0015, 0.20)).Normalize();
         var crack = Noise.White(random, 0.03).HighPass(3200).Shape(Envelope.AttackDecay(0.0002, 0.025)).Normalize();
         var dry = puff.Add(Solids.Thud(random, 88, 0.15), 0, 0.8).Add(crack, 0.001, 0.15).Normalize().Drive(1.6);
-        var street = Reverb.Street.Reverberate(dry.Copy().HighPass(200)).Left;
-        return dry.Add(Solids.Steel(random, 1450, 0.07), 0.045, 0.30).Add(Solids.Steel(random, 1900, 0.06), 0.095, 0.24).Add(street, 0, 0.10);
+        return dry.Add(Solids.Steel(random, 1450, 0.07), 0.045, 0.30).Add(Solids.Steel(random, 1900, 0.06), 0.095, 0.24);
     }
 
     /// <summary>A small grenade leaves a wide tube: more cork than shot.</summary>
@@ -22,8 +21,7 @@ public static class SpecialGuns
         var tube = Solids.Knock(random, 4).Ring(0.3, Resonance.Modes(random, 172, 0.22, 0.02, 1, 3, 5, 7)).Normalize();
         var puff = Noise.Pink(random, 0.25).LowPass(Envelope.Glide(3800, 380, 0.04)).Shape(Envelope.AttackDecay(0.002, 0.24)).Normalize();
         var dry = tube.Add(Solids.Thud(random, 66, 0.25), 0, 1).Add(puff, 0, 0.7).Normalize().Drive(2);
-        var street = Reverb.Street.Reverberate(dry.Copy().HighPass(90)).Left;
-        return dry.Add(Solids.Steel(random, 900, 0.08), 0.13, 0.22).Add(street, 0, 0.12);
+        return dry.Add(Solids.Steel(random, 900, 0.08), 0.13, 0.22);
     }
 
     /// <summary>Barrels on a motor: the whine climbs with the turns. The first bullet leaves after an eighth of a second.</summary>
@@ -89,8 +87,7 @@ public static class SpecialGuns
             .LowPass(Envelope.Glide(3400, 420, 0.13))
             .Shape(Envelope.AttackDecay(0.003, 1.1))
             .Normalize();
-        var dry = horn.Add(Gunshot.Blast(0.003), 0, 1.3).Add(Solids.Thud(random, 41, 0.5), 0, 0.9).Normalize().Drive(2.4);
-        return dry.Add(Reverb.Street.Reverberate(dry.Copy().HighPass(90)).Left, 0, 0.22).Fade(0, 0.1);
+        return horn.Add(Gunshot.Blast(0.003), 0, 1.3).Add(Solids.Thud(random, 41, 0.5), 0, 0.9).Normalize().Drive(2.4).Fade(0, 0.1);
     }
 
     /// <summary>A string hits its stop, and an arrow is already gone.</summary>

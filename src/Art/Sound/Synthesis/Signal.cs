@@ -31,6 +31,9 @@ public sealed class Signal
         return signal;
     }
 
+    /// <summary>For a next step that asks how long this one has become.</summary>
+    public Signal Then(Func<Signal, Signal> next) => next(this);
+
     public Signal Copy() => new((float[])Samples.Clone());
 
     /// <summary>Multiplies with an envelope given as a function of seconds.</summary>

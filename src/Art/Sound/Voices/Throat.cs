@@ -22,22 +22,30 @@ public sealed record Throat(string Name)
     /// <summary>How much water stands in the chest.</summary>
     public double Wet { get; init; }
 
-    /// <summary>The neighbour next door: an ordinary dead throat.</summary>
-    public static readonly Throat Drifter = new("Drifter");
+    /// <summary>How long it takes for everything, against the others.</summary>
+    public double Pace { get; init; } = 1;
+
+    /// <summary>How far its pitch goes up and down, against the others: 0 would be one tone.</summary>
+    public double Range { get; init; } = 1;
 
     public Signal Say(Voice voice, Random random)
     {
-        var pitch = voice.Pitch;
+        // The pitch around which the dead speak.
+        const double middle = 110;
+        var (pitch, pressure, pace) = (voice.Pitch, voice.Pressure, random.Vary(Pace, 0.15));
         var sound = (
             voice with
             {
-                Pitch = time => pitch(time) * Pitch,
+                Seconds = voice.Seconds * pace,
+                Pitch = time => middle * Math.Pow(pitch(time / pace) / middle, Range) * Pitch,
+                Pressure = time => pressure(time / pace),
+                Gesture = [.. voice.Gesture.Select(point => (point.Time * pace, point.Mouth))],
                 Size = voice.Size * Size,
                 Breath = voice.Breath + Breath,
-                Growl = Math.Min(0.8, voice.Growl + Growl),
+                Growl = Math.Clamp(voice.Growl + Growl, 0, 0.8),
                 Balance = Balance ?? voice.Balance,
             }
         ).Speak(random);
-        return Wet > 0 ? sound.Add(Liquids.Bubbles(random, voice.Seconds * 0.85, 55, 170, 800), 0.04, Wet * 0.6).Normalize() : sound;
+        return Wet > 0 ? sound.Add(Liquids.Bubbles(random, sound.Seconds * 0.85, 55, 170, 800), 0.04, Wet * 0.6).Normalize() : sound;
     }
 }

@@ -22,40 +22,52 @@ public static class VoiceSounds
 
     public static readonly Recipe[] Recipes =
     [
-        .. AttackVoices.Select((voice, i) => new Recipe($"Sound/Zombies/Attack_{i + 1:00}", -23.5, 1, random => voice(random, Throat.Drifter))),
-        .. Numbered("Death", 3, -24, 1, Zombies.Death),
-        new("Sound/Zombies/Death_Crawling", -25, 2, random => Zombies.IdleRattle(random, Throat.Drifter)),
-        new("Sound/Zombies/Appear", -27, 8, Appear(Throat.Drifter)),
-        .. Numbered("Hurt", 6, -25, 2, Hurt),
-        new("Sound/Zombies/Hurt_Leg", -25, 3, random => Impacts.Flesh(random).Add(Solids.Wood(random, 620, 0.05), 0.004, 0.5)),
+        .. AttackVoices.Select((voice, i) => Spoken($"Attack_{i + 1:00}", Throats.Drifters, -21, 1, (random, who, _) => voice(random, who))),
+        .. Numbered("Death", 3, -21, 2, Zombies.Death),
+        Spoken("Death_Crawling", Throats.Drifters, -23, 1, (random, who, _) => Zombies.IdleRattle(random, who)),
+        Spoken("Appear", Throats.Drifters, -22, 5, Appear),
+        .. Numbered("Hurt", 6, -22, 3, Hurt),
+        Spoken("Cry", Throats.Drifters, -22, 3, (random, who, _) => Zombies.Pain(random, who)),
+        Spoken("Hurt_Leg", Throats.Drifters, -22, 2, (random, who, _) => Hurt(random, who).Add(Solids.Wood(random, 620, 0.05), 0.004, 0.5)),
         new("Sound/Zombies/FarHowl", -30, 3, Zombies.FarHowl),
         .. Enumerable.Range(0, Player.HurtVoices).Select(cry => new Recipe($"Sound/Player/Hurt_{cry + 1:00}", -24, 1, Player.Hurt(cry))),
         new("Sound/Player/LowHealth", -29, 1, Player.LowHealth),
         new("Sound/Player/Rage", -27, 1, Player.Rage),
     ];
 
-    /// <summary>The four events of a human voice, spoken by this throat.</summary>
-    public static IEnumerable<Recipe> Of(Throat who) =>
+    /// <summary>All that a human voice has to say, spoken by this throat.</summary>
+    public static IEnumerable<Recipe> Of(Throat who) => Of(who.Name, who);
+
+    /// <param name="kind">All of whose bodies speak with one of these throats.</param>
+    public static IEnumerable<Recipe> Of(string kind, params Throat[] throats) =>
         [
-            new($"Sound/Zombies/{who.Name}/Attack", -23.5, 3, (random, take) => take == 1 ? Zombies.Bite(random, who) : Zombies.Attack(random, who)),
-            new($"Sound/Zombies/{who.Name}/Death", -24, 2, random => Zombies.Death(random, who)),
-            new($"Sound/Zombies/{who.Name}/Appear", -27, 4, Appear(who)),
-            new($"Sound/Zombies/{who.Name}/Hurt", -25, 3, random => Hurt(random, who)),
+            Spoken($"{kind}/Attack", throats, -21, 3, (random, who, take) => take == 1 ? Zombies.Bite(random, who) : Zombies.Attack(random, who)),
+            Spoken($"{kind}/Death", throats, -21, 3, (random, who, _) => Zombies.Death(random, who)),
+            Spoken($"{kind}/Appear", throats, -22, 4, Appear),
+            Spoken($"{kind}/Hurt", throats, -22, 6 / throats.Length, (random, who, _) => Hurt(random, who)),
+            Spoken($"{kind}/Cry", throats, -22, 2, (random, who, _) => Zombies.Pain(random, who)),
         ];
 
-    public static Signal InTunnel(Signal voice, double level) => voice.Add(Reverb.Tunnel.Reverberate(voice.Copy()).Left, 0, level);
-
     private static IEnumerable<Recipe> Numbered(string what, int count, double loudness, int takes, Func<Random, Throat, Signal> make) =>
-        Enumerable.Range(1, count).Select(i => new Recipe($"Sound/Zombies/{what}_{i:00}", loudness, takes, random => make(random, Throat.Drifter)));
+        Enumerable.Range(1, count).Select(i => Spoken($"{what}_{i:00}", Throats.Drifters, loudness, takes, (random, who, _) => make(random, who)));
 
-    private static Func<Random, int, Signal> Appear(Throat who) =>
-        (random, take) =>
-            (take % 4) switch
-            {
-                0 => Zombies.IdleRattle(random, who),
-                2 => Zombies.IdleMoan(random, who),
-                _ => Zombies.IdleGroan(random, who),
-            };
+    /// <param name="takes">Of each throat.</param>
+    /// <param name="make">Is told which of them it makes, from 1.</param>
+    private static Recipe Spoken(string what, Throat[] throats, double loudness, int takes, Func<Random, Throat, int, Signal> make) =>
+        new($"Sound/Zombies/{what}", loudness, takes * throats.Length, (random, take) =>
+            make(random, throats[(take - 1) % throats.Length], ((take - 1) / throats.Length) + 1)
+        )
+        {
+            Speakers = throats.Length,
+        };
+
+    private static Signal Appear(Random random, Throat who, int take) =>
+        (take % 4) switch
+        {
+            0 => Zombies.IdleRattle(random, who),
+            2 => Zombies.IdleMoan(random, who),
+            _ => Zombies.IdleGroan(random, who),
+        };
 
     /// <summary>The bullet first, then what the throat has to say about it.</summary>
     private static Signal Hurt(Random random, Throat who) =>

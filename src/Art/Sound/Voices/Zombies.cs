@@ -63,7 +63,7 @@ public static class Zombies
                 },
                 random
             )
-            .Add(Liquids.Bubbles(random, 1.4, 45, 180, 700), 0.05, 0.35);
+            .Then(sound => sound.Add(Liquids.Bubbles(random, sound.Seconds * 0.9, 45, 180, 700), 0.05, 0.35));
 
     public static Signal Attack(Random random, Throat who) =>
         who.Say(
@@ -97,7 +97,7 @@ public static class Zombies
                 random
             )
             .Drive(2)
-            .Add(Solids.Wood(random, 1250, 0.04), 0.47, 0.55);
+            .Then(sound => sound.Add(Solids.Wood(random, 1250, 0.04), sound.Seconds * 0.76, 0.55));
 
     public static Signal Pain(Random random, Throat who) =>
         who.Say(
@@ -131,7 +131,7 @@ public static class Zombies
                 random
             )
             .Drive(1.5)
-            .Add(Liquids.Bubbles(random, 0.9, 40, 200, 800), 0.95, 0.22);
+            .Then(sound => sound.Add(Liquids.Bubbles(random, sound.Seconds * 0.45, 40, 200, 800), sound.Seconds * 0.5, 0.22));
 
     /// <summary>Streets away: distance takes the high tones, walls add the rest.</summary>
     public static Signal FarHowl(Random random)

@@ -17,15 +17,7 @@ public static class Bodies
             .Drive(3);
         var ground = Oscillator.Sine(1.3, Envelope.Glide(95, 34, 0.09)).Shape(Envelope.AttackDecay(0.004, 1.2));
         var debris = Noise.Crackle(random, 2.2, time => 420 * Math.Exp(-Math.Pow((time - 0.7) * 1.7, 2))).BandPass(2100, 0.6).Normalize();
-        var dry = new Signal(2.6)
-            .Add(Gunshot.Blast(0.005), 0, 2.6)
-            .Add(fire, 0.001, 0.85)
-            .Add(ground, 0.002, 0.8)
-            .Normalize()
-            .Drive(2.4)
-            .Add(debris, 0.25, 0.10);
-        var street = Reverb.Street.Reverberate(dry.Copy().HighPass(70).LowPass(3500)).Left;
-        return dry.Add(street, 0, 0.45);
+        return new Signal(2.6).Add(Gunshot.Blast(0.005), 0, 2.6).Add(fire, 0.001, 0.85).Add(ground, 0.002, 0.8).Normalize().Drive(2.4).Add(debris, 0.25, 0.10);
     }
 
     /// <summary>Knees, trunk, arm: three blows, the second the heaviest, with cloth between them.</summary>
@@ -84,7 +76,7 @@ public static class Bodies
     {
         var stones = Noise.Crackle(random, 1.2, time => 700 * Math.Exp(-time * 3.5)).BandPass(1300, 0.7).Normalize();
         var dry = GiantStep(random).Add(Impacts.Brick(random).Normalize(), 0.004, 0.8).Normalize().Drive(2);
-        return dry.Add(Reverb.Street.Reverberate(dry.Copy().HighPass(70)).Left, 0, 0.25).Add(stones, 0.08, 0.3);
+        return dry.Add(stones, 0.08, 0.3);
     }
 
     /// <summary>A limb comes off: bone, then everything that was around it.</summary>

@@ -63,7 +63,7 @@ public static class Powers
                 .Add(Noise.White(random, 0.05).BandPass(2400, 0.6).Shape(Envelope.AttackDecay(0.0003, 0.045)), 0, 0.8);
             result.Add(cracker.Normalize(), time, random.Between(0.35, 1));
         }
-        return result.Add(Reverb.Street.Reverberate(result.Copy()).Left, 0, 0.15);
+        return result;
     }
 
     public static Signal Whoosh(Random random, double seconds, double from, double to) =>

@@ -43,7 +43,7 @@ public sealed class ArcRifle() : GunDesign("M73A2")
 
     public override GunSound[] Sounds =>
         [
-            GunSound.Shoot(-22, SpecialGuns.Lightning),
+            GunSound.Shoot(-21, SpecialGuns.Lightning),
             GunSound.Reload(ReloadTime, (0.18, 0.8, Handling.MagazineOut), (0.60, 1, Handling.Cell)),
             new("ShootStart", -26, 1, SpecialGuns.LightningStart),
             new("ShootEnd", -27, 1, SpecialGuns.LightningEnd),

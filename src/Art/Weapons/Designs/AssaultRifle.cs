@@ -37,7 +37,6 @@ public sealed class AssaultRifle() : GunDesign("AK47")
                     RoarEndHertz = 700,
                     VoiceHertz = 1250,
                     Mechanism = [(0.029, 1150, 0.30), (0.068, 1650, 0.36)],
-                    Tail = 0.13,
                     Loudness = -22.8,
                 }
             ),

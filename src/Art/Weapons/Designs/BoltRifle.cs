@@ -49,7 +49,6 @@ public sealed class BoltRifle() : GunDesign("Sniper")
                     RoarEndHertz = 480,
                     VoiceHertz = 1500,
                     Mechanism = [(0.090, 1700, 0.07)],
-                    Tail = 0.42,
                     Loudness = -17.5,
                 }
             ),

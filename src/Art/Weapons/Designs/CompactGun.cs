@@ -49,7 +49,6 @@ public sealed class CompactGun() : GunDesign("P90")
                     RoarEndHertz = 1600,
                     VoiceHertz = 4600,
                     Mechanism = [(0.017, 2700, 0.20), (0.040, 3400, 0.24)],
-                    Tail = 0.07,
                     Loudness = -24.5,
                 }
             ),

@@ -51,7 +51,6 @@ public sealed class HeavyRevolver() : GunDesign("Magnum")
                     RoarEndHertz = 600,
                     VoiceHertz = 1050,
                     Mechanism = [(0.110, 2900, 0.10), (0.150, 2200, 0.08)],
-                    Tail = 0.17,
                     Loudness = -18.5,
                 },
                 Signatures.Cylinder

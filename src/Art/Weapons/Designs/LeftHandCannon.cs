@@ -55,7 +55,6 @@ public sealed class LeftHandCannon() : GunDesign("Southpaw")
                     RoarEndHertz = 560,
                     VoiceHertz = 3400,
                     Mechanism = [(0.030, 1500, 0.22), (0.085, 2100, 0.26)],
-                    Tail = 0.17,
                     Loudness = -18.5,
                 },
                 Signatures.Compensator

@@ -47,7 +47,7 @@ public sealed class MarshBow() : GunDesign("Crossbow001")
     public override Discharge Discharge => Discharge.String;
 
     public override GunSound[] Sounds =>
-        [GunSound.Shoot(-23, SpecialGuns.Crossbow), GunSound.Reload(ReloadTime, (0.10, 0.6, SpecialGuns.CrossbowString), (0.62, 0.8, Handling.DryClick))];
+        [GunSound.Shoot(-21, SpecialGuns.Crossbow), GunSound.Reload(ReloadTime, (0.10, 0.6, SpecialGuns.CrossbowString), (0.62, 0.8, Handling.DryClick))];
 
     public override Part[] Body() =>
         [

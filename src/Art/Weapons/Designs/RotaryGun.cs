@@ -59,8 +59,7 @@ public sealed class RotaryGun() : GunDesign("Minigun")
                     RoarEndHertz = 950,
                     VoiceHertz = 520,
                     Mechanism = [(0.012, 620, 0.16), (0.034, 740, 0.14)],
-                    Tail = 0.06,
-                    Loudness = -25.5,
+                    Loudness = -22,
                 },
                 Signatures.Motor
             ),
@@ -72,8 +71,8 @@ public sealed class RotaryGun() : GunDesign("Minigun")
                 (0.64, 1, Handling.Lid),
                 (0.80, 0.7, Handling.Cell)
             ),
-            new("ShootStart", -25, 1, SpecialGuns.MotorStart),
-            new("ShootEnd", -26, 1, SpecialGuns.MotorEnd),
+            new("ShootStart", -29, 1, SpecialGuns.MotorStart),
+            new("ShootEnd", -29, 1, SpecialGuns.MotorEnd),
         ];
 
     public override Part[] Body() =>

@@ -53,7 +53,6 @@ public sealed class SeekerShotgun() : GunDesign("AS50")
                     RoarEndHertz = 620,
                     VoiceHertz = 460,
                     Mechanism = [(0.020, 700, 0.26), (0.055, 1900, 0.20)],
-                    Tail = 0.10,
                     Loudness = -19,
                 },
                 Signatures.SeekerChirps

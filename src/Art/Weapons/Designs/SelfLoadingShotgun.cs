@@ -47,7 +47,6 @@ public sealed class SelfLoadingShotgun() : GunDesign("XM1014")
                     RoarEndHertz = 380,
                     VoiceHertz = 210,
                     Mechanism = [(0.050, 620, 0.30), (0.115, 1150, 0.40)],
-                    Tail = 0.13,
                     Loudness = -18.8,
                 }
             ),

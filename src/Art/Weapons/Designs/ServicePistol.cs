@@ -47,7 +47,6 @@ public sealed class ServicePistol() : GunDesign("M1911")
                     RoarEndHertz = 800,
                     VoiceHertz = 860,
                     Mechanism = [(0.038, 2500, 0.50), (0.082, 1500, 0.48)],
-                    Tail = 0.07,
                     Loudness = -20.5,
                 }
             ),

@@ -39,7 +39,7 @@ public sealed class SilencedCarbine() : GunDesign("MCMilanCS5")
 
     public override GunSound[] Sounds =>
         [
-            GunSound.Shoot(-22, SpecialGuns.SilencedRifle),
+            GunSound.Shoot(-20.5, SpecialGuns.SilencedRifle),
             GunSound.Reload(ReloadTime, (0.20, 0.8, Handling.MagazineOut), (0.62, 0.9, Handling.MagazineIn), (0.74, 0.8, Handling.Bolt)),
         ];
 

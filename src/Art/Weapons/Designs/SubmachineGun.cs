@@ -43,7 +43,6 @@ public sealed class SubmachineGun() : GunDesign("MP5")
                     RoarEndHertz = 1200,
                     VoiceHertz = 1700,
                     Mechanism = [(0.024, 1400, 0.28), (0.052, 1750, 0.32)],
-                    Tail = 0.05,
                     Loudness = -24,
                 }
             ),

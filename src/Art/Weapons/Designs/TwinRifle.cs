@@ -53,7 +53,6 @@ public sealed class TwinRifle() : GunDesign("Sexton")
                     RoarEndHertz = 640,
                     VoiceHertz = 720,
                     Mechanism = [(0.018, 880, 0.30), (0.046, 1320, 0.30)],
-                    Tail = 0.12,
                     Loudness = -22.5,
                 },
                 Signatures.SecondBarrel

@@ -82,7 +82,7 @@ public sealed partial class Gameplay
         zombie.SetHighlightColor(slot.highlightColor);
         zombie.SetBaseScore(slot.baseScore);
         zombie.SetARBonus(slot.isBonus);
-        SoundManager.instance.ZombieAppear(zombie.ZOMBIE_TYPE);
+        SoundManager.instance.ZombieAppear(zombie.ZOMBIE_TYPE, zombie);
         GuiManager.instance.radaController.rada?.CreateRadaEffect(zombie.Object, 0f);
         HoldLikeTheOthers(zombie);
         return true;

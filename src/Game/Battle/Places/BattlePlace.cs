@@ -93,6 +93,7 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
         place.Add<PlaceSound>(heard =>
         {
             heard.Ambience = plan.Ambience;
+            heard.Room = plan.Room;
             heard.Fires = [.. ground.Model.Layout.Fires];
         });
         Fixtures.Build(place, ground.Model.Layout);

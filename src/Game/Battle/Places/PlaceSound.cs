@@ -7,8 +7,8 @@ using SableFen.Game.Fx;
 namespace SableFen.Game.Battle.Places;
 
 /// <summary>
-/// A place is never silent: its air, and a fire when the player stands near one. It stands still while the game does, and is
-/// not heard before it is seen.
+/// A place is never silent: its air, a fire when the player stands near one, and what its walls make of everything else. Its air
+/// stands still while the game does, and is not heard before it is seen.
 /// </summary>
 internal sealed class PlaceSound : Component
 {
@@ -22,6 +22,10 @@ internal sealed class PlaceSound : Component
 
     public Vector3[] Fires = [];
 
+    public SoundRoom? Room;
+
+    protected override void Created() => SoundOutput.Room = Room;
+
     protected override void Step()
     {
         bool isSeen = VSystem.instance?.gameCurState is GameState.GAME_STATE_ACTION_PHRASE or GameState.GAME_STATE_IGM;
@@ -32,6 +36,7 @@ internal sealed class PlaceSound : Component
 
     protected override void Disabled()
     {
+        SoundOutput.Room = null;
         if (SoundManager.IsInstanceValid())
         {
             SoundManager.instance.StopLoopSound(Air);

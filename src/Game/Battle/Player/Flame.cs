@@ -110,6 +110,8 @@ public sealed class Flame : Component
             {
                 Burn(zombie);
             }
+
+            SoundManager.instance.ZombieSuffers(zombie);
         }
         else
         {

@@ -105,7 +105,7 @@ public sealed class GrenadesController : Component
         }
 
         isExplosing = true;
-        SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.Grenades_Explose));
+        SoundManager.instance.Explosion(Object.Position);
         if (EffectPoolManager.instance.SpawnEff(DestroyEffect) is { } blast)
         {
             blast.Position = GroundLevel.Below(Object.Position);

@@ -66,7 +66,7 @@ public sealed partial class PlayerController
 
     private void ShowBlast(Vector3 pos)
     {
-        SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.Grenades_Explose));
+        SoundManager.instance.Explosion(pos);
         if (EffectPoolManager.instance.SpawnEff(BlastEffect) is { } blast)
         {
             blast.Position = GroundLevel.Below(pos);

@@ -99,6 +99,7 @@ public sealed class ShockWave : Component
                 shockWave: this,
                 freezeBySkin: freezeBySkin
             );
+            SoundManager.instance.ZombieSuffers(zombie);
         }
         else
         {

@@ -24,7 +24,7 @@ public sealed class ObjTube : Swaying
         CDebug.Log("tube was broken");
         PlayNext(EffectRoot, ref roundRobin.Value.Splinters, Object.Position, zombie.Rotation);
         PlayNext(PoisonWaterEffect, ref roundRobin.Value.Water, Object.Position, null);
-        SoundManager.instance.WindowBroken();
+        SoundManager.instance.WindowBroken(Object.Position);
         if (Obj.Exists())
         {
             Obj.Active = false;

@@ -23,7 +23,7 @@ public sealed class ObjWindow : Swaying
     {
         CDebug.Log("window was broken");
         PlayNext(EffectRoot, ref roundRobin.Value.Splinters, Object.Position, zombie.Rotation);
-        SoundManager.instance.WindowBroken();
+        SoundManager.instance.WindowBroken(Object.Position);
         if (Obj.Exists())
         {
             Obj.Active = false;

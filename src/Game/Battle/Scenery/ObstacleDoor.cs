@@ -56,7 +56,7 @@ public sealed class ObstacleDoor : ShakenObstacle<TweenRotation>
             FallOver();
         }
 
-        SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.DoorKick));
+        SoundManager.instance.PlayAt(Object.Position, VUtil.GetPathEffByID(EffectID.DoorKick));
         base.Down();
         if (otherDoor is { State: ObstacleState.Normal } other && other.Exists())
         {

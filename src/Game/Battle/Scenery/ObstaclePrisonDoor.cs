@@ -29,6 +29,6 @@ public sealed class ObstaclePrisonDoor : ShakenObstacle<TweenPosition>
         shakeeffect.To = moveTarget;
         PlayOnce(shakeeffect, TimeOpen);
         base.Down();
-        SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.DoorCotket));
+        SoundManager.instance.PlayAt(Object.Position, VUtil.GetPathEffByID(EffectID.DoorCotket));
     }
 }

@@ -30,7 +30,7 @@ public sealed class ObstacleScrollDoor : ShakenObstacle<TweenRotation>
     protected internal override void Down()
     {
         base.Down();
-        SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.DoorCotket));
+        SoundManager.instance.PlayAt(Object.Position, VUtil.GetPathEffByID(EffectID.DoorCotket));
         scrollup.On = true;
     }
 }

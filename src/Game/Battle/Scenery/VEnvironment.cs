@@ -87,7 +87,7 @@ public sealed class VEnvironment : SingletonMono<VEnvironment>
                 Despawn(environment);
                 break;
             case eTypeDynamicObject.FuelTank:
-                SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.Grenades_Explose));
+                SoundManager.instance.Explosion(environment.Position);
                 VSystem.instance.player?.UseFireEnvirSpAb(environment.Position);
                 Despawn(environment);
                 break;

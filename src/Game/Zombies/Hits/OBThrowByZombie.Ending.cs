@@ -70,7 +70,7 @@ public sealed partial class OBThrowByZombie
 
             if (soundDestroyed.Length > 0)
             {
-                SoundManager.instance.PlayAudio2D(soundDestroyed);
+                SoundManager.instance.PlayAt((posEffect ?? obThrow).Position, soundDestroyed);
             }
         }
 

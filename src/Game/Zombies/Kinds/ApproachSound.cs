@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Fx;
 using SableFen.Game.Zombies.Animation;
@@ -5,7 +6,7 @@ using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Game.Zombies.Kinds;
 
-/// <summary>It is heard before it is seen, and louder with every step.</summary>
+/// <summary>It is heard before it is seen, and louder with every step: <see cref="Hearing"/> says how loud.</summary>
 public sealed class ApproachSound : Component
 {
     public ZombieBase zombie = null!;
@@ -15,8 +16,8 @@ public sealed class ApproachSound : Component
     /// <summary>Seconds from one to the next.</summary>
     public float Every = 1f;
 
-    /// <summary>From so far away nothing is heard yet.</summary>
-    public float From = 22f;
+    /// <summary>Metres. Steps of a crowd far away would only rustle; voices are heard as long as anybody is there.</summary>
+    public float From = float.PositiveInfinity;
 
     /// <summary>It breathes also where it stands.</summary>
     public bool IsBreath;
@@ -35,12 +36,11 @@ public sealed class ApproachSound : Component
         }
 
         wait -= Clock.Delta;
-        float near = 1f - System.Numerics.Vector3.Distance(Object.Position, TargetPositionZombie.instance.position) / From;
-        if (wait <= 0f && near > 0f)
+        if (wait <= 0f && Vector3.Distance(Object.Position, TargetPositionZombie.instance.position) < From)
         {
             // A pack would else breathe in step.
             wait = Every * (1f + zombie.uuid % 5 * 0.06f);
-            SoundManager.instance.PlayAudio2D(Sound, volume: near * near, addPitch: zombie.OwnPitch);
+            SoundManager.instance.PlayFrom(zombie, Sound);
         }
     }
 }

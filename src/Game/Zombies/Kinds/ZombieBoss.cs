@@ -144,10 +144,10 @@ public abstract class ZombieBoss : ZombieWalkingBase
     }
 
     /// <summary>The jolt of a landing.</summary>
-    protected static IEnumerator<Wait> AppearCamEffect(float time)
+    protected IEnumerator<Wait> AppearCamEffect(float time)
     {
         yield return Wait.Seconds(time);
         VSystem.instance.player.OrNone()?.cameraAnim.OrNone()?.PlayCamAnim(CameraAnim.PosCamAnim.ButcherRun);
-        SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.TrollStep));
+        SoundManager.instance.PlayFrom(this, VUtil.GetPathEffByID(EffectID.TrollStep));
     }
 }

@@ -142,7 +142,7 @@ public abstract class ZombieBurster : ZombieBeeline
             blast.Position = Object.Position;
         }
 
-        SoundManager.instance.PlayAudio2D(BurstSound);
+        SoundManager.instance.PlayFrom(this, BurstSound);
         if (BlastReachesPlayer)
         {
             VSystem.instance.player.OrNone()?.BeHit(damage, (int)ZOMBIE_TYPE, this, null);

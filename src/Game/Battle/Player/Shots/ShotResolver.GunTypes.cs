@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Fx;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Hits;
 
@@ -138,7 +139,13 @@ public sealed partial class ShotResolver
             else
             {
                 ShotCounter.Strike();
-                part.BeHit(place, Vector3.Zero, freezebyskin, shooter.Damage);
+                if (
+                    part.BeHit(place, Vector3.Zero, freezebyskin, shooter.Damage)
+                    && part.zombieRoot.OrNone()?.Get<ZombieBase>() is { } zombie
+                )
+                {
+                    SoundManager.instance.ZombieSuffers(zombie);
+                }
             }
         }
     }

@@ -100,7 +100,7 @@ public sealed partial class ShotResolver
                 }
             }
 
-            SoundManager.instance.ZombieBeHit(part.part, zombie.GetZombieType());
+            SoundManager.instance.ZombieBeHit(part.part, zombie.GetZombieType(), zombie);
             SoundManager.instance.BulletStopped(part.part, zombie.zombieEquipment?.ShieldId ?? 0, pointHitFast);
         }
 

@@ -51,13 +51,7 @@ internal static class ApothecaryTemplate
         zombie.zombieSbApEffControl = root.Add<ZombieSbApEffControl>(effects => effects.zombie = zombie);
         root.Add<HitFlinch>(jolt => jolt.Weight = 1.1f);
         root.Add<ApproachSound>(heard =>
-            (heard.zombie, heard.Sound, heard.Every, heard.From, heard.IsBreath) = (
-                zombie,
-                ApothecarySounds.Breath,
-                1.5f,
-                48f,
-                true
-            )
+            (heard.zombie, heard.Sound, heard.Every, heard.IsBreath) = (zombie, ApothecarySounds.Breath, 1.5f, true)
         );
         FastCollider.AddCapsules(root, sizes => (sizes.radiusHead, sizes.radiusBody) = (0.125f, 0.10f));
         var carboy = new FastColliderNode();

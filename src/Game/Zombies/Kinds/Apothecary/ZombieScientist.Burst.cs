@@ -37,7 +37,7 @@ public sealed partial class ZombieScientist
             blast.LocalScale = Object.Scale;
         }
 
-        SoundManager.instance.PlayAudio2D(ApothecarySounds.Burst);
+        SoundManager.instance.PlayFrom(this, ApothecarySounds.Burst);
         RemoveAllArrow();
         FullModel.Active = false;
         HalfModel.Active = true;

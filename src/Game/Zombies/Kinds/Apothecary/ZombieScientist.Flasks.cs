@@ -139,7 +139,7 @@ public sealed partial class ZombieScientist
         flask.Object.SetLocalPose(poisonPos, Quaternion.Identity);
         flask.Object.LocalScale = Vector3.One;
         flask.Create(this, (int)rightAimBoss);
-        SoundManager.instance.PlayAudio2D(ApothecarySounds.Uncork);
+        SoundManager.instance.PlayFrom(this, ApothecarySounds.Uncork);
     }
 
     private void ShootPoison(OBThrowByZombie flask)
@@ -150,7 +150,7 @@ public sealed partial class ZombieScientist
         flask.ZombieThrow(flask.Object.Position, target + Vector3.UnitY);
         flask.Object.Rotation = Object.Rotation;
         indexPoison = (indexPoison + 1) % goPoisons.Count;
-        SoundManager.instance.ZombieAttack(VSystem.instance.player, ZOMBIE_TYPE);
+        SoundManager.instance.ZombieAttack(VSystem.instance.player, ZOMBIE_TYPE, this);
     }
 
     private void SlowPoisons(float speed)

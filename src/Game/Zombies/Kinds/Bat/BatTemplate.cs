@@ -30,7 +30,6 @@ internal static class BatTemplate
             heard.zombie = zombie;
             heard.Sound = "Sound/Zombies/Bat/Wings";
             heard.Every = 0.8f;
-            heard.From = 30f;
         });
         AddCapsules(zombie, armature);
         EyeGlints.AddTo(

@@ -46,7 +46,7 @@ public sealed class BilgePoseModifier : Component, IPoseModifier
         own!.Set("flash", water.WithAlpha(glow));
         if (isFilling && !isRetching)
         {
-            SoundManager.instance.PlayAudio2D("Sound/Zombies/Bilge/Retch");
+            SoundManager.instance.PlayFrom(zombie, "Sound/Zombies/Bilge/Retch");
         }
 
         isRetching = isFilling;

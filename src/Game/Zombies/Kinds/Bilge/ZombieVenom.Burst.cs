@@ -26,7 +26,7 @@ public sealed partial class ZombieVenom
                 DeadEffect();
                 Show(DyingBlast);
                 Show(BilgeEffects.Flood);
-                SoundManager.instance.PlayAudio2D("Sound/World/BilgeBurst");
+                SoundManager.instance.PlayFrom(this, "Sound/World/BilgeBurst");
             }
 
             SoundManager.instance.ZombieExplosivePart(partDead, Object.Position);

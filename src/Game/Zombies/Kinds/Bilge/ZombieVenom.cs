@@ -106,7 +106,7 @@ public sealed partial class ZombieVenom : ZombieWalk
         thrown.ZombieThrow(from, TargetPositionZombie.instance.getTarget().Position + chest);
         thrown.SlowMotion(beingSlow ? TimeScale : 1f);
         spat.Add(clot);
-        SoundManager.instance.PlayAudio2D("Sound/Zombies/Bilge/Spit");
+        SoundManager.instance.PlayFrom(this, "Sound/Zombies/Bilge/Spit");
     }
 
     /// <summary>What he has in the air is as slow as he.</summary>

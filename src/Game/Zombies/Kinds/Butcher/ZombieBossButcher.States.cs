@@ -122,7 +122,7 @@ public sealed partial class ZombieBossButcher
         if (phase == Phase.Enter && curAttackType == AnimAttackType.Knife1)
         {
             weakpoints.SetWeakPoints(WeakPointMultiplier, ZombiePart.Head);
-            SoundManager.instance.ZombieAttack(VSystem.instance.player, ZOMBIE_TYPE);
+            SoundManager.instance.ZombieAttack(VSystem.instance.player, ZOMBIE_TYPE, this);
         }
         else if (phase == Phase.Update && !Flinches())
         {

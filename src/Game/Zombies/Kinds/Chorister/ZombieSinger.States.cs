@@ -160,8 +160,8 @@ public sealed partial class ZombieSinger
     {
         if (phase == StateMachine.Phase.Enter)
         {
-            SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.TrollIncrease), volume: 0.4f, addPitch: OwnPitch);
-            SoundManager.instance.PlayAudio2D(ChoristerSounds.Song, addPitch: OwnPitch);
+            SoundManager.instance.PlayFrom(this, VUtil.GetPathEffByID(EffectID.TrollIncrease), volume: 0.4f);
+            SoundManager.instance.PlayFrom(this, ChoristerSounds.Song);
             isRun = true;
             SetNavigationMaxSpeed(moveSpeed);
             PauseNavigation();

@@ -54,7 +54,7 @@ public sealed partial class ZombieSinger : ZombieWalkingBase
     public override void Attack(Component? obstacleObject, ZombieModel model)
     {
         Trigger(ZombieState.Attack);
-        SoundManager.instance.ZombieAttack(obstacleObject, model == ZombieModel.None ? ZOMBIE_TYPE : model);
+        SoundManager.instance.ZombieAttack(obstacleObject, model == ZombieModel.None ? ZOMBIE_TYPE : model, this);
     }
 
     public override void AttackDone()

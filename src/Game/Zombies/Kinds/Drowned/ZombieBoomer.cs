@@ -50,7 +50,7 @@ public sealed class ZombieBoomer : ZombieBurster
         if (!isDeadAlready)
         {
             selfExplore = self;
-            SoundManager.instance.ZombieAttack(self ? VSystem.instance.player : null, ZOMBIE_TYPE);
+            SoundManager.instance.ZombieAttack(self ? VSystem.instance.player : null, ZOMBIE_TYPE, this);
         }
 
         EndItself();
@@ -77,8 +77,10 @@ public sealed class ZombieBoomer : ZombieBurster
     }
 
     protected override void PlayFuse(float seconds) =>
-        SoundManager.instance.PlayAudio2D(
+        SoundManager.instance.PlayAt(
+            Object.Position,
             "Sound/Zombies/Drowned/Fuse",
+            size: Hearing.Person,
             addPitch: Math.Clamp(1.5f / MathF.Max(seconds, 0.1f) - 1f, 0f, 0.9f)
         );
 }

@@ -156,7 +156,7 @@ public sealed partial class ZombieGiantSnakeHead : Component
     {
         if (!isPreview)
         {
-            SoundManager.instance.PlayAudio2D(EelSounds.Folder + sound);
+            SoundManager.instance.PlayAt(Object.Position, EelSounds.Folder + sound, size: Hearing.Giant);
         }
     }
 
@@ -169,7 +169,7 @@ public sealed partial class ZombieGiantSnakeHead : Component
 
     public void ShootPoison()
     {
-        SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.fire_explosion));
+        SoundManager.instance.PlayAt(Object.Position, VUtil.GetPathEffByID(EffectID.fire_explosion), size: Hearing.Giant);
         poison!
             .Get<OBThrowByZombie>()!
             .ZombieThrow(poison.Position, TargetPositionZombie.instance.getTarget().Position + Vector3.UnitY);

@@ -119,7 +119,7 @@ public sealed class ForemanArmour : Component, IPoseModifier
             grown[i] = own;
             if (own >= 1f)
             {
-                SoundManager.instance.PlayAudio2D("Sound/Bosses/ForemanPlateBack");
+                SoundManager.instance.PlayAt(Object.Position, "Sound/Bosses/ForemanPlateBack", size: Hearing.Giant);
             }
         }
     }

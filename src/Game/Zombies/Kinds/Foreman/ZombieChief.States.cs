@@ -122,7 +122,7 @@ public sealed partial class ZombieChief
             end.batAanim = true;
         }
 
-        SoundManager.instance.PlayAudio2D("Sound/Bosses/ForemanFall");
+        SoundManager.instance.PlayFrom(this, "Sound/Bosses/ForemanFall");
         VSystem.instance.player.OrNone()?.CameraBossDead();
     }
 

@@ -20,7 +20,13 @@ public sealed class ArmourPieces : Component
         }
 
         Pieces.Active = isWorn;
-        SoundManager.instance.PlayAudio2D(Sound, volume: isWorn ? 0.5f : 1f, addPitch: isWorn ? -0.3f : 0f);
+        SoundManager.instance.PlayAt(
+            Object.Position,
+            Sound,
+            volume: isWorn ? 0.5f : 1f,
+            addPitch: isWorn ? -0.3f : 0f,
+            size: Hearing.Giant
+        );
         if (!isWorn && zombie.bodyPart is { } chest && EffectPoolManager.instance.SpawnEff(Effect) is { } burst)
         {
             burst.Position = chest.Object.Position + Object.Forward * 0.6f;

@@ -1,8 +1,6 @@
-using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Fx;
 using SableFen.Game.Fx.Looks;
-using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Game.Zombies.Kinds;
 
@@ -23,12 +21,7 @@ public sealed class Footfalls : Component
     public void FootDown(float weight)
     {
         CameraShake.Shake(Object.Position, Shake * weight, FeltFrom);
-        float near = 1f - Vector3.Distance(Object.Position, TargetPositionZombie.instance.position) / (FeltFrom * 1.3f);
-        if (near > 0f)
-        {
-            SoundManager.instance.PlayAudio2D(weight >= Heavy ? BlowSound : StepSound, volume: near);
-        }
-
+        SoundManager.instance.PlayAt(Object.Position, weight >= Heavy ? BlowSound : StepSound, size: Hearing.Giant);
         if (
             weight >= Heavy
             && EffectPoolManager.instance.SpawnEff(weight >= Crushing ? ForemanEffects.Landing : ForemanEffects.Dust) is { } dust

@@ -98,8 +98,8 @@ public abstract class ZombieGiant : ZombieBoss
         }
     }
 
-    protected static void Play(EffectID sound, float after = 0f) =>
-        SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(sound), after);
+    protected void Play(EffectID sound, float after = 0f) =>
+        SoundManager.instance.PlayFrom(this, VUtil.GetPathEffByID(sound), after);
 
     private IEnumerator<Wait> Vanish(float seconds)
     {

@@ -119,7 +119,7 @@ public sealed partial class ZombieBoss1
     {
         if (phase == Phase.Enter)
         {
-            SoundManager.instance.ZombieAttack(VSystem.instance.player, ZOMBIE_TYPE);
+            SoundManager.instance.ZombieAttack(VSystem.instance.player, ZOMBIE_TYPE, this);
         }
         else if (phase == Phase.Update)
         {

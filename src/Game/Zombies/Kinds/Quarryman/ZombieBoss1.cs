@@ -75,7 +75,7 @@ public sealed partial class ZombieBoss1 : ZombieGiant
 
         weakpoints.SetWeakPoints(1f);
         Launch(stones[indexStone], ThrowTarget);
-        SoundManager.instance.PlayAudio2D("Sound/Bosses/QuarrymanHeave");
+        SoundManager.instance.PlayFrom(this, "Sound/Bosses/QuarrymanHeave");
         indexStone = (indexStone + 1) % stones.Count;
     }
 

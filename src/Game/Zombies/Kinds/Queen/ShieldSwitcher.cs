@@ -42,7 +42,7 @@ public sealed class ShieldSwitcher : Component
     {
         if (sm.IsCurrentState(Idle))
         {
-            SoundManager.instance.PlayAudio2D("Sound/Bosses/QueenWard");
+            SoundManager.instance.PlayAt(Object.Position, "Sound/Bosses/QueenWard", size: Hearing.Giant);
             sm.SwitchState(FadeIn);
         }
     }

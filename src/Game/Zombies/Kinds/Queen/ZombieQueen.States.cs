@@ -110,7 +110,7 @@ public sealed partial class ZombieQueen
         if (hasArrived && attack_counter < ATTACK_IN_ROW)
         {
             Trigger(ZombieState.Attack);
-            SoundManager.instance.ZombieAttack(VSystem.instance.player, ZOMBIE_TYPE);
+            SoundManager.instance.ZombieAttack(VSystem.instance.player, ZOMBIE_TYPE, this);
             attack_counter++;
         }
         else if (hasArrived)
@@ -126,8 +126,8 @@ public sealed partial class ZombieQueen
         if (phase == Phase.Enter)
         {
             Gameplay.instance.TrollCallServant();
-            SoundManager.instance.PlayAudio2D("Sound/Bosses/Shriek");
-            SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.TrollHowl), delay: 0.5f);
+            SoundManager.instance.PlayFrom(this, "Sound/Bosses/Shriek");
+            SoundManager.instance.PlayFrom(this, VUtil.GetPathEffByID(EffectID.TrollHowl), delay: 0.5f);
         }
     }
 

@@ -51,7 +51,7 @@ public sealed partial class ZombieQueen : ZombieBoss
 
         Vector3 from = headCollider!.Object.Position,
             to = player.Object.Position;
-        SoundManager.instance.PlayAudio2D("Sound/Bosses/QueenBolt");
+        SoundManager.instance.PlayFrom(this, "Sound/Bosses/QueenBolt");
         if (
             Physics.RayCast(
                 from,

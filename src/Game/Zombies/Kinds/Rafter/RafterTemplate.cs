@@ -33,9 +33,7 @@ internal static class RafterTemplate
         }.Add<SkinnedRenderer>(renderer => Rafters.Wear(renderer, armature));
         zombie.zombieSbApEffControl = root.Add<ZombieSbApEffControl>(effects => effects.zombie = zombie);
         root.Add<HitFlinch>(jolt => jolt.Weight = 0.8f);
-        root.Add<ApproachSound>(heard =>
-            (heard.zombie, heard.Sound, heard.Every, heard.From) = (zombie, RafterSounds.Crawl, 0.55f, 28f)
-        );
+        root.Add<ApproachSound>(heard => (heard.zombie, heard.Sound, heard.Every) = (zombie, RafterSounds.Crawl, 0.55f));
         FastCollider.AddCapsules(root, sizes => (sizes.radiusHead, sizes.radiusArm, sizes.radiusLeg) = (0.135f, 0.06f, 0.065f));
         zombie.headCollider = armature.ObjectOn(Bip.Head).Get<FastCollider>();
         EyeGlints.AddTo(

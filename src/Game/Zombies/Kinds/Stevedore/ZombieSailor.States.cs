@@ -59,12 +59,12 @@ public sealed partial class ZombieSailor
 
     private static JumpPos? Any(JumpPos[] points) => points.Length == 0 ? null : points[Rng.Range(0, points.Length)];
 
-    private static void StateHowl(StateMachine machine, Phase phase)
+    private void StateHowl(StateMachine machine, Phase phase)
     {
         if (phase == Phase.Enter)
         {
             Play(EffectID.ButcherHowl);
-            SoundManager.instance.PlayAudio2D("Sound/Bosses/StevedoreHorn");
+            SoundManager.instance.PlayFrom(this, "Sound/Bosses/StevedoreHorn");
         }
     }
 
@@ -204,7 +204,7 @@ public sealed partial class ZombieSailor
         Trigger(ZombieState.Attack);
         nextAction = ZombieState.Attack;
         protector?.RegenImmediate();
-        SoundManager.instance.ZombieAttack(VSystem.instance.player, ZOMBIE_TYPE);
+        SoundManager.instance.ZombieAttack(VSystem.instance.player, ZOMBIE_TYPE, this);
     }
 
     private void StateAttack(StateMachine machine, Phase phase)
@@ -256,7 +256,7 @@ public sealed partial class ZombieSailor
         if (phase == Phase.Enter)
         {
             Fall(BlastAfter, GoneAfter);
-            SoundManager.instance.PlayAudio2D("Sound/Bosses/StevedoreHorn", addPitch: -0.25f);
+            SoundManager.instance.PlayFrom(this, "Sound/Bosses/StevedoreHorn", addPitch: -0.25f);
         }
     }
 }

@@ -60,7 +60,7 @@ public sealed partial class ZombieSailor
             obAnchor.ZombieThrow();
             isAnchorOut = true;
             nextAction = ZombieState.Howl;
-            SoundManager.instance.PlayAudio2D("Sound/Bosses/StevedoreChain");
+            SoundManager.instance.PlayFrom(this, "Sound/Bosses/StevedoreChain");
         }
     }
 
@@ -102,7 +102,7 @@ public sealed partial class ZombieSailor
                 scrap.Position = obThrow.obThrow.Position;
             }
 
-            SoundManager.instance.PlayAudio2D("Sound/Bosses/StevedoreWreck");
+            SoundManager.instance.PlayFrom(this, "Sound/Bosses/StevedoreWreck");
             PutAway(container);
         }
     }

@@ -78,7 +78,7 @@ public sealed class ZombieToad : ZombieBurster
     /// <summary>It has come to the player: the battle counts it, and nobody is paid.</summary>
     public void BoomExplore()
     {
-        SoundManager.instance.ZombieAttack(VSystem.instance.player, ZOMBIE_TYPE);
+        SoundManager.instance.ZombieAttack(VSystem.instance.player, ZOMBIE_TYPE, this);
         EndItself();
     }
 
@@ -90,7 +90,8 @@ public sealed class ZombieToad : ZombieBurster
 
     protected override void StrikePlayer() => BoomExplore();
 
-    protected override void PlayFuse(float seconds) => SoundManager.instance.PlayAudio2D(ToadSounds.Fuse);
+    protected override void PlayFuse(float seconds) =>
+        SoundManager.instance.PlayAt(Object.Position, ToadSounds.Fuse, size: Hearing.Person);
 
     /// <summary>A barrier at the player's feet saves nobody from its burst.</summary>
     protected override void WhileHeld(float seconds)
@@ -149,8 +150,7 @@ public sealed class ZombieToad : ZombieBurster
         }
         else if (earlier < ToadClips.Landing && timeJump >= ToadClips.Landing)
         {
-            float near = Math.Clamp(1f - Away / 26f, 0f, 1f);
-            SoundManager.instance.PlayAudio2D(ToadSounds.Hop, volume: near * near);
+            SoundManager.instance.PlayFrom(this, ToadSounds.Hop);
         }
     }
 }

@@ -16,7 +16,7 @@ public sealed class TrollRunStepEffect : Component
 
     private void Pound()
     {
-        SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.TrollStep));
+        SoundManager.instance.PlayAt(Object.Position, VUtil.GetPathEffByID(EffectID.TrollStep), size: Hearing.Giant);
         CameraShake.Shake(Object.Position, Shake, FeltFrom);
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class ZombieTroll
 
         base.AttackDone();
         ControlEffectObject.instance?.BossTrollAttack(positionBossTrollAttack.Position);
-        SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.TrollAttackFinish));
+        SoundManager.instance.PlayFrom(this, VUtil.GetPathEffByID(EffectID.TrollAttackFinish));
     }
 
     public override void PowHitDone()
@@ -42,7 +42,7 @@ public sealed partial class ZombieTroll
         {
             player.BeHit(2 * damage, (int)ZombieModel.None, this, null);
             ControlEffectObject.instance?.BossTrollPowAttack(positionBossTrollAttack.Position);
-            SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.TrollPowAttackFinish));
+            SoundManager.instance.PlayFrom(this, VUtil.GetPathEffByID(EffectID.TrollPowAttackFinish));
         }
     }
 
@@ -124,11 +124,11 @@ public sealed partial class ZombieTroll
         }
     }
 
-    private static void StatePowFail(StateMachine machine, Phase phase)
+    private void StatePowFail(StateMachine machine, Phase phase)
     {
         if (phase == Phase.Enter)
         {
-            SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.TrollBehit));
+            SoundManager.instance.PlayFrom(this, VUtil.GetPathEffByID(EffectID.TrollBehit));
         }
     }
 

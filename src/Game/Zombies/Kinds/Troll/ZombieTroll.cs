@@ -182,7 +182,7 @@ public sealed partial class ZombieTroll : ZombieBoss
             VSystem.instance.player.OrNone()?.cameraAnim.OrNone()?.PlayCamAnim(CameraAnim.PosCamAnim.TrollHowl);
             ControlEffectObject.instance?.TrollHowl(positionBossTrollAttack.Position);
             Gameplay.instance.TrollCallServant();
-            SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.TrollHowl), delay: 0.5f);
+            SoundManager.instance.PlayFrom(this, VUtil.GetPathEffByID(EffectID.TrollHowl), delay: 0.5f);
         }
     }
 

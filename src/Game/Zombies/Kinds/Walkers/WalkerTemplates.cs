@@ -17,7 +17,7 @@ public static class WalkerTemplates
         BetweenSteps = 1.1f;
 
     /// <summary>Metres.</summary>
-    private const float FeetHeardFrom = 9f;
+    private const float FeetHeardFrom = 16f;
 
     private static readonly Vector3 eyeAhead = new(0f, 0f, 0.03f);
 
