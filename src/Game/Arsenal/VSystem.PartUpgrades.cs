@@ -13,7 +13,8 @@ public sealed partial class VSystem
 {
     /// <summary>Raises a part by one level, or orders it. False, and nothing has changed, when it is at its best or cannot be paid.</summary>
     /// <param name="priceType">Unknown fits what has been ordered, for nothing.</param>
-    public bool UpgradeGun(InfoGun gun, GunPartType part, PriceType priceType, bool checkOnly = false)
+    /// <param name="price">What the player was told that it costs; else what it costs now.</param>
+    public bool UpgradeGun(InfoGun gun, GunPartType part, PriceType priceType, bool checkOnly = false, int? price = null)
     {
         if (NextPart(gun, part) is not { } next)
         {
@@ -21,13 +22,15 @@ public sealed partial class VSystem
         }
 
         long? delivery = DeliveryOf(gun.gun_id, part);
-        if (!CanPayPart(next, delivery, priceType) || checkOnly)
+        int cost = price ?? PriceOf(next, delivery, priceType);
+        bool canPay = CanPayPart(next, delivery, priceType, cost);
+        if (!canPay || checkOnly)
         {
-            return checkOnly && CanPayPart(next, delivery, priceType);
+            return canPay;
         }
 
         bool ordered = priceType == PriceType.PriceTypeGame && next.delivery_time > 0;
-        PayPart(next, delivery, priceType);
+        PayPart(priceType, cost);
         if (ordered)
         {
             Deliveries(gun.gun_id)[part] = Countdown.EndAfter(TimeSpan.FromSeconds(next.delivery_time), TimeForm.UtcTicks);
@@ -133,15 +136,23 @@ public sealed partial class VSystem
         return parts;
     }
 
-    private bool CanPayPart(GunPart next, long? delivery, PriceType priceType) =>
+    public static int PriceOf(GunPart next, long? delivery, PriceType priceType) =>
+        priceType switch
+        {
+            PriceType.PriceTypeGame => next.cash,
+            PriceType.PriceTypeMedal => next.medal,
+            _ => GoldFor(next, delivery),
+        };
+
+    private bool CanPayPart(GunPart next, long? delivery, PriceType priceType, int price) =>
         priceType switch
         {
             PriceType.Unknown => delivery != null,
-            PriceType.PriceTypePay => payMoney >= GoldFor(next, delivery),
+            PriceType.PriceTypePay => payMoney >= price,
 
             // What is on its way, or lies ready, is not ordered again.
-            PriceType.PriceTypeGame => delivery == null && next.cash > 0 && gameMoney >= next.cash,
-            PriceType.PriceTypeMedal => delivery == null && next.medal > 0 && pvpMedal >= next.medal,
+            PriceType.PriceTypeGame => delivery == null && next.cash > 0 && gameMoney >= price,
+            PriceType.PriceTypeMedal => delivery == null && next.medal > 0 && pvpMedal >= price,
             _ => false,
         };
 
@@ -154,18 +165,18 @@ public sealed partial class VSystem
             _ => next.skip_cost_by_time,
         };
 
-    private void PayPart(GunPart next, long? delivery, PriceType priceType)
+    private void PayPart(PriceType priceType, int price)
     {
         switch (priceType)
         {
             case PriceType.PriceTypePay:
-                AddPayMoney(-GoldFor(next, delivery), TradeFeature.UpgradeGun);
+                AddPayMoney(-price, TradeFeature.UpgradeGun);
                 break;
             case PriceType.PriceTypeGame:
-                AddGameMoney(-next.cash, TradeFeature.UpgradeGun);
+                AddGameMoney(-price, TradeFeature.UpgradeGun);
                 break;
             case PriceType.PriceTypeMedal:
-                AddPvPMedal(-next.medal, TradeFeature.UpgradeGun);
+                AddPvPMedal(-price, TradeFeature.UpgradeGun);
                 break;
         }
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Arsenal.Shop;
@@ -123,6 +124,43 @@ public sealed partial class ShopTests
         VMessageBox.instance.OnBtnYes();
         VMessageBox.instance.OnBtnYes();
         Assert.Equal((0, 500 - price), (VSystem.SecondsHot(Pistol), Game.gameMoney));
+    }
+
+    /// <summary>A sale ends, a part comes nearer and a gun cools while the player thinks.</summary>
+    [Theory]
+    [InlineData("sale")]
+    [InlineData("delivery")]
+    [InlineData("heat")]
+    public void A_question_takes_the_price_that_it_shows(string offer)
+    {
+        const int Rich = 100_000;
+        (Game.payMoney, Game.gameMoney) = (Rich, Rich);
+        Game.userData.guns[Pistol].part_levels = [0, 2, 0, 0, 0, 0];
+        Locker.ShowShop(offer == "sale" ? Magnum : Pistol);
+        switch (offer)
+        {
+            case "sale":
+                (Game.userData.timeSaleEnd, Game.idGunSale) = (VUtil.GetNumberOfSecondsFromMilestone() + 60, Magnum);
+                Press("BtnUnlock");
+                break;
+            case "delivery":
+                Assert.True(Game.UpgradeGun(Game.userData.guns[Pistol], GunPartType.Ammo, PriceType.PriceTypeGame));
+                Locker.ShowUpgradePart(false, null, GunPartType.Ammo);
+                Press("upgradeGoldBtn");
+                break;
+            case "heat":
+                Game.userData.inventoryOverHeat[Pistol] = $"{VUtil.GetNumberOfSecondsFromMilestone() + 500}";
+                Locker.RefreshAllItem();
+                Press("ButtonCoolDown");
+                break;
+        }
+
+        int before = Game.payMoney + Game.gameMoney,
+            shown = int.Parse(VMessageBox.instance.Object.Below("Price")!.Get<Label>()!.Text, CultureInfo.InvariantCulture);
+        run.Pass(offer == "heat" ? 50f : 310f);
+        VMessageBox.instance.OnBtnYes();
+        Assert.Equal(before - shown, Game.payMoney + Game.gameMoney);
+        Assert.True(shown > 0);
     }
 
     [Fact]

@@ -128,26 +128,17 @@ public sealed partial class ShopTests : IDisposable
         Assert.Equal(isTold, Find.All<Label>().Any(label => label.Text.Contains("a pack with more", StringComparison.Ordinal)));
     }
 
-    /// <summary>The question named the lower price; when it is answered, only the full one is left.</summary>
-    [Fact]
-    public void A_sale_that_ends_during_the_question_gives_nothing_away()
+    [Theory]
+    [InlineData(30f)]
+    [InlineData(90f)]
+    public void A_sale_holds_for_the_player_who_is_asked(float thinking)
     {
         Game.userData.timeSaleEnd = VUtil.GetNumberOfSecondsFromMilestone() + 60;
         Game.idGunSale = Magnum;
         Game.payMoney = Row(Magnum).priceSale;
         Locker.ShowShop(Magnum);
         Press("BtnUnlock");
-        Assert.True(IsAsked);
-        run.Pass(90f);
-        VMessageBox.instance.OnBtnYes();
-        Assert.Equal((Row(Magnum).priceSale, false), (Game.payMoney, Game.CheckHaveGun(Magnum)));
-        Assert.True(GuiManager.instance.dialogNotEnough.isOpen);
-
-        GuiManager.instance.dialogNotEnough.BtnCancel();
-        Game.userData.timeSaleEnd = VUtil.GetNumberOfSecondsFromMilestone() + 60;
-        Game.idGunSale = Magnum;
-        run.Pass(1f);
-        Press("BtnUnlock");
+        run.Pass(thinking);
         VMessageBox.instance.OnBtnYes();
         Assert.Equal((0, true, 0), (Game.payMoney, Game.CheckHaveGun(Magnum), Game.idGunSale));
     }

@@ -45,7 +45,7 @@ public sealed class BattleChestUnlock : GameScreen
 
     public void OpenNow_OnClick()
     {
-        if (Chest is { } chest && ChestSales.Pay(chest.GetInstantPriceByTime(), TradeFeature.OpenBattleChest))
+        if (Chest is { } chest && ChestSales.Pay(openNow.Price, TradeFeature.OpenBattleChest))
         {
             Close();
             GuiManager.instance.lootBoxOpeningUI.Show(

@@ -11,8 +11,8 @@ using SableFen.Game.Ui;
 namespace SableFen.Game.Arsenal.Shop;
 
 /// <summary>
-/// The gun panel's buttons. Nothing is locked while a confirmation is open, so its callback validates everything
-/// again: what the gun costs now, whether it can be paid, and whether the player has it already.
+/// The gun panel's buttons. Nothing is locked while a confirmation is open, so its callback validates again whether the gun can be
+/// paid, and whether the player has it already. The price that it names holds, also when a sale ends meanwhile.
 /// </summary>
 public sealed partial class ControlInfoItemShop
 {
@@ -49,7 +49,7 @@ public sealed partial class ControlInfoItemShop
     }
 
     /// <summary>Buys for cash, where the region has been reached.</summary>
-    public void BuyThisItem() => Ask(itemConfig!, BuyText, gun => IsInReach(gun) ? gun.price : 0, gun => gun.priceType);
+    public void BuyThisItem() => Ask(itemConfig!, BuyText, IsInReach(itemConfig!) ? itemConfig!.price : 0, itemConfig!.priceType);
 
     /// <summary>Buys for gold before its time, or makes the gun from its pieces.</summary>
     public void UnlockClick()
@@ -60,7 +60,7 @@ public sealed partial class ControlInfoItemShop
         }
         else
         {
-            Ask(itemConfig, UnlockText, UnlockPrice, gun => gun.priceTypeUnlock);
+            Ask(itemConfig, UnlockText, UnlockPrice(itemConfig), itemConfig.priceTypeUnlock);
         }
     }
 
@@ -124,13 +124,14 @@ public sealed partial class ControlInfoItemShop
 
     public void OnCloseSkinDetailClick() => GuiManager.instance.Existing<ItemSkinDetail>()?.Close();
 
-    private void Ask(ItemConfig gun, int text, Func<ItemConfig, int> price, Func<ItemConfig, byte> kind)
+    private void Ask(ItemConfig gun, int text, int price, byte kind)
     {
-        if (price(gun) <= 0 || !CanPay(price(gun), (PriceType)kind(gun)))
+        if (price <= 0 || !CanPay(price, (PriceType)kind))
         {
             return;
         }
 
+        bool isOnSale = text == UnlockText && VSystem.instance.IsGunSale(gun.idItem);
         VMessageBox box = VMessageBox.instance;
         box.Show(
             VMessageType.QuestionBuyWithPrice,
@@ -139,11 +140,11 @@ public sealed partial class ControlInfoItemShop
             () =>
             {
                 box.Hide();
-                Buy(gun, price(gun), (PriceType)kind(gun), text == UnlockText && VSystem.instance.IsGunSale(gun.idItem));
+                Buy(gun, price, (PriceType)kind, isOnSale);
             },
             box.Hide,
-            priceQuestion: price(gun),
-            priceTypeQuestion: kind(gun),
+            priceQuestion: price,
+            priceTypeQuestion: kind,
             idGun: gun.idItem
         );
     }
@@ -157,7 +158,7 @@ public sealed partial class ControlInfoItemShop
     private void Buy(ItemConfig gun, int price, PriceType kind, bool isOnSale)
     {
         VSystem game = VSystem.instance;
-        if (game.CheckHaveGun(gun.idItem) || price <= 0 || !CanPay(price, kind))
+        if (game.CheckHaveGun(gun.idItem) || !CanPay(price, kind))
         {
             controlShop.RefreshAllItem();
             return;

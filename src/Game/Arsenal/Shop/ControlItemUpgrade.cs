@@ -74,7 +74,7 @@ public sealed partial class ControlItemUpgrade : Component
             return;
         }
 
-        int price = PriceOf(next, delivery, priceType);
+        int price = VSystem.PriceOf(next, delivery, priceType);
         if (PriceButton.Balance(priceType) < price)
         {
             ShowShortfall(price, priceType);
@@ -99,7 +99,7 @@ public sealed partial class ControlItemUpgrade : Component
 
                 // A part delivered while the confirmation was open costs nothing more.
                 bool arrived = delivery > 0 && VSystem.instance.DeliveryOf(gun.gun_id, part) == 0;
-                Fit(gun, part, arrived ? PriceType.Unknown : priceType);
+                Fit(gun, part, arrived ? PriceType.Unknown : priceType, price);
             },
             box.Hide,
             itemInfoShow: PartCard.Describe(part, gun.part_levels[(int)part] + 1),
@@ -144,15 +144,7 @@ public sealed partial class ControlItemUpgrade : Component
         }
     }
 
-    private static int PriceOf(GunPart next, long? delivery, PriceType priceType) =>
-        priceType switch
-        {
-            PriceType.PriceTypeGame => next.cash,
-            PriceType.PriceTypeMedal => next.medal,
-            _ => VSystem.GoldFor(next, delivery),
-        };
-
-    private void Fit(InfoGun gun, GunPartType part, PriceType priceType)
+    private void Fit(InfoGun gun, GunPartType part, PriceType priceType, int price = 0)
     {
         int before = gun.part_levels[(int)part];
         GunPart? next = VSystem.NextPart(gun, part);
@@ -164,13 +156,13 @@ public sealed partial class ControlItemUpgrade : Component
         };
         TextChangeEff.posShow = pressed.Object.Position + new Vector3(40f / Display.UnitsPerMetre, 0f, 0f);
         TextChangeEff.isShowAtPos = true;
-        bool isBought = VSystem.instance.UpgradeGun(gun, part, priceType);
+        bool isBought = VSystem.instance.UpgradeGun(gun, part, priceType, price: price);
         TextChangeEff.isShowAtPos = false;
         if (!isBought)
         {
             if (next != null && priceType != PriceType.Unknown)
             {
-                ShowShortfall(PriceOf(next, VSystem.instance.DeliveryOf(gun.gun_id, part), priceType), priceType);
+                ShowShortfall(price, priceType);
             }
 
             Refresh();

@@ -74,7 +74,7 @@ public sealed partial class OverHeatUIControl
 
     public void OnCoolDownGunClick()
     {
-        int gun = idGunOH;
+        (int gun, int price) = (idGunOH, coolDownPrice);
         if (VSystem.SecondsHot(gun) == 0)
         {
             return;
@@ -88,10 +88,10 @@ public sealed partial class OverHeatUIControl
             () =>
             {
                 box.Hide();
-                CoolDown(gun);
+                CoolDown(gun, price);
             },
             box.Hide,
-            priceQuestion: coolDownPrice,
+            priceQuestion: price,
             priceTypeQuestion: (int)PriceType.PriceTypeGame,
             idGun: gun
         );
@@ -114,7 +114,7 @@ public sealed partial class OverHeatUIControl
     }
 
     /// <summary>A gun that has cooled by itself while the question was open costs nothing.</summary>
-    private void CoolDown(int gun)
+    private void CoolDown(int gun, int price)
     {
         VSystem game = VSystem.instance;
         SetData(gun);
@@ -123,13 +123,13 @@ public sealed partial class OverHeatUIControl
             return;
         }
 
-        if (game.gameMoney < coolDownPrice)
+        if (game.gameMoney < price)
         {
-            GuiManager.instance.dialogNotEnough.ShowMe(eTypeMoney.GameMoney, coolDownPrice);
+            GuiManager.instance.dialogNotEnough.ShowMe(eTypeMoney.GameMoney, price);
             return;
         }
 
-        game.AddGameMoney(-coolDownPrice, TradeFeature.RepairGun);
+        game.AddGameMoney(-price, TradeFeature.RepairGun);
         EndHeatIn(gun, 0);
         SetData(gun);
         GuiManager.instance.controlShop.RefreshItemLastClick();

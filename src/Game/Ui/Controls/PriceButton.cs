@@ -16,6 +16,9 @@ public sealed class PriceButton : Component
 
     public Button Button { get; private set; } = null!;
 
+    /// <summary>As it shows it: this much its press may take.</summary>
+    public int Price { get; private set; }
+
     public static PriceButton Add(SceneObject parent, string name, Area place, Action pressed)
     {
         Button button = parent.AddButton(name, "", place, pressed);
@@ -42,6 +45,7 @@ public sealed class PriceButton : Component
     public void Show(string text, int price, PriceType coin, bool isMain)
     {
         bool affordable = Balance(coin) >= price;
+        Price = price;
         Object.Active = true;
         Button.SetKind(isMain && affordable ? ButtonKind.Primary : ButtonKind.Second);
         caption.Text = text;
