@@ -11,6 +11,9 @@ public static class Preferences
         SlotLife.Run
     );
 
+    /// <summary>Who waits for the frame's write.</summary>
+    private static readonly RunSlot<List<Action<bool>>> waiting = new(() => []);
+
     /// <summary>The store of the current run. A test may hand the same one to its next run.</summary>
     public static PreferenceStore Store
     {
@@ -45,12 +48,40 @@ public static class Preferences
     /// <summary>Writes all values and returns once they are safe on disk; false when they are not.</summary>
     public static bool SaveNow() => Run.Current.CollectSaved() && Store.SaveNow();
 
+    /// <summary>
+    /// Saves, and calls back in a later frame once that is on disk; with false when it could not be written. For telling somebody
+    /// outside, who must not know more than the player keeps.
+    /// </summary>
+    public static void SaveThen(Action<bool> told)
+    {
+        Save();
+        waiting.Value.Add(told);
+    }
+
     /// <summary>The frame is over, and everything in it has happened: what it asked to be saved is written as one.</summary>
     internal static void EndFrame()
     {
-        if (store.Existing is { IsSaveAsked: true } asked && Run.Current.CollectSaved())
+        bool isWhole = true;
+        if (store.Existing is { IsSaveAsked: true } asked)
         {
-            asked.Write();
+            isWhole = Run.Current.CollectSaved();
+            if (isWhole)
+            {
+                asked.Write();
+            }
         }
+
+        if (waiting.Existing is { Count: > 0 })
+        {
+            TellWhenWritten(isWhole);
+        }
+    }
+
+    private static void TellWhenWritten(bool isWhole)
+    {
+        Run run = Run.Current;
+        Action<bool>[] told = [.. waiting.Value];
+        waiting.Value.Clear();
+        Store.WhenWritten(isOnDisk => run.Post(() => Array.ForEach(told, one => one(isWhole && isOnDisk))));
     }
 }

@@ -127,14 +127,17 @@ internal sealed class SafeFile(string path)
     /// <summary>Waits until all is written. False when the last content did not reach the disk.</summary>
     public bool Finish()
     {
-        Task? underWay;
+        Written().Wait();
+        return !Failed;
+    }
+
+    /// <summary>Ends when nothing is left to write.</summary>
+    public Task Written()
+    {
         lock (gate)
         {
-            underWay = writing;
+            return writing ?? Task.CompletedTask;
         }
-
-        underWay?.Wait();
-        return !Failed;
     }
 
     private void WritePending()

@@ -70,23 +70,31 @@ public abstract partial class SeasonClient
         PushCmd(commands.PushScore, request, (_, reply) => TakeScoreAnswer(reply, tellsFailure));
     }
 
-    /// <summary>The score is kept until the server has answered. Sending it twice is safe: a battle's code counts once.</summary>
+    /// <summary>
+    /// Keeps the score of the last battle, in one write with what the battle pays, until the server has answered. Sending it twice is
+    /// safe: a battle's code counts once.
+    /// </summary>
     /// <param name="more">For <see cref="DescribeScore"/>.</param>
+    public void KeepScore(int score, params int[] more)
+    {
+        IEnumerable<string> others = Preferences
+            .GetText(UnsentKey)
+            .Split(';', StringSplitOptions.RemoveEmptyEntries)
+            .Where(entry => !entry.StartsWith($"{battlePrivateCode}:", StringComparison.Ordinal));
+        string last = string.Join(':', [battlePrivateCode, score, .. more]);
+        Preferences.SetText(UnsentKey, string.Concat(others.Append(last).Select(entry => $"{entry};")));
+        Preferences.Save();
+    }
+
+    /// <summary>The server hears of it when the player is sure to keep what came with it.</summary>
     protected void PushScore(int score, params int[] more)
     {
-        string entry = string.Join(':', [battlePrivateCode, score, .. more]);
-        StoreUnsent($"{Preferences.GetText(UnsentKey)}{entry};");
-        SendScores(tellsFailure: true);
+        KeepScore(score, more);
+        Preferences.SaveThen(_ => SendScores(tellsFailure: true));
     }
 
     /// <summary>What only this mode reports with a score.</summary>
     protected virtual void DescribeScore(FBEncode request, string[] more) { }
-
-    private void StoreUnsent(string scores)
-    {
-        Preferences.SetText(UnsentKey, scores);
-        Preferences.Save();
-    }
 
     private void TakeScoreAnswer(FBDecode? reply, bool tellsFailure)
     {
@@ -107,7 +115,8 @@ public abstract partial class SeasonClient
         }
 
         string unsent = Preferences.GetText(UnsentKey);
-        StoreUnsent(unsent[(unsent.IndexOf(';') + 1)..]);
+        Preferences.SetText(UnsentKey, unsent[(unsent.IndexOf(';') + 1)..]);
+        Preferences.Save();
         if (Reply.IsSuccess(reply))
         {
             ApplyStanding(reply, keepsMissingLists: true);

@@ -9,6 +9,7 @@ using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Services;
 using SableFen.Game.Tests.Battle;
+using SableFen.Game.Tests.PlayerData;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Tests.Campaign;
@@ -114,6 +115,34 @@ public sealed class ResultTests : BattleFixture
                 + $"trial {player.MissionTrialId} sniper {player.CurMissionSniper} boss {player.frankensteinBattelId} old {player.dicMission.Count}; "
                 + $"in a row {System.consWin}; now {System.missiontype}"
         );
+    }
+
+    /// <summary>From the last shot to the map.</summary>
+    [Theory]
+    [InlineData(MissionType.RegionMission, RegionMissionType.Main, true)]
+    [InlineData(MissionType.RegionMission, RegionMissionType.Main, false)]
+    [InlineData(MissionType.RegionMission, RegionMissionType.Special, true)]
+    [InlineData(MissionType.RegionMission, RegionMissionType.Farm, true)]
+    [InlineData(MissionType.RegionMission, RegionMissionType.Trial, true)]
+    [InlineData(MissionType.RegionMission, RegionMissionType.WorldOps, true)]
+    [InlineData(MissionType.Normal, RegionMissionType.Main, true)]
+    [InlineData(MissionType.Trial, RegionMissionType.Main, true)]
+    [InlineData(MissionType.Sniper, RegionMissionType.Main, true)]
+    [InlineData(MissionType.Challenge, RegionMissionType.Main, true)]
+    [InlineData(MissionType.Frankenstein, RegionMissionType.Main, true)]
+    [InlineData(MissionType.Endless, RegionMissionType.Main, false)]
+    [InlineData(MissionType.AR, RegionMissionType.Main, false)]
+    public void A_battle_and_its_pay_are_one_write(MissionType type, RegionMissionType kind, bool won)
+    {
+        System.gameCurState = System.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
+        System.curChallengeSelect = System.userData.challengeMode_missions[2] = 21;
+        Prepare(type, kind, won);
+        Gameplay.instance.currBattle = System.GetCurBattle() ?? new BattleConfig();
+        using var writes = new KeptWrites();
+        GuiManager.instance.Show(GuiManager.instance.uiResultControl);
+        Run.Current.StepFor(12f);
+        Result.Close();
+        writes.AssertWhole();
     }
 
     /// <summary>The counters of a campaign battle hold the cash for head shots, not their number.</summary>
@@ -523,6 +552,7 @@ public sealed class ResultTests : BattleFixture
         System.regionManager.curRegion.curMissionId = mission;
         GuiManager.instance.Show(GuiManager.instance.uiResultControl);
         Result.Close();
+        Run.Current.StepFor(0.05f); // Scores follow the save.
         Assert.Equal((score, isReminded), (Preferences.GetText("standin_games_score_campaign"), System.isAskToSyncCloud));
     }
 
@@ -536,7 +566,7 @@ public sealed class ResultTests : BattleFixture
             Prepare(MissionType.RegionMission, RegionMissionType.Farm, won: true);
             region.curMissionId = region.listFarmMission.Count;
             BattleSettlement settlement = System.BeginSettlement();
-            settlement.Count();
+            settlement.Settle();
             Assert.Equal((region.RegionId, RegionMissionType.Farm), settlement.Opened);
         }
     }

@@ -63,9 +63,10 @@ public sealed class PvpTests : DownloadingGame
         Assert.Equal(5, Game.pvpAp!.curAP);
 
         Server.Faults.Clear();
+        GuiManager.instance.pvpUI.Hide();
         Client.Request_DecreaseAP(1);
         Until(() => Game.pvpAp.curAP == 4);
-        Client.Request_DecreaseAP(1); // No opponents were found, so the battle that is paid for still waits.
+        Client.Request_DecreaseAP(1); // The battle that is paid for still waits.
         Pass(1f);
         Assert.Equal(4, Game.pvpAp.curAP);
         Server.Faults.Set(VKCmd.PVP_CMD_PUSH_SCORE, Fault.CutConnection); // The score counts, and its answer is lost.
@@ -223,6 +224,7 @@ public sealed class PvpTests : DownloadingGame
 
     private void Fight(int score)
     {
+        GuiManager.instance.pvpUI.Hide(); // It would begin the match.
         Client.Request_DecreaseAP(1);
         Until(() => Client.battlePrivateCode != "na");
         Client.PVPRequest_PushScore(score, 50, 530);

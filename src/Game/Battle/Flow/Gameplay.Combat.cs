@@ -14,11 +14,19 @@ namespace SableFen.Game.Battle.Flow;
 /// <summary>Zombies tell the battle what happens to them, and it passes that on to whoever listens.</summary>
 public sealed partial class Gameplay
 {
+    /// <summary>Everything has been counted and paid.</summary>
+    public bool IsSettled { get; set; }
+
     /// <summary>Listeners leave with the battle.</summary>
     public event Action<CombatEvent>? Combat;
 
     public void Tell(CombatEvent happened)
     {
+        if (IsSettled)
+        {
+            return; // It is paid already.
+        }
+
         Count(happened);
         Combat?.Invoke(happened);
     }

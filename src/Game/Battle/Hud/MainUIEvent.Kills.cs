@@ -49,9 +49,14 @@ public sealed partial class MainUIEvent
         Celebrate(ePopup.MultiKill, VDefine.MULTI_KILL_CASH);
     }
 
-    private void StepShotsUnderWay()
+    /// <summary>The battle is over: shots that are under way count for what they have hit by now.</summary>
+    public void EndShots() => CountShots(hasToBeOver: false);
+
+    private void StepShotsUnderWay() => CountShots(hasToBeOver: true);
+
+    private void CountShots(bool hasToBeOver)
     {
-        while (ShotCounter.TakeFinished() is { } shot)
+        while (ShotCounter.Take(hasToBeOver) is { } shot)
         {
             Battle.IsFullAccuracy &= shot.IsBlast || shot.HasStruck;
             if (Battle.playingLastShotSniperStep != SniperBullet.NoRide)

@@ -5,10 +5,7 @@ using SableFen.Game.Services;
 
 namespace SableFen.Game.Battle.Pvp;
 
-/// <summary>
-/// What a match brings the player: experience as soon as it is over, and medals once they are booked. Until then a video can
-/// double the medals.
-/// </summary>
+/// <summary>What a match brings the player, all of it as soon as the match is over. A video then pays the medals again.</summary>
 public sealed class MatchSettlement(BattlePlayer own)
 {
     private readonly ConfigPvPRankRewardRecord? ofPlace = ConfigManager.instance.configPvPRankReward.GetConfigByRank(own.rank);
@@ -30,32 +27,31 @@ public sealed class MatchSettlement(BattlePlayer own)
     /// <summary>All of them.</summary>
     public int Medals { get; private set; }
 
-    public bool IsBooked { get; private set; }
-
-    public void PayExperience()
+    /// <summary>Once, before anybody sees it: experience, then the medals for the level that it has led to.</summary>
+    public void Settle()
     {
         Game.XP_pvp += Experience;
         MedalsForLevel = ConfigManager.instance.configLevelPvP.GetConfigByLevel(Game.level_pvp)?.levelReward ?? 0;
         Medals = Score + MedalsForLevel + MedalsForPlace;
-    }
-
-    public void DoubleMedals() => Medals *= 2;
-
-    /// <summary>Once for each match.</summary>
-    public void Book()
-    {
-        if (IsBooked)
-        {
-            return;
-        }
-
-        IsBooked = true;
         MissionContext match = TrackingManager.Mission;
         (match.pvpBattleExp, match.pvpBattleScoreRank) = (Experience, Score);
         (match.pvpTotalMedals, match.pvpBattleRank) = (Medals, Place);
         Game.AddPvPMedalInvi(Medals, TradeFeature.PVP, false);
         Game.pvpManager.PvPBotMng?.ApplyPainPoint(Place);
-        Game.pvpServer.PVPRequest_PushScore(Score, Experience, Medals);
-        Game.isGameResourceChanged = true;
+        Game.pvpServer.KeepScore(Score, Experience, Medals);
+        Game.SaveChange();
     }
+
+    /// <summary>A video was watched for it.</summary>
+    public void DoubleMedals()
+    {
+        Game.AddPvPMedalInvi(Medals, TradeFeature.PVP, false);
+        Medals *= 2;
+        TrackingManager.Mission.pvpTotalMedals = Medals;
+        Game.pvpServer.KeepScore(Score, Experience, Medals);
+        Game.SaveChange();
+    }
+
+    /// <summary>The medals are final. Who closes the game instead has it sent from the next lobby.</summary>
+    public void SendScore() => Game.pvpServer.PVPRequest_PushScore(Score, Experience, Medals);
 }

@@ -53,7 +53,7 @@ public sealed partial class ControlResult
         };
 
     /// <summary>What answers the cause first, then the gun's shortfalls, then unused consumables.</summary>
-    private static IEnumerable<(string Sign, string Fault, string Remedy)> Advice()
+    private IEnumerable<(string Sign, string Fault, string Remedy)> Advice()
     {
         if (DeadVictim != null)
         {
@@ -62,7 +62,7 @@ public sealed partial class ControlResult
 
         Region region = game.regionManager.curRegion;
         bool isGunFarAbove = false;
-        if (game.missiontype == MissionType.RegionMission)
+        if (settlement.Mission == MissionType.RegionMission)
         {
             foreach (BattleRequirement asked in region.GetRequirement(region.curMissionId, region.curMissionType))
             {
@@ -111,7 +111,7 @@ public sealed partial class ControlResult
             ? ("target", Say("Headgear stops headshots"), Say("Knock it off first, or aim for the chest."))
             : ("target", Say("Aim for the head"), Say("A shot to the head does the most harm."));
 
-        if (game.missiontype == MissionType.RegionMission && AreSupplyRunsOpen && !isGunFarAbove)
+        if (settlement.Mission == MissionType.RegionMission && AreSupplyRunsOpen && !isGunFarAbove)
         {
             yield return (
                 "damage",
@@ -155,7 +155,7 @@ public sealed partial class ControlResult
         );
     }
 
-    private static void AddAdvice(SceneObject panel, Area place)
+    private void AddAdvice(SceneObject panel, Area place)
     {
         panel.AddSection("AdviceTitle", Say("What would help"), place.TopPart(16f));
         Area list = place.WithoutTop(24f);

@@ -33,7 +33,7 @@ public sealed partial class ControlResult
 
         if (game.isWin)
         {
-            IReadOnlyList<PaidReward> all = settlement.Pay().Rewards;
+            IReadOnlyList<PaidReward> all = settlement.Paid.Rewards;
             ShowCards(all.Where(IsListed).Select(AsPromised), all);
         }
         else
@@ -51,7 +51,7 @@ public sealed partial class ControlResult
     public IEnumerator<Wait> CreateTotalReward(float time)
     {
         yield return Later(time);
-        BattlePay pay = settlement.Pay();
+        BattlePay pay = settlement.Paid;
         ShowRestOfCash(pay);
         if (listsPayAsCards)
         {

@@ -8,7 +8,7 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.Result;
 
-/// <summary>The content. The battle is counted when it opens; only the animation takes time.</summary>
+/// <summary>The content, told one thing after the other.</summary>
 public sealed partial class ControlResult
 {
     private const int TextSniper = 5503,
@@ -20,8 +20,7 @@ public sealed partial class ControlResult
     public void ShowMainResult()
     {
         idShow++;
-        ShowContent(settlement.LooksWon, NameOfMission()); // Counting the battle ends the mission that is named here.
-        settlement.Count();
+        ShowContent(settlement.LooksWon, nameOfMission);
         if (settlement.Record != null)
         {
             ShowCounted();
@@ -91,13 +90,17 @@ public sealed partial class ControlResult
             MissionType.CrossbowEventTrialZombie
             or MissionType.CrossbowEventTrialTarget
             or MissionType.CrossbowEventTrialBullseye => VUtil.GetString(TextCrossbowTrial),
-            _ => region.curMissionType switch
-            {
-                RegionMissionType.Trial => Say("Daily mission"),
-                RegionMissionType.Special => $"{VUtil.GetString(TextSpecOps)} #{region.curMissionId}",
-                RegionMissionType.Farm => $"{Say("Supply run")} #{region.GetCurPassedMission(RegionMissionType.Farm)}",
-                _ => string.Format(Say("Mission {0}"), region.curMissionId),
-            },
+            MissionType.RegionMission => $"{Say(region.GetRegionName())}  ·  {NameOfMission(region)}",
+            _ => NameOfMission(region),
         };
     }
+
+    private static string NameOfMission(Region region) =>
+        region.curMissionType switch
+        {
+            RegionMissionType.Trial => Say("Daily mission"),
+            RegionMissionType.Special => $"{VUtil.GetString(TextSpecOps)} #{region.curMissionId}",
+            RegionMissionType.Farm => $"{Say("Supply run")} #{region.GetCurPassedMission(RegionMissionType.Farm)}",
+            _ => string.Format(Say("Mission {0}"), region.curMissionId),
+        };
 }

@@ -54,9 +54,7 @@ public sealed partial class ControlResult
         Area page = PageOf(content);
         content.AddLabel(
             "lbMission",
-            game.missiontype == Core.MissionType.RegionMission && !settlement.IsWorldOps
-                ? $"{Say(game.regionManager.curRegion.GetRegionName())}  ·  {mission}"
-                : mission,
+            mission,
             TypeScale.Caption,
             page.TopPart(16f).Move(0f, Metrics.Small), // Above the marks of capitals such as Ö.
             Palette.Signal
@@ -176,9 +174,9 @@ public sealed partial class ControlResult
 
         Area sum = above.BottomPart(RowHeight + 22f),
             upper = above.WithoutBottom(RowHeight + 22f + Metrics.Gap);
-        listsPayAsCards = won && battle.itemDrops.Count == 0 && game.missiontype != MissionType.RegionMission;
+        listsPayAsCards = won && battle.itemDrops.Count == 0 && settlement.Mission != MissionType.RegionMission;
         showsAdvice =
-            !won && !settlement.IsWorldOps && (battle.itemDrops.Count == 0 || game.missiontype == MissionType.RegionMission);
+            !won && !settlement.IsWorldOps && (battle.itemDrops.Count == 0 || settlement.Mission == MissionType.RegionMission);
         if (settlement.IsWorldOps)
         {
             battleRankInfo = panel.AddGroup(nameof(battleRankInfo), upper);

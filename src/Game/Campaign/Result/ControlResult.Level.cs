@@ -32,8 +32,9 @@ public sealed partial class ControlResult
             TextAlign.Right
         );
         levelProgress = panel.AddMeter("LevelProgress", text.BottomPart(18f).Centre(text.Width, 10f), 0f);
-        shownLevel = game.level;
-        ShowLevel(game.level + (float)game.XP / Needed(game.level), gained: 0);
+        BattlePay pay = settlement.Paid;
+        shownLevel = pay.Level;
+        ShowLevel(pay.Level + (float)pay.XP / Needed(pay.Level), gained: 0);
         levelProgress.Value = levelProgress.Preview;
     }
 

@@ -59,7 +59,7 @@ public sealed partial class ControlResult
 
     public void DoubleRewardClick()
     {
-        if (settlement.IsVideoWatched || isClosing)
+        if (settlement.IsVideoPaid || isClosing)
         {
             return;
         }
@@ -75,8 +75,8 @@ public sealed partial class ControlResult
     /// <summary>The video has earned its reward.</summary>
     public void DoubleReward()
     {
-        settlement.IsVideoWatched = true;
-        StartRoutine(GiveRewardForWatchingVideo(PayDelay));
+        settlement.PayVideoBonus();
+        StartRoutine(ShowVideoBonus(PayDelay));
     }
 
     private static (int Cash, int Gold) MoneyWon => (TotalOf(eTypeLuckyGift.GameMoney), TotalOf(eTypeLuckyGift.PayMoney));
@@ -118,7 +118,7 @@ public sealed partial class ControlResult
     /// <summary>The next video has come while the player is still here, or the one on offer was closed early.</summary>
     private void RefreshVideoOffer()
     {
-        if (settlement.IsVideoWatched)
+        if (settlement.IsVideoPaid)
         {
             return; // The button goes with the payment.
         }
@@ -139,20 +139,14 @@ public sealed partial class ControlResult
         StartRoutine(ShowVideoBtn(0f));
     }
 
-    private IEnumerator<Wait> GiveRewardForWatchingVideo(float time)
+    private IEnumerator<Wait> ShowVideoBonus(float time)
     {
         yield return Wait.Seconds(time);
         goBtnVideo.Active = false;
-        GiveAndDisplayForWatchingVideo();
-    }
-
-    private void GiveAndDisplayForWatchingVideo()
-    {
-        settlement.PayVideoBonus();
         tweenNum?.Complete();
         totalsize = 0f;
         float delay = 0f;
-        foreach ((PaidReward reward, SceneObject chip) in settlement.Pay().Rewards.Zip(listLuckyItem.Children))
+        foreach ((PaidReward reward, SceneObject chip) in settlement.Paid.Rewards.Zip(listLuckyItem.Children))
         {
             var alignment = chip.Get<EndBattleItemAlignment>()!;
             bool isMultiplied = BattleSettlement.IsMultiplied(reward);

@@ -17,7 +17,6 @@ public sealed partial class ControlResult
     {
         idShow++;
         ShowContent(game.isWin, Say("WORLD QUESTS"));
-        settlement.Count();
         if (settlement.WorldOps is { } score)
         {
             CountUp([.. worldOpsScores.Zip(score.Parts)]);

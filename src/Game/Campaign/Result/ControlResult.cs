@@ -34,8 +34,10 @@ public sealed partial class ControlResult : GameScreen
     /// <summary>Real time of the last touch that counted.</summary>
     public double lasttimepressclose;
 
-    /// <summary>What the battle changes; this screen shows it.</summary>
+    /// <summary>What the battle has changed; this screen shows it.</summary>
     private BattleSettlement settlement = null!;
+
+    private string nameOfMission = "";
 
     private static VSystem game => VSystem.instance;
 
@@ -53,10 +55,11 @@ public sealed partial class ControlResult : GameScreen
         }
 
         isEndBattle = true;
+        FreezeBattle();
+        nameOfMission = NameOfMission(); // A won mission makes way for the next.
         settlement = game.BeginSettlement();
         forceshowreward = false;
         Open();
-        FreezeBattle();
         SoundManager.instance.PlayResultMusic(Play(settlement.LooksWon ? EffectID.P_Winner : EffectID.P_Defeat));
         ShowOutcome(settlement.LooksWon);
         StartRoutine(OnCompleteAuto(game.isWin ? AfterWin : AfterLoss, idShow));
@@ -83,7 +86,7 @@ public sealed partial class ControlResult : GameScreen
 
     public void CompleteShowReward() => forceshowreward = true;
 
-    /// <summary>Back to the map, whose loading saves the game. The screen itself stays until that has loaded.</summary>
+    /// <summary>Back to the map. The screen itself stays until that has loaded.</summary>
     public new void Close()
     {
         if (isClosing)
@@ -92,16 +95,15 @@ public sealed partial class ControlResult : GameScreen
         }
 
         isClosing = true;
+        settlement.Settle();
         if (idShow == 0)
         {
             ShowResult();
         }
 
-        settlement.Settle();
         tweenNum?.Complete();
         HideExtraReward();
         LogDeclinedVideo();
-        settlement.CountPlay();
         game.gameNextState = GameState.GAME_STATE_LOADING_MAP;
         lbBtnQuit.Text = Say("Loading...");
         gui.autoShowQ = settlement.Mission == MissionType.RegionMission; // Battles beside the campaign are chosen on the map.

@@ -16,22 +16,33 @@ public sealed partial class BattleSettlement
         eTypeLuckyGift.Event,
     ];
 
-    /// <summary>A video was watched for this pay, so its bonus is owed.</summary>
-    public bool IsVideoWatched;
+    /// <summary>What the battle has brought.</summary>
+    public BattlePay Paid { get; private set; } = new(0, 0, []);
 
-    private BattlePay? pay;
-    private bool isVideoPaid;
+    /// <summary>A video was watched for this pay, and has raised it.</summary>
+    public bool IsVideoPaid { get; private set; }
 
     public static bool IsMultiplied(PaidReward reward) => adsBonusAffected.Contains(reward.Entry.typeGift);
 
-    /// <summary>Gives the player what the battle has brought, and says what that was.</summary>
-    public BattlePay Pay()
+    /// <summary>The player has watched a video for it.</summary>
+    public void PayVideoBonus()
     {
-        if (pay != null)
+        if (IsVideoPaid)
         {
-            return pay;
+            return;
         }
 
+        IsVideoPaid = game.isEndBattleRewardClick = true;
+        foreach (PaidReward reward in Paid.Rewards.Where(IsMultiplied))
+        {
+            Grant(reward.Entry, (game.adsController.adsRewardConefficient - 1) * reward.Amount);
+        }
+
+        game.SaveChange();
+    }
+
+    private void Pay()
+    {
         List<ConfigLuckyMissionGiftRecord> lucky = ConfigManager.instance.configLuckyMissionGift.GetRandomListLuckyMissionGift();
         var rewards = new List<PaidReward>();
         foreach (ConfigLuckyMissionGiftRecord entry in battle.totalReward)
@@ -46,29 +57,8 @@ public sealed partial class BattleSettlement
             }
         }
 
-        pay = new BattlePay(game.level, game.XP, rewards);
-
-        // Experience comes first in the list and is given last: a new level saves the game, and nothing may be missing then.
-        foreach (PaidReward reward in pay.Rewards.Reverse())
-        {
-            Grant(reward.Entry, reward.Amount);
-        }
-
-        return pay;
-    }
-
-    public void PayVideoBonus()
-    {
-        if (!IsVideoWatched || isVideoPaid)
-        {
-            return;
-        }
-
-        isVideoPaid = game.isEndBattleRewardClick = true;
-        foreach (PaidReward reward in Pay().Rewards.Where(IsMultiplied))
-        {
-            Grant(reward.Entry, (game.adsController.adsRewardConefficient - 1) * reward.Amount);
-        }
+        Paid = new BattlePay(game.level, game.XP, rewards);
+        rewards.ForEach(reward => Grant(reward.Entry, reward.Amount));
     }
 
     /// <summary>After a lost battle money counts only in part.</summary>

@@ -12,13 +12,17 @@ using SableFen.Game.Services;
 namespace SableFen.Game.Campaign.Settlement;
 
 /// <summary>
-/// What a battle that has ended changes for the player: progress and everybody who counts, then the pay. It needs no
-/// screen. The result screen takes one step after the other and shows what came of it; leaving that screen, or the game,
-/// takes those that are left. Each step is taken once.
+/// What a battle that has ended changes for the player: progress and everybody who counts, then the pay. All of it happens in one
+/// frame, and so is one write, before the result screen opens. That screen only shows it; what the player decides there, a video
+/// for more pay, is another.
 /// </summary>
 public sealed partial class BattleSettlement(Gameplay battle)
 {
-    private bool isCounted;
+    private readonly bool isWon = game.isWin;
+    private bool isSettled;
+
+    /// <summary>The score of a room sweep that is the player's best.</summary>
+    private float? newARScore;
 
     private static VSystem game => VSystem.instance;
 
@@ -42,33 +46,33 @@ public sealed partial class BattleSettlement(Gameplay battle)
     /// <summary>The piggy bank's gold before this victory; none when it has not grown.</summary>
     public int? PiggyBankBefore { get; private set; }
 
-    /// <summary>What counts as soon as the battle is over.</summary>
-    public void Begin()
-    {
-        ReportARScore();
-        if (!LooksWon)
-        {
-            game.playingFailed++;
-        }
-    }
-
-    /// <summary>Everything, whether it has been shown or not.</summary>
+    /// <summary>Everything, once.</summary>
     public void Settle()
     {
-        Count();
-        Pay();
-        PayVideoBonus();
-    }
-
-    /// <summary>Progress, quests and achievements. The battle's money joins its rewards.</summary>
-    public void Count()
-    {
-        if (isCounted)
+        if (isSettled)
         {
             return;
         }
 
-        isCounted = true;
+        isSettled = true;
+        MainUIEvent.Instance?.EndShots();
+        KeepARScore();
+        if (!LooksWon)
+        {
+            game.playingFailed++;
+        }
+
+        Count();
+        Pay();
+        CountPlay();
+        battle.IsSettled = true;
+        game.SaveChange();
+        Preferences.SaveThen(_ => ReportScores());
+    }
+
+    /// <summary>Progress, quests and achievements. The battle's money joins its rewards.</summary>
+    private void Count()
+    {
         if (IsWorldOps)
         {
             CountWorldOps();
@@ -89,17 +93,11 @@ public sealed partial class BattleSettlement(Gameplay battle)
         PiggyBankBefore = PiggyBank.CountVictory(isCampaign: Mission == MissionType.RegionMission);
     }
 
-    /// <summary>The player has seen the result and leaves for the map.</summary>
-    public void CountPlay()
+    private static void CountPlay()
     {
         if (game.userData.playBatleTime < int.MaxValue)
         {
             game.userData.playBatleTime++;
-        }
-
-        if (game.isWin && !game.isUseCheat)
-        {
-            game.gPGSManager.ReportScoreLeaderboard(GPGSManager.CampaignLeaderboard, RegionManager.CampaignProgress);
         }
 
         if (game.lazyEventController.isValidMonkeyEventTime() && !game.IsStoryPlaying)
@@ -109,7 +107,7 @@ public sealed partial class BattleSettlement(Gameplay battle)
     }
 
     /// <summary>The high score is the games service's: without a sign-in it stays as it is.</summary>
-    private void ReportARScore()
+    private void KeepARScore()
     {
         if (
             Mission == MissionType.AR
@@ -118,8 +116,20 @@ public sealed partial class BattleSettlement(Gameplay battle)
             && score > game.userData.highScoreAR
         )
         {
-            game.userData.highScoreAR = score;
+            newARScore = game.userData.highScoreAR = score;
+        }
+    }
+
+    private void ReportScores()
+    {
+        if (newARScore is { } score)
+        {
             game.gPGSManager.ReportScoreLeaderboardAR((long)score);
+        }
+
+        if (isWon && !game.isUseCheat)
+        {
+            game.gPGSManager.ReportScoreLeaderboard(GPGSManager.CampaignLeaderboard, RegionManager.CampaignProgress);
         }
     }
 

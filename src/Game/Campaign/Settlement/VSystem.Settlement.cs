@@ -1,5 +1,5 @@
+using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
-using SableFen.Game.Battle.Pvp;
 using SableFen.Game.Campaign.Settlement;
 
 namespace SableFen.Game.Core;
@@ -25,10 +25,8 @@ public sealed partial class VSystem
     /// <summary>Percent of the collected money that a lost battle still pays.</summary>
     public float percentLoseReward = DefaultPercentLoseReward;
 
-    /// <summary>Of the last battle. Kept on the way to the map, where a video may still raise its pay.</summary>
+    /// <summary>Of the last battle.</summary>
     private BattleSettlement? settlement;
-
-    private MatchSettlement? matchSettlement;
 
     /// <summary>What a lost battle pays of this much cash or gold. An endless run is always lost, so this is what it announces.</summary>
     public int LossShareOf(int money) => (int)(money * percentLoseReward / 100f);
@@ -56,21 +54,22 @@ public sealed partial class VSystem
         }
     }
 
-    /// <summary>The battle is over. Whoever shows its result takes the further steps.</summary>
+    /// <summary>
+    /// The battle is over. It counts and pays with the end of this frame, when all who have died in it are known; the result screen
+    /// shows what came of it.
+    /// </summary>
     public BattleSettlement BeginSettlement()
     {
         isGameEnded = true;
-        settlement = new BattleSettlement(Gameplay.instance);
-        settlement.Begin();
-        return settlement;
-    }
+        var begun = settlement = new BattleSettlement(Gameplay.instance);
+        StartRoutine(SettleWithFrame());
+        return begun;
 
-    /// <summary>The match is over, and the scoreboard has given everybody a place.</summary>
-    public MatchSettlement BeginSettlement(BattlePlayer own)
-    {
-        matchSettlement = new MatchSettlement(own);
-        matchSettlement.PayExperience();
-        return matchSettlement;
+        IEnumerator<Wait> SettleWithFrame()
+        {
+            yield return Wait.EndOfFrame;
+            begun.Settle();
+        }
     }
 
     /// <summary>
@@ -91,7 +90,6 @@ public sealed partial class VSystem
         }
 
         settlement?.Settle();
-        matchSettlement?.Book();
         PayRank();
     }
 }

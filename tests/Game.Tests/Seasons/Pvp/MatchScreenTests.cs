@@ -48,7 +48,7 @@ public sealed class MatchScreenTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void The_reward_is_booked_once_and_doubled_by_a_video(bool hasVideo)
+    public void The_reward_is_paid_once_and_doubled_by_a_video(bool hasVideo)
     {
         ScreenCase result = Arrive("PVPResultUI");
         if (hasVideo)
@@ -62,43 +62,12 @@ public sealed class MatchScreenTests : IDisposable
             Own.Score
             + ConfigManager.instance.configPvPRankReward.GetConfigByRank(Own.rank)!.reward
             + ConfigManager.instance.configLevelPvP.GetConfigByLevel(Game.level_pvp)!.levelReward;
-        Assert.Equal(medals + (hasVideo ? 0 : reward), Game.pvpMedal);
+        Assert.Equal(medals + reward, Game.pvpMedal);
+        Gui.pvpResultUI.DoubleReward();
         Gui.pvpResultUI.DoubleReward();
         Gui.pvpResultUI.Close();
         Gui.pvpResultUI.DoubleReward();
-        Gui.pvpResultUI.SavePvPResource();
         Assert.Equal(medals + (hasVideo ? 2 * reward : reward), Game.pvpMedal);
-    }
-
-    [Fact]
-    public void Medals_do_not_wait_for_another_video_after_one_that_was_closed_early()
-    {
-        ScreenCase result = Arrive("PVPResultUI");
-        Web.Reachability = Reachability.Always;
-        Game.isNetworkAvailable = true;
-        var videos = HeldVideos.Install();
-        int medals = Game.pvpMedal;
-        result.Show();
-        SceneObject button = Gui.pvpResultUI.Object.Child("BtnVideo")!;
-        button.Send("OnClick");
-        ScreenCase.Pass(2f);
-        Assert.Equal((true, medals), (button.Active, Game.pvpMedal));
-        videos.End(isWatched: false);
-        ScreenCase.Pass(1.1f);
-        Assert.False(button.Active);
-        Assert.InRange(Game.pvpMedal, medals + 1, int.MaxValue);
-    }
-
-    [Fact]
-    public void Medals_that_wait_for_a_video_are_booked_when_the_game_closes()
-    {
-        ScreenCase result = Arrive("PVPResultUI");
-        HeldVideos.Install();
-        int medals = Game.pvpMedal;
-        result.Show();
-        Assert.Equal(medals, Game.pvpMedal);
-        Game.DoPreApplicationQuit();
-        Assert.InRange(Game.pvpMedal, medals + 1, int.MaxValue);
     }
 
     [Theory]

@@ -47,17 +47,17 @@ public sealed class ShotCounter
     /// <summary>Zombies tell of hits at once, and of deaths by shots only after all hits are known.</summary>
     public static void Count(CombatEvent happened) => Instance?.Current?.Count(happened);
 
-    /// <summary>Takes out one that is over.</summary>
-    public Shot? TakeFinished()
+    /// <summary>Takes out one that is over, or any.</summary>
+    public Shot? Take(bool hasToBeOver)
     {
-        int index = underWay.FindIndex(static shot => shot.IsOver);
-        Shot? finished = index < 0 ? null : underWay[index];
-        if (finished != null)
+        int index = hasToBeOver ? underWay.FindIndex(static shot => shot.IsOver) : underWay.Count - 1;
+        Shot? taken = index < 0 ? null : underWay[index];
+        if (taken != null)
         {
             underWay.RemoveAt(index);
         }
 
-        return finished;
+        return taken;
     }
 
     private Shot Add(bool isBlast)

@@ -33,9 +33,6 @@ public sealed class PVPBattleReward : Component
     /// <summary>The player's place, from 1.</summary>
     public int mpRank => settlement.Place;
 
-    /// <summary>The medals are the player's, and no video can double them any more.</summary>
-    public bool IsBooked => settlement.IsBooked;
-
     /// <summary>Everything has been counted up.</summary>
     public bool IsShown => btnNext.Object.Active;
 
@@ -47,7 +44,8 @@ public sealed class PVPBattleReward : Component
     public void ShowReward(BattlePlayer mainPlayer)
     {
         btnNext.Object.Active = false;
-        settlement = Game.BeginSettlement(mainPlayer);
+        settlement = new MatchSettlement(mainPlayer);
+        settlement.Settle();
         lbRankPoint.Text = VUtil.GetStringFormatNum(settlement.Score);
         ShowLevel();
         (Label Label, int Amount)[] lines =
@@ -67,7 +65,7 @@ public sealed class PVPBattleReward : Component
         Cheat_UpExp_OnChange();
     }
 
-    public void AddPvPResource() => settlement.Book();
+    public void SendScore() => settlement.SendScore();
 
     public void DoubleReward()
     {

@@ -9,10 +9,7 @@ using SableFen.Game.Ui;
 
 namespace SableFen.Game.Battle.Pvp;
 
-/// <summary>
-/// The end of a match: the scoreboard, and what it brings. The reward is booked once: at once when no video could double it,
-/// else on closing.
-/// </summary>
+/// <summary>The end of a match: the scoreboard, and what it has brought.</summary>
 [Template("Prefab/UI/PvP/Result")]
 public sealed partial class PVPResultUI : GameScreen
 {
@@ -52,19 +49,11 @@ public sealed partial class PVPResultUI : GameScreen
         Gui.autoShowQ = true;
         Gui.bigMap.ActiveAPBar(SellingAPType.OFFLINE);
         Game.gameNextState = GameState.GAME_STATE_LOADING_MAP;
-        SavePvPResource();
+        battleReward.SendScore();
         Game.adsController.ShowInterstitialAds(INTERSTITIAL_SEGMENT.END_MISSION);
     }
 
-    public void ShowAdsVideoButton()
-    {
-        bool hasVideo = Game.adsController.CanShowVideoAds(SEGMENT_ID.DOUBLE_CASH_PVP);
-        goBtnVideo.Object.Active = hasVideo;
-        if (!hasVideo)
-        {
-            SavePvPResource();
-        }
-    }
+    public void ShowAdsVideoButton() => goBtnVideo.Object.Active = Game.adsController.CanShowVideoAds(SEGMENT_ID.DOUBLE_CASH_PVP);
 
     public void OnClickShowVideoAds()
     {
@@ -75,14 +64,12 @@ public sealed partial class PVPResultUI : GameScreen
     /// <summary>The video has been watched.</summary>
     public void DoubleReward()
     {
-        if (!battleReward.IsBooked && goBtnVideo.Object.Active)
+        if (IsOpen && goBtnVideo.Object.Active)
         {
             goBtnVideo.Object.Active = false;
             battleReward.DoubleReward();
         }
     }
-
-    public void SavePvPResource() => battleReward.AddPvPResource();
 
     protected override void OnBack()
     {
