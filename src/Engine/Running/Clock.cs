@@ -49,6 +49,9 @@ public static class Clock
 
     public static DateTime UtcNow => State.UtcNow;
 
+    /// <summary>How far the device's time is ahead of UTC.</summary>
+    public static TimeSpan Zone => State.Zone;
+
     /// <summary>No pause and no slow motion any more, whoever has asked for them.</summary>
     public static void Normalize() => State.Normalize();
 
@@ -74,6 +77,7 @@ internal sealed class ClockState(RunSettings settings)
     public float FixedDelta { get; set; } = 0.02f;
     public DateTime Now => settings.Headless ? settings.StartDate.AddSeconds(RealTime) : DateTime.Now;
     public DateTime UtcNow => settings.Headless ? DateTime.SpecifyKind(Now - settings.Zone, DateTimeKind.Utc) : DateTime.UtcNow;
+    public TimeSpan Zone => settings.Headless ? settings.Zone : TimeZoneInfo.Local.GetUtcOffset(DateTime.UtcNow);
 
     public void Normalize() => (IsPaused, Speed) = (false, 1f);
 

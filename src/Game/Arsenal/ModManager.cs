@@ -30,7 +30,7 @@ public sealed partial class ModManager
 
     private const float MOD_EXP_FACTOR_CONST = 0.3f;
     private const int TextHours = 10541;
-    private const long LimitedTime = LimitedHours * TimeSpan.TicksPerHour;
+    internal static readonly TimeSpan LimitedTime = TimeSpan.FromHours(LimitedHours);
 
     private static readonly RunSlot<ModManager> slot = new(() => new ModManager());
 
@@ -115,7 +115,7 @@ public sealed partial class ModManager
         free.modlevel = mod.level;
         if (row.Category == (int)ModCategory.LimitedTime)
         {
-            free.remainingtime = ServerConfigManager.instance.lServerTime + LimitedTime;
+            free.remainingtime = Countdown.EndAfter(LimitedTime, TimeForm.FileTicks);
         }
 
         if (--mod.amount <= 0)

@@ -1,5 +1,5 @@
 using SableFen.Game.Config;
-using SableFen.Game.Net;
+using SableFen.Game.Core;
 
 namespace SableFen.Game.Arsenal;
 
@@ -37,7 +37,20 @@ public sealed class ModSlot
 
     public ModRecord? Record => slotstatus == SlotStatus.Equip ? ConfigManager.instance.configMod.GetModConfigById(modid) : null;
 
-    public long TicksLeft => remainingtime - ServerConfigManager.instance.lServerTime;
+    public long TicksLeft
+    {
+        get
+        {
+            long saved = remainingtime;
+            long left = Countdown.Until(ref remainingtime, ModManager.LimitedTime, TimeForm.FileTicks).Left.Ticks;
+            if (remainingtime != saved)
+            {
+                ModManager.Instance.Keep();
+            }
+
+            return left;
+        }
+    }
 }
 
 /// <summary>Mods in the inventory: one that grows with every copy, or copies that each work for a while.</summary>

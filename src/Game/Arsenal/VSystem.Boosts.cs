@@ -104,7 +104,7 @@ public sealed partial class VSystem
         }
     }
 
-    /// <summary>Lends a boost that otherwise stays for good until a time of the local clock. It counts as owned meanwhile.</summary>
+    /// <summary>Lends a boost that otherwise stays for good for a while. It counts as owned meanwhile.</summary>
     public void AddBoostItemTrial(BoostItems boostItems, int day, int hour, int minute, int reason)
     {
         if (!IsPermanent(boostItems) || GetRemainBoostItemValue(boostItems) > 0)
@@ -115,7 +115,7 @@ public sealed partial class VSystem
         int kind = (int)boostItems;
         userData.inventoryBoostItem[kind] = 1;
         SetValueBoostItemToTracker("D1", boostItems, 1);
-        userData.inventoryBoostItemTrialTime[kind] = (Clock.Now + new TimeSpan(day, hour, minute, 0)).Ticks;
+        userData.inventoryBoostItemTrialTime[kind] = Countdown.EndAfter(new TimeSpan(day, hour, minute, 0));
         userData.inventoryBoostItemTrialReason[kind] = reason;
         BoostMonitor_Receive(boostItems, "AddTrial");
     }

@@ -7,6 +7,10 @@ namespace SableFen.Game.Core;
 /// <summary>One gun may be cheaper for a while; and a gun that the player has already is worth something else.</summary>
 public sealed partial class VSystem
 {
+    internal static readonly TimeSpan SaleLength = TimeSpan.FromSeconds(DataPlayerDefault.Default_SaleInSeconds);
+
+    public Countdown GunSaleWait => Countdown.Until(ref userData.timeSaleEnd, SaleLength, TimeForm.MilestoneSeconds);
+
     /// <summary>The gun costs less now. A sale whose time is over ends here.</summary>
     public bool IsGunSale(int id)
     {
@@ -15,7 +19,7 @@ public sealed partial class VSystem
             return false;
         }
 
-        if (userData.timeSaleEnd >= VUtil.GetNumberOfSecondsFromMilestone())
+        if (!GunSaleWait.IsOver)
         {
             return true;
         }

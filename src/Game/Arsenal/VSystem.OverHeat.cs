@@ -9,15 +9,24 @@ public sealed partial class VSystem
     private const int MaxHeatLevel = 3;
 
     /// <summary>Seconds until the gun is cool.</summary>
-    public static long SecondsHot(int gunID) =>
-        long.TryParse(
-            instance.userData.inventoryOverHeat.GetValueOrDefault(gunID),
-            NumberStyles.Integer,
-            CultureInfo.InvariantCulture,
-            out long end
-        )
-            ? Math.Max(0, end - VUtil.GetNumberOfSecondsFromMilestone())
-            : 0;
+    public static long SecondsHot(int gunID)
+    {
+        Dictionary<int, string> heat = instance.userData.inventoryOverHeat;
+        if (!long.TryParse(heat.GetValueOrDefault(gunID), NumberStyles.Integer, CultureInfo.InvariantCulture, out long saved))
+        {
+            return 0;
+        }
+
+        long end = saved;
+        int longest = ConfigManager.instance.configUpgradeItem.GetConfigById(gunID)?.ThoiGianNguoiOH100 ?? 0;
+        long left = (long)Countdown.Until(ref end, TimeSpan.FromSeconds(longest), TimeForm.MilestoneSeconds).Left.TotalSeconds;
+        if (end != saved)
+        {
+            heat[gunID] = $"{end}";
+        }
+
+        return left;
+    }
 
     /// <summary>0 to 3, and the percent of its damage that the gun still does.</summary>
     public int GetOverHeatLevel(int gunID, out int percentDam)

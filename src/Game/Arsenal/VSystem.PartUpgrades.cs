@@ -81,7 +81,9 @@ public sealed partial class VSystem
         {
             for (var part = GunPartType.Muzzle; part < GunPartType.Total; part++)
             {
-                int seconds = userData.GetInfoGunById(gun) is { } owned ? NextPart(owned, part)?.delivery_time ?? 0 : 0;
+                int seconds = userData.GetInfoGunById(gun) is { } owned
+                    ? NextPart(owned, part)?.delivery_time ?? int.MaxValue
+                    : int.MaxValue;
                 if (userData.WaitForPart(gun, part, seconds) is { IsOver: true })
                 {
                     parts[part] = 0;

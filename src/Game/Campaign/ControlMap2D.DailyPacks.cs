@@ -15,18 +15,18 @@ public sealed partial class ControlMap2D
     /// <summary>Queues today's delivery of each daily pack, and forgets the packs that are used up.</summary>
     public void CheckDailyPack()
     {
-        if (checkedDailyPack == Clock.Now.Date)
+        if (checkedDailyPack == GameDay.Today)
         {
             return;
         }
 
-        checkedDailyPack = Clock.Now.Date;
+        checkedDailyPack = GameDay.Today;
         VSystem game = VSystem.instance;
         UserData player = game.userData;
         foreach (int product in player.localTimeLastDailyPacks.Keys.Where(game.isSubscriptionPackOnGoing).ToList())
         {
             if (
-                player.localTimeLastDailyPacks[product] >= checkedDailyPack.ToFileTime()
+                player.DaysSinceShareOf(product) is not > 0
                 || ConfigManager.instance.configBasicGamePack.GetConfigByPaymentIdx(product) is not { } pack
             )
             {

@@ -27,7 +27,6 @@ public sealed partial class ControlMap2D
             CallDailyBonusOpenDialog();
             game.CheckNotificatioRecallReward();
             game.isReadyToHandleChallengeMode = true;
-            game.lastplayinglocaltime = Clock.Now.Ticks;
             game.CallDoneToLoadGameData();
             game.CheckChangeToNewTrialRule();
             game.CallGunUpgradesArrived();
@@ -52,6 +51,7 @@ public sealed partial class ControlMap2D
             CheckSales();
         }
 
+        game.lastplayinglocaltime = Countdown.Begin();
         HideFirstPurchasePackBtn();
         if (!game.IsStoryPlaying)
         {
@@ -74,9 +74,8 @@ public sealed partial class ControlMap2D
     /// <summary>Runs that begin within a day of the one before are counted on; a longer pause begins anew.</summary>
     private static void CountRun(VSystem game)
     {
-        long last = game.timeToPlayingGameRecordOnceAtBeginning;
-        bool sameDay = last != 0 && Clock.Now.Ticks - last < TimeSpan.TicksPerDay;
+        bool sameDay = !Countdown.Since(ref game.timeToPlayingGameRecordOnceAtBeginning, TimeSpan.FromDays(1)).IsOver;
         game.sessionPlayingGamePerDay = sameDay ? game.sessionPlayingGamePerDay + 1 : 0;
-        game.timeToPlayingGameRecordOnceAtBeginning = Clock.Now.Ticks;
+        game.timeToPlayingGameRecordOnceAtBeginning = Countdown.Begin();
     }
 }

@@ -136,8 +136,7 @@ public sealed class ControlPointMap2D : Component
     {
         if (Game.IsGunSale(Game.idGunSale))
         {
-            long left = Game.userData.timeSaleEnd - VUtil.GetNumberOfSecondsFromMilestone();
-            SetText(VUtil.TimeToString(left * TimeSpan.TicksPerSecond), Palette.Sea);
+            SetText(VUtil.TimeToString(Game.GunSaleWait.Left.Ticks), Palette.Sea);
             return;
         }
 
@@ -164,10 +163,10 @@ public sealed class ControlPointMap2D : Component
 
     private void CountDownBoost()
     {
-        long left = Game.userData.inventoryBoostItemTrialTime.GetValueOrDefault((int)BoostItems.NeverReload) - Clock.Now.Ticks;
-        if (left > 0)
+        TimeSpan left = Game.userData.TrialLeftOf(BoostItems.NeverReload) ?? TimeSpan.Zero;
+        if (left > TimeSpan.Zero)
         {
-            ShowTimeLeft(TimeSpan.FromTicks(left));
+            ShowTimeLeft(left);
             return;
         }
 

@@ -129,7 +129,7 @@ public sealed partial class GunTrainManager
     {
         Player.HaveTrialMissionInDay = 1;
         Player.MissionTrialId = trial;
-        Player.DateTriggerMission = TimeForm.Ticks.Now;
+        Player.DateTriggerMission = Countdown.Begin();
         if (gun > 0 && !Player.MissionTriggerTrial.Contains(gun))
         {
             Player.MissionTriggerTrial.Add(gun);

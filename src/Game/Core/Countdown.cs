@@ -1,3 +1,6 @@
+using System.Globalization;
+using SableFen.Engine;
+
 namespace SableFen.Game.Core;
 
 /// <summary>
@@ -32,12 +35,43 @@ public readonly record struct Countdown(TimeSpan Length, TimeSpan Passed)
         return new(length, TimeSpan.FromTicks(Math.Max(0, whole - (end - now)) * form.Unit));
     }
 
-    /// <summary>A wait that begins now.</summary>
+    /// <summary>A wait whose beginning lies in the preferences, beside the profile.</summary>
+    public static Countdown Since(string key, TimeSpan length)
+    {
+        long saved = long.TryParse(Preferences.GetText(key), NumberStyles.None, CultureInfo.InvariantCulture, out long ticks)
+            ? ticks
+            : 0;
+        long begin = saved;
+        Countdown wait = Since(ref begin, length);
+        if (begin != saved)
+        {
+            Preferences.SetText(key, $"{begin}");
+        }
+
+        return wait;
+    }
+
+    /// <summary>Begins such a wait.</summary>
+    public static void Begin(string key) => Preferences.SetText(key, $"{Begin()}");
+
+    /// <summary>A wait of this run.</summary>
+    public static Countdown Since(DateTime begin, TimeSpan length)
+    {
+        long moment = begin.Ticks;
+        return Since(ref moment, length);
+    }
+
+    /// <summary>The beginning of a wait that begins now.</summary>
+    public static long Begin(TimeForm? form = null) => (form ?? TimeForm.Ticks).Now;
+
+    /// <summary>The end of a wait that begins now.</summary>
     public static long EndAfter(TimeSpan length, TimeForm? form = null) =>
         (form ?? TimeForm.Ticks).Now + length.Ticks / (form ?? TimeForm.Ticks).Unit;
 
     /// <summary>Until a date that the server has announced; negative after it.</summary>
     public static TimeSpan LeftUntil(DateTime date) => date - GameClock.Now;
+
+    public static bool IsPast(DateTime date) => LeftUntil(date) <= TimeSpan.Zero;
 
     internal static void Mend(ref long moment, long latest)
     {

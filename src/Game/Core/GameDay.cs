@@ -9,9 +9,11 @@ namespace SableFen.Game.Core;
 public static class GameDay
 {
     /// <summary>Developers turn their own clock.</summary>
-    public static DateTime Today => (VSystem.instance.isUseCheat ? Clock.Now : GameClock.Now).Date;
+    public static DateTime Now => VSystem.instance.isUseCheat ? Clock.Now : GameClock.Now;
 
-    public static TimeSpan LeftOfToday => Today.AddDays(1) - (VSystem.instance.isUseCheat ? Clock.Now : GameClock.Now);
+    public static DateTime Today => Now.Date;
+
+    public static TimeSpan LeftOfToday => Today.AddDays(1) - Now;
 
     /// <summary>Midnights since a saved moment; 0 on its own day.</summary>
     public static int Since(ref long moment, TimeForm? form = null)

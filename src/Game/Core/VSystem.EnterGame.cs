@@ -75,9 +75,9 @@ public sealed partial class VSystem
 
         if (trk_timeSpanToEnterGame == -1)
         {
-            trk_timeSpanToEnterGame = Clock.Now.Ticks;
+            trk_timeSpanToEnterGame = Countdown.Begin();
         }
-        else if (TimeSpan.FromTicks(Clock.Now.Ticks - trk_timeSpanToEnterGame).TotalDays >= 1.0)
+        else if (Countdown.Since(ref trk_timeSpanToEnterGame, TimeSpan.FromDays(1)).IsOver)
         {
             trk_totalSessionPerDay = 0;
         }

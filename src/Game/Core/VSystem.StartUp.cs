@@ -143,20 +143,18 @@ public sealed partial class VSystem
         {
             // Who played before this date was kept counts as here for some days.
             int earlier = userData.sessionId == 0 ? 0 : DataPlayerDefault.CHALLENGEMODE_UNLOCK_NUMOFDAY;
-            userData.firstStartTime = Clock.Now.AddDays(-earlier).Ticks;
+            userData.firstStartTime = GameClock.Now.AddDays(-earlier).Ticks;
             Preferences.SetText("FirstStartTime", $"{userData.firstStartTime}");
         }
     }
 
     private void CountRunOfDay()
     {
-        bool sameDay =
-            long.TryParse(Preferences.GetText("sessionDate"), out long first)
-            && TimeSpan.FromTicks(Clock.Now.Ticks - first).TotalDays <= 1.0;
+        bool sameDay = !Countdown.Since("sessionDate", TimeSpan.FromDays(1)).IsOver;
         iSessionIdPerDay = sameDay ? Preferences.GetInt("sessionId") + 1 : 1;
         if (!sameDay)
         {
-            Preferences.SetText("sessionDate", $"{Clock.Now.Ticks}");
+            Countdown.Begin("sessionDate");
         }
 
         Preferences.SetInt("sessionId", iSessionIdPerDay);

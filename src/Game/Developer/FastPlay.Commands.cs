@@ -74,8 +74,8 @@ public sealed partial class FastPlay
     private static void CheatEndEvent()
     {
         ServerConfigManager server = ServerConfigManager.instance;
-        server.endBattlePassEvent = server.ServerNow;
-        Player.battlePassNewUserEndTime = Math.Min(Player.battlePassNewUserEndTime, server.lServerTime);
+        server.endBattlePassEvent = GameClock.Now;
+        Player.battlePassNewUserEndTime = Math.Min(Player.battlePassNewUserEndTime, Countdown.Begin(TimeForm.FileTicks));
         Game.eventStatics.RemoveCheatEvent();
     }
 
@@ -143,7 +143,7 @@ public sealed partial class FastPlay
         Player.boughtPromoPack.Clear();
         Player.boughtRecommendPack.Clear();
         Player.ignoredRecommendPack.Clear();
-        Player.lastTimeOpenPromoPack = Player.lastTimeWaitPromoPack = Clock.Now.Ticks;
+        Player.lastTimeOpenPromoPack = Player.lastTimeWaitPromoPack = Countdown.Begin();
         Player.isShowingPromoPack = userType > 0;
         Player.isShowingPromoPackIntro = false;
         Player.purchasedmoney = 0;

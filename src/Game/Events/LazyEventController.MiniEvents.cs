@@ -22,8 +22,7 @@ public sealed partial class LazyEventController
     /// <summary>Shows the mini events whose time it is by the server's clock.</summary>
     public static void ActiveNextMiniEvent()
     {
-        DateTime now = Server.ServerNow;
-        bool IsOn(MiniEventWeek week) => TimesOf(week) is var (start, end) && start < now && now < end;
+        bool IsOn(MiniEventWeek week) => TimesOf(week) is var (start, end) && Countdown.IsPast(start) && !Countdown.IsPast(end);
         Server.isMiniGame1Visible = IsOn(MiniEventWeek.Week1);
         Server.isMiniGame2Visible = IsOn(MiniEventWeek.Week2);
         Server.isMiniGame3Visible = IsOn(MiniEventWeek.Week3);
@@ -51,7 +50,7 @@ public sealed partial class LazyEventController
             _ => false,
         };
         return isVisible ? MiniEventStatus.Active
-            : Server.ServerNow < TimesOf(eventweek).Start ? MiniEventStatus.Incoming
+            : !Countdown.IsPast(TimesOf(eventweek).Start) ? MiniEventStatus.Incoming
             : MiniEventStatus.Finished;
     }
 

@@ -49,7 +49,7 @@ public sealed partial class LazyEventController
     private static ServerConfigManager Server => ServerConfigManager.instance;
 
     /// <summary>Everybody's event is on, also while a new player has his own pass before it.</summary>
-    public bool isValidEventTime() => Server.isSpecEventValid && Server.endSpecEvent > Server.ServerNow;
+    public bool isValidEventTime() => Server.isSpecEventValid && !Countdown.IsPast(Server.endSpecEvent);
 
     /// <summary>The event's files were downloaded.</summary>
     public bool isValidEventConditionInCDNData() => BundleUtil.IsLoadFromBundle;
@@ -62,9 +62,10 @@ public sealed partial class LazyEventController
     public bool IsValidBattlePassPopupBanner => current is { Form: EventForm.FORM4, IsOn: true };
 
     /// <summary>By the device's clock and the settings alone.</summary>
-    public static bool isValidLocalEventTime() => Clock.Now >= Settings.s_mStartEventTime && Clock.Now < Settings.s_mEndEventTime;
+    public static bool isValidLocalEventTime() =>
+        Countdown.IsPast(Settings.s_mStartEventTime) && !Countdown.IsPast(Settings.s_mEndEventTime);
 
-    public bool isValidMonkeyEventTime() => Server.isMonkeyEventValid && Server.endMonkeyEvent > Server.ServerNow;
+    public bool isValidMonkeyEventTime() => Server.isMonkeyEventValid && !Countdown.IsPast(Server.endMonkeyEvent);
 
     public bool isValidMonkeyEventConditionInCDNData() => BundleUtil.IsLoadFromMonkeyEventBundle;
 

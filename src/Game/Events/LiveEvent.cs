@@ -26,7 +26,7 @@ public readonly record struct LiveEvent(string Name, int Code, EventForm Form)
     public bool IsAnnounced => End != default;
 
     /// <summary>None without an event, and below zero after one.</summary>
-    public TimeSpan TimeLeft => IsAnnounced ? End - ServerConfigManager.instance.ServerNow : TimeSpan.Zero;
+    public TimeSpan TimeLeft => IsAnnounced ? Countdown.LeftUntil(End) : TimeSpan.Zero;
 
     public bool IsOn => TimeLeft > TimeSpan.Zero;
 
@@ -37,7 +37,7 @@ public readonly record struct LiveEvent(string Name, int Code, EventForm Form)
             return new(VDefine.BPN_CODE_NAME_1, VDefine.BPN_CODE_1, EventForm.FORM4)
             {
                 Begin = player.GetBPNUStartTime(),
-                End = DateTime.FromFileTime(player.battlePassNewUserEndTime),
+                End = player.GetBPNUEndTime(),
                 IsOwnPass = true,
             };
         }

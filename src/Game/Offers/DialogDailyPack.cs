@@ -33,18 +33,17 @@ public sealed class DialogDailyPack : GameScreen
 
     private static UserData Player => Game.userData;
 
-    private static long Today => Clock.Now.Date.ToFileTime();
-
     /// <summary>The day of the pack that is owed today, counted from 1; none when nothing is.</summary>
     public static long? DayDue(PackConfig pack)
     {
-        if (!Game.isSubscriptionPackOnGoing(pack.paymentIdx) || Player.localTimeLastDailyPacks[pack.paymentIdx] >= Today)
+        if (!Game.isSubscriptionPackOnGoing(pack.paymentIdx) || Player.DaysSinceShareOf(pack.paymentIdx) is not > 0)
         {
             return null;
         }
 
         long owed = Player.localTimeStartDailyPacks[pack.paymentIdx];
-        long number = owed < FirstStartDate ? pack.paymentParam - owed + 1 : (Today - owed) / TimeSpan.TicksPerDay + 1;
+        long number =
+            owed < FirstStartDate ? pack.paymentParam - owed + 1 : Player.DaysSinceFirstShareOf(pack.paymentIdx)!.Value + 1;
         return number <= pack.paymentParam ? number : null;
     }
 
@@ -68,7 +67,7 @@ public sealed class DialogDailyPack : GameScreen
                 Player.localTimeStartDailyPacks[pack.paymentIdx]--;
             }
 
-            Player.localTimeLastDailyPacks[pack.paymentIdx] = Today;
+            Player.TakeShareOf(pack.paymentIdx);
             int amount = pack.getValueWithStore(Game.paymentStore);
             if (pack.typeA == PackConfig.Cash)
             {

@@ -36,7 +36,7 @@ public sealed partial class DialogNotEnough
         if (Player.curIdSpecialCashPackByGun < 1 || !Game.IsSpecialCashPackVisible())
         {
             Player.curIdSpecialCashPackByGun = Game.GetCashOfferTypeForStrongestGunInStock();
-            Player.lastTimeOpenSpecialCashPack = Player.curIdSpecialCashPackByGun > 0 ? Clock.Now.Ticks : 0;
+            Player.lastTimeOpenSpecialCashPack = Player.curIdSpecialCashPackByGun > 0 ? Countdown.Begin() : 0;
             Game.SaveChange();
         }
     }

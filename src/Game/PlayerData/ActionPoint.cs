@@ -14,7 +14,7 @@ public enum ActionPointType
 
 /// <summary>
 /// One energy counter. Points come back by whole periods; the checkpoint moves on by those periods, so the part of a
-/// period already waited is never lost. The profile's counters run on the device clock, those of the season modes on
+/// period already waited is never lost. The profile's counters run on the game's clock, those of the season modes on
 /// their server's time.
 /// </summary>
 public sealed partial class ActionPoint
@@ -45,15 +45,19 @@ public sealed partial class ActionPoint
         rechargeTime = rTime;
     }
 
-    /// <summary>The device's time as file-time ticks.</summary>
-    public long baseTimer => Clock.UtcNow.ToFileTimeUtc();
+    /// <summary>The time as file-time ticks.</summary>
+    public long baseTimer => Countdown.Begin(TimeForm.UtcFileTicks);
 
     /// <summary>The server's time in milliseconds, as it has run on since it was last heard.</summary>
     public long baseRemoteTimer => lServerTimeInMilliseconds + (long)(Clock.RealTime - lTimeFromStartup) * TIME_REMOTE_UNIT;
 
     private bool recharges => curAP < maxAP && rechargeTime > 0;
 
-    private long elapsed => (baseTimer - checkpointLastRecharge) / TIME_UNIT;
+    private long elapsed =>
+        (long)
+            Countdown
+                .Since(ref checkpointLastRecharge, TimeSpan.FromSeconds(Math.Max(0, rechargeTime)), TimeForm.UtcFileTicks)
+                .Passed.TotalSeconds;
 
     private long elapsedRemote => (baseRemoteTimer - checkpointLastRecharge) / TIME_REMOTE_UNIT;
 
@@ -62,7 +66,6 @@ public sealed partial class ActionPoint
     /// <summary>Adds the points of the whole periods that passed. True when there were any.</summary>
     public bool UpdateRecharge()
     {
-        LeaveFuture();
         if (!AddPeriods(elapsed, TIME_UNIT))
         {
             return false;
@@ -91,7 +94,6 @@ public sealed partial class ActionPoint
             return;
         }
 
-        LeaveFuture();
         long waited = elapsed;
         if (waited >= rechargeTime)
         {
@@ -194,9 +196,6 @@ public sealed partial class ActionPoint
             push(seconds);
         }
     }
-
-    /// <summary>The clock was ahead and has been put right: else no point would come back until it is so late again.</summary>
-    private void LeaveFuture() => checkpointLastRecharge = Math.Min(checkpointLastRecharge, baseTimer);
 
     private bool AddPeriods(long waited, long unit)
     {

@@ -9,6 +9,7 @@ namespace SableFen.Game.PlayerData;
 public sealed partial class UserData
 {
     private const int PassDays = 7;
+    private static readonly TimeSpan PassLength = TimeSpan.FromDays(PassDays);
     private const int PassOver = -2;
     private const int FirstVersionWithPass = 11;
 
@@ -27,16 +28,17 @@ public sealed partial class UserData
             SaveBattlePassNewUser();
         }
 
-        ServerConfigManager server = ServerConfigManager.instance;
-        if (server.HaveServerTime && IsNewUserBP())
+        if (ServerConfigManager.instance.HaveServerTime && battlePassNewUserEndTime == 0 && IsNewUserBP())
         {
-            if (battlePassNewUserEndTime == 0)
+            SetupForBattlePassNewUser1(Countdown.Begin(TimeForm.FileTicks));
+        }
+        else if (ServerConfigManager.instance.HaveServerTime && battlePassNewUserEndTime > 0 && battlePassId is 0 or PassOver)
+        {
+            // A pass that ended while the clock was ahead goes on: nothing of it is lost.
+            int id = PassWait.IsOver ? PassOver : 0;
+            if (id != battlePassId)
             {
-                SetupForBattlePassNewUser1(server.lServerTime);
-            }
-            else if (battlePassNewUserEndTime < server.lServerTime)
-            {
-                battlePassId = PassOver;
+                battlePassId = id;
                 SaveBattlePassNewUser();
             }
         }
@@ -44,21 +46,25 @@ public sealed partial class UserData
         VSystem.instance.lazyEventController.ReInitAllStaticVariables();
     }
 
-    public void SetupForBattlePassNewUser1(long lServerTime)
+    public void SetupForBattlePassNewUser1(long serverTime)
     {
-        battlePassNewUserEndTime = lServerTime + PassDays * TimeSpan.TicksPerDay;
+        battlePassNewUserEndTime = serverTime + PassLength.Ticks;
         ServerConfigManager.instance.BattlePassNewUserRecheck();
         SaveBattlePassNewUser();
     }
+
+    public Countdown PassWait => Countdown.Until(ref battlePassNewUserEndTime, PassLength, TimeForm.FileTicks);
 
     public int GetDaysOfBattlePassNewUser() => PassDays;
 
     public bool IsNewUserBP() => battlePassId == 0;
 
-    public DateTime GetBPNUStartTime() => DateTime.FromFileTime(battlePassNewUserEndTime).AddDays(-PassDays);
+    public DateTime GetBPNUEndTime() => TimeForm.FileTicks.Read(battlePassNewUserEndTime);
+
+    public DateTime GetBPNUStartTime() => GetBPNUEndTime() - PassLength;
 
     public long GetBattlePassNewUserStartTime(bool checkSkip = false) =>
-        IsNewUserBP() ? battlePassNewUserEndTime - PassDays * TimeSpan.TicksPerDay : 0;
+        IsNewUserBP() ? battlePassNewUserEndTime - PassLength.Ticks : 0;
 
     /// <summary>The tier that pays the pass's glove was claimed.</summary>
     public bool CheckIfClaimEventHand() =>

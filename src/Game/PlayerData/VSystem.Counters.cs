@@ -3,7 +3,7 @@ namespace SableFen.Game.Core;
 /// <summary>What the system object itself counts and saves with the profile.</summary>
 public sealed partial class VSystem
 {
-    /// <summary>Device ticks at which this run first reached the world map.</summary>
+    /// <summary>When the world map last showed in this run; 0 before it has.</summary>
     public long lastplayinglocaltime;
 
     /// <summary>A run that has not come to the map yet leaves the time of the one before, or an absence would be forgotten.</summary>

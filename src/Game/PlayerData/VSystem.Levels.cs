@@ -150,7 +150,7 @@ public sealed partial class VSystem
         if (level == VDefine.LEVEL_UNLOCK_CHALLENGE_MODE && userData.challengeMode_playableCounter == -1)
         {
             userData.challengeMode_playableCounter = DataPlayerDefault.CHALLENGEMODE_FREEPLAY_TOTAL;
-            userData.challengeMode_timeRechargeMarker = Clock.Now.Ticks;
+            userData.challengeMode_timeRechargeMarker = Countdown.Begin();
             isGameResourceChanged = true;
         }
     }

@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Services;
 
 namespace SableFen.Game.Core;
 
@@ -19,6 +20,11 @@ public sealed partial class VSystem
         )
         {
             return false;
+        }
+
+        if (!userData.hasServerZone && Preferences.HasKey("SessionId"))
+        {
+            AdsController.ConvertOlderTimes();
         }
 
         userData.ConvertOlderValues(hasNewEndlessGuns: Preferences.HasKey("EndlessGunUsed_v2"));
@@ -69,7 +75,7 @@ public sealed partial class VSystem
             point.rechargeTime = record.rechargeTime;
             point.maxAP = point.maxAP < 1 ? record.maxAP : point.maxAP;
             point.curAP = Math.Max(0, point.curAP);
-            point.checkpointLastRecharge = Math.Clamp(point.checkpointLastRecharge, 0, point.baseTimer);
+            point.checkpointLastRecharge = Math.Max(point.checkpointLastRecharge, 0);
             points.Add(point);
         }
 
@@ -143,7 +149,7 @@ public sealed partial class VSystem
     private void ScheduleUpgradeNotification()
     {
         long[] arrivals = [.. userData.upgradeDeliveryTime.Values.SelectMany(parts => parts.Values)];
-        long seconds = arrivals.Length == 0 ? 0 : (arrivals.Min() - Clock.UtcNow.Ticks) / TimeSpan.TicksPerSecond;
+        long seconds = arrivals.Length == 0 ? 0 : (arrivals.Min() - Countdown.Begin(TimeForm.UtcTicks)) / TimeSpan.TicksPerSecond;
         if (seconds > 10)
         {
             notificationManager.PushNotificationUpgradeGunCompleted(seconds, forceUpdate: true);

@@ -78,7 +78,7 @@ public sealed partial class VSystem
 
     /// <summary>Whole days since the first start.</summary>
     public int InstallDay =>
-        userData.firstStartTime < 1 ? 0 : (int)TimeSpan.FromTicks(Clock.Now.Ticks - userData.firstStartTime).TotalDays;
+        userData.firstStartTime < 1 ? 0 : Countdown.Since(ref userData.firstStartTime, TimeSpan.Zero).Passed.Days;
 
     public bool IsPlayLongRangeMap() => curSceneID is SceneID.Slum or SceneID.RailRoad;
 
@@ -103,13 +103,15 @@ public sealed partial class VSystem
         userData.CurrentBoxBonusEndlessWave = 0;
         if (isUseCheat)
         {
-            userData.TimeRefreshRewardEndless = Clock.Now.AddHours(VDefine.NUM_OF_HOURS_REFRESH_ENDLESS_REWARD_FOR_CHEAT).Ticks;
+            userData.TimeRefreshRewardEndless = Countdown.EndAfter(
+                TimeSpan.FromHours(VDefine.NUM_OF_HOURS_REFRESH_ENDLESS_REWARD_FOR_CHEAT)
+            );
         }
 
         userData.TimeServerRefreshRewardEndless = 0;
         if (ServerConfigManager.instance.HaveServerTime)
         {
-            UpdateRealTimeToRefreshRewardsEndless(ServerConfigManager.instance.ServerNow, applyWithCheat: true);
+            UpdateRealTimeToRefreshRewardsEndless(GameDay.Now, applyWithCheat: true);
         }
     }
 

@@ -124,7 +124,7 @@ public sealed partial class VSystem
         u.numOfFreeSpin = [1, 1, 1];
         u.lastTimeFreeSpin = [0, 0, 0];
         u.remainFreeSpinTime = [0, 0, 0];
-        lastRealTimeFreeSpin = [0, 0, 0];
+        Array.Fill(lastRealTimeFreeSpin, (float)Clock.RealTime); // The run may have begun long ago, and this be a restart in place.
         u.playFreeSpinTime = u.playGoldSpinTime = 0;
         u.playFreeSpinCounter = [0, 0, 0];
         u.playGoldSpinCounter = [0, 0, 0];

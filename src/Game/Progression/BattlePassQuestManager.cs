@@ -74,13 +74,13 @@ public sealed partial class BattlePassQuestManager
     /// <summary>From 1 on, before the pass begins too; one more than there are once it is over.</summary>
     public int GetCurActiveWeek()
     {
-        TimeSpan since = ServerConfigManager.instance.ServerNow - GetStartEventTime();
+        TimeSpan since = -Countdown.LeftUntil(GetStartEventTime());
         return CheatActiveWeek ?? Math.Clamp((int)Math.Floor(since.TotalDays / DaysOfWeek) + 1, 1, GetTotalWeek() + 1);
     }
 
     /// <summary>Until the next week begins.</summary>
     public TimeSpan GetRemainingTimeCurActiveWeek() =>
-        GetStartEventTime().AddDays(DaysOfWeek * GetCurActiveWeek()) - ServerConfigManager.instance.ServerNow;
+        Countdown.LeftUntil(GetStartEventTime().AddDays(DaysOfWeek * GetCurActiveWeek()));
 
     public int GetTotalWeek() => (Events.dataEventForm4QuestWeeklyReward?.count ?? 0) / 2;
 

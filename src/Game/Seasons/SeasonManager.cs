@@ -107,7 +107,8 @@ public abstract class SeasonManager
         curId = IsSeasonCode(eventCode) ? ParseEventCode(eventCode) : curId;
         status = IsSeasonCode(eventCode) && TiersOf(curId) != null ? SeasonStatus.Active : SeasonStatus.Comingsoon;
         Init();
-        if (!IsSeasonCode(SavedCode) || SavedCode == eventCode)
+        TurnLadder();
+        if (!IsSeasonCode(SavedCode) || SavedCode == eventCode || !IsRankOwed())
         {
             CloseLastSeason();
             Game.SaveGameLocal();
@@ -126,6 +127,11 @@ public abstract class SeasonManager
     /// <summary>Nothing more is owed: the profile moves on to the running season.</summary>
     public void CloseLastSeason()
     {
+        if (lastEventRank > 0 && SavedCode != curEventCode)
+        {
+            (SeasonLadder.Of(SavedCode) with { IsRankPaid = true }).Keep(SavedCode);
+        }
+
         lastEventRank = lastTotalRank = 0;
         SavedCode = isActive() ? curEventCode : "";
         Game.isGameResourceChanged = true;
@@ -148,14 +154,37 @@ public abstract class SeasonManager
     /// <summary>The profile keeps the old season's code until its prize is claimed.</summary>
     protected virtual void BeginNewSeason()
     {
-        TierPosition = Score = 0;
-        IsLadderFinished = isLogin = false;
+        Score = 0;
+        isLogin = false;
         Server.Request_GetCustomEventRank(SavedCode);
         if (Game.subMapState == SubMapState.MAP_STATE_REGION)
         {
             RegionMap.CheckRewards(this);
         }
     }
+
+    /// <summary>The number of a season within its mode: the codes are mode, number and table.</summary>
+    private static int? NumberOf(string eventCode) =>
+        eventCode.Split('_') is [_, var number, _] && int.TryParse(number, out int parsed) ? parsed : null;
+
+    /// <summary>Each season has a ladder of its own, also one that the player comes back to.</summary>
+    private void TurnLadder()
+    {
+        string mode = curEventCode.Split('_')[0],
+            left = SeasonLadder.CurrentOf(mode) ?? SavedCode;
+        if (!IsSeasonCode(curEventCode) || !IsSeasonCode(left) || left == curEventCode)
+        {
+            return;
+        }
+
+        (SeasonLadder.Of(left) with { Position = TierPosition, IsFinished = IsLadderFinished, IsCurrent = false }).Keep(left);
+        SeasonLadder own = SeasonLadder.Of(curEventCode);
+        (TierPosition, IsLadderFinished) = (own.Position, own.IsFinished);
+        (own with { IsCurrent = true }).Keep(curEventCode);
+    }
+
+    /// <summary>The season in the profile is over, and has not paid for the player's rank.</summary>
+    private bool IsRankOwed() => !SeasonLadder.Of(SavedCode).IsRankPaid && !(NumberOf(SavedCode) > NumberOf(curEventCode));
 
     private void SetRemainingTime(long milliseconds) =>
         (lRemainingTime, timeGetInfoFromServer) = (milliseconds / 1000, Clock.RealTime);

@@ -1,5 +1,6 @@
 using System.Globalization;
 using SableFen.Engine;
+using SableFen.Game.Core;
 using SableFen.Game.Services;
 
 namespace SableFen.Game.Store;
@@ -69,9 +70,7 @@ public sealed partial class PaymentController
     {
         paymentData = PaymentData.Load();
         lastpackPurchase = Preferences.GetText(KeyLastPack, NoPack);
-        bool isOld =
-            long.TryParse(Preferences.GetText(KeyLastPackTime), CultureInfo.InvariantCulture, out long ticks)
-            && Clock.Now.Ticks - ticks > TimeSpan.TicksPerDay;
+        bool isOld = Preferences.HasKey(KeyLastPackTime) && Countdown.Since(KeyLastPackTime, TimeSpan.FromDays(1)).IsOver;
         lastpackSameDay = isOld ? NoPack : Preferences.GetText(KeyLastPackOfDay, NoPack);
         lastestItemePurchaseId = Preferences.GetText(KeyStarted);
     }
@@ -90,7 +89,7 @@ public sealed partial class PaymentController
     {
         Preferences.SetText(KeyLastPack, lastpackPurchase);
         Preferences.SetText(KeyLastPackOfDay, lastpackSameDay);
-        Preferences.SetText(KeyLastPackTime, Clock.Now.Ticks.ToString(CultureInfo.InvariantCulture));
+        Countdown.Begin(KeyLastPackTime);
     }
 
     /// <summary>The first outcome on this installation only.</summary>

@@ -29,14 +29,13 @@ public sealed partial class VSystem
 
     /// <summary>Whole days, by the server's clock, until a daily pack can be bought again; 0 or less when it can.</summary>
     public long DaysLeftOf(PackConfig pack) =>
-        userData.serverTimeStartDailyPacks.TryGetValue(pack.paymentIdx, out long start)
-            ? pack.paymentParam - (Net.ServerConfigManager.instance.lServerTime - start) / TimeSpan.TicksPerDay
-            : 0;
+        (long)Math.Ceiling(userData.WaitForPack(pack.paymentIdx, pack.paymentParam).Left.TotalDays);
+
+    private long DaysLeftOf(int product) =>
+        ConfigManager.instance.configBasicGamePack.GetConfigByPaymentIdx(product) is { } pack ? DaysLeftOf(pack) : 0;
 
     public bool IsSpecialCashPackVisible() =>
-        userData.lastTimeOpenSpecialCashPack != 0
-        && Clock.Now.Ticks - userData.lastTimeOpenSpecialCashPack
-            < ConfigManager.instance.specialCashPackTimelife * TimeSpan.TicksPerSecond;
+        userData.lastTimeOpenSpecialCashPack != 0 && !SpecialCashWait(ConfigManager.instance.specialCashPackTimelife).IsOver;
 
     public List<RecommendPackID> GetSpecialCashPackFromUserData() =>
         userData.curIdSpecialCashPackByGun >= 1 && IsSpecialCashPackVisible()
@@ -52,9 +51,10 @@ public sealed partial class VSystem
 
     /// <summary>Ticks that one of the special cash packs still shows.</summary>
     public long SpecialCashTicksLeft(RecommendPackRecord pack) =>
-        (ConfigManager.instance.configSuggestionCash.GetConfigById(pack.index)?.lifeTime ?? 0) * TimeSpan.TicksPerSecond
-        + userData.lastTimeOpenSpecialCashPack
-        - Clock.Now.Ticks;
+        SpecialCashWait(ConfigManager.instance.configSuggestionCash.GetConfigById(pack.index)?.lifeTime ?? 0).Left.Ticks;
+
+    private Countdown SpecialCashWait(double seconds) =>
+        Countdown.Since(ref userData.lastTimeOpenSpecialCashPack, TimeSpan.FromSeconds(seconds));
 
     public void ResetHistorySpecialCashPack() =>
         (userData.lastTimeOpenSpecialCashPack, userData.curIdSpecialCashPackByGun) = (0, -1);

@@ -61,6 +61,8 @@ public sealed class BattlePassTests : EventGame
             (Game.gameMoney, Game.payMoney, Player.battlePassTier, Live.NumOfRewardAvailable())
         );
 
+        (Player.isGet3DayOffReward, Player.isGet7DayOffReward, Player.isGet14DayOffReward) = (true, true, true);
+        Game.SaveGameLocal(forceSave: true);
         Server.Clock.Advance(TimeSpan.FromDays(28));
         Start();
         GoToMap();

@@ -186,10 +186,10 @@ public sealed class StartUpConfigTests : PromptedGame
     public void The_map_counts_played_minutes_and_knows_a_new_day()
     {
         Start();
-        (Game.userData.skipEventPopupToday, Game.userData.lastLocalTimePlaying) = (true, Clock.Now.Ticks);
+        (Game.userData.skipEventPopupToday, Game.lastplayinglocaltime) = (true, Clock.Now.Ticks);
         GoToMap();
         Assert.True(Game.userData.skipEventPopupToday);
-        Game.userData.lastLocalTimePlaying = Clock.Now.AddDays(-1).Ticks;
+        Game.lastplayinglocaltime = Clock.Now.AddDays(-1).Ticks;
         GuiManager.instance.bigMap.Show();
         Assert.False(Game.userData.skipEventPopupToday);
 

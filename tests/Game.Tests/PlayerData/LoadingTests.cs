@@ -73,7 +73,11 @@ public sealed class LoadingTests : IDisposable
     [InlineData("boughtRecommendPack", "1:5,0,2,;7,;|")]
     public void A_stored_text_is_read_and_written_the_same(string key, string stored)
     {
-        using var run = new ProfileFixture(before: () => Preferences.SetText(key, stored));
+        using var run = new ProfileFixture(before: () =>
+        {
+            Preferences.SetText(key, stored);
+            Preferences.SetInt("hasServerZone", 1);
+        });
         Assert.True(run.Game.isDataLoadOK);
         Preferences.Delete(key);
         run.Game.SaveGameLocal(true);

@@ -210,15 +210,18 @@ public sealed class DailyBonusTests : IDisposable
     }
 
     [Theory]
-    [InlineData(103, 3, false)]
-    [InlineData(90, 1, true)]
-    public void A_server_date_that_goes_back_pays_only_before_the_calendars_start(int today, int calendarDay, bool hasGift)
+    [InlineData(103)]
+    [InlineData(90)]
+    public void A_server_date_that_goes_back_pays_nothing_and_leaves_the_calendar_where_it_is(int today)
     {
         Start(isOnline: false);
         (Game.dayFirstGetGift, Game.countLastDayGift) = (101, 110);
         TellDate(new DateTime(2011, 1, 1).AddDays(today));
         Game.CheckNewDay();
-        Assert.Equal((calendarDay, hasGift), (Game.CalendarDay, Game.IsGiftWaiting));
+        Assert.Equal((10, false), (Game.CalendarDay, Game.IsGiftWaiting));
+        TellDate(new DateTime(2011, 1, 1).AddDays(today + 1));
+        Game.CheckNewDay();
+        Assert.Equal((11, true), (Game.CalendarDay, Game.IsGiftWaiting));
     }
 
     private static int Held(DailyBonusConfig gift) =>

@@ -94,6 +94,8 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Until(() => Gui.worldOps.IsOpen);
         Assert.Equal(0, Season.curWorldOpsScore);
 
+        (Game.userData.isGet3DayOffReward, Game.userData.isGet7DayOffReward) = (true, true);
+        Game.SaveGameLocal(forceSave: true);
         EnterRegion();
         Assert.False(Season.IsClaimDue);
         Assert.Equal(gold + 35, Game.payMoney);

@@ -149,7 +149,7 @@ public sealed class GiftTests : AdFixture
         offer.CheckTimeDoNotShow();
         Assert.Equal((false, true), (offer.IsOpen, offer.DoNotShowToday()));
         Assert.Equal($"{Clock.Now.Date.AddDays(1).Ticks}", Preferences.GetText("ads_do_not_show_today_v2"));
-        Preferences.SetText("ads_do_not_show_today_v2", $"{Clock.Now.Ticks}");
+        Preferences.SetText("ads_do_not_show_today_v2", $"{GameClock.Now.Ticks}");
         offer.CheckTimeDoNotShow();
         Assert.False(offer.DoNotShowToday());
     }

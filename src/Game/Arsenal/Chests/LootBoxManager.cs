@@ -53,7 +53,7 @@ public sealed partial class LootBoxManager : Component
     private static bool IsAnyWaiting => Slots.Exists(chest => chest?.state == UserData.LootBoxData.STATE_WAITING);
 
     /// <summary>The server's clock in seconds.</summary>
-    public static long CurrentTime() => ServerConfigManager.instance.lServerTime / TimeSpan.TicksPerSecond;
+    public static long CurrentTime() => Countdown.Begin(TimeForm.FileSeconds);
 
     public UserData.LootBoxData? RandomBox(GLootBox.Mode mode) =>
         Tables.configGLootBox.RandomLootBox(mode) is { } box ? AddLootBox(box, false) : null;
@@ -125,11 +125,6 @@ public sealed partial class LootBoxManager : Component
                 ChangeAll(UserData.LootBoxData.STATE_LOCKED, UserData.LootBoxData.STATE_NONE);
                 GuiManager.instance.Existing<BattleChestUnlock>()?.Close();
                 Game.SaveGameLocal(false);
-            }
-            else if (Slots[i] is { state: UserData.LootBoxData.STATE_WAITING } waiting)
-            {
-                // Begun while the clock was ahead, it would be ready only once it is so late again.
-                waiting.time = Math.Min(waiting.time, CurrentTime() + waiting.GetConfig().WaitSeconds);
             }
         }
     }

@@ -1,5 +1,6 @@
 using SableFen.Game.Arsenal;
 using SableFen.Game.Config;
+using SableFen.Game.Core;
 
 namespace SableFen.Game.PlayerData;
 
@@ -16,7 +17,9 @@ public sealed partial class UserData
     public sealed partial class LootBoxData
     {
         /// <summary>Seconds of the unlock that are still to run.</summary>
-        public long SecondsLeft() => time - LootBoxManager.CurrentTime();
+        public long SecondsLeft() =>
+            (long)
+                Countdown.Until(ref time, TimeSpan.FromSeconds(GetConfig().WaitSeconds), TimeForm.FileSeconds).Left.TotalSeconds;
 
         public GLootBox GetConfig() => ConfigManager.instance.configGLootBox.GetLootBox(boxId)!;
 

@@ -71,9 +71,10 @@ public sealed partial class BattleEquip
     /// <summary>The day's count begins anew 24 hours after the last start, whatever the calendar says.</summary>
     private static void CountEndlessStart()
     {
-        bool goesOn = Game.battleEndlessPlayedPerDay >= 1 && (Clock.Now - Game.battleEndlessLasttime).TotalDays <= 1.0;
+        bool goesOn =
+            Game.battleEndlessPlayedPerDay >= 1 && !Countdown.Since(Game.battleEndlessLasttime, TimeSpan.FromDays(1)).IsOver;
         Game.battleEndlessPlayedPerDay = goesOn ? Game.battleEndlessPlayedPerDay + 1 : 1;
-        Game.battleEndlessLasttime = Clock.Now;
+        Game.battleEndlessLasttime = new DateTime(Countdown.Begin());
         Preferences.SetInt("PlayEndlessPerDayCounter", Game.battleEndlessPlayedPerDay);
         Preferences.SetText("LasttimePlayEndless", Game.battleEndlessLasttime.Ticks.ToString(CultureInfo.InvariantCulture));
         foreach (BoostItems boost in VSystem.BoostKinds.Where(VSystem.IsPermanent))

@@ -54,9 +54,8 @@ public sealed class InventoryBoostControl : Component
 
     private void ShowCountdown()
     {
-        if (Game.userData.inventoryBoostItemTrialTime.TryGetValue((int)boostItem, out long end))
+        if (Game.userData.TrialLeftOf(boostItem) is { } left)
         {
-            var left = TimeSpan.FromTicks(Math.Max(0, end - Clock.Now.Ticks));
             lbTimeTrial.Text = $"{(left.Days < 1 ? "" : $"{VUtil.Days(left.Days)}:")}{left.Hours}:{left.Minutes}:{left.Seconds}";
         }
     }

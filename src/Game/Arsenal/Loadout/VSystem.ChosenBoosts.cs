@@ -65,7 +65,7 @@ public sealed partial class VSystem
     {
         for (BoostItems boost = 0; boost < BoostItems.Count; boost++)
         {
-            bool ends = userData.inventoryBoostItemTrialTime.TryGetValue((int)boost, out long end) && Clock.Now.Ticks > end;
+            bool ends = userData.TrialLeftOf(boost) <= TimeSpan.Zero;
             if (ends)
             {
                 EndBoostItemTrial(boost, "");

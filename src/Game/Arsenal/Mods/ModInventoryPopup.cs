@@ -123,8 +123,8 @@ public sealed class ModInventoryPopup : GameScreen
             return;
         }
 
-        note.Text = Pair(Say("Time left"), VUtil.TimeToStringFull(Math.Max(0, modslot.TicksLeft)));
-        if (modslot.TicksLeft < 0)
+        note.Text = Pair(Say("Time left"), VUtil.TimeToStringFull(modslot.TicksLeft));
+        if (modslot.TicksLeft <= 0)
         {
             TakeOut();
             VSystem.Tell(VUtil.GetString(TextExpired), title: Say("Warning"));

@@ -81,8 +81,8 @@ public sealed class ModItemSlot : Component
             return;
         }
 
-        remainingTime.Text = $"{VUtil.GetString(TextTimeLeft)}\n{VUtil.TimeToStringFull(Math.Max(0, modSlot.TicksLeft))}";
-        if (modSlot.TicksLeft < 0)
+        remainingTime.Text = $"{VUtil.GetString(TextTimeLeft)}\n{VUtil.TimeToStringFull(modSlot.TicksLeft)}";
+        if (modSlot.TicksLeft <= 0)
         {
             ModManager.Instance.UnEquipMod(modSlot);
         }

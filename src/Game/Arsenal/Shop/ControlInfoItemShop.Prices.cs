@@ -49,11 +49,7 @@ public sealed partial class ControlInfoItemShop
         ShowSaleTime();
     }
 
-    private void ShowSaleTime()
-    {
-        long left = VSystem.instance.userData.timeSaleEnd - VUtil.GetNumberOfSecondsFromMilestone();
-        remainTime.Text = VUtil.TimeToString(left * TimeSpan.TicksPerSecond);
-    }
+    private void ShowSaleTime() => remainTime.Text = VUtil.TimeToString(VSystem.instance.GunSaleWait.Left.Ticks);
 
     private void ShowOwned(ItemConfig gun)
     {

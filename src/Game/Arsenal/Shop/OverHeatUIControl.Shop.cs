@@ -34,13 +34,6 @@ public sealed partial class OverHeatUIControl
     {
         idGunOH = idGun;
         upgradeWeaponRecord = ConfigManager.instance.configUpgradeItem.GetConfigById(idGun);
-
-        // A clock that was set back must not make the wait longer than a whole cool-down.
-        if (upgradeWeaponRecord is { } row && VSystem.SecondsHot(idGun) > row.ThoiGianNguoiOH100)
-        {
-            EndHeatIn(idGun, row.ThoiGianNguoiOH100);
-        }
-
         lastTimeRemain = -1;
         RefreshView();
     }
@@ -109,7 +102,8 @@ public sealed partial class OverHeatUIControl
 
     private static void EndHeatIn(int gun, long seconds)
     {
-        VSystem.instance.userData.inventoryOverHeat[gun] = $"{VUtil.GetNumberOfSecondsFromMilestone() + seconds}";
+        VSystem.instance.userData.inventoryOverHeat[gun] =
+            $"{Countdown.EndAfter(TimeSpan.FromSeconds(seconds), TimeForm.MilestoneSeconds)}";
         VSystem.instance.isGameResourceChanged = true;
     }
 

@@ -50,7 +50,12 @@ public sealed class ExtraRewardUI : GameScreen
         }
         else if (long.TryParse(Preferences.GetText(KeySuppressed), CultureInfo.InvariantCulture, out long until))
         {
-            doNotShowToday = Clock.Now.Ticks < until;
+            long saved = until;
+            doNotShowToday = !Countdown.Until(ref until, TimeSpan.FromDays(1)).IsOver;
+            if (until != saved)
+            {
+                SuppressToday(); // A clock that was ahead has chosen a later day.
+            }
         }
     }
 
@@ -78,10 +83,12 @@ public sealed class ExtraRewardUI : GameScreen
         doNotShowToday = !doNotShowToday;
         if (doNotShowToday)
         {
-            Preferences.SetText(KeySuppressed, $"{Clock.Now.Date.AddDays(1).Ticks}");
+            SuppressToday();
             Close();
         }
     }
+
+    private static void SuppressToday() => Preferences.SetText(KeySuppressed, $"{GameDay.Today.AddDays(1).Ticks}");
 
     public override void Refresh()
     {

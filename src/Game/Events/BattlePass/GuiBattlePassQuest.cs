@@ -89,13 +89,12 @@ public sealed class GuiBattlePassQuest() : TaskList("WeeklyTask")
     {
         if (Weekly.Claim(quest))
         {
-            ServerConfigManager server = ServerConfigManager.instance;
-            if (server.HaveServerTime && Game.lazyEventController.current is { IsAnnounced: true } pass)
+            if (ServerConfigManager.instance.HaveServerTime && Game.lazyEventController.current is { IsAnnounced: true } pass)
             {
                 Game.trackingManager.LogFirebase_BattlePass_QuestComplete(
                     "weekly",
                     quest.descriptionId.ToString(CultureInfo.InvariantCulture),
-                    (int)(server.ServerNow - pass.Begin).TotalHours
+                    (int)-Countdown.LeftUntil(pass.Begin).TotalHours
                 );
             }
 

@@ -88,7 +88,7 @@ public sealed partial class EventGunTrial
 
     protected override void Step()
     {
-        if (countdown.IsDue(ServerConfigManager.instance.ServerNow.Ticks))
+        if (countdown.IsDue(GameDay.LeftOfToday.Ticks))
         {
             UpdateRemainTime();
         }
@@ -177,7 +177,7 @@ public sealed partial class EventGunTrial
         if (infoPanel.Object.Active && goPlayGroup.Object.Active)
         {
             int text = Form == MiniEventForm.Form4 ? TextNextTickets : TextTicketsReset;
-            lbReset.Text = $"{VUtil.GetString(text)} {UntilMidnight(ServerConfigManager.instance.ServerNow)}";
+            lbReset.Text = $"{VUtil.GetString(text)} {UntilMidnight(GameDay.Now)}";
         }
     }
 

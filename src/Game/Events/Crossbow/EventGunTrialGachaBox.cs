@@ -30,13 +30,24 @@ public sealed partial class EventGunTrialGachaBox : Component
 
     private static MiniEventStoreData Data => Game.lazyEventController.CurMiniEvent!;
 
-    private static long Now => ServerConfigManager.instance.ServerNow.Ticks;
+    private static long Now => Countdown.Begin();
 
     private long Period => boxrecord.freebytime * TimeSpan.TicksPerMinute;
 
     private long NextFree
     {
-        get => Data.GetNextFreeByBoxId(boxrecord.BoxType, Now);
+        get
+        {
+            long saved = Data.GetNextFreeByBoxId(boxrecord.BoxType, Now),
+                next = saved;
+            Countdown.Until(ref next, TimeSpan.FromTicks(Period));
+            if (next != saved)
+            {
+                NextFree = next;
+            }
+
+            return next;
+        }
         set => Data.SetNextFreeByBoxId(boxrecord.BoxType, value);
     }
 

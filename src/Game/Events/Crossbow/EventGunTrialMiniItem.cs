@@ -64,7 +64,7 @@ public sealed class EventGunTrialMiniItem : Component
         get
         {
             (DateTime start, DateTime end) = LazyEventController.TimesOf(eventWeek);
-            return (status == MiniEventStatus.Active ? end : start) - ServerConfigManager.instance.ServerNow;
+            return Countdown.LeftUntil(status == MiniEventStatus.Active ? end : start);
         }
     }
 

@@ -32,7 +32,7 @@ public sealed class EventController : GameScreen
 
     private static ItemExchange Exchange => VSystem.instance.itemExchange;
 
-    private static long TicksLeft => (Exchange.eventData.endDateItemDropping - ServerConfigManager.instance.ServerNow).Ticks;
+    private static long TicksLeft => Countdown.LeftUntil(Exchange.eventData.endDateItemDropping).Ticks;
 
     public void ShowEvent()
     {

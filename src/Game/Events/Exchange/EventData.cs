@@ -59,11 +59,9 @@ public sealed class EventData
     public string currentIdEventItem => requireList.Count > 0 ? requireList[^1].idEventItem : "";
 
     /// <summary>Items can be exchanged now. The day of the end is not part of it.</summary>
-    public bool isActive => IsRead && Now >= startDate && Now < endDateExchangingItem;
+    public bool isActive => IsRead && Countdown.IsPast(startDate) && !Countdown.IsPast(endDateExchangingItem);
 
-    public bool IsDropping => isActive && Now < endDateItemDropping;
-
-    private static DateTime Now => ServerConfigManager.instance.ServerNow;
+    public bool IsDropping => isActive && !Countdown.IsPast(endDateItemDropping);
 
     private bool IsRead { get; }
 

@@ -46,6 +46,5 @@ public sealed class EventIconOnMapController : Component
         symbol.Alpha = icon.Texture == null ? 1f : 0f;
     }
 
-    private static string TimeLeft() =>
-        VUtil.TimeToString((Exchange.eventData.endDateExchangingItem - ServerConfigManager.instance.ServerNow).Ticks);
+    private static string TimeLeft() => VUtil.TimeToString(Countdown.LeftUntil(Exchange.eventData.endDateExchangingItem).Ticks);
 }

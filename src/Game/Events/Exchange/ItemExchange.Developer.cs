@@ -1,4 +1,5 @@
 using System.Globalization;
+using SableFen.Game.Core;
 using SableFen.Game.Net;
 
 namespace SableFen.Game.Events.Exchange;
@@ -9,7 +10,7 @@ public sealed partial class ItemExchange
     /// <summary>An exchange of a week, in which half of the dead leave an item.</summary>
     public void CheatBegin()
     {
-        DateTime today = ServerConfigManager.instance.ServerNow;
+        DateTime today = GameClock.Now;
         SetData(
             $$"""
             { "requirelist": [

@@ -105,10 +105,9 @@ public sealed class HalloweenEventButton : Component
     }
 
     private long Remaining() =>
-        (
-            (eventType == CDNEvent.LAZYEVENT ? VSystem.instance.lazyEventController.current.End : Server.endMonkeyEvent)
-            - Server.ServerNow
-        ).Ticks;
+        Countdown
+            .LeftUntil(eventType == CDNEvent.LAZYEVENT ? VSystem.instance.lazyEventController.current.End : Server.endMonkeyEvent)
+            .Ticks;
 
     private void Build()
     {

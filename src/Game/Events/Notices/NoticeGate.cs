@@ -1,5 +1,6 @@
 using System.Globalization;
 using SableFen.Engine;
+using SableFen.Game.Core;
 using SableFen.Game.Net;
 
 namespace SableFen.Game.Events.Notices;
@@ -19,10 +20,7 @@ public static class NoticeGate
         string index = signal.popupIndex < 1 ? "" : signal.popupIndex.ToString(CultureInfo.InvariantCulture),
             dayKey = logCurrentDaySuffix + index,
             countKey = logLimittedTimeCounterSuffix + index;
-        long last = long.TryParse(Preferences.GetText(dayKey), CultureInfo.InvariantCulture, out long ticks)
-            ? ticks
-            : Clock.Now.Ticks;
-        bool isNewDay = Clock.Now.Ticks - last >= TimeSpan.TicksPerDay;
+        bool isNewDay = Preferences.HasKey(dayKey) && Countdown.Since(dayKey, TimeSpan.FromDays(1)).IsOver;
         int count = Preferences.GetInt(countKey);
         int limit = signal.popupImageRules?.maxTimeDisplayPerDay is > 0 and var most ? most : MAX_SHOW_PER_DAY;
         if (!isNewDay && (Preferences.HasKey(SkipKey(signal)) || count >= limit))
@@ -32,7 +30,7 @@ public static class NoticeGate
 
         Preferences.Delete(SkipKey(signal));
         Preferences.SetInt(countKey, count < limit ? count + 1 : 1);
-        Preferences.SetText(dayKey, Clock.Now.Ticks.ToString(CultureInfo.InvariantCulture));
+        Countdown.Begin(dayKey);
         return true;
     }
 

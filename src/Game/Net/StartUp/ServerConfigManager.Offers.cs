@@ -85,7 +85,7 @@ public sealed partial class ServerConfigManager
     {
         if (Nested(de, VK_RESP_KEY_SPECIAL_OFFER, VK_CHILD_RESP_PLATFORM) is { } first)
         {
-            (hasSpecialOfferFromServer, specialOfferForm, beginSpecialOfferTimer) = (true, 1, Clock.Now);
+            (hasSpecialOfferFromServer, specialOfferForm, beginSpecialOfferTimer) = (true, 1, ServerNow);
             specialOfferRemainTimeInMilliseconds = first.getLong(VK_CHILD_RESP_REMAINTIME);
             countriesForOffer = first.getString(VK_CHILD_RESP_COUNTRIES, "")!;
             specialOfferPackId = first.getInt(VK_CHILD_RESP_SPACKID, 0);
@@ -96,7 +96,7 @@ public sealed partial class ServerConfigManager
 
         if (Nested(de, VK_RESP_KEY_SPECIAL_OFFER2, VK_CHILD_RESP_PLATFORM) is { } second)
         {
-            (hasSpecialOfferForm2FromServer, beginSpecialOfferForm2Timer) = (true, Clock.Now);
+            (hasSpecialOfferForm2FromServer, beginSpecialOfferForm2Timer) = (true, ServerNow);
             specialOfferForm2RemainTimeInMilliseconds = second.getLong(VK_CHILD_RESP_REMAINTIME);
             countriesForForm2Offer = second.getString(VK_CHILD_RESP_COUNTRIES, "")!;
             specialOfferForm2PackId = second.getInt(VK_CHILD_RESP_SPACKID, 0);
@@ -111,5 +111,5 @@ public sealed partial class ServerConfigManager
     private static int CodeOf(FBDecode offer) => Math.Clamp(offer.getInt(VK_CHILD_RESP_CODENUMBER, 0), 0, MostCodes - 1);
 
     internal static long Remaining(DateTime begin, long milliseconds) =>
-        (begin - Clock.Now).Ticks + milliseconds * TimeSpan.TicksPerMillisecond;
+        (begin - instance.ServerNow).Ticks + milliseconds * TimeSpan.TicksPerMillisecond;
 }

@@ -83,7 +83,7 @@ public sealed partial class ServerConfigManager
         popupActionLink = popup.getString(VK_CHILD_RESP_ACTIONLINK, "")!;
         specialPopupRemainTimeInMilliseconds = popup.getLong(VK_CHILD_RESP_REMAINTIME);
         countriesForPopup = popup.getString(VK_CHILD_RESP_COUNTRIES, "")!;
-        beginSpecialPopupTimer = Clock.Now;
+        beginSpecialPopupTimer = ServerNow;
         if (popup.getString(VK_CHILD_RESP_EVENTNAME, null) is "saleoffnewyear" or "saleoffblackfriday")
         {
             isPopupEventSaleOffNewYear = true;
@@ -113,7 +113,7 @@ public sealed partial class ServerConfigManager
                 popupIndex = banner.getInt(VK_CHILD_RESP_SPACKID, defaultIndex),
                 popupActionLink = banner.getString(VK_CHILD_RESP_ACTIONLINK, "")!,
                 specialPopupRemainTimeInMilliseconds = banner.getLong(VK_CHILD_RESP_REMAINTIME),
-                beginSpecialPopupTimer = Clock.Now,
+                beginSpecialPopupTimer = ServerNow,
                 countriesForPopup = banner.getString(VK_CHILD_RESP_COUNTRIES, "")!,
                 popupActionCmd = commandWords.GetValueOrDefault(word),
                 minimumMissionRequired = name == POPUP_NAME.BANNEROTHER ? banner.getInt(VK_CHILD_RESP_FORCEIDX, 0) : 0,

@@ -82,12 +82,11 @@ public sealed partial class VSystem
     /// <summary>The profile is about to be replaced: no day may begin for the one that goes.</summary>
     public void ForgetServerDay() => dailyClock = null;
 
-    /// <summary>A new day by the device's calendar brings the event's popup back.</summary>
+    /// <summary>A new day brings the event's popup back.</summary>
     public void CheckNewDayLocal()
     {
-        var last = new DateTime(Math.Max(0, userData.lastLocalTimePlaying));
-        DateTime now = Clock.Now;
-        userData.skipEventPopupToday &= last.Year >= now.Year && last.Month >= now.Month && last.Day >= now.Day;
+        ref long last = ref lastplayinglocaltime != 0 ? ref lastplayinglocaltime : ref userData.lastLocalTimePlaying;
+        userData.skipEventPopupToday &= GameDay.Since(ref last) == 0;
     }
 
     private static string? FormattedTime(string json)
@@ -125,9 +124,16 @@ public sealed partial class VSystem
                     apply(reply);
                 }
 
-                server.IsTimeAwaited = false;
+                TimeIsSure();
             }
         });
+    }
+
+    /// <summary>It has been told, or nobody will.</summary>
+    private void TimeIsSure()
+    {
+        ServerConfigManager.instance.IsTimeAwaited = false;
+        MendWaits();
     }
 
     private IEnumerator<Wait> GetDateTimeFrom3rdPartyWebService(bool callInitFirstTimeWhenSuccess)
@@ -142,7 +148,7 @@ public sealed partial class VSystem
         string error = !request.IsDone
             ? "Timeout"
             : request.Error ?? (server.GetServerTimeOnly(FormattedTime(request.Text)) ? "" : "ResponseInvalidFormat");
-        server.IsTimeAwaited = false;
+        TimeIsSure();
         if (error == "" && callInitFirstTimeWhenSuccess)
         {
             InitWithServerTime(server.servertime);

@@ -35,7 +35,7 @@ public sealed partial class PromoPackObject
     public event Action<PromoPackObject>? Expired;
 
     /// <summary>Seconds left, by the clock that the offer itself ends by.</summary>
-    public double backupLifeTime => Math.Max(0.0, (endsAt - Clock.Now).TotalSeconds);
+    public double backupLifeTime => Math.Max(0.0, Countdown.LeftUntil(endsAt).TotalSeconds);
 
     private bool IsChest => crtType is TYPE.BATTLECHEST or TYPE.BATTLECHEST_EVENT;
 
@@ -196,7 +196,7 @@ public sealed partial class PromoPackObject
     private void StartCountdown(long lifeTime)
     {
         RecommendPackRecord pack = cofPack_temp;
-        endsAt = Clock.Now.AddTicks(lifeTime);
+        endsAt = new DateTime(Countdown.EndAfter(TimeSpan.FromTicks(lifeTime)));
         lifeTimeText.Set(
             lifeTime > 0 ? TimeLeft() : "",
             At(pack.timerX, pack.timerY, 170f, 28f),

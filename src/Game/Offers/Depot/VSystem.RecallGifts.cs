@@ -13,14 +13,12 @@ public sealed partial class VSystem
     /// <summary>The presents due add up. They are paid and saved at once; the popup that waits for the map only tells of them.</summary>
     public void CheckNotificatioRecallReward()
     {
-        long last = userData.lastLocalTimePlaying,
-            now = Clock.Now.Ticks;
-        if (last == 0 || now < last)
+        if (userData.lastLocalTimePlaying == 0)
         {
             return;
         }
 
-        double days = TimeSpan.FromTicks(now - last).TotalDays;
+        double days = Countdown.Since(ref userData.lastLocalTimePlaying, TimeSpan.Zero).Passed.TotalDays;
         var gift = new NotificationRecord();
         Add(14, ref userData.isGet14DayOffReward);
         Add(7, ref userData.isGet7DayOffReward);

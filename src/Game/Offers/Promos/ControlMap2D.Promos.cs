@@ -69,7 +69,7 @@ public sealed partial class ControlMap2D
 
             Game.IgnoreUnboughtPacks(running.id, TYPE.STARTER);
             Player.lastTimeOpenPromoPack = Player.lastTimeWaitPromoPack =
-                Clock.Now.Ticks - (running.lifeTime + running.delayTime) * TimeSpan.TicksPerSecond;
+                Countdown.Begin() - (running.lifeTime + running.delayTime) * TimeSpan.TicksPerSecond;
         }
 
         FindNextPromo(true, PauseBeforeNextPromo);
@@ -286,7 +286,7 @@ public sealed partial class ControlMap2D
         Player.curPromo = promo;
         if (promo >= 0)
         {
-            Player.lastTimeOpenPromoPack = Player.lastTimeWaitPromoPack = Clock.Now.Ticks;
+            Player.lastTimeOpenPromoPack = Player.lastTimeWaitPromoPack = Countdown.Begin();
         }
 
         Game.SaveChange();

@@ -39,10 +39,10 @@ public sealed partial class ControlMap2D
         doorRows.Refresh();
     }
 
-    private static bool IsSaleoffOver => Clock.Now >= SaleoffEventController.m_dEndEventTime;
+    private static bool IsSaleoffOver => Countdown.IsPast(SaleoffEventController.m_dEndEventTime);
 
     private static string SaleoffTimeLeft() =>
-        VUtil.TimeToString(Math.Max(0, (SaleoffEventController.m_dEndEventTime - Clock.Now).Ticks));
+        VUtil.TimeToString(Math.Max(0, Countdown.LeftUntil(SaleoffEventController.m_dEndEventTime).Ticks));
 
     /// <summary>Waits until the player has nothing else before him.</summary>
     private IEnumerator<Wait> TryToOpenDialogEventSaleOff(float wait)

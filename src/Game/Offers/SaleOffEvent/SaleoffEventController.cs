@@ -30,7 +30,7 @@ public sealed class SaleoffEventController : GameScreen
     private EventPackObject packageInfo = null!;
     private Button btnBack = null!;
 
-    /// <summary>Device time.</summary>
+    /// <summary>The server's time.</summary>
     public static ref DateTime m_dStartEventTime => ref dates.Value.Start;
 
     /// <inheritdoc cref="m_dStartEventTime"/>
@@ -42,12 +42,12 @@ public sealed class SaleoffEventController : GameScreen
 
     public static bool isValidCountries() => effectCountries.Contains(VSystem.instance.countryAutoDetect);
 
-    public static bool IsValidEventTime() => Clock.Now >= m_dStartEventTime && Clock.Now < m_dEndEventTime;
+    public static bool IsValidEventTime() => Countdown.IsPast(m_dStartEventTime) && !Countdown.IsPast(m_dEndEventTime);
 
     /// <summary>The parts come in one after the other.</summary>
     public void Show()
     {
-        if (Clock.Now >= m_dEndEventTime)
+        if (Countdown.IsPast(m_dEndEventTime))
         {
             return;
         }
@@ -108,7 +108,7 @@ public sealed class SaleoffEventController : GameScreen
     protected override void Step()
     {
         ShowTimeLeft();
-        if (Clock.Now >= m_dEndEventTime)
+        if (Countdown.IsPast(m_dEndEventTime))
         {
             Hide();
         }
@@ -125,7 +125,10 @@ public sealed class SaleoffEventController : GameScreen
     protected override void OnBack() => OnBtnBack();
 
     private void ShowTimeLeft() =>
-        eventEndDesc.Text = VUtil.ParseString(TextEndsIn, [VUtil.TimeToString(Math.Max(0, (m_dEndEventTime - Clock.Now).Ticks))]);
+        eventEndDesc.Text = VUtil.ParseString(
+            TextEndsIn,
+            [VUtil.TimeToString(Math.Max(0, Countdown.LeftUntil(m_dEndEventTime).Ticks))]
+        );
 
     private sealed class Dates
     {

@@ -8,7 +8,7 @@ public static class StoreSaleoffController
 {
     private const string EffectCountries = "IN";
 
-    /// <summary>Device time.</summary>
+    /// <summary>The server's time.</summary>
     private static readonly DateTime start = new(2016, 10, 14),
         end = new(2016, 11, 3);
 
@@ -16,5 +16,5 @@ public static class StoreSaleoffController
 
     public static bool IsValidCountries() => VSystem.instance.isUseCheat || VSystem.instance.countryAutoDetect == EffectCountries;
 
-    public static bool IsValidEventTime() => Clock.Now >= start && Clock.Now < end;
+    public static bool IsValidEventTime() => Countdown.IsPast(start) && !Countdown.IsPast(end);
 }

@@ -52,7 +52,7 @@ public sealed class BoostSaleUI : SaleDialog
         }
 
         this.boost = boost;
-        Game.userData.timeSaleBoostEnd = VUtil.GetNumberOfSecondsFromMilestone() + DataPlayerDefault.Default_SaleInSeconds;
+        Game.userData.timeSaleBoostEnd = Countdown.EndAfter(VSystem.SaleLength, TimeForm.MilestoneSeconds);
         Game.idBoostSale = (int)boost;
         Game.SaveChange();
         Open();

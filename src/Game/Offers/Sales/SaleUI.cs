@@ -37,7 +37,7 @@ public sealed class SaleUI : SaleDialog
                 return;
             }
 
-            Game.userData.timeSaleEnd = VUtil.GetNumberOfSecondsFromMilestone() + DataPlayerDefault.Default_SaleInSeconds;
+            Game.userData.timeSaleEnd = Countdown.EndAfter(VSystem.SaleLength, TimeForm.MilestoneSeconds);
             Game.idGunSale = id;
             Game.SaveChange(); // A restart does not forget the sale.
             offersTrial = trialbtn;

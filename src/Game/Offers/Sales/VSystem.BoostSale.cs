@@ -4,7 +4,7 @@ namespace SableFen.Game.Core;
 public sealed partial class VSystem
 {
     public long BoostSaleTicksLeft =>
-        (userData.timeSaleBoostEnd - VUtil.GetNumberOfSecondsFromMilestone()) * TimeSpan.TicksPerSecond;
+        Countdown.Until(ref userData.timeSaleBoostEnd, SaleLength, TimeForm.MilestoneSeconds).Left.Ticks;
 
     private void EndBoostSaleInTime()
     {

@@ -57,6 +57,12 @@ internal static partial class ProfileKeys
             Flag("isUseNotification", v => ref v.userData.isUseNotification),
             // Returning-player rewards and the timing gift
             Int("DailyRecallRewardLevel", v => ref v.userData.DailyRecallRewardLevel),
+            new SavedKey(
+                "hasServerZone",
+                (_, key) => Preferences.SetInt(key, 1),
+                (v, key) => v.userData.hasServerZone = Preferences.Require<int>(key) == 1,
+                Keep(v => ref v.userData.hasServerZone)
+            ).From(v => v.userData.hasServerZone = false),
             Flag("isGet3DayOffReward", v => ref v.userData.isGet3DayOffReward),
             Flag("isGet7DayOffReward", v => ref v.userData.isGet7DayOffReward),
             Flag("isGet14DayOffReward", v => ref v.userData.isGet14DayOffReward),

@@ -29,21 +29,15 @@ public sealed partial class VSystem
             return;
         }
 
-        if (dayFirstGetGift == 0 || today < dayFirstGetGift)
-        {
-            dayFirstGetGift = today;
-        }
-
-        bool isFirst = false;
-        if (countLastDayGift == 0 || today < countLastDayGift)
-        {
-            countLastDayGift = today;
-            isFirst = today == dayFirstGetGift;
-        }
-
-        if (!isFirst && today == countLastDayGift)
+        LeaveFuture(today);
+        if (today == countLastDayGift)
         {
             return;
+        }
+
+        if (countLastDayGift == 0)
+        {
+            dayFirstGetGift = countLastDayGift = today;
         }
 
         // A day whose gift was never paid counts as missed, so that gift comes again.
@@ -68,8 +62,21 @@ public sealed partial class VSystem
             numPeopleInvited = 0;
         }
 
-        dayGetFreeFB = Math.Max(dayGetFreeFB, today);
+        dayGetFreeFB = today;
         ShowIconFacebookAndGoogle();
+    }
+
+    /// <summary>The last day came while the clock was ahead: it is today, and the calendar goes on from there.</summary>
+    private void LeaveFuture(int today)
+    {
+        int ahead = countLastDayGift - today;
+        if (ahead > 0)
+        {
+            userData.dayOfWaitingGift -= IsGiftWaiting ? ahead : 0;
+            countLastDayGift -= ahead;
+            dayFirstGetGift -= ahead;
+            isGameResourceChanged = true;
+        }
     }
 
     private void RollOver()

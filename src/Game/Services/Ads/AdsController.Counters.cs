@@ -1,9 +1,10 @@
 using System.Globalization;
 using SableFen.Engine;
+using SableFen.Game.Core;
 
 namespace SableFen.Game.Services;
 
-/// <summary>What the rules are held against. A day is the login bonus's, a session one run; times are local ticks, 0 for never.</summary>
+/// <summary>What the rules are held against. A day is the login bonus's, a session one run; times are ticks, 0 for never.</summary>
 public sealed partial class AdsController
 {
     private const string KeyVideoTimes = "adIntervalTimes",
@@ -58,14 +59,14 @@ public sealed partial class AdsController
 
     /// <summary>Ticks until a spin's video is back; negative when it is, or when nobody has asked for its status.</summary>
     public long GetSpinInterval(SEGMENT_ID segment) =>
-        _dSpinIntervalTime.TryGetValue(segment, out long end) ? end - Clock.Now.Ticks : -1;
+        _dSpinIntervalTime.TryGetValue(segment, out long end) ? end - Countdown.Begin() : -1;
 
     /// <summary>Counts a view, watched to its end or not.</summary>
     public void IncreaseClaimRewardAdsCounter(SEGMENT_ID segmentId)
     {
         _dVideoAdsWatchAdsCounter[segmentId]++;
         _dVideoAdsWatchCounterPerSession[segmentId]++;
-        _dVideoAdsIntervalTime[segmentId] = _lLastTimeVideoAdShowed = Clock.Now.Ticks;
+        _dVideoAdsIntervalTime[segmentId] = _lLastTimeVideoAdShowed = Countdown.Begin();
         if (segmentId is SEGMENT_ID.SPIN_1 or SEGMENT_ID.SPIN_2 or SEGMENT_ID.SPIN_3)
         {
             RequestUpdateSpinStatus(segmentId);
@@ -75,12 +76,48 @@ public sealed partial class AdsController
         SaveUserData();
     }
 
-    private static double SecondsSince(long ticks) => (Clock.Now.Ticks - ticks) / (double)TimeSpan.TicksPerSecond;
+    internal void MendWaits()
+    {
+        SecondsSince(ref _iIntersLastTimeShowed);
+        foreach (SEGMENT_ID place in Enum.GetValues<SEGMENT_ID>())
+        {
+            SecondsSince(ref _dVideoAdsIntervalTime.At(place));
+        }
+    }
+
+    /// <summary>The times lie beside the profile, and are moved with it.</summary>
+    internal static void ConvertOlderTimes()
+    {
+        var videos = new PlaceCounts<SEGMENT_ID>();
+        videos.Read(Preferences.GetText(KeyVideoTimes));
+        foreach (SEGMENT_ID place in Enum.GetValues<SEGMENT_ID>())
+        {
+            videos[place] += videos[place] > 0 ? PlayerData.UserData.FromDevice : 0;
+        }
+
+        Preferences.SetText(KeyVideoTimes, videos.ToString());
+        if (long.TryParse(Preferences.GetText(KeyInterstitialTime), out long ticks) && ticks > 0)
+        {
+            Preferences.SetText(KeyInterstitialTime, $"{ticks + PlayerData.UserData.FromDevice}");
+        }
+    }
+
+    private double SecondsSince(ref long moment)
+    {
+        long saved = moment;
+        double seconds = Countdown.Since(ref moment, TimeSpan.Zero).Passed.TotalSeconds;
+        if (moment != saved)
+        {
+            SaveUserData();
+        }
+
+        return seconds;
+    }
 
     private void CountInterstitial(INTERSTITIAL_SEGMENT place)
     {
         beforeInterstitial = (_iIntersLastTimeShowed, _dIntersPlayingBattleCounter[place]);
-        _iIntersLastTimeShowed = Clock.Now.Ticks;
+        _iIntersLastTimeShowed = Countdown.Begin();
         _dIntersWatchAdsCounter[place]++;
         _dIntersWatchAdsCounterPerSession[place]++;
         _dIntersPlayingBattleCounter[place] = 0;
@@ -98,7 +135,7 @@ public sealed partial class AdsController
 
     private History HistoryOf(SEGMENT_ID place) =>
         new(
-            SecondsSince(_dVideoAdsIntervalTime[place]),
+            SecondsSince(ref _dVideoAdsIntervalTime.At(place)),
             _dVideoAdsPlayingBattleCounter.Count(place),
             GetVideoAdsWatchPerDay(place),
             GetVideoAdsWatchPerSession(place)
@@ -106,7 +143,7 @@ public sealed partial class AdsController
 
     private History HistoryOf(INTERSTITIAL_SEGMENT place) =>
         new(
-            SecondsSince(_iIntersLastTimeShowed),
+            SecondsSince(ref _iIntersLastTimeShowed),
             _dIntersPlayingBattleCounter.Count(place),
             _dIntersWatchAdsCounter.Count(place),
             GetInterAdsWatchPerSession(place)

@@ -41,7 +41,7 @@ public sealed partial class AdsController
     public void PrintDebugIntersAds(INTERSTITIAL_SEGMENT segment, AdsSegment interstitialCf, bool isShow) =>
         Log.Info(
             $"### KovoAds ### Interstital # {Compare(HistoryOf(segment), interstitialCf)}"
-                + $"delaywithRvAd({SecondsSince(_lLastTimeVideoAdShowed)} vs {_iDelayBetweenVideoAdAndInterstitial}); IsShow? {isShow}[{segment}]"
+                + $"delaywithRvAd({SecondsSince(ref _lLastTimeVideoAdShowed)} vs {_iDelayBetweenVideoAdAndInterstitial}); IsShow? {isShow}[{segment}]"
         );
 
     public void PrintDebugVideoAds(SEGMENT_ID segment, AdsSegment adsConfig, string userType, bool isShow) =>

@@ -87,7 +87,7 @@ public sealed partial class AdsController
     {
         IsAdShowing = false;
         UpdateVideoAdsStatus(_crtSegmentID); // Before the payout, so that the screens it refreshes see the new count.
-        Game.userData.TimeDetectUserViewAds = ServerConfigManager.instance.lServerTime;
+        Game.userData.TimeDetectUserViewAds = Countdown.Begin(TimeForm.FileTicks);
         AdsCallbacks.OnRewardedVideoAdsCompleted(_crtSegmentID);
         if (isNeedSendLog)
         {
@@ -115,14 +115,13 @@ public sealed partial class AdsController
             return adsRewardConefficient = forceAdsRewardCoefficient;
         }
 
-        long now = ServerConfigManager.instance.lServerTime,
-            last = Game.userData.TimeDetectUserViewAds;
-        if (last < 1)
+        if (Game.userData.TimeDetectUserViewAds < 1)
         {
-            Game.userData.TimeDetectUserViewAds = now;
+            Game.userData.TimeDetectUserViewAds = Countdown.Begin(TimeForm.FileTicks);
             return adsRewardConefficient = UsualCoefficient;
         }
 
-        return adsRewardConefficient = GetAdsReward_COEFFICIENT((now - last) / TimeSpan.TicksPerSecond, UsualCoefficient);
+        TimeSpan since = Countdown.Since(ref Game.userData.TimeDetectUserViewAds, TimeSpan.Zero, TimeForm.FileTicks).Passed;
+        return adsRewardConefficient = GetAdsReward_COEFFICIENT((long)since.TotalSeconds, UsualCoefficient);
     }
 }

@@ -49,15 +49,8 @@ public sealed partial class AdsController
     public void TellNoVideo(SEGMENT_ID place) => VSystem.Tell($"{VUtil.GetString(TextNoVideo)}\n{NextVideo(place)}".TrimEnd());
 
     /// <summary>The counts of a day begin anew with the server's; 0 while that is not known.</summary>
-    private static double SecondsLeftToday
-    {
-        get
-        {
-            ServerConfigManager server = ServerConfigManager.instance;
-            DateTime now = Game.isUseCheat ? Clock.Now : server.ServerNow;
-            return Game.isUseCheat || server.HaveServerTime ? (now.Date.AddDays(1) - now).TotalSeconds : 0.0;
-        }
-    }
+    private static double SecondsLeftToday =>
+        Game.isUseCheat || ServerConfigManager.instance.HaveServerTime ? GameDay.LeftOfToday.TotalSeconds : 0.0;
 
     /// <summary>None for who has not come far enough, and while a tutorial runs, which is not interrupted.</summary>
     private AdsSegment? RuleInForce(SEGMENT_ID place) =>

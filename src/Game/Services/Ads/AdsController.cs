@@ -60,7 +60,7 @@ public sealed partial class AdsController : Component
         && IsInterstitialAdsAvailable()
         && _allIntersAdSegments.For(segment, UserType) is { } rule
         && Allows(rule, HistoryOf(segment))
-        && SecondsSince(_lLastTimeVideoAdShowed) >= _iDelayBetweenVideoAdAndInterstitial;
+        && SecondsSince(ref _lLastTimeVideoAdShowed) >= _iDelayBetweenVideoAdAndInterstitial;
 
     public bool CanShowVideoAds(SEGMENT_ID segment) => AllowsVideo(segment) && IsRewardedVideoAvailable(segment);
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.InteropServices;
 
 namespace SableFen.Game.Services;
 
@@ -16,6 +17,8 @@ internal sealed class PlaceCounts<TPlace>
         get => counts.GetValueOrDefault(place);
         set => counts[place] = value;
     }
+
+    public ref long At(TPlace place) => ref CollectionsMarshal.GetValueRefOrAddDefault(counts, place, out _);
 
     public int Count(TPlace place) => (int)Math.Min(this[place], int.MaxValue);
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using SableFen.Engine;
+using SableFen.Game.Core;
 using static SableFen.Game.Services.CrossPromotionController;
 
 namespace SableFen.Game.Services;
@@ -38,7 +39,7 @@ public sealed class CRQuestData
     ) =>
         new()
         {
-            timeCreate = Clock.Now,
+            timeCreate = new DateTime(Countdown.Begin()),
             gameName = Replace(gName, "", ""),
             iconGame = Replace(icon, "", ""),
             type = questType,
@@ -77,7 +78,7 @@ public sealed class CRQuestData
 
     public bool IsCompleted() => status == CR_QUEST_STATUS.DONE || crtCounter >= total;
 
-    public bool IsExpired() => (Clock.Now - timeCreate).TotalSeconds > expireInSeconds;
+    public bool IsExpired() => Countdown.Since(timeCreate, TimeSpan.FromSeconds(expireInSeconds)).IsOver;
 
     public void IncreaseCounter(int deltaCounter) => SetCrtCounter(crtCounter + deltaCounter);
 

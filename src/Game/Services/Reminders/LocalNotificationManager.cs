@@ -121,7 +121,7 @@ public sealed class LocalNotificationManager : Component
     {
         long next = VSystem
             .instance.userData.upgradeDeliveryTime.Values.SelectMany(parts => parts.Values)
-            .Select(arrival => (arrival - Clock.UtcNow.Ticks) / TimeSpan.TicksPerSecond)
+            .Select(arrival => (arrival - Countdown.Begin(TimeForm.UtcTicks)) / TimeSpan.TicksPerSecond)
             .Where(seconds => seconds > NearDelivery)
             .DefaultIfEmpty()
             .Min();

@@ -92,7 +92,7 @@ public static class OfferPackGrant
         {
             case TYPE.PIGGYBANK:
                 Player.piggyBank_PigLevel++;
-                (Player.piggyBank_CurStep, Player.piggyBank_BuyingTime) = (0, Clock.Now.Ticks);
+                (Player.piggyBank_CurStep, Player.piggyBank_BuyingTime) = (0, Countdown.Begin());
                 break;
             case TYPE.SPECIALOFFERSFORM2:
                 SpecialOfferForm.Two.MarkBought(promo.id);
@@ -114,7 +114,7 @@ public static class OfferPackGrant
         if (promo.id == Player.curPromo && Game.GetPromoRecommend(promo.id, TYPE.STARTER).Count == 0)
         {
             Player.lastTimeOpenPromoPack = Player.lastTimeWaitPromoPack =
-                Clock.Now.Ticks - (promo.lifeTime + promo.delayTime) * TimeSpan.TicksPerSecond;
+                Countdown.Begin() - (promo.lifeTime + promo.delayTime) * TimeSpan.TicksPerSecond;
         }
     }
 

@@ -61,9 +61,9 @@ public sealed record ProductGrant(float Spend, Action Give)
 
         if (pack.IsDaily)
         {
-            player.serverTimeStartDailyPacks[index] = ServerConfigManager.instance.lServerTime;
+            player.serverTimeStartDailyPacks[index] = Countdown.Begin(TimeForm.FileTicks);
             player.localTimeStartDailyPacks[index] = pack.paymentParam;
-            player.localTimeLastDailyPacks[index] = Clock.Now.Date.ToFileTime();
+            player.TakeShareOf(index);
         }
 
         if (pack.IsDaily || pack.IsLimited)

@@ -1,0 +1,51 @@
+using SableFen.Game.Arsenal;
+using SableFen.Game.Config;
+using SableFen.Game.PlayerData;
+
+namespace SableFen.Game.Core;
+
+/// <summary>All waits that the profile keeps.</summary>
+public sealed partial class VSystem
+{
+    /// <summary>
+    /// The time is sure now. Reading a wait mends what a wrong clock has left in it, and it goes on from here, not from when the player
+    /// next comes to look at it.
+    /// </summary>
+    public void MendWaits()
+    {
+        _ = (InstallDay, userData.PassWait, GunSaleWait, BoostSaleTicksLeft, IsSpecialCashPackVisible());
+        _ = (recommendPackManager.StarterTicksLeft(userData.curPromo), GameDay.Since(ref userData.DateTriggerMission));
+        _ = GameDay.Since(ref userData.lastLocalTimePlaying);
+        userData.AP.ForEach(points => points.UpdateRecharge());
+        UpdateDeliveryTime();
+        foreach (UserData.LootBoxData chest in userData.LootBoxSlots.OfType<UserData.LootBoxData>())
+        {
+            _ = chest.state == UserData.LootBoxData.STATE_WAITING ? chest.SecondsLeft() : 0;
+        }
+
+        foreach (
+            ModSlot slot in ModManager.Instance.modSlots.Where(slot => slot.Record?.Category == (int)ModCategory.LimitedTime)
+        )
+        {
+            _ = slot.TicksLeft;
+        }
+
+        foreach (BoostItems boost in userData.inventoryBoostItemTrialTime.Keys.Select(boost => (BoostItems)boost).ToList())
+        {
+            _ = userData.TrialLeftOf(boost);
+        }
+
+        foreach (int gun in userData.inventoryOverHeat.Keys.ToList())
+        {
+            _ = SecondsHot(gun);
+        }
+
+        foreach (int product in userData.serverTimeStartDailyPacks.Keys.ToList())
+        {
+            _ = (userData.DaysSinceShareOf(product), DaysLeftOf(product));
+        }
+
+        adsController.MendWaits();
+        SaveGame();
+    }
+}
