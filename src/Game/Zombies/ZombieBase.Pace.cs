@@ -42,8 +42,11 @@ public abstract partial class ZombieBase
     /// <summary>Seconds of its own time since this life began.</summary>
     public float Age { get; private set; }
 
+    /// <summary>How much faster than usual it goes by itself, whatever else hurries or holds it. Call <see cref="KeepPace"/> when it changes.</summary>
+    protected virtual float OwnPace => 1f;
+
     /// <summary>Its present speed as a share of its own, in its own time.</summary>
-    protected float Haste => gait * temper;
+    protected float Haste => gait * temper * OwnPace;
 
     public void SetOriginalSpeed(float speed)
     {
@@ -110,7 +113,7 @@ public abstract partial class ZombieBase
     /// <summary>Tells a new speed to whatever moves it.</summary>
     protected virtual void SetMoveSpeed(float newSpeed) => stateManager?.SetMoveSpeed(newSpeed);
 
-    private void KeepPace()
+    protected void KeepPace()
     {
         if (IsInitialized())
         {

@@ -36,6 +36,8 @@ public sealed class ChoristerTests : OneKindBattle
         float far = singer.Object.Position.Length();
         Run.Current.StepFor(1f);
         Assert.Equal(2f * singer.originalSpeed, far - singer.Object.Position.Length(), 0.4f);
+        singer.SetMoveSpeedFactor(1.5f);
+        Assert.Equal(3f * singer.originalSpeed, singer.moveSpeed, 0.01f); // Whoever hurries it does not end its own run.
     }
 
     [Fact]

@@ -163,7 +163,7 @@ public sealed partial class ZombieSinger
             SoundManager.instance.PlayFrom(this, VUtil.GetPathEffByID(EffectID.TrollIncrease), volume: 0.4f);
             SoundManager.instance.PlayFrom(this, ChoristerSounds.Song);
             isRun = true;
-            SetNavigationMaxSpeed(moveSpeed);
+            KeepPace();
             PauseNavigation();
             VSystem.instance.zombilePool.AllZombiesAngry();
         }

@@ -34,6 +34,7 @@ public sealed partial class ZombieSinger : ZombieWalkingBase
 
     public ZombieState State => sm is { cur_state: >= 0 } ? (ZombieState)sm.cur_state : ZombieState.None;
 
+    protected override float OwnPace => isRun ? RunPace : 1f;
     protected override bool UpdatesPerFrame => true;
     protected override float AGENT_HEIGHT => 2f;
     protected override float AGENT_RADIUS => 0.4f;
@@ -89,10 +90,6 @@ public sealed partial class ZombieSinger : ZombieWalkingBase
             Trigger(ZombieState.Howl);
         }
     }
-
-    /// <summary>Doubled here, so that its run outlasts ice and slow motion.</summary>
-    public override bool SetNavigationMaxSpeed(float maxSpeed) =>
-        base.SetNavigationMaxSpeed(isRun ? maxSpeed * RunPace : maxSpeed);
 
     public override void ChangeDestination() => ChooseDestination();
 
