@@ -179,6 +179,19 @@ public static partial class ParticlePresets
             ring.Object.LocalRotation = Angles.LookRotation(Vector3.UnitY);
         });
 
+    /// <summary>A ring of light that opens towards the player: what struck here has gone no further.</summary>
+    public static ParticleSystem Ripple(SceneObject parent, Color color, float size = 1f) => Add(parent, "Ripple", ParticleAtlas.Ring, 1, ring =>
+        {
+            ring.IsAdditive = true;
+            ring.StartSpeed = 0f;
+            ring.StartLife = 0.34f;
+            ring.StartSize = 0.3f * size;
+            ring.EndSize = 4.5f;
+            ring.Growth = 0.5f;
+            ring.StartColor = color;
+            ring.EndColor = color.WithAlpha(0f);
+        });
+
     /// <summary>Crackling points of light.</summary>
     public static ParticleSystem Glints(SceneObject parent, Color color) => Add(parent, "Glints", ParticleAtlas.Spark, 1, glints =>
         {

@@ -46,7 +46,7 @@ public abstract partial class ZombieBase
         bool freezeBySkin
     )
     {
-        if (isDead() || isImmune() || IsStillImmortal)
+        if (isDead() || Deflects(pointHit))
         {
             return;
         }
@@ -110,6 +110,19 @@ public abstract partial class ZombieBase
 
     /// <summary>It cannot be hurt now.</summary>
     public virtual bool isImmune() => false;
+
+    /// <summary>Nothing hurts it now, and whoever tries sees and hears that at the place he hit.</summary>
+    public bool Deflects(Vector3 pointHit)
+    {
+        bool isVain = isImmune() || IsStillImmortal;
+        if (isVain)
+        {
+            ControlEffectObject.instance?.HitProtectedZombie(Object, pointHit);
+            SoundManager.instance.BulletDeflected(pointHit);
+        }
+
+        return isVain;
+    }
 
     /// <summary>Changing, appearing or climbing: it must not lose a limb in the middle of that.</summary>
     public bool isSpecicalState() =>

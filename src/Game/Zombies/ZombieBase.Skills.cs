@@ -35,7 +35,7 @@ public abstract partial class ZombieBase
         bool freezeBySkin = false
     )
     {
-        if (isDeadAlready || isDespawned || IsStillImmortal || isImmune())
+        if (isDeadAlready || isDespawned || Deflects(Volume.OrNone()?.NearestPoint(pointHit) ?? pointHit))
         {
             return;
         }

@@ -2,6 +2,8 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Marks;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Fx;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
@@ -35,6 +37,41 @@ public sealed class TrollTests() : BossFight<ZombieTroll>(1190, 1102)
         Assert.InRange(health - System.player.curHP, 2 * blow, 2 * blow + 1);
         Assert.Equal([MoveBack, Idle, Move], Await(Move));
         Assert.Equal((1, 2), (Boss.currentRoute, Servants));
+    }
+
+    /// <summary>On his way in nothing hurts him, and each gun's shot has to show it.</summary>
+    [Theory]
+    [InlineData(GUNID.MP5)]
+    [InlineData(9)]
+    [InlineData(12)]
+    [InlineData(8)]
+    [InlineData(14)]
+    [InlineData(GUNID.FlameThrower)]
+    [InlineData(GUNID.GrenadeLauncher)]
+    [InlineData(GUNID.SoundBreaker)]
+    [InlineData(GUNID.Sniper_AWM)]
+    [InlineData(GUNID.Crossbow_001)]
+    public void A_shot_in_vain_looks_like_one(int gun)
+    {
+        Begin();
+        Arm(gun);
+        PlayerController player = System.player!;
+        Assert.True(
+            Engine.Run.Current.StepUntil(
+                () => Boss.isImmune() && Vector3.Distance(Boss.Object.Position, player.Object.Position) < 10f,
+                60f
+            )
+        );
+        Boss.SetMoveSpeedFactor(0.05f); // Or he would arrive before the slowest shots do.
+        Vector3 chest = Boss.bodyPart!.fastCollider!.colliderNodes[0].GetWorldCenter();
+        player.Object.Rotation = player.destinationRot = Angles.LookRotation(chest - player.mainCamera.Object.Position);
+        Engine.Run.Current.StepFor(0.15f);
+        MainUIEvent.Instance!.FireDoneEvent();
+        Engine.Run.Current.StepFor(0.6f);
+        Assert.True(Boss.isImmune());
+        Assert.Equal((1f, Boss.totalHP), (Boss.protector!.getHpPercent(), Boss.curTotalHP));
+        Assert.Equal(Boss.Object, ParticleEffects.instance.effBulletHitZombieProtected.Object.Parent);
+        Assert.Empty(Find.All<ShowDamage>());
     }
 
     /// <summary>His servants come by the waves of the battle again and again.</summary>

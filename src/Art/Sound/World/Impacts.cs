@@ -81,8 +81,12 @@ public static class Impacts
     public static Func<Random, int, Signal> Stray(Func<Random, Signal> surface) =>
         (random, take) => take % 3 == 0 ? surface(random).Normalize().Add(Ricochet(random).Normalize(), 0.004, 0.45) : surface(random);
 
-    /// <summary>A bullet that does nothing: hard, short, higher than flesh.</summary>
-    public static Signal Protected(Random random) => Solids.Steel(random, random.Between(1900, 2300), 0.12).Add(Solids.Thud(random, 210, 0.05), 0, 0.5);
+    /// <summary>A bullet that does nothing: a dead knock, without the ring of armour or the splash of flesh, and a breath that sinks.</summary>
+    public static Signal Protected(Random random)
+    {
+        var breath = Oscillator.Sine(0.24, Envelope.Glide(random.Vary(2700, 0.08), 1600, 0.14)).Shape(Envelope.AttackDecay(0.004, 0.22));
+        return Solids.Wood(random, random.Between(300, 360), 0.08).Add(Solids.Thud(random, 130, 0.09), 0, 0.8).Add(breath, 0.012, 0.3);
+    }
 
     /// <summary>Cloth and fat catch fire: one gulp of air, and then they sputter.</summary>
     public static Signal Burn(Random random)

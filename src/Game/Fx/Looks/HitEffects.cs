@@ -102,17 +102,20 @@ internal static class HitEffects
     /// <summary>Larger, or nobody would see the hit.</summary>
     public static EnvHitEff FleshFar(SceneObject parent) => Bleed<Eff_BeShot_02>("EF_BeShoot_0002", parent, 2f);
 
-    /// <summary>Bullets only draw light from a zombie that cannot be hurt now.</summary>
+    /// <summary>
+    /// Nothing but cold light comes from somebody who cannot be hurt now: no blood, and none of the hot sparks of armour. It has to
+    /// be read across a yard.
+    /// </summary>
     public static EnvHitEff Protected(SceneObject parent) =>
         Pieces(
             "Eff_BulletHitZombieProtected",
             parent,
-            at => ParticlePresets.Glints(at, EffectTemplates.Charge),
-            12,
-            at => ParticlePresets.Strike(at, EffectTemplates.Charge, 0.5f),
+            at => ParticlePresets.Ripple(at, EffectTemplates.Charge),
             1,
-            at => ParticlePresets.Sparks(at),
-            8
+            at => ParticlePresets.Strike(at, EffectTemplates.Charge, 1.1f),
+            1,
+            at => ParticlePresets.Glints(at, EffectTemplates.Charge),
+            14
         );
 
     public static EnvHitEff TrollAttack(SceneObject parent) =>

@@ -38,14 +38,19 @@ public sealed partial class ZombiePartDetectOnHit : Component
             return true;
         }
 
-        bool isImmune = zombie.isImmune();
-        if (!zombie.isDead() && !isImmune)
+        if (zombie.isDead())
         {
-            CallMyPartHit(zombie, pointHit, dir, freezeBySkin, otherDamage);
-            StartRoutine(DoSomethingWithMyPart(dir));
+            return true;
         }
 
-        return !isImmune || zombie.isDead();
+        if (zombie.Deflects(pointHit))
+        {
+            return false;
+        }
+
+        CallMyPartHit(zombie, pointHit, dir, freezeBySkin, otherDamage);
+        StartRoutine(DoSomethingWithMyPart(dir));
+        return true;
     }
 
     /// <summary>Pins an arrow to this part.</summary>

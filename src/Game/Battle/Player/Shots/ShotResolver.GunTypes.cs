@@ -140,7 +140,7 @@ public sealed partial class ShotResolver
             {
                 ShotCounter.Strike();
                 if (
-                    part.BeHit(place, Vector3.Zero, freezebyskin, shooter.Damage)
+                    part.BeHit(part == first ? hit.hitPosition : place, Vector3.Zero, freezebyskin, shooter.Damage)
                     && part.zombieRoot.OrNone()?.Get<ZombieBase>() is { } zombie
                 )
                 {

@@ -73,15 +73,13 @@ public sealed partial class ShotResolver
         bool isKilled = false;
         if (root.Get<ZombieBase>() is { isDeadAlready: false } zombie)
         {
-            if (gunType != GunType.MiniGrenades || zombie.Kind.FeelsGrenadeImpact)
+            if (gunType != GunType.MiniGrenades || zombie.Kind.FeelsGrenadeImpact || zombie.isImmune())
             {
                 bool isArmoured = zombie.protector?.IsProtected() == true;
                 bool isFelt = part.BeHit(pointHitFast, toPoint - fromPoint, freezeBySkin, shooter.Damage);
                 isKilled = zombie.isDead();
                 if (!isFelt)
                 {
-                    ControlEffectObject.instance?.HitProtectedZombie(root, pointHitFast);
-                    SoundManager.instance.BulletDeflected(pointHitFast);
                     AddTracer(pointHitFast, trailSize, order);
                     return isKilled;
                 }
