@@ -74,7 +74,9 @@ public sealed partial class VSystem
     }
 
     /// <summary>Whoever has asked for this write, the profile is in it as it is now. Else energy could be stored without its price.</summary>
-    private void JoinWrite()
+    private void JoinWrite() => WithUnusedBoosts(WriteAll);
+
+    private void WriteAll()
     {
         bool mayJoin = isSavingAllowed && gameCurState >= GameState.GAME_STATE_CHECK_REQUIREMENT;
         if (isDataLoadOK && (isProfileDue || mayJoin))

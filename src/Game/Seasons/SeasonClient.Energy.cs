@@ -12,10 +12,15 @@ public abstract partial class SeasonClient : ISeasonEnergy
 {
     public int oneAPPrice { get; private set; } = -1;
 
+    private bool isRefilling;
+
     /// <summary>Names the battle that was paid for last; it goes back with the score.</summary>
     public string battlePrivateCode { get; private set; } = "na";
 
     public abstract SellingAPType EnergyType { get; }
+
+    /// <summary>The preference with the gold of a refill that the server has not confirmed.</summary>
+    private string RefillKey => $"paidRefill{EnergyType}";
 
     /// <summary>Nothing before the login.</summary>
     protected abstract ref ActionPoint? Energy { get; }
@@ -49,6 +54,7 @@ public abstract partial class SeasonClient : ISeasonEnergy
         else
         {
             PlayerWait wait = GuiManager.instance.Screens.BeginWait();
+            request.addString(VKKeys.SF_CLIENT_PRIVATE_CODE, AskedCode());
             if (!PushCmd(commands.DecreaseAP, request, (code, reply) => TakeSpentEnergy(code, reply, wait)))
             {
                 Screen?.HideIconWaiting();
@@ -56,9 +62,15 @@ public abstract partial class SeasonClient : ISeasonEnergy
         }
     }
 
-    /// <param name="goldPaid">Taken already; it is given back unless the server confirms.</param>
+    /// <param name="goldPaid">
+    /// Taken already; it is given back unless the server confirms. It is kept in the same write as the balance, so a refill whose
+    /// answer the game did not live to hear is asked for again after the next login.
+    /// </param>
     public void IncreaseAP(bool isFull, int goldPaid)
     {
+        isRefilling = true;
+        Preferences.SetInt(RefillKey, goldPaid);
+        Game.SaveChange();
         FBEncode request = NewRequest();
         request.addBoolean(VKKeys.SF_CLIENT_KEY_IS_FULL_REFILL_AP, isFull);
         DescribeRefill(request, isFull);
@@ -73,6 +85,7 @@ public abstract partial class SeasonClient : ISeasonEnergy
             if (Reply.IsSuccess(reply))
             {
                 ApplyEnergy(reply!);
+                EndRefill();
             }
             else
             {
@@ -86,7 +99,16 @@ public abstract partial class SeasonClient : ISeasonEnergy
             {
                 Game.AddPayMoney(goldPaid, TradeFeature.BuyAP, isMuteLog: true);
             }
+
+            EndRefill();
         }
+    }
+
+    private void EndRefill()
+    {
+        isRefilling = false;
+        Preferences.Delete(RefillKey);
+        Game.SaveChange();
     }
 
     protected virtual void DescribeRefill(FBEncode request, bool isFull) { }
@@ -132,6 +154,10 @@ public abstract partial class SeasonClient : ISeasonEnergy
                 battlePrivateCode = reply.getString(VKKeys.SF_RESP_PRIVATE_CODE, "na")!;
                 KeepPaid($"{Game.userData.woid}:{battlePrivateCode}");
             }
+            else
+            {
+                Preferences.Delete(AskedKey);
+            }
 
             if (!wait.IsOn)
             {
@@ -149,6 +175,7 @@ public abstract partial class SeasonClient : ISeasonEnergy
         }
         else if (reply != null)
         {
+            Preferences.Delete(AskedKey);
             RecordFail(reply);
             HandleErrorResp();
         }
@@ -165,6 +192,10 @@ public abstract partial class SeasonClient : ISeasonEnergy
             reply.getInt(VKKeys.SF_RESP_TIME_REFILL_1_AP, -1)
         );
         ApplyEnergy(reply);
+        if (!isRefilling && Preferences.GetInt(RefillKey) is > 0 and var gold)
+        {
+            IncreaseAP(isFull: true, gold);
+        }
     }
 
     /// <summary>The points, and the two clocks where the reply has them.</summary>

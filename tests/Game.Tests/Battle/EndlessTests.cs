@@ -117,7 +117,7 @@ public sealed class EndlessTests : BattleFixture
 
         Assert.True(Run.Current.StepUntil(() => battle.currZombieActive > 0, 15f));
         Assert.Equal((paid, 5, 10), (Rewards, battle.currWaveBattle, battle.numberWaveBattle));
-        Assert.Equal(5, System.userData.CurrentBoxBonusEndlessWave);
+        Assert.Equal((spunBefore, 5), (System.userData.CurrentBoxBonusEndlessWave, BattleTally.Current.spunWave)); // Paid with the run.
     }
 
     private WeakReference FirstBody() => new(battle.gamePlayWaves[^5].zombieList[0].zombieBase);

@@ -271,6 +271,39 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
     }
 
     [Fact]
+    public void What_was_paid_for_is_there_when_the_game_ends_before_the_answer()
+    {
+        Join("Ann");
+        Game.AddPayMoney(100);
+        Gui.worldOps.Hide();
+        Server.Faults.Set(VKCmd.WO_CMD_DECREASE_AP, Fault.CutConnection); // The energy is taken, and the battle's code is lost.
+        Client.Request_DecreaseAP(1);
+        Pass(0.5f);
+        Server.Faults.Clear();
+        Return();
+        Assert.Equal((4, false), (Game.worldOpsAp!.curAP, Client.HasPaidBattle));
+        Client.Request_DecreaseAP(1);
+        Until(() => Client.HasPaidBattle);
+        Assert.Equal(4, Game.worldOpsAp.curAP);
+
+        int gold = Game.payMoney;
+        Game.AddPayMoney(-10);
+        Client.IncreaseAP(isFull: true, goldPaid: 10);
+        Run.Current.Step();
+        Return();
+        Until(() => Game.worldOpsAp!.curAP == 5);
+        Assert.Equal(gold - 10, Game.payMoney);
+
+        void Return()
+        {
+            EnterRegion();
+            Click("IconWorldOps");
+            Until(() => Client.IsLogin);
+            Gui.worldOps.Hide();
+        }
+    }
+
+    [Fact]
     public void Every_tier_is_offered_in_turn_and_the_last_is_paid_once()
     {
         Join("Ann");

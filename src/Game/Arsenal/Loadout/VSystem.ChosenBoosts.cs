@@ -60,6 +60,29 @@ public sealed partial class VSystem
         }
     }
 
+    /// <summary>
+    /// Saves with the boosts of an open loadout back in the inventory: until the battle begins they are the player's, also when the
+    /// game is killed.
+    /// </summary>
+    private void WithUnusedBoosts(Action save)
+    {
+        BoostItems[] chosen = gameCurState == GameState.GAME_STATE_MAP ? [.. BoostKinds.Where(IsTakenOut)] : [];
+        Array.ForEach(chosen, boost => StockOf(boost)[(int)boost]++);
+        try
+        {
+            save();
+        }
+        finally
+        {
+            Array.ForEach(chosen, boost => StockOf(boost)[(int)boost]--);
+        }
+
+        bool IsTakenOut(BoostItems boost) => IsBoostChosen(boost) && (!IsPermanent(boost) || boostUsedInBattle.Contains(boost));
+
+        Dictionary<int, int> StockOf(BoostItems boost) =>
+            IsPermanent(boost) ? userData.inventoryBoostItemTimeOfPlay : userData.inventoryBoostItem;
+    }
+
     /// <summary>Ends the timed trials that have run out, and drops the choice of whatever is neither owned nor paid with a play.</summary>
     public void DropLapsedBoosts()
     {

@@ -26,6 +26,9 @@ public sealed class BattleTally
     /// <summary>Pieces won for the challenge's skin.</summary>
     public int gunpiece;
 
+    /// <summary>The furthest wave of an endless run whose better spin was used. It stays used when the run is paid.</summary>
+    public int spunWave;
+
     private BattleTally() { }
 
     public static BattleTally Current => current.Value;

@@ -89,8 +89,9 @@ public sealed partial class WaveBonusDialog : Component
 
         // A wave's first spin is the better one.
         ConfigManager tables = ConfigManager.instance;
-        bool isFurthest = Game.userData.CurrentBoxBonusEndlessWave < wave;
-        Game.userData.CurrentBoxBonusEndlessWave = Math.Max(Game.userData.CurrentBoxBonusEndlessWave, wave);
+        BattleTally tally = BattleTally.Current;
+        bool isFurthest = Math.Max(Game.userData.CurrentBoxBonusEndlessWave, tally.spunWave) < wave;
+        tally.spunWave = Math.Max(tally.spunWave, wave);
         RandomReward(isFurthest ? tables.configEndlessRewardRandom : tables.configEndlessRewardRandomOpt2);
         AlphaPopup(0f, ReelAlpha);
     }
