@@ -78,6 +78,7 @@ public static class LayoutCheck
             {
                 Box box = BoxOf(label.TextBounds, one.Transform);
                 CheckLabel(label, box, inView, labels, report);
+                CheckCut(label, box, one.Clip, report);
                 CheckLetters(label, new Vector2(one.Transform.M21, one.Transform.M22).Length(), report);
                 labels.Add((label, box));
             }
@@ -108,6 +109,21 @@ public static class LayoutCheck
             {
                 report($"{PathOf(label.Object)}: \"{label.Text}\" is written over \"{other.Text}\"");
             }
+        }
+    }
+
+    /// <summary>
+    /// At the edge of a list half a card says that there are more. Where code moves a row, and its bar is hidden, it says nothing:
+    /// "1,200" would read "200".
+    /// </summary>
+    private static void CheckCut(Label label, Box box, ClipBox clip, Action<string> report)
+    {
+        Box seen = box.Within(clip);
+        bool isPartlySeen = seen.Right - seen.Left > Tolerance && seen.Top - seen.Bottom > Tolerance,
+            isCut = seen.Left - box.Left > Tolerance || box.Right - seen.Right > Tolerance;
+        if (isPartlySeen && isCut && label.Object.GetAbove<ScrollView>()?.Bar?.Object.Get<Widget>() is { Alpha: 0f })
+        {
+            report($"{PathOf(label.Object)}: \"{label.Text}\" is cut off, and nothing shows that there is more");
         }
     }
 

@@ -83,7 +83,7 @@ public sealed class ScrollView : Panel
         float farthest = end;
         foreach (SceneObject child in Content.Children)
         {
-            farthest = Farthest(child, Vector2.Zero, farthest);
+            farthest = Farthest(child, Vector2.Zero, Vector2.One, farthest);
         }
 
         maxOffset = Across(Math.Max(0f, IsHorizontal ? farthest - end : end - farthest));
@@ -182,23 +182,27 @@ public sealed class ScrollView : Panel
         }
     }
 
-    private float Farthest(SceneObject node, Vector2 place, float farthest)
+    /// <param name="scale">Of the objects above it. Its own may be a tween that makes it appear.</param>
+    private float Farthest(SceneObject node, Vector2 place, Vector2 scale, float farthest)
     {
         if (!node.Active)
         {
             return farthest;
         }
 
-        place += new Vector2(node.LocalPosition.X, node.LocalPosition.Y);
+        place += new Vector2(node.LocalPosition.X, node.LocalPosition.Y) * scale;
         if (node.Get<Widget>() is { Width: > 0f } widget)
         {
-            Area bounds = widget.LocalRect.Move(place.X, place.Y);
-            return IsHorizontal ? Math.Max(farthest, bounds.Right) : Math.Min(farthest, bounds.Bottom);
+            Area bounds = widget.LocalRect;
+            return IsHorizontal
+                ? Math.Max(farthest, place.X + bounds.Right * scale.X)
+                : Math.Min(farthest, place.Y + bounds.Bottom * scale.Y);
         }
 
+        scale *= new Vector2(node.LocalScale.X, node.LocalScale.Y);
         foreach (SceneObject child in node.Children)
         {
-            farthest = Farthest(child, place, farthest);
+            farthest = Farthest(child, place, scale, farthest);
         }
 
         return farthest;

@@ -11,6 +11,7 @@ namespace SableFen.Game.Campaign.Result;
 public sealed partial class ControlResult
 {
     private const float ChipInterval = 50f,
+        LeastInterval = 22f,
         SkinWidth = 74f;
     private const int CountsFrom = 10;
 
@@ -83,20 +84,26 @@ public sealed partial class ControlResult
         RaiseLevel(pay);
     }
 
-    /// <summary>Puts the chips in a row that ends at the right, or that begins at the left when it is too long to be seen at once.</summary>
+    /// <summary>
+    /// Puts the chips in a row that ends at the right. Where they need more room than there is, they move together, and then
+    /// get smaller: nothing that was earned is cut off.
+    /// </summary>
     public void AlignListTotalReward(float totalsize, float space)
     {
-        int count = listLuckyItem.Children.Count;
-        float x = -((count - 1) * space + totalsize - space),
-            first = x;
+        int gaps = Math.Max(1, listLuckyItem.Children.Count - 1);
+        Area view = luckyView.LocalRect;
+        space = Math.Clamp((view.Width - totalsize) / gaps, LeastInterval, space);
+        float length = totalsize + space * gaps,
+            scale = Math.Min(1f, view.Width / length),
+            x = 0f;
         foreach (SceneObject chip in listLuckyItem.Children)
         {
             chip.LocalPosition = new System.Numerics.Vector3(x, 0f, 0f);
             x += chip.Get<EndBattleItemAlignment>()!.GetTotalSize() + space;
         }
 
-        Area view = luckyView.LocalRect;
-        listLuckyItem.LocalPosition = new System.Numerics.Vector3(Math.Max(view.Right - space, view.Left - first), 0f, 0f);
+        listLuckyItem.LocalScale = new System.Numerics.Vector3(scale, scale, 1f);
+        listLuckyItem.LocalPosition = new System.Numerics.Vector3(view.Right - (x - space) * scale, 0f, 0f);
         luckyView.Reset();
     }
 
