@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Campaign;
 using SableFen.Game.Campaign.Briefing;
+using SableFen.Game.Progression.Ranks;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Tests.Ui;
@@ -35,6 +36,25 @@ public sealed class PromptTests : MapFixture
         ScriptedPointer.Take().Tap(Key.Enter);
         Run.Current.StepFor(0.5f);
         Assert.Equal(isPressed ? 1 : 0, presses);
+    }
+
+    [Fact]
+    public void Enter_goes_on_from_a_new_rank_unless_something_lies_over_it()
+    {
+        UnlockItemUI rank = Gui.Get<UnlockItemUI>();
+        rank.ShowMe();
+        Run.Current.StepFor(1f);
+        VMessageBox.instance.Show(VMessageType.Question, "", "", () => { });
+        ScriptedPointer keys = ScriptedPointer.Take();
+        keys.Tap(Key.Enter);
+        Run.Current.StepFor(0.5f);
+        Assert.True(rank.IsOpen);
+
+        VMessageBox.instance.Hide();
+        Run.Current.StepFor(0.5f);
+        keys.Tap(Key.Enter);
+        Run.Current.StepFor(0.5f);
+        Assert.False(rank.IsOpen);
     }
 
     [Theory]

@@ -32,6 +32,6 @@ public sealed class BattlePassCollectAll : GameScreen
             DialogFrame.Chrome + 2f * RewardShelf.CellHeight + Metrics.Small
         );
         rewards = new RewardShelf(frame.Object, "Rewards", frame.Body, Columns);
-        frame.Object.AddButton("BtnOk", Say("OK"), frame.ButtonPlaces(1)[0], Close, ButtonKind.Primary);
+        frame.Object.AddButton("BtnOk", Say("OK"), frame.ButtonPlaces(1)[0], Close, ButtonKind.Primary).Object.Add<ContinueKey>();
     }
 }

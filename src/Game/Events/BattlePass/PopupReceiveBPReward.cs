@@ -104,6 +104,7 @@ public sealed class PopupReceiveBPReward : GameScreen
             second.WithoutTop(CaptionHeight + Metrics.Small).TopPart(RewardShelf.CellHeight)
         );
         BtnOk = frame.Object.AddButton("BtnOk", Say("OK"), frame.Foot, Close);
+        BtnOk.Object.Add<ContinueKey>();
         BtnUpgrade = frame.Object.AddButton(
             "BtnUpgrade",
             Say("GET THE PASS"),

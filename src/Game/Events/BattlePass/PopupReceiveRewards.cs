@@ -57,6 +57,8 @@ public sealed class PopupReceiveRewards : GameScreen
             DialogFrame.Chrome + 2f * RewardShelf.CellHeight + Metrics.Small
         );
         grid_rewards = new RewardShelf(frame.Object, "Rewards", frame.Body, Columns);
-        frame.Object.AddButton("BtnClaim", Say("CLAIM"), frame.ButtonPlaces(1)[0], OnClaimRewards, ButtonKind.Primary);
+        frame
+            .Object.AddButton("BtnClaim", Say("CLAIM"), frame.ButtonPlaces(1)[0], OnClaimRewards, ButtonKind.Primary)
+            .Object.Add<ContinueKey>();
     }
 }

@@ -115,13 +115,9 @@ public sealed class UnlockItemUI : GameScreen
             TextAlign.Centre
         );
 
-        Object.AddButton(
-            "BtnContinue",
-            Say("Continue"),
-            middle.Move(0f, -232f).Centre(280f, 58f),
-            OnCloseClick,
-            ButtonKind.Primary
-        );
+        Object
+            .AddButton("BtnContinue", Say("Continue"), middle.Move(0f, -232f).Centre(280f, 58f), OnCloseClick, ButtonKind.Primary)
+            .Object.Add<ContinueKey>();
     }
 
     private void BuildBadges(Area place)

@@ -48,6 +48,7 @@ public sealed partial class PVPResultUI
             Close,
             ButtonKind.Primary
         );
+        battleReward.btnNext.Object.Add<ContinueKey>();
         goBtnVideo = Object.AddButton(
             "BtnVideo",
             " ",
