@@ -29,7 +29,7 @@ public sealed class VNofitication : GameScreen
     private float timeToHide,
         shown,
         restingPlace;
-    private bool isPlacedForBattle;
+    private Area placed;
 
     public static VNofitication instance => GuiManager.instance.Get<VNofitication>();
 
@@ -48,7 +48,7 @@ public sealed class VNofitication : GameScreen
     /// <summary>A battle's result opens before the battle is left.</summary>
     private Area Place =>
         VSystem.instance is not { gameCurState: GameState.GAME_STATE_ACTION_PHRASE } game ? OverMenus
-        : game.isGameEnded ? NoticePlaces.AchievementOverResult(Object.Room())
+        : game.isGameEnded || game.isGameAskRevive ? NoticePlaces.AchievementOverResult(Object.Room())
         : NoticePlaces.Achievement(Object.Room());
 
     public void ShowQuest(string title, string message) => Queue(title, message, NotifycationType.Quest);
@@ -97,7 +97,7 @@ public sealed class VNofitication : GameScreen
             Present();
         }
 
-        if (isShow && isPlacedForBattle && !IsInBattle)
+        if (isShow && placed != Place)
         {
             TakePlace();
         }
@@ -119,11 +119,10 @@ public sealed class VNofitication : GameScreen
         timeToHide = TimeShown;
     }
 
-    /// <summary>A battle may end while the banner shows; then it slides in anew where the result leaves room.</summary>
+    /// <summary>The player may fall, or the battle end, while the banner shows; then it slides in anew where there is room.</summary>
     private void TakePlace()
     {
-        isPlacedForBattle = IsInBattle;
-        board.Rect = Place;
+        placed = board.Rect = Place;
         restingPlace = board.Object.LocalPosition.Y;
         shown = 0f;
     }

@@ -1,6 +1,7 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Battle.Marks;
+using SableFen.Game.Core;
 
 namespace SableFen.Game.Ui;
 
@@ -9,22 +10,31 @@ namespace SableFen.Game.Ui;
 public sealed class NotifyLine : GameScreen
 {
     private Panel plate = null!;
+    private Fill ground = null!;
     private Label line = null!;
     private float left;
 
     public override ScreenLayer Layer => ScreenLayer.Notice;
+
+    /// <summary>Menus have it where their bar is free, as they have the banner for what was achieved.</summary>
+    private Area Place =>
+        VSystem.instance is not { } game ? NoticePlaces.Refusal(Object.Room())
+        : game.gameCurState == GameState.GAME_STATE_MAP ? TopBar.Free(Object.Room())
+        : game.isGameAskRevive ? NoticePlaces.RefusalWhenDown(Object.Room())
+        : NoticePlaces.Refusal(Object.Room());
 
     public void Show(string text)
     {
         line.Text = text;
         left = 2.4f;
         Open();
+        TakePlace();
     }
 
     protected override void Build()
     {
         plate = Object.AddPanel("Plate", NoticePlaces.Refusal(Object.Room()));
-        plate.Object.AddFill("Ground", plate.LocalRect, Palette.Ink, 0.86f);
+        ground = plate.Object.AddFill("Ground", plate.LocalRect, Palette.Ink, 0.86f);
         line = plate.Object.AddLabel(
             "Line",
             "",
@@ -32,10 +42,19 @@ public sealed class NotifyLine : GameScreen
             plate.LocalRect.Inset(Metrics.Inset, 0f),
             align: TextAlign.Centre
         );
+        line.MaxLines = 2;
+    }
+
+    private void TakePlace()
+    {
+        plate.Rect = Place;
+        ground.Rect = plate.LocalRect;
+        line.Rect = plate.LocalRect.Inset(Metrics.Inset, 0f);
     }
 
     protected override void Step()
     {
+        TakePlace(); // The blow that is told of may have felled the player.
         left -= Clock.RealDelta;
         plate.Alpha = Math.Clamp(left / 0.5f, 0f, 1f);
         if (left <= 0f)

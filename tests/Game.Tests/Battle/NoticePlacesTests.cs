@@ -1,11 +1,13 @@
 using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Marks;
 using SableFen.Game.Battle.Pvp;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Offers;
 using SableFen.Game.Progression;
 using SableFen.Game.Ui;
 using SableFen.Screens;
@@ -144,15 +146,43 @@ public sealed class NoticePlacesTests
         VNofitication.instance.ShowAchi(VUtil.GetString(1), VUtil.GetString(5604));
         Gui.extraRewardUI.Show(12345f, 3f, 0, VUtil.GetString(5604), () => { }, 12f);
         stage.Pass(0.4f);
-        SceneObject report = Gui.uiResultControl.GetControlResult()!.Object.Child("goMain/Content")!;
+        SceneObject screen = Gui.uiResultControl.GetControlResult()!.Object,
+            report = screen.Child("goMain/Content")!,
+            pig = PiggyBankIconCtrl.Add(screen).Object;
         SceneObject[] cards = [VNofitication.instance.Object, Gui.extraRewardUI.Object];
         foreach ((int width, int height) in screens)
         {
             Display.Resize(width, height);
             stage.Pass(0.3f);
             Assert.All(cards, card => Assert.NotNull(BoxOf(card)));
-            Assert.DoesNotContain(Collisions([.. report.Children, .. cards]), fault =>
+            Assert.DoesNotContain(Collisions([pig, .. report.Children, .. cards]), fault =>
                 Array.Exists(cards, card => fault.StartsWith(card.Name, StringComparison.Ordinal))
+            );
+        }
+    }
+
+    [Fact]
+    public void Who_is_down_reads_his_choices()
+    {
+        using var stage = new HudFixture();
+        VNofitication.instance.ShowAchi(VUtil.GetString(1), VUtil.GetString(5604));
+        stage.Game.ShowNotify("Your armour takes part of each blow, and wears out.");
+        stage.Pass(0.4f);
+        stage.Player.PlayerDead();
+        Gui.Show(Gui.reviveUIController);
+        stage.Pass(0.4f);
+        SceneObject[] notices = [VNofitication.instance.Object, Gui.notify.Object];
+        foreach ((int width, int height) in screens)
+        {
+            Display.Resize(width, height);
+            stage.Pass(0.1f);
+            Assert.All(notices, notice => Assert.NotNull(BoxOf(notice)));
+            Assert.DoesNotContain(
+                Collisions([
+                    .. Gui.Get<ReviveUI>().Object.Children.Where(part => part.Name is not ("Cover" or "Blood")),
+                    .. notices,
+                ]),
+                fault => Array.Exists(notices, notice => fault.StartsWith(notice.Name, StringComparison.Ordinal))
             );
         }
     }

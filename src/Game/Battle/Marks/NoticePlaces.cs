@@ -45,13 +45,16 @@ public static class NoticePlaces
     /// <summary>A quest or an achievement.</summary>
     public static Area Achievement(Area screen) => screen.Inset(Sides, 0f).RightPart(300f).Centre(300f, 56f).Move(0f, 130f);
 
-    /// <summary>The same over the battle's result: beside the mission's name, above the title.</summary>
-    public static Area AchievementOverResult(Area screen) => screen.TopPart(60f).Centre(360f, 56f).Move(270f, 0f);
+    /// <summary>The same over the battle's result and the offer to get up: between the mission's name and the piggy bank.</summary>
+    public static Area AchievementOverResult(Area screen) => screen.TopPart(58f).Centre(280f, 56f).Move(154f, 0f);
 
     public static Area OutOfAmmunition(Area screen) => screen.Centre(240f, 40f).Move(0f, -76f);
 
-    /// <summary>What the player cannot do now, above the supplies and a beginner's hint. Menus have it there as well.</summary>
+    /// <summary>What the player cannot do now, above the supplies and a beginner's hint.</summary>
     public static Area Refusal(Area screen) => screen.BottomPart(125f).TopPart(28f).Centre(520f, 28f);
+
+    /// <summary>The same below the buttons of the offer to get up.</summary>
+    public static Area RefusalWhenDown(Area screen) => Refusal(screen).Move(0f, -34f);
 
     /// <summary>The newest of so many lines that tell who killed whom: under the match's clock, and over the heads.</summary>
     public static Area Kills(Area screen, int lines) =>
