@@ -1,5 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Arsenal.Loadout;
+using SableFen.Game.Arsenal.Shop;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
@@ -78,6 +80,29 @@ public sealed class LoadoutTests : MapFixture
         Game.EquipedItems(DataPlayerDefault.Default_SlotEqui2, 14);
         Click("BtnSwitchGun");
         Assert.Equal((14, 2), (Game.userData.equipedItems[0], Game.userData.equipedItems[1]));
+    }
+
+    [Fact]
+    public void The_locker_equips_the_slot_that_it_was_opened_for()
+    {
+        Loadout.ShowMe();
+        Game.UnlockGunByEvent(14);
+        Click("Gun2");
+        EquipInLocker(14);
+        Assert.Equal((2, 14), (Game.userData.equipedItems[0], Game.userData.equipedItems[1]));
+
+        Game.UnlockGunByEvent(3);
+        GuiManager.instance.controlShop.ShowShop();
+        EquipInLocker(3);
+        Assert.Equal((3, 14), (Game.userData.equipedItems[0], Game.userData.equipedItems[1]));
+
+        static void EquipInLocker(int gun)
+        {
+            ControlInfoItemShop panel = Find.All<ControlInfoItemShop>().Single();
+            panel.SetDataView(ConfigManager.instance.configItem.GetConfigByID(gun)!, 0);
+            panel.EquipThisItem();
+            GuiManager.instance.controlShop.HideShop();
+        }
     }
 
     [Theory]

@@ -34,7 +34,7 @@ public sealed class LoadoutGunPanel : Component
     {
         Button card = parent.AddCard($"Gun{slot + 1}", place);
         LoadoutGunPanel panel = card.Object.Add<LoadoutGunPanel>(made => made.Build(slot));
-        card.Clicked += panel.OnChangeGunClick;
+        card.Clicked += () => GuiManager.instance.controlShop.ShowShopForSlot(slot);
         return panel;
     }
 
@@ -58,18 +58,6 @@ public sealed class LoadoutGunPanel : Component
     }
 
     private int GunId => VSystem.instance.userData.equipedItems.GetValueOrDefault(slot, -1);
-
-    private void OnChangeGunClick()
-    {
-        if (filled.Active)
-        {
-            GuiManager.instance.controlShop.ShowShop(GunId);
-        }
-        else
-        {
-            GuiManager.instance.controlShop.ShowShop();
-        }
-    }
 
     private void Build(int equipSlot)
     {

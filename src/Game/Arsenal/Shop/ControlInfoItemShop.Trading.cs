@@ -74,7 +74,7 @@ public sealed partial class ControlInfoItemShop
             return;
         }
 
-        game.EquipedItems(DataPlayerDefault.Default_SlotEqui1, gun.idItem);
+        game.EquipedItems(controlShop.EquipSlot, gun.idItem);
         if (gun.gunType is Shotgun or Rifle)
         {
             game.EquipedPVPItems(

@@ -1,6 +1,7 @@
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;
+using SableFen.Game.PlayerData;
 using SableFen.Game.Store;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
@@ -25,6 +26,21 @@ public sealed partial class ControlShop
     public void ShowShop(int idGunRecommend, bool showRecommendText = false, bool showRequirementInfo = false) =>
         Visit(idGunRecommend, idGunRecommend, showRecommendText, showRequirementInfo);
 
+    /// <summary>Opens for one of the loadout's slots, on its gun if it has one.</summary>
+    public void ShowShopForSlot(int slot)
+    {
+        if (VSystem.instance.userData.equipedItems.TryGetValue(slot, out int gun) && gun >= 0)
+        {
+            ShowShop(gun);
+        }
+        else
+        {
+            ShowShop();
+        }
+
+        EquipSlot = slot;
+    }
+
     public void HideShop()
     {
         if (ctrItemUpgrade.IsFitting)
@@ -35,7 +51,11 @@ public sealed partial class ControlShop
         Close();
     }
 
-    protected override void Closed() => CloseOverlays();
+    protected override void Closed()
+    {
+        EquipSlot = DataPlayerDefault.Default_SlotEqui1;
+        CloseOverlays();
+    }
 
     /// <summary>The equip dialog goes unconfirmed.</summary>
     private void CloseOverlays()

@@ -34,6 +34,9 @@ public sealed partial class ControlShop : GameScreen
     /// <summary>Its card says so.</summary>
     public bool showRecommendGunText { get; private set; }
 
+    /// <summary>Where an equipped gun goes. Only who comes from the loadout's second gun means the second slot.</summary>
+    public int EquipSlot { get; private set; } = DataPlayerDefault.Default_SlotEqui1;
+
     public int curTabIndex => tabs.Selected;
 
     public override ScreenLayer Layer => ScreenLayer.Page;
