@@ -147,6 +147,8 @@ public sealed partial class VSystem
         {
             SaveGameLocal();
         }
+
+        SaveSettings();
     }
 
     private IEnumerator<Wait> DestroyedGame(float waitingTime)

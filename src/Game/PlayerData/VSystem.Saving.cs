@@ -73,6 +73,16 @@ public sealed partial class VSystem
         CheckProblemBoostItemWhenLocalSave();
     }
 
+    /// <summary>Saves the settings alone: a story's ban on saving is meant for the profile.</summary>
+    public void SaveSettings()
+    {
+        if (isDataLoadOK)
+        {
+            Array.ForEach(ProfileKeys.Settings(), setting => setting.Save(this));
+            Preferences.Save();
+        }
+    }
+
     /// <summary>Whoever has asked for this write, the profile is in it as it is now. Else energy could be stored without its price.</summary>
     private void JoinWrite() => WithUnusedBoosts(WriteAll);
 

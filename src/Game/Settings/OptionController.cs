@@ -69,7 +69,7 @@ public sealed partial class OptionController : GameScreen
     {
         if (isOptionChanged())
         {
-            System.SaveGameLocal(false);
+            System.SaveSettings();
         }
 
         Close();

@@ -1,6 +1,8 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
 using SableFen.Game.Settings;
+using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Tests.Core;
 
@@ -104,6 +106,23 @@ public sealed class LifeCycleTests : IDisposable
 
         using var next = new Run(new RunSettings { DataFolder = folder });
         Assert.Equal(4321, (int)new SceneObject("System").Add<VSystem>().userData.payMoney);
+    }
+
+    [Fact]
+    public void Settings_changed_in_the_first_battle_outlast_it()
+    {
+        InitGame.Begin(isFirstPlay: true);
+        Assert.True(run.StepUntil(() => Game?.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME, 8f));
+        Game.userData.payMoney = 4321;
+        Game.userData.isEnableSoundBG = false;
+        TutorialManager.instance.isTutorialCanSave = false;
+        run.RaiseClosing();
+        run.Dispose();
+
+        using var next = new Run(new RunSettings { DataFolder = folder });
+        UserData player = new SceneObject("System").Add<VSystem>().userData;
+        Assert.False(player.isEnableSoundBG);
+        Assert.NotEqual(4321, (int)player.payMoney);
     }
 
     private void MinimiseAndRestore()

@@ -12,6 +12,24 @@ internal static partial class ProfileKeys
     private const int MaxExperience = 100_000_000;
     private const int MaxStock = 100_000_000;
 
+    /// <summary>Kept also while a story forbids saving the profile.</summary>
+    public static SavedKey[] Settings() =>
+        [
+            Float("sensitivity", v => ref v.userData.sensitivity)
+                .DefaultUnless(v => v.userData.sensitivity is >= VSystem.minSensitivity and <= VSystem.maxSensitivity),
+            Flag("isEnableSoundBG", v => ref v.userData.isEnableSoundBG),
+            Flag("isEnableSoundEffect", v => ref v.userData.isEnableSoundEffect),
+            Flag("isAutoBuyAmmo", v => ref v.userData.isAutoBuyAmmo),
+            Int("showDamageType", v => ref v.userData.showDamageType)
+                .DefaultUnless(v => v.userData.showDamageType is >= 0 and <= 2),
+            Flag("isNotifyDaily", v => ref v.userData.isNotifyDaily),
+            Flag("isNotifyDailyQuest", v => ref v.userData.isNotifyDailyQuest),
+            Flag("isNotifyEvent", v => ref v.userData.isNotifyEvent),
+            Flag("isNotifyGunRepaired", v => ref v.userData.isNotifyGunRepaired),
+            Flag("isNotifyPromoPack", v => ref v.userData.isNotifyPromoPack),
+            Flag("isUseNotification", v => ref v.userData.isUseNotification),
+        ];
+
     private static SavedKey[] Account() =>
         [
             // Identity and account
@@ -41,20 +59,7 @@ internal static partial class ProfileKeys
             Int("curLevelBossMission", v => ref v.userData.curLevelBossMission),
             Int("curIndexMission", v => ref v.userData.curIndexMission),
             Int("countBattleInit", v => ref v.userData.countBattleInit),
-            // Settings and notifications
-            Float("sensitivity", v => ref v.userData.sensitivity)
-                .DefaultUnless(v => v.userData.sensitivity is >= VSystem.minSensitivity and <= VSystem.maxSensitivity),
-            Flag("isEnableSoundBG", v => ref v.userData.isEnableSoundBG),
-            Flag("isEnableSoundEffect", v => ref v.userData.isEnableSoundEffect),
-            Flag("isAutoBuyAmmo", v => ref v.userData.isAutoBuyAmmo),
-            Int("showDamageType", v => ref v.userData.showDamageType)
-                .DefaultUnless(v => v.userData.showDamageType is >= 0 and <= 2),
-            Flag("isNotifyDaily", v => ref v.userData.isNotifyDaily),
-            Flag("isNotifyDailyQuest", v => ref v.userData.isNotifyDailyQuest),
-            Flag("isNotifyEvent", v => ref v.userData.isNotifyEvent),
-            Flag("isNotifyGunRepaired", v => ref v.userData.isNotifyGunRepaired),
-            Flag("isNotifyPromoPack", v => ref v.userData.isNotifyPromoPack),
-            Flag("isUseNotification", v => ref v.userData.isUseNotification),
+            .. Settings(),
             // Returning-player rewards and the timing gift
             Int("DailyRecallRewardLevel", v => ref v.userData.DailyRecallRewardLevel),
             new SavedKey(
