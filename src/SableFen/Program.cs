@@ -9,6 +9,15 @@ using SableFen.Game.Net;
 using SableFen.Protocol;
 using SableFen.Server;
 
+// Who looks into the archive and starts the program there gets it alone.
+if (!Directory.Exists(new RunSettings().ContentFolder))
+{
+    ErrorBox.Show(
+        "Sable Fen needs the files that came with it. Unpack the whole archive into a folder, and start the game there."
+    );
+    return 1;
+}
+
 int? battle = args is ["--battle", var number, ..] && int.TryParse(number, out int id) ? id : null;
 
 // A battle started directly is played on a throw-away profile that lives in memory.
@@ -54,7 +63,7 @@ try
 }
 catch (InvalidOperationException obstacle)
 {
-    Log.Error(obstacle.Message);
+    ErrorBox.Show(obstacle.Message);
     return 1;
 }
 

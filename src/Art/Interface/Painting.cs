@@ -18,7 +18,7 @@ public sealed class Painting(string name, Action<SKCanvas, SKSize> paint) : IPai
     {
         if (last is not { } cached || cached.Width != width || cached.Height != height)
         {
-            var texture = new Texture($"{name} {width}x{height}", width, height, () => Paint(width, height));
+            var texture = new Texture(name, width, height, () => Paint(width, height));
             last = cached = (width, height, texture);
         }
 

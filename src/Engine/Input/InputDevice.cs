@@ -33,6 +33,9 @@ public class InputDevice
     /// <summary>True as well when a held key repeats, as when writing.</summary>
     public virtual bool WasTyped(Key key) => WasPressed(key);
 
+    /// <summary>What stands on the key of a letter, which is named after its place on an American keyboard.</summary>
+    public virtual char LetterOn(Key key) => (char)key;
+
     /// <summary>Captures and hides the cursor for mouse look.</summary>
     public virtual void SetCaptured(bool captured) { }
 

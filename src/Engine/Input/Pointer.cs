@@ -45,6 +45,9 @@ public static class Keyboard
     /// <summary>Puts text on the clipboard.</summary>
     public static void Copy(string text) => InputState.Current.Device.Copy(text);
 
+    /// <summary>What stands on the key of a letter, which is named after its place on an American keyboard.</summary>
+    public static char LetterOn(Key key) => InputState.Current.Device.LetterOn(key);
+
     public static bool IsDown(Key key) => InputState.Current.Device.IsDown(key);
 
     /// <summary>True in the frame in which it goes down, until it is consumed.</summary>

@@ -40,6 +40,8 @@ public sealed class WindowInput : InputDevice
 
     public override bool WasTyped(Key key) => WasPressed(key) || Raylib.IsKeyPressedRepeat((KeyboardKey)key);
 
+    public override char LetterOn(Key key) => KeyboardLayout.LetterAt(key);
+
     /// <summary>macOS measures windows and the pointer in points, of which one may be several pixels wide.</summary>
     private static Vector2 PixelsPerUnit =>
         Screen.Size / Vector2.Max(Vector2.One, new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));

@@ -16,6 +16,9 @@ public static class RecipeCache
     /// <summary>Two versions of the game may be played in turns; what none of them has made for so long is thrown away.</summary>
     private static readonly TimeSpan stale = TimeSpan.FromDays(7);
 
+    /// <summary>Of one asset: some are painted anew for each size of the window.</summary>
+    private const int MostVersions = 8;
+
     private static readonly ConcurrentDictionary<string, Lock> making = new();
 
     public static string Folder { get; set; } = UserFolders.Cache("SableFen");
@@ -131,11 +134,15 @@ public static class RecipeCache
         try
         {
             CacheFile.Write(file, generated, BitConverter.GetBytes(Checksum(generated)));
-            foreach (string other in Directory.EnumerateFiles(Folder, $"{asset}-????????????????.*"))
+            IEnumerable<(string File, DateTime Written)> versions = Directory
+                .EnumerateFiles(Folder, $"{asset}-????????????????.*")
+                .Select(version => (version, File.GetLastWriteTimeUtc(version)))
+                .OrderByDescending(version => version.Item2);
+            foreach ((int newer, (string version, DateTime written)) in versions.Index())
             {
-                if (DateTime.UtcNow - File.GetLastWriteTimeUtc(other) > stale)
+                if (newer >= MostVersions || DateTime.UtcNow - written > stale)
                 {
-                    File.Delete(other);
+                    File.Delete(version);
                 }
             }
         }

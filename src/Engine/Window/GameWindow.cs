@@ -203,7 +203,9 @@ public static class GameWindow
         }
 
         // The monitor may be a smaller one than last time. Windows would cap the size without telling the library.
-        WindowRoom place = WindowRoom.OfWindow().Fit(settings.Width, settings.Height);
+        // Its units are pixels but on macOS, so on a dense monitor a first window would be tiny.
+        float scale = settings.IsDefault && !OperatingSystem.IsMacOS() ? Math.Max(1f, Raylib.GetWindowScaleDPI().X) : 1f;
+        WindowRoom place = WindowRoom.OfWindow().Fit((int)(settings.Width * scale), (int)(settings.Height * scale));
         Raylib.SetWindowSize(place.Width, place.Height);
         Raylib.SetWindowPosition(place.Left, place.Top);
         Raylib.SetWindowMinSize(WindowSettings.MinWidth, WindowSettings.MinHeight);

@@ -10,6 +10,9 @@ internal sealed record WindowSettings(int Width, int Height, WindowMode Mode)
 
     private static readonly WindowSettings defaults = new(1280, 720, WindowMode.Window);
 
+    /// <summary>Nobody has chosen a size yet.</summary>
+    public bool IsDefault => ReferenceEquals(this, defaults);
+
     private static string? FilePath => Run.Current.Settings.DataFolder is { } folder ? Path.Combine(folder, "window.txt") : null;
 
     public static WindowSettings Read()

@@ -1,0 +1,63 @@
+using System.Runtime.InteropServices;
+
+namespace SableFen.Engine;
+
+/// <summary>
+/// The letter that the player's keyboard shows at a place. Keys are known by their place on an American keyboard, where a French
+/// one has an A for the Q. A layout of other than Latin letters has those beside them, so its answer does not count.
+/// </summary>
+internal static partial class KeyboardLayout
+{
+    private const uint ScanToKey = 1;
+
+    /// <summary>X11 counts the keys from here.</summary>
+    private const int FirstKeyOfX11 = 8;
+
+    /// <summary>Scan codes of the letters' three rows.</summary>
+    private static readonly (string Letters, int First)[] rows = [("QWERTYUIOP", 0x10), ("ASDFGHJKL", 0x1E), ("ZXCVBNM", 0x2C)];
+
+    public static char LetterAt(Key key)
+    {
+        char american = (char)key;
+        foreach ((string letters, int first) in rows)
+        {
+            int place = letters.IndexOf(american);
+            if (place >= 0 && Ask(first + place) is >= 'A' and <= 'Z' and var letter)
+            {
+                return letter;
+            }
+        }
+
+        return american;
+    }
+
+    /// <summary>Nothing on macOS, whose window library does not tell either.</summary>
+    private static char? Ask(int scanCode)
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            return (char)MapKey((uint)scanCode, ScanToKey); // The keys of letters have the letters' codes.
+        }
+
+        if (!OperatingSystem.IsLinux())
+        {
+            return null;
+        }
+
+        nint display = X11Desktop.Connect();
+        if (display == 0)
+        {
+            return null;
+        }
+
+        nuint symbol = Symbol(display, (byte)(scanCode + FirstKeyOfX11), 0, 0);
+        X11Desktop.Disconnect(display);
+        return symbol is >= 'a' and <= 'z' ? char.ToUpperInvariant((char)symbol) : null;
+    }
+
+    [LibraryImport("user32.dll", EntryPoint = "MapVirtualKeyW")]
+    private static partial uint MapKey(uint code, uint direction);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XkbKeycodeToKeysym")]
+    private static partial nuint Symbol(nint display, byte key, uint group, uint level);
+}
