@@ -160,6 +160,15 @@ public sealed class HudControlTests
         stage.Pass(0.3f);
         Assert.False(stage.Battle.IsDecided);
 
+        // The pointer is free for another reason, and still fires.
+        stage.Game.isGamePaused = true;
+        stage.Pass(0.1f);
+        stage.Pointer.Click(button);
+        stage.Pass(0.3f);
+        Assert.False(stage.Battle.IsDecided);
+
+        stage.Game.isGamePaused = false;
+        stage.Pass(0.5f); // Else it would be the second half of a double click.
         stage.PressKey(Key.Tab);
         stage.Pointer.Click(button);
         stage.Pass(0.3f);

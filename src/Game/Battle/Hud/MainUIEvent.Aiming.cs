@@ -45,7 +45,12 @@ public sealed partial class MainUIEvent
     private void StepAiming()
     {
         aim.Alpha = player.AlreadyDead() ? 0f : 1f;
-        pointsAtCheats ^= cheatPanel.Active && Keyboard.WasPressed(Key.Tab);
+        if (cheatPanel.Active && Keyboard.WasPressed(Key.Tab))
+        {
+            pointsAtCheats = !pointsAtCheats;
+            ArmCheats();
+        }
+
         bool takesAim = TakesAim;
         if (takesAim != Pointer.IsCaptured)
         {

@@ -34,6 +34,16 @@ public sealed partial class MainUIEvent
         cheatPanel.Active = System.isUseCheat && !System.IsChinaTownMap();
         UpdateCheatBoostRewardEndlessLabel();
         UpdateCheatImmortalLabel();
+        ArmCheats();
+    }
+
+    /// <summary>Their buttons stand where a held fire button may still click when the window lets go of the pointer.</summary>
+    private void ArmCheats()
+    {
+        foreach (TouchArea area in cheatPanel.GetAllBelow<TouchArea>(hidden: true))
+        {
+            area.On = pointsAtCheats;
+        }
     }
 
     private void OnCheat(string button, SceneObject clicked)
