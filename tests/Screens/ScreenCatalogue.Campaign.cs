@@ -136,7 +136,7 @@ public static partial class ScreenCatalogue
                 IsBeforeMap = true,
                 Settles = 9f,
             },
-            Case<ControlResult>("run over", _ => EndRun()) with
+            Case<ControlResult>("run ended", _ => EndRun()) with
             {
                 IsBeforeMap = true,
                 Settles = 1.2f,

@@ -36,7 +36,9 @@ public sealed partial class GuiPayment
     private PackShelf offers = null!;
     private WidgetList<Sprite> stock = null!;
     private Label hint = null!,
-        nothing = null!;
+        nothing = null!,
+        opening = null!;
+    private Widget closed = null!;
     private Area foot;
 
     protected override void Build()
@@ -58,6 +60,19 @@ public sealed partial class GuiPayment
             TypeScale.Heading,
             shelf,
             Palette.Ash,
+            TextAlign.Centre
+        );
+
+        closed = Object.AddGroup("Closed", shelf.Centre(620f, 220f));
+        Area notice = closed.LocalRect;
+        closed.Object.AddIcon("Icon", "medal", notice.TopPart(110f).Centre(110f, 110f));
+        closed.Object.AddText("Holds", "", notice.WithoutTop(122f).TopPart(52f), Palette.Bone).Align = TextAlign.Centre;
+        opening = closed.Object.AddLabel(
+            "Opening",
+            "",
+            TypeScale.Heading,
+            notice.BottomPart(30f),
+            Palette.Signal,
             TextAlign.Centre
         );
 
@@ -122,7 +137,19 @@ public sealed partial class GuiPayment
                 || (tab == BankShopTab.GameMoney && Game.IsSpecialCashPackVisible());
         }
 
-        hint.Text = CardKit.Word(tabLooks[(int)curTagIndex].Hint);
+        hint.Text = TextOfLock(curTagIndex) == null ? CardKit.Word(tabLooks[(int)curTagIndex].Hint) : "";
+    }
+
+    /// <summary>What a locked tab will sell, and from when on.</summary>
+    private void ShowClosed(string? when)
+    {
+        closed.Object.Active = when != null;
+        if (when != null)
+        {
+            closed.Part<Sprite>("Icon").SpriteName = Icons.SpriteName(tabLooks[(int)curTagIndex].Icon);
+            closed.Part<Label>("Holds").Text = Say(tabLooks[(int)curTagIndex].Hint);
+            opening.Text = when;
+        }
     }
 
     /// <summary>When the battles open that a tab's goods are for; null once they have, or for who was sent here for one.</summary>

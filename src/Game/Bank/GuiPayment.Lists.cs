@@ -84,8 +84,8 @@ public sealed partial class GuiPayment
         basicCards.ForEach(card => card.Object.Active = false);
         string? locked = TextOfLock(curTagIndex);
         offers.Show(locked == null ? ListingsOf(curTagIndex) : []);
-        nothing.Object.Active = Cards.Count == 0;
-        nothing.Text = locked ?? VUtil.GetString(TextNoPacks);
+        nothing.Object.Active = Cards.Count == 0 && locked == null;
+        ShowClosed(locked);
         foreach (PromoPackObject wanted in Cards.Where(IsWanted))
         {
             wanted.Highlight();

@@ -101,8 +101,16 @@ public sealed partial class VSystem
                 !IsBoughtPackInPromoType(promoType, pack.index, type)
                 && !IsIgnoredPackInPromoType(promoType, pack.index, type)
                 && !canSkipPromoPack(pack, tables.Items)
+                && !(type == TYPE.STARTER && HoldsOutgrownGun(pack, tables))
             );
     }
+
+    /// <summary>Its gun was made for a region that the player has left behind.</summary>
+    private bool HoldsOutgrownGun(RecommendPackRecord pack, OfferTables tables) =>
+        tables
+            .ItemsOf(pack.index)
+            .Select(item => ConfigManager.instance.configItem.GetConfigByID(recommendPackManager.GetGunIDFromPack(item)))
+            .Any(gun => gun?.levelUnlock > 0 && gun.levelUnlock < regionManager.curActiveRegion);
 
     /// <param name="packID">Here the pack's index.</param>
     public PromoPack GetPromoPackItemsByPackID(int packID, TYPE type) =>

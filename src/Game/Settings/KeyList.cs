@@ -52,7 +52,7 @@ internal sealed class KeyList
         specialPlaces = columns[1].Rows(Lines, 0f);
         condition = AddLine("Condition", Say("In some battles:"), specialPlaces[0]);
         special.Add(AddKey("Space", Say("Rage"), specialPlaces[1]));
-        special.Add(AddKey("F", Say("Turn around"), specialPlaces[2]));
+        special.Add(AddKey("F", Say("Turn"), specialPlaces[2]));
         special.Add(AddKey("Q", Say("Change the gun"), specialPlaces[3]));
     }
 
@@ -69,7 +69,7 @@ internal sealed class KeyList
         hide.Object.Active = isMatch;
         special[1].Part<Label>("Does").Text =
             isMatch ? Say("Next cover")
-            : hud != null ? Say("Turn around")
+            : hud != null ? Say("Turn")
             : Say("Turn / next cover");
         bool[] answers =
             hud == null ? [true, true, true] : [hud.btnPow.Active, isMatch || hud.obSwitchDir.Active, hud.btnChangeGun.Active];

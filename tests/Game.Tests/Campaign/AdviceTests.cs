@@ -7,6 +7,7 @@ using SableFen.Game.Progression;
 using SableFen.Game.Tests.Battle;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
+using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Tests.Campaign;
 
@@ -52,6 +53,22 @@ public sealed class AdviceTests : CampaignBattle
         Assert.Contains("This mission asks for 57. Upgrade your gun in the weapon locker.", said);
         Assert.Contains(supplies, said);
         Assert.Contains(aim, said);
+    }
+
+    [Fact]
+    public void What_killed_names_its_own_answer_and_worn_armour_its_smith()
+    {
+        Fight(BareHeads);
+        System.level = DataPlayerDefault.Default_LevelGetArmor;
+        System.AddArmor();
+        System.userData.armor.Values.Single().durability = 0;
+        Assert.True(Run.Current.StepUntil(() => Find.All<ZombieBase>().Count > 0, 30f));
+        ZombieBase drowned = Find.All<ZombieBase>()[0];
+        drowned.zombieConfig = System.GetConfigZombie().GetZombieRecord(1180)!;
+        System.player!.BeHit(1, (int)ZombieModel.Boomer, drowned, null);
+        string[] said = AdviceAfter(Gameplay.PlayerKilled);
+        Assert.Equal(["Killed by: Drowned", VUtil.GetString(32218)], said[..2]);
+        Assert.Contains("Your armour is worn out", said);
     }
 
     /// <summary>The pistol may enter, and is still weaker than the mission asks.</summary>

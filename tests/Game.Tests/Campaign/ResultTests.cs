@@ -23,7 +23,7 @@ public sealed class ResultTests : BattleFixture
     {
         Write("ConfigLuckyMissionGift", "ID\tType\tvalue\tnumber\tpercent"); // Luck has no place in sums.
         Prepare(areas: 0);
-        Gameplay.instance.totalZombie = ControlResult.zombieKilled = 20;
+        Gameplay.instance.totalZombie = ControlResult.zombieKilled = BattleTally.Current.Deaths = 20;
         ControlResult.headShots = 50;
         ControlResult.comboKillBonus = 20;
         UserData player = System.userData;
@@ -228,8 +228,8 @@ public sealed class ResultTests : BattleFixture
     [InlineData(MissionType.RegionMission, false, true, "MISSION FAILED")]
     [InlineData(MissionType.Sniper, true, false, "MISSION COMPLETE")]
     [InlineData(MissionType.Trial, false, false, "MISSION FAILED")]
-    [InlineData(MissionType.Endless, false, false, "RUN OVER")]
-    [InlineData(MissionType.AR, false, false, "RUN OVER")]
+    [InlineData(MissionType.Endless, false, false, "RUN ENDED")]
+    [InlineData(MissionType.AR, false, false, "RUN ENDED")]
     public void Each_result_has_its_looks_and_its_way_back(MissionType type, bool won, bool leadsToRegion, string heading)
     {
         Gameplay.instance.currBattle = new BattleConfig();

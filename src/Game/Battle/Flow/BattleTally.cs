@@ -10,6 +10,9 @@ public sealed class BattleTally
 
     public int zombieKilled;
 
+    /// <summary>Also those who ended by themselves, whom nobody is paid for. The goal counts them, and so does the report.</summary>
+    public int Deaths;
+
     /// <summary>Cash for kills by a head shot; in World Ops, how many there were.</summary>
     public int headShots;
 

@@ -35,6 +35,7 @@ public sealed partial class Gameplay
             GetSocialManager.Instance.TakeScreenCapture(CaptureTrigger.killBoss, "KillBoss", 0f, false);
         }
 
+        BattleTally.Current.Deaths++;
         CountForGoal(zombie);
         if (game.boss.Exists())
         {

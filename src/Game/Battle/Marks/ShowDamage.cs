@@ -11,10 +11,14 @@ public sealed class ShowDamage : Component
     private const float CheckInterval = 0.05f;
 
     internal Label textMesh = null!;
-    private Vector3 velocity;
     private float scale,
         counter,
         timeUpdate;
+
+    internal Vector3 velocity { get; private set; }
+
+    /// <summary>It still stands where it came out of the hit.</summary>
+    internal bool IsFresh => counter < 0.2f;
 
     /// <summary>Over before it began: in the pool.</summary>
     internal bool IsOver => counter >= timeHide;

@@ -16,6 +16,9 @@ public sealed class ShowDamageController : Component
     /// <summary>A number never covers what the player aims at.</summary>
     private const float BesideAim = 0.13f;
 
+    /// <summary>Room that one number takes, in metres of the interface.</summary>
+    private static readonly Vector2 room = new(0.15f, 0.07f);
+
     public Color colorNormal = Palette.Bone,
         colorCrit = Palette.Signal;
     public float scaleCrit = 1.5f;
@@ -83,6 +86,16 @@ public sealed class ShowDamageController : Component
 
     private void Spawn(string text, float scale, Color color, Vector3 pos, Vector3 velocity)
     {
+        // Pellets and quick guns hurt in several places at once: their numbers stand in a column and move together.
+        foreach (ShowDamage other in shown.Where(one => one.Exists() && one.IsFresh))
+        {
+            Vector3 off = Vector3.Abs(other.Object.Position - pos);
+            if (off.X < room.X && off.Y < room.Y)
+            {
+                (pos, velocity) = (other.Object.Position + new Vector3(0f, room.Y, 0f), other.velocity);
+            }
+        }
+
         ShowDamage number = pool.Spawn(Number, Object)!.Get<ShowDamage>()!;
         number.Object.Position = pos;
         number.Init(text, scale, color, velocity);

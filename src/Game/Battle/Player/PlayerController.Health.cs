@@ -153,6 +153,15 @@ public sealed partial class PlayerController
         battle.isAttacked = true;
         battle.CountPlayerBehit++;
         lastzombieattack = attacker;
+        if (attacker.Exists())
+        {
+            LastAttacker = new(
+                attacker.zombieConfig.zombieId,
+                attacker.zombieEquipment?.hasHat == true ? 1 : 0,
+                attacker.zombieEquipment?.hasShield == true ? 1 : 0
+            );
+        }
+
         int felt = dame - (armor?.ReduceDame(dame) ?? 0);
         dameTake += felt;
         curHP -= felt;

@@ -24,7 +24,8 @@ public sealed partial class ControlMission
     {
         var position = Tables.configPosition.GetConfigByID(battle?.idPosition ?? VSystem.EndlessPosition);
         picScene.Painting = Backdrops.Place(view == MissionType.Endless ? SceneID.RailRoad : (SceneID)(position?.idScene ?? 0));
-        title.Text = position == null || view == MissionType.Trial ? "" : VUtil.GetString(position.nameIDAtPos);
+        title.Text =
+            position == null || view is MissionType.Trial or MissionType.Endless ? "" : VUtil.GetString(position.nameIDAtPos);
         lockEndLessTxt1.Text = string.Format(VUtil.GetString(TextOpensAt), UnlockLevel(view));
         typing.CompleteEff();
         ShowWords();

@@ -173,6 +173,11 @@ public sealed partial class SpecOpsIntro
     {
         ShowBadge(specOpsDetail, mission);
         lbSpecOpsDetailMissionId.Text = NameOf(mission);
-        lbSpecOpsInfo.Text = DetailOf(mission) is { DesId: not 0 } detail ? VUtil.GetString(detail.DesId) : "";
+        lbSpecOpsInfo.Text =
+            // On the way into it the region screen has just told its story.
+            state == SpecOpsIntroState.Start
+                ? VSystem.instance.regionManager.curRegion.GetMissionGoal(mission, RegionMissionType.Special)
+            : DetailOf(mission) is { DesId: not 0 } detail ? VUtil.GetString(detail.DesId)
+            : "";
     }
 }

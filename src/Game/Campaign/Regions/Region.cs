@@ -123,13 +123,15 @@ public sealed partial class Region(RegionManager campaign)
             return "";
         }
 
-        if (mission.DesId != 0)
-        {
-            return VUtil.GetString(mission.DesId);
-        }
+        return mission.DesId != 0 ? VUtil.GetString(mission.DesId) : GetMissionGoal(missionid, kind);
+    }
 
+    /// <summary>What has to be done, without its story.</summary>
+    public string GetMissionGoal(int missionid, RegionMissionType kind)
+    {
         ConfigManager tables = ConfigManager.instance;
-        int goal = tables.configBattleRegion(kind).GetConfigByID(mission.BattleId)?.ChallengeId ?? 0;
+        int battle = Find(missionid, kind)?.BattleId ?? 0,
+            goal = tables.configBattleRegion(kind).GetConfigByID(battle)?.ChallengeId ?? 0;
         return tables.configChallengeMission.GetConfigByID(goal)?.ToDesString() ?? "";
     }
 

@@ -16,6 +16,10 @@ public sealed partial class ControlResult
 {
     private const float AdviceHeight = 52f;
 
+    /// <summary>Cards whose advice stands in the list anyway: the common walkers', and that of all who wear a helmet.</summary>
+    private const int CommonCard = 32201,
+        HelmetCard = 32240;
+
     private static readonly Dictionary<BattleRequirementType, (string Sign, string Fault)> faults = new()
     {
         [BattleRequirementType.Gun_Riffle] = ("gun", "This mission calls for a rifle"),
@@ -60,6 +64,11 @@ public sealed partial class ControlResult
             yield return ("health", Say("Watch her health at the top left"), Say("Aid kits do not heal her."));
         }
 
+        if (KillerAdvice() is { } killer)
+        {
+            yield return killer;
+        }
+
         Region region = game.regionManager.curRegion;
         bool isGunFarAbove = false;
         if (settlement.Mission == MissionType.RegionMission)
@@ -82,6 +91,17 @@ public sealed partial class ControlResult
                     );
                 }
             }
+        }
+
+        if (game.userData.armor.TryGetValue(game.userData.curArmor, out PlayerData.InfoArmor? vest) && vest.durability <= 0)
+        {
+            yield return (
+                "shield",
+                Say("Your armour is worn out"),
+                game.level >= VDefine.MIN_LEVEL_UNLOCK_AR_MISSION
+                    ? Say(Ui.LoadingTips.ArmourAdvice)
+                    : string.Format(Say("From rank {0} on it can be repaired."), VDefine.MIN_LEVEL_UNLOCK_AR_MISSION)
+            );
         }
 
         if (game.grenadesCount > 0)
@@ -119,6 +139,24 @@ public sealed partial class ControlResult
                 IsSupplyRun ? Say("Missions that you have won pay cash again.") : Say("Supply runs pay for better parts.")
             );
         }
+    }
+
+    /// <summary>What the card of the one who struck last says. Common walkers need no advice of their own.</summary>
+    private static (string Sign, string Fault, string Remedy)? KillerAdvice()
+    {
+        if (battle.LossReason != Gameplay.PlayerKilled || game.player.OrNone()?.LastAttacker is not { } killer)
+        {
+            return null;
+        }
+
+        int kind = game.GetConfigZombie().GetZombieRecord(killer.idZB)?.zombieType ?? 0;
+        return killer.Card is 0 or CommonCard or HelmetCard
+            ? null
+            : (
+                "warning",
+                Pair(Say("Killed by"), VUtil.GetString(Zombies.ZombieBase.GetStringNameId((Zombies.ZombieModel)kind))),
+                VUtil.GetString(killer.Card)
+            );
     }
 
     /// <summary>The nearest of the places that have some for this player.</summary>

@@ -61,7 +61,7 @@ public sealed partial class ControlResult
             gui.guiRegionMapController.regionMap?.ResetCurMisionIndex(region, kind);
         }
 
-        CountUp([(lbZBKill, zombieKilled), (lbHS, headShots), (lbCKB, comboKillBonus)]);
+        CountUp([(lbZBKill, Tally.Deaths), (lbHS, headShots), (lbCKB, comboKillBonus)]);
         StartRoutine(CreateItemDrop(2f));
         StartRoutine(CreateTotalReward(battle.itemDrops.Count > 0 ? 3f : 2f));
         VEnvironment.instance.DespawnAll();

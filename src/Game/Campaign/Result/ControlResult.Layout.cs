@@ -106,7 +106,7 @@ public sealed partial class ControlResult
         if (!game.isWin)
         {
             string cut = string.Format(
-                settlement.LooksWon ? Say("Run over: -{0}%") : Say("Defeat: -{0}%"),
+                settlement.LooksWon ? Say("Run ended: -{0}%") : Say("Defeat: -{0}%"),
                 100 - (int)game.percentLoseReward
             );
             lbLossCut = AddStatRow(panel, nameof(lbLossCut), cut, "warning", lastCashRow, isCash: true);

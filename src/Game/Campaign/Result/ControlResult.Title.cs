@@ -41,7 +41,7 @@ public sealed partial class ControlResult
 
     private string Heading =>
         settlement.IsWon ? Say("MISSION COMPLETE")
-        : settlement.LooksWon ? Say("RUN OVER")
+        : settlement.LooksWon ? Say("RUN ENDED")
         : Say("MISSION FAILED");
 
     private void ShowOutcome(bool won)

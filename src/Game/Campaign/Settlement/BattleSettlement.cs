@@ -127,9 +127,9 @@ public sealed partial class BattleSettlement(Gameplay battle)
             game.gPGSManager.ReportScoreLeaderboardAR((long)score);
         }
 
-        if (isWon && !game.isUseCheat)
+        if (isWon)
         {
-            game.gPGSManager.ReportScoreLeaderboard(GPGSManager.CampaignLeaderboard, RegionManager.CampaignProgress);
+            game.gPGSManager.ReportCampaign();
         }
     }
 

@@ -7,7 +7,7 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Progression.Quests;
 
-/// <summary>The battle pass's quests of the day. The regular ones are not listed; they count towards the big reward.</summary>
+/// <summary>All that counts towards the day's big reward: the battle pass's quests, which also pay by themselves, and the regular ones.</summary>
 public sealed class GuiDailyTaskEvent() : TaskList("DailyTask")
 {
     private Button btnClaimAll = null!;
@@ -25,15 +25,6 @@ public sealed class GuiDailyTaskEvent() : TaskList("DailyTask")
     protected override void Created()
     {
         base.Created();
-        Area words = HeadText.Rect;
-        HeadText.Rect = words.TopPart(words.Height / 2f);
-        Head.AddLabel(
-            "lbOthers",
-            Say("Goals that are not listed here count too."),
-            TypeScale.Caption,
-            words.BottomPart(words.Height / 2f),
-            Palette.Ash
-        );
         btnClaimAll = Head.AddButton(
             "btnClaimAll",
             " ",
@@ -64,16 +55,37 @@ public sealed class GuiDailyTaskEvent() : TaskList("DailyTask")
     }
 
     protected override IEnumerable<TaskLine> Lines() =>
-        Daily.BattlePassQuests.Select(quest => new TaskLine(
-            QuestText.Describe(quest.descriptionId, quest.counterObjective, quest.objectId),
-            quest.curCounter,
-            quest.counterObjective,
-            quest.status == DailyQuestStatus.CLAIMED,
-            IconOf(quest.rewardId),
-            VUtil.GetStringFormatNum(quest.rewardAmount),
-            () => ClaimReward(quest),
-            IsSpecial: quest.questGroup == (int)QuestGroupV2.Vip
-        ));
+        Daily
+            .BattlePassQuests.Select(quest => new TaskLine(
+                QuestText.Describe(quest.descriptionId, quest.counterObjective, quest.objectId),
+                quest.curCounter,
+                quest.counterObjective,
+                quest.status == DailyQuestStatus.CLAIMED,
+                IconOf(quest.rewardId),
+                VUtil.GetStringFormatNum(quest.rewardAmount),
+                () => ClaimReward(quest),
+                IsSpecial: quest.questGroup == (int)QuestGroupV2.Vip
+            ))
+            .Concat(
+                Game.userData.dailyQuestData.OrderBy(quest =>
+                        SortKey(
+                            (int)quest.status,
+                            quest.curCounter,
+                            quest.counterObjective,
+                            (int)quest.difficulty,
+                            (int)quest.questType
+                        )
+                    )
+                    .Select(quest => new TaskLine(
+                        QuestText.Describe(quest.descriptionId, quest.counterObjective, quest.objectId),
+                        quest.curCounter,
+                        quest.counterObjective,
+                        quest.status != DailyQuestStatus.NEW,
+                        "",
+                        "",
+                        Claim: null
+                    ))
+            );
 
     protected override void RefreshHead()
     {

@@ -7,6 +7,7 @@ using static SableFen.Game.Ui.UiScreen;
 namespace SableFen.Game.Progression.Quests;
 
 /// <summary>What a row of a task list shows.</summary>
+/// <param name="Claim">None when it only counts towards the reward for all.</param>
 /// <param name="Go">None when the task has no shortcut.</param>
 /// <param name="IsSpecial">Its reward is for owners of the battle pass.</param>
 public sealed record TaskLine(
@@ -16,7 +17,7 @@ public sealed record TaskLine(
     bool IsClaimed,
     string Icon,
     string Reward,
-    Action Claim,
+    Action? Claim,
     Action? Go = null,
     bool IsSpecial = false
 );
@@ -59,10 +60,11 @@ public sealed class TaskRow : Component
         lbRewardNumber.Text = line.Reward;
         btnGo.Object.Active = !isFinished && line.Go != null;
         btnClaim.Object.Active = isFinished;
-        btnClaim.IsInteractable = !line.IsClaimed;
+        btnClaim.IsInteractable = !line.IsClaimed && line.Claim != null;
         btnClaim.SetKind(needsPass ? ButtonKind.Second : ButtonKind.Primary);
         btnClaim.SetText(
-            needsPass ? Say("GET THE PASS")
+            line.Claim == null ? Say("Completed")
+            : needsPass ? Say("GET THE PASS")
             : line.IsClaimed ? Say("CLAIMED")
             : Say("CLAIM")
         );
@@ -99,7 +101,7 @@ public sealed class TaskRow : Component
         }
         else
         {
-            line.Claim();
+            line.Claim?.Invoke();
         }
     }
 }

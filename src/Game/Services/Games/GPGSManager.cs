@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 
@@ -41,6 +42,7 @@ public sealed partial class GPGSManager
             if (status == SignInStatus.Success && GetUserID() is { } id)
             {
                 Adopt(game.userData, id);
+                ReportCampaign();
             }
 
             callback(status == SignInStatus.Success);
@@ -81,6 +83,15 @@ public sealed partial class GPGSManager
 
     public void ReportScoreLeaderboard(string leaderboardID, long score, Action<bool>? callback = null) =>
         IfSignedIn(() => service.ReportScore(leaderboardID, score, isTaken => callback?.Invoke(isTaken)));
+
+    /// <summary>Also what was won before the sign-in counts, but nothing that a developer's cheats have won.</summary>
+    public void ReportCampaign()
+    {
+        if (!VSystem.instance.isUseCheat && RegionManager.CampaignProgress > 0)
+        {
+            ReportScoreLeaderboard(CampaignLeaderboard, RegionManager.CampaignProgress);
+        }
+    }
 
     private void IfSignedIn(Action action)
     {

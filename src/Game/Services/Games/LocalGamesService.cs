@@ -127,7 +127,12 @@ public sealed class LocalGamesService : IGamesService
                     )),
                 ],
                 UserName is { } name
-                    ? string.Format(UiScreen.Say("You are {0}. The game keeps your achievements in this account."), name)
+                    ? string.Format(
+                        UiScreen.Say(
+                            "You are {0}. This account keeps milestones; the goals that pay gold stand under Achievements."
+                        ),
+                        name
+                    )
                     : ""
             );
 
