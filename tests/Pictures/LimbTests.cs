@@ -55,9 +55,34 @@ public sealed class LimbTests
         Draw("stumps", () =>
         {
             StudioLight.Build(2.0f, 1.25f);
-            Stand(0, new Vector3(-0.55f, 0, 0), 130, "Idle", 0.2f, ModelStatus.RightHand);
+            Stand(0, new Vector3(-0.55f, 0, 0), 130, "AttackRightHandDown", 0.3f, ModelStatus.RightHand);
             Stand(3, new Vector3(0.05f, 0, 0), 200, "Idle", 0.5f, ModelStatus.Head);
             Stand(5, new Vector3(0.6f, 0.75f, 0), 10, "CrawlMove", 0.3f, ModelStatus.Legs);
+        });
+    }
+
+    /// <summary>What flies off, with its torn end towards the player.</summary>
+    [PictureFact]
+    public void Torn_ends_from_near()
+    {
+        Draw("torn-ends", () =>
+        {
+            StudioLight.Build(1.3f, 1.2f);
+            (string Limb, ModelStatus Lost, Vector3 Place, Vector3 Angles)[] limbs =
+            [
+                ("HandR", ModelStatus.RightHand, new(-0.35f, 1.3f, 0f), new(0f, 60f, 0f)),
+                ("HandL", ModelStatus.LeftHand, new(0.35f, 1.3f, 0f), new(0f, -60f, 0f)),
+                ("LegL", ModelStatus.LeftLeg, new(0f, 1.25f, 0.1f), new(-60f, 20f, 0f)),
+            ];
+            foreach ((int i, (string limb, ModelStatus lost, Vector3 place, Vector3 angles)) in limbs.Index())
+            {
+                SceneObject zombie = Stand(i * 2, new Vector3(0, 0, -9), 180, "Idle", 0.3f, lost),
+                    torn = Templates.Create($"Zombies/ZombiePartAsset/Homeless/Zombie_0001_{limb}_Mesh_01")!;
+                torn.Get<DropPart>()!.MapToParentBones(zombie);
+                torn.Get<Body>()!.Remove();
+                Quaternion turned = Angles.ToRotation(angles);
+                torn.SetPose(place - Vector3.Transform(torn.Child("Stump")!.LocalPosition, turned), turned);
+            }
         });
     }
 

@@ -14,20 +14,21 @@ public sealed class ParticleAtlasTests
         {
             Camera camera = StudioLight.Build(5f, 1.5f);
             camera.Background = new Color(0.30f, 0.32f, 0.34f);
-            camera.OrthographicHeight = 7.2f;
+            camera.OrthographicHeight = 8.2f;
             camera.Far = 4.9f;
+            camera.Object.Position = camera.Object.Position with { Y = 5.4f };
             ParticleSystem all = new SceneObject("All").Add<ParticleSystem>(system =>
             {
                 system.Texture = ParticleAtlas.Texture;
-                system.Cells = 56;
+                system.Cells = 64;
                 system.EndColor = Color.White;
             });
-            for (int i = 0; i < 52; i++)
+            for (int i = 0; i < 64; i++)
             {
                 all.Emit(
                     new Particle
                     {
-                        Position = new Vector3(i % 8 - 3.5f, 4.5f - i / 8, -1f),
+                        Position = new Vector3(i % 8 - 3.5f, 8.9f - i / 8, -1f),
                         Size = 0.97f,
                         Life = 9f,
                         Cell = i,

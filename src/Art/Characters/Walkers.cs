@@ -42,6 +42,7 @@ public static class Walkers
     public static void Prepare(WalkerKind kind)
     {
         DeadFace.Texture.Prepare();
+        Stump.Prepare();
         Parallel.ForEach(Of(kind), body => body.Mesh.Prepare());
     }
 

@@ -41,18 +41,22 @@ public static partial class ParticleAtlas
         return Inked(Vector3.Max(soot, fire), Smooth(depth, 0f, 0.2f));
     }
 
-    /// <summary>Torn tongues that rise and lean.</summary>
+    /// <summary>Tongues that rise out of a round foot, lean and tear off. Nothing of it ends in a line.</summary>
     private static Vector4 DrawFlame(Vector2 place, int variant)
     {
+        const float Widest = 0.30f;
         float seed = 211f + variant * 13f,
             up = (1f - place.Y) / 2f;
-        float lean = (Rough(new Vector2(up * 2.2f, 0.5f), seed) - 0.5f) * 1.1f * up;
-        float across = place.X + lean;
-        float torn = Crested(new Vector2(across * 2.1f, place.Y * 1.15f), seed + 3f);
-        float width = 0.64f * MathF.Pow(Math.Clamp(1f - up, 0f, 1f), 0.75f) * Smooth(up, 0f, 0.16f);
-        float inside = width - MathF.Abs(across) + (torn - 0.62f) * (0.35f + up * 0.9f);
-        float cover = Smooth(inside, 0f, 0.20f) * Smooth(up, 0.01f, 0.16f);
-        return Inked(Heat(0.26f + inside * 1.5f + (torn - 0.5f) * 0.3f), cover);
+        float lean = (Rough(new Vector2(up * 2.2f, 0.5f), seed) - 0.5f) * 1.2f * up,
+            across = place.X + lean;
+        float torn = Crested(new Vector2(across * 3.1f, place.Y * 1.25f), seed + 3f);
+        float width =
+            up < Widest
+                ? MathF.Sqrt(Math.Clamp(1f - MathF.Pow((Widest - up) / (Widest - 0.03f), 2f), 0f, 1f))
+                : MathF.Pow(Math.Clamp(1f - (up - Widest) / (1f - Widest), 0f, 1f), 1.25f);
+        float inside = 0.54f * width - MathF.Abs(across) + (torn - 0.64f) * (0.45f + up * 0.95f);
+        float cover = Smooth(inside, 0f, 0.30f) * Smooth(up, 0.03f, 0.34f) * Smooth(1f - MathF.Abs(place.X), 0.02f, 0.25f) * Smooth(1f - up, 0.02f, 0.2f);
+        return Inked(Heat(0.24f + inside * 1.5f + (torn - 0.5f) * 0.35f), cover);
     }
 
     /// <summary>Thin torn veils for thin smoke.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Sculpting;
 
 namespace SableFen.Art.Effects;
 
@@ -50,6 +51,41 @@ public static partial class ParticleAtlas
         float hole = Smooth(0.30f - r, -0.05f, 0.08f),
             torn = Smooth(0.78f - r, 0f, 0.12f);
         return Inked(Vector3.Lerp(new Vector3(0.78f, 0.60f, 0.38f) * (0.7f + Rough(place * 12f, 2f) * 0.5f), new Vector3(0.05f, 0.03f, 0.02f), hole), torn);
+    }
+
+    /// <summary>A pane that held: a black hole in crushed glass, with cracks running out of it and a few across.</summary>
+    private static Vector4 DrawGlassHole(Vector2 place, int variant)
+    {
+        float r = place.Length(),
+            angle = Angle(place),
+            seed = 71f + variant * 9f;
+        float cracks = 0f;
+        const int Rays = 11;
+        for (int i = 0; i < Rays; i++)
+        {
+            float own = (i + (Noise.At(new Vector3(i * 4.3f, seed, 0.5f)) - 0.5f) * 1.5f) * MathF.Tau / Rays,
+                length = 0.35f + 0.75f * Noise.At(new Vector3(i * 6.1f, seed, 3.5f));
+            float bent = own + (Noise.At(new Vector3(r * 3f, i * 2.7f, seed)) - 0.5f) * 0.35f;
+            float off = MathF.Abs(MathF.IEEERemainder(angle - bent, MathF.Tau)) * r;
+            cracks = MathF.Max(cracks, Smooth(0.016f - off, -0.010f, 0.010f) * Smooth(length - r, 0f, 0.3f));
+        }
+
+        for (int ring = 0; ring < 2; ring++)
+        {
+            float corner = MathF.Abs(MathF.Sin(angle * 4.5f + ring * 1.7f + seed)) * 0.05f,
+                off = MathF.Abs(r - 0.30f - ring * 0.22f + corner);
+            bool isBroken = Noise.At(new Vector3(angle * 1.3f, ring * 7f, seed)) < 0.5f;
+            cracks = MathF.Max(cracks, isBroken ? 0f : Smooth(0.013f - off, -0.008f, 0.008f) * 0.8f);
+        }
+
+        float ragged = r + (Rough(place * 6f, seed) - 0.5f) * 0.12f;
+        float hole = Smooth(0.085f - ragged, -0.015f, 0.015f),
+            crushed = Smooth(0.20f - ragged, 0f, 0.10f);
+        float light = 0.72f + (Rough(place * 14f, seed + 3f) - 0.5f) * 0.7f;
+        return Inked(
+            Vector3.Lerp(new Vector3(0.78f, 0.86f, 0.88f) * light, new Vector3(0.01f), hole),
+            MathF.Max(MathF.Max(hole, crushed * 0.9f), MathF.Max(cracks * 0.75f, Smooth(0.45f - r, 0f, 0.4f) * 0.12f))
+        );
     }
 
     private static Vector4 DrawScorch(Vector2 place, int _)

@@ -26,8 +26,8 @@ public static partial class ParticleAtlas
         float torn = Crested(new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * 2.6f + bent * 0.9f, seed + 5f);
         float share = r / (reach * (0.62f + 0.62f * torn));
         float gas = MathF.Pow(Math.Clamp(1f - share, 0f, 1f), 1.25f),
-            heart = MathF.Exp(-r * r * 26f);
-        float heat = gas * (0.55f + 0.5f * torn) + heart;
+            heart = MathF.Exp(-r * r * 17f);
+        float heat = gas * (0.55f + 0.5f * torn) + heart * 1.5f;
         return Inked(Heat(0.22f + heat * 0.95f), Math.Clamp(gas * 1.25f + heart, 0f, 1f) * Smooth(0.97f - place.Length(), 0f, 0.25f));
     }
 

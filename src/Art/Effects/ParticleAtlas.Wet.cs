@@ -12,6 +12,48 @@ public static partial class ParticleAtlas
     /// <summary>Spread on the ground.</summary>
     private static Vector4 DrawPool(Vector2 place, int variant) => Liquid(place, 701 + variant * 31, threads: 9, core: 0.58f, reach: 0.90f, uneven: 0.9f);
 
+    /// <summary>One drop in flight, upwards: a round head that shines, and a tail that tears off.</summary>
+    private static Vector4 DrawDrop(Vector2 place, int variant)
+    {
+        float tail = (place.Y + 0.62f) / 1.5f,
+            wave = MathF.Sin(place.Y * 5f + variant * 2f) * 0.10f * Math.Clamp(tail, 0f, 1f);
+        float width = tail < 0f ? 0.34f * MathF.Sqrt(Math.Clamp(1f - tail * tail * 20f, 0f, 1f)) : 0.34f * MathF.Pow(Math.Clamp(1f - tail, 0f, 1f), 1.4f);
+        float inside = width - MathF.Abs(place.X + wave);
+        float shine = Smooth(0.16f - Vector2.Distance(place, new Vector2(-0.10f, -0.66f)), 0f, 0.10f);
+        return Inked(new Vector3(0.55f + 0.35f * Smooth(inside, 0f, 0.25f) + shine * 0.35f), Smooth(inside, -0.01f, 0.09f));
+    }
+
+    /// <summary>Blood that a bullet drives out: fine drops, drawn out from the middle, and a torn veil between them.</summary>
+    private static Vector4 DrawSpray(Vector2 place, int variant)
+    {
+        const int Drops = 90;
+        float r = place.Length(),
+            seed = 907f + variant * 37f;
+        float field = -1f;
+        for (int i = 0; i < Drops; i++)
+        {
+            float Roll(int what) => Noise.At(new Vector3(i * 3.7f + 0.5f, seed + 0.5f, what * 4.5f));
+
+            // Noise keeps to the middle of its range, so it is spread out.
+            float angle = (i * 2.39996f) + (Roll(1) - 0.5f) * 2f,
+                share = Math.Clamp((Roll(2) - 0.5f) * 2.2f + 0.5f, 0f, 1f);
+            float away = 0.06f + 0.86f * share * (0.45f + 0.55f * Math.Clamp(Roll(5) * 1.5f, 0f, 1f)),
+                size = (0.010f + 0.050f * MathF.Pow(Roll(3), 3f) * 2f) * (1.15f - away * 0.7f);
+            (float sin, float cos) = MathF.SinCos(angle);
+            var outwards = new Vector2(cos, sin);
+            Vector2 off = place - outwards * away;
+            float along = Vector2.Dot(off, outwards),
+                across = off.X * -sin + off.Y * cos;
+            field = MathF.Max(field, 1f - MathF.Sqrt(across * across + along * along * (along < 0f ? 0.06f : 0.3f)) / size);
+        }
+
+        float angleHere = Angle(place);
+        float torn = Crested(new Vector2(MathF.Cos(angleHere), MathF.Sin(angleHere)) * 2.2f + place * 1.1f, seed);
+        float veil = MathF.Pow(Math.Clamp(1f - r / (0.35f + 0.55f * torn), 0f, 1f), 1.3f) * (0.35f + 0.5f * torn);
+        float drops = Smooth(field, 0f, 0.45f);
+        return Inked(new Vector3(0.50f + 0.32f * drops + 0.12f * torn), Math.Clamp(MathF.Max(drops * 0.95f, veil), 0f, 1f));
+    }
+
     private static Vector4 DrawAcid(Vector2 place, int _) => Liquid(place, 811, threads: 7, core: 0.44f, reach: 0.70f, uneven: 0.7f);
 
     private static Vector4 Liquid(Vector2 place, int seed, int threads, float core, float reach, float uneven)

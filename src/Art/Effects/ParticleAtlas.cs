@@ -39,6 +39,9 @@ public static partial class ParticleAtlas
         Dust = 47;
     public const int MuzzleBurst = 48,
         Billow = 52;
+    public const int Drop = 56,
+        Spray = 58,
+        GlassHole = 62;
 
     /// <summary>How many of each kind stand side by side.</summary>
     public const int SmokeKinds = 4,
@@ -50,10 +53,13 @@ public static partial class ParticleAtlas
         PieceKinds = 2,
         WispKinds = 2,
         MuzzleJetKinds = 2,
-        MuzzleBurstKinds = 4;
+        MuzzleBurstKinds = 4,
+        DropKinds = 2,
+        SprayKinds = 4,
+        GlassHoleKinds = 2;
 
     private const int Across = 8,
-        Down = 7,
+        Down = 8,
         CellSize = 256;
 
     public static readonly Texture Texture = new("texture/effects", Across * CellSize, Down * CellSize, Paint) { Cells = (Across, Down), HasMipmaps = true };
@@ -93,6 +99,9 @@ public static partial class ParticleAtlas
         (Snow, 1, DrawSnow),
         (Paper, 1, DrawPaper),
         (Dust, 1, DrawDust),
+        (Drop, DropKinds, DrawDrop),
+        (Spray, SprayKinds, DrawSpray),
+        (GlassHole, GlassHoleKinds, DrawGlassHole),
     ];
 
     /// <summary>One cell alone, for the interface.</summary>

@@ -11,37 +11,50 @@ public static partial class ParticlePresets
     /// <summary>Seconds: blood in front of a target is gone before the next shot is aimed.</summary>
     public const float BloodLife = 0.15f;
 
-    /// <summary>A sheet of blood that tears open in the air where the bullet went in.</summary>
+    /// <summary>A sheet of blood that tears open in the air where something bursts.</summary>
     public static ParticleSystem BloodSplash(SceneObject parent, float size = 1f) =>
-        Add(parent, "Blood splash", ParticleAtlas.Splash, ParticleAtlas.SplashKinds, splash =>
+        Add(parent, "Blood splash", ParticleAtlas.Splash, ParticleAtlas.SplashKinds, splash => Burst(splash, size));
+
+    /// <summary>Fine drops that a bullet drives out of a wound.</summary>
+    public static ParticleSystem BloodSpray(SceneObject parent, float size = 1f) =>
+        Add(parent, "Blood spray", ParticleAtlas.Spray, ParticleAtlas.SprayKinds, spray =>
         {
-            splash.IsLit = true;
-            splash.Colors = solid;
-            splash.StartColor = Blood.WithAlpha(0.95f);
-            splash.OtherStartColor = Blood.Times(0.62f).WithAlpha(0.95f);
-            splash.StartLife = (0.10f, BloodLife);
-            splash.StartSpeed = (0.4f, 1.2f);
-            splash.Cone = 70f;
-            splash.StartSize = (0.10f * size, 0.17f * size);
-            splash.EndSize = 1.8f;
-            splash.Growth = 0.35f;
-            splash.Acceleration = gravity * 0.35f;
-            splash.Drag = 2f;
+            Burst(spray, size);
+            spray.StartSize = (0.20f * size, 0.34f * size);
+            spray.EndSize = 2.1f;
+            spray.Colors = tearing;
         });
 
+    private static void Burst(ParticleSystem splash, float size)
+    {
+        splash.IsLit = true;
+        splash.Colors = solid;
+        splash.StartColor = Blood.WithAlpha(0.95f);
+        splash.OtherStartColor = Blood.Times(0.62f).WithAlpha(0.95f);
+        splash.StartLife = (0.10f, BloodLife);
+        splash.StartSpeed = (0.4f, 1.2f);
+        splash.Cone = 70f;
+        splash.StartSize = (0.10f * size, 0.17f * size);
+        splash.EndSize = 1.8f;
+        splash.Growth = 0.35f;
+        splash.Acceleration = gravity * 0.35f;
+        splash.Drag = 2f;
+    }
+
     /// <summary>Drops fly on and fall.</summary>
-    public static ParticleSystem BloodDrops(SceneObject parent, float size = 1f) => Add(parent, "Blood drops", ParticleAtlas.Spot, 1, drops =>
+    public static ParticleSystem BloodDrops(SceneObject parent, float size = 1f) =>
+        Add(parent, "Blood drops", ParticleAtlas.Drop, ParticleAtlas.DropKinds, drops =>
         {
             drops.IsLit = true;
             drops.Colors = solid;
             drops.StartColor = Blood;
-            drops.OtherStartColor = Blood.Times(0.6f);
+            drops.OtherStartColor = Blood.Times(0.5f);
             drops.StartLife = (0.4f, 0.9f);
             drops.StartSpeed = (1f, 5f * size);
-            drops.StartSize = (0.010f, 0.025f * size);
+            drops.StartSize = (0.010f, 0.034f * size);
             drops.Cone = 65f;
             drops.Acceleration = gravity;
-            drops.Streak = 0.012f;
+            drops.Streak = 0.010f;
         });
 
     /// <summary>What hangs in the air for a moment.</summary>

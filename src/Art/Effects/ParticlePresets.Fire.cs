@@ -120,13 +120,14 @@ public static partial class ParticlePresets
         Add(parent, "Muzzle flash", ParticleAtlas.MuzzleBurst, ParticleAtlas.MuzzleBurstKinds, flash =>
         {
             flash.IsAdditive = true;
+            flash.Cover = 0.75f;
             flash.IsLocalSpace = true;
             flash.StartLife = 0.034f;
             flash.StartSpeed = 0f;
             flash.StartSize = (0.16f * size, 0.34f * size);
             flash.EndSize = 1.5f;
-            flash.StartColor = Color.FromBytes(255, 236, 205);
-            flash.OtherStartColor = Color.FromBytes(255, 196, 130);
+            flash.StartColor = Color.White;
+            flash.OtherStartColor = Color.FromBytes(255, 226, 190);
             flash.EndColor = new Color(1f, 0.55f, 0.25f, 0.15f);
         });
 
@@ -135,6 +136,7 @@ public static partial class ParticlePresets
         Add(parent, "Muzzle tongue", ParticleAtlas.MuzzleJet, ParticleAtlas.MuzzleJetKinds, tongue =>
         {
             tongue.IsAdditive = true;
+            tongue.Cover = 0.6f;
             tongue.IsLocalSpace = true;
             tongue.StartLife = 0.034f;
             tongue.StartSpeed = 0.6f;

@@ -64,14 +64,15 @@ public static partial class ParticlePresets
         });
 
     /// <summary>A hole that stays in what was hit.</summary>
-    public static ParticleSystem Hole(SceneObject parent, int cell, float size, float seconds = 12f) => Add(parent, "Hole", cell, 1, hole =>
+    public static ParticleSystem Hole(SceneObject parent, int cell, float size, int kinds = 1) => Add(parent, "Hole", cell, kinds, hole =>
         {
             hole.IsLit = true;
             hole.IsDecal = true;
+            hole.Relief = 0.16f; // Kerbs, sills and setts stand out of their colliders.
             hole.DrawOrder = -5;
             hole.MaxCount = 60;
             hole.StartSpeed = 0f;
-            hole.StartLife = seconds;
+            hole.StartLife = 30f;
             hole.StartSize = (size * 0.8f, size * 1.2f);
             hole.Colors = solid;
             hole.Object.LocalPosition = new Vector3(0f, 0f, 0.008f);

@@ -7,6 +7,7 @@ public static class Decals
 {
     private const int MaxOfOneKind = 80;
     private const int BelowEverything = -10;
+    private const float GroundRelief = 0.04f;
     private static readonly Color[] fading = [.. Enumerable.Repeat(Color.White, 10), new Color(1f, 1f, 1f, 0f)];
     private static readonly RunSlot<Dictionary<Texture, ParticleSystem>> slot = new(() => []);
 
@@ -33,6 +34,7 @@ public static class Decals
                 system.Colors = fading;
                 system.DrawOrder = BelowEverything;
                 system.IsDecal = true;
+                system.Relief = GroundRelief;
                 system.MaxCount = MaxOfOneKind;
             });
             slot.Value[texture] = marks;

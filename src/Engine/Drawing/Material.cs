@@ -7,7 +7,8 @@ public enum ShaderKind
 {
     /// <summary>
     /// Vertex-coloured: characters, guns, cars. Reads "cloth" (colour), "detail" (patterns per metre), "frozen", "burnt", "flash",
-    /// "pores" (how rough bare skin is, up to 1) and "outline": how much of the atmosphere's rim light it catches.
+    /// "pores" (how rough bare skin is, up to 1) and "outline": how much of the atmosphere's rim light it catches. The renderer of a
+    /// skinned figure adds "soaked0" to "soaked2" and "backlight".
     /// </summary>
     Painted,
 
@@ -127,8 +128,8 @@ public sealed class Material(ShaderKind shader)
         {
             features |= (Shader, name) switch
             {
-                (ShaderKind.Painted, "frozen" or "burnt" or "gone") when value.X > 0f => ShaderFeatures.Changed,
-                (ShaderKind.Painted, "flash") when value.W > 0f => ShaderFeatures.Changed,
+                (ShaderKind.Painted, "frozen" or "burnt" or "gone" or "backlight") when value.X > 0f => ShaderFeatures.Changed,
+                (ShaderKind.Painted, "flash" or "soaked0") when value.W > 0f => ShaderFeatures.Changed,
                 (ShaderKind.Painted, "face") => ShaderFeatures.Face,
                 (ShaderKind.Hard, "rust") when value.X > 0f => ShaderFeatures.Rusty,
                 (ShaderKind.Hard, "plating") when value.W > 0f => ShaderFeatures.Plated,

@@ -46,7 +46,7 @@ public sealed partial class ParticleSystem
     {
         if (particle.Facing != Vector3.Zero)
         {
-            batch.AddDecal(centre, particle.Facing, size, particle.Rotation, color);
+            batch.AddDecal(centre, particle.Facing, size, particle.Rotation, color, spriteView.Eye, Relief);
         }
         else if ((Streak > 0f || Length != 1f) && velocity.LengthSquared() > 1e-6f)
         {

@@ -49,6 +49,9 @@ public sealed partial class ParticleSystem : SpriteRenderer
     /// <summary>Particles are decals facing the object's forward axis. When full, the oldest is replaced.</summary>
     public bool IsDecal { get; set; }
 
+    /// <summary>How far, in metres, what decals lie on may rise above the collider that was hit, and still show them.</summary>
+    public float Relief { get; set; }
+
     /// <summary>Degrees by which they may stray from the forward direction; 180 for all directions.</summary>
     public float Cone { get; set; } = 25f;
 

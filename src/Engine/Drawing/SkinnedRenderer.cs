@@ -3,7 +3,8 @@ using System.Numerics;
 namespace SableFen.Engine;
 
 /// <summary>A point on a sole in the bind pose, and the bone that moves it.</summary>
-public readonly record struct Foot(int Bone, Vector3 Position);
+/// <param name="Size">Compared with a man's: how far it darkens the ground.</param>
+public readonly record struct Foot(int Bone, Vector3 Position, float Size = 1f);
 
 /// <summary>
 /// Renders a skinned mesh. The animation writes its bones each frame; parts of the mesh can be hidden one by one,
@@ -13,8 +14,10 @@ public sealed class SkinnedRenderer : Component
 {
     public const int MaxBones = 64;
 
+    private static readonly string[] soakedNames = ["soaked0", "soaked1", "soaked2"];
+
     private Mesh? mesh;
-    private Material? highlighted;
+    private Material? ownMaterial;
     private uint hidden;
     private Matrix4x4[] bones = [];
 
@@ -32,6 +35,12 @@ public sealed class SkinnedRenderer : Component
 
     /// <summary>A glow towards its outline, whatever material it wears. Alpha is the strength; a stronger "flash" shows instead.</summary>
     public Color Highlight { get; set; }
+
+    /// <summary>How brightly its outline catches the atmosphere's rim light in fog that swallows everything else.</summary>
+    public float Backlight { get; set; }
+
+    /// <summary>Places in the bind pose, each with the distance in metres over which it is soaked with blood: stumps. Three at most.</summary>
+    public Vector4[] Soaked { get; set; } = [];
 
     /// <summary>The armature that drives this mesh. The mesh is then drawn at the armature's transform, not its own object's.</summary>
     public Armature? Armature { get; set; }
@@ -84,17 +93,33 @@ public sealed class SkinnedRenderer : Component
     /// <summary>Everything but this one part vanishes: the limb that flies away.</summary>
     public void ShowOnly(int part) => hidden = ~(1u << part);
 
-    /// <summary>Materials are shared and change under it, so the highlight goes on a private copy at drawing time.</summary>
-    internal Material WithHighlight(Material worn)
+    /// <summary>Materials are shared and change under it, so what is this figure's alone goes on a private copy at drawing time.</summary>
+    internal Material WithOwnLooks(Material worn)
     {
-        if (Highlight.A <= 0f || Highlight.A <= worn.GetColor("flash").A)
+        bool isHighlighted = Highlight.A > 0f && Highlight.A > worn.GetColor("flash").A;
+        if ((!isHighlighted && Backlight <= 0f && Soaked.Length == 0) || worn.Shader != ShaderKind.Painted)
         {
             return worn;
         }
 
-        highlighted = highlighted?.Shader == worn.Shader ? highlighted : new Material(worn.Shader);
-        highlighted.CopyFrom(worn);
-        return highlighted.With("flash", Highlight);
+        ownMaterial ??= new Material(ShaderKind.Painted);
+        ownMaterial.CopyFrom(worn);
+        if (isHighlighted)
+        {
+            ownMaterial.Set("flash", Highlight);
+        }
+
+        if (Backlight > 0f)
+        {
+            ownMaterial.Set("backlight", Backlight);
+        }
+
+        for (int i = 0; i < Math.Min(Soaked.Length, soakedNames.Length); i++)
+        {
+            ownMaterial.Set(soakedNames[i], new Color(Soaked[i].X, Soaked[i].Y, Soaked[i].Z, Soaked[i].W));
+        }
+
+        return ownMaterial;
     }
 
     protected internal override void Enabled() => RenderScene.Current.SkinnedMeshes.Add(this);

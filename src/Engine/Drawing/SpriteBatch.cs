@@ -73,9 +73,21 @@ internal sealed partial class SpriteBatch
         );
     }
 
+    /// <summary>
+    /// Lifted off a rough surface, a thing would be seen somewhere else; moved towards the eye by this share of the way, and smaller by as
+    /// much, it looks as if it lay on it.
+    /// </summary>
+    /// <param name="lift">How far the surface rises above its plane.</param>
+    /// <param name="height">The eye's distance from that plane.</param>
+    public static float ShareTowardsEye(float lift, float height) => MathF.Min(lift / MathF.Max(height, 0.01f), 0.15f);
+
     /// <summary>A rectangle that lies on a wall or floor.</summary>
-    public void AddDecal(Vector3 centre, Vector3 normal, float size, float ringIndex, Color color)
+    /// <param name="relief">How far the surface may rise above the place.</param>
+    public void AddDecal(Vector3 centre, Vector3 normal, float size, float ringIndex, Color color, Vector3 eye, float relief)
     {
+        float nearer = ShareTowardsEye(relief, Vector3.Dot(eye - centre, normal));
+        centre = Vector3.Lerp(centre, eye, nearer);
+        size *= 1f - nearer;
         Vector3 side = MathF.Abs(normal.Y) > 0.9f ? Vector3.UnitZ : Vector3.UnitY;
         Vector3 right = Vector3.Normalize(Vector3.Cross(side, normal)),
             up = Vector3.Cross(normal, right);

@@ -14,6 +14,9 @@ public abstract class SpriteRenderer : Component
     /// <summary>Adds light to what is behind it instead of covering it.</summary>
     public bool IsAdditive { get; set; }
 
+    /// <summary>How much of what is behind it an additive sprite hides all the same, so that it is seen before a bright ground.</summary>
+    public float Cover { get; set; }
+
     /// <summary>Darker in the dark: smoke and dust.</summary>
     public bool IsLit { get; set; }
 
@@ -28,7 +31,7 @@ public abstract class SpriteRenderer : Component
 
     internal void Render(SpriteBatch batch, in SpriteView spriteView, Texture shown)
     {
-        batch.Glow = IsAdditive ? 1f : 0f;
+        batch.Glow = IsAdditive ? 1f - Cover : 0f;
         batch.Floor = Floor ?? SpriteBatch.NoFloor;
         batch.Light = IsLit ? spriteView.Light.At(Object.Position) : Vector3.One;
         batch.SetCell(shown.Cells, Cell);

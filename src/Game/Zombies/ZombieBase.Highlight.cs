@@ -9,6 +9,9 @@ public abstract partial class ZombieBase
 {
     private const float Glow = 0.16f;
 
+    /// <summary>Bosses come from afar, and must not arrive as a stain in the fog.</summary>
+    private const float BossBacklight = 3f;
+
     private Color highlight;
 
     /// <param name="color">Hex digits; none takes the mark away.</param>
@@ -28,6 +31,7 @@ public abstract partial class ZombieBase
         foreach (SkinnedRenderer skin in Object.GetAllBelow<SkinnedRenderer>(hidden: true))
         {
             skin.Highlight = highlight;
+            skin.Backlight = IsBoss() ? BossBacklight : 0f;
         }
     }
 }

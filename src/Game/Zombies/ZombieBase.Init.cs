@@ -240,6 +240,10 @@ public abstract partial class ZombieBase
         isARBonus = attackAfterAppear = false;
         baseScore = 0;
         SetHighlightColor(null);
+        if (IsBoss())
+        {
+            ShowHighlight();
+        }
     }
 
     private void FillHealth(float bias)

@@ -12,7 +12,8 @@ public static class Foremen
     [
         .. Sides.Both.Select(side => new Foot(
             ForemanSkeleton.Shared.Index(Bip.Foot(side)),
-            ForemanSkeleton.Shared[Bip.Foot(side)].Position with { Y = 0f } + new Vector3(0f, 0f, 0.08f * ForemanSkeleton.Size)
+            ForemanSkeleton.Shared[Bip.Foot(side)].Position with { Y = 0f } + new Vector3(0f, 0f, 0.08f * ForemanSkeleton.Size),
+            ForemanSkeleton.Size
         )),
     ];
 

@@ -29,7 +29,8 @@ public sealed class Giant(GiantRig rig, Mesh body, Mesh armour)
         [
             .. Sides.Both.Select(side => new Foot(
                 rig.Shared.Index(Bip.Foot(side)),
-                (rig[Bip.Foot(side)] with { Y = 0f } + new Vector3(0f, 0f, 0.08f)) * rig.Size
+                (rig[Bip.Foot(side)] with { Y = 0f } + new Vector3(0f, 0f, 0.08f)) * rig.Size,
+                rig.Size
             )),
         ];
         var worn = new SceneObject("Armour", renderer.Object) { Layer = renderer.Object.Layer };

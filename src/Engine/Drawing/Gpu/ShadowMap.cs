@@ -6,10 +6,11 @@ namespace SableFen.Engine;
 /// <summary>The main light's orthographic shadow map, covering a square in front of the camera.</summary>
 internal sealed class ShadowMap
 {
-    private const int Size = 1024;
-    private const float Width = 18f;
-    private const float Depth = 44f;
-    private const float Lead = 8f;
+    /// <summary>Texels, and the metres that they cover: shadows are soft over three of them.</summary>
+    private const int Size = 768;
+    private const float Width = 24f;
+    private const float Depth = 50f;
+    private const float Lead = 10.5f;
 
     private readonly uint framebuffer;
     private readonly uint depth;

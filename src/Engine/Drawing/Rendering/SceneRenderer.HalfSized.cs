@@ -5,18 +5,25 @@ namespace SableFen.Engine;
 /// <summary>What is soft anyway is drawn at half the resolution, and then put over the picture.</summary>
 internal sealed partial class SceneRenderer
 {
-    private RenderTarget? halfSized;
+    /// <summary>How far the blur reaches towards the middle, as a share of the way there, and the samples of each pass.</summary>
+    private const float BlurReach = 0.21f;
+    private const int BlurSamples = 5;
 
-    private RenderTarget BeginHalfSized()
+    private RenderTarget? halfSized,
+        otherHalfSized;
+
+    private RenderTarget BeginHalfSized() => BeginHalfSized(ref halfSized);
+
+    private RenderTarget BeginHalfSized(ref RenderTarget? target)
     {
         (int width, int height) = (renderTarget!.Width / 2, renderTarget.Height / 2);
-        if (halfSized == null || halfSized.Width != width || halfSized.Height != height)
+        if (target == null || target.Width != width || target.Height != height)
         {
-            halfSized = new RenderTarget(width, height);
+            target = new RenderTarget(width, height);
         }
 
-        halfSized.Begin();
-        return halfSized;
+        target.Begin();
+        return target;
     }
 
     /// <summary>With premultiplied alpha, which the caller has set as the blend mode.</summary>
@@ -30,18 +37,27 @@ internal sealed partial class SceneRenderer
 
     private void BlurRadially(float amount)
     {
-        RenderTarget half = BeginHalfSized();
-        programs.RadialBlur.Use();
-        programs.RadialBlur.Set("radialBlur", amount);
-        BindTexture(0, renderTarget!.Texture.Id);
         Rlgl.DisableDepthTest();
         Rlgl.DisableBackfaceCulling();
         Rlgl.DisableColorBlend();
-        DrawCalls += fullScreenQuad.Draw();
+        float step = amount * BlurReach / (BlurSamples * BlurSamples);
+        RenderTarget once = BeginHalfSized(ref otherHalfSized);
+        BlurRadially(renderTarget!, step, isLast: false);
+        RenderTarget twice = BeginHalfSized();
+        BlurRadially(once, step * BlurSamples, isLast: true);
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        PutOverPicture(half);
+        PutOverPicture(twice);
         Rlgl.SetBlendMode(BlendMode.Alpha);
         RenderTarget.End();
+    }
+
+    private void BlurRadially(RenderTarget source, float pace, bool isLast)
+    {
+        programs.RadialBlur.Use();
+        programs.RadialBlur.Set("pace", pace);
+        programs.RadialBlur.Set("isLast", isLast ? 1f : 0f);
+        BindTexture(0, source.Texture.Id);
+        DrawCalls += fullScreenQuad.Draw();
     }
 }

@@ -44,7 +44,7 @@ internal sealed partial class SceneRenderer
                         new DrawItem
                         {
                             Mesh = mesh.LodFor(MathF.Max(FigureTriangles, WantedTriangles(height) * skinned.LodBias)),
-                            Material = skinned.WithHighlight(material),
+                            Material = skinned.WithOwnLooks(material),
                             Transform = skinned.Root.ToWorld,
                             Bones = skinned.Bones,
                             Hidden = skinned.HiddenParts,

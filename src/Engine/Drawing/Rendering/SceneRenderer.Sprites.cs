@@ -5,6 +5,22 @@ namespace SableFen.Engine;
 
 internal sealed partial class SceneRenderer
 {
+    private const float ContactShadowsTo = 45f;
+
+    /// <summary>
+    /// How dark they are under a foot and under the body. Moonlight that casts a shadow as well takes nothing off: many places lie in the
+    /// shadow of houses, where these are the only ones.
+    /// </summary>
+    private const float SoleDarkness = 0.85f,
+        BodyDarkness = 0.70f;
+
+    /// <summary>Metres under a man's foot and his body.</summary>
+    private const float SoleShadow = 0.26f,
+        BodyShadow = 0.70f;
+
+    /// <summary>Metres that setts, sleepers and snow rise above the height on which figures stand.</summary>
+    private const float GroundRelief = 0.06f;
+
     private readonly List<SpriteRenderer> shown = [];
 
     /// <summary>The sprite pass: contact shadows, halos, particles, lines and trails.</summary>
@@ -118,13 +134,12 @@ internal sealed partial class SceneRenderer
     /// <summary>Blob shadows under each foot and the body. A foot's fades as it lifts.</summary>
     private void DrawContactShadows(RenderScene scene, in CameraView view)
     {
-        float strength = shadows != null ? 0.45f : 0.80f;
         foreach (SkinnedRenderer skinned in scene.SkinnedMeshes)
         {
             if (
                 skinned.Feet.Length == 0
                 || !view.Camera.Sees(skinned.Object.Layer)
-                || Vector3.Distance(skinned.Object.Position, view.Eye) > 45f
+                || Vector3.Distance(skinned.Object.Position, view.Eye) > ContactShadowsTo
             )
             {
                 continue;
@@ -132,7 +147,8 @@ internal sealed partial class SceneRenderer
 
             Matrix4x4 place = skinned.Root.ToWorld;
             float ground = place.Translation.Y,
-                resolution = Largest(skinned.Root.Scale);
+                scale = Largest(skinned.Root.Scale),
+                size = 0f;
             Vector3 middle = Vector3.Zero;
             foreach (Foot foot in skinned.Feet)
             {
@@ -143,14 +159,24 @@ internal sealed partial class SceneRenderer
 
                 Vector3 sole = Vector3.Transform(Vector3.Transform(foot.Position, skinned.Bones[foot.Bone]), place);
                 middle += sole / skinned.Feet.Length;
-                float lifted = Math.Clamp((sole.Y - ground - 0.09f) * 4f, 0f, 0.8f);
-                Darken(sole with { Y = ground + 0.016f }, 0.24f * resolution, strength * (1f - lifted));
+                size = MathF.Max(size, foot.Size * scale);
+                float lifted = Math.Clamp((sole.Y - ground - 0.09f * foot.Size) * 4f / foot.Size, 0f, 0.8f);
+                Darken(sole with { Y = ground }, SoleShadow * foot.Size * scale, SoleDarkness * (1f - lifted), view.Eye);
             }
 
-            Darken(middle with { Y = ground + 0.012f }, 0.62f * resolution, strength * 0.75f);
+            Darken(middle with { Y = ground }, BodyShadow * size, BodyDarkness, view.Eye);
         }
     }
 
-    private void Darken(Vector3 centre, float radius, float strength) =>
-        sprites.Add(centre, new Vector3(radius, 0f, 0f), new Vector3(0f, 0f, radius), new Color(0.016f, 0.024f, 0.04f, strength));
+    private void Darken(Vector3 centre, float radius, float strength, Vector3 eye)
+    {
+        float nearer = SpriteBatch.ShareTowardsEye(GroundRelief, eye.Y - centre.Y);
+        radius *= 1f - nearer;
+        sprites.Add(
+            Vector3.Lerp(centre, eye, nearer),
+            new Vector3(radius, 0f, 0f),
+            new Vector3(0f, 0f, radius),
+            new Color(0.016f, 0.024f, 0.04f, strength)
+        );
+    }
 }

@@ -63,21 +63,25 @@ internal static class FullScreenShaders
         void main() { result = texture(texture0, ndc * 0.5 + 0.5); }
         """;
 
-    /// <summary>The picture smeared outwards from the middle, to be put over it: nothing in the middle, most of it at the edges.</summary>
+    /// <summary>
+    /// The picture smeared outwards from the middle, to be put over it: nothing in the middle, most of it at the edges. Two passes, the
+    /// second with steps as long as the first one's whole way, take as many samples as their numbers multiplied.
+    /// </summary>
     public const string RadialBlur = """
         #version 330
         in vec2 ndc;
         out vec4 result;
         uniform sampler2D texture0;
-        uniform float radialBlur;
+        uniform float pace;
+        uniform float isLast;
 
         void main()
         {
-            const int samples = 7;
-            vec2 spot = ndc * 0.5 + 0.5, offset = spot - 0.5, pace = offset * 0.03 * radialBlur;
+            const int samples = 5;
+            vec2 spot = ndc * 0.5 + 0.5, offset = spot - 0.5;
             vec3 sum = vec3(0.0);
-            for (int i = 1; i <= samples; i++) sum += textureLod(texture0, spot - pace * float(i), 0.0).rgb;
-            float share = clamp(length(offset) * 2.5, 0.0, 1.0) * 0.875;
+            for (int i = 0; i < samples; i++) sum += textureLod(texture0, spot - offset * (pace * float(i)), 0.0).rgb;
+            float share = mix(1.0, clamp(length(offset) * 2.5, 0.0, 1.0) * 0.92, isLast);
             result = vec4(sum * (share / float(samples)), share);
         }
         """;

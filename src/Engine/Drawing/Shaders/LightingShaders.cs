@@ -101,23 +101,32 @@ internal static class LightingShaders
             return color * fog.a + fog.rgb;
         }
 
-        // Shadow lookup with 2x2 PCF.
+        // What a cast shadow leaves of the sky's and the lamps' light. Without it, the shadow would take on the lamps' colour.
+        float openShare = 1.0;
+
+        float fogShare() { return 1.0 - fogAt(toEye).a; }
+
+        // Shadow lookup with 3x3 PCF, weighted as a quadratic B-spline: soft, and without steps.
         float sunVisible(vec3 n)
         {
-            vec3 spot = (sunMatrix * vec4(place + n * (0.03 + 0.05 * (1.0 - abs(dot(n, sunDirection)))), 1.0)).xyz * 0.5 + 0.5;
+            vec3 spot = (sunMatrix * vec4(place + n * (0.04 + 0.06 * (1.0 - abs(dot(n, sunDirection)))), 1.0)).xyz * 0.5 + 0.5;
             vec2 border = abs(spot.xy - 0.5);
             if (shadowStrength <= 0.0 || max(border.x, border.y) > 0.495) return 1.0;
-            vec2 texel = spot.xy * 1024.0 - 0.5;
-            vec2 share = fract(texel);
-            vec2 corner = (floor(texel) + 0.5) / 1024.0;
+            vec2 texel = spot.xy * float(textureSize(shadowMap, 0).x), off = fract(texel) - 0.5;
+            ivec2 middle = ivec2(texel);
             float depth = spot.z - 0.0015;
-            vec4 lit = vec4(
-                step(depth, texture(shadowMap, corner).r),
-                step(depth, texture(shadowMap, corner + vec2(1.0, 0.0) / 1024.0).r),
-                step(depth, texture(shadowMap, corner + vec2(0.0, 1.0) / 1024.0).r),
-                step(depth, texture(shadowMap, corner + vec2(1.0, 1.0) / 1024.0).r));
-            vec2 rows = mix(lit.xz, lit.yw, share.x);
-            float visible = smoothstep(0.15, 0.85, mix(rows.x, rows.y, share.y));
+            vec2 before = 0.5 * (0.5 - off) * (0.5 - off), at = 0.75 - off * off, after = 0.5 * (0.5 + off) * (0.5 + off);
+            vec3 across = vec3(before.x, at.x, after.x), along = vec3(before.y, at.y, after.y);
+            float visible = 0.0;
+            for (int y = 0; y < 3; y++)
+            {
+                ivec2 left = middle + ivec2(-1, y - 1);
+                vec3 row = vec3(
+                    texelFetch(shadowMap, left, 0).r,
+                    texelFetch(shadowMap, left + ivec2(1, 0), 0).r,
+                    texelFetch(shadowMap, left + ivec2(2, 0), 0).r);
+                visible += dot(step(depth, row), across) * along[y];
+            }
             float fade = smoothstep(0.40, 0.49, max(border.x, border.y));
             return mix(1.0, mix(visible, 1.0, fade), shadowStrength);
         }
@@ -132,14 +141,22 @@ internal static class LightingShaders
         vec3 lightAt(vec3 n, vec3 view, float hardness, out vec3 shine)
         {
             float sun = max(dot(n, sunDirection), 0.0) * sunShare;
-            if (sun > 0.0) sun *= sunVisible(n);
-            vec3 light = sunColor * sun + mix(groundLight, skyLight, n.y * 0.5 + 0.5) * tint.a;
+            if (sun > 0.0)
+            {
+                float visible = sunVisible(n);
+        #ifndef SKINNED
+                openShare = 1.0 - 0.55 * (1.0 - visible) * smoothstep(0.0, 0.2, sun);
+        #endif
+                sun *= visible;
+            }
+
+            vec3 light = sunColor * sun + mix(groundLight, skyLight, n.y * 0.5 + 0.5) * (tint.a * openShare);
             shine = sunColor * sun * specular(n, view, sunDirection, hardness);
             for (int i = 0; i < lamps; i++)
             {
                 vec3 toLamp;
                 float diffuse;
-                vec3 strength = lampAt(i, place, toLamp, diffuse);
+                vec3 strength = lampAt(i, place, toLamp, diffuse) * openShare;
                 light += strength * (max(dot(n, toLamp), 0.0) * mix(tint.a, 1.0, 0.4) * diffuse);
                 shine += strength * specular(n, view, toLamp, hardness);
             }
@@ -232,6 +249,8 @@ internal static class LightingShaders
         #endif
 
         vec3 applyFog(vec3 color) { return color * fog.a + fog.rgb; }
+
+        float fogShare() { return 1.0 - fog.a; }
 
         // Phong, which saves a square root for each light.
         vec3 lightAt(vec3 n, vec3 view, float hardness, out vec3 shine)

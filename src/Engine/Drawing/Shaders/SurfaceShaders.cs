@@ -20,6 +20,14 @@ internal static class SurfaceShaders
         uniform vec4 burnt;
         uniform vec4 flash;
         uniform vec4 gone;
+        #ifdef CHANGED
+        uniform vec4 backlight;
+        uniform vec4 soaked0;
+        uniform vec4 soaked1;
+        uniform vec4 soaked2;
+
+        float soakedFrom(vec4 stump) { return 2.0 - 1.5 * length(modelPlace - stump.xyz) / max(stump.w, 0.0001); }
+        #endif
         uniform vec4 outline;
         uniform vec4 pores;
         uniform vec4 face;
@@ -46,6 +54,9 @@ internal static class SurfaceShaders
             float bloodAmount = paint.x, gloss = paint.y, weave = paint.z, wear = paint.w;
             vec4 pattern = patternAt(modelPlace * detail.x, modelNormal);
         #ifdef CHANGED
+            // Raw flesh and bone, which shine, keep their colours.
+            float soak = max(soakedFrom(soaked0), max(soakedFrom(soaked1), soakedFrom(soaked2))) * step(gloss, 0.3);
+            bloodAmount = max(bloodAmount, min(soak, 1.5));
             float left = patternAt(modelPlace * detail.x * 0.45, modelNormal).b * 1.1 + pattern.a * 0.25 - gone.x * 1.4;
             if (gone.x > 0.0 && left < 0.0) discard;
         #endif
@@ -118,7 +129,12 @@ internal static class SurfaceShaders
             color += flash.rgb * flash.a * (0.25 + grazing);
             if (gone.x > 0.0) color += vec3(0.30, 0.75, 0.42) * smoothstep(0.09, 0.0, left) * 1.6;
         #endif
-            result = vec4(toneMap(applyFog(color)), tintOfAll.a);
+            color = applyFog(color);
+        #ifdef CHANGED
+            // Light from behind comes through the fog in front of a figure, where the figure's own colours don't.
+            color += rimColor * (backlight.x * fogShare() * away * away * (0.35 + 0.65 * max(n.y + 0.3, 0.0)) * tint.a);
+        #endif
+            result = vec4(toneMap(color), tintOfAll.a);
         }
         """;
 
@@ -185,10 +201,15 @@ internal static class SurfaceShaders
             #endif
                 vec3 view = normalize(toEye);
                 vec3 flatNormal = normalize(normal);
+            #ifdef GLASS
+                vec3 n = flatNormal;
+                albedo *= 0.35; // what is behind a pane is dark
+            #else
                 vec3 n = bumped(flatNormal, texel.a, 0.022);
+            #endif
                 float shineStrength = gloss.x * (0.4 + texel.a);
             #ifdef GLASS
-                float hardness = 240.0;
+                float hardness = 1200.0;
             #else
                 float hardness = 24.0;
             #endif
@@ -203,7 +224,8 @@ internal static class SurfaceShaders
                 vec3 shine;
             #ifdef BAKED
                 sunShare = paint.a;
-                vec3 light = lightAt(n, view, hardness, shine) + paint.rgb * paint.rgb * baked.y;
+                vec3 light = lightAt(n, view, hardness, shine);
+                light += paint.rgb * paint.rgb * (baked.y * openShare);
             #else
                 vec3 light = lightAt(n, view, hardness, shine);
             #endif
@@ -257,7 +279,8 @@ internal static class SurfaceShaders
                 vec3 light = lightAt(normal, view, mix(26.0, 190.0, puddle), shine);
                 shine *= mix(0.30, 1.5, puddle);
             #elif defined(GLASS)
-                vec3 light = lightAt(normal, view, 240.0, shine);
+                albedo *= 0.35;
+                vec3 light = lightAt(normal, view, 1200.0, shine);
                 shine *= gloss.x * (0.4 + texel.a);
             #else
                 vec3 light = lightAt(normal, view, 24.0, shine);

@@ -198,15 +198,15 @@ internal static class HitEffects
     private static T Bleed<T>(string name, SceneObject parent, float size)
         where T : Eff_BeShot_01, new() => Build<T>(name, parent, (hit, at) =>
         {
-            hit.bloodSplatPlacer = ParticlePresets.BloodSplash(at, size);
+            hit.bloodSplatPlacer = ParticlePresets.BloodSpray(at, size);
             hit.splashyBloodDrops = ParticlePresets.BloodDrops(at, size);
             hit.splash = ParticlePresets.BloodMist(at, 0.8f * size);
             hit.splashyBloodDrops.StartLife = (0.10f, ParticlePresets.BloodLife);
             hit.splashyBloodDrops.StartSpeed = (2f, 6f);
             hit.splashyBloodDrops.Cone = 80f;
             hit.bl01 = 2;
-            hit.bl02 = 20;
-            hit.bl03 = 2;
+            hit.bl02 = 22;
+            hit.bl03 = 3;
         });
 
     private static Eff_WindowBroken Pieces(

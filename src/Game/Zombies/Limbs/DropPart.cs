@@ -36,8 +36,10 @@ public sealed partial class DropPart : Component
             looks.Wear(Renderer, own, cutting.MatCharator);
             Renderer.Feet = [];
             Renderer.ShowOnly((int)Part);
+            Renderer.Soaked = [Stump.SoakedAround(Part, isTorn: true)];
         }
 
+        Stump.Close(Object, own, Part);
         Vector3 stump = LimbColliders.AddTo(Object, own, Part);
         Bleed(new SceneObject("Stump", Object) { LocalPosition = stump });
         Bleed(new SceneObject("Stump", parent) { LocalPosition = stump });

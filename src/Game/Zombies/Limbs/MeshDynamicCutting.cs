@@ -91,6 +91,15 @@ public sealed partial class MeshDynamicCutting : Component
             renderer.ShowPart((int)part, !lost.Has(part));
         }
 
+        renderer.Soaked = [.. BodyCuts.Limbs.Where(lost.Has).Select(part => Stump.SoakedAround(part))];
+        foreach (BodyPart part in BodyCuts.Limbs)
+        {
+            if (lost.Has(part) && renderer.Armature is { } wearer)
+            {
+                Stump.Open(figure, wearer, part);
+            }
+        }
+
         if (lost.Has(BodyPart.LeftLeg) || lost.Has(BodyPart.RightLeg))
         {
             renderer.Feet = stumps;

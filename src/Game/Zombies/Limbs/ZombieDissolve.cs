@@ -23,11 +23,14 @@ public sealed class ZombieDissolve : Component
         Restore();
         foreach (SceneObject figure in zombieRoot.skinnedMesh)
         {
-            if (figure.Get<SkinnedRenderer>() is { Material: { } own } skin)
+            foreach (SkinnedRenderer skin in figure.GetAllBelow<SkinnedRenderer>())
             {
-                Material fading = own.Copy();
-                worn.Add((skin, own, fading));
-                skin.Material = fading;
+                if (skin.Material is { } own)
+                {
+                    Material fading = own.Copy();
+                    worn.Add((skin, own, fading));
+                    skin.Material = fading;
+                }
             }
         }
 
