@@ -26,9 +26,12 @@ public static partial class ParticleAtlas
         float torn = Crested(new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * 2.6f + bent * 0.9f, seed + 5f);
         float share = r / (reach * (0.62f + 0.62f * torn));
         float gas = MathF.Pow(Math.Clamp(1f - share, 0f, 1f), 1.25f),
-            heart = MathF.Exp(-r * r * 17f);
+            heart = MathF.Exp(-r * r * 24f);
         float heat = gas * (0.55f + 0.5f * torn) + heart * 1.5f;
-        return Inked(Heat(0.22f + heat * 0.95f), Math.Clamp(gas * 1.25f + heart, 0f, 1f) * Smooth(0.97f - place.Length(), 0f, 0.25f));
+        return Inked(
+            Vector3.Lerp(Heat(0.30f + heat * 0.95f), Vector3.One, Smooth(heart + gas * 0.25f, 0.40f, 0.95f)),
+            Math.Clamp(gas * 1.1f + heart, 0f, 1f) * Smooth(0.97f - place.Length(), 0f, 0.25f)
+        );
     }
 
     /// <summary>Seen from the side: a jet from the lower edge upwards, in which the shock stands as knots of light.</summary>
@@ -43,6 +46,6 @@ public static partial class ParticleAtlas
         float gas = inside * inside * (3f - 2f * inside) * Smooth(1f - along + (torn - 0.62f) * 0.9f, 0.02f, 0.55f) * Smooth(along, 0f, 0.05f);
         float knots = MathF.Exp(-MathF.Pow((along - 0.14f) * 11f, 2f)) + 0.6f * MathF.Exp(-MathF.Pow((along - 0.36f) * 12f, 2f));
         float heat = gas * (0.75f + 0.55f * knots * inside - along * 0.35f);
-        return Inked(Heat(0.20f + heat), Math.Clamp(gas, 0f, 1f));
+        return Inked(Vector3.Lerp(Heat(0.25f + heat), Vector3.One, Smooth(heat, 0.55f, 1f)), Math.Clamp(gas * 1.2f, 0f, 1f));
     }
 }

@@ -20,8 +20,8 @@ public static partial class ParticlePresets
         Add(parent, "Blood spray", ParticleAtlas.Spray, ParticleAtlas.SprayKinds, spray =>
         {
             Burst(spray, size);
-            spray.StartSize = (0.20f * size, 0.34f * size);
-            spray.EndSize = 2.1f;
+            spray.StartSize = (0.11f * size, 0.19f * size);
+            spray.EndSize = 3.5f;
             spray.Colors = tearing;
         });
 

@@ -16,6 +16,9 @@ public static partial class ParticlePresets
         new(0.10f, 0.10f, 0.10f, 0f),
     ];
 
+    /// <summary>White for as long as a frame lasts, then orange.</summary>
+    private static readonly Color[] muzzleFire = [Color.White, Color.White, new(1f, 0.90f, 0.72f, 0.9f), new(1f, 0.62f, 0.32f, 0.35f)];
+
     /// <summary>The first instant of a blast.</summary>
     public static ParticleSystem Flash(SceneObject parent, float size = 1f) => Add(parent, "Flash", ParticleAtlas.Flare, 1, flash =>
         {
@@ -120,15 +123,15 @@ public static partial class ParticlePresets
         Add(parent, "Muzzle flash", ParticleAtlas.MuzzleBurst, ParticleAtlas.MuzzleBurstKinds, flash =>
         {
             flash.IsAdditive = true;
-            flash.Cover = 0.75f;
+            flash.Cover = 0.5f;
             flash.IsLocalSpace = true;
             flash.StartLife = 0.034f;
             flash.StartSpeed = 0f;
-            flash.StartSize = (0.16f * size, 0.34f * size);
+            flash.StartSize = (0.12f * size, 0.23f * size);
             flash.EndSize = 1.5f;
             flash.StartColor = Color.White;
             flash.OtherStartColor = Color.FromBytes(255, 226, 190);
-            flash.EndColor = new Color(1f, 0.55f, 0.25f, 0.15f);
+            flash.Colors = muzzleFire;
         });
 
     /// <summary>The flame that stands out of the barrel.</summary>
@@ -136,15 +139,15 @@ public static partial class ParticlePresets
         Add(parent, "Muzzle tongue", ParticleAtlas.MuzzleJet, ParticleAtlas.MuzzleJetKinds, tongue =>
         {
             tongue.IsAdditive = true;
-            tongue.Cover = 0.6f;
+            tongue.Cover = 0.5f;
             tongue.IsLocalSpace = true;
             tongue.StartLife = 0.034f;
             tongue.StartSpeed = 0.6f;
-            tongue.StartSize = (0.07f * size, 0.16f * size);
+            tongue.StartSize = (0.05f * size, 0.11f * size);
             tongue.Length = 3.2f;
             tongue.Cone = 7f;
             tongue.StartColor = Color.FromBytes(255, 226, 186);
-            tongue.EndColor = new Color(1f, 0.5f, 0.2f, 0.1f);
+            tongue.Colors = muzzleFire;
         });
 
     /// <summary>Something burns.</summary>

@@ -78,6 +78,30 @@ public static partial class ParticlePresets
             hole.Object.LocalPosition = new Vector3(0f, 0f, 0.008f);
         });
 
+    /// <summary>One pool on the ground. It stays until its object goes; whoever made it changes its size and colour.</summary>
+    /// <param name="pick">Chooses its outline and how it is turned.</param>
+    public static ParticleSystem Stain(SceneObject parent, Vector3 normal, int pick, Color color)
+    {
+        ParticleSystem stain = Add(parent, "Stain", ParticleAtlas.Pool, ParticleAtlas.PoolKinds, static stain =>
+        {
+            stain.IsLit = true;
+            stain.DrawOrder = -8;
+            stain.Relief = 0.04f;
+        });
+        stain.Emit(
+            new Particle
+            {
+                Position = parent.Position + normal * 0.008f,
+                Facing = normal,
+                Life = float.MaxValue,
+                Cell = pick % ParticleAtlas.PoolKinds,
+                Rotation = pick * 67f % 360f,
+                Color = color.WithAlpha(0f),
+            }
+        );
+        return stain;
+    }
+
     private static ParticleSystem Pieces(SceneObject parent, string name, int cell, float size, Action<ParticleSystem> look) =>
         Add(parent, name, cell, ParticleAtlas.PieceKinds, pieces =>
         {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Places;
 using SableFen.Engine;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
@@ -20,6 +21,9 @@ public sealed partial class ControlEffectObject : Component
 
     /// <summary>Beyond this distance a hit shows more, so that it can still be seen.</summary>
     public float llong = 15f;
+
+    /// <summary>Windows of the place: where a wall has one, a bullet cracks the glass.</summary>
+    public IReadOnlyList<Glazing> Panes { get; set; } = [];
 
     private int curFrameCount = -1,
         numTrail;
@@ -94,6 +98,12 @@ public sealed partial class ControlEffectObject : Component
 
     private void ShowHit(Vector3 point, int type, bool isNear)
     {
+        if (effectType == EffectType.Wall && Panes.Any(pane => pane.IsStruckAt(point)))
+        {
+            Emit(ParticleEffects.instance.effBulletHitGlass, point);
+            return;
+        }
+
         string path = VUtil.GetPathEffByID(EffectOf(type == (int)GunType.ShotGun, isNear));
         if (path == "")
         {

@@ -14,7 +14,8 @@ public sealed partial class ParticleEffects : Component
         effBulletTrailDrone = null!;
     public EnvHitEff effBulletHitWall = null!,
         effBulletHitWall_Far = null!,
-        effBulletHitWall_Metal_Far = null!;
+        effBulletHitWall_Metal_Far = null!,
+        effBulletHitGlass = null!;
     public EnvHitEff effBulletHitWall_01 = null!,
         effBulletHitWall_02 = null!,
         effBulletHitGround_01 = null!,

@@ -116,6 +116,10 @@ public abstract partial class ZombieBase
 
         KeepPace();
         ReportDeath();
+        if (Kind is { Bursts: false, LeavesCorpse: true, Flies: false } && !IsBoss())
+        {
+            StartRoutine(Bleed());
+        }
     }
 
     /// <summary>What is left of one that did not simply fall: splinters of ice or pieces.</summary>

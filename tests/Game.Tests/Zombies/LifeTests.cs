@@ -8,6 +8,7 @@ using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Kinds;
+using SableFen.Game.Zombies.Limbs;
 using static SableFen.Game.Zombies.ZombiePart;
 
 namespace SableFen.Game.Tests.Zombies;
@@ -136,6 +137,24 @@ public sealed class LifeTests
         field.Run.StepFor(8f);
         Assert.False(next.isDead() || next.isDespawned);
         Assert.Equal((1, 1), (Gameplay.instance.currentZombieDestroyed, ControlResult.zombieKilled));
+    }
+
+    [Fact]
+    public void Blood_lies_under_a_body_for_as_long_as_the_body()
+    {
+        using var field = new ZombieArena();
+        DummyZombie.AddGround();
+        ZombieWalk zombie = new Marksman(field).Walker();
+        zombie.BeHitSkill(None, AnimSkill.Fire, 5000, zombie.Object.Position, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: false);
+        field.Run.StepFor(60f);
+        Assert.Equal((true, 1), (zombie.isDespawned, Gameplay.instance.total_corpses));
+        Particle pool = Find.One<BloodPool>()!.Object.GetBelow<ParticleSystem>()!.Particles[0];
+        Assert.True(pool is { Size: > 1f, Color.A: > 0.8f }, $"{pool.Size} {pool.Color}");
+        Assert.InRange(Vector3.Distance(pool.Position, zombie.Object.Position), 0f, 1.5f);
+
+        VSystem.instance.zombilePool.ClearPool();
+        field.Run.StepFor(2f);
+        Assert.Null(Find.One<BloodPool>());
     }
 
     [Fact]

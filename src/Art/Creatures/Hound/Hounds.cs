@@ -53,7 +53,7 @@ public static class Hounds
     private static readonly Foot[] soles = [.. Sides.Both.SelectMany(side => new[] { Sole(HoundSkeleton.Claw(side)), Sole(Bip.Foot(side)) })];
 
     private static Foot Sole(string bone) =>
-        new(HoundSkeleton.Shared.Index(bone), HoundSkeleton.Shared[bone].Position with { Y = 0f } + new Vector3(0f, 0f, 0.03f));
+        new(HoundSkeleton.Shared.Index(bone), HoundSkeleton.Shared[bone].Position with { Y = 0f } + new Vector3(0f, 0f, 0.03f), Size: 0.6f);
 
     private static Mesh MakeMesh(HoundLook look) => new($"hound-{look.Name}", () => HoundBody.Build(look, 1f));
 

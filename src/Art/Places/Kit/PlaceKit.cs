@@ -47,11 +47,11 @@ public sealed class PlaceKit
     private readonly QuadBatch[] batches;
 
     /// <param name="hasFaces">Without them the plan only tells its solids, lights and props, which takes no time.</param>
-    public PlaceKit(bool hasFaces) =>
-        batches = Array.ConvertAll(Enum.GetValues<Surface>(), surface => new QuadBatch(SurfaceMaterials.RepeatsOf(surface))
+    public PlaceKit(bool hasFaces) => batches = Array.ConvertAll(Enum.GetValues<Surface>(), surface => new QuadBatch(SurfaceMaterials.RepeatsOf(surface))
         {
             IsOn = hasFaces,
             CellSize = surface == Surface.Water ? 14f : 0.95f,
+            Panes = surface is Surface.Glass or Surface.LitGlass ? Panes : null,
         });
 
     public QuadBatch this[Surface surface] => batches[(int)surface];
@@ -61,6 +61,8 @@ public sealed class PlaceKit
     public QuadBatch Painted => this[Surface.Painted];
     public QuadBatch Timber => this[Surface.Timber];
     public QuadBatch Iron => this[Surface.Iron];
+
+    public List<Glazing> Panes { get; } = [];
 
     public List<Solid> Solids { get; } = [];
     public List<PlaceLight> Lights { get; } = [];

@@ -14,6 +14,9 @@ public sealed class QuadBatch(float repeatsPerMetre)
     /// <summary>Its bars that are thin enough to fall between pixels at a distance.</summary>
     public List<Wire> Wires { get; } = [];
 
+    /// <summary>Where its faces are, also while it is off. Only kept for glass.</summary>
+    public List<Glazing>? Panes { get; init; }
+
     /// <summary>Something was added, even if no geometry was generated.</summary>
     public bool IsUsed { get; private set; }
 
@@ -25,6 +28,7 @@ public sealed class QuadBatch(float repeatsPerMetre)
     public void AddFace(Vector3 origin, Vector3 right, Vector3 up, Vector3 tint, float openLow = 1f, float openHigh = 1f)
     {
         IsUsed = true;
+        Panes?.Add(new Glazing(origin, right, up));
         if (!IsOn)
         {
             return;

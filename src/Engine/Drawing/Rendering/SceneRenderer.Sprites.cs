@@ -11,12 +11,12 @@ internal sealed partial class SceneRenderer
     /// How dark they are under a foot and under the body. Moonlight that casts a shadow as well takes nothing off: many places lie in the
     /// shadow of houses, where these are the only ones.
     /// </summary>
-    private const float SoleDarkness = 0.85f,
-        BodyDarkness = 0.70f;
+    private const float SoleDarkness = 0.80f,
+        BodyDarkness = 0.62f;
 
     /// <summary>Metres under a man's foot and his body.</summary>
-    private const float SoleShadow = 0.26f,
-        BodyShadow = 0.70f;
+    private const float SoleShadow = 0.24f,
+        BodyShadow = 0.66f;
 
     /// <summary>Metres that setts, sleepers and snow rise above the height on which figures stand.</summary>
     private const float GroundRelief = 0.06f;

@@ -192,13 +192,15 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
             };
             thing.Add<BoxCollider>(box => box.Size = solid.Size);
             thing.Add<ControlEffectObject>(surface =>
+            {
+                surface.Panes = ground.Model.Layout.Panes;
                 surface.effectType = solid.Kind switch
                 {
                     SolidKind.Ground => EffectType.Ground,
                     SolidKind.Iron => EffectType.Iron,
                     _ => EffectType.Wall,
-                }
-            );
+                };
+            });
         }
     }
 

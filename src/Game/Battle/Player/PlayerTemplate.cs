@@ -159,7 +159,7 @@ internal static class PlayerTemplate
             flash.Cells = 1;
             flash.StartColor = cold;
             flash.OtherStartColor = null;
-            flash.EndColor = cold.WithAlpha(0.15f);
+            flash.Colors = [Color.White, cold.WithAlpha(0.15f)];
         }
 
         return flash;

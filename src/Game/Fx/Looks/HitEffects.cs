@@ -33,6 +33,15 @@ internal static class HitEffects
             hit.spawn_wall = ParticlePresets.Hole(at, ParticleAtlas.IronHole, 0.10f);
         });
 
+    /// <summary>A pane cracks around the hole, and a few splinters fall.</summary>
+    public static EnvHitEff Glass(SceneObject parent) => Build<Eff_BulletHitWall_02>("Eff_BulletHitGlass", parent, (hit, at) =>
+        {
+            hit.sflash = ParticlePresets.Strike(at, Color.FromBytes(214, 236, 255, 130), 0.25f);
+            hit.smoke = ParticlePresets.Smoke(at, 0.7f);
+            hit.spawn = Many(ParticlePresets.Glass(at, 0.8f), 2);
+            hit.spawn_wall = ParticlePresets.Hole(at, ParticleAtlas.GlassHole, 0.5f, ParticleAtlas.GlassHoleKinds);
+        });
+
     public static EnvHitEff WallFar(SceneObject parent) =>
         Build<Eff_BulletHitWall_Far>("Eff_BulletHitWall_Far", parent, (hit, at) =>
         {

@@ -1,0 +1,87 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Places;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+
+namespace SableFen.Pictures;
+
+/// <summary>Colliders are boxes behind, before or below what is seen, and still each bullet must leave a mark where it struck.</summary>
+public sealed class BulletMarkTests
+{
+    private const int Across = 8,
+        Down = 5;
+    private const float MarksFrom = 3f,
+        MarksTo = 16f;
+
+    [PictureTheory]
+    [InlineData(SceneID.City_Corner, 1, 40f)]
+    [InlineData(SceneID.City_Corner, 1, -38f)]
+    [InlineData(SceneID.RailRoad, 1, 15f)]
+    public void Bullets_leave_marks_where_they_strike(SceneID scene, int post, float turn)
+    {
+        string name = $"marks-{scene}{turn:+0;-0}";
+        List<Vector2> struck = [];
+        Screenshot before = Studio.Shot($"{name}-before", () => Build(scene, post, turn)),
+            after = Studio.Shot(name, () =>
+            {
+                Build(scene, post, turn);
+                Camera eye = Camera.Main!;
+                struck.Clear();
+                for (int i = 0; i < Across * Down; i++)
+                {
+                    var spot = new Vector2((i % Across + 0.5f) / Across, (i / Across + 0.7f) / (Down + 1f));
+                    (Vector3 from, Vector3 way) = eye.RayThrough(spot * eye.ViewportSize);
+                    if (
+                        Physics.RayCast(
+                            from,
+                            way,
+                            out RayHit hit,
+                            MarksTo,
+                            GlobalLayersMask.GroundMask | GlobalLayersMask.ObstacleMask
+                        )
+                        && hit.Distance > MarksFrom
+                        && hit.Object.Get<ControlEffectObject>() is { } surface
+                    )
+                    {
+                        Run.Current.Step(); // No more than a few hits show in one frame.
+                        surface.BeHit(hit.Point, (int)GunType.Normal, hit.Distance);
+                        struck.Add(spot with { Y = 1f - spot.Y });
+                    }
+                }
+
+                Run.Current.StepFor(3.5f);
+            });
+        int seen = struck.Count(spot => IsChanged(before, after, spot));
+        Assert.True(struck.Count > 5 && seen >= struck.Count * 0.8, $"{seen} of {struck.Count}");
+    }
+
+    private static void Build(SceneID scene, int number, float turn)
+    {
+        Scenes.Load((int)scene);
+        Gameplay.instance.On = false; // There is no battle to be led.
+        var post = BattlePlace.PlanOf((int)scene)!.Posts[number - 1];
+        new SceneObject("Camera")
+        {
+            LocalPosition = post.Position + Vector3.UnitY * 1.7f,
+            LocalAngles = new Vector3(6f, post.Yaw + turn, 0f),
+        }.Add<Camera>();
+    }
+
+    /// <summary>Whether something of another brightness has appeared within a few pixels.</summary>
+    private static bool IsChanged(Screenshot before, Screenshot after, Vector2 spot)
+    {
+        const int Reach = 5;
+        float most = 0f;
+        for (int i = 0; i < Reach * Reach; i++)
+        {
+            double u = spot.X + (i % Reach - Reach / 2) / (double)before.Width,
+                v = spot.Y + (i / Reach - Reach / 2) / (double)before.Height;
+            most = MathF.Max(most, Vector3.Distance(before.PixelAt(u, v).Rgb, after.PixelAt(u, v).Rgb));
+        }
+
+        return most > 0.08f;
+    }
+}
