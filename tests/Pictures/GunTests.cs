@@ -63,7 +63,7 @@ public sealed class GunTests
     [InlineData("Glove_Gilded", 10)]
     public void Gloves_on_a_golden_gun(string gloves, int gun) => Take(gloves, gun, Raised + 0.45f, held =>
         {
-            GunDesign design = held.gunLoader!.design!;
+            GunDesign design = held.gunLoader!.Design!;
             held.handModel.Get<SkinnedRenderer>()!.Mesh = Guns.GlovesFor(design, GloveStyle.Named(gloves));
             held.gunLoader.gunModel!.Get<SkinnedRenderer>()!.Material = Guns.MaterialOf(design, design.GoldenSkin);
             held.DoReload();

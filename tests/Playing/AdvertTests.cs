@@ -54,7 +54,7 @@ public sealed class AdvertTests : IDisposable
         void Watch(string button)
         {
             game.Click(button);
-            var house = (HouseAds)Sys.adsController.mediationManager.sdk;
+            var house = (HouseAds)Sys.adsController.mediationManager.Sdk;
             game.Await(() => house.Advert != null, "the advert");
             game.FastForward(() => house.Advert!.IsOver, "the end of the advert", 6f);
             game.Click("BtnCloseAdvert");

@@ -44,7 +44,7 @@ public sealed class SeasonTests : IDisposable
         Fight(game);
         game.Click("BtnClaimReward", 120f);
         game.Await(() => Game.userData.curTierRanking == 9, "the first tier");
-        Assert.Equal(1, Game.worldOpsServer.leaderboard.RankingData_User!.Rank);
+        Assert.Equal(1, Game.worldOpsServer.Leaderboard.RankingData_User!.Rank);
 
         ConfigManager.instance.configGLootboxItemRate.records.RemoveAll(row => row.itemid != (int)ModType.MoreBullet);
         game.Click("Slot_0");

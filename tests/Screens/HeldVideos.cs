@@ -22,7 +22,7 @@ public sealed class HeldVideos : IAdSdk
     {
         var network = new HeldVideos();
         AdsController ads = VSystem.instance.adsController;
-        ads.mediationManager.sdk = network;
+        ads.mediationManager.Sdk = network;
         ads.InitSdk();
         ads.mediationManager.MediationInit(true);
         return network;

@@ -25,7 +25,7 @@ public static class LiveEvents
     public static void PutOn(string settings = "BattlePass", int daysIn = 1)
     {
         VSystem game = VSystem.instance;
-        GuiManager.instance.Existing<ControlMap2D>()?.showedEventNotices = true; // They would cover the map.
+        GuiManager.instance.Existing<ControlMap2D>()?.ShowedEventNotices = true; // They would cover the map.
         OpenPasses();
         ServerConfigManager server = ServerConfigManager.instance;
         server.HaveServerTime = server.isSpecEventValid = true;

@@ -48,7 +48,7 @@ public static partial class ScreenCatalogue
     private static void SwitchChallengesOn()
     {
         ListedSkins.SwitchOn();
-        Sys.isChallengeModeOn = true;
+        Sys.IsChallengeModeOn = true;
         Sys.userData.gunSkinData["M1911"].SetPart(9, 20);
         Sys.userData.gunSkinData["MP5"].SetPart(9, 7);
         Sys.CreateMissingChallengeMission();

@@ -35,7 +35,7 @@ public static partial class ScreenCatalogue
         HeldVideos.Install();
         Engine.Preferences.SetText("ads_do_not_show_today_v2", $"{long.MaxValue}");
         SableFen.Game.Services.CRConst.UpdateListGameFromCDN("rook:Rook Tower");
-        Sys.userData.crosspromotionquests = "0,1,0,1,0,https://example.org,rook,,1;";
+        Sys.userData.CrossPromotionQuests = "0,1,0,1,0,https://example.org,rook,,1;";
         EndBattle(won: true);
     }
 
@@ -48,7 +48,7 @@ public static partial class ScreenCatalogue
 
     private static void LoseTenBattles()
     {
-        (Sys.countLoseToAd, Sys.wouldBoostsHaveHelped) = (10, true);
+        (Sys.countLoseToAd, Sys.WouldBoostsHaveHelped) = (10, true);
         ShowAdAtLose.ShowItemByLoseCount();
     }
 

@@ -129,10 +129,10 @@ public static partial class ScreenCatalogue
 
     private static void PutExchangeOn()
     {
-        Sys.itemExchange.SetData(Exchanges.Lanterns(ServerConfigManager.instance.ServerNow));
-        _ = Sys.itemExchange.eventData;
+        Sys.ItemExchange.SetData(Exchanges.Lanterns(ServerConfigManager.instance.ServerNow));
+        _ = Sys.ItemExchange.eventData;
         Texture icon = Atlases.Find(Sprite.InterfaceAtlas, Art.Interface.Icons.SpriteName("EventToken"))!.ToTexture(3f);
-        Sys.itemExchange.SetIconEvent(icon);
+        Sys.ItemExchange.SetIconEvent(icon);
     }
 
     private static string NoticeRules() => File.ReadAllText(Resources.FileOf("Server/Bundles/PopupImage/staticconfigs", ".json"));

@@ -150,7 +150,7 @@ public static partial class ScreenCatalogue
         (Sys.userData.aliasName, Sys.countryAutoDetect) = ("Wren", "JP");
         Sys.pvpAp = new ActionPoint { maxAP = 5, curAP = 4 };
         BundleUtil.worldOpsAtlas = SeasonSprites.Atlas;
-        Rank(Sys.pvpServer.leaderboard);
+        Rank(Sys.PvpServer.Leaderboard);
 
         var content = new BundleWriter();
         content.AddReference("GearAtlas", BundleAssetKind.Art, "GearAtlas");

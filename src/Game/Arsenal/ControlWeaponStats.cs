@@ -201,7 +201,7 @@ public sealed class ControlWeaponStats : Component
             return;
         }
 
-        BattleRequirementStatus status = now >= requirement.goal ? BattleRequirementStatus.Pass : requirement.status;
+        BattleRequirementStatus status = now >= requirement.Goal ? BattleRequirementStatus.Pass : requirement.status;
         (string symbol, Color color) = status switch
         {
             BattleRequirementStatus.Pass => ("check", (Color)Palette.Sea),
@@ -211,6 +211,6 @@ public sealed class ControlWeaponStats : Component
         verdict.Show(Sprite.InterfaceAtlas, Symbols.SpriteName(symbol));
         verdict.Color = color;
         asked.Color = color;
-        asked.Text = Write(requirement.goal);
+        asked.Text = Write(requirement.Goal);
     }
 }

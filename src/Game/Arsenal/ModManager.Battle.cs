@@ -10,7 +10,7 @@ namespace SableFen.Game.Arsenal;
 public sealed partial class ModManager
 {
     private static bool IsWorldOps =>
-        ConfigManager.instance.game.battleKind == MissionType.RegionMission
+        ConfigManager.instance.game.BattleKind == MissionType.RegionMission
         && VSystem.instance.regionMissionType == RegionMissionType.WorldOps;
 
     /// <summary>Rolls whether a mod works now.</summary>

@@ -31,7 +31,7 @@ public sealed partial class ControlMap2D
         {
             VSystem.instance.ShowNotify("Your energy is full. Each battle takes some, and it comes back with time.");
         }
-        else if (VSystem.instance.seasonEnergy.TryGetValue(TopBar.Energy.Type, out PlayerData.ISeasonEnergy? season))
+        else if (VSystem.instance.SeasonEnergy.TryGetValue(TopBar.Energy.Type, out PlayerData.ISeasonEnergy? season))
         {
             season.Request_AskingCrtAP();
         }

@@ -88,7 +88,7 @@ public sealed partial class ControlMap2D
     {
         if (MayEnter)
         {
-            GuiManager.instance.Show(GuiManager.instance.giftCodeController);
+            GuiManager.instance.Show(GuiManager.instance.GiftCodeController);
         }
     }
 
@@ -102,7 +102,7 @@ public sealed partial class ControlMap2D
 
     /// <summary>Without a login the like cannot be checked, so the promised gold would never come.</summary>
     private static bool CanLikePage() =>
-        VSystem.instance.isIconLikeFBShown && VSystem.instance.facebookEventManager.facebookManager.IsLoggedIn();
+        VSystem.instance.IsIconLikeFBShown && VSystem.instance.facebookEventManager.facebookManager.IsLoggedIn();
 
     public void QuitBtnClick()
     {

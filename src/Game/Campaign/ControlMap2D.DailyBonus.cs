@@ -17,7 +17,7 @@ public sealed partial class ControlMap2D
     /// <summary>The region screen gave way to the player's first gift, and opens after it.</summary>
     public bool firstTimeDailyRewardRegion { get; private set; }
 
-    public bool CanShowDailyRewards() => Game.isNetworkAvailable && Game.dailyClock != null;
+    public bool CanShowDailyRewards() => Game.isNetworkAvailable && Game.DailyClock != null;
 
     public void CallDailyBonusOpenDialog()
     {

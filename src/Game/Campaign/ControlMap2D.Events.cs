@@ -23,7 +23,7 @@ public sealed partial class ControlMap2D
     private bool isEventBannerOn;
 
     /// <summary>The server's notices and the event's welcome were queued in this run.</summary>
-    public bool showedEventNotices
+    public bool ShowedEventNotices
     {
         get => noticeTurn.Value.Queued;
         set => noticeTurn.Value.Queued = value;
@@ -171,12 +171,12 @@ public sealed partial class ControlMap2D
     /// <summary>Once in a run, as soon as the server has told what is on: nothing waits for it, so that may be later than the map.</summary>
     private void QueueEventNotices()
     {
-        if (showedEventNotices || Game.IsStoryPlaying || !ServerConfigManager.instance.HaveServerTime)
+        if (ShowedEventNotices || Game.IsStoryPlaying || !ServerConfigManager.instance.HaveServerTime)
         {
             return;
         }
 
-        showedEventNotices = true;
+        ShowedEventNotices = true;
         OpenEventPopup();
         OpenEventPopup2();
         noticeTurn.Value.WelcomedTo = "";

@@ -18,9 +18,9 @@ public sealed partial class ControlMap2D
     private MapDoorRows doorRows = null!;
     private Label nextMission = null!;
 
-    public TopBar topBar { get; private set; } = null!;
+    public TopBar TopBar { get; private set; } = null!;
 
-    public PinchZoom pinchZoom => chart.Pinch;
+    public PinchZoom PinchZoom => chart.Pinch;
 
     public StartBattleNotification startBattleNotification { get; private set; } = null!;
 
@@ -36,7 +36,7 @@ public sealed partial class ControlMap2D
         AddEffects();
         botexture = Object.Add<BoTextureDu>();
         Object.AddShade("Shade", room.BottomPart(150f), 0.95f, fromBottom: true);
-        topBar = TopBar.Add(Object);
+        TopBar = TopBar.Add(Object);
         AddStanding(
             room.WithoutTop(TopBar.Height + Metrics.Hair).WithoutRight(Metrics.Margin + MapDoorRows.OfferWidth + Metrics.Small)
         );
@@ -49,7 +49,7 @@ public sealed partial class ControlMap2D
         AddQuickPlay(doors, doors.Room().BottomPart(MapDoorRows.MenuHeight).RightPart(MapDoorRows.BattleButtonWidth));
         AddCrates();
         startBattleNotification = Object.Add<StartBattleNotification>();
-        UnlockManager.HideUntil(UnlockManager.UNLOCKINDEX.BIGMAP_TOP_INFO, Object, topBar.Object);
+        UnlockManager.HideUntil(UnlockManager.UNLOCKINDEX.BIGMAP_TOP_INFO, Object, TopBar.Object);
         UnlockManager.HideUntil(UnlockManager.UNLOCKINDEX.BIGMAP_QUICKPLAY, Object, doors.Child("BtnQuickPlay")!);
         ListenForLife(UnlockManager.instance, nameof(UnlockManager.Unlocked), doorRows.Refresh);
         ListenForLife(UnlockManager.instance, nameof(UnlockManager.Unlocked), RefreshNextMission);

@@ -13,7 +13,7 @@ public sealed partial class GuiManager
 
     public ControlMission controlMission => Get<ControlMission>();
 
-    public EnterBattleWarning enterBattleWarning => Get<EnterBattleWarning>();
+    public EnterBattleWarning EnterBattleWarning => Get<EnterBattleWarning>();
 
     public NPCTextController goNpc_AR => Get<NPCTextController>();
 }

@@ -14,9 +14,9 @@ public sealed partial class VSystem
     public WeaponSkinRecord? currentSkinRecord;
 
     /// <summary>Nothing in the game switches the mode on, so the map has no point for it.</summary>
-    public bool isChallengeModeOn;
+    public bool IsChallengeModeOn;
 
-    public bool CM_IsActive() => isChallengeModeOn;
+    public bool CM_IsActive() => IsChallengeModeOn;
 
     public ConfigChallengeModeRecord? GetCurChallenge() =>
         ConfigManager.instance.configChallengeMode.GetConfigByID(curChallengeSelect);
@@ -38,7 +38,7 @@ public sealed partial class VSystem
                 ChallengeType.KillZombieByType => string.Format(
                     VUtil.GetString(PutDown),
                     goal.count,
-                    VUtil.GetString(GameFacts.zombieNameId(goal.zombie))
+                    VUtil.GetString(GameFacts.ZombieNameId(goal.zombie))
                 ),
                 _ => "",
             }

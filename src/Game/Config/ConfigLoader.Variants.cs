@@ -9,7 +9,7 @@ public static partial class ConfigLoader
     private static (string[] Paths, TableCampaign? Campaign) ChooseVariants(string[] dataPaths)
     {
         var game = ConfigManager.instance.game;
-        var campaigns = ConfigManager.instance.campaigns;
+        var campaigns = ConfigManager.instance.Campaigns;
         if (campaigns.Count == 0)
         {
             return (dataPaths, null);

@@ -34,7 +34,7 @@ public sealed partial class ConfigManager
     public ConfigBattle configBattleWorldOps => Table<ConfigBattle>();
 
     [Table("Config/Regions/ConfigBattleRegion_5.13")]
-    public ConfigBattle configBattleCampaign => Table<ConfigBattle>();
+    public ConfigBattle ConfigBattleCampaign => Table<ConfigBattle>();
 
     [Table("Config/Map/ConfigBattleGunTrial")]
     public ConfigGunTrainBattle configGunTrainBattle => Table<ConfigGunTrainBattle>();
@@ -118,6 +118,6 @@ public sealed partial class ConfigManager
         {
             RegionMissionType.PvP => configBattlePvP,
             RegionMissionType.WorldOps => configBattleWorldOps,
-            _ => configBattleCampaign,
+            _ => ConfigBattleCampaign,
         };
 }

@@ -219,5 +219,5 @@ public sealed partial class ConfigManager
     public ConfigPromoRule configPromoRule => HasPaid ? configPromoRule_PUser : configPromoRule_FUser;
 
     /// <summary>Test accounts see what players see who have never paid.</summary>
-    private bool HasPaid => game.player.userType != 0 && !game.isTestAccount;
+    private bool HasPaid => game.player.userType != 0 && !game.IsTestAccount;
 }

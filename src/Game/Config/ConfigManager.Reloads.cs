@@ -47,9 +47,9 @@ public sealed partial class ConfigManager
         get =>
             Slot(
                 ref _configRecommendPackItem_Event_BattlePass,
-                game.isNewToBattlePass()
+                game.IsNewToBattlePass()
                     ? "Config/Events/BPNU/ConfigEventBattlePassPacksItems4_64_NU1"
-                    : "DataEvents/" + game.battlePassCards
+                    : "DataEvents/" + game.BattlePassCards
             );
         set => _configRecommendPackItem_Event_BattlePass = value;
     }
@@ -123,7 +123,7 @@ public sealed partial class ConfigManager
     /// <summary>Puts on the special offers that the server has scheduled.</summary>
     public void ReloadSpecialOfferConfigBySchedule()
     {
-        var schedule = game.offerSchedule();
+        var schedule = game.OfferSchedule();
         var files = schedule switch
         {
             { Form: not 1 } => null,

@@ -17,7 +17,7 @@ public sealed partial class ConfigManager : Singleton<ConfigManager>
     public GameFacts game { get; } = new();
 
     /// <summary>The A/B tests under way, which choose among variants of table files.</summary>
-    public List<TableCampaign> campaigns { get; } = [];
+    public List<TableCampaign> Campaigns { get; } = [];
 
     /// <summary>The table of the accessor with that name, or nothing.</summary>
     public T? GetConfigByName<T>(string fileName)

@@ -20,51 +20,51 @@ public sealed class GameFacts
     public RegionMissionType missionType() => system?.regionMissionType ?? RegionMissionType.Main;
 
     /// <summary>The highest region that the player has opened.</summary>
-    public int furthestRegion() => player.furthestRegion;
+    public int FurthestRegion() => player.FurthestRegion;
 
     /// <summary>Text id of the name of a zombie model. The names stand in one row, in the order of the models.</summary>
-    public static int zombieNameId(int model) => 200300 + model;
+    public static int ZombieNameId(int model) => 200300 + model;
 
     /// <summary>The server lists the player's account among those that may cheat.</summary>
-    public bool isTestAccount => system?.isAccountAllowCheat == true;
+    public bool IsTestAccount => system?.isAccountAllowCheat == true;
 
     public Country_Use_Lang language => (Country_Use_Lang)player.langUse;
 
     /// <summary>Until then fixed texts stay English.</summary>
-    public bool hasLeftStartMenu => system?.isClickPlay == true;
+    public bool HasLeftStartMenu => system?.isClickPlay == true;
 
     /// <summary>Kind of the battle about to be played.</summary>
-    public MissionType battleKind => system?.missiontype ?? MissionType.Normal;
+    public MissionType BattleKind => system?.missiontype ?? MissionType.Normal;
 
     public UserData player => system?.userData ?? newPlayer;
 
     public Pcg32 random => system?.random ?? ownRandom;
 
     /// <summary>Event tokens for a zombie by the live event's own rates, or nothing when it has none.</summary>
-    public int? eventTokenDraw() => system?.lazyEventController.DrawTokens();
+    public int? EventTokenDraw() => system?.lazyEventController.DrawTokens();
 
-    public int eventTokensOfBoss() => system?.eventStatics.KILL_BOSS_TOKEN ?? 0;
+    public int EventTokensOfBoss() => system?.eventStatics.KILL_BOSS_TOKEN ?? 0;
 
     /// <summary>The gun that the map's trial lends; 0 without one.</summary>
-    public int trialGun() => system?.guntrainManager.GetMapTrialGunId() ?? 0;
+    public int TrialGun() => system?.guntrainManager.GetMapTrialGunId() ?? 0;
 
-    public bool hasGun(int gun) => system?.CheckHaveGun(gun) == true;
+    public bool HasGun(int gun) => system?.CheckHaveGun(gun) == true;
 
     /// <summary>The player has the battle pass of his first week.</summary>
-    public bool isNewToBattlePass() => system?.lazyEventController.current.IsOwnPass == true;
+    public bool IsNewToBattlePass() => system?.lazyEventController.current.IsOwnPass == true;
 
     /// <summary>The table of what the cards of the battle pass under way show.</summary>
-    public string battlePassCards => system?.eventStatics.battlePassCards ?? ConfigManager.UsualPassCards;
+    public string BattlePassCards => system?.eventStatics.BattlePassCards ?? ConfigManager.UsualPassCards;
 
     /// <summary>What the server says about the special offers.</summary>
-    public OfferSchedule offerSchedule() =>
+    public OfferSchedule OfferSchedule() =>
         ServerConfigManager.IsInstanceValid() && ServerConfigManager.instance is { } server
             ? new(server.specialOfferForm, server.specialOfferPackId, server.isSplitUserSegment)
             : default;
 
-    public bool isBattlePassOn => system?.lazyEventController.IsValidBattlePass == true;
+    public bool IsBattlePassOn => system?.lazyEventController.IsValidBattlePass == true;
 
-    public bool hasEventChests => system?.lazyEventController.HasChests == true;
+    public bool HasEventChests => system?.lazyEventController.HasChests == true;
 
     private static VSystem? system => VSystem.instance;
 }

@@ -14,19 +14,19 @@ public sealed partial class VSystem
 
     public bool IsOnLanguageChooseState => GuiManager.instance.Existing<LanguagePicker>() is { IsOpen: true };
 
-    public void ChooseLangClick() => GuiManager.instance.languagePicker.Open();
+    public void ChooseLangClick() => GuiManager.instance.LanguagePicker.Open();
 
     /// <summary>A button of the picker: a language is applied at once, the close button stores the choice.</summary>
     /// <param name="obj">None only redraws the screens.</param>
     public void LangClick(SceneObject? obj)
     {
-        switch (obj == null ? null : GuiManager.instance.languagePicker.LanguageOf(obj))
+        switch (obj == null ? null : GuiManager.instance.LanguagePicker.LanguageOf(obj))
         {
             case null:
                 RefreshAllLabelInGuiManager();
                 break;
             case Country_Use_Lang.None:
-                GuiManager.instance.languagePicker.Close();
+                GuiManager.instance.LanguagePicker.Close();
                 Preferences.SetText("Language", Languages.Of(userData.langUse).Name);
                 Preferences.SetInt("langUse2", userData.langUse);
                 break;
@@ -65,7 +65,7 @@ public sealed partial class VSystem
         {
             userData.countryCode = countryAutoDetect;
             userData.langUse = (int)(
-                AutoDetectCountry.instance.service.SystemLanguage ?? VUtil.GetLangCountryByCode(countryAutoDetect)
+                AutoDetectCountry.instance.Service.SystemLanguage ?? VUtil.GetLangCountryByCode(countryAutoDetect)
             );
             RefreshAllLabelInGuiManager();
         }

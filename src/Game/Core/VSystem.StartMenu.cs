@@ -27,8 +27,8 @@ public sealed partial class VSystem
     public void OpenStartMenu()
     {
         isGameLogoShowing = false;
-        GuiManager.instance.startMenu.Open();
-        goSuperMenu = GuiManager.instance.startMenu.Object;
+        GuiManager.instance.StartMenu.Open();
+        goSuperMenu = GuiManager.instance.StartMenu.Object;
         ReportSaveProblems();
     }
 

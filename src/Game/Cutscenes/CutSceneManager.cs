@@ -171,7 +171,7 @@ public sealed partial class CutSceneManager : SingletonMono<CutSceneManager>
 
     private static void ShowAids(bool shown)
     {
-        Player.gun.weight?.On = shown; // The gun's sway also holds the camera in place.
+        Player.gun.Weight?.On = shown; // The gun's sway also holds the camera in place.
         Player.gun.directionLineForCrossbow?.Active = shown && Player.gun.gunID == GUNID.Crossbow_001;
         MainUIEvent.Instance?.thumbEffect.Active = shown;
     }

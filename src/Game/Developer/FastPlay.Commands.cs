@@ -37,7 +37,7 @@ public sealed partial class FastPlay
             ("Battle passes", () => Tell(BattlePasses())),
             ("End battle pass", CheatEndEvent),
             ("Next event", Game.eventStatics.CheatNextEvent),
-            ("Item exchange", Game.itemExchange.CheatBegin),
+            ("Item exchange", Game.ItemExchange.CheatBegin),
         ];
 
     /// <summary>Indonesian, the last, is passed over.</summary>

@@ -6,7 +6,7 @@ namespace SableFen.Game.Events;
 public sealed partial class EventStatics
 {
     /// <summary>The table of what its two cards in the shop show.</summary>
-    public string battlePassCards = ConfigManager.UsualPassCards;
+    public string BattlePassCards = ConfigManager.UsualPassCards;
 
     /// <summary>A table that has no more quests of the day than this gives them all.</summary>
     public int Event4_NumOfDailyQuest = 1;
@@ -33,15 +33,15 @@ public sealed partial class EventStatics
         BPSkillUrl = "url";
 
     /// <summary>What the cards of everybody's two battle passes list, and the picture name of the glove that his event pays.</summary>
-    public string announcedPackItems = "",
-        announcedPremiumPackItems = "",
-        announcedGlove = "HandHalloween";
+    public string AnnouncedPackItems = "",
+        AnnouncedPremiumPackItems = "",
+        AnnouncedGlove = "HandHalloween";
 
-    public string BPNormalPackItemDetail => Current.IsOwnPass ? "VECTOR" : announcedPackItems;
+    public string BPNormalPackItemDetail => Current.IsOwnPass ? "VECTOR" : AnnouncedPackItems;
 
-    public string BPPremiumPackItemDetail => Current.IsOwnPass ? "SHADOW GHOST" : announcedPremiumPackItems;
+    public string BPPremiumPackItemDetail => Current.IsOwnPass ? "SHADOW GHOST" : AnnouncedPremiumPackItems;
 
-    public string eventGlove => Current.IsOwnPass ? "HandWatch" : announcedGlove;
+    public string eventGlove => Current.IsOwnPass ? "HandWatch" : AnnouncedGlove;
 
     private void ReadBattlePass(EventSettings settings)
     {
@@ -56,14 +56,14 @@ public sealed partial class EventStatics
 
         battlePassBigReward1 = settings.Int("BATTLE_PASS_BIG_REWARD_1");
         battlePassBigReward2 = settings.Int("BATTLE_PASS_BIG_REWARD_2");
-        announcedGlove = settings.Text("EVENT_GLOVE");
-        battlePassCards = settings.Optional("BATTLE_PASS_CARDS") is { Length: > 0 } cards ? cards : ConfigManager.UsualPassCards;
+        AnnouncedGlove = settings.Text("EVENT_GLOVE");
+        BattlePassCards = settings.Optional("BATTLE_PASS_CARDS") is { Length: > 0 } cards ? cards : ConfigManager.UsualPassCards;
         ConfigManager.instance.configRecommendPackItem_Event_BattlePass = null; // It may be another table now.
         BPSkillName = settings.Optional("BP_SKILL_NAME");
         BPSkillDesc = settings.Optional("BP_SKILL_DESC");
         BPSkillUrl = settings.Optional("BP_SKILL_URL");
         BPSkillCode = settings.Optional("BP_SKILL_CODE") == "" ? -1 : settings.Int("BP_SKILL_CODE");
-        announcedPackItems = settings.Optional("BP_NORMAL_PACK_ITEM_DETAIL");
-        announcedPremiumPackItems = settings.Optional("BP_PREMIUM_PACK_ITEM_DETAIL");
+        AnnouncedPackItems = settings.Optional("BP_NORMAL_PACK_ITEM_DETAIL");
+        AnnouncedPremiumPackItems = settings.Optional("BP_PREMIUM_PACK_ITEM_DETAIL");
     }
 }

@@ -33,7 +33,7 @@ public sealed class FreeGoldController : Component
 
     private void OpenPage()
     {
-        VSystem.instance.apps.Open(NetworkInfos.StorePage, () => Log.Warning("Cannot open the game's page."));
+        VSystem.instance.Apps.Open(NetworkInfos.StorePage, () => Log.Warning("Cannot open the game's page."));
         SetDisplay();
     }
 }

@@ -5,7 +5,7 @@ namespace SableFen.Game.Ui;
 
 public sealed partial class GuiManager
 {
-    public DialogNotEnough dialogNotEnough => Get<DialogNotEnough>();
+    public DialogNotEnough DialogNotEnough => Get<DialogNotEnough>();
 
     public DialogNotEnoughController dialogNotEnoughController => Controller<DialogNotEnoughController>();
 
@@ -38,9 +38,9 @@ public sealed partial class GuiManager
         {
             game.SpendRefused += (money, price, from) =>
             {
-                if (!dialogNotEnough.isOpen)
+                if (!DialogNotEnough.isOpen)
                 {
-                    dialogNotEnough.ShowMe(money, price, from);
+                    DialogNotEnough.ShowMe(money, price, from);
                 }
             };
         }

@@ -100,7 +100,7 @@ public sealed partial class RecommendPackMng
 
     public List<RecommendPackID> GetPiggyBankPack()
     {
-        int product = Player.piggyBank_Record.PurchaseID;
+        int product = Player.PiggyBankRecord.PurchaseID;
         RecommendPackRecord? pack = ConfigManager.instance.configPiggyBankPack.records.Find(row => row.purchaseId == product);
         return Player.piggyBank_CurStep > 0 && pack != null && IsOnSale(new(TYPE.PIGGYBANK, pack.promoType))
             ? [new(TYPE.PIGGYBANK, pack.promoType)]

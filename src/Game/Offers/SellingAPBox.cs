@@ -52,7 +52,7 @@ public sealed class SellingAPBox : GameScreen
 
     private ActionPoint? Energy => Game.EnergyOf(currentType);
 
-    private ISeasonEnergy? Season => Game.seasonEnergy.GetValueOrDefault(currentType);
+    private ISeasonEnergy? Season => Game.SeasonEnergy.GetValueOrDefault(currentType);
 
     private int Missing => Energy is { } energy ? Math.Max(0, energy.maxAP - energy.curAP) : 0;
 

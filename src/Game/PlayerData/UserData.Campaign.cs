@@ -24,7 +24,7 @@ public sealed partial class UserData
     public List<RegionStoreData> regionStoreDatas = [];
 
     /// <summary>The highest region that the player has opened.</summary>
-    public int furthestRegion => regionStoreDatas.Count == 0 ? 1 : regionStoreDatas.Max(one => one.region);
+    public int FurthestRegion => regionStoreDatas.Count == 0 ? 1 : regionStoreDatas.Max(one => one.region);
 
     /// <summary>First spec-ops mission played.</summary>
     public bool isPlayedSpecOps1;

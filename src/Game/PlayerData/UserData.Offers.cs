@@ -77,10 +77,10 @@ public sealed partial class UserData
     /// <summary>Steps collected in the piggy bank.</summary>
     public int piggyBank_CurStep;
 
-    public ConfigPiggyBankRecord piggyBank_Record =>
+    public ConfigPiggyBankRecord PiggyBankRecord =>
         ConfigManager.instance.configPiggyBankInfo.GetPiggyBankInfoByLevel(piggyBank_PigLevel);
 
-    public int piggyBank_CurGoldAmount => piggyBank_Record.GoldAt(piggyBank_CurStep);
+    public int piggyBank_CurGoldAmount => PiggyBankRecord.GoldAt(piggyBank_CurStep);
 
     /// <summary>When the piggy bank was last bought.</summary>
     public long piggyBank_BuyingTime;
@@ -122,7 +122,7 @@ public sealed partial class UserData
     public int[] playFreeSpinCounter = [0, 0, 0];
 
     /// <summary>Prizes of the supply depot's reels that have started and not yet paid: row id to amount.</summary>
-    public Dictionary<int, int> owedSpinPrizes = [];
+    public Dictionary<int, int> OwedSpinPrizes = [];
 
     /// <summary>Gold spins played per kind.</summary>
     public int[] playGoldSpinCounter = [0, 0, 0];

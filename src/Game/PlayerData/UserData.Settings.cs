@@ -87,7 +87,7 @@ public sealed partial class UserData
     public Dictionary<string, string> firebaseAbTestingInfo = [];
 
     /// <summary>Quests of the cross promotion, in the form that its service reads and writes.</summary>
-    public string crosspromotionquests = "";
+    public string CrossPromotionQuests = "";
 
     /// <summary>Social friends and whom the player invited.</summary>
     public FacebookFriendList friendlist = new();

@@ -11,7 +11,7 @@ public sealed partial class VSystem
         pvpAp;
 
     /// <summary>Each season mode enters its server here when the player has logged in.</summary>
-    public Dictionary<SellingAPType, ISeasonEnergy> seasonEnergy { get; } = [];
+    public Dictionary<SellingAPType, ISeasonEnergy> SeasonEnergy { get; } = [];
 
     public ActionPoint? EnergyOf(SellingAPType type) =>
         type switch

@@ -128,7 +128,7 @@ public sealed partial class VSystem
         u.playFreeSpinTime = u.playGoldSpinTime = 0;
         u.playFreeSpinCounter = [0, 0, 0];
         u.playGoldSpinCounter = [0, 0, 0];
-        u.owedSpinPrizes = [];
+        u.OwedSpinPrizes = [];
 
         u.lastTimeOpenPromoPack = u.lastTimeWaitPromoPack = u.lastTimeOpenSpecialCashPack = 0;
         u.curPromo = u.curPromoRepeat = 0;

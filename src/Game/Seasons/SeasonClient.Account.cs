@@ -15,7 +15,7 @@ public abstract partial class SeasonClient
 
     public void Request_Login()
     {
-        if (isTempBlock)
+        if (IsTempBlock)
         {
             EndLoginWait();
             HandleErrorResp();
@@ -47,11 +47,11 @@ public abstract partial class SeasonClient
         VUtil.SaveSingleKeyToLocal("woalias", alias);
         foreach (SeasonManager season in Game.seasons)
         {
-            season.Server.leaderboard.Rename(alias);
+            season.Server.Leaderboard.Rename(alias);
         }
     }
 
-    private static void EndLoginWait() => GuiManager.instance.Existing<RegionMap>()?.seasonWaiting.Hide();
+    private static void EndLoginWait() => GuiManager.instance.Existing<RegionMap>()?.SeasonWaiting.Hide();
 
     private void TakeTime(int code, FBDecode? reply)
     {

@@ -40,7 +40,7 @@ public abstract partial class SeasonClient : ISeasonEnergy
     {
         FBEncode request = NewRequest();
         request.addInt(VKKeys.SF_CLIENT_KEY_DELTA_AP, deltaAP);
-        if (isTempBlock)
+        if (IsTempBlock)
         {
             Screen?.HideIconWaiting();
             HandleErrorResp();
@@ -184,7 +184,7 @@ public abstract partial class SeasonClient : ISeasonEnergy
     private void BeginEnergy(FBDecode reply)
     {
         oneAPPrice = reply.getInt(VKKeys.SF_RESP_GOLD_BUY_1AP, -1);
-        Game.seasonEnergy[EnergyType] = this;
+        Game.SeasonEnergy[EnergyType] = this;
         Energy = new ActionPoint(
             (int)(EnergyType == SellingAPType.PVP ? ActionPointType.PVP : ActionPointType.WORLD_OPS),
             0,

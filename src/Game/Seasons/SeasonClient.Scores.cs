@@ -29,7 +29,7 @@ public abstract partial class SeasonClient
             }
             else
             {
-                leaderboard.Keep();
+                Leaderboard.Keep();
             }
         });
 
@@ -170,6 +170,6 @@ public abstract partial class SeasonClient
     private void ApplyStanding(FBDecode reply, bool keepsMissingLists = false)
     {
         Season.Score = reply.getInt(VKKeys.SF_RESP_CURRENT_SCORE, Season.Score);
-        leaderboard.UpdateLeaderboard(reply, keepsMissingLists);
+        Leaderboard.UpdateLeaderboard(reply, keepsMissingLists);
     }
 }

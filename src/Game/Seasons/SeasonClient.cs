@@ -29,7 +29,7 @@ public abstract partial class SeasonClient(SeasonCommands commands)
     /// <summary>The server's clock in milliseconds, as last received.</summary>
     public long systemTimer { get; protected set; }
 
-    public Leaderboard leaderboard { get; } = new();
+    public Leaderboard Leaderboard { get; } = new();
 
     /// <summary>-1 when no ban is known.</summary>
     public long remainBanTimeInSeconds =>
@@ -43,7 +43,7 @@ public abstract partial class SeasonClient(SeasonCommands commands)
     public abstract SeasonScreen? Screen { get; }
 
     /// <summary>By a ban or for the rest of the run: neither login nor battle is asked for.</summary>
-    public bool isTempBlock => failResult == FailBlock || (failResult == FailBan && remainBanTimeInSeconds > 0);
+    public bool IsTempBlock => failResult == FailBlock || (failResult == FailBan && remainBanTimeInSeconds > 0);
 
     public bool CanSendCommand(int cmdid) => delayCmd.GetValueOrDefault(cmdid) <= Clock.Time;
 

@@ -27,7 +27,7 @@ public abstract class SeasonManager
     public bool isLogin;
 
     /// <summary>The next opening of the region screen leads on to the mode's screen.</summary>
-    public bool needToOpen;
+    public bool NeedToOpen;
 
     /// <summary>Battles started in this run.</summary>
     public int missionCounter;
@@ -40,7 +40,7 @@ public abstract class SeasonManager
     public string curEventCode { get; private set; } = "";
 
     /// <summary>The row of the mode's season table, or -1.</summary>
-    public int curId { get; private set; } = -1;
+    public int CurId { get; private set; } = -1;
 
     public bool isValidFromServer { get; private set; }
 
@@ -92,7 +92,7 @@ public abstract class SeasonManager
     public static int ParseEventCode(string eventCode) =>
         int.TryParse(eventCode.AsSpan(eventCode.LastIndexOf('_') + 1), out int parsed) ? parsed : -1;
 
-    public bool isActive() => isValidFromServer && curId >= 0;
+    public bool isActive() => isValidFromServer && CurId >= 0;
 
     /// <summary>The prizes for the ranks of a season; none for an unknown one.</summary>
     public abstract ConfigGlobalRankingReward? PrizesOf(int seasonId);
@@ -104,8 +104,8 @@ public abstract class SeasonManager
         SetRemainingTime(remainingTime);
         isValidFromServer = remainingTime >= 1 && eventCode != NoSeason;
         curEventCode = eventCode;
-        curId = IsSeasonCode(eventCode) ? ParseEventCode(eventCode) : curId;
-        status = IsSeasonCode(eventCode) && TiersOf(curId) != null ? SeasonStatus.Active : SeasonStatus.Comingsoon;
+        CurId = IsSeasonCode(eventCode) ? ParseEventCode(eventCode) : CurId;
+        status = IsSeasonCode(eventCode) && TiersOf(CurId) != null ? SeasonStatus.Active : SeasonStatus.Comingsoon;
         Init();
         TurnLadder();
         if (!IsSeasonCode(SavedCode) || SavedCode == eventCode || !IsRankOwed())
@@ -143,7 +143,7 @@ public abstract class SeasonManager
     /// <summary>Builds what the running season's tables hold.</summary>
     public virtual void Init()
     {
-        if (isActive() && TiersOf(curId) is { } tiers)
+        if (isActive() && TiersOf(CurId) is { } tiers)
         {
             tierRanking = new PersonalTierRanking(tiers, this);
         }

@@ -53,7 +53,7 @@ public abstract class SeasonScreen : GameScreen
 
     protected override void Closed() => GuiManager.instance.bigMap.ActiveAPBar(SellingAPType.OFFLINE);
 
-    protected override void Subscribe() => Listen(Mode.Server.leaderboard, nameof(Leaderboard.Changed), ShowScore);
+    protected override void Subscribe() => Listen(Mode.Server.Leaderboard, nameof(Leaderboard.Changed), ShowScore);
 
     protected override void OnBack()
     {

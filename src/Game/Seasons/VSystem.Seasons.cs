@@ -13,7 +13,7 @@ public sealed partial class VSystem
 
     public PvPManager pvpManager { get; } = new();
 
-    public PvPServerController pvpServer { get; } = new();
+    public PvPServerController PvpServer { get; } = new();
 
     public SeasonManager[] seasons => field ??= [worldOpsManager, pvpManager];
 

@@ -21,11 +21,11 @@ public sealed class ServicesPanel : Component
 
     private static VSystem Game => VSystem.instance;
 
-    private static LocalAttribution? Attribution => Game.appsflyerManager.service as LocalAttribution;
+    private static LocalAttribution? Attribution => Game.appsflyerManager.Service as LocalAttribution;
 
     private static MediationManager Ads => Game.adsController.mediationManager;
 
-    private static HouseAds? House => Ads.sdk as HouseAds;
+    private static HouseAds? House => Ads.Sdk as HouseAds;
 
     [LoadingStep(typeof(FirstLoading), 99, Order = 21)]
     public static void Place()
@@ -44,7 +44,7 @@ public sealed class ServicesPanel : Component
         board.AddFill("Ground", board.Room(), Palette.Plate).Object.Add<TouchArea>();
         AddInput("Link", "Open a link (JSON)", data => Attribution?.OpenLink(data));
         AddInput("Push", "Push message (key=value;...)", data =>
-            (Game.firebaseMsgController.service as LocalPushMessages)?.Deliver(data)
+            (Game.firebaseMsgController.Service as LocalPushMessages)?.Deliver(data)
         );
         AddButtons(
             ("Fetch config", () => Game.RequestFetchAndApplyRemoteConfig(isImmediately: true)),
@@ -62,7 +62,7 @@ public sealed class ServicesPanel : Component
             ("Next ad fault", () => House?.Fault = (HouseAdFault)(((int)House.Fault + 1) % Enum.GetValues<HouseAdFault>().Length))
         );
         AddSwitch("Privacy", "Privacy options required", Ads.isPrivacyOptionsRequired(), isOn =>
-            (Ads.consent as LocalAdConsent)?.PrivacyOptions = isOn
+            (Ads.Consent as LocalAdConsent)?.PrivacyOptions = isOn
                 ? PrivacyOptionsStatus.Required
                 : PrivacyOptionsStatus.NotRequired
         );
@@ -109,7 +109,7 @@ public sealed class ServicesPanel : Component
             $"Ad fault: {House?.Fault}",
             $"Country: {Game.countryAutoDetect}",
             $"Cloud services ready: {FirebaseManager.Instance.IsReady}",
-            $"Remote keys: {string.Join(", ", FirebaseManager.Instance.remoteConfig.Keys)}",
+            $"Remote keys: {string.Join(", ", FirebaseManager.Instance.RemoteConfig.Keys)}",
             .. Game.userData.firebaseAbTestingInfo.Select(test => $"Group in {test.Key}: {test.Value}"),
             Game.userData.abTestingManager.Summary,
             $"Pushed: {Game.firebaseMsgController.bonusTitle} {Game.firebaseMsgController.bonusRawData}",
@@ -120,7 +120,7 @@ public sealed class ServicesPanel : Component
 
     private static void AskCountry(LocaleCountry.Fault fault)
     {
-        (AutoDetectCountry.instance.service as LocaleCountry)?.Failure = fault;
+        (AutoDetectCountry.instance.Service as LocaleCountry)?.Failure = fault;
         AutoDetectCountry.instance.StartGetCountryCode();
     }
 

@@ -14,14 +14,14 @@ public sealed partial class VSystem
     private const int TextWriteHere = 5327;
     private const int AllStars = 5;
 
-    public IApps apps { get; set; } = new DesktopApps();
+    public IApps Apps { get; set; } = new DesktopApps();
 
     /// <summary>The id that servers, feedback and crash reports know the player by.</summary>
     public string GetUserId() => userData.IsGGIDNull() ? userData.udid : userData.ggid;
 
     /// <summary>Opens an address in another program. Where there is none, the player can at least read it.</summary>
     public void OpenURL(string address) =>
-        apps.Open(address, () =>
+        Apps.Open(address, () =>
             GuiManager.instance.notify.Show(
                 string.Format(
                     UiScreen.Say("Cannot open {0}"),

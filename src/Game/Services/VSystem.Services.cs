@@ -17,7 +17,7 @@ public sealed partial class VSystem
     public FirebaseMessageController firebaseMsgController { get; } = new();
 
     private void RequestAdvertisingId() =>
-        appsflyerManager.service.RequestAdvertisingId(
+        appsflyerManager.Service.RequestAdvertisingId(
             (id, isTracking, error) =>
             {
                 advertisingId = id;

@@ -23,7 +23,7 @@ public static partial class VUtil
         return new TextureData(small.Width, small.Height, small.Bytes);
     }
 
-    public static bool CheckPackageAppIsPresent(string package) => VSystem.instance.apps.IsInstalled(package);
+    public static bool CheckPackageAppIsPresent(string package) => VSystem.instance.Apps.IsInstalled(package);
 
     /// <param name="number">1 adds the game's hashtag, 2 its store page as well.</param>
     public static IEnumerator<Wait> ShareScreenshotByNativeApp(int number)

@@ -63,7 +63,7 @@ public sealed partial class OptionController
 
     private void AddHelpRows()
     {
-        AddLink("GiftCodeEntry", Say("Gift code"), Say("OPEN"), () => GuiManager.instance.giftCodeController.Show());
+        AddLink("GiftCodeEntry", Say("Gift code"), Say("OPEN"), () => GuiManager.instance.GiftCodeController.Show());
         AddLink(
             "Support",
             Say("Support"),

@@ -9,9 +9,9 @@ public sealed partial class GuiManager
 {
     public VMessageBox vMessageBox => Get<VMessageBox>();
 
-    public StartMenu startMenu => Get<StartMenu>();
+    public StartMenu StartMenu => Get<StartMenu>();
 
-    public LanguagePicker languagePicker => Get<LanguagePicker>();
+    public LanguagePicker LanguagePicker => Get<LanguagePicker>();
 
     public NotifyLine notify => Get<NotifyLine>();
 
@@ -44,8 +44,8 @@ public sealed partial class GuiManager
 
         if (onStartMenu)
         {
-            startMenu.Open();
-            VSystem.instance.goSuperMenu = startMenu.Object;
+            StartMenu.Open();
+            VSystem.instance.goSuperMenu = StartMenu.Object;
         }
 
         if (hadMap)

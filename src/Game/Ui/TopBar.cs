@@ -182,7 +182,7 @@ public sealed class TopBar : Component
         VSystem system = VSystem.instance;
         LevelUpConfig? record = ConfigManager.instance.configLevelUp.GetConfigByLevel(system.level);
         level.Text = $"{system.level}";
-        rankIcon!.SpriteName = RankBadges.SpriteName(record?.badge ?? 0);
+        rankIcon!.SpriteName = RankBadges.SpriteName(record?.Badge ?? 0);
         rank!.Text = VUtil.GetNameRank(system.level);
         levelProgress!.Value = record is { exp: > 0 } ? (float)system.XP / record.exp : 0f;
         experience!.Text = $"{VUtil.GetStringFormatNum(system.XP)}{Say(" XP")}";

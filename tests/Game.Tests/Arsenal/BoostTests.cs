@@ -75,7 +75,7 @@ public sealed class BoostTests : MapFixture
     public void Reports_made_offline_are_sent_once()
     {
         var sent = new List<string>();
-        Game.facebookEventManager.analytics = new RecordedAnalytics(
+        Game.facebookEventManager.Analytics = new RecordedAnalytics(
             (_, values) => sent.Add(string.Join(' ', values.Values.ToArray()[1..^1]))
         );
         Game.isNetworkAvailable = false;

@@ -234,10 +234,10 @@ public sealed class LoadoutTests : MapFixture
 
         // A price that is out of reach is only told of when it is asked for.
         SceneObject better = Loadout.Object.Below("BtnUpgradeArmor")!;
-        Assert.Equal((true, false), (better.ActiveInScene, GuiManager.instance.dialogNotEnough.IsOpen));
+        Assert.Equal((true, false), (better.ActiveInScene, GuiManager.instance.DialogNotEnough.IsOpen));
         better.Send("OnClick");
-        Assert.True(GuiManager.instance.dialogNotEnough.IsOpen);
-        GuiManager.instance.dialogNotEnough.Close();
+        Assert.True(GuiManager.instance.DialogNotEnough.IsOpen);
+        GuiManager.instance.DialogNotEnough.Close();
 
         Assert.False(Loadout.Object.Below("BtnRepair")!.Get<Button>()!.IsInteractable);
         Game.gameMoney = Game.GetCurArmorPriceUpgrade(out _);

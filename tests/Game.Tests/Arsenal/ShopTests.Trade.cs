@@ -66,7 +66,7 @@ public sealed partial class ShopTests
         Locker.ShowShop(Pistol);
         Locker.ctrInfoItemShop.UpgradeThisItem();
         Press(button);
-        Assert.Equal((false, true), (IsAsked, GuiManager.instance.dialogNotEnough.isOpen));
+        Assert.Equal((false, true), (IsAsked, GuiManager.instance.DialogNotEnough.isOpen));
         Assert.Equal([2, 2, 2, 2, 2, 2], Game.userData.guns[Pistol].part_levels);
     }
 
@@ -118,7 +118,7 @@ public sealed partial class ShopTests
         Assert.Equal((loss, loss != ""), (Text("lbPercentDecr"), Locker.Object.Below("ButtonCoolDown")!.ActiveInScene));
         Locker.ctrInfoItemShop.overHeatUIControl.OnCoolDownGunClick();
         VMessageBox.instance.OnBtnYes();
-        Assert.Equal((Math.Min(100, seconds), true), (VSystem.SecondsHot(Pistol), GuiManager.instance.dialogNotEnough.isOpen));
+        Assert.Equal((Math.Min(100, seconds), true), (VSystem.SecondsHot(Pistol), GuiManager.instance.DialogNotEnough.isOpen));
 
         Game.gameMoney = 500;
         VMessageBox.instance.OnBtnYes();

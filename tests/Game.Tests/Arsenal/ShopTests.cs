@@ -47,8 +47,8 @@ public sealed partial class ShopTests : IDisposable
         Game.gameMoney = Row(Mp5).price - 1;
         Press("A_ButtonBuyWithCash");
         Assert.False(IsAsked);
-        Assert.Equal((true, 1), (GuiManager.instance.dialogNotEnough.isOpen, GuiManager.instance.dialogNotEnough.currentMoney));
-        GuiManager.instance.dialogNotEnough.BtnCancel();
+        Assert.Equal((true, 1), (GuiManager.instance.DialogNotEnough.isOpen, GuiManager.instance.DialogNotEnough.currentMoney));
+        GuiManager.instance.DialogNotEnough.BtnCancel();
 
         Game.gameMoney = Row(Mp5).price * 3;
         Press("A_ButtonBuyWithCash");

@@ -100,7 +100,7 @@ public sealed class ARBattleTests : MapFixture
     public void Nobody_steps_out_of_a_portal_after_the_end()
     {
         Assert.True(
-            Run.StepUntil(() => Battle.gamePlayWaves[0].zombieList.Count(slot => slot.isOut) > Battle.currZombieActive, 9f)
+            Run.StepUntil(() => Battle.gamePlayWaves[0].zombieList.Count(slot => slot.IsOut) > Battle.currZombieActive, 9f)
         );
         int there = Battle.currZombieActive;
         Game.EndEndlessRun();

@@ -35,7 +35,7 @@ public sealed class AttackersInSightTests : DownloadingGame
                 MissionType.RegionMission,
                 tables
                     .configRegionMission.records.Where(mission => mission.Kind == RegionMissionType.Trial)
-                    .Select(mission => tables.configBattleCampaign.GetConfigByID(mission.BattleId)!)
+                    .Select(mission => tables.ConfigBattleCampaign.GetConfigByID(mission.BattleId)!)
             );
             return battles;
 

@@ -22,7 +22,7 @@ public sealed class EveryGunTests : CampaignBattle
         );
         Assert.True(Run.Current.StepUntil(() => Gameplay.instance.showwingame || Gameplay.instance.showlosegame, 300f));
         Assert.Equal(Gameplay.Outcome.Won, Gameplay.instance.Result);
-        Assert.Equal(design, System.player!.gun.gunLoader!.design!.Name);
+        Assert.Equal(design, System.player!.gun.gunLoader!.Design!.Name);
     }
 
     /// <summary>In the long places of the third region, where most guns reach further.</summary>

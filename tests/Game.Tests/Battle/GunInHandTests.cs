@@ -114,7 +114,7 @@ public class GunInHandTests
             range.Pass(1f / 60f);
             if (range.Gun.grenadeModel.ActiveInScene)
             {
-                Measure(range.Gun.handsCamera, held.ToWorldPoint(GunModel.GrenadeCentre));
+                Measure(range.Gun.HandsCamera, held.ToWorldPoint(GunModel.GrenadeCentre));
             }
 
             if (Find.One<GrenadesController>() is { } thrown)

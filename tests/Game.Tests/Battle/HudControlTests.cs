@@ -60,7 +60,7 @@ public sealed class HudControlTests
         }
 
         (object, object) logged = default;
-        stage.Game.facebookEventManager.analytics = new RecordedAnalytics(
+        stage.Game.facebookEventManager.Analytics = new RecordedAnalytics(
             (_, end) => logged = (end["grenadeUsed"], end["aidkitUsed"])
         );
         TrackingManager.LogEndMission(true, "", LogDashboard.ALL);

@@ -24,7 +24,7 @@ public sealed class PostsInSightTests : BattleFixture
             using var run = new Run();
             var places = new TheoryData<SceneID, bool>();
             foreach (
-                SceneID scene in Tables.configBattleCampaign.records.Select(SceneOf).Where(scene => scene > 0).Distinct().Order()
+                SceneID scene in Tables.ConfigBattleCampaign.records.Select(SceneOf).Where(scene => scene > 0).Distinct().Order()
             )
             {
                 places.Add(scene, false);
@@ -40,7 +40,7 @@ public sealed class PostsInSightTests : BattleFixture
     [MemberData(nameof(Places))]
     public void Whoever_bites_at_a_post_can_be_aimed_at(SceneID scene, bool isThrong)
     {
-        BattleConfig battle = Tables.configBattleCampaign.records.First(row => SceneOf(row) == scene);
+        BattleConfig battle = Tables.ConfigBattleCampaign.records.First(row => SceneOf(row) == scene);
         System.curRegionBattleId = battle.battleInfoID;
         System.curSceneID = scene;
         TestBundles.UseZombiePacks();

@@ -27,7 +27,7 @@ public sealed class SpawnTimeTests : BattleFixture
         var came = new Dictionary<ZombieSpawned, double>();
         for (int frame = 0; frame < 600; frame++)
         {
-            foreach (ZombieSpawned slot in battle.gamePlayWaves.SelectMany(wave => wave.zombieList).Where(slot => slot.isOut))
+            foreach (ZombieSpawned slot in battle.gamePlayWaves.SelectMany(wave => wave.zombieList).Where(slot => slot.IsOut))
             {
                 came.TryAdd(slot, Clock.Time - start);
             }

@@ -28,7 +28,7 @@ public sealed class TargetsInSightTests : IDisposable
         events.LoadFromAssetPath("DataEvents/Configs/ConfigEventObjectPosition");
         ConfigPlayerPositionRecord? Stand(int post) => Tables.configPlayerPos.GetConfigBySceneId((ushort)scene, (ushort)post);
 
-        foreach (ConfigBattle table in (ConfigBattle[])[Tables.configBattleCampaign, Tables.configBattle])
+        foreach (ConfigBattle table in (ConfigBattle[])[Tables.ConfigBattleCampaign, Tables.configBattle])
         {
             foreach (BattleConfig battle in table.records)
             {

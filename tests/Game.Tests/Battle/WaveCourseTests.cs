@@ -59,7 +59,7 @@ public sealed class WaveCourseTests : BattleFixture
         WriteWaves("1 1 1010 0 0 0.1 9 | 2 1 1010 0 0 0.1 9");
         Gameplay battle = Begin(1);
         Await(1);
-        GuiWaveCompletedController line = GuiManager.instance.waveCompletedController;
+        GuiWaveCompletedController line = GuiManager.instance.WaveCompletedController;
         GuiManager.instance.Show(line, 1);
         battle.StartRoutine(battle.EndGuiWaveCompleted(1f));
         Assert.True(line.guiEvent!.IsOpen);

@@ -194,14 +194,14 @@ public sealed class MapTests : MapFixture
     [Fact]
     public void The_map_is_as_close_as_before_when_the_window_has_its_old_shape_again()
     {
-        float zoom = Map.pinchZoom.Magnification;
+        float zoom = Map.PinchZoom.Magnification;
         foreach ((int width, int height) in ((int, int)[])[(2400, 1000), (1280, 720)])
         {
             Display.Resize(width, height);
             Run.StepFor(1f);
         }
 
-        Assert.Equal(zoom, Map.pinchZoom.Magnification, 3);
+        Assert.Equal(zoom, Map.PinchZoom.Magnification, 3);
     }
 
     /// <summary>When all supply runs are won, chance draws the next. Here the gun is good enough for one of those only.</summary>
@@ -459,12 +459,12 @@ public sealed class MapTests : MapFixture
     {
         for (int notch = 0; notch < 99; notch++)
         {
-            Map.pinchZoom.Zoom(1.01f);
+            Map.PinchZoom.Zoom(1.01f);
         }
 
-        Assert.InRange(Map.pinchZoom.zoomFactor, 0.76f, 0.771f);
+        Assert.InRange(Map.PinchZoom.zoomFactor, 0.76f, 0.771f);
         Run.StepFor(1f);
-        Assert.Equal(0.8f, Map.pinchZoom.zoomFactor, 3);
+        Assert.Equal(0.8f, Map.PinchZoom.zoomFactor, 3);
     }
 
     [Fact]

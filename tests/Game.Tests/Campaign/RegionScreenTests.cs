@@ -79,7 +79,7 @@ public sealed class RegionScreenTests : IDisposable
         pointer.Click(Screen.Object.Below("energy")!);
         pointer.Finish();
         Click("BtnRefill");
-        Assert.Equal((0, price - 1, true), (Game.GetCurAP(), Game.payMoney, GuiManager.instance.dialogNotEnough.isOpen));
+        Assert.Equal((0, price - 1, true), (Game.GetCurAP(), Game.payMoney, GuiManager.instance.DialogNotEnough.isOpen));
     }
 
     [Theory]

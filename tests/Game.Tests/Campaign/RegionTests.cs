@@ -136,7 +136,7 @@ public sealed class RegionTests : IDisposable
         List<BattleRequirement> list = Campaign.curRegion.GetRequirement(1, RegionMissionType.Main, GUNID.MP5);
         Assert.Equal([BattleRequirementType.Pow_Firerate, BattleRequirementType.Pow_Accuracy], list.Select(one => one.type));
         Assert.All(list, one => Assert.Equal(judged, one.status));
-        Assert.All(list, one => Assert.Equal(judged == BattleRequirementStatus.Pass, one.has >= one.goal));
+        Assert.All(list, one => Assert.Equal(judged == BattleRequirementStatus.Pass, one.has >= one.Goal));
     }
 
     [Fact]

@@ -50,7 +50,7 @@ public sealed class SideOfferTests : MapFixture
         (int mission, RegionMissionType kind) = (Region.GetCurMissionId(), Region.GetCurMissionType());
 
         Click("BtnBuyOffer");
-        Assert.True(Gui.dialogNotEnough.isOpen);
+        Assert.True(Gui.DialogNotEnough.isOpen);
         Press(Key.Escape);
         int price = ConfigManager.instance.configItem.GetConfigByID(gun)!.price;
         Game.gameMoney = price;
@@ -163,7 +163,7 @@ public sealed class SideOfferTests : MapFixture
         Game.previousBattleStatus = PreviousBattleStatus.LOSE;
         Click("BtnQuickPlay");
         Run.StepFor(1f);
-        Assert.Equal(offered != null, Gui.dialogNotEnough.isOpen);
+        Assert.Equal(offered != null, Gui.DialogNotEnough.isOpen);
         Assert.Equal(PreviousBattleStatus.NONE, Game.previousBattleStatus);
         if (offered != null)
         {
@@ -174,7 +174,7 @@ public sealed class SideOfferTests : MapFixture
         Player.playBatleTime++;
         Click("BtnQuickPlay");
         Run.StepFor(1f);
-        Assert.False(Gui.dialogNotEnough.isOpen);
+        Assert.False(Gui.DialogNotEnough.isOpen);
     }
 
     [Fact]
@@ -188,7 +188,7 @@ public sealed class SideOfferTests : MapFixture
         Click("BtnBuyOffer");
         Click("BtnYes");
         Assert.Equal((1, true, null), (Game.payMoney, Gui.lootBoxOpeningUI.IsOpen, chests.boxRecommandConfig));
-        Assert.NotEmpty(Player.unseenOpening);
+        Assert.NotEmpty(Player.UnseenOpening);
     }
 
     /// <summary>However many trials of the boost the last battle took.</summary>

@@ -165,7 +165,7 @@ public class ConfigManagerTests : GameTables
         }
 
         Write("ConfigMoneyHeadShot_B", Header, "1\t1\t50");
-        Tables.campaigns.Add(new TableCampaign("pay", ["ConfigMoneyHeadShot"]));
+        Tables.Campaigns.Add(new TableCampaign("pay", ["ConfigMoneyHeadShot"]));
         Tables.game.player.firebaseAbTestingInfo["pay"] = group;
         Assert.Equal(gold, Tables.configMoneyHeadShot.GetGoldAtCombo(1));
         Assert.Equal(groupAfterwards, Tables.game.player.firebaseAbTestingInfo["pay"]);

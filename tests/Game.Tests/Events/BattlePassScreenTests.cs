@@ -45,7 +45,7 @@ public sealed class BattlePassScreenTests : EventGame
         }
 
         List<string> reported = [];
-        Game.trackingManager.service = new RecordedAnalytics(
+        Game.trackingManager.Service = new RecordedAnalytics(
             (name, details) => reported.Add($"{name} {string.Join(' ', details.Values)}")
         );
         Click(Find.Named("BtnBattlePass"));
@@ -184,8 +184,8 @@ public sealed class BattlePassScreenTests : EventGame
         Click(shop.Object.Below("BtnBuy"));
         Assert.Equal((16, price - 1), (Player.battlePassTier, Game.payMoney));
 
-        Until(() => Gui.dialogNotEnough.IsOpen);
-        Gui.dialogNotEnough.Close();
+        Until(() => Gui.DialogNotEnough.IsOpen);
+        Gui.DialogNotEnough.Close();
         Game.AddPayMoney(1);
         Click(shop.Object.Below("BtnBuy"));
         Assert.Equal((16 + count, 0, tokens), (Player.battlePassTier, Game.payMoney, Game.lazyEventTokens));

@@ -61,9 +61,9 @@ public sealed class CrateScreenTests : EventGame
 
         // The tokens left do not reach another.
         Click(Captain.Object.Below("BtnOpen"));
-        Assert.Equal((true, eTypeMoney.Pumpkin), (Gui.dialogNotEnough.IsOpen, Gui.dialogNotEnough.currentTypeMoney));
+        Assert.Equal((true, eTypeMoney.Pumpkin), (Gui.DialogNotEnough.IsOpen, Gui.DialogNotEnough.currentTypeMoney));
         Assert.Equal((10, 10), (Player.GoldenBoxOpened, Game.lazyEventTokens));
-        Gui.dialogNotEnough.Close();
+        Gui.DialogNotEnough.Close();
         Game.isAskToSyncCloud = true;
         Screen.Hide();
         Assert.True(PopupController.Instance.HavePopup(DISPLAY_TYPE.WORLDMAP, POPUP_NAME.ASKTOSYNCDATA));

@@ -95,7 +95,7 @@ public sealed class CrossbowWeekTests : GameTables
             Assert.Equal((Math.Min(bought, 2) * 5, Math.Min(bought, 2)), (Week.ticket, Week.buytime));
         }
 
-        GuiManager.instance.dialogNotEnough.Close();
+        GuiManager.instance.DialogNotEnough.Close();
         (Week.ticket, Week.buytime) = (0, 3);
         Assert.Equal(0, Hub.GetTicketInfo());
         LazyEventController.MonkeyEventResetDaily();
@@ -161,10 +161,10 @@ public sealed class CrossbowWeekTests : GameTables
         box.Refresh();
         box.OpenBoxClick();
         Assert.Equal((5, false), (Game.payMoney, GuiManager.instance.openBoxScreen.IsOpen));
-        GuiManager.instance.dialogNotEnough.Close();
+        GuiManager.instance.DialogNotEnough.Close();
         Week.ticket = 4;
         Box(3).OpenBoxClick();
-        Assert.Equal((4, true), (Week.ticket, GuiManager.instance.dialogNotEnough.IsOpen));
+        Assert.Equal((4, true), (Week.ticket, GuiManager.instance.DialogNotEnough.IsOpen));
     }
 
     /// <summary>Without enough pieces the shop shows where there are more.</summary>

@@ -58,7 +58,7 @@ public sealed class EventNoticeTests : EventGame
         Start();
         GoToMap();
         var apps = new OpenedPages();
-        Game.apps = apps;
+        Game.Apps = apps;
         Gui.Show(
             Gui.eventPopupController,
             new SpecialPopupSignal

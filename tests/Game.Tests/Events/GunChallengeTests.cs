@@ -20,7 +20,7 @@ public sealed class GunChallengeTests : MapFixture
     public GunChallengeTests()
     {
         ListedSkins.SwitchOn();
-        Game.isChallengeModeOn = true;
+        Game.IsChallengeModeOn = true;
         Game.CreateMissingChallengeMission();
     }
 
@@ -134,7 +134,7 @@ public sealed class GunChallengeTests : MapFixture
     public void Without_skins_nothing_can_be_chosen(bool isOn, string page)
     {
         ConfigManager.instance.configItemSkin.records.Clear();
-        Game.isChallengeModeOn = isOn;
+        Game.IsChallengeModeOn = isOn;
         Enter();
         Screen.OnBtnAcceptClick();
         Assert.True(Find.Named(page)!.ActiveInScene);

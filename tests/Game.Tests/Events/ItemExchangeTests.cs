@@ -11,7 +11,7 @@ public sealed class ItemExchangeTests : EventGame
         "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg=="
     );
 
-    private static ItemExchange Exchange => Game.itemExchange;
+    private static ItemExchange Exchange => Game.ItemExchange;
 
     private static EventController Screen => Gui.eventController;
 
@@ -34,7 +34,7 @@ public sealed class ItemExchangeTests : EventGame
 
         Click(Find.Named("BtnItemExchange"));
         int gold = Game.payMoney;
-        Click(Screen.listEventItems[0].btnChange.Object);
+        Click(Screen.listEventItems[0].BtnChange.Object);
         Screen.listEventItems[0].BtnChangeClick();
         Screen.listEventItems[3].BtnChangeClick();
         Assert.Equal((gold + 10, true, collected), (Game.payMoney, Screen.eventDialog.isActive, Exchange.Collected));

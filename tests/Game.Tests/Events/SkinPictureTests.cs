@@ -43,7 +43,7 @@ public sealed class SkinPictureTests : DownloadingGame
                 inChallengeMode = 1,
             })
         );
-        Game.isChallengeModeOn = true;
+        Game.IsChallengeModeOn = true;
         GuiManager.instance.Show(GuiManager.instance.guiChallengeEventController);
         GuiChallengeEvent screen = GuiManager.instance.Get<GuiChallengeEvent>();
         Assert.Equal(2, Marks("Waiting"));

@@ -386,10 +386,10 @@ public sealed class CloudCopyTests : PromptedGame
         DeleteLocalStore();
         Launch();
         Until(() => Game is { isGameLogoShowing: false });
-        GuiManager.instance.languagePicker.Open();
+        GuiManager.instance.LanguagePicker.Open();
         Pass(4f);
         Assert.Equal((true, ""), (Game.haveCloudData, BoxText));
-        GuiManager.instance.languagePicker.Close();
+        GuiManager.instance.LanguagePicker.Close();
         GoToMap();
         Game.AskSyncDataAtTutorial();
         Answer("Saved in the cloud", "BtnYes");

@@ -10,7 +10,7 @@ public class PromptedGame : DownloadingGame
 {
     protected static VMessageBox Box => VMessageBox.instance;
 
-    protected static LocalGamesService Service => (LocalGamesService)GPGSManager.service;
+    protected static LocalGamesService Service => (LocalGamesService)GPGSManager.Service;
 
     /// <summary>Empty while no box shows.</summary>
     protected static string BoxText => Box.IsOpen ? Box.Object.Below("Caption")!.Get<Label>()!.Text : "";

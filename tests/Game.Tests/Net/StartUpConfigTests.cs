@@ -213,7 +213,7 @@ public sealed class StartUpConfigTests : PromptedGame
         Game.DoPreApplicationQuit();
         Server.Clock.Advance(TimeSpan.FromDays(2.5));
         Start();
-        Assert.Equal((2, new DateTime(2026, 5, 7)), (Game.playingTimeInDay, Game.dailyClock!.realDateTime.Date));
+        Assert.Equal((2, new DateTime(2026, 5, 7)), (Game.playingTimeInDay, Game.DailyClock!.realDateTime.Date));
         Game.InitWithServerTime("never");
         Assert.Equal(2, Game.playingTimeInDay);
 
@@ -242,7 +242,7 @@ public sealed class StartUpConfigTests : PromptedGame
         Assert.InRange(passed.TotalMinutes, 14 * 60 + minutes, 14 * 60 + minutes + 0.1);
         Assert.Equal(
             (before.Date.AddDays(1), played, 1f),
-            (Game.dailyClock!.realDateTime.Date, Game.playingTimeInMin, Clock.Scale)
+            (Game.DailyClock!.realDateTime.Date, Game.playingTimeInMin, Clock.Scale)
         );
     }
 
@@ -262,13 +262,13 @@ public sealed class StartUpConfigTests : PromptedGame
         Server.Faults.Set("get-time-zone", ofService ?? default, times: ofService == null ? 0 : 1);
         Launch();
         Until(() => Game != null);
-        Game.facebookEventManager.analytics = new RecordedAnalytics(
+        Game.facebookEventManager.Analytics = new RecordedAnalytics(
             (name, details) => error = name == "SF_AskGameTimeFrom3rd" ? (string)details["ErrorMsg"] : error
         );
         Pass(65f);
         Assert.Equal(
             (reported, reported == "", reported == "", false),
-            (error, Config.HaveServerTime, Game.dailyClock != null, Config.AllowShowRating)
+            (error, Config.HaveServerTime, Game.DailyClock != null, Config.AllowShowRating)
         );
     }
 
@@ -282,7 +282,7 @@ public sealed class StartUpConfigTests : PromptedGame
         {
             Start(online);
             var apps = new RecordedApps();
-            Game.apps = apps;
+            Game.Apps = apps;
             Answer(text, button);
             Game.SetAndCheckUpdateNewVerion(false);
             Pass(1f);
@@ -302,7 +302,7 @@ public sealed class StartUpConfigTests : PromptedGame
         Start();
         GoToMap();
         var apps = new RecordedApps();
-        (Game.apps, Game.isShowRate) = (apps, true);
+        (Game.Apps, Game.isShowRate) = (apps, true);
         Click("BtnQuickPlay");
         Click(star);
         Answer(5339, "BtnYes");

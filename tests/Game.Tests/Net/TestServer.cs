@@ -109,7 +109,7 @@ public sealed class TestServer : IDisposable
 
             if (!AnnouncesEvents && Game.Ui.GuiManager.IsInstanceValid())
             {
-                Game.Ui.GuiManager.instance.Existing<Game.Campaign.ControlMap2D>()?.showedEventNotices = true;
+                Game.Ui.GuiManager.instance.Existing<Game.Campaign.ControlMap2D>()?.ShowedEventNotices = true;
             }
 
             if (!IntroducesSeasons && VSystem.IsInstanceValid())

@@ -26,7 +26,7 @@ public sealed class AlteredCopyTests(ITestOutputHelper output)
         "guns",
         "inventory",
         "regionStoreDatas",
-        "owedSpinPrizes",
+        nameof(UserData.OwedSpinPrizes),
         "listHandSkin",
     ];
 

@@ -14,7 +14,7 @@ public sealed class BalanceTests : IDisposable
     public BalanceTests()
     {
         Game.SpendRefused += (money, price, _) => told.Add($"{price} {money} missing");
-        Game.trackingManager.service = new RecordedAnalytics(
+        Game.trackingManager.Service = new RecordedAnalytics(
             (_, trade) => told.Add($"{trade["amount"]} {trade["currency"]} at {trade["place"]}")
         );
         Game.GamemoneyChange += () => told.Add($"cash {Game.gameMoney}");

@@ -84,7 +84,7 @@ public sealed class EnergyTests : IDisposable
     public void It_is_told_when_all_will_be_back()
     {
         var notices = new Notifications();
-        run.Game.notificationManager.service = notices;
+        run.Game.notificationManager.Service = notices;
         After(2, 480, 100).UpdateLocalNotification();
         After(5, 480, 100).UpdateLocalNotification();
         new ActionPoint((int)ActionPointType.PVP, 5, 5, 480).UpdateLocalNotificationForRemoteAP();

@@ -32,7 +32,7 @@ public sealed class DailyBonusTests : IDisposable
     public void A_month_with_missed_days_pays_each_gift_in_turn_and_redraws_the_quests()
     {
         Start();
-        DateTime date = Game.dailyClock!.realDateTime;
+        DateTime date = Game.DailyClock!.realDateTime;
         DailyBonusConfig[] gifts =
         [
             .. ConfigManager.instance.configDailyBonus.records,
@@ -144,7 +144,7 @@ public sealed class DailyBonusTests : IDisposable
         HeldVideos.Install();
         GuiManager.instance.Get<DailyBonusGui>().Refresh();
         MediationManager networks = Game.adsController.mediationManager;
-        networks.sdk = networks.Object.Add<HouseAds>(); // It has loaded nothing yet.
+        networks.Sdk = networks.Object.Add<HouseAds>(); // It has loaded nothing yet.
         Click("BtnClaimAds");
         Assert.True(VMessageBox.instance.isMessageBoxShowing);
     }

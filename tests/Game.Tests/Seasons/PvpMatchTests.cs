@@ -23,7 +23,7 @@ public sealed class PvpMatchTests(ITestOutputHelper output) : DownloadingGame
 
     private static PvPManager Season => Game.pvpManager;
 
-    private static PvPServerController Client => Game.pvpServer;
+    private static PvPServerController Client => Game.PvpServer;
 
     [Fact]
     public void A_match_leads_from_the_lobby_to_the_result_and_back_and_is_booked_once()
@@ -97,7 +97,7 @@ public sealed class PvpMatchTests(ITestOutputHelper output) : DownloadingGame
     public void The_board_lists_all_prizes_while_nobody_has_played()
     {
         Join("Ann");
-        int prizes = Season.PrizesOf(Season.curId)!.records.Count;
+        int prizes = Season.PrizesOf(Season.CurId)!.records.Count;
         Until(() => Find.Named("RankingItemList") is { } list && list.GetAllBelow<GRankingItemUI>().Count == prizes);
     }
 

@@ -24,7 +24,7 @@ public sealed class PvpTests : DownloadingGame
 
     private static PvPManager Season => Game.pvpManager;
 
-    private static PvPServerController Client => Game.pvpServer;
+    private static PvPServerController Client => Game.PvpServer;
 
     [Fact]
     public void A_players_loadout_is_met_by_another()
@@ -179,8 +179,8 @@ public sealed class PvpTests : DownloadingGame
         TakeRivalsOnly();
         Join("Bea");
         Fight(100);
-        Client.leaderboard.RankingData_Top.Clear();
-        Client.leaderboard.RankingData_Top.AddRange(
+        Client.Leaderboard.RankingData_Top.Clear();
+        Client.Leaderboard.RankingData_Top.AddRange(
             records.Select((data, i) => new GRankingData($"Rival {i}", "US", i + 2, 9, data))
         );
         Season.GenerateBots4Battle();

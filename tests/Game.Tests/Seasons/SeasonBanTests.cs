@@ -23,7 +23,7 @@ public sealed class SeasonBanTests() : DownloadingGame(keepsServerData: true)
         Until(() => Client.IsLogin);
         Ban(seconds: 20);
         Client.Request_DecreaseAP(1);
-        Until(() => Client.isTempBlock);
+        Until(() => Client.IsTempBlock);
         Assert.True(IsTold(secondsLeft: 20));
         VMessageBox.instance.OnBtnOK();
         Assert.Equal((SeasonStatus.Offline, 5), (Game.worldOpsManager.status, Game.worldOpsAp!.curAP));

@@ -59,7 +59,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Assert.Equal((cash + 400, 9), (Game.gameMoney, Game.userData.curTierRanking));
         Assert.Equal(
             [("Rival", 9000), ("Ann_Lee", score)],
-            Client.leaderboard.RankingData_Top.Select(row => (row.PlayerName, row.Point))
+            Client.Leaderboard.RankingData_Top.Select(row => (row.PlayerName, row.Point))
         );
         Assert.NotNull(BundleUtil.worldOpsAtlas);
 
@@ -199,7 +199,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
             Pass(SeasonClient.DELAY_TIME_BETWEEN_2_CMD);
             Assert.True(Client.Request_GetLeaderBoard());
             Pass(0.5f);
-            return Client.leaderboard.RankingData_Top.Select(row => row.PlayerName);
+            return Client.Leaderboard.RankingData_Top.Select(row => row.PlayerName);
         }
     }
 
@@ -215,7 +215,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         EnterRegion();
         Click("IconWorldOps");
         Until(() => IsShown(10671));
-        Assert.Equal((true, false), (Client.isTempBlock, Gui.worldOps.IsOpen));
+        Assert.Equal((true, false), (Client.IsTempBlock, Gui.worldOps.IsOpen));
     }
 
     [Fact]
@@ -234,7 +234,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Until(() => Season.lastEventRank == 1);
         EnterRegion();
         List<object> places = [];
-        Game.trackingManager.service = new RecordedAnalytics(
+        Game.trackingManager.Service = new RecordedAnalytics(
             (name, details) => places.AddRange(name == "earn_virtual_currency" ? [details["place"]] : [])
         );
         Click("BtnCollect");

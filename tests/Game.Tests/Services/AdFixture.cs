@@ -9,7 +9,7 @@ public abstract class AdFixture : DownloadingGame
 {
     protected static AdsController Ads => Game.adsController;
 
-    protected static HouseAds House => (HouseAds)Ads.mediationManager.sdk;
+    protected static HouseAds House => (HouseAds)Ads.mediationManager.Sdk;
 
     protected string RemoteFile => Path.Combine(Home, LocalRemoteConfig.FileName);
 
@@ -18,7 +18,7 @@ public abstract class AdFixture : DownloadingGame
         Start();
         House.Fault = HouseAdFault.None;
         GoToMap();
-        Until(() => !File.Exists(RemoteFile) || FirebaseManager.Instance.remoteConfig.Keys.Count > 0);
+        Until(() => !File.Exists(RemoteFile) || FirebaseManager.Instance.RemoteConfig.Keys.Count > 0);
         Until(() => Ads.IsRewardedVideoAvailable(SEGMENT_ID.REVIVE) && Ads.IsInterstitialAdsAvailable());
     }
 

@@ -101,10 +101,10 @@ public sealed class AdTests : AdFixture
                 gui.sellingAPBox.Hide();
             }
 
-            gui.dialogNotEnough.ShowMe(eTypeMoney.BoostOffer_AIDs);
+            gui.DialogNotEnough.ShowMe(eTypeMoney.BoostOffer_AIDs);
             Click("BtnWatchAds");
             EndVideo(isLeft);
-            Assert.Equal((3, aid + 1, !isLeft), (Game.GetCurAP(), Game.aidKitCount, gui.dialogNotEnough.isOpen));
+            Assert.Equal((3, aid + 1, !isLeft), (Game.GetCurAP(), Game.aidKitCount, gui.DialogNotEnough.isOpen));
         }
 
         void EndVideo(bool isShown)
@@ -162,7 +162,7 @@ public sealed class AdTests : AdFixture
         GoToMap();
         HeldVideos.Install();
         Ads.UpdateVideoAdsStatus(SEGMENT_ID.FREE_AID);
-        DialogNotEnough offer = GuiManager.instance.dialogNotEnough;
+        DialogNotEnough offer = GuiManager.instance.DialogNotEnough;
         offer.ShowMe(eTypeMoney.BoostOffer_AIDs);
         Label status = offer.Object.Below("Status")!.Get<Label>()!;
         Assert.Equal("Next video in 2m", status.Text);

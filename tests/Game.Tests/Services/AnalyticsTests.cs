@@ -15,11 +15,11 @@ public sealed class AnalyticsTests : IDisposable
     private readonly List<(string Name, Dictionary<string, object> Details)> social = [];
 
     public AnalyticsTests() =>
-        Game.facebookEventManager.analytics = new RecordedAnalytics((name, details) => social.Add((name, details)));
+        Game.facebookEventManager.Analytics = new RecordedAnalytics((name, details) => social.Add((name, details)));
 
     private VSystem Game => run.Game;
 
-    private LocalAttribution Attribution => (LocalAttribution)Game.appsflyerManager.service;
+    private LocalAttribution Attribution => (LocalAttribution)Game.appsflyerManager.Service;
 
     public void Dispose() => run.Dispose();
 
@@ -151,7 +151,7 @@ public sealed class AnalyticsTests : IDisposable
         public void A_played_mission_leaves_its_events()
         {
             var ends = new Dictionary<string, Dictionary<string, object>>();
-            Game.facebookEventManager.analytics = Game.trackingManager.service = new RecordedAnalytics(
+            Game.facebookEventManager.Analytics = Game.trackingManager.Service = new RecordedAnalytics(
                 (name, details) => ends[name] = details
             );
             string battle =
@@ -170,7 +170,7 @@ public sealed class AnalyticsTests : IDisposable
             Gameplay.instance.Win("CLEARED");
             Game.XP += ConfigManager.instance.configLevelUp.GetConfigByLevel(1)!.exp;
 
-            IReadOnlyCollection<string> sent = ((LocalAttribution)Game.appsflyerManager.service).Events;
+            IReadOnlyCollection<string> sent = ((LocalAttribution)Game.appsflyerManager.Service).Events;
             Assert.Single(sent, "open app");
             Assert.Equal(
                 [

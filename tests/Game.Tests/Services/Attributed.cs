@@ -8,7 +8,7 @@ internal static class Attributed
 {
     public static string[] Events(string prefix) =>
         [
-            .. ((LocalAttribution)VSystem.instance.appsflyerManager.service).Events.Where(line =>
+            .. ((LocalAttribution)VSystem.instance.appsflyerManager.Service).Events.Where(line =>
                 line.StartsWith(prefix, StringComparison.Ordinal)
             ),
         ];

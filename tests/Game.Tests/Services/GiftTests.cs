@@ -159,7 +159,7 @@ public sealed class GiftTests : AdFixture
     {
         Start();
         (Game.countLoseToAd, Game.idGunRecommand) = (4, Game.GetGunID(GunInfos.AK47));
-        Game.wouldBoostsHaveHelped = true;
+        Game.WouldBoostsHaveHelped = true;
         GoToMap();
         Click("BtnCloseAd");
         Assert.Equal([6, 10, 4], ((int[])[4, 5, 6, 6, 9, 10, 4]).Where(Suggests));
@@ -227,7 +227,7 @@ public sealed class GiftTests : AdFixture
         Game.crosspromotionController.ReceiveQuest("rook", "", CR_QUEST_TYPE.COMPLETE_MISSION, 1, 0, "twin");
         Game.crosspromotionController.MonitorCompleteBattle();
         Assert.Empty(Game.crosspromotionController.GetAllQuestComplete());
-        Game.userData.crosspromotionquests += "x,0,0,0,0,u,g,i,0;1,2;";
+        Game.userData.CrossPromotionQuests += "x,0,0,0,0,u,g,i,0;1,2;";
         Game.SaveGameLocal();
 
         Arrive();
@@ -241,7 +241,7 @@ public sealed class GiftTests : AdFixture
         Game.missiontype = MissionType.RegionMission;
         Gui.Show(Gui.uiResultControl);
         Click("BtnCrossPromotion");
-        Assert.Equal("", Game.userData.crosspromotionquests);
+        Assert.Equal("", Game.userData.CrossPromotionQuests);
     }
 
     [Theory]

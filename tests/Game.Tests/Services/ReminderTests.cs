@@ -70,7 +70,7 @@ public sealed class ReminderTests : IDisposable
     public void Push_messages_are_heard_while_the_game_is_in_front()
     {
         FirebaseMessageController messages = run.Game.firebaseMsgController;
-        var service = (LocalPushMessages)messages.service;
+        var service = (LocalPushMessages)messages.Service;
         run.Pass(1f);
         service.Deliver("bonus_title=both;title=later;torn");
         run.Pass(1f);

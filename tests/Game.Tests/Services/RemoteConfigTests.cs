@@ -8,7 +8,7 @@ namespace SableFen.Game.Tests.Services;
 /// <summary>From the file in the player's folder to the table that the game reads.</summary>
 public sealed class RemoteConfigTests : DownloadingGame
 {
-    private static IRemoteConfig Remote => FirebaseManager.Instance.remoteConfig;
+    private static IRemoteConfig Remote => FirebaseManager.Instance.RemoteConfig;
 
     private static string Speed => FirebaseABTestMng.GetABStringByName("GameSpeed", "no entry");
 
@@ -34,7 +34,7 @@ public sealed class RemoteConfigTests : DownloadingGame
         );
         Assert.Equal((0, -1), (FirebaseABTestMng.GetABIntByName("Pay", -1), FirebaseABTestMng.GetABIntByName("None", -1)));
 
-        var attribution = (LocalAttribution)Game.appsflyerManager.service;
+        var attribution = (LocalAttribution)Game.appsflyerManager.Service;
         attribution.Clear();
         Game.firebaseABTestManager.SubmitLogAppsflyer();
         Game.firebaseABTestManager.SubmitLogAppsflyer();
@@ -82,7 +82,7 @@ public sealed class RemoteConfigTests : DownloadingGame
         Pass(8f);
         FirebaseManager.Instance.SetLoadingStep(3);
         Assert.Equal(("no entry", false), (Speed, Game.firebaseMsgController.isInit));
-        Assert.Empty(((LocalCloudServices)FirebaseManager.Instance.service).CrashKeys);
+        Assert.Empty(((LocalCloudServices)FirebaseManager.Instance.Service).CrashKeys);
     }
 
     [Theory]

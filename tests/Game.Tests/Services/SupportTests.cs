@@ -12,7 +12,7 @@ public sealed class SupportTests : MapFixture
     public void Each_topic_opens_a_mail_with_the_body_of_the_first()
     {
         var mails = new Mails();
-        Game.apps = mails;
+        Game.Apps = mails;
         Game.countryAutoDetect = "DE";
         Gui.customerSupport.Show();
         Run.StepFor(0.4f);
@@ -55,7 +55,7 @@ public sealed class SupportTests : MapFixture
         foreach (string? reply in unusable.Append(""" {"countryCode": "DE"} """))
         {
             Assert.Equal("", Game.countryAutoDetect);
-            AutoDetectCountry.instance.service = new Lookup(reply);
+            AutoDetectCountry.instance.Service = new Lookup(reply);
             AutoDetectCountry.instance.StartGetCountryCode();
             Assert.True(AutoDetectCountry.instance.completedGetCountryCode);
         }
@@ -93,7 +93,7 @@ public sealed class SupportTests : MapFixture
     public void An_address_from_a_link_opens_only_as_a_web_page(string address, int opened)
     {
         var programs = new Mails();
-        Game.apps = programs;
+        Game.Apps = programs;
         new CRQuestDataLite("", "", address).OpenCallbackUrl();
         new AppsFlyerTrackerCallbacks().onOpenStoreLinkGenerated(address);
         Assert.Equal(opened, programs.Count);

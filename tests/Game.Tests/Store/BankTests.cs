@@ -35,7 +35,7 @@ public sealed class BankTests : MapFixture
         Assert.DoesNotContain(Bank.Cards, card => card.purchaseIdOfBtn == -11);
 
         BuyCard(-14);
-        Assert.Equal((40, 1460), (Game.payMoney, Gui.dialogNotEnough.currentMoney));
+        Assert.Equal((40, 1460), (Game.payMoney, Gui.DialogNotEnough.currentMoney));
         Click("BtnBuyMore");
         Assert.Equal(BankShopTab.PayMoney, Bank.curTagIndex);
         Press(Key.Escape);
@@ -86,7 +86,7 @@ public sealed class BankTests : MapFixture
     public void A_shortfall_is_offered_the_packs_that_cover_it(eTypeMoney page, int price, PurchaseItems[] packs)
     {
         Gui.Show(Gui.dialogNotEnoughController, page, price);
-        Assert.Equal(packs, Gui.dialogNotEnough.Cards.Select(card => (PurchaseItems)card.purchaseIdOfBtn));
+        Assert.Equal(packs, Gui.DialogNotEnough.Cards.Select(card => (PurchaseItems)card.purchaseIdOfBtn));
     }
 
     [Fact]
@@ -94,7 +94,7 @@ public sealed class BankTests : MapFixture
     {
         Game.InventoryUpdate(Game.GetGunID("M249"), 0);
         Game.AddGameMoney(-50_000, openNotEnoughPopupFrom: ePopupNotEnoughResourceOpenFrom.UpgradeWeapon);
-        Gui.dialogNotEnough.BtnCancel();
+        Gui.DialogNotEnough.BtnCancel();
         Game.userData.lastTimeOpenSpecialCashPack -= 3597 * TimeSpan.TicksPerSecond;
         Bank.ShowPayment(BankShopTab.GameMoney);
         Assert.Equal([67, 68, (int)TinyCashPack], Bank.Cards.Take(3).Select(card => card.purchaseIdOfBtn));
@@ -141,7 +141,7 @@ public sealed class BankTests : MapFixture
     {
         var server = new Season(pointPrice);
         Game.pvpAp = new ActionPoint(101, 1, 5, 900);
-        Game.seasonEnergy[SellingAPType.PVP] = server;
+        Game.SeasonEnergy[SellingAPType.PVP] = server;
         Gui.sellingAPBox.Show(SellingAPType.PVP);
         Gui.sellingAPBox.OnRefillByGoldClick();
         Assert.Equal((paid, goldLeft), (server.Paid, Game.payMoney));

@@ -23,11 +23,11 @@ public sealed class DepotRestartTests
             Enter().SetGoldSpin(0);
             run.StepFor(1f);
             Assert.Equal(99, Game.payMoney);
-            return Game.gameMoney + Game.userData.owedSpinPrizes.Single().Value;
+            return Game.gameMoney + Game.userData.OwedSpinPrizes.Single().Value;
         });
         for (int start = 0; start < 2; start++)
         {
-            Assert.Equal((money, 99, 0), Play(_ => (Game.gameMoney, Game.payMoney, Game.userData.owedSpinPrizes.Count)));
+            Assert.Equal((money, 99, 0), Play(_ => (Game.gameMoney, Game.payMoney, Game.userData.OwedSpinPrizes.Count)));
         }
     }
 
@@ -38,7 +38,7 @@ public sealed class DepotRestartTests
             ControlTimingGift depot = Enter();
             depot.SetFreeSpin(0);
             run.StepFor(1f);
-            int money = Game.gameMoney + Game.userData.owedSpinPrizes.Single().Value;
+            int money = Game.gameMoney + Game.userData.OwedSpinPrizes.Single().Value;
             GuiManager.instance.HideAll();
             Assert.Equal(money, Game.gameMoney);
             Enter();

@@ -46,8 +46,8 @@ public sealed class DepotTests : MapFixture
 
         Game.payMoney = 0;
         Click("btnGoldSpin1");
-        Assert.Equal((true, false, 2), (Gui.dialogNotEnough.IsOpen, Depot.isSpinning(), Player.totalSpinCount));
-        Gui.dialogNotEnough.Close();
+        Assert.Equal((true, false, 2), (Gui.DialogNotEnough.IsOpen, Depot.isSpinning(), Player.totalSpinCount));
+        Gui.DialogNotEnough.Close();
         Press(Key.Escape);
         Assert.Equal((false, SubMapState.MAP_STATE_NONE), (Depot.IsOpen, Game.subMapState));
     }
@@ -124,7 +124,7 @@ public sealed class DepotTests : MapFixture
     public void Milestones_are_claimed_in_any_order_and_the_last_one_starts_the_count_anew()
     {
         List<object> claimed = [];
-        Game.trackingManager.service = new RecordedAnalytics(
+        Game.trackingManager.Service = new RecordedAnalytics(
             (name, details) => claimed.AddRange(name == "fba_supply_depot_claim_tier" ? details.Values : [])
         );
         Player.totalSpinCount = 60;
@@ -158,10 +158,10 @@ public sealed class DepotTests : MapFixture
         ads.End(isWatched: true);
         Assert.Equal(
             (true, 3, 3),
-            (Depot.curPinItem.All(reel => reel.isActive), Player.totalSpinCount, Player.owedSpinPrizes.Count)
+            (Depot.curPinItem.All(reel => reel.isActive), Player.totalSpinCount, Player.OwedSpinPrizes.Count)
         );
         Run.StepFor(8f);
-        Assert.Equal((false, 0, 3), (Depot.isSpinning(), Player.owedSpinPrizes.Count, Player.numOfFreeSpin.Sum()));
+        Assert.Equal((false, 0, 3), (Depot.isSpinning(), Player.OwedSpinPrizes.Count, Player.numOfFreeSpin.Sum()));
         Assert.False(Find.Named("btnVideoSpin2")!.Get<Button>()!.IsInteractable, "The next video has to wait.");
         Assert.Equal(SEGMENT_ID.SPIN_2.ToString(), ads.Shown[^1]);
 

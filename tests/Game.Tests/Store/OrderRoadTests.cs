@@ -257,7 +257,7 @@ public sealed class OrderRoadTests : BuyingGame
         ModManager.Instance.Changed += () => throw new InvalidOperationException("A listener's fault");
         TestLog.ExpectError("ApplyPurchaseItem failed");
         Buy(PurchaseItems.LootBoxSilver);
-        Assert.Equal((0, 0, 1), (ModManager.Instance.modInventoryData.Count, Game.userData.unseenOpening.Count, OrdersHeld));
+        Assert.Equal((0, 0, 1), (ModManager.Instance.modInventoryData.Count, Game.userData.UnseenOpening.Count, OrdersHeld));
         Arrive();
         Until(() => Gui.lootBoxOpeningUI.IsOpen);
         Assert.Equal((4, 0), (LootBoxManager.UnseenOpening()!.Value.Rewards.Count, OrdersHeld));

@@ -288,10 +288,10 @@ public sealed class StoryTests : IDisposable
                 )
         );
 
-        Assert.Single(((LocalAttribution)Game.appsflyerManager.service).Events, sent =>
+        Assert.Single(((LocalAttribution)Game.appsflyerManager.Service).Events, sent =>
             sent.Contains("_tutorial_completed", StringComparison.Ordinal)
         );
-        Assert.Contains(((LocalAttribution)Game.appsflyerManager.service).Events, sent =>
+        Assert.Contains(((LocalAttribution)Game.appsflyerManager.Service).Events, sent =>
             sent.Contains(report, StringComparison.Ordinal)
         );
         Assert.True(Game.adsController.CanShowInterstitialAds(INTERSTITIAL_SEGMENT.END_MISSION));

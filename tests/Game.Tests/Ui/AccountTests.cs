@@ -71,7 +71,7 @@ public sealed class AccountTests : IDisposable
 
         server.Faults.Clear();
         var reports = new Dictionary<string, Dictionary<string, object>>();
-        Game.facebookEventManager.analytics = new Services.RecordedAnalytics((name, details) => reports[name] = details);
+        Game.facebookEventManager.Analytics = new Services.RecordedAnalytics((name, details) => reports[name] = details);
         Click("BtnDeleteAccount", "BtnYes");
         ScreenCase.Pass(2.5f);
         Assert.Equal("LocalAndCloud", reports["SF_DeleteAccount"]["AccountLocation"]);

@@ -15,8 +15,8 @@ public sealed class GameScreenTests : MapFixture
     private static readonly Dictionary<string, (Action Begin, Action End, bool HoldsAll)> holds = new()
     {
         ["not enough"] = (
-            () => Gui.dialogNotEnough.ShowMe(eTypeMoney.PayMoney, 999),
-            () => Gui.dialogNotEnough.BtnCancel(),
+            () => Gui.DialogNotEnough.ShowMe(eTypeMoney.PayMoney, 999),
+            () => Gui.DialogNotEnough.BtnCancel(),
             true
         ),
         ["warning"] = (() => Gui.Get<BattleRequireWarning>().Show(), () => Gui.Get<BattleRequireWarning>().Hide(), false),
@@ -62,7 +62,7 @@ public sealed class GameScreenTests : MapFixture
         Game.DecreaseAP(3);
         Queue.Push(_ => Gui.sellingAPBox.Show(), POPUP_NAME.DAILYPACK, POPUP_TYPE.CONTROLLER, DISPLAY_TYPE.WORLDMAP);
         Run.StepFor(0.5f);
-        Gui.dialogNotEnough.ShowMe(eTypeMoney.PayMoney, 999);
+        Gui.DialogNotEnough.ShowMe(eTypeMoney.PayMoney, 999);
         Press(Key.Escape);
         Run.StepFor(0.5f);
         Assert.NotNull(Queue.CurPopup);

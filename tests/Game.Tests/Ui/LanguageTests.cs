@@ -44,7 +44,7 @@ public sealed class LanguageTests() : MapFixture(isBeforeMap: true)
                 break;
         }
 
-        AutoDetectCountry.instance.service = new LocaleCountry(locale);
+        AutoDetectCountry.instance.Service = new LocaleCountry(locale);
         AutoDetectCountry.instance.StartGetCountryCode();
         Run.StepFor(0.4f);
         Assert.Equal(language, Languages.Of(Game.userData.langUse).Id);

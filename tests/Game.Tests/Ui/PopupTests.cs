@@ -60,7 +60,7 @@ public sealed class PopupTests : IDisposable
     public void Nothing_of_the_map_is_open_when_a_battle_begins()
     {
         GuiManager gui = GuiManager.instance;
-        gui.dialogNotEnough.ShowMe(eTypeMoney.PayMoney, 999);
+        gui.DialogNotEnough.ShowMe(eTypeMoney.PayMoney, 999);
         VMessageBox.instance.Show(VMessageType.OKBtnOnly, "", "", VMessageBox.instance.Hide);
         VSystem.instance.EnterRegionBattle(1101);
         Assert.True(run.StepUntil(() => LoadingManager.instance.IsHolding, 60f));

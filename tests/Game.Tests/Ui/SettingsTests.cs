@@ -69,7 +69,7 @@ public sealed class SettingsTests : MapFixture
     public void Leaving_a_battle_stills_it_returns_the_clip_and_is_logged()
     {
         var log = new Analytics();
-        Game.trackingManager.service = Game.facebookEventManager.analytics = log;
+        Game.trackingManager.Service = Game.facebookEventManager.Analytics = log;
         EnterBattle(Key.Enter);
         int gun = Game.player!.gun.gunID;
         int bullets = Game.userData.ammoInventory.GetValueOrDefault(gun) + Game.player.gun.curBullet;

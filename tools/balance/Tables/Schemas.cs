@@ -20,7 +20,7 @@ public static class Schemas
     public static readonly Schema Missions = Schema.Of(game => game.configRegionMission);
     public static readonly Schema Downloads = Schema.Of(game => game.configCDNRegion);
     public static readonly Schema SpecialOps = Schema.Of(game => game.configSpecOpsDetail);
-    public static readonly Schema Battles = Schema.Of(game => game.configBattleCampaign);
+    public static readonly Schema Battles = Schema.Of(game => game.ConfigBattleCampaign);
     public static readonly Schema Waves = Schema.Of(game => game.configMissionRegion);
     public static readonly Schema Goals = Schema.Of(game => game.configChallengeMission);
     public static readonly Schema Positions = Schema.Of(game => game.configPosition);

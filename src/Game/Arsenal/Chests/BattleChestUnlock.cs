@@ -91,7 +91,7 @@ public sealed class BattleChestUnlock : GameScreen
         chestIcon.Show(box);
         generalInfo1.Text = Say("Contain") + string.Format(Say(" [7FD2FC]{0} Gun mods[-]"), box.DropCount);
         generalInfo2.Text =
-            tables.game.hasEventChests && tables.configConvertEventLootBox.GetConfigByEventBoxId(box.id) != null
+            tables.game.HasEventChests && tables.configConvertEventLootBox.GetConfigByEventBoxId(box.id) != null
                 ? Say("Low chance to get [FF982B]Event gun[-]")
                 : Say("Low chance to get [FF982B]Legendary guns[-]");
         status.Text =

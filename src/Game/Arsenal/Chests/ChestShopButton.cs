@@ -48,7 +48,7 @@ public sealed class ChestShopButton : Component
     {
         ConfigManager tables = ConfigManager.instance;
         battleChestIcon.Show(
-            (tables.game.hasEventChests ? tables.configGLootBox_Event.records.FirstOrDefault() : null)
+            (tables.game.HasEventChests ? tables.configGLootBox_Event.records.FirstOrDefault() : null)
                 ?? tables.configGLootBox.records[^1]
         );
         battleChestFreeTimer.Text = FreeChestText();

@@ -58,7 +58,7 @@ public sealed partial class LootBoxManager
             Grant(reward);
         }
 
-        data.unseenOpening = [box.id, .. rewards.SelectMany(one => (int[])[(int)one.type, one.rewardId, one.amount])];
+        data.UnseenOpening = [box.id, .. rewards.SelectMany(one => (int[])[(int)one.type, one.rewardId, one.amount])];
         Game.isGameResourceChanged = true;
         return rewards;
 
@@ -78,7 +78,7 @@ public sealed partial class LootBoxManager
 
     /// <summary>The last opening, if its screen was never closed: a purchase that waits for it, or a game that was killed.</summary>
     public static (GLootBox Box, List<GameReward> Rewards)? UnseenOpening() =>
-        data.unseenOpening is [var id, .. var rest] && Tables.configGLootBox.GetLootBox(id) is { } box
+        data.UnseenOpening is [var id, .. var rest] && Tables.configGLootBox.GetLootBox(id) is { } box
             ? (
                 box,
                 [

@@ -57,7 +57,7 @@ public sealed class LootBoxOpeningUI : GameScreen
         }
 
         listRewards = rewards ?? LootBoxManager.OpenLootbox(gLootBox, forceDrone, forceGun);
-        shownOpening = LootBoxManager.data.unseenOpening;
+        shownOpening = LootBoxManager.data.UnseenOpening;
         Game.SaveChange();
         curRewardIndex = 0;
         readyforshowitem = isShowingItem = isShowResult = false;
@@ -171,12 +171,12 @@ public sealed class LootBoxOpeningUI : GameScreen
     protected override void Closed()
     {
         // An order may have been granted meanwhile: its chest comes next.
-        if (!LootBoxManager.data.unseenOpening.SequenceEqual(shownOpening) && ShowUnseen())
+        if (!LootBoxManager.data.UnseenOpening.SequenceEqual(shownOpening) && ShowUnseen())
         {
             return;
         }
 
-        LootBoxManager.data.unseenOpening = [];
+        LootBoxManager.data.UnseenOpening = [];
         Game.SaveChange();
         GuiManager.instance.Existing<LootBoxShopUI>()?.Refresh();
         ShowNextWaiting();

@@ -37,7 +37,7 @@ public sealed class LootBoxShopUI : GameScreen
     public override void Refresh()
     {
         ConfigManager tables = ConfigManager.instance;
-        listsEvent = tables.game.hasEventChests;
+        listsEvent = tables.game.HasEventChests;
         List<GLootBox> boxes = [.. listsEvent ? tables.configGLootBox_Event.records : [], .. tables.configGLootBox.records];
         lootBoxList.Show(boxes, (card, box) => card.Init(box));
         infoText.Text = boxes.Exists(box => box.canForceGetDrone)
@@ -74,7 +74,7 @@ public sealed class LootBoxShopUI : GameScreen
 
     protected override void Step()
     {
-        if (listsEvent != ConfigManager.instance.game.hasEventChests)
+        if (listsEvent != ConfigManager.instance.game.HasEventChests)
         {
             Refresh();
         }

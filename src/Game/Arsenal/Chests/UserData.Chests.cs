@@ -7,12 +7,12 @@ namespace SableFen.Game.PlayerData;
 public sealed partial class UserData
 {
     /// <summary>An opening that was paid out but not watched to its end: the chest's id, then type, id and amount of each reward.</summary>
-    public List<int> unseenOpening = [];
+    public List<int> UnseenOpening = [];
 
     /// <summary>Ids of chests that an event has paid and that are still to be opened, one after another.</summary>
     public List<int> waitingChests = [];
 
-    public bool HasUnseenChests => unseenOpening.Count > 0 || waitingChests.Count > 0;
+    public bool HasUnseenChests => UnseenOpening.Count > 0 || waitingChests.Count > 0;
 
     public sealed partial class LootBoxData
     {

@@ -21,11 +21,11 @@ public sealed partial class BattleEquip
             && !HaveEnoughPowerForBattle(out int best)
         )
         {
-            GuiManager.instance.enterBattleWarning.Show(best);
+            GuiManager.instance.EnterBattleWarning.Show(best);
         }
         else if (DownloadManager.Existing?.IsDownloadBundle(Game.GetUrlEventBundle()) == true)
         {
-            GuiManager.instance.enterBattleWarning.ShowWarningDownload();
+            GuiManager.instance.EnterBattleWarning.ShowWarningDownload();
         }
         else
         {

@@ -212,7 +212,7 @@ public sealed partial class ControlItemUpgrade : Component
         }
 
         GunStats now = GunStats.Of(gun.gun_id, gun.part_levels);
-        return curRequirements.Any(asked => asked.status != BattleRequirementStatus.Pass && now.Of(asked.type) < asked.goal)
+        return curRequirements.Any(asked => asked.status != BattleRequirementStatus.Pass && now.Of(asked.type) < asked.Goal)
             ? GuiManager.instance.guiRegionMapController.regionMap?.battleRequireWarning.GetBestPartToUpgrade(gun.gun_id)
                 ?? GunPartType.Total
             : GunPartType.Total;

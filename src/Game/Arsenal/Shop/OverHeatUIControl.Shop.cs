@@ -119,7 +119,7 @@ public sealed partial class OverHeatUIControl
 
         if (game.gameMoney < price)
         {
-            GuiManager.instance.dialogNotEnough.ShowMe(eTypeMoney.GameMoney, price);
+            GuiManager.instance.DialogNotEnough.ShowMe(eTypeMoney.GameMoney, price);
             return;
         }
 

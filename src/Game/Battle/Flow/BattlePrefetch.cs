@@ -63,7 +63,7 @@ public static class BattlePrefetch
     /// <summary>The next main mission of the furthest region.</summary>
     public static void ForNextMission()
     {
-        int region = VSystem.instance.userData.furthestRegion;
+        int region = VSystem.instance.userData.FurthestRegion;
         int next = Math.Max(1, RegionManager.GetCurProgress(region, RegionMissionType.Main));
         ForBattle(
             Tables

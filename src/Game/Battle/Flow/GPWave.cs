@@ -49,7 +49,7 @@ public sealed class ZombieSpawned
     public bool spawnImmediately;
 
     /// <summary>It has come; nobody comes twice.</summary>
-    public bool isOut;
+    public bool IsOut;
     public string highlightColor = "";
     public int baseScore;
 

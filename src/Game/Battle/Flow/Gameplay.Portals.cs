@@ -83,7 +83,7 @@ public sealed partial class Gameplay
 
     private void OpenPortal(ZombieSpawned slot)
     {
-        slot.isOut = true;
+        slot.IsOut = true;
         StartRoutine(SpawnZombieDelay(1f, slot, null));
         if (
             getPositionComing(slot.spawnPointIndex, false, null, false, out SpawnPoint arrival)

@@ -106,7 +106,7 @@ public sealed partial class Gameplay
                 slot.zombieBase is not { } zombie
                 || !IsTargetable(zombie)
                 || zombie.headCollider is not { } head
-                || !slot.isOut
+                || !slot.IsOut
                 || (!pierces && zombie.isBehindWall(eye))
             )
             {
@@ -190,7 +190,7 @@ public sealed partial class Gameplay
         Vector3 eye = player.mainCamera.Object.Position;
         return gamePlayWaves[currWaveBattle]
                 .zombieList.Exists(slot =>
-                    slot is { isOut: true, zombieBase: { } zombie } && IsTargetable(zombie) && !zombie.isBehindWall(eye)
+                    slot is { IsOut: true, zombieBase: { } zombie } && IsTargetable(zombie) && !zombie.isBehindWall(eye)
                 ) || (game.boss.Exists() && !game.boss.isDead());
     }
 }

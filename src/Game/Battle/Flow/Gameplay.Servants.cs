@@ -87,10 +87,10 @@ public sealed partial class Gameplay
 
         foreach (ZombieSpawned slot in gamePlayWaves[currWaveBattle].zombieList)
         {
-            if (slot.isOut && !ZombieBase.IsBossModel((ZombieModel)slot.zombieType))
+            if (slot.IsOut && !ZombieBase.IsBossModel((ZombieModel)slot.zombieType))
             {
                 // Its last body is a corpse or another slot's by now. It gets a fresh one when its turn comes.
-                slot.isOut = false;
+                slot.IsOut = false;
                 slot.zombieBase = null;
                 slot.zombieTrans = null;
             }

@@ -102,7 +102,7 @@ public sealed partial class Gameplay
     {
         GPWave from = gamePlayWaves[wave < 0 ? currWaveBattle : wave];
         from.remainZombie--;
-        zom.isOut = true;
+        zom.IsOut = true;
         string? lack = LackOf(zom);
         if (lack != null || !(zom.zombieBase.Exists() || GiveBody(zom)) || !StartZombieType(zom, plane))
         {
@@ -136,7 +136,7 @@ public sealed partial class Gameplay
                 yield break;
             }
 
-            if (slot.isOut || QueuesForPlane(slot, place))
+            if (slot.IsOut || QueuesForPlane(slot, place))
             {
                 continue;
             }
@@ -174,7 +174,7 @@ public sealed partial class Gameplay
                 yield break;
             }
 
-            if (slot.isOut || QueuesForPlane(slot, place))
+            if (slot.IsOut || QueuesForPlane(slot, place))
             {
                 continue;
             }

@@ -87,7 +87,7 @@ public sealed partial class Gameplay
     public IEnumerator<Wait> EndGuiWaveCompleted(float time)
     {
         yield return Wait.Seconds(time);
-        GuiManager.instance.Hide(GuiManager.instance.waveCompletedController);
+        GuiManager.instance.Hide(GuiManager.instance.WaveCompletedController);
         ShowGuiCooldown();
     }
 

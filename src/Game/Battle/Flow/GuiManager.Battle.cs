@@ -8,7 +8,7 @@ public sealed partial class GuiManager
 {
     public ReviveUIController reviveUIController => Controller<ReviveUIController>();
 
-    public GuiWaveCompletedController waveCompletedController => Controller<GuiWaveCompletedController>();
+    public GuiWaveCompletedController WaveCompletedController => Controller<GuiWaveCompletedController>();
 
     public GiftController giftController => Controller<GiftController>();
 }

@@ -89,7 +89,7 @@ public sealed partial class Gift
         if (glow != null)
         {
             glow.Position = place;
-            glow.Get<EventItemDropController>()?.Init(VSystem.instance.itemExchange.iconEventTex);
+            glow.Get<EventItemDropController>()?.Init(VSystem.instance.ItemExchange.iconEventTex);
         }
 
         return glow;

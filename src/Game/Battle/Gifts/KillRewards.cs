@@ -59,7 +59,7 @@ internal static class KillRewards
             drops?.CreateGift(gifts[i], zombie.Object.Position + aside, forceonground: zombie.Kind.DropsGiftsToGround);
         }
 
-        if (Game.itemExchange.DropEventItem())
+        if (Game.ItemExchange.DropEventItem())
         {
             drops?.ShowEventItem(zombie.Object.Position);
         }

@@ -29,7 +29,7 @@ public sealed partial class MainUIEvent
         if (named != enemy)
         {
             named = enemy;
-            lbBossName.Text = VUtil.GetString(GameFacts.zombieNameId((int)enemy.GetZombieType()));
+            lbBossName.Text = VUtil.GetString(GameFacts.ZombieNameId((int)enemy.GetZombieType()));
         }
 
         bossAP.Value = ArmourOf(enemy);

@@ -93,7 +93,7 @@ public sealed partial class MainUIEvent
             ChallengeType.Survive =>
                 $"{VUtil.GetString(System.isInPvpBattle() ? TimeLeft : HoldOut)}\n{VUtil.SecondToShortString(count)}",
             ChallengeType.KillZombieByType =>
-                $"{VUtil.GetString(5328)}\n{Ui.UiScreen.Pair(VUtil.GetString(GameFacts.zombieNameId((int)goal.killZombieType)), $"{count}/{(int)goal.CountTarget}")}",
+                $"{VUtil.GetString(5328)}\n{Ui.UiScreen.Pair(VUtil.GetString(GameFacts.ZombieNameId((int)goal.killZombieType)), $"{count}/{(int)goal.CountTarget}")}",
             ChallengeType.KillAnyZombie => With(2101, count),
             ChallengeType.FindAndKill => With(5501, count),
             ChallengeType.Protect => With(5500, VictimName(goal.npcid)),

@@ -38,12 +38,12 @@ public sealed partial class MainUIEvent
         overHeat.GetDataIngame();
         ShowZoomSniperUI(false);
         SetUpAr();
-        btnPow.Active = System.userData.furthestRegion >= 2 && !System.isInPvpBattle() && System.missiontype != MissionType.AR;
+        btnPow.Active = System.userData.FurthestRegion >= 2 && !System.isInPvpBattle() && System.missiontype != MissionType.AR;
         btnChangeGun.Active = RegionKind == RegionMissionType.PvP;
         supplies.Reposition();
         UnlockManager.HideUntil(UnlockManager.UNLOCKINDEX.AP_BTN_FIRE, Object, btnFireBG);
         UnlockManager.HideUntil(UnlockManager.UNLOCKINDEX.AP_BTN_RELOAD, Object, btnReload, btnAidKit, btnGrenades);
-        if (Gun.handsCamera is { } hands)
+        if (Gun.HandsCamera is { } hands)
         {
             UnlockManager.HideUntil(UnlockManager.UNLOCKINDEX.PLAYER_HAND_GUN, Object, hands.Object);
         }

@@ -6,9 +6,9 @@ namespace SableFen.Game.Battle.Player;
 public sealed class GunAnimEvent : Component
 {
     public SkinnedRenderer? gunMesh;
-    public SceneObject? secondMuzzle;
+    public SceneObject? SecondMuzzle;
     public List<SceneObject> lsGunBarrel = [];
-    public ParticleSystem[] discharge = [];
+    public ParticleSystem[] Discharge = [];
 
     public bool isGunMultBarrel => lsGunBarrel.Count > 0;
 }

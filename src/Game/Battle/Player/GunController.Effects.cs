@@ -24,9 +24,9 @@ public sealed partial class GunController
     /// <summary>Muzzle flashes "ef1" to "ef4".</summary>
     public ParticleSystem[] effectFire = [];
     public PointLight lightEffect = null!;
-    public FlashLightColor flashColor = null!;
+    public FlashLightColor FlashColor = null!;
     public TestFishEye EffSoundGun = null!;
-    public WeaponSway? weight;
+    public WeaponSway? Weight;
 
     /// <summary>The flame out of the barrel, empty cases, and what is left of the powder.</summary>
     public ParticleSystem? tongue,
@@ -124,7 +124,7 @@ public sealed partial class GunController
             lightDuration = FlashTime;
         }
 
-        Array.ForEach(Model?.discharge ?? [], particles => particles.Play());
+        Array.ForEach(Model?.Discharge ?? [], particles => particles.Play());
         if (casePort?.ShellEfect is { } cases)
         {
             cases.Play();
@@ -170,7 +170,7 @@ public sealed partial class GunController
             obFire.SetLocalPose(Vector3.Zero, Quaternion.Identity);
         }
 
-        obFire2 = Model?.secondMuzzle;
+        obFire2 = Model?.SecondMuzzle;
         casePort = model?.GetBelow<SC_EF_ShellEF_01>();
         if (cases != null && casePort is { } port)
         {

@@ -130,7 +130,7 @@ public sealed partial class GunController
         {
             bool isFaster = VSystem.instance.curBoostItemUsed[(int)PlayerData.BoostItems.IncreaseFireSpeed30];
             gunLoaderdic[idGun] = loader = new GunLoader(idGun, isFaster, Object.Layer);
-            if (GameWindow.IsOpen && loader.design is { } design)
+            if (GameWindow.IsOpen && loader.Design is { } design)
             {
                 // Warming up finds only the gloves that are on; those of another gun or a grenade must not stall their first frame.
                 Task.Run(Guns.GlovesFor(design, Hands.Gloves).Prepare);
@@ -191,7 +191,7 @@ public sealed partial class GunController
             handModel.LocalScale = size;
         }
 
-        if (gunLoader?.design is { } design)
+        if (gunLoader?.Design is { } design)
         {
             Hands.Hold(forGrenade ? Guns.Thrower : design);
         }

@@ -130,7 +130,7 @@ public sealed partial class GunController
         }
 
         PlayFireEffect();
-        weight?.Kick(gunLoader?.design?.Kick ?? 1, isHeld: canHoldFire);
+        Weight?.Kick(gunLoader?.Design?.Kick ?? 1, isHeld: canHoldFire);
         DescreaseBullet();
         fireEventStarted = true;
     }

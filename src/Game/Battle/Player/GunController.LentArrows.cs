@@ -17,15 +17,15 @@ public sealed partial class GunController
         isOneByOne;
 
     /// <summary>The last arrow is on its way, or its successor is on offer: nothing is loaded meanwhile.</summary>
-    public bool isShowingBuyArrow { get; set; }
+    public bool IsShowingBuyArrow { get; set; }
 
     /// <summary>Arrows beside the one in the clip, in the bull's-eye trial.</summary>
-    public int arrowsLeft { get; private set; }
+    public int ArrowsLeft { get; private set; }
 
-    private int Reserve => isOneByOne ? arrowsLeft : VSystem.instance.GetCurBulletGun(gunID);
+    private int Reserve => isOneByOne ? ArrowsLeft : VSystem.instance.GetCurBulletGun(gunID);
 
     /// <summary>One to load next: a ring gave it, or the player bought it.</summary>
-    public void GiveArrow() => (curBullet, arrowsLeft) = (0, 1);
+    public void GiveArrow() => (curBullet, ArrowsLeft) = (0, 1);
 
     /// <param name="first">Later in the battle the gun would come with a free arrow at each change.</param>
     private void LendArrows(bool first)
@@ -45,11 +45,11 @@ public sealed partial class GunController
 
     private IEnumerator<Wait> ShowBuyMoreArrow(float delay)
     {
-        isShowingBuyArrow = true;
+        IsShowingBuyArrow = true;
         yield return Wait.Seconds(delay);
-        if (isEndBattle || arrowsLeft > 0)
+        if (isEndBattle || ArrowsLeft > 0)
         {
-            isShowingBuyArrow = false;
+            IsShowingBuyArrow = false;
         }
         else
         {

@@ -19,7 +19,7 @@ public sealed partial class GunController
     public void DoReload()
     {
         VSystem game = VSystem.instance;
-        if (isEndBattle || IsRiding || isShowingBuyArrow)
+        if (isEndBattle || IsRiding || IsShowingBuyArrow)
         {
             return;
         }
@@ -112,7 +112,7 @@ public sealed partial class GunController
         VSystem game = VSystem.instance;
         if (isOneByOne)
         {
-            (curBullet, arrowsLeft) = (Math.Min(1, curBullet + arrowsLeft), 0);
+            (curBullet, ArrowsLeft) = (Math.Min(1, curBullet + ArrowsLeft), 0);
             return;
         }
 

@@ -82,7 +82,7 @@ public sealed partial class GunController
     private void ColourFlash(string colorData)
     {
         byte preset = gunLoader?.configAnim?.FlashEffectColor ?? 0;
-        flashColor.SetColor(colorData, preset);
+        FlashColor.SetColor(colorData, preset);
         enviromentFlashEF.OrNone()?.Get<EnviromenSplashSetColor>()?.SetColor(colorData, preset);
     }
 

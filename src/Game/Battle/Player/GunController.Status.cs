@@ -44,7 +44,7 @@ public sealed partial class GunController
         delayed = null;
         overtaken?.callback?.Invoke();
         PlayStatus(evt.stt);
-        weight?.IsBusy = evt.stt == TwoHandStatus.Reloading;
+        Weight?.IsBusy = evt.stt == TwoHandStatus.Reloading;
         if (evt.delayTime > 0)
         {
             delayed = evt;

@@ -39,7 +39,7 @@ public sealed class GunLoader
 
         SoundManager.instance.InitSoundGunAtLoad(configAnim);
         animName = weapon!.animName;
-        design = Guns.Find(animName);
+        Design = Guns.Find(animName);
         gunModel = BundleUtil.LoadGunObject(animName, weapon.prefabName) is { } template ? Templates.Create(template) : null;
         if (gunModel == null)
         {
@@ -68,7 +68,7 @@ public sealed class GunLoader
     /// <summary>A gun that goes on firing by itself has a clip for it.</summary>
     public bool isShoot3Steps { get; private set; }
 
-    public GunDesign? design { get; }
+    public GunDesign? Design { get; }
 
     public void ShowGun(SceneObject mount)
     {

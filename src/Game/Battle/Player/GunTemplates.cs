@@ -46,9 +46,9 @@ internal static class GunTemplates
         model.Add<GunAnimEvent>(parts =>
         {
             parts.gunMesh = model.Get<SkinnedRenderer>();
-            parts.secondMuzzle = model.Child(GunModel.SecondMuzzleName);
+            parts.SecondMuzzle = model.Child(GunModel.SecondMuzzleName);
             parts.lsGunBarrel = [.. model.Children.Where(child => child.Name == GunModel.BarrelName)];
-            parts.discharge = Discharges.Add(muzzle, gun.Discharge);
+            parts.Discharge = Discharges.Add(muzzle, gun.Discharge);
         });
         return model;
     }

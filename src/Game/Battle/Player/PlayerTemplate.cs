@@ -71,7 +71,7 @@ internal static class PlayerTemplate
         });
         player.gun = BuildGun(view, root, eye);
         player.gun.CameraAnimationShake = rig.GetOrAdd<ClipPlayer>();
-        player.gun.handsCamera = hands;
+        player.gun.HandsCamera = hands;
         player.gun.directionLineForCrossbow = new SceneObject("DirectionLine", root)
         {
             LocalPosition = new Vector3(0, -0.02f, 0.5f),
@@ -102,9 +102,9 @@ internal static class PlayerTemplate
     {
         var root = new SceneObject("Gun", view) { Layer = HandsLayer };
         var gun = root.Add<GunController>();
-        gun.weight = root.Add<WeaponSway>(weight =>
+        gun.Weight = root.Add<WeaponSway>(weight =>
         {
-            weight.look = look;
+            weight.Look = look;
             weight.view = eye;
         });
 
@@ -143,7 +143,7 @@ internal static class PlayerTemplate
         // Over the muzzle, where it also falls on the gun and the hands.
         gun.lightEffect = Part(gun.obFire, "Light").Add<PointLight>(light => (light.On, light.ClampDistance) = (false, 2.5f));
         gun.lightEffect.Object.LocalPosition = new Vector3(-0.04f, 0.12f, -0.08f);
-        gun.flashColor = root.Add<FlashLightColor>(colour =>
+        gun.FlashColor = root.Add<FlashLightColor>(colour =>
         {
             colour.FlashLight = gun.lightEffect;
             colour.FlashColor = [new Color(1, 0.72f, 0.38f), new Color(1, 0.5f, 0.2f), new Color(0.45f, 0.7f, 1)];

@@ -32,7 +32,7 @@ public sealed class WeaponSway : Component
     private Vector3 lookedAt;
 
     /// <summary>What turns with the player's look, and the view that shots shake.</summary>
-    public SceneObject look = null!,
+    public SceneObject Look = null!,
         view = null!;
 
     /// <summary>The hands are busy with the gun, and hold it below the view: who comes must still be seen.</summary>
@@ -55,7 +55,7 @@ public sealed class WeaponSway : Component
         viewBack.Push(0.012f * share, 0.03f);
     }
 
-    protected override void Enabled() => lookedAt = look.Forward;
+    protected override void Enabled() => lookedAt = Look.Forward;
 
     protected override void LateStep()
     {
@@ -65,8 +65,8 @@ public sealed class WeaponSway : Component
             return;
         }
 
-        Vector3 forward = look.Forward,
-            turned = look.ToLocal(look.Position + lookedAt);
+        Vector3 forward = Look.Forward,
+            turned = Look.ToLocal(Look.Position + lookedAt);
         lookedAt = forward;
         float across = MathF.Atan2(turned.X, turned.Z) * 180 / MathF.PI,
             up = MathF.Asin(Math.Clamp(turned.Y, -1, 1)) * 180 / MathF.PI;

@@ -63,7 +63,7 @@ public sealed partial class BattlePlayer
         }
 
         ZombieEffect.instance.PlayBeHitEffect(hit.hitPosition);
-        reflexes.Flinch(hit.hitPosition - shooter.Object.Position);
+        Reflexes.Flinch(hit.hitPosition - shooter.Object.Position);
         int damage = RollDamage(shooter.currentWeapon?.rec.damage ?? 0);
         Hp = Math.Max(0, Hp - damage);
         GuiManager.instance.ShowDamage(damage, false, AimPoint, forceShow: true);

@@ -76,7 +76,7 @@ public sealed partial class BattlePlayer
         if (controller is { } player)
         {
             player.isChangeGrenadesCount = true;
-            player.gun.weight?.On = false; // The view is the fighter's, not that of a gun in the hands.
+            player.gun.Weight?.On = false; // The view is the fighter's, not that of a gun in the hands.
             poolRunSprite = ObjectPool.Named("RunSpritePool");
             poolEffUnFocus = ObjectPool.Named("EffUnFocusPool");
         }

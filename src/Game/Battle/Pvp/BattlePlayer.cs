@@ -57,7 +57,7 @@ public sealed partial class BattlePlayer : Component, GunHandler
     public FighterSkin skin = null!;
 
     /// <summary>The trunk gives way to hits.</summary>
-    public FighterReflexes reflexes = null!;
+    public FighterReflexes Reflexes = null!;
 
     /// <summary>Points at this fighter on the player's radar while it shoots at him.</summary>
     public RadaObjectController? radar;

@@ -53,7 +53,7 @@ internal static class FighterTemplates
             made.view = view;
             made.anim = model.Animator;
             made.skin = model.Skin;
-            made.reflexes = model.Reflexes;
+            made.Reflexes = model.Reflexes;
             made.allGunContainer = model.Guns;
             made.gunDirection = model.GunDirection;
             made.grenadePos = model.GrenadePos;

@@ -38,7 +38,7 @@ public sealed class MatchSettlement(BattlePlayer own)
         (match.pvpTotalMedals, match.pvpBattleRank) = (Medals, Place);
         Game.AddPvPMedalInvi(Medals, TradeFeature.PVP, false);
         Game.pvpManager.PvPBotMng?.ApplyPainPoint(Place);
-        Game.pvpServer.KeepScore(Score, Experience, Medals);
+        Game.PvpServer.KeepScore(Score, Experience, Medals);
         Game.SaveChange();
     }
 
@@ -48,10 +48,10 @@ public sealed class MatchSettlement(BattlePlayer own)
         Game.AddPvPMedalInvi(Medals, TradeFeature.PVP, false);
         Medals *= 2;
         TrackingManager.Mission.pvpTotalMedals = Medals;
-        Game.pvpServer.KeepScore(Score, Experience, Medals);
+        Game.PvpServer.KeepScore(Score, Experience, Medals);
         Game.SaveChange();
     }
 
     /// <summary>The medals are final. Who closes the game instead has it sent from the next lobby.</summary>
-    public void SendScore() => Game.pvpServer.PVPRequest_PushScore(Score, Experience, Medals);
+    public void SendScore() => Game.PvpServer.PVPRequest_PushScore(Score, Experience, Medals);
 }

@@ -135,7 +135,7 @@ public sealed class BuyArrowUI : GameScreen
 
     protected override void Closed()
     {
-        Game.player?.gun.isShowingBuyArrow = false;
+        Game.player?.gun.IsShowingBuyArrow = false;
         SoundManager.instance.SetEnableSoundBG();
         Game.ResumeGame();
     }

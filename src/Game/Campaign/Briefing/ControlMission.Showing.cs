@@ -55,7 +55,7 @@ public sealed partial class ControlMission
                 ChallengeType.KillZombieByType => string.Format(
                     VUtil.GetString(5322),
                     goal.count,
-                    VUtil.GetString(GameFacts.zombieNameId(goal.zombie))
+                    VUtil.GetString(GameFacts.ZombieNameId(goal.zombie))
                 ),
                 _ => goal.ToDesString(),
             };

@@ -65,7 +65,7 @@ public sealed partial class BattleRequireWarning
     public bool CanUpgradeToPass(int gunid)
     {
         GunStats best = GunStats.Of(gunid, FullLevels(gunid));
-        return requirements.TrueForAll(one => best.Of(one.type) is not { } value || value >= one.goal);
+        return requirements.TrueForAll(one => best.Of(one.type) is not { } value || value >= one.Goal);
     }
 
     /// <summary>
@@ -122,7 +122,7 @@ public sealed partial class BattleRequireWarning
                 [
                     .. requirements
                         .Where(one => next.Of(one.type) > now.Of(one.type))
-                        .Select(one => new StatUpgradeInfo(one.type, next.Of(one.type) ?? 0f, one.goal)),
+                        .Select(one => new StatUpgradeInfo(one.type, next.Of(one.type) ?? 0f, one.Goal)),
                 ]
             );
             if (info.statUpgradeInfoList.Count > 0)

@@ -72,7 +72,7 @@ public sealed partial class RegionMap
         BuildDownloadPanels(page.RightPart(PanelWidth).Centre(PanelWidth, DownloadPanelHeight));
         waitingPopup = Object.AddCover("WaitingPopup").Object;
         AddWaitingMark(waitingPopup, "Mark", waitingPopup.Room());
-        seasonWaiting = Seasons.WaitingPopup.Add(Object, "SeasonWaiting");
+        SeasonWaiting = Seasons.WaitingPopup.Add(Object, "SeasonWaiting");
 
         UnlockManager.HideUntil(
             UnlockManager.UNLOCKINDEX.RG_CHANGE_RG,

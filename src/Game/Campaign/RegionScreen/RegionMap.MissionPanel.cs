@@ -61,7 +61,7 @@ public sealed partial class RegionMap
         : requirements.Count == 0 ? Say("Any gun will do.")
         : requirements.Count < RequirementsInView
         && requirements.TrueForAll(one => one.status == BattleRequirementStatus.Pass)
-        && requirements.Exists(one => one.has < one.goal * Comfortable)
+        && requirements.Exists(one => one.has < one.Goal * Comfortable)
             ? Say("Just enough. A stronger gun makes it easier.")
         : "";
 

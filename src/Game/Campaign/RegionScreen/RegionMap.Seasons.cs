@@ -22,7 +22,7 @@ public sealed partial class RegionMap
     private PVPInfo? contentPVPInfo;
 
     /// <summary>Covers the screen during a login.</summary>
-    public WaitingPopup seasonWaiting { get; private set; } = null!;
+    public WaitingPopup SeasonWaiting { get; private set; } = null!;
 
     /// <summary>Queues the prize of the season that ended, or the introduction of a new one.</summary>
     public static void CheckRewards(SeasonManager season)
@@ -143,7 +143,7 @@ public sealed partial class RegionMap
     /// <summary>Who is banned stays outside.</summary>
     private static void AskAgain(SeasonManager season, bool isClick)
     {
-        if (!season.Server.isTempBlock)
+        if (!season.Server.IsTempBlock)
         {
             VSystem.instance.worldOpsServer.AskAgain(isClick);
         }
@@ -171,10 +171,10 @@ public sealed partial class RegionMap
     /// <summary>After a mode's battle its screen comes back, unless the player was banned meanwhile.</summary>
     private static void ReopenSeason()
     {
-        if (Array.Find(VSystem.instance.seasons, season => season.needToOpen) is { } played)
+        if (Array.Find(VSystem.instance.seasons, season => season.NeedToOpen) is { } played)
         {
-            played.needToOpen = false;
-            if (!played.Server.isTempBlock)
+            played.NeedToOpen = false;
+            if (!played.Server.IsTempBlock)
             {
                 played.Server.OpenScreen(isAfterBattle: true);
             }
@@ -191,7 +191,7 @@ public sealed partial class RegionMap
         {
             LogIn();
         }
-        else if (season.Server.isTempBlock)
+        else if (season.Server.IsTempBlock)
         {
             season.Server.HandleErrorResp();
         }
@@ -202,7 +202,7 @@ public sealed partial class RegionMap
 
         void LogIn()
         {
-            seasonWaiting.Show();
+            SeasonWaiting.Show();
             season.Server.Request_Login();
         }
     }

@@ -26,6 +26,6 @@ public sealed record BattleRequirement(
     BattleRequirementType type,
     BattleRequirementStatus status,
     float value,
-    float goal = 0f,
+    float Goal = 0f,
     float has = 0f
 );

@@ -30,7 +30,7 @@ public sealed partial class RegionManager
         curRegion.curMissionType = curRegion.curMissionTypeManual4Log = last_battle_type = type;
         curRegion.curMissionId = last_battle_id = missionid;
         MissionToRetry = game.SeasonOf(type) == null ? (missionid, type, curRegion.RegionId) : null;
-        game.SeasonOf(type)?.needToOpen = true;
+        game.SeasonOf(type)?.NeedToOpen = true;
         game.EnterRegionBattle(
             type is RegionMissionType.WorldOps or RegionMissionType.PvP ? missionid : curRegion.GetBattleId(missionid, type)
         );

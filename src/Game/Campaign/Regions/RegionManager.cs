@@ -62,7 +62,7 @@ public sealed partial class RegionManager
     /// <summary>How far the campaign has come: its main and special missions won, in all regions.</summary>
     public static int CampaignProgress => Saved.Sum(one => one.curmainmisson + one.curspecialmission - 2);
 
-    public static int GetCurrentMaxUnlockedRegion() => VSystem.instance.userData.furthestRegion;
+    public static int GetCurrentMaxUnlockedRegion() => VSystem.instance.userData.FurthestRegion;
 
     public void SetRegion(int regionId)
     {

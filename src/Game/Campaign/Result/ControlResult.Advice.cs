@@ -75,17 +75,17 @@ public sealed partial class ControlResult
         {
             foreach (BattleRequirement asked in region.GetRequirement(region.curMissionId, region.curMissionType))
             {
-                isGunFarAbove |= asked.type == BattleRequirementType.Pow_Damage && asked.has >= 2f * asked.goal;
+                isGunFarAbove |= asked.type == BattleRequirementType.Pow_Damage && asked.has >= 2f * asked.Goal;
                 if (asked.status != BattleRequirementStatus.Pass)
                 {
                     (string sign, string fault) = faults[asked.type];
                     yield return (
                         sign,
                         Say(fault),
-                        asked.goal > 0f
+                        asked.Goal > 0f
                             ? string.Format(
                                 Say("This mission asks for {0}. Upgrade your gun in the weapon locker."),
-                                BattleRequireItem.FormatStat(asked.goal, asked.type)
+                                BattleRequireItem.FormatStat(asked.Goal, asked.type)
                             )
                             : Say("Choose another gun in the weapon locker.")
                     );

@@ -17,7 +17,7 @@ public sealed partial class VSystem
     public int countLoseToAd;
 
     /// <summary>The last of them was in a battle that boosts can be taken into.</summary>
-    public bool wouldBoostsHaveHelped;
+    public bool WouldBoostsHaveHelped;
 
     /// <summary>The gun that the last battle was made for.</summary>
     public int idGunRecommand;
@@ -34,7 +34,7 @@ public sealed partial class VSystem
     public void CountLoss(MissionType mission)
     {
         countLoseToAd++;
-        wouldBoostsHaveHelped = TakesBoosts(mission);
+        WouldBoostsHaveHelped = TakesBoosts(mission);
     }
 
     /// <summary>Is told the rounds that each gun fired in a battle. Guns do not wear in this version.</summary>

@@ -55,7 +55,7 @@ public sealed class ConfigGiftReward() : GConfigDataTable<ConfigGiftRewardRecord
     {
         var roll = Rng.Range(0, 100);
         return Tokens(
-            ConfigManager.instance.game.eventTokenDraw()
+            ConfigManager.instance.game.EventTokenDraw()
                 ?? roll switch
                 {
                     < 10 => 3,
@@ -69,7 +69,7 @@ public sealed class ConfigGiftReward() : GConfigDataTable<ConfigGiftRewardRecord
     /// <summary>A boss's event tokens in one odd and ten equal gifts.</summary>
     public List<ConfigGiftRewardRecord> GetEventRewardBossClover()
     {
-        var tokens = ConfigManager.instance.game.eventTokensOfBoss();
+        var tokens = ConfigManager.instance.game.EventTokensOfBoss();
         var gifts = new List<ConfigGiftRewardRecord>();
         if (tokens % 10 > 0)
         {

@@ -28,7 +28,7 @@ public sealed class ConfigLoadingTip() : GConfigDataTable<ConfigLoadingTipRecord
     /// <param name="isForNow">Leaves out, by id, tips that would only mislead in the battle ahead.</param>
     public ConfigLoadingTipRecord GetRecord(Func<byte, bool>? isForNow = null)
     {
-        var battle = ConfigManager.instance.game.battleKind;
+        var battle = ConfigManager.instance.game.BattleKind;
         if (isEmpty)
         {
             return new ConfigLoadingTipRecord { ID = 1 };
@@ -60,14 +60,14 @@ public sealed class ConfigLoadingTip() : GConfigDataTable<ConfigLoadingTipRecord
     {
         var game = ConfigManager.instance.game;
         return tip.GunId == 0
-            || (game.battleKind == MissionType.Sniper && tip.GunId == SniperRifle)
+            || (game.BattleKind == MissionType.Sniper && tip.GunId == SniperRifle)
             || game.player.equipedItems.ContainsValue(tip.GunId);
     }
 
     public ConfigLoadingTipRecord GetRecordForGunTrial()
     {
         var hub = ConfigManager.instance;
-        var battle = hub.configGunTrainBattle.GetConfigByID(hub.game.trialGun());
+        var battle = hub.configGunTrainBattle.GetConfigByID(hub.game.TrialGun());
         return records.Find(row => row.GunId == battle?.suggestGun) ?? records[0];
     }
 

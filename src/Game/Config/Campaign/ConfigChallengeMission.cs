@@ -55,7 +55,7 @@ public sealed class ConfigChallengeMissionRecord
 
     private string Counted(int text) => string.Format(CultureInfo.InvariantCulture, VUtil.GetString(text, false), count);
 
-    private string ZombieName() => VUtil.GetString(GameFacts.zombieNameId(zombie), false);
+    private string ZombieName() => VUtil.GetString(GameFacts.ZombieNameId(zombie), false);
 
     private string VictimName()
     {

@@ -15,13 +15,13 @@ public sealed class ConfigF4ItemDropRateRecord
 
     /// <summary>The same in thousandths.</summary>
     [NotInFile]
-    public (int PerMille, int Tokens)[] chances = [];
+    public (int PerMille, int Tokens)[] Chances = [];
 
     public int GetTokenNumber()
     {
         int roll = Rng.Range(0, 1000);
         int sum = 0;
-        return Array.Find(chances, chance => roll <= (sum += chance.PerMille)).Tokens;
+        return Array.Find(Chances, chance => roll <= (sum += chance.PerMille)).Tokens;
     }
 }
 
@@ -34,7 +34,7 @@ public sealed class ConfigF4ItemDropRate() : GConfigDataTable<ConfigF4ItemDropRa
     {
         for (int row = 0; row < count; row++)
         {
-            records[row].chances = Array.ConvertAll(
+            records[row].Chances = Array.ConvertAll(
                 records[row].percentStr.Split(';', StringSplitOptions.RemoveEmptyEntries),
                 entry => Read(entry, LocationOf(row))
             );

@@ -73,7 +73,7 @@ public sealed class GLootBox
         forcedGunId >= 0
         && stepToForceGetGun >= 1
         && Player.getGunFromLootBox.GetValueOrDefault(id) < stepToForceGetGun
-        && !ConfigManager.instance.game.hasGun(forcedGunId);
+        && !ConfigManager.instance.game.HasGun(forcedGunId);
 
     private static UserData Player => ConfigManager.instance.game.player;
 

@@ -23,16 +23,16 @@ public sealed class GLootBoxConfig() : GConfigDataTable<GLootBox>("LootBoxConfig
     public GLootBox? GetLootBox(int id)
     {
         int lasting = Hub.configConvertEventLootBox.GetConfigByEventBoxId(id)?.TargetBoxId ?? FallbackId;
-        return Search(box => box.id == id, Hub.game.hasEventChests)
+        return Search(box => box.id == id, Hub.game.HasEventChests)
             ?? Hub.configGLootBox.records.Find(box => box.id == lasting)
             ?? Hub.configGLootBox.records.Find(box => box.id == FallbackId);
     }
 
-    public GLootBox? GetLootBoxByPaymentId(int paymentId) => Search(box => box.paymentId == paymentId, Hub.game.hasEventChests);
+    public GLootBox? GetLootBoxByPaymentId(int paymentId) => Search(box => box.paymentId == paymentId, Hub.game.HasEventChests);
 
     /// <summary>The chest that a battle drops. A live event's chests have the first chance.</summary>
     public GLootBox? RandomLootBox(GLootBox.Mode mode) =>
-        (Hub.game.hasEventChests ? Hub.configGLootBox_Event.RandomLootBoxEvent(mode) : null)
+        (Hub.game.HasEventChests ? Hub.configGLootBox_Event.RandomLootBoxEvent(mode) : null)
         ?? (Total(mode) is > 0 and var total ? At(Rng.Range(0, total), mode) : null);
 
     /// <summary>An event's weights are chances in a thousand.</summary>
@@ -44,6 +44,6 @@ public sealed class GLootBoxConfig() : GConfigDataTable<GLootBox>("LootBoxConfig
 
     private GLootBox? Search(Predicate<GLootBox> isWanted, bool withEvent) =>
         records.Find(isWanted)
-        ?? (Hub.game.isBattlePassOn ? Hub.configGLootBox_BattlePass.records.Find(isWanted) : null)
+        ?? (Hub.game.IsBattlePassOn ? Hub.configGLootBox_BattlePass.records.Find(isWanted) : null)
         ?? (withEvent ? Hub.configGLootBox_Event.records.Find(isWanted) : null);
 }

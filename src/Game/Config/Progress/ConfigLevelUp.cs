@@ -18,7 +18,7 @@ public sealed class LevelUpConfig
     public int boostNum;
 
     /// <summary>Which badge goes with the rank: ranks' names are numbered from 200400 on.</summary>
-    public int badge => idNameRank - 200400;
+    public int Badge => idNameRank - 200400;
 
     public LevelUpConfig CloneMe() => (LevelUpConfig)MemberwiseClone();
 }

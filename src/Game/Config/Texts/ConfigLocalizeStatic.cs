@@ -20,7 +20,7 @@ public sealed class ConfigLocalizeStatic() : TextTable("ConfigLocalizeStatic")
     public string GetCurLocalizeText(string curE, bool isForceLang = false, Country_Use_Lang langForce = Country_Use_Lang.None)
     {
         GameFacts game = ConfigManager.instance.game;
-        if (string.IsNullOrEmpty(curE) || (!game.hasLeftStartMenu && !isForceLang))
+        if (string.IsNullOrEmpty(curE) || (!game.HasLeftStartMenu && !isForceLang))
         {
             return curE;
         }

@@ -41,7 +41,7 @@ public sealed partial class ConfigWeaponBattlePass() : GConfigDataTable<ConfigWe
         UserData player = ConfigManager.instance.game.player;
         return GetPartInfosByGunId(
             gunId,
-            player.gunReceiveRegion.TryGetValue(gunId, out int region) ? region : ConfigManager.instance.game.furthestRegion()
+            player.gunReceiveRegion.TryGetValue(gunId, out int region) ? region : ConfigManager.instance.game.FurthestRegion()
         );
     }
 

@@ -30,7 +30,7 @@ public sealed class EventController : GameScreen
 
     public EventDialog eventDialog { get; private set; } = null!;
 
-    private static ItemExchange Exchange => VSystem.instance.itemExchange;
+    private static ItemExchange Exchange => VSystem.instance.ItemExchange;
 
     private static long TicksLeft => Countdown.LeftUntil(Exchange.eventData.endDateItemDropping).Ticks;
 

@@ -17,7 +17,7 @@ public sealed class EventIconOnMapController : Component
     private Picture icon = null!;
     private Sprite symbol = null!;
 
-    private static ItemExchange Exchange => VSystem.instance.itemExchange;
+    private static ItemExchange Exchange => VSystem.instance.ItemExchange;
 
     internal static MapDoor In(MapZone zone) =>
         new(zone, DoorName, "Item exchange", "gift", EventIconOnClick, When: Exchange.isActive, Note: TimeLeft);

@@ -34,7 +34,7 @@ public sealed class EventItemController : Component
         rewardNumber = null!;
     private Meter progress = null!;
 
-    public Button btnChange { get; private set; } = null!;
+    public Button BtnChange { get; private set; } = null!;
 
     private static VSystem Game => VSystem.instance;
 
@@ -57,15 +57,15 @@ public sealed class EventItemController : Component
         needed.Text = $"{Math.Min(owned, data.numberEventItem)}/{data.numberEventItem}";
         progress.Value = data.numberEventItem > 0 ? MathF.Min(1f, (float)owned / data.numberEventItem) : 1f;
         item.Show(iconEvent);
-        btnChange.IsInteractable = IsReached && !IsExchanged;
-        btnChange.SetKind(btnChange.IsInteractable ? ButtonKind.Primary : ButtonKind.Second);
-        btnChange.SetText(IsExchanged ? Say("received") : Say("Exchange"));
+        BtnChange.IsInteractable = IsReached && !IsExchanged;
+        BtnChange.SetKind(BtnChange.IsInteractable ? ButtonKind.Primary : ButtonKind.Second);
+        BtnChange.SetText(IsExchanged ? Say("received") : Say("Exchange"));
     }
 
     /// <summary>Marks, pays and saves in one write. The items stay.</summary>
     public void BtnChangeClick()
     {
-        if (!Game.itemExchange.isActive() || !IsReached || IsExchanged)
+        if (!Game.ItemExchange.isActive() || !IsReached || IsExchanged)
         {
             return;
         }
@@ -111,6 +111,6 @@ public sealed class EventItemController : Component
         Object.AddSymbol("Arrow", "arrow", reward.LeftPart(0f).Move(-26f, 0f).Centre(24f, 24f), Palette.Ash);
         rewardIcon = Object.AddSprite("Reward", "", reward.LeftPart(64f).Centre(56f, 56f));
         rewardNumber = Object.AddLabel("RewardNumber", "", TypeScale.Heading, reward.WithoutLeft(72f));
-        btnChange = Object.AddButton("BtnChange", " ", button.Centre(button.Width, 50f), BtnChangeClick);
+        BtnChange = Object.AddButton("BtnChange", " ", button.Centre(button.Width, 50f), BtnChangeClick);
     }
 }

@@ -6,5 +6,5 @@ public sealed partial class VSystem
 {
     private ItemExchange? exchange;
 
-    public ItemExchange itemExchange => exchange ??= new ItemExchange(this);
+    public ItemExchange ItemExchange => exchange ??= new ItemExchange(this);
 }

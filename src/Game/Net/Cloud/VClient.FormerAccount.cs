@@ -67,7 +67,7 @@ public sealed partial class VClient
             }
         });
 
-    private static string? FormerId => GPGSManager.service.FormerUserId is { } id ? id + BuildInfo.IdSuffix : null;
+    private static string? FormerId => GPGSManager.Service.FormerUserId is { } id ? id + BuildInfo.IdSuffix : null;
 
     private void TakeOver(string formerId, FBDecode none, Action<FBDecode?> answer)
     {
@@ -76,7 +76,7 @@ public sealed partial class VClient
             FBDecode? reply = Reply.OfSummary(code, data);
             if (reply != null && !Reply.IsSuccess(reply))
             {
-                GPGSManager.service.FormerUserId = null;
+                GPGSManager.Service.FormerUserId = null;
                 answer(none);
                 return;
             }

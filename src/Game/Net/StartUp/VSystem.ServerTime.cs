@@ -17,11 +17,11 @@ public sealed partial class VSystem
     private string placeToAsk3rdService = "";
     private OncePerSecond serverSecond;
 
-    /// <summary>A server time has been applied; see <see cref="dailyClock"/>.</summary>
+    /// <summary>A server time has been applied; see <see cref="DailyClock"/>.</summary>
     public event Action? ServerTimeApplied;
 
     /// <summary>None until a server has told the time.</summary>
-    public DailyClock? dailyClock { get; private set; }
+    public DailyClock? DailyClock { get; private set; }
 
     /// <summary>Asks for the start-up configuration, once a run and without retry.</summary>
     public void AskServerAtBeginning()
@@ -47,7 +47,7 @@ public sealed partial class VSystem
         if (
             server.HaveServerTime
             && serverSecond.IsDue(server.lServerTime)
-            && VUtil.GetNumberOfDayFromMilestoneFMaster(server.ServerNow) > dailyClock?.dayGetRealTime
+            && VUtil.GetNumberOfDayFromMilestoneFMaster(server.ServerNow) > DailyClock?.dayGetRealTime
         )
         {
             InitWithServerTime(server.ServerNow.ToString("s", CultureInfo.InvariantCulture));
@@ -63,7 +63,7 @@ public sealed partial class VSystem
         }
 
         DateTime time = moment.DateTime;
-        dailyClock = new DailyClock(time, (int)Clock.RealTime, VUtil.GetNumberOfDayFromMilestoneFMaster(time));
+        DailyClock = new DailyClock(time, (int)Clock.RealTime, VUtil.GetNumberOfDayFromMilestoneFMaster(time));
         if (level >= VDefine.MIN_LEVEL_UNLOCK_ENLESS_MISSION && userData.TimeServerRefreshRewardEndless == 0)
         {
             UpdateRealTimeToRefreshRewardsEndless(time, applyWithCheat: true);
@@ -80,7 +80,7 @@ public sealed partial class VSystem
     }
 
     /// <summary>The profile is about to be replaced: no day may begin for the one that goes.</summary>
-    public void ForgetServerDay() => dailyClock = null;
+    public void ForgetServerDay() => DailyClock = null;
 
     /// <summary>A new day brings the event's popup back.</summary>
     public void CheckNewDayLocal()

@@ -47,7 +47,7 @@ public static class DepotPrizes
 
     private static VSystem Game => VSystem.instance;
 
-    private static Dictionary<int, int> Owed => Game.userData.owedSpinPrizes;
+    private static Dictionary<int, int> Owed => Game.userData.OwedSpinPrizes;
 
     /// <summary>None for another kind of prize.</summary>
     public static BoostItems? BoostOf(string giftType) => boosts.TryGetValue(giftType, out BoostItems boost) ? boost : null;

@@ -4,7 +4,7 @@ namespace SableFen.Game.Ui;
 
 public sealed partial class GuiManager
 {
-    public GiftCodeController giftCodeController => Controller<GiftCodeController>();
+    public GiftCodeController GiftCodeController => Controller<GiftCodeController>();
 
     public GuiWatchVideo guiWatchVideo => Get<GuiWatchVideo>();
 }

@@ -105,7 +105,7 @@ public sealed class ShowAdAtLose : GameScreen
 
         if (losses == SuppliesAt && listShowed.Value.Add(losses))
         {
-            return Game.wouldBoostsHaveHelped ? AnyBoost() : Supply(GuiPayment.AidKitItem);
+            return Game.WouldBoostsHaveHelped ? AnyBoost() : Supply(GuiPayment.AidKitItem);
         }
 
         if (losses < NoReloadFrom || Game.GetRemainBoostItemValue(BoostItems.NeverReload) > 0)
@@ -115,11 +115,11 @@ public sealed class ShowAdAtLose : GameScreen
 
         Game.countLoseToAd = 0;
         listShowed.Value.Clear();
-        return Game.wouldBoostsHaveHelped ? Boost(BoostItems.NeverReload, NoReloadText) : null;
+        return Game.WouldBoostsHaveHelped ? Boost(BoostItems.NeverReload, NoReloadText) : null;
     }
 
     private static Suggestion? AnyHelp() =>
-        Rng.Range(0, Game.wouldBoostsHaveHelped ? 5 : 2) switch
+        Rng.Range(0, Game.WouldBoostsHaveHelped ? 5 : 2) switch
         {
             0 => Gun(Game.idGunRecommand),
             1 => Supply(GuiPayment.GrenadeItem),

@@ -15,11 +15,11 @@ public sealed partial class VSystem
     public GuiFreeGoldFB sr_GuiFreeGoldFB => GuiManager.instance.Get<GuiFreeGoldFB>();
 
     /// <summary>The map may offer the page's like. Its invite and achievement icons are never shown.</summary>
-    public bool isIconLikeFBShown { get; private set; }
+    public bool IsIconLikeFBShown { get; private set; }
 
     /// <summary>After every loading, and when the tutorial's end or the reward has changed the answer.</summary>
     public void ShowIconFacebookAndGoogle() =>
-        isIconLikeFBShown =
+        IsIconLikeFBShown =
             curSceneID == SceneID.Map
             && !isReceiveGoldLiked
             && userData.tutorialStep >= ConfigManager.instance.configTutorial.GetEndTuto();

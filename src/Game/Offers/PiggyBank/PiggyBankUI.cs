@@ -38,7 +38,7 @@ public sealed class PiggyBankUI : GameScreen
     public static bool IsPopupShowing => GuiManager.instance.Existing<PiggyBankUI>()?.IsOpen == true;
 
     /// <summary>After the latest victory.</summary>
-    public static bool PopsUp => Player.piggyBank_Record.CanShowPiggyBankPopup(Player.piggyBank_CurStep) && MayShowToday;
+    public static bool PopsUp => Player.PiggyBankRecord.CanShowPiggyBankPopup(Player.piggyBank_CurStep) && MayShowToday;
 
     private static VSystem Game => VSystem.instance;
 
@@ -46,7 +46,7 @@ public sealed class PiggyBankUI : GameScreen
 
     private static int CurGoldNum => Player.piggyBank_CurGoldAmount;
 
-    private static int GoldMax => Player.piggyBank_Record.GoldMax;
+    private static int GoldMax => Player.PiggyBankRecord.GoldMax;
 
     private static bool MayShowToday => VUtil.CanShowAdsToday(Preferences.GetInt(PiggyNotShowAdsKey, -1));
 
@@ -83,13 +83,13 @@ public sealed class PiggyBankUI : GameScreen
 
     public void PurchasePiggy()
     {
-        PaymentController.instance.purchaseItemClick(Player.piggyBank_Record.PurchaseID);
+        PaymentController.instance.purchaseItemClick(Player.PiggyBankRecord.PurchaseID);
         Close();
     }
 
     public override void Refresh()
     {
-        ConfigPiggyBankRecord record = Player.piggyBank_Record;
+        ConfigPiggyBankRecord record = Player.PiggyBankRecord;
         bool isFull = CurGoldNum == GoldMax;
         pig.SpriteName = isFull ? "pack.piggy.full" : "pack.piggy";
         goldNum.Text = VUtil.GetStringFormatNum(CurGoldNum);

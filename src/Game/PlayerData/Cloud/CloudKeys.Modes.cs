@@ -78,9 +78,9 @@ internal static partial class CloudKeys
             Map(VK_USERDATA_KEY_GET_GUN_FROM_LOOTBOX_LENGTH, Number, Number, u => ref u.getGunFromLootBox),
             Int(VK_USERDATA_KEY_PAINPOINT, u => ref u.pvpPainPoint).Kept(),
             // What was paid for and is still to come goes with the price, or another device would lose it or pay it twice.
-            Map(VK_USERDATA_KEY_OWED_SPIN_PRIZES_LENGTH, Number, Number, u => ref u.owedSpinPrizes),
+            Map(VK_USERDATA_KEY_OWED_SPIN_PRIZES_LENGTH, Number, Number, u => ref u.OwedSpinPrizes),
             List(VK_USERDATA_KEY_WAITING_CHESTS, Ints, u => ref u.waitingChests),
-            List(VK_USERDATA_KEY_UNSEEN_OPENING, Ints, u => ref u.unseenOpening),
+            List(VK_USERDATA_KEY_UNSEEN_OPENING, Ints, u => ref u.UnseenOpening),
             List(VK_USERDATA_KEY_BOUGHT_PASSES, Ints, u => ref u.listBPBoughtEventCode).Kept(),
             Int(VK_USERDATA_KEY_CURRENT_BOX_BONUS_ENDLESS_WAVE, u => ref u.CurrentBoxBonusEndlessWave).Kept(),
             Int(VK_USERDATA_KEY_OWED_RANK, u => ref u.owedRank, absent: 0),

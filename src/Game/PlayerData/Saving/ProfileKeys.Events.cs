@@ -7,7 +7,7 @@ namespace SableFen.Game.PlayerData;
 /// The live event under way. Its form decides what is kept of it: 1 crates, 2 token ranks, 4 battle pass.
 /// <paramref name="firstCodeName"/> is the event that this run began with.
 /// </summary>
-public readonly record struct LiveEventFact(string codeName, int form, int miniEventCode, string firstCodeName);
+public readonly record struct LiveEventFact(string CodeName, int form, int MiniEventCode, string firstCodeName);
 
 /// <summary>Each live event keeps its own values, under its own name. A new event begins with empty ones.</summary>
 internal static partial class ProfileKeys
@@ -19,24 +19,24 @@ internal static partial class ProfileKeys
 
     public static IEnumerable<SavedKey> LiveEvent(LiveEventFact e) =>
         [
-            Int32Text(e.codeName + Tokens, v => ref v.userData.lazyEventTokens),
-            Flag(e.codeName + "IsPaidUser", v => ref v.userData.isLazyEventPaidUser)
+            Int32Text(e.CodeName + Tokens, v => ref v.userData.lazyEventTokens),
+            Flag(e.CodeName + "IsPaidUser", v => ref v.userData.isLazyEventPaidUser)
                 .From(v => v.userData.isLazyEventPaidUser = false),
-            Flag(e.codeName + "hadGetLoginReward", v => ref v.userData.hadGetLoginReward)
+            Flag(e.CodeName + "hadGetLoginReward", v => ref v.userData.hadGetLoginReward)
                 .From(v => v.userData.hadGetLoginReward = false),
-            Flag(e.codeName + "HaveX2Token", v => ref v.userData.havex2Token).From(v => v.userData.havex2Token = false),
+            Flag(e.CodeName + "HaveX2Token", v => ref v.userData.havex2Token).From(v => v.userData.havex2Token = false),
             .. e.form switch
             {
                 1 => Crates(e),
-                2 => [List(e.codeName + "claimedrewardrank", v => ref v.userData.claimRankRewardEvent2)],
+                2 => [List(e.CodeName + "claimedrewardrank", v => ref v.userData.claimRankRewardEvent2)],
                 4 => BattlePass(e),
                 _ => [],
             },
-            Count(e.codeName + "frankensteinscore", v => ref v.userData.lazyEventFrankensteinScore),
-            Count(e.codeName + "frankensteinbattleid", v => ref v.userData.frankensteinBattelId),
-            List(e.codeName + "claimfrankensteinreward", v => ref v.userData.claimRewardFrankensteinEvent),
-            Form(e.codeName + "segmentSuffix", TextCodecs.Plain!, v => ref v.userData.lazyEventCDNSuffix),
-            Flag(e.codeName + "wasDownloadedData", v => ref v.userData.wasDownloadedEventData)
+            Count(e.CodeName + "frankensteinscore", v => ref v.userData.lazyEventFrankensteinScore),
+            Count(e.CodeName + "frankensteinbattleid", v => ref v.userData.frankensteinBattelId),
+            List(e.CodeName + "claimfrankensteinreward", v => ref v.userData.claimRewardFrankensteinEvent),
+            Form(e.CodeName + "segmentSuffix", TextCodecs.Plain!, v => ref v.userData.lazyEventCDNSuffix),
+            Flag(e.CodeName + "wasDownloadedData", v => ref v.userData.wasDownloadedEventData)
                 .From(v => v.userData.wasDownloadedEventData = false),
             Form("listCurrentEventCode", TextCodecs.ListString, v => ref v.userData.listCurrentEventCode)
                 .From(v => v.userData.listCurrentEventCode = []),
@@ -46,7 +46,7 @@ internal static partial class ProfileKeys
     /// <summary>The crossbow mini events share one value, named after their season.</summary>
     public static SavedKey MiniEvents(LiveEventFact e) =>
         Form(
-            e.miniEventCode + MiniEventData,
+            e.MiniEventCode + MiniEventData,
             TextCodecs.MiniEventData,
             v => ref v.userData.crossbowminieventdata,
             skipEmpty: true
@@ -69,11 +69,11 @@ internal static partial class ProfileKeys
 
     private static SavedKey[] Crates(LiveEventFact e) =>
         [
-            Count(e.codeName + "SilverBO", v => ref v.userData.SilverBoxOpened),
-            Count(e.codeName + "GoldBO", v => ref v.userData.GoldenBoxOpened),
-            List(e.codeName + "skinPackListPurchased", v => ref v.userData.skinPackListPurchased),
+            Count(e.CodeName + "SilverBO", v => ref v.userData.SilverBoxOpened),
+            Count(e.CodeName + "GoldBO", v => ref v.userData.GoldenBoxOpened),
+            List(e.CodeName + "skinPackListPurchased", v => ref v.userData.skinPackListPurchased),
             Flagged(
-                e.codeName + "eventQuestData",
+                e.CodeName + "eventQuestData",
                 TextCodecs.FlaggedQuests<EventQuestData>(),
                 v => ref v.userData.eventQuestClaimedBigReward,
                 v => ref v.userData.eventQuestNewFeature,
@@ -83,28 +83,28 @@ internal static partial class ProfileKeys
 
     private static SavedKey[] BattlePass(LiveEventFact e) =>
         [
-            Count(e.codeName + "BattlePassTier", v => ref v.userData.battlePassTier),
-            List(e.codeName + "ClaimFreePass", v => ref v.userData.claimFreePass),
-            List(e.codeName + "ClaimBattlePass", v => ref v.userData.claimBattlePass),
-            List(e.codeName + "ClaimGoldenSkin", v => ref v.userData.goldenSkinClaimInEvent),
-            Count(e.codeName + "SilverBO", v => ref v.userData.SilverBoxOpened),
-            Count(e.codeName + "GoldBO", v => ref v.userData.GoldenBoxOpened),
-            Count(e.codeName + "ClaimAllRewardsCounter", v => ref v.userData.claimAllRewardsCounter),
-            List(e.codeName + "BattlePassQuestClaimWeeklyReward", v => ref v.userData.battlePassQuestClaimWeeklyReward),
-            List(e.codeName + "BattlePassQuestStatus", v => ref v.userData.battlePassQuestStatus),
-            List(e.codeName + "RedeemStatus", v => ref v.userData.redeemStatus),
-            Count(e.codeName + "HQBox", v => ref v.userData.HQBox),
-            List(e.codeName + "Boxes", v => ref v.userData.eventBoxes),
-            Int(e.codeName + "MultiTokenInBattle", v => ref v.userData.multiTokenInBattle)
+            Count(e.CodeName + "BattlePassTier", v => ref v.userData.battlePassTier),
+            List(e.CodeName + "ClaimFreePass", v => ref v.userData.claimFreePass),
+            List(e.CodeName + "ClaimBattlePass", v => ref v.userData.claimBattlePass),
+            List(e.CodeName + "ClaimGoldenSkin", v => ref v.userData.goldenSkinClaimInEvent),
+            Count(e.CodeName + "SilverBO", v => ref v.userData.SilverBoxOpened),
+            Count(e.CodeName + "GoldBO", v => ref v.userData.GoldenBoxOpened),
+            Count(e.CodeName + "ClaimAllRewardsCounter", v => ref v.userData.claimAllRewardsCounter),
+            List(e.CodeName + "BattlePassQuestClaimWeeklyReward", v => ref v.userData.battlePassQuestClaimWeeklyReward),
+            List(e.CodeName + "BattlePassQuestStatus", v => ref v.userData.battlePassQuestStatus),
+            List(e.CodeName + "RedeemStatus", v => ref v.userData.redeemStatus),
+            Count(e.CodeName + "HQBox", v => ref v.userData.HQBox),
+            List(e.CodeName + "Boxes", v => ref v.userData.eventBoxes),
+            Int(e.CodeName + "MultiTokenInBattle", v => ref v.userData.multiTokenInBattle)
                 .From(v => v.userData.multiTokenInBattle = 1),
             new SavedKey(
-                e.codeName + "BoardV2",
+                e.CodeName + "BoardV2",
                 (v, key) => Preferences.SetInt(key, v.userData.useBoardV2 ? 1 : 0),
                 (_, _) => { },
                 Keep(v => ref v.userData.useBoardV2)
             ).From(v => v.userData.useBoardV2 = true),
             new SavedKey(
-                e.codeName + "BattlePassToken",
+                e.CodeName + "BattlePassToken",
                 (v, key) => Preferences.SetText(key, $"{v.userData.lazyEventTokens}"),
                 (_, _) => { },
                 Keep(v => ref v.userData.lazyEventTokens)

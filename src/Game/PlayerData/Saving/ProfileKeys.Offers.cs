@@ -23,7 +23,7 @@ internal static partial class ProfileKeys
             Slots("numOfFreeSpin", TextCodecs.IntArrayData, v => ref v.userData.numOfFreeSpin),
             Slots("lastTimeFreeSpin", TextCodecs.LongArrayData, v => ref v.userData.lastTimeFreeSpin),
             Slots("remainFreeSpinTime", TextCodecs.FloatArrayData, v => ref v.userData.remainFreeSpinTime),
-            Form("owedSpinPrizes", TextCodecs.DictionaryIntInt, v => ref v.userData.owedSpinPrizes),
+            Form("owedSpinPrizes", TextCodecs.DictionaryIntInt, v => ref v.userData.OwedSpinPrizes),
             Time("lastTimeOpenPromoPack", v => ref v.userData.lastTimeOpenPromoPack),
             Time("lastTimeWaitPromoPack", v => ref v.userData.lastTimeWaitPromoPack),
             Time("lastTimeOpenSpecialPack", v => ref v.userData.lastTimeOpenSpecialCashPack),
@@ -68,10 +68,10 @@ internal static partial class ProfileKeys
             ),
             Flag("boughtPocketOfGold", v => ref v.userData.boughtPocketOfGold),
             Form("getDroneFromLootBox", TextCodecs.ListInt, v => ref v.userData.getDroneFromLootBox),
-            Form("unseenOpening", TextCodecs.ListInt, v => ref v.userData.unseenOpening),
+            Form("unseenOpening", TextCodecs.ListInt, v => ref v.userData.UnseenOpening),
             Form("waitingChests", TextCodecs.ListInt, v => ref v.userData.waitingChests),
             Form("getGunFromLootBox", TextCodecs.DictionaryIntInt, v => ref v.userData.getGunFromLootBox),
             Int("pvpPainPoint", v => ref v.userData.pvpPainPoint),
-            Text("crosspromotionquests", v => ref v.userData.crosspromotionquests),
+            Text("crosspromotionquests", v => ref v.userData.CrossPromotionQuests),
         ];
 }

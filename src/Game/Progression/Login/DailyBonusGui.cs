@@ -108,7 +108,7 @@ public sealed class DailyBonusGui : GameScreen
         string extra = isGun ? cash : $"+{VUtil.GetStringFormatNum(gift.num * (DailyGifts.VideoFactor - 1))}";
         btnClaimAds.SetText($"{Say("Watch a video")}  {extra}");
         bool offersVideo = MayTriple;
-        videoHint.Object.Active = offersVideo && Game.adsController.mediationManager.sdk is HouseAds;
+        videoHint.Object.Active = offersVideo && Game.adsController.mediationManager.Sdk is HouseAds;
         frame.Arrange((btnClaimAds, offersVideo), (btnClaim, true));
     }
 

@@ -9,7 +9,7 @@ public sealed partial class VSystem
     private const int UnknownDay = -1;
 
     /// <summary>The server's day number; developers turn their own clock instead.</summary>
-    public int BonusDay => isUseCheat ? VUtil.GetNumberOfDayFromMilestone() : dailyClock?.dayGetRealTime ?? UnknownDay;
+    public int BonusDay => isUseCheat ? VUtil.GetNumberOfDayFromMilestone() : DailyClock?.dayGetRealTime ?? UnknownDay;
 
     /// <summary>Days on which the player came, this one included.</summary>
     public int CalendarDay => Math.Abs(countLastDayGift - dayFirstGetGift + 1);
@@ -51,7 +51,7 @@ public sealed partial class VSystem
     /// <summary>The social network's gold can be earned again each day.</summary>
     public void ProcessGetGoldFacebook()
     {
-        if (dailyClock is not { dayGetRealTime: > 0 and var today })
+        if (DailyClock is not { dayGetRealTime: > 0 and var today })
         {
             return;
         }

@@ -42,7 +42,7 @@ public sealed class RankIconControl : Component
             return;
         }
 
-        badge.SpriteName = RankBadges.SpriteName(ConfigManager.instance.configLevelUp.GetConfigByLevel(level)?.badge ?? 0);
+        badge.SpriteName = RankBadges.SpriteName(ConfigManager.instance.configLevelUp.GetConfigByLevel(level)?.Badge ?? 0);
         title.Text = VUtil.GetNameRank(level);
     }
 

@@ -34,7 +34,7 @@ public sealed class PvPBotManager
 
     private static VSystem Game => VSystem.instance;
 
-    private static Leaderboard Board => Game.pvpServer.leaderboard;
+    private static Leaderboard Board => Game.PvpServer.Leaderboard;
 
     /// <summary>Records of players near the own rank; none while the player is unranked.</summary>
     private static List<GRankingData> Rivals =>

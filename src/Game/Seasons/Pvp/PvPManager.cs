@@ -14,7 +14,7 @@ public sealed class PvPManager : SeasonManager
     /// <summary>The season score, as the server last told it.</summary>
     public int curPvPScore;
 
-    public override SeasonClient Server => Game.pvpServer;
+    public override SeasonClient Server => Game.PvpServer;
 
     public override string Opening => VUtil.ParseString(LockedText, [VDefine.MISSION_UNLOCK_PVP, VDefine.REGION_UNLOCK_PVP]);
 

@@ -42,8 +42,8 @@ public sealed class GlobalRankingUI : Component
 
     public void Init()
     {
-        Leaderboard board = Server.leaderboard;
-        ConfigGlobalRankingReward? prizes = season.PrizesOf(season.curId);
+        Leaderboard board = Server.Leaderboard;
+        ConfigGlobalRankingReward? prizes = season.PrizesOf(season.CurId);
         GRankingData? own = board.RankingData_User;
         ShowConnecting(false);
 
@@ -72,7 +72,7 @@ public sealed class GlobalRankingUI : Component
             players.Select(player => new Line(player, PrizeOf(player), hideScore)).Where(line => line.Prize != null);
     }
 
-    protected override void Enabled() => Listen(Server.leaderboard, nameof(Leaderboard.Changed), Init);
+    protected override void Enabled() => Listen(Server.Leaderboard, nameof(Leaderboard.Changed), Init);
 
     private void ShowConnecting(bool isConnecting)
     {

@@ -59,7 +59,7 @@ public sealed class WorldOpsManager : SeasonManager
     {
         base.Init();
         ConfigManager tables = ConfigManager.instance;
-        if (!isActive() || tables.configWorldOps.GetConfigById(curId) is not { } season)
+        if (!isActive() || tables.configWorldOps.GetConfigById(CurId) is not { } season)
         {
             return;
         }
@@ -112,8 +112,8 @@ public sealed class WorldOpsManager : SeasonManager
         Game.regionManager.StartMission(mission, RegionMissionType.WorldOps);
 
         MissionContext logged = TrackingManager.Mission;
-        (logged.worldOpsId, logged.worldOpsDifficult, logged.curTierRanking) = (curId, difficulty.Row.Id, Player.curTierRanking);
-        logged.curRank = Game.worldOpsServer.leaderboard.RankingData_User?.Rank ?? 0;
+        (logged.worldOpsId, logged.worldOpsDifficult, logged.curTierRanking) = (CurId, difficulty.Row.Id, Player.curTierRanking);
+        logged.curRank = Game.worldOpsServer.Leaderboard.RankingData_User?.Rank ?? 0;
         TrackingManager.LogStartMission("WorldOps", mission, mission, LogDashboard.ALL);
     }
 

@@ -43,7 +43,7 @@ public static class WorldOpsOffers
     public static (GLootBox Box, int Discount)? ChooseChest()
     {
         ConfigManager tables = ConfigManager.instance;
-        List<GLootBox> ofEvent = tables.game.hasEventChests ? tables.configGLootBox_Event.records : [];
+        List<GLootBox> ofEvent = tables.game.HasEventChests ? tables.configGLootBox_Event.records : [];
         return (
             from discount in (int[])[BigDiscount, SmallDiscount]
             from box in ofEvent.Concat(tables.configGLootBox.records).OrderBy(box => box.gold)

@@ -87,7 +87,7 @@ public sealed partial class WorldOpsUI : SeasonScreen
     private static void FetchChestContents()
     {
         ConfigManager tables = ConfigManager.instance;
-        List<GLootBoxItemRateRecord> ofEvent = tables.game.hasEventChests ? tables.configGLootboxItemRate_Event.records : [];
+        List<GLootBoxItemRateRecord> ofEvent = tables.game.HasEventChests ? tables.configGLootboxItemRate_Event.records : [];
         foreach (GLootBoxItemRateRecord row in ofEvent.Concat(tables.configGLootboxItemRate.records))
         {
             if (new GameReward(row.itemType, row.itemid, 1).Gun is { } gun)

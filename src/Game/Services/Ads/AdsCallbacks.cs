@@ -95,7 +95,7 @@ public static class AdsCallbacks
     /// <summary>A season's energy is its server's, which is asked for a video's worth.</summary>
     private static void RefillSeason(SellingAPType season)
     {
-        Game.seasonEnergy.GetValueOrDefault(season)?.IncreaseAP(isFull: false, 0);
+        Game.SeasonEnergy.GetValueOrDefault(season)?.IncreaseAP(isFull: false, 0);
         CountFreeGold();
     }
 

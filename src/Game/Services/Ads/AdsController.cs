@@ -101,6 +101,6 @@ public sealed partial class AdsController : Component
             ? gap
             : 0;
 
-        static string Remote(string key) => FirebaseManager.Instance.remoteConfig.GetValue(key);
+        static string Remote(string key) => FirebaseManager.Instance.RemoteConfig.GetValue(key);
     }
 }

@@ -5,7 +5,7 @@ public sealed class AppsFlyerManager : IAttributionListener
 {
     public event Action<string>? AppOpenAttributionHandler;
 
-    public IAttribution service { get; set; } = new LocalAttribution();
+    public IAttribution Service { get; set; } = new LocalAttribution();
 
     public bool isInited { get; private set; }
 
@@ -13,15 +13,15 @@ public sealed class AppsFlyerManager : IAttributionListener
     {
         if (!isInited)
         {
-            service.Start(this, new AppsFlyerTrackerCallbacks());
+            Service.Start(this, new AppsFlyerTrackerCallbacks());
             isInited = true;
         }
     }
 
-    public string GetAppsFlyerId() => service.DeviceId;
+    public string GetAppsFlyerId() => Service.DeviceId;
 
     public void trackRichEvent(string eventName, (string Name, string Value)[] eventValues) =>
-        service.Send(eventName, eventValues);
+        Service.Send(eventName, eventValues);
 
     public void onAppOpenAttribution(string attributionData) => AppOpenAttributionHandler?.Invoke(attributionData);
 

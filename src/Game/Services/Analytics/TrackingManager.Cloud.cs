@@ -10,7 +10,7 @@ namespace SableFen.Game.Services;
 [SuppressMessage("Performance", "CA1822", Justification = "The whole family is reached through the system object.")]
 public sealed partial class TrackingManager
 {
-    public IAnalytics service { get; set; } = new NoAnalytics();
+    public IAnalytics Service { get; set; } = new NoAnalytics();
 
     public JsonObject crtCurrencyNode { get; } = [];
 
@@ -23,7 +23,7 @@ public sealed partial class TrackingManager
     }
 
     public void LogFirebase_PushLog(string eventName, params (string Name, object Value)[] fbParams) =>
-        service.Send(eventName, fbParams);
+        Service.Send(eventName, fbParams);
 
     /// <param name="missionReult">"Win", "Lose" or "Abandon".</param>
     public void LogFirebase_EndBattleInfos(

@@ -21,7 +21,7 @@ public sealed partial class CrossPromotionController
     }
 
     /// <summary>In the order of their arrival.</summary>
-    private List<CRQuestData> questData => field ??= ParseData(Game.userData.crosspromotionquests);
+    private List<CRQuestData> questData => field ??= ParseData(Game.userData.CrossPromotionQuests);
 
     private static VSystem Game => VSystem.instance;
 
@@ -33,7 +33,7 @@ public sealed partial class CrossPromotionController
     public string ToRawData() =>
         string.Concat(questData.Select(quest => quest.ToRawData()).Where(record => record != "").Select(record => $"{record};"));
 
-    public void SaveData() => Game.userData.crosspromotionquests = ToRawData();
+    public void SaveData() => Game.userData.CrossPromotionQuests = ToRawData();
 
     public void MonitorCompleteBattle() => Advance(CR_QUEST_TYPE.COMPLETE_MISSION, quest => quest.IncreaseCounter(1));
 

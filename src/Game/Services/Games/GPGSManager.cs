@@ -15,23 +15,23 @@ public sealed partial class GPGSManager
     private static readonly RunSlot<IGamesService> platform = new(() => new LocalGamesService(), SlotLife.Run);
 
     /// <summary>The platform's, so a sign-in outlasts a restart in place.</summary>
-    public static IGamesService service
+    public static IGamesService Service
     {
         get => platform.Value;
         set => platform.Value = value;
     }
 
-    public bool isSignedIn() => service.IsAuthenticated;
+    public bool isSignedIn() => Service.IsAuthenticated;
 
-    public string? GetUserID() => service.UserId;
+    public string? GetUserID() => Service.UserId;
 
-    public string? GetUserName() => service.UserName;
+    public string? GetUserName() => Service.UserName;
 
     /// <param name="isFirstTime">Only where the service needs to ask nothing.</param>
     public void SignIn(Action<bool> callback, bool isFirstTime = false)
     {
         VSystem game = VSystem.instance;
-        service.Authenticate(mayAsk: !isFirstTime, status =>
+        Service.Authenticate(mayAsk: !isFirstTime, status =>
         {
             CDebug.Log($"[Kovo-LOGIN] Authen result > {status}");
             if (!game.Exists())
@@ -50,7 +50,7 @@ public sealed partial class GPGSManager
     }
 
     public void UnlockAchievement(string achId, Action<bool> callback) =>
-        IfSignedIn(() => service.ReportProgress(achId, 100f, callback));
+        IfSignedIn(() => Service.ReportProgress(achId, 100f, callback));
 
     /// <param name="steps">0 unlocks it at once.</param>
     public void IncrementOrUnlockAchievement(string achId, int steps, Action<bool> callback)
@@ -61,7 +61,7 @@ public sealed partial class GPGSManager
         }
         else if (steps > 0)
         {
-            service.AddSteps(achId, steps, callback);
+            Service.AddSteps(achId, steps, callback);
         }
         else
         {
@@ -69,20 +69,20 @@ public sealed partial class GPGSManager
         }
     }
 
-    public void ShowAchievementsUI() => IfSignedIn(service.ShowAchievements);
+    public void ShowAchievementsUI() => IfSignedIn(Service.ShowAchievements);
 
-    public void ShowLeaderboard(string leaderboardID) => IfSignedIn(() => service.ShowLeaderboard(leaderboardID));
+    public void ShowLeaderboard(string leaderboardID) => IfSignedIn(() => Service.ShowLeaderboard(leaderboardID));
 
     /// <summary>The game has one.</summary>
     public void ShowAllLeaderboardUI() => ShowLeaderboard(CampaignLeaderboard);
 
     public void LoadMetaDataLeaderBoard(string leaderboardID, Action<IReadOnlyList<Score>> callback) =>
-        IfSignedIn(() => service.LoadScores(leaderboardID, callback));
+        IfSignedIn(() => Service.LoadScores(leaderboardID, callback));
 
     public void ReportScoreLeaderboardAR(long score) => ReportScoreLeaderboard(ARLeaderboard, score);
 
     public void ReportScoreLeaderboard(string leaderboardID, long score, Action<bool>? callback = null) =>
-        IfSignedIn(() => service.ReportScore(leaderboardID, score, isTaken => callback?.Invoke(isTaken)));
+        IfSignedIn(() => Service.ReportScore(leaderboardID, score, isTaken => callback?.Invoke(isTaken)));
 
     /// <summary>Also what was won before the sign-in counts, but nothing that a developer's cheats have won.</summary>
     public void ReportCampaign()

@@ -12,7 +12,7 @@ public sealed class GameCenterMng
     /// <summary>The player has been asked to sign in this way.</summary>
     public bool isInitialized { get; private set; }
 
-    private static IGamesService Service => GPGSManager.service;
+    private static IGamesService Service => GPGSManager.Service;
 
     /// <param name="callback">Hears the outcome only of a sign-in that the player asked for.</param>
     public void Init(Action<bool> callback) => Service.Authenticate(mayAsk: true, status =>

@@ -5,7 +5,7 @@ namespace SableFen.Game.Services;
 /// <summary>Listens to push messages while the game is in front, and keeps the last bonus that one announced.</summary>
 public sealed class FirebaseMessageController
 {
-    public IPushMessages service { get; set; } = new LocalPushMessages();
+    public IPushMessages Service { get; set; } = new LocalPushMessages();
 
     public bool isInit { get; private set; }
 
@@ -17,17 +17,17 @@ public sealed class FirebaseMessageController
     {
         isInit = true;
         OnApplicationPause(false);
-        service.RequestToken();
+        Service.RequestToken();
     }
 
     public void OnApplicationPause(bool pauseStatus)
     {
-        service.TokenReceived -= OnTokenReceived;
-        service.MessageReceived -= OnMessageReceived;
+        Service.TokenReceived -= OnTokenReceived;
+        Service.MessageReceived -= OnMessageReceived;
         if (isInit && !pauseStatus)
         {
-            service.TokenReceived += OnTokenReceived;
-            service.MessageReceived += OnMessageReceived;
+            Service.TokenReceived += OnTokenReceived;
+            Service.MessageReceived += OnMessageReceived;
         }
     }
 

@@ -37,7 +37,7 @@ public sealed class LocalNotificationManager : Component
     // Its own generator: choosing a wording must not shift the battle's random numbers.
     private readonly Random myRandInst = new();
 
-    public INotifications service { get; set; } = new NotificationManager();
+    public INotifications Service { get; set; } = new NotificationManager();
 
     public Texture? LargeIcon { get; set; }
 
@@ -98,9 +98,9 @@ public sealed class LocalNotificationManager : Component
     public void CancelDailyNotificationByTime() => Withdraw(DAILY_REWARDS);
 
     /// <summary>On the platform only, and without the PvP energy's.</summary>
-    public void CancelAllNotifications() => Array.ForEach(graces, kind => service.Cancel(kind.Id));
+    public void CancelAllNotifications() => Array.ForEach(graces, kind => Service.Cancel(kind.Id));
 
-    protected override void Started() => service.CreateNotificationChannel("sablefen", GameName);
+    protected override void Started() => Service.CreateNotificationChannel("sablefen", GameName);
 
     protected override void FixedStep()
     {
@@ -149,7 +149,7 @@ public sealed class LocalNotificationManager : Component
     {
         Withdraw(id);
         notification = PrepareNotification(notificationStyle, content);
-        service.ShowNotification(id, notification, triggerIn);
+        Service.ShowNotification(id, notification, triggerIn);
         pending[id] = Clock.Now.AddMilliseconds(triggerIn);
     }
 
@@ -166,7 +166,7 @@ public sealed class LocalNotificationManager : Component
 
     private void Withdraw(NotificationID id)
     {
-        service.Cancel(id);
+        Service.Cancel(id);
         pending.Remove(id);
     }
 }

@@ -16,7 +16,7 @@ public sealed class FirebaseABTestMng
 
     public IReadOnlyList<ABTestCampaignInfo> CampaignInfos => campaigns;
 
-    private static IRemoteConfig Remote => FirebaseManager.Instance.remoteConfig;
+    private static IRemoteConfig Remote => FirebaseManager.Instance.RemoteConfig;
 
     private static Dictionary<string, string> Groups => VSystem.instance.userData.firebaseAbTestingInfo;
 
@@ -52,7 +52,7 @@ public sealed class FirebaseABTestMng
         campaigns.Add(campaign);
         if (campaign.ConfigFileNames.Count > 0)
         {
-            List<TableCampaign> known = ConfigManager.instance.campaigns;
+            List<TableCampaign> known = ConfigManager.instance.Campaigns;
             known.RemoveAll(earlier => earlier.CampaignName == campaign.CampaignName);
             known.Add(new TableCampaign(campaign.CampaignName, campaign.ConfigFileNames));
         }

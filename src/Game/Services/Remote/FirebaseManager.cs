@@ -12,9 +12,9 @@ public sealed class FirebaseManager : SingletonMono<FirebaseManager>
 
     public static FirebaseManager Instance => instance;
 
-    public ICloudServices service { get; set; } = new LocalCloudServices();
+    public ICloudServices Service { get; set; } = new LocalCloudServices();
 
-    public IRemoteConfig remoteConfig { get; set; } = LocalRemoteConfig.OfPlayer;
+    public IRemoteConfig RemoteConfig { get; set; } = LocalRemoteConfig.OfPlayer;
 
     public bool IsReady { get; private set; }
 
@@ -22,7 +22,7 @@ public sealed class FirebaseManager : SingletonMono<FirebaseManager>
     {
         if (!IsReady)
         {
-            service.CheckAndFixDependencies(OnChecked);
+            Service.CheckAndFixDependencies(OnChecked);
         }
     }
 
@@ -43,11 +43,11 @@ public sealed class FirebaseManager : SingletonMono<FirebaseManager>
     {
         if (!VSystem.s_isRestartSession)
         {
-            service.SetCrashKey(k, v);
+            Service.SetCrashKey(k, v);
         }
     }
 
-    public void InitCrashlyticProperties() => service.SetCrashUserId(VSystem.instance.GetUserId());
+    public void InitCrashlyticProperties() => Service.SetCrashUserId(VSystem.instance.GetUserId());
 
     public void SetLoadingStep(int step)
     {

@@ -21,7 +21,7 @@ public sealed partial class VSystem
     /// <summary>The remote values in force, one a line, for the developers' panel.</summary>
     public static string hellow => string.Join('\n', RemoteConfig.Keys.Select(key => $"{key}: {RemoteConfig.GetValue(key)}"));
 
-    private static IRemoteConfig RemoteConfig => FirebaseManager.Instance.remoteConfig;
+    private static IRemoteConfig RemoteConfig => FirebaseManager.Instance.RemoteConfig;
 
     /// <param name="isImmediately">Passes over what an earlier fetch has left.</param>
     public void RequestFetchAndApplyRemoteConfig(bool isImmediately = false)

@@ -19,7 +19,7 @@ public sealed partial class FacebookEventManager : Component
     public FacebookManager facebookManager { get; } = new();
 
     /// <summary>Where the network's app events end.</summary>
-    public IAnalytics analytics { get; set; } = new NoAnalytics();
+    public IAnalytics Analytics { get; set; } = new NoAnalytics();
 
     public static bool isDeclinedPublishActionsPermission(string jsonData) =>
         ListsPublishing(JsonText.ObjectOf(jsonData)?["declined_permissions"]);
@@ -36,7 +36,7 @@ public sealed partial class FacebookEventManager : Component
     public bool isCompleteGetUserInfos() => IsCompletedGetUserAvatar && IsCompletedLoadMyDisplayName;
 
     public void LogEvent(string logEvent, float? valueToSum, (string Name, object Value)[] parameters) =>
-        analytics.Send(logEvent, valueToSum is { } sum ? [.. parameters, ("valueToSum", sum)] : parameters);
+        Analytics.Send(logEvent, valueToSum is { } sum ? [.. parameters, ("valueToSum", sum)] : parameters);
 
     public void LogPurchase(float purchaseValue, (string Name, object Value)[] parameters) { }
 

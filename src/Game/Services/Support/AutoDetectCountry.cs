@@ -8,7 +8,7 @@ namespace SableFen.Game.Services;
 public sealed class AutoDetectCountry : SingletonMono<AutoDetectCountry>
 {
     /// <summary>A run without a window is the same on every machine.</summary>
-    public ICountryLookup service { get; set; } = Run.Current.Settings.Headless ? new LocaleCountry(null) : LocaleCountry.OfUser;
+    public ICountryLookup Service { get; set; } = Run.Current.Settings.Headless ? new LocaleCountry(null) : LocaleCountry.OfUser;
 
     public bool completedGetCountryCode { get; private set; }
 
@@ -16,7 +16,7 @@ public sealed class AutoDetectCountry : SingletonMono<AutoDetectCountry>
     {
         completedGetCountryCode = false;
         bool resetLang = VSystem.instance.userData.countryCode == "";
-        service.Ask(reply => OnReply(reply, resetLang));
+        Service.Ask(reply => OnReply(reply, resetLang));
     }
 
     protected override void Created() => Object.Root.SurvivesScenes = true;

@@ -27,7 +27,7 @@ public sealed class CustomerSupport : GameScreen
     public static void SendMailToCS(string title)
     {
         (string address, string body) = (NetworkInfos.Settings.SupportAddress, mailbody.Value);
-        VSystem.instance.apps.Open($"mailto:{address}?subject={VUtil.MyEscapeURL(title)}&body={VUtil.MyEscapeURL(body)}", () =>
+        VSystem.instance.Apps.Open($"mailto:{address}?subject={VUtil.MyEscapeURL(title)}&body={VUtil.MyEscapeURL(body)}", () =>
             GuiManager.instance.Get<MailDraft>().Show(address, title, body)
         );
     }

@@ -95,7 +95,7 @@ public sealed class INodeHelpLucy : INode
     private static void ShowControls(PlayerController player, bool shown)
     {
         MainUIEvent.Instance?.VisibleAll(shown);
-        player.gun.handsCamera?.On = shown;
+        player.gun.HandsCamera?.On = shown;
     }
 
     /// <summary>True once the view is that wide.</summary>

@@ -178,7 +178,7 @@ public sealed partial class VTutorialManager : Component
 
     protected override void Started() => SkipTutorial();
 
-    private static void ZoomMap() => Gui.Existing<ControlMap2D>()?.pinchZoom.ZoomAfterTutorial();
+    private static void ZoomMap() => Gui.Existing<ControlMap2D>()?.PinchZoom.ZoomAfterTutorial();
 
     private static void HideTalk() => Gui.Existing<NPCGirl>()?.Close();
 

@@ -68,15 +68,15 @@ public sealed partial class OBThrowByZombie
                 goEff.LocalScale = Object.Scale;
             }
 
-            if (soundDestroyed.Length > 0)
+            if (SoundDestroyed.Length > 0)
             {
-                SoundManager.instance.PlayAt((posEffect ?? obThrow).Position, soundDestroyed);
+                SoundManager.instance.PlayAt((posEffect ?? obThrow).Position, SoundDestroyed);
             }
         }
 
         Object.SetActiveWithChildren(false);
         obThrow.SetLocalPose(localPos, Quaternion.Identity);
-        if (isPooled)
+        if (IsPooled)
         {
             EffectPoolManager.instance.DeSpawnEff(Object);
         }

@@ -27,7 +27,7 @@ public sealed partial class OBThrowByZombie : Component
     public string nameEffectDestroyed = "";
 
     /// <summary>Heard when it is shot down; none for things that only vanish.</summary>
-    public string soundDestroyed = "";
+    public string SoundDestroyed = "";
 
     /// <summary>It can be hit.</summary>
     public bool isActive;
@@ -42,7 +42,7 @@ public sealed partial class OBThrowByZombie : Component
     public bool cankill;
 
     /// <summary>It goes back to the pool of effects when it has ended. Others stay with their thrower.</summary>
-    public bool isPooled;
+    public bool IsPooled;
 
     /// <summary>Who throws it, and the kind of him: the player may be hurt by somebody who is gone.</summary>
     public ZombieBase? zombie;

@@ -52,7 +52,7 @@ public static class ThrownTemplates
             thrown.speed = 5.5f;
             thrown.amountY = 0.5f;
             thrown.nameEffectDestroyed = BilgeEffects.ClotBurst;
-            thrown.soundDestroyed = "Sound/World/ClotBurst";
+            thrown.SoundDestroyed = "Sound/World/ClotBurst";
         });
 
     [Template(Stone)]

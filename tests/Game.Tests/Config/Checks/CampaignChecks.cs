@@ -9,7 +9,7 @@ public sealed class RegionMissionsHaveTheirBattle : ContentCheck
             )
                 is null
                 ? $"there is no region {mission.RegionId}"
-            : !Tables.configBattleCampaign.records.Exists(battle => battle.battleInfoID == mission.BattleId)
+            : !Tables.ConfigBattleCampaign.records.Exists(battle => battle.battleInfoID == mission.BattleId)
                 ? $"there is no battle {mission.BattleId}"
             : Text(mission.DesId));
 }
@@ -17,7 +17,7 @@ public sealed class RegionMissionsHaveTheirBattle : ContentCheck
 public sealed class BattlesHaveWavesAndAGoal : ContentCheck
 {
     public override IEnumerable<string> Faults() =>
-        Of(Tables.configBattleCampaign, Tables.configMissionRegion)
+        Of(Tables.ConfigBattleCampaign, Tables.configMissionRegion)
             .Concat(Of(Tables.configBattle, Tables.configMissionV2))
             .Concat(Of(Tables.configBattleChallengeMode, Tables.configMission));
 
@@ -42,7 +42,7 @@ public sealed class WavesBringKnownZombies : ContentCheck
 
 public sealed class BattlesStandOnAStandPoint : ContentCheck
 {
-    public override IEnumerable<string> Faults() => Of(Tables.configBattleCampaign).Concat(Of(Tables.configBattle));
+    public override IEnumerable<string> Faults() => Of(Tables.ConfigBattleCampaign).Concat(Of(Tables.configBattle));
 
     private static IEnumerable<string> Of(ConfigBattle battles) => Rows(battles, battle => Tables.configPosition.GetConfigByID(
                 battle.idPosition

@@ -9,7 +9,7 @@ namespace SableFen.Game.Tests.Config;
 public sealed class KindsFindWhatTheyNeed : ContentCheck
 {
     public override IEnumerable<string> Faults() =>
-        Of(Tables.configBattleCampaign, Tables.configMissionRegion, Tables.configZombieRegion)
+        Of(Tables.ConfigBattleCampaign, Tables.configMissionRegion, Tables.configZombieRegion)
             .Concat(Of(Tables.configBattle, Tables.configMission, Tables.configZombie));
 
     private static IEnumerable<string> Of(ConfigBattle battles, ConfigMission waves, ConfigZombie zombies) =>

@@ -10,7 +10,7 @@ namespace SableFen.Game.Tests.Config;
 public sealed class ScriptsCanBeFollowed : ContentCheck
 {
     public override IEnumerable<string> Faults() =>
-        Rows(Tables.configBattleCampaign, battle =>
+        Rows(Tables.ConfigBattleCampaign, battle =>
             (Tables.configMissionRegion.GetConfigByMission(battle.missionID) ?? [])
                 .Where(row => row.strAction is not ("0" or ""))
                 .Select(row => FaultOf(row, Tables.configPosition.GetConfigByID(battle.idPosition)!.idScene))

@@ -19,7 +19,7 @@ public sealed partial class GunController
         RideNearPlane = 0.01f;
 
     /// <summary>Draws hands and gun over the scene.</summary>
-    public Camera handsCamera = null!;
+    public Camera HandsCamera = null!;
 
     /// <summary>The bone that the ridden bullet struck.</summary>
     public SceneObject? lastHitZombiePart;
@@ -106,7 +106,7 @@ public sealed partial class GunController
     /// <summary>The sway would set the camera's pose every frame, and the hands would be drawn over the ride.</summary>
     private void HoldStill(bool still)
     {
-        foreach (Component? part in (Component?[])[handAnimation, gunAnimation, weight, handsCamera])
+        foreach (Component? part in (Component?[])[handAnimation, gunAnimation, Weight, HandsCamera])
         {
             part?.On = !still;
         }

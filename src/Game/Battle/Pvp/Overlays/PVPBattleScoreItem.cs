@@ -32,7 +32,7 @@ public sealed class PVPBattleScoreItem : Component
     {
         none,
         killer,
-        you,
+        You,
     }
 
     public static PVPBattleScoreItem Add(SceneObject parent, string name, Area place) =>
@@ -54,7 +54,7 @@ public sealed class PVPBattleScoreItem : Component
         score.Text = VUtil.GetStringFormatNum(p.Score);
         weapon.Show(ConfigManager.instance.configItem.GetConfigByID(p.currentWeapon?.rec.idItem ?? -1));
         SetHighLightBG(
-            p.IsYou ? Highlight.you
+            p.IsYou ? Highlight.You
             : isHighLight && p == GuiManager.instance.pvpKillerLog.lastKiller ? Highlight.killer
             : Highlight.none
         );
@@ -63,7 +63,7 @@ public sealed class PVPBattleScoreItem : Component
     public void SetHighLightBG(Highlight st)
     {
         highlightBG.Object.Active = st != Highlight.none;
-        highlightBG.Color = st == Highlight.you ? youColor : killerColor;
+        highlightBG.Color = st == Highlight.You ? youColor : killerColor;
     }
 
     internal static ScoreColumns Columns(Area row)

@@ -51,9 +51,9 @@ public sealed partial class PvPUI
                 .Select(slot => ConfigManager.instance.configItem.GetConfigByID(Game.userData.equipedPVPItems[slot]))
                 .OfType<ItemConfig>(),
         ];
-        if (!Game.pvpServer.CanPayBattle)
+        if (!Game.PvpServer.CanPayBattle)
         {
-            Game.pvpServer.Request_AskingCrtAP();
+            Game.PvpServer.Request_AskingCrtAP();
         }
         else if (Array.Find(guns, gun => !BundleUtil.HoldGunModel(gun)) is { } missing)
         {

@@ -20,9 +20,9 @@ public abstract class AdUnit(MediationManager manager) : IAdListener
 
     public void Init(string unitId) => _unitId = unitId;
 
-    public bool IsAdAvailable() => manager.sdk.IsReady(_unitId);
+    public bool IsAdAvailable() => manager.Sdk.IsReady(_unitId);
 
-    public void Fetch() => manager.sdk.Load(_unitId, this);
+    public void Fetch() => manager.Sdk.Load(_unitId, this);
 
     public bool Show(string placement)
     {
@@ -31,7 +31,7 @@ public abstract class AdUnit(MediationManager manager) : IAdListener
             return false;
         }
 
-        manager.sdk.Show(_unitId, Showing(placement), this);
+        manager.Sdk.Show(_unitId, Showing(placement), this);
         return true;
     }
 

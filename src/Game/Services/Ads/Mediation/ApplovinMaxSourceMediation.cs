@@ -22,7 +22,7 @@ public sealed class ApplovinMaxSourceMediation(MediationManager manager) : IAdMe
 
     public void Init(bool isAdConsent)
     {
-        IAdSdk sdk = manager.sdk;
+        IAdSdk sdk = manager.Sdk;
         sdk.SetHasUserConsent(isAdConsent);
         sdk.SetDataProcessingOptions([]);
         if (sdk.GetVendorConsent(AudienceVendor) == false)

@@ -5,13 +5,13 @@ namespace SableFen.Game.Services;
 /// <summary>The ad controller's one way to the ad network and to the consent service.</summary>
 public sealed class MediationManager : Component
 {
-    public IAdSdk sdk
+    public IAdSdk Sdk
     {
         get => field ??= Object.Add<HouseAds>();
         set;
     }
 
-    public IAdConsent consent { get; set; } = new LocalAdConsent();
+    public IAdConsent Consent { get; set; } = new LocalAdConsent();
 
     private IAdMediation _adMediation => field ??= new ApplovinMaxSourceMediation(this);
 
@@ -32,10 +32,10 @@ public sealed class MediationManager : Component
     public bool Show(AD_TYPE mType, string placement) => _adMediation.ShowAd(mType, placement);
 
     /// <summary>The settings have a consent button only then.</summary>
-    public bool isPrivacyOptionsRequired() => consent.PrivacyOptions == PrivacyOptionsStatus.Required;
+    public bool isPrivacyOptionsRequired() => Consent.PrivacyOptions == PrivacyOptionsStatus.Required;
 
     public void ShowPrivacyOptionsForm() =>
-        consent.ShowPrivacyOptionsForm(error =>
+        Consent.ShowPrivacyOptionsForm(error =>
         {
             if (error != null)
             {
@@ -54,14 +54,14 @@ public sealed class MediationManager : Component
             return;
         }
 
-        consent.ShowConsentFormIfRequired(formError =>
+        Consent.ShowConsentFormIfRequired(formError =>
         {
             Log.Info(
                 formError != null
                     ? $"KovoUMP> formError> {formError}"
-                    : $"KovoUMP> OnConsentInfoUpdated InitAds > IsConsentAccept : {consent.CanRequestAds}"
+                    : $"KovoUMP> OnConsentInfoUpdated InitAds > IsConsentAccept : {Consent.CanRequestAds}"
             );
-            MediationInit(formError != null || consent.CanRequestAds);
+            MediationInit(formError != null || Consent.CanRequestAds);
         });
     }
 }

@@ -46,7 +46,7 @@ internal static class ApothecaryTemplate
             scientist.boomExplore = ApothecaryEffects.CarboyBurst;
             scientist.FullModel = whole;
             scientist.HalfModel = half;
-            scientist.carboy = chest;
+            scientist.Carboy = chest;
         });
         zombie.zombieSbApEffControl = root.Add<ZombieSbApEffControl>(effects => effects.zombie = zombie);
         root.Add<HitFlinch>(jolt => jolt.Weight = 1.1f);

@@ -16,7 +16,7 @@ public sealed partial class ZombieScientist
         HalfModel = null!;
 
     /// <summary>The burst is shown here, wherever the body has been thrown.</summary>
-    public SceneObject carboy = null!;
+    public SceneObject Carboy = null!;
 
     public void Explose() => StartRoutine(ExploseDelay(BurstDelay));
 
@@ -33,7 +33,7 @@ public sealed partial class ZombieScientist
         yield return After(time);
         if (EffectPoolManager.instance.SpawnEff(boomExplore) is { } blast)
         {
-            blast.Position = carboy.Position with { Y = Object.Position.Y + 0.5f * Object.Scale.X };
+            blast.Position = Carboy.Position with { Y = Object.Position.Y + 0.5f * Object.Scale.X };
             blast.LocalScale = Object.Scale;
         }
 

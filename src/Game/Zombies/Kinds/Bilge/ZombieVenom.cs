@@ -100,7 +100,7 @@ public sealed partial class ZombieVenom : ZombieWalk
 
         Vector3 from = (mouth ?? Object).Position;
         clot.SetPose(from, Angles.LookRotation(VSystem.instance.player.Object.Position - Object.Position));
-        thrown.isPooled = true;
+        thrown.IsPooled = true;
         thrown.Create(this, 0);
         thrown.damage = damage;
         thrown.ZombieThrow(from, TargetPositionZombie.instance.getTarget().Position + chest);

@@ -25,7 +25,7 @@ public sealed class QueenRootBase : Component
     public MeshRenderer part = null!;
 
     /// <summary>The light that shows while it charges.</summary>
-    public SceneObject glow = null!;
+    public SceneObject Glow = null!;
 
     public int rootArmorMul = 10;
     public Rope rope = null!;
@@ -86,7 +86,7 @@ public sealed class QueenRootBase : Component
         }
     }
 
-    protected override void Created() => rope.Object.Parent!.Active = part.Object.Active = glow.Active = false;
+    protected override void Created() => rope.Object.Parent!.Active = part.Object.Active = Glow.Active = false;
 
     protected override void Step()
     {
@@ -124,8 +124,8 @@ public sealed class QueenRootBase : Component
             dam = 0f;
         }
 
-        glow.Active = phase != Phase.Exit;
-        part.Material!.Set("flash", glow.Active ? Color.Lerp(charged, Color.White, dam) : default);
+        Glow.Active = phase != Phase.Exit;
+        part.Material!.Set("flash", Glow.Active ? Color.Lerp(charged, Color.White, dam) : default);
         if (phase == Phase.Update)
         {
             HoldZombie();

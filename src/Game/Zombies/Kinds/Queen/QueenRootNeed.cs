@@ -53,7 +53,7 @@ internal sealed record QueenRootNeed() : FeatureNeed<QueenRoot>("root for the qu
         {
             held.flyBox = flyBox;
             held.part = Show(bulb, QueenRootMeshes.Bulb);
-            held.glow = glow;
+            held.Glow = glow;
             held.rope = rope;
         });
         AddLantern(arena, feature);
