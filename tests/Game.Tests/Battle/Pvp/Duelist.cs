@@ -158,6 +158,7 @@ internal sealed class Duelist : Duel
 
         Await(() => IsResting && !PVPRespawnUI.isShow, 15f, "he does not come to rest");
         Pass(0.5f);
+        Await(() => IsResting, 9f, "he does not arrive"); // He may have been asked to run while he loaded.
     }
 
     /// <summary>Also to a cover behind which somebody has just fallen. Those who fight back may be there before him.</summary>
