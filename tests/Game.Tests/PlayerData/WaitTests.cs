@@ -145,6 +145,49 @@ public sealed partial class WaitTests : IDisposable
         });
     }
 
+    /// <summary>
+    /// Saved by build 92b90710 at noon by the server, on devices in these zones, with all of the waits begun and the day's things taken.
+    /// </summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(9)]
+    [InlineData(-7)]
+    public void Older_saves_keep_their_waits(int zone)
+    {
+        string[] save = File.ReadAllLines(
+            Path.Combine(FindRoot(AppContext.BaseDirectory), $"tests/Game.Tests/PlayerData/Saves/Zone{zone}.txt")
+        );
+        Play(
+            noon + tenMinutes,
+            game =>
+            {
+                Check(game, wait => wait.LengthIn(game) - tenMinutes);
+                CheckDays(game, isDue: false);
+            },
+            zone,
+            before: () => Array.ForEach(save, Store)
+        );
+        Play(noon + tenMinutes + tenMinutes, game => Check(game, wait => wait.LengthIn(game) - 2 * tenMinutes), zone: 3);
+        Play(noon.AddDays(1), game => CheckDays(game, isDue: true), zone);
+
+        static void Store(string line)
+        {
+            string[] cells = line.Split('\t');
+            switch (cells[1])
+            {
+                case "Int32":
+                    Preferences.SetInt(cells[0], int.Parse(cells[2], CultureInfo.InvariantCulture));
+                    break;
+                case "Single":
+                    Preferences.SetFloat(cells[0], float.Parse(cells[2], CultureInfo.InvariantCulture));
+                    break;
+                default:
+                    Preferences.SetText(cells[0], cells[2]);
+                    break;
+            }
+        }
+    }
+
     /// <summary>A new feature's time would be missing in the tables above.</summary>
     [Fact]
     public void Every_time_that_is_saved_is_known_here()
@@ -200,7 +243,7 @@ public sealed partial class WaitTests : IDisposable
     /// <summary>One run of the game, saved at its end.</summary>
     /// <param name="clock">In the server's zone.</param>
     /// <param name="zone">The device's, in hours.</param>
-    private void Play(DateTime clock, Action<VSystem> play, int zone = 7, bool isOnline = true)
+    private void Play(DateTime clock, Action<VSystem> play, int zone = 7, bool isOnline = true, Action? before = null)
     {
         var settings = new RunSettings
         {
@@ -209,6 +252,7 @@ public sealed partial class WaitTests : IDisposable
             StartDate = clock.AddHours(zone - 7),
         };
         using var run = new Run(settings);
+        before?.Invoke();
         VSystem game = new SceneObject("System").Add<VSystem>();
         if (isOnline)
         {
@@ -219,6 +263,9 @@ public sealed partial class WaitTests : IDisposable
         play(game);
         game.SaveGameLocal(true);
     }
+
+    private static string FindRoot(string folder) =>
+        File.Exists(Path.Combine(folder, "SableFen.slnx")) ? folder : FindRoot(Directory.GetParent(folder)!.FullName);
 
     [GeneratedRegex(@"\d{8,18}")]
     private static partial Regex Number();

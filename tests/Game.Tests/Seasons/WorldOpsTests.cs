@@ -325,6 +325,31 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         );
     }
 
+    /// <summary>The clock was a week ahead for one run, in which the prize for the season before was paid.</summary>
+    [Fact]
+    public void A_season_that_comes_back_pays_neither_its_tiers_nor_its_prize_again()
+    {
+        const string Now = "WO_105_1",
+            Next = "WO_106_2";
+        Join("Ann");
+        Season.GetInfoFromServer(Now, 900_000);
+        Pass(1f);
+        Game.userData.curTierRanking = 7;
+
+        Season.GetInfoFromServer(Next, 900_000);
+        Assert.Equal((0, Now), (Game.userData.curTierRanking, Game.userData.worldOpsEventCode));
+        (Season.lastEventRank, Season.lastTotalRank) = (3, 10);
+        Season.CloseLastSeason();
+        Game.userData.curTierRanking = 9;
+        Pass(1f);
+
+        foreach ((string code, int tier) in ((string, int)[])[(Now, 7), (Next, 9)])
+        {
+            Season.GetInfoFromServer(code, 900_000);
+            Assert.Equal((tier, code, false), (Game.userData.curTierRanking, Game.userData.worldOpsEventCode, Season.IsClaimDue));
+        }
+    }
+
     [Fact]
     public void A_wrong_or_weak_gun_is_stopped_before_energy_is_spent()
     {

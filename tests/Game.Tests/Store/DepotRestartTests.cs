@@ -72,6 +72,22 @@ public sealed class DepotRestartTests
         });
     }
 
+    /// <summary>As after a cloud copy was loaded from the settings.</summary>
+    [Fact]
+    public void The_wait_for_a_free_spin_outlasts_a_restart_in_place() =>
+        Play(run =>
+        {
+            run.StepFor(300f);
+            Enter().SetFreeSpin(1);
+            run.StepFor(10f);
+            Game.SaveGameLocal();
+            Game.RestartGame();
+            run.StepFor(5f);
+            Assert.Equal(0, Game.userData.numOfFreeSpin[1]);
+            Assert.InRange(Game.WaitForFreeSpin()!.Value, 90f, 110f);
+            return 0;
+        });
+
     private static ControlTimingGift Enter()
     {
         GuiManager.instance.Show(GuiManager.instance.timingGiftController);
