@@ -1,3 +1,5 @@
+using SableFen.Game.Net;
+
 namespace SableFen.Game.Core;
 
 /// <summary>Counters from a fixed day, by the game's clock.</summary>
@@ -14,11 +16,14 @@ public static partial class VUtil
     public static int GetNumberOfDayFromMilestoneFMaster(DateTime serverDatetime) =>
         serverDatetime == DateTime.MinValue ? -1 : (int)(serverDatetime - Milestone).TotalDays;
 
-    public static long GetNumberOfSecondsFromMilestone() => (long)(GameClock.Now - Milestone).TotalSeconds;
+    /// <summary>Effects and tutorials count by these too, so no answer of a server moves them in the midst of a run.</summary>
+    private static DateTime SteadyNow => ServerConfigManager.instance.SteadyNow;
 
-    public static long GetNumberOfMiliSecondsFromMilestone() => (long)(GameClock.Now - Milestone).TotalMilliseconds;
+    public static long GetNumberOfSecondsFromMilestone() => (long)(SteadyNow - Milestone).TotalSeconds;
 
-    public static long GetNumberOfMinutesFromMilestone() => (long)(GameClock.Now - Milestone).TotalMinutes;
+    public static long GetNumberOfMiliSecondsFromMilestone() => (long)(SteadyNow - Milestone).TotalMilliseconds;
+
+    public static long GetNumberOfMinutesFromMilestone() => (long)(SteadyNow - Milestone).TotalMinutes;
 
     public static long HourToMilliseconds(int hours) => hours * 3_600_000L;
 

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using SableFen.Game.Core;
 
@@ -15,21 +16,16 @@ public sealed partial class UserData
     /// <summary>Marks today's share as paid.</summary>
     public void TakeShareOf(int product) => localTimeLastDailyPacks[product] = TimeForm.FileTicks.Of(GameDay.Today);
 
-    /// <summary>Until a pack can be bought again.</summary>
-    public Countdown WaitForPack(int product, int days)
+    /// <summary>Until a pack can be bought again; none for a pack that the player does not have.</summary>
+    public Countdown? WaitForPack(int product, int days)
     {
-        ref long start = ref CollectionsMarshal.GetValueRefOrAddDefault(serverTimeStartDailyPacks, product, out bool has);
-        Countdown wait = Countdown.Since(ref start, TimeSpan.FromDays(days), TimeForm.FileTicks);
-        if (!has)
-        {
-            serverTimeStartDailyPacks.Remove(product);
-        }
-
-        return wait;
+        ref long start = ref CollectionsMarshal.GetValueRefOrNullRef(serverTimeStartDailyPacks, product);
+        return Unsafe.IsNullRef(ref start) ? null : Countdown.Since(ref start, TimeSpan.FromDays(days), TimeForm.FileTicks);
     }
 
-    private static int? DaysSince(Dictionary<int, long> dates, int product) =>
-        dates.ContainsKey(product)
-            ? GameDay.Since(ref CollectionsMarshal.GetValueRefOrAddDefault(dates, product, out _), TimeForm.FileTicks)
-            : null;
+    private static int? DaysSince(Dictionary<int, long> dates, int product)
+    {
+        ref long date = ref CollectionsMarshal.GetValueRefOrNullRef(dates, product);
+        return Unsafe.IsNullRef(ref date) ? null : GameDay.Since(ref date, TimeForm.FileTicks);
+    }
 }

@@ -15,7 +15,7 @@ public sealed partial class UserData
     /// <summary>What was read holds its times in the server's zone. Whatever is written does.</summary>
     internal bool hasServerZone;
 
-    private void ConvertOlderTimes()
+    internal void ConvertOlderTimes()
     {
         if (hasServerZone)
         {

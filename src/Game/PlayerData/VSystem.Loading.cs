@@ -46,6 +46,7 @@ public sealed partial class VSystem
     internal void RevertToSavedProfile()
     {
         isDataLoadOK = Read([.. ProfileKeys.All, .. EventKeys()]);
+        userData.ConvertOlderTimes();
         int waitingGift = userData.dayOfWaitingGift;
         AnnounceCloudProfile();
         userData.dayOfWaitingGift = waitingGift;

@@ -16,7 +16,11 @@ public sealed partial class VSystem
         _ = (InstallDay, userData.PassWait, GunSaleWait, BoostSaleTicksLeft, IsSpecialCashPackVisible());
         _ = (recommendPackManager.StarterTicksLeft(userData.curPromo), GameDay.Since(ref userData.DateTriggerMission));
         _ = GameDay.Since(ref userData.lastLocalTimePlaying);
-        userData.AP.ForEach(points => points.UpdateRecharge());
+        foreach (ActionPoint points in userData.AP.Where(points => points.typeAP < (int)ActionPointType.WORLD_OPS))
+        {
+            points.UpdateRecharge(); // The season modes' energy keeps to their own server.
+        }
+
         UpdateDeliveryTime();
         foreach (UserData.LootBoxData chest in userData.LootBoxSlots.OfType<UserData.LootBoxData>())
         {

@@ -29,7 +29,7 @@ public sealed partial class VSystem
 
     /// <summary>Whole days, by the server's clock, until a daily pack can be bought again; 0 or less when it can.</summary>
     public long DaysLeftOf(PackConfig pack) =>
-        (long)Math.Ceiling(userData.WaitForPack(pack.paymentIdx, pack.paymentParam).Left.TotalDays);
+        (long)Math.Ceiling(userData.WaitForPack(pack.paymentIdx, pack.paymentParam)?.Left.TotalDays ?? 0);
 
     private long DaysLeftOf(int product) =>
         ConfigManager.instance.configBasicGamePack.GetConfigByPaymentIdx(product) is { } pack ? DaysLeftOf(pack) : 0;

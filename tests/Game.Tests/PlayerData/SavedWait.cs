@@ -125,7 +125,7 @@ internal sealed record SavedWait(string Name, string Key)
         {
             LengthIn = _ => TimeSpan.FromDays(30),
             Begin = game => game.userData.serverTimeStartDailyPacks[MonthlyPack] = Countdown.Begin(TimeForm.FileTicks),
-            Left = game => game.userData.WaitForPack(MonthlyPack, 30).Left,
+            Left = game => game.userData.WaitForPack(MonthlyPack, 30)!.Value.Left,
         },
         new("The next video", "adIntervalTimes")
         {

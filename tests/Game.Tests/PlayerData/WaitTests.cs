@@ -125,6 +125,15 @@ public sealed partial class WaitTests : IDisposable
         Play(noon.AddDays(1), game => CheckDays(game, isDue: true));
     }
 
+    /// <summary>Videos are offered some days after the first start.</summary>
+    [Fact]
+    public void A_first_start_in_the_future_was_today()
+    {
+        Play(noon.AddYears(1), game => Assert.Equal(0, game.InstallDay));
+        Play(noon, game => Assert.Equal(0, game.InstallDay));
+        Play(noon.AddDays(3), game => Assert.Equal(3, game.InstallDay));
+    }
+
     [Fact]
     public void A_day_back_brings_nothing_twice()
     {

@@ -49,8 +49,14 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
             lServerTimeFromStartUp + (long)((Clock.RealTime - fTimeFromGetServerTime) * TimeSpan.TicksPerSecond)
         );
 
+    /// <summary>The device's time at the start, in the server's zone, as it has run on since.</summary>
+    internal DateTime SteadyNow => start.AddSeconds(Clock.RealTime);
+
+    private DateTime start;
+
     protected override void Created()
     {
+        start = ServerTime.WallClock(Clock.UtcNow).AddSeconds(-Clock.RealTime);
         Object.SurvivesScenes = true;
         SetClock(ServerTime.WallClock(Clock.UtcNow));
     }
