@@ -15,20 +15,10 @@ internal static class SightLine
             .Any(node =>
             {
                 Vector3 way = node.GetWorldCenter() - player.Object.Position;
-                float up = float.RadiansToDegrees(MathF.Asin(way.Y / way.Length()));
-                return up >= player.minimumY
-                    && up <= player.maximumY
-                    && player.CanTurnTo(way)
+                return player.CanLookAt(node.GetWorldCenter())
                     && !Physics.RayCast(player.Object.Position, way, out _, way.Length(), GlobalLayersMask.GroundMask);
             });
 
     /// <summary>He can turn to its middle.</summary>
-    public static bool CanFace(this PlayerController player, ZombieBase zombie) =>
-        player.CanTurnTo(zombie.Object.Position - player.Object.Position);
-
-    private static bool CanTurnTo(this PlayerController player, Vector3 way)
-    {
-        float right = (float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)) + 360f) % 360f;
-        return player.ClampRotate(right) == right;
-    }
+    public static bool CanFace(this PlayerController player, ZombieBase zombie) => player.CanFace(zombie.Object.Position);
 }

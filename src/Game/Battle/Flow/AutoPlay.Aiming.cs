@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Player;
+using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Hits;
 
@@ -12,7 +13,8 @@ namespace SableFen.Game.Battle.Flow;
 /// <param name="Reaction">Seconds from seeing somebody to turning round.</param>
 /// <param name="Click">Seconds between two pulls of the trigger.</param>
 /// <param name="TurnSpeed">Radians a second.</param>
-public sealed record AimProfile(float Heads, float AimError, float Reaction, float Click, float TurnSpeed)
+/// <param name="Hesitates">Seconds for which each new target is aimed at before the first shot.</param>
+public sealed record AimProfile(float Heads, float AimError, float Reaction, float Click, float TurnSpeed, float Hesitates = 0f)
 {
     /// <summary>Turns slowly and then never misses.</summary>
     public static readonly AimProfile Patient = new(1f, 0f, 0f, 0f, 0.75f);
@@ -35,6 +37,11 @@ public sealed partial class AutoPlay
 
     public AimProfile hand = AimProfile.Patient;
 
+    /// <summary>What of the target he aims at.</summary>
+    private FastCollider? aimedPart;
+
+    /// <summary>Seconds since the aim first was on the target.</summary>
+    private float aimedFor;
     private bool aimsAtHead;
     private ZombieBase? lastNoticed;
     private int healthThen;
@@ -57,13 +64,40 @@ public sealed partial class AutoPlay
         }
     }
 
-    private static Vector3? AimPoint(ZombieBase? zombie, SceneObject? thrown, bool atHead = true)
+    private static Vector3? AimPoint(ZombieBase? zombie, SceneObject? thrown) =>
+        MiddleOf(thrown.Exists() ? thrown.GetBelow<FastCollider>() : zombie.OrNone()?.headCollider);
+
+    private static Vector3? MiddleOf(FastCollider? part) =>
+        part.Exists() && part.colliderNodes.Count > 0 ? part.colliderNodes[0].GetWorldCenter() : null;
+
+    /// <summary>Head or chest, whichever is wanted; else any part that the view's limits and the walls leave open.</summary>
+    private static FastCollider? PartInSight(PlayerController player, ZombieBase zombie, bool wantsHead)
     {
-        FastCollider? collider =
-            thrown.Exists() ? thrown.GetBelow<FastCollider>()
-            : atHead ? zombie.OrNone()?.headCollider
-            : zombie.OrNone()?.bodyPart?.fastCollider;
-        return collider is { colliderNodes.Count: > 0 } ? collider.colliderNodes[0].GetWorldCenter() : null;
+        FastCollider? head = zombie.headCollider.OrNone(),
+            chest = zombie.bodyPart.OrNone()?.fastCollider.OrNone(),
+            first = wantsHead ? head : chest;
+        if (IsOpen(first))
+        {
+            return first;
+        }
+
+        foreach (FastCollider part in zombie.fastColliders)
+        {
+            if (part != first && part.isActive && IsOpen(part))
+            {
+                return part;
+            }
+        }
+
+        return null;
+
+        bool IsOpen(FastCollider? part)
+        {
+            Vector3 eye = player.mainCamera.Object.Position;
+            return MiddleOf(part) is { } point
+                && player.CanLookAt(point)
+                && !Physics.RayCast(eye, point - eye, out _, Vector3.Distance(eye, point), GlobalLayersMask.GroundMask);
+        }
     }
 
     private static float AngleTo(PlayerController player, Vector3 point)
@@ -81,34 +115,46 @@ public sealed partial class AutoPlay
         : FinishesFirst;
 
     /// <summary>Somebody new: over the shield, under the hat, or wherever the hand is good for.</summary>
-    private void Notice(ZombieBase zombie)
+    private void Notice(PlayerController player, ZombieBase zombie)
     {
         reactsAt = Clock.Time + (zombie == lastNoticed ? 0f : hand.Reaction);
         noticedAt = Clock.Time;
         healthThen = zombie.curTotalHP;
-        if (zombie == lastNoticed)
+        if (zombie != lastNoticed)
         {
-            return;
+            lastNoticed = zombie;
+            aimedFor = 0f;
+            ZombieEquipment? worn = zombie.Object.Get<ZombieEquipment>();
+            aimsAtHead =
+                worn is { hasShield: true }
+                || hand.Heads >= 1f
+                || (worn is not { hasHat: true } && Rng.Range(0f, 1f) < hand.Heads);
         }
 
-        lastNoticed = zombie;
-        ZombieEquipment? worn = zombie.Object.Get<ZombieEquipment>();
-        aimsAtHead =
-            worn is { hasShield: true } || hand.Heads >= 1f || (worn is not { hasHat: true } && Rng.Range(0f, 1f) < hand.Heads);
+        aimedPart = PartInSight(player, zombie, aimsAtHead);
     }
 
     private void RotateTowardsTarget(PlayerController player)
     {
-        Vector3? weakSpot = stone.Exists() ? null : (curtargetzombie as Zombies.Kinds.ZombieBoss)?.WeakSpot;
-        if (Clock.Time < reactsAt || (weakSpot ?? AimPoint(curtargetzombie, stone, aimsAtHead)) is not { } centre)
+        Vector3? aim = stone.Exists()
+            ? AimPoint(null, stone)
+            : (curtargetzombie as Zombies.Kinds.ZombieBoss)?.WeakSpot ?? MiddleOf(aimedPart);
+        if (Clock.Time < reactsAt || aim is not { } centre)
         {
             return;
         }
 
         Vector3 point = centre + RollAimError(player, centre);
-        if (AngleTo(player, point) > AimedWithin)
+        bool isAimed = AngleTo(player, point) <= AimedWithin;
+        aimedFor += isAimed || aimedFor > 0f ? Clock.Delta : 0f;
+        if (!isAimed)
         {
-            TurnTo(player, Angles.LookRotation(point - Gameplay.AimOrigin(player)));
+            TurnTo(player, point - Gameplay.AimOrigin(player));
+            return;
+        }
+
+        if (aimedFor < hand.Hesitates)
+        {
             return;
         }
 
@@ -144,11 +190,6 @@ public sealed partial class AutoPlay
 
     private static float Gauss() => MathF.Sqrt(-2f * MathF.Log(Rng.Range(1e-6f, 1f))) * MathF.Cos(MathF.Tau * Rng.Range(0f, 1f));
 
-    private void TurnTo(PlayerController player, Quaternion wanted)
-    {
-        Quaternion from = player.destinationRot;
-        float left = 2f * MathF.Acos(Math.Clamp(Math.Abs(Quaternion.Dot(from, wanted)), 0f, 1f));
-        float step = hand.TurnSpeed * Clock.Delta;
-        player.Aim(left <= step ? wanted : Quaternion.Slerp(from, wanted, step / left));
-    }
+    private void TurnTo(PlayerController player, Vector3 way) =>
+        player.AimTowards(way, float.RadiansToDegrees(hand.TurnSpeed * Clock.Delta));
 }

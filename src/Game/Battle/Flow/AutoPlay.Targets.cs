@@ -53,7 +53,7 @@ public sealed partial class AutoPlay
 
         Vector3 way = Vector3.Normalize(to - from);
         float off = MathF.Acos(Math.Clamp(Vector3.Dot(player.Object.Forward, way), -1f, 1f)) * 180f / MathF.PI;
-        TurnTo(player, Angles.LookRotation(way));
+        TurnTo(player, way);
         if (off < TargetAimedWithin && player.gun.GunCanFire())
         {
             buttons.SimulateFireButtonFressed(true);

@@ -10,7 +10,7 @@ namespace SableFen.Game.Battle.Flow;
 
 /// <summary>
 /// Plays the game without a person, through the same buttons: tests win whole battles with it. It turns no faster than a hand
-/// and shoots only where it looks.
+/// and no further than the stand point allows, and shoots only where it looks and no wall stands before it.
 /// </summary>
 public sealed partial class AutoPlay
 {
@@ -60,7 +60,7 @@ public sealed partial class AutoPlay
         DropTargets();
         if (curtargetzombie == null && (curtargetzombie = FindTargetZombie(player)) != null)
         {
-            Notice(curtargetzombie);
+            Notice(player, curtargetzombie);
         }
 
         if (!stone.Exists())
@@ -81,7 +81,9 @@ public sealed partial class AutoPlay
     /// <summary>Lets go of whoever has fallen, and of everybody after a second: a miss must not last for ever.</summary>
     private void DropTargets()
     {
-        bool tired = isShot ? Clock.Time - timestartshot > HoldsFire : Clock.Time - noticedAt > TurnsFor + hand.Reaction;
+        bool tired = isShot
+            ? Clock.Time - timestartshot > HoldsFire
+            : Clock.Time - noticedAt > TurnsFor + hand.Reaction + hand.Hesitates;
         if (
             curtargetzombie != null
             && (tired || !curtargetzombie.Exists() || curtargetzombie.livingState != ZombieLivingState.ZOMBIE_LIVING)
@@ -108,8 +110,7 @@ public sealed partial class AutoPlay
     {
         ZombieBase? best = null;
         float lowest = float.PositiveInfinity;
-        Vector3 eye = player.mainCamera.Object.Position,
-            stand = player.Object.Position;
+        Vector3 stand = player.Object.Position;
         foreach (ZombieBase zombie in game.zombilePool.zombiesSpawned)
         {
             if (zombie.livingState != ZombieLivingState.ZOMBIE_LIVING || AimPoint(zombie, null) is not { } head)
@@ -124,7 +125,7 @@ public sealed partial class AutoPlay
                 distance / MathF.Max(1f, zombie.originalSpeed / Walk) * 10f
                 + AngleTo(player, overhead ? head with { Y = stand.Y } : head) * 0.25f
                 + Stubbornness(zombie);
-            if (score < lowest && !zombie.isImmune() && !zombie.isBehindWall(eye))
+            if (score < lowest && !zombie.isImmune() && PartInSight(player, zombie, wantsHead: true) != null)
             {
                 best = zombie;
                 lowest = score;

@@ -58,6 +58,33 @@ public sealed partial class PlayerController
         lookSmoothing = AimSmoothing;
     }
 
+    /// <summary>The same, by no more than so many degrees and within the limits.</summary>
+    public void AimTowards(Vector3 way, float degrees)
+    {
+        Vector3 from = Angles.From(destinationRot),
+            to = Angles.From(Angles.LookRotation(way));
+        float right = CanTurnRound
+                ? MathF.IEEERemainder(to.Y - from.Y, 360)
+                : Math.Clamp(Unwind(to.Y), minimumX, maximumX) - Unwind(from.Y),
+            up = Math.Clamp(Above(to.X), minimumY, maximumY) - Above(from.X),
+            share = Math.Min(1, degrees / Math.Max(new Vector2(right, up).Length(), 1e-6f));
+        Aim(Angles.ToRotation(-(Above(from.X) + (up * share)), from.Y + (right * share)));
+    }
+
+    /// <summary>The limits let him look at this point, whatever stands before it.</summary>
+    public bool CanLookAt(Vector3 point)
+    {
+        float up = Above(Angles.From(Angles.LookRotation(point - Object.Position)).X);
+        return up >= minimumY && up <= maximumY && CanFace(point);
+    }
+
+    /// <summary>He can turn to that side.</summary>
+    public bool CanFace(Vector3 point)
+    {
+        float right = Angles.From(Angles.LookRotation((point - Object.Position) with { Y = 0 })).Y;
+        return ClampRotate(right) == right;
+    }
+
     /// <summary>Turns the look by a movement of the mouse, which in AR battles stands in for moving the device.</summary>
     public void UpdateCamera(Vector2 touchDeltaPosition, SmoothType smType)
     {
@@ -86,7 +113,7 @@ public sealed partial class PlayerController
             };
         Vector3 goal = Angles.From(destinationRot);
         rotationX = Turn(goal.Y, delta.X * speed);
-        rotationY = (goal.X > 180 ? 360 - goal.X : -goal.X) + (delta.Y * speed);
+        rotationY = Above(goal.X) + (delta.Y * speed);
 
         // The railway has no limits but the poles: past them the view would turn over.
         rotationY =
@@ -115,6 +142,9 @@ public sealed partial class PlayerController
         float middle = (minimumX + maximumX) / 2;
         return middle + MathF.IEEERemainder(angle - middle, 360);
     }
+
+    /// <summary>Degrees over the horizon, of a pitch from 0 to 360.</summary>
+    private static float Above(float pitch) => pitch > 180 ? 360 - pitch : -pitch;
 
     private void AlwaysRotateObject()
     {
