@@ -22,7 +22,8 @@ public sealed class RadaObjectController : Component
     /// <summary>Metres within which a zombie strikes: its arrow is large and throbs.</summary>
     private const float Strikes = 4f;
 
-    private const float CrawlHeight = 0.4f;
+    /// <summary>Where the chest is, as a share of the way from the feet to the head. Whoever shows only his feet is not seen.</summary>
+    private const float Chest = 0.65f;
 
     private Sprite image = null!;
     private Rada rada = null!;
@@ -31,6 +32,8 @@ public sealed class RadaObjectController : Component
 
     /// <summary>Seconds left; 0 for no limit.</summary>
     public float timeDespawn { get; set; }
+
+    public bool IsShown => image.Color.A > 0f;
 
     /// <summary>What it points to.</summary>
     public SceneObject? Target => zombie;
@@ -72,22 +75,23 @@ public sealed class RadaObjectController : Component
     private void Follow()
     {
         ZombieBase? walker = zombie.Exists() ? zombie.Get<ZombieBase>() : null;
-        if (!zombie.Exists() || walker?.isDead() == true || VSystem.instance?.player?.AlreadyDead() == true)
+        if (!zombie.Exists() || walker is not null && (walker.isDead() || walker.isDespawned))
         {
             rada.Despawn(Object);
             return;
         }
 
         Vector3 foot = zombie.Position,
-            head = foot + new Vector3(0f, walker?.isCrawl() == true ? CrawlHeight : height, 0f);
-        if (Camera.Main is not { } camera)
+            head = walker?.headCollider.OrNone()?.Object.Position ?? foot + new Vector3(0f, height, 0f),
+            chest = Vector3.Lerp(foot, head, Chest);
+        if (Camera.Main is not { } camera || VSystem.instance?.player?.AlreadyDead() == true) // He may get up again.
         {
             image.Color = Color.White.WithAlpha(0f);
             return;
         }
 
         bool strikes = Vector3.Distance(camera.Object.Position, head) < Strikes;
-        if ((SceneMark.IsSeen(camera, foot) || SceneMark.IsSeen(camera, head)) && !(strikes && IsBehindGun(camera, head)))
+        if ((SceneMark.IsSeen(camera, chest) || SceneMark.IsSeen(camera, head)) && !(strikes && IsBehindGun(camera, head)))
         {
             image.Color = Color.White.WithAlpha(0f);
             return;
