@@ -9,6 +9,14 @@ public sealed class NavObstacle : Component
     private float height = 2f;
     private Vector3 size;
     private Vector3 centre;
+    private NavAreas areas = NavAreas.All;
+
+    /// <summary>Whose way it closes: that of those below, of those on the ceiling, or of both.</summary>
+    public NavAreas Areas
+    {
+        get => areas;
+        set => Set(ref areas, value);
+    }
 
     /// <summary>For a round obstacle.</summary>
     public float Radius

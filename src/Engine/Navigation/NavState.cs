@@ -99,7 +99,7 @@ internal sealed class NavState
 
     private void Cover(NavObstacle obstacle, NavAreas area)
     {
-        if (GroundOf(area) is { } ground)
+        if ((obstacle.Areas & area) != 0 && GroundOf(area) is { } ground)
         {
             List<int> covered = obstacle.Covered[Number(area)];
             ground.FindCovered(obstacle.Shape, covered);

@@ -36,6 +36,8 @@ public sealed class CrowdInSightTests : CampaignBattle
     [InlineData(1119)]
     [InlineData(1130)]
     [InlineData(2203)] // Rafters.
+    [InlineData(5203)]
+    [InlineData(6201)]
     [InlineData(6108)] // Barriers.
     [InlineData(6103)] // Choristers.
     [InlineData(6304)] // A view of more than half a circle.

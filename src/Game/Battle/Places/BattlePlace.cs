@@ -19,6 +19,9 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
     /// <summary>Metres that walkers keep between their middle and the edge of a hole.</summary>
     private const float FootRoom = 0.25f;
 
+    /// <summary>Metres that a crawler hangs down from the ceiling. Those who walk below are not in his way.</summary>
+    private const float CrawlerHeight = 0.6f;
+
     private PlacePlan Plan => ground.Plan;
 
     /// <summary>The plan of a scene; null for one that is not built, or is no place of battles.</summary>
@@ -214,11 +217,12 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
 
         public PlaceModel Model { get; } = new(plan);
 
-        public NavMesh Floor => floor ??= Bake(SolidKind.Ground, NavAreas.Floor);
+        public NavMesh Floor => floor ??= Bake(SolidKind.Ground, new NavSettings());
 
-        public NavMesh Ceiling => ceiling ??= Bake(SolidKind.Ceiling, NavAreas.Ceiling);
+        public NavMesh Ceiling =>
+            ceiling ??= Bake(SolidKind.Ceiling, new NavSettings { Area = NavAreas.Ceiling, Height = CrawlerHeight });
 
-        private NavMesh Bake(SolidKind walkable, NavAreas area)
+        private NavMesh Bake(SolidKind walkable, NavSettings settings)
         {
             var solids = new NavSolids();
             foreach (Solid solid in Model.Layout.Solids)
@@ -233,7 +237,7 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
                 }
             }
 
-            return NavMesh.Bake(solids, new NavSettings { Area = area });
+            return NavMesh.Bake(solids, settings);
         }
     }
 }

@@ -38,7 +38,10 @@ public sealed partial class ZombieCrawlCeiling : ZombieBase
 
     protected override bool UpdatesPerFrame => true;
 
-    private bool IsAbovePlayer => FlatDistanceTo(OriginalDestination()) < TargetPositionZombie.instance.radius;
+    /// <summary>Within reach of him, on a side that he can turn to.</summary>
+    private bool IsAbovePlayer =>
+        FlatDistanceTo(OriginalDestination()) < TargetPositionZombie.instance.radius
+        && VSystem.instance.player.OrNone()?.CanFace(Object.Position) != false;
 
     public override void SetRoute(int index) => route = CrawlRouteManager.instance.GetRoute(index);
 
