@@ -26,6 +26,10 @@ public sealed class ZombieDog : ZombieBeeline
         }
     }
 
+    /// <summary>More exactly than others: its spring would carry it past the player, to where he cannot turn.</summary>
+    public override void RotateTowardsPlayer(float deltaTime, bool useRigidbody) =>
+        TurnTo(OriginalDestination() - Object.Position, deltaTime, unless: 3f);
+
     protected override void WhenDead()
     {
         FallDown(RagdollBoneType.Dog);
