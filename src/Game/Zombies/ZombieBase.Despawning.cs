@@ -34,7 +34,7 @@ public abstract partial class ZombieBase
     /// <summary>Waits, then leaves the scene.</summary>
     public void DestroyedMe(float seconds) => DestroyLater(seconds);
 
-    /// <summary>The end of a boss: what is in him goes up, and the battle is won, unless the player has died of him meanwhile.</summary>
+    /// <summary>The end of a boss: what is in him goes up, and the won battle ends.</summary>
     public void PlayBoomEffect(float waitingTime) => StartLastingRoutine(LastBlast(waitingTime));
 
     /// <summary>
@@ -49,12 +49,9 @@ public abstract partial class ZombieBase
         int life = uuid;
         yield return Wait.Seconds(seconds);
         SoundManager.instance.Explosion(Object.Position);
-        if (game.player is { } player && player.Exists() && !player.isDead())
-        {
-            bool isThere = this.Exists() && uuid == life && !isDespawned;
-            player.UseFireSpecial((isThere ? Object.Position : place) with { Y = 0f });
-            battle.Win("", showsLastShot: true);
-        }
+        bool isThere = this.Exists() && uuid == life && !isDespawned;
+        game.player.OrNone()?.UseFireSpecial((isThere ? Object.Position : place) with { Y = 0f });
+        battle.Win("", showsLastShot: true);
     }
 
     /// <summary>

@@ -70,7 +70,7 @@ public sealed class DistrictBattleTests(ITestOutputHelper output) : CampaignBatt
                     );
                 }
 
-                return Gameplay.instance.IsDecided;
+                return Gameplay.instance is { IsDecided: true, IsBossFalling: false };
             },
             400f
         );

@@ -101,7 +101,16 @@ public class PlayerTests
     }
 
     [Fact]
-    public void Nobody_dies_while_immortal_or_after_the_victory()
+    public void Nobody_is_hurt_after_the_victory()
+    {
+        using var range = new ShootingRange(2);
+        Assert.True(Gameplay.instance.Secure());
+        Hit(range, 500);
+        Assert.Equal((100, 0), (range.Player.curHP, Gameplay.instance.CountPlayerBehit));
+    }
+
+    [Fact]
+    public void Nobody_dies_while_immortal()
     {
         using var range = new ShootingRange(2);
         range.Player.Immortal();
@@ -109,10 +118,6 @@ public class PlayerTests
         Hit(range, 500);
         Assert.Equal((100, 0), (range.Player.curHP, Gameplay.instance.CountPlayerBehit));
         range.Pass(range.Player.timeImmortal + 0.1f);
-        range.Game.isWin = true;
-        Hit(range, 500);
-        Assert.Equal(1, range.Player.curHP);
-        range.Game.isWin = false;
         Hit(range, 500);
         Assert.True(range.Player.AlreadyDead());
         range.Player.aidKitCount = 1;

@@ -37,6 +37,11 @@ public sealed partial class Gameplay
 
         BattleTally.Current.Deaths++;
         CountForGoal(zombie);
+        if (zombie.IsBoss())
+        {
+            Secure();
+        }
+
         if (game.boss.Exists())
         {
             return;

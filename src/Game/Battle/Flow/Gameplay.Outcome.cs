@@ -49,6 +49,9 @@ public sealed partial class Gameplay
 
     public bool IsDecided => outcome != Outcome.Open;
 
+    /// <summary>Won by the end of a boss, who is still falling.</summary>
+    public bool IsBossFalling => outcome == Outcome.Won && !isFinale && !showwingame;
+
     /// <summary>True when the battle goes this way, or already did.</summary>
     public bool Decide(Outcome way)
     {
@@ -67,14 +70,34 @@ public sealed partial class Gameplay
     /// </summary>
     public void Win(string reason, bool showsLastShot = false)
     {
-        if (isFinale || showwingame || !Decide(Outcome.Won))
+        if (isFinale || showwingame || !Secure())
         {
             return;
+        }
+
+        // A ridden bullet is a last shot that is on its way already.
+        isFinale = PlayWinCutscene() || ((showsLastShot || game.player?.gun.IsRiding == true) && hud?.SetLastHit() == true);
+        if (!isFinale)
+        {
+            ShowVictory(reason);
+        }
+    }
+
+    /// <summary>
+    /// The battle is won from here on, though a boss takes seconds to fall: nobody hurts the player any more, and he cannot leave
+    /// without his pay. False when it was lost before.
+    /// </summary>
+    public bool Secure()
+    {
+        if (!Decide(Outcome.Won))
+        {
+            return false;
         }
 
         game.isWin = true;
         StopAllSpawnZombieCoroutine();
         PauseAllZombie(ZombieHold.End); // A boss leaves his crew behind.
+        game.player?.StandUp();
 
         // The menu was asked for in the frame of the last kill. Leaving from it would lose the win.
         if (game.gameNextState == GameState.GAME_STATE_IGM)
@@ -83,13 +106,17 @@ public sealed partial class Gameplay
         }
 
         game.isHoldPauseButton = true;
+        return true;
+    }
 
-        // A ridden bullet is a last shot that is on its way already.
-        isFinale = PlayWinCutscene() || ((showsLastShot || game.player?.gun.IsRiding == true) && hud?.SetLastHit() == true);
-        if (!isFinale)
-        {
-            ShowVictory(reason);
-        }
+    /// <summary>
+    /// The player's last health is gone. The shots of this frame come first: bodies answer them a frame late, and one of them may
+    /// have won the battle. True when it goes on without him.
+    /// </summary>
+    public bool IsPlayerBeaten()
+    {
+        ForSpawned(static zombie => zombie.FallIfSpent());
+        return !IsDecided;
     }
 
     /// <summary>Cutscene or last shot are over.</summary>

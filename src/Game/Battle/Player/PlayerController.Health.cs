@@ -142,6 +142,8 @@ public sealed partial class PlayerController
         if (
             isProtected
             || game.isGameEnded
+            || Gameplay.instance.IsDecided
+            || gun.IsRiding
             || currentPlayerState is ePlayerState.Immortal or ePlayerState.Dead
             || (int)game.curSceneID == 0
         )
@@ -170,14 +172,13 @@ public sealed partial class PlayerController
             curHP = 1;
         }
 
-        if (curHP <= 0 && !game.isWin)
+        if (curHP <= 0 && battle.IsPlayerBeaten())
         {
             PlayerDead();
             GuiManager.instance.Show(GuiManager.instance.reviveUIController);
             return;
         }
 
-        // A battle that is won cannot kill any more.
         curHP = Math.Max(curHP, 1);
         game.achievementManager.CheckProperty(AchievementType.BehitCount, battle.CountPlayerBehit);
         SoundManager.instance.PlayerBehit();
@@ -190,6 +191,16 @@ public sealed partial class PlayerController
         gun.StopShotting();
         currentPlayerState = ePlayerState.Dead;
         curHP = 0;
+    }
+
+    /// <summary>Who fell in the very frame in which he won is not dead.</summary>
+    public void StandUp()
+    {
+        if (AlreadyDead())
+        {
+            currentPlayerState = ePlayerState.Nomal;
+            curHP = 1;
+        }
     }
 
     public void Revive(bool isUseGrenades)

@@ -115,7 +115,7 @@ public sealed partial class GunController
     /// <summary>The count of the dead promised a win. Should something stand yet, the battle goes on.</summary>
     private void ReturnUnlessWon()
     {
-        if (!VSystem.instance.isWin && !Gameplay.instance.IsDecided)
+        if (!Gameplay.instance.IsDecided || Gameplay.instance.IsBossFalling)
         {
             EndRide();
             MainUIEvent.Instance?.VisibleAll(true);

@@ -1,0 +1,70 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Tests.Zombies;
+using SableFen.Game.Ui;
+using SableFen.Game.Zombies;
+
+namespace SableFen.Game.Tests.Battle;
+
+/// <summary>The last health of the last of them decides the battle, whatever happens to the player until its end is shown.</summary>
+public sealed partial class KindBattleTests
+{
+    public static TheoryData<string, bool> Ends
+    {
+        get
+        {
+            var ends = new TheoryData<string, bool>();
+            foreach (string kind in cases.Keys)
+            {
+                ends.Add(kind, true);
+                ends.Add(kind, false);
+            }
+
+            return ends;
+        }
+    }
+
+    /// <summary>A boss has a crew about him, who would strike on while he falls.</summary>
+    [Theory]
+    [MemberData(nameof(Ends))]
+    public void Who_falls_in_the_same_frame_has_won(string kind, bool isPlayerFirst)
+    {
+        Case one = cases[kind];
+        Row[] rows = [new(1, one.Zombie, 1, one.Position), new(1, Drifter, 3, 0)];
+        Begin(one, plays: false, rows[..(IsBoss(kind) ? 2 : 1)]);
+        ZombieBase? last = null;
+        float crewAt = Clock.Time + (IsBoss(kind) ? 12f : 0f);
+        bool hasCome = Run.Current.StepUntil(
+            () =>
+            {
+                System.player!.curHP = System.player.maxHP;
+                last = System.zombilePool.zombiesSpawned.Find(zombie => zombie.Kind.Name == kind);
+                return Clock.Time > crewAt && last is { IsRunning: true } && !last.isImmune();
+            },
+            60f
+        );
+        Assert.True(hasCome, Describe());
+        Action[] deaths =
+        [
+            () => Marksman.Hit(last!, ZombiePart.BodyUpper, 10_000_000),
+            () => System.player!.BeHit(10_000, 0, last, null),
+        ];
+        foreach (Action death in isPlayerFirst ? deaths.Reverse() : deaths)
+        {
+            death();
+        }
+
+        Assert.True(
+            Run.Current.StepUntil(() => Gameplay.instance.showwingame || Gameplay.instance.showlosegame, 30f),
+            Describe()
+        );
+        Assert.Equal(
+            (Gameplay.Outcome.Won, false, false),
+            (
+                Gameplay.instance.Result,
+                System.player!.AlreadyDead(),
+                GuiManager.instance.reviveUIController.reviveUI?.IsOpen == true
+            )
+        );
+    }
+}
