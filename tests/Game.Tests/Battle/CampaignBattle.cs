@@ -28,7 +28,7 @@ public class CampaignBattle : GameTables
     }
 
     /// <summary>For <c>loaded</c>: puts another gun into the hands.</summary>
-    protected static void Arm(int gun)
+    internal static void Arm(int gun)
     {
         System.userData.guns[gun] = new InfoGun { gun_id = gun };
         System.userData.equipedItems = new Dictionary<int, int> { [0] = gun };
