@@ -40,13 +40,20 @@ public static class Log
 
     private static void Write(LogLevel level, string text)
     {
-        if (level == LogLevel.Info)
+        try
         {
-            Console.Out.WriteLine(text);
+            if (level == LogLevel.Info)
+            {
+                Console.Out.WriteLine(text);
+            }
+            else
+            {
+                Console.Error.WriteLine($"{level}: {text}");
+            }
         }
-        else
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ObjectDisposedException)
         {
-            Console.Error.WriteLine($"{level}: {text}");
+            // The terminal is closed, or the disk behind it is full. The log file may still have room.
         }
 
         Logged?.Invoke(level, text);

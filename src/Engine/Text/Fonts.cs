@@ -16,6 +16,9 @@ public static class Fonts
     private static readonly ConcurrentDictionary<(nint Face, int Character), bool> known = new();
     private static readonly ConcurrentDictionary<nint, float> thaiScales = new();
 
+    /// <summary>Characters that no font of this system has: to find that out takes a look into every font file.</summary>
+    private static readonly ConcurrentDictionary<int, bool> missing = new();
+
     /// <summary>
     /// The game's language as "en", "ja", "ko", "zh-Hans", "zh-Hant", "th" and so on. The same sign has another shape in Japan
     /// than in China. Labels redo their layout when it changes.
@@ -62,9 +65,15 @@ public static class Fonts
             return other;
         }
 
+        if (missing.ContainsKey(character))
+        {
+            return own;
+        }
+
         other = SystemFonts.Find(character, bold, Language);
         if (other == null)
         {
+            missing[character] = true;
             Log.WarnOnce($"No font of this system has the characters around U+{character & ~0xff:X4}.");
             return own;
         }

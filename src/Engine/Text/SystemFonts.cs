@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using SkiaSharp;
 
 namespace SableFen.Engine;
@@ -25,6 +26,9 @@ internal static class SystemFonts
 
     private static readonly Lazy<List<string>> files = new(ListFiles);
 
+    /// <summary>What has been opened. Opening a file takes far longer than looking for a character in it.</summary>
+    private static readonly ConcurrentDictionary<string, SKTypeface[]> faces = new();
+
     public static SKTypeface? Find(int character, bool bold, string language)
     {
         SKTypeface? match = SKFontManager.Default.MatchCharacter(
@@ -45,7 +49,7 @@ internal static class SystemFonts
             )
         )
         {
-            for (int index = 0; index < MaxFacesInFile && SKTypeface.FromFile(file, index) is { } face; index++)
+            foreach (SKTypeface face in faces.GetOrAdd(file, Open))
             {
                 if (!Fonts.Has(face, character))
                 {
@@ -58,15 +62,19 @@ internal static class SystemFonts
                 }
 
                 second ??= face;
-                if (!file.EndsWith(".ttc", StringComparison.OrdinalIgnoreCase))
-                {
-                    break;
-                }
             }
         }
 
         return second;
     }
+
+    private static SKTypeface[] Open(string file) =>
+        [
+            .. Enumerable
+                .Range(0, file.EndsWith(".ttc", StringComparison.OrdinalIgnoreCase) ? MaxFacesInFile : 1)
+                .Select(index => SKTypeface.FromFile(file, index))
+                .TakeWhile(face => face != null),
+        ];
 
     /// <summary>One file often holds the Japanese, Korean and both Chinese shapes; their names end in the country.</summary>
     private static bool Suits(string family, string language)

@@ -125,6 +125,12 @@ public sealed class Touches
             return;
         }
 
+        if (!IsShown(pressed))
+        {
+            Cancel(pressed);
+            return;
+        }
+
         if (!dragging && Vector2.Distance(place, start) > DragStart)
         {
             dragging = true;
@@ -145,6 +151,18 @@ public sealed class Touches
         {
             pressed.Send("OnDrag", place - last);
             scrolled.OrNone()?.Drag(place - last);
+        }
+    }
+
+    /// <summary>Its screen has closed under the finger.</summary>
+    private void Cancel(SceneObject pressed)
+    {
+        Pressed = null;
+        scrolled.OrNone()?.EndDrag();
+        scrolled = null;
+        if (!stolen)
+        {
+            pressed.Send("OnPress", false);
         }
     }
 
@@ -170,6 +188,8 @@ public sealed class Touches
         && under?.Get<Button>() != null
         && Vector2.Distance(place, first.Place) <= DragStart
         && (Clock.RealTime - first.Time < DoubleClickSeconds || Clock.Frame - first.Frame <= DoubleClickFrames);
+
+    private static bool IsShown(SceneObject node) => UiTree.Current.List().Exists(entry => entry.Component.Object == node);
 
     private static bool TakesDrags(SceneObject node) => node.Get<TouchArea>() is { TakesDrags: true };
 

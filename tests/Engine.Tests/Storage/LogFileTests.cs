@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace SableFen.Engine.Tests.Storage;
 
 public sealed class LogFileTests : IDisposable
@@ -39,9 +41,40 @@ public sealed class LogFileTests : IDisposable
         Assert.Contains("the last line", text);
     }
 
+    /// <summary>A closed terminal, or a full disk behind the session's error file.</summary>
+    [Fact]
+    public void Output_that_cannot_be_written_ends_nothing()
+    {
+        (TextWriter output, TextWriter errors) = (Console.Out, Console.Error);
+        using var file = new LogFile(folder);
+        try
+        {
+            Console.SetOut(new FullDisk());
+            Console.SetError(new FullDisk());
+            Log.Info("some news");
+            Log.Warning("a warning");
+        }
+        finally
+        {
+            Console.SetOut(output);
+            Console.SetError(errors);
+        }
+
+        string text = Read(LogFile.Name);
+        Assert.Contains("some news", text);
+        Assert.Contains("a warning", text);
+    }
+
     private string Read(string name)
     {
         using var stream = new FileStream(Path.Combine(folder, name), FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
         return new StreamReader(stream).ReadToEnd();
+    }
+
+    private sealed class FullDisk : TextWriter
+    {
+        public override Encoding Encoding => Encoding.UTF8;
+
+        public override void Write(char value) => throw new IOException("No space left on device");
     }
 }

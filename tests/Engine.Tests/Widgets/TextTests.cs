@@ -38,6 +38,21 @@ public sealed class TextTests : IDisposable
         Assert.Equal(capitals, Fonts.Capitals(Fonts.LowerCase(capitals)));
     }
 
+    /// <summary>Looked for in every font file at every layout, these took 12 seconds.</summary>
+    [Fact]
+    public void Characters_that_no_font_has_do_not_halt_the_game()
+    {
+        const int Unassigned = 0x50000;
+        string text = string.Concat(Enumerable.Range(Unassigned, 250).Select(char.ConvertFromUtf32));
+        var watch = System.Diagnostics.Stopwatch.StartNew();
+        for (int i = 0; i < 5; i++)
+        {
+            Assert.True(root.AddLabel("L", $"{i} {text}", TypeScale.Body, new Area(0f, 0f, 900f, 30f)).TextWidth > 0f);
+        }
+
+        Assert.InRange(watch.Elapsed.TotalSeconds, 0.0, 2.0);
+    }
+
     [Fact]
     public void Size_is_known_at_once_and_marks_take_no_room()
     {

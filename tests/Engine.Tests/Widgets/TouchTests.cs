@@ -178,6 +178,25 @@ public sealed class TouchTests : IDisposable
         Assert.Equal((1f, false, false, true), (slider.Value, toggle.IsChecked, pages[0].Active, pages[1].Active));
     }
 
+    /// <summary>By Escape, say. The finger may come back to the same screen, opened anew.</summary>
+    [Fact]
+    public void A_slider_whose_screen_closes_under_the_finger_keeps_its_value()
+    {
+        SceneObject screen = root.AddPanel("Settings", root.Room()).Object;
+        Slider slider = screen.AddSlider("Volume", new Area(0f, 0f, 200f, 40f), 0.5f, _ => { });
+        slider.Released += () => heard.Add("released");
+        hand.Drag(new Vector2(0f, 0f), new Vector2(90f, 0f), frames: 9);
+        run.Step();
+        Assert.True(run.StepUntil(() => slider.Value > 0.6f, 1f));
+        float last = slider.Value;
+        screen.Active = false;
+        run.Step();
+        screen.Active = true;
+        hand.Finish();
+        Assert.Equal(last, slider.Value);
+        Assert.Equal(["released"], heard);
+    }
+
     private Button AddButton(string name, Area place, SceneObject? parent = null) =>
         (parent ?? root).AddButton(name, name, place, () => heard.Add(name));
 
