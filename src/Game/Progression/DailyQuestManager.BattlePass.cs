@@ -47,20 +47,22 @@ public sealed partial class DailyQuestManager
         Game.questManager.Counter(QuestType.CompletedDailyQuest);
     }
 
+    /// <summary>A pass may name no table of them.</summary>
     private static void InitBattlePassDailyQuest() =>
-        Player.dailyBattlePassQuest = Game
-            .lazyEventController.dataEventForm4DailyQuest!.GetRandomQuestV2(EventStatics.instance.Event4_NumOfDailyQuest)
-            .ConvertAll(row => new NewQuestData
-            {
-                questType = (DailyQuestType)row.questType,
-                descriptionId = row.descId,
-                objectId = row.objId,
-                objectName = row.objName,
-                counterObjective = row.counter,
-                rewardId = row.rewardId,
-                rewardAmount = row.rewardAmount,
-                questGroup = row.questGroup,
-            });
+        Player.dailyBattlePassQuest = (
+            Game.lazyEventController.dataEventForm4DailyQuest?.GetRandomQuestV2(EventStatics.instance.Event4_NumOfDailyQuest)
+            ?? []
+        ).ConvertAll(row => new NewQuestData
+        {
+            questType = (DailyQuestType)row.questType,
+            descriptionId = row.descId,
+            objectId = row.objId,
+            objectName = row.objName,
+            counterObjective = row.counter,
+            rewardId = row.rewardId,
+            rewardAmount = row.rewardAmount,
+            questGroup = row.questGroup,
+        });
 
     private void CountForBattlePass(DailyQuestType type, int counter)
     {

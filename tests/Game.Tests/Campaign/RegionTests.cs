@@ -69,6 +69,20 @@ public sealed class RegionTests : IDisposable
         );
     }
 
+    /// <summary>The table could not be read.</summary>
+    [Fact]
+    public void A_region_without_missions_offers_none()
+    {
+        Campaign.curRegion.listMainMission.Clear();
+        Campaign.curRegion.listSpecialMission.Clear();
+        Campaign.curRegion.listFarmMission.Clear();
+        foreach (RegionMissionType kind in Enum.GetValues<RegionMissionType>())
+        {
+            int offered = Campaign.curRegion.GetCurActiveMission(kind);
+            Assert.True(kind == RegionMissionType.Trial || Campaign.curRegion.Find(offered, kind) == null);
+        }
+    }
+
     [Theory]
     [InlineData("0:500|1:5|20:100|", 1, "CASH 500 GOLD 5 EXP 100")]
     [InlineData("0:500|1:5|20:100|", 2, "CASH 50 EXP 100")] // won before: a tenth

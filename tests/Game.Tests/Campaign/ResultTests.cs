@@ -295,6 +295,22 @@ public sealed class ResultTests : BattleFixture
         Assert.False(Result.isClosing);
     }
 
+    /// <summary>The seventh victory opens it, the eighth is the first to fill it. A daily trial is none of the story's.</summary>
+    [Theory]
+    [InlineData(RegionMissionType.Main, 7, 0)]
+    [InlineData(RegionMissionType.Main, 8, 1)]
+    [InlineData(RegionMissionType.Special, 8, 1)]
+    [InlineData(RegionMissionType.Farm, 8, 1)]
+    [InlineData(RegionMissionType.Trial, 8, 0)]
+    public void Victories_of_the_campaign_fill_the_piggy_bank(RegionMissionType kind, int reached, int steps)
+    {
+        System.regionManager.curRegion.storeData.curmainmisson = reached;
+        Prepare(MissionType.RegionMission, kind, won: true);
+        System.regionManager.curRegion.curMissionId = kind == RegionMissionType.Main ? reached : 1;
+        new BattleSettlement(Gameplay.instance).Settle();
+        Assert.Equal(steps, System.userData.piggyBank_CurStep);
+    }
+
     [Fact]
     public void The_piggy_bank_opens_once_the_report_is_told()
     {

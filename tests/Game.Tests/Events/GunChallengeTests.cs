@@ -127,6 +127,17 @@ public sealed class GunChallengeTests : MapFixture
         Assert.Null(Game.currentSkinRecord);
     }
 
+    [Fact]
+    public void The_way_to_the_shop_is_asked_in_the_players_language()
+    {
+        Player.inventory.Remove(Pistol);
+        Player.langUse = (int)Country_Use_Lang.DE;
+        Languages.Apply(Player.langUse);
+        Choose();
+        Click("BtnFight");
+        Assert.Contains("ABBRECHEN", Texts().Select(Fonts.Capitals));
+    }
+
     /// <summary>The switch is off in the game, and the skin table may list nothing.</summary>
     [Theory]
     [InlineData(false, "Screen_UnlockInfo")]

@@ -264,6 +264,16 @@ public sealed class LiveEventTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_pass_whose_settings_name_no_daily_quests_has_none()
+    {
+        LiveEvents.OpenPasses();
+        Begin("""{ "FORM": "4", "TIME_START": "01/06/2024 00:00:00", "TIME_END": "29/06/2024 00:00:00" }""", daysAgo: 0);
+        Assert.True(Game.lazyEventController.IsValidBattlePass);
+        Game.dailyQuestManager.Counter(DailyQuestType.PlayMission);
+        Assert.Empty(Game.dailyQuestManager.BattlePassQuests);
+    }
+
     /// <summary>The server announces an event that ends in an hour, and its files have come.</summary>
     private void Begin(string? settings, int daysAgo)
     {

@@ -145,13 +145,21 @@ public sealed partial class Region(RegionManager campaign)
             _ => null,
         };
 
-    /// <summary>The farm missions that one is drawn from. Until all have been won, that is the next alone.</summary>
+    /// <summary>
+    /// The farm missions that one is drawn from. Until all have been won, that is the next alone; mission 0, which there is not,
+    /// when the table has none.
+    /// </summary>
     private int[] FarmRound
     {
         get
         {
-            int count = listFarmMission.Count,
-                first = Math.Clamp(GetLoopFarmMission(), 1, count);
+            int count = listFarmMission.Count;
+            if (count == 0)
+            {
+                return [0];
+            }
+
+            int first = Math.Clamp(GetLoopFarmMission(), 1, count);
             return storeData.curfarmmission <= count
                 ? [storeData.curfarmmission]
                 : [.. Enumerable.Range(first, count - first + 1)];

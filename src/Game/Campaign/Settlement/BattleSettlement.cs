@@ -79,6 +79,8 @@ public sealed partial class BattleSettlement(Gameplay battle)
             return;
         }
 
+        // First: a victory changes the mission's kind, and the seventh opens the bank.
+        PiggyBankBefore = PiggyBank.CountVictory(isCampaign: Mission == MissionType.RegionMission);
         game.dailyQuestManager.Counter(DailyQuestType.PlayMission);
         Record = battle.currBattle ?? game.GetCurBattle();
         if (Record != null)
@@ -89,8 +91,6 @@ public sealed partial class BattleSettlement(Gameplay battle)
         {
             Log.Error("if (configBT == null)");
         }
-
-        PiggyBankBefore = PiggyBank.CountVictory(isCampaign: Mission == MissionType.RegionMission);
     }
 
     private static void CountPlay()

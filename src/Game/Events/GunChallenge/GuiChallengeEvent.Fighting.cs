@@ -35,13 +35,13 @@ public sealed partial class GuiChallengeEvent
 
         if (!Game.CheckHaveGun(challenge.gunid))
         {
-            AskForShop(TextNoGun, Say("Weapon locker"));
+            AskForShop(TextNoGun, "Weapon locker");
             return;
         }
 
         if (LevelOf(challenge.gunid) < Game.GetDiffStar(Difficulty))
         {
-            AskForShop(TextWeakGun, Say("UPGRADE"));
+            AskForShop(TextWeakGun, "UPGRADE");
             return;
         }
 

@@ -214,7 +214,7 @@ public sealed partial class GuiChallengeEvent : GameScreen
         }
 
         Game.currentSkinRecord = null;
-        AskForShop(TextLost, Say("Weapon locker"));
+        AskForShop(TextLost, "Weapon locker");
     }
 
     private static void AskForShop(int text, string yes) =>
@@ -229,6 +229,6 @@ public sealed partial class GuiChallengeEvent : GameScreen
             },
             VMessageBox.instance.Hide,
             txtYes: yes,
-            txtNo: Say("CANCEL")
+            txtNo: "CANCEL"
         );
 }
