@@ -60,8 +60,10 @@ public sealed partial class EventStatics
 
     public static EventStatics instance => VSystem.instance.eventStatics;
 
-    /// <summary>The settings have come, whole: without them no event can be entered.</summary>
-    public bool IsRead { get; private set; }
+    /// <summary>
+    /// The settings have come, whole. Until then nobody knows what kind of event the server has announced, and none can be entered.
+    /// </summary>
+    public bool IsRead;
 
     public EventForm Form => Current.Form;
 

@@ -29,6 +29,12 @@ public sealed partial class LazyEventController
     /// <summary>The event whose values belong into the profile now.</summary>
     internal LiveEventFact Now => FactOf(current, Settings.currentMonkeyEventCodeNumer);
 
+    /// <summary>
+    /// This run has heard which event is on, or that none is. While it has not, no event can be entered, and whatever the player has
+    /// in one stays as it was: in his saved profile and in its cloud copy.
+    /// </summary>
+    public bool IsKnown => current.IsOwnPass || (Settings.IsRead && (Server.IsHeard || Server.isSpecEventValid));
+
     /// <summary>The mini event that the player is in, counted from 1.</summary>
     public int curEventWeek { get; set; } = 1;
 
@@ -49,7 +55,8 @@ public sealed partial class LazyEventController
     private static ServerConfigManager Server => ServerConfigManager.instance;
 
     /// <summary>Everybody's event is on, also while a new player has his own pass before it.</summary>
-    public bool isValidEventTime() => Server.isSpecEventValid && !Countdown.IsPast(Server.endSpecEvent);
+    public bool isValidEventTime() =>
+        Settings.IsRead && Server.isSpecEventValid && !Countdown.IsPast(Server.endSpecEvent);
 
     /// <summary>The event's files were downloaded.</summary>
     public bool isValidEventConditionInCDNData() => BundleUtil.IsLoadFromBundle;

@@ -40,6 +40,9 @@ public sealed partial class UserData
     /// <summary>Daily battle-pass quests.</summary>
     public List<NewQuestData> dailyBattlePassQuest = [];
 
+    /// <summary>The calendar's day for which they were drawn; 0 in profiles from before it was kept.</summary>
+    public int dailyBattlePassQuestDay;
+
     /// <summary>Daily big reward claimed.</summary>
     public bool dailyQuestClaimedBigReward;
 

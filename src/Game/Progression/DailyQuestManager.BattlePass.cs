@@ -20,7 +20,11 @@ public sealed partial class DailyQuestManager
                 return [];
             }
 
-            if (Player.dailyBattlePassQuest.Count == 0)
+            // A day may have begun while nobody knew that the pass was on.
+            if (
+                Player.dailyBattlePassQuest.Count == 0
+                || Player.dailyBattlePassQuestDay is not 0 and var day && day < Game.countLastDayGift
+            )
             {
                 InitBattlePassDailyQuest();
             }
@@ -48,7 +52,9 @@ public sealed partial class DailyQuestManager
     }
 
     /// <summary>A pass may name no table of them.</summary>
-    private static void InitBattlePassDailyQuest() =>
+    private static void InitBattlePassDailyQuest()
+    {
+        Player.dailyBattlePassQuestDay = Game.countLastDayGift;
         Player.dailyBattlePassQuest = (
             Game.lazyEventController.dataEventForm4DailyQuest?.GetRandomQuestV2(EventStatics.instance.Event4_NumOfDailyQuest)
             ?? []
@@ -63,6 +69,7 @@ public sealed partial class DailyQuestManager
             rewardAmount = row.rewardAmount,
             questGroup = row.questGroup,
         });
+    }
 
     private void CountForBattlePass(DailyQuestType type, int counter)
     {

@@ -7,6 +7,7 @@ using SableFen.Game.Events.LoginReward;
 using SableFen.Game.Events.Notices;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Progression;
 using SableFen.Game.Store;
 using SableFen.Screens;
 using SableFen.Server;
@@ -15,6 +16,8 @@ namespace SableFen.Game.Tests.Events;
 
 public sealed class BattlePassTests : EventGame
 {
+    private const string StartUpCommand = "101";
+
     [Fact]
     public void A_whole_pass_is_played_to_its_end_and_the_next_begins_with_nothing_of_it()
     {
@@ -70,6 +73,49 @@ public sealed class BattlePassTests : EventGame
         Assert.Equal(("bp102", 0, 0), (Settings.currentEventCodeName, Live.NumOfRewardAvailable(), Player.battlePassTier));
         Assert.Equal((0, false, cash), (Game.lazyEventTokens, Player.isLazyEventPaidUser, Game.gameMoney));
         Assert.True(Live.IsValidBattlePass);
+    }
+
+    /// <summary>
+    /// One answer of the start fails or comes late, on the day after. Nothing poses as another event, and the next loading of the map
+    /// brings the pass, with the quests of the new day.
+    /// </summary>
+    [Theory]
+    [InlineData("gameConst_v2.vkobj", Fault.ServerError)]
+    [InlineData("gameConst_v2.vkobj", Fault.Delay)]
+    [InlineData("gameConst_v2.vkobj", Fault.EmptyBody)]
+    [InlineData(StartUpCommand, Fault.ServerError)]
+    [InlineData(StartUpCommand, Fault.Delay)]
+    public void A_pass_that_the_start_did_not_hear_of_is_asked_for_again(string request, Fault fault)
+    {
+        Arrive();
+        Game.CheckNewDay();
+        NewQuestData claimed = Game.dailyQuestManager.BattlePassQuests[0];
+        (claimed.status, claimed.curCounter) = (DailyQuestStatus.CLAIMED, claimed.counterObjective);
+        Game.AddLazyEventTokens(Live.GetForm4UpgradeTierPrice(1, 2));
+        Game.SaveChange();
+        Pass(0.2f);
+
+        Server.Clock.Advance(TimeSpan.FromDays(1));
+        Server.Faults.Delay = TimeSpan.FromSeconds(20);
+        Server.Faults.Set(request, fault);
+        Start();
+        GoToMap();
+        Pass(21f);
+        Game.CheckNewDay();
+        Assert.Equal((false, false, false), (Live.IsKnown, Live.HasChests, Live.IsValidBattlePass));
+        Assert.False(EventButtonCtrl.CheckShowBtnLazyEvent());
+
+        Server.Faults.Clear();
+        Game.SaveChange();
+        Game.gameNextState = GameState.GAME_STATE_LOADING_MAP;
+        Until(() => Live.IsKnown);
+        Pass(2f);
+        Fetch();
+        Game.CheckNewDay();
+        Assert.Equal((true, true, 2), (Live.IsKnown, Live.IsValidBattlePass, Player.battlePassTier));
+        Assert.All(Game.dailyQuestManager.BattlePassQuests, quest =>
+            Assert.Equal((DailyQuestStatus.NEW, 0), (quest.status, quest.curCounter))
+        );
     }
 
     [Fact]

@@ -75,7 +75,7 @@ public sealed class EventSettingsTests : IDisposable
     {
         Live.announced = new LiveEvent("bp31", 31, EventForm.FORM2);
         Live.SaveEventStaticInfoDB();
-        Live.announced = LiveEvent.None;
+        (Live.announced, Live.IsRead) = (LiveEvent.None, true);
         Live.LoadDefaultConfigFromDB();
         Assert.Equal((EventForm.FORM2, 31, "bp31"), (Live.Form, Live.currentEventCodeNumer, Live.currentEventCodeName));
         Assert.Equal(new Color(1f, 0.5f, 0.2f), EventStatics.GetColorFromComplexStr("255/255", "1/2", "51/255"));

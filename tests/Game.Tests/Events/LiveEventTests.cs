@@ -24,6 +24,8 @@ public sealed class LiveEventTests : IDisposable
           "DATAEVT_EVENT4_QUEST_WEEKLY_REWARD": "EventForm4_Quest_Weekly_Reward" }
         """;
 
+    private const string Crates = """{ "FORM": "1", "TIME_START": "01/06/2024 00:00:00", "TIME_END": "29/06/2024 00:00:00" }""";
+
     private readonly string folder = Directory.CreateTempSubdirectory("event").FullName;
     private readonly Dictionary<string, string> bundle = [];
     private ProfileFixture run;
@@ -187,7 +189,7 @@ public sealed class LiveEventTests : IDisposable
         quests.Counter(EventQuestType.KillEventZombies, 3);
         Assert.All(Game.userData.eventQuestData, quest => Assert.Equal(0, quest.curCounter));
 
-        Begin(settings: null, daysAgo: 0);
+        Begin(Crates, daysAgo: 0);
         quests.Counter(EventQuestType.KillEventZombies, 3);
         quests.Counter(EventQuestType.KillEventZombies, 2, 5);
         quests.Counter(EventQuestType.GetGoldInCasino, 1, 700);
@@ -207,7 +209,7 @@ public sealed class LiveEventTests : IDisposable
     public void Where_zombies_wear_the_events_item_only_its_wearers_count_for_head_shots(bool isWorn, bool wearsIt, int counted)
     {
         TestBundles.UseForEvent(TestBundles.Of(bundle));
-        Begin(settings: null, daysAgo: 0);
+        Begin(Crates, daysAgo: 0);
         var quest = new EventQuestData
         {
             questType = EventQuestType.HeadshotEventZombies,
@@ -252,9 +254,12 @@ public sealed class LiveEventTests : IDisposable
         Game.userData.battlePassQuestStatus = [1, 5];
         Begin("""{ "FORM": 4, "TIME_START": "31/06/2024 13:00:00", "DATAEVT_EVENT4_DAILY_QUEST_NUM": 9 }""", daysAgo: 0);
         Begin("{ not settings", daysAgo: 0);
+        Assert.Equal((EventForm.FORM4, 1), (EventStatics.instance.announced.Form, EventStatics.instance.Event4_NumOfDailyQuest));
+        Assert.Equal((false, false), (Game.lazyEventController.HasChests, Game.lazyEventController.IsValidBattlePass));
+
+        Begin(BattlePass, daysAgo: 0);
         Game.questManager.Counter(QuestType.KillZombies);
         Assert.Null(Game.lazyEventController.DrawTokens());
-        Assert.Equal((EventForm.FORM4, 1), (EventStatics.instance.Form, EventStatics.instance.Event4_NumOfDailyQuest));
         foreach (
             string named in (string[])
                 ["TIME_START", "eventConfigs", "EventForm4_ItemDropRate.txt, line 2", "EventForm4_QuestV2.txt"]
@@ -275,10 +280,10 @@ public sealed class LiveEventTests : IDisposable
     }
 
     /// <summary>The server announces an event that ends in an hour, and its files have come.</summary>
-    private void Begin(string? settings, int daysAgo)
+    private void Begin(string settings, int daysAgo)
     {
         TestBundles.UseForEvent(TestBundles.Of(bundle));
-        Game.binaryController = settings == null ? null : TestBundles.Of("eventConfigs", settings);
+        Game.binaryController = TestBundles.Of("eventConfigs", settings);
         ServerConfigManager server = ServerConfigManager.instance;
         Assert.True(server.GetServerTimeOnly("2024/06/11 12:00:00"));
         server.isSpecEventValid = true;

@@ -17,6 +17,13 @@ public sealed class StartUpConfigTests : PromptedGame
 {
     private const string End = "2026-05-20T00:00:00";
 
+    public StartUpConfigTests() =>
+        Pack(
+            "gameConst_v2",
+            "eventConfigs.json",
+            """{ "FORM": "4", "TIME_START": "01/05/2026 00:00:00", "TIME_END": "20/05/2026 00:00:00" }"""
+        );
+
     private static ServerConfigManager Config => ServerConfigManager.instance;
 
     [Fact]

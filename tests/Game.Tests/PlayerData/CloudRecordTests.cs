@@ -15,7 +15,7 @@ public sealed class CloudRecordTests
         "SilverBoxOpened GoldenBoxOpened skinPackListPurchased eventQuestData eventQuestClaimedBigReward eventQuestNewFeature";
     private const string Ranks = "claimRankRewardEvent2";
     private const string Pass =
-        "battlePassTier claimFreePass claimBattlePass battlePassQuestClaimWeeklyReward battlePassQuestStatus redeemStatus eventBoxes multiTokenInBattle useBoardV2 dailyBattlePassQuest";
+        "battlePassTier claimFreePass claimBattlePass battlePassQuestClaimWeeklyReward battlePassQuestStatus redeemStatus eventBoxes multiTokenInBattle useBoardV2 dailyBattlePassQuest dailyBattlePassQuestDay";
 
     private static readonly Dictionary<string, Action<FBEncode>> damage = new()
     {
@@ -229,6 +229,7 @@ public sealed class CloudRecordTests
     private static void Announce(VSystem game, EventForm form)
     {
         (game.eventStatics.announced, game.eventStatics.EVENT_BOSS_CHALLENGE) = (LiveEvent.None with { Form = form }, true);
+        game.eventStatics.IsRead = true;
         game.eventStatics.LoadConfigFromServer(3);
         ServerConfigManager.instance.hasSpecialOfferFromServer = ServerConfigManager.instance.hasSpecialOfferForm2FromServer =
             true;

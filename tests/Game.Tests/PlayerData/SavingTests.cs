@@ -68,6 +68,7 @@ public sealed class SavingTests : IDisposable
             "eventBoxes",
             "multiTokenInBattle",
             "dailyBattlePassQuest",
+            "dailyBattlePassQuestDay",
             "firstTimeEvent",
             "battlePassEventCodeNumberV2",
         ],
@@ -145,7 +146,7 @@ public sealed class SavingTests : IDisposable
 
     private static void BeginEvent(VSystem game, int form)
     {
-        game.eventStatics.announced = new LiveEvent("spring", 0, (EventForm)form);
+        (game.eventStatics.announced, game.eventStatics.IsRead) = (new LiveEvent("spring", 0, (EventForm)form), true);
         game.lazyEventController.ReInitAllStaticVariables();
     }
 

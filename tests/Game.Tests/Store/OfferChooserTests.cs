@@ -16,7 +16,7 @@ public sealed class OfferChooserTests : MapFixture
     {
         TestBundles.UseForEvent(TestBundles.Of([]));
         Server.GetServerTimeOnly("2024/06/11 12:00:00");
-        Server.isSpecEventValid = Server.isMonkeyEventValid = true;
+        EventStatics.instance.IsRead = Server.isSpecEventValid = Server.isMonkeyEventValid = true;
         Server.endSpecEvent = Server.endBattlePassEvent = Server.endMonkeyEvent = Server.ServerNow.AddHours(1);
         Game.lazyEventController.isValidBattlePassTimeAndDownloadDone(forced: true);
     }

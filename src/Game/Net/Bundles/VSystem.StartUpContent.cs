@@ -14,10 +14,13 @@ namespace SableFen.Game.Core;
 public sealed partial class VSystem
 {
     private const float ConfigurationPatience = 7f;
+    private const float PatienceInBackground = 60f;
     private const int TextRestartForContent = 5524;
 
     /// <summary>The configuration bundle, whose tables go before all others.</summary>
     public AssetBundle? binaryController;
+
+    private bool isAskingServer;
 
     /// <summary>Bytes done of the download that a screen is showing.</summary>
     public long downloadCDNCurrentProcess;
@@ -79,8 +82,29 @@ public sealed partial class VSystem
         }
     }
 
+    /// <summary>What the server has not said in this run, or what is over by now, is asked again.</summary>
+    private bool IsServerToBeAsked => binaryController == null || !ServerConfigManager.instance.IsHeard;
+
+    /// <summary>Each loading of the map looks whether the server has to be asked again. Nobody waits for the answer.</summary>
+    [LoadingStep(typeof(MapLoading), 98, "Start-up configuration")]
+    private static void AskServerAgain()
+    {
+        if (instance is { isAskingServer: false, dataControlVersion: not "", IsServerToBeAsked: true } game && Web.IsReachable)
+        {
+            game.StartRoutine(game.AskServer(PatienceInBackground));
+        }
+    }
+
     private IEnumerator<Wait> DownloadBinaryData()
     {
+        yield return StartRoutine(AskServer(ConfigurationPatience));
+        StartRoutine(PreInitDownloadManger(StartFirstDownloads));
+    }
+
+    /// <summary>Fetches the configuration bundle, then asks for the start-up configuration, which is about the bundle's events.</summary>
+    private IEnumerator<Wait> AskServer(float patience)
+    {
+        isAskingServer = true;
         string file = BundleUtil.FileOf(NetworkInfos.CDN_FILE_GAME_CONST);
         using (
             var download = Download.OfBundle(
@@ -89,25 +113,25 @@ public sealed partial class VSystem
             )
         )
         {
-            for (float waited = 0f; !download.Poll() && waited <= ConfigurationPatience; waited += Clock.Delta)
+            for (float waited = 0f; !download.Poll() && waited <= patience; waited += Clock.Delta)
             {
                 yield return Wait.Frame;
             }
 
-            binaryController = download.assetBundle;
-            if (binaryController == null && Web.IsReachable)
+            if (download.assetBundle is { } bundle)
             {
-                Log.Warning($"{file} is not used, and the game's own tables stay: {download.Error ?? "it did not come in time"}");
+                binaryController?.Unload();
+                binaryController = bundle;
+                UseConfiguration(bundle);
+            }
+            else if (Web.IsReachable)
+            {
+                Log.Warning($"{file} is not used, and the present tables stay: {download.Error ?? "it did not come in time"}");
             }
         }
 
-        if (binaryController != null)
-        {
-            UseConfiguration(binaryController);
-        }
-
         AskServerAtBeginning();
-        StartRoutine(PreInitDownloadManger(StartFirstDownloads));
+        isAskingServer = false;
     }
 
     private void UseConfiguration(AssetBundle bundle)

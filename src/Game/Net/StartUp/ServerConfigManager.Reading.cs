@@ -23,9 +23,15 @@ public sealed partial class ServerConfigManager
         CrossPromotionFilterUserSegment,
         CrossPromotionFilterPlatform;
 
+    /// <summary>The start-up configuration has come and is applied.</summary>
+    public bool IsHeard { get; private set; }
+
     private static VSystem Game => VSystem.instance;
 
-    /// <summary>Without a readable server time nothing is applied. Later steps rely on earlier ones.</summary>
+    /// <summary>
+    /// Without a readable server time nothing is applied. Later steps rely on earlier ones. It may come again in the same run, and
+    /// then takes the place of the last one.
+    /// </summary>
     public void InitData(FBDecode de)
     {
         if (!GetServerTimeOnly(de.getString(VK_RESP_KEY_SERVERTIME, null), ServerTime.Format))
@@ -34,6 +40,8 @@ public sealed partial class ServerConfigManager
             return;
         }
 
+        IsHeard = true;
+        specialPopups.Clear();
         Game.InitWithServerTime(servertime.Trim('"') + "+07:00");
         ReadNewestBuild(de);
         divCash = de.containsKey(SF_DIV_CASH) ? de.getInt(SF_DIV_CASH, 1) : 10;
@@ -78,8 +86,7 @@ public sealed partial class ServerConfigManager
     private void ReadAdsRules(FBDecode de)
     {
         int[] keys = [VK_RESP_KEY_ADS_REWARDS_RULE_01, VK_RESP_KEY_ADS_REWARDS_RULE_02];
-        adsRewardRules ??= [];
-        adsRewardRules.AddRange(keys.Where(de.containsKey).Select(key => new AdsRule(de.getString(key, null))));
+        adsRewardRules = [.. keys.Where(de.containsKey).Select(key => new AdsRule(de.getString(key, null)))];
     }
 
     private void ReadEventWindows(FBDecode de)
