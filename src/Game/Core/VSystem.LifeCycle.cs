@@ -142,6 +142,7 @@ public sealed partial class VSystem
 
         CountPlayedMinutes();
         SettleBattle();
+        lazyEventController.PayWhatWasEarned();
         bool tutorialUnfinished = isShowFirstPlay && userData.tutorialStep < ConfigManager.instance.configTutorial.GetEndTuto();
         if (!tutorialUnfinished && gameCurState >= GameState.GAME_STATE_CHECK_REQUIREMENT)
         {

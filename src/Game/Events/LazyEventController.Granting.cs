@@ -108,7 +108,8 @@ public sealed partial class LazyEventController
         Game.SaveChange();
         Present(news, withSkins);
 
-        if (Player.waitingChests.Count > 0)
+        // What comes by itself waits for the map.
+        if (Player.waitingChests.Count > 0 && (IsOnScreen || !Game.lazyEventController.HasEnded))
         {
             GuiManager.instance.lootBoxOpeningUI.ShowNextWaiting();
         }

@@ -50,6 +50,7 @@ public enum POPUP_NAME
     /// <summary>Waits in its list for ever.</summary>
     UNKNOWN,
     UNSEENCHEST,
+    EVENTENDED,
 }
 
 /// <summary>What a popup opens.</summary>

@@ -181,6 +181,53 @@ public sealed class BattlePassTests : EventGame
         Assert.Equal(settings == "BattlePass", Game.battlePassQuestManager.battlePassQuestDatas.Count > 0);
     }
 
+    /// <summary>The computer sleeps over the end, or the player fights.</summary>
+    [Theory]
+    [InlineData("BattlePass", false)]
+    [InlineData("BattlePass", true)]
+    [InlineData("Crates", false)]
+    [InlineData("Milestones", true)]
+    public void What_was_earned_is_paid_at_the_events_end_and_the_next_one_comes_with_the_map(string settings, bool inBattle)
+    {
+        Arrive(settings, days: 7);
+        Game.AddLazyEventTokens(200);
+        string ended = Settings.currentEventCodeName;
+        string Owned() =>
+            $"{Game.payMoney} {Game.gameMoney} {string.Join(' ', Player.inventoryBoostItem)} {Player.waitingChests.Count}";
+        string before = Owned();
+        double week = TimeSpan.FromDays(7).TotalSeconds;
+        if (!inBattle)
+        {
+            GameWindow.WakeAfter(week);
+            Pass(3f);
+            Assert.NotEqual(before, Owned());
+            Assert.True(Gui.Get<BattlePassCollectAll>().IsOpen);
+            Assert.Equal(ended, Settings.currentEventCodeName);
+            Gui.HideAll();
+        }
+
+        WinMission(inBattle ? () => Run.Current.Step((float)week) : null);
+        Pass(3f);
+        Assert.NotNull(Gui.Existing<BattlePassCollectAll>()); // It has told what was paid.
+        Assert.NotEqual(ended, Settings.currentEventCodeName);
+        Assert.True(Find.Named("BtnBattlePass") is { ActiveInScene: true });
+        Assert.Equal(0, Game.lazyEventTokens);
+    }
+
+    [Fact]
+    public void What_was_earned_is_paid_also_to_a_player_who_leaves_from_the_battle_in_which_the_event_ended()
+    {
+        Arrive(days: 7);
+        Game.AddLazyEventTokens(200);
+        Game.EnterRegionBattle(1101);
+        Until(() => Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE);
+        int gold = Game.payMoney;
+        Run.Current.Step((float)TimeSpan.FromDays(7).TotalSeconds);
+        Game.DoPreApplicationQuit();
+        Start();
+        Assert.True(Game.payMoney > gold);
+    }
+
     [Fact]
     public void The_event_and_its_notice_come_again_after_a_restart_in_place()
     {

@@ -46,6 +46,7 @@ public sealed class MilestoneScreenTests : EventGame
         {
             wasCollecting = Live.IsCollectingTokens;
             EndEvent();
+            Server.RunsEvents = false; // Nor does another one follow.
             Assert.False(Live.IsCollectingTokens);
         });
         Assert.True(wasCollecting);

@@ -83,12 +83,13 @@ public sealed partial class VSystem
     }
 
     /// <summary>What the server has not said in this run, or what is over by now, is asked again.</summary>
-    private bool IsServerToBeAsked => binaryController == null || !ServerConfigManager.instance.IsHeard;
+    private bool IsServerToBeAsked => binaryController == null || !ServerConfigManager.instance.IsUpToDate;
 
     /// <summary>Each loading of the map looks whether the server has to be asked again. Nobody waits for the answer.</summary>
     [LoadingStep(typeof(MapLoading), 98, "Start-up configuration")]
     private static void AskServerAgain()
     {
+        instance.lazyEventController.PayWhatWasEarned();
         if (instance is { isAskingServer: false, dataControlVersion: not "", IsServerToBeAsked: true } game && Web.IsReachable)
         {
             game.StartRoutine(game.AskServer(PatienceInBackground));

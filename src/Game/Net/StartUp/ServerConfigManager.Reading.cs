@@ -24,7 +24,13 @@ public sealed partial class ServerConfigManager
         CrossPromotionFilterPlatform;
 
     /// <summary>The start-up configuration has come and is applied.</summary>
-    public bool IsHeard { get; private set; }
+    public bool IsHeard => heardAt != default;
+
+    /// <summary>Neither a day nor an event has ended since it came.</summary>
+    public bool IsUpToDate =>
+        IsHeard && heardAt.Date == ServerNow.Date && !HasEndedSince(endSpecEvent) && !HasEndedSince(endBattlePassEvent);
+
+    private DateTime heardAt;
 
     private static VSystem Game => VSystem.instance;
 
@@ -40,7 +46,7 @@ public sealed partial class ServerConfigManager
             return;
         }
 
-        IsHeard = true;
+        heardAt = ServerNow;
         specialPopups.Clear();
         Game.InitWithServerTime(servertime.Trim('"') + "+07:00");
         ReadNewestBuild(de);
@@ -71,6 +77,8 @@ public sealed partial class ServerConfigManager
             BeginDownloadEventBanner();
         }
     }
+
+    private bool HasEndedSince(DateTime end) => heardAt < end && end <= ServerNow;
 
     private static void ReadNewestBuild(FBDecode de)
     {
