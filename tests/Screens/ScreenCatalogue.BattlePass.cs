@@ -3,6 +3,7 @@ using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Events;
 using SableFen.Game.Events.BattlePass;
+using SableFen.Game.Net;
 using SableFen.Game.Progression;
 using SableFen.Game.Seasons;
 
@@ -71,6 +72,13 @@ public static partial class ScreenCatalogue
             {
                 LiveEvents.PutOn();
                 panel.ShowReward(Sys.lazyEventController.GetForm4Rewards(1, 20, isPaid: true));
+            }),
+            Case<BattlePassCollectAll>("event over", panel =>
+            {
+                LiveEvents.PutOn();
+                Sys.AddLazyEventTokens(200);
+                ServerConfigManager.instance.endBattlePassEvent = ServerConfigManager.instance.ServerNow;
+                Sys.lazyEventController.PayWhatWasEarned();
             }),
         ];
 
