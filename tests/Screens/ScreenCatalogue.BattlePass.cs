@@ -3,9 +3,9 @@ using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Events;
 using SableFen.Game.Events.BattlePass;
-using SableFen.Game.Net;
 using SableFen.Game.Progression;
 using SableFen.Game.Seasons;
+using SableFen.Game.Ui;
 
 namespace SableFen.Screens;
 
@@ -76,9 +76,10 @@ public static partial class ScreenCatalogue
             Case<BattlePassCollectAll>("event over", panel =>
             {
                 LiveEvents.PutOn();
-                Sys.AddLazyEventTokens(200);
-                ServerConfigManager.instance.endBattlePassEvent = ServerConfigManager.instance.ServerNow;
-                Sys.lazyEventController.PayWhatWasEarned();
+                panel.ShowReward(
+                    Sys.lazyEventController.GetForm4Rewards(1, 4, isPaid: false),
+                    UiScreen.Say("Event over: your rewards")
+                );
             }),
         ];
 

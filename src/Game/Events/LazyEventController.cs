@@ -55,8 +55,7 @@ public sealed partial class LazyEventController
     private static ServerConfigManager Server => ServerConfigManager.instance;
 
     /// <summary>Everybody's event is on, also while a new player has his own pass before it.</summary>
-    public bool isValidEventTime() =>
-        Settings.IsRead && Server.isSpecEventValid && !Countdown.IsPast(Server.endSpecEvent);
+    public bool isValidEventTime() => Settings.IsRead && Server.isSpecEventValid && !Countdown.IsPast(Server.endSpecEvent);
 
     /// <summary>The event's files were downloaded.</summary>
     public bool isValidEventConditionInCDNData() => BundleUtil.IsLoadFromBundle;
