@@ -29,6 +29,7 @@ internal static class SavingProcess
             game.userData.payMoney = coins;
             game.userData.aliasName = OwnerOf(coins);
             game.SaveGameLocal(true);
+            Preferences.Store.Write(); // As at the end of a frame.
             if (coins % SavesAtOnce == 0 && Preferences.SaveNow())
             {
                 Console.WriteLine($"{Saved}{coins}");

@@ -145,6 +145,28 @@ public sealed class ResultTests : BattleFixture
         writes.AssertWhole();
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_video_pays_at_once_also_when_its_result_has_closed(bool isOpen)
+    {
+        System.gameCurState = System.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
+        End(MissionType.RegionMission, RegionMissionType.Main, won: true);
+        Run.Current.StepFor(6f);
+        System.adsController.ComputeRewardConefficient(3);
+        if (!isOpen)
+        {
+            Result.Object.Destroy();
+            Run.Current.Step();
+        }
+
+        using var writes = new KeptWrites();
+        AdsCallbacks.OnRewardedVideoAdsCompleted(SEGMENT_ID.WIN_GAME);
+        Run.Current.StepFor(1f);
+        Assert.Equal("cash 1035 gold 0 xp 60", Won());
+        writes.AssertWhole();
+    }
+
     /// <summary>The counters of a campaign battle hold the cash for head shots, not their number.</summary>
     [Fact]
     public void The_games_service_hears_how_many_were_killed_and_how()

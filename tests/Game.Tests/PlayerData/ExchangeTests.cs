@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Progression.Login;
 using SableFen.Game.Services;
 using SableFen.Game.Tests.Services;
 using SableFen.Game.Ui;
@@ -40,9 +41,14 @@ public sealed class ExchangeTests : AdFixture
     [InlineData(SEGMENT_ID.FREE_AID)]
     [InlineData(SEGMENT_ID.MAIN_AP)]
     [InlineData(SEGMENT_ID.WORLDMAP)]
+    [InlineData(SEGMENT_ID.LOGIN_REWARD)]
+    [InlineData(SEGMENT_ID.SPIN_2)]
+    [InlineData(SEGMENT_ID.BATTLE_CHEST)]
     public void A_video_and_its_pay_are_one_write(SEGMENT_ID place)
     {
         Prepare();
+        Game.userData.dayOfWaitingGift = 1;
+        GuiManager.instance.Get<DailyBonusGui>().ShowMe();
         var network = HeldVideos.Install();
         Ads.ShowRewardedVideoAds(place);
         using var writes = new KeptWrites();

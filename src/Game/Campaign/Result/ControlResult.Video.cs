@@ -73,11 +73,7 @@ public sealed partial class ControlResult
     }
 
     /// <summary>The video has earned its reward.</summary>
-    public void DoubleReward()
-    {
-        settlement.PayVideoBonus();
-        StartRoutine(ShowVideoBonus(PayDelay));
-    }
+    public void DoubleReward() => StartRoutine(ShowVideoBonus(PayDelay));
 
     private static (int Cash, int Gold) MoneyWon => (TotalOf(eTypeLuckyGift.GameMoney), TotalOf(eTypeLuckyGift.PayMoney));
 

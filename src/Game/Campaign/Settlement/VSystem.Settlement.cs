@@ -72,6 +72,9 @@ public sealed partial class VSystem
         }
     }
 
+    /// <summary>For the last battle, also when its result has closed by the time the video ends.</summary>
+    public void PayVideoBonus() => settlement?.PayVideoBonus();
+
     /// <summary>
     /// A finished battle counts, even when the game is closed before its result is shown. A run that has no other end is left,
     /// and pays as if its menu had been used.

@@ -74,13 +74,14 @@ public sealed class DailyBonusGui : GameScreen
 
     public void WatchAdsForMoreRewards() => Game.adsController.ShowVideoIfOnline(SEGMENT_ID.LOGIN_REWARD);
 
-    /// <summary>The tripled amount shows for a moment before it is paid.</summary>
+    /// <summary>Paid at once, with the video that it was watched for; the tripled amount shows for a moment.</summary>
     public void GiveAdsRewards()
     {
         if (IsOpen && !adsBonus)
         {
             adsBonus = true;
             Refresh();
+            DailyGifts.Claim(afterVideo: true);
             StartRoutine(VUtil.Delay(ClaimDelay, GiveGiftDailyReward));
         }
     }

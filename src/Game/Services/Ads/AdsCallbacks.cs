@@ -101,7 +101,11 @@ public static class AdsCallbacks
 
     private static void OnFreeGoldRewarded() => Gui.guiWatchVideo.GiveGift();
 
-    private static void OnWinGameRewarded() => Gui.uiResultControl.GetControlResult()?.DoubleReward();
+    private static void OnWinGameRewarded()
+    {
+        Game.PayVideoBonus();
+        Gui.uiResultControl.GetControlResult()?.DoubleReward();
+    }
 
     private static void OnUpgradeGunRewarded() => Gui.controlShop.ctrItemUpgrade.UpgradeDoneByVideo();
 

@@ -5,6 +5,7 @@ using SableFen.Game.Battle.Pvp;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Seasons.Pvp;
+using SableFen.Game.Tests.PlayerData;
 using SableFen.Game.Ui;
 using SableFen.Screens;
 
@@ -57,7 +58,13 @@ public sealed class MatchScreenTests : IDisposable
         }
 
         int medals = Game.pvpMedal;
+        using var writes = new KeptWrites();
         result.Show();
+        if (!hasVideo)
+        {
+            writes.AssertWhole(); // Medals, experience and the score that the server will hear of.
+        }
+
         int reward =
             Own.Score
             + ConfigManager.instance.configPvPRankReward.GetConfigByRank(Own.rank)!.reward
