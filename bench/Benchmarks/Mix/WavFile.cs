@@ -45,7 +45,11 @@ internal static class WavFile
                 string number = count > 1 ? $"-{i + 1}" : "";
                 ReadOnlySpan<short> samples =
                     tracks.Layers > 0 ? tracks.Layer(i, 0).ToSamples(tracks.Layer(i, tracks.Channels - 1)) : tracks[i];
-                Write(Path.Combine(folder, path["Sound/".Length..] + number + ".wav"), samples, tracks.Channels);
+                Write(
+                    Path.Combine(folder, path["Sound/".Length..] + number + ".wav"),
+                    samples,
+                    tracks.Layers > 0 ? 2 : tracks.Channels
+                );
             }
         }
 

@@ -20,6 +20,7 @@ public static class SoundLibrary
         Sound(NightMap.Piece),
         .. PlaceSounds.Loops.Select(Sound),
         Sound(Battle.Piece),
+        .. BattleLayers.All.Select(Sound),
         Sound(Stings.Victory),
         Sound(Stings.Defeat),
     ];

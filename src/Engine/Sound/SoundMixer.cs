@@ -73,6 +73,11 @@ public sealed class SoundMixer
     {
         Span<float> toRoom = sent.AsSpan(0, block.Length / 2);
         toRoom.Clear();
+        foreach (SoundVoice voice in voices)
+        {
+            voice.BeginBlock();
+        }
+
         Span<float> others = behind.AsSpan(0, block.Length);
         others.Clear();
         Mix(block, toRoom, voice => voice.IsInFront);

@@ -122,6 +122,9 @@ public sealed class SoundSource : Component
         }
     }
 
+    /// <summary>Its music runs beside that of another source, from the same bar on, and ends with it. Set it before it is played.</summary>
+    public SoundSource? Follows { get; set; }
+
     /// <summary>Whose takes are played, where the clip has several speakers. Set it before it is played.</summary>
     public int Speaker { get; set; }
 
@@ -186,6 +189,7 @@ public sealed class SoundSource : Component
         {
             clip.Prepare();
             ApplyParameters(voice);
+            voice.Follow(Follows?.OwnVoice);
             voice.Start(clip, (float)delay, fromSeconds);
             generation = voice.Generation;
         }

@@ -64,6 +64,26 @@ internal sealed class SoundVoice(bool isOffline)
     /// <summary>Counts the sounds that used this voice, so that a source notices when its own has been replaced.</summary>
     public int Generation { get; private set; }
 
+    /// <summary>Where this voice was before the block that is mixed now, and how far it goes in a second.</summary>
+    private (double Position, bool HasComeRound, double Speed) before;
+
+    /// <summary>Samples from one section of its music to the next; 0 until it has begun.</summary>
+    private int sectionLength;
+
+    private SoundVoice? leader;
+    private int leaderGeneration;
+    private double ownSpeed;
+
+    /// <summary>Before any voice is mixed: those that follow this one ask for it, whoever's turn comes first.</summary>
+    public void BeginBlock() => before = (position, hasComeRound, Speed);
+
+    /// <summary>Before it starts: its music runs beside that of another voice, bar by bar, and ends with it.</summary>
+    public void Follow(SoundVoice? other)
+    {
+        leader = other;
+        leaderGeneration = other?.Generation ?? 0;
+    }
+
     /// <summary>On the game's thread, and only while the voice is free.</summary>
     public void Start(SoundClip newClip, float delaySeconds, float fromSeconds)
     {
@@ -74,6 +94,7 @@ internal sealed class SoundVoice(bool isOffline)
         delay = (int)(delaySeconds * SoundClip.Rate);
         latestStart = Environment.TickCount64 + (long)(delaySeconds * 1000) + MaxStartDelay;
         hasBegun = false;
+        sectionLength = 0;
         IsPaused = false;
         IsStopped = false;
         Release = 0;
@@ -85,6 +106,12 @@ internal sealed class SoundVoice(bool isOffline)
     /// <param name="room">One sample for each two of the block: what the room hears.</param>
     public void Mix(Span<float> block, Span<float> room)
     {
+        if (leader != null && (!leader.IsBusy || leader.Generation != leaderGeneration))
+        {
+            IsStopped = true;
+        }
+
+        IsPaused = leader?.IsPaused ?? IsPaused;
         var isSilent = !hasBegun || levels[0] < Inaudible;
         if (isSilent && (IsStopped || IsPaused))
         {
@@ -134,6 +161,21 @@ internal sealed class SoundVoice(bool isOffline)
     /// <summary>Section by section, each under the end of the one before it.</summary>
     private bool PlayMusic(SoundTracks tracks, float wanted, Span<float> block)
     {
+        sectionLength = tracks.SectionLength;
+        if (leader != null)
+        {
+            if (leader.sectionLength == 0)
+            {
+                return true;
+            }
+
+            // A section takes as long as the leader's, at whatever rate it is kept.
+            var rate = (double)sectionLength / leader.sectionLength;
+            position = leader.before.Position * rate;
+            hasComeRound = leader.before.HasComeRound;
+            ownSpeed = leader.before.Speed * rate;
+        }
+
         while (block.Length > 0)
         {
             if (position >= (double)tracks.SectionLength * tracks.Steps)
@@ -175,7 +217,7 @@ internal sealed class SoundVoice(bool isOffline)
     /// <summary>Which take, and how fast it is played: for measuring.</summary>
     public (int Take, double Speed)? Form => hasBegun ? (take, Speed) : null;
 
-    private double Speed => Math.Max(0.01, Pitch * ownPitch);
+    private double Speed => leader != null ? ownSpeed : Math.Max(0.01, Pitch * ownPitch);
 
     private float LevelStepNow =>
         IsStopped && Release > 0 ? Math.Min(LevelStep, -MathF.Log(Inaudible) / (Release * SoundClip.Rate)) : LevelStep;

@@ -100,6 +100,17 @@ public sealed partial class SoundManager
         PlayAudio2D("Sound/Zombies/FarHowl", delay: 0.7f, addPitch: -0.15f);
     }
 
+    /// <summary>
+    /// The last kill is shown slowly. Everything else falls silent then, and the player hears what is left: his own blood, and air.
+    /// </summary>
+    public void SlowMotion()
+    {
+        if (PlayAudio2DHaveControl("Sound/World/SlowMotion", false) is { } source)
+        {
+            source.KeepsVolume = true;
+        }
+    }
+
     /// <summary>Before anybody is seen, somebody is heard.</summary>
     public void BattleBegins()
     {
@@ -109,6 +120,11 @@ public sealed partial class SoundManager
 
     public void ZombieDead(bool isStand, ZombiePart zombiePart, ZombieModel model, ZombieBase? who = null)
     {
+        if (ZombieKinds.Of(model)?.IsBoss == true)
+        {
+            Join(BattleLayer.Boss, isWanted: false);
+        }
+
         if (ZombieKinds.Of(model)?.Voice is { } voice)
         {
             PlayVoice(model, "Death", voice.Death, who);
@@ -138,6 +154,11 @@ public sealed partial class SoundManager
     {
         float addPitch = (Rng.Range(0, 6) - 3) / 10f;
         Alarm(0.10f);
+        if (ZombieKinds.Of(model)?.IsBoss == true)
+        {
+            Join(BattleLayer.Boss);
+        }
+
         PlayVoice(model, "Appear", ZombieKinds.Of(model)?.Voice?.Appear ?? EffectID.s_zb_init_01, who, addPitch);
     }
 

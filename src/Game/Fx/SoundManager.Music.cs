@@ -25,8 +25,8 @@ public sealed partial class SoundManager
     private BattlePart battlePart;
     private float untilResult;
 
-    /// <summary>No battle is as long as its music: the next one goes on where this one left off.</summary>
-    private float battleFrom;
+    /// <summary>No battle is as long as its music, nor is a look at the map: each goes on where it left off, in seconds.</summary>
+    private readonly Dictionary<SoundClip, float> leftOff = [];
 
     /// <summary>A scene begins with its own music.</summary>
     private enum BattlePart
@@ -139,9 +139,14 @@ public sealed partial class SoundManager
         SoundClip? clip = GetFreeAudioClip(VUtil.GetPathEffByID(track));
         if (bgAuSourceSound.Clip != clip)
         {
-            if (bgAuSourceSound.Clip != null && track == EffectID.s_InMap)
+            if (bgAuSourceSound.Clip is { } left)
             {
-                battleFrom = bgAuSourceSound.PlayedSeconds % bgAuSourceSound.Clip.Length;
+                leftOff[left] = bgAuSourceSound.PlayedSeconds % left.Length;
+                StopLayers(FadeSeconds);
+            }
+
+            if (IsBattleMusic)
+            {
                 StartRoutine(ReleaseBattle());
             }
 
@@ -149,13 +154,14 @@ public sealed partial class SoundManager
             bgAuSourceSound.Stop(FadeSeconds);
             danger = bgAuSourceSound.Intensity = bgAuSourceSound.Volume = 0;
             bgAuSourceSound.Clip = clip;
+            bgAuSourceSound.Pitch = MusicSpeed;
         }
 
         bgAuSourceSound.Loop = true;
         SetBackSoundVolume(1);
         if (!bgAuSourceSound.IsPlaying)
         {
-            bgAuSourceSound.Play(fromSeconds: track == EffectID.s_InMap ? 0 : battleFrom);
+            bgAuSourceSound.Play(fromSeconds: clip == null ? 0 : leftOff.GetValueOrDefault(clip));
         }
     }
 

@@ -74,7 +74,7 @@ public sealed partial class SoundManager
         source.Stop();
         source.Clip = clip;
         source.Volume = volume * heard.Volume;
-        source.Pitch = 1 + addPitch;
+        source.Pitch = (1 + addPitch) * (filename.StartsWith("Sound/Interface/", StringComparison.Ordinal) ? MusicSpeed : 1);
         Place(source, filename, heard);
         source.Speaker = speaker;
         source.PitchVaries = pitchVaries;

@@ -76,6 +76,7 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
     protected override void Step()
     {
         StepMusic();
+        StepLayers();
         StepLoops();
         StepFlame();
         StepHeart();
@@ -96,6 +97,7 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
         if (WantsMusic)
         {
             instance.GetFreeAudioClip(VUtil.GetPathEffByID(EffectID.s_InBattle_Train));
+            instance.GetFreeAudioClip(instance.PathOf(BattleLayer.Place));
         }
     }
 

@@ -27,6 +27,7 @@ public sealed class StartMenu : GameScreen
 
     protected override void Build()
     {
+        Object.Add<HarbourSound>();
         Area room = Object.Room();
         Object.AddPicture("Harbour", room, Backdrops.Harbour);
 

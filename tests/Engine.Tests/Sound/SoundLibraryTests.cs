@@ -22,6 +22,7 @@ public sealed class SoundLibraryTests(ITestOutputHelper output)
         ("Sound/Bosses/", -25, -20),
         ("Sound/Player/", -30, -23),
         ("Sound/Places/", -35, -29),
+        ("Sound/Music/Battle/", -29.5, -20),
         ("Sound/Music/", -25.5, -13),
     ];
 
@@ -215,7 +216,8 @@ public sealed class SoundLibraryTests(ITestOutputHelper output)
         SoundTracks tracks = SoundLibrary.Find(path)!.Load();
         Signal[] channels = [.. Enumerable.Range(0, tracks.Channels).Select(channel => Channel(tracks, channel))];
         bool loops =
-            path is "Sound/Music/NightMap" or "Sound/Music/Battle" or "Sound/GunSounds/Guns_FlameThrower_Shoot_0001"
+            path.StartsWith("Sound/Music/Battle", StringComparison.Ordinal)
+            || path is "Sound/Music/NightMap" or "Sound/GunSounds/Guns_FlameThrower_Shoot_0001"
             || path.StartsWith("Sound/Places/", StringComparison.Ordinal);
         if (
             !loops

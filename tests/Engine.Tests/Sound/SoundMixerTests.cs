@@ -140,6 +140,39 @@ public sealed class SoundMixerTests : IDisposable
         Assert.Equal(2.1f, Render(0.005f)[^1] / unit, 0.01f);
     }
 
+    /// <summary>It is kept at half the rate, and says the opposite of what the other one says.</summary>
+    [Fact]
+    public void Music_joins_other_music_in_the_same_bar()
+    {
+        const int length = 4000;
+        int[][] score =
+        [
+            [0, 1],
+        ];
+        short[] Steady(int samples, short level) => [.. Enumerable.Repeat(level, samples)];
+        SoundSource leader = Play(
+            SoundTracks.PackMusic(1, length, score, [Steady(length, 8000), Steady(length, -8000)]),
+            loop: true
+        );
+        Assert.True(Render(0.25f).Max(Math.Abs) > 0.1f);
+        SoundSource joins = new SceneObject("joins").Add<SoundSource>();
+        joins.Clip = new SoundClip(
+            "joins",
+            new SoundTracks(SoundTracks.PackMusic(1, length / 2, score, [Steady(length / 2, -8000), Steady(length / 2, 8000)]))
+        );
+        joins.Clip.Load();
+        (joins.Follows, joins.Loop) = (leader, true);
+        joins.Play();
+        leader.Pitch = 0.8f;
+        Render(0.1f);
+        int together = Render(1f).Count(sample => Math.Abs(sample) < 0.001f);
+        Assert.InRange(together, 0.98 * 2 * SoundClip.Rate, 2 * SoundClip.Rate);
+
+        leader.Stop();
+        Render(0.1f);
+        Assert.Equal(0f, Render(0.1f).Max(Math.Abs), 0.001f);
+    }
+
     /// <summary>On a busy machine its samples may come seconds later.</summary>
     [Fact]
     public void Whoever_plays_a_sound_does_not_wait_for_it()

@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Art.Sound;
+using SableFen.Art.Sound.Music;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -208,6 +209,44 @@ public sealed class SoundManagerTests : IDisposable
     }
 
     [Fact]
+    public void The_map_goes_on_where_it_left_off()
+    {
+        Enter(SceneID.Map);
+        run.StepFor(20f);
+        Enter(SceneID.Slum);
+        run.StepFor(5f);
+        Enter(SceneID.Map);
+        Assert.InRange(Assert.Single(AllSources()).PlayedSeconds, 23f, 26f);
+    }
+
+    [Fact]
+    public void A_place_has_its_own_key_and_a_boss_his_own_music()
+    {
+        string Heard() =>
+            string.Join(
+                ' ',
+                AllSources().Where(source => source.IsPlaying && source.Volume > 0.9f).Select(source => source.Clip!.Name)
+            );
+        Enter(SceneID.Map);
+        Assert.Equal("Sound/Music/NightMap", Heard());
+        sounds.SetTheme(BattleTheme.Fen);
+        Enter(SceneID.Slum);
+        run.StepFor(2f);
+        Assert.Equal("Sound/Music/Battle Sound/Music/Battle/Fen", Heard());
+        Assert.Equal(BattleTheme.Fen.Speed, AllSources()[0].Pitch);
+
+        sounds.ZombieAppear(ZombieModel.Butcher);
+        run.StepFor(5f);
+        Assert.Equal("Sound/Music/Battle Sound/Music/Battle/Fen Sound/Music/Battle/Boss", Heard());
+        sounds.ZombieDead(true, default, ZombieModel.Butcher);
+        run.StepFor(5f);
+        Assert.Equal("Sound/Music/Battle Sound/Music/Battle/Fen", Heard());
+
+        Enter(SceneID.Map);
+        Assert.Equal(("Sound/Music/NightMap", 1f), (Heard(), AllSources()[0].Pitch));
+    }
+
+    [Fact]
     public void A_battles_music_leaves_memory_on_the_map()
     {
         SoundClip sting = SoundLibrary.Find("Sound/Music/Defeat")!; // The shortest.
@@ -386,7 +425,13 @@ public sealed class SoundManagerTests : IDisposable
         run.StepFor(2.1f);
     }
 
-    private SoundSource[] AllSources() => [.. sounds.Object.GetAllBelow<SoundSource>()];
+    /// <summary>But for the harbour's: the start menu opens meanwhile.</summary>
+    private SoundSource[] AllSources() =>
+        [
+            .. sounds
+                .Object.GetAllBelow<SoundSource>()
+                .Where(source => source.Object.Name is not ("Sound/spin_0" or "Sound/World/Mooring" or "Sound/World/Buoy")),
+        ];
 
     private SoundSource[] SourcesOf(string path) =>
         [.. sounds.Object.Children.Where(child => child.Name == path).SelectMany(child => child.GetAllBelow<SoundSource>())];

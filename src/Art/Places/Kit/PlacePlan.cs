@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Sound.Music;
 using SableFen.Art.Sound.Places;
 using SableFen.Engine;
 
@@ -45,6 +46,9 @@ public abstract class PlacePlan
 
     /// <summary>How it answers to shots, voices and steps, of <see cref="Rooms"/>.</summary>
     public virtual SoundRoom Room => Rooms.Street;
+
+    /// <summary>How the battle's music is played here.</summary>
+    public virtual BattleTheme Theme => BattleTheme.Quay;
 
     /// <summary>The path of ceiling crawlers: along whatever hangs overhead, to the roof over the post.</summary>
     public virtual Vector3[] CrawlPath(Post post, float bearing)

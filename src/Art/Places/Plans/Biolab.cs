@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Sound.Music;
 using SableFen.Art.Sound.Places;
 using SableFen.Engine;
 
@@ -52,6 +53,8 @@ public sealed partial class Biolab : PlacePlan
     public override string Ambience => PlaceSounds.Ward;
 
     public override SoundRoom Room => Rooms.Tunnel;
+
+    public override BattleTheme Theme => BattleTheme.Hospital;
 
     public override Atmosphere MakeAtmosphere() =>
         new()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Sound.Music;
 using SableFen.Art.Sound.Places;
 using SableFen.Art.Surfaces;
 using SableFen.Engine;
@@ -44,6 +45,8 @@ public sealed partial class Harbour : PlacePlan
     public override string Ambience => PlaceSounds.Water;
 
     public override SoundRoom Room => Rooms.Yard;
+
+    public override BattleTheme Theme => BattleTheme.Prison;
 
     public override Atmosphere MakeAtmosphere() =>
         new()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Sound.Music;
 using SableFen.Art.Sound.Places;
 using SableFen.Art.Surfaces;
 using SableFen.Engine;
@@ -41,6 +42,8 @@ public sealed partial class Hospital : PlacePlan
     public override string Ambience => PlaceSounds.Ward;
 
     public override SoundRoom Room => Rooms.Ward;
+
+    public override BattleTheme Theme => BattleTheme.Hospital;
 
     public override Atmosphere MakeAtmosphere() =>
         new()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Sound.Music;
 using SableFen.Art.Sound.Places;
 using SableFen.Art.Surfaces;
 using SableFen.Engine;
@@ -50,6 +51,8 @@ public sealed partial class Prison : PlacePlan
     public override float ReflectionRadius => 18f;
 
     public override SoundRoom Room => Rooms.Court;
+
+    public override BattleTheme Theme => BattleTheme.Prison;
 
     public override Atmosphere MakeAtmosphere() =>
         new()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Sound.Music;
 using SableFen.Art.Sound.Places;
 using SableFen.Art.Surfaces;
 using SableFen.Engine;
@@ -89,6 +90,8 @@ public sealed partial class Railyard : PlacePlan
     public override Color MoonColor => new(0.46f, 0.52f, 0.92f);
 
     public override SoundRoom Room => Rooms.Yard;
+
+    public override BattleTheme Theme => BattleTheme.Railyard;
 
     public override Atmosphere MakeAtmosphere() =>
         new()

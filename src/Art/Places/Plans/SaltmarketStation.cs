@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Sound.Music;
 using SableFen.Art.Sound.Places;
 using SableFen.Engine;
 using SkiaSharp;
@@ -100,6 +101,8 @@ public sealed partial class SaltmarketStation : PlacePlan
     public override string Ambience => PlaceSounds.Vault;
 
     public override SoundRoom Room => Rooms.Hall;
+
+    public override BattleTheme Theme => BattleTheme.Saltmarket;
 
     public override Atmosphere MakeAtmosphere() =>
         new()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Sound.Music;
 using SableFen.Art.Sound.Places;
 using SableFen.Art.Surfaces;
 using SableFen.Engine;
@@ -76,6 +77,8 @@ public sealed partial class StiltRow : PlacePlan
     public override string Ambience => PlaceSounds.Water;
 
     public override SoundRoom Room => Rooms.Fen;
+
+    public override BattleTheme Theme => BattleTheme.Fen;
 
     public override Atmosphere MakeAtmosphere() =>
         new()

@@ -1,3 +1,4 @@
+using SableFen.Art.Sound.Music;
 using SableFen.Art.Sound.Synthesis;
 using SableFen.Art.Sound.World;
 
@@ -66,18 +67,44 @@ public static class Tones
     public static Signal ReelTick(Random random) => Solids.Wood(random, random.Vary(1750, 0.03), 0.022).Add(Mallet(D5, 0.03), 0, 0.35);
 
     /// <summary>
-    /// Kills in a row: a drum, iron, and a chord that climbs the ladder of D minor with every grade from 0 to 7.
+    /// Kills in a row. All begin on the same D, and each grade from 0 to 7 climbs a step higher than the last: three notes for the
+    /// first, ten for the highest. On the way up join a bell, a drum under every note, and at the top the brass.
     /// </summary>
     public static Func<Random, Signal> Streak(int grade) =>
         random =>
         {
-            double[] ladder = [293.66, 349.23, 440.00, 523.25, D5, F5, A5, D6, 1396.91, A6];
-            var chord = Chimes(random, 0.045, 0.55 + (0.06 * grade), ladder[grade], ladder[grade + 1], ladder[grade + 2]);
-            return Solids
-                .Thud(random, 73.4, 0.30 + (0.04 * grade))
-                .Add(Solids.Knock(random, 3).LowPass(2400).Normalize(), 0, 0.5)
-                .Add(Solids.Steel(random, 880, 0.16), 0.004, 0.25 + (0.04 * grade))
-                .Add(chord.Normalize(), 0.03, 0.8);
+            double[] ladder = [D4, 349.23, 440.00, 523.25, D5, F5, A5, C6, D6, 1396.91, A6];
+            var (last, gap) = (grade + 2, 0.085 - (0.005 * grade));
+            var climb = new Signal(0.1);
+            for (var step = 0; step < last; step++)
+            {
+                climb.Add(Mallet(ladder[step], 0.25), step * gap, 0.55 + (0.04 * step));
+                if (grade >= 4)
+                {
+                    climb.Add(Drums.FrameDrum(0, 0, 0.5 + (0.05 * step), random).Normalize(), step * gap, 0.35);
+                }
+            }
+
+            var top = last * gap;
+            climb
+                .Add(Mallet(ladder[last], 0.8 + (0.08 * grade)), top, 1)
+                .Add(Mallet(ladder[last] / 2, 0.8 + (0.08 * grade)), top, 0.6)
+                .Add(Solids.Thud(random, 73.4, 0.30 + (0.04 * grade)), top, 0.9)
+                .Add(Solids.Steel(random, 880, 0.16), top, 0.25 + (0.04 * grade));
+            if (grade >= 2)
+            {
+                climb.Add(Instruments.HarbourBell(D4, 1, 1, random).Cut(1.2).Fade(0, 0.8), top, 0.12 * grade);
+            }
+
+            if (grade >= 6)
+            {
+                foreach (var hertz in (double[])[D4 / 2, 220, D4, 440])
+                {
+                    climb.Add(Instruments.Brass(hertz, 0.7, 1, random).Normalize(), top, 0.3);
+                }
+            }
+
+            return climb;
         };
 
     /// <summary>Something wrapped lands in the hand.</summary>

@@ -6,7 +6,7 @@ namespace SableFen.Art.Sound.Music;
 /// </summary>
 public static class Battle
 {
-    private static readonly BattleSection[] Form =
+    internal static readonly BattleSection[] Form =
     [
         BattleSections.Hunted,
         BattleSections.Theme,

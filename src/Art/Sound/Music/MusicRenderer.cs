@@ -21,6 +21,11 @@ public static class MusicRenderer
         int[][] score = [.. piece.Layers.Select(layer => Enumerable.Range(0, piece.Sections).Select(section => Play(layer, section)).ToArray())];
         var length = (int)Math.Round(piece.SectionSeconds * Signal.Rate);
         var gain = Math.Pow(10, (piece.Loudness - Loudness.Measure(Sum(section => section.Left), Sum(section => section.Right)).Integrated) / 20);
+        if (piece.IsBackground)
+        {
+            return SoundTracks.PackMusic(1, length / 2, score, [.. sections.Select(section => HalfRate(section.Left.Add(section.Right).Gain(gain / 2)))]);
+        }
+
         return SoundTracks.PackMusic(2, length, score, [.. sections.Select(section => section.Left.Gain(gain).ToSamples(section.Right.Gain(gain)))]);
 
         int Play(string layer, int section)
@@ -48,6 +53,13 @@ public static class MusicRenderer
             }
             return whole;
         }
+    }
+
+    private static short[] HalfRate(Signal sound)
+    {
+        const double highest = Signal.Rate * 0.21;
+        sound.LowPass(highest).LowPass(highest);
+        return new Signal([.. sound.Samples.Where((_, i) => i % 2 == 0)]).ToSamples();
     }
 
     private static (Signal Left, Signal Right) PlaySection(Piece piece, Part[] parts, string[] bars, Dictionary<Stroke, Signal> played)

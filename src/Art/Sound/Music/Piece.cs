@@ -26,6 +26,9 @@ public sealed record Piece(string Path, double BeatsPerMinute, int Bars, double 
     /// <summary>Whether the end leads back to the beginning; otherwise the last notes ring out.</summary>
     public bool Loops { get; init; } = true;
 
+    /// <summary>One channel at half the rate is enough for what only joins another piece.</summary>
+    public bool IsBackground { get; init; }
+
     /// <summary>
     /// Long pieces are written in sections of so many bars, and only different ones are made and kept. No note is held from one
     /// section into the next.

@@ -111,7 +111,12 @@ public sealed partial class Gameplay
             hud?.endlessProcess.UpdateWave(wave + 1);
             yield return Wait.Seconds(AlertSeconds);
         }
-        else if (gamePlayWaves[wave].alert)
+        else if (wave > 0 && wave == gamePlayWaves.Count - 1)
+        {
+            SoundManager.instance.Join(BattleLayer.LastWave);
+        }
+
+        if (game.missiontype != MissionType.Endless && gamePlayWaves[wave].alert)
         {
             Warn(Ui.UiScreen.Say("Alert"));
             hud?.ShowLargeWave();

@@ -54,6 +54,11 @@ public sealed partial class MainUIEvent
                 timeLastHit = 0f;
                 Clock.Speed = System.isInPvpBattle() ? 1f : SlowMotion;
                 VolumeBakup = SoundOutput.Volume;
+                if (Clock.Speed < 1f)
+                {
+                    SoundManager.instance.SlowMotion();
+                }
+
                 SoundManager.instance.EndBattleMusic(SecondsOfLastHit, inGameTime: false);
                 break;
             case eLastHit.Run:

@@ -54,6 +54,7 @@ public sealed partial class MainUIEvent
         }
 
         SoundManager.instance.PlayAudio2D("Sound/Player/Rage");
+        SoundManager.instance.Join(BattleLayer.Rage);
         powBar.setCircleAngle(0f);
         bonusRage = bonusRageTemp = 0f;
         Battle.SlowMotionZombies();
@@ -71,6 +72,7 @@ public sealed partial class MainUIEvent
     /// <summary>The rage is over. Only endless battles fill the bar again.</summary>
     public void BeginDisableFireEffect()
     {
+        SoundManager.instance.Join(BattleLayer.Rage, isWanted: false);
         tweenerScale4 = Grow(tweenerScale4, powFireEffect, BeyondWindow).Then(() => powFireEffect.Active = false);
         if (System.missiontype == MissionType.Endless)
         {

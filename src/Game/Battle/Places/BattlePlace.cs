@@ -97,6 +97,7 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
         {
             heard.Ambience = plan.Ambience;
             heard.Room = plan.Room;
+            heard.Theme = plan.Theme;
             heard.Fires = [.. ground.Model.Layout.Fires];
         });
         Fixtures.Build(place, ground.Model.Layout);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Sound.Music;
 using SableFen.Art.Sound.Places;
 using SableFen.Engine;
 using SableFen.Game.Core;
@@ -8,7 +9,7 @@ namespace SableFen.Game.Battle.Places;
 
 /// <summary>
 /// A place is never silent: its air, a fire when the player stands near one, and what its walls make of everything else. Its air
-/// stands still while the game does, and is not heard before it is seen.
+/// stands still while the game does, but not around a dying player, and is not heard before it is seen.
 /// </summary>
 internal sealed class PlaceSound : Component
 {
@@ -24,12 +25,18 @@ internal sealed class PlaceSound : Component
 
     public SoundRoom? Room;
 
-    protected override void Created() => SoundOutput.Room = Room;
+    public BattleTheme? Theme;
+
+    protected override void Created()
+    {
+        SoundOutput.Room = Room;
+        SoundManager.instance.SetTheme(Theme);
+    }
 
     protected override void Step()
     {
         bool isSeen = VSystem.instance?.gameCurState is GameState.GAME_STATE_ACTION_PHRASE or GameState.GAME_STATE_IGM;
-        bool goesOn = isSeen && !Clock.IsPaused;
+        bool goesOn = isSeen && (!Clock.IsPaused || VSystem.instance!.isGameAskRevive);
         Play(Air, Ambience, goesOn);
         Play(Fire, PlaceSounds.Fire, goesOn && IsNearFire());
     }
