@@ -14,6 +14,9 @@ public sealed record Recipe(string Path, double Loudness, int Takes, Func<Random
     public Recipe(string path, double loudness, int takes, Func<Random, Signal> make)
         : this(path, loudness, takes, (random, _) => make(random)) { }
 
+    /// <summary>Its noise lies at -89 dB.</summary>
+    private const int Grain = 4;
+
     /// <summary>Whether its end leads into its beginning: it is played for as long as it is wanted.</summary>
     public bool Loops { get; init; }
 
@@ -30,7 +33,7 @@ public sealed record Recipe(string Path, double Loudness, int Takes, Func<Random
 
     public byte[] Pack()
     {
-        var takes = Enumerable.Range(1, Takes).InParallel().Select(take => MakeTake(take).ToSamples()).ToArray();
+        var takes = Enumerable.Range(1, Takes).InParallel().Select(take => MakeTake(take).ToSamples(grain: Grain)).ToArray();
         return SoundTracks.PackSpeakers(1, Speakers, takes);
     }
 }

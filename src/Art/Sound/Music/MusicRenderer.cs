@@ -13,6 +13,9 @@ public static class MusicRenderer
     /// <summary>No note is played twice alike within so many.</summary>
     private const int Takes = 4;
 
+    /// <summary>Its noise lies at -83 dB, 60 below the music.</summary>
+    private const int Grain = 8;
+
     public static byte[] Render(Piece piece)
     {
         var sections = new List<(Signal Left, Signal Right)>();
@@ -26,7 +29,7 @@ public static class MusicRenderer
             return SoundTracks.PackMusic(1, length / 2, score, [.. sections.Select(section => HalfRate(section.Left.Add(section.Right).Gain(gain / 2)))]);
         }
 
-        return SoundTracks.PackMusic(2, length, score, [.. sections.Select(section => section.Left.Gain(gain).ToSamples(section.Right.Gain(gain)))]);
+        return SoundTracks.PackMusic(2, length, score, [.. sections.Select(section => section.Left.Gain(gain).ToSamples(section.Right.Gain(gain), Grain))]);
 
         int Play(string layer, int section)
         {
@@ -59,7 +62,7 @@ public static class MusicRenderer
     {
         const double highest = Signal.Rate * 0.21;
         sound.LowPass(highest).LowPass(highest);
-        return new Signal([.. sound.Samples.Where((_, i) => i % 2 == 0)]).ToSamples();
+        return new Signal([.. sound.Samples.Where((_, i) => i % 2 == 0)]).ToSamples(grain: Grain);
     }
 
     private static (Signal Left, Signal Right) PlaySection(Piece piece, Part[] parts, string[] bars, Dictionary<Stroke, Signal> played)

@@ -130,14 +130,15 @@ public sealed class Signal
     }
 
     /// <summary>As 16-bit samples, with a second channel interleaved when there is one.</summary>
-    public short[] ToSamples(Signal? right = null)
+    /// <param name="grain">The smallest step. 4 and more are noise that nobody hears, and need less room in a zip file.</param>
+    public short[] ToSamples(Signal? right = null, int grain = 1)
     {
         Signal[] channels = right == null ? [this] : [this, right];
         var result = new short[Length * channels.Length];
         for (var i = 0; i < result.Length; i++)
         {
             var sample = channels[i % channels.Length].Samples[i / channels.Length];
-            result[i] = (short)Math.Round(Math.Clamp(sample, -1, 1) * short.MaxValue);
+            result[i] = (short)(Math.Round(Math.Clamp(sample, -1, 1) * (short.MaxValue - grain) / grain) * grain);
         }
         return result;
     }
