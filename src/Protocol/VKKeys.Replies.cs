@@ -6,6 +6,9 @@ public static partial class VKKeys
     // Game-server reply keys.
     public const int VK_RESP_KEY_SUCCESS = 0;
     public const int VK_RESP_KEY_BINARY_DATA = 1;
+
+    /// <summary>Names the cloud copy that the server holds: <see cref="CopyRevision"/>.</summary>
+    public const int VK_RESP_KEY_COPY_REVISION = 62;
     public const int VK_RESP_KEY_INT_RESULT = 2;
     public const int VK_RESP_KEY_STRING_RESULT = 3;
     public const int VK_RESP_KEY_SERVERTIME = 4;

@@ -27,4 +27,7 @@ public static partial class VKKeys
     public const int VK_PROTOCAL_KEY_IS_MANUAL_BUY_ITEM = 19;
     public const int VK_PROTOCAL_KEY_TIMELIFE_PURCHASE_SUCCESS_COUNTER = 20;
     public const int VK_PROTOCAL_VERSION_CODE = 21;
+
+    /// <summary>The revisions of the cloud copies that an upload may replace, with ";" between them. Without it any may be.</summary>
+    public const int VK_PROTOCOL_KEY_REPLACEABLE_COPIES = 22;
 }

@@ -1,5 +1,6 @@
 using SableFen.Game.Net;
 using SableFen.Game.Services;
+using SableFen.Protocol;
 
 namespace SableFen.Screens;
 
@@ -8,6 +9,7 @@ public static partial class ScreenCatalogue
     private static ScreenCase[] Cloud =>
         [
             Case<SyncDataGui>(screen => ShowWithCloudCopy(screen, 24, -1, 1_234_567)),
+            Case<SyncDataGui>("other", screen => ShowWithForeignCopy(screen)),
             Case<SyncDataGui>("empty", screen => ShowWithCloudCopy(screen, -1, -1, -1)),
             Case<GamesServiceList>(_ => new LocalGamesService().ShowLeaderboard(GPGSManager.CampaignLeaderboard)) with
             {
@@ -37,6 +39,18 @@ public static partial class ScreenCatalogue
 
         service.AddSteps("kills2", 130, _ => { });
         service.ShowAchievements();
+    }
+
+    /// <summary>Another device has saved since.</summary>
+    private static void ShowWithForeignCopy(SyncDataGui screen)
+    {
+        var summary = new FBEncode();
+        summary.addInt(VKKeys.VK_RESP_KEY_INT_RESULT, 24);
+        summary.addString(VKKeys.VK_RESP_KEY_INT_RESULT_02, "310");
+        summary.addString(VKKeys.VK_RESP_KEY_INT_RESULT_03, "1234567");
+        summary.addString(VKKeys.VK_RESP_KEY_COPY_REVISION, "other");
+        Sys.HearOfForeignCopy(Reply.Decode(summary.toByteArray())!);
+        screen.ShowMe();
     }
 
     private static void ShowWithCloudCopy(SyncDataGui screen, int level, int gold, int cash)

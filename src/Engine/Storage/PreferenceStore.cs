@@ -34,7 +34,8 @@ public sealed class PreferenceStore : IDisposable
     /// <summary>Every value by its key: an int, a float or a string.</summary>
     public IReadOnlyDictionary<string, object> Values => values;
 
-    private bool MayWrite => !locked && Outcome == LoadOutcome.Loaded;
+    /// <summary>What is saved reaches the disk, as far as it has room.</summary>
+    public bool MayWrite => !locked && Outcome == LoadOutcome.Loaded;
 
     /// <summary>The player knows that the file was damaged and goes on with what could be read. The damaged copies are kept.</summary>
     public void AcceptLoss()

@@ -88,6 +88,12 @@ public sealed partial class VSystem
 
     private void WriteAll()
     {
+        if (isUploadDue)
+        {
+            isUploadDue = false;
+            UploadProfile(); // First: which copy it sends is saved with the profile.
+        }
+
         bool mayJoin = isSavingAllowed && gameCurState >= GameState.GAME_STATE_CHECK_REQUIREMENT;
         if (isDataLoadOK && (isProfileDue || mayJoin))
         {
@@ -95,11 +101,6 @@ public sealed partial class VSystem
         }
 
         isProfileDue = false;
-        if (isUploadDue)
-        {
-            isUploadDue = false;
-            UploadProfile();
-        }
     }
 
     private void UploadProfile()
@@ -114,6 +115,7 @@ public sealed partial class VSystem
     {
         UpdateFreeSpinTimes();
         userData.battlePassQuestStatus = battlePassQuestManager.QuestStatusToSaveData() ?? userData.battlePassQuestStatus;
+        userData.KeepNamedPart();
         Preferences.Store.Change(WriteProfile);
     }
 

@@ -5,7 +5,10 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Core;
 
-/// <summary>Deleting the player's account: the cloud copy first, and only when that is gone what is on the device.</summary>
+/// <summary>
+/// Deleting the player's account: the cloud copy first, then the season's account, and only when both are gone what is on the device.
+/// Whatever fails, the player is told, and the next save brings the copy back.
+/// </summary>
 public sealed partial class VSystem
 {
     private const int TextAskDeletion = 5627,
@@ -28,7 +31,7 @@ public sealed partial class VSystem
             {
                 WarnOfDeletion(TextDeletionSignedOut, () =>
                 {
-                    worldOpsServer.WORequest_DeleteAccount();
+                    worldOpsServer.WORequest_DeleteAccount(_ => { });
                     DeleteAccountLocal(isDeleteCloudSuccess: false);
                 });
             }
@@ -62,10 +65,21 @@ public sealed partial class VSystem
     private void DeleteCloudCopy()
     {
         ShowPleaseWait();
-        worldOpsServer.WORequest_DeleteAccount();
         bool wasInStep = userData.isSynchonized;
         userData.isSynchonized = false; // A save meanwhile would bring the copy back.
         client.DeleteUserData(GetUserId(), isDeleted =>
+        {
+            if (isDeleted)
+            {
+                worldOpsServer.WORequest_DeleteAccount(End);
+            }
+            else
+            {
+                End(isDeleted: false);
+            }
+        });
+
+        void End(bool isDeleted)
         {
             if (isDeleted)
             {
@@ -76,7 +90,7 @@ public sealed partial class VSystem
                 userData.isSynchonized = wasInStep;
                 Tell(VUtil.GetString(TextDeletionFailed));
             }
-        });
+        }
     }
 
     private void DeleteAccountLocal(bool isDeleteCloudSuccess)

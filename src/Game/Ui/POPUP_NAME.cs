@@ -51,6 +51,7 @@ public enum POPUP_NAME
     UNKNOWN,
     UNSEENCHEST,
     EVENTENDED,
+    CHOOSEPROFILE,
 }
 
 /// <summary>What a popup opens.</summary>

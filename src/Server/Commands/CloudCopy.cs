@@ -7,6 +7,11 @@ namespace SableFen.Server.Commands;
 /// <summary>A player's row of the table "profiles": one tagged record, as the game sent it.</summary>
 internal static class CloudCopy
 {
+    // Keys of the profile record: all that the server knows of it.
+    private const int CashKey = 6;
+    private const int GoldKey = 7;
+    private const int LevelKey = 9;
+
     /// <summary>None also when what is stored is not what was saved: the game then offers to save its own profile anew.</summary>
     public static byte[]? Read(CommandContext call)
     {
@@ -45,6 +50,22 @@ internal static class CloudCopy
             call.Now.ToUnixTimeSeconds(),
             ChecksumOf(player, record)
         );
+    }
+
+    /// <summary>What the game shows of a copy when it asks the player about it. False when the record cannot be read.</summary>
+    public static bool Describe(byte[] record, FBEncode reply)
+    {
+        var profile = new FBDecode();
+        if (!profile.TryRead(record))
+        {
+            return false;
+        }
+
+        reply.addInt(VKKeys.VK_RESP_KEY_INT_RESULT, profile.getInt(LevelKey, 0));
+        reply.addString(VKKeys.VK_RESP_KEY_INT_RESULT_02, profile.getString(GoldKey, "0"));
+        reply.addString(VKKeys.VK_RESP_KEY_INT_RESULT_03, profile.getString(CashKey, "0"));
+        reply.addString(VKKeys.VK_RESP_KEY_COPY_REVISION, CopyRevision.Of(record));
+        return true;
     }
 
     private static byte[] ChecksumOf(string player, byte[] record) =>

@@ -2,7 +2,10 @@ using SableFen.Protocol;
 
 namespace SableFen.Server.Commands;
 
-/// <summary>Replaces a player's cloud copy, but never by something that could not be loaded again.</summary>
+/// <summary>
+/// Replaces a player's cloud copy, but never by something that could not be loaded again, nor one that the game does not know when it
+/// says which it knows.
+/// </summary>
 internal sealed class SaveUserData : ICommand
 {
     public int Id => VKCmd.VK_CMD_SAVE_USER_DATA;
@@ -13,6 +16,17 @@ internal sealed class SaveUserData : ICommand
         if (record == null || !new FBDecode().TryRead(record))
         {
             throw new RefusedException("the profile is missing or malformed");
+        }
+
+        if (
+            call.Request.getString(VKKeys.VK_PROTOCOL_KEY_REPLACEABLE_COPIES, null) is { } replaceable
+            && CloudCopy.Read(call) is { } held
+            && !replaceable.Split(';').Contains(CopyRevision.Of(held))
+            && CloudCopy.Describe(held, reply)
+        )
+        {
+            reply.addInt(VKKeys.VK_RESP_KEY_SUCCESS, 0);
+            return;
         }
 
         CloudCopy.Write(call, record);

@@ -347,7 +347,7 @@ public sealed class CloudCopyTests : PromptedGame
         Until(() => Game.isAlreadyAskUserDataOnCloud && results.Count > 0);
         Assert.Equal("777", GoldOfCopy(Game.userData.ggid));
         Assert.Equal([SaveLoadResultCode.FAILED], results);
-        Game.client.SaveUserData(results.Add);
+        Game.client.SaveUserData(results.Add, isConfirmed: true);
         Until(() => results.Count > 1);
         Assert.Equal((SaveLoadResultCode.SUCCESS, "5"), (results[1], GoldOfCopy(Game.userData.ggid)));
     }

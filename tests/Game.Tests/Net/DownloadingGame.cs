@@ -9,7 +9,9 @@ namespace SableFen.Game.Tests.Net;
 /// <summary>The game on one device over several starts, and a content host whose bundles a test may change.</summary>
 public class DownloadingGame : IDisposable
 {
+    private readonly Dictionary<string, string> otherDevices = [];
     private Run? run;
+    private string device = "";
 
     /// <param name="keepsServerData">The server's database is a file in <see cref="Home"/>.</param>
     protected DownloadingGame(bool keepsServerData = false) => Server = new(editable: true, keepsServerData ? Home : null);
@@ -32,6 +34,11 @@ public class DownloadingGame : IDisposable
         run?.Dispose();
         Server.Dispose();
         Directory.Delete(Home, recursive: true);
+        foreach (string folder in otherDevices.Values)
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+
         GC.SuppressFinalize(this);
     }
 
@@ -91,6 +98,25 @@ public class DownloadingGame : IDisposable
         run = null;
         Directory.Delete(Home, recursive: true);
         Directory.CreateDirectory(Home);
+    }
+
+    /// <summary>Ends the run under way. The next launch is on the player's other computer, which keeps what it had.</summary>
+    protected void GoTo(string other)
+    {
+        run?.Dispose();
+        run = null;
+        string kept = Directory.CreateTempSubdirectory("device").FullName;
+        Directory.Delete(kept);
+        Directory.Move(Home, kept);
+        otherDevices[device] = kept;
+        if (otherDevices.Remove(device = other, out string? folder))
+        {
+            Directory.Move(folder, Home);
+        }
+        else
+        {
+            Directory.CreateDirectory(Home);
+        }
     }
 
     protected Download? Fetch(string file)

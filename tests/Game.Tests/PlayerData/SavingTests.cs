@@ -38,7 +38,15 @@ public sealed class SavingTests : IDisposable
     ];
 
     /// <summary>Changed by the load itself; tested on their own.</summary>
-    private static readonly string[] converted = ["AP", "sessionId", "EndlessGunUsed", "piggyBank_BuyingTime", "useBoardV2"];
+    private static readonly string[] converted =
+    [
+        "AP",
+        "sessionId",
+        "EndlessGunUsed",
+        "piggyBank_BuyingTime",
+        "useBoardV2",
+        "namedPart",
+    ];
 
     private static readonly Dictionary<int, string[]> ofOneFormOnly = new()
     {

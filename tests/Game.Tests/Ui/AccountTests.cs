@@ -68,6 +68,13 @@ public sealed class AccountTests : IDisposable
         server.Faults.Set(VKCmd.VK_CMD_DELETE_ACCOUNT, Fault.ServerError);
         Click("BtnSettings", "Tab1", "BtnDeleteAccount", "BtnYes", "BtnOK");
         Assert.True(Preferences.SaveNow() && Game.userData.isSynchonized);
+        Assert.Equal(0, server.Faults.Requests(VKCmd.WO_CMD_DELETE_ACCOUNT));
+
+        server.Faults.Clear();
+        server.Faults.Set(VKCmd.WO_CMD_DELETE_ACCOUNT, Fault.ServerError);
+        Click("BtnDeleteAccount", "BtnYes", "BtnOK");
+        Assert.True(Preferences.SaveNow() && Game.userData.isSynchonized);
+        ScreenCase.Pass(6f); // A season's server takes no command twice in a row.
 
         server.Faults.Clear();
         var reports = new Dictionary<string, Dictionary<string, object>>();

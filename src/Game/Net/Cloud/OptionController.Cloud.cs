@@ -12,7 +12,7 @@ public sealed partial class OptionController
 
     private static bool IsSignedIn => System.IsSignedIn;
 
-    private static bool IsInStep => Data.isSynchonized && IsSignedIn;
+    private static bool IsInStep => Data.isSynchonized && IsSignedIn && !System.IsCloudCopyForeign;
 
     public void GameServcieClick()
     {

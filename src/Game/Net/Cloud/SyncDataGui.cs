@@ -15,11 +15,15 @@ public sealed class SyncDataGui : GameScreen
 
     internal const int TextRank = 5219;
 
+    private const float QuestionHeight = 44f;
     private const int TextStillDownloading = 10661;
 
     private ProfileCard local = null!;
     private ProfileCard cloud = null!;
     private Button buttonCancel = null!;
+    private DialogFrame frame = null!;
+    private Label question = null!;
+    private Sprite[] plates = [];
     private float waitingTimeout;
 
     public enum SyncType
@@ -35,6 +39,8 @@ public sealed class SyncDataGui : GameScreen
     public override ScreenLayer Layer => ScreenLayer.Dialog;
 
     private static VSystem Game => VSystem.instance;
+
+    private Area[] Sides => frame.Body.BottomPart(ProfileCard.Height).Columns(2, Metrics.Gap);
 
     public void ShowMe() => Open();
 
@@ -77,6 +83,10 @@ public sealed class SyncDataGui : GameScreen
 
     public override void Refresh()
     {
+        question.Object.Active = Game.IsCloudCopyForeign;
+        frame.Height = DialogFrame.Chrome + ProfileCard.Height + (Game.IsCloudCopyForeign ? QuestionHeight : 0f);
+        question.Rect = frame.Body.TopPart(QuestionHeight);
+        (plates[0].Rect, plates[1].Rect) = (Sides[0], Sides[1]);
         bool isFree = currentSyncType == SyncType.None;
         local.Show(Game.level, Game.payMoney, Game.gameMoney);
         cloud.Show(Game.crtLevelOnCloud, Game.crtGoldOnCloud, Game.crtCashOnCloud);
@@ -87,17 +97,22 @@ public sealed class SyncDataGui : GameScreen
 
     protected override void Build()
     {
-        DialogFrame frame = AddFrame(Say("Cloud save"), 660f, DialogFrame.Chrome + ProfileCard.Height);
-        Area[] sides = frame.Body.Columns(2, Metrics.Gap);
+        frame = AddFrame(Say("Cloud save"), 660f, DialogFrame.Chrome + ProfileCard.Height);
+        question = frame.Object.AddText(
+            "Question",
+            Say("The cloud holds different progress. Which one do you want to keep?"),
+            frame.Body.TopPart(QuestionHeight)
+        );
+        plates = [frame.Object.AddPlate("Local", "well", Sides[0]), frame.Object.AddPlate("Cloud", "well", Sides[1])];
         local = new ProfileCard(
-            frame.Object.AddPlate("Local", "well", sides[0]).Object,
+            plates[0].Object,
             Say("This device"),
             "BtnUpload",
             Say("Save to cloud"),
             OnUploadDataToCloud_Click
         );
         cloud = new ProfileCard(
-            frame.Object.AddPlate("Cloud", "well", sides[1]).Object,
+            plates[1].Object,
             Say("Cloud save"),
             "BtnDownload",
             Say("Load from cloud"),

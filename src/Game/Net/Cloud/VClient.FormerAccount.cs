@@ -54,7 +54,16 @@ public sealed partial class VClient
 
     /// <summary>Deletes the player's copy, and the one that it was taken over from unless somebody has gone on with that.</summary>
     /// <param name="done">Hears whether all of it is gone.</param>
-    public void DeleteUserData(string id, Action<bool> done) =>
+    public void DeleteUserData(string id, Action<bool> done) => Game.StartRoutine(DeleteAfterUploads(id, done));
+
+    /// <summary>An upload that is still on its way would bring the copy back.</summary>
+    private IEnumerator<Wait> DeleteAfterUploads(string id, Action<bool> done)
+    {
+        while (uploads > 0)
+        {
+            yield return Wait.Frame;
+        }
+
         DeleteFormer(isGone =>
         {
             if (isGone)
@@ -66,6 +75,7 @@ public sealed partial class VClient
                 done(false);
             }
         });
+    }
 
     private static string? FormerId => GPGSManager.Service.FormerUserId is { } id ? id + BuildInfo.IdSuffix : null;
 
@@ -89,7 +99,9 @@ public sealed partial class VClient
             }
 
             byte[] own = FBDecode.Select(record, key => key != VKKeys.VK_USERDATA_KEY_GGID);
-            DoSaveUserData(Player.ggid, own, (savedCode, savedData) =>
+            DoSaveUserData(Player.ggid, own, Saved, replaceable: "");
+
+            void Saved(int savedCode, byte[]? savedData)
             {
                 if (Reply.OfSuccess(savedCode, savedData) == null)
                 {
@@ -100,7 +112,7 @@ public sealed partial class VClient
                 Preferences.SetText(TakenOverKey, DigestOf(record));
                 Preferences.Save();
                 DoAskUserDataVisible(Player.ggid, (askedCode, askedData) => answer(Reply.OfSummary(askedCode, askedData)));
-            });
+            }
         });
     }
 

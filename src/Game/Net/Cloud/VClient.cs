@@ -1,3 +1,4 @@
+using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Protocol;
@@ -7,6 +8,9 @@ namespace SableFen.Game.Net;
 /// <summary>Moves the profile to and from its cloud copy on the game server, which keeps it under the games service's player id.</summary>
 public sealed partial class VClient
 {
+    /// <summary>Uploads that are not answered yet.</summary>
+    private int uploads;
+
     private static VSystem Game => VSystem.instance;
 
     private static UserData Player => Game.userData;
@@ -17,8 +21,9 @@ public sealed partial class VClient
 
     public void DoLoadUserData(string id, Action<int, byte[]?> response) => Send(VKCmd.VK_CMD_LOAD_USER_DATA, id, null, response);
 
-    public void DoSaveUserData(string userId, byte[] content, Action<int, byte[]?> response) =>
-        Send(VKCmd.VK_CMD_SAVE_USER_DATA, userId, content, response);
+    /// <param name="replaceable">The revisions of the copies that it may replace; any, when none is given.</param>
+    public void DoSaveUserData(string userId, byte[] content, Action<int, byte[]?> response, string? replaceable = null) =>
+        Send(VKCmd.VK_CMD_SAVE_USER_DATA, userId, content, response, replaceable);
 
     /// <param name="callback">Hears the transport's code only.</param>
     public void AskUserDataVisible(Action<int> callback) => DoAskUserDataVisible(Player.ggid, (code, _) => callback(code));
@@ -38,11 +43,22 @@ public sealed partial class VClient
         );
     }
 
-    /// <summary>Nothing is sent without an id, under which it could never be loaded, nor in place of a profile that could not be read.</summary>
+    /// <summary>
+    /// Replaces the cloud copy, if it is one that this profile wrote or was loaded from. Nothing is sent without an id, under which it
+    /// could never be loaded, nor by a game that cannot save, or in place of a profile that could not be read.
+    /// </summary>
     /// <param name="callback">Hears a <see cref="SaveLoadResultCode"/>.</param>
-    public void SaveUserData(Action<int>? callback)
+    /// <param name="isConfirmed">The player has agreed to replace the copy that the server last told of.</param>
+    public void SaveUserData(Action<int>? callback, bool isConfirmed = false)
     {
-        if (!HttpClient.isInternetReachable || Player.IsGGIDNull() || !Game.isDataLoadOK || takeOvers > 0)
+        if (
+            !HttpClient.isInternetReachable
+            || Player.IsGGIDNull()
+            || !Game.isDataLoadOK
+            || !Preferences.Store.MayWrite
+            || takeOvers > 0
+            || (Game.IsCloudCopyForeign && !isConfirmed)
+        )
         {
             callback?.Invoke(SaveLoadResultCode.FAILED);
             return;
@@ -51,18 +67,38 @@ public sealed partial class VClient
         // The reply to an automatic upload must not undo a switching off that came after it.
         bool turnsOn = !Player.isSynchonized;
         (int, int, int) summary = (Game.level, Game.payMoney, Game.gameMoney);
-        DoSaveUserData(Player.ggid, Player.ToBinayData(), (code, data) =>
+        byte[] record = Player.ToBinayData();
+        string revision = CopyRevision.Of(record);
+        IEnumerable<string> replaceable = isConfirmed
+            ? Player.cloudRevisions.Append(Game.revisionOnCloud)
+            : Player.cloudRevisions;
+        uploads++;
+        DoSaveUserData(Player.ggid, record, Hear, string.Join(';', replaceable));
+        Player.AddSentCopy(revision);
+
+        void Hear(int code, byte[]? data)
         {
-            bool isStored = Reply.OfSuccess(code, data) != null;
+            uploads--;
+            FBDecode? reply = Reply.OfSummary(code, data);
+            string held = Reply.IsSuccess(reply) ? revision : reply?.getString(VKKeys.VK_RESP_KEY_COPY_REVISION, null) ?? "";
+
+            // A later upload may have overtaken this one.
+            bool isStored = Reply.IsSuccess(reply) || Player.cloudRevisions.Contains(held);
             if (isStored)
             {
                 Player.isSynchonized |= turnsOn;
                 (Game.crtLevelOnCloud, Game.crtGoldOnCloud, Game.crtCashOnCloud) = summary;
-                Game.IsCloudEmpty = false;
+                (Game.revisionOnCloud, Game.IsCloudEmpty) = (held, false);
+                Player.ConfirmCopy(held);
+                Game.SettleCloudCopy();
+            }
+            else if (held != "")
+            {
+                Game.HearOfForeignCopy(reply!);
             }
 
             callback?.Invoke(isStored ? SaveLoadResultCode.SUCCESS : SaveLoadResultCode.FAILED);
-        });
+        }
     }
 
     private static bool Apply(FBDecode? reply)
@@ -79,18 +115,24 @@ public sealed partial class VClient
         }
 
         Player.isSynchonized = true;
+        Game.SettleCloudCopy();
         Game.IsNewRegisterUser = false;
         ServerConfigManager.instance.BattlePassNewUserRecheck();
         return true;
     }
 
-    private static void Send(int command, string id, byte[]? profile, Action<int, byte[]?> response)
+    private static void Send(int command, string id, byte[]? profile, Action<int, byte[]?> response, string? replaceable = null)
     {
         var request = new FBEncode();
         request.addString(VKKeys.VK_PROTOCOL_KEY_USER_ID, id);
         if (profile != null)
         {
             request.addBinary(VKKeys.VK_PROTOCOL_KEY_USER_BINARY_DATA, profile);
+        }
+
+        if (replaceable != null)
+        {
+            request.addString(VKKeys.VK_PROTOCOL_KEY_REPLACEABLE_COPIES, replaceable);
         }
 
         HttpClient.instance?.SendCmd(command, request.toByteArray(), response);

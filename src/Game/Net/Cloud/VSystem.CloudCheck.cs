@@ -78,7 +78,7 @@ public sealed partial class VSystem
                 client.LoadUserData(EndCloudCheck);
                 break;
             case CHECKLOADDATA_STATE_LOADDATA:
-                client.SaveUserData(EndCloudCheck);
+                client.SaveUserData(EndCloudCheck, isConfirmed: true);
                 break;
             case CHECKLOADDATA_STATE_LOADSUCCESS:
                 Tell(

@@ -51,6 +51,7 @@ public sealed partial class VSystem
     public void HandleResponseAskUserData(int code, FBDecode? de)
     {
         crtLevelOnCloud = crtGoldOnCloud = crtCashOnCloud = -1;
+        revisionOnCloud = "";
         IsCloudEmpty = false;
         if (code != HttpClient.Ok)
         {
@@ -58,7 +59,8 @@ public sealed partial class VSystem
         }
 
         isAlreadyAskUserDataOnCloud = true;
-        IsCloudEmpty = de != null && !Reply.IsSuccess(de);
+        revisionOnCloud = de?.getString(VKKeys.VK_RESP_KEY_COPY_REVISION, null) ?? "";
+        IsCloudEmpty = de != null && !Reply.IsSuccess(de) && revisionOnCloud == "";
         if (de != null && !IsCloudEmpty)
         {
             crtLevelOnCloud = de.getInt(VKKeys.VK_RESP_KEY_INT_RESULT, -1);
@@ -112,26 +114,29 @@ public sealed partial class VSystem
     /// <summary>Uploads the profile and queues a message on the outcome.</summary>
     /// <param name="callback">Hears the <see cref="SaveLoadResultCode"/> when the player has closed that message.</param>
     public void QuickSaveGameOnCloud(DISPLAY_TYPE displayType, Action<int>? callback) =>
-        client.SaveUserData(result =>
-        {
-            (POPUP_NAME name, string text) = (result == SaveLoadResultCode.SUCCESS, gPGSManager.isSignedIn()) switch
+        client.SaveUserData(
+            result =>
             {
-                (true, _) => (POPUP_NAME.UPLOADSUCCESS, UiScreen.Say("Game successfully saved.")),
-                (false, true) => (POPUP_NAME.UPLOADFAIL, VUtil.GetString(TextNotSaved)),
-                (false, false) => (POPUP_NAME.LOGINFAIL, VUtil.GetString(TextNotSavedSignedOut)),
-            };
-            if (result == SaveLoadResultCode.SUCCESS)
-            {
-                SaveGameLocal();
-            }
+                (POPUP_NAME name, string text) = (result == SaveLoadResultCode.SUCCESS, gPGSManager.isSignedIn()) switch
+                {
+                    (true, _) => (POPUP_NAME.UPLOADSUCCESS, UiScreen.Say("Game successfully saved.")),
+                    (false, true) => (POPUP_NAME.UPLOADFAIL, VUtil.GetString(TextNotSaved)),
+                    (false, false) => (POPUP_NAME.LOGINFAIL, VUtil.GetString(TextNotSavedSignedOut)),
+                };
+                if (result == SaveLoadResultCode.SUCCESS)
+                {
+                    SaveGameLocal();
+                }
 
-            PopupController.Instance.Push(
-                _ => Tell(text, () => callback?.Invoke(result)),
-                name,
-                POPUP_TYPE.MESSAGEBOX,
-                displayType
-            );
-        });
+                PopupController.Instance.Push(
+                    _ => Tell(text, () => callback?.Invoke(result)),
+                    name,
+                    POPUP_TYPE.MESSAGEBOX,
+                    displayType
+                );
+            },
+            isConfirmed: true
+        );
 
     /// <summary>At a checkpoint of the tutorial: asks the load question, if it is owed.</summary>
     public void AskSyncDataAtTutorial() => StartRoutine(AskSyncDataBeginTutorial(0.5f));

@@ -11,7 +11,10 @@ internal delegate ref T Field<T>(UserData profile);
 /// </summary>
 internal sealed record CloudKey(int Key, Action<UserData, FBEncode> Write, Action<UserData, FBDecode> Read)
 {
-    /// <summary>Belongs to the live event, so it is read once the profile has decided which event that is.</summary>
+    /// <summary>
+    /// Belongs to the live event or an offer, so only a run that knows which is on has it. It is read once the profile has decided
+    /// which event that is.
+    /// </summary>
     public bool IsOfEvent { get; init; }
 
     /// <summary>A record without the key leaves the field alone.</summary>

@@ -42,7 +42,7 @@ internal static partial class CloudKeys
             Int(VK_USERDATA_KEY_CM_CUR_BATTLE_COUNTER, u => ref u.challengeMode_curbattleCounter),
             Text(VK_USERDATA_KEY_CM_CUR_GUN_NAME, u => ref u.challengeMode_curGunName),
             Flag(VK_USERDATA_KEY_IS_REQ_LOGIN_FB, u => ref u.isReqLoginFacebook),
-            .. SpecialOffers(),
+            .. OfEvent([.. SpecialOffers()]),
             Flag(VK_USERDATA_KEY_IS_FCKING_USERCHEAT, u => ref u.isFckingCheatUser),
             Int(VK_USERDATA_KEY_LIFE_IAP_COUNTER, u => ref u.lifeIAPCounter, 0),
             Flag(VK_USERDATA_KEY_IS_FEEDBACK_SNIPER, u => ref u.isFeedBackSniper),

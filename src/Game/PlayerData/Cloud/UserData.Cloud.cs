@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
+using SableFen.Game.Net;
 using SableFen.Protocol;
 
 namespace SableFen.Game.PlayerData;
@@ -17,10 +18,27 @@ public sealed partial class UserData
     /// </summary>
     public byte[] restOfCloudCopy = [];
 
+    /// <summary>
+    /// The entries of the live event and the offers, as they were when a run last knew which are on. They go up again with the copy of
+    /// a run that does not know.
+    /// </summary>
+    public byte[] namedPart = [];
+
+    /// <summary>The server and the event's settings have said what is on.</summary>
+    private static bool IsAllNamed => VSystem.instance.lazyEventController.IsKnown && ServerConfigManager.instance.IsHeard;
+
     public byte[] ToBinayData()
     {
         battlePassQuestStatus = VSystem.instance.battlePassQuestManager.QuestStatusToSaveData() ?? battlePassQuestStatus;
-        return Write(CloudKeys.Now());
+        byte[] own = Write(CloudKeys.Now());
+        return IsAllNamed ? own : Join(Join(own, namedPart), restOfCloudCopy);
+    }
+
+    /// <summary>Before the profile is saved.</summary>
+    internal void KeepNamedPart()
+    {
+        byte[] now = Write([.. CloudKeys.Now().Where(key => key.IsOfEvent)]);
+        namedPart = IsAllNamed ? now : Join(now, namedPart);
     }
 
     /// <summary>
@@ -79,10 +97,20 @@ public sealed partial class UserData
         }
     }
 
+    /// <summary>A record, and what another one has besides. A damaged one adds nothing.</summary>
+    private static byte[] Join(byte[] record, byte[] other)
+    {
+        var own = new FBDecode();
+        return own.TryRead(record) && new FBDecode().TryRead(other)
+            ? [.. record, .. FBDecode.Select(other, key => !own.containsKey(key))]
+            : record;
+    }
+
     private void TakeOver(byte[] data, FBDecode de)
     {
         VSystem game = VSystem.instance;
-        restOfCloudCopy = [];
+        cloudRevisions = [CopyRevision.Of(data)];
+        namedPart = restOfCloudCopy = [];
         Read(de, CloudKeys.Now().Where(key => !key.IsOfEvent));
         RepairAfterReading(de);
         game.lastplayinglocaltime = Math.Max(0, de.getLong(VKKeys.VK_USERDATA_KEY_LAST_LOCAL_TIME_PLAYING));

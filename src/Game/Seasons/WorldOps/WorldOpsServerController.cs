@@ -69,8 +69,15 @@ public sealed class WorldOpsServerController()
         });
     }
 
-    public void WORequest_DeleteAccount() =>
-        PushCmd(VKCmd.WO_CMD_DELETE_ACCOUNT, WithBuild(NewRequest()), (_, _) => { }, isForceSendCmd: true);
+    /// <param name="done">Hears whether it is gone.</param>
+    public void WORequest_DeleteAccount(Action<bool> done)
+    {
+        FBEncode request = WithBuild(NewRequest());
+        if (!PushCmd(VKCmd.WO_CMD_DELETE_ACCOUNT, request, (_, reply) => done(Reply.IsSuccess(reply)), isForceSendCmd: true))
+        {
+            done(false);
+        }
+    }
 
     public void WORequest_PushScore(int score) => PushScore(score);
 

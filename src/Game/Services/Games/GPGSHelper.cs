@@ -20,7 +20,7 @@ public sealed class GPGSHelper : Component
     private static VSystem Game => VSystem.instance;
 
     /// <summary>The question would cover the language picker, or take another question's box.</summary>
-    private static bool IsMenuBusy =>
+    internal static bool IsMenuBusy =>
         GuiManager.instance.Existing<LanguagePicker>() is { IsOpen: true } || VMessageBox.instance.isMessageBoxShowing;
 
     /// <summary>Later starts do not offer it again; the sync screen still does.</summary>
@@ -82,7 +82,7 @@ public sealed class GPGSHelper : Component
             {
                 Preferences.SetInt(KEY_IGNORE_AUTO_LOGIN, ignoredLoginCounter + 1);
             }
-            else if (!Game.userData.isSynchonized)
+            else
             {
                 Game.client.FindCloudCopy(HearOfCloudCopy);
             }
@@ -97,6 +97,16 @@ public sealed class GPGSHelper : Component
         }
 
         Game.HandleResponseAskUserData(HttpClient.Ok, summary);
+        if (Game.userData.isSynchonized)
+        {
+            if (Game.revisionOnCloud != "" && !Game.userData.cloudRevisions.Contains(Game.revisionOnCloud))
+            {
+                Game.HearOfForeignCopy(summary);
+            }
+
+            return;
+        }
+
         Game.haveCloudData = Reply.IsSuccess(summary);
         if (Game.haveCloudData && !Preferences.HasKey(KEY_IGNORE_ASK_SYNC_DATA))
         {

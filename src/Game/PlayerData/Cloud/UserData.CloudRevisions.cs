@@ -1,0 +1,28 @@
+namespace SableFen.Game.PlayerData;
+
+/// <summary>Which of the server's copies this profile goes with. It is saved with the profile, and never part of a copy.</summary>
+public sealed partial class UserData
+{
+    /// <summary>Uploads in a row that nobody answered.</summary>
+    private const int MostRevisions = 64;
+
+    /// <summary>
+    /// The copy that the server held last, by its revision, and all that were sent since. An answer may be lost, so any of them may
+    /// be there by now. The list is replaced, never changed.
+    /// </summary>
+    public List<string> cloudRevisions = [];
+
+    internal void AddSentCopy(string revision)
+    {
+        List<string> sent = [.. cloudRevisions.Where(one => one != revision), revision];
+        if (sent.Count > MostRevisions)
+        {
+            sent.RemoveAt(MostRevisions / 2); // Where a connection broke off, the first of them is the likeliest to have arrived.
+        }
+
+        cloudRevisions = sent;
+    }
+
+    /// <summary>The server holds one of them: none from before it can come back.</summary>
+    internal void ConfirmCopy(string revision) => cloudRevisions = [.. cloudRevisions.SkipWhile(one => one != revision)];
+}
