@@ -129,6 +129,9 @@ public static partial class VKKeys
     public const int VK_USERDATA_KEY_AB_TESTING_DDSDK_USER_ID = 169;
     public const int VK_USERDATA_KEY_REGION = 170;
     public const int VK_USERDATA_KEY_AP_LENGTH = 171;
+
+    /// <summary>Stamps that the local store has taken.</summary>
+    public const int VK_USERDATA_KEY_SPENT_STAMPS = 227;
     public const int VK_USERDATA_KEY_AP_ROOT = 172;
     public const int VK_USERDATA_KEY_CUR_STEP_STORIES = 183;
     public const int VK_USERDATA_KEY_CUR_DATA_UNLOCK_OBJ = 184;

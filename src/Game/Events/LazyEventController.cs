@@ -33,7 +33,11 @@ public sealed partial class LazyEventController
     /// This run has heard which event is on, or that none is. While it has not, no event can be entered, and whatever the player has
     /// in one stays as it was: in his saved profile and in its cloud copy.
     /// </summary>
-    public bool IsKnown => current.IsOwnPass || (Settings.IsRead && (Server.IsHeard || Server.isSpecEventValid));
+    public bool IsKnown => current.IsOwnPass || IsAnnouncementKnown;
+
+    /// <summary>The same of everybody's event. Where the server announces none, there need not be settings either.</summary>
+    public bool IsAnnouncementKnown =>
+        Server.isSpecEventValid ? Settings.IsRead : Server.IsHeard && Game.binaryController != null;
 
     /// <summary>The mini event that the player is in, counted from 1.</summary>
     public int curEventWeek { get; set; } = 1;

@@ -126,4 +126,7 @@ public sealed partial class UserData
 
     /// <summary>Gold spins played per kind.</summary>
     public int[] playGoldSpinCounter = [0, 0, 0];
+
+    /// <summary>Stamps that went for delivered orders. Those of waiting orders stand with the order.</summary>
+    public int spentStamps;
 }

@@ -85,6 +85,10 @@ public abstract partial class SeasonClient
             RecordFail(reply);
             HandleErrorResp();
         }
+        else if (wait.IsOn)
+        {
+            SeasonNotice.Tell(SeasonNotice.NoConnection);
+        }
     }
 
     private void LogIn(FBDecode reply)

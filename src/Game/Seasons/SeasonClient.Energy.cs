@@ -99,6 +99,10 @@ public abstract partial class SeasonClient : ISeasonEnergy
             {
                 Game.AddPayMoney(goldPaid, TradeFeature.BuyAP, isMuteLog: true);
             }
+            else
+            {
+                SeasonNotice.Tell(Say("The server does not answer, so the video could not pay. Try again later."));
+            }
 
             EndRefill();
         }

@@ -25,6 +25,10 @@ public sealed partial class PaymentController
     /// <summary>Orders that the player has not just made wait for the map, so that no notice interrupts a battle.</summary>
     private bool isGrantGateOpen;
 
+    /// <summary>Of orders that are not delivered yet.</summary>
+    public static int StampsOfWaitingOrders =>
+        Platform.GetPurchases().Sum(order => s_Ledger.WasGranted(order.TransactionId) ? 0 : order.Stamps);
+
     private static HashSet<string> Unsettled => shared.Value.Unsettled;
 
     private static List<StoreOrder> PendingOrders() =>
@@ -88,6 +92,10 @@ public sealed partial class PaymentController
                 $"[IAP] Pending order without transaction or product id (tx '{tx}', product '{order.ProductId}'), left unconfirmed"
             );
         }
+        else if (!order.IsConsumable && isGrantGateOpen && IsOfPastEvent(order))
+        {
+            GiveStampsBack(order);
+        }
         else if (!order.IsConsumable)
         {
             ParkOrder(tx, order.ProductId);
@@ -108,6 +116,24 @@ public sealed partial class PaymentController
         {
             TakeUpOlderOrder(order);
         }
+    }
+
+    /// <summary>It was sold by an event, and none is on now that has it. The next may have it again, but nobody knows.</summary>
+    private static bool IsOfPastEvent(StoreOrder order) =>
+        order.Stamps > 0
+        && Game.lazyEventController.IsAnnouncementKnown
+        && Catalogue.All.ElementAtOrDefault(Catalogue.IndexOf(order.ProductId)) is null or { Family: ProductFamily.Event }
+        && !s_Ledger.WasGranted(order.TransactionId)
+        && !s_Ledger.IsVerifying(order.TransactionId)
+        && GrantOf(order) == null;
+
+    /// <summary>What the order holds is free again once it is settled.</summary>
+    private void GiveStampsBack(StoreOrder order)
+    {
+        Unsettled.Remove(order.TransactionId);
+        s_Ledger.MarkSettled(order.TransactionId);
+        ConfirmTracked(order);
+        ShowResult(Say("The event ended before your order arrived. You have your stamps back."));
     }
 
     private void TakeUpOlderOrder(StoreOrder order)

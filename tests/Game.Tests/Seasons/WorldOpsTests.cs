@@ -441,6 +441,28 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
     }
 
     [Fact]
+    public void A_server_that_fails_a_video_or_a_click_is_not_passed_over_in_silence()
+    {
+        Join("Ann");
+        Server.Faults.Set(VKCmd.WO_CMD_INCREASE_AP, Fault.ServerError);
+        Server.Faults.Set(VKCmd.WO_CMD_LOGIN, Fault.ServerError);
+        SableFen.Game.Services.AdsCallbacks.OnRewardedVideoAdsCompleted(SableFen.Game.Services.SEGMENT_ID.WOPS_AP);
+        AssertTold("so the video could not pay");
+        EnterRegion();
+        Click("IconWorldOps");
+        AssertTold("The server does not answer. Try again later.");
+
+        void AssertTold(string text)
+        {
+            Pass(1f);
+            Assert.True(VMessageBox.instance.IsOpen);
+            Assert.Contains(Find.All<Label>(), label => label.Object.ActiveInScene && label.Text.Contains(text));
+            VMessageBox.instance.Hide();
+            Pass(0.5f);
+        }
+    }
+
+    [Fact]
     public void What_the_server_answers_late_opens_nothing_over_or_after_another_screen()
     {
         Join("Ann");

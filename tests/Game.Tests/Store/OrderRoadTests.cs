@@ -284,6 +284,20 @@ public sealed class OrderRoadTests : BuyingGame
     }
 
     [Fact]
+    public void An_order_whose_event_is_over_gives_its_stamps_back()
+    {
+        const int Tokens = 98;
+        Arrive();
+        LiveEvents.PutOn("Crates");
+        Buy((PurchaseItems)Tokens, StoreAnswer.PayLater);
+        Assert.InRange(PaymentController.StampsOfWaitingOrders, 1, 99);
+        Arrive();
+        Pass(5f);
+        AssertTold("You have your stamps back.");
+        Assert.Equal((0, 0, 0), (OrdersHeld, PaymentController.StampsOfWaitingOrders, Game.userData.spentStamps));
+    }
+
+    [Fact]
     public void A_game_that_cannot_save_takes_no_payment()
     {
         Arrive();

@@ -191,6 +191,11 @@ public sealed partial class UserData
             _woid = _ggid;
         }
 
+        if (!de.containsKey(VKKeys.VK_USERDATA_KEY_SPENT_STAMPS))
+        {
+            spentStamps = Math.Min(spentStamps, level); // The copy is older than that. The next rank shall bring a stamp.
+        }
+
         equipedPVPItems = equipedPVPItems.Where(slot => slot.Value > 0).ToDictionary();
         ConvertOlderValues(hasNewEndlessGuns: de.containsKey(VKKeys.VK_USERDATA_KEY_ENDLESS_GUN_USED_V2_LENGTH));
         VSystem.instance.RenewImpossibleValues();

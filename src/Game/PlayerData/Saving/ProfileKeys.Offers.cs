@@ -19,6 +19,7 @@ internal static partial class ProfileKeys
             Int("battlePassId", v => ref v.userData.battlePassId),
             Time("battlePassNewUserEndTime", v => ref v.userData.battlePassNewUserEndTime),
             Flag("battlePassNewAvailable", v => ref v.userData.battlePassNewAvailable),
+            Int("local_store_stamps_spent", v => ref v.userData.spentStamps),
             // Free spins, offers and packs
             Slots("numOfFreeSpin", TextCodecs.IntArrayData, v => ref v.userData.numOfFreeSpin),
             Slots("lastTimeFreeSpin", TextCodecs.LongArrayData, v => ref v.userData.lastTimeFreeSpin),

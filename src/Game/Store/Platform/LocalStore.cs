@@ -176,6 +176,7 @@ public class LocalStore : IStore
         )
         {
             Note = note,
+            Stamps = StampsFor(product.Id),
         };
         if (!folder.Write(order))
         {
@@ -183,7 +184,6 @@ public class LocalStore : IStore
             return;
         }
 
-        StampPurse.Spend(StampsFor(product.Id));
         orders.Add(order);
         if (answer == StoreAnswer.Pay)
         {

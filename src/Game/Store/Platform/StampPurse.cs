@@ -1,4 +1,3 @@
-using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
 
@@ -6,13 +5,13 @@ namespace SableFen.Game.Store;
 
 /// <summary>
 /// Ration stamps, which pay in the local store: one with each rank of the player's. So what is sold there helps without
-/// outweighing what battles pay.
+/// outweighing what battles pay. An order holds its stamps until it is delivered, so that both are stored in one piece; then they
+/// are spent in the write that has the goods.
 /// </summary>
 internal static class StampPurse
 {
-    private const string KeySpent = "local_store_stamps_spent";
-
-    public static int Stamps => Math.Max(0, VSystem.instance.level - Preferences.GetInt(KeySpent));
+    public static int Stamps =>
+        Math.Max(0, VSystem.instance.level - VSystem.instance.userData.spentStamps - PaymentController.StampsOfWaitingOrders);
 
     /// <summary>Empty where a store takes money.</summary>
     public static string Notice =>
@@ -25,6 +24,4 @@ internal static class StampPurse
     public static int PriceOf(float dollars) => Math.Max(1, (int)MathF.Round(2f * MathF.Sqrt(dollars)));
 
     public static string Write(int stamps) => string.Format(UiScreen.Say("{0} stamps"), stamps);
-
-    public static void Spend(int stamps) => Preferences.SetInt(KeySpent, Preferences.GetInt(KeySpent) + stamps);
 }

@@ -26,6 +26,9 @@ public sealed record StoreOrder(OrderStatus Status, string ProductId, string Tra
     /// <summary>False while the store has not fetched the order's product.</summary>
     public bool IsConsumable { get; init; } = true;
 
+    /// <summary>The stamps that it holds; 0 where a store takes money.</summary>
+    public int Stamps { get; init; }
+
     /// <summary>What the game wrote on it when it was placed.</summary>
     public string Note { get; init; } = "";
 
