@@ -173,7 +173,10 @@ public static partial class ScreenCatalogue
         }
 
         ServerConfigManager server = ServerConfigManager.instance;
-        (server.HaveServerTime, server.lServerTimeFromStartUp) = (true, new DateTime(2030, 5, 1, 9, 17, 0).ToFileTime());
+        (server.HaveServerTime, server.lServerTimeFromStartUp) = (
+            true,
+            TimeForm.FileTicks.Of(new DateTime(2030, 5, 1, 9, 17, 0))
+        );
     }
 
     /// <summary>Opens the region screen with these missions of the first region as the next to win.</summary>

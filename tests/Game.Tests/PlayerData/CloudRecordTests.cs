@@ -64,7 +64,10 @@ public sealed class CloudRecordTests
         if (!isEventKnown)
         {
             // He is in his own first week, which is another event.
-            (second.Game.userData.battlePassId, second.Game.userData.battlePassNewUserEndTime) = (0, Clock.Now.ToFileTime());
+            (second.Game.userData.battlePassId, second.Game.userData.battlePassNewUserEndTime) = (
+                0,
+                TimeForm.FileTicks.Of(Clock.Now)
+            );
             second.Game.lazyEventController.ReInitAllStaticVariables();
         }
 
@@ -169,7 +172,7 @@ public sealed class CloudRecordTests
         byte[] copy;
         using (var other = new ProfileFixture())
         {
-            long ownPassEnds = Clock.Now.AddDays(3).ToFileTime();
+            long ownPassEnds = TimeForm.FileTicks.Of(Clock.Now.AddDays(3));
             (other.Game.userData.battlePassId, other.Game.userData.battlePassNewUserEndTime) = hasOwnPass
                 ? (0, ownPassEnds)
                 : (-2, 0);

@@ -61,7 +61,7 @@ public sealed class DamagedProfileTests(ITestOutputHelper output)
         Game.UnlockGunByEvent(GUNID.MP5);
         player.upgradeDeliveryTime[GUNID.MP5] = new() { [GunPartType.Ammo] = Clock.UtcNow.AddHours(1).Ticks };
         player.armor[player.curArmor = 1] = new InfoArmor { level = 1, durability = 40 };
-        player.battlePassNewUserEndTime = Clock.Now.AddDays(3).ToFileTime();
+        player.battlePassNewUserEndTime = TimeForm.FileTicks.Of(Clock.Now.AddDays(3));
         Game.guntrainManager.CreateForToday();
         Game.DecreaseAP(3);
         Game.SaveGameLocal();

@@ -180,7 +180,7 @@ public sealed class GrantTests : BuyingGame
         live.iapInfos.Add(new(47, "sf.event.form4.battlepassplus", 19.99f, "BATTLEPASS", 25));
         Payments.InsertEventProducts();
         DateTime now = ServerConfigManager.instance.ServerNow;
-        (Player.battlePassId, Player.battlePassNewUserEndTime) = (0, now.AddSeconds(5).ToFileTime());
+        (Player.battlePassId, Player.battlePassNewUserEndTime) = (0, TimeForm.FileTicks.Of(now.AddSeconds(5)));
         Game.lazyEventController.ReInitAllStaticVariables();
         Gui.Get<BattlePassEvent>().ShowEvent();
         Payments.purchaseItemClick((PurchaseItems)47);
@@ -282,7 +282,7 @@ public sealed class GrantTests : BuyingGame
         Player.localTimeStartDailyPacks[Product] = 1;
         foreach (bool isOwed in (bool[])[true, false])
         {
-            Player.localTimeLastDailyPacks[Product] = Clock.Now.Date.AddDays(-1).ToFileTime();
+            Player.localTimeLastDailyPacks[Product] = TimeForm.FileTicks.Of(Clock.Now.Date.AddDays(-1));
             Game.SaveGameLocal();
             Arrive();
             Assert.Equal(isOwed, Game.isSubscriptionPackOnGoing(Product));
