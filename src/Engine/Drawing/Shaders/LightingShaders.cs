@@ -145,7 +145,8 @@ internal static class LightingShaders
             {
                 float visible = sunVisible(n);
         #ifndef SKINNED
-                openShare = 1.0 - 0.55 * (1.0 - visible) * smoothstep(0.0, 0.2, sun);
+                // Not within baked shadows, which leave that light: their rims would be darker than their middles.
+                openShare = 1.0 - 0.55 * (1.0 - visible) * smoothstep(0.0, 0.2, sun) * smoothstep(0.6, 1.0, sunShare);
         #endif
                 sun *= visible;
             }
