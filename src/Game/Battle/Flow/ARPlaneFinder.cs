@@ -33,6 +33,9 @@ public sealed class ARPlaneFinder : Component
         (8.5f, -27f),
     ];
 
+    /// <summary>Over the floor: whoever steps off a plane stays there, so no wall may hide him.</summary>
+    private const float ChestHeight = 1.2f;
+
     private int found;
 
     protected override void Started() => StartRoutine(Serve());
@@ -64,6 +67,9 @@ public sealed class ARPlaneFinder : Component
         plane.Destroy();
     }
 
+    private static bool IsSeenFrom(Vector3 eye, Vector3 point) =>
+        !Physics.RayCast(eye, point - eye, out _, Vector3.Distance(eye, point), GlobalLayersMask.GroundMask);
+
     private Vector3 NextSpot()
     {
         (float distance, float bearing) = spots[found++ % spots.Length];
@@ -82,7 +88,7 @@ public sealed class ARPlaneFinder : Component
                         Reach,
                         out Vector3 floor,
                         NavAreas.Floor
-                    )
+                    ) && IsSeenFrom(player.Position, floor + ChestHeight * Vector3.UnitY)
                 )
                 {
                     return floor;
