@@ -93,6 +93,7 @@ public sealed class ARBattleTests : MapFixture
         Game.userData.highScoreAR = best;
         ARScoreUI.Instance!.SetAppendScore(25);
         Game.EndEndlessRun();
+        Run.StepFor(0.1f);
         Assert.Equal(kept, (int)Game.userData.highScoreAR);
     }
 

@@ -39,10 +39,10 @@ public sealed class LentGunTests : DownloadingGame
         LoadingManager.instance.IsReadyPlay2();
         Game.autoPlay.hand = Career.AimOf(Player.Average);
         Game.autoPlay.isAutoPlayBattle = true;
+        int cash = Game.gameMoney;
         Until(() => Gameplay.instance.IsDecided, 300 * 60);
         Assert.Equal(Gameplay.Outcome.Won, Gameplay.instance.Result);
-        Until(() => Game.isGameEnded);
-        int cash = Game.gameMoney;
+        Until(() => gui.uiResultControl.GetControlResult() != null);
         gui.uiResultControl.GetControlResult()!.Close();
         Assert.InRange(Game.gameMoney - cash, Math.Max(1, promised), promised + 1000);
         Assert.Equal(type == MissionType.Sniper ? Math.Min(number + 1, 10) : 1, Game.userData.CurMissionSniper);
