@@ -121,6 +121,26 @@ public sealed class MapTests : MapFixture
         );
     }
 
+    /// <summary>Bought in the locker from the briefing, it is no longer the next one that the player lacks.</summary>
+    [Fact]
+    public void A_trial_is_fought_with_the_gun_that_its_briefing_showed()
+    {
+        const int Gun = 7;
+        (Player.level, Game.payMoney, Game.gameMoney) = (50, 100_000, 1_000_000);
+        Game.guntrainManager.CreateRegionDailyMission(GUNID.P90);
+        Run.StepFor(1.1f);
+        Click("PointTrial");
+        Gui.controlShop.ShowShop(Gun);
+        Click("BtnUnlock");
+        Click("BtnYes");
+        Assert.True(Game.CheckHaveGun(Gun));
+        Press(Key.Escape);
+        Until(() => !Gui.controlShop.IsOpen);
+        Click("BtnStartMission");
+        EnterBattle();
+        Assert.Equal((MissionType.Trial, Gun), (Game.missiontype, Game.player!.gun.gunID));
+    }
+
     [Theory]
     [InlineData(12, false)]
     [InlineData(13, true)]
