@@ -122,6 +122,40 @@ public sealed class ForeignCopyTests : PromptedGame
         Assert.Equal((false, "", $"{Game.payMoney}"), (Sync.IsOpen, BoxText, GoldInCloud));
     }
 
+    /// <summary>Sent by hand just before the program is killed, or by more saves than the profile remembers.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(100)]
+    public void What_a_slow_server_has_to_take_brings_no_question(int saves)
+    {
+        StartInStep(gold: 700);
+        GoToMap();
+        Earn(1);
+        Server.Faults.Delay = TimeSpan.FromSeconds(8);
+        Server.Faults.Set(VK_CMD_SAVE_USER_DATA, Fault.Delay);
+        for (int i = 0; i < saves; i++)
+        {
+            Game.AddPayMoney(1);
+            Game.SaveGame();
+            Pass(0.05f);
+        }
+
+        if (saves == 0)
+        {
+            Game.payMoney++;
+            Game.QuickSaveGameOnCloud(DISPLAY_TYPE.ANYWHERE, null);
+            Pass(0.1f);
+            StartSignedIn();
+            GoToMap();
+        }
+
+        Pass(10f);
+        Server.Faults.Clear();
+        Earn(1);
+        Pass(1f);
+        Assert.Equal((false, false, $"{Game.payMoney}"), (Sync.IsOpen, Game.IsCloudCopyForeign, GoldInCloud));
+    }
+
     [Fact]
     public void A_lost_save_does_not_take_the_copy_with_it()
     {

@@ -75,6 +75,10 @@ public sealed partial class VClient
         uploads++;
         DoSaveUserData(Player.ggid, record, Hear, string.Join(';', replaceable));
         Player.AddSentCopy(revision);
+        if (isConfirmed)
+        {
+            Game.SaveGameLocal(); // Automatic uploads are part of a write. After a kill this one has to be known as well.
+        }
 
         void Hear(int code, byte[]? data)
         {

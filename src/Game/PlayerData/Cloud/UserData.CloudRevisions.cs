@@ -24,5 +24,9 @@ public sealed partial class UserData
     }
 
     /// <summary>The server holds one of them: none from before it can come back.</summary>
-    internal void ConfirmCopy(string revision) => cloudRevisions = [.. cloudRevisions.SkipWhile(one => one != revision)];
+    internal void ConfirmCopy(string revision)
+    {
+        int place = cloudRevisions.IndexOf(revision);
+        cloudRevisions = place < 0 ? [revision, .. cloudRevisions] : cloudRevisions[place..]; // The list may have been too short.
+    }
 }
