@@ -138,6 +138,12 @@ public sealed partial class PaymentController
 
     private void TakeUpOlderOrder(StoreOrder order)
     {
+        if (IsOfPastEvent(order))
+        {
+            GiveStampsBack(order);
+            return;
+        }
+
         bool givesNothing = GrantOf(order) == null;
         if (givesNothing && !ServerConfigManager.instance.HaveServerTime)
         {

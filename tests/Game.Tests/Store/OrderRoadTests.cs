@@ -271,14 +271,15 @@ public sealed class OrderRoadTests : BuyingGame
         LiveEvents.PutOn();
         Buy(PurchaseItems.BattlePassPlus, StoreAnswer.PayLater);
         ServerConfigManager server = ServerConfigManager.instance;
-        server.isSpecEventValid = false;
+        AssetBundle? settings = Game.binaryController;
+        (server.isSpecEventValid, Game.binaryController) = (false, null);
         TestLog.ExpectError("cannot be granted");
         Pass(LocalStore.DeferralSeconds + 1f);
         AssertTold(10657);
         VMessageBox.instance.Hide();
         Pass(35f);
         Assert.Equal((false, 0, 1), (VMessageBox.instance.IsOpen, Game.userData.battlePassTier, OrdersHeld));
-        server.isSpecEventValid = true;
+        (server.isSpecEventValid, Game.binaryController) = (true, settings);
         Pass(35f);
         Assert.Equal((25, 0), (Game.userData.battlePassTier, OrdersHeld));
     }

@@ -54,6 +54,7 @@ public static class EventGrant
         {
             // Kept under the event's name, so they would be lost before the server has said which it is, and worth nothing after it.
             "TOKEN" or "X2TOKEN" or "BATTLEPASS" when !Game.lazyEventController.current.IsOn => null,
+            "BATTLEPASS" when !Game.lazyEventController.IsValidBattlePassPopupBanner => null, // Each event's settings list the passes.
             "TOKEN" => Paying(() => Game.AddLazyEventTokens(amount, true)),
             "EVT_POINT" when Game.HasActiveMiniEvent(MiniEventForm.Form1) => () => Game.AddMonkeyEventTokensFromIAP(amount, true),
             "EVT_TOKEN" when Game.HasActiveMiniEvent(null) => () => Game.AddMonkeyEventTiketsFromIAP(amount, true),
