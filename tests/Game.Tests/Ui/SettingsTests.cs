@@ -11,10 +11,14 @@ namespace SableFen.Game.Tests.Ui;
 /// <summary>The settings on the map, and as the menu of a battle.</summary>
 public sealed class SettingsTests : MapFixture
 {
+    /// <summary>The piece of the present scene. The map's waits through a battle, to go on where it left off.</summary>
     private static SoundSource Music =>
         SoundManager
             .instance.Object.GetAllBelow<SoundSource>()
-            .Single(source => source.Clip?.Name.StartsWith("Sound/Music/", StringComparison.Ordinal) == true);
+            .Single(source =>
+                source.Clip?.Name
+                == (Game.gameCurState == GameState.GAME_STATE_MAP ? "Sound/Music/NightMap" : "Sound/Music/Battle")
+            );
 
     [Fact]
     public void Changes_act_at_once_and_cancel_puts_them_back()

@@ -18,6 +18,7 @@ public sealed class LimbLossTests : IDisposable
     public LimbLossTests()
     {
         marksman = new Marksman(field);
+        marksman.Player.maxHP = marksman.Player.curHP = 1_000_000; // Time would stand still for a fallen player.
         marksman.Gun.damage = 30;
         marksman.Gun.gunConfig!.gunEffect = (byte)GunEffect.DropPart;
     }

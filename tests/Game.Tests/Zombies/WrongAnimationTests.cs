@@ -46,6 +46,7 @@ public sealed class WrongAnimationTests : IDisposable
         Assert.NotEqual(0, changed);
         BundleUtil.firstBundle = TestBundles.Of(table, string.Join('\n', lines));
         var marksman = new Marksman(field);
+        marksman.Player.maxHP = marksman.Player.curHP = 1_000_000; // Their blows are not what is tested.
         var crowd = new List<ZombieWalk>();
         foreach (
             AppearanceType appearance in (AppearanceType[])
