@@ -22,6 +22,8 @@ internal static class Program
 
     private static int Main(string[] args)
     {
+        Console.SetOut(new ForgivingWriter(Console.Out));
+        Console.SetError(new ForgivingWriter(Console.Error));
         try
         {
             var faults = new Faults();
