@@ -1,5 +1,6 @@
 using System.Globalization;
 using SableFen.Engine;
+using SableFen.Game.Net;
 
 namespace SableFen.Game.Core;
 
@@ -22,6 +23,7 @@ public readonly record struct Countdown(TimeSpan Length, TimeSpan Passed)
     {
         form ??= TimeForm.Ticks;
         long now = form.Now;
+        SetForward(ref begin, 0, form);
         Mend(ref begin, now);
         return new(length, TimeSpan.FromTicks(Math.Max(0, now - begin) * form.Unit));
     }
@@ -31,6 +33,7 @@ public readonly record struct Countdown(TimeSpan Length, TimeSpan Passed)
     {
         form ??= TimeForm.Ticks;
         (long now, long whole) = (form.Now, length.Ticks / form.Unit);
+        SetForward(ref end, whole, form);
         Mend(ref end, now + whole);
         return new(length, TimeSpan.FromTicks(Math.Max(0, whole - (end - now)) * form.Unit));
     }
@@ -72,6 +75,17 @@ public readonly record struct Countdown(TimeSpan Length, TimeSpan Passed)
     public static TimeSpan LeftUntil(DateTime date) => date - GameClock.Now;
 
     public static bool IsPast(DateTime date) => LeftUntil(date) <= TimeSpan.Zero;
+
+    /// <summary>What began in this run before the server told that the device is behind goes forward with the clock.</summary>
+    private static void SetForward(ref long moment, long length, TimeForm form)
+    {
+        (DateTime from, DateTime to, TimeSpan by) = ServerConfigManager.instance.LateClock;
+        if (by > TimeSpan.Zero && moment - length >= form.Of(from) && moment - length <= form.Of(to))
+        {
+            moment += by.Ticks / form.Unit;
+            VSystem.instance.isGameResourceChanged = true;
+        }
+    }
 
     internal static void Mend(ref long moment, long latest)
     {

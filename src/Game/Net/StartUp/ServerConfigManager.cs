@@ -52,6 +52,9 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
     /// <summary>The device's time at the start, in the server's zone, as it has run on since.</summary>
     internal DateTime SteadyNow => start.AddSeconds(Clock.RealTime);
 
+    /// <summary>The run until now by the clock that the server has just set forward, and by how much.</summary>
+    internal (DateTime From, DateTime To, TimeSpan By) LateClock { get; private set; }
+
     private DateTime start;
 
     protected override void Created()
@@ -81,6 +84,12 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
         }
 
         servertime = format == null ? ServerTime.ToText(time) : data!;
+        (TimeSpan run, TimeSpan late) = (TimeSpan.FromSeconds(Clock.RealTime), time - ServerNow);
+        if (late > run)
+        {
+            LateClock = (ServerNow - run, ServerNow, late); // A smaller step would leave open which clock a moment was read from.
+        }
+
         SetClock(time);
         (HaveServerTime, IsTimeAwaited) = (true, false);
         return true;
