@@ -20,8 +20,8 @@ public sealed partial class AdsController
         _dIntersPlayingBattleCounter = new(),
         _dIntersWatchAdsCounterPerSession = new();
 
-    /// <summary>When each spin's video is offered again.</summary>
-    private readonly Dictionary<SEGMENT_ID, long> _dSpinIntervalTime = [];
+    /// <summary>Seconds from a spin's video to its next.</summary>
+    private readonly Dictionary<SEGMENT_ID, int> _dSpinIntervalTime = [];
     private long _iIntersLastTimeShowed,
         _lLastTimeVideoAdShowed;
 
@@ -55,11 +55,13 @@ public sealed partial class AdsController
     }
 
     public void UpdateSpinInterval(SEGMENT_ID segmentId, int intervalSecondsValue) =>
-        _dSpinIntervalTime[segmentId] = _dVideoAdsIntervalTime[segmentId] + intervalSecondsValue * TimeSpan.TicksPerSecond;
+        _dSpinIntervalTime[segmentId] = intervalSecondsValue;
 
     /// <summary>Ticks until a spin's video is back; negative when it is, or when nobody has asked for its status.</summary>
     public long GetSpinInterval(SEGMENT_ID segment) =>
-        _dSpinIntervalTime.TryGetValue(segment, out long end) ? end - Countdown.Begin() : -1;
+        _dSpinIntervalTime.TryGetValue(segment, out int seconds)
+            ? (long)((seconds - SecondsSince(ref _dVideoAdsIntervalTime.At(segment))) * TimeSpan.TicksPerSecond)
+            : -1;
 
     /// <summary>Counts a view, watched to its end or not.</summary>
     public void IncreaseClaimRewardAdsCounter(SEGMENT_ID segmentId)
