@@ -35,6 +35,9 @@ public sealed class ModSlot
     /// <summary>Server time, in file ticks, until which a mod of limited time works.</summary>
     public long remainingtime;
 
+    /// <summary>The mod had run out when the battle was loaded.</summary>
+    public bool isSpent;
+
     public ModRecord? Record => slotstatus == SlotStatus.Equip ? ConfigManager.instance.configMod.GetModConfigById(modid) : null;
 
     public long TicksLeft

@@ -81,6 +81,21 @@ public sealed class ModTests : IDisposable
     }
 
     [Fact]
+    public void A_limited_mod_that_has_run_out_does_nothing_in_the_next_battle()
+    {
+        Mods.ReceiveMod(TimedFrost, 2);
+        Mods.EquipMod(Mods.modInventoryData[0]);
+        run.Game.missiontype = MissionType.RegionMission;
+        run.Game.regionManager.curRegion.curMissionType = RegionMissionType.WorldOps;
+        run.Pass(7100f);
+        ModManager.PassOverSpent();
+        Assert.NotEqual(0f, Mods.GetActiveModStat(ModType.FreezeZombie, checkWQ: true));
+        run.Pass(200f);
+        ModManager.PassOverSpent();
+        Assert.Equal(0f, Mods.GetActiveModStat(ModType.FreezeZombie, checkWQ: true));
+    }
+
+    [Fact]
     public void The_last_mod_that_leaves_the_inventory_does_not_come_back()
     {
         Mods.ReceiveMod(Frost, 2);
