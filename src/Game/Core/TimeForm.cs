@@ -9,6 +9,7 @@ public sealed class TimeForm
         FileTicks = new(new DateTime(1601, 1, 1), 1),
         FileSeconds = new(new DateTime(1601, 1, 1), TimeSpan.TicksPerSecond),
         MilestoneSeconds = new(VUtil.Milestone, TimeSpan.TicksPerSecond),
+        MilestoneMinutes = new(VUtil.Milestone, TimeSpan.TicksPerMinute),
         UtcTicks = new(DateTime.MinValue + ServerTime.Zone, 1),
         UtcFileTicks = new(new DateTime(1601, 1, 1) + ServerTime.Zone, 1);
 

@@ -18,7 +18,7 @@ public sealed partial class VSystem
 
     public int enterGiftCodeFailed;
 
-    /// <summary>Real time until which no gift code can be entered.</summary>
+    /// <summary>When wrong gift codes locked the others out, in minutes: more exactly than that, a float holds no date.</summary>
     public float realTimeLockGiftCode;
 
     public int playedChallengeModeCounterPerday;

@@ -13,7 +13,7 @@ public sealed partial class VSystem
     /// </summary>
     public void MendWaits()
     {
-        _ = (InstallDay, userData.PassWait, GunSaleWait, BoostSaleTicksLeft, IsSpecialCashPackVisible());
+        _ = (InstallDay, userData.PassWait, GunSaleWait, BoostSaleTicksLeft, IsSpecialCashPackVisible(), GiftCodeWait);
         _ = (recommendPackManager.StarterTicksLeft(userData.curPromo), GameDay.Since(ref userData.DateTriggerMission));
         _ = GameDay.Since(ref userData.lastLocalTimePlaying);
         foreach (ActionPoint points in userData.AP.Where(points => points.typeAP < (int)ActionPointType.WORLD_OPS))

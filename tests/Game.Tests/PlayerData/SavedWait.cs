@@ -133,7 +133,17 @@ internal sealed record SavedWait(string Name, string Key)
             Begin = game => game.adsController.IncreaseClaimRewardAdsCounter(SEGMENT_ID.WIN_GAME),
             Left = game => TimeSpan.FromSeconds(Math.Max(0, game.adsController.GetWaitingInterval(SEGMENT_ID.WIN_GAME))),
         },
+        new("Gift codes after wrong ones", "realTimeLockGiftCode")
+        {
+            EndedWithRun = true,
+            LengthIn = _ => TimeSpan.FromMinutes(30),
+            Begin = game => game.realTimeLockGiftCode = Countdown.Begin(TimeForm.MilestoneMinutes),
+            Left = game => game.GiftCodeWait.Left,
+        },
     ];
+
+    /// <summary>An earlier build counted it in seconds of its run.</summary>
+    public bool EndedWithRun { get; init; }
 
     public required Func<VSystem, TimeSpan> LengthIn { get; init; }
 

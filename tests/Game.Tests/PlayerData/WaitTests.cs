@@ -86,6 +86,38 @@ public sealed partial class WaitTests : IDisposable
         });
     }
 
+    /// <summary>The game was opened for a moment with its clock right again, and nobody looked at anything.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(365)]
+    public void A_wait_goes_on_from_the_first_start_with_the_right_time(int days)
+    {
+        Play(noon.AddDays(days), BeginAll);
+        Play(noon, _ => { });
+        Play(noon + tenMinutes, game => Check(game, wait => wait.LengthIn(game) - tenMinutes));
+    }
+
+    [Theory]
+    [InlineData(365)]
+    [InlineData(1)]
+    [InlineData(-1)]
+    [InlineData(-365)]
+    public void What_began_before_the_server_told_the_time_takes_its_length(int days)
+    {
+        Play(
+            noon.AddDays(days),
+            game =>
+            {
+                ServerConfigManager.instance.IsTimeAwaited = true;
+                BeginAll(game);
+                SetClock(noon);
+                game.MendWaits();
+                Check(game, wait => wait.LengthIn(game));
+            },
+            isOnline: false
+        );
+    }
+
     /// <summary>The pass was bought, and its week seemed over while the clock was ahead.</summary>
     [Theory]
     [InlineData(9)]
@@ -170,13 +202,17 @@ public sealed partial class WaitTests : IDisposable
             noon + tenMinutes,
             game =>
             {
-                Check(game, wait => wait.LengthIn(game) - tenMinutes);
+                Check(game, wait => wait.EndedWithRun ? TimeSpan.Zero : wait.LengthIn(game) - tenMinutes);
                 CheckDays(game, isDue: false);
             },
             zone,
             before: () => Array.ForEach(save, Store)
         );
-        Play(noon + tenMinutes + tenMinutes, game => Check(game, wait => wait.LengthIn(game) - 2 * tenMinutes), zone: 3);
+        Play(
+            noon + tenMinutes + tenMinutes,
+            game => Check(game, wait => wait.EndedWithRun ? TimeSpan.Zero : wait.LengthIn(game) - 2 * tenMinutes),
+            zone: 3
+        );
         Play(noon.AddDays(1), game => CheckDays(game, isDue: true), zone);
 
         static void Store(string line)
@@ -209,7 +245,11 @@ public sealed partial class WaitTests : IDisposable
             string[] known = [.. noWaits, .. SavedWait.All.Select(wait => wait.Key), .. SavedDay.All.Select(day => day.Key)];
             string[] found =
             [
-                .. Preferences.Store.Values.Where(pair => pair.Value is string text && HoldsTime(text)).Select(pair => pair.Key),
+                .. Preferences
+                    .Store.Values.Where(pair =>
+                        pair.Value is string or float && HoldsTime(FormattableString.Invariant($"{pair.Value}"))
+                    )
+                    .Select(pair => pair.Key),
             ];
             Assert.Empty(found.Except(known));
             Assert.Empty(SavedWait.All.Select(wait => wait.Key).Except(found).Except(noWaits));
@@ -220,9 +260,10 @@ public sealed partial class WaitTests : IDisposable
         Number().Matches(text).Any(number => IsTime(long.Parse(number.Value, CultureInfo.InvariantCulture)));
 
     private static bool IsTime(long number) =>
-        ((TimeForm[])[TimeForm.Ticks, TimeForm.FileTicks, TimeForm.FileSeconds, TimeForm.MilestoneSeconds]).Any(form =>
-            Math.Abs((form.Read(number) - noon).TotalDays) < 400
-        );
+        (
+            (TimeForm[])
+                [TimeForm.Ticks, TimeForm.FileTicks, TimeForm.FileSeconds, TimeForm.MilestoneSeconds, TimeForm.MilestoneMinutes]
+        ).Any(form => Math.Abs((form.Read(number) - noon).TotalDays) < 400);
 
     private static void BeginAll(VSystem game) => Array.ForEach(SavedWait.All, wait => wait.Begin(game));
 
@@ -276,6 +317,6 @@ public sealed partial class WaitTests : IDisposable
     private static string FindRoot(string folder) =>
         File.Exists(Path.Combine(folder, "SableFen.slnx")) ? folder : FindRoot(Directory.GetParent(folder)!.FullName);
 
-    [GeneratedRegex(@"\d{8,18}")]
+    [GeneratedRegex(@"\d{7,18}")]
     private static partial Regex Number();
 }

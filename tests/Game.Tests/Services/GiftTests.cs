@@ -45,11 +45,24 @@ public sealed class GiftTests : AdFixture
         Arrive();
         Click("BtnGiftCode");
         Assert.All(["A", "B", "A", "B", "A"], code => Assert.Equal("This code is used up or holds nothing.", Try(code)));
-        Game.realTimeLockGiftCode -= 100f;
-        Assert.Matches(@"^Too many wrong codes.* 28\smin", Try("B"));
-        Game.realTimeLockGiftCode -= 1701f;
+        Assert.Matches(@"^Too many wrong codes.* 30\smin", Try("B"));
+
+        Leave(minutes: 5);
+        Arrive();
+        Click("BtnGiftCode");
+        Assert.Matches(@"^Too many wrong codes.* 2[45]\smin", Try("B"));
+
+        Leave(minutes: 25);
+        Arrive();
+        Click("BtnGiftCode");
         Assert.EndsWith("MP5", Try("SKIN"), StringComparison.Ordinal);
         Assert.Equal((true, 0), (Game.CheckHaveGun(Game.GetGunID("MP5")), Game.enterGiftCodeFailed));
+
+        void Leave(int minutes)
+        {
+            Today = Clock.Now.AddMinutes(minutes);
+            Server.Clock.Advance(TimeSpan.FromMinutes(minutes));
+        }
     }
 
     [Fact]

@@ -1,4 +1,3 @@
-using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Services;
@@ -28,8 +27,10 @@ public sealed partial class GiftCodeEvent
         {
             if (++Game.enterGiftCodeFailed >= MAX_ENTERING_GIFT_CODE)
             {
-                Game.realTimeLockGiftCode = (float)Clock.RealTime;
+                Game.realTimeLockGiftCode = Countdown.Begin(TimeForm.MilestoneMinutes);
             }
+
+            Game.SaveChange();
 
             Tell(TextUsedUp);
             return;

@@ -125,10 +125,9 @@ public sealed partial class GiftCodeEvent : GameScreen
             return null;
         }
 
-        double elapsed = Clock.RealTime - Game.realTimeLockGiftCode;
-        if (elapsed is > 0 and < LOCK_GIFT_CODE_TIME)
+        if (Game.GiftCodeWait is { IsOver: false } wait)
         {
-            return Math.Max(1, (int)Math.Round((LOCK_GIFT_CODE_TIME - elapsed) / 60));
+            return (int)wait.Left.TotalMinutes;
         }
 
         Game.enterGiftCodeFailed = 0;
