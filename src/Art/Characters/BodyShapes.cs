@@ -25,6 +25,12 @@ public sealed class BodyShapes(SkinBones bones, Measures measures)
         AddPelvis(sculpture, materialId, grow);
         foreach (float side in (ReadOnlySpan<float>)[1, -1])
         {
+            if (measures.Bust > 0)
+            {
+                Vector3 breast = new Vector3(0.056f, 0.060f, 0.036f) * (0.3f + 0.7f * bulk) + new Vector3(0, 0, measures.Bust);
+                sculpture.Add(new Ellipsoid(new(0.062f * side, 1.305f, 0.062f * bulk), breast + thickness), materialId, 0.028f);
+            }
+
             sculpture.Add(
                 new RoundCone(
                     new(0.02f * side, 1.495f, -0.03f),
@@ -52,7 +58,11 @@ public sealed class BodyShapes(SkinBones bones, Measures measures)
     public void AddNeck(Sculpture sculpture)
     {
         sculpture.Add(new RoundCone(new(0, 1.46f, -0.025f), new(0, 1.63f, -0.012f), 0.058f * bulk, 0.053f * bulk), MaterialId.Skin, 0.04f);
-        sculpture.Add(new RoundCone(new(0, 1.545f, 0.036f), new(0, 1.57f, 0.04f), 0.014f, 0.012f), MaterialId.Skin, 0.02f);
+        if (measures.Bust == 0)
+        {
+            sculpture.Add(new RoundCone(new(0, 1.545f, 0.036f), new(0, 1.57f, 0.04f), 0.014f, 0.012f), MaterialId.Skin, 0.02f);
+        }
+
         foreach (float side in (ReadOnlySpan<float>)[1, -1])
         {
             sculpture.Add(new RoundCone(new(0.058f * side, 1.645f, -0.02f), new(0.014f * side, 1.475f, 0.048f), 0.013f, 0.011f), MaterialId.Skin, 0.018f);

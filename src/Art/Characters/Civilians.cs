@@ -9,10 +9,18 @@ public static class Civilians
     [
         new("Clerk")
         {
-            Face = new() { Fullness = 0.92f },
+            Face = new()
+            {
+                Expression = Expression.Blank,
+                Fullness = 0.90f,
+                Jaw = 0.92f,
+                Brow = 0.8f,
+                NoseLength = 1.15f,
+                SkullHeight = 1.04f,
+            },
             Hair = HairCut.Receding,
             Wounds = [Wounds.Ribs(Side.Left), Wounds.Forearm(Side.Right)],
-            Clothes = [Legwear.Trousers(worn: Side.Left, ripped: Side.Right), Shirts.Shirt(0.62f, 0.30f), Shirts.Tie()],
+            Clothes = [Legwear.Trousers(worn: Side.Left, ripped: Side.Right), Shirts.Shirt(0.62f, 0.30f), Shirts.Tie(), Headwear.Spectacles()],
             Dyes = new Dictionary<MaterialId, Dye>
             {
                 [MaterialId.Shirt] = new(new(0.60f, 0.64f, 0.66f), new(0.45f, 0.41f, 0.33f)),
@@ -23,9 +31,11 @@ public static class Civilians
         },
         new("Docker")
         {
+            Height = 1.04f,
             Build = new(Bulk: 1.10f, Belly: 0.045f, ShoulderHalfWidth: 0.200f, HipHalfWidth: 0.102f),
             Face = new()
             {
+                Expression = Expression.Snarl,
                 Fullness = 1.10f,
                 Jaw = 1.10f,
                 Brow = 1.20f,
@@ -51,33 +61,38 @@ public static class Civilians
         },
         new("Student")
         {
-            Build = new(Bulk: 0.90f, Belly: -0.006f, ShoulderHalfWidth: 0.175f, HipHalfWidth: 0.088f),
+            Height = 0.95f,
+            Build = new(Bulk: 0.83f, Belly: -0.004f, ShoulderHalfWidth: 0.160f, HipHalfWidth: 0.104f) { Bust = 0.016f },
             Face = new()
             {
-                Fullness = 0.86f,
-                Jaw = 0.92f,
-                Brow = 0.85f,
-                Cheekbones = 1.20f,
-                NoseLength = 1.25f,
-                Mouth = 1.35f,
-                SkullHeight = 1.02f,
+                Expression = Expression.Sorrow,
+                IsSmooth = true,
+                Fullness = 1.02f,
+                Jaw = 0.78f,
+                Brow = 0.55f,
+                NoseLength = 0.85f,
+                NoseWidth = 0.75f,
+                Lips = 1,
+                SkullWidth = 0.97f,
+                Ears = 0.8f,
             },
-            Skin = Complexion.Livid,
-            Hair = HairCut.Cropped,
-            HairColor = new(0.10f, 0.09f, 0.09f),
+            Skin = Complexion.Pale,
+            Hair = HairCut.Parted,
+            HairColor = new(0.38f, 0.19f, 0.09f),
             Wounds = [Wounds.Throat, Wounds.Thigh(Side.Left), Wounds.Hand(Side.Right)],
-            Clothes = [Legwear.Trousers(0.066f, 0.052f, 0.12f, worn: Side.Right), Coats.Hoodie(hoodUp: true)],
+            Clothes = [Legwear.Trousers(0.064f, 0.050f, 0.12f, worn: Side.Right), Coats.Hoodie(hoodUp: false)],
             Dyes = new Dictionary<MaterialId, Dye>
             {
                 [MaterialId.Coat] = Dye.Of(0.24f, 0.38f, 0.33f),
                 [MaterialId.Strap] = Dye.Of(0.75f, 0.74f, 0.68f),
-                [MaterialId.Trousers] = Dye.Of(0.16f, 0.17f, 0.21f),
+                [MaterialId.Trousers] = Dye.Of(0.24f, 0.29f, 0.40f),
                 [MaterialId.Leather] = Dye.Of(0.62f, 0.60f, 0.55f) with { Gloss = 0.2f },
             },
             Bias = new(Stoop: 20, HeadTilt: 20, Lurch: 2),
         },
         new("Fisherman")
         {
+            Height = 0.97f,
             Build = new(Bulk: 1.02f, Belly: 0.020f, ShoulderHalfWidth: 0.190f, HipHalfWidth: 0.096f),
             Face = new()
             {
@@ -104,57 +119,65 @@ public static class Civilians
             },
             Bias = new(Stoop: 6, HeadTilt: -16, Lurch: 6, Limp: 0.05f, WeakLeg: Side.Left),
         },
-        new("Landlord")
+        new("Landlady")
         {
-            Drool = 0.11f,
-            Build = new(Bulk: 1.16f, Belly: 0.075f, ShoulderHalfWidth: 0.192f, HipHalfWidth: 0.112f),
+            Height = 0.92f,
+            Build = new(Bulk: 1.08f, Belly: 0.045f, ShoulderHalfWidth: 0.172f, HipHalfWidth: 0.122f) { Bust = 0.030f },
             Face = new()
             {
-                Fullness = 1.22f,
-                Jaw = 1.05f,
-                Brow = 0.90f,
-                NoseWidth = 1.20f,
-                Cheekbones = 0.85f,
-                SkullWidth = 1.04f,
-                Mouth = 1.05f,
-                LeftLid = 0.0030f,
-                RightLid = 0.0026f,
+                Expression = Expression.Snarl,
+                Fullness = 1.14f,
+                Jaw = 0.92f,
+                Brow = 0.75f,
+                NoseLength = 1.15f,
+                Cheekbones = 0.95f,
+                Ears = 1.1f,
             },
-            Skin = Complexion.Pale,
-            Hair = HairCut.Bald,
-            Wounds = [Wounds.Skull(Side.Right), Wounds.Forearm(Side.Left), Wounds.Hand(Side.Right)],
-            Clothes = [Legwear.Trousers(0.084f, 0.066f), Legwear.Belt(0.019f), Shirts.Shirt(0.94f, 0.94f, 0.955f), Shirts.Tie(0.20f), Coats.Jacket()],
+            Skin = Complexion.Sallow,
+            Hair = HairCut.Curlers,
+            HairColor = new(0.47f, 0.43f, 0.50f),
+            Wounds = [Wounds.Forearm(Side.Left), Wounds.Hand(Side.Right)],
+            Clothes = [Legwear.Slippers(), Shirts.Frock(), Coats.Jacket(opening: 0.085f)],
             Dyes = new Dictionary<MaterialId, Dye>
             {
-                [MaterialId.Coat] = Dye.Of(0.33f, 0.24f, 0.29f),
-                [MaterialId.Shirt] = new(new(0.66f, 0.62f, 0.50f), new(0.44f, 0.38f, 0.27f)),
-                [MaterialId.Tie] = Dye.Of(0.16f, 0.26f, 0.24f),
-                [MaterialId.Trousers] = Dye.Of(0.20f, 0.17f, 0.19f),
+                [MaterialId.Coat] = Dye.Of(0.46f, 0.26f, 0.32f),
+                [MaterialId.Shirt] = Dye.Of(0.62f, 0.62f, 0.54f) with { Second = new(0.28f, 0.40f, 0.50f), Stripes = 0.045f, IsChecked = true },
+                [MaterialId.Stripe] = Dye.Of(0.78f, 0.40f, 0.46f) with { Gloss = 0.3f },
+                [MaterialId.Leather] = Dye.Of(0.62f, 0.30f, 0.38f),
             },
-            Bias = new(Stoop: -10, HeadTilt: 8, ArmsOut: 12, Lurch: 11),
+            Bias = new(Stoop: -6, HeadTilt: 8, ArmsOut: 10, Lurch: 11),
         },
         new("Runner")
         {
             Drool = 0.11f,
-            Build = new(Bulk: 0.94f, Belly: 0, ShoulderHalfWidth: 0.186f, HipHalfWidth: 0.090f),
+            Height = 0.97f,
+            Build = new(Bulk: 0.86f, Belly: -0.004f, ShoulderHalfWidth: 0.164f, HipHalfWidth: 0.106f) { Bust = 0.018f },
             Face = new()
             {
-                Fullness = 0.90f,
-                Jaw = 0.98f,
-                Chin = 0.004f,
-                Cheekbones = 1.25f,
-                NoseWidth = 1.40f,
-                NoseLength = 0.9f,
-                Mouth = 1.25f,
+                Expression = Expression.Scream,
+                IsSmooth = true,
+                Fullness = 1.00f,
+                Jaw = 0.80f,
+                Brow = 0.60f,
+                Cheekbones = 1.10f,
+                NoseWidth = 1.05f,
+                NoseLength = 0.85f,
+                Ears = 0.85f,
             },
             Skin = Complexion.Brown,
-            Hair = HairCut.Wild,
-            HairColor = new(0.07f, 0.06f, 0.06f),
+            Hair = HairCut.Ponytail,
+            HairColor = new(0.20f, 0.11f, 0.08f),
             Wounds = [Wounds.Shoulder(Side.Right), Wounds.Shin(Side.Left), Wounds.Forearm(Side.Left)],
-            Clothes = [Legwear.Trousers(0.064f, 0.050f, 0.10f, ripped: Side.Left), Shirts.Shirt(0.26f, 0.28f, 0.90f, collar: false)],
+            Clothes =
+            [
+                Legwear.Trousers(0.060f, 0.046f, 0.10f, ripped: Side.Left),
+                Shirts.Shirt(0.26f, 0.28f, 0.955f, collar: false),
+                Headwear.Sweatband(),
+            ],
             Dyes = new Dictionary<MaterialId, Dye>
             {
                 [MaterialId.Shirt] = Dye.Of(0.80f, 0.42f, 0.16f) with { Second = new(0.80f, 0.78f, 0.72f), Stripes = 0.16f },
+                [MaterialId.Stripe] = Dye.Of(0.80f, 0.78f, 0.72f),
                 [MaterialId.Trousers] = Dye.Of(0.30f, 0.32f, 0.34f),
                 [MaterialId.Leather] = Dye.Of(0.66f, 0.66f, 0.64f) with { Gloss = 0.2f },
             },

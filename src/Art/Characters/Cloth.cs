@@ -56,6 +56,26 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
         return Cut(new HalfSpace(new(0, height, 0), -Vector3.UnitY));
     }
 
+    /// <summary>Hangs from the waist over the hips, in folds that deepen towards the hem.</summary>
+    public Cloth Skirt(float hem, float flare)
+    {
+        const float Waist = 1.04f,
+            Hips = 0.92f,
+            Reach = 0.36f;
+        return Add(
+            new Shell(materialId, 40, 7, (u, v) =>
+            {
+                float angle = u * MathF.Tau,
+                    y = float.Lerp(Waist, hem, v);
+                Vector3 away = new(MathF.Sin(angle), 0, MathF.Cos(angle)),
+                    level = new(0, MathF.Max(y, Hips), 0);
+                float radius = Vector3.Dot(body.Trace(level + away * Reach, -away), away),
+                    fold = MathF.Sin(angle * 9 + MathF.Sin(angle * 4) * 1.5f) * 0.30f;
+                return away * (radius + 0.004f + flare * v * (1 + fold)) + new Vector3(0, y, 0);
+            })
+        );
+    }
+
     /// <summary>Ends a sleeve at a fraction of the way from shoulder to wrist: in a cuff, or in rags where it was torn off.</summary>
     public Cloth Sleeve(Side side, float fraction, float tatters)
     {

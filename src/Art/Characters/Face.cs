@@ -3,6 +3,8 @@ namespace SableFen.Art.Characters;
 /// <summary>What makes one head differ from the next. 1 is the average, unless said otherwise.</summary>
 public sealed record Face
 {
+    public Expression Expression { get; init; }
+
     /// <summary>0.85 is skin on bones, 1.2 a double chin.</summary>
     public float Fullness { get; init; } = 0.94f;
 
@@ -39,9 +41,17 @@ public sealed record Face
     /// <summary>An empty socket.</summary>
     public Side? LostEye { get; init; }
 
-    internal float JawDrop => (Mouth - 1) * 0.017f;
+    /// <summary>Too young for wrinkles: the painted face leaves them out.</summary>
+    public bool IsSmooth { get; init; }
 
-    internal float LidOf(float side) => side > 0 ? LeftLid : RightLid;
+    /// <summary>1 for full lips. Men's, and those of the old, hardly show.</summary>
+    public float Lips { get; init; } = 0.6f;
+
+    internal ExpressionShape Shape => ExpressionShape.Of(Expression);
+
+    internal float JawDrop => (Mouth - 1) * 0.017f + Shape.JawDrop;
+
+    internal float LidOf(float side) => (side > 0 ? LeftLid : RightLid) + Shape.Lids;
 
     internal bool Lost(float side) => LostEye == (side > 0 ? Side.Left : Side.Right);
 }

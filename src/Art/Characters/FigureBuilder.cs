@@ -53,7 +53,7 @@ public static class FigureBuilder
     private static Layer[] DeadSkin(Tailor tailor, Look look) =>
         [
             new(tailor.Skin, 0.0062f),
-            new(new HeadShapes(look.Face).FineDetails(), 0.0022f, BodyPart.Head) { Within = HeadShapes.FineBounds },
+            new(new HeadShapes(look.Face).FineDetails(tailor.Skin), 0.0022f, BodyPart.Head) { Within = HeadShapes.FineBounds },
             .. Hair.Make(look.Hair, look.Beard, look.Face, tailor.Skin),
         ];
 

@@ -11,6 +11,15 @@ public enum HairCut
     Fringe,
     Long,
     Wild,
+
+    /// <summary>Parted in the middle, down to the shoulders.</summary>
+    Parted,
+
+    /// <summary>Combed back, and tied low at the nape. The tail lies on the left shoulder.</summary>
+    Ponytail,
+
+    /// <summary>Still in curlers.</summary>
+    Curlers,
 }
 
 public enum Beard
@@ -29,7 +38,13 @@ public static class Hair
     {
         if (cut != HairCut.Bald)
         {
-            yield return new Layer(Cut(cut, face), 0.0055f, BodyPart.Head) { Shells = [.. Locks(cut, head).Select(strip => (strip, BodyPart.Head))] };
+            IEnumerable<Shell> locks = cut switch
+            {
+                HairCut.Parted => Curtains(head),
+                HairCut.Ponytail => Tail(head),
+                _ => Locks(cut, head),
+            };
+            yield return new Layer(Cut(cut, face), 0.0055f, BodyPart.Head) { Shells = [.. locks.Select(strip => (strip, BodyPart.Head))] };
         }
 
         if (beard != Beard.None)
@@ -46,9 +61,14 @@ public static class Hair
         {
             HairCut.Cropped => 0.001f,
             HairCut.Wild => 0.010f,
-            HairCut.Long => 0.006f,
+            HairCut.Long or HairCut.Parted => 0.006f,
             _ => 0.003f,
         };
+        if (cut == HairCut.Ponytail)
+        {
+            AddTail(hair);
+        }
+
         var size = new Vector3(0.0755f * face.SkullWidth, 0.087f * face.SkullHeight, 0.095f) + new Vector3(thick);
         hair.Add(new Ellipsoid(Crown, size), MaterialId.Hair);
         float forehead = cut switch
@@ -65,6 +85,11 @@ public static class Hair
             hair.Carve(new Torn(new Ellipsoid(HeadShapes.At(-0.045f, 0.10f, 0.01f), new(0.040f, 0.045f, 0.05f)), 0.012f, 45), MaterialId.Hair, 0.004f);
         }
 
+        if (cut == HairCut.Curlers)
+        {
+            AddCurlers(hair, size);
+        }
+
         if (cut == HairCut.Fringe)
         {
             hair.Carve(new Torn(new Ellipsoid(HeadShapes.At(0, 0.105f, 0.012f), new(0.070f, 0.062f, 0.095f)), 0.014f, 45), MaterialId.Hair, 0.004f);
@@ -78,7 +103,7 @@ public static class Hair
     {
         int count = cut switch
         {
-            HairCut.Cropped => 0,
+            HairCut.Cropped or HairCut.Curlers => 0,
             HairCut.Long => 54,
             _ => 34,
         };
@@ -101,6 +126,75 @@ public static class Hair
             Vector3 tip = Crown + away + new Vector3(random.NextSingle() * 0.03f - 0.015f, low + random.NextSingle() * 0.04f, 0);
             Vector3 via = Crown + away * 1.1f + Vector3.UnitY * (cut == HairCut.Fringe ? 0 : 0.06f);
             yield return Lock(head, root, via, tip, 0.009f, 0.007f + random.NextSingle() * 0.005f, 0.8f + random.NextSingle() * 0.6f);
+        }
+    }
+
+    /// <summary>From the parting down both sides of the face, over ears and nape.</summary>
+    private static IEnumerable<Shell> Curtains(IDistanceField head)
+    {
+        const int PerSide = 19;
+        var random = new Random(PerSide);
+        foreach (float side in (float[])[1, -1])
+        {
+            for (int i = 0; i < PerSide; i++)
+            {
+                float back = (i + random.NextSingle() * 0.6f) / PerSide,
+                    angle = 0.82f + back * 2.35f;
+                Vector3 away = new(MathF.Sin(angle) * 0.086f * side, 0, MathF.Cos(angle) * 0.100f);
+                Vector3 root = Crown + new Vector3(0.003f * side, 0.090f - back * back * 0.020f, 0.052f - back * 0.110f);
+                Vector3 tip = Crown + away * 1.04f + new Vector3(0, -0.165f - random.NextSingle() * 0.035f, 0);
+                yield return Lock(head, root, Crown + away * 1.22f + Vector3.UnitY * 0.085f, tip, 0.0125f, 0.007f + random.NextSingle() * 0.006f, 0.75f + random.NextSingle() * 0.55f);
+            }
+        }
+    }
+
+    /// <summary>The end of the tail, from the nape over the shoulder to the chest.</summary>
+    private static IEnumerable<Shell> Tail(IDistanceField body)
+    {
+        const int Count = 13;
+        var random = new Random(Count);
+        for (int i = 0; i < Count; i++)
+        {
+            float across = (i / (Count - 1f) - 0.5f) * 0.046f,
+                stray = random.NextSingle() * 0.016f;
+            Vector3 root = HeadShapes.At(0.080f + across * 0.5f, -0.070f, -0.075f + across),
+                via = HeadShapes.At(0.124f + stray * 0.4f, -0.170f, 0.050f + across * 0.5f),
+                tip = HeadShapes.At(0.078f + across, -0.335f - stray * 2.4f, 0.098f);
+            yield return Lock(body, root, via, tip, 0.0105f, 0.030f + stray * 0.6f, 0.75f + random.NextSingle() * 0.55f);
+        }
+    }
+
+    private static void AddTail(Sculpture hair)
+    {
+        ReadOnlySpan<(Vector3 Place, float Radius)> tail =
+        [
+            (HeadShapes.At(0.010f, -0.020f, -0.100f), 0.017f),
+            (HeadShapes.At(0.040f, -0.032f, -0.122f), 0.027f),
+            (HeadShapes.At(0.080f, -0.080f, -0.085f), 0.029f),
+            (HeadShapes.At(0.092f, -0.135f, -0.020f), 0.021f),
+            (HeadShapes.At(0.086f, -0.165f, 0.030f), 0.009f),
+        ];
+        for (int i = 1; i < tail.Length; i++)
+        {
+            hair.Add(new RoundCone(tail[i - 1].Place, tail[i].Place, tail[i - 1].Radius, tail[i].Radius), MaterialId.Hair, 0.012f);
+        }
+    }
+
+    /// <summary>Three rows from the forehead to the nape.</summary>
+    private static void AddCurlers(Sculpture hair, Vector3 skull)
+    {
+        foreach (float row in (ReadOnlySpan<float>)[0, 1, -1])
+        {
+            int count = row == 0 ? 5 : 4;
+            for (int i = 0; i < count; i++)
+            {
+                (float up, float ahead) = MathF.SinCos(0.62f + i * 0.50f + MathF.Abs(row) * 0.12f);
+                Vector3 across = Vector3.Normalize(new Vector3(1, -row * 0.95f, 0));
+                Vector3 away = Vector3.Normalize(new Vector3(row * 0.92f, up, ahead));
+                Vector3 place = Crown + away * skull * 1.06f;
+                hair.Add(new RoundCylinder(place - across * 0.024f, place + across * 0.024f, 0.0150f, 0.003f), MaterialId.Stripe, 0.002f);
+                hair.Add(new RoundCylinder(place - across * 0.015f, place + across * 0.015f, 0.0172f, 0.004f), MaterialId.Hair, 0.002f);
+            }
         }
     }
 

@@ -10,6 +10,7 @@ public sealed class HeadShapes(Face face)
     private static readonly Vector3 Centre = new(0, 1.69f, 0.005f);
 
     private readonly float fullness = face.Fullness;
+    private readonly ExpressionShape mouth = face.Shape;
 
     public static Bounds FineBounds => Bounds.Around([At(-0.04f, -0.115f, 0.05f), At(0.04f, 0.01f, 0.09f)], 0.012f);
 
@@ -32,15 +33,29 @@ public sealed class HeadShapes(Face face)
             );
         }
 
-        sculpture.Carve(new Ellipsoid(At(0, -0.073f - face.JawDrop * 0.5f, 0.088f), new(0.0235f, 0.0165f * face.Mouth, 0.040f)), MaterialId.Mouth, 0.010f);
+        if (!mouth.IsClosed)
+        {
+            sculpture.Carve(
+                new Ellipsoid(At(0, -0.073f - face.JawDrop * 0.5f, 0.088f), new(mouth.MouthWidth, mouth.MouthHeight * face.Mouth, 0.040f)),
+                MaterialId.Mouth,
+                0.010f
+            );
+        }
     }
 
-    /// <summary>Eyes, lids and teeth. They need much smaller cells than the rest, so they are a sculpture of their own.</summary>
-    public Sculpture FineDetails()
+    /// <summary>Eyes, lids, lips and teeth. They need much smaller cells than the rest, so they are a sculpture of their own.</summary>
+    /// <param name="head">What the lips lie on.</param>
+    public Sculpture FineDetails(IDistanceField head)
     {
         var sculpture = new Sculpture();
         AddEye(sculpture, side: 1);
         AddEye(sculpture, side: -1);
+        if (mouth.IsClosed)
+        {
+            AddLips(sculpture, head);
+            return sculpture;
+        }
+
         float drop = face.JawDrop;
         for (int i = -3; i <= 3; i++)
         {
@@ -67,8 +82,11 @@ public sealed class HeadShapes(Face face)
     {
         sculpture.Add(new Ellipsoid(At(0, 0.022f, -0.014f), new(0.0745f * face.SkullWidth, 0.086f * face.SkullHeight, 0.094f)), MaterialId.Skin, 0.03f);
         sculpture.Add(new Ellipsoid(At(0, -0.030f, 0.030f), new Vector3(0.054f * fullness, 0.068f, 0.056f)), MaterialId.Skin, 0.03f);
-        float brow = 0.0125f * face.Brow;
-        sculpture.Add(new RoundCone(At(-0.036f, 0.017f, 0.073f), At(0.036f, 0.017f, 0.073f), brow, brow), MaterialId.Skin, 0.02f);
+        float brow = 0.0125f * face.Brow,
+            inner = 0.017f + mouth.InnerBrow,
+            outer = 0.017f + mouth.OuterBrow;
+        sculpture.Add(new RoundCone(At(0, inner, 0.073f), At(0.036f, outer, 0.073f), brow, brow), MaterialId.Skin, 0.02f);
+        sculpture.Add(new RoundCone(At(0, inner, 0.073f), At(-0.036f, outer, 0.073f), brow, brow), MaterialId.Skin, 0.02f);
     }
 
     private void AddJaw(Sculpture sculpture)
@@ -82,8 +100,16 @@ public sealed class HeadShapes(Face face)
             Vector3 point = At(0.012f * side * face.Jaw, -0.113f - drop, 0.063f + face.Chin);
             sculpture.Add(new RoundCone(hinge, corner, 0.014f, 0.014f * fullness), MaterialId.Skin, 0.025f);
             sculpture.Add(new RoundCone(corner, point, 0.014f * fullness, 0.015f), MaterialId.Skin, 0.022f);
+
+            // Pulled up from the teeth; over closed lips it would look like a moustache.
+            float lift = mouth.IsClosed ? 0.55f : 1;
             sculpture.Add(
-                new RoundCone(At(0.010f * side, -0.044f, 0.089f), At(0.028f * side, -0.064f - drop * 0.5f, 0.073f), 0.0085f, 0.007f),
+                new RoundCone(
+                    At(0.010f * side, -0.044f, 0.080f + 0.009f * lift),
+                    At(0.028f * side, -0.064f - drop * 0.5f, 0.073f),
+                    0.0085f * lift,
+                    0.007f * lift
+                ),
                 MaterialId.Skin,
                 0.012f
             );
@@ -123,6 +149,23 @@ public sealed class HeadShapes(Face face)
         var rotation = Quaternion.CreateFromYawPitchRoll(0.45f * side, 0.15f, -0.1f * side);
         sculpture.Add(new Ellipsoid(At(0.079f * side, -0.008f, -0.012f), new(0.0085f, 0.031f * ear, 0.019f * ear), rotation), MaterialId.Skin, 0.008f);
         sculpture.Carve(new Ellipsoid(At(0.088f * side, -0.006f, -0.006f), new(0.007f, 0.017f, 0.009f), rotation), MaterialId.Skin, 0.006f);
+    }
+
+    private void AddLips(Sculpture sculpture, IDistanceField head)
+    {
+        float middle = -0.073f - face.JawDrop * 0.5f,
+            full = 0.0026f + 0.0022f * face.Lips;
+        Vector3 On(float x, float y) => head.FrontAt(new Vector2(x, At(0, y, 0).Y)) - new Vector3(0, 0, 0.0012f);
+        foreach (float side in (ReadOnlySpan<float>)[1, -1])
+        {
+            float corner = mouth.MouthWidth * side;
+            sculpture.Add(new RoundCone(On(corner * 0.22f, middle + full), On(corner, middle + mouth.Corners), full, 0.0014f), MaterialId.Lip, 0.0015f);
+            sculpture.Add(
+                new RoundCone(On(corner * 0.12f, middle - full * 1.15f), On(corner * 0.92f, middle + mouth.Corners - 0.0012f), full * 1.2f, 0.0014f),
+                MaterialId.Lip,
+                0.0008f
+            );
+        }
     }
 
     /// <summary>Heavy upper lids and a lower lid: an eye that shows no white above the iris looks dead, not startled.</summary>

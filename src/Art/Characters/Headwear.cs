@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Art.Sculpting;
+using SableFen.Engine;
 
 namespace SableFen.Art.Characters;
 
@@ -63,23 +64,63 @@ public static class Headwear
             return [new Layer(cap, 0.0056f, BodyPart.Head)];
         };
 
-    /// <summary>Welder's goggles, pushed up over the forehead.</summary>
-    public static Garment Goggles() =>
+    /// <summary>Towelling around the forehead.</summary>
+    public static Garment Sweatband() =>
         _ =>
         {
+            var band = new Sculpture().Add(new Ellipsoid(Crown, new(0.082f, 0.093f, 0.102f)), MaterialId.Stripe);
+            band.Carve(new HalfSpace(HeadShapes.At(0, 0.068f, 0), Vector3.Normalize(new(0, 1, -0.30f))), MaterialId.Stripe, 0.004f);
+            band.Carve(new HalfSpace(HeadShapes.At(0, 0.040f, 0), Vector3.Normalize(new(0, -1, 0.30f))), MaterialId.Stripe, 0.004f);
+            return [new Layer(band, 0.0050f, BodyPart.Head)];
+        };
+
+    /// <summary>Round spectacles that have slipped.</summary>
+    public static Garment Spectacles() =>
+        _ =>
+        {
+            const float Radius = 0.0215f,
+                Wire = 0.0034f;
+            Vector3 On(float x, float y, float z) => HeadShapes.At(x, -0.008f + y + x * 0.10f, z);
+            IEnumerable<Shell> wires = ((float[])[1, -1]).SelectMany(side =>
+                (Shell[])
+                    [
+                        new Shell(MaterialId.Steel, 16, 1, (u, v) =>
+                        {
+                            (float sin, float cos) = MathF.SinCos(u * MathF.Tau);
+                            float radius = Radius + Wire * (v - 0.5f);
+                            return On(0.0325f * side + sin * radius, cos * radius, 0.0985f - MathF.Abs(0.0325f + sin * radius * side) * 0.10f);
+                        }) { SeamShade = 0.9f },
+                        Shell.Strip(
+                            MaterialId.Steel,
+                            3,
+                            t => On((0.053f + 0.030f * MathF.Sqrt(t)) * side, 0.004f, float.Lerp(0.093f, -0.004f, t)),
+                            _ => Vector3.UnitY * (Wire / 2)
+                        ),
+                    ]
+            );
+            Vector3 left = On(0.012f, 0.004f, 0.0985f),
+                right = On(-0.012f, 0.004f, 0.0985f);
+            var bridge = new Sculpture().Add(new RoundCone(left, right, 0.0024f, 0.0024f), MaterialId.Steel);
+            return [new Layer(bridge, 0.0030f, BodyPart.Head) { Within = Bounds.Around([left, right], 0.006f), Shells = [.. wires.Select(wire => (wire, BodyPart.Head))] }];
+        };
+
+    /// <summary>Welder's goggles. They have slid down and hang around the neck, where no helmet presses on them.</summary>
+    public static Garment Goggles() =>
+        tailor =>
+        {
             var goggles = new Sculpture();
-            goggles.Add(new Ellipsoid(HeadShapes.At(0, 0.026f, -0.016f), new(0.084f, 0.096f, 0.103f)), MaterialId.Leather);
-            goggles.Carve(new HalfSpace(HeadShapes.At(0, 0.066f, 0), Vector3.Normalize(new(0, 1, -0.22f))), MaterialId.Leather, 0.002f);
-            goggles.Carve(new HalfSpace(HeadShapes.At(0, 0.048f, 0), Vector3.Normalize(new(0, -1, 0.22f))), MaterialId.Leather, 0.002f);
             foreach (float side in (ReadOnlySpan<float>)[1, -1])
             {
-                Vector3 back = HeadShapes.At(0.034f * side, 0.062f, 0.068f),
-                    front = HeadShapes.At(0.038f * side, 0.072f, 0.100f);
+                Vector3 back = tailor.Skin.FrontAt(new Vector2(0.034f * side, 1.452f)) + new Vector3(0, 0, 0.004f),
+                    front = back + new Vector3(0.004f * side, 0.008f, 0.030f),
+                    neck = new(0.084f * side, 1.535f, -0.010f);
+                goggles.Add(new RoundCone(new(0, 1.550f, -0.088f), neck, 0.010f, 0.010f), MaterialId.Leather, 0.008f);
+                goggles.Add(new RoundCone(neck, back + new Vector3(0.020f * side, 0.010f, 0.006f), 0.010f, 0.009f), MaterialId.Leather, 0.008f);
                 goggles.Add(new RoundCylinder(back, front, 0.027f, 0.004f), MaterialId.Leather, 0.004f);
                 goggles.Add(new RoundCylinder(front - (front - back) * 0.2f, front + (front - back) * 0.06f, 0.021f, 0.003f), MaterialId.Glass, 0.001f);
             }
 
-            return [new Layer(goggles, 0.0050f, BodyPart.Head)];
+            return [new Layer(goggles, 0.0050f, BodyPart.Torso)];
         };
 
     /// <summary>A rubber mask with two filters over nose and mouth.</summary>

@@ -38,6 +38,19 @@ public static class Legwear
             return [cloth.Finish(0.0096f)];
         };
 
+    /// <summary>Slippers on bare legs.</summary>
+    public static Garment Slippers(float height = 0.075f) =>
+        tailor =>
+        {
+            var slippers = new Sculpture();
+            foreach (Side side in Sides.Both)
+            {
+                tailor.Body.AddShoe(slippers, side, height);
+            }
+
+            return [new Layer(slippers, 0.0080f, BodyPart.LeftLeg, BodyPart.RightLeg)];
+        };
+
     public static void AddLegs(Tailor tailor, Sculpture sculpture, float wide, float narrow, float shoe)
     {
         foreach (Side side in Sides.Both)

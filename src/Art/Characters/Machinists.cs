@@ -11,9 +11,11 @@ public static class Machinists
     [
         new("Stoker")
         {
+            Height = 1.03f,
             Build = new(Bulk: 1.08f, Belly: -0.004f, ShoulderHalfWidth: 0.212f, HipHalfWidth: 0.090f),
             Face = new()
             {
+                Expression = Expression.Snarl,
                 Fullness = 0.94f,
                 Jaw = 1.12f,
                 Brow = 1.25f,
@@ -40,6 +42,7 @@ public static class Machinists
             Build = new(Bulk: 1.12f, Belly: 0.010f, ShoulderHalfWidth: 0.216f, HipHalfWidth: 0.094f),
             Face = new()
             {
+                Expression = Expression.Scream,
                 Fullness = 1.00f,
                 Jaw = 1.15f,
                 Chin = 0.005f,
@@ -64,9 +67,11 @@ public static class Machinists
         },
         new("Greaser")
         {
+            Height = 0.95f,
             Build = new(Bulk: 1.00f, Belly: 0.030f, ShoulderHalfWidth: 0.204f, HipHalfWidth: 0.094f),
             Face = new()
             {
+                Expression = Expression.Sorrow,
                 Fullness = 0.96f,
                 Jaw = 1.00f,
                 Brow = 1.05f,
@@ -102,9 +107,11 @@ public static class Machinists
         },
         new("Fireman")
         {
+            Height = 1.04f,
             Build = new(Bulk: 1.14f, Belly: 0.020f, ShoulderHalfWidth: 0.220f, HipHalfWidth: 0.098f),
             Face = new()
             {
+                Expression = Expression.Blank,
                 Fullness = 0.90f,
                 Jaw = 1.05f,
                 Brow = 1.10f,

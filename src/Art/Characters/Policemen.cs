@@ -13,8 +13,9 @@ public static class Policemen
     [
         new("Riot")
         {
+            Height = 1.02f,
             Build = new(Bulk: 1.24f, Belly: 0.062f, ShoulderHalfWidth: 0.215f, HipHalfWidth: 0.110f),
-            Face = new() { Fullness = 1.12f },
+            Face = new() { Expression = Expression.Blank, Fullness = 1.12f },
             Skin = Complexion.Pale,
             Hair = HairCut.Cropped,
             Wounds = [Wounds.Cheek(Side.Left), Wounds.Hand(Side.Left), Wounds.Forearm(Side.Right)],
@@ -36,9 +37,11 @@ public static class Policemen
         },
         new("Sergeant")
         {
+            Height = 0.98f,
             Build = new(Bulk: 1.22f, Belly: 0.095f, ShoulderHalfWidth: 0.205f, HipHalfWidth: 0.116f),
             Face = new()
             {
+                Expression = Expression.Sorrow,
                 Fullness = 1.20f,
                 Jaw = 1.08f,
                 Brow = 1.25f,
@@ -78,6 +81,7 @@ public static class Policemen
             Build = new(Bulk: 1.20f, Belly: 0.040f, ShoulderHalfWidth: 0.212f, HipHalfWidth: 0.104f),
             Face = new()
             {
+                Expression = Expression.Scream,
                 Fullness = 1.02f,
                 Jaw = 1.15f,
                 Chin = 0.006f,
@@ -102,9 +106,11 @@ public static class Policemen
         },
         new("Warder")
         {
+            Height = 1.04f,
             Build = new(Bulk: 1.26f, Belly: 0.030f, ShoulderHalfWidth: 0.222f, HipHalfWidth: 0.106f),
             Face = new()
             {
+                Expression = Expression.Snarl,
                 Fullness = 1.06f,
                 Jaw = 1.20f,
                 Brow = 1.45f,

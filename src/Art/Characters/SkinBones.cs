@@ -10,7 +10,11 @@ namespace SableFen.Art.Characters;
 public sealed record SkinJoint(int Index, Vector3 Position, Vector3 Axis, float Softness, float Girth);
 
 /// <summary>How broad a person is, in metres or as factors of an average build. The bones stay the same for all.</summary>
-public sealed record Measures(float Bulk, float Belly, float ShoulderHalfWidth, float HipHalfWidth);
+public sealed record Measures(float Bulk, float Belly, float ShoulderHalfWidth, float HipHalfWidth)
+{
+    /// <summary>How far a woman's breasts stand out. 0 is a man's chest.</summary>
+    public float Bust { get; init; }
+}
 
 /// <summary>
 /// The game's skeleton in the sculptor's space, which is right-handed like the drawing library's: left lies on +X.

@@ -121,13 +121,13 @@ public sealed class Tailor
         foreach (Side side in Sides.Both)
         {
             Body.AddArm(sculpture, side);
-            Body.AddHand(sculpture, side, girth: look.IsAlive ? 0.82f : 1, claw: look.IsAlive ? 0.35f : 1);
+            Body.AddHand(sculpture, side, girth: look.IsAlive ? 0.82f : Build.Bust > 0 ? 0.86f : 1, claw: look.IsAlive ? 0.35f : 1);
             Body.AddLeg(sculpture, side, MaterialId.Skin);
         }
 
         if (IsHeavy)
         {
-            // Heavy men have no throat to speak of.
+            // The heavy have no throat to speak of.
             sculpture.Add(new Ellipsoid(HeadShapes.At(0, -0.118f, 0.028f), new(0.058f, 0.026f, 0.045f)), MaterialId.Skin, 0.03f);
             sculpture.Add(new RoundCone(new(0, 1.49f, -0.025f), new(0, 1.60f, -0.015f), 0.088f, 0.070f), MaterialId.Skin, 0.04f);
         }

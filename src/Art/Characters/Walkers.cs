@@ -23,10 +23,13 @@ public static class Walkers
     ];
 
     // Sun, rain and years: the same clothes on another person have another colour.
-    private static readonly Material[] cloths =
-    [
-        .. new Vector3[] { new(1), new(0.78f, 0.80f, 0.92f), new(0.95f, 0.84f, 0.70f), new(0.66f, 0.68f, 0.64f) }.Select(MakeCloth),
-    ];
+    private static readonly Vector3[] tints = [new(1), new(0.78f, 0.80f, 0.92f), new(0.95f, 0.84f, 0.70f), new(0.66f, 0.68f, 0.64f)];
+
+    private static readonly Dictionary<Texture, Material[]> cloths = bodies
+        .SelectMany(kind => kind)
+        .Select(body => DeadFace.Of(body.Look.Face))
+        .Distinct()
+        .ToDictionary(face => face, face => tints.Select(tint => MakeCloth(tint, face)).ToArray());
 
     private static readonly RunSlot<ShuffleBag[]> decks = new(() => [.. bodies.Select(kind => new ShuffleBag(kind.Length))]);
 
@@ -35,21 +38,25 @@ public static class Walkers
     /// <summary>Bodies are dealt like cards: all looks of a kind come by before one comes again, each time in other colours.</summary>
     public static WalkerBody Pick(WalkerKind kind) => bodies[(int)kind][decks.Value[(int)kind].Next()];
 
-    /// <summary>The dye for a body that is dealt now.</summary>
-    public static Material PickCloth() => cloths[Rng.Range(0, cloths.Length)];
+    /// <summary>The dye for a body that is dealt now, with that body's face.</summary>
+    public static Material PickCloth(Look look) => cloths[DeadFace.Of(look.Face)][Rng.Range(0, tints.Length)];
 
     /// <summary>Makes the meshes of a kind ahead of their first drawing. For loading screens; safe on any thread.</summary>
     public static void Prepare(WalkerKind kind)
     {
-        DeadFace.Texture.Prepare();
         Stump.Prepare();
-        Parallel.ForEach(Of(kind), body => body.Mesh.Prepare());
+        Parallel.ForEach(Of(kind), body =>
+        {
+            DeadFace.Of(body.Look.Face).Prepare();
+            body.Mesh.Prepare();
+        });
     }
 
     private static WalkerBody[] MakeAll(WalkerKind kind, IReadOnlyList<Look> looks) => [.. looks.Select(look => new WalkerBody(kind, look))];
 
     /// <summary>A zombie's surface with its clothes dyed.</summary>
-    public static Material MakeCloth(Vector3 tint) => FaceCanvas.Apply(Patterns.Painted().With("cloth", Color.Of(tint)), DeadFace.Texture);
+    public static Material MakeCloth(Vector3 tint, Texture? face = null) =>
+        FaceCanvas.Apply(Patterns.Painted().With("cloth", Color.Of(tint)), face ?? DeadFace.Texture);
 
     private sealed class ShuffleBag(int count)
     {
@@ -114,7 +121,7 @@ public sealed class WalkerBody
         armature.Skeleton = HumanSkeleton.Shared;
         renderer.Armature = armature;
         renderer.Mesh = Mesh;
-        renderer.Material = cloth ?? Walkers.PickCloth();
+        renderer.Material = cloth ?? Walkers.PickCloth(Look);
         renderer.Feet = soles;
         renderer.ShowAllParts();
     }

@@ -67,7 +67,7 @@ internal static class OddHats
     {
         var dyes = new Dictionary<MaterialId, Dye>
         {
-            [MaterialId.Helmet] = Dye.Of(0.15f, 0.17f, 0.17f) with { Gloss = 0.35f },
+            [MaterialId.Polymer] = Dye.Of(0.15f, 0.17f, 0.17f) with { Gloss = 0.35f },
             [MaterialId.Leather] = Dye.Of(0.34f, 0.22f, 0.12f) with { Gloss = 0.25f },
             [MaterialId.Glass] = Dye.Of(0.05f, 0.16f, 0.10f) with { Gloss = 0.95f },
             [MaterialId.Steel] = Dye.Of(0.46f, 0.44f, 0.40f) with { Gloss = 0.6f },
@@ -83,8 +83,10 @@ internal static class OddHats
             Vector3 middle = HeadShapes.At(0, 0.158f, 0.060f);
             Vector3 On(float x, float y, float z) => middle + Vector3.Transform(new(x, y, z), back);
             var mask = new Sculpture { Displacement = Hats.Dents };
-            mask.Add(new RoundBox(middle, new(0.086f, 0.112f, 0.044f), 0.034f, back), MaterialId.Helmet);
-            mask.Carve(new RoundBox(On(0, -0.004f, -0.030f), new(0.070f, 0.100f, 0.052f), 0.026f, back), MaterialId.Helmet, 0.004f);
+            // Cut straight, so that the edge is as thick as the wall: where two roundings meet it would be a ragged blade.
+            mask.Add(new RoundBox(On(0, 0, -0.030f), new(0.086f, 0.112f, 0.074f), 0.034f, back), MaterialId.Polymer);
+            mask.Carve(new RoundBox(On(0, -0.002f, -0.040f), new(0.072f, 0.098f, 0.064f), 0.026f, back), MaterialId.Polymer, 0.003f);
+            mask.Carve(new HalfSpace(On(0, 0, -0.038f), Vector3.Transform(-Vector3.UnitZ, back)), MaterialId.Polymer, 0.003f);
             mask.Add(new RoundBox(On(0, 0.030f, 0.044f), new(0.058f, 0.032f, 0.010f), 0.005f, back), MaterialId.Steel, 0.002f);
             mask.Add(new RoundBox(On(0, 0.030f, 0.052f), new(0.046f, 0.021f, 0.006f), 0.002f, back), MaterialId.Glass, 0.0005f);
             foreach (float side in (ReadOnlySpan<float>)[1, -1])
@@ -93,7 +95,7 @@ internal static class OddHats
                 mask.Add(new RoundCylinder(hinge, hinge + new Vector3(0.018f * side, 0, 0), 0.0190f, 0.003f), MaterialId.Steel, 0.002f);
                 mask.Add(
                     new RoundCone(hinge + new Vector3(0.008f * side, 0, 0), On(0.080f * side, -0.060f, -0.006f), 0.0090f, 0.0110f),
-                    MaterialId.Helmet,
+                    MaterialId.Polymer,
                     0.008f
                 );
             }

@@ -38,6 +38,7 @@ public enum MaterialId
     Chrome,
     HeadLamp,
     Stone,
+    Lip,
 }
 
 /// <summary>One point of a finished surface, as a painter sees it.</summary>

@@ -5,7 +5,7 @@ namespace SableFen.Art.Sound.Voices;
 /// <summary>Who speaks for the walkers: one throat for each of the people that they look like, by the name of that look.</summary>
 public static class Throats
 {
-    /// <summary>The common dead: four men and two women, thin, heavy, old and young.</summary>
+    /// <summary>The common dead: three men and three women, thin, heavy, old and young.</summary>
     public static readonly Throat[] Drifters =
     [
         // Talks through his nose, and hurries.
@@ -42,12 +42,13 @@ public static class Throats
             Balance = 0.405,
             Pace = 1.28,
         },
-        new("Landlord")
+        // Heavy and past sixty. She has shouted up many stairs.
+        new("Landlady")
         {
-            Size = 1.10,
-            Pitch = 0.95,
+            Size = 0.92,
+            Pitch = 1.36,
             Wet = 0.5,
-            Growl = 0.05,
+            Growl = 0.16,
             Pace = 1.0,
             Range = 0.7,
         },

@@ -61,7 +61,7 @@ public sealed partial class MeshDynamicCutting : Component
     public void Wear(WalkerBody body, Material? cloth = null)
     {
         Body = body;
-        MatCharator = cloth ?? Walkers.PickCloth();
+        MatCharator = cloth ?? Walkers.PickCloth(body.Look);
         Dress(Object, default);
         foreach (SceneObject figure in ListMeshPartCreated)
         {

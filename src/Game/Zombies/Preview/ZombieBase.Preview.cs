@@ -20,7 +20,7 @@ public abstract partial class ZombieBase
         RandomTexture();
         OnZombieInit?.Invoke();
         ShowModel();
-        Object.LocalScale = record.localScale;
+        Object.LocalScale = record.localScale * stature;
         foreach (Collider collider in Object.GetAllBelow<Collider>(hidden: true))
         {
             collider.On = false;
