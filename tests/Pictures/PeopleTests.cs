@@ -15,8 +15,8 @@ public sealed class PeopleTests
     [PictureFact]
     public void Everybody_has_a_face_and_a_figure_of_their_own()
     {
-        Draw("people", columns: 7, across: 0.95f, high: 2.05f, middle: 0.92f, onlyHeads: false);
-        Draw("people-heads", columns: 5, across: 0.31f, high: 0.34f, middle: 1.60f, onlyHeads: true);
+        Draw("people", columns: 7, across: 0.95f, high: 2.05f, middle: 0.90f, onlyHeads: false);
+        Draw("people-heads", columns: 5, across: 0.31f, high: 0.38f, middle: 1.52f, onlyHeads: true);
     }
 
     private static void Draw(string name, int columns, float across, float high, float middle, bool onlyHeads)
@@ -32,7 +32,7 @@ public sealed class PeopleTests
             camera.Object.LocalAngles = default;
             foreach ((int i, (WalkerKind kind, int look)) in people.Index())
             {
-                var place = new Vector3((i % columns - (columns - 1) / 2f) * across, ((rows - 1) / 2f - i / columns) * high - middle, 0f);
+                var place = new Vector3((i % columns - (columns - 1) / 2f) * across, ((rows - 1) / 2f - i / columns) * high - middle * Walkers.Of(kind)[look].Look.Height, 0f);
                 SceneObject person = Figures.Walker(kind, look, place, 176f, "Idle", 3.75f);
                 if (onlyHeads)
                 {

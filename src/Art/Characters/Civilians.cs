@@ -165,8 +165,8 @@ public static class Civilians
                 Ears = 0.85f,
             },
             Skin = Complexion.Brown,
-            Hair = HairCut.Ponytail,
-            HairColor = new(0.20f, 0.11f, 0.08f),
+            Hair = HairCut.Bunches,
+            HairColor = new(0.17f, 0.11f, 0.09f),
             Wounds = [Wounds.Shoulder(Side.Right), Wounds.Shin(Side.Left), Wounds.Forearm(Side.Left)],
             Clothes =
             [

@@ -55,6 +55,12 @@ public static class DeadFace
 
         if (side > 0)
         {
+            if (ExpressionShape.Of(expression).IsClosed)
+            {
+                face.Stroke("M19 -74 Q24 -88 20 -112", 3.6f, 0xE0380A0A, blur: 0.7f);
+                face.Stroke("M13 -76 Q15 -86 12 -96", 2.2f, 0xC0380A0A, blur: 0.6f);
+            }
+
             face.Stroke("M62 56 L52 47 L49 36 L41 29 M52 47 L40 52 L33 63 M49 36 L57 24", 1.3f, 0x98242438, blur: 0.5f);
             face.Stroke("M27 -13 Q25 -34 30 -56 M38 -14 Q40 -26 39 -36", 2.6f, 0xD02A0808, blur: 0.5f);
         }

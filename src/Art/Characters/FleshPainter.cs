@@ -36,7 +36,10 @@ public sealed class FleshPainter
         isAlive = look.IsAlive;
 
         // All zombies have eaten, and it has run down some chests.
-        stains = isAlive ? [.. wounds] : [new Stain(HeadShapes.At(0, -0.082f, 0.092f), look.Face.Shape.IsClosed ? 0.036f : 0.062f), new Stain(new(0.01f, 1.46f, 0.10f), look.Drool), .. wounds];
+        stains =
+            isAlive ? [.. wounds]
+            : look.Face.Shape.IsClosed ? [new Stain(new(0.01f, 1.46f, 0.10f), look.Drool), .. wounds]
+            : [new Stain(HeadShapes.At(0, -0.082f, 0.092f), 0.062f), new Stain(new(0.01f, 1.46f, 0.10f), look.Drool), .. wounds];
         (paleSkin, darkSkin) = look.Skin switch
         {
             Complexion.Pale => (new(0.56f, 0.53f, 0.50f), new(0.42f, 0.37f, 0.40f)),
@@ -61,7 +64,7 @@ public sealed class FleshPainter
             MaterialId.Skin => Skin(point),
             MaterialId.Hair when isAlive => new Paint(look.HairColor, Gloss: 0.3f, Weave: 0.1f, Grime: 0),
             MaterialId.Lid => Skin(point) with { Color = Vector3.Lerp(darkSkin, Bruise, 0.55f), Blood = 0.1f },
-            MaterialId.Lip => Skin(point) with { Color = Vector3.Lerp(darkSkin, LipColor, 0.65f), Blood = 0.12f },
+            MaterialId.Lip => Skin(point) with { Color = Vector3.Lerp(darkSkin, LipColor, look.Face.Lips * look.Face.Lips * 0.8f), Blood = 0.12f },
             MaterialId.Eye => Eye(point.Position),
             MaterialId.Mouth => new Paint(new(0.16f, 0.03f, 0.03f), Gloss: 0.6f),
             MaterialId.Tooth => new Paint(Vector3.Lerp(new(0.64f, 0.58f, 0.44f), new(0.36f, 0.26f, 0.18f), Noise.At(point.Position * 160)), Gloss: 0.5f),

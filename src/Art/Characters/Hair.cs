@@ -15,8 +15,8 @@ public enum HairCut
     /// <summary>Parted in the middle, down to the shoulders.</summary>
     Parted,
 
-    /// <summary>Combed back, and tied low at the nape. The tail lies on the left shoulder.</summary>
-    Ponytail,
+    /// <summary>Combed back, and tied in two thick bunches behind the ears, below the brim of any hat.</summary>
+    Bunches,
 
     /// <summary>Still in curlers.</summary>
     Curlers,
@@ -38,12 +38,7 @@ public static class Hair
     {
         if (cut != HairCut.Bald)
         {
-            IEnumerable<Shell> locks = cut switch
-            {
-                HairCut.Parted => Curtains(head),
-                HairCut.Ponytail => Tail(head),
-                _ => Locks(cut, head),
-            };
+            IEnumerable<Shell> locks = cut == HairCut.Parted ? Curtains(head) : Locks(cut, head);
             yield return new Layer(Cut(cut, face), 0.0055f, BodyPart.Head) { Shells = [.. locks.Select(strip => (strip, BodyPart.Head))] };
         }
 
@@ -55,7 +50,7 @@ public static class Hair
 
     private static Sculpture Cut(HairCut cut, Face face)
     {
-        float rough = cut is HairCut.Wild or HairCut.Long ? 0.013f : 0.006f;
+        float rough = cut is HairCut.Wild or HairCut.Long or HairCut.Bunches ? 0.013f : 0.006f;
         var hair = new Sculpture { Displacement = p => (Noise.At(p * new Vector3(150, 40, 60)) - 0.5f) * rough };
         float thick = cut switch
         {
@@ -64,9 +59,9 @@ public static class Hair
             HairCut.Long or HairCut.Parted => 0.006f,
             _ => 0.003f,
         };
-        if (cut == HairCut.Ponytail)
+        if (cut == HairCut.Bunches)
         {
-            AddTail(hair);
+            AddBunches(hair);
         }
 
         var size = new Vector3(0.0755f * face.SkullWidth, 0.087f * face.SkullHeight, 0.095f) + new Vector3(thick);
@@ -103,7 +98,7 @@ public static class Hair
     {
         int count = cut switch
         {
-            HairCut.Cropped or HairCut.Curlers => 0,
+            HairCut.Cropped or HairCut.Bunches or HairCut.Curlers => 0,
             HairCut.Long => 54,
             _ => 34,
         };
@@ -148,35 +143,13 @@ public static class Hair
         }
     }
 
-    /// <summary>The end of the tail, from the nape over the shoulder to the chest.</summary>
-    private static IEnumerable<Shell> Tail(IDistanceField body)
+    private static void AddBunches(Sculpture hair)
     {
-        const int Count = 13;
-        var random = new Random(Count);
-        for (int i = 0; i < Count; i++)
+        foreach (float side in (ReadOnlySpan<float>)[1, -1])
         {
-            float across = (i / (Count - 1f) - 0.5f) * 0.046f,
-                stray = random.NextSingle() * 0.016f;
-            Vector3 root = HeadShapes.At(0.080f + across * 0.5f, -0.070f, -0.075f + across),
-                via = HeadShapes.At(0.124f + stray * 0.4f, -0.170f, 0.050f + across * 0.5f),
-                tip = HeadShapes.At(0.078f + across, -0.335f - stray * 2.4f, 0.098f);
-            yield return Lock(body, root, via, tip, 0.0105f, 0.030f + stray * 0.6f, 0.75f + random.NextSingle() * 0.55f);
-        }
-    }
-
-    private static void AddTail(Sculpture hair)
-    {
-        ReadOnlySpan<(Vector3 Place, float Radius)> tail =
-        [
-            (HeadShapes.At(0.010f, -0.020f, -0.100f), 0.017f),
-            (HeadShapes.At(0.040f, -0.032f, -0.122f), 0.027f),
-            (HeadShapes.At(0.080f, -0.080f, -0.085f), 0.029f),
-            (HeadShapes.At(0.092f, -0.135f, -0.020f), 0.021f),
-            (HeadShapes.At(0.086f, -0.165f, 0.030f), 0.009f),
-        ];
-        for (int i = 1; i < tail.Length; i++)
-        {
-            hair.Add(new RoundCone(tail[i - 1].Place, tail[i].Place, tail[i - 1].Radius, tail[i].Radius), MaterialId.Hair, 0.012f);
+            Vector3 knot = HeadShapes.At(0.068f * side, -0.012f, -0.062f);
+            hair.Add(new Ellipsoid(knot + new Vector3(0.040f * side, -0.022f, -0.004f), new(0.038f, 0.044f, 0.040f)), MaterialId.Hair, 0.006f);
+            hair.Add(new RoundCylinder(knot, knot + new Vector3(0.012f * side, -0.006f, 0), 0.018f, 0.005f), MaterialId.Stripe, 0.002f);
         }
     }
 

@@ -122,7 +122,7 @@ public static class Policemen
             },
             Skin = Complexion.Ashen,
             Hair = HairCut.Cropped,
-            Beard = Beard.Full,
+            Beard = Beard.Moustache,
             HairColor = new(0.13f, 0.11f, 0.10f),
             Wounds = [Wounds.Ribs(Side.Right), Wounds.Hand(Side.Right)],
             Clothes =
