@@ -9,7 +9,8 @@ public sealed class PeopleTests
 {
     private static readonly (WalkerKind Kind, int Look)[] people =
     [
-        .. Enum.GetValues<WalkerKind>().SelectMany(kind => Enumerable.Range(0, Walkers.Of(kind).Count).Select(look => (kind, look))),
+        .. Enum.GetValues<WalkerKind>()
+            .SelectMany(kind => Enumerable.Range(0, Walkers.Of(kind).Count).Select(look => (kind, look))),
     ];
 
     [PictureFact]
@@ -32,7 +33,11 @@ public sealed class PeopleTests
             camera.Object.LocalAngles = default;
             foreach ((int i, (WalkerKind kind, int look)) in people.Index())
             {
-                var place = new Vector3((i % columns - (columns - 1) / 2f) * across, ((rows - 1) / 2f - i / columns) * high - middle * Walkers.Of(kind)[look].Look.Height, 0f);
+                var place = new Vector3(
+                    (i % columns - (columns - 1) / 2f) * across,
+                    ((rows - 1) / 2f - i / columns) * high - middle * Walkers.Of(kind)[look].Look.Height,
+                    0f
+                );
                 SceneObject person = Figures.Walker(kind, look, place, 176f, "Idle", 3.75f);
                 if (onlyHeads)
                 {

@@ -168,12 +168,7 @@ public static class Civilians
             Hair = HairCut.Bunches,
             HairColor = new(0.17f, 0.11f, 0.09f),
             Wounds = [Wounds.Shoulder(Side.Right), Wounds.Shin(Side.Left), Wounds.Forearm(Side.Left)],
-            Clothes =
-            [
-                Legwear.Trousers(0.060f, 0.046f, 0.10f, ripped: Side.Left),
-                Shirts.Shirt(0.26f, 0.28f, 0.955f, collar: false),
-                Headwear.Sweatband(),
-            ],
+            Clothes = [Legwear.Trousers(0.060f, 0.046f, 0.10f, ripped: Side.Left), Shirts.Shirt(0.26f, 0.28f, 0.955f, collar: false), Headwear.Sweatband()],
             Dyes = new Dictionary<MaterialId, Dye>
             {
                 [MaterialId.Shirt] = Dye.Of(0.80f, 0.42f, 0.16f) with { Second = new(0.80f, 0.78f, 0.72f), Stripes = 0.16f },

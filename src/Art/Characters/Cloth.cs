@@ -62,8 +62,7 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
         const float Waist = 1.04f,
             Hips = 0.92f,
             Reach = 0.36f;
-        return Add(
-            new Shell(materialId, 40, 7, (u, v) =>
+        return Add(new Shell(materialId, 40, 7, (u, v) =>
             {
                 float angle = u * MathF.Tau,
                     y = float.Lerp(Waist, hem, v);
@@ -72,8 +71,7 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
                 float radius = Vector3.Dot(body.Trace(level + away * Reach, -away), away),
                     fold = MathF.Sin(angle * 9 + MathF.Sin(angle * 4) * 1.5f) * 0.30f;
                 return away * (radius + 0.004f + flare * v * (1 + fold)) + new Vector3(0, y, 0);
-            })
-        );
+            }));
     }
 
     /// <summary>Ends a sleeve at a fraction of the way from shoulder to wrist: in a cuff, or in rags where it was torn off.</summary>

@@ -8,9 +8,10 @@ public static class DeadFace
 {
     private static readonly Texture[][] textures =
     [
-        .. Enum.GetValues<Expression>().Select(expression =>
-            ((bool[])[false, true]).Select(isSmooth => FaceCanvas.Paint((face, side) => PaintHalf(face, side, expression, isSmooth))).ToArray()
-        ),
+        .. Enum.GetValues<Expression>()
+            .Select(expression =>
+                ((bool[])[false, true]).Select(isSmooth => FaceCanvas.Paint((face, side) => PaintHalf(face, side, expression, isSmooth))).ToArray()
+            ),
     ];
 
     /// <summary>The one for heads whose own shape says the rest.</summary>

@@ -138,7 +138,15 @@ public static class Hair
                 Vector3 away = new(MathF.Sin(angle) * 0.086f * side, 0, MathF.Cos(angle) * 0.100f);
                 Vector3 root = Crown + new Vector3(0.003f * side, 0.090f - back * back * 0.020f, 0.052f - back * 0.110f);
                 Vector3 tip = Crown + away * 1.04f + new Vector3(0, -0.165f - random.NextSingle() * 0.035f, 0);
-                yield return Lock(head, root, Crown + away * 1.22f + Vector3.UnitY * 0.085f, tip, 0.0125f, 0.007f + random.NextSingle() * 0.006f, 0.75f + random.NextSingle() * 0.55f);
+                yield return Lock(
+                    head,
+                    root,
+                    Crown + away * 1.22f + Vector3.UnitY * 0.085f,
+                    tip,
+                    0.0125f,
+                    0.007f + random.NextSingle() * 0.006f,
+                    0.75f + random.NextSingle() * 0.55f
+                );
             }
         }
     }

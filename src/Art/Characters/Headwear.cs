@@ -81,27 +81,23 @@ public static class Headwear
             const float Radius = 0.0215f,
                 Wire = 0.0034f;
             Vector3 On(float x, float y, float z) => HeadShapes.At(x, -0.008f + y + x * 0.10f, z);
-            IEnumerable<Shell> wires = ((float[])[1, -1]).SelectMany(side =>
-                (Shell[])
-                    [
-                        new Shell(MaterialId.Steel, 16, 1, (u, v) =>
+            IEnumerable<Shell> wires = ((float[])[1, -1]).SelectMany(side => (Shell[])[new Shell(MaterialId.Steel, 16, 1, (u, v) =>
                         {
                             (float sin, float cos) = MathF.SinCos(u * MathF.Tau);
                             float radius = Radius + Wire * (v - 0.5f);
                             return On(0.0325f * side + sin * radius, cos * radius, 0.0985f - MathF.Abs(0.0325f + sin * radius * side) * 0.10f);
-                        }) { SeamShade = 0.9f },
-                        Shell.Strip(
-                            MaterialId.Steel,
-                            3,
-                            t => On((0.053f + 0.030f * MathF.Sqrt(t)) * side, 0.004f, float.Lerp(0.093f, -0.004f, t)),
-                            _ => Vector3.UnitY * (Wire / 2)
-                        ),
-                    ]
-            );
+                        }) { SeamShade = 0.9f }, Shell.Strip(MaterialId.Steel, 3, t => On((0.053f + 0.030f * MathF.Sqrt(t)) * side, 0.004f, float.Lerp(0.093f, -0.004f, t)), _ => Vector3.UnitY * (Wire / 2))]);
             Vector3 left = On(0.012f, 0.004f, 0.0985f),
                 right = On(-0.012f, 0.004f, 0.0985f);
             var bridge = new Sculpture().Add(new RoundCone(left, right, 0.0024f, 0.0024f), MaterialId.Steel);
-            return [new Layer(bridge, 0.0030f, BodyPart.Head) { Within = Bounds.Around([left, right], 0.006f), Shells = [.. wires.Select(wire => (wire, BodyPart.Head))] }];
+            return
+            [
+                new Layer(bridge, 0.0030f, BodyPart.Head)
+                {
+                    Within = Bounds.Around([left, right], 0.006f),
+                    Shells = [.. wires.Select(wire => (wire, BodyPart.Head))],
+                },
+            ];
         };
 
     /// <summary>Welder's goggles. They have slid down and hang around the neck, where no helmet presses on them.</summary>

@@ -121,7 +121,14 @@ public sealed class Tailor
         foreach (Side side in Sides.Both)
         {
             Body.AddArm(sculpture, side);
-            Body.AddHand(sculpture, side, girth: look.IsAlive ? 0.82f : Build.Bust > 0 ? 0.86f : 1, claw: look.IsAlive ? 0.35f : 1);
+            Body.AddHand(
+                sculpture,
+                side,
+                girth: look.IsAlive ? 0.82f
+                    : Build.Bust > 0 ? 0.86f
+                    : 1,
+                claw: look.IsAlive ? 0.35f : 1
+            );
             Body.AddLeg(sculpture, side, MaterialId.Skin);
         }
 
