@@ -66,7 +66,7 @@ public static partial class ScreenCatalogue
             ),
         ];
 
-    /// <summary>The list holds only a battle pass's quests.</summary>
+    /// <summary>Only a battle pass's quests pay by themselves.</summary>
     private static void ShowBattlePassTasks(GuiQuestEvent screen)
     {
         LiveEvents.PutOn();
