@@ -60,6 +60,24 @@ public sealed class SoundLibraryTests(ITestOutputHelper output)
         Assert.True(closest.Distance > 3.5);
     }
 
+    /// <summary>The shot covers the knock of its own hit. What says that it was in vain has to outlast it.</summary>
+    [Theory]
+    [InlineData("M1911")]
+    [InlineData("MP5")]
+    public void A_hit_in_vain_is_heard_behind_the_shot(string gun)
+    {
+        double shot = Afterwards($"Sound/GunSounds/Guns_{gun}_Shoot_0001"),
+            vain = Afterwards("Sound/Impacts/Protected");
+        Assert.True(vain > shot + 3, $"{vain:0.0} dB behind {shot:0.0} dB");
+
+        static double Afterwards(string path)
+        {
+            var octaves = new double[8];
+            AddOctaves(SoundLibrary.Find(path)!.Load()[0], 0.05, 0.1, octaves);
+            return 10 * Math.Log10(octaves[3] + octaves[4]); // 500 to 2000 Hz, where the ear is keen and shots are short.
+        }
+    }
+
     [Fact]
     public void A_reload_is_heard_to_its_last_clack()
     {

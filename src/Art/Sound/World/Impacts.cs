@@ -81,11 +81,14 @@ public static class Impacts
     public static Func<Random, int, Signal> Stray(Func<Random, Signal> surface) =>
         (random, take) => take % 3 == 0 ? surface(random).Normalize().Add(Ricochet(random).Normalize(), 0.004, 0.45) : surface(random);
 
-    /// <summary>A bullet that does nothing: a dead knock, without the ring of armour or the splash of flesh, and a breath that sinks.</summary>
+    /// <summary>
+    /// A bullet that does nothing: a dead knock, without the ring of armour or the splash of flesh, and a breath that sinks. The shot
+    /// covers the knock; the breath outlasts it.
+    /// </summary>
     public static Signal Protected(Random random)
     {
-        var breath = Oscillator.Sine(0.24, Envelope.Glide(random.Vary(2700, 0.08), 1600, 0.14)).Shape(Envelope.AttackDecay(0.004, 0.22));
-        return Solids.Wood(random, random.Between(300, 360), 0.08).Add(Solids.Thud(random, 130, 0.09), 0, 0.8).Add(breath, 0.012, 0.3);
+        var breath = Oscillator.Sine(0.4, Envelope.Glide(random.Vary(1500, 0.06), 700, 0.3)).Shape(Envelope.AttackDecay(0.03, 0.36));
+        return Solids.Wood(random, random.Between(300, 360), 0.08).Add(Solids.Thud(random, 130, 0.09), 0, 0.8).Add(breath, 0.012, 0.4);
     }
 
     /// <summary>Cloth and fat catch fire: one gulp of air, and then they sputter.</summary>

@@ -12,7 +12,7 @@ public static class WorldSounds
         new("Sound/Impacts/Iron", -32, 6, Impacts.Stray(Impacts.SheetMetal)),
         new("Sound/Impacts/Wood", -32, 4, Impacts.Wood),
         new("Sound/Impacts/Flesh", -31, 4, Impacts.Flesh),
-        new("Sound/Impacts/Protected", -34, 4, Impacts.Protected),
+        new("Sound/Impacts/Protected", -31, 4, Impacts.Protected),
         new("Sound/Impacts/Burn", -33, 5, Impacts.Burn),
         new("Sound/Impacts/Wave", -31, 4, Impacts.Wave),
         new("Sound/Impacts/Shell", -35, 4, Handling.ShellOnAsphalt),
