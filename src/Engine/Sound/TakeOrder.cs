@@ -7,9 +7,12 @@ namespace SableFen.Engine;
 internal sealed class TakeOrder(int count, uint seed)
 {
     /// <summary>So many earlier speeds of each take are kept away from.</summary>
-    private const int Remembered = 6;
+    private const int Remembered = 12;
 
-    private const int Speeds = 15;
+    private const int Speeds = 33;
+
+    /// <summary>As a share: a third of a semitone. Closer speeds sound like one.</summary>
+    private const double Alike = 0.0205;
 
     private readonly int[] heard = new int[count];
     private readonly double[] speeds = new double[count * Remembered];
@@ -37,7 +40,10 @@ internal sealed class TakeOrder(int count, uint seed)
         return next;
     }
 
-    /// <summary>Of all speeds around this one, that which is least like those at which the take was last heard.</summary>
+    /// <summary>
+    /// Of all speeds around this one, that at which the take has not been heard for longest; among several, the one furthest from all
+    /// since.
+    /// </summary>
     /// <param name="range">How far around, as a share.</param>
     public double SpeedOf(int take, double speed, double range)
     {
@@ -48,23 +54,24 @@ internal sealed class TakeOrder(int count, uint seed)
 
         Span<double> before = speeds.AsSpan(take * Remembered, Remembered);
         int first = Draw(Speeds);
-        double best = speed,
-            furthest = -1;
+        var best = (Since: -1, Nearest: 0.0, Speed: speed);
         for (int i = 0; i < Speeds; i++)
         {
             double tried = speed * (1 + (range * (((first + i) % Speeds * 2.0 / (Speeds - 1)) - 1))),
                 nearest = double.MaxValue;
-            foreach (double other in before)
+            int since = 0;
+            while (since < Remembered && Math.Abs(tried - before[^(since + 1)]) is var distance && distance > tried * Alike)
             {
-                nearest = Math.Min(nearest, Math.Abs(tried - other));
+                nearest = Math.Min(nearest, distance);
+                since++;
             }
 
-            (best, furthest) = nearest > furthest ? (tried, nearest) : (best, furthest);
+            best = (since, nearest).CompareTo((best.Since, best.Nearest)) > 0 ? (since, nearest, tried) : best;
         }
 
         before[1..].CopyTo(before);
-        before[^1] = best;
-        return best;
+        before[^1] = best.Speed;
+        return best.Speed;
     }
 
     private int Draw(int below)

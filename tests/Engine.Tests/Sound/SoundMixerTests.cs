@@ -219,6 +219,46 @@ public sealed class SoundMixerTests : IDisposable
         Assert.Equal(2, loads);
     }
 
+    /// <summary>By half, and they are back before the next breath.</summary>
+    [Fact]
+    public void Others_step_back_while_a_shot_sounds()
+    {
+        SoundSource other = Play(Steady(seconds: 2));
+        float before = Render(0.1f)[^1];
+        SoundSource shot = new SceneObject("shot").Add<SoundSource>();
+        shot.Clip = new SoundClip("shot", new SoundTracks(Steady(seconds: 0.1)));
+        shot.IsInFront = true;
+        float heard = 0;
+        mixer.VoiceMixed += (clip, samples) => heard = clip == other.Clip ? samples[^1] : heard;
+        shot.Play();
+        Render(0.09f);
+        Assert.InRange(heard / before, 0.48f, 0.52f);
+        Render(0.7f);
+        Assert.InRange(heard / before, 0.98f, 1f);
+    }
+
+    /// <summary>Whoever strikes at a door has one cry for it, and others with his throat are a little larger or smaller.</summary>
+    [Theory]
+    [InlineData(1f, 1f, 1f)]
+    [InlineData(0.89f, 1f, 1.11f)]
+    public void One_take_is_heard_in_eight_forms(params float[] pitches)
+    {
+        SoundSource source = new SceneObject("source").Add<SoundSource>();
+        source.Clip = new SoundClip("cry", new SoundTracks(SoundTracks.PackTakes(1, new short[100])));
+        source.PitchVaries = 0.11f;
+        List<double> heard = [];
+        mixer.VoiceMixed += (_, _) => { };
+        mixer.VoiceBegan += (_, _, speed) => heard.Add(speed);
+        var order = new Random(1);
+        for (int cry = 0; cry < 300; cry++)
+        {
+            source.Pitch = pitches[order.Next(pitches.Length)];
+            source.Play();
+            Render(0.01f);
+            Assert.DoesNotContain(heard.SkipLast(1).TakeLast(7), other => Math.Abs((other / heard[^1]) - 1) < 0.02);
+        }
+    }
+
     /// <summary>Two speakers cry out in turn, six takes each.</summary>
     [Fact]
     public void A_cry_does_not_come_back_as_it_was()

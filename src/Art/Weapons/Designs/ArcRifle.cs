@@ -45,8 +45,8 @@ public sealed class ArcRifle() : GunDesign("M73A2")
         [
             GunSound.Shoot(-21, SpecialGuns.Lightning),
             GunSound.Reload(ReloadTime, (0.18, 0.8, Handling.MagazineOut), (0.60, 1, Handling.Cell)),
-            new("ShootStart", -26, 1, SpecialGuns.LightningStart),
-            new("ShootEnd", -27, 1, SpecialGuns.LightningEnd),
+            new("ShootStart", -29, 1, SpecialGuns.LightningStart),
+            new("ShootEnd", -29, 1, SpecialGuns.LightningEnd),
         ];
 
     public override Part[] Body() =>
