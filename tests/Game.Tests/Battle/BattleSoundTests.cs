@@ -1,3 +1,4 @@
+using SableFen.Art.Sound.Music;
 using SableFen.Art.Sound.Places;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
@@ -89,8 +90,8 @@ public sealed class BattleSoundTests : CampaignBattle
     }
 
     /// <summary>
-    /// In the cutscene after a boss and in the slow motion after others, however slowly they are drawn: before the fanfare there is
-    /// neither a hole nor a rest of the battle.
+    /// While a boss falls, in the cutscene after him and in the slow motion after others, however slowly they are drawn: before the
+    /// fanfare there is neither a hole nor a rest of the battle.
     /// </summary>
     [Theory]
     [InlineData(1205, 1f / 60f)]
@@ -102,6 +103,9 @@ public sealed class BattleSoundTests : CampaignBattle
         Enter(mission, plays: false);
         Run.Current.StepFor(5f);
         SoundSource music = Playing("Sound/Music/Battle")!;
+        Gameplay.instance.Secure();
+        Run.Current.StepFor(3f);
+        Assert.Equal(1f, music.Volume);
         Gameplay.instance.Win("", showsLastShot: true);
         List<float> heard = [];
         while (!Gameplay.instance.showwingame)
@@ -112,6 +116,21 @@ public sealed class BattleSoundTests : CampaignBattle
 
         Assert.InRange(heard[heard.Count * 3 / 4], 0.3f, 0.8f);
         Assert.InRange(heard[^1], 0f, 0.1f);
+    }
+
+    [Fact]
+    public void Only_the_last_wave_has_its_bells()
+    {
+        Enter(1102);
+        int wave = -1;
+        Assert.True(
+            Run.Current.StepUntil(
+                () => (wave = Gameplay.instance.currWaveBattle) >= 0 && Playing(BattleLayers.LastWave.Path) != null,
+                200f
+            )
+        );
+        Assert.Equal((true, Gameplay.instance.gamePlayWaves.Count - 1), (wave > 0, wave));
+        Assert.True(Run.Current.StepUntil(() => System.isGameEnded, 200f));
     }
 
     [Fact]

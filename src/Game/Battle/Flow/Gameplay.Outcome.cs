@@ -58,7 +58,10 @@ public sealed partial class Gameplay
         if (outcome == Outcome.Open)
         {
             outcome = way;
-            SoundManager.instance.EndBattleMusic();
+            if (way != Outcome.Won)
+            {
+                SoundManager.instance.EndBattleMusic(); // That of a victory lasts until its end has been shown.
+            }
         }
 
         return outcome == way;
@@ -157,6 +160,7 @@ public sealed partial class Gameplay
     private void ShowVictory(string reason)
     {
         showwingame = true;
+        SoundManager.instance.EndBattleMusic();
         TutorialManager.instance.ReportWin();
         Conclude(reason);
     }
