@@ -1,3 +1,7 @@
+using SableFen.Engine;
+using SableFen.Game.Fx;
+using SableFen.Game.Tests.Battle;
+
 namespace SableFen.Game.Tests.Ui;
 
 public sealed class StartMenuTests() : MapFixture(isBeforeMap: true)
@@ -11,5 +15,19 @@ public sealed class StartMenuTests() : MapFixture(isBeforeMap: true)
         Assert.Equal((true, false), (Texts().Contains(Line), Texts().Contains("Play")));
         Game.SwitchStateEnterGameNormal(hideAll: false);
         Assert.Equal((false, true), (Texts().Contains(Line), Texts().Contains("Play")));
+    }
+
+    [Fact]
+    public void The_harbour_is_heard_and_no_music()
+    {
+        Game.SwitchStateEnterGameNormal(hideAll: false);
+        Run.Current.StepFor(1f);
+        var listener = new Listener();
+        Run.Current.StepFor(20f);
+        Assert.Equal(0, listener.LongestSilence());
+        string[] heard = [.. SoundManager.instance.Object.Children.Select(sound => sound.Name)];
+        Assert.Contains("Sound/World/Mooring", heard);
+        Assert.Contains("Sound/World/Buoy", heard);
+        Assert.DoesNotContain(heard, sound => sound.StartsWith("Sound/Music", StringComparison.Ordinal));
     }
 }
