@@ -161,11 +161,16 @@ public static class Hair
         }
     }
 
-    /// <summary>Three rows from the forehead to the nape.</summary>
+    /// <summary>Three rows from the forehead to the nape, and earrings of the same colour.</summary>
     private static void AddCurlers(Sculpture hair, Vector3 skull)
     {
         foreach (float row in (ReadOnlySpan<float>)[0, 1, -1])
         {
+            if (row != 0)
+            {
+                hair.Add(new Ellipsoid(HeadShapes.At(0.081f * row, -0.046f, -0.006f), new(0.0105f)), MaterialId.Stripe, 0.001f);
+            }
+
             int count = row == 0 ? 5 : 4;
             for (int i = 0; i < count; i++)
             {
