@@ -137,7 +137,7 @@ public static class Civilians
             Hair = HairCut.Curlers,
             HairColor = new(0.47f, 0.43f, 0.50f),
             Wounds = [Wounds.Forearm(Side.Left), Wounds.Hand(Side.Right)],
-            Clothes = [Legwear.Slippers(), Shirts.Frock(), Coats.Jacket(opening: 0.085f)],
+            Clothes = [Legwear.Slippers(), Shirts.Frock(0.54f), Coats.Jacket(opening: 0.085f)],
             Dyes = new Dictionary<MaterialId, Dye>
             {
                 [MaterialId.Coat] = Dye.Of(0.46f, 0.26f, 0.32f),

@@ -64,7 +64,7 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
             Reach = 0.36f;
         return Add(new Shell(materialId, 40, 7, (u, v) =>
             {
-                float angle = u * MathF.Tau,
+                float angle = MathF.PI + u * MathF.Tau,
                     y = float.Lerp(Waist, hem, v);
                 Vector3 away = new(MathF.Sin(angle), 0, MathF.Cos(angle)),
                     level = new(0, MathF.Max(y, Hips), 0);

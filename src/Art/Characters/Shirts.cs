@@ -44,23 +44,16 @@ public static class Shirts
             return [cloth.Finish(0.0080f)];
         };
 
-    /// <summary>A house dress with short sleeves, to above the knees.</summary>
+    /// <summary>A house dress without sleeves.</summary>
     public static Garment Frock(float hem = 0.62f) =>
         tailor =>
         {
             var frock = new Sculpture { Displacement = Tailor.Folds(0.007f, 20, 8) };
             tailor.Body.AddTorso(frock, MaterialId.Shirt, 0.013f);
-            foreach (Side side in Sides.Both)
-            {
-                tailor.Body.AddSleeve(frock, side, MaterialId.Shirt, 0.013f);
-            }
-
             return
             [
                 new Cloth(tailor, frock, MaterialId.Shirt)
-                    .Skirt(hem, flare: 0.035f)
-                    .Sleeve(Side.Left, 0.34f, 0.006f)
-                    .Sleeve(Side.Right, 0.34f, 0.006f)
+                    .Skirt(hem, flare: 0.045f)
                     .Neckline()
                     .Collar(0.030f)
                     .Placket(1.08f)
