@@ -119,6 +119,22 @@ public sealed class BattleSoundTests : CampaignBattle
     }
 
     [Fact]
+    public void Rage_brings_its_own_music_for_as_long_as_it_lasts()
+    {
+        Enter(1102, plays: false, () => Gameplay.instance.currBattle!.powDamageReceived = 1);
+        Assert.True(Run.Current.StepUntil(() => System.zombilePool.NumOfActiveZombie() > 0, 20f));
+        Assert.Null(Playing(BattleLayers.Rage.Path));
+        MainUIEvent.Instance!.Object.Child("Corners/Supplies/BtnPow")!.Active = true; // The first district has no rage yet.
+        MainUIEvent.Instance.GiveBonusRage(1f);
+        Assert.True(Run.Current.StepUntil(MainUIEvent.Instance.ReadyForRage, 5f));
+        MainUIEvent.Instance.BtnPowOnClick();
+        Run.Current.StepFor(2f);
+        Assert.Equal(1f, Playing(BattleLayers.Rage.Path)?.Volume);
+        Assert.True(Run.Current.StepUntil(() => Playing(BattleLayers.Rage.Path) == null, 30f));
+        Assert.NotNull(Playing("Sound/Music/Battle"));
+    }
+
+    [Fact]
     public void Only_the_last_wave_has_its_bells()
     {
         Enter(1102);
