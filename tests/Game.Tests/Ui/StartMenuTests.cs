@@ -1,6 +1,6 @@
+using SableFen.Art.Sound.Places;
 using SableFen.Engine;
 using SableFen.Game.Fx;
-using SableFen.Game.Tests.Battle;
 
 namespace SableFen.Game.Tests.Ui;
 
@@ -21,10 +21,11 @@ public sealed class StartMenuTests() : MapFixture(isBeforeMap: true)
     public void The_harbour_is_heard_and_no_music()
     {
         Game.SwitchStateEnterGameNormal(hideAll: false);
-        Run.Current.StepFor(1f);
-        var listener = new Listener();
         Run.Current.StepFor(20f);
-        Assert.Equal(0, listener.LongestSilence());
+        SoundSource loop = SoundManager
+            .instance.Object.GetAllBelow<SoundSource>()
+            .Single(source => source.Object.Name == "Sound/spin_0");
+        Assert.Equal((PlaceSounds.Water, true, false), (loop.Clip!.Name, loop.IsPlaying, loop.IsMuted));
         string[] heard = [.. SoundManager.instance.Object.Children.Select(sound => sound.Name)];
         Assert.Contains("Sound/World/Mooring", heard);
         Assert.Contains("Sound/World/Buoy", heard);
