@@ -21,7 +21,7 @@ public sealed class BossHuntTests
         {
             ScreenCase.Arrive(isBeforeMap: false);
             LiveEvents.PutOn();
-            Game.eventStatics.EVENT_BOSS_CHALLENGE = true;
+            Game.EventStatics.EVENT_BOSS_CHALLENGE = true;
             Game.userData.frankensteinBattelId = 3; // On the bridge.
             Game.missiontype = MissionType.Frankenstein;
             GuiManager.instance.bigMap.startBattleNotification.ShowMe();

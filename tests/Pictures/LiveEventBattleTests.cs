@@ -68,7 +68,7 @@ public sealed class LiveEventBattleTests
         StraightToBattle.Begin(Battle);
         Until(() => VSystem.instance?.curRegionBattleId == Battle);
         LiveEvents.PutOn(settings);
-        VSystem.instance.eventStatics.PERCENT_PUMPKIN = 100;
+        VSystem.instance.EventStatics.PERCENT_PUMPKIN = 100;
         Until(() => LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding);
         LoadingManager.instance.OnTouchToPlay();
         LoadingManager.instance.IsReadyPlay2();

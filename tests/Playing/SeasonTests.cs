@@ -44,7 +44,7 @@ public sealed class SeasonTests : IDisposable
         Fight(game);
         game.Click("BtnClaimReward", 120f);
         game.Await(() => Game.userData.curTierRanking == 9, "the first tier");
-        Assert.Equal(1, Game.worldOpsServer.Leaderboard.RankingData_User!.Rank);
+        Assert.Equal(1, Game.WorldOpsServer.Leaderboard.RankingData_User!.Rank);
 
         ConfigManager.instance.configGLootboxItemRate.records.RemoveAll(row => row.itemid != (int)ModType.MoreBullet);
         game.Click("Slot_0");
@@ -71,7 +71,7 @@ public sealed class SeasonTests : IDisposable
 
         int gold = Game.payMoney;
         clock.Shift = TimeSpan.FromDays(7);
-        Game.worldOpsServer.Request_GetTimeAndConfigsUpdate();
+        Game.WorldOpsServer.Request_GetTimeAndConfigsUpdate();
         game.Click("BtnOK");
         game.Click("BtnCollect");
         game.Await(() => Game.payMoney > gold && !Game.worldOpsManager.IsClaimDue, "the season's prize");

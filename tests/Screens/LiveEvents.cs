@@ -37,12 +37,12 @@ public static class LiveEvents
         members["TIME_END"] = Day(server.endSpecEvent);
         game.binaryController = TestBundles.Of("eventConfigs", members.ToJsonString());
         TestBundles.UseForEvent(BundleOf("Server/Bundles/EventBundles"));
-        game.eventStatics.LoadConfig(game.binaryController);
+        game.EventStatics.LoadConfig(game.binaryController);
         BundleUtil.LoadUIEventAtlas();
         BundleUtil.LoadDefaultConfig();
-        game.eventStatics.LoadConfigFromServer(Code);
+        game.EventStatics.LoadConfigFromServer(Code);
         game.lazyEventController.isValidBattlePassTimeAndDownloadDone(forced: true);
-        game.battlePassQuestManager.Init();
+        game.BattlePassQuestManager.Init();
     }
 
     /// <summary>The crossbow mini events are on, in this week of four, and their pictures are here.</summary>
@@ -69,7 +69,7 @@ public static class LiveEvents
         (server.timeToStartMinigame3, server.timeToEndMinigame3) = (first.AddDays(14), first.AddDays(21));
         (server.timeToStartMinigame4, server.timeToEndMinigame4) = (first.AddDays(21), first.AddDays(28));
         LazyEventController.ActiveNextMiniEvent();
-        VSystem.instance.eventStatics.LoadMonkeyEventConfig(settings);
+        VSystem.instance.EventStatics.LoadMonkeyEventConfig(settings);
         LazyEventController.InitMiniEventData();
     }
 

@@ -105,7 +105,7 @@ public static partial class ScreenCatalogue
         Sys.userData.showBPQuestInEvent = EventStatics.instance.currentEventCodeNumer; // The explanation was read.
         foreach (BattlePassQuestType group in (BattlePassQuestType[])[BattlePassQuestType.Normal, BattlePassQuestType.Elite])
         {
-            BattlePassQuestData quest = Sys.battlePassQuestManager.GetQuests(1, group)[0];
+            BattlePassQuestData quest = Sys.BattlePassQuestManager.GetQuests(1, group)[0];
             (quest.curCounter, quest.status) = (quest.counterObjective, DailyQuestStatus.DONE);
         }
 

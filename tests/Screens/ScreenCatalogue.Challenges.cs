@@ -30,7 +30,7 @@ public static partial class ScreenCatalogue
     private static void OnHunt(int score, int claimed, FrankensteinEvent screen)
     {
         LiveEvents.PutOn();
-        Sys.eventStatics.EVENT_BOSS_CHALLENGE = true;
+        Sys.EventStatics.EVENT_BOSS_CHALLENGE = true;
         Sys.userData.lazyEventFrankensteinScore = score;
         Sys.userData.claimRewardFrankensteinEvent = [.. Enumerable.Range(1, claimed)];
         Sys.userData.frankensteinBattelId = 3;

@@ -79,7 +79,7 @@ public static partial class ScreenCatalogue
     private static void ShowGift(DailyBonusGui calendar, int day)
     {
         Sys.dayFirstGetGift = 1;
-        Sys.countLastDayGift = Sys.userData.dayOfWaitingGift = day;
+        Sys.countLastDayGift = Sys.userData.DayOfWaitingGift = day;
         calendar.ShowMe();
     }
 

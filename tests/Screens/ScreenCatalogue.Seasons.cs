@@ -114,7 +114,7 @@ public static partial class ScreenCatalogue
         (Sys.userData.aliasName, Sys.countryAutoDetect) = ("Wren", "JP");
         Sys.worldOpsAp = new ActionPoint { maxAP = 5, curAP = 4 };
         BundleUtil.worldOpsAtlas = SeasonSprites.Atlas;
-        Rank(Sys.worldOpsServer.Leaderboard);
+        Rank(Sys.WorldOpsServer.Leaderboard);
         return screen;
     }
 

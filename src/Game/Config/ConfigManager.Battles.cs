@@ -31,7 +31,7 @@ public sealed partial class ConfigManager
     public ConfigBattle configBattlePvP => Table<ConfigBattle>();
 
     [Table("Config/WorldOps/ConfigBattleWO")]
-    public ConfigBattle configBattleWorldOps => Table<ConfigBattle>();
+    public ConfigBattle ConfigBattleWorldOps => Table<ConfigBattle>();
 
     [Table("Config/Regions/ConfigBattleRegion_5.13")]
     public ConfigBattle ConfigBattleCampaign => Table<ConfigBattle>();
@@ -117,7 +117,7 @@ public sealed partial class ConfigManager
         missionType switch
         {
             RegionMissionType.PvP => configBattlePvP,
-            RegionMissionType.WorldOps => configBattleWorldOps,
+            RegionMissionType.WorldOps => ConfigBattleWorldOps,
             _ => ConfigBattleCampaign,
         };
 }

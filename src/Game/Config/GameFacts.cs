@@ -43,7 +43,7 @@ public sealed class GameFacts
     /// <summary>Event tokens for a zombie by the live event's own rates, or nothing when it has none.</summary>
     public int? EventTokenDraw() => system?.lazyEventController.DrawTokens();
 
-    public int EventTokensOfBoss() => system?.eventStatics.KILL_BOSS_TOKEN ?? 0;
+    public int EventTokensOfBoss() => system?.EventStatics.KILL_BOSS_TOKEN ?? 0;
 
     /// <summary>The gun that the map's trial lends; 0 without one.</summary>
     public int TrialGun() => system?.guntrainManager.GetMapTrialGunId() ?? 0;
@@ -54,7 +54,7 @@ public sealed class GameFacts
     public bool IsNewToBattlePass() => system?.lazyEventController.current.IsOwnPass == true;
 
     /// <summary>The table of what the cards of the battle pass under way show.</summary>
-    public string BattlePassCards => system?.eventStatics.BattlePassCards ?? ConfigManager.UsualPassCards;
+    public string BattlePassCards => system?.EventStatics.BattlePassCards ?? ConfigManager.UsualPassCards;
 
     /// <summary>What the server says about the special offers.</summary>
     public OfferSchedule OfferSchedule() =>

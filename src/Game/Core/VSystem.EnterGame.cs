@@ -59,7 +59,7 @@ public sealed partial class VSystem
         guntrainManager.GetGunTrialInStarterPack();
         ServerConfigManager.instance.ValidateAllPackages();
         ServerConfigManager.instance.BeginDownloadEventBanner();
-        worldOpsServer.WORequest_GetEventConfigs();
+        WorldOpsServer.WORequest_GetEventConfigs();
         notificationManager.InitDailyNotifications();
         GameEntered?.Invoke();
         TrackingManager.LogEnterGame(LogDashboard.FACEBOOK | LogDashboard.APPSFLYER);

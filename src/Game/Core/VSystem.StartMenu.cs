@@ -39,7 +39,7 @@ public sealed partial class VSystem
     public void OpenCheckingStatus() => goSuperMenu.OrNone()?.Get<StartMenu>()?.ShowChecking();
 
     /// <summary>A short notice that fades by itself.</summary>
-    public void ShowNotify(string strText) => GuiManager.instance.notify.Show(UiScreen.Say(strText));
+    public void ShowNotify(string strText) => GuiManager.instance.Notify.Show(UiScreen.Say(strText));
 
     /// <summary>The back key, when no open screen wants it.</summary>
     private void StepBackKey()

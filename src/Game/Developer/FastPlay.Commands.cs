@@ -36,7 +36,7 @@ public sealed partial class FastPlay
             ("Free chest soon", CheatTimeFreeChest),
             ("Battle passes", () => Tell(BattlePasses())),
             ("End battle pass", CheatEndEvent),
-            ("Next event", Game.eventStatics.CheatNextEvent),
+            ("Next event", Game.EventStatics.CheatNextEvent),
             ("Item exchange", Game.ItemExchange.CheatBegin),
         ];
 
@@ -65,8 +65,8 @@ public sealed partial class FastPlay
 
     private static string BattlePasses() =>
         $"""
-            current event code: {Game.eventStatics.currentEventCodeNumer}
-            original event code: {Game.eventStatics.currentLiveEventCodeNumer_orginal}
+            current event code: {Game.EventStatics.currentEventCodeNumer}
+            original event code: {Game.EventStatics.currentLiveEventCodeNumer_orginal}
             bought battle pass in event: {string.Join(", ", Player.listBPBoughtEventCode)}
             """;
 
@@ -76,7 +76,7 @@ public sealed partial class FastPlay
         ServerConfigManager server = ServerConfigManager.instance;
         server.endBattlePassEvent = GameClock.Now;
         Player.battlePassNewUserEndTime = Math.Min(Player.battlePassNewUserEndTime, Countdown.Begin(TimeForm.FileTicks));
-        Game.eventStatics.RemoveCheatEvent();
+        Game.EventStatics.RemoveCheatEvent();
     }
 
     private static void ResetCasinoGoldCost()

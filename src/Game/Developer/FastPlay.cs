@@ -116,7 +116,7 @@ public sealed partial class FastPlay : Component
             purchaseMoney: {Player.purchasedmoney}
             ** EventInfos **
             crtBattlePassCode: {EventStatics.instance.currentEventCodeNumer}
-            crtCrossbowCode: {Game.eventStatics.currentMonkeyEventCodeNumer}
+            crtCrossbowCode: {Game.EventStatics.currentMonkeyEventCodeNumer}
             ** Firebase RemoteConfig **
             {VSystem.hellow}
             ** ABTestFromFirebase **

@@ -13,10 +13,10 @@ public sealed partial class EventStatics
     /// <summary>The next start begins the event with the next number.</summary>
     public void CheatNextEvent()
     {
-        int next = announced.Code + 1;
+        int next = Announced.Code + 1;
         Preferences.SetInt(ForcedKey, 1);
         Preferences.SetInt(ForcedCodeKey, next);
-        Preferences.SetText(ForcedNameKey, string.Create(CultureInfo.InvariantCulture, $"{announced.Name}{next}"));
+        Preferences.SetText(ForcedNameKey, string.Create(CultureInfo.InvariantCulture, $"{Announced.Name}{next}"));
         Preferences.Save();
         Game.DoPreApplicationQuit();
     }
@@ -24,7 +24,7 @@ public sealed partial class EventStatics
     public void RemoveCheatEvent()
     {
         Preferences.SetInt(ForcedKey, -1);
-        announced = announced with { Code = -1 };
+        Announced = Announced with { Code = -1 };
         Preferences.Save();
     }
 
@@ -36,7 +36,7 @@ public sealed partial class EventStatics
             return false;
         }
 
-        announced = announced with
+        Announced = Announced with
         {
             Name = Preferences.GetText(ForcedNameKey, ""),
             Code = Preferences.GetInt(ForcedCodeKey, -1),

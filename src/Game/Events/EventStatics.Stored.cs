@@ -11,16 +11,16 @@ public sealed partial class EventStatics
 
     public void SaveEventStaticInfoDB()
     {
-        Preferences.SetInt(StoredFormKey, (int)announced.Form);
-        Preferences.SetInt(StoredCodeKey, announced.Code);
-        Preferences.SetText(StoredNameKey, announced.Name);
+        Preferences.SetInt(StoredFormKey, (int)Announced.Form);
+        Preferences.SetInt(StoredCodeKey, Announced.Code);
+        Preferences.SetText(StoredNameKey, Announced.Name);
     }
 
     /// <summary>What was never stored stays as it is.</summary>
     public void LoadDefaultConfigFromDB() =>
-        announced = new(
-            Preferences.GetText(StoredNameKey, announced.Name),
-            Preferences.GetInt(StoredCodeKey, announced.Code),
-            (EventForm)Preferences.GetInt(StoredFormKey, (int)announced.Form)
+        Announced = new(
+            Preferences.GetText(StoredNameKey, Announced.Name),
+            Preferences.GetInt(StoredCodeKey, Announced.Code),
+            (EventForm)Preferences.GetInt(StoredFormKey, (int)Announced.Form)
         );
 }

@@ -26,7 +26,7 @@ public sealed partial class EventStatics
     ];
 
     /// <summary>Everybody's event: its form by the settings, its name and number by the server or a developer.</summary>
-    public LiveEvent announced = LiveEvent.None;
+    public LiveEvent Announced = LiveEvent.None;
 
     /// <summary>The event's screens take their sprites from its own atlas, once that is here.</summary>
     public bool FULL_UI = true;
@@ -58,7 +58,7 @@ public sealed partial class EventStatics
     /// <summary>The content host's folder that the bundle list and the bundles are fetched from.</summary>
     public string dynamicEventDataRootFolder = NetworkInfos.CdnEventBundleOutputFolder;
 
-    public static EventStatics instance => VSystem.instance.eventStatics;
+    public static EventStatics instance => VSystem.instance.EventStatics;
 
     /// <summary>
     /// The settings have come, whole. Until then nobody knows what kind of event the server has announced, and none can be entered.
@@ -113,7 +113,7 @@ public sealed partial class EventStatics
         currentLiveEventCodeNumer_orginal = crtEventCodeNumber;
         if (!TakeForcedEvent())
         {
-            announced = announced with { Name = $"bp{crtEventCodeNumber}", Code = crtEventCodeNumber };
+            Announced = Announced with { Name = $"bp{crtEventCodeNumber}", Code = crtEventCodeNumber };
         }
 
         Game.lazyEventController.ReInitAllStaticVariables();
@@ -121,7 +121,7 @@ public sealed partial class EventStatics
 
     private void Read(EventSettings settings)
     {
-        announced = announced with { Form = (EventForm)settings.Int("FORM") };
+        Announced = Announced with { Form = (EventForm)settings.Int("FORM") };
         s_mStartEventTime = settings.Date("TIME_START");
         s_mEndEventTime = settings.Date("TIME_END");
         currentLiveEventCodeNumer_orginal = settings.Int("CRT_EVT_CODENUMBER");

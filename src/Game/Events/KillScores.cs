@@ -25,7 +25,7 @@ internal static class KillScores
     {
         if (
             Game.missiontype == MissionType.Frankenstein
-            && Game.eventStatics.EVENT_BOSS_CHALLENGE
+            && Game.EventStatics.EVENT_BOSS_CHALLENGE
             && Game.lazyEventController.isValidEventTimeAndDownloadDone()
         )
         {

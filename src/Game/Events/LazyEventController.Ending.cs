@@ -16,7 +16,7 @@ public sealed partial class LazyEventController
 {
     /// <summary>The event whose values the profile holds is over, and its tables are still here.</summary>
     private bool HasEnded =>
-        current is { IsAnnounced: true, IsOn: false } && Now == inProfile && isValidEventConditionInCDNData();
+        current is { IsAnnounced: true, IsOn: false } && Now == InProfile && isValidEventConditionInCDNData();
 
     /// <summary>Its screens still pay after the end.</summary>
     private static bool IsOnScreen =>
@@ -61,9 +61,9 @@ public sealed partial class LazyEventController
             Game.dailyQuestManager.Claim(quest);
         }
 
-        for (int week = 1; week <= Game.battlePassQuestManager.GetTotalWeek(); week++)
+        for (int week = 1; week <= Game.BattlePassQuestManager.GetTotalWeek(); week++)
         {
-            earned.AddRange(Game.battlePassQuestManager.ClaimAll(week));
+            earned.AddRange(Game.BattlePassQuestManager.ClaimAll(week));
         }
 
         earned.AddRange(CollectAll());

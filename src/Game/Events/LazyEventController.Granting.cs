@@ -109,7 +109,7 @@ public sealed partial class LazyEventController
         Present(news, withSkins);
 
         // What comes by itself waits for the map.
-        if (Player.waitingChests.Count > 0 && (IsOnScreen || !Game.lazyEventController.HasEnded))
+        if (Player.WaitingChests.Count > 0 && (IsOnScreen || !Game.lazyEventController.HasEnded))
         {
             GuiManager.instance.lootBoxOpeningUI.ShowNextWaiting();
         }
@@ -141,7 +141,7 @@ public sealed partial class LazyEventController
                     GiveGlove(reward.itemId);
                     break;
                 case BATTLE_PASS_BOX_I or BATTLE_PASS_BOX_II when reward.itemId != 0:
-                    LootBoxManager.data.waitingChests.AddRange(Enumerable.Repeat(reward.itemId, reward.number));
+                    LootBoxManager.data.WaitingChests.AddRange(Enumerable.Repeat(reward.itemId, reward.number));
                     break;
                 default:
                     GiveGoods(reward, trade, invi);

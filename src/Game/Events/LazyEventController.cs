@@ -24,7 +24,7 @@ public sealed partial class LazyEventController
     public LiveEvent current => LiveEvent.Of(Settings, Server, Player);
 
     /// <summary>The event whose values the profile holds.</summary>
-    public LiveEventFact inProfile { get; private set; } = FactOf(LiveEvent.None, miniEvents: 0);
+    public LiveEventFact InProfile { get; private set; } = FactOf(LiveEvent.None, miniEvents: 0);
 
     /// <summary>The event whose values belong into the profile now.</summary>
     internal LiveEventFact Now => FactOf(current, Settings.currentMonkeyEventCodeNumer);
@@ -107,19 +107,19 @@ public sealed partial class LazyEventController
     public void ReInitAllStaticVariables()
     {
         LiveEventFact now = Now;
-        if (now == inProfile)
+        if (now == InProfile)
         {
             return;
         }
 
         Game.SaveGameLocal();
-        inProfile = now;
+        InProfile = now;
         tables.Clear();
         ConfigManager.instance.configRecommendPackItem_Event_BattlePass = null; // A new player's pass has other packs.
         Game.LoadEventDataInfos();
-        Game.battlePassQuestManager.Reset();
+        Game.BattlePassQuestManager.Reset();
         Game.userData.TakeRestOfCloudCopy();
-        Game.battlePassQuestManager.Init();
+        Game.BattlePassQuestManager.Init();
     }
 
     private static LiveEventFact FactOf(LiveEvent live, int miniEvents) =>

@@ -54,10 +54,10 @@ public sealed partial class UserData
     public bool firstTimeDailyReward;
 
     /// <summary>The bonus day whose gift is still to be taken; 0 for none.</summary>
-    public int dayOfWaitingGift;
+    public int DayOfWaitingGift;
 
     /// <summary>The rank whose gold is still to be paid; 0 for none.</summary>
-    public int owedRank;
+    public int OwedRank;
 
     /// <summary>Rewarded-video counters per placement.</summary>
     public VideoAdsInfo dicVideoAdsInfo = new();

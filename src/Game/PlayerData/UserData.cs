@@ -83,7 +83,7 @@ public sealed partial class UserData
     /// <summary>The glove whose bonus counts: the battle pass's, once it is won and for as long as the pass is on; else 0.</summary>
     public int ActiveHandSkin =>
         CheckIfClaimEventHand()
-        && Config.ConfigManager.instance.configHandSkin.GetConfigByName(VSystem.instance.eventStatics.eventGlove) is { } glove
+        && Config.ConfigManager.instance.configHandSkin.GetConfigByName(VSystem.instance.EventStatics.eventGlove) is { } glove
             ? glove.handID
             : 0;
 

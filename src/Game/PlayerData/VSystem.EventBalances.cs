@@ -72,7 +72,7 @@ public sealed partial class VSystem
 
     private void ForMiniEvents(MiniEventForm? form, Action<MiniEventStoreData> change)
     {
-        List<MiniEventInfo> events = eventStatics.miniEventInfos;
+        List<MiniEventInfo> events = EventStatics.miniEventInfos;
         for (int i = 0; i < events.Count && i < userData.crossbowminieventdata.Count; i++)
         {
             if (

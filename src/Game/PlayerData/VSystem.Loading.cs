@@ -47,9 +47,9 @@ public sealed partial class VSystem
     {
         isDataLoadOK = Read([.. ProfileKeys.All, .. EventKeys()]);
         userData.ConvertOlderTimes();
-        int waitingGift = userData.dayOfWaitingGift;
+        int waitingGift = userData.DayOfWaitingGift;
         AnnounceCloudProfile();
-        userData.dayOfWaitingGift = waitingGift;
+        userData.DayOfWaitingGift = waitingGift;
     }
 
     /// <summary>Reads what the player has in the live event under way; what is not stored begins anew.</summary>
@@ -87,7 +87,7 @@ public sealed partial class VSystem
 
     private IEnumerable<SavedKey> EventKeys()
     {
-        LiveEventFact liveEvent = lazyEventController.inProfile;
+        LiveEventFact liveEvent = lazyEventController.InProfile;
         return [.. ProfileKeys.LiveEvent(liveEvent), ProfileKeys.MiniEvents(liveEvent)];
     }
 

@@ -114,7 +114,7 @@ public sealed partial class VSystem
     private void PutProfile()
     {
         UpdateFreeSpinTimes();
-        userData.battlePassQuestStatus = battlePassQuestManager.QuestStatusToSaveData() ?? userData.battlePassQuestStatus;
+        userData.battlePassQuestStatus = BattlePassQuestManager.QuestStatusToSaveData() ?? userData.battlePassQuestStatus;
         userData.KeepNamedPart();
         Preferences.Store.Change(WriteProfile);
     }
@@ -126,7 +126,7 @@ public sealed partial class VSystem
             value.Save(this);
         }
 
-        LiveEventFact liveEvent = lazyEventController.inProfile;
+        LiveEventFact liveEvent = lazyEventController.InProfile;
         foreach (SavedKey value in ProfileKeys.LiveEvent(liveEvent))
         {
             value.Save(this);

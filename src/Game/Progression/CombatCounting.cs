@@ -151,5 +151,5 @@ internal static class CombatCounting
         );
 
     /// <summary>While an event dresses zombies, only those who wear its items count for it.</summary>
-    private static bool IsOfEvent(ZombieBase zombie) => zombie.hasPumpkin || !Game.eventStatics.EVENT_EQUIP_FOR_ZOMBIE;
+    private static bool IsOfEvent(ZombieBase zombie) => zombie.hasPumpkin || !Game.EventStatics.EVENT_EQUIP_FOR_ZOMBIE;
 }

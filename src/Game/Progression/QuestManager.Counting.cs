@@ -11,7 +11,7 @@ public sealed partial class QuestManager
 
     /// <summary>They hear of everything too, while a battle pass is on.</summary>
     private static BattlePassQuestManager? Weekly =>
-        Game.lazyEventController.IsValidBattlePass ? Game.battlePassQuestManager : null;
+        Game.lazyEventController.IsValidBattlePass ? Game.BattlePassQuestManager : null;
 
     /// <summary>Mere counts matter to weekly quests alone.</summary>
     public void Counter(QuestType type, int idObject = -1, int counter = 1) => Weekly?._Counter(type, idObject, counter);

@@ -15,7 +15,7 @@ public sealed partial class VSystem
 
     public DailyQuestManager dailyQuestManager { get; } = new();
 
-    public BattlePassQuestManager battlePassQuestManager { get; } = new();
+    public BattlePassQuestManager BattlePassQuestManager { get; } = new();
 
     public EventQuestManager eventQuestManager { get; } = new();
 
@@ -23,9 +23,9 @@ public sealed partial class VSystem
 
     public LazyEventController lazyEventController { get; } = new();
 
-    public EventStatics eventStatics { get; } = new();
+    public EventStatics EventStatics { get; } = new();
 
-    public bool HasEventQuests => lazyEventController.isValidEventTimeAndDownloadDone() && eventStatics.Form == EventForm.FORM1;
+    public bool HasEventQuests => lazyEventController.isValidEventTimeAndDownloadDone() && EventStatics.Form == EventForm.FORM1;
 
     /// <summary>A player comes to the quest screen from a crate event, and a developer from the map.</summary>
     public bool HasQuestScreen => HasEventQuests || isUseCheat;

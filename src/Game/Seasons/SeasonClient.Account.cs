@@ -105,7 +105,7 @@ public abstract partial class SeasonClient
         }
 
         Preferences.Save();
-        IsLogin = Season.isLogin = true;
+        IsLogin = Season.IsLogin = true;
         LoggedIn(reply);
         BeginEnergy(reply);
         ApplyStanding(reply);

@@ -24,7 +24,7 @@ public abstract class SeasonManager
     public bool isWatingToGetReward;
 
     /// <summary>The player has logged in during this season.</summary>
-    public bool isLogin;
+    public bool IsLogin;
 
     /// <summary>The next opening of the region screen leads on to the mode's screen.</summary>
     public bool NeedToOpen;
@@ -155,7 +155,7 @@ public abstract class SeasonManager
     protected virtual void BeginNewSeason()
     {
         Score = 0;
-        isLogin = false;
+        IsLogin = false;
         Server.Request_GetCustomEventRank(SavedCode);
         if (Game.subMapState == SubMapState.MAP_STATE_REGION)
         {

@@ -9,7 +9,7 @@ public sealed partial class VSystem
 {
     public WorldOpsManager worldOpsManager { get; } = new();
 
-    public WorldOpsServerController worldOpsServer { get; } = new();
+    public WorldOpsServerController WorldOpsServer { get; } = new();
 
     public PvPManager pvpManager { get; } = new();
 
@@ -35,7 +35,7 @@ public sealed partial class VSystem
     {
         if (worldOpsManager.isValidFromServer)
         {
-            worldOpsServer.Request_GetTimeAndConfigsUpdate();
+            WorldOpsServer.Request_GetTimeAndConfigsUpdate();
         }
     }
 }

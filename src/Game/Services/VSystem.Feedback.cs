@@ -22,7 +22,7 @@ public sealed partial class VSystem
     /// <summary>Opens an address in another program. Where there is none, the player can at least read it.</summary>
     public void OpenURL(string address) =>
         Apps.Open(address, () =>
-            GuiManager.instance.notify.Show(
+            GuiManager.instance.Notify.Show(
                 string.Format(
                     UiScreen.Say("Cannot open {0}"),
                     address.StartsWith("mailto:", StringComparison.Ordinal) ? address.Split('?')[0] : address

@@ -28,7 +28,7 @@ public sealed partial class OptionController
 
         bool isUsedUp =
             Preferences.GetInt(Seasons.WorldOpsServerController.AliasChangesKey) >= VDefine.MAX_TIME_TO_RENAME_WO_ALIAS;
-        if (isUsedUp || !System.worldOpsServer.IsLogin)
+        if (isUsedUp || !System.WorldOpsServer.IsLogin)
         {
             VSystem.Tell(VUtil.GetString(isUsedUp ? TextAliasUsedUp : TextAliasOffline));
             return;
@@ -37,7 +37,7 @@ public sealed partial class OptionController
         VSystem.Ask(VUtil.ParseString(TextAskAlias, [alias]), () =>
         {
             inputAlias.Text = alias;
-            System.worldOpsServer.WORequest_CreateAliasName(alias);
+            System.WorldOpsServer.WORequest_CreateAliasName(alias);
         });
     }
 

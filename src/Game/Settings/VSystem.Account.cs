@@ -31,7 +31,7 @@ public sealed partial class VSystem
             {
                 WarnOfDeletion(TextDeletionSignedOut, () =>
                 {
-                    worldOpsServer.WORequest_DeleteAccount(_ => { });
+                    WorldOpsServer.WORequest_DeleteAccount(_ => { });
                     DeleteAccountLocal(isDeleteCloudSuccess: false);
                 });
             }
@@ -71,7 +71,7 @@ public sealed partial class VSystem
         {
             if (isDeleted)
             {
-                worldOpsServer.WORequest_DeleteAccount(End);
+                WorldOpsServer.WORequest_DeleteAccount(End);
             }
             else
             {

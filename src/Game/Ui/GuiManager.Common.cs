@@ -13,7 +13,7 @@ public sealed partial class GuiManager
 
     public LanguagePicker LanguagePicker => Get<LanguagePicker>();
 
-    public NotifyLine notify => Get<NotifyLine>();
+    public NotifyLine Notify => Get<NotifyLine>();
 
     /// <summary>The world map.</summary>
     public ControlMap2D bigMap => Get<ControlMap2D>();

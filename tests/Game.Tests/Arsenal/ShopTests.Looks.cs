@@ -87,7 +87,7 @@ public sealed partial class ShopTests
     {
         ServerConfigManager server = ServerConfigManager.instance;
         (server.isSpecEventValid, server.endSpecEvent) = (true, server.ServerNow.AddHours(hours));
-        Game.eventStatics.IsRead = true;
+        Game.EventStatics.IsRead = true;
         GuiHandSkinInfo popup = GuiManager.instance.Get<GuiHandSkinInfo>();
         popup.Show(1);
         Label time = popup.Object.Below("txtTime")!.Get<Label>()!;

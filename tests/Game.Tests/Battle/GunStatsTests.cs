@@ -46,7 +46,7 @@ public class GunStatsTests
         if (glove)
         {
             LiveEvents.PutOn();
-            run.Game.eventStatics.AnnouncedGlove = "x";
+            run.Game.EventStatics.AnnouncedGlove = "x";
             run.Game.userData.claimBattlePass = [1];
         }
 
@@ -70,7 +70,7 @@ public class GunStatsTests
     {
         using var range = new ShootingRange(GUNID.MP5);
         LiveEvents.PutOn();
-        range.Game.eventStatics.AnnouncedGlove = ofEvent;
+        range.Game.EventStatics.AnnouncedGlove = ofEvent;
         LazyEventController pass = range.Game.lazyEventController;
         range.Game.userData.claimBattlePass = [claimed];
         pass.GiveBattlePassReward(pass.GetForm4Board()[claimed - 1], BattlePassRewardSlotEnum.Pass1);

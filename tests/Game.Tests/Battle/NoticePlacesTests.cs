@@ -171,7 +171,7 @@ public sealed class NoticePlacesTests
         stage.Player.PlayerDead();
         Gui.Show(Gui.reviveUIController);
         stage.Pass(0.4f);
-        SceneObject[] notices = [VNofitication.instance.Object, Gui.notify.Object];
+        SceneObject[] notices = [VNofitication.instance.Object, Gui.Notify.Object];
         foreach ((int width, int height) in screens)
         {
             Display.Resize(width, height);
@@ -241,7 +241,7 @@ public sealed class NoticePlacesTests
             PartOf(stage, "Middle/Opening"),
             PartOf(stage, "Middle/NoticeEmpty"),
             VNofitication.instance.Object,
-            Gui.notify.Object,
+            Gui.Notify.Object,
             combo.Object,
             popups.parNumControler.Object,
             .. popups.ShotBonus.Children.Where(one => one.Name == "Badge"),

@@ -89,15 +89,15 @@ public class PlayerTests
         Hit(range, 25);
         Assert.Equal((82, 18, 13), (range.Player.curHP, range.Player.dameTake, range.Game.userData.armor[1].durability));
         Assert.Equal("Your armour takes part of each blow, and wears out.", NotifyText());
-        GuiManager.instance.notify.Close();
+        GuiManager.instance.Notify.Close();
         Hit(range, 50); // 15 of 13 left: it breaks, and all of the blow is felt.
         Assert.Equal((32, 0), (range.Player.curHP, armor.currentArmor));
         Assert.Equal(advice, NotifyText());
-        GuiManager.instance.notify.Close();
+        GuiManager.instance.Notify.Close();
         Hit(range, 1);
-        Assert.False(GuiManager.instance.notify.IsOpen);
+        Assert.False(GuiManager.instance.Notify.IsOpen);
 
-        static string NotifyText() => GuiManager.instance.notify.Object.Below("Line")!.Get<Label>()!.Text;
+        static string NotifyText() => GuiManager.instance.Notify.Object.Below("Line")!.Get<Label>()!.Text;
     }
 
     [Fact]

@@ -189,7 +189,7 @@ public sealed class ReviveTests : IDisposable
     public void Zombies_drop_tokens_while_a_battle_pass_is_on()
     {
         Gameplay.instance.totalZombie = 9; // The first one does not end the battle.
-        (range.Game.eventStatics.announced, range.Game.eventStatics.IsRead) = (new LiveEvent("pass", 1, EventForm.FORM4), true);
+        (range.Game.EventStatics.Announced, range.Game.EventStatics.IsRead) = (new LiveEvent("pass", 1, EventForm.FORM4), true);
         TestBundles.UseForEvent(TestBundles.Of("EventForm4_ItemDropRate", "id\tminTier\tmaxTier\tpercentStr\n1\t0\t9\t100:3\n"));
         Assert.Empty(TokensOfOne());
         ServerConfigManager.instance.isSpecEventValid = true;

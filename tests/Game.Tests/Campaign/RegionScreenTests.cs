@@ -136,7 +136,7 @@ public sealed class RegionScreenTests : IDisposable
         Click("BtnStart");
         BattleRequireWarning warning = Screen.battleRequireWarning;
         Assert.Equal(GameState.GAME_STATE_MAP, Game.gameNextState);
-        Assert.Equal((advice, part), (warning.advice, warning.GetBestPartToUpgrade(GUNID.MP5)));
+        Assert.Equal((advice, part), (warning.Advice, warning.GetBestPartToUpgrade(GUNID.MP5)));
         Assert.Equal(button == "BtnStart", warning.Object.Child("Frame/BtnStart")!.Active);
         if (button != "")
         {
@@ -231,7 +231,7 @@ public sealed class RegionScreenTests : IDisposable
         Game.gameMoney = 5000;
         Click("BtnQuickPlay");
         Click("BtnStart");
-        Assert.Equal(Advice.RestrictPower, Screen.battleRequireWarning.advice);
+        Assert.Equal(Advice.RestrictPower, Screen.battleRequireWarning.Advice);
         Click("BtnUpgrade");
         run.StepFor(1f);
         Click("upgradeCashBtn");

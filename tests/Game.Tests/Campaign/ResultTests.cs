@@ -227,7 +227,7 @@ public sealed class ResultTests : BattleFixture
     [Fact]
     public void A_crossbow_trial_pays_its_pieces_and_leads_back_to_its_event()
     {
-        (System.eventStatics.monkeyEventGunName, System.eventStatics.monkeyEventSkinId) = ("Crossbow 001", 2);
+        (System.EventStatics.monkeyEventGunName, System.EventStatics.monkeyEventSkinId) = ("Crossbow 001", 2);
         Gameplay.instance.currBattle = new BattleConfig();
         Gameplay.instance.AddTotalReward(
             new ConfigLuckyMissionGiftRecord { typeGift = eTypeLuckyGift.CrossbowPiece, number = 3 }

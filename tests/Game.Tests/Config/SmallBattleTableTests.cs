@@ -50,7 +50,7 @@ public sealed class SmallBattleTableTests : GameTables
     [InlineData(25, "5 2 2 2 2 2 2 2 2 2 2")]
     public void A_boss_s_tokens_come_in_gifts_that_add_up(int tokens, string gifts)
     {
-        new SceneObject("System").Add<VSystem>().eventStatics.KILL_BOSS_TOKEN = tokens;
+        new SceneObject("System").Add<VSystem>().EventStatics.KILL_BOSS_TOKEN = tokens;
         Assert.Equal(gifts, string.Join(' ', Tables.configGiftReward.GetEventRewardBossClover().Select(gift => gift.value)));
     }
 

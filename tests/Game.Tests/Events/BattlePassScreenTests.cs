@@ -279,7 +279,7 @@ public sealed class BattlePassScreenTests : EventGame
     public void Weekly_quests_are_claimed_by_pointer_and_marked_ones_only_with_the_pass()
     {
         Arrive();
-        var weekly = Game.battlePassQuestManager;
+        var weekly = Game.BattlePassQuestManager;
         weekly.CheatActiveWeek = 2;
         Screen.ShowEvent();
         Click(Screen.Object.Below("Tabs")!.Child("Tab1"));

@@ -178,7 +178,7 @@ public sealed class BattlePassTests : EventGame
         Assert.Equal(settings == "BattlePass", Gui.battlePassEvent.IsOpen);
         Assert.Equal(settings == "Crates", Gui.halloweenEvent.IsOpen);
         Assert.Equal(settings == "BattlePass" ? 101 : 0, Live.GetForm4Board().Count);
-        Assert.Equal(settings == "BattlePass", Game.battlePassQuestManager.battlePassQuestDatas.Count > 0);
+        Assert.Equal(settings == "BattlePass", Game.BattlePassQuestManager.battlePassQuestDatas.Count > 0);
     }
 
     /// <summary>The computer sleeps over the end, or the player fights.</summary>
@@ -193,7 +193,7 @@ public sealed class BattlePassTests : EventGame
         Game.AddLazyEventTokens(200);
         string ended = Settings.currentEventCodeName;
         string Owned() =>
-            $"{Game.payMoney} {Game.gameMoney} {string.Join(' ', Player.inventoryBoostItem)} {Player.waitingChests.Count}";
+            $"{Game.payMoney} {Game.gameMoney} {string.Join(' ', Player.inventoryBoostItem)} {Player.WaitingChests.Count}";
         string before = Owned();
         double week = TimeSpan.FromDays(7).TotalSeconds;
         if (!inBattle)

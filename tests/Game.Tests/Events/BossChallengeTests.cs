@@ -20,7 +20,7 @@ public sealed class BossChallengeTests : MapFixture
     public BossChallengeTests()
     {
         LiveEvents.PutOn();
-        Game.eventStatics.EVENT_BOSS_CHALLENGE = true;
+        Game.EventStatics.EVENT_BOSS_CHALLENGE = true;
     }
 
     private static UserData Player => Game.userData;
@@ -89,18 +89,18 @@ public sealed class BossChallengeTests : MapFixture
         Click("Reward8");
         Assert.True(Gui.Get<GuiHandSkinInfo>().IsOpen);
         Assert.Empty(Player.claimRewardFrankensteinEvent);
-        Assert.False(Game.IsOwnGlove(Game.eventStatics.eventGlove));
-        Game.eventStatics.EVENT_BOSS_CHALLENGE = false;
+        Assert.False(Game.IsOwnGlove(Game.EventStatics.eventGlove));
+        Game.EventStatics.EVENT_BOSS_CHALLENGE = false;
         Live.ForceGetRewardFromFrankEvent(999);
         Live.ForceGetRewardFromFrankEvent((int)LazyEventRewardEnum.GLOVE);
-        Assert.True(Game.IsOwnGlove(Game.eventStatics.eventGlove));
+        Assert.True(Game.IsOwnGlove(Game.EventStatics.eventGlove));
         Assert.Equal([8], Player.claimRewardFrankensteinEvent);
     }
 
     [Fact]
     public void An_event_without_battles_starts_none()
     {
-        Game.eventStatics.currentFileNameDataEvent_BossChallengeConfigBattle = "";
+        Game.EventStatics.currentFileNameDataEvent_BossChallengeConfigBattle = "";
         Screen.ShowEvent();
         Screen.OnStartClick();
         Assert.True(Screen.IsOpen);

@@ -35,7 +35,7 @@ public sealed class EventBattleTests : IDisposable
     public void Zombies_get_items_that_they_have_room_for(bool hasHat, bool hasShield, bool hatsStandInTheWay, int[] expected)
     {
         LiveEvents.PutOn("Crates");
-        Game.eventStatics.eventHatEquip = hatsStandInTheWay;
+        Game.EventStatics.eventHatEquip = hatsStandInTheWay;
         BundleUtil.LoadZombieEventEquipData();
         ZombieRecord row = Game.GetConfigZombie()
             .records.Find(row => row.zombieType is 1 or 14 or 17 && row.hatId > 0 == hasHat && row.shieldId > 0 == hasShield)!;
@@ -58,7 +58,7 @@ public sealed class EventBattleTests : IDisposable
     public void So_many_in_a_hundred_show_their_item(int percent, int least, int most)
     {
         LiveEvents.PutOn("Crates");
-        Game.eventStatics.PERCENT_PUMPKIN = percent;
+        Game.EventStatics.PERCENT_PUMPKIN = percent;
         BundleUtil.LoadZombieEventEquipData();
         ZombieBase zombie = Spawn(
             Game.GetConfigZombie().records.Find(row => row.zombieType == 1 && row.hatId + row.shieldId == 0)!
@@ -79,7 +79,7 @@ public sealed class EventBattleTests : IDisposable
     public void An_item_that_the_last_life_dropped_is_not_solid_when_worn_again()
     {
         LiveEvents.PutOn("Crates");
-        Game.eventStatics.PERCENT_PUMPKIN = 100;
+        Game.EventStatics.PERCENT_PUMPKIN = 100;
         BundleUtil.LoadZombieEventEquipData();
         ZombieBase zombie = Spawn(
             Game.GetConfigZombie().records.Find(row => row.zombieType == 1 && row.hatId + row.shieldId == 0)!
@@ -110,8 +110,8 @@ public sealed class EventBattleTests : IDisposable
     public void Without_the_events_tables_zombies_look_as_ever()
     {
         LiveEvents.PutOn("Crates");
-        Game.eventStatics.currentFileNameDataEvent_ZombieEquip = "LostItems";
-        Game.eventStatics.currentFileNameDataEvent_ZombieSkin = "LostSkins";
+        Game.EventStatics.currentFileNameDataEvent_ZombieEquip = "LostItems";
+        Game.EventStatics.currentFileNameDataEvent_ZombieSkin = "LostSkins";
         Game.lazyEventController.UnLoad();
         BundleUtil.LoadZombieEventEquipData();
         BundleUtil.LoadZombieSkinData();
@@ -128,7 +128,7 @@ public sealed class EventBattleTests : IDisposable
     [InlineData(new[] { 50, 2, 50, 4 }, 2, 4)]
     public void An_event_may_say_how_many_tokens_a_zombie_leaves(int[] rates, int least, int most)
     {
-        Game.eventStatics.KILL_ZOMBIE_TOKEN_DROP_RATE = rates;
+        Game.EventStatics.KILL_ZOMBIE_TOKEN_DROP_RATE = rates;
         int[] drawn =
         [
             .. Enumerable

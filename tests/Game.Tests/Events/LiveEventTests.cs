@@ -100,7 +100,7 @@ public sealed class LiveEventTests : IDisposable
                 break;
         }
 
-        BattlePassQuestData quest = Assert.Single(Game.battlePassQuestManager.battlePassQuestDatas);
+        BattlePassQuestData quest = Assert.Single(Game.BattlePassQuestManager.battlePassQuestDatas);
         Assert.Equal((reached, reached == 40 ? DailyQuestStatus.DONE : DailyQuestStatus.NEW), (quest.curCounter, quest.status));
     }
 
@@ -109,7 +109,7 @@ public sealed class LiveEventTests : IDisposable
     {
         Game.lazyEventController.Init();
         Game.questManager.Counter(QuestType.KillZombies, -1, 500);
-        Assert.Empty(Game.battlePassQuestManager.battlePassQuestDatas);
+        Assert.Empty(Game.BattlePassQuestManager.battlePassQuestDatas);
 
         Begin(BattlePass, daysAgo: 0);
         Game.questManager.Counter(QuestType.KillZombies, -1, 100);
@@ -130,12 +130,12 @@ public sealed class LiveEventTests : IDisposable
         Assert.Equal(today.rewardAmount, Game.lazyEventTokens);
         Assert.Equal(before.Select(quest => quest.Count == 100 ? 101 : quest.Count), Weekly().Select(quest => quest.Count));
 
-        List<BattlePassQuestData> week = Game.battlePassQuestManager.GetQuests(1);
+        List<BattlePassQuestData> week = Game.BattlePassQuestManager.GetQuests(1);
         BattlePassQuestManager.SortQuest(week);
         Assert.Equal((DailyQuestStatus.DONE, 101), (week[0].status, week[1].curCounter));
-        Assert.Equal([new EventReward((int)LazyEventRewardEnum.TOKEN, 30)], Game.battlePassQuestManager.GetAllRewardAvailable(1));
-        Game.battlePassQuestManager.ClaimAllRewardAvailable(1);
-        Assert.Empty(Game.battlePassQuestManager.GetAllRewardAvailable(1));
+        Assert.Equal([new EventReward((int)LazyEventRewardEnum.TOKEN, 30)], Game.BattlePassQuestManager.GetAllRewardAvailable(1));
+        Game.BattlePassQuestManager.ClaimAllRewardAvailable(1);
+        Assert.Empty(Game.BattlePassQuestManager.GetAllRewardAvailable(1));
 
         run.Pass(3700f);
         Game.questManager.Counter(QuestType.KillZombies, -1, 7);
@@ -144,7 +144,7 @@ public sealed class LiveEventTests : IDisposable
 
         (int Id, int Count, DailyQuestStatus Status)[] Weekly() =>
             [
-                .. Game.battlePassQuestManager.battlePassQuestDatas.Select(quest =>
+                .. Game.BattlePassQuestManager.battlePassQuestDatas.Select(quest =>
                     (quest.questId, quest.curCounter, quest.status)
                 ),
             ];
@@ -164,7 +164,7 @@ public sealed class LiveEventTests : IDisposable
         Begin(BattlePass, daysAgo: 10);
         Assert.Equal(
             ("bpn_1", 12, 1),
-            (EventStatics.instance.currentEventCodeName, Game.lazyEventTokens, Game.battlePassQuestManager.GetCurActiveWeek())
+            (EventStatics.instance.currentEventCodeName, Game.lazyEventTokens, Game.BattlePassQuestManager.GetCurActiveWeek())
         );
         ServerConfigManager.instance.GetServerTimeOnly("2024/06/18 12:00:05");
         run.Pass(2f);
@@ -218,7 +218,7 @@ public sealed class LiveEventTests : IDisposable
             counterObjective = 9,
         };
         Game.userData.eventQuestData.Add(quest);
-        Game.eventStatics.EVENT_EQUIP_FOR_ZOMBIE = isWorn;
+        Game.EventStatics.EVENT_EQUIP_FOR_ZOMBIE = isWorn;
         ZombieBase zombie = Game
             .zombilePool.SpawnZombieType(ZombieModel.Homeless, ZombieArena.Drifter, default, needInit: true, biasHealth: 1f)!
             .Get<ZombieBase>()!;
@@ -233,7 +233,7 @@ public sealed class LiveEventTests : IDisposable
     {
         LiveEvents.PutOn("Crates");
         run.Pass(2f);
-        (Game.eventStatics.EVENT_EQUIP_FOR_ZOMBIE, Game.eventStatics.PERCENT_PUMPKIN) = (true, 100);
+        (Game.EventStatics.EVENT_EQUIP_FOR_ZOMBIE, Game.EventStatics.PERCENT_PUMPKIN) = (true, 100);
         BundleUtil.LoadZombieEventEquipData();
         ZombieBase zombie = Game
             .zombilePool.SpawnZombieType(ZombieModel.Homeless, ZombieArena.Drifter, default, needInit: true, biasHealth: 1f)!
@@ -254,7 +254,7 @@ public sealed class LiveEventTests : IDisposable
         Game.userData.battlePassQuestStatus = [1, 5];
         Begin("""{ "FORM": 4, "TIME_START": "31/06/2024 13:00:00", "DATAEVT_EVENT4_DAILY_QUEST_NUM": 9 }""", daysAgo: 0);
         Begin("{ not settings", daysAgo: 0);
-        Assert.Equal((EventForm.FORM4, 1), (EventStatics.instance.announced.Form, EventStatics.instance.Event4_NumOfDailyQuest));
+        Assert.Equal((EventForm.FORM4, 1), (EventStatics.instance.Announced.Form, EventStatics.instance.Event4_NumOfDailyQuest));
         Assert.Equal((false, false), (Game.lazyEventController.HasChests, Game.lazyEventController.IsValidBattlePass));
 
         Begin(BattlePass, daysAgo: 0);

@@ -125,7 +125,7 @@ public sealed class CloudCopyTests : PromptedGame
         Game.userData.battlePassId = 0;
         Game.userData.CheckBattlePassNewUser();
         GoToMap();
-        Assert.Equal(("bpn_1", 0), (Game.eventStatics.currentEventCodeName, Game.userData.battlePassTier));
+        Assert.Equal(("bpn_1", 0), (Game.EventStatics.currentEventCodeName, Game.userData.battlePassTier));
         VSystem before = Game;
         OpenSyncScreen();
         Click("BtnDownload");
@@ -143,7 +143,7 @@ public sealed class CloudCopyTests : PromptedGame
 
         GoToMap();
         Assert.Equal((true, 12), (Game.userData.isLazyEventPaidUser, Game.userData.battlePassTier));
-        Assert.Empty(Game.userData.restOfCloudCopy); // Or the next start would undo what he does in the event.
+        Assert.Empty(Game.userData.RestOfCloudCopy); // Or the next start would undo what he does in the event.
     }
 
     [Theory]

@@ -103,7 +103,7 @@ public sealed class StartUpConfigTests : PromptedGame
                 Config.AllowShowRating,
                 Game.isAccountAllowCheat,
                 Config.eventLoopId,
-                Game.eventStatics.currentEventCodeName
+                Game.EventStatics.currentEventCodeName
             )
         );
         Assert.Equal(

@@ -76,9 +76,9 @@ public sealed class CloudRecordTests
         {
             Announce(second.Game, form);
             second.Game.lazyEventTokens++;
-            second.Game.eventStatics.LoadConfigFromServer(4);
+            second.Game.EventStatics.LoadConfigFromServer(4);
             Assert.Equal(0, second.Game.lazyEventTokens);
-            second.Game.eventStatics.LoadConfigFromServer(3);
+            second.Game.EventStatics.LoadConfigFromServer(3);
             second.Game.lazyEventTokens--;
         }
 
@@ -111,7 +111,7 @@ public sealed class CloudRecordTests
         Assert.DoesNotContain([199, 170, 200, 185, 6000, 34062, 70079, 16000, 34075], de.containsKey);
 
         // Here an offer's key is one of the event's; twice in the record, it would damage it.
-        fixture.Game.eventStatics.LoadConfigFromServer(150);
+        fixture.Game.EventStatics.LoadConfigFromServer(150);
         ServerConfigManager.instance.currentSpecialOfferForm2CodeNumber = 4;
         Assert.True(u.ToThisByBinaryData(u.ToBinayData()));
     }
@@ -231,9 +231,9 @@ public sealed class CloudRecordTests
 
     private static void Announce(VSystem game, EventForm form)
     {
-        (game.eventStatics.announced, game.eventStatics.EVENT_BOSS_CHALLENGE) = (LiveEvent.None with { Form = form }, true);
-        game.eventStatics.IsRead = true;
-        game.eventStatics.LoadConfigFromServer(3);
+        (game.EventStatics.Announced, game.EventStatics.EVENT_BOSS_CHALLENGE) = (LiveEvent.None with { Form = form }, true);
+        game.EventStatics.IsRead = true;
+        game.EventStatics.LoadConfigFromServer(3);
         ServerConfigManager.instance.hasSpecialOfferFromServer = ServerConfigManager.instance.hasSpecialOfferForm2FromServer =
             true;
         game.ReadSpecialOfferMarks();

@@ -47,7 +47,7 @@ public sealed class ExchangeTests : AdFixture
     public void A_video_and_its_pay_are_one_write(SEGMENT_ID place)
     {
         Prepare();
-        Game.userData.dayOfWaitingGift = 1;
+        Game.userData.DayOfWaitingGift = 1;
         GuiManager.instance.Get<DailyBonusGui>().ShowMe();
         var network = HeldVideos.Install();
         Ads.ShowRewardedVideoAds(place);

@@ -154,7 +154,7 @@ public sealed class SavingTests : IDisposable
 
     private static void BeginEvent(VSystem game, int form)
     {
-        (game.eventStatics.announced, game.eventStatics.IsRead) = (new LiveEvent("spring", 0, (EventForm)form), true);
+        (game.EventStatics.Announced, game.EventStatics.IsRead) = (new LiveEvent("spring", 0, (EventForm)form), true);
         game.lazyEventController.ReInitAllStaticVariables();
     }
 

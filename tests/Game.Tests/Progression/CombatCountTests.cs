@@ -126,7 +126,7 @@ public sealed class CombatCountTests : IDisposable
             Do(deed);
             Assert.Equal(
                 weekly,
-                Names(range.Game.battlePassQuestManager.battlePassQuestDatas, quest => quest.questType, quest => quest.curCounter)
+                Names(range.Game.BattlePassQuestManager.battlePassQuestDatas, quest => quest.questType, quest => quest.curCounter)
             );
             Assert.Equal(daily, Names(Player.dailyBattlePassQuest, quest => quest.questType, quest => quest.curCounter));
             Assert.Equal(achievements, Names(Player.currAchievementData, one => one.Key, one => one.Value));
@@ -190,8 +190,8 @@ public sealed class CombatCountTests : IDisposable
     /// <summary>A quest for each thing that can be counted, with nothing done yet.</summary>
     private void Ask()
     {
-        range.Game.battlePassQuestManager.CheatActiveWeek = 1;
-        List<BattlePassQuestData> weekly = range.Game.battlePassQuestManager.battlePassQuestDatas;
+        range.Game.BattlePassQuestManager.CheatActiveWeek = 1;
+        List<BattlePassQuestData> weekly = range.Game.BattlePassQuestManager.battlePassQuestDatas;
         weekly.Clear();
         weekly.AddRange(
             Enum.GetValues<QuestType>()

@@ -11,7 +11,7 @@ namespace SableFen.Game.Tests.Seasons;
 /// <summary>An operator bans the player's account while he plays.</summary>
 public sealed class SeasonBanTests() : DownloadingGame(keepsServerData: true)
 {
-    private static WorldOpsServerController Client => Game.worldOpsServer;
+    private static WorldOpsServerController Client => Game.WorldOpsServer;
 
     [Fact]
     public void A_banned_player_reads_how_long_and_plays_again_afterwards()

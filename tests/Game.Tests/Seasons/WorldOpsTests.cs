@@ -27,7 +27,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
 
     private static WorldOpsManager Season => Game.worldOpsManager;
 
-    private static WorldOpsServerController Client => Game.worldOpsServer;
+    private static WorldOpsServerController Client => Game.WorldOpsServer;
 
     /// <summary>What the last battle at the easiest difficulty is worth without mods.</summary>
     private static int CountedScore =>
@@ -431,13 +431,13 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Gui.bigMap.EnterRegion();
         Gui.Get<PopupEquipDrone>().Show();
         Click("BtnWorldOps");
-        Assert.Equal((false, Season.Opening), (Season.isLogin, VMessageBox.instance.Object.Below("Caption")!.Get<Label>()!.Text));
+        Assert.Equal((false, Season.Opening), (Season.IsLogin, VMessageBox.instance.Object.Below("Caption")!.Get<Label>()!.Text));
         VMessageBox.instance.OnBtnOK();
 
         Game.regionManager.curRegion.storeData.curmainmisson = 11;
         Gui.Get<PopupEquipDrone>().Show();
         Click("BtnWorldOps");
-        Until(() => Season.isLogin);
+        Until(() => Season.IsLogin);
     }
 
     [Fact]
@@ -471,7 +471,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Server.Faults.Set(VKCmd.WO_CMD_LOGIN, Fault.Delay);
         Click("IconWorldOps");
         GoElsewhere(Gui.Get<PopupEquipDrone>());
-        Assert.Equal((true, false), (Season.isLogin, Gui.worldOps.IsOpen));
+        Assert.Equal((true, false), (Season.IsLogin, Gui.worldOps.IsOpen));
 
         Click("IconWorldOps");
         Server.Faults.Set(VKCmd.WO_CMD_DECREASE_AP, Fault.Delay);

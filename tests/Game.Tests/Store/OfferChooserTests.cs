@@ -72,7 +72,7 @@ public sealed class OfferChooserTests : MapFixture
     )
     {
         Fill(TYPE.EVENT_BATTLE_PASS, [0, 1, 201, 202]);
-        EventStatics.instance.announced = LiveEvent.None with { Form = EventForm.FORM4 };
+        EventStatics.instance.Announced = LiveEvent.None with { Form = EventForm.FORM4 };
         EventStatics.instance.battlePassVersion = version;
         (Game.userData.isLazyEventPaidUser, Game.userData.battlePassTier, Game.userData.multiTokenInBattle) = (
             paid,

@@ -73,7 +73,7 @@ public static class Schemas
 
     public static readonly Schema SeasonDifficulties = Schema.Of(game => game.configWorldOpsDifficulty);
     public static readonly Schema SeasonMissions = Schema.Of(game => game.configWorldOpsMission);
-    public static readonly Schema SeasonBattles = Schema.Of(game => game.configBattleWorldOps);
+    public static readonly Schema SeasonBattles = Schema.Of(game => game.ConfigBattleWorldOps);
     public static readonly Schema SeasonWaves = Schema.Of(game => game.configMissionRegion, RegionMissionType.WorldOps);
     public static readonly Schema SeasonZombies = Schema.Of(game => game.configZombieRegion, RegionMissionType.WorldOps);
     public static readonly Schema SeasonStandPoints = Schema.Of(game => game.configPlayerPos, RegionMissionType.WorldOps);

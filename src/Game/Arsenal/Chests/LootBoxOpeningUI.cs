@@ -83,7 +83,7 @@ public sealed class LootBoxOpeningUI : GameScreen
     /// <summary>Several of one chest, each when the last has been closed.</summary>
     public void ShowMulTime(int time, GLootBox gLootBox)
     {
-        LootBoxManager.data.waitingChests.AddRange(Enumerable.Repeat(gLootBox.id, time));
+        LootBoxManager.data.WaitingChests.AddRange(Enumerable.Repeat(gLootBox.id, time));
         Game.SaveChange();
         ShowNextWaiting();
     }
@@ -91,12 +91,12 @@ public sealed class LootBoxOpeningUI : GameScreen
     /// <summary>One chest leaves the profile and its contents enter it in the same write.</summary>
     public bool ShowNextWaiting()
     {
-        if (IsOpen || LootBoxManager.data.waitingChests is not [var id, .. var others])
+        if (IsOpen || LootBoxManager.data.WaitingChests is not [var id, .. var others])
         {
             return false;
         }
 
-        LootBoxManager.data.waitingChests = others;
+        LootBoxManager.data.WaitingChests = others;
         Show(ConfigManager.instance.configGLootBox.GetLootBox(id), null, false, false);
         return IsOpen;
     }

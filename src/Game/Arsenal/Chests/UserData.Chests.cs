@@ -10,9 +10,9 @@ public sealed partial class UserData
     public List<int> UnseenOpening = [];
 
     /// <summary>Ids of chests that an event has paid and that are still to be opened, one after another.</summary>
-    public List<int> waitingChests = [];
+    public List<int> WaitingChests = [];
 
-    public bool HasUnseenChests => UnseenOpening.Count > 0 || waitingChests.Count > 0;
+    public bool HasUnseenChests => UnseenOpening.Count > 0 || WaitingChests.Count > 0;
 
     public sealed partial class LootBoxData
     {

@@ -86,9 +86,9 @@ public sealed class ControlGloveSkin : GameScreen
     private static bool IsOnSale(HandSkinRecord glove)
     {
         VSystem game = VSystem.instance;
-        return glove.picName == game.eventStatics.eventGlove
+        return glove.picName == game.EventStatics.eventGlove
             && !IsOwned(glove)
-            && game.eventStatics.Form == EventForm.FORM1
+            && game.EventStatics.Form == EventForm.FORM1
             && ServerConfigManager.instance.eventEquipmentPackId != -1
             && game.lazyEventController.isValidEventTimeAndDownloadDone();
     }

@@ -31,7 +31,7 @@ public sealed class GuiHandSkinInfo : GameScreen
     /// <summary>The live event's glove.</summary>
     /// <param name="isHandSkin">The player owns it.</param>
     public void Show(bool isHandSkin) =>
-        Show(ConfigManager.instance.configHandSkin.GetConfigByName(VSystem.instance.eventStatics.eventGlove), isHandSkin);
+        Show(ConfigManager.instance.configHandSkin.GetConfigByName(VSystem.instance.EventStatics.eventGlove), isHandSkin);
 
     /// <summary>A glove with the time left in the battle pass. An id that the table lacks opens nothing.</summary>
     public void Show(int id) => Show(ConfigManager.instance.configHandSkin.GetIDSkinRecords(id), null);

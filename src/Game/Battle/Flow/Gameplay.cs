@@ -44,7 +44,7 @@ public sealed partial class Gameplay : SingletonMono<Gameplay>
         AddListeners();
         VSystem.instance?.Init();
         if (
-            VSystem.instance is { eventStatics.EVENT_DECOR_FOR_MAP: true }
+            VSystem.instance is { EventStatics.EVENT_DECOR_FOR_MAP: true }
             && game.lazyEventController.isValidEventTimeAndDownloadDone()
             && !IsWeakDevice
         )

@@ -38,7 +38,7 @@ public sealed partial class MainUIEvent
             firstMatch.Follow(own);
             if (!canRun && Keyboard.WasPressed(Key.F) && TakesAim && !own.sm.IsCurrentState(BattlePlayer.STATE_RUN))
             {
-                Ui.GuiManager.instance.notify.Show(MatchLesson.WhyNotRun(own));
+                Ui.GuiManager.instance.Notify.Show(MatchLesson.WhyNotRun(own));
             }
         }
 

@@ -61,7 +61,7 @@ public sealed class ArmorController : Component
     }
 
     private static void TellOfRepair() =>
-        GuiManager.instance.notify.Show(
+        GuiManager.instance.Notify.Show(
             VSystem.instance.level >= VDefine.MIN_LEVEL_UNLOCK_AR_MISSION
                 ? UiScreen.Say(LoadingTips.ArmourAdvice)
                 : string.Format(

@@ -29,7 +29,7 @@ public sealed partial class GunController
     public WeaponSway? Weight;
 
     /// <summary>The flame out of the barrel, empty cases, and what is left of the powder.</summary>
-    public ParticleSystem? tongue,
+    public ParticleSystem? Tongue,
         cases,
         smoke;
 
@@ -143,7 +143,7 @@ public sealed partial class GunController
         effectFire[Math.Min(look, effectFire.Length - 1)].Play();
         if (look != ColdFlash)
         {
-            tongue?.Play();
+            Tongue?.Play();
             smoke?.Play();
         }
     }

@@ -131,7 +131,7 @@ internal static class PlayerTemplate
             Flash(fire, 1.2f),
             Flash(fire, 0.85f, new Color(0.38f, 0.52f, 1)),
         ];
-        gun.tongue = Ahead(ParticlePresets.MuzzleTongue(fire, 0.8f));
+        gun.Tongue = Ahead(ParticlePresets.MuzzleTongue(fire, 0.8f));
         gun.smoke = ParticlePresets.Smoke(fire);
         gun.smoke.Burst = 1;
         gun.smoke.StartSize = (0.03f, 0.05f);

@@ -40,18 +40,18 @@ public sealed partial class BattleRequireWarning
         ChooseAdvice();
         frame.Title = requirements.Count == 0 ? Say("Your gun") : Say("Warning");
         frame.Height = DialogFrame.Chrome + AdviceHeight + requirements.Count * RowStep;
-        adviceText.Text = string.Format(Say(texts[advice]), GunName(betterGunId));
+        adviceText.Text = string.Format(Say(texts[Advice]), GunName(betterGunId));
         rows.Show(requirements, (row, requirement) => row.SetUp(requirement, true));
 
         // From doing nothing to what is advised.
         frame.Arrange(
             (cancel, true),
-            (start, advice is not (Advice.RestrictGun or Advice.RestrictGun_HaveBetterGun or Advice.RestrictPower)),
-            (shop, advice is Advice.RestrictGun or Advice.WarningPower),
-            (upgrade, advice is Advice.RestrictPower or Advice.WarningPower_CanUpgrade or Advice.Passed_CanUpgrade),
-            (equip, advice is Advice.RestrictGun_HaveBetterGun or Advice.WarningPower_HaveBetterGun)
+            (start, Advice is not (Advice.RestrictGun or Advice.RestrictGun_HaveBetterGun or Advice.RestrictPower)),
+            (shop, Advice is Advice.RestrictGun or Advice.WarningPower),
+            (upgrade, Advice is Advice.RestrictPower or Advice.WarningPower_CanUpgrade or Advice.Passed_CanUpgrade),
+            (equip, Advice is Advice.RestrictGun_HaveBetterGun or Advice.WarningPower_HaveBetterGun)
         );
-        start.SetKind(advice == Advice.Passed ? ButtonKind.Primary : ButtonKind.Second);
+        start.SetKind(Advice == Advice.Passed ? ButtonKind.Primary : ButtonKind.Second);
     }
 
     protected override void Build()

@@ -35,7 +35,7 @@ public sealed partial class BattleRequireWarning : GameScreen
     /// <summary>The kind of gun that the mission asks for; unknown when any will do.</summary>
     public NewGunType gunType { get; private set; }
 
-    public Advice advice { get; private set; }
+    public Advice Advice { get; private set; }
 
     private static RegionMap regionMap => GuiManager.instance.Get<RegionMap>();
 
@@ -53,7 +53,7 @@ public sealed partial class BattleRequireWarning : GameScreen
     public void Show()
     {
         Open();
-        if (advice == Advice.RestrictGun)
+        if (Advice == Advice.RestrictGun)
         {
             TutorialManager.instance.ReportGunRefused();
         }
@@ -121,7 +121,7 @@ public sealed partial class BattleRequireWarning : GameScreen
     {
         if (requirements.Count == 0)
         {
-            advice = CanUpgradeToMax(EquippedGun) ? Advice.Passed_CanUpgrade : Advice.Passed;
+            Advice = CanUpgradeToMax(EquippedGun) ? Advice.Passed_CanUpgrade : Advice.Passed;
             return;
         }
 
@@ -129,7 +129,7 @@ public sealed partial class BattleRequireWarning : GameScreen
         bool hasBetter = betterGunId != -1 && betterGunId != EquippedGun;
         bool wrongKind = requirements.Exists(one => one.type <= BattleRequirementType.Gun_ShotGun);
         bool barred = wrongKind || requirements.Exists(one => one.status == BattleRequirementStatus.Retricted);
-        advice =
+        Advice =
             !wrongKind && CanUpgradeToPass(EquippedGun) ? (barred ? Advice.RestrictPower : Advice.WarningPower_CanUpgrade)
             : barred ? (hasBetter ? Advice.RestrictGun_HaveBetterGun : Advice.RestrictGun)
             : hasBetter ? Advice.WarningPower_HaveBetterGun

@@ -128,7 +128,7 @@ public sealed partial class RegionMap
         }
         else if (
             season is { status: SeasonStatus.End, IsUnlocked: true }
-            && VSystem.instance.worldOpsServer.CanSendCommand(VKCmd.WO_CMD_GET_CONFIGS)
+            && VSystem.instance.WorldOpsServer.CanSendCommand(VKCmd.WO_CMD_GET_CONFIGS)
         )
         {
             season.status = SeasonStatus.CheckingStatus;
@@ -145,14 +145,14 @@ public sealed partial class RegionMap
     {
         if (!season.Server.IsTempBlock)
         {
-            VSystem.instance.worldOpsServer.AskAgain(isClick);
+            VSystem.instance.WorldOpsServer.AskAgain(isClick);
         }
     }
 
     private static void EndSeason(SeasonManager season)
     {
         season.status = SeasonStatus.End;
-        season.isLogin = false;
+        season.IsLogin = false;
         PopupController.Instance.Push(
             _ => SeasonNotice.Tell(VUtil.GetString(season.Notices.TextOver)),
             season.Notices.Over,
@@ -164,7 +164,7 @@ public sealed partial class RegionMap
 
     private static void AskForSeason(object[] _)
     {
-        VSystem.instance.worldOpsServer.WORequest_GetEventConfigs();
+        VSystem.instance.WorldOpsServer.WORequest_GetEventConfigs();
         PopupController.Instance.Pop();
     }
 
@@ -187,7 +187,7 @@ public sealed partial class RegionMap
         {
             GuiManager.instance.Get<AliasDialog>().OpenPopupRegisterWO(LogIn);
         }
-        else if (!season.isLogin)
+        else if (!season.IsLogin)
         {
             LogIn();
         }

@@ -103,7 +103,7 @@ public sealed partial class BattleSettlement
                 game.AddMonkeyEventTokensFromBattle(amount, invi: true);
                 break;
             case eTypeLuckyGift.DNA:
-                game.worldOpsServer.WORequest_PushScore(amount);
+                game.WorldOpsServer.WORequest_PushScore(amount);
                 break;
             case eTypeLuckyGift.EXP:
                 game.XP += amount;

@@ -185,7 +185,7 @@ public sealed partial class BattlePassEvent
         if (index == 1)
         {
             int weeks = ShowWeeks();
-            int active = Math.Min(Game.battlePassQuestManager.GetCurActiveWeek(), weeks);
+            int active = Math.Min(Game.BattlePassQuestManager.GetCurActiveWeek(), weeks);
             if (_tabQuest.Selected == active)
             {
                 TabQuestSelect(active); // What it lists may have changed.
@@ -216,7 +216,7 @@ public sealed partial class BattlePassEvent
     private int ShowWeeks()
     {
         bool isSpecial = Live.current.IsOwnPass;
-        int weeks = isSpecial ? 1 : Game.battlePassQuestManager.GetTotalWeek();
+        int weeks = isSpecial ? 1 : Game.BattlePassQuestManager.GetTotalWeek();
         Area[] places = _tabQuest.Object.Room().Columns(weeks + 1, Metrics.Hair);
         for (int i = 0; i <= MostWeeks; i++)
         {

@@ -67,7 +67,7 @@ public sealed partial class BattlePassEvent : GameScreen
     public void ShowEvent()
     {
         highRankData = BattlePassHighRankMilestone.Load();
-        shownEvent = Live.inProfile;
+        shownEvent = Live.InProfile;
         Player.firstTimeEvent = false;
         Open();
         _tab.Select(0);
@@ -102,10 +102,10 @@ public sealed partial class BattlePassEvent : GameScreen
     {
         lbNotiClaimReward.Text = MapBadges.Count(Live.NumOfRewardAvailable());
         int today = Game.dailyQuestManager.CountFinishedQuestButNotClaimed();
-        lbNotiQuest.Text = MapBadges.Count(today + Game.battlePassQuestManager.GetRewardAvailable());
+        lbNotiQuest.Text = MapBadges.Count(today + Game.BattlePassQuestManager.GetRewardAvailable());
         for (int week = 0; week < lbWeekNoti.Length; week++)
         {
-            lbWeekNoti[week].Text = MapBadges.Count(week == 0 ? today : Game.battlePassQuestManager.GetAllWeek1Available(week));
+            lbWeekNoti[week].Text = MapBadges.Count(week == 0 ? today : Game.BattlePassQuestManager.GetAllWeek1Available(week));
         }
     }
 
@@ -142,7 +142,7 @@ public sealed partial class BattlePassEvent : GameScreen
 
     protected override void Step()
     {
-        if (shownEvent != Live.inProfile)
+        if (shownEvent != Live.InProfile)
         {
             Close(); // The next event has begun.
             return;
@@ -226,7 +226,7 @@ public sealed partial class BattlePassEvent : GameScreen
         {
             Preferences.SetInt(LoginDayKey, Game.countLastDayGift);
             Game.questManager.Counter(QuestType.LoginEvent);
-            Game.battlePassQuestManager.SaveQuest();
+            Game.BattlePassQuestManager.SaveQuest();
         }
     }
 

@@ -176,7 +176,7 @@ public sealed class EventButtonCtrl : Component
         : Settings.Form == EventForm.FORM2 ? Game.lazyEventController.NumOfRewardAvailable()
         : Game.lazyEventController.isValidBattlePassTimeAndDownloadDone(forced: true)
             ? Game.dailyQuestManager.CountFinishedQuestButNotClaimed()
-                + Game.battlePassQuestManager.GetRewardAvailable()
+                + Game.BattlePassQuestManager.GetRewardAvailable()
                 + Game.lazyEventController.NumOfRewardAvailable()
         : 0;
 }

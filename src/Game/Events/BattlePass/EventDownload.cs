@@ -167,10 +167,10 @@ public sealed class EventDownload(EventButtonCtrl.CDNEvent kind)
         {
             BundleUtil.LoadUIEventAtlas();
             BundleUtil.LoadDefaultConfig();
-            Game.eventStatics.LoadConfig(Game.binaryController);
+            Game.EventStatics.LoadConfig(Game.binaryController);
             if (Game.lazyEventController.isValidBattlePassTimeAndDownloadDone(forced: true))
             {
-                Game.battlePassQuestManager.Init();
+                Game.BattlePassQuestManager.Init();
                 Game.lazyEventController.RaiseTier();
             }
 

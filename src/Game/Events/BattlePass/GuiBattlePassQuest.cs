@@ -17,7 +17,7 @@ public sealed class GuiBattlePassQuest() : TaskList("WeeklyTask")
     /// <summary>The week on display, from 1.</summary>
     public int curWeek { get; private set; } = 1;
 
-    private static BattlePassQuestManager Weekly => Game.battlePassQuestManager;
+    private static BattlePassQuestManager Weekly => Game.BattlePassQuestManager;
 
     public void SetWeek(int week)
     {

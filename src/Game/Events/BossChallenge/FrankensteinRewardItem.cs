@@ -43,7 +43,7 @@ public sealed class FrankensteinRewardItem : Component
         glovePic.Object.Active = goWaiting.Active = false;
         if (IsGlove)
         {
-            int glove = ConfigManager.instance.configHandSkin.GetConfigByName(Game.eventStatics.eventGlove)?.handID ?? 0;
+            int glove = ConfigManager.instance.configHandSkin.GetConfigByName(Game.EventStatics.eventGlove)?.handID ?? 0;
             VUtil.LoadHandSkinSprite(glovePic, glove, Object.Room().Width / LargestGlove, goWaiting);
         }
         else
@@ -80,7 +80,7 @@ public sealed class FrankensteinRewardItem : Component
 
         if (IsGlove)
         {
-            GuiManager.instance.Get<GuiHandSkinInfo>().Show(Game.IsOwnGlove(Game.eventStatics.eventGlove));
+            GuiManager.instance.Get<GuiHandSkinInfo>().Show(Game.IsOwnGlove(Game.EventStatics.eventGlove));
         }
     }
 

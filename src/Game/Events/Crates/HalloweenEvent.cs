@@ -52,7 +52,7 @@ public sealed class HalloweenEvent : GameScreen
 
     public void ShowEvent()
     {
-        shownEvent = Live.inProfile;
+        shownEvent = Live.InProfile;
         Open();
     }
 
@@ -136,7 +136,7 @@ public sealed class HalloweenEvent : GameScreen
             return;
         }
 
-        if (shownEvent != Live.inProfile)
+        if (shownEvent != Live.InProfile)
         {
             Close(); // The next event has begun, with tokens and crates of its own.
         }

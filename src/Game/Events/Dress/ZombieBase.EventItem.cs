@@ -17,7 +17,7 @@ public abstract partial class ZombieBase
 
     /// <summary>Its row has nothing where the event's items go, and this one would not sit on its hat or in the hand with its shield.</summary>
     private bool HasRoomFor(ushort item) =>
-        (game.eventStatics.eventHatEquip ? zombieConfig.hatId : zombieConfig.shieldId) == 0
+        (game.EventStatics.eventHatEquip ? zombieConfig.hatId : zombieConfig.shieldId) == 0
         && (ZombieEquipment.IsHandItem(item) ? zombieConfig.shieldId : zombieConfig.hatId) == 0;
 
     private SceneObject? EventItem => hasPumpkin ? zombieEquipment?.EventEquiptObject.OrNone() : null;
@@ -36,7 +36,7 @@ public abstract partial class ZombieBase
             zombieEquipment.ActiveEventEquip(false);
             hasPumpkin &= !setHasPumpkin;
         }
-        else if (HasRoomFor(zombieEquipment.EventEquiptId) && Rng.Range(0, 100) < game.eventStatics.PERCENT_PUMPKIN)
+        else if (HasRoomFor(zombieEquipment.EventEquiptId) && Rng.Range(0, 100) < game.EventStatics.PERCENT_PUMPKIN)
         {
             zombieEquipment.ActiveEventEquip(true);
             hasPumpkin = true;
@@ -71,7 +71,7 @@ public abstract partial class ZombieBase
         && zombieEquipment.EventEquiptObject.Exists();
 
     private bool canAttachPumpkinHead() =>
-        game.eventStatics.zombieHaveEquip.Contains((int)ZOMBIE_TYPE)
+        game.EventStatics.zombieHaveEquip.Contains((int)ZOMBIE_TYPE)
         && game.lazyEventController.configFrankensteinSkin?.GetConfigById(zombieConfig.zombieId) == null;
 
     /// <summary>One of the event's items, the first time that this body could wear one; else 0.</summary>
@@ -79,7 +79,7 @@ public abstract partial class ZombieBase
     {
         LazyEventController live = game.lazyEventController;
         if (
-            !game.eventStatics.EVENT_EQUIP_FOR_ZOMBIE
+            !game.EventStatics.EVENT_EQUIP_FOR_ZOMBIE
             || isInitPumpkin
             || !canAttachPumpkinHead()
             || VTutorialManager.isTutorialPlay

@@ -13,7 +13,7 @@ public abstract partial class ZombieBase
 
     /// <summary>What the live event has painted its kind with.</summary>
     private Material? EventSkin =>
-        game.eventStatics.EVENT_SKIN_FOR_ZOMBIE && game.lazyEventController.isValidEventTimeAndDownloadDone()
+        game.EventStatics.EVENT_SKIN_FOR_ZOMBIE && game.lazyEventController.isValidEventTimeAndDownloadDone()
             ? game.zombieEventSkinTexture.GetValueOrDefault((int)ZOMBIE_TYPE)
             : null;
 

@@ -45,7 +45,7 @@ public sealed class StPatrickEvent : GameScreen
 
     public void ShowEvent()
     {
-        shownEvent = Live.inProfile;
+        shownEvent = Live.InProfile;
         Open();
         rankPanel.Reset();
         CheckRollToReward();
@@ -113,7 +113,7 @@ public sealed class StPatrickEvent : GameScreen
 
     protected override void Step()
     {
-        if (shownEvent != Live.inProfile)
+        if (shownEvent != Live.InProfile)
         {
             Close(); // The next event has begun.
         }

@@ -130,7 +130,7 @@ public static partial class BundleUtil
 
     /// <summary>The bundle of the skin that an effect belongs to.</summary>
     private static AssetBundle? SkinEffects(string path) =>
-        VSystem.IsInstanceValid() && VSystem.instance.eventStatics.skinEffectDataInfo.TryGetValue(Segment(path), out string? skin)
+        VSystem.IsInstanceValid() && VSystem.instance.EventStatics.skinEffectDataInfo.TryGetValue(Segment(path), out string? skin)
             ? Arrived(skin)
             : null;
 

@@ -45,7 +45,7 @@ public static partial class BundleUtil
     public static void LoadDecorConfig()
     {
         VSystem game = VSystem.instance;
-        if (!game.eventStatics.EVENT_DECOR_FOR_MAP)
+        if (!game.EventStatics.EVENT_DECOR_FOR_MAP)
         {
             return;
         }

@@ -114,7 +114,7 @@ public sealed partial class VSystem
     {
         BundleUtil.abBundles = bundle;
         BundleUtil.requestLoadFromBundles = true;
-        instance.eventStatics.LoadConfigResourceAffects(bundle);
+        instance.EventStatics.LoadConfigResourceAffects(bundle);
     }
 
     private static void UseMonkeyEventBundle(AssetBundle bundle)
@@ -143,7 +143,7 @@ public sealed partial class VSystem
     private IEnumerator<Wait> DownloadFirstBundleController() => Fetch(NetworkInfos.CDN_FILE_FIRST_BUNDLE, bundle =>
         {
             BundleUtil.firstBundle = bundle;
-            instance.eventStatics.LoadSomethingPrerequisites();
+            instance.EventStatics.LoadSomethingPrerequisites();
             ConfigManager.instance.UnLoadConfigsInFirstBundle(bundle.GetAllAssetNames());
         });
 

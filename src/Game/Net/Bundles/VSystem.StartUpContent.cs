@@ -143,7 +143,7 @@ public sealed partial class VSystem
         // Weapons, energy and ranks are read with the profile, before the bundle can be here.
         tables.UnLoadConfigsInFirstBundle(bundle.GetAllAssetNames());
         tables.Init();
-        eventStatics.LoadConfig(bundle);
+        EventStatics.LoadConfig(bundle);
     }
 
     private void StartFirstDownloads()

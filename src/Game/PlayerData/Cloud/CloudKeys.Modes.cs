@@ -79,11 +79,11 @@ internal static partial class CloudKeys
             Int(VK_USERDATA_KEY_PAINPOINT, u => ref u.pvpPainPoint).Kept(),
             // What was paid for and is still to come goes with the price, or another device would lose it or pay it twice.
             Map(VK_USERDATA_KEY_OWED_SPIN_PRIZES_LENGTH, Number, Number, u => ref u.OwedSpinPrizes),
-            List(VK_USERDATA_KEY_WAITING_CHESTS, Ints, u => ref u.waitingChests),
+            List(VK_USERDATA_KEY_WAITING_CHESTS, Ints, u => ref u.WaitingChests),
             List(VK_USERDATA_KEY_UNSEEN_OPENING, Ints, u => ref u.UnseenOpening),
             List(VK_USERDATA_KEY_BOUGHT_PASSES, Ints, u => ref u.listBPBoughtEventCode).Kept(),
             Int(VK_USERDATA_KEY_CURRENT_BOX_BONUS_ENDLESS_WAVE, u => ref u.CurrentBoxBonusEndlessWave).Kept(),
-            Int(VK_USERDATA_KEY_OWED_RANK, u => ref u.owedRank, absent: 0),
+            Int(VK_USERDATA_KEY_OWED_RANK, u => ref u.OwedRank, absent: 0),
             Flag(VK_USERDATA_KEY_HAS_SERVER_ZONE, u => ref u.hasServerZone) with
             {
                 Write = (_, en) => en.addBoolean(VK_USERDATA_KEY_HAS_SERVER_ZONE, true),

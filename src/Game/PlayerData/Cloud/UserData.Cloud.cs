@@ -16,7 +16,7 @@ public sealed partial class UserData
     /// What the cloud copy loaded last holds of an event and of offers that the server had not named by then. It is saved with the
     /// profile until they are, or a battle pass that the player has paid for would begin anew.
     /// </summary>
-    public byte[] restOfCloudCopy = [];
+    public byte[] RestOfCloudCopy = [];
 
     /// <summary>
     /// The entries of the live event and the offers, as they were when a run last knew which are on. They go up again with the copy of
@@ -29,9 +29,9 @@ public sealed partial class UserData
 
     public byte[] ToBinayData()
     {
-        battlePassQuestStatus = VSystem.instance.battlePassQuestManager.QuestStatusToSaveData() ?? battlePassQuestStatus;
+        battlePassQuestStatus = VSystem.instance.BattlePassQuestManager.QuestStatusToSaveData() ?? battlePassQuestStatus;
         byte[] own = Write(CloudKeys.Now());
-        return IsAllNamed ? own : Join(Join(own, namedPart), restOfCloudCopy);
+        return IsAllNamed ? own : Join(Join(own, namedPart), RestOfCloudCopy);
     }
 
     /// <summary>Before the profile is saved.</summary>
@@ -69,7 +69,7 @@ public sealed partial class UserData
     internal void TakeRestOfCloudCopy()
     {
         var de = new FBDecode();
-        if (restOfCloudCopy.Length == 0 || !de.TryRead(restOfCloudCopy))
+        if (RestOfCloudCopy.Length == 0 || !de.TryRead(RestOfCloudCopy))
         {
             return;
         }
@@ -78,7 +78,7 @@ public sealed partial class UserData
         if (named.Length > 0 && FaultIn(de, named) == null)
         {
             Read(de, named);
-            restOfCloudCopy = RestOf(restOfCloudCopy);
+            RestOfCloudCopy = RestOf(RestOfCloudCopy);
             VSystem.instance.SaveGameLocal(forceSave: true);
         }
     }
@@ -110,7 +110,7 @@ public sealed partial class UserData
     {
         VSystem game = VSystem.instance;
         cloudRevisions = [CopyRevision.Of(data)];
-        namedPart = restOfCloudCopy = [];
+        namedPart = RestOfCloudCopy = [];
         Read(de, CloudKeys.Now().Where(key => !key.IsOfEvent));
         RepairAfterReading(de);
         game.lastplayinglocaltime = Math.Max(0, de.getLong(VKKeys.VK_USERDATA_KEY_LAST_LOCAL_TIME_PLAYING));
@@ -119,11 +119,11 @@ public sealed partial class UserData
         // A new player's battle pass is another event, with other keys.
         game.lazyEventController.ReInitAllStaticVariables();
         Read(de, CloudKeys.Now().Where(key => key.IsOfEvent));
-        restOfCloudCopy = RestOf(data);
-        if (game.eventStatics.Form == EventForm.FORM4)
+        RestOfCloudCopy = RestOf(data);
+        if (game.EventStatics.Form == EventForm.FORM4)
         {
-            game.battlePassQuestManager.Reset();
-            game.battlePassQuestManager.Init();
+            game.BattlePassQuestManager.Reset();
+            game.BattlePassQuestManager.Init();
         }
 
         game.AnnounceCloudProfile();

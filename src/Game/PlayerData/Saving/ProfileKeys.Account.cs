@@ -43,7 +43,7 @@ internal static partial class ProfileKeys
             Int("userType_v2", v => ref v.userData.userType),
             Flag("isLoginGoogle", v => ref v.userData.isLoginGoogle),
             Flag("isSynchonized", v => ref v.userData.isSynchonized),
-            Form("restOfCloudCopy", TextCodecs.Bytes, v => ref v.userData.restOfCloudCopy),
+            Form("restOfCloudCopy", TextCodecs.Bytes, v => ref v.userData.RestOfCloudCopy),
             Form("namedPartOfCloudCopy", TextCodecs.Bytes, v => ref v.userData.namedPart),
             Form("cloudRevisions", TextCodecs.ListString, v => ref v.userData.cloudRevisions),
             // Balances and progress
@@ -52,7 +52,7 @@ internal static partial class ProfileKeys
             Money("pvpMedal", v => ref v.userData.pvpMedal),
             Int("tapjoyMoney", v => ref v.userData.tapjoyMoney),
             Int("level", v => ref v.userData.level, 1, MaxLevel),
-            Int("owedRank", v => ref v.userData.owedRank),
+            Int("owedRank", v => ref v.userData.OwedRank),
             Int("XP", v => ref v.userData.XP, 0, MaxExperience),
             Int("level_pvp", v => ref v.userData.level_pvp, 0, MaxLevel),
             Int("XP_pvp", v => ref v.userData.XP_pvp, 0, MaxExperience),

@@ -5,9 +5,9 @@ namespace SableFen.Game.PlayerData;
 
 /// <summary>
 /// The live event under way. Its form decides what is kept of it: 1 crates, 2 token ranks, 4 battle pass.
-/// <paramref name="firstCodeName"/> is the event that this run began with.
+/// <paramref name="FirstCodeName"/> is the event that this run began with.
 /// </summary>
-public readonly record struct LiveEventFact(string CodeName, int form, int MiniEventCode, string firstCodeName);
+public readonly record struct LiveEventFact(string CodeName, int form, int MiniEventCode, string FirstCodeName);
 
 /// <summary>Each live event keeps its own values, under its own name. A new event begins with empty ones.</summary>
 internal static partial class ProfileKeys
@@ -111,7 +111,7 @@ internal static partial class ProfileKeys
             ),
             Form("dailyBattlePassQuestData", TextCodecs.DailyBattlePassQuestData, v => ref v.userData.dailyBattlePassQuest),
             Count("dailyBattlePassQuestDay", v => ref v.userData.dailyBattlePassQuestDay),
-            Flag(e.firstCodeName + "FisrtTimeEvent", v => ref v.userData.firstTimeEvent),
+            Flag(e.FirstCodeName + "FisrtTimeEvent", v => ref v.userData.firstTimeEvent),
             Int("QuestBattlePassEventCodeNumberV2", v => ref v.userData.battlePassEventCodeNumberV2)
                 .From(v => v.userData.battlePassEventCodeNumberV2 = -1),
         ];

@@ -59,7 +59,7 @@ public static class DailyGifts
     {
         if (Game.IsGiftWaiting)
         {
-            Game.userData.dayOfWaitingGift = 0;
+            Game.userData.DayOfWaitingGift = 0;
             GiveGift(Of(Game.CalendarDay), afterVideo);
             Game.SaveChange();
         }

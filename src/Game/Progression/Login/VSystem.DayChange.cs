@@ -15,7 +15,7 @@ public sealed partial class VSystem
     public int CalendarDay => Math.Abs(countLastDayGift - dayFirstGetGift + 1);
 
     /// <summary>The day has begun, and its gift is not taken yet. It outlasts a crash.</summary>
-    public bool IsGiftWaiting => userData.dayOfWaitingGift != 0 && userData.dayOfWaitingGift == countLastDayGift;
+    public bool IsGiftWaiting => userData.DayOfWaitingGift != 0 && userData.DayOfWaitingGift == countLastDayGift;
 
     /// <summary>The date has changed, and the day begins as soon as the map can show the calendar.</summary>
     public bool IsNewDayWaiting => countLastDayGift != 0 && BonusDay > countLastDayGift;
@@ -42,7 +42,7 @@ public sealed partial class VSystem
 
         // A day whose gift was never paid counts as missed, so that gift comes again.
         dayFirstGetGift += Math.Max(0, today - countLastDayGift - (IsGiftWaiting ? 0 : 1));
-        countLastDayGift = userData.dayOfWaitingGift = today;
+        countLastDayGift = userData.DayOfWaitingGift = today;
         RollOver();
         isGameResourceChanged = true;
         SaveGameLocal();
@@ -72,7 +72,7 @@ public sealed partial class VSystem
         int ahead = countLastDayGift - today;
         if (ahead > 0)
         {
-            userData.dayOfWaitingGift -= IsGiftWaiting ? ahead : 0;
+            userData.DayOfWaitingGift -= IsGiftWaiting ? ahead : 0;
             countLastDayGift -= ahead;
             dayFirstGetGift -= ahead;
             isGameResourceChanged = true;

@@ -19,21 +19,21 @@ public sealed partial class VSystem
 
     public void RankUp()
     {
-        userData.owedRank = level; // Who rises again before being told is shown the last rank, and paid for that one.
+        userData.OwedRank = level; // Who rises again before being told is shown the last rank, and paid for that one.
         requestShowLevelUpUI = true;
         achievementManager.CheckProperty(AchievementType.ReachRank, level);
         dailyQuestManager.Counter(DailyQuestType.UpRank, level);
     }
 
     /// <summary>The game was closed before the player was told.</summary>
-    internal void ResumeRankUp() => requestShowLevelUpUI = userData.owedRank != 0;
+    internal void ResumeRankUp() => requestShowLevelUpUI = userData.OwedRank != 0;
 
     /// <summary>Pays what the new rank is worth, once. Returns how much.</summary>
     public int PayRank()
     {
-        int rank = userData.owedRank,
+        int rank = userData.OwedRank,
             gold = rank == 0 ? 0 : ConfigManager.instance.configLevelUp.GetConfigByLevel(rank)?.payMoney ?? 0;
-        userData.owedRank = 0;
+        userData.OwedRank = 0;
         if (gold > 0)
         {
             AddPayMoney(gold);

@@ -31,7 +31,7 @@ public sealed class WorldOpsManager : SeasonManager
 
     public List<WorldOpsDifficulty> difficultys { get; private set; } = [];
 
-    public override SeasonClient Server => Game.worldOpsServer;
+    public override SeasonClient Server => Game.WorldOpsServer;
 
     public override bool IsUnlocked => Game.regionManager.IsWorldOpsUnlock();
 
@@ -113,7 +113,7 @@ public sealed class WorldOpsManager : SeasonManager
 
         MissionContext logged = TrackingManager.Mission;
         (logged.worldOpsId, logged.worldOpsDifficult, logged.curTierRanking) = (CurId, difficulty.Row.Id, Player.curTierRanking);
-        logged.curRank = Game.worldOpsServer.Leaderboard.RankingData_User?.Rank ?? 0;
+        logged.curRank = Game.WorldOpsServer.Leaderboard.RankingData_User?.Rank ?? 0;
         TrackingManager.LogStartMission("WorldOps", mission, mission, LogDashboard.ALL);
     }
 

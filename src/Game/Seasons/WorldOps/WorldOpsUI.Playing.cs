@@ -52,9 +52,9 @@ public sealed partial class WorldOpsUI
             return;
         }
 
-        if (!Game.worldOpsServer.CanPayBattle)
+        if (!Game.WorldOpsServer.CanPayBattle)
         {
-            Game.worldOpsServer.Request_AskingCrtAP();
+            Game.WorldOpsServer.Request_AskingCrtAP();
         }
         else if (!BundleUtil.HoldGunModel(gun))
         {

@@ -38,7 +38,7 @@ public sealed partial class WorldOpsUI : SeasonScreen
     {
         curTabIndex = tabList[PlaceOf(tabIndex == RankingType.Total ? curTabIndex : tabIndex)].Type;
         Open();
-        Game.worldOpsServer.SendScores();
+        Game.WorldOpsServer.SendScores();
         FetchChestContents();
     }
 

@@ -44,7 +44,7 @@ internal sealed record FightEntrance(string Name)
             .. tables
                 .configGunTrainBattle.records.Where(battle => battle.battleInfoID > 0)
                 .Select(battle => new FightEntrance(Trial + battle.battleInfoID)),
-            .. tables.configBattleWorldOps.records.Select(battle => new FightEntrance(WorldQuest + battle.battleInfoID)),
+            .. tables.ConfigBattleWorldOps.records.Select(battle => new FightEntrance(WorldQuest + battle.battleInfoID)),
         ];
     }
 
@@ -59,7 +59,7 @@ internal sealed record FightEntrance(string Name)
             new(Endless),
             new(RoomSweep),
             new(Sniper + tables.configBattleSniper.records[0].battleInfoID),
-            new(WorldQuest + tables.configBattleWorldOps.records[0].battleInfoID),
+            new(WorldQuest + tables.ConfigBattleWorldOps.records[0].battleInfoID),
         ];
     }
 

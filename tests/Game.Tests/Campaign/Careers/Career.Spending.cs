@@ -79,7 +79,7 @@ internal sealed partial class Career
 
     private static bool FollowAdvice(BattleRequireWarning warning)
     {
-        switch (warning.advice)
+        switch (warning.Advice)
         {
             case Advice.RestrictGun_HaveBetterGun or Advice.WarningPower_HaveBetterGun:
                 warning.OnEquipClick();

@@ -26,7 +26,7 @@ public sealed class SeasonsCanBePlayed : ContentCheck
             ),
             .. Rows(t.configWorldOpsDifficulty, OfDifficulty),
             .. Rows(t.configWorldOpsMission, row =>
-                t.configBattleWorldOps.records.Exists(battle => battle.battleInfoID == row.MissionId)
+                t.ConfigBattleWorldOps.records.Exists(battle => battle.battleInfoID == row.MissionId)
                     ? null
                     : $"there is no battle {row.MissionId}"
             ),
