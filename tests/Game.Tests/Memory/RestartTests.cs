@@ -44,6 +44,7 @@ public sealed class RestartTests
         game.regionManager.StartMission(1, RegionMissionType.Main);
         Assert.True(run.StepUntil(() => game.isGameStarted, 120f));
         run.StepFor(8f);
+        Clock.IsPaused = true; // The restart takes a frame, in which somebody might fall and count.
         game.SaveGameLocal(forceSave: true);
         PreferenceStore profile = Copy(Preferences.Store);
         game.RestartGame();

@@ -597,9 +597,11 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
 
     private int Fight()
     {
+        int before = Season.curWorldOpsScore;
         Click("BtnPlay");
         FightToTheMap();
         Until(() => Gui.worldOps.IsOpen);
+        Until(() => Season.curWorldOpsScore != before); // It is sent once the battle is on disk.
         return Season.curWorldOpsScore;
     }
 
