@@ -14,6 +14,11 @@ public static class Preferences
     /// <summary>Who waits for the frame's write.</summary>
     private static readonly RunSlot<List<Action<bool>>> waiting = new(() => []);
 
+    private static readonly RunSlot<int[]> awaited = new(() => [0], SlotLife.Run);
+
+    /// <summary>Writes under way that somebody waits for.</summary>
+    public static int Awaited => Volatile.Read(ref awaited.Value[0]);
+
     /// <summary>The store of the current run. A test may hand the same one to its next run.</summary>
     public static PreferenceStore Store
     {
@@ -50,7 +55,7 @@ public static class Preferences
 
     /// <summary>
     /// Saves, and calls back in a later frame once that is on disk; with false when it could not be written. For telling somebody
-    /// outside, who must not know more than the player keeps.
+    /// outside, who must not know more than the player keeps. Who waits when the game restarts in place is not called any more.
     /// </summary>
     public static void SaveThen(Action<bool> told)
     {
@@ -80,8 +85,15 @@ public static class Preferences
     private static void TellWhenWritten(bool isWhole)
     {
         Run run = Run.Current;
-        Action<bool>[] told = [.. waiting.Value];
-        waiting.Value.Clear();
-        Store.WhenWritten(isOnDisk => run.Post(() => Array.ForEach(told, one => one(isWhole && isOnDisk))));
+        List<Action<bool>> life = waiting.Value;
+        Action<bool>[] told = [.. life];
+        life.Clear();
+        int[] count = awaited.Value;
+        Interlocked.Increment(ref count[0]);
+        Store.WhenWritten(isOnDisk =>
+        {
+            run.Post(() => Array.ForEach(waiting.Existing == life ? told : [], one => one(isWhole && isOnDisk)));
+            Interlocked.Decrement(ref count[0]);
+        });
     }
 }

@@ -55,16 +55,19 @@ public abstract partial class SeasonClient : ISeasonEnergy
         {
             PlayerWait wait = GuiManager.instance.Screens.BeginWait();
             request.addString(VKKeys.SF_CLIENT_PRIVATE_CODE, AskedCode());
-            if (!PushCmd(commands.DecreaseAP, request, (code, reply) => TakeSpentEnergy(code, reply, wait)))
+            Preferences.SaveThen(_ =>
             {
-                Screen?.HideIconWaiting();
-            }
+                if (!PushCmd(commands.DecreaseAP, request, (code, reply) => TakeSpentEnergy(code, reply, wait)))
+                {
+                    Screen?.HideIconWaiting();
+                }
+            });
         }
     }
 
     /// <param name="goldPaid">
     /// Taken already; it is given back unless the server confirms. It is kept in the same write as the balance, so a refill whose
-    /// answer the game did not live to hear is asked for again after the next login.
+    /// answer the game did not live to hear is asked for again after the next login. The server is asked once that is on disk.
     /// </param>
     public void IncreaseAP(bool isFull, int goldPaid)
     {
@@ -74,10 +77,13 @@ public abstract partial class SeasonClient : ISeasonEnergy
         FBEncode request = NewRequest();
         request.addBoolean(VKKeys.SF_CLIENT_KEY_IS_FULL_REFILL_AP, isFull);
         DescribeRefill(request, isFull);
-        if (!PushCmd(commands.IncreaseAP, request, Answered))
+        Preferences.SaveThen(_ =>
         {
-            Refund();
-        }
+            if (!PushCmd(commands.IncreaseAP, request, Answered))
+            {
+                Refund();
+            }
+        });
 
         void Answered(int code, FBDecode? reply)
         {

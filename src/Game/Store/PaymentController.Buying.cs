@@ -101,7 +101,7 @@ public sealed partial class PaymentController
             Log.Warning($"[IAP] Item {itemidx} would give nothing and is not sold");
             ShowResult(VUtil.GetString(TextNotBegun));
         }
-        else if (!Game.SaveBuyer())
+        else if (!Game.isDataLoadOK || !Preferences.Store.MayWrite)
         {
             Log.Warning($"[IAP] Item {itemidx} is not sold: the profile cannot be saved");
             ShowResult(VUtil.GetString(TextNotBegun));
@@ -121,13 +121,29 @@ public sealed partial class PaymentController
         ShowWaitBox(VUtil.GetString(TitleNotice), Say("Please wait"), spins: true);
         s_Intent.Begin(productId);
         (isWaitingPurchasePopup, waitingPurchasePopupTimeout) = (true, Clock.Time + WaitBoxSeconds);
+        GameState pressedIn = Game.gameCurState;
+        Game.SaveBuyer(isSaved =>
+        {
+            if (isSaved)
+            {
+                AskToBegin(productId, pressedIn);
+            }
+            else
+            {
+                s_Intent.Clear();
+                ShowResult(VUtil.GetString(TextNotBegun));
+            }
+        });
+    }
+
+    private void AskToBegin(string productId, GameState pressedIn)
+    {
         var request = new FBEncode();
         request.addString(VK_PROTOCOL_KEY_USER_ID, Game.GetUserId());
         request.addString(VK_PROTOCOL_KEY_PAYMENT_ID, productId);
         request.addString(VK_PROTOCOL_KEY_PLATFORM, VUtil.CurrentPlatformToString());
         AddDeviceIds(request);
         AddPrice(request, productId);
-        GameState pressedIn = Game.gameCurState;
         HttpClient.instance!.SendCmd(VKCmd.VK_CMD_BEGIN_PAYMENT, request.toByteArray(), (code, data) =>
         {
             if (!IsOwner)

@@ -326,15 +326,18 @@ public sealed partial class PaymentController
     private static void ConfirmTracked(StoreOrder order)
     {
         s_Ledger.MarkConfirmPending(order);
-        if (s_Store != null && Preferences.SaveNow())
+        Preferences.SaveThen(isOnDisk =>
         {
-            s_Store.Confirm(order);
-        }
-        else
-        {
-            Log.Warning($"[IAP] The grant is not on disk or the store is gone, confirm of {order.TransactionId} postponed");
-            s_Ledger.MarkConfirmFailed(order.TransactionId);
-        }
+            if (isOnDisk && s_Store is { } store)
+            {
+                store.Confirm(order);
+            }
+            else
+            {
+                Log.Warning($"[IAP] The grant is not on disk or the store is gone, confirm of {order.TransactionId} postponed");
+                s_Ledger.MarkConfirmFailed(order.TransactionId);
+            }
+        });
     }
 
     private static void HandleConfirmResult(StoreOrder order)

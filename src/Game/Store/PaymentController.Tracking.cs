@@ -79,10 +79,7 @@ public sealed partial class PaymentController
     {
         lastestItemePurchaseId = id;
         Preferences.SetText(KeyStarted, id);
-
-        // The receipt will name this profile's id, which a new player has not saved yet.
-        Game.SaveGameLocal();
-        Preferences.SaveNow();
+        Preferences.Save();
     }
 
     private void SaveValueForTracking()

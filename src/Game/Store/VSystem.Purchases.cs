@@ -60,10 +60,10 @@ public sealed partial class VSystem
         (userData.lastTimeOpenSpecialCashPack, userData.curIdSpecialCashPackByGun) = (0, -1);
 
     /// <summary>
-    /// A receipt names the player's id, which a new profile has only in memory. False when nothing can be saved (a damaged
-    /// profile, a second copy of the game): what he paid for could not be kept.
+    /// A receipt names the player's id, which a new profile has only in memory. Calls back once it is on disk; with false when it
+    /// could not be written: then what he paid for could not be kept either.
     /// </summary>
-    internal bool SaveBuyer()
+    internal void SaveBuyer(Action<bool> told)
     {
         foreach (SavedKey id in ProfileKeys.All.Where(key => key.Name is "udid" or "ggid"))
         {
@@ -71,7 +71,7 @@ public sealed partial class VSystem
         }
 
         BuyerIds.Add(GetUserId());
-        return isDataLoadOK && Preferences.SaveNow();
+        Preferences.SaveThen(told);
     }
 
     internal void CallPurchaseGranted(Product product) => PurchaseGranted?.Invoke(product);
