@@ -599,6 +599,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
     {
         int before = Season.curWorldOpsScore;
         Click("BtnPlay");
+        Until(() => Game.gameCurState == GameState.GAME_STATE_LOADING_SENCE);
         FightToTheMap();
         Until(() => Gui.worldOps.IsOpen);
         Until(() => Season.curWorldOpsScore != before); // It is sent once the battle is on disk.
