@@ -10,11 +10,8 @@ internal static class Figures
 {
     public static SceneObject Walker(WalkerKind kind, int look, Vector3 position, float yaw, string clip, float time) =>
         Pose(WalkerClips.Find(clip)!, position, yaw, time, (renderer, armature) =>
-        {
-            WalkerBody body = Walkers.Of(kind)[look];
-            body.Wear(renderer, armature);
-            armature.Object.LocalScale = new Vector3(body.Look.Height);
-        });
+            Walkers.Of(kind)[look].Wear(renderer, armature)
+        );
 
     public static SceneObject Pose(Clip clip, Vector3 position, float yaw, float time, Action<SkinnedRenderer, Armature> dress)
     {

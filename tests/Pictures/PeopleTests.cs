@@ -35,7 +35,7 @@ public sealed class PeopleTests
             {
                 var place = new Vector3(
                     (i % columns - (columns - 1) / 2f) * across,
-                    ((rows - 1) / 2f - i / columns) * high - middle * Walkers.Of(kind)[look].Look.Height,
+                    ((rows - 1) / 2f - i / columns) * high - middle,
                     0f
                 );
                 SceneObject person = Figures.Walker(kind, look, place, 176f, "Idle", 3.75f);

@@ -31,7 +31,6 @@ public static class Civilians
         },
         new("Docker")
         {
-            Height = 1.04f,
             Build = new(Bulk: 1.10f, Belly: 0.045f, ShoulderHalfWidth: 0.200f, HipHalfWidth: 0.102f),
             Face = new()
             {
@@ -61,7 +60,6 @@ public static class Civilians
         },
         new("Student")
         {
-            Height = 0.95f,
             Build = new(Bulk: 0.83f, Belly: -0.004f, ShoulderHalfWidth: 0.160f, HipHalfWidth: 0.104f) { Bust = 0.016f },
             Face = new()
             {
@@ -92,7 +90,6 @@ public static class Civilians
         },
         new("Fisherman")
         {
-            Height = 0.97f,
             Build = new(Bulk: 1.02f, Belly: 0.020f, ShoulderHalfWidth: 0.190f, HipHalfWidth: 0.096f),
             Face = new()
             {
@@ -121,7 +118,6 @@ public static class Civilians
         },
         new("Landlady")
         {
-            Height = 0.92f,
             Build = new(Bulk: 1.08f, Belly: 0.045f, ShoulderHalfWidth: 0.172f, HipHalfWidth: 0.122f) { Bust = 0.030f },
             Face = new()
             {
@@ -150,7 +146,6 @@ public static class Civilians
         new("Runner")
         {
             Drool = 0.11f,
-            Height = 0.97f,
             Build = new(Bulk: 0.86f, Belly: -0.004f, ShoulderHalfWidth: 0.164f, HipHalfWidth: 0.106f) { Bust = 0.018f },
             Face = new()
             {

@@ -11,7 +11,6 @@ public static class Machinists
     [
         new("Stoker")
         {
-            Height = 1.03f,
             Build = new(Bulk: 1.08f, Belly: -0.004f, ShoulderHalfWidth: 0.212f, HipHalfWidth: 0.090f),
             Face = new()
             {
@@ -67,7 +66,6 @@ public static class Machinists
         },
         new("Greaser")
         {
-            Height = 0.95f,
             Build = new(Bulk: 1.00f, Belly: 0.030f, ShoulderHalfWidth: 0.204f, HipHalfWidth: 0.094f),
             Face = new()
             {
@@ -107,7 +105,6 @@ public static class Machinists
         },
         new("Fireman")
         {
-            Height = 1.04f,
             Build = new(Bulk: 1.14f, Belly: 0.020f, ShoulderHalfWidth: 0.220f, HipHalfWidth: 0.098f),
             Face = new()
             {

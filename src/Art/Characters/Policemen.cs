@@ -13,7 +13,6 @@ public static class Policemen
     [
         new("Riot")
         {
-            Height = 1.02f,
             Build = new(Bulk: 1.24f, Belly: 0.062f, ShoulderHalfWidth: 0.215f, HipHalfWidth: 0.110f),
             Face = new() { Expression = Expression.Blank, Fullness = 1.12f },
             Skin = Complexion.Pale,
@@ -37,7 +36,6 @@ public static class Policemen
         },
         new("Sergeant")
         {
-            Height = 0.98f,
             Build = new(Bulk: 1.22f, Belly: 0.095f, ShoulderHalfWidth: 0.205f, HipHalfWidth: 0.116f),
             Face = new()
             {
@@ -106,7 +104,6 @@ public static class Policemen
         },
         new("Warder")
         {
-            Height = 1.04f,
             Build = new(Bulk: 1.26f, Belly: 0.030f, ShoulderHalfWidth: 0.222f, HipHalfWidth: 0.106f),
             Face = new()
             {

@@ -73,7 +73,7 @@ public abstract partial class ZombieBase
                 Dress();
                 RandomTexture();
                 WearEventSkin();
-                Object.LocalScale = zombieConfig.localScale * stature;
+                Object.LocalScale = zombieConfig.localScale;
                 break;
             case InitState.INIT_STEP_BASE_2:
                 myRagdollState = RagdollState.All & ~RagdollState.DeadNormally;

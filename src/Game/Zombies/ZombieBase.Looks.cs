@@ -16,9 +16,6 @@ public abstract partial class ZombieBase
 
     private bool hasMeshes;
 
-    /// <summary>How tall this person is, beside the size of its row.</summary>
-    private float stature = 1f;
-
     /// <summary>The meshes it shows now.</summary>
     public List<SceneObject> skinnedMesh = [];
 
@@ -142,7 +139,6 @@ public abstract partial class ZombieBase
         {
             WalkerBody body = zombieEquipment?.HasHeadgear == true ? Hats.PickWearer(people) : Walkers.Pick(people);
             figure.Wear(body, EventSkin);
-            stature = body.Look.Height;
             Speaker = Throats.SpeakerOf(people, body.Look.Name);
         }
     }

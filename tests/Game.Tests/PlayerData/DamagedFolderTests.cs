@@ -128,7 +128,9 @@ public sealed class DamagedFolderTests(ITestOutputHelper output) : IDisposable
         using GameServer server = new(new ServerSettings { DataFolder = Path.Combine(folder, "server"), Log = serverLog });
         using var run = new Run(new RunSettings { DataFolder = folder });
         NetworkInfos.Use(server.FillIn(new NetworkSettings()));
-        run.Join(FramePhase.Drawing, () => SpinWait.SpinUntil(() => Web.InFlight == 0, TimeSpan.FromSeconds(60)));
+        run.Join(FramePhase.Drawing, () =>
+            SpinWait.SpinUntil(() => Web.InFlight == 0 && Preferences.Awaited == 0, TimeSpan.FromSeconds(60))
+        );
         InitGame.Begin();
         Until(() => Game is { isGameLogoShowing: false, gameCurState: GameState.GAME_STATE_CHECK_SAVEGAME });
         wasAsked = VMessageBox.instance.isMessageBoxShowing;

@@ -85,7 +85,9 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
 
         servertime = format == null ? ServerTime.ToText(time) : data!;
         (TimeSpan run, TimeSpan late) = (TimeSpan.FromSeconds(Clock.RealTime), time - ServerNow);
-        if (late > run)
+
+        // Only the first answer corrects the device's clock: a later step forward is time that has passed, as in a sleep.
+        if (!HaveServerTime && late > run)
         {
             LateClock = (ServerNow - run, ServerNow, late); // A smaller step would leave open which clock a moment was read from.
         }

@@ -20,7 +20,7 @@ public abstract partial class ZombieBase
         RandomTexture();
         OnZombieInit?.Invoke();
         ShowModel();
-        Object.LocalScale = record.localScale * stature;
+        Object.LocalScale = record.localScale;
         foreach (Collider collider in Object.GetAllBelow<Collider>(hidden: true))
         {
             collider.On = false;
