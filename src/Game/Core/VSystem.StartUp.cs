@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Fx;
+using SableFen.Game.Net;
 using SableFen.Game.Services;
 using SableFen.Protocol;
 
@@ -76,6 +77,7 @@ public sealed partial class VSystem
         ApplyDeviceProfile();
         DeviceInfo.instance.QualityChanged += ApplyDeviceProfile;
         gameCurState = gameNextState = GameState.GAME_STATE_SPLASH;
+        ServerConfigManager.instance.IsTimeAwaited = HttpClient.instance != null; // It is asked while the logos show.
         LoadProfile();
         Languages.Apply(userData.langUse);
         playingSession++;

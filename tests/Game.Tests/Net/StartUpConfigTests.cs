@@ -2,6 +2,7 @@ using System.Text.Json;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
+using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
 using SableFen.Game.Services;
 using SableFen.Game.Tests.Services;
@@ -229,6 +230,22 @@ public sealed class StartUpConfigTests : PromptedGame
         Game.OnApplicationPause(false);
         Pass(0.2f);
         Assert.Equal(5, Config.ServerNow.Hour);
+    }
+
+    /// <summary>Its energy seems to lie ahead while the profile is read, before the server has told the time.</summary>
+    [Fact]
+    public void A_device_that_is_a_day_behind_loses_no_energy_at_a_start()
+    {
+        Server.Clock.Advance(TimeSpan.FromDays(1));
+        Start();
+        GoToMap();
+        ActionPoint energy = Game.userData.AP[0];
+        Assert.True(energy.DecreaseAP(energy.maxAP));
+        Game.SaveGameLocal(forceSave: true);
+        Pass(0.2f);
+        Server.Clock.Advance(TimeSpan.FromSeconds(2.5 * energy.rechargeTime));
+        Start();
+        Assert.Equal(2, Game.userData.AP[0].curAP);
     }
 
     /// <summary>Also behind a window that was not minimised, and until the network is back.</summary>

@@ -77,8 +77,11 @@ public sealed partial class VSystem
         {
             dataControlVersion = version;
             CDebug.Log($"Starting to load binary control from cloud [version : {version}]");
-            ServerConfigManager.instance.IsTimeAwaited = true;
             StartRoutine(DownloadBinaryData());
+        }
+        else
+        {
+            TimeIsSure();
         }
     }
 

@@ -17,7 +17,7 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
 
     public bool HaveServerTime;
 
-    /// <summary>The server has been asked for the time, and may still tell it.</summary>
+    /// <summary>The server is being asked for the time, or will be soon, and may still tell it.</summary>
     public bool IsTimeAwaited;
 
     /// <summary>File-time ticks when the server's time was heard, and the real time of the run at that moment.</summary>

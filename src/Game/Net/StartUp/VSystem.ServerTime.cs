@@ -23,7 +23,7 @@ public sealed partial class VSystem
     /// <summary>None until a server has told the time.</summary>
     public DailyClock? DailyClock { get; private set; }
 
-    /// <summary>Asks for the start-up configuration, once a run and without retry.</summary>
+    /// <summary>Asks for the start-up configuration, without retry: the map asks again when it loads.</summary>
     public void AskServerAtBeginning()
     {
         var request = new FBEncode(16);
