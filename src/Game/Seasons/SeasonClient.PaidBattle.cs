@@ -38,7 +38,6 @@ public abstract partial class SeasonClient
         if (CodeIn(AskedKey) == "")
         {
             Preferences.SetText(AskedKey, $"{Game.userData.woid}:{Guid.NewGuid():N}");
-            Preferences.Save();
         }
 
         return CodeIn(AskedKey);

@@ -12,10 +12,11 @@ internal readonly record struct SeasonLadder(int Position, bool IsFinished, bool
 
     private static Dictionary<string, int> All => VSystem.instance.userData.seasonLadders;
 
-    public static SeasonLadder Of(string code) =>
-        All.GetValueOrDefault(code) is var packed
-            ? new(packed >> 3, (packed & 1) != 0, (packed & 2) != 0, (packed & 4) != 0)
-            : default;
+    public static SeasonLadder Of(string code)
+    {
+        int packed = All.GetValueOrDefault(code);
+        return new(packed >> 3, (packed & 1) != 0, (packed & 2) != 0, (packed & 4) != 0);
+    }
 
     /// <summary>The season whose ladder the profile holds; none for a profile that has known only one.</summary>
     public static string? CurrentOf(string mode) =>

@@ -45,7 +45,7 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
 
     /// <summary>The server's wall clock.</summary>
     public DateTime ServerNow =>
-        new DateTime(1601, 1, 1).AddTicks(
+        TimeForm.FileTicks.Read(
             lServerTimeFromStartUp + (long)((Clock.RealTime - fTimeFromGetServerTime) * TimeSpan.TicksPerSecond)
         );
 
@@ -111,7 +111,7 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
 
     private void SetClock(DateTime time)
     {
-        lServerTimeFromStartUp = DateTime.SpecifyKind(time, DateTimeKind.Utc).ToFileTimeUtc();
+        lServerTimeFromStartUp = TimeForm.FileTicks.Of(time);
         fTimeFromGetServerTime = Clock.RealTime;
     }
 }
