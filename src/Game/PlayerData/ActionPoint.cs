@@ -86,7 +86,7 @@ public sealed partial class ActionPoint
         return true;
     }
 
-    /// <summary>The same when the profile is loaded. The checkpoint is rebuilt from now, so it never lies ahead.</summary>
+    /// <summary>The same when the profile is loaded, with a checkpoint that is rebuilt from now.</summary>
     public void StartRecharge()
     {
         if (!recharges)
