@@ -86,6 +86,21 @@ public sealed class ExchangeTests : AdFixture
         Assert.NotEqual(before, Array.ConvertAll(keys, key => Preferences.Store.Values[key]));
     }
 
+    [Fact]
+    public void A_boost_bought_over_a_trial_play_that_the_loadout_holds_is_saved()
+    {
+        Prepare();
+        Game.AddBoostItemTrial(BoostItems.NeverReload, 1);
+        Game.boostUsedInBattle = [];
+        Game.ChooseBoost(BoostItems.NeverReload);
+        Game.AddBoostItems(BoostItems.NeverReload, 1);
+        Preferences.SaveNow();
+        Assert.Equal(
+            (1, 0),
+            (Game.GetRemainBoostItemValue(BoostItems.NeverReload), Game.GetTimeOfTrialBoost(BoostItems.NeverReload))
+        );
+    }
+
     private void Prepare()
     {
         Start();

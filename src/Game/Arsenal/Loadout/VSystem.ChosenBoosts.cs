@@ -77,7 +77,11 @@ public sealed partial class VSystem
             Array.ForEach(chosen, boost => StockOf(boost)[(int)boost]--);
         }
 
-        bool IsTakenOut(BoostItems boost) => IsBoostChosen(boost) && (!IsPermanent(boost) || boostUsedInBattle.Contains(boost));
+        // Choosing leaves a count behind, if only 0. It goes when the boost is bought over its trial, or with the whole profile.
+        bool IsTakenOut(BoostItems boost) =>
+            IsBoostChosen(boost)
+            && (!IsPermanent(boost) || boostUsedInBattle.Contains(boost))
+            && StockOf(boost).ContainsKey((int)boost);
 
         Dictionary<int, int> StockOf(BoostItems boost) =>
             IsPermanent(boost) ? userData.inventoryBoostItemTimeOfPlay : userData.inventoryBoostItem;
