@@ -81,6 +81,11 @@ public sealed partial class VSystem
         {
             for (var part = GunPartType.Muzzle; part < GunPartType.Total; part++)
             {
+                if (parts.GetValueOrDefault(part) <= 0)
+                {
+                    continue; // Mostly nothing is on its way, and to look up the part's row allocates.
+                }
+
                 int seconds = userData.GetInfoGunById(gun) is { } owned
                     ? NextPart(owned, part)?.delivery_time ?? int.MaxValue
                     : int.MaxValue;
