@@ -51,7 +51,7 @@ public sealed partial class EventStatics
     /// <summary>The token's name in what a gift code pays.</summary>
     public string eventTokenName = "Token";
 
-    /// <summary>The event's days, by the device's clock; the server's windows go before them.</summary>
+    /// <summary>The event's days; the server's windows go before them.</summary>
     public DateTime s_mStartEventTime = new(2017, 5, 29),
         s_mEndEventTime = new(2017, 6, 11);
 

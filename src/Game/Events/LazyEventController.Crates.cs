@@ -19,7 +19,6 @@ public sealed partial class LazyEventController
             return null;
         }
 
-        List<LazyEventReward> rewards = [];
         Game.AddLazyEventTokens(-cost, invi: true);
         int opened = crate == (int)LazyEventCrate.CHEAP ? ++Player.SilverBoxOpened : ++Player.GoldenBoxOpened;
         List<LazyEventReward>? drawn = GetRewards(
@@ -29,7 +28,7 @@ public sealed partial class LazyEventController
             HasSkin(Settings.eventFarmGun, Settings.eventFarmSkinId),
             HasSkin(Settings.eventPayGun, Settings.eventPaySkinId)
         );
-        rewards = drawn is { Count: > 0 } ? drawn : [new LazyEventReward(CASH, CashOfEmptyCrate)];
+        List<LazyEventReward> rewards = drawn is { Count: > 0 } ? drawn : [new LazyEventReward(CASH, CashOfEmptyCrate)];
         foreach (LazyEventReward reward in rewards)
         {
             EventReward given = Named(new EventReward(reward.rewardId, reward.amount));

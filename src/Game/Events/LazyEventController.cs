@@ -71,7 +71,7 @@ public sealed partial class LazyEventController
     /// <summary>The battle pass may be advertised; its files need not be here.</summary>
     public bool IsValidBattlePassPopupBanner => current is { Form: EventForm.FORM4, IsOn: true };
 
-    /// <summary>By the device's clock and the settings alone.</summary>
+    /// <summary>By the settings alone, whatever the server has announced.</summary>
     public static bool isValidLocalEventTime() =>
         Countdown.IsPast(Settings.s_mStartEventTime) && !Countdown.IsPast(Settings.s_mEndEventTime);
 

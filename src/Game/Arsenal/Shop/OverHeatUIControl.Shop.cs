@@ -100,13 +100,6 @@ public sealed partial class OverHeatUIControl
 
     private static string LossOf(int percent) => percent == 100 ? "" : $"-{100 - percent}% {Say("DMG")}";
 
-    private static void EndHeatIn(int gun, long seconds)
-    {
-        VSystem.instance.userData.inventoryOverHeat[gun] =
-            $"{Countdown.EndAfter(TimeSpan.FromSeconds(seconds), TimeForm.MilestoneSeconds)}";
-        VSystem.instance.isGameResourceChanged = true;
-    }
-
     /// <summary>A gun that has cooled by itself while the question was open costs nothing.</summary>
     private void CoolDown(int gun, int price)
     {
@@ -124,11 +117,11 @@ public sealed partial class OverHeatUIControl
         }
 
         game.AddGameMoney(-price, TradeFeature.RepairGun);
-        EndHeatIn(gun, 0);
+        game.userData.inventoryOverHeat[gun] = $"{Countdown.Begin(TimeForm.MilestoneSeconds)}";
         SetData(gun);
         GuiManager.instance.controlShop.RefreshItemLastClick();
         game.dailyQuestManager.Counter(DailyQuestType.RepairGun);
-        game.SaveGame();
+        game.SaveChange();
     }
 
     private void BuildGauge(bool sellsCooling)

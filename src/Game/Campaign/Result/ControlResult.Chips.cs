@@ -48,7 +48,7 @@ public sealed partial class ControlResult
         static PaidReward AsItIs(ConfigLuckyMissionGiftRecord drop) => new(drop, drop.number);
     }
 
-    /// <summary>Gives everything to the player and shows it.</summary>
+    /// <summary>Everything that the player was given.</summary>
     public IEnumerator<Wait> CreateTotalReward(float time)
     {
         yield return Later(time);
