@@ -1,6 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Core;
+using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Zombies;
@@ -41,15 +41,5 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>Scenery hides its head from here.</summary>
-    public bool isBehindWall(Vector3 eye)
-    {
-        if (!headCollider.Exists())
-        {
-            return true;
-        }
-
-        Vector3 head = headCollider.Object.Position;
-        float distance = Vector3.Distance(eye, head);
-        return Physics.RayCast(eye, head - eye, out RayHit hit, distance, GlobalLayersMask.GroundMask) && hit.Distance < distance;
-    }
+    public bool isBehindWall(Vector3 eye) => !headCollider.Exists() || !LineOfSight.IsOpen(eye, headCollider.Object.Position);
 }

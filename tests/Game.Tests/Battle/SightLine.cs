@@ -1,7 +1,5 @@
-using System.Numerics;
-using SableFen.Engine;
 using SableFen.Game.Battle.Player;
-using SableFen.Game.Core;
+using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Tests.Battle;
@@ -13,11 +11,8 @@ internal static class SightLine
         zombie
             .fastColliders.SelectMany(piece => piece.colliderNodes)
             .Any(node =>
-            {
-                Vector3 way = node.GetWorldCenter() - player.Object.Position;
-                return player.CanLookAt(node.GetWorldCenter())
-                    && !Physics.RayCast(player.Object.Position, way, out _, way.Length(), GlobalLayersMask.GroundMask);
-            });
+                player.CanLookAt(node.GetWorldCenter()) && LineOfSight.IsOpen(player.Object.Position, node.GetWorldCenter())
+            );
 
     /// <summary>He can turn to its middle.</summary>
     public static bool CanFace(this PlayerController player, ZombieBase zombie) => player.CanFace(zombie.Object.Position);

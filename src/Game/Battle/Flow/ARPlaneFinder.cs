@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Art.Places;
 using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Core;
 
 namespace SableFen.Game.Battle.Flow;
@@ -67,9 +68,6 @@ public sealed class ARPlaneFinder : Component
         plane.Destroy();
     }
 
-    private static bool IsSeenFrom(Vector3 eye, Vector3 point) =>
-        !Physics.RayCast(eye, point - eye, out _, Vector3.Distance(eye, point), GlobalLayersMask.GroundMask);
-
     private Vector3 NextSpot()
     {
         (float distance, float bearing) = spots[found++ % spots.Length];
@@ -88,7 +86,7 @@ public sealed class ARPlaneFinder : Component
                         Reach,
                         out Vector3 floor,
                         NavAreas.Floor
-                    ) && IsSeenFrom(player.Position, floor + ChestHeight * Vector3.UnitY)
+                    ) && LineOfSight.IsOpen(player.Position, floor + ChestHeight * Vector3.UnitY)
                 )
                 {
                     return floor;

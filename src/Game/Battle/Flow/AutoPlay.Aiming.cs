@@ -1,7 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Player;
-using SableFen.Game.Core;
+using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Hits;
 
@@ -91,13 +91,10 @@ public sealed partial class AutoPlay
 
         return null;
 
-        bool IsOpen(FastCollider? part)
-        {
-            Vector3 eye = player.mainCamera.Object.Position;
-            return MiddleOf(part) is { } point
-                && player.CanLookAt(point)
-                && !Physics.RayCast(eye, point - eye, out _, Vector3.Distance(eye, point), GlobalLayersMask.GroundMask);
-        }
+        bool IsOpen(FastCollider? part) =>
+            MiddleOf(part) is { } point
+            && player.CanLookAt(point)
+            && LineOfSight.IsOpen(player.mainCamera.Object.Position, point);
     }
 
     private static float AngleTo(PlayerController player, Vector3 point)

@@ -111,17 +111,16 @@ public sealed partial class Gameplay
             hud?.endlessProcess.UpdateWave(wave + 1);
             yield return Wait.Seconds(AlertSeconds);
         }
-        else if (wave > 0 && wave == gamePlayWaves.Count - 1)
+        else
         {
-            SoundManager.instance.Join(BattleLayer.LastWave);
-        }
-
-        if (game.missiontype != MissionType.Endless && gamePlayWaves[wave].alert)
-        {
-            Warn(Ui.UiScreen.Say("Alert"));
-            hud?.ShowLargeWave();
-            SoundManager.instance.WaveAlarm();
-            yield return Wait.Seconds(AlertSeconds);
+            SoundManager.instance.Join(BattleLayer.LastWave, isWanted: wave > 0 && wave == gamePlayWaves.Count - 1);
+            if (gamePlayWaves[wave].alert)
+            {
+                Warn(Ui.UiScreen.Say("Alert"));
+                hud?.ShowLargeWave();
+                SoundManager.instance.WaveAlarm();
+                yield return Wait.Seconds(AlertSeconds);
+            }
         }
 
         yield return Wait.Seconds(time);

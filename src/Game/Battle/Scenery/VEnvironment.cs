@@ -110,11 +110,12 @@ public sealed class VEnvironment : SingletonMono<VEnvironment>
     public static bool IsInSight(ConfigPlayerPositionRecord stand, Vector3 spot)
     {
         Vector3 eye = stand.position + (PlayerController.EyeHeight * Vector3.UnitY),
-            way = spot + (MiddleHeight * Vector3.UnitY) - eye;
+            middle = spot + (MiddleHeight * Vector3.UnitY),
+            way = middle - eye;
         float turn = MathF.IEEERemainder((MathF.Atan2(way.X, way.Z) * 180f / MathF.PI) - stand.PlayerY, 360f);
         return MathF.Abs(turn) < WidestTurn
             && way.Length() < FarthestShot
-            && !Physics.RayCast(eye, way, out _, way.Length(), GlobalLayersMask.GroundMask);
+            && LineOfSight.IsOpen(eye, middle);
     }
 
     /// <summary>The next spot that the player sees from where his battle begins. The place's other posts have theirs.</summary>

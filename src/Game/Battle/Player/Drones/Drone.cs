@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
@@ -58,11 +59,7 @@ public sealed partial class Drone : Component
         look_dir = Player.Object.Forward;
     }
 
-    public bool SeePlayer()
-    {
-        Vector3 way = Player.Object.Position - Object.Position;
-        return !Physics.RayCast(Object.Position, way, out _, way.Length(), GlobalLayersMask.GroundMask);
-    }
+    public bool SeePlayer() => LineOfSight.IsOpen(Object.Position, Player.Object.Position);
 
     protected override void Started()
     {
