@@ -48,9 +48,10 @@ public abstract partial class ZombieBase
         Vector3 place = Object.Position;
         int life = uuid;
         yield return Wait.Seconds(seconds);
-        SoundManager.instance.Explosion(Object.Position);
         bool isThere = this.Exists() && uuid == life && !isDespawned;
-        game.player.OrNone()?.UseFireSpecial((isThere ? Object.Position : place) with { Y = 0f });
+        Vector3 blast = isThere ? Object.Position : place;
+        SoundManager.instance.Explosion(blast);
+        game.player.OrNone()?.UseFireSpecial(blast with { Y = 0f });
         battle.Win("", showsLastShot: true);
     }
 
