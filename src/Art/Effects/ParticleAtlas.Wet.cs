@@ -6,6 +6,14 @@ namespace SableFen.Art.Effects;
 /// <summary>Blood and other liquids. Red comes from the particles; here are thickness and gloss.</summary>
 public static partial class ParticleAtlas
 {
+    private const int SprayDrops = 90;
+
+    /// <summary>Each variant's drops. They are the same for every pixel.</summary>
+    private static readonly (Vector2 Outwards, float Away, float Size)[][] sprays =
+    [
+        .. Enumerable.Range(0, SprayKinds).Select(variant => Enumerable.Range(0, SprayDrops).Select(i => SprayDrop(i, SpraySeed(variant))).ToArray()),
+    ];
+
     /// <summary>Caught in the air: a torn sheet of liquid with threads and drops running out of it.</summary>
     private static Vector4 DrawSplash(Vector2 place, int variant) => Liquid(place, 503 + variant * 29, threads: 13, core: 0.30f, reach: 0.90f, uneven: 1.2f);
 
@@ -26,32 +34,36 @@ public static partial class ParticleAtlas
     /// <summary>Blood that a bullet drives out: fine drops, drawn out from the middle, and a torn veil between them.</summary>
     private static Vector4 DrawSpray(Vector2 place, int variant)
     {
-        const int Drops = 90;
         float r = place.Length(),
-            seed = 907f + variant * 37f;
-        float field = -1f;
-        for (int i = 0; i < Drops; i++)
+            field = -1f;
+        foreach ((Vector2 outwards, float away, float size) in sprays[variant])
         {
-            float Roll(int what) => Noise.At(new Vector3(i * 3.7f + 0.5f, seed + 0.5f, what * 4.5f));
-
-            // Noise keeps to the middle of its range, so it is spread out.
-            float angle = (i * 2.39996f) + (Roll(1) - 0.5f) * 2f,
-                share = Math.Clamp((Roll(2) - 0.5f) * 2.2f + 0.5f, 0f, 1f);
-            float away = 0.06f + 0.86f * share * (0.45f + 0.55f * Math.Clamp(Roll(5) * 1.5f, 0f, 1f)),
-                size = (0.010f + 0.050f * MathF.Pow(Roll(3), 3f) * 2f) * (1.15f - away * 0.7f);
-            (float sin, float cos) = MathF.SinCos(angle);
-            var outwards = new Vector2(cos, sin);
             Vector2 off = place - outwards * away;
             float along = Vector2.Dot(off, outwards),
-                across = off.X * -sin + off.Y * cos;
+                across = off.X * -outwards.Y + off.Y * outwards.X;
             field = MathF.Max(field, 1f - MathF.Sqrt(across * across + along * along * (along < 0f ? 0.06f : 0.3f)) / size);
         }
 
         float angleHere = Angle(place);
-        float torn = Crested(new Vector2(MathF.Cos(angleHere), MathF.Sin(angleHere)) * 2.2f + place * 1.1f, seed);
+        float torn = Crested(new Vector2(MathF.Cos(angleHere), MathF.Sin(angleHere)) * 2.2f + place * 1.1f, SpraySeed(variant));
         float veil = MathF.Pow(Math.Clamp(1f - r / (0.35f + 0.55f * torn), 0f, 1f), 1.3f) * (0.35f + 0.5f * torn);
         float drops = Smooth(field, 0f, 0.45f);
         return Inked(new Vector3(0.50f + 0.32f * drops + 0.12f * torn), Math.Clamp(MathF.Max(drops * 0.95f, veil), 0f, 1f));
+    }
+
+    private static float SpraySeed(int variant) => 907f + variant * 37f;
+
+    private static (Vector2 Outwards, float Away, float Size) SprayDrop(int i, float seed)
+    {
+        float Roll(int what) => Noise.At(new Vector3(i * 3.7f + 0.5f, seed + 0.5f, what * 4.5f));
+
+        // Noise keeps to the middle of its range, so it is spread out.
+        float angle = (i * 2.39996f) + (Roll(1) - 0.5f) * 2f,
+            share = Math.Clamp((Roll(2) - 0.5f) * 2.2f + 0.5f, 0f, 1f);
+        float away = 0.06f + 0.86f * share * (0.45f + 0.55f * Math.Clamp(Roll(5) * 1.5f, 0f, 1f)),
+            size = (0.010f + 0.050f * MathF.Pow(Roll(3), 3f) * 2f) * (1.15f - away * 0.7f);
+        (float sin, float cos) = MathF.SinCos(angle);
+        return (new Vector2(cos, sin), away, size);
     }
 
     private static Vector4 DrawAcid(Vector2 place, int _) => Liquid(place, 811, threads: 7, core: 0.44f, reach: 0.70f, uneven: 0.7f);
