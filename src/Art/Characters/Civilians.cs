@@ -78,7 +78,7 @@ public static class Civilians
             Hair = HairCut.Parted,
             HairColor = new(0.38f, 0.19f, 0.09f),
             Wounds = [Wounds.Throat, Wounds.Thigh(Side.Left), Wounds.Hand(Side.Right)],
-            Clothes = [Legwear.Trousers(0.064f, 0.050f, 0.12f, worn: Side.Right), Coats.Hoodie(hoodUp: false)],
+            Clothes = [Legwear.Trousers(0.064f, 0.050f, 0.12f, worn: Side.Right), Coats.Hoodie()],
             Dyes = new Dictionary<MaterialId, Dye>
             {
                 [MaterialId.Coat] = Dye.Of(0.24f, 0.38f, 0.33f),

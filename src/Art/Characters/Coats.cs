@@ -6,38 +6,21 @@ namespace SableFen.Art.Characters;
 /// <summary>What is worn over the shirt.</summary>
 public static class Coats
 {
-    /// <summary>A hooded pullover with a pocket. With the hood up the face lies in shadow.</summary>
-    public static Garment Hoodie(bool hoodUp) =>
+    /// <summary>A pullover with a pocket, and a hood that hangs down the back.</summary>
+    public static Garment Hoodie() =>
         tailor =>
         {
             Sculpture hoodie = Body(tailor, 0.022f, Tailor.Folds(0.012f, 18, 9));
             hoodie.Add(new RoundCone(new(0.020f, 1.475f, 0.100f), new(0.026f, 1.33f, 0.138f), 0.0045f, 0.004f), MaterialId.Strap, 0.002f);
             hoodie.Add(new RoundCone(new(-0.020f, 1.475f, 0.100f), new(-0.022f, 1.36f, 0.136f), 0.0045f, 0.004f), MaterialId.Strap, 0.002f);
-            if (hoodUp)
+            foreach (float side in (ReadOnlySpan<float>)[1, -1])
             {
-                foreach (float side in (ReadOnlySpan<float>)[1, -1])
-                {
-                    hoodie.Add(new RoundCone(new(0, 1.525f, -0.095f), new(0.096f * side, 1.525f, -0.010f), 0.036f, 0.030f), MaterialId.Coat, 0.03f);
-                    hoodie.Add(new RoundCone(new(0.096f * side, 1.525f, -0.010f), new(0.030f * side, 1.480f, 0.088f), 0.030f, 0.018f), MaterialId.Coat, 0.02f);
-                }
-            }
-            else
-            {
-                foreach (float side in (ReadOnlySpan<float>)[1, -1])
-                {
-                    hoodie.Add(new RoundCone(new(0, 1.515f, -0.125f), new(0.098f * side, 1.535f, -0.035f), 0.042f, 0.026f), MaterialId.Coat, 0.03f);
-                    hoodie.Add(new RoundCone(new(0.098f * side, 1.535f, -0.035f), new(0.030f * side, 1.478f, 0.090f), 0.026f, 0.018f), MaterialId.Coat, 0.02f);
-                }
+                hoodie.Add(new RoundCone(new(0, 1.515f, -0.125f), new(0.098f * side, 1.535f, -0.035f), 0.042f, 0.026f), MaterialId.Coat, 0.03f);
+                hoodie.Add(new RoundCone(new(0.098f * side, 1.535f, -0.035f), new(0.030f * side, 1.478f, 0.090f), 0.026f, 0.018f), MaterialId.Coat, 0.02f);
             }
 
             Cloth cloth = Cut(tailor, hoodie, cuff: 0.95f).Hem(0.90f, tatters: 0.01f).Pocket(0, 1.10f, 0.19f, 0.11f);
-            var layers = new List<Layer> { cloth.Finish(0.0090f) };
-            if (hoodUp)
-            {
-                layers.Add(new Layer(Hood(), 0.0068f, BodyPart.Head));
-            }
-
-            return layers;
+            return [cloth.Finish(0.0090f)];
         };
 
     /// <summary>Open down the front, with lapels.</summary>
@@ -94,13 +77,4 @@ public static class Coats
 
     private static Cloth Cut(Tailor tailor, Sculpture coat, float cuff) =>
         new Cloth(tailor, coat, MaterialId.Coat).Sleeve(Side.Left, cuff, 0.03f).Sleeve(Side.Right, cuff, 0.008f).Neckline(0.080f, 0.066f);
-
-    private static Sculpture Hood()
-    {
-        var hood = new Sculpture { Displacement = Tailor.Folds(0.010f, 18, 10) };
-        hood.Add(new Ellipsoid(HeadShapes.At(0, 0.012f, -0.024f), new(0.104f, 0.122f, 0.124f)), MaterialId.Coat);
-        hood.Add(new RoundCone(HeadShapes.At(0, -0.09f, -0.055f), HeadShapes.At(0, -0.16f, -0.045f), 0.092f, 0.110f), MaterialId.Coat, 0.05f);
-        hood.Carve(new Ellipsoid(HeadShapes.At(0, -0.026f, 0.085f), new(0.080f, 0.104f, 0.105f)), MaterialId.Coat, 0.012f);
-        return hood;
-    }
 }

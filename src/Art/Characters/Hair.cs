@@ -10,7 +10,6 @@ public enum HairCut
     Cropped,
     Fringe,
     Long,
-    Wild,
 
     /// <summary>Parted in the middle, down to the shoulders.</summary>
     Parted,
@@ -50,12 +49,11 @@ public static class Hair
 
     private static Sculpture Cut(HairCut cut, Face face)
     {
-        float rough = cut is HairCut.Wild or HairCut.Long or HairCut.Bunches ? 0.013f : 0.006f;
+        float rough = cut is HairCut.Long or HairCut.Bunches ? 0.013f : 0.006f;
         var hair = new Sculpture { Displacement = p => (Noise.At(p * new Vector3(150, 40, 60)) - 0.5f) * rough };
         float thick = cut switch
         {
             HairCut.Cropped => 0.001f,
-            HairCut.Wild => 0.010f,
             HairCut.Long or HairCut.Parted => 0.006f,
             _ => 0.003f,
         };

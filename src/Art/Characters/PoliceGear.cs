@@ -85,7 +85,7 @@ public static class PoliceGear
     public static Garment TrafficJacket() =>
         tailor =>
         {
-            List<Layer> layers = [.. Coats.Hoodie(hoodUp: false)(tailor)];
+            List<Layer> layers = [.. Coats.Hoodie()(tailor)];
             foreach (float height in (ReadOnlySpan<float>)[1.02f, 1.20f])
             {
                 layers.Add(Coats.Band(tailor, height, height + 0.050f));
