@@ -20,6 +20,7 @@ public sealed class SoundMixer
         behind = new float[RoomReverb.MaxFrames * 2],
         alone = new float[RoomReverb.MaxFrames * 2];
     private readonly SoundDucking ducking = new();
+    private readonly bool isOffline;
     private RoomReverb? heardRoom;
     private float level = 1f,
         muting = 1f;
@@ -29,8 +30,8 @@ public sealed class SoundMixer
     /// </summary>
     public float Volume { get; set; } = 1f;
 
-    /// <summary>Answers to what its sources send there; none in menus.</summary>
-    public RoomReverb? Room { get; set; }
+    /// <summary>Answers to what its sources send there, as soon as it is made; none in most menus.</summary>
+    public Task<RoomReverb>? Room { get; set; }
 
     /// <summary>Plays on silently, as while the window is minimized.</summary>
     public bool IsMuted { get; set; }
@@ -52,6 +53,7 @@ public sealed class SoundMixer
     /// </param>
     public SoundMixer(bool isOffline = false)
     {
+        this.isOffline = isOffline;
         for (var i = 0; i < Voices; i++)
         {
             voices[i] = new SoundVoice(isOffline);
@@ -103,7 +105,7 @@ public sealed class SoundMixer
     /// <summary>A room that is left rings out within this block, so that no step is heard.</summary>
     private void AddRoom(Span<float> toRoom, Span<float> block)
     {
-        RoomReverb? wanted = Room;
+        RoomReverb? wanted = Room is { } room && (isOffline || room.IsCompletedSuccessfully) ? room.Result : null;
         if (heardRoom != null)
         {
             Span<float> heard = answer.AsSpan(0, block.Length);

@@ -31,7 +31,7 @@ public sealed class SoundOutput : IDisposable
         }
     }
 
-    /// <summary>The place that answers to what sounds in it. Its reverberation is made at once, which takes some milliseconds.</summary>
+    /// <summary>The place that answers to what sounds in it. Its reverberation is made in the background.</summary>
     public static SoundRoom? Room
     {
         get => current.Value.room;
@@ -40,7 +40,7 @@ public sealed class SoundOutput : IDisposable
             current.Value.room = value;
             if (current.Value.mixer is { } active)
             {
-                active.Room = value == null ? null : new RoomReverb(value);
+                active.Room = value == null ? null : Task.Run(() => new RoomReverb(value));
             }
         }
     }
