@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using SableFen.Balance;
 
 namespace SableFen.Game.Tests.Core;
 
@@ -10,19 +11,17 @@ public sealed partial class ClockUseTests
 {
     private const string ListPath = "tests/Game.Tests/allowed-clocks.txt";
 
-    private static readonly string root = FindRoot(AppContext.BaseDirectory);
-
     [Fact]
     public void Only_who_is_listed_asks_a_clock()
     {
         (string Clock, string Place)[] listed =
         [
-            .. File.ReadLines(Path.Combine(root, ListPath))
+            .. File.ReadLines(Path.Combine(RepoPaths.Root, ListPath))
                 .Where(line => line.Contains(" <- ", StringComparison.Ordinal))
                 .Select(line => line.Split('#')[0].Split(" <- ", StringSplitOptions.TrimEntries))
                 .Select(line => (line[0], line[1])),
         ];
-        string game = Path.Combine(root, "src", "Game");
+        string game = Path.Combine(RepoPaths.Root, "src", "Game");
         (string Clock, string File)[] found =
         [
             .. Directory
@@ -58,9 +57,6 @@ public sealed partial class ClockUseTests
 
     private static bool Covers((string Clock, string Place) line, (string Clock, string File) use) =>
         line.Clock == use.Clock && use.File.StartsWith(line.Place, StringComparison.Ordinal);
-
-    private static string FindRoot(string folder) =>
-        File.Exists(Path.Combine(folder, "SableFen.slnx")) ? folder : FindRoot(Directory.GetParent(folder)!.FullName);
 
     [GeneratedRegex(
         @"\bClock\.(Now|UtcNow|RealTime)\b|\bDateTime(Offset)?\.(Utc)?Now\b|\bGameClock\.Now\b|\bServerNow\b|\blServerTime\b|\bGetNumberOf\w+FromMilestone\("

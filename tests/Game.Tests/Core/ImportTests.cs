@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using SableFen.Balance;
 
 namespace SableFen.Game.Tests.Core;
 
@@ -10,8 +11,6 @@ namespace SableFen.Game.Tests.Core;
 public sealed partial class ImportTests
 {
     private const string ListPath = "tests/Game.Tests/allowed-imports.txt";
-
-    private static readonly string root = FindRoot(AppContext.BaseDirectory);
 
     private static readonly HashSet<string> namespaces =
     [
@@ -32,11 +31,11 @@ public sealed partial class ImportTests
     {
         HashSet<string> listed =
         [
-            .. File.ReadLines(Path.Combine(root, ListPath))
+            .. File.ReadLines(Path.Combine(RepoPaths.Root, ListPath))
                 .Where(line => line.StartsWith($"{folder} -> ", StringComparison.Ordinal)),
         ];
         ILookup<string, string> found = Directory
-            .EnumerateFiles(Path.Combine(root, "src", "Game", folder), "*.cs", SearchOption.AllDirectories)
+            .EnumerateFiles(Path.Combine(RepoPaths.Root, "src", "Game", folder), "*.cs", SearchOption.AllDirectories)
             .SelectMany(file => Imports(file).Where(import => import.Split('.')[0] != folder).Select(import => (import, file)))
             .ToLookup(use => $"{folder} -> {use.import}", use => Path.GetFileName(use.file));
         string[] faults =
@@ -68,9 +67,6 @@ public sealed partial class ImportTests
 
         return name;
     }
-
-    private static string FindRoot(string folder) =>
-        File.Exists(Path.Combine(folder, "SableFen.slnx")) ? folder : FindRoot(Directory.GetParent(folder)!.FullName);
 
     /// <summary>The namespace of a using directive; a static one ends in a type.</summary>
     [GeneratedRegex(@"^using SableFen\.Game\.([\w.]+);|^using static SableFen\.Game\.(?<1>[\w.]+)\.\w+;", RegexOptions.Multiline)]

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
+using SableFen.Balance;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
@@ -195,9 +196,7 @@ public sealed partial class WaitTests : IDisposable
     [InlineData(-7)]
     public void Older_saves_keep_their_waits(int zone)
     {
-        string[] save = File.ReadAllLines(
-            Path.Combine(FindRoot(AppContext.BaseDirectory), $"tests/Game.Tests/PlayerData/Saves/Zone{zone}.txt")
-        );
+        string[] save = File.ReadAllLines(Path.Combine(RepoPaths.Root, $"tests/Game.Tests/PlayerData/Saves/Zone{zone}.txt"));
         Play(
             noon + tenMinutes,
             game =>
@@ -313,9 +312,6 @@ public sealed partial class WaitTests : IDisposable
         play(game);
         game.SaveGameLocal(true);
     }
-
-    private static string FindRoot(string folder) =>
-        File.Exists(Path.Combine(folder, "SableFen.slnx")) ? folder : FindRoot(Directory.GetParent(folder)!.FullName);
 
     [GeneratedRegex(@"\d{7,18}")]
     private static partial Regex Number();
