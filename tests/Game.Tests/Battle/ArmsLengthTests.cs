@@ -1,7 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
-using SableFen.Game.Battle.Player;
 using SableFen.Game.Tests.Zombies;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
@@ -17,21 +16,6 @@ public sealed class ArmsLengthTests : OneKindBattle
 
     private const int Drifter = 1010,
         ShieldCarrier = 1172;
-
-    /// <summary>One of each type, and of the launchers both.</summary>
-    private static readonly int[] guns =
-    [
-        GUNID.MP5,
-        9,
-        12,
-        8,
-        14,
-        GUNID.FlameThrower,
-        GUNID.GrenadeLauncher,
-        GUNID.SoundBreaker,
-        GUNID.Sniper_AWM,
-        GUNID.Crossbow_001,
-    ];
 
     /// <summary>Rows of the zombie table, each by the nearest way.</summary>
     public static TheoryData<int, int> Biters
@@ -81,7 +65,7 @@ public sealed class ArmsLengthTests : OneKindBattle
         Heal(zombie);
         Until(() => zombie.stateManager?.currentState == ZombieState.Attack || Distance(zombie) < 2f, 90f);
         List<string> misses = [];
-        foreach (int gun in guns)
+        foreach (int gun in gunOfEachType)
         {
             Arm(gun);
             System.player!.gun.gunConfig!.instantKillOnHeadRate = System.player.gun.gunConfig.instantKillOnBodyRate = 0f;
@@ -91,7 +75,7 @@ public sealed class ArmsLengthTests : OneKindBattle
                 for (int shot = 0; shot < Shots; shot++)
                 {
                     Run.Current.StepFor(0.3f);
-                    AimAt(part);
+                    AimAt(part.fastCollider!.colliderNodes[0].GetWorldCenter());
                     int before = Health(zombie);
                     MainUIEvent.Instance!.FireDoneEvent();
                     Run.Current.StepFor(0.3f);
@@ -120,11 +104,4 @@ public sealed class ArmsLengthTests : OneKindBattle
 
     private static float Distance(ZombieBase zombie) =>
         Vector3.Distance(zombie.Object.Position with { Y = 0 }, System.player!.Object.Position with { Y = 0 });
-
-    private static void AimAt(ZombiePartDetectOnHit part)
-    {
-        PlayerController player = System.player!;
-        Vector3 way = part.fastCollider!.colliderNodes[0].GetWorldCenter() - player.mainCamera.Object.Position;
-        player.Object.Rotation = player.destinationRot = Angles.LookRotation(way);
-    }
 }

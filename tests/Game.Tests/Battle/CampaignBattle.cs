@@ -1,5 +1,7 @@
+using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.Config;
@@ -9,6 +11,21 @@ namespace SableFen.Game.Tests.Battle;
 /// <summary>Tests that fight a real mission in its real place.</summary>
 public class CampaignBattle : GameTables
 {
+    /// <summary>One of each type, and of the launchers both.</summary>
+    protected static readonly int[] gunOfEachType =
+    [
+        GUNID.MP5,
+        9,
+        12,
+        8,
+        14,
+        GUNID.FlameThrower,
+        GUNID.GrenadeLauncher,
+        GUNID.SoundBreaker,
+        GUNID.Sniper_AWM,
+        GUNID.Crossbow_001,
+    ];
+
     protected static VSystem System => VSystem.instance;
 
     /// <summary>From the loading screen's touch on.</summary>
@@ -34,5 +51,12 @@ public class CampaignBattle : GameTables
         System.userData.equipedItems = new Dictionary<int, int> { [0] = gun };
         System.player!.gun.UnLoadGun();
         System.player.gun.Init(0, first: true);
+    }
+
+    /// <summary>The player looks there at once.</summary>
+    protected static void AimAt(Vector3 point)
+    {
+        PlayerController player = System.player!;
+        player.Object.Rotation = player.destinationRot = Angles.LookRotation(point - player.mainCamera.Object.Position);
     }
 }

@@ -14,6 +14,8 @@ namespace SableFen.Game.Tests.Battle;
 
 public sealed class TrollTests() : BossFight<ZombieTroll>(1190, 1102)
 {
+    public static TheoryData<int> Guns => [.. gunOfEachType];
+
     [Fact]
     public void He_comes_unhurt_strikes_twice_and_returns_by_the_other_route()
     {
@@ -41,16 +43,7 @@ public sealed class TrollTests() : BossFight<ZombieTroll>(1190, 1102)
 
     /// <summary>On his way in nothing hurts him, and each gun's shot has to show it.</summary>
     [Theory]
-    [InlineData(GUNID.MP5)]
-    [InlineData(9)]
-    [InlineData(12)]
-    [InlineData(8)]
-    [InlineData(14)]
-    [InlineData(GUNID.FlameThrower)]
-    [InlineData(GUNID.GrenadeLauncher)]
-    [InlineData(GUNID.SoundBreaker)]
-    [InlineData(GUNID.Sniper_AWM)]
-    [InlineData(GUNID.Crossbow_001)]
+    [MemberData(nameof(Guns))]
     public void A_shot_in_vain_looks_like_one(int gun)
     {
         Begin();
@@ -63,8 +56,7 @@ public sealed class TrollTests() : BossFight<ZombieTroll>(1190, 1102)
             )
         );
         Boss.SetMoveSpeedFactor(0.05f); // Or he would arrive before the slowest shots do.
-        Vector3 chest = Boss.bodyPart!.fastCollider!.colliderNodes[0].GetWorldCenter();
-        player.Object.Rotation = player.destinationRot = Angles.LookRotation(chest - player.mainCamera.Object.Position);
+        AimAt(Boss.bodyPart!.fastCollider!.colliderNodes[0].GetWorldCenter());
         Engine.Run.Current.StepFor(0.15f);
         MainUIEvent.Instance!.FireDoneEvent();
         Engine.Run.Current.StepFor(0.6f);
