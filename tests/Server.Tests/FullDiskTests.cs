@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Net;
-using System.Net.Sockets;
 
 namespace SableFen.Server.Tests;
 
@@ -21,7 +20,8 @@ public sealed class FullDiskTests : IDisposable
             return; // Only Linux has one.
         }
 
-        int port = FreePort();
+        // Its greeting is lost too, so it cannot choose one. Linux gives nobody a port below 32768 who asks for any.
+        int port = Random.Shared.Next(20_000, 30_000);
         string program = $"exec dotnet '{typeof(GameServer).Assembly.Location}' --data '{home}' --ports {port},0,0";
         using Process server = Process.Start("/bin/sh", ["-c", $"{program} >{FullDisk} 2>&1"]);
         try
@@ -48,12 +48,5 @@ public sealed class FullDiskTests : IDisposable
             server.Kill();
             await server.WaitForExitAsync();
         }
-    }
-
-    private static int FreePort()
-    {
-        using var listener = new TcpListener(IPAddress.Loopback, 0);
-        listener.Start();
-        return ((IPEndPoint)listener.LocalEndpoint).Port;
     }
 }
