@@ -117,7 +117,10 @@ public sealed class EndlessTests : BattleFixture
 
         Assert.True(Run.Current.StepUntil(() => battle.currZombieActive > 0, 15f));
         Assert.Equal((paid, 5, 10), (Rewards, battle.currWaveBattle, battle.numberWaveBattle));
-        Assert.Equal((spunBefore, 5), (System.userData.CurrentBoxBonusEndlessWave, BattleTally.Current.spunWave)); // Paid with the run.
+        Assert.Equal((spunBefore, 5), (System.userData.CurrentBoxBonusEndlessWave, BattleTally.Current.spunWave));
+        System.EndEndlessRun();
+        Run.Current.StepFor(0.1f); // It is paid with the run.
+        Assert.Equal(5, System.userData.CurrentBoxBonusEndlessWave);
     }
 
     private WeakReference FirstBody() => new(battle.gamePlayWaves[^5].zombieList[0].zombieBase);
