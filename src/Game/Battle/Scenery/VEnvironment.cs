@@ -113,9 +113,7 @@ public sealed class VEnvironment : SingletonMono<VEnvironment>
             middle = spot + (MiddleHeight * Vector3.UnitY),
             way = middle - eye;
         float turn = MathF.IEEERemainder((MathF.Atan2(way.X, way.Z) * 180f / MathF.PI) - stand.PlayerY, 360f);
-        return MathF.Abs(turn) < WidestTurn
-            && way.Length() < FarthestShot
-            && LineOfSight.IsOpen(eye, middle);
+        return MathF.Abs(turn) < WidestTurn && way.Length() < FarthestShot && LineOfSight.IsOpen(eye, middle);
     }
 
     /// <summary>The next spot that the player sees from where his battle begins. The place's other posts have theirs.</summary>
