@@ -84,9 +84,9 @@ internal sealed class MixFigures
     private static int CriesAlike(MixRecording heard)
     {
         const double samePitch = 0.02;
-        string[] events = ["Appear", "Attack", "Hurt", "Death"];
+        string[] events = ["Appear", "Attack", "Hurt", "Death", "Cry", "FarHowl"];
         var cries = heard
-            .Cries.Where(cry => cry.Path.StartsWith("Sound/Zombies/", StringComparison.Ordinal) && events.Any(cry.Path.Contains))
+            .Cries.Where(cry => cry.Path.Split('/') is [_, "Zombies" or "Player", ..] && events.Any(cry.Path.Contains))
             .ToArray();
         return cries.Count(cry =>
             cries.Any(other =>

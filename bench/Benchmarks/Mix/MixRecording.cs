@@ -26,7 +26,7 @@ internal sealed class MixRecording
     {
         SoundOutput.Mixer = mixer;
         mixer.VoiceMixed += (clip, voice) => Keep(StemOf(clip.Name), voice);
-        mixer.VoiceBegan += (clip, take, speed) => Cries.Add((Frames, clip.Name, take, speed));
+        mixer.VoiceBegan += (clip, form) => Cries.Add((Frames, clip.Name, form.Take, form.Speed));
         mixer.RoomMixed += answer => Keep(Room, answer);
         run.Join(FramePhase.Drawing, Record);
     }

@@ -22,7 +22,6 @@ internal static class RoomShots
         ];
         foreach ((string name, SoundRoom room) in rooms)
         {
-            clip.Release(); // Every room hears the first take.
             SoundOutput.Mixer = new SoundMixer(isOffline: true);
             SoundOutput.Room = room;
             SoundSource source = new SceneObject(name).Add<SoundSource>();

@@ -20,6 +20,7 @@ public sealed class SoundMixer
         behind = new float[RoomReverb.MaxFrames * 2],
         alone = new float[RoomReverb.MaxFrames * 2];
     private readonly SoundDucking ducking = new();
+    private readonly TakeMemory memory = new();
     private readonly bool isOffline;
     private RoomReverb? heardRoom;
     private float level = 1f,
@@ -42,8 +43,8 @@ public sealed class SoundMixer
     /// <summary>Told what each voice adds to a block, before the limiter: for measuring.</summary>
     public event Action<SoundClip, ReadOnlySpan<float>>? VoiceMixed;
 
-    /// <summary>Told of the take that begins and of its speed, while somebody asks for <see cref="VoiceMixed"/>.</summary>
-    public event Action<SoundClip, int, double>? VoiceBegan;
+    /// <summary>Told of what begins, while somebody asks for <see cref="VoiceMixed"/>.</summary>
+    public event Action<SoundClip, TakeForm>? VoiceBegan;
 
     /// <summary>The same of the room's answer.</summary>
     public event Action<ReadOnlySpan<float>>? RoomMixed;
@@ -56,7 +57,7 @@ public sealed class SoundMixer
         this.isOffline = isOffline;
         for (var i = 0; i < Voices; i++)
         {
-            voices[i] = new SoundVoice(isOffline);
+            voices[i] = new SoundVoice(isOffline, memory);
         }
     }
 
@@ -77,7 +78,10 @@ public sealed class SoundMixer
         toRoom.Clear();
         foreach (SoundVoice voice in voices)
         {
-            voice.BeginBlock();
+            if (voice.IsBusy)
+            {
+                voice.BeginBlock();
+            }
         }
 
         Span<float> others = behind.AsSpan(0, block.Length);
@@ -100,6 +104,8 @@ public sealed class SoundMixer
             limiter.Process(ref frame.Left, ref frame.Right);
             LimiterGain = Math.Min(LimiterGain, limiter.Gain);
         }
+
+        memory.Pass(block.Length / 2);
     }
 
     /// <summary>A room that is left rings out within this block, so that no step is heard.</summary>
@@ -168,7 +174,7 @@ public sealed class SoundMixer
 
         if (!hadBegun && voice.Form is { } form)
         {
-            VoiceBegan?.Invoke(clip, form.Take, form.Speed);
+            VoiceBegan?.Invoke(clip, form);
         }
 
         if (voice is { IsInFront: false, KeepsVolume: false })

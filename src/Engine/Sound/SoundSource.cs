@@ -134,6 +134,12 @@ public sealed class SoundSource : Component
     /// </summary>
     public float PitchVaries { get; set; }
 
+    /// <summary>
+    /// Where its takes vary, none is heard twice in the same form within half a minute: it is left out when there is no other. Set it
+    /// before it is played.
+    /// </summary>
+    public bool OnlyNew { get; set; }
+
     public bool Loop
     {
         get => loop;
@@ -256,6 +262,7 @@ public sealed class SoundSource : Component
         own.Room = Room;
         own.Speaker = Speaker;
         own.PitchVaries = PitchVaries;
+        own.OnlyNew = OnlyNew;
     }
 
     /// <summary>Moves on by the time since somebody last asked.</summary>

@@ -17,7 +17,6 @@ public sealed class SoundTracks
     private readonly byte[] bytes;
     private readonly int[] starts;
     private readonly int scoreStart;
-    private readonly TakeOrder[] speakers = [];
 
     public SoundTracks(byte[] bytes)
     {
@@ -46,10 +45,6 @@ public sealed class SoundTracks
         {
             Length = (float)SectionLength * Steps / SoundClip.Rate;
         }
-        else
-        {
-            speakers = [.. Enumerable.Range(0, Steps).Select(speaker => new TakeOrder(Count / Steps, (uint)speaker))];
-        }
     }
 
     public int Channels { get; }
@@ -71,15 +66,6 @@ public sealed class SoundTracks
     public ReadOnlySpan<short> this[int track] => MemoryMarshal.Cast<byte, short>(bytes)[starts[track]..starts[track + 1]];
 
     public ReadOnlySpan<short> Section(int layer, int step) => this[Integers[scoreStart + (layer * Steps) + step]];
-
-    /// <summary>On the audio thread.</summary>
-    /// <param name="speed">At which it is played, up to a share faster or slower.</param>
-    internal (int Take, double Speed) NextTake(int speaker, double speed, double varies)
-    {
-        int whose = speaker % speakers.Length;
-        int own = speakers[whose].Next();
-        return ((own * speakers.Length) + whose, speakers[whose].SpeedOf(own, speed, varies));
-    }
 
     private ReadOnlySpan<int> Integers => MemoryMarshal.Cast<byte, int>(bytes);
 

@@ -7,7 +7,8 @@ namespace SableFen.Engine;
 /// from then on it only sets parameters, until the audio thread gives the voice back.
 /// </summary>
 /// <param name="isOffline">Waits for samples, however long it takes.</param>
-internal sealed class SoundVoice(bool isOffline)
+/// <param name="memory">Of whoever hears it.</param>
+internal sealed class SoundVoice(bool isOffline, TakeMemory memory)
 {
     /// <summary>A one-shot that cannot start within so many milliseconds is no longer worth playing.</summary>
     private const int MaxStartDelay = 120;
@@ -20,8 +21,9 @@ internal sealed class SoundVoice(bool isOffline)
     private readonly float[] levels = new float[SoundTracks.MaxLayers];
     private volatile bool isBusy;
     private SoundClip clip = null!;
-    private int take;
-    private double ownPitch = 1;
+    private TakeForm form;
+    private double ownPitch = 1,
+        bend = 1;
     private int delay;
     private long latestStart;
     private double position;
@@ -54,6 +56,9 @@ internal sealed class SoundVoice(bool isOffline)
     /// <summary>So much higher or lower a take may be than the last time, as a share.</summary>
     public float PitchVaries;
 
+    /// <summary>It is left out rather than heard again in a form of the last half minute.</summary>
+    public bool OnlyNew;
+
     /// <summary>Seconds in which a stopped sound dies away. Without any it ends at once, only not with a click.</summary>
     public float Release;
 
@@ -74,7 +79,10 @@ internal sealed class SoundVoice(bool isOffline)
     private int leaderGeneration;
     private double ownSpeed;
 
-    /// <summary>Before any voice is mixed: those that follow this one ask for it, whoever's turn comes first.</summary>
+    /// <summary>
+    /// Before any voice is mixed: those that follow this one ask for it, whoever's turn comes first. One that starts while others are
+    /// mixed has done it itself.
+    /// </summary>
     public void BeginBlock() => before = (position, hasComeRound, Speed);
 
     /// <summary>Before it starts: its music runs beside that of another voice, bar by bar, and ends with it.</summary>
@@ -95,10 +103,12 @@ internal sealed class SoundVoice(bool isOffline)
         latestStart = Environment.TickCount64 + (long)(delaySeconds * 1000) + MaxStartDelay;
         hasBegun = false;
         sectionLength = 0;
+        ownPitch = bend = 1;
         IsPaused = false;
         IsStopped = false;
         Release = 0;
         dullLeft = dullRight = default;
+        BeginBlock();
         isBusy = true;
     }
 
@@ -130,32 +140,46 @@ internal sealed class SoundVoice(bool isOffline)
         delay -= wait;
         if (delay == 0 && tracks != null)
         {
-            Begin(tracks);
-            isBusy = Play(tracks, block[(wait * 2)..], room[wait..]);
+            isBusy = Begin(tracks) && Play(tracks, block[(wait * 2)..], room[wait..]);
         }
     }
 
     /// <summary>At full level from the first sample on: the attack is the character of a sound.</summary>
-    private void Begin(SoundTracks tracks)
+    private bool Begin(SoundTracks tracks)
     {
-        if (!hasBegun)
+        if (hasBegun)
         {
-            hasBegun = true;
-            (take, double speed) = tracks.Layers > 0 ? (0, Pitch) : tracks.NextTake(Speaker, Pitch, PitchVaries);
-            ownPitch = speed / Pitch;
-            for (var layer = 0; layer < levels.Length; layer++)
-            {
-                levels[layer] = Volume * Share(layer, tracks.Layers);
-            }
+            return true;
         }
+
+        TakeForm? next = tracks.Layers > 0 ? new(0, Pitch, 0) : memory.Next(clip, tracks, Speaker, Pitch, PitchVaries, OnlyNew);
+        if (next == null)
+        {
+            return false;
+        }
+
+        hasBegun = true;
+        form = next.Value;
+        ownPitch = form.Speed / Pitch;
+        for (var layer = 0; layer < levels.Length; layer++)
+        {
+            levels[layer] = Volume * Share(layer, tracks.Layers);
+        }
+
+        return true;
     }
 
     private bool Play(SoundTracks tracks, Span<float> block, Span<float> room)
     {
         var wanted = IsPaused || IsStopped ? 0 : Volume;
-        return tracks.Layers > 0
-            ? PlayMusic(tracks, wanted, block)
-            : Read(tracks[take], tracks.Channels, ref levels[0], wanted, block, room, ref position, IsLoop);
+        if (tracks.Layers > 0)
+        {
+            return PlayMusic(tracks, wanted, block);
+        }
+
+        ReadOnlySpan<short> samples = tracks[form.Take];
+        bend = 1 + (form.Bend * (1 - (2 * position * tracks.Channels / Math.Max(1, samples.Length))));
+        return Read(samples, tracks.Channels, ref levels[0], wanted, block, room, ref position, IsLoop);
     }
 
     /// <summary>Section by section, each under the end of the one before it.</summary>
@@ -214,10 +238,10 @@ internal sealed class SoundVoice(bool isOffline)
         return true;
     }
 
-    /// <summary>Which take, and how fast it is played: for measuring.</summary>
-    public (int Take, double Speed)? Form => hasBegun ? (take, Speed) : null;
+    /// <summary>What has begun: for measuring.</summary>
+    public TakeForm? Form => hasBegun ? form : null;
 
-    private double Speed => leader != null ? ownSpeed : Math.Max(0.01, Pitch * ownPitch);
+    private double Speed => leader != null ? ownSpeed : Math.Max(0.01, Pitch * ownPitch * bend);
 
     private float LevelStepNow =>
         IsStopped && Release > 0 ? Math.Min(LevelStep, -MathF.Log(Inaudible) / (Release * SoundClip.Rate)) : LevelStep;

@@ -1,77 +1,129 @@
 namespace SableFen.Engine;
 
 /// <summary>
-/// Which of several takes is played next, and how fast. It is one of those not heard for longest, so that no order is heard either.
-/// It has its own random numbers, since the game's must not depend on who listens, and allocates nothing.
+/// Which of a speaker's takes is played next, and in which form: one not heard for long, so that neither an order is heard nor the
+/// same sound again. It has its own random numbers, since the game's must not depend on who listens.
 /// </summary>
 internal sealed class TakeOrder(int count, uint seed)
 {
-    /// <summary>So many earlier speeds of each take are kept away from.</summary>
-    private const int Remembered = 12;
+    /// <summary>Seconds after which a form counts as new.</summary>
+    private const double Remembered = 30;
 
-    private const int Speeds = 33;
+    /// <summary>From one speed to the next: a third of a semitone. Closer ones sound like one.</summary>
+    private const double SpeedStep = 1.022;
 
-    /// <summary>As a share: a third of a semitone. Closer speeds sound like one.</summary>
-    private const double Alike = 0.0205;
+    /// <summary>Speeds that are told apart, from half to twice as fast.</summary>
+    private const int Speeds = 65;
 
-    private readonly int[] heard = new int[count];
-    private readonly double[] speeds = new double[count * Remembered];
-    private int plays;
+    /// <summary>Against how far the speed may vary.</summary>
+    private const double MostBend = 0.7;
+
+    private readonly int[] plays = new int[count];
+    private readonly double[] heard = [.. Enumerable.Repeat(double.NegativeInfinity, count * Speeds)];
+    private readonly int[] bends = new int[count];
+    private int allPlays;
     private uint state = seed + 1;
 
-    public int Next()
+    /// <param name="speed">Of the sound as such.</param>
+    /// <param name="varies">How far its takes may be from that, as a share. Without it, each sounds as recorded.</param>
+    /// <param name="now">Seconds, on the clock of whoever hears it.</param>
+    /// <param name="onlyNew">Nothing is played rather than what was heard lately.</param>
+    public TakeForm? Next(double speed, double varies, double now, bool onlyNew)
     {
-        plays++;
         int skipped = Draw((count + 1) / 2),
-            next = 0;
+            take = Unheard(skipped);
+        if (varies <= 0)
+        {
+            Count(take);
+            return new(take, speed, 0);
+        }
+
+        int slowest = SpeedAt(speed * (1 - varies), Math.Ceiling),
+            fastest = Math.Max(slowest, SpeedAt(speed * (1 + varies), Math.Floor)),
+            chosen = -1;
+        for (int i = 0; i < count && chosen < 0; i++)
+        {
+            take = Unheard((skipped + i) % count);
+            chosen = NewSpeed(take, slowest, fastest, now);
+        }
+
+        if (chosen < 0)
+        {
+            if (onlyNew)
+            {
+                return null;
+            }
+
+            take = Unheard(skipped);
+            chosen = OldestSpeed(take, slowest, fastest);
+        }
+
+        Count(take);
+        heard[(take * Speeds) + chosen] = now;
+        bends[take] = (bends[take] + 1 + Draw(2)) % 3;
+        return new(take, Math.Pow(SpeedStep, chosen - (Speeds / 2)), (bends[take] - 1) * varies * MostBend);
+    }
+
+    private static int SpeedAt(double speed, Func<double, double> round) =>
+        Math.Clamp((int)round(Math.Log(speed) / Math.Log(SpeedStep)) + (Speeds / 2), 0, Speeds - 1);
+
+    private void Count(int take) => plays[take] = ++allPlays;
+
+    /// <summary>The take that has not been heard for longest, or the one so many after it.</summary>
+    private int Unheard(int skipped)
+    {
         for (int take = 0; take < count; take++)
         {
-            // As many takes lie longer back than this one as are to be skipped.
             int older = 0;
             for (int other = 0; other < count; other++)
             {
-                older += heard[other] < heard[take] || (heard[other] == heard[take] && other < take) ? 1 : 0;
+                older += plays[other] < plays[take] || (plays[other] == plays[take] && other < take) ? 1 : 0;
             }
 
-            next = older == skipped ? take : next;
+            if (older == skipped)
+            {
+                return take;
+            }
         }
 
-        heard[next] = plays;
-        return next;
+        return 0;
     }
 
-    /// <summary>
-    /// Of all speeds around this one, that at which the take has not been heard for longest; among several, the one furthest from all
-    /// since.
-    /// </summary>
-    /// <param name="range">How far around, as a share.</param>
-    public double SpeedOf(int take, double speed, double range)
+    /// <summary>The one furthest from all that were heard lately, or -1 when all were.</summary>
+    private int NewSpeed(int take, int slowest, int fastest, double now)
     {
-        if (range <= 0)
+        ReadOnlySpan<double> times = heard.AsSpan(take * Speeds, Speeds);
+        int choices = fastest - slowest + 1,
+            first = Draw(choices),
+            best = -1,
+            furthest = 0;
+        for (int i = 0; i < choices; i++)
         {
-            return speed;
-        }
-
-        Span<double> before = speeds.AsSpan(take * Remembered, Remembered);
-        int first = Draw(Speeds);
-        var best = (Since: -1, Nearest: 0.0, Speed: speed);
-        for (int i = 0; i < Speeds; i++)
-        {
-            double tried = speed * (1 + (range * (((first + i) % Speeds * 2.0 / (Speeds - 1)) - 1))),
-                nearest = double.MaxValue;
-            int since = 0;
-            while (since < Remembered && Math.Abs(tried - before[^(since + 1)]) is var distance && distance > tried * Alike)
+            int speed = slowest + ((first + i) % choices),
+                distance = 0;
+            while (distance < choices && !IsRecent(times, speed - distance, now) && !IsRecent(times, speed + distance, now))
             {
-                nearest = Math.Min(nearest, distance);
-                since++;
+                distance++;
             }
 
-            best = (since, nearest).CompareTo((best.Since, best.Nearest)) > 0 ? (since, nearest, tried) : best;
+            (best, furthest) = distance > furthest ? (speed, distance) : (best, furthest);
         }
 
-        before[1..].CopyTo(before);
-        before[^1] = best.Speed;
-        return best.Speed;
+        return best;
+    }
+
+    private static bool IsRecent(ReadOnlySpan<double> times, int speed, double now) =>
+        speed >= 0 && speed < Speeds && now - times[speed] < Remembered;
+
+    private int OldestSpeed(int take, int slowest, int fastest)
+    {
+        int oldest = slowest;
+        for (int speed = slowest; speed <= fastest; speed++)
+        {
+            oldest = heard[(take * Speeds) + speed] < heard[(take * Speeds) + oldest] ? speed : oldest;
+        }
+
+        return oldest;
     }
 
     private int Draw(int below)

@@ -21,7 +21,9 @@ public sealed partial class SoundManager
     /// <summary>Seconds.</summary>
     private const float BetweenCries = 0.45f;
 
-    /// <summary>No throat makes the same sound twice. Its length varies with it.</summary>
+    private const string FarHowl = "Sound/Zombies/FarHowl";
+
+    /// <summary>Up to so much faster or slower, as a share.</summary>
     private const float PitchVaries = 0.11f;
 
     private static readonly EffectID[] TrunkSounds =
@@ -43,7 +45,10 @@ public sealed partial class SoundManager
     /// <summary>The frame in which a zombie last cried out.</summary>
     private int lastHurt = -1;
 
-    /// <summary>A shot has hit a part. The head and equipment are heard by other means, and of the pellets of a shot only one.</summary>
+    /// <summary>
+    /// A shot has hit a part. The head and equipment are heard by other means, and of the pellets of a shot only one. Nobody cries out
+    /// anew before he has done so: of a fast gun's next bullets only the flesh is heard.
+    /// </summary>
     /// <param name="who">Cries from where he stands, with his own voice. Somebody beside the player, when it is not said.</param>
     public void ZombieBeHit(ZombiePart part, ZombieModel model, ZombieBase? who = null)
     {
@@ -54,6 +59,13 @@ public sealed partial class SoundManager
         }
 
         lastHurt = Clock.Frame;
+        if (who != null && Clock.RealTime < who.CriesUntil)
+        {
+            PlayImpact("Sound/Impacts/Flesh", who.Object.Position);
+            return;
+        }
+
+        who?.CriesUntil = Clock.RealTime + BetweenCries;
         if (voice != null)
         {
             PlayVoice(model, "Hurt", voice.Hurt, who);
@@ -68,7 +80,7 @@ public sealed partial class SoundManager
         }
         else
         {
-            PlayFrom(who, VUtil.GetPathEffByID(EffectID.s_zb_inj_07));
+            Cry(who, VUtil.GetPathEffByID(EffectID.s_zb_inj_07));
         }
     }
 
@@ -86,7 +98,7 @@ public sealed partial class SoundManager
         ZombieModel model = who.ZOMBIE_TYPE;
         string own = OwnVoice(model, "Cry");
         own = own.Length > 0 ? own : OwnVoice(model, "Hurt");
-        PlayFrom(who, own.Length > 0 ? own : "Sound/Zombies/Cry");
+        Cry(who, own.Length > 0 ? own : "Sound/Zombies/Cry");
     }
 
     /// <summary>Of the player, on his way.</summary>
@@ -96,8 +108,8 @@ public sealed partial class SoundManager
     public void WaveAlarm()
     {
         Alarm(0.4f);
-        PlayAudio2D("Sound/Zombies/FarHowl");
-        PlayAudio2D("Sound/Zombies/FarHowl", delay: 0.7f, addPitch: -0.15f);
+        Cry(null, FarHowl);
+        Cry(null, FarHowl, delay: 0.7f, addPitch: -0.15f);
     }
 
     /// <summary>
@@ -115,7 +127,7 @@ public sealed partial class SoundManager
     public void BattleBegins()
     {
         Alarm(0.35f);
-        PlayAudio2D("Sound/Zombies/FarHowl", delay: 0.6f);
+        Cry(null, FarHowl, delay: 0.6f);
     }
 
     public void ZombieDead(bool isStand, ZombiePart zombiePart, ZombieModel model, ZombieBase? who = null)
@@ -135,7 +147,7 @@ public sealed partial class SoundManager
         }
         else
         {
-            PlayFrom(who, VUtil.GetPathEffByID(EffectID.s_player_death_01));
+            Cry(who, VUtil.GetPathEffByID(EffectID.s_player_death_01));
         }
     }
 
@@ -184,7 +196,7 @@ public sealed partial class SoundManager
     public void PlayerBehit()
     {
         Alarm(0.25f);
-        PlayOneOf(EffectID.s_player_hit01, 6);
+        Cry(null, VUtil.GetPathEffByID(EffectID.s_player_hit01 + ran.Range(0, 6)));
     }
 
     /// <summary>
@@ -238,17 +250,20 @@ public sealed partial class SoundManager
 
     /// <summary>Whatever comes from a body: its throat, its feet, its chains.</summary>
     /// <param name="who">Somebody beside the player, when it is not said.</param>
-    public void PlayFrom(ZombieBase? who, string path, float delay = 0, float volume = 1, float addPitch = 0)
-    {
-        if (who is null)
-        {
-            PlayAudio2D(path, delay, volume, addPitch);
-            return;
-        }
+    public void PlayFrom(ZombieBase? who, string path, float delay = 0, float volume = 1, float addPitch = 0) =>
+        PlayFrom(who, path, delay, volume, addPitch, isCry: false);
 
-        float size = who.IsBoss() ? Hearing.Giant : Hearing.Person;
-        Start(path, delay, volume, addPitch + who.OwnPitch, Hearing.From(who.Object.Position, size), who.Speaker, PitchVaries);
+    private void PlayFrom(ZombieBase? who, string path, float delay, float volume, float addPitch, bool isCry)
+    {
+        Hearing heard = who is null
+            ? Hearing.Here
+            : Hearing.From(who.Object.Position, who.IsBoss() ? Hearing.Giant : Hearing.Person);
+        Start(path, delay, volume, addPitch + (who?.OwnPitch ?? 0f), heard, new(who?.Speaker ?? 0, PitchVaries, isCry));
     }
+
+    /// <summary>Out of a throat. It never makes the same sound twice, and rather none.</summary>
+    private void Cry(ZombieBase? who, string path, float delay = 0, float addPitch = 0) =>
+        PlayFrom(who, path, delay, 1f, addPitch, isCry: true);
 
     /// <summary>Empty for a kind that shares the common voices.</summary>
     private string OwnVoice(ZombieModel model, string what)
@@ -266,6 +281,6 @@ public sealed partial class SoundManager
     private void PlayVoice(ZombieModel model, string what, EffectID common, ZombieBase? who, float addPitch = 0)
     {
         string path = OwnVoice(model, what);
-        PlayFrom(who, path.Length > 0 ? path : VUtil.GetPathEffByID(common), addPitch: addPitch);
+        Cry(who, path.Length > 0 ? path : VUtil.GetPathEffByID(common), addPitch: addPitch);
     }
 }

@@ -92,7 +92,4 @@ public sealed partial class SoundManager
     }
 
     private float Play(EffectID sound, float delay = 0) => PlayAudio2D(VUtil.GetPathEffByID(sound), delay);
-
-    /// <summary>One of several sounds whose ids follow each other.</summary>
-    private void PlayOneOf(EffectID first, int count) => Play(first + ran.Range(0, count));
 }

@@ -41,16 +41,7 @@ public sealed partial class SoundManager
         float size = Hearing.Impact
     ) => Start(filename, delay, volume, addPitch, Hearing.From(place, size));
 
-    /// <param name="speaker">Whose takes, where the clip has several speakers.</param>
-    private float Start(
-        string filename,
-        float delay,
-        float volume,
-        float addPitch,
-        Hearing heard,
-        int speaker = 0,
-        float pitchVaries = 0
-    )
+    private float Start(string filename, float delay, float volume, float addPitch, Hearing heard, Variation variation = default)
     {
         if (!WantsEffects || GetFreeAudioClip(filename) is not { } clip)
         {
@@ -76,8 +67,7 @@ public sealed partial class SoundManager
         source.Volume = volume * heard.Volume;
         source.Pitch = (1 + addPitch) * (filename.StartsWith("Sound/Interface/", StringComparison.Ordinal) ? MusicSpeed : 1);
         Place(source, filename, heard);
-        source.Speaker = speaker;
-        source.PitchVaries = pitchVaries;
+        (source.Speaker, source.PitchVaries, source.OnlyNew) = variation;
         source.Play(delay);
         return clip.LengthSoFar;
     }
@@ -165,7 +155,7 @@ public sealed partial class SoundManager
     {
         source.Cutoff = heard.Cutoff;
         source.Room = RoomShareOf(filename) * heard.Room;
-        source.PitchVaries = 0;
+        (source.Speaker, source.PitchVaries, source.OnlyNew) = default(Variation);
         source.IsInFront = IsShot(filename);
     }
 
@@ -194,6 +184,11 @@ public sealed partial class SoundManager
         path.Contains("_Shoot_", StringComparison.Ordinal) || path == "Sound/World/Explosion";
 
     private static bool IsFlame(string path) => path.Contains(Flame, StringComparison.Ordinal);
+
+    /// <summary>How a clip's takes are chosen.</summary>
+    /// <param name="Speaker">Whose, where it has several speakers.</param>
+    /// <param name="OnlyNew">See <see cref="SoundSource.OnlyNew"/>.</param>
+    private readonly record struct Variation(int Speaker, float PitchVaries, bool OnlyNew);
 
     /// <summary>The sources of one clip, used in turn.</summary>
     private sealed class SourcePool(SceneObject holder)

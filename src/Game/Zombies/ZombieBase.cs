@@ -32,6 +32,9 @@ public abstract partial class ZombieBase : Component
     /// <summary>Which of its kind's voices it has: that of the person whom it looks like.</summary>
     public int Speaker { get; private set; }
 
+    /// <summary>In real time: its throat is busy until then.</summary>
+    public double CriesUntil { get; set; }
+
     public string id = "",
         nameZombie = "";
     public int equipType;

@@ -173,6 +173,47 @@ public sealed class SoundMixerTests : IDisposable
         Assert.Equal(0f, Render(0.1f).Max(Math.Abs), 0.001f);
     }
 
+    /// <summary>The game's thread starts both while the audio thread is at another voice. They get voices that played music before.</summary>
+    [Fact]
+    public void Music_that_starts_while_a_block_is_mixed_begins_with_its_first_bar()
+    {
+        const int length = 4000;
+        byte[] piece = SoundTracks.PackMusic(
+            1,
+            length,
+            [
+                [0, 1],
+            ],
+            [
+                [.. Enumerable.Repeat((short)8000, length)],
+                [.. Enumerable.Repeat((short)-8000, length)],
+            ]
+        );
+        SoundSource before = Play(Steady(seconds: 1), loop: true),
+            leader = Play(piece, loop: true),
+            follower = Play(piece, loop: true);
+        Render(1.1f * length / SoundClip.Rate);
+        leader.Stop();
+        follower.Stop();
+        Render(0.1f);
+
+        follower.Follows = leader;
+        float heard = 0;
+        bool isStarted = false;
+        mixer.VoiceMixed += (clip, samples) =>
+        {
+            heard = clip == follower.Clip ? samples[^1] : heard;
+            if (clip == before.Clip && !isStarted)
+            {
+                isStarted = true;
+                leader.Play();
+                follower.Play();
+            }
+        };
+        Render(0.005f);
+        Assert.InRange(heard, 0.1f, 0.2f);
+    }
+
     /// <summary>On a busy machine its samples may come seconds later.</summary>
     [Fact]
     public void Whoever_plays_a_sound_does_not_wait_for_it()
@@ -237,54 +278,45 @@ public sealed class SoundMixerTests : IDisposable
         Assert.InRange(heard / before, 0.98f, 1f);
     }
 
-    /// <summary>Whoever strikes at a door has one cry for it, and others with his throat are a little larger or smaller.</summary>
+    /// <summary>
+    /// A fast gun makes three cries a second, on bodies that are a little larger or smaller. There are not always enough forms for that,
+    /// and whatever is not a cry is heard all the same.
+    /// </summary>
     [Theory]
-    [InlineData(1f, 1f, 1f)]
-    [InlineData(0.89f, 1f, 1.11f)]
-    public void One_take_is_heard_in_eight_forms(params float[] pitches)
+    [InlineData(1, 0.33f, true, 9, 14)]
+    [InlineData(6, 0.33f, true, 54, 90)]
+    [InlineData(1, 4f, true, 7, 8)]
+    [InlineData(1, 0.33f, false, 90, 91)]
+    public void No_cry_comes_twice_in_one_form_within_half_a_minute(int takes, float every, bool onlyNew, int fewest, int most)
     {
+        const int speakers = 2;
         SoundSource source = new SceneObject("source").Add<SoundSource>();
-        source.Clip = new SoundClip("cry", new SoundTracks(SoundTracks.PackTakes(1, new short[100])));
-        source.PitchVaries = 0.11f;
-        List<double> heard = [];
+        short[][] voices = [.. Enumerable.Range(0, takes * speakers).Select(_ => new short[100])];
+        source.Clip = new SoundClip("cry", new SoundTracks(SoundTracks.PackSpeakers(1, speakers, voices)));
+        (source.PitchVaries, source.OnlyNew, source.Speaker) = (0.11f, onlyNew, 1);
+        List<(double Time, TakeForm Form)> heard = [];
+        double now = 0;
         mixer.VoiceMixed += (_, _) => { };
-        mixer.VoiceBegan += (_, _, speed) => heard.Add(speed);
-        var order = new Random(1);
-        for (int cry = 0; cry < 300; cry++)
+        mixer.VoiceBegan += (_, form) => heard.Add((now, form));
+        for (int cry = 0; now < 120; cry++, now += every)
         {
-            source.Pitch = pitches[order.Next(pitches.Length)];
+            source.Pitch = 1f + (cry % 3 * 0.03f);
             source.Play();
-            Render(0.01f);
-            Assert.DoesNotContain(heard.SkipLast(1).TakeLast(7), other => Math.Abs((other / heard[^1]) - 1) < 0.02);
+            Render(every);
         }
-    }
 
-    /// <summary>Two speakers cry out in turn, six takes each.</summary>
-    [Fact]
-    public void A_cry_does_not_come_back_as_it_was()
-    {
-        SoundSource source = new SceneObject("source").Add<SoundSource>();
-        source.Clip = new SoundClip(
-            "cry",
-            new SoundTracks(SoundTracks.PackSpeakers(1, 2, [.. Enumerable.Range(0, 12).Select(_ => new short[100])]))
+        Assert.All(heard, cry => Assert.Equal((1, true), (cry.Form.Take % speakers, Math.Abs(cry.Form.Speed - 1.03) < 0.15)));
+        Assert.Equal(takes, heard.DistinctBy(cry => cry.Form.Take).Count());
+        Assert.InRange(heard.Count(cry => cry.Time is >= 60 and < 90), fewest, most);
+        int alike = heard.Count(cry =>
+            heard.Exists(other =>
+                other.Time < cry.Time
+                && cry.Time - other.Time < 29.9
+                && other.Form.Take == cry.Form.Take
+                && Math.Abs((other.Form.Speed / cry.Form.Speed) - 1) < 0.02
+            )
         );
-        source.PitchVaries = 0.1f;
-        List<(int Take, double Speed)> heard = [];
-        mixer.VoiceMixed += (_, _) => { };
-        mixer.VoiceBegan += (_, take, speed) => heard.Add((take, speed));
-        for (int cry = 0; cry < 200; cry++)
-        {
-            source.Speaker = cry % 2;
-            source.Play();
-            Render(0.01f);
-            Assert.Equal(cry % 2, heard[^1].Take % 2);
-            Assert.InRange(heard[^1].Speed, 0.899, 1.101);
-            Assert.DoesNotContain(heard.SkipLast(1).TakeLast(40), other =>
-                other.Take == heard[^1].Take && Math.Abs(other.Speed - heard[^1].Speed) < 0.02
-            );
-        }
-
-        Assert.Equal(12, heard.DistinctBy(cry => cry.Take).Count());
+        Assert.Equal(onlyNew, alike == 0);
     }
 
     [Fact]

@@ -7,6 +7,7 @@ using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Ui;
+using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Tests.Battle;
 
@@ -242,6 +243,26 @@ public sealed class BattleSoundTests : CampaignBattle
         Assert.True(IsCrying());
 
         static bool IsCrying() => Playing("Sound/Zombies/Cry") != null || Playing("Sound/Zombies/Foreman/Cry") != null;
+    }
+
+    /// <summary>A bullet strikes him in every fourth frame.</summary>
+    [Fact]
+    public void Nobody_cries_out_twice_at_once()
+    {
+        Enter(1102, plays: false);
+        Assert.True(Run.Current.StepUntil(() => System.zombilePool.NumOfActiveZombie() > 0, 20f));
+        ZombieBase struck = System.zombilePool.zombiesSpawned[0];
+        var listener = new Listener();
+        for (int bullet = 0; bullet < 30; bullet++)
+        {
+            SoundManager.instance.ZombieBeHit(ZombiePart.BodyUpper, struck.ZOMBIE_TYPE, struck);
+            Run.Current.Step();
+            Run.Current.Step();
+            Run.Current.Step();
+            Run.Current.Step();
+        }
+
+        Assert.Equal((5, 25), (listener.Began("Sound/Zombies/Hurt_"), listener.Began("Sound/Impacts/Flesh")));
     }
 
     [Fact]

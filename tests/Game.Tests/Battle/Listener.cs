@@ -10,14 +10,20 @@ internal sealed class Listener
     private readonly SoundMixer mixer = new(isOffline: true);
     private readonly float[] block = new float[SoundClip.Rate / FramesASecond * 2];
     private readonly List<double> levels = [];
+    private readonly List<string> began = [];
 
     public Listener()
     {
         SoundOutput.Mixer = mixer;
+        mixer.VoiceMixed += (_, _) => { };
+        mixer.VoiceBegan += (clip, _) => began.Add(clip.Name);
         Run.Current.Join(FramePhase.Drawing, Hear);
     }
 
     public void Forget() => levels.Clear();
+
+    /// <summary>How often one of the sounds whose paths begin like this was heard.</summary>
+    public int Began(string path) => began.Count(sound => sound.StartsWith(path, StringComparison.Ordinal));
 
     /// <summary>In seconds.</summary>
     public double LongestSilence()

@@ -81,10 +81,9 @@ public sealed class HearingTests : IDisposable
     private Signal Groan(float ahead) =>
         Listen(() => sounds.PlayAt(new Vector3(0f, 0f, ahead), Voice, size: Hearing.Person), seconds: 2f);
 
-    /// <summary>The first take, since every listener loads the clip anew.</summary>
+    /// <summary>The first take: nobody who listens has heard another.</summary>
     private Signal Listen(Action play, float seconds)
     {
-        SoundLibrary.Find(Voice)!.Release();
         SoundOutput.Mixer = new SoundMixer(isOffline: true);
         play();
         var heard = new Signal(seconds);

@@ -159,19 +159,25 @@ public sealed class SoundManagerTests : IDisposable
     [Fact]
     public void The_dead_groan_in_many_ways()
     {
-        const int takes = 5,
-            fewestPitches = 5;
-        HashSet<string> heard = [];
-        float[] block = new float[4000];
-        for (int zombie = 0; zombie < 500; zombie++)
+        const int groans = 100;
+        var mixer = new SoundMixer(isOffline: true);
+        List<TakeForm> heard = [];
+        mixer.VoiceMixed += (_, _) => { };
+        mixer.VoiceBegan += (_, form) => heard.Add(form);
+        SoundOutput.Mixer = mixer;
+        float[] block = new float[SoundClip.Rate]; // Half a second.
+        for (int zombie = 0; zombie < groans; zombie++)
         {
-            SoundOutput.Mixer = new SoundMixer(isOffline: true);
             sounds.ZombieAppear(ZombieModel.Homeless);
-            SoundOutput.Mixer.Render(block);
-            heard.Add(string.Join(' ', block[^100..]));
+            mixer.Render(block);
         }
 
-        Assert.True(heard.Count >= takes * fewestPitches, $"{heard.Count} ways");
+        Assert.Equal(5, heard.DistinctBy(form => form.Take).Count());
+        Assert.Equal(
+            heard.Count,
+            heard.Index().DistinctBy(groan => (groan.Index / 55, groan.Item.Take, groan.Item.Speed)).Count()
+        );
+        Assert.InRange(heard.Count, groans * 9 / 10, groans);
     }
 
     [Fact]

@@ -47,7 +47,7 @@ public static class NightMap
         "Sound/Music/NightMap",
         60,
         40,
-        -18,
+        -17,
         [
             new("violas", "night", Instruments.WarmString, Top)
             {
