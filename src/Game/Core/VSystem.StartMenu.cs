@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Fx;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 
@@ -63,6 +64,7 @@ public sealed partial class VSystem
         }
         else if (!isGameLogoShowing && gameCurState is GameState.GAME_STATE_CHECK_SAVEGAME or GameState.GAME_STATE_MAP)
         {
+            SoundManager.instance.BackKey();
             AskToExitGame();
         }
     }

@@ -106,6 +106,9 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
 
     private static bool WantsMusic => VSystem.instance is not { userData.isEnableSoundBG: false };
 
+    /// <summary>The back key does what a button would, or is refused.</summary>
+    public void BackKey(bool isUsed = true) => Clicked("Click", isUsed);
+
     private void Clicked(string sound, bool isUsed)
     {
         if (sound.Length > 0)

@@ -23,7 +23,7 @@ internal sealed class HarbourSound : Component
 
     protected override void Step()
     {
-        SoundManager.instance.PlayLoopSound(Water, PlaceSounds.Water);
+        SoundManager.instance.PlayLoopSound(Water, PlaceSounds.Harbour);
         untilCreak -= Clock.RealDelta;
         untilRing -= Clock.RealDelta;
         if (untilCreak <= 0f)

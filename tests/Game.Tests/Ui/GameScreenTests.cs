@@ -3,6 +3,7 @@ using SableFen.Game.Campaign;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Fx;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
@@ -69,6 +70,15 @@ public sealed class GameScreenTests : MapFixture
         Press(Key.Escape);
         Run.StepFor(0.5f);
         Assert.Null(Queue.CurPopup);
+    }
+
+    [Fact]
+    public void Escape_sounds_like_the_button_that_it_replaces()
+    {
+        Gui.DialogNotEnough.ShowMe(eTypeMoney.PayMoney, 999);
+        Assert.DoesNotContain(SoundManager.instance.Object.Children, sound => sound.Name == "Sound/Interface/Click");
+        Press(Key.Escape);
+        Assert.Contains(SoundManager.instance.Object.Children, sound => sound.Name == "Sound/Interface/Click");
     }
 
     [Fact]

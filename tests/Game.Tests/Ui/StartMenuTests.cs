@@ -25,7 +25,7 @@ public sealed class StartMenuTests() : MapFixture(isBeforeMap: true)
         SoundSource loop = SoundManager
             .instance.Object.GetAllBelow<SoundSource>()
             .Single(source => source.Object.Name == "Sound/spin_0");
-        Assert.Equal((PlaceSounds.Water, true, false), (loop.Clip!.Name, loop.IsPlaying, loop.IsMuted));
+        Assert.Equal((PlaceSounds.Harbour, true, false), (loop.Clip!.Name, loop.IsPlaying, loop.IsMuted));
         string[] heard = [.. SoundManager.instance.Object.Children.Select(sound => sound.Name)];
         Assert.Contains("Sound/World/Mooring", heard);
         Assert.Contains("Sound/World/Buoy", heard);

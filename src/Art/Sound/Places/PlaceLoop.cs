@@ -11,7 +11,7 @@ public sealed record PlaceLoop(string Path, Func<Random, Signal> Make)
     public const double Seconds = 20;
 
     /// <summary>In LUFS, which the mix makes 3 softer: to be missed when it is gone, and not to be noticed while it is there.</summary>
-    private const double Wanted = -35;
+    public double Loudness { get; init; } = -35;
 
     /// <summary>Seconds over which the end of a rushing sound goes over into its beginning.</summary>
     private const double Seam = 2.5;
@@ -25,7 +25,7 @@ public sealed record PlaceLoop(string Path, Func<Random, Signal> Make)
     public byte[] Pack()
     {
         Signal[] ears = [.. Enumerable.Range(1, 2).InParallel().Select(ear => Make(new Random(ear)))];
-        var gain = Math.Pow(10, (Wanted - Loudness.Measure(ears).Integrated) / 20);
+        var gain = Math.Pow(10, (Loudness - Mastering.Loudness.Measure(ears).Integrated) / 20);
         Array.ForEach(ears, ear => ear.Gain(gain));
         return SoundTracks.PackTakes(2, ears[0].ToSamples(ears[1]));
     }

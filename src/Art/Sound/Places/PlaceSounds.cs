@@ -8,6 +8,7 @@ public static class PlaceSounds
 {
     public const string Wind = "Sound/Places/Wind",
         Water = "Sound/Places/Water",
+        Harbour = "Sound/Places/Harbour",
         Rain = "Sound/Places/Rain",
         Ward = "Sound/Places/Ward",
         Vault = "Sound/Places/Vault",
@@ -17,6 +18,8 @@ public static class PlaceSounds
     [
         new(Wind, random => PlaceLoop.Seamless(seconds => Gusts(random, seconds, 340))),
         new(Water, Lapping),
+        // All that there is to hear at the start menu, and the map's music follows.
+        new(Harbour, Lapping) { Loudness = -25 },
         new(Rain, Drizzle),
         new(Ward, TubeLight),
         new(Vault, Underground),

@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Cutscenes;
+using SableFen.Game.Fx;
 
 namespace SableFen.Game.Battle.Hud;
 
@@ -119,6 +120,7 @@ public sealed partial class MainUIEvent
         }
         else if (IsBattleRunning && !System.isGameAskRevive && CanTouch(FireButton))
         {
+            SoundManager.instance.BackKey();
             IGMBtnOnClick();
         }
     }

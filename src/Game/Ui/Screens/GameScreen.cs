@@ -1,6 +1,7 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Fx;
 using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Ui;
@@ -150,6 +151,7 @@ public abstract class GameScreen : Component
 
     private void OnEscape()
     {
+        SoundManager.instance.BackKey(isUsed: !IsHeldByStory);
         if (IsHeldByStory)
         {
             VSystem.instance.ShowNotify("In tutorial mode, can't exit.");
