@@ -16,7 +16,7 @@ internal static class BuyingProcess
         Collect = "collect";
 
     /// <summary>In the order of the road.</summary>
-    public static readonly string[] Steps = ["paid", "asking", "granting", "written", "saved", "confirmed"];
+    public static readonly string[] Steps = ["pressed", "paid", "asking", "granting", "written", "saved", "confirmed"];
 
     public static void Play(string home, string task, string fatalStep)
     {
@@ -44,8 +44,9 @@ internal static class BuyingProcess
             PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoneySmall);
             LocalStoreDialog sheet = GuiManager.instance.Get<LocalStoreDialog>();
             Until(() => sheet.IsOpen);
+            store.PurchasePending += _ => Reached("paid");
             sheet.Answer(StoreAnswer.Pay);
-            Reached("paid");
+            Reached("pressed");
         }
 
         Until(() =>
@@ -57,7 +58,7 @@ internal static class BuyingProcess
 
             return store.GetPurchases().Count == 0;
         });
-        Console.WriteLine($"gold {game.payMoney} purchases {game.userData.lifeIAPCounter}");
+        Console.WriteLine($"gold {game.payMoney} purchases {game.userData.lifeIAPCounter} stamps {game.userData.spentStamps}");
 
         void Reached(string step)
         {

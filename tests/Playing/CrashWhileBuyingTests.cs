@@ -9,12 +9,19 @@ public sealed class CrashWhileBuyingTests : IDisposable
     public void Dispose() => Directory.Delete(home, true);
 
     [Fact]
-    public void Wherever_the_game_is_killed_between_paying_and_confirming_the_order_is_granted_once() =>
+    public void Wherever_the_game_is_killed_between_paying_and_confirming_goods_and_price_stay_together() =>
         Parallel.ForEach(BuyingProcess.Steps, new ParallelOptions { MaxDegreeOfParallelism = 3 }, step =>
         {
             string folder = Path.Combine(home, step);
             Assert.Contains($"killed {step}", Play(folder, BuyingProcess.Buy, step));
-            Assert.Contains("gold 95 purchases 1", Play(folder, BuyingProcess.Collect, "never"));
+            string[] kept = Play(folder, BuyingProcess.Collect, "never");
+
+            // Right after the click the order is not on disk yet, or it is.
+            Assert.True(
+                kept.Contains("gold 95 purchases 1 stamps 3")
+                    || (step == "pressed" && kept.Contains("gold 15 purchases 0 stamps 0")),
+                string.Join('\n', kept)
+            );
         });
 
     private static string[] Play(string folder, string task, string fatalStep)

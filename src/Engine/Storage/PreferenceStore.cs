@@ -126,18 +126,11 @@ public sealed class PreferenceStore : IDisposable
         return MayWrite && (file == null || file.Finish());
     }
 
-    /// <summary>Calls back, on any thread, once what has been written is on disk; with false when it is not.</summary>
-    public void WhenWritten(Action<bool> told)
-    {
-        if (file == null || !MayWrite)
-        {
-            told(MayWrite);
-        }
-        else
-        {
-            file.Written().ContinueWith(_ => told(!file.Failed), TaskScheduler.Default);
-        }
-    }
+    /// <summary>Ends once what has been written is on disk; with false when it is not.</summary>
+    public Task<bool> WhenWritten() =>
+        file == null || !MayWrite
+            ? Task.FromResult(MayWrite)
+            : file.Written().ContinueWith(_ => !file.Failed, TaskScheduler.Default);
 
     /// <summary>
     /// From now on nothing is written any more: what is stored stays as it is, whatever changes in memory.

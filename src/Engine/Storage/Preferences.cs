@@ -14,11 +14,6 @@ public static class Preferences
     /// <summary>Who waits for the frame's write.</summary>
     private static readonly RunSlot<List<Action<bool>>> waiting = new(() => []);
 
-    private static readonly RunSlot<int[]> awaited = new(() => [0], SlotLife.Run);
-
-    /// <summary>Writes under way that somebody waits for.</summary>
-    public static int Awaited => Volatile.Read(ref awaited.Value[0]);
-
     /// <summary>The store of the current run. A test may hand the same one to its next run.</summary>
     public static PreferenceStore Store
     {
@@ -84,16 +79,11 @@ public static class Preferences
 
     private static void TellWhenWritten(bool isWhole)
     {
-        Run run = Run.Current;
         List<Action<bool>> life = waiting.Value;
         Action<bool>[] told = [.. life];
         life.Clear();
-        int[] count = awaited.Value;
-        Interlocked.Increment(ref count[0]);
-        Store.WhenWritten(isOnDisk =>
-        {
-            run.Post(() => Array.ForEach(waiting.Existing == life ? told : [], one => one(isWhole && isOnDisk)));
-            Interlocked.Decrement(ref count[0]);
-        });
+        DiskWrites.Await(Store.WhenWritten(), isOnDisk =>
+            Array.ForEach(waiting.Existing == life ? told : [], one => one(isWhole && isOnDisk))
+        );
     }
 }

@@ -69,6 +69,34 @@ public sealed class PreferencesTests : IDisposable
         }
     }
 
+    [Fact]
+    public void No_frame_halts_for_a_slow_disk_but_the_end_of_the_run_does()
+    {
+        using var disk = new ManualResetEventSlim();
+        bool isWritten = false;
+        List<bool> told = [];
+        using (var run = new Run())
+        {
+            DiskWrites.Do(() => disk.Wait(TimeSpan.FromMinutes(1)), told.Add);
+            run.Step();
+            Assert.Equal((1, 0), (DiskWrites.UnderWay, told.Count));
+            disk.Set();
+            Assert.True(SpinWait.SpinUntil(() => DiskWrites.UnderWay == 0, TimeSpan.FromMinutes(1)));
+            run.Step();
+            Assert.Equal([true], told);
+            DiskWrites.Do(
+                () =>
+                {
+                    Thread.Sleep(100);
+                    return isWritten = true;
+                },
+                told.Add
+            );
+        }
+
+        Assert.True(isWritten);
+    }
+
     public static TheoryData<string, Func<byte[], byte[]>> Damages =>
         new()
         {

@@ -121,7 +121,7 @@ public sealed class TestServer : IDisposable
             }
 
             KeepUp();
-            Assert.True(SpinWait.SpinUntil(() => Preferences.Awaited == 0, patience), "The disk does not answer.");
+            Assert.True(SpinWait.SpinUntil(() => DiskWrites.UnderWay == 0, patience), "The disk does not answer.");
             Assert.True(
                 SpinWait.SpinUntil(() => Web.InFlight == 0 || Web.InFlight <= Faults.Holding, patience),
                 "The server does not answer."

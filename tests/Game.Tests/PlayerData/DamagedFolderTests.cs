@@ -129,7 +129,7 @@ public sealed class DamagedFolderTests(ITestOutputHelper output) : IDisposable
         using var run = new Run(new RunSettings { DataFolder = folder });
         NetworkInfos.Use(server.FillIn(new NetworkSettings()));
         run.Join(FramePhase.Drawing, () =>
-            SpinWait.SpinUntil(() => Web.InFlight == 0 && Preferences.Awaited == 0, TimeSpan.FromSeconds(60))
+            SpinWait.SpinUntil(() => Web.InFlight == 0 && DiskWrites.UnderWay == 0, TimeSpan.FromSeconds(60))
         );
         InitGame.Begin();
         Until(() => Game is { isGameLogoShowing: false, gameCurState: GameState.GAME_STATE_CHECK_SAVEGAME });

@@ -77,6 +77,20 @@ public sealed class OrderRoadTests : BuyingGame
         Assert.Single(Services.Attributed.Events("af_purchase_fail"));
     }
 
+    [Fact]
+    public void An_order_that_cannot_be_written_costs_nothing_and_the_player_is_told()
+    {
+        Arrive();
+        string inTheWay = Path.Combine(Home, "store");
+        File.WriteAllText(inTheWay, "");
+        Buy(Gold);
+        AssertTold(10657);
+        Assert.Equal((Owned, 0, 0), (Game.payMoney, OrdersHeld, Game.userData.spentStamps));
+        File.Delete(inTheWay);
+        Buy(Gold);
+        Assert.Equal(Owned + Amount, Game.payMoney);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -168,34 +168,34 @@ public class LocalStore : IStore
         string receipt = new StoreReceipt(transaction, product.Id, VSystem.instance.GetUserId()).Sign(
             NetworkInfos.Settings.StoreKey
         );
-        var order = new StoreOrder(
-            answer == StoreAnswer.Pay ? OrderStatus.Pending : OrderStatus.Deferred,
-            product.Id,
-            transaction,
-            receipt
-        )
+
+        // It holds its stamps from now on, but nobody delivers it before it is on disk.
+        var order = new StoreOrder(OrderStatus.Deferred, product.Id, transaction, receipt)
         {
             Note = note,
             Stamps = StampsFor(product.Id),
         };
-        if (!folder.Write(order))
-        {
-            Fail(product, PurchaseFailureReason.PurchasingUnavailable);
-            return;
-        }
-
         orders.Add(order);
-        if (answer == StoreAnswer.Pay)
+        folder.Write(order, isOnDisk =>
         {
-            Later(() => PurchasePending?.Invoke(order));
-            return;
-        }
-
-        Later(() => PurchaseDeferred?.Invoke(order));
-        ValueTween.Run(0f, 1f, DeferralSeconds, _ => { }).Then(() => CompleteDeferred(order)).IsRealTime = true;
+            if (!isOnDisk)
+            {
+                orders.Remove(order);
+                Fail(product, PurchaseFailureReason.PurchasingUnavailable);
+            }
+            else if (answer == StoreAnswer.Pay)
+            {
+                Complete(order);
+            }
+            else
+            {
+                PurchaseDeferred?.Invoke(order);
+                ValueTween.Run(0f, 1f, DeferralSeconds, _ => { }).Then(() => Complete(order)).IsRealTime = true;
+            }
+        });
     }
 
-    private void CompleteDeferred(StoreOrder order)
+    private void Complete(StoreOrder order)
     {
         StoreOrder paid = order with { Status = OrderStatus.Pending };
         orders[orders.IndexOf(order)] = paid;

@@ -30,16 +30,32 @@ internal sealed class OrderFolder(string? folder)
             ]
             : [];
 
-    /// <summary>True once it is on disk. Otherwise nothing of it stays there: what was refused must not be delivered later.</summary>
-    public bool Write(StoreOrder order)
+    /// <summary>
+    /// Tells in a later frame that it is on disk. When it is not, nothing of it stays there: what was refused must not be delivered
+    /// later.
+    /// </summary>
+    public void Write(StoreOrder order, Action<bool> told)
     {
-        bool isWritten = folder == null || WriteBoth(order);
-        if (!isWritten)
+        if (folder == null)
         {
-            Delete(order);
+            Run.Current.Post(() => told(true));
         }
+        else
+        {
+            DiskWrites.Do(
+                () =>
+                {
+                    bool isWritten = WriteBoth(order);
+                    if (!isWritten)
+                    {
+                        Delete(order);
+                    }
 
-        return isWritten;
+                    return isWritten;
+                },
+                told
+            );
+        }
     }
 
     public bool Delete(StoreOrder order) =>
