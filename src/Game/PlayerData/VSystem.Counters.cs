@@ -7,7 +7,7 @@ public sealed partial class VSystem
     public long lastplayinglocaltime;
 
     /// <summary>A run that has not come to the map yet leaves the time of the one before, or an absence would be forgotten.</summary>
-    internal long LastTimeOnMap => lastplayinglocaltime != 0 ? lastplayinglocaltime : userData.lastLocalTimePlaying;
+    public long LastTimeOnMap => lastplayinglocaltime != 0 ? lastplayinglocaltime : userData.lastLocalTimePlaying;
 
     public int playingTimeInDay;
     public long serverTimeStartPlayingGame;

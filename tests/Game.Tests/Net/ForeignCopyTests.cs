@@ -122,6 +122,18 @@ public sealed class ForeignCopyTests : PromptedGame
         Assert.Equal((false, "", $"{Game.payMoney}"), (Sync.IsOpen, BoxText, GoldInCloud));
     }
 
+    /// <summary>A kill between the two would leave a copy there that this device does not know.</summary>
+    [Fact]
+    public void A_copy_goes_up_only_after_the_save_that_knows_it()
+    {
+        StartInStep(gold: 700);
+        GoToMap();
+        int sent = -1;
+        Preferences.Store.Written += _ => sent = Web.InFlight;
+        Earn(1);
+        Assert.Equal((0, $"{Game.payMoney}"), (sent, GoldInCloud));
+    }
+
     /// <summary>Sent by hand just before the program is killed, or by more saves than the profile remembers.</summary>
     [Theory]
     [InlineData(0)]

@@ -56,7 +56,6 @@ public sealed class CloudRecordTests
         using (ProfileFixture first = InEvent(form))
         {
             UserData profile = Played(first.Game, seed);
-            first.Game.lastplayinglocaltime = 77;
             (record, sent) = (profile.ToBinayData(), ProfileFields.Carried(profile));
         }
 
@@ -88,7 +87,6 @@ public sealed class CloudRecordTests
                 .Where(field => sent[field] != arrived[field])
                 .Select(field => $"{field}: {sent[field]} became {arrived[field]}")
         );
-        Assert.Equal(77, second.Game.lastplayinglocaltime);
     }
 
     [Fact]

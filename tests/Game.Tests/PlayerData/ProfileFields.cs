@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Reflection;
+using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 
 namespace SableFen.Game.Tests.PlayerData;
@@ -9,7 +10,7 @@ internal static class ProfileFields
 {
     /// <summary>What stays on the device, whatever the event's form. A new field belongs either here or in the record.</summary>
     private const string LocalOnly =
-        "RestOfCloudCopy namedPart cloudRevisions DayOfWaitingGift isLoginGoogle isSynchonized adsWatchForBattleChest lastLocalTimePlaying skippedQuest curWorldOpsDiff "
+        "RestOfCloudCopy namedPart cloudRevisions DayOfWaitingGift isLoginGoogle isSynchonized adsWatchForBattleChest skippedQuest curWorldOpsDiff "
         + "CutSceneMapPlayed timePopupRemindFB battlePassEventCodeNumberV2 claimAllRewardsCounter questCard showBPQuestInEvent HQBox "
         + "forceBattlePassEventCode skipEventPopupToday dataPreviewZombieTemp sessionId isFirstIAPSession "
         + "numberOf100Pack numberOf50Pack skipTracking dicVideoAdsInfo listEventRewardNotClaim firstTimeEvent listCurrentEventCode "
@@ -27,6 +28,7 @@ internal static class ProfileFields
         )
         {
             [nameof(profile.guns)] = Text(profile.guns),
+            [nameof(profile.lastLocalTimePlaying)] = Text(VSystem.instance.LastTimeOnMap),
             [nameof(profile.curPromo_)] = Text(profile.curPromo), // It travels capped by its table.
         };
 

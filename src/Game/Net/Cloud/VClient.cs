@@ -69,15 +69,30 @@ public sealed partial class VClient
         (int, int, int) summary = (Game.level, Game.payMoney, Game.gameMoney);
         byte[] record = Player.ToBinayData();
         string revision = CopyRevision.Of(record);
-        IEnumerable<string> replaceable = isConfirmed
-            ? Player.cloudRevisions.Append(Game.revisionOnCloud)
-            : Player.cloudRevisions;
+        (string id, string replaceable) = (
+            Player.ggid,
+            string.Join(';', isConfirmed ? Player.cloudRevisions.Append(Game.revisionOnCloud) : Player.cloudRevisions)
+        );
         uploads++;
-        DoSaveUserData(Player.ggid, record, Hear, string.Join(';', replaceable));
         Player.AddSentCopy(revision);
         if (isConfirmed)
         {
-            Game.SaveGameLocal(); // Automatic uploads are part of a write. After a kill this one has to be known as well.
+            Game.SaveGameLocal(); // Automatic uploads are part of a write.
+        }
+
+        // Whenever the game is killed, it knows the copies that it has sent.
+        Preferences.SaveThen(_ => Send());
+
+        void Send()
+        {
+            if (Player.cloudRevisions.Contains(revision))
+            {
+                DoSaveUserData(id, record, Hear, replaceable);
+            }
+            else
+            {
+                Hear(HttpClient.Failed, null); // A copy has been loaded meanwhile.
+            }
         }
 
         void Hear(int code, byte[]? data)

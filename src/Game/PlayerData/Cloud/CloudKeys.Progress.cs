@@ -25,11 +25,10 @@ internal static partial class CloudKeys
             Flag(VK_USERDATA_KEY_IS_GET_3DAYS_REWARD, u => ref u.isGet3DayOffReward),
             Flag(VK_USERDATA_KEY_IS_GET_7DAYS_REWARD, u => ref u.isGet7DayOffReward),
             Flag(VK_USERDATA_KEY_IS_GET_14DAYS_REWARD, u => ref u.isGet14DayOffReward),
-            new(
-                VK_USERDATA_KEY_LAST_LOCAL_TIME_PLAYING,
-                (_, en) => en.addLong(VK_USERDATA_KEY_LAST_LOCAL_TIME_PLAYING, VSystem.instance.lastplayinglocaltime),
-                (_, _) => { }
-            ),
+            Time(VK_USERDATA_KEY_LAST_LOCAL_TIME_PLAYING, u => ref u.lastLocalTimePlaying) with
+            {
+                Write = (_, en) => en.addLong(VK_USERDATA_KEY_LAST_LOCAL_TIME_PLAYING, VSystem.instance.LastTimeOnMap),
+            },
             Map(VK_USERDATA_KEY_INVENTORY_BOOST_ITEMS_LENGTH, Number, Number, u => ref u.inventoryBoostItem),
             Map(VK_USERDATA_KEY_INVENTORY_BOOST_ITEM_TRIAL_REASON_LENGTH, Number, Number, u =>
                 ref u.inventoryBoostItemTrialReason

@@ -113,7 +113,7 @@ public sealed partial class UserData
         namedPart = RestOfCloudCopy = [];
         Read(de, CloudKeys.Now().Where(key => !key.IsOfEvent));
         RepairAfterReading(de);
-        game.lastplayinglocaltime = Math.Max(0, de.getLong(VKKeys.VK_USERDATA_KEY_LAST_LOCAL_TIME_PLAYING));
+        game.lastplayinglocaltime = 0; // On the map was the replaced profile.
         curPromoRepeat = curPromoRepeat_; // The setter restarts the promotions' life times.
 
         // A new player's battle pass is another event, with other keys.
