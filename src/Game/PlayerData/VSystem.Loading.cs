@@ -22,12 +22,15 @@ public sealed partial class VSystem
             return false;
         }
 
-        if (!userData.hasServerZone && Preferences.HasKey("SessionId"))
+        bool hasOlderTimes = !userData.hasServerZone && Preferences.HasKey("SessionId");
+        userData.ConvertOlderValues(hasNewEndlessGuns: Preferences.HasKey("EndlessGunUsed_v2"));
+        if (hasOlderTimes)
         {
+            // They lie beside the profile, which says that it is done: whoever asks for the next write, it has both.
             AdsController.ConvertOlderTimes();
+            Array.ForEach(ProfileKeys.All, value => value.Save(this));
         }
 
-        userData.ConvertOlderValues(hasNewEndlessGuns: Preferences.HasKey("EndlessGunUsed_v2"));
         if (Preferences.HasKey("SessionId"))
         {
             userData.sessionId++;

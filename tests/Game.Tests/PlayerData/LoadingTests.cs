@@ -84,6 +84,30 @@ public sealed class LoadingTests : IDisposable
         Assert.Equal(stored, Preferences.GetText(key));
     }
 
+    /// <summary>The videos' times lie beside the profile, which says whether they have been moved.</summary>
+    [Fact]
+    public void The_times_of_an_older_save_are_moved_once_though_the_game_is_killed_as_it_starts()
+    {
+        const string LastAdvert = "intersIntervalTime";
+        var settings = new RunSettings { DataFolder = folder, Zone = TimeSpan.Zero };
+        using (new Run(settings))
+        {
+            Preferences.SetInt("SessionId", 0);
+            Preferences.SetText(LastAdvert, $"{settings.StartDate.Ticks}");
+            Preferences.SaveNow();
+        }
+
+        for (int start = 0; start < 2; start++)
+        {
+            using var run = new Run(settings);
+            new SceneObject("System").Add<VSystem>();
+            Preferences.Save();
+            run.Step();
+            Preferences.Store.Lock();
+            Assert.Equal($"{settings.StartDate.AddHours(7).Ticks}", Preferences.GetText(LastAdvert));
+        }
+    }
+
     [Theory]
     [InlineData("questMissionData", "1|two|")]
     [InlineData("gameMoney", "a lot")]
