@@ -153,7 +153,9 @@ public sealed class ResultTests : BattleFixture
         System.gameCurState = System.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
         End(MissionType.RegionMission, RegionMissionType.Main, won: true);
         Run.Current.StepFor(6f);
+        var network = Screens.HeldVideos.Install();
         System.adsController.ComputeRewardConefficient(3);
+        System.adsController.ShowRewardedVideoAds(SEGMENT_ID.WIN_GAME);
         if (!isOpen)
         {
             Result.Object.Destroy();
@@ -161,7 +163,7 @@ public sealed class ResultTests : BattleFixture
         }
 
         using var writes = new KeptWrites();
-        AdsCallbacks.OnRewardedVideoAdsCompleted(SEGMENT_ID.WIN_GAME);
+        network.End(isWatched: true);
         Run.Current.StepFor(1f);
         Assert.Equal("cash 1035 gold 0 xp 60", Won());
         writes.AssertWhole();
