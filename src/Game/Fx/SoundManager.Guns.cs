@@ -18,11 +18,19 @@ public sealed partial class SoundManager
 
     public void GunShoot(GunConfigRecord? gun)
     {
-        PlayOfGun(gun?.soundShoot ?? NoSound);
+        if (gun != null && gun.soundShoot != NoSound)
+        {
+            GunShoot(gun.soundShoot, 1f);
+        }
+
         Alarm(0.006f);
     }
 
-    public void GunShoot(int shootsoundid, float volume) => PlayAudio2D(VUtil.GetPathEffByID(shootsoundid), 0, volume);
+    public void GunShoot(int shootsoundid, float volume)
+    {
+        string path = VUtil.GetPathEffByID(shootsoundid);
+        Start(path, 0f, volume, 0f, Hearing.Here, IsFlame(path) ? default : shots);
+    }
 
     public void GunShootEnd(GunConfigRecord? gun)
     {
@@ -55,7 +63,14 @@ public sealed partial class SoundManager
         gun == null ? null : PlayAudio2DHaveControl(VUtil.GetPathEffByID(gun.soundLoad), false);
 
     /// <summary>An empty case has left the gun, and reaches the ground a moment later.</summary>
-    public void ShellFalls() => PlayInBurst("Sound/Impacts/Shell", ShellFall, ShellFall / 2);
+    public void ShellFalls()
+    {
+        const string shell = "Sound/Impacts/Shell";
+        if (VolumeInBurst(shell, ShellFall / 2) is > 0 and var volume)
+        {
+            Start(shell, ShellFall, volume, 0f, Hearing.Here, things);
+        }
+    }
 
     public void SkillShot(Skill_Type type)
     {

@@ -20,14 +20,11 @@ public sealed partial class SoundManager
     private readonly Dictionary<string, double> lastHeard = [];
 
     /// <summary>For what may happen several times at one moment: that is heard once.</summary>
-    /// <param name="moment">
-    /// Seconds. With a delay it must be long enough: one more play of a clip ends the oldest, also before it was heard.
-    /// </param>
-    public void PlayInBurst(string path, float delay = 0, float moment = OneMoment)
+    public void PlayInBurst(string path)
     {
-        if (VolumeInBurst(path, moment) is > 0 and var volume)
+        if (VolumeInBurst(path) is > 0 and var volume)
         {
-            PlayAudio2D(path, delay, volume);
+            PlayAudio2D(path, volume: volume);
         }
     }
 
@@ -68,6 +65,9 @@ public sealed partial class SoundManager
     /// <summary>A bullet on somebody who cannot be hurt now.</summary>
     public void BulletDeflected(Vector3 point) => PlayImpact(EffectID.TrollProtected, point);
 
+    /// <summary>A boss loses a plate of his armour, or several.</summary>
+    public void IronTornOff(Vector3 place) => PlayImpact("Sound/Bosses/ForemanPlateOff", place);
+
     /// <summary>A breath of fire has reached somebody.</summary>
     public void BodyBurns(Vector3 point) => PlayImpact("Sound/Impacts/Burn", point);
 
@@ -87,6 +87,9 @@ public sealed partial class SoundManager
     }
 
     /// <summary>For a sound that is about to play again; 0 when it has only just begun.</summary>
+    /// <param name="moment">
+    /// Seconds. With a delay it must be long enough: one more play of a clip ends the oldest, also before it was heard.
+    /// </param>
     private float VolumeInBurst(string path, float moment = OneMoment)
     {
         double pause = Clock.RealTime - lastHeard.GetValueOrDefault(path, double.NegativeInfinity);

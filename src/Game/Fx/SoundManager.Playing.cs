@@ -20,6 +20,10 @@ public sealed partial class SoundManager
     /// <summary>The same for what goes on in the background.</summary>
     private const float LoopDies = 0.5f;
 
+    /// <summary>No stone breaks twice alike, and a gun is almost the same each time.</summary>
+    private static readonly Variation things = new(0, 0.08f, false),
+        shots = new(0, 0.03f, false);
+
     private readonly Dictionary<string, SourcePool> dicNameAuPoolAu = [];
     private readonly SoundSource?[] aSLoopSound = new SoundSource?[3];
 
@@ -39,7 +43,7 @@ public sealed partial class SoundManager
         float volume = 1,
         float addPitch = 0,
         float size = Hearing.Impact
-    ) => Start(filename, delay, volume, addPitch, Hearing.From(place, size));
+    ) => Start(filename, delay, volume, addPitch, Hearing.From(place, size), things);
 
     private float Start(string filename, float delay, float volume, float addPitch, Hearing heard, Variation variation = default)
     {

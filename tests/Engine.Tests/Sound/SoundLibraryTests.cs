@@ -21,10 +21,10 @@ public sealed class SoundLibraryTests(ITestOutputHelper output)
         ("Sound/Zombies/", -32, -20.5),
         ("Sound/Bosses/", -25, -20),
         ("Sound/Player/", -30, -23),
-        ("Sound/Places/Harbour", -27, -22),
+        ("Sound/Places/Harbour", -27, -20),
         ("Sound/Places/", -35, -29),
         ("Sound/Music/Battle/", -29.5, -20),
-        ("Sound/Music/", -25.5, -13),
+        ("Sound/Music/", -25.5, -12),
     ];
 
     [Fact]

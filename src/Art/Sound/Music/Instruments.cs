@@ -6,9 +6,10 @@ namespace SableFen.Art.Sound.Music;
 /// <summary>Things that sustain: bows, brass, and the harbour's own voices.</summary>
 public static class Instruments
 {
-    /// <summary>A bowed string: saw-shaped motion, a wooden body that favours 230 and 430 Hz, vibrato that comes late.</summary>
+    /// <summary>A bowed string: saw-shaped motion, a wooden body that favours 230 and 430 Hz, vibrato that comes late, and the bow's hair.</summary>
     public static Signal WarmString(double hertz, double seconds, double force, Random random) =>
-        Bowed(hertz, seconds, rise: 0.7, fall: 1.1, brightness: 950, random);
+        Bowed(hertz, seconds, rise: 0.7, fall: 1.1, brightness: 1700, random)
+            .Add(Noise.Pink(random, seconds).BandPass(4200, 0.6).Shape(Envelope.Swell(0.7, seconds, 0.8)).Normalize(), 0, 0.015);
 
     public static Signal TenseString(double hertz, double seconds, double force, Random random) =>
         Bowed(hertz, seconds, rise: 0.16, fall: 0.35, brightness: 2400, random);
@@ -81,6 +82,8 @@ public static class Instruments
             (3.01, 2.0, 0.35),
             (4.17, 1.2, 0.22),
             (5.43, 0.8, 0.12),
+            (8.21, 0.45, 0.08),
+            (11.3, 0.25, 0.05),
         ];
         var modes = partials.SelectMany(partial =>
             new[]
@@ -89,7 +92,7 @@ public static class Instruments
                 new Mode(hertz * partial.Ratio * random.Between(1.0012, 1.0028), partial.Decay * 0.9, partial.Level * 0.6),
             }
         );
-        return Solids.Knock(random, 1.5).Ring(8, [.. modes]).LowPass(3800).Normalize().Fade(0.001, 1.5);
+        return Solids.Knock(random, 1.5).Ring(8, [.. modes]).LowPass(6000).Normalize().Fade(0.001, 1.5);
     }
 
     /// <summary>A ship's horn behind the fog: only its lowest overtones arrive.</summary>
@@ -108,7 +111,7 @@ public static class Instruments
         var length = seconds * 1.6;
         return Noise
             .Pink(random, length)
-            .LowPass(Envelope.Through((0, 250), (length * 0.4, 950), (length, 200)))
+            .LowPass(Envelope.Through((0, 250), (length * 0.4, 3200), (length, 300)))
             .HighPass(90)
             .Shape(Envelope.Swell(length * 0.45, length, length * 0.5));
     }

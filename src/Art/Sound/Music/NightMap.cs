@@ -100,7 +100,7 @@ public static class NightMap
             },
             new("sea", "night", Instruments.Sea, Waves)
             {
-                Level = 0.13,
+                Level = 0.30,
                 Players = 2,
                 Hall = 0.1,
             },

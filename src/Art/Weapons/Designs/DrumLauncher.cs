@@ -42,7 +42,7 @@ public sealed class DrumLauncher() : GunDesign("MGL")
 
     public override GunSound[] Sounds =>
         [
-            GunSound.Shoot(-18.5, SpecialGuns.GrenadeLauncher),
+            GunSound.Shoot(-17.3, SpecialGuns.GrenadeLauncher),
             GunSound.Reload(
                 ReloadTime,
                 (0.08, 1, Handling.Cylinder),

@@ -44,7 +44,7 @@ public sealed class PumpShotgun() : GunDesign("M3S90")
                     RoarDecay = 0.43,
                     RoarEndHertz = 400,
                     VoiceHertz = 150,
-                    Loudness = -18.5,
+                    Loudness = -17.6,
                 },
                 (bang, random) => bang.Add(Handling.Pump(random).Normalize(), random.Vary(0.36, 0.04), 0.5)
             ),

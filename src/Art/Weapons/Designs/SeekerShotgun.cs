@@ -53,7 +53,7 @@ public sealed class SeekerShotgun() : GunDesign("AS50")
                     RoarEndHertz = 620,
                     VoiceHertz = 460,
                     Mechanism = [(0.020, 700, 0.26), (0.055, 1900, 0.20)],
-                    Loudness = -19,
+                    Loudness = -18.2,
                 },
                 Signatures.SeekerChirps
             ),

@@ -151,7 +151,7 @@ public sealed class ForemanArmour : Component, IPoseModifier
             sparks.Position = PlaceOf(plate);
         }
 
-        SoundManager.instance.PlayInBurst("Sound/Bosses/ForemanPlateOff");
+        SoundManager.instance.IronTornOff(PlaceOf(plate));
         Throw(plate);
     }
 
