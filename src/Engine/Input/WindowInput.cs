@@ -8,7 +8,8 @@ public sealed class WindowInput : InputDevice
 {
     private readonly HashSet<Key> pressed = [];
     private string typed = "";
-    private bool jumps;
+    private bool jumps,
+        isFirstMovement;
     private Vector2 movement,
         screen;
 
@@ -68,10 +69,13 @@ public sealed class WindowInput : InputDevice
     public override void BeginFrame()
     {
         // Not in pixels on a Mac: the same movement of the hand turns the view as far on a dense screen.
-        movement =
-            jumps || screen != Screen.Size || !Raylib.IsWindowFocused()
-                ? Vector2.Zero
-                : Raylib.GetMouseDelta() * new Vector2(1f, -1f);
+        Vector2 moved = Raylib.GetMouseDelta() * new Vector2(1f, -1f);
+
+        // Where the pointer really is after a jump, the window may learn only from its next message, and that may be a click much
+        // later: the first movement doesn't count either.
+        bool isMovedByWindow = jumps || screen != Screen.Size || !Raylib.IsWindowFocused();
+        movement = isMovedByWindow || isFirstMovement ? Vector2.Zero : moved;
+        isFirstMovement = isMovedByWindow || (isFirstMovement && moved == Vector2.Zero);
         jumps = screen != Screen.Size;
         screen = Screen.Size;
         for (var button = PointerButton.Left; button <= PointerButton.Middle; button++)
