@@ -65,6 +65,22 @@ public sealed class PromoTests : MapFixture
         Assert.Equal(expected, string.Join(", ", offers));
     }
 
+    /// <summary>A gun of the second district is no use to who is in the third.</summary>
+    [Theory]
+    [InlineData(2, 0, 5, 0, true)]
+    [InlineData(3, 0, 5, 0, false)]
+    [InlineData(3, 0, 10, 2, true)]
+    [InlineData(3, 1, 10, 2, true)]
+    [InlineData(3, 1, 9, 1, false)]
+    public void An_offer_whose_gun_is_outgrown_gives_way_at_once(int region, int running, int rank, int next, bool isOnSale)
+    {
+        (Player.curPromo, Player.lastTimeOpenPromoPack) = (running, Clock.Now.AddHours(-1).Ticks);
+        Game.level = rank;
+        ReachRegion(region);
+        Run.StepFor(33f);
+        Assert.Equal((next, isOnSale), (Player.curPromo, Map.DoorButton("RecommendPack")!.Object.Active));
+    }
+
     /// <summary>Rules: what follows a step when it was bought, and when it was not.</summary>
     [Theory]
     [InlineData("0:2:1 1:3:3 2:3:-1 3:-1:-1", "", "", 1)]
@@ -334,6 +350,14 @@ public sealed class PromoTests : MapFixture
         Map.Hide();
         Map.Show();
         Map.EnterRegion();
+    }
+
+    private static void ReachRegion(int region)
+    {
+        while (Game.regionManager.curActiveRegion < region)
+        {
+            Game.regionManager.CheatCleanCurRegion();
+        }
     }
 
     private static void WriteRules(params ConfigPromoRuleRecord[] rules)

@@ -64,7 +64,7 @@ public sealed partial class ControlMap2D
         {
             if (running.id == 0 && TicksLeft(running) > 0)
             {
-                return; // The first offer always runs its full time.
+                return; // The first offer always runs its full time, as long as it sells something.
             }
 
             Game.IgnoreUnboughtPacks(running.id, TYPE.STARTER);
@@ -86,7 +86,9 @@ public sealed partial class ControlMap2D
 
     private static bool HasPacks(int promo) => Game.GetPromoRecommend(promo, TYPE.STARTER).Count > 0;
 
-    private static long TicksLeft(RecommendRecord promo) => Game.recommendPackManager.StarterTicksLeft(promo.id);
+    /// <summary>A step is over early when nothing of it is left that the player could use.</summary>
+    private static long TicksLeft(RecommendRecord promo) =>
+        HasPacks(promo.id) ? Game.recommendPackManager.StarterTicksLeft(promo.id) : -1;
 
     /// <summary>The running step's time is over: it repeats, or gives way to what the rules now say.</summary>
     internal void CheckPromoExpiry()
@@ -103,7 +105,7 @@ public sealed partial class ControlMap2D
                 FindNextPromo(false, 0);
             }
         }
-        else if (running.id == 0 && nextPromo_Temp == -1)
+        else if ((running.id == 0 || !HasPacks(running.id)) && nextPromo_Temp == -1)
         {
             ActiveTriggerPromo();
         }
@@ -115,7 +117,7 @@ public sealed partial class ControlMap2D
     private static string OfferTimeLeft()
     {
         IEnumerable<long> times = SpecialOfferForm.Both.Where(form => form.HasUnbought).Select(form => form.TicksLeft);
-        if (promosCof is { } running && HasPacks(running.id))
+        if (promosCof is { } running)
         {
             times = times.Prepend(TicksLeft(running));
         }
@@ -226,7 +228,7 @@ public sealed partial class ControlMap2D
             return;
         }
 
-        if (TicksLeft(running) > 0 && HasPacks(running.id))
+        if (TicksLeft(running) > 0)
         {
             TryOpenPromoPackDialog(0f, TYPE.STARTER, running.id, -1);
             return;
