@@ -25,8 +25,7 @@ public sealed partial class VSystem
     public string GetChallengeMissionDes(int gunid)
     {
         const int Clear = 5317,
-            HoldOut = 5318,
-            PutDown = 5322;
+            HoldOut = 5318;
         ConfigManager tables = ConfigManager.instance;
         return
             tables.configChallengeMode.GetConfigByID(GetCurrentChallengeMissionId(gunid)) is { } challenge
@@ -35,11 +34,7 @@ public sealed partial class VSystem
             {
                 ChallengeType.ClearTheMap => VUtil.GetString(Clear),
                 ChallengeType.Survive => string.Format(VUtil.GetString(HoldOut), goal.count),
-                ChallengeType.KillZombieByType => string.Format(
-                    VUtil.GetString(PutDown),
-                    goal.count,
-                    VUtil.GetString(GameFacts.ZombieNameId(goal.zombie))
-                ),
+                ChallengeType.KillZombieByType => goal.ToDesString(),
                 _ => "",
             }
             : "";

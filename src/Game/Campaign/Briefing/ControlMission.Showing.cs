@@ -49,16 +49,8 @@ public sealed partial class ControlMission
     private static string GetBattleChallengeDes(BattleConfig battle) =>
         Tables.configChallengeMission.GetConfigByID(battle.ChallengeId) is not { } goal
             ? ""
-            : (ChallengeType)goal.challengetype switch
-            {
-                ChallengeType.Survive => string.Format(VUtil.GetString(5318), goal.count),
-                ChallengeType.KillZombieByType => string.Format(
-                    VUtil.GetString(5322),
-                    goal.count,
-                    VUtil.GetString(GameFacts.ZombieNameId(goal.zombie))
-                ),
-                _ => goal.ToDesString(),
-            };
+            : goal.challengetype == (byte)ChallengeType.Survive ? string.Format(VUtil.GetString(5318), goal.count)
+            : goal.ToDesString();
 
     private static string MissionLine(int number, string text) => Pair(string.Format(Say("Mission {0}"), number), text);
 

@@ -45,7 +45,7 @@ public sealed class ConfigChallengeMissionRecord
         {
             ChallengeType.ClearTheMap => VUtil.GetString(5317, false),
             ChallengeType.Survive => $"{VUtil.GetString(5329, false)} {count}(s)",
-            ChallengeType.KillZombieByType => $"{VUtil.GetString(5328, false)} {count} {ZombieName()}",
+            ChallengeType.KillZombieByType => Counted(5322, ZombieName()),
             ChallengeType.KillAnyZombie => Counted(2101),
             ChallengeType.FindAndKill => Counted(5501),
             ChallengeType.Protect => string.Format(CultureInfo.InvariantCulture, VUtil.GetString(5500, false), VictimName()),
@@ -53,7 +53,8 @@ public sealed class ConfigChallengeMissionRecord
             _ => "",
         };
 
-    private string Counted(int text) => string.Format(CultureInfo.InvariantCulture, VUtil.GetString(text, false), count);
+    private string Counted(int text, string what = "") =>
+        string.Format(CultureInfo.InvariantCulture, VUtil.GetString(text, false), count, what);
 
     private string ZombieName() => VUtil.GetString(GameFacts.ZombieNameId(zombie), false);
 

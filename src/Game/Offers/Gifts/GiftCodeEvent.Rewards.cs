@@ -50,7 +50,7 @@ public sealed partial class GiftCodeEvent
                 break;
             case GiftCodeType.EVENT_HALLOWEEN16_TOKEN:
                 Game.AddLazyEventTokens(addAmout, invi: true);
-                Redeemed(TextItem, addAmout, Say(Game.EventStatics.eventTokenName));
+                Redeemed(TextItem, $"{addAmout} ×", Say(Game.EventStatics.eventTokenName));
                 break;
             case GiftCodeType.GUN_SKIN when GunInfos.IsValidGunName(gun):
                 Game.UnlockGunByEvent(gun, addAmout);
