@@ -103,10 +103,10 @@ public sealed partial class EffectPoolManager
         return bar;
     }
 
-    /// <summary>Health bars lie behind the battle's HUD, all else on the screen before it.</summary>
+    /// <summary>Health bars lie behind the battle's HUD and the numbers of damage, all else on the screen before them.</summary>
     private SceneObject LayerOf(string path) =>
         path == HealthBar.Path
-            ? Layer(ref belowScreens, "Marks in the scene", -1).Object
+            ? Layer(ref belowScreens, "Marks in the scene", -2).Object
             : Layer(ref aboveScreens, "Marks on the screen", 10).Object;
 
     private UiRoot Layer(ref UiRoot? layer, string name, int depth)
