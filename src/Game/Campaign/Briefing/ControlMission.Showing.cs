@@ -47,10 +47,9 @@ public sealed partial class ControlMission
 
     /// <summary>The battle's goal in one line.</summary>
     private static string GetBattleChallengeDes(BattleConfig battle) =>
-        Tables.configChallengeMission.GetConfigByID(battle.ChallengeId) is not { } goal
-            ? ""
-            : goal.challengetype == (byte)ChallengeType.Survive ? string.Format(VUtil.GetString(5318), goal.count)
-            : goal.ToDesString();
+        Tables.configChallengeMission.GetConfigByID(battle.ChallengeId) is not { } goal ? ""
+        : goal.challengetype == (byte)ChallengeType.Survive ? string.Format(VUtil.GetString(5318), goal.count)
+        : goal.ToDesString();
 
     private static string MissionLine(int number, string text) => Pair(string.Format(Say("Mission {0}"), number), text);
 
