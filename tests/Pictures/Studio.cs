@@ -24,6 +24,14 @@ public static class Studio
     public static Screenshot Shot(string name, Action build, float seconds = 0f, Quality? quality = null) =>
         thread.Value.Invoke(() => Take(name, build, seconds, quality ?? Quality.High));
 
+    /// <summary>Several pictures of one run, each with what leads to it.</summary>
+    public static List<Screenshot> Series(IEnumerable<(string Name, Action Build)> steps) =>
+        thread.Value.Invoke(() =>
+        {
+            using Run run = Begin(Quality.High);
+            return steps.Select(step => Take(run, step.Name, step.Build, 0f, Quality.High)).ToList();
+        });
+
     /// <summary>The same moment in both qualities.</summary>
     public static (Screenshot High, Screenshot Low) BothQualities(string name, Action build, float seconds = 0f) =>
         (Shot(name, build, seconds, Quality.High), Shot(name, build, seconds, Quality.Low));
@@ -94,6 +102,11 @@ public static class Studio
     private static Screenshot Take(string name, Action build, float seconds, Quality quality)
     {
         using Run run = Begin(quality);
+        return Take(run, name, build, seconds, quality);
+    }
+
+    private static Screenshot Take(Run run, string name, Action build, float seconds, Quality quality)
+    {
         Renderer.IsOn = false;
         TextureData? image = null;
         try
