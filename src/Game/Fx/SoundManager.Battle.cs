@@ -90,7 +90,7 @@ public sealed partial class SoundManager
     /// </summary>
     public void ZombieSuffers(ZombieBase who)
     {
-        if (who.isDead() || who.isImmune() || VolumeInBurst("Sound/Zombies/Cry", BetweenCries) == 0)
+        if (who.isDead() || who.IsInvulnerable || VolumeInBurst("Sound/Zombies/Cry", BetweenCries) == 0)
         {
             return;
         }

@@ -32,7 +32,8 @@ public abstract partial class ZombieBase
     /// <summary>In campaign missions the row of a zombie tells how much more a head shot takes, and the head has no health of its own.</summary>
     protected static bool HeadIsMultiplier => game.missiontype == MissionType.RegionMission;
 
-    private bool IsStillImmortal => isARBonus && game.missiontype == MissionType.AR && immortal_Timer > 0f;
+    /// <summary>Nothing hurts it now. Bonus zombies have some seconds of that, whatever their kind.</summary>
+    public bool IsInvulnerable => isImmune() || (isARBonus && game.missiontype == MissionType.AR && immortal_Timer > 0f);
 
     /// <summary>One shot that hit one part.</summary>
     public virtual void BeHit(
@@ -114,7 +115,7 @@ public abstract partial class ZombieBase
     /// <summary>Nothing hurts it now, and whoever tries sees and hears that at the place he hit.</summary>
     public bool Deflects(Vector3 pointHit)
     {
-        bool isVain = isImmune() || IsStillImmortal;
+        bool isVain = IsInvulnerable;
         if (isVain)
         {
             ControlEffectObject.instance?.HitProtectedZombie(Object, pointHit);

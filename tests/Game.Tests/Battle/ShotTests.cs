@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
+using SableFen.Game.Fx;
 using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Tests.Battle;
@@ -45,6 +46,23 @@ public class ShotTests
         BulletHit[] told = [new() { distance = 3f }, new() { distance = 1f }, new() { distance = 3f }, new() { distance = 2f }];
         Array.ForEach(told, hit => VUtil.AddBulletHit(hit, hits));
         Assert.Equal([told[1], told[3], told[0], told[2]], hits);
+    }
+
+    /// <summary>A bonus zombie has some seconds in which nothing hurts it. A flame then glances off, and makes nobody cry out.</summary>
+    [Theory]
+    [InlineData(0f, true)]
+    [InlineData(10f, false)]
+    public void Only_who_is_hurt_cries_out(float protectedFor, bool cries)
+    {
+        using var range = new ShootingRange(GUNID.FlameThrower);
+        range.Game.missiontype = MissionType.AR;
+        ZombieBase zombie = range.Zombie(new Vector3(0f, 0f, 3f), health: 1000f);
+        (zombie.isARBonus, zombie.immortal_Timer) = (true, protectedFor);
+        range.AimAt(zombie.bodyPart!.fastCollider!.colliderNodes[0].GetWorldCenter());
+        range.Hud.OnFireBtnPressEvent(true);
+        range.Pass(1.5f);
+        Assert.Equal(cries, zombie.curTotalHP < zombie.totalHP);
+        Assert.Equal(cries, SoundManager.instance.Object.Children.Any(sound => sound.Name == "Sound/Zombies/Cry"));
     }
 
     [Fact]

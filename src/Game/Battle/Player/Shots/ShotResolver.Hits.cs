@@ -73,7 +73,7 @@ public sealed partial class ShotResolver
         bool isKilled = false;
         if (root.Get<ZombieBase>() is { isDeadAlready: false } zombie)
         {
-            if (gunType != GunType.MiniGrenades || zombie.Kind.FeelsGrenadeImpact || zombie.isImmune())
+            if (gunType != GunType.MiniGrenades || zombie.Kind.FeelsGrenadeImpact || zombie.IsInvulnerable)
             {
                 bool isArmoured = zombie.protector?.IsProtected() == true;
                 bool isFelt = part.BeHit(pointHitFast, toPoint - fromPoint, freezeBySkin, shooter.Damage);
