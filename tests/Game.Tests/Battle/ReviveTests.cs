@@ -96,6 +96,23 @@ public sealed class ReviveTests : IDisposable
             (drone.bullets, zombie.curTotalHP, drone.Object.Position, Find.One<GrenadesController>()?.Object.Position ?? default);
     }
 
+    /// <summary>He pressed the button in the frame in which he fell, and then gave up.</summary>
+    [Fact]
+    public void Rage_does_not_raise_the_dead()
+    {
+        ZombieBase zombie = range.Zombie(new Vector3(0f, 0f, 12f));
+        Gameplay.instance.gamePlayWaves.Add(new GPWave { zombieList = [new ZombieSpawned { zombieBase = zombie }] });
+        range.Pass(7f);
+        Gameplay.instance.currWaveBattle = 0;
+        Gameplay.instance.SlowMotionZombies();
+        Die(zombie, protectedFor: 0f);
+        range.Pass(1f);
+        Assert.True(range.Player.AlreadyDead());
+        Offer.CancleClick();
+        range.Pass(1f);
+        Assert.True(range.Player.AlreadyDead());
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

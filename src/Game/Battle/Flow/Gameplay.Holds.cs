@@ -42,10 +42,7 @@ public sealed partial class Gameplay
         StartRoutine(VUtil.Delay(SecondsAfterRevival, () =>
             {
                 ResumeAllZombie(ZombieHold.Revived);
-                if (game.player?.isDead() == false)
-                {
-                    game.player.Immortal();
-                }
+                game.player?.Immortal();
             }));
     }
 

@@ -217,8 +217,8 @@ public sealed partial class PlayerController
         MainUIEvent.Instance?.DisableGrenadeAndAidEffect();
     }
 
-    /// <summary>Nothing hurts for a while. That does not raise the dead.</summary>
-    public void Immortal() => currentPlayerState = AlreadyDead() ? ePlayerState.Dead : ePlayerState.BeginImmortal;
+    /// <summary>Nothing hurts for a while.</summary>
+    public void Immortal() => Become(ePlayerState.BeginImmortal);
 
     /// <param name="aidCountEffect">Shown on the screen while the kit works, as is the other.</param>
     public void UseAidKid(SceneObject? aidCountEffect, SceneObject? tweealphRestoreHPOB)
@@ -249,6 +249,9 @@ public sealed partial class PlayerController
             Tween.PlayAll(effect);
         }
     }
+
+    /// <summary>Rage and walks may begin in the frame in which he falls. Only a revival raises the dead.</summary>
+    private void Become(ePlayerState state) => currentPlayerState = AlreadyDead() ? ePlayerState.Dead : state;
 
     private void RefreshHpAndMp()
     {

@@ -80,7 +80,7 @@ public sealed partial class PlayerController
         navAgent.AngularSpeed = 180;
         navAgent.IsStopped = false;
         navAgent.Destination = pos.position;
-        currentPlayerState = AlreadyDead() ? ePlayerState.Dead : ePlayerState.Move; // Who has just died walks when he comes back.
+        Become(ePlayerState.Move); // Who has just died walks when he comes back.
         battlePlayer?.sm.SwitchState(BattlePlayer.STATE_RUN);
         cameraAnim.PlayCamPlayerMove();
     }
