@@ -48,6 +48,7 @@ using var run = new Run(
         Headless = false,
         DataFolder = home,
         Seed = seed,
+        Built = File.GetLastWriteTimeUtc(Environment.ProcessPath ?? ""),
     }
 );
 if (claim is { IsFirst: false })

@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 using SableFen.Game.Core;
 
 namespace SableFen.Game.PlayerData;
@@ -10,9 +8,8 @@ public sealed partial class UserData
     private static readonly TimeSpan longestTrial = TimeSpan.FromDays(30);
 
     /// <summary>What is left of a boost's timed trial; none without one.</summary>
-    public TimeSpan? TrialLeftOf(BoostItems boost)
-    {
-        ref long end = ref CollectionsMarshal.GetValueRefOrNullRef(inventoryBoostItemTrialTime, (int)boost);
-        return Unsafe.IsNullRef(ref end) ? null : Countdown.Until(ref end, longestTrial).Left;
-    }
+    public TimeSpan? TrialLeftOf(BoostItems boost) =>
+        inventoryBoostItemTrialTime
+            .Read((int)boost, longestTrial, static (ref long end, TimeSpan length) => Countdown.Until(ref end, length))
+            ?.Left;
 }

@@ -51,7 +51,7 @@ public sealed partial class ControlMap2D
             CheckSales();
         }
 
-        game.lastplayinglocaltime = Countdown.Begin();
+        game.lastplayinglocaltime = GameDay.Saved.Ticks;
         HideFirstPurchasePackBtn();
         if (!game.IsStoryPlaying)
         {

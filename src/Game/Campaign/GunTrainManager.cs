@@ -89,6 +89,19 @@ public sealed partial class GunTrainManager
         return Player.HaveTrialMissionInDay != 0;
     }
 
+    /// <summary>Yesterday's trial gives way to today's. True when it has, or when there is no gun to lend.</summary>
+    internal bool BeginDay()
+    {
+        CheckRefreshMissionByNewDay();
+        if (Player.HaveTrialMissionInDay != 0)
+        {
+            return false;
+        }
+
+        CreateForToday();
+        return true;
+    }
+
     public void RemoveGunTrialMission()
     {
         Player.MissionTrialId = Player.HaveTrialMissionInDay = 0;
@@ -142,7 +155,7 @@ public sealed partial class GunTrainManager
     {
         Player.HaveTrialMissionInDay = 1;
         Player.MissionTrialId = trial;
-        Player.DateTriggerMission = Countdown.Begin();
+        Player.DateTriggerMission = GameDay.Saved.Ticks;
         if (gun > 0 && !Player.MissionTriggerTrial.Contains(gun))
         {
             Player.MissionTriggerTrial.Add(gun);

@@ -1,12 +1,11 @@
 using System.Globalization;
 using SableFen.Engine;
-using SableFen.Game.Net;
 
 namespace SableFen.Game.Core;
 
 /// <summary>
-/// A wait, read from the moment that the profile keeps: its beginning or its end. It never lasts longer than its length. A moment
-/// that a wrong clock has put further ahead is moved to where it would be had the wait begun now, and is saved so.
+/// A wait, read from the moment that the profile keeps: its beginning or its end. It never lasts longer than its length. What a wrong
+/// clock has left is mended as <see cref="ClockHistory"/> says.
 /// </summary>
 /// <param name="Passed">Since it began; goes on after its end.</param>
 public readonly record struct Countdown(TimeSpan Length, TimeSpan Passed)
@@ -15,6 +14,8 @@ public readonly record struct Countdown(TimeSpan Length, TimeSpan Passed)
 
     public bool IsOver => Passed >= Length;
 
+    public DateTime Began => GameClock.Now - Passed;
+
     /// <summary>How much of it has passed, from 0 to 1.</summary>
     public float Share => IsOver ? 1f : (float)(Passed / Length);
 
@@ -22,20 +23,18 @@ public readonly record struct Countdown(TimeSpan Length, TimeSpan Passed)
     public static Countdown Since(ref long begin, TimeSpan length, TimeForm? form = null)
     {
         form ??= TimeForm.Ticks;
-        long now = form.Now;
-        SetForward(ref begin, 0, form);
-        Mend(ref begin, now);
-        return new(length, TimeSpan.FromTicks(Math.Max(0, now - begin) * form.Unit));
+        return new(length, TimeSpan.FromTicks(Math.Max(0, form.Now - Read(ref begin, form)) * form.Unit));
     }
 
     /// <param name="end">0 for a wait that never began, which is over.</param>
     public static Countdown Until(ref long end, TimeSpan length, TimeForm? form = null)
     {
         form ??= TimeForm.Ticks;
-        (long now, long whole) = (form.Now, length.Ticks / form.Unit);
-        SetForward(ref end, whole, form);
-        Mend(ref end, now + whole);
-        return new(length, TimeSpan.FromTicks(Math.Max(0, whole - (end - now)) * form.Unit));
+        long whole = length.Ticks / form.Unit,
+            begin = end - whole;
+        TimeSpan passed = TimeSpan.FromTicks(Math.Max(0, form.Now - Read(ref begin, form)) * form.Unit);
+        end = begin + whole;
+        return new(length, passed);
     }
 
     /// <summary>A wait whose beginning lies in the preferences, beside the profile.</summary>
@@ -65,34 +64,40 @@ public readonly record struct Countdown(TimeSpan Length, TimeSpan Passed)
     }
 
     /// <summary>The beginning of a wait that begins now.</summary>
-    public static long Begin(TimeForm? form = null) => (form ?? TimeForm.Ticks).Now;
+    public static long Begin(TimeForm? form = null) => (form ?? TimeForm.Ticks).Of(GameClock.History.Count(GameClock.Now));
 
     /// <summary>The end of a wait that begins now.</summary>
     public static long EndAfter(TimeSpan length, TimeForm? form = null) =>
-        (form ?? TimeForm.Ticks).Now + length.Ticks / (form ?? TimeForm.Ticks).Unit;
+        Begin(form) + length.Ticks / (form ?? TimeForm.Ticks).Unit;
 
     /// <summary>Until a date that the server has announced; negative after it.</summary>
     public static TimeSpan LeftUntil(DateTime date) => date - GameClock.Now;
 
     public static bool IsPast(DateTime date) => LeftUntil(date) <= TimeSpan.Zero;
 
-    /// <summary>What began in this run before the server told that the device is behind goes forward with the clock.</summary>
-    private static void SetForward(ref long moment, long length, TimeForm form)
+    /// <summary>When a wait began by the clock of now. That is saved as soon as the clock is sure.</summary>
+    private static long Read(ref long begin, TimeForm form)
     {
-        (DateTime from, DateTime to, TimeSpan by) = ServerConfigManager.instance.LateClock;
-        if (by > TimeSpan.Zero && moment - length >= form.Of(from) && moment - length <= form.Of(to))
+        ClockHistory history = GameClock.History;
+        (DateTime from, DateTime to, TimeSpan by) = history.Corrected;
+        long saved = begin;
+        if (by != TimeSpan.Zero && begin >= form.Of(from) && begin <= form.Of(to))
         {
-            moment += by.Ticks / form.Unit;
-            VSystem.instance.isGameResourceChanged = true;
+            begin += by.Ticks / form.Unit;
         }
-    }
 
-    internal static void Mend(ref long moment, long latest)
-    {
-        if (moment > latest && GameClock.IsSure)
+        long read = begin;
+        if (begin > (history.IsInDoubt ? form.Of(history.Since) : form.Now))
         {
-            moment = latest;
+            read = Math.Min(begin - history.Gap.Ticks / form.Unit, form.Now);
+            begin = GameClock.IsSure ? read : begin;
+        }
+
+        if (begin != saved)
+        {
             VSystem.instance.isGameResourceChanged = true;
         }
+
+        return read;
     }
 }

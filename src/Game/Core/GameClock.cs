@@ -11,8 +11,13 @@ public static class GameClock
     public static DateTime Now => ServerConfigManager.instance.ServerNow;
 
     /// <summary>
-    /// The time will not be corrected any more in this run. Before, a saved moment that seems to lie ahead may be right, and the
-    /// device's clock behind.
+    /// Neither will the time be corrected in this run, nor is it before a time that the clock has shown already. Else a saved moment
+    /// that seems to lie ahead may be right.
     /// </summary>
-    public static bool IsSure => !ServerConfigManager.instance.IsTimeAwaited;
+    public static bool IsSure => !ServerConfigManager.instance.IsTimeAwaited && !History.IsInDoubt;
+
+    internal static ClockHistory History => ServerConfigManager.instance.History;
+
+    /// <summary>In every write of the profile, whose moments it explains.</summary>
+    internal static void Save() => History.Save(Now);
 }

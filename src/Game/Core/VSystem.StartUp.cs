@@ -145,7 +145,7 @@ public sealed partial class VSystem
         {
             // Who played before this date was kept counts as here for some days.
             int earlier = userData.sessionId == 0 ? 0 : DataPlayerDefault.CHALLENGEMODE_UNLOCK_NUMOFDAY;
-            userData.firstStartTime = GameClock.Now.AddDays(-earlier).Ticks;
+            userData.firstStartTime = Countdown.Begin() - earlier * TimeSpan.TicksPerDay;
             Preferences.SetText("FirstStartTime", $"{userData.firstStartTime}");
         }
     }

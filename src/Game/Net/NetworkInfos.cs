@@ -59,6 +59,10 @@ public static class NetworkInfos
     /// <summary>The whole address of the status file.</summary>
     public static string StatusUrl => $"http://{ContentHost}{CDN_FILE_STATUS}";
 
+    /// <summary>The server runs on another computer, whose clock is not this one's.</summary>
+    public static bool IsServerElsewhere =>
+        Settings.HasServer && !(Uri.TryCreate($"http://{Game}", UriKind.Absolute, out Uri? server) && server.IsLoopback);
+
     public static string StorePage => Or(Settings.StorePage, STORE_URL);
 
     public static string DATETIME_3RDPARTY_WEBSERVICE =>
@@ -87,7 +91,7 @@ public static class NetworkInfos
         settings.Value = network;
         Web.Reachability =
             !network.HasServer ? Reachability.None
-            : Uri.TryCreate($"http://{Game}", UriKind.Absolute, out Uri? server) && server.IsLoopback ? Reachability.Always
+            : !IsServerElsewhere ? Reachability.Always
             : Reachability.AskDevice;
     }
 

@@ -1,5 +1,3 @@
-using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 using SableFen.Game.Core;
 
 namespace SableFen.Game.PlayerData;
@@ -14,18 +12,14 @@ public sealed partial class UserData
     public int? DaysSinceFirstShareOf(int product) => DaysSince(localTimeStartDailyPacks, product);
 
     /// <summary>Marks today's share as paid.</summary>
-    public void TakeShareOf(int product) => localTimeLastDailyPacks[product] = TimeForm.FileTicks.Of(GameDay.Today);
+    public void TakeShareOf(int product) => localTimeLastDailyPacks[product] = TimeForm.FileTicks.Of(GameDay.Saved.Date);
 
     /// <summary>Until a pack can be bought again; none for a pack that the player does not have.</summary>
-    public Countdown? WaitForPack(int product, int days)
-    {
-        ref long start = ref CollectionsMarshal.GetValueRefOrNullRef(serverTimeStartDailyPacks, product);
-        return Unsafe.IsNullRef(ref start) ? null : Countdown.Since(ref start, TimeSpan.FromDays(days), TimeForm.FileTicks);
-    }
+    public Countdown? WaitForPack(int product, int days) =>
+        serverTimeStartDailyPacks.Read(product, TimeSpan.FromDays(days), static (ref long start, TimeSpan length) =>
+            Countdown.Since(ref start, length, TimeForm.FileTicks)
+        );
 
-    private static int? DaysSince(Dictionary<int, long> dates, int product)
-    {
-        ref long date = ref CollectionsMarshal.GetValueRefOrNullRef(dates, product);
-        return Unsafe.IsNullRef(ref date) ? null : GameDay.Since(ref date, TimeForm.FileTicks);
-    }
+    private static int? DaysSince(Dictionary<int, long> dates, int product) =>
+        dates.Read(product, default, static (ref long date, TimeSpan _) => GameDay.Since(ref date, TimeForm.FileTicks));
 }

@@ -53,11 +53,12 @@ public sealed partial class ActionPoint
 
     private bool recharges => curAP < maxAP && rechargeTime > 0;
 
-    private long elapsed =>
-        (long)
-            Countdown
-                .Since(ref checkpointLastRecharge, TimeSpan.FromSeconds(Math.Max(0, rechargeTime)), TimeForm.UtcFileTicks)
-                .Passed.TotalSeconds;
+    private long elapsedTicks =>
+        Countdown
+            .Since(ref checkpointLastRecharge, TimeSpan.FromSeconds(Math.Max(0, rechargeTime)), TimeForm.UtcFileTicks)
+            .Passed.Ticks;
+
+    private long elapsed => elapsedTicks / TIME_UNIT;
 
     private long elapsedRemote => (baseRemoteTimer - checkpointLastRecharge) / TIME_REMOTE_UNIT;
 
@@ -66,7 +67,7 @@ public sealed partial class ActionPoint
     /// <summary>Adds the points of the whole periods that passed. True when there were any.</summary>
     public bool UpdateRecharge()
     {
-        if (!AddPeriods(elapsed, TIME_UNIT))
+        if (!AddPeriods(baseTimer, elapsedTicks, TIME_UNIT))
         {
             return false;
         }
@@ -77,7 +78,7 @@ public sealed partial class ActionPoint
 
     public bool UpdateRechargeFromRemoteServer()
     {
-        if (!AddPeriods(elapsedRemote, TIME_REMOTE_UNIT))
+        if (!AddPeriods(baseRemoteTimer, baseRemoteTimer - checkpointLastRecharge, TIME_REMOTE_UNIT))
         {
             return false;
         }
@@ -197,15 +198,16 @@ public sealed partial class ActionPoint
         }
     }
 
-    private bool AddPeriods(long waited, long unit)
+    private bool AddPeriods(long now, long waited, long unit)
     {
-        if (!recharges || waited < rechargeTime)
+        long period = rechargeTime * unit;
+        if (!recharges || waited < period)
         {
             return false;
         }
 
-        long periods = waited / rechargeTime;
-        checkpointLastRecharge += periods * rechargeTime * unit;
+        long periods = waited / period;
+        checkpointLastRecharge = now - waited % period;
         curAP = (int)Math.Min(curAP + periods, maxAP);
         return true;
     }

@@ -59,12 +59,12 @@ public sealed partial class UserData
 
     public bool IsNewUserBP() => battlePassId == 0;
 
-    public DateTime GetBPNUEndTime() => TimeForm.FileTicks.Read(battlePassNewUserEndTime);
+    public DateTime GetBPNUEndTime() => GetBPNUStartTime() + PassLength;
 
-    public DateTime GetBPNUStartTime() => GetBPNUEndTime() - PassLength;
+    public DateTime GetBPNUStartTime() => PassWait.Began;
 
     public long GetBattlePassNewUserStartTime(bool checkSkip = false) =>
-        IsNewUserBP() ? battlePassNewUserEndTime - PassLength.Ticks : 0;
+        IsNewUserBP() ? TimeForm.FileTicks.Of(GetBPNUStartTime()) : 0;
 
     /// <summary>The tier that pays the pass's glove was claimed.</summary>
     public bool CheckIfClaimEventHand() =>

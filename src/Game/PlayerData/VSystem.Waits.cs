@@ -13,6 +13,12 @@ public sealed partial class VSystem
     /// </summary>
     public void MendWaits()
     {
+        GameClock.History.Settle();
+        if (BonusDay != UnknownDay)
+        {
+            LeaveFuture(BonusDay);
+        }
+
         _ = (InstallDay, userData.PassWait, GunSaleWait, BoostSaleTicksLeft, IsSpecialCashPackVisible(), GiftCodeWait);
         _ = (recommendPackManager.StarterTicksLeft(userData.curPromo), GameDay.Since(ref userData.DateTriggerMission));
         _ = GameDay.Since(ref userData.lastLocalTimePlaying);

@@ -14,6 +14,7 @@ internal sealed class KeptWrites : IDisposable
     [
         "firebaseAbTestingInfo",
         "playingTimeInMin",
+        "clockHistory",
         "freeSpinTime",
         "checkpointLastRecharge",
         "lastTime",

@@ -1,5 +1,6 @@
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Offers;
 using SableFen.Game.Progression.Login;
 
@@ -24,6 +25,19 @@ internal sealed record SavedDay(string Name, string Key)
             {
                 game.CheckNewDay();
                 return game.IsGiftWaiting;
+            },
+        },
+        new("A visit that the battle pass counts", "pref_lastDay_login")
+        {
+            Take = game =>
+            {
+                game.CheckNewDay();
+                BattlePassEvent.CountLogin();
+            },
+            IsDue = game =>
+            {
+                game.CheckNewDay();
+                return BattlePassEvent.CountLogin();
             },
         },
         new("The gun trial", "DateTriggerMission")

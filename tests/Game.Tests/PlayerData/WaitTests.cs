@@ -3,6 +3,7 @@ using System.Text.RegularExpressions;
 using SableFen.Balance;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Protocol;
@@ -32,6 +33,7 @@ public sealed partial class WaitTests : IDisposable
         "lastTimeWaitPromoPack",
         "sessionDate",
         "inventoryBoostItemTrialTime", // A timed trial becomes trial battles when the map first shows.
+        "clockHistory",
     ];
 
     private readonly string folder = Directory.CreateTempSubdirectory("waits").FullName;
@@ -50,7 +52,7 @@ public sealed partial class WaitTests : IDisposable
             Check(game, wait => wait.LengthIn(game));
             foreach (SavedWait wait in SavedWait.All.OrderBy(wait => wait.LengthIn(game)))
             {
-                SetClock(noon + wait.LengthIn(game) + second);
+                Pass(noon + wait.LengthIn(game) + second - GameClock.Now);
                 Assert.True(wait.Left(game) == TimeSpan.Zero, $"{wait.Name} lasts longer than its length");
             }
         });
@@ -202,6 +204,7 @@ public sealed partial class WaitTests : IDisposable
             game =>
             {
                 Check(game, wait => wait.EndedWithRun ? TimeSpan.Zero : wait.LengthIn(game) - tenMinutes);
+                BattlePassEvent.CountLogin(); // Nobody had looked at the pass that day.
                 CheckDays(game, isDue: false);
             },
             zone,
@@ -292,13 +295,24 @@ public sealed partial class WaitTests : IDisposable
     /// <summary>One run of the game, saved at its end.</summary>
     /// <param name="clock">In the server's zone.</param>
     /// <param name="zone">The device's, in hours.</param>
-    private void Play(DateTime clock, Action<VSystem> play, int zone = 7, bool isOnline = true, Action? before = null)
+    /// <param name="built">In the server's zone.</param>
+    /// <param name="isKilled">Only what the run itself has written is kept.</param>
+    private void Play(
+        DateTime clock,
+        Action<VSystem> play,
+        int zone = 7,
+        bool isOnline = true,
+        Action? before = null,
+        bool isKilled = false,
+        DateTime built = default
+    )
     {
         var settings = new RunSettings
         {
             DataFolder = folder,
             Zone = TimeSpan.FromHours(zone),
             StartDate = clock.AddHours(zone - 7),
+            Built = built,
         };
         using var run = new Run(settings);
         before?.Invoke();
@@ -310,7 +324,10 @@ public sealed partial class WaitTests : IDisposable
 
         game.MendWaits();
         play(game);
-        game.SaveGameLocal(true);
+        if (!isKilled)
+        {
+            game.SaveGameLocal(true);
+        }
     }
 
     [GeneratedRegex(@"\d{7,18}")]

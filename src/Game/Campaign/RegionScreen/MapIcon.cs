@@ -179,9 +179,8 @@ public sealed class MapIcon : Component
 
     private void WatchDay()
     {
-        VSystem.instance.guntrainManager.CheckRefreshMissionByNewDay();
         long left = GameDay.LeftOfToday.Ticks;
-        if (Player.HaveTrialMissionInDay == 0)
+        if (VSystem.instance.guntrainManager.BeginDay())
         {
             TrialMissionInit();
             regionMap.RefreshDailyMission();

@@ -88,7 +88,7 @@ public sealed class ExtraRewardUI : GameScreen
         }
     }
 
-    private static void SuppressToday() => Preferences.SetText(KeySuppressed, $"{GameDay.Today.AddDays(1).Ticks}");
+    private static void SuppressToday() => Preferences.SetText(KeySuppressed, $"{Countdown.EndAfter(GameDay.LeftOfToday)}");
 
     public override void Refresh()
     {

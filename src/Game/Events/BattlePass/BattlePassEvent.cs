@@ -24,8 +24,8 @@ public sealed partial class BattlePassEvent : GameScreen
     private const int TextEndsIn = 5273,
         TextNothing = 5661;
 
-    private const string LoginDayKey = "pref_lastDay_login",
-        TierKey = "pref_battlePassEvent";
+    internal const string LoginDayKey = "pref_lastDay_login";
+    private const string TierKey = "pref_battlePassEvent";
 
     /// <summary>The event on display. Another one begins with an empty board of its own.</summary>
     private LiveEventFact? shownEvent;
@@ -219,15 +219,18 @@ public sealed partial class BattlePassEvent : GameScreen
         }
     }
 
-    /// <summary>Once a day, for the quest that asks for visits.</summary>
-    private static void CountLogin()
+    /// <summary>Once a day, for the quest that asks for visits. False when it has counted today's already.</summary>
+    public static bool CountLogin()
     {
-        if (Preferences.GetInt(LoginDayKey, -1) < Game.countLastDayGift)
+        if (Preferences.GetInt(LoginDayKey, -1) >= Game.countLastDayGift)
         {
-            Preferences.SetInt(LoginDayKey, Game.countLastDayGift);
-            Game.questManager.Counter(QuestType.LoginEvent);
-            Game.BattlePassQuestManager.SaveQuest();
+            return false;
         }
+
+        Preferences.SetInt(LoginDayKey, Game.countLastDayGift);
+        Game.questManager.Counter(QuestType.LoginEvent);
+        Game.BattlePassQuestManager.SaveQuest();
+        return true;
     }
 
     private static void ReportTier()

@@ -40,13 +40,13 @@ public sealed partial class EventGunTrialGachaBox : Component
         {
             long saved = Data.GetNextFreeByBoxId(boxrecord.BoxType, Now),
                 next = saved;
-            Countdown.Until(ref next, TimeSpan.FromTicks(Period));
+            Countdown wait = Countdown.Until(ref next, TimeSpan.FromTicks(Period));
             if (next != saved)
             {
                 NextFree = next;
             }
 
-            return next;
+            return Now + Period - wait.Passed.Ticks;
         }
         set => Data.SetNextFreeByBoxId(boxrecord.BoxType, value);
     }

@@ -52,8 +52,7 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
     /// <summary>The device's time at the start, in the server's zone, as it has run on since.</summary>
     internal DateTime SteadyNow => start.AddSeconds(Clock.RealTime);
 
-    /// <summary>The run until now by the clock that the server has just set forward, and by how much.</summary>
-    internal (DateTime From, DateTime To, TimeSpan By) LateClock { get; private set; }
+    internal ClockHistory History { get; private set; } = null!;
 
     private DateTime start;
 
@@ -62,6 +61,7 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
         start = ServerTime.WallClock(Clock.UtcNow).AddSeconds(-Clock.RealTime);
         Object.SurvivesScenes = true;
         SetClock(ServerTime.WallClock(Clock.UtcNow));
+        History = new(ServerNow, VSystem.s_isRestartSession);
     }
 
     /// <summary>Sets the clock by a time text in the given form, or in any form when none is given. False when it cannot be read.</summary>
@@ -84,12 +84,14 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
         }
 
         servertime = format == null ? ServerTime.ToText(time) : data!;
-        (TimeSpan run, TimeSpan late) = (TimeSpan.FromSeconds(Clock.RealTime), time - ServerNow);
-
-        // Only the first answer corrects the device's clock: a later step forward is time that has passed, as in a sleep.
-        if (!HaveServerTime && late > run)
+        bool isTrue = NetworkInfos.IsServerElsewhere;
+        if (HaveServerTime)
         {
-            LateClock = (ServerNow - run, ServerNow, late); // A smaller step would leave open which clock a moment was read from.
+            History.Follow(ServerNow, time, isTrue);
+        }
+        else
+        {
+            History.Correct(ServerNow, time, TimeSpan.FromSeconds(Clock.RealTime), isTrue);
         }
 
         SetClock(time);

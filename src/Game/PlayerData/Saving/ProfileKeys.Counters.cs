@@ -1,3 +1,5 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
 using static SableFen.Game.PlayerData.Saved;
 
 namespace SableFen.Game.PlayerData;
@@ -14,6 +16,12 @@ internal static partial class ProfileKeys
             Int("NumberOf50Pack", v => ref v.userData.numberOf50Pack),
             Flag("SkipTracking", v => ref v.userData.skipTracking),
             Int("NewUserVersion", v => ref v.userData.newUserVersion),
+            new SavedKey(
+                ClockHistory.Key,
+                (_, _) => GameClock.Save(),
+                (_, key) => Preferences.Require<string>(key),
+                _ => () => { }
+            ),
             Time("FirstStartTime", v => ref v.userData.firstStartTime),
             Long("playingTimeInMin", v => ref v.playingTimeInMin),
             Int("playingTimeInDay", v => ref v.playingTimeInDay),

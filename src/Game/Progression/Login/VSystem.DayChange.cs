@@ -1,4 +1,6 @@
+using SableFen.Engine;
 using SableFen.Game.Events;
+using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Net;
 
 namespace SableFen.Game.Core;
@@ -8,8 +10,11 @@ public sealed partial class VSystem
 {
     private const int UnknownDay = -1;
 
-    /// <summary>The server's day number; developers turn their own clock instead.</summary>
-    public int BonusDay => isUseCheat ? VUtil.GetNumberOfDayFromMilestone() : DailyClock?.dayGetRealTime ?? UnknownDay;
+    /// <summary>The server's day number, as days are saved; developers turn their own clock instead.</summary>
+    public int BonusDay =>
+        isUseCheat ? VUtil.GetNumberOfDayFromMilestone()
+        : DailyClock is { dayGetRealTime: > 0 and var day } ? day + GameClock.History.DaysInDoubt
+        : UnknownDay;
 
     /// <summary>Days on which the player came, this one included.</summary>
     public int CalendarDay => Math.Abs(countLastDayGift - dayFirstGetGift + 1);
@@ -51,7 +56,8 @@ public sealed partial class VSystem
     /// <summary>The social network's gold can be earned again each day.</summary>
     public void ProcessGetGoldFacebook()
     {
-        if (DailyClock is not { dayGetRealTime: > 0 and var today })
+        int today = BonusDay;
+        if (today == UnknownDay)
         {
             return;
         }
@@ -69,14 +75,24 @@ public sealed partial class VSystem
     /// <summary>The last day came while the clock was ahead: it is today, and the calendar goes on from there.</summary>
     private void LeaveFuture(int today)
     {
-        int ahead = countLastDayGift - today;
-        if (ahead > 0)
+        if (countLastDayGift <= today)
         {
-            userData.DayOfWaitingGift -= IsGiftWaiting ? ahead : 0;
-            countLastDayGift -= ahead;
-            dayFirstGetGift -= ahead;
-            isGameResourceChanged = true;
+            return;
         }
+
+        int ahead = Math.Max(countLastDayGift - today, GameClock.History.Days);
+        userData.DayOfWaitingGift -= IsGiftWaiting ? ahead : 0;
+        countLastDayGift -= ahead;
+        dayFirstGetGift -= ahead;
+        dayGetFreeFB -= dayGetFreeFB > today ? ahead : 0;
+        userData.dailyBattlePassQuestDay -= userData.dailyBattlePassQuestDay > today ? ahead : 0;
+        int login = Preferences.GetInt(BattlePassEvent.LoginDayKey);
+        if (login > today)
+        {
+            Preferences.SetInt(BattlePassEvent.LoginDayKey, login - ahead);
+        }
+
+        isGameResourceChanged = true;
     }
 
     private void RollOver()

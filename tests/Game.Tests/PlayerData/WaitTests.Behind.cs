@@ -1,0 +1,249 @@
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Net;
+using SableFen.Protocol;
+
+namespace SableFen.Game.Tests.PlayerData;
+
+/// <summary>The clock stands before a time that it has shown already: nobody can know whether it is behind now, or was ahead then.</summary>
+public sealed partial class WaitTests
+{
+    /// <summary>What else happens in or around the run in which the clock is behind.</summary>
+    public enum Meanwhile
+    {
+        Nothing,
+        NobodyLooks,
+        AnotherZone,
+        Sleep,
+
+        /// <summary>Half an hour after the last write.</summary>
+        Kill,
+
+        RestartInPlace,
+
+        /// <summary>It was made while the clock was right.</summary>
+        CloudCopyLoaded,
+        AnotherRun,
+
+        /// <summary>It went back once more.</summary>
+        AnotherRunFurtherBehind,
+        ServerElsewhereTellsTheTime,
+    }
+
+    private byte[] cloudCopy = [];
+
+    public static TheoryData<int, Meanwhile> ClocksBehind(bool isLookedAt)
+    {
+        var cases = new TheoryData<int, Meanwhile>();
+        foreach (int days in (int[])[1, 7, 365])
+        {
+            foreach (Meanwhile what in Enum.GetValues<Meanwhile>())
+            {
+                // Two runs a day back are the usual sign of a clock that was a day ahead.
+                if (
+                    (days, what) != (1, Meanwhile.AnotherRun)
+                    && !(isLookedAt && what is Meanwhile.NobodyLooks or Meanwhile.CloudCopyLoaded)
+                )
+                {
+                    cases.Add(days, what);
+                }
+            }
+        }
+
+        return cases;
+    }
+
+    [Theory]
+    [MemberData(nameof(ClocksBehind), false)]
+    public void What_began_before_a_run_with_a_clock_behind_goes_on_as_if_there_had_been_none(int days, Meanwhile what)
+    {
+        Play(noon, game =>
+        {
+            BeginAll(game);
+            TakeAll(game);
+            cloudCopy = game.userData.ToBinayData();
+            Pass(tenMinutes);
+        });
+        TimeSpan passed = PlayBehind(days, what, game =>
+        {
+            CheckPassed(game, TimeSpan.Zero, 2 * tenMinutes);
+            CheckDays(game, isDue: false);
+        });
+        Play(noon + passed, game =>
+        {
+            CheckPassed(game, passed, passed);
+            CheckDays(game, isDue: false);
+        });
+        Play(noon.AddDays(1), game => CheckDays(game, isDue: true));
+    }
+
+    /// <summary>How long the player was away before or after that run, nobody knows: what began in it may wait for that as well.</summary>
+    [Theory]
+    [MemberData(nameof(ClocksBehind), true)]
+    public void What_began_in_a_run_with_a_clock_behind_goes_on_when_it_is_right(int days, Meanwhile what)
+    {
+        bool hasBegun = false;
+        Play(noon, _ => Pass(tenMinutes));
+        TimeSpan passed = PlayBehind(days, what, game =>
+        {
+            if (!hasBegun)
+            {
+                hasBegun = true;
+                BeginAll(game);
+                TakeAll(game);
+            }
+
+            CheckPassed(game, TimeSpan.Zero, TimeSpan.FromHours(1));
+            CheckDays(game, isDue: false);
+        });
+        Play(noon + passed, game =>
+        {
+            CheckPassed(game, TimeSpan.Zero, passed - tenMinutes);
+            CheckDays(game, isDue: false);
+        });
+        Play(noon.AddDays(1), game => CheckDays(game, isDue: true));
+    }
+
+    /// <summary>Nobody knows an earlier time, but the program was not made in the future.</summary>
+    [Fact]
+    public void What_began_in_the_first_run_ever_with_a_clock_behind_goes_on_when_it_is_right()
+    {
+        DateTime built = noon.AddDays(-30);
+        Play(
+            noon.AddYears(-10),
+            game =>
+            {
+                TakeAll(game);
+                BeginAll(game);
+                Check(game, wait => wait.LengthIn(game));
+                CheckDays(game, isDue: false);
+            },
+            built: built
+        );
+        Play(
+            noon,
+            game =>
+            {
+                Check(game, wait => wait.LengthIn(game));
+                CheckDays(game, isDue: true);
+            },
+            built: built
+        );
+    }
+
+    /// <summary>Once it has gone on for a day it is right, and what was saved in the meantime is settled.</summary>
+    [Theory]
+    [InlineData(7)]
+    [InlineData(365)]
+    public void After_a_clock_that_was_ahead_a_wait_ends_in_time_and_each_day_brings_its_own(int days)
+    {
+        DateTime ahead = noon.AddDays(days).AddHours(5);
+        int[] visits = [0, 1, 2, 3, 12, 13, 400, 401];
+        Play(ahead, BeginAll);
+        foreach (int day in visits)
+        {
+            Play(noon.AddDays(day), game => CheckPassed(game, TimeSpan.FromDays(day), TimeSpan.FromDays(day)));
+        }
+
+        Play(ahead.AddYears(2), TakeAll);
+        foreach (int day in visits)
+        {
+            Play(noon.AddYears(2).AddDays(day), game =>
+            {
+                CheckDays(game, isDue: day > 0);
+                TakeAll(game);
+                CheckDays(game, isDue: false);
+            });
+        }
+    }
+
+    /// <summary>Plays from 20 minutes past noon, and says how long after noon the clock is right again.</summary>
+    private TimeSpan PlayBehind(int days, Meanwhile what, Action<VSystem> play)
+    {
+        DateTime behind = noon + 2 * tenMinutes - TimeSpan.FromDays(days);
+        switch (what)
+        {
+            case Meanwhile.NobodyLooks:
+                Play(behind, _ => { });
+                return 3 * tenMinutes;
+            case Meanwhile.AnotherZone:
+                Play(behind, play, zone: -8);
+                return 3 * tenMinutes;
+            case Meanwhile.Sleep:
+                Play(behind, game =>
+                {
+                    play(game);
+                    Pass(TimeSpan.FromHours(3));
+                });
+                return TimeSpan.FromHours(4);
+            case Meanwhile.Kill:
+                Play(
+                    behind,
+                    game =>
+                    {
+                        play(game);
+                        game.SaveGameLocal(true);
+                        Assert.True(Preferences.SaveNow());
+                        Pass(3 * tenMinutes);
+                    },
+                    isKilled: true
+                );
+                return TimeSpan.FromHours(1);
+            case Meanwhile.RestartInPlace or Meanwhile.CloudCopyLoaded:
+                Play(
+                    behind,
+                    game =>
+                    {
+                        play(game);
+                        game.SaveGameLocal(true);
+                        Assert.True(what == Meanwhile.RestartInPlace || game.userData.ToThisByBinaryData(cloudCopy));
+                        Run.Current.Restart(() => VSystem.s_isRestartSession = true);
+                        Run.Current.Step(1f);
+                        VSystem next = new SceneObject("System").Add<VSystem>();
+                        next.MendWaits();
+                        play(next);
+                        next.SaveGameLocal(true);
+                    },
+                    isKilled: true
+                );
+                return 3 * tenMinutes;
+            case Meanwhile.AnotherRun:
+                Play(behind, play);
+                Play(behind + tenMinutes, play);
+                return 4 * tenMinutes;
+            case Meanwhile.AnotherRunFurtherBehind:
+                Play(behind, play);
+                Play(behind.AddDays(-days), play);
+                return 4 * tenMinutes;
+            case Meanwhile.ServerElsewhereTellsTheTime:
+                Play(
+                    behind,
+                    game =>
+                    {
+                        SetClock(noon + 2 * tenMinutes);
+                        game.MendWaits();
+                        play(game);
+                    },
+                    isOnline: false,
+                    before: () => NetworkInfos.Use(new NetworkSettings { GameServer = "fen.example" })
+                );
+                return 3 * tenMinutes;
+            default:
+                Play(behind, play);
+                return 3 * tenMinutes;
+        }
+    }
+
+    private static void Pass(TimeSpan time) => GameWindow.WakeAfter(time.TotalSeconds);
+
+    private static void CheckPassed(VSystem game, TimeSpan atLeast, TimeSpan atMost) =>
+        Assert.Empty(
+            SavedWait
+                .All.Select(wait => (wait.Name, Left: wait.Left(game), Length: wait.LengthIn(game)))
+                .Where(wait =>
+                    wait.Left > wait.Length - atLeast + second + second && wait.Left > TimeSpan.Zero
+                    || wait.Left < wait.Length - atMost - second - second
+                )
+                .Select(wait => $"{wait.Name}: {wait.Left} of {wait.Length} left, after {atLeast} to {atMost}")
+        );
+}
