@@ -67,15 +67,14 @@ public sealed partial class ModManager
     }
 
     /// <summary>
-    /// A limited mod that has run out does nothing in the next battle; one that runs out in a battle works until its end. Only the
-    /// mods' screens take it out of its slot.
+    /// A limited mod that has run out does nothing in the next battle; one that runs out in a battle works until its end.
     /// </summary>
     [LoadingStep(typeof(BattleLoading), 1, "Limited mods")]
     public static void PassOverSpent()
     {
         foreach (ModSlot slot in Instance.slots)
         {
-            slot.isSpent = slot is { Record.IsUpgradeable: false, TicksLeft: <= 0 };
+            slot.isSpent = slot.Shown != slot.slotstatus;
         }
     }
 

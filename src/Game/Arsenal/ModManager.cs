@@ -96,7 +96,7 @@ public sealed partial class ModManager
         }
     }
 
-    public bool HaveEquipModWithType(int type) => Equipped(type) != null;
+    public bool HaveEquipModWithType(int type) => Equipped(type) is { Shown: SlotStatus.Equip };
 
     /// <summary>Puts a mod into the first free slot; one of each kind works at a time. -1 when it finds no place.</summary>
     public int EquipMod(ModInventory mod)
@@ -104,7 +104,7 @@ public sealed partial class ModManager
         if (
             RowOf(mod.modID) is not { } row
             || HaveEquipModWithType(row.Type)
-            || slots.Find(one => one.slotstatus == SlotStatus.Empty) is not { } free
+            || (Equipped(row.Type) ?? FreeSlot()) is not { } free
         )
         {
             return -1;
@@ -187,6 +187,10 @@ public sealed partial class ModManager
             );
         }
     }
+
+    /// <summary>One in which nothing has run out, if there is one.</summary>
+    private ModSlot? FreeSlot() =>
+        slots.Find(one => one.slotstatus == SlotStatus.Empty) ?? slots.Find(one => one.Shown == SlotStatus.Empty);
 
     private ModSlot? Equipped(int type) =>
         slots.Find(one => one.slotstatus == SlotStatus.Equip && RowOf(one.modid)?.Type == type);

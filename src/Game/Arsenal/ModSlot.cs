@@ -40,6 +40,12 @@ public sealed class ModSlot
 
     public ModRecord? Record => slotstatus == SlotStatus.Equip ? ConfigManager.instance.configMod.GetModConfigById(modid) : null;
 
+    /// <summary>
+    /// A limited mod that has run out leaves its slot free, and lies there until another one is fitted: should the clock have been
+    /// ahead, it works on.
+    /// </summary>
+    public SlotStatus Shown => Record is { IsUpgradeable: false } && TicksLeft <= 0 ? SlotStatus.Empty : slotstatus;
+
     public long TicksLeft
     {
         get

@@ -11,6 +11,9 @@ public sealed partial class VSystem
 
     public Countdown GunSaleWait => Countdown.Until(ref userData.timeSaleEnd, SaleLength, TimeForm.MilestoneSeconds);
 
+    /// <summary>The profile keeps a sale that is over: should the clock have been ahead, it goes on with the next run.</summary>
+    private int gunOnSale;
+
     /// <summary>The gun costs less now. A sale whose time is over ends here.</summary>
     public bool IsGunSale(int id)
     {
@@ -24,7 +27,8 @@ public sealed partial class VSystem
             return true;
         }
 
-        idGunSale = 0;
+        gunOnSale = 0;
+        idGunSaleChange?.Invoke();
         return false;
     }
 

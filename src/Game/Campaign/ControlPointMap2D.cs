@@ -140,21 +140,13 @@ public sealed class ControlPointMap2D : Component
             return;
         }
 
-        if (Game.idGunSale != 0)
-        {
-            Game.idGunSale = 0;
-        }
-
         SetText(VUtil.GetString(TextShop), Palette.Signal);
     }
 
-    /// <summary>The day's trial gives way to the next one.</summary>
     private void CountDownTrial()
     {
-        Game.guntrainManager.CheckRefreshMissionByNewDay();
-        if (Game.userData.HaveTrialMissionInDay == 0)
+        if (Game.guntrainManager.BeginDay())
         {
-            Game.guntrainManager.CreateForToday();
             GuiManager.instance.bigMap.RefreshPoints();
         }
 

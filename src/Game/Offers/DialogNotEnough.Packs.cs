@@ -26,7 +26,6 @@ public sealed partial class DialogNotEnough
         if (IsSpecialCashOpenning && Player.lastTimeOpenSpecialCashPack != 0 && !Game.IsSpecialCashPackVisible())
         {
             IsSpecialCashOpenning = false;
-            Game.ResetHistorySpecialCashPack();
             BtnCancel();
         }
     }

@@ -112,20 +112,20 @@ public sealed partial class VSystem
 
     public int idGunSale
     {
-        get => userData.idGunSale;
+        get => gunOnSale;
         set
         {
-            userData.idGunSale = value;
+            gunOnSale = userData.idGunSale = value;
             idGunSaleChange?.Invoke();
         }
     }
 
     public int idBoostSale
     {
-        get => userData.idBoostSale;
+        get => boostOnSale;
         set
         {
-            userData.idBoostSale = value;
+            boostOnSale = userData.idBoostSale = value;
             idBoostSaleChange?.Invoke();
         }
     }

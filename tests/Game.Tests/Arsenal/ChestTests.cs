@@ -259,6 +259,12 @@ public sealed class ChestTests : BuyingGame
         Pass(0.2f);
         Assert.Equal("empty", Mods.GetEquipModInfo(0));
 
+        // The clock was ahead, and is right again.
+        Mods.modSlots[0].remainingtime += TimeSpan.TicksPerHour;
+        Pass(0.2f);
+        Assert.Equal("Mod_Freeze_Timed_5", Mods.GetEquipModInfo(0));
+        Mods.modSlots[0].remainingtime -= TimeSpan.TicksPerHour;
+
         Mods.Unlock(Mods.modSlots[4]);
         Gui.modInventoryControl.SortSlot();
         Assert.Equal([0, 1, 2, 4, 3, 5], Find.All<ModItemSlot>().Select(place => place.modSlot.slotId));

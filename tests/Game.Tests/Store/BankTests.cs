@@ -99,7 +99,8 @@ public sealed class BankTests : MapFixture
         Bank.ShowPayment(BankShopTab.GameMoney);
         Assert.Equal([67, 68, (int)TinyCashPack], Bank.Cards.Take(3).Select(card => card.purchaseIdOfBtn));
         Run.StepFor(5f);
-        Assert.Equal(((int)TinyCashPack, -1), (Bank.Cards[0].purchaseIdOfBtn, Game.userData.curIdSpecialCashPackByGun));
+        Assert.Equal((int)TinyCashPack, Bank.Cards[0].purchaseIdOfBtn);
+        Assert.Empty(Game.GetSpecialCashPackFromUserData());
     }
 
     [Fact]

@@ -52,7 +52,7 @@ public sealed class ModInventoryControl : GameScreen
     {
         btnCheatMod.Object.Active = VSystem.instance.isUseCheat;
         inventoryMods.Show(Mods.modInventoryData);
-        IEnumerable<ModSlot> slots = isSorted ? Mods.modSlots.OrderByDescending(slot => slot.slotstatus) : Mods.modSlots;
+        IEnumerable<ModSlot> slots = isSorted ? Mods.modSlots.OrderByDescending(slot => slot.Shown) : Mods.modSlots;
         listModSlot.Show(slots, (widget, slot) => widget.Init(slot));
     }
 

@@ -126,7 +126,8 @@ public sealed class ModInventoryPopup : GameScreen
         note.Text = Pair(Say("Time left"), VUtil.TimeToStringFull(modslot.TicksLeft));
         if (modslot.TicksLeft <= 0)
         {
-            TakeOut();
+            Box.Hide();
+            Close();
             VSystem.Tell(VUtil.GetString(TextExpired), title: Say("Warning"));
         }
     }

@@ -6,7 +6,7 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Arsenal;
 
-/// <summary>One of the mod slots. A limited-time mod runs out here, while it is looked at.</summary>
+/// <summary>One of the mod slots.</summary>
 public sealed class ModItemSlot : Component
 {
     private const int TextTimeLeft = 10546;
@@ -20,6 +20,8 @@ public sealed class ModItemSlot : Component
         empty = null!,
         remainingTime = null!;
 
+    private SlotStatus shown;
+
     public ModSlot modSlot { get; private set; } = null!;
 
     public static ModItemSlot Add(SceneObject parent, string name, Area place) =>
@@ -27,10 +29,10 @@ public sealed class ModItemSlot : Component
 
     public void Init(ModSlot slot)
     {
-        modSlot = slot;
-        info.Active = slot.slotstatus == SlotStatus.Equip;
-        goLock.Active = slot.slotstatus == SlotStatus.Lock;
-        empty.Object.Active = slot.slotstatus == SlotStatus.Empty;
+        (modSlot, shown) = (slot, slot.Shown);
+        info.Active = shown == SlotStatus.Equip;
+        goLock.Active = shown == SlotStatus.Lock;
+        empty.Object.Active = shown == SlotStatus.Empty;
         if (slot.Record is { } mod)
         {
             iconMod.Show(mod);
@@ -43,11 +45,11 @@ public sealed class ModItemSlot : Component
 
     public void ModItemSlotClick()
     {
-        if (modSlot.slotstatus == SlotStatus.Lock)
+        if (shown == SlotStatus.Lock)
         {
             GuiManager.instance.Get<ModSlotUnlockPopup>().ShowPopupUnlockSlot(modSlot);
         }
-        else if (modSlot.slotstatus == SlotStatus.Equip)
+        else if (shown == SlotStatus.Equip)
         {
             modSlot.isupgrade = false;
             Init(modSlot);
@@ -82,9 +84,9 @@ public sealed class ModItemSlot : Component
         }
 
         remainingTime.Text = $"{VUtil.GetString(TextTimeLeft)}\n{VUtil.TimeToStringFull(modSlot.TicksLeft)}";
-        if (modSlot.TicksLeft <= 0)
+        if (modSlot.Shown != shown)
         {
-            ModManager.Instance.UnEquipMod(modSlot);
+            Init(modSlot);
         }
     }
 }

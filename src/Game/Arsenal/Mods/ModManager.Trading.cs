@@ -14,14 +14,14 @@ public sealed partial class ModManager
     public static float[] GetDroneStats(int id, int level) =>
         ConfigManager.instance.configModDrone.GetModConfigByIdLevel(id, level) is { } row ? [row.damage, row.clipSize] : [0f, 0f];
 
-    public bool HaveEmptySlot() => slots.Exists(one => one.slotstatus == SlotStatus.Empty);
+    public bool HaveEmptySlot() => FreeSlot() != null;
 
     /// <summary>The inventory's mods of a type, then copies of those in slots.</summary>
     public List<ModInventory> GetModInInventory(ModType type) =>
         [
             .. inventory.Where(mod => mod.Record.Type == (int)type),
             .. slots
-                .Where(one => one.Record?.Type == (int)type)
+                .Where(one => one.Record?.Type == (int)type && one.Shown == SlotStatus.Equip)
                 .Select(one => new ModInventory { modID = one.modid, level = one.modlevel }),
         ];
 
@@ -47,8 +47,8 @@ public sealed partial class ModManager
         slots.ElementAtOrDefault(position) switch
         {
             null => "n/a",
-            { slotstatus: SlotStatus.Empty } => "empty",
-            { slotstatus: SlotStatus.Lock } => "lock",
+            { Shown: SlotStatus.Empty } => "empty",
+            { Shown: SlotStatus.Lock } => "lock",
             { Record: { } mod } one => $"{mod.iconName}_{(int)one.modlevel}",
             _ => "notfound",
         };

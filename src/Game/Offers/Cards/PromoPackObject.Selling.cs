@@ -29,13 +29,14 @@ public sealed partial class PromoPackObject
     private Sprite droneBadge = null!;
     private int fakePriceProduct;
     private bool hasLocalPrices;
-    private DateTime endsAt;
+    private DateTime shownAt;
+    private TimeSpan timeAtShowing;
 
     /// <summary>Its time has run out and it has hidden itself: the owner lists anew.</summary>
     public event Action<PromoPackObject>? Expired;
 
     /// <summary>Seconds left, by the clock that the offer itself ends by.</summary>
-    public double backupLifeTime => Math.Max(0.0, Countdown.LeftUntil(endsAt).TotalSeconds);
+    public double backupLifeTime => Countdown.Since(shownAt, timeAtShowing).Left.TotalSeconds;
 
     private bool IsChest => crtType is TYPE.BATTLECHEST or TYPE.BATTLECHEST_EVENT;
 
@@ -196,7 +197,7 @@ public sealed partial class PromoPackObject
     private void StartCountdown(long lifeTime)
     {
         RecommendPackRecord pack = cofPack_temp;
-        endsAt = new DateTime(Countdown.EndAfter(TimeSpan.FromTicks(lifeTime)));
+        (shownAt, timeAtShowing) = (new(Countdown.Begin()), TimeSpan.FromTicks(lifeTime));
         lifeTimeText.Set(
             lifeTime > 0 ? TimeLeft() : "",
             At(pack.timerX, pack.timerY, 170f, 28f),
@@ -208,15 +209,7 @@ public sealed partial class PromoPackObject
     private void Expire()
     {
         lifeTimeText.Object.Active = Object.Active = false;
-        switch (crtType)
-        {
-            case TYPE.SPECIALOFFERS or TYPE.SPECIALOFFERSFORM2:
-                SpecialOfferForm.Of(crtType)!.IsOn = false;
-                break;
-            case TYPE.SPEICAL_CASH:
-                Game.ResetHistorySpecialCashPack();
-                break;
-        }
+        SpecialOfferForm.Of(crtType)?.IsOn = false;
 
         Expired?.Invoke(this);
     }

@@ -3,6 +3,9 @@ namespace SableFen.Game.Core;
 /// <summary>A boost may cost less for an hour. The sale ends here, whatever is on screen; the screens only count down.</summary>
 public sealed partial class VSystem
 {
+    /// <summary>As with a gun's sale, the profile keeps one that is over.</summary>
+    private int boostOnSale = -1;
+
     public long BoostSaleTicksLeft =>
         Countdown.Until(ref userData.timeSaleBoostEnd, SaleLength, TimeForm.MilestoneSeconds).Left.Ticks;
 
@@ -10,7 +13,8 @@ public sealed partial class VSystem
     {
         if (idBoostSale != -1 && BoostSaleTicksLeft <= 0)
         {
-            idBoostSale = -1;
+            boostOnSale = -1;
+            idBoostSaleChange?.Invoke();
         }
     }
 }
