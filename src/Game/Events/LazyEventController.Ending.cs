@@ -14,9 +14,8 @@ namespace SableFen.Game.Events;
 /// <summary>The end of an event: what the player had earned in it is paid, and told as soon as the map can.</summary>
 public sealed partial class LazyEventController
 {
-    /// <summary>The event whose values the profile holds is over, and its tables are still here.</summary>
-    private bool HasEnded =>
-        current is { IsAnnounced: true, IsOn: false } && Now == InProfile && isValidEventConditionInCDNData();
+    /// <summary>The event whose values the profile holds is over.</summary>
+    private bool HasEnded => current is { IsAnnounced: true, IsOn: false } && Now == InProfile;
 
     /// <summary>Its screens still pay after the end.</summary>
     private static bool IsOnScreen =>
@@ -27,11 +26,39 @@ public sealed partial class LazyEventController
     /// <summary>Before another event takes its place. Does nothing while the event is on, or its screen open.</summary>
     public void PayWhatWasEarned()
     {
-        if (!HasEnded || IsOnScreen)
+        if (IsOnScreen)
         {
             return;
         }
 
+        if (HasEnded)
+        {
+            Pay();
+        }
+        else if (!current.IsOwnPass && FormerEvent.Ended() is { } former)
+        {
+            // It ended while the game was closed. It takes the place of the next one for as long as this takes.
+            EventStatics next = Settings;
+            Game.EventStatics = EventStatics.Of(former);
+            ReInitAllStaticVariables();
+            Pay();
+            Game.EventStatics = next;
+            ReInitAllStaticVariables();
+        }
+    }
+
+    /// <summary>With each write of the profile.</summary>
+    internal void KeepEvent()
+    {
+        if (GameClock.IsSure && current is { IsOn: true, IsOwnPass: false } live && Now == InProfile)
+        {
+            Settings.KeepFor(live);
+        }
+    }
+
+    private void Pay()
+    {
+        FormerEvent.Forget();
         List<EventReward> earned = Settings.Form switch
         {
             EventForm.FORM1 => OpenAllCrates(),
@@ -46,7 +73,7 @@ public sealed partial class LazyEventController
                 _ => GuiManager.instance.Get<BattlePassCollectAll>().ShowReward(earned, Say("Event over: your rewards")),
                 POPUP_NAME.EVENTENDED,
                 POPUP_TYPE.CONTROLLER,
-                DISPLAY_TYPE.ANYWHERE
+                Game.curSceneID == SceneID.Map ? DISPLAY_TYPE.ANYWHERE : DISPLAY_TYPE.WORLDMAP
             );
         }
     }

@@ -214,6 +214,53 @@ public sealed class BattlePassTests : EventGame
         Assert.Equal(0, Game.lazyEventTokens);
     }
 
+    /// <param name="settings">Empty for a new player's own pass.</param>
+    [Theory]
+    [InlineData("BattlePass")]
+    [InlineData("Crates")]
+    [InlineData("Milestones")]
+    [InlineData("")]
+    public void What_was_earned_is_paid_once_also_when_the_event_ends_while_the_game_is_closed(string settings)
+    {
+        if (settings == "")
+        {
+            PutOn("BattlePass", days: 28);
+            Start();
+            Game.regionManager.curRegion.storeData.curmainmisson = 7;
+            Game.SaveGameLocal(forceSave: true);
+            Start();
+            GoToMap();
+            Fetch();
+        }
+        else
+        {
+            Arrive(settings, days: 7);
+        }
+
+        string Owned() =>
+            $"{Game.payMoney} {Game.gameMoney} {string.Join(' ', Player.inventoryBoostItem)} {Player.WaitingChests.Count}";
+        string ended = Settings.currentEventCodeName;
+        Game.AddLazyEventTokens(200);
+        Player.isGet3DayOffReward = Player.isGet7DayOffReward = true;
+        Game.SaveGameLocal(forceSave: true);
+        string before = Owned();
+
+        Server.Clock.Advance(TimeSpan.FromDays(8));
+        Start();
+        GoToMap();
+        Pass(3f);
+        Assert.NotEqual((before, ended), (Owned(), Settings.currentEventCodeName));
+        Assert.NotEqual(before, Owned());
+        Assert.True(Gui.Get<BattlePassCollectAll>().IsOpen);
+        Assert.Equal(0, Game.lazyEventTokens);
+
+        before = Owned();
+        Start();
+        GoToMap();
+        Pass(3f);
+        Assert.Equal(before, Owned());
+    }
+
     [Fact]
     public void What_was_earned_is_paid_also_to_a_player_who_leaves_from_the_battle_in_which_the_event_ended()
     {
