@@ -198,6 +198,29 @@ public sealed class ForeignCopyTests : PromptedGame
         Assert.Equal((uploads, SaveLoadResultCode.FAILED), (Server.Faults.Requests(VK_CMD_SAVE_USER_DATA), result));
     }
 
+    /// <summary>A power cut takes the server's last seconds with it.</summary>
+    [Fact]
+    public void An_earlier_copy_of_this_device_that_is_back_brings_no_question()
+    {
+        StartInStep(gold: 700);
+        GoToMap();
+        byte[] earlier = [];
+        Earn(1);
+        Game.client.DoLoadUserData(Game.userData.ggid, (code, data) =>
+            earlier = Reply.OfSuccess(code, data)!.getBinary(VKKeys.VK_RESP_KEY_BINARY_DATA)!
+        );
+        Earn(2);
+        Earn(3);
+        bool isBack = false;
+        Game.client.DoSaveUserData(Game.userData.ggid, earlier, (_, _) => isBack = true);
+        Until(() => isBack);
+        Assert.Equal("701", GoldInCloud);
+        StartSignedIn();
+        GoToMap();
+        Earn(4);
+        Assert.Equal((false, "710"), (Sync.IsOpen, GoldInCloud));
+    }
+
     /// <summary>Deleted elsewhere, or the server has lost its database: there is nothing to lose, so nobody is asked.</summary>
     [Fact]
     public void Where_no_copy_is_left_the_next_save_makes_one()

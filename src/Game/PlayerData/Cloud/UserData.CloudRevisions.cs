@@ -6,9 +6,12 @@ public sealed partial class UserData
     /// <summary>Uploads in a row that nobody answered.</summary>
     private const int MostRevisions = 64;
 
+    /// <summary>Copies from before the one that the server held last. After a power cut it may have one of them again.</summary>
+    private const int MostFormer = 16;
+
     /// <summary>
-    /// The copy that the server held last, by its revision, and all that were sent since. An answer may be lost, so any of them may
-    /// be there by now. The list is replaced, never changed.
+    /// The copy that the server held last, by its revision, some from before it, and all that were sent since. An answer may be lost,
+    /// so any of them may be there by now. The list is replaced, never changed.
     /// </summary>
     public List<string> cloudRevisions = [];
 
@@ -23,10 +26,10 @@ public sealed partial class UserData
         cloudRevisions = sent;
     }
 
-    /// <summary>The server holds one of them: none from before it can come back.</summary>
+    /// <summary>The server holds one of them, and none from long before it can come back.</summary>
     internal void ConfirmCopy(string revision)
     {
         int place = cloudRevisions.IndexOf(revision);
-        cloudRevisions = place < 0 ? [revision, .. cloudRevisions] : cloudRevisions[place..]; // The list may have been too short.
+        cloudRevisions = place < 0 ? [revision, .. cloudRevisions] : cloudRevisions[Math.Max(0, place - MostFormer)..]; // The list may have been too short.
     }
 }
