@@ -221,6 +221,25 @@ public sealed class ForeignCopyTests : PromptedGame
         Assert.Equal((false, "710"), (Sync.IsOpen, GoldInCloud));
     }
 
+    /// <summary>An update brings the question only where another device may have saved, or this one has lost a save.</summary>
+    [Theory]
+    [InlineData(true, 0, false)]
+    [InlineData(true, 5, true)]
+    [InlineData(false, 0, true)]
+    public void A_profile_of_an_older_version_knows_the_copy_on_its_own_server(bool isOwnServer, int lostGold, bool isAsked)
+    {
+        Network = Network with { IsOwnServer = isOwnServer };
+        StartInStep(gold: 700);
+        Game.payMoney -= lostGold;
+        Game.userData.cloudRevisions = [];
+        Game.SaveGameLocal(forceSave: true);
+        StartSignedIn();
+        Assert.Equal(isAsked, Game.IsCloudCopyForeign);
+        GoToMap();
+        Earn(1);
+        Assert.Equal(isAsked ? "700" : "701", GoldInCloud);
+    }
+
     /// <summary>Deleted elsewhere, or the server has lost its database: there is nothing to lose, so nobody is asked.</summary>
     [Fact]
     public void Where_no_copy_is_left_the_next_save_makes_one()

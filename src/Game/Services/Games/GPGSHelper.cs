@@ -66,6 +66,15 @@ public sealed class GPGSHelper : Component
             VSystem.AfterHiding(RefuseCloudCopy)
         );
 
+    /// <summary>
+    /// Profiles of older versions do not know which copies they wrote. The program's own server lies beside the profile and holds no
+    /// others; only a lost save makes the two differ.
+    /// </summary>
+    private static bool IsOwnCopyOfOlderVersion() =>
+        Game.userData.cloudRevisions.Count == 0
+        && NetworkInfos.Settings.IsOwnServer
+        && (Game.crtLevelOnCloud, Game.crtGoldOnCloud, Game.crtCashOnCloud) == (Game.level, Game.payMoney, Game.gameMoney);
+
     private IEnumerator<Wait> SignInAfterLogos()
     {
         yield return Wait.Until(() => !Game.isGameLogoShowing);
@@ -99,7 +108,11 @@ public sealed class GPGSHelper : Component
         Game.HandleResponseAskUserData(HttpClient.Ok, summary);
         if (Game.userData.isSynchonized)
         {
-            if (Game.revisionOnCloud != "" && !Game.userData.cloudRevisions.Contains(Game.revisionOnCloud))
+            if (IsOwnCopyOfOlderVersion())
+            {
+                Game.userData.ConfirmCopy(Game.revisionOnCloud);
+            }
+            else if (Game.revisionOnCloud != "" && !Game.userData.cloudRevisions.Contains(Game.revisionOnCloud))
             {
                 Game.HearOfForeignCopy(summary);
             }
