@@ -56,7 +56,7 @@ public sealed partial class SoundManager
 
     /// <summary>Returns the source, so that a reload broken off falls silent.</summary>
     public SoundSource? GunReload(GunConfigRecord? gun) =>
-        gun == null ? null : PlayAudio2DHaveControl(VUtil.GetPathEffByID(gun.soundReload), false);
+        gun == null || !WantsEffects ? null : StartControlled(VUtil.GetPathEffByID(gun.soundReload), false, shots);
 
     /// <summary>The bolt of a sniper's rifle. Returns the source.</summary>
     public SoundSource? GunLoad(GunConfigRecord? gun) =>

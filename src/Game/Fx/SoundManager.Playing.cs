@@ -70,8 +70,7 @@ public sealed partial class SoundManager
         source.Clip = clip;
         source.Volume = volume * heard.Volume;
         source.Pitch = (1 + addPitch) * (filename.StartsWith("Sound/Interface/", StringComparison.Ordinal) ? MusicSpeed : 1);
-        Place(source, filename, heard);
-        (source.Speaker, source.PitchVaries, source.OnlyNew) = variation;
+        Place(source, filename, heard, variation);
         source.Play(delay);
         return clip.LengthSoFar;
     }
@@ -135,7 +134,7 @@ public sealed partial class SoundManager
         }
     }
 
-    private SoundSource? StartControlled(string filename, bool isControl)
+    private SoundSource? StartControlled(string filename, bool isControl, Variation variation = default)
     {
         if (GetFreeAudioClip(filename) is not { } clip)
         {
@@ -150,16 +149,16 @@ public sealed partial class SoundManager
 
         source.Stop();
         source.Clip = clip;
-        Place(source, filename, Hearing.Here);
+        Place(source, filename, Hearing.Here, variation);
         source.Play();
         return source;
     }
 
-    private static void Place(SoundSource source, string filename, Hearing heard)
+    private static void Place(SoundSource source, string filename, Hearing heard, Variation variation)
     {
+        (source.Speaker, source.PitchVaries, source.OnlyNew) = variation;
         source.Cutoff = heard.Cutoff;
         source.Room = RoomShareOf(filename) * heard.Room;
-        (source.Speaker, source.PitchVaries, source.OnlyNew) = default(Variation);
         source.IsInFront = IsShot(filename);
     }
 

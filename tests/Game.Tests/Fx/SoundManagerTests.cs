@@ -159,25 +159,46 @@ public sealed class SoundManagerTests : IDisposable
     [Fact]
     public void The_dead_groan_in_many_ways()
     {
-        const int groans = 100;
+        List<TakeForm> heard = Hear("Sound/Zombies/Appear", 100, () => sounds.ZombieAppear(ZombieModel.Homeless));
+        Assert.Equal(5, heard.DistinctBy(form => form.Take).Count());
+        Assert.All(heard.Chunk(55), minute => Assert.Distinct(minute.Select(form => (form.Take, form.Speed))));
+        Assert.InRange(heard.Count, 90, 100);
+    }
+
+    [Fact]
+    public void No_bullet_sounds_like_the_one_before()
+    {
+        GunConfigRecord gun = ConfigManager.instance.configWeaponAnim.GetConfigByAnimName("M1911")!;
+        List<TakeForm> shots = Hear("Sound/GunSounds/Guns_M1911_Shoot_0001", 24, () => sounds.GunShoot(gun)),
+            impacts = Hear("Sound/Impacts/Wall", 24, () => sounds.BulletFreeHit(EffectType.Wall, default));
+        Assert.Equal((24, 24), (shots.Count, impacts.Count));
+        Assert.InRange(shots.Distinct().Count(), 12, 24);
+        Assert.InRange(impacts.Distinct().Count(), 20, 24);
+    }
+
+    /// <summary>Twice a second.</summary>
+    private List<TakeForm> Hear(string path, int times, Action play)
+    {
         var mixer = new SoundMixer(isOffline: true);
         List<TakeForm> heard = [];
         mixer.VoiceMixed += (_, _) => { };
-        mixer.VoiceBegan += (_, form) => heard.Add(form);
-        SoundOutput.Mixer = mixer;
-        float[] block = new float[SoundClip.Rate]; // Half a second.
-        for (int zombie = 0; zombie < groans; zombie++)
+        mixer.VoiceBegan += (clip, form) =>
         {
-            sounds.ZombieAppear(ZombieModel.Homeless);
+            if (clip.Name == path)
+            {
+                heard.Add(form);
+            }
+        };
+        SoundOutput.Mixer = mixer;
+        float[] block = new float[SoundClip.Rate];
+        for (int i = 0; i < times; i++)
+        {
+            play();
+            run.StepFor(0.5f);
             mixer.Render(block);
         }
 
-        Assert.Equal(5, heard.DistinctBy(form => form.Take).Count());
-        Assert.Equal(
-            heard.Count,
-            heard.Index().DistinctBy(groan => (groan.Index / 55, groan.Item.Take, groan.Item.Speed)).Count()
-        );
-        Assert.InRange(heard.Count, groans * 9 / 10, groans);
+        return heard;
     }
 
     [Fact]
