@@ -178,7 +178,7 @@ internal sealed class SoundVoice(bool isOffline, TakeMemory memory)
         }
 
         ReadOnlySpan<short> samples = tracks[form.Take];
-        bend = 1 + (form.Bend * (1 - (2 * position * tracks.Channels / Math.Max(1, samples.Length))));
+        bend = IsLoop ? 1 : 1 + (form.Bend * (1 - (2 * position * tracks.Channels / Math.Max(1, samples.Length))));
         return Read(samples, tracks.Channels, ref levels[0], wanted, block, room, ref position, IsLoop);
     }
 

@@ -15,9 +15,6 @@ internal sealed class TakeOrder(int count, uint seed)
     /// <summary>Speeds that are told apart, from half to twice as fast.</summary>
     private const int Speeds = 65;
 
-    /// <summary>Against how far the speed may vary.</summary>
-    private const double MostBend = 0.7;
-
     private readonly int[] plays = new int[count];
     private readonly double[] heard = [.. Enumerable.Repeat(double.NegativeInfinity, count * Speeds)];
     private readonly int[] bends = new int[count];
@@ -61,7 +58,7 @@ internal sealed class TakeOrder(int count, uint seed)
         Count(take);
         heard[(take * Speeds) + chosen] = now;
         bends[take] = (bends[take] + 1 + Draw(2)) % 3;
-        return new(take, Math.Pow(SpeedStep, chosen - (Speeds / 2)), (bends[take] - 1) * varies * MostBend);
+        return new(take, Math.Pow(SpeedStep, chosen - (Speeds / 2)), (bends[take] - 1) * varies);
     }
 
     private static int SpeedAt(double speed, Func<double, double> round) =>

@@ -8,6 +8,9 @@ public sealed partial class SoundManager
     /// <summary>One more overlapping play of a clip restarts its oldest source.</summary>
     private const int MaxSources = 5;
 
+    /// <summary>Seconds in which that one dies away: cut off at once, a cry would end in a click.</summary>
+    private const float OldestDies = 0.12f;
+
     /// <summary>A flame burns on while the trigger is held: its sound is one loop, never started over.</summary>
     private const string Flame = "Guns_FlameThrower_Shoot_0001";
 
@@ -66,7 +69,7 @@ public sealed partial class SoundManager
             source.Loop = true;
         }
 
-        source.Stop();
+        source.Stop(OldestDies);
         source.Clip = clip;
         source.Volume = volume * heard.Volume;
         source.Pitch = (1 + addPitch) * (filename.StartsWith("Sound/Interface/", StringComparison.Ordinal) ? MusicSpeed : 1);

@@ -145,7 +145,7 @@ public sealed partial class ZombieTroll
 
         if (trollIncrease.Exists())
         {
-            trollIncrease.Loop = true;
+            (trollIncrease.Loop, trollIncrease.PitchVaries) = (true, 0.08f);
             trollIncrease.Play();
         }
         else
