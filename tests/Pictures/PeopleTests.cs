@@ -33,9 +33,10 @@ public sealed class PeopleTests
             camera.Object.LocalAngles = default;
             foreach ((int i, (WalkerKind kind, int look)) in people.Index())
             {
+                float lift = onlyHeads ? (1f - Walkers.Of(kind)[look].Look.Height) * middle : 0f;
                 var place = new Vector3(
                     (i % columns - (columns - 1) / 2f) * across,
-                    ((rows - 1) / 2f - i / columns) * high - middle,
+                    ((rows - 1) / 2f - i / columns) * high - middle + lift,
                     0f
                 );
                 SceneObject person = Figures.Walker(kind, look, place, 176f, "Idle", 3.75f);

@@ -89,7 +89,13 @@ public sealed class BodyBiaser
 
     private static void StandAgain(SkeletonPose pose, Leg leg, (Vector3 Ankle, Vector3 Knee, Quaternion Foot) before)
     {
-        (Quaternion thigh, Quaternion calf) = TwoBoneIk.Solve(pose.PositionOf(leg.Thigh), before.Ankle, before.Knee, leg.ThighLength, leg.CalfLength);
+        (Quaternion thigh, Quaternion calf) = TwoBoneIk.Solve(
+            pose.PositionOf(leg.Thigh),
+            before.Ankle,
+            before.Knee,
+            pose.Offsets[leg.Calf].Length(),
+            pose.Offsets[leg.Foot].Length()
+        );
         Quaternion hips = pose.RotationOf(leg.Parent);
         pose.Rotations[leg.Thigh] = Quaternion.Conjugate(hips) * thigh;
         pose.Rotations[leg.Calf] = Quaternion.Conjugate(thigh) * calf;
@@ -105,9 +111,5 @@ public sealed class BodyBiaser
         public int Calf { get; } = Human.Index(Bip.Calf(side));
 
         public int Foot { get; } = Human.Index(Bip.Foot(side));
-
-        public float ThighLength { get; } = Human[Bip.Calf(side)].Offset.Length();
-
-        public float CalfLength { get; } = Human[Bip.Foot(side)].Offset.Length();
     }
 }

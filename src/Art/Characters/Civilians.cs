@@ -31,6 +31,7 @@ public static class Civilians
         },
         new("Docker")
         {
+            Height = 1.05f,
             Build = new(Bulk: 1.10f, Belly: 0.045f, ShoulderHalfWidth: 0.200f, HipHalfWidth: 0.102f),
             Face = new()
             {
@@ -60,6 +61,7 @@ public static class Civilians
         },
         new("Student")
         {
+            Height = 0.95f,
             Build = new(Bulk: 0.83f, Belly: -0.004f, ShoulderHalfWidth: 0.160f, HipHalfWidth: 0.104f) { Bust = 0.016f },
             Face = new()
             {
@@ -90,6 +92,7 @@ public static class Civilians
         },
         new("Fisherman")
         {
+            Height = 0.97f,
             Build = new(Bulk: 1.02f, Belly: 0.020f, ShoulderHalfWidth: 0.190f, HipHalfWidth: 0.096f),
             Face = new()
             {
@@ -118,6 +121,7 @@ public static class Civilians
         },
         new("Landlady")
         {
+            Height = 0.91f,
             Build = new(Bulk: 1.08f, Belly: 0.045f, ShoulderHalfWidth: 0.172f, HipHalfWidth: 0.122f) { Bust = 0.030f },
             Face = new()
             {
@@ -146,6 +150,7 @@ public static class Civilians
         new("Runner")
         {
             Drool = 0.11f,
+            Height = 0.96f,
             Build = new(Bulk: 0.86f, Belly: -0.004f, ShoulderHalfWidth: 0.164f, HipHalfWidth: 0.106f) { Bust = 0.018f },
             Face = new()
             {

@@ -17,6 +17,9 @@ public enum HairCut
     /// <summary>Combed back, and tied in two thick bunches behind the ears, below the brim of any hat.</summary>
     Bunches,
 
+    /// <summary>Combed up into a knot, where no hat goes over it; what came loose hangs beside the face.</summary>
+    Knot,
+
     /// <summary>Still in curlers.</summary>
     Curlers,
 }
@@ -49,7 +52,7 @@ public static class Hair
 
     private static Sculpture Cut(HairCut cut, Face face)
     {
-        float rough = cut is HairCut.Long or HairCut.Bunches ? 0.013f : 0.006f;
+        float rough = cut is HairCut.Long or HairCut.Bunches or HairCut.Knot ? 0.013f : 0.006f;
         var hair = new Sculpture { Displacement = p => (Noise.At(p * new Vector3(150, 40, 60)) - 0.5f) * rough };
         float thick = cut switch
         {
@@ -60,6 +63,13 @@ public static class Hair
         if (cut == HairCut.Bunches)
         {
             AddBunches(hair);
+        }
+
+        if (cut == HairCut.Knot)
+        {
+            Vector3 knot = HeadShapes.At(0.006f, 0.118f, -0.052f);
+            hair.Add(new Ellipsoid(knot + new Vector3(0, 0.010f, -0.006f), new(0.043f, 0.033f, 0.041f)), MaterialId.Hair, 0.004f);
+            hair.Add(new RoundCylinder(knot - new Vector3(0, 0.020f, 0), knot - new Vector3(0, 0.008f, 0), 0.030f, 0.005f), MaterialId.Stripe, 0.002f);
         }
 
         var size = new Vector3(0.0755f * face.SkullWidth, 0.087f * face.SkullHeight, 0.095f) + new Vector3(thick);
@@ -98,6 +108,7 @@ public static class Hair
         {
             HairCut.Cropped or HairCut.Bunches or HairCut.Curlers => 0,
             HairCut.Long => 54,
+            HairCut.Knot => 40,
             _ => 34,
         };
         var random = new Random(count);
@@ -105,7 +116,7 @@ public static class Hair
         {
             float angle = MathF.Tau * (i + random.NextSingle()) / count,
                 front = MathF.Cos(angle);
-            if (cut == HairCut.Fringe && front > 0.3f)
+            if ((cut == HairCut.Fringe && front > 0.3f) || (cut == HairCut.Knot && front is < 0.15f or > 0.55f))
             {
                 continue;
             }
@@ -114,6 +125,7 @@ public static class Hair
             float low =
                 front > 0.55f ? 0.014f
                 : cut == HairCut.Long ? -0.16f
+                : cut == HairCut.Knot ? -0.12f
                 : -0.06f;
             Vector3 root = Crown + (cut == HairCut.Fringe ? away + Vector3.UnitY * 0.025f : away * 0.4f + Vector3.UnitY * 0.085f);
             Vector3 tip = Crown + away + new Vector3(random.NextSingle() * 0.03f - 0.015f, low + random.NextSingle() * 0.04f, 0);

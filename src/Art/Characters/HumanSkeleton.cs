@@ -27,6 +27,9 @@ public static class HumanSkeleton
         return new Foot(Shared.Index(Bip.Foot(side)), foot.Position with { Y = 0 } + new Vector3(0, 0, 0.05f));
     }
 
+    /// <summary>Somebody of another height than the skeleton's 1.78 metres. Nothing for a factor of 1.</summary>
+    public static Stature? Grown(float height) => height == 1 ? null : new Stature(Shared, height, Bip.Footsteps, Bip.Head);
+
     private static Skeleton Make()
     {
         var skeleton = new Skeleton();

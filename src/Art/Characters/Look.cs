@@ -59,6 +59,9 @@ public sealed record Look(string Name)
 {
     public Measures Build { get; init; } = new(Bulk: 0.97f, Belly: 0, ShoulderHalfWidth: 0.185f, HipHalfWidth: 0.092f);
 
+    /// <summary>1 for the skeleton's own 1.78 metres.</summary>
+    public float Height { get; init; } = 1;
+
     public Face Face { get; init; } = new();
 
     public Complexion Skin { get; init; }

@@ -11,6 +11,7 @@ public static class Machinists
     [
         new("Stoker")
         {
+            Height = 1.03f,
             Build = new(Bulk: 1.08f, Belly: -0.004f, ShoulderHalfWidth: 0.212f, HipHalfWidth: 0.090f),
             Face = new()
             {
@@ -38,6 +39,7 @@ public static class Machinists
         new("Welder")
         {
             Drool = 0.11f,
+            Height = 1.06f,
             Build = new(Bulk: 1.12f, Belly: 0.010f, ShoulderHalfWidth: 0.216f, HipHalfWidth: 0.094f),
             Face = new()
             {
@@ -66,24 +68,24 @@ public static class Machinists
         },
         new("Greaser")
         {
-            Build = new(Bulk: 1.00f, Belly: 0.030f, ShoulderHalfWidth: 0.204f, HipHalfWidth: 0.094f),
+            Height = 0.93f,
+            Build = new(Bulk: 0.94f, Belly: 0.008f, ShoulderHalfWidth: 0.176f, HipHalfWidth: 0.112f) { Bust = 0.020f },
             Face = new()
             {
                 Expression = Expression.Sorrow,
                 Fullness = 0.96f,
-                Jaw = 1.00f,
-                Brow = 1.05f,
-                NoseLength = 1.35f,
-                NoseWidth = 1.10f,
-                Mouth = 0.95f,
-                Ears = 1.25f,
+                Jaw = 0.80f,
+                Brow = 0.60f,
+                Cheekbones = 1.15f,
+                NoseLength = 1.05f,
+                NoseWidth = 0.85f,
                 LeftLid = 0.0005f,
                 RightLid = 0.0030f,
+                Lips = 0.9f,
             },
             Skin = Complexion.Sallow,
             Hair = HairCut.Long,
-            Beard = Beard.Full,
-            HairColor = new(0.30f, 0.27f, 0.23f),
+            HairColor = new(0.50f, 0.36f, 0.20f),
             Soot = 0.55f,
             Wounds = [Wounds.Skull(Side.Left), Wounds.Shin(Side.Right)],
             Clothes =

@@ -2,7 +2,7 @@ using SableFen.Art.Sculpting;
 
 namespace SableFen.Art.Characters;
 
-/// <summary>Heavy men in uniform. They take more hits, and look like it.</summary>
+/// <summary>Heavy people in uniform. They take more hits, and look like it.</summary>
 public static class Policemen
 {
     private static readonly Dye Blue = new(new(0.46f, 0.56f, 0.67f), new(0.28f, 0.33f, 0.40f));
@@ -13,6 +13,7 @@ public static class Policemen
     [
         new("Riot")
         {
+            Height = 1.02f,
             Build = new(Bulk: 1.24f, Belly: 0.062f, ShoulderHalfWidth: 0.215f, HipHalfWidth: 0.110f),
             Face = new() { Expression = Expression.Blank, Fullness = 1.12f },
             Skin = Complexion.Pale,
@@ -36,6 +37,7 @@ public static class Policemen
         },
         new("Sergeant")
         {
+            Height = 0.97f,
             Build = new(Bulk: 1.22f, Belly: 0.095f, ShoulderHalfWidth: 0.205f, HipHalfWidth: 0.116f),
             Face = new()
             {
@@ -76,6 +78,7 @@ public static class Policemen
         new("Traffic")
         {
             Drool = 0.11f,
+            Height = 1.06f,
             Build = new(Bulk: 1.20f, Belly: 0.040f, ShoulderHalfWidth: 0.212f, HipHalfWidth: 0.104f),
             Face = new()
             {
@@ -104,23 +107,23 @@ public static class Policemen
         },
         new("Warder")
         {
-            Build = new(Bulk: 1.26f, Belly: 0.030f, ShoulderHalfWidth: 0.222f, HipHalfWidth: 0.106f),
+            Height = 0.94f,
+            Build = new(Bulk: 1.06f, Belly: 0.018f, ShoulderHalfWidth: 0.180f, HipHalfWidth: 0.120f) { Bust = 0.024f },
             Face = new()
             {
                 Expression = Expression.Snarl,
-                Fullness = 1.06f,
-                Jaw = 1.20f,
-                Brow = 1.45f,
-                NoseWidth = 1.45f,
-                NoseLength = 0.85f,
-                Mouth = 1.15f,
-                Ears = 0.8f,
-                SkullHeight = 0.97f,
+                Fullness = 1.04f,
+                Jaw = 0.84f,
+                Brow = 0.65f,
+                Cheekbones = 1.15f,
+                NoseWidth = 0.85f,
+                Mouth = 1.10f,
+                Ears = 0.85f,
+                Lips = 0.9f,
             },
             Skin = Complexion.Ashen,
-            Hair = HairCut.Cropped,
-            Beard = Beard.Moustache,
-            HairColor = new(0.13f, 0.11f, 0.10f),
+            Hair = HairCut.Knot,
+            HairColor = new(0.30f, 0.20f, 0.12f),
             Wounds = [Wounds.Ribs(Side.Right), Wounds.Hand(Side.Right)],
             Clothes =
             [
@@ -133,6 +136,7 @@ public static class Policemen
             {
                 [MaterialId.Shirt] = Dye.Of(0.20f, 0.24f, 0.22f),
                 [MaterialId.Trousers] = Dye.Of(0.26f, 0.25f, 0.20f),
+                [MaterialId.Stripe] = Dye.Of(0.50f, 0.16f, 0.12f),
                 [MaterialId.Strap] = Dye.Of(0.12f, 0.12f, 0.11f),
             },
             Bias = new(Stoop: -4, HeadTilt: -6, ArmsOut: 16, Lurch: 12, Limp: 0.06f, WeakLeg: Side.Left),

@@ -33,7 +33,8 @@ public static class Stump
             BodyPart.Head => new Vector4(0f, 1.535f, 0f, 0.11f),
             BodyPart.LeftArm => new Vector4(OnArm(Side.Left, isTorn ? TornArm : Shoulder), 0.17f),
             BodyPart.RightArm => new Vector4(OnArm(Side.Right, isTorn ? TornArm : Shoulder), 0.17f),
-            _ => new Vector4(HumanSkeleton.Shared[ThighOf(limb)].Position with { Y = 0.79f }, 0.18f),
+            // Only a hand's breadth of the trouser leg is left on the body: with more, it would look skinned up to the hip.
+            _ => new Vector4(HumanSkeleton.Shared[ThighOf(limb)].Position with { Y = isTorn ? 0.79f : 0.77f }, isTorn ? 0.18f : 0.105f),
         };
 
     /// <summary>Closes the end of a torn limb, whose sleeve or trouser leg reaches further than its flesh. Heads have theirs.</summary>

@@ -94,6 +94,8 @@ public sealed class WalkerBody
 
     private static readonly Foot[] soles = [.. Sides.Both.Select(HumanSkeleton.Sole)];
 
+    private readonly Stature? stature;
+
     internal WalkerBody(WalkerKind kind, Look look)
         : this(kind, look, MeshOf($"{kind}-{look.Name}", look)) { }
 
@@ -102,6 +104,7 @@ public sealed class WalkerBody
         Kind = kind;
         Look = look;
         Mesh = mesh;
+        stature = HumanSkeleton.Grown(look.Height);
     }
 
     public WalkerKind Kind { get; }
@@ -119,6 +122,7 @@ public sealed class WalkerBody
     public void Wear(SkinnedRenderer renderer, Armature armature, Material? cloth = null)
     {
         armature.Skeleton = HumanSkeleton.Shared;
+        armature.Stature = stature;
         renderer.Armature = armature;
         renderer.Mesh = Mesh;
         renderer.Material = cloth ?? Walkers.PickCloth(Look);

@@ -17,8 +17,8 @@ public static class Hats
 
     internal static readonly Stain Temple = new(HeadShapes.At(0.09f, 0.07f, 0.06f), 0.075f);
 
-    /// <summary>Their own curlers, helmets and caps are in the way.</summary>
-    private static readonly HashSet<string> covered = ["Landlady", "Sergeant", "Stoker"];
+    /// <summary>Their own curlers, knots and caps are in the way.</summary>
+    private static readonly HashSet<string> covered = ["Landlady", "Sergeant", "Warder", "Stoker"];
 
     /// <summary>What keeps the rain off drifters. One in four found a pot.</summary>
     public static IReadOnlyList<HatDesign> Souwesters { get; } =

@@ -26,6 +26,7 @@ public sealed partial class Armature : Component
     private readonly List<BoneFollower> followers = [];
     private SkeletonPose? pose;
     private SkeletonPose? clipPose;
+    private Stature? stature;
     private IPoseSource? source;
     private Matrix4x4[] skin = [];
     private int skinVersion = -1;
@@ -47,6 +48,21 @@ public sealed partial class Armature : Component
         }
     }
 
+    /// <summary>None for a figure of the skeleton's own size.</summary>
+    public Stature? Stature
+    {
+        get => stature;
+        set
+        {
+            if (value != stature)
+            {
+                stature = value;
+                ResetPose();
+                PoseVersion++;
+            }
+        }
+    }
+
     /// <summary>As everybody sees it in this frame, resolved.</summary>
     public SkeletonPose Pose => pose ??= new SkeletonPose(Skeleton.None);
 
@@ -63,7 +79,7 @@ public sealed partial class Armature : Component
         {
             if (skinVersion != PoseVersion)
             {
-                Pose.WriteSkin(skin);
+                Pose.WriteSkin(skin, stature);
                 skinVersion = PoseVersion;
             }
 
@@ -117,8 +133,7 @@ public sealed partial class Armature : Component
             return;
         }
 
-        pose.CopyFrom(clipPose);
-        pose.Resolve();
+        ResetPose();
         foreach (IPoseModifier modifier in modifiers)
         {
             modifier.Modify(pose);
@@ -149,6 +164,17 @@ public sealed partial class Armature : Component
         else if (Skeleton != wanted)
         {
             throw new ArgumentException($"{Object.Name} has another skeleton than this clip.");
+        }
+    }
+
+    /// <summary>Back to what the clips came to, in this figure's size.</summary>
+    private void ResetPose()
+    {
+        if (pose != null && clipPose != null)
+        {
+            pose.CopyFrom(clipPose);
+            stature?.Apply(pose);
+            pose.Resolve();
         }
     }
 

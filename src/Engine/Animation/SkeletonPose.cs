@@ -93,14 +93,16 @@ public sealed class SkeletonPose
     }
 
     /// <summary>The matrices that move skin from the bind pose to this one, for row vectors. Valid after <see cref="Resolve"/>.</summary>
-    public void WriteSkin(Span<Matrix4x4> matrices)
+    /// <param name="stature">That of the figure which has this pose.</param>
+    public void WriteSkin(Span<Matrix4x4> matrices, Stature? stature = null)
     {
         for (int i = 0; i < parents.Length; i++)
         {
             SkeletonBone bone = Skeleton.Bones[i];
             Quaternion moved = modelRotations[i] * Quaternion.Conjugate(bone.Rotation);
-            Matrix4x4 matrix = Matrix4x4.CreateFromQuaternion(moved);
-            matrix.Translation = modelPositions[i] - Vector3.Transform(bone.Position, moved);
+            float size = stature?.SkinScale(i) ?? 1f;
+            Matrix4x4 matrix = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromQuaternion(moved);
+            matrix.Translation = modelPositions[i] - Vector3.Transform(bone.Position * size, moved);
             matrices[i] = matrix;
         }
     }

@@ -91,7 +91,7 @@ public sealed partial class Ragdoll
     {
         World world = Physics.State.Simulation.World;
         isSlow = false;
-        float scale = Armature!.Object.Scale.Y;
+        float scale = Armature!.Object.Scale.Y * (Armature.Stature?.Size ?? 1f);
         for (int i = 0; i < bodies.Length; i++)
         {
             BuildBody(world, i, scale);

@@ -32,6 +32,43 @@ public sealed class HitGeometryTests : IDisposable
         Assert.Equal(expected, PartAt(zombie, new Vector3(3 + x, y, 9), new Vector3(3 + x, y, 0)));
     }
 
+    /// <summary>Tall or short, everybody stands on the ground where the clip puts him, and is hit where his head is seen.</summary>
+    [Theory]
+    [InlineData("Idle")]
+    [InlineData("MoveWalk")]
+    [InlineData("MoveRun")]
+    [InlineData("AppearJumpWindow1")]
+    public void Heights_move_neither_soles_nor_heads_away_from_where_they_belong(string clip)
+    {
+        float[] Soles(Armature armature) =>
+            [
+                .. Sides
+                    .Both.Select(HumanSkeleton.Sole)
+                    .Select(sole => Vector3.Transform(sole.Position, armature.Skin[sole.Bone]).Y),
+            ];
+        var tops = new List<float>();
+        foreach (WalkerBody body in Enum.GetValues<WalkerKind>().SelectMany(Walkers.Of))
+        {
+            Armature average = DummyZombie.Create(clip: clip).Armature,
+                armature = DummyZombie.Create(clip: clip).Armature;
+            body.Wear(armature.Object.Add<SkinnedRenderer>(), armature);
+            run.Step();
+            foreach ((float usual, float own) in Soles(average).Zip(Soles(armature)))
+            {
+                Assert.Equal(usual, own, 0.02f);
+            }
+
+            Assert.Equal(average[Bip.Footsteps].Position, armature[Bip.Footsteps].Position);
+            var skull = Vector3.Transform(new Vector3(0, 1.70f, 0.01f), armature.Skin[armature.Skeleton.Index(Bip.Head)]);
+            Assert.Equal(ZombiePart.Head, PartAt(armature.Object, skull + Vector3.UnitZ * 4, skull - Vector3.UnitZ * 4));
+            tops.Add(skull.Y);
+            average.Object.DestroyNow();
+            armature.Object.DestroyNow();
+        }
+
+        Assert.True(tops.Max() - tops.Min() > 0.15f, $"{tops.Max() - tops.Min()}");
+    }
+
     [Fact]
     public void Fourteen_capsules_follow_the_rotated_and_scaled_body()
     {

@@ -12,7 +12,28 @@ internal sealed class LightBaker(PlaceKit kit, RayTracer tracer, Vector3 toMoon)
 {
     private const float RayBias = 0.035f;
 
+    /// <summary>Half the moon's width, as a slope: much wider than it is, for soft edges.</summary>
+    private const float MoonRadius = 0.08f;
+
+    /// <summary>
+    /// What the moon's shadow of a thing near by takes of the lamps' and of the sky's light. Without it, a shadow on snow would
+    /// be a stain in the lamps' colour. Figures' shadows do the same in the shaders.
+    /// </summary>
+    private const float LampsShaded = 0.65f,
+        SkyShaded = 0.30f;
+
+    /// <summary>Metres to what is near, and to what only shades.</summary>
+    private const float NearThing = 4f,
+        FarThing = 9f;
+
     private static readonly Vector3[] hemisphere = HemisphereDirections(28);
+
+    private static readonly Vector2[] moonDisc =
+    [
+        .. Enumerable.Range(0, 8).Select(i => MoonRadius * MathF.Sqrt((i + 0.5f) / 8f) * new Vector2(MathF.Cos(i * 2.399963f), MathF.Sin(i * 2.399963f))),
+    ];
+
+    private readonly Vector3 acrossMoon = Vector3.Normalize(Vector3.Cross(toMoon, MathF.Abs(toMoon.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY));
 
     /// <summary>Cosine-weighted directions over the hemisphere, on a golden-angle spiral.</summary>
     private static Vector3[] HemisphereDirections(int count)
@@ -38,15 +59,19 @@ internal sealed class LightBaker(PlaceKit kit, RayTracer tracer, Vector3 toMoon)
                 ref Vertex vertex = ref vertices[i];
                 Vector3 position = vertex.Position + vertex.Normal * RayBias;
                 Vector3 light = DirectLightAt(position, vertex.Normal) / SurfaceMaterials.MaxLight;
-                vertex.Paint = Byte4.Of(MathF.Sqrt(light.X), MathF.Sqrt(light.Y), MathF.Sqrt(light.Z), MoonAt(position, vertex.Normal));
-                vertex.Tint = vertex.Tint with { W = (byte)(vertex.Tint.W * AmbientOcclusionAt(position, vertex.Normal)) };
+                float open = AmbientOcclusionAt(position, vertex.Normal);
+                (float moon, float shade) = MoonAt(position, vertex.Normal);
+                shade *= SmoothStep(0.45f, 0.75f, open); // indoors and in lanes there is no moonlight that a thing could stand in
+                light *= 1f - LampsShaded * shade;
+                vertex.Paint = Byte4.Of(MathF.Sqrt(light.X), MathF.Sqrt(light.Y), MathF.Sqrt(light.Z), moon);
+                vertex.Tint = vertex.Tint with { W = (byte)(vertex.Tint.W * open * (1f - SkyShaded * shade)) };
             }
 
             done?.Invoke(Math.Min(256, vertices.Length - block * 256));
         });
 
     /// <summary>Same attenuation as the dynamic point lights, with a little wrap lighting.</summary>
-    public Vector3 DirectLightAt(Vector3 position, Vector3 normal)
+    private Vector3 DirectLightAt(Vector3 position, Vector3 normal)
     {
         Vector3 light = Vector3.Zero;
         foreach (PlaceLight source in kit.Lights)
@@ -72,20 +97,26 @@ internal sealed class LightBaker(PlaceKit kit, RayTracer tracer, Vector3 toMoon)
         return light;
     }
 
-    private float MoonAt(Vector3 position, Vector3 normal)
+    /// <summary>The share of the moon that is seen, and the share that something near by hides.</summary>
+    private (float Seen, float Shade) MoonAt(Vector3 position, Vector3 normal)
     {
-        if (Vector3.Dot(normal, toMoon) <= 0f)
+        float facing = Vector3.Dot(normal, toMoon);
+        if (facing <= 0f)
         {
-            return 0f;
+            return (0f, 0f);
         }
 
-        float seen = 0f;
-        foreach ((float x, float y) in (ReadOnlySpan<(float, float)>)[(0.02f, 0.01f), (-0.02f, 0.015f), (0.005f, -0.02f), (0f, 0.03f)])
+        Vector3 other = Vector3.Cross(toMoon, acrossMoon);
+        float seen = 0f,
+            shade = 0f;
+        foreach (Vector2 place in moonDisc)
         {
-            seen += tracer.IsBlocked(position, Vector3.Normalize(toMoon + new Vector3(x, y, -x)), 90f) ? 0f : 0.25f;
+            TraceHit hit = tracer.Trace(position, Vector3.Normalize(toMoon + acrossMoon * place.X + other * place.Y), 90f);
+            seen += hit.Triangle < 0 ? 1f : 0f;
+            shade += hit.Triangle < 0 ? 0f : 1f - SmoothStep(NearThing, FarThing, hit.Distance);
         }
 
-        return seen;
+        return (seen / moonDisc.Length, shade / moonDisc.Length * SmoothStep(0f, 0.3f, facing));
     }
 
     /// <summary>Walls far away still send some light back.</summary>

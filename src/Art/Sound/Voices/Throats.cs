@@ -74,7 +74,7 @@ public static class Throats
             Breath = 0.16,
             Growl = 0.15,
         },
-        new("Greaser")
+        new("Fireman")
         {
             Size = 1.0,
             Pitch = 1.06,
@@ -82,6 +82,16 @@ public static class Throats
             Growl = 0.05,
             Pace = 0.85,
             Range = 1.2,
+        },
+        // She coughed for thirty years before the fever.
+        new("Greaser")
+        {
+            Size = 0.88,
+            Pitch = 1.48,
+            Breath = 0.34,
+            Growl = 0.10,
+            Pace = 1.10,
+            Range = 0.85,
         },
     ];
 
@@ -105,6 +115,17 @@ public static class Throats
             Growl = 0.18,
             Pace = 0.82,
             Range = 1.15,
+        },
+        // Used to being heard from one end of the block to the other.
+        new("Warder")
+        {
+            Size = 0.92,
+            Pitch = 1.42,
+            Balance = 0.64,
+            Breath = 0.04,
+            Growl = 0.20,
+            Pace = 0.90,
+            Range = 1.1,
         },
     ];
 

@@ -102,7 +102,8 @@ internal static class LightingShaders
         }
 
         // What a cast shadow leaves of the sky's and the lamps' light. Without it, the shadow would take on the lamps' colour.
-        float openShare = 1.0;
+        float skyShare = 1.0;
+        float lampShare = 1.0;
 
         float fogShare() { return 1.0 - fogAt(toEye).a; }
 
@@ -146,18 +147,20 @@ internal static class LightingShaders
                 float visible = sunVisible(n);
         #ifndef SKINNED
                 // Not within baked shadows, which leave that light: their rims would be darker than their middles.
-                openShare = 1.0 - 0.55 * (1.0 - visible) * smoothstep(0.0, 0.2, sun) * smoothstep(0.6, 1.0, sunShare);
+                float shade = (1.0 - visible) * smoothstep(0.0, 0.2, sun) * smoothstep(0.6, 1.0, sunShare);
+                skyShare = 1.0 - 0.45 * shade;
+                lampShare = 1.0 - 0.70 * shade;
         #endif
                 sun *= visible;
             }
 
-            vec3 light = sunColor * sun + mix(groundLight, skyLight, n.y * 0.5 + 0.5) * (tint.a * openShare);
+            vec3 light = sunColor * sun + mix(groundLight, skyLight, n.y * 0.5 + 0.5) * (tint.a * skyShare);
             shine = sunColor * sun * specular(n, view, sunDirection, hardness);
             for (int i = 0; i < lamps; i++)
             {
                 vec3 toLamp;
                 float diffuse;
-                vec3 strength = lampAt(i, place, toLamp, diffuse) * openShare;
+                vec3 strength = lampAt(i, place, toLamp, diffuse) * lampShare;
                 light += strength * (max(dot(n, toLamp), 0.0) * mix(tint.a, 1.0, 0.4) * diffuse);
                 shine += strength * specular(n, view, toLamp, hardness);
             }

@@ -131,8 +131,9 @@ internal static class SurfaceShaders
         #endif
             color = applyFog(color);
         #ifdef CHANGED
-            // Light from behind comes through the fog in front of a figure, where the figure's own colours don't.
-            color += rimColor * (backlight.x * fogShare() * away * away * (0.35 + 0.65 * max(n.y + 0.3, 0.0)) * tint.a);
+            // Against the light, a figure stands dark before the fog, with a bright rim where its own colours don't come through.
+            color -= applyFog(vec3(0.0)) * (0.6 * min(backlight.x, 1.0));
+            color += rimColor * (backlight.x * fogShare() * grazing * (0.35 + 0.65 * max(n.y + 0.3, 0.0)) * tint.a);
         #endif
             result = vec4(toneMap(color), tintOfAll.a);
         }
@@ -225,7 +226,7 @@ internal static class SurfaceShaders
             #ifdef BAKED
                 sunShare = paint.a;
                 vec3 light = lightAt(n, view, hardness, shine);
-                light += paint.rgb * paint.rgb * (baked.y * openShare);
+                light += paint.rgb * paint.rgb * (baked.y * lampShare);
             #else
                 vec3 light = lightAt(n, view, hardness, shine);
             #endif

@@ -29,8 +29,6 @@ public sealed partial class DropPart : Component
         Object.SetPose(parent.Position, parent.Rotation);
         Object.LocalScale = parent.Scale;
         Armature own = Object.Get<Armature>()!;
-        own.Pose.CopyFrom(body.Pose);
-        own.Pose.Resolve();
         if (parent.GetBelow<MeshDynamicCutting>(hidden: true) is { Body: { } looks } cutting)
         {
             looks.Wear(Renderer, own, cutting.MatCharator);
@@ -39,6 +37,8 @@ public sealed partial class DropPart : Component
             Renderer.Soaked = [Stump.SoakedAround(Part, isTorn: true)];
         }
 
+        own.Pose.CopyFrom(body.Pose);
+        own.Pose.Resolve();
         Stump.Close(Object, own, Part);
         Vector3 stump = LimbColliders.AddTo(Object, own, Part);
         Bleed(new SceneObject("Stump", Object) { LocalPosition = stump });
