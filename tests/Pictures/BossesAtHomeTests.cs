@@ -20,7 +20,7 @@ public sealed class BossesAtHomeTests
     [InlineData("stevedore", 6205, 8f)]
     public void He_has_come(string name, int battle, float after)
     {
-        Screenshot shot = Studio.Shot($"home-{name}", () =>
+        (Screenshot high, Screenshot low) = Studio.BothQualities($"home-{name}", () =>
         {
             TestBundles.UseZombiePacks();
             StraightToBattle.Begin(battle);
@@ -45,7 +45,7 @@ public sealed class BossesAtHomeTests
             Assert.True(game.boss != null, $"Wave {Gameplay.instance.currWaveBattle + 1}, {Gameplay.instance.Result}");
             Run.Current.StepFor(after);
         });
-        Assert.True(shot.Contrast > 0.03, $"{shot.Contrast}");
+        Assert.All([high, low], shot => Assert.True(shot.Contrast > 0.03, $"{shot.Contrast}"));
     }
 
     /// <summary>Places are built on a worker thread, in real time.</summary>

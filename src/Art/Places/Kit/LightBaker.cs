@@ -23,8 +23,8 @@ internal sealed class LightBaker(PlaceKit kit, RayTracer tracer, Vector3 toMoon)
         SkyShaded = 0.30f;
 
     /// <summary>Metres to what is near, and to what only shades.</summary>
-    private const float NearThing = 4f,
-        FarThing = 9f;
+    private const float NearThing = 6f,
+        FarThing = 14f;
 
     private static readonly Vector3[] hemisphere = HemisphereDirections(28);
 

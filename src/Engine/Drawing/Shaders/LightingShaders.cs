@@ -144,12 +144,12 @@ internal static class LightingShaders
             float sun = max(dot(n, sunDirection), 0.0) * sunShare;
             if (sun > 0.0)
             {
-                float visible = sunVisible(n);
+                // Scenery is in the shadow map too. Where its shadow is baked, that one counts, which has soft edges.
+                float visible = mix(1.0, sunVisible(n), smoothstep(0.5, 0.95, sunShare));
         #ifndef SKINNED
-                // Not within baked shadows, which leave that light: their rims would be darker than their middles.
-                float shade = (1.0 - visible) * smoothstep(0.0, 0.2, sun) * smoothstep(0.6, 1.0, sunShare);
-                skyShare = 1.0 - 0.45 * shade;
-                lampShare = 1.0 - 0.70 * shade;
+                float shade = (1.0 - visible) * smoothstep(0.0, 0.2, sun);
+                skyShare = 1.0 - 0.38 * shade;
+                lampShare = 1.0 - 0.65 * shade;
         #endif
                 sun *= visible;
             }

@@ -132,7 +132,7 @@ internal static class SurfaceShaders
             color = applyFog(color);
         #ifdef CHANGED
             // Against the light, a figure stands dark before the fog, with a bright rim where its own colours don't come through.
-            color -= applyFog(vec3(0.0)) * (0.6 * min(backlight.x, 1.0));
+            color -= applyFog(vec3(0.0)) * (0.85 * min(backlight.x, 1.0));
             color += rimColor * (backlight.x * fogShare() * grazing * (0.35 + 0.65 * max(n.y + 0.3, 0.0)) * tint.a);
         #endif
             result = vec4(toneMap(color), tintOfAll.a);
