@@ -45,7 +45,18 @@ public sealed class ShotTests
         }
     }
 
-    private static void Build(BattlePlace.Ground ground)
+    /// <summary>All of them shot dead, seen from above: each pool lies under its body, and stays as long.</summary>
+    [PictureFact]
+    public void Pools_of_blood()
+    {
+        var ground = new BattlePlace.Ground(new CityCorner());
+        foreach (float later in (float[])[3f, 9f])
+        {
+            Studio.Shot($"pools-{later}", () => Build(ground, areAllKilled: true), At + later);
+        }
+    }
+
+    private static void Build(BattlePlace.Ground ground, bool areAllKilled = false)
     {
         // Made before the system object, the battle brings no screens.
         new SceneObject("Battle").Add<Gameplay>(battle => battle.totalZombie = 1000);
@@ -65,7 +76,12 @@ public sealed class ShotTests
         }.Add<BoxCollider>();
         Post post = ground.Plan.Posts[0];
         var place = new Vector3(post.X, 1.7f, post.Z);
-        new SceneObject("Camera") { LocalPosition = place, LocalAngles = new Vector3(4f, post.Yaw, 0f) }.Add<Camera>();
+        Vector2 before = post.At(2f, 0f);
+        new SceneObject("Camera")
+        {
+            LocalPosition = areAllKilled ? new Vector3(before.X, 3.2f, before.Y) : place,
+            LocalAngles = new Vector3(areAllKilled ? 24f : 4f, post.Yaw, 0f),
+        }.Add<Camera>();
         TargetPositionZombie.instance.position = place with { Y = 0f };
         var hands = new SceneObject("Player") { LocalPosition = place, Active = false };
         GunController gun = hands.Add<GunController>(added =>
@@ -102,6 +118,7 @@ public sealed class ShotTests
         {
             marksman.Crowd = crowd;
             marksman.Eye = place;
+            marksman.KillsAll = areAllKilled;
         });
     }
 
@@ -111,6 +128,8 @@ public sealed class ShotTests
 
         public Vector3 Eye { get; set; }
 
+        public bool KillsAll { get; set; }
+
         protected override void Started() => StartRoutine(Fire());
 
         protected override void Step() => ZombieEffect.instance.Update();
@@ -118,6 +137,17 @@ public sealed class ShotTests
         private IEnumerator<Wait> Fire()
         {
             yield return Wait.Seconds(At - 0.8f);
+            if (KillsAll)
+            {
+                foreach (ZombieWalk walker in Crowd)
+                {
+                    Vector3 belly = walker.Object.Position + new Vector3(0f, 1.1f, 0f);
+                    walker.BeHit(5000, ZombiePart.BodyUpper, belly, belly - Eye, false, false, false, false);
+                }
+
+                yield break;
+            }
+
             Crowd[6].FreezeZombie();
             Crowd[6].zombieSbApEffControl!.ActiveEffect(Skill_Type.Ice);
             yield return Wait.Seconds(0.8f);

@@ -145,7 +145,7 @@ internal static class LightingShaders
             if (sun > 0.0)
             {
                 // Scenery is in the shadow map too. Where its shadow is baked, that one counts, which has soft edges.
-                float visible = mix(1.0, sunVisible(n), smoothstep(0.5, 0.95, sunShare));
+                float visible = mix(1.0, sunVisible(n), smoothstep(0.7, 1.0, sunShare));
         #ifndef SKINNED
                 float shade = (1.0 - visible) * smoothstep(0.0, 0.2, sun);
                 skyShare = 1.0 - 0.38 * shade;
