@@ -16,6 +16,7 @@ internal static class PlaceObjects
             {
                 renderer.Mesh = placed.Prop.Mesh;
                 renderer.Material = placed.Prop.Material;
+                renderer.CastsShadow = false; // Baked, with soft edges.
             });
         }
 

@@ -144,10 +144,9 @@ internal static class LightingShaders
             float sun = max(dot(n, sunDirection), 0.0) * sunShare;
             if (sun > 0.0)
             {
-                // Scenery is in the shadow map too. Where its shadow is baked, that one counts, which has soft edges.
-                float visible = mix(1.0, sunVisible(n), smoothstep(0.7, 1.0, sunShare));
+                float visible = sunVisible(n);
         #ifndef SKINNED
-                float shade = (1.0 - visible) * smoothstep(0.0, 0.2, sun);
+                float shade = (1.0 - visible) * smoothstep(0.0, 0.2, sun) * smoothstep(0.3, 1.0, sunShare);
                 skyShare = 1.0 - 0.38 * shade;
                 lampShare = 1.0 - 0.65 * shade;
         #endif
