@@ -56,7 +56,7 @@ internal static class PlaceObjects
             }
         }
 
-        Stains.Instantiate(place, kit.Stains);
+        Stains.Instantiate(place, kit.Stains, kit.Props);
 
         // Weak devices do without these.
         var atmosphere = new SceneObject("EF", place);
