@@ -167,17 +167,6 @@ public sealed partial class Armature : Component
         }
     }
 
-    /// <summary>Back to what the clips came to, in this figure's size.</summary>
-    private void ResetPose()
-    {
-        if (pose != null && clipPose != null)
-        {
-            pose.CopyFrom(clipPose);
-            stature?.Apply(pose);
-            pose.Resolve();
-        }
-    }
-
     internal void Register(BoneFollower follower) => followers.Add(follower);
 
     internal void Unregister(BoneFollower follower) => followers.Remove(follower);
@@ -187,6 +176,17 @@ public sealed partial class Armature : Component
         foreach (BoneFollower follower in followers)
         {
             follower.Follow();
+        }
+    }
+
+    /// <summary>Back to what the clips came to, in this figure's size.</summary>
+    private void ResetPose()
+    {
+        if (pose != null && clipPose != null)
+        {
+            pose.CopyFrom(clipPose);
+            stature?.Apply(pose);
+            pose.Resolve();
         }
     }
 }
