@@ -501,6 +501,7 @@ public sealed class RegionScreenTests : IDisposable
     [InlineData("PointTrial", "BtnStartMission")]
     [InlineData("PointTrial BtnStartMission", "")]
     [InlineData("IconTrial", "IconMain", false)]
+    [InlineData("Escape BtnQuickPlay IconTrial", "IconMain", false)]
     [InlineData("IconTrial BtnStart", "Escape Escape", false)]
     [InlineData("PointTrial", "Escape", false)]
     [InlineData("", "IconTrial", false)]
@@ -528,6 +529,11 @@ public sealed class RegionScreenTests : IDisposable
         run.StepFor(0.5f);
         Assert.NotEqual(0, todays);
         Assert.Equal((isPlayed, 1), (Game.userData.MissionTrialId == todays, Game.userData.HaveTrialMissionInDay));
+        if (Screen.GetIcon(RegionMissionType.Trial) is { } icon)
+        {
+            ItemConfig gun = ConfigManager.instance.configItem.GetConfigByID(Game.userData.MissionTrialId)!;
+            Assert.Equal(VUtil.GetString(gun.idName), icon.Child("IconTime")!.Get<Label>()!.Text);
+        }
 
         void Go(string way)
         {

@@ -28,6 +28,7 @@ public sealed class MapIcon : Component
     private RegionMap regionMap = null!;
     private OncePerSecond countdown;
     private (SeasonStatus, long)? shownSeason;
+    private int shownTrial;
 
     public int regionId { get; private set; }
 
@@ -180,7 +181,8 @@ public sealed class MapIcon : Component
     private void WatchDay()
     {
         long left = GameDay.LeftOfToday.Ticks;
-        if (VSystem.instance.guntrainManager.BeginDay())
+        bool hasBegun = VSystem.instance.guntrainManager.BeginDay();
+        if (hasBegun || (Player.MissionTrialId != 0 && Player.MissionTrialId != shownTrial)) // The map's own point may begin it.
         {
             TrialMissionInit();
             regionMap.RefreshDailyMission();
@@ -205,5 +207,7 @@ public sealed class MapIcon : Component
             int gun = ConfigManager.instance.configItem.GetConfigByID(Player.MissionTrialId)?.idName ?? 0;
             iconTime.Text = gun == 0 ? "" : VUtil.GetString(gun);
         }
+
+        shownTrial = Player.MissionTrialId;
     }
 }
