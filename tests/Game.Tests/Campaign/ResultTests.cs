@@ -132,6 +132,8 @@ public sealed class ResultTests : BattleFixture
     [InlineData(MissionType.Frankenstein, RegionMissionType.Main, true)]
     [InlineData(MissionType.Endless, RegionMissionType.Main, false)]
     [InlineData(MissionType.AR, RegionMissionType.Main, false)]
+    [InlineData(MissionType.CrossbowEventTrialTarget, RegionMissionType.Main, true)]
+    [InlineData(MissionType.CrossbowEventTrialZombie, RegionMissionType.Main, false)]
     public void A_battle_and_its_pay_are_one_write(MissionType type, RegionMissionType kind, bool won)
     {
         System.gameCurState = System.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
