@@ -111,10 +111,16 @@ public sealed partial class VSystem
         }
     }
 
-    private void PutProfile()
+    /// <summary>Before the profile is saved or copied: what others count for it while the game runs.</summary>
+    internal void CompleteProfile()
     {
         UpdateFreeSpinTimes();
         userData.battlePassQuestStatus = BattlePassQuestManager.QuestStatusToSaveData() ?? userData.battlePassQuestStatus;
+    }
+
+    private void PutProfile()
+    {
+        CompleteProfile();
         userData.KeepNamedPart();
         Preferences.Store.Change(WriteProfile);
     }

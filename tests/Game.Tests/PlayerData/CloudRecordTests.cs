@@ -90,6 +90,17 @@ public sealed class CloudRecordTests
     }
 
     [Fact]
+    public void A_copy_says_how_long_a_free_spin_takes_from_now_on()
+    {
+        using var fixture = new ProfileFixture();
+        fixture.Game.userData.remainFreeSpinTime = [100f, 0f, 0f];
+        fixture.Pass(40f);
+        float[] waits = Decode(fixture.Game.userData.ToBinayData())
+            .getArrayFloat(VKKeys.VK_USERDATA_KEY_REMAIN_FREE_CASINO_SPINTIME)!;
+        Assert.Equal(60f, waits[0], 1f);
+    }
+
+    [Fact]
     public void The_keys_are_those_that_stored_copies_have()
     {
         using ProfileFixture fixture = InEvent(EventForm.FORM4);

@@ -29,7 +29,7 @@ public sealed partial class UserData
 
     public byte[] ToBinayData()
     {
-        battlePassQuestStatus = VSystem.instance.BattlePassQuestManager.QuestStatusToSaveData() ?? battlePassQuestStatus;
+        VSystem.instance.CompleteProfile();
         byte[] own = Write(CloudKeys.Now());
         return IsAllNamed ? own : Join(Join(own, namedPart), RestOfCloudCopy);
     }
