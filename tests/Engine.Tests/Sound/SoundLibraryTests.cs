@@ -104,6 +104,19 @@ public sealed class SoundLibraryTests(ITestOutputHelper output)
         }
     }
 
+    /// <summary>The game's thread asks when it leaves one for the other.</summary>
+    [Theory]
+    [InlineData("Sound/Music/NightMap", 160f)]
+    [InlineData("Sound/Music/Battle", 240f)]
+    public void A_piece_of_music_tells_its_length_before_it_is_loaded(string path, float length)
+    {
+        using var run = new Run();
+        SoundOutput.Mixer = new SoundMixer();
+        SoundClip music = SoundLibrary.Find(path)!;
+        music.Release();
+        Assert.Equal(length, music.LengthSoFar);
+    }
+
     [Fact]
     public void The_battles_music_takes_four_minutes_of_parts_that_differ()
     {
