@@ -8,6 +8,9 @@ public sealed partial class SoundManager
 {
     private const float FadeSeconds = 2;
 
+    /// <summary>Seconds for which a fanfare's last chord dies away.</summary>
+    private const float RingsOut = 2.6f;
+
     /// <summary>Danger that is forgotten each second, as a share of what there is.</summary>
     private const float Calming = 0.08f;
 
@@ -98,7 +101,7 @@ public sealed partial class SoundManager
     public void PlayResultMusic(float fanfare)
     {
         battlePart = BattlePart.Decided;
-        untilResult = Math.Max(fanfare - FadeSeconds, FadeSeconds);
+        untilResult = Math.Max(fanfare - RingsOut, FadeSeconds);
     }
 
     private void BeginScene()

@@ -305,7 +305,7 @@ public sealed class SoundManagerTests : IDisposable
         Assert.Equal(("Sound/Music/Battle", 0f), (music.Clip!.Name, music.Volume));
 
         sounds.PlayResultMusic(fanfare: 5f);
-        run.StepFor(2.9f);
+        run.StepFor(2.3f);
         Assert.Equal(0f, music.Volume);
         run.StepFor(2.2f);
         Assert.Equal(("Sound/Music/NightMap", 1f, true), (music.Clip!.Name, music.Volume, music.IsPlaying));
