@@ -18,6 +18,9 @@ internal sealed class ClockHistory
     /// <summary>The server's text has whole seconds, and a device that asks for the time is set by a little.</summary>
     private static readonly TimeSpan slack = TimeSpan.FromMinutes(1);
 
+    /// <summary>The count goes on after the last moment that was saved, in whole seconds as some are.</summary>
+    private static readonly TimeSpan step = TimeSpan.FromSeconds(1);
+
     /// <summary>A clock that is behind is mostly set right within a day.</summary>
     private static readonly TimeSpan trial = TimeSpan.FromDays(1);
 
@@ -153,7 +156,7 @@ internal sealed class ClockHistory
 
         if (!IsInDoubt || clock < before - slack)
         {
-            (gap, Since, isProven) = (count - clock, clock, false);
+            (gap, Since, isProven) = (count + step - clock, clock, false);
             return true;
         }
 

@@ -83,13 +83,13 @@ public readonly record struct Countdown(TimeSpan Length, TimeSpan Passed)
         long saved = begin;
         if (by != TimeSpan.Zero && begin >= form.Of(from) && begin <= form.Of(to))
         {
-            begin += by.Ticks / form.Unit;
+            begin += form.Of(by);
         }
 
         long read = begin;
         if (begin > (history.IsInDoubt ? form.Of(history.Since) : form.Now))
         {
-            read = Math.Min(begin - history.Gap.Ticks / form.Unit, form.Now);
+            read = Math.Min(begin - form.Of(history.Gap), form.Now);
             begin = GameClock.IsSure ? read : begin;
         }
 

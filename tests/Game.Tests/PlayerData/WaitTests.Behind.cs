@@ -25,6 +25,9 @@ public sealed partial class WaitTests
         CloudCopyLoaded,
         AnotherRun,
 
+        /// <summary>The device has asked a time server, and the player comes back from another window.</summary>
+        CorrectionInTheRun,
+
         /// <summary>It went back once more.</summary>
         AnotherRunFurtherBehind,
         ServerElsewhereTellsTheTime,
@@ -207,6 +210,14 @@ public sealed partial class WaitTests
                     isKilled: true
                 );
                 return 3 * tenMinutes;
+            case Meanwhile.CorrectionInTheRun:
+                Play(behind, game =>
+                {
+                    play(game);
+                    SetClock(noon + 3 * tenMinutes);
+                    game.MendWaits();
+                });
+                return 4 * tenMinutes;
             case Meanwhile.AnotherRun:
                 Play(behind, play);
                 Play(behind + tenMinutes, play);

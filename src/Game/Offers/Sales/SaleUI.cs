@@ -27,7 +27,7 @@ public sealed class SaleUI : SaleDialog
     public void ShowSale(int id, bool trialbtn)
     {
         if (
-            id != Game.idGunSale
+            !Game.IsGunSale(id)
             && !Game.CheckHaveGun(id)
             && ConfigManager.instance.configItem.GetConfigByID(id) is { priceSale: > 0 } gun
         )
