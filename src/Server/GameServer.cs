@@ -125,7 +125,7 @@ public sealed class GameServer : IDisposable
         var log = new ServerLog(settings.Log);
         try
         {
-            database = DatabaseFile.Open(settings.DataFolder, log);
+            database = DatabaseFile.Open(settings, log);
             var options = new KestrelServerOptions { AddServerHeader = false, Limits = { MaxRequestBodySize = MaxBodySize } };
             foreach (int port in ports)
             {

@@ -13,18 +13,20 @@ internal sealed class Database : IDisposable
     private readonly Lock turn = new();
 
     /// <param name="source">A file, or ":memory:".</param>
+    /// <param name="flushesLate">See <see cref="ServerSettings.FlushesLate"/>.</param>
     /// <param name="version">Of the schema; the newest unless given.</param>
     /// <exception cref="DamagedDatabaseException">SQLite itself reports damage as a <see cref="SqliteException"/>.</exception>
-    public Database(string source, int? version = null)
+    public Database(string source, bool flushesLate = false, int? version = null)
     {
         connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = source, Pooling = false }.ToString());
         try
         {
             connection.Open();
 
-            // A commit is in the write-ahead log before it is acknowledged, so it outlives the process. A power cut
-            // may cost the last commits, never a part of one.
-            Statement("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; PRAGMA foreign_keys = ON").ExecuteNonQuery();
+            // A commit is in the write-ahead log before it is acknowledged, so it outlives the process. NORMAL flushes that log
+            // only at a checkpoint: a power cut may cost the last commits, never a part of one.
+            string flushes = flushesLate ? "NORMAL" : "FULL";
+            Statement($"PRAGMA journal_mode = WAL; PRAGMA synchronous = {flushes}; PRAGMA foreign_keys = ON").ExecuteNonQuery();
 
             // A checkpoint syncs the disk inside the commit that triggers it. At the default of 1,000 pages that is more
             // than one score push in a hundred; this lets the log grow to 40 MB between them.
@@ -119,7 +121,7 @@ internal sealed class Database : IDisposable
             throw new DamagedDatabaseException(finding ?? "it cannot be checked");
         }
 
-        using var sound = new Database(":memory:", version);
+        using var sound = new Database(":memory:", version: version);
         using Transaction reading = sound.Begin();
         if (Schema.NamesIn(reading).Except(Schema.NamesIn(transaction)).FirstOrDefault() is { } missing)
         {

@@ -7,7 +7,7 @@ namespace SableFen.Server.Storage;
 /// The database on disk, with what SQLite keeps beside it: its write-ahead log and the log's index. A damaged one is kept aside,
 /// and a new one takes its place with the cloud copies that could still be read.
 /// </summary>
-internal sealed class DatabaseFile(string path)
+internal sealed class DatabaseFile(string path, bool flushesLate)
 {
     private const string Name = "server.db";
 
@@ -30,23 +30,25 @@ internal sealed class DatabaseFile(string path)
         }
     }
 
-    /// <param name="folder">None keeps the database in memory.</param>
-    public static Database Open(string? folder, ServerLog log) =>
-        folder == null
+    public static Database Open(ServerSettings settings, ServerLog log) =>
+        settings.DataFolder == null
             ? new Database(":memory:")
-            : new DatabaseFile(Path.Combine(Directory.CreateDirectory(folder).FullName, Name)).Open(log);
+            : new DatabaseFile(
+                Path.Combine(Directory.CreateDirectory(settings.DataFolder).FullName, Name),
+                settings.FlushesLate
+            ).Open(log);
 
     private Database Open(ServerLog log)
     {
         try
         {
-            return new Database(path);
+            return new Database(path, flushesLate);
         }
         catch (Exception fault) when (IsDamage(fault) && IsWritable)
         {
             string aside = SetAside();
             log.Write($"the database is damaged ({fault.Message}) and is kept as {aside}");
-            var anew = new Database(path);
+            var anew = new Database(path, flushesLate);
             log.Write($"a new database takes its place, with {Rescue(aside, anew)} cloud copies");
             return anew;
         }
