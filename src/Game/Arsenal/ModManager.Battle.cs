@@ -74,12 +74,12 @@ public sealed partial class ModManager
     {
         foreach (ModSlot slot in Instance.slots)
         {
-            slot.isSpent = slot.Shown != slot.slotstatus;
+            slot.IsSpent = slot.Shown != slot.slotstatus;
         }
     }
 
     private float[] StatsOf(ModType type, bool checkWQ) =>
-        (!checkWQ || IsWorldOps) && Equipped((int)type) is { isSpent: false } worn
+        (!checkWQ || IsWorldOps) && Equipped((int)type) is { IsSpent: false } worn
             ? RowOf(worn.modid)!.StatsAt(worn.modlevel)
             : [];
 }

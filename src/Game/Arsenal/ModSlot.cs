@@ -36,7 +36,7 @@ public sealed class ModSlot
     public long remainingtime;
 
     /// <summary>The mod had run out when the battle was loaded.</summary>
-    public bool isSpent;
+    public bool IsSpent;
 
     public ModRecord? Record => slotstatus == SlotStatus.Equip ? ConfigManager.instance.configMod.GetModConfigById(modid) : null;
 

@@ -100,7 +100,7 @@ public sealed partial class ControlEffectObject : Component
     {
         if (effectType == EffectType.Wall && Panes.Any(pane => pane.IsStruckAt(point)))
         {
-            Emit(ParticleEffects.instance.effBulletHitGlass, point);
+            Emit(ParticleEffects.instance.EffBulletHitGlass, point);
             return;
         }
 

@@ -31,7 +31,7 @@ public sealed partial class ParticleEffects
         effBulletHitWall = HitEffects.Wall(root);
         effBulletHitWall_Far = HitEffects.WallFar(root);
         effBulletHitWall_Metal_Far = HitEffects.MetalFar(root);
-        effBulletHitGlass = HitEffects.Glass(root);
+        EffBulletHitGlass = HitEffects.Glass(root);
         effBulletHitWall_01 = HitEffects.Wall01(root);
         effBulletHitWall_02 = HitEffects.Metal(root);
         effBulletHitGround_01 = HitEffects.Ground(root);

@@ -15,7 +15,7 @@ public sealed partial class ParticleEffects : Component
     public EnvHitEff effBulletHitWall = null!,
         effBulletHitWall_Far = null!,
         effBulletHitWall_Metal_Far = null!,
-        effBulletHitGlass = null!;
+        EffBulletHitGlass = null!;
     public EnvHitEff effBulletHitWall_01 = null!,
         effBulletHitWall_02 = null!,
         effBulletHitGround_01 = null!,

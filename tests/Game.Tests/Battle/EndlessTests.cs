@@ -117,7 +117,7 @@ public sealed class EndlessTests : BattleFixture
 
         Assert.True(Run.Current.StepUntil(() => battle.currZombieActive > 0, 15f));
         Assert.Equal((paid, 5, 10), (Rewards, battle.currWaveBattle, battle.numberWaveBattle));
-        Assert.Equal((spunBefore, 5), (System.userData.CurrentBoxBonusEndlessWave, BattleTally.Current.spunWave));
+        Assert.Equal((spunBefore, 5), (System.userData.CurrentBoxBonusEndlessWave, BattleTally.Current.SpunWave));
         System.EndEndlessRun();
         Run.Current.StepFor(0.1f); // It is paid with the run.
         Assert.Equal(5, System.userData.CurrentBoxBonusEndlessWave);

@@ -30,7 +30,7 @@ public sealed class BattleTally
     public int gunpiece;
 
     /// <summary>The furthest wave of an endless run whose better spin was used. It stays used when the run is paid.</summary>
-    public int spunWave;
+    public int SpunWave;
 
     private BattleTally() { }
 

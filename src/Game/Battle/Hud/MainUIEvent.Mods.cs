@@ -28,7 +28,7 @@ public sealed partial class MainUIEvent
     {
         foreach (ModSlot slot in ModManager.Instance.modSlots)
         {
-            if (slot is { isSpent: false, Record: { } mod })
+            if (slot is { IsSpent: false, Record: { } mod })
             {
                 SceneObject icon = HudModGrid.Object.AddGroup(mod.iconName, Area.Whole(ModIconSize, ModIconSize)).Object;
                 (moditemdic[(ModType)mod.Type] = icon.Add<ModItemInBattle>()).SetData(mod);

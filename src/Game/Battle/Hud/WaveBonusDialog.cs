@@ -90,8 +90,8 @@ public sealed partial class WaveBonusDialog : Component
         // A wave's first spin is the better one.
         ConfigManager tables = ConfigManager.instance;
         BattleTally tally = BattleTally.Current;
-        bool isFurthest = Math.Max(Game.userData.CurrentBoxBonusEndlessWave, tally.spunWave) < wave;
-        tally.spunWave = Math.Max(tally.spunWave, wave);
+        bool isFurthest = Math.Max(Game.userData.CurrentBoxBonusEndlessWave, tally.SpunWave) < wave;
+        tally.SpunWave = Math.Max(tally.SpunWave, wave);
         RandomReward(isFurthest ? tables.configEndlessRewardRandom : tables.configEndlessRewardRandomOpt2);
         AlphaPopup(0f, ReelAlpha);
     }

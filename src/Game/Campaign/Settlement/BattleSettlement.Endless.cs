@@ -12,7 +12,7 @@ public sealed partial class BattleSettlement
         UserData player = game.userData;
         int cleared = Math.Max(0, battle.currWaveBattle);
         player.CurrentBonusEndlessWave = Math.Max(player.CurrentBonusEndlessWave, cleared);
-        player.CurrentBoxBonusEndlessWave = Math.Max(player.CurrentBoxBonusEndlessWave, Tally.spunWave);
+        player.CurrentBoxBonusEndlessWave = Math.Max(player.CurrentBoxBonusEndlessWave, Tally.SpunWave);
         if (
             player.FirstTimeEndlessMission
             || (cleared, Tally.zombieKilled).CompareTo((player.CurrentEndlessWave, player.CurrentEndlessZombieKilled)) > 0
