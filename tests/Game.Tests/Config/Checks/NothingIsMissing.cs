@@ -28,12 +28,21 @@ public sealed class NothingIsMissing : ContentCheck
                 .Except(Guns.All.Select(gun => gun.Name))
                 .Select(name => $"no gun {name}"),
             .. ZombieKinds.All.Where(kind => !Templates.Has(kind.Path)).Select(kind => $"no zombie {kind.Name}"),
+            .. LooseLimbs().Where(path => !Templates.Has(path)).Select(path => $"no limb {path}"),
             .. Tables
                 .configPosition.Where(place => !Scenes.Has(place.idScene))
                 .Select(place => $"no place {(SceneID)place.idScene}"),
             .. Tables.configVictim.Where(victim => !Templates.Has(victim.Path)).Select(victim => $"no victim {victim.Path}"),
             .. Tables.configEff.Where(row => !Exists(row)).Select(row => $"no effect {row.path}"),
         ];
+
+    /// <summary>Without one the game throws nothing, and says nothing.</summary>
+    private static IEnumerable<string> LooseLimbs() =>
+        from kind in ZombieKinds.All
+        where kind.LooseLimbs != null
+        from limb in Enum.GetValues<Zombie5Part>()
+        where limb != Zombie5Part.End
+        select $"{kind.LooseLimbs}{limb}_Mesh_01";
 
     private static IEnumerable<string> TablePaths() =>
         [
