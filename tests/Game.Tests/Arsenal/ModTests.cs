@@ -93,6 +93,11 @@ public sealed class ModTests : IDisposable
         run.Pass(200f);
         ModManager.PassOverSpent();
         Assert.Equal(0f, Mods.GetActiveModStat(ModType.FreezeZombie, checkWQ: true));
+
+        Mods.ReceiveMod(TimedFrost, 3);
+        Assert.Equal(0, Mods.EquipMod(Mods.modInventoryData[0])); // Into the same slot: two of a kind never work.
+        ModManager.PassOverSpent();
+        Assert.NotEqual(0f, Mods.GetActiveModStat(ModType.FreezeZombie, checkWQ: true));
     }
 
     [Fact]
