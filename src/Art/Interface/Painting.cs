@@ -9,6 +9,9 @@ namespace SableFen.Art.Interface;
 /// </summary>
 public sealed class Painting(string name, Action<SKCanvas, SKSize> paint) : IPainting
 {
+    /// <summary>Cached for so many sizes of the window: its own and the full screen's.</summary>
+    private const int SizesKept = 2;
+
     /// <summary>Read-only, so that the cached picture's key follows its code.</summary>
     private readonly Action<SKCanvas, SKSize> draw = paint;
 
@@ -18,7 +21,7 @@ public sealed class Painting(string name, Action<SKCanvas, SKSize> paint) : IPai
     {
         if (last is not { } cached || cached.Width != width || cached.Height != height)
         {
-            var texture = new Texture(name, width, height, () => Paint(width, height));
+            var texture = new Texture(name, width, height, () => Paint(width, height), SizesKept);
             last = cached = (width, height, texture);
         }
 

@@ -23,10 +23,10 @@ public partial class Texture : AssetSweep.ISwept
         : this(() => new TextureData(width, height, make())) => size = (width, height);
 
     /// <summary>A texture that is cached on disk; see <see cref="RecipeCache"/>.</summary>
-    public Texture(string name, int width, int height, Func<byte[]> make)
+    public Texture(string name, int width, int height, Func<byte[]> make, int versions = RecipeCache.MostVersions)
         : this(width, height, () =>
         {
-            byte[] pixels = RecipeCache.Get(name, make);
+            byte[] pixels = RecipeCache.Get(name, make, versions);
             return pixels.Length == width * height * 4 ? pixels : make();
         }) => AssetSweep.Add(this);
 

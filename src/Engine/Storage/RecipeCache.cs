@@ -16,8 +16,8 @@ public static class RecipeCache
     /// <summary>Two versions of the game may be played in turns; what none of them has made for so long is thrown away.</summary>
     private static readonly TimeSpan stale = TimeSpan.FromDays(7);
 
-    /// <summary>Of one asset: some are painted anew for each size of the window.</summary>
-    private const int MostVersions = 8;
+    /// <summary>Of one asset, so that several branches can be worked on in turns.</summary>
+    public const int MostVersions = 8;
 
     private static readonly ConcurrentDictionary<string, Lock> making = new();
 
@@ -27,10 +27,11 @@ public static class RecipeCache
     public static string Shipped { get; set; } = Path.Combine(AppContext.BaseDirectory, "art.zip");
 
     /// <summary>The bytes of an asset, from the cache or freshly generated.</summary>
-    public static byte[] Get(string name, Func<byte[]> make)
+    /// <param name="versions">How many of it are kept, the latest first.</param>
+    public static byte[] Get(string name, Func<byte[]> make, int versions = MostVersions)
     {
         string entry = EntryOf(name, make);
-        return Find(entry) ?? Make(name, entry, make);
+        return Find(entry) ?? Make(name, entry, make, versions);
     }
 
     /// <summary>Generates what the cache does not hold yet. What is there is not read.</summary>
@@ -39,7 +40,7 @@ public static class RecipeCache
         string entry = EntryOf(name, make);
         if (!Has(entry))
         {
-            Make(name, entry, make);
+            Make(name, entry, make, MostVersions);
         }
     }
 
@@ -50,7 +51,7 @@ public static class RecipeCache
     private static string FileOf(string entry) => Path.Combine(Folder, entry);
 
     /// <summary>Whoever asks for what is being made waits for it.</summary>
-    private static byte[] Make(string name, string entry, Func<byte[]> make)
+    private static byte[] Make(string name, string entry, Func<byte[]> make, int kept)
     {
         lock (making.GetOrAdd(entry, _ => new Lock()))
         {
@@ -60,7 +61,7 @@ public static class RecipeCache
             }
 
             byte[] generated = make();
-            Store(AssetOf(name), FileOf(entry), generated);
+            Store(AssetOf(name), FileOf(entry), generated, kept);
             ArtWorkers.CollectLargeArrays();
             return generated;
         }
@@ -129,7 +130,7 @@ public static class RecipeCache
         throw new InvalidDataException();
     }
 
-    private static void Store(string asset, string file, byte[] generated)
+    private static void Store(string asset, string file, byte[] generated, int kept)
     {
         try
         {
@@ -140,7 +141,7 @@ public static class RecipeCache
                 .OrderByDescending(version => version.Item2);
             foreach ((int newer, (string version, DateTime written)) in versions.Index())
             {
-                if (newer >= MostVersions || DateTime.UtcNow - written > stale)
+                if (newer >= kept || DateTime.UtcNow - written > stale)
                 {
                     File.Delete(version);
                 }

@@ -85,6 +85,18 @@ public sealed class RecipeCacheTests : IDisposable
     }
 
     [Fact]
+    public void Of_a_picture_that_is_painted_for_each_size_the_latest_sizes_stay()
+    {
+        for (int size = 1; size <= 4; size++)
+        {
+            int length = size;
+            Assert.Equal(length, RecipeCache.Get(name, () => new byte[length], versions: 2).Length);
+        }
+
+        Assert.Equal(2, Files.Length);
+    }
+
+    [Fact]
     public void What_is_only_to_be_there_is_made_once_and_not_read()
     {
         const int Size = 10 << 20;
