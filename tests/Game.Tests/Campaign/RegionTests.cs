@@ -48,6 +48,17 @@ public sealed class RegionTests : IDisposable
         Assert.Equal(2, Campaign.curActiveRegion);
     }
 
+    /// <summary>Kinds have names in the singular, which no language puts behind a plain 15.</summary>
+    [Theory]
+    [InlineData(Country_Use_Lang.US, "Put down 15 × Drowned")]
+    [InlineData(Country_Use_Lang.DE, "Stoppen: 15 × Ertrunkener")]
+    [InlineData(Country_Use_Lang.JP, "溺死者を15体倒せ")]
+    public void A_goal_says_how_many_of_a_kind(Country_Use_Lang language, string goal)
+    {
+        run.Game.ChangeLang(language);
+        Assert.Equal(goal, Campaign.curRegion.GetMissionGoal(3, RegionMissionType.Special));
+    }
+
     [Fact]
     public void Farm_missions_go_round_without_end()
     {
