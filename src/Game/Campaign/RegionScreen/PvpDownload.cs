@@ -45,7 +45,7 @@ internal sealed class PvpDownload : Component
             download.downloadInfo = icon.AddSymbol(
                 "DownloadInfo",
                 "download",
-                words.LeftPart(ArrowWidth).Centre(ArrowWidth, ArrowWidth),
+                words.LeftPart(ArrowWidth).Centre(ArrowWidth, ArrowWidth).Move(-3f, 0f), // Long words fill the line.
                 Palette.Signal
             ).Object;
             download.progress = icon.AddMeter("Progress", line.BottomPart(3f).Move(0f, 4f), 0f, Palette.Signal);

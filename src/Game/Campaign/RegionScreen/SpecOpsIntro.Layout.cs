@@ -83,8 +83,8 @@ public sealed partial class SpecOpsIntro
             Palette.Signal,
             TextAlign.Centre
         );
-        lbSpecOpsInfo = info.AddText("Briefing", "", text.WithoutTop(28f), Palette.Bone);
-        lbSpecOpsInfo.Align = TextAlign.Centre;
+        lbSpecOpsInfo = info.AddLabel("Briefing", "", TypeScale.Body, text.WithoutTop(28f), Palette.Bone, TextAlign.Centre);
+        lbSpecOpsInfo.MaxLines = 2;
 
         BuildEnding(room.Centre(780f, 226f));
 
