@@ -24,7 +24,11 @@ public static partial class ScreenCatalogue
                 Settles = 9f,
                 ProperNames = ["Quest Rook Tower completed"],
             },
-            Case<ExtraRewardUI>(OfferOverResult) with
+            Case<ExtraRewardUI>(offer => OfferOverResult(offer, gold: 4)) with
+            {
+                IsBeforeMap = true,
+            },
+            Case<ExtraRewardUI>("much gold", offer => OfferOverResult(offer, gold: 2_401)) with
             {
                 IsBeforeMap = true,
             },
@@ -39,11 +43,11 @@ public static partial class ScreenCatalogue
         EndBattle(won: true);
     }
 
-    private static void OfferOverResult(ExtraRewardUI offer)
+    private static void OfferOverResult(ExtraRewardUI offer, int gold)
     {
         EndBattle(won: true);
         ScreenCase.Pass(9f);
-        offer.Show(12_345, 3, 10, UiScreen.Say("Counts for all cash and gold of this battle."), () => { }, 4);
+        offer.Show(12_345, 3, 10, UiScreen.Say("Counts for all cash and gold of this battle."), () => { }, gold);
     }
 
     private static void LoseTenBattles()

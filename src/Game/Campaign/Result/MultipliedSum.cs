@@ -9,6 +9,9 @@ internal sealed class MultipliedSum : Component
 {
     private const float ArrowSize = 12f;
 
+    /// <summary>Of its usual size; below that the sum stands alone.</summary>
+    private const float SmallestSum = 0.6f;
+
     private Sprite coin = null!,
         arrow = null!;
     private Label before = null!;
@@ -33,14 +36,22 @@ internal sealed class MultipliedSum : Component
         After.Text = VUtil.GetStringFormatNum((int)MathF.Round(multiplier * amount));
         Area room = Object.Room().Inset(Metrics.Hair, 0f);
         float size = Math.Min(Metrics.IconSmall, room.Height),
-            fixedWidth = size + before.TextWidth + ArrowSize + 3f * Metrics.Hair,
-            width = Math.Min(room.Width, fixedWidth + Label.WidthOf(After.Text, After.Style) + 1f);
-        Area line = room.Centre(width, room.Height);
+            beforeWidth = before.TextWidth + ArrowSize + 2f * Metrics.Hair,
+            sumWidth = Label.WidthOf(After.Text, After.Style) + 1f;
+        bool hasRoom = size + Metrics.Hair + beforeWidth + SmallestSum * sumWidth <= room.Width;
+        before.Object.Active = arrow.Object.Active = hasRoom;
+        float width = size + Metrics.Hair + (hasRoom ? beforeWidth : 0f) + sumWidth;
+        Area line = room.Centre(Math.Min(room.Width, width), room.Height);
         coin.Rect = line.LeftPart(size).Centre(size, size);
         line = line.WithoutLeft(size + Metrics.Hair);
-        before.Rect = line.LeftPart(before.TextWidth + 1f);
-        line = line.WithoutLeft(before.TextWidth + Metrics.Hair);
-        arrow.Rect = line.LeftPart(ArrowSize).Centre(ArrowSize, ArrowSize);
-        After.Rect = line.WithoutLeft(ArrowSize + Metrics.Hair);
+        if (hasRoom)
+        {
+            before.Rect = line.LeftPart(before.TextWidth + 1f);
+            line = line.WithoutLeft(before.TextWidth + Metrics.Hair);
+            arrow.Rect = line.LeftPart(ArrowSize).Centre(ArrowSize, ArrowSize);
+            line = line.WithoutLeft(ArrowSize + Metrics.Hair);
+        }
+
+        After.Rect = line;
     }
 }
