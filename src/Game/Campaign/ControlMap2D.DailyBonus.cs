@@ -98,13 +98,16 @@ public sealed partial class ControlMap2D
         }
     }
 
-    /// <summary>The map does not wait for the server, so the date may come after its first showing.</summary>
+    /// <summary>
+    /// The map does not wait for the server, so the date may come after its first showing; and a day may begin while it is open.
+    /// </summary>
     private void ServerTimeApplied()
     {
         showedDailyRewards &= Game.countLastDayGift == 0 || Game.BonusDay <= Game.countLastDayGift;
         if (!Game.isFirstTimeWorldMap)
         {
             CallDailyBonusOpenDialog();
+            CheckDailyPack();
         }
     }
 }

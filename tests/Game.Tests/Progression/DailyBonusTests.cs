@@ -3,9 +3,11 @@ using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
+using SableFen.Game.Offers;
 using SableFen.Game.Progression;
 using SableFen.Game.Progression.Login;
 using SableFen.Game.Services;
+using SableFen.Game.Store;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Ui;
 using SableFen.Screens;
@@ -159,10 +161,14 @@ public sealed class DailyBonusTests : IDisposable
     }
 
     [Fact]
-    public void A_window_that_comes_back_after_midnight_brings_the_next_gift()
+    public void A_window_that_comes_back_after_midnight_brings_the_next_gift_and_a_daily_packs_share()
     {
+        const int Pack = (int)PurchaseItems.DailyGoldPack;
         Start();
         Click("BtnClaim");
+        Game.userData.serverTimeStartDailyPacks[Pack] = Countdown.Begin(TimeForm.FileTicks);
+        Game.userData.localTimeStartDailyPacks[Pack] = 6;
+        Game.userData.TakeShareOf(Pack);
         foreach (int days in (int[])[0, 1])
         {
             Game.OnApplicationPause(true);
@@ -171,6 +177,10 @@ public sealed class DailyBonusTests : IDisposable
             ScreenCase.Pass(1f);
             Assert.Equal((days == 1, 1 + days), (IsCalendarOpen, Game.CalendarDay));
         }
+
+        Click("BtnClaim");
+        ScreenCase.Pass(2f);
+        Assert.True(GuiManager.instance.Existing<DialogDailyPack>() is { IsOpen: true });
     }
 
     [Fact]
