@@ -30,7 +30,7 @@ public static class Stump
     public static Vector4 SoakedAround(BodyPart limb, bool isTorn = false) =>
         limb switch
         {
-            BodyPart.Head => new Vector4(0f, 1.535f, 0f, 0.11f),
+            BodyPart.Head => new Vector4(0f, 1.535f, 0f, 0.078f),
             BodyPart.LeftArm => new Vector4(OnArm(Side.Left, isTorn ? TornArm : Shoulder), 0.17f),
             BodyPart.RightArm => new Vector4(OnArm(Side.Right, isTorn ? TornArm : Shoulder), 0.17f),
             // Only a hand's breadth of the trouser leg is left on the body: with more, it would look skinned up to the hip.
