@@ -254,6 +254,20 @@ public sealed class ForeignCopyTests : PromptedGame
         Assert.Equal((false, "705"), (Sync.IsOpen, GoldInCloud));
     }
 
+    /// <summary>There is one box for all messages, and an order may arrive at any time.</summary>
+    [Fact]
+    public void A_loaded_copy_begins_the_game_anew_though_another_message_takes_the_place_of_its_notice()
+    {
+        StartInStep(gold: 700);
+        GoToMap();
+        VSystem before = Game;
+        Game.QuickEnterGameByLoadDataFromCloud(callFromIG: true, null);
+        Until(() => BoxText == VUtil.GetString(5210));
+        VSystem.Tell(VUtil.GetString(10660));
+        Answer(10660, "BtnOK");
+        Until(() => Game.Exists() && Game != before, 200);
+    }
+
     private void StartInStep(int gold)
     {
         StartSignedIn();

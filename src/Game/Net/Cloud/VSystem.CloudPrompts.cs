@@ -179,12 +179,17 @@ public sealed partial class VSystem
             GuiManager.instance.Hide(GuiManager.instance.optionControllerController);
         }
 
-        Tell(VUtil.GetString(TextLoaded), () =>
-        {
-            callback?.Invoke();
-            Clock.Normalize(); // The wait is in game time, which a tutorial may have stopped.
-            RestartGame(0.1f);
-        });
+        Tell(VUtil.GetString(TextLoaded));
+        StartRoutine(RestartOnceRead(callback));
+    }
+
+    /// <summary>An order that arrives now puts its own message in the notice's place.</summary>
+    private IEnumerator<Wait> RestartOnceRead(Action? callback)
+    {
+        yield return Wait.Until(() => !VMessageBox.instance.isMessageBoxShowing);
+        callback?.Invoke();
+        Clock.Normalize(); // The wait is in game time, which a tutorial may have stopped.
+        RestartGame(0.1f);
     }
 
     private IEnumerator<Wait> AskSyncDataBeginTutorial(float waitTime)
