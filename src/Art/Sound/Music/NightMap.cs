@@ -1,10 +1,10 @@
 namespace SableFen.Art.Sound.Music;
 
 /// <summary>
-/// The map at night. Each phrase ends early, and the bells speak into the gap. The harmony keeps turning towards D minor
-/// and is turned away: to B flat in bar 6, to a moment of warm F major in bar 9. It arrives only in bar 16, and then the
-/// floor stays while the chord above it frays. The second half looks back to warmer days, in F, and the lone viola remembers a tune;
-/// from bar 29 on the night has it again.
+/// The map at night. Each phrase ends early, and over the low strings, who hold on, the bells speak into the gap. The harmony keeps
+/// turning towards D minor and is turned away: to B flat in bar 6, to a moment of warm F major in bar 9. It arrives only in
+/// bar 16, and then the floor stays while the chord above it frays. The second half looks back to warmer days, in F, and the
+/// lone viola remembers a tune; from bar 29 on the night has it again.
 /// </summary>
 public static class NightMap
 {
@@ -18,12 +18,12 @@ public static class NightMap
         + "F3 | E3 | F3 | F3:2 r | G3 | G3 | A3 | A3:2 r | F3 | G3 | F3 | E3:2 r | F3 | G3 | E3 | F3:2 r | F3 | G3 | E3 | G3";
 
     private const string Lower =
-        "A2 | A2 | A2 | G2:2 r | G2 | F2 | G2 | G2:2 r | A2 | G2 | G2 | A2:2 r | A2 | Bb2 | A2 | A2:2 r | r | A2 | Bb2 | A2 | "
-        + "A2 | G2 | A2 | Bb2:2 r | Bb2 | G2 | C3 | D3:2 r | Bb2 | Bb2 | A2 | A2:2 r | A2 | Bb2 | A2 | A2:2 r | Bb2 | Bb2 | A2 | A2";
+        "A2 | A2 | A2 | G2 | G2 | F2 | G2 | G2 | A2 | G2 | G2 | A2 | A2 | Bb2 | A2 | A2 | r | A2 | Bb2 | A2 | "
+        + "A2 | G2 | A2 | Bb2 | Bb2 | G2 | C3 | D3 | Bb2 | Bb2 | A2 | A2 | A2 | Bb2 | A2 | A2 | Bb2 | Bb2 | A2 | A2";
 
     private const string Floor =
-        "D2 | D2 | Bb1 | Bb1:2 r | A1 | Bb1 | Bb1 | A1:2 r | A1 | C2 | Bb1 | A1:2 r | Bb1 | E2 | A1 | D2 | - | - | - | - | "
-        + "F2 | E2 | D2 | Bb1:2 r | Bb1 | C2 | F2 | D2:2 r | Bb1 | Eb2 | A1 | A1:2 r | D2 | Bb1 | A1 | D2:2 r | Bb1 | E2 | A1 | A1";
+        "D2 | D2 | Bb1 | Bb1 | A1 | Bb1 | Bb1 | A1 | A1 | C2 | Bb1 | A1 | Bb1 | E2 | A1 | D2 | - | - | - | - | "
+        + "F2 | E2 | D2 | Bb1 | Bb1 | C2 | F2 | D2 | Bb1 | Eb2 | A1 | A1 | D2 | Bb1 | A1 | D2 | Bb1 | E2 | A1 | A1";
 
     private const string Lonely =
         "r | r | r | r | r | r | r | r | "
