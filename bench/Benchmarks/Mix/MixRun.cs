@@ -191,12 +191,15 @@ internal sealed class MixRun
     private void FollowTrigger()
     {
         isReleased |= Game.player?.gun.handStatus is not (TwoHandStatus.ShootStart or TwoHandStatus.ShootIdle);
-        if (Gameplay.instance.numberOfShootedAmmo == shotsBefore)
+        int before = shotsBefore;
+        shotsBefore = Game.isInPvpBattle()
+            ? -(Game.player?.battlePlayer?.currentWeapon?.bullets ?? 0) // A match counts no shots. A reload goes the other way.
+            : Gameplay.instance.numberOfShootedAmmo;
+        if (shotsBefore <= before)
         {
             return;
         }
 
-        shotsBefore = Gameplay.instance.numberOfShootedAmmo;
         int now = Recording.Frames;
         if (!isReleased && now - Bursts[^1].End.Value <= HeldFrames)
         {
