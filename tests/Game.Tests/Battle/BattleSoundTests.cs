@@ -119,6 +119,29 @@ public sealed class BattleSoundTests : CampaignBattle
         Assert.InRange(heard[^1], 0f, 0.1f);
     }
 
+    /// <summary>Bodies are set up far outside of the place, and taken to it a moment later.</summary>
+    [Fact]
+    public void Who_appears_is_heard_from_where_he_stands()
+    {
+        Enter(1205);
+        List<string> unheard = [];
+        bool IsBossThere()
+        {
+            unheard.AddRange(
+                SoundManager
+                    .instance.Object.GetAllBelow<SoundSource>()
+                    .Where(source => source is { IsPlaying: true, Volume: < 0.05f })
+                    .Select(source => source.Clip!.Name)
+                    .Where(name => name.EndsWith("/Appear", StringComparison.Ordinal))
+            );
+            return Playing("Sound/Zombies/Foreman/Appear") != null;
+        }
+
+        Assert.True(Run.Current.StepUntil(IsBossThere, 200f));
+        Assert.Empty(unheard);
+        Assert.InRange(Playing("Sound/Zombies/Foreman/Appear")!.Volume, 0.5f, 1f);
+    }
+
     [Fact]
     public void Rage_brings_its_own_music_for_as_long_as_it_lasts()
     {

@@ -82,10 +82,26 @@ public sealed partial class Gameplay
         zombie.SetHighlightColor(slot.highlightColor);
         zombie.SetBaseScore(slot.baseScore);
         zombie.SetARBonus(slot.isBonus);
-        SoundManager.instance.ZombieAppear(zombie.ZOMBIE_TYPE, zombie);
+        StartRoutine(Announce(zombie));
         GuiManager.instance.radaController.rada?.CreateRadaEffect(zombie.Object, 0f);
         HoldLikeTheOthers(zombie);
         return true;
+    }
+
+    /// <summary>It is heard from where it stands, and is taken there only once it is set up.</summary>
+    private static IEnumerator<Wait> Announce(ZombieBase zombie)
+    {
+        int life = zombie.uuid;
+        while (zombie.Exists() && zombie.uuid == life && !zombie.isDespawned)
+        {
+            if (zombie.Object.Position != ZOMBIE_HIDDEN_PLACE)
+            {
+                SoundManager.instance.ZombieAppear(zombie.ZOMBIE_TYPE, zombie);
+                yield break;
+            }
+
+            yield return Wait.Frame;
+        }
     }
 
     private bool Enters(ZombieBase zombie, ZombieSpawned slot, SceneObject? plane)

@@ -22,9 +22,13 @@ public sealed class ApproachSound : Component
     /// <summary>It breathes also where it stands.</summary>
     public bool IsBreath;
 
+    /// <summary>Share of the time from one to the next that passes before the first: somebody who appears cries out then.</summary>
+    private const float FirstWaits = 0.4f;
+
     private float wait;
 
-    protected override void Created() => zombie.OnZombieInit += () => wait = Every * (zombie.uuid % 7 / 7f);
+    protected override void Created() =>
+        zombie.OnZombieInit += () => wait = Every * (FirstWaits + (zombie.uuid % 7 / 7f * (1f - FirstWaits)));
 
     protected override void Step()
     {
