@@ -211,6 +211,19 @@ public sealed partial class SoundManager
         }
     }
 
+    /// <summary>Somebody in a match between players, heard as far as the blow itself: it tells the player that he has hit.</summary>
+    /// <param name="who">His number. No two have quite the same voice.</param>
+    public void RivalHit(Vector3 place, int who, bool cries)
+    {
+        PlayImpact("Sound/Impacts/Flesh", place);
+        if (cries)
+        {
+            string path = VUtil.GetPathEffByID(EffectID.s_player_hit01 + ran.Range(0, 6));
+            float own = ((who % 5) - 2) * 0.07f;
+            Start(path, 0f, 1f, own, Hearing.From(place, Hearing.Impact), new(0, PitchVaries, true));
+        }
+    }
+
     /// <summary>One at a time: a second headshot within the sound of the first adds nothing.</summary>
     public void PlayHeadShotSound()
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -26,10 +27,12 @@ public sealed partial class SoundManager
         Alarm(0.006f);
     }
 
-    public void GunShoot(int shootsoundid, float volume)
+    /// <param name="from">Where somebody else fires. The volume is as heard; the way there makes it duller.</param>
+    public void GunShoot(int shootsoundid, float volume, Vector3? from = null)
     {
         string path = VUtil.GetPathEffByID(shootsoundid);
-        Start(path, 0f, volume, 0f, Hearing.Here, IsFlame(path) ? default : shots);
+        Hearing heard = from is { } place ? Hearing.From(place, Hearing.Giant) with { Volume = 1f } : Hearing.Here;
+        Start(path, 0f, volume, 0f, heard, IsFlame(path) ? default : shots);
     }
 
     public void GunShootEnd(GunConfigRecord? gun)

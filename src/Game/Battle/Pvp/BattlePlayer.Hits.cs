@@ -17,7 +17,7 @@ public sealed partial class BattlePlayer
 
     private const int ByGrenade = -1;
 
-    /// <summary>Seconds between two cries of the player.</summary>
+    /// <summary>Seconds between two cries.</summary>
     private const float CryPause = 0.4f;
 
     /// <summary>The limits of damage for somebody with this gear.</summary>
@@ -73,12 +73,13 @@ public sealed partial class BattlePlayer
             shooter.MarkOnRadar();
             shooter.attackerMark ??= AttackerMark.Of(shooter);
             shooter.attackerMark?.Show();
-            CryOut();
         }
         else
         {
             gotShootFromBehind = sm.IsCurrentState(STATE_HIDE);
         }
+
+        CryOut(hit.hitPosition);
 
         PlayerPartEnum part = piece.Object.Get<PlayerPart>()?.part ?? PlayerPartEnum.Body;
         if (part == PlayerPartEnum.Head)
@@ -109,11 +110,7 @@ public sealed partial class BattlePlayer
 
         Hp = Math.Max(0, Hp - damage);
         ShowHealth();
-        if (IsYou)
-        {
-            CryOut();
-        }
-
+        CryOut(AimPoint);
         killer.AddScoreInShot(PVP_SCORE_BODY_SHOT, ePopup.ShotPVP, AimPoint);
         CheckDead(killer, PlayerPartEnum.Body, AimPoint, isgrenade: true);
     }
@@ -192,11 +189,17 @@ public sealed partial class BattlePlayer
         }
     }
 
-    private void CryOut()
+    /// <param name="struck">Where the body was.</param>
+    private void CryOut(Vector3 struck)
     {
-        if (Clock.Time - criedAt > CryPause)
+        bool cries = Clock.Time - criedAt > CryPause;
+        criedAt = cries ? Clock.Time : criedAt;
+        if (!IsYou)
         {
-            criedAt = Clock.Time;
+            SoundManager.instance.RivalHit(struck, placeId, cries);
+        }
+        else if (cries)
+        {
             SoundManager.instance.PlayerBehit();
         }
     }

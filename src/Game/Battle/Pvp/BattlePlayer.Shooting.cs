@@ -88,7 +88,7 @@ public sealed partial class BattlePlayer
             : (1f - (Vector3.Distance(Object.Position, game.player?.Object.Position ?? default) / Earshot)) / BotVolume;
         if (volume > 0f && !game.endBattle && AnimationsOf(gun) is { } row)
         {
-            SoundManager.instance.GunShoot(row.soundShoot, volume);
+            SoundManager.instance.GunShoot(row.soundShoot, volume, IsYou ? null : Object.Position);
         }
     }
 

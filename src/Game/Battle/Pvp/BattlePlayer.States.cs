@@ -102,6 +102,7 @@ public sealed partial class BattlePlayer
                     HideMarks();
                 }
 
+                SoundManager.instance.BodyFalls(Object.Position);
                 anim.SetInteger("state", STATE_DEAD);
                 timeEndProtected = 0f;
                 FaceKiller();

@@ -37,6 +37,21 @@ public sealed class HitTests : Duel
     }
 
     [Fact]
+    public void A_rival_is_heard_when_he_is_struck_and_when_he_falls()
+    {
+        FaceEachOther();
+        var listener = new Listener();
+        Shoot(PlayerPartEnum.Body);
+        Run.Current.StepFor(0.1f);
+        Assert.Equal((1, 1), (listener.Began("Sound/Impacts/Flesh"), listener.Began("Sound/Player/Hurt_")));
+        Assert.Equal(0, listener.Began("Sound/World/BodyFall"));
+        target.Hp = 1;
+        Shoot(PlayerPartEnum.Body);
+        Run.Current.StepFor(1f);
+        Assert.Equal(1, listener.Began("Sound/World/BodyFall"));
+    }
+
+    [Fact]
     public void A_blast_of_pellets_scores_its_best_pellet()
     {
         FaceEachOther();
