@@ -143,7 +143,7 @@ public sealed class FleshPainter
         return new Paint(color * 0.9f, Gloss: 0.14f, Blood: BloodAt(p), Grime: grime);
     }
 
-    /// <summary>Dust sits on brows, cheeks and hands, and leaves the eyes free.</summary>
+    /// <summary>Dust sits on brows, cheeks and hands. It leaves the eyes free, and the upper lip, where it would be a moustache.</summary>
     private static float SootAt(SurfacePoint point)
     {
         if (point.MaterialId is MaterialId.Eye or MaterialId.Tooth or MaterialId.Gore or MaterialId.Mouth or MaterialId.Bone)
@@ -154,7 +154,8 @@ public sealed class FleshPainter
         Vector3 p = point.Position;
         float patches = Noise.Fbm(p * 9 + new Vector3(50)) * 2.2f - 0.7f;
         float eyes = Math.Clamp(1.5f - Vector3.Distance(p with { X = MathF.Abs(p.X) }, HeadShapes.EyeAt(1)) / 0.026f, 0, 1);
-        return Math.Clamp(patches + (p.Y > 1.5f ? 0.25f : 0), 0, 0.7f) * (1 - eyes * 0.8f);
+        float lip = Math.Clamp(1.6f - Vector3.Distance(p, HeadShapes.At(0, -0.056f, 0.095f)) / 0.022f, 0, 1);
+        return Math.Clamp(patches + (p.Y > 1.5f ? 0.25f : 0), 0, 0.7f) * (1 - MathF.Max(eyes, lip) * 0.8f);
     }
 
     /// <summary>Clouded eyes that look past the player, each in its own direction.</summary>

@@ -81,6 +81,7 @@ public static class Machinists
                 NoseWidth = 0.85f,
                 LeftLid = 0.0005f,
                 RightLid = 0.0030f,
+                IsSmooth = true,
                 Lips = 0.9f,
             },
             Skin = Complexion.Sallow,
