@@ -58,7 +58,7 @@ internal static class BuyingProcess
 
             return store.GetPurchases().Count == 0;
         });
-        Console.WriteLine($"gold {game.payMoney} purchases {game.userData.lifeIAPCounter} stamps {game.userData.spentStamps}");
+        Console.WriteLine($"gold {game.payMoney} purchases {game.userData.lifeIAPCounter} stamps {game.userData.SpentStamps}");
 
         void Reached(string step)
         {

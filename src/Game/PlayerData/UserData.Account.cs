@@ -26,7 +26,7 @@ public sealed partial class UserData
     public string worldOpsEventCode = "";
 
     /// <summary>The ladders of the latest seasons, by their codes; see <see cref="Seasons.SeasonLadder"/>.</summary>
-    public Dictionary<string, int> seasonLadders = [];
+    public Dictionary<string, int> SeasonLadders = [];
 
     /// <summary>Code of the PvP season the player last joined.</summary>
     public string pvpEventCode = "";

@@ -128,5 +128,5 @@ public sealed partial class UserData
     public int[] playGoldSpinCounter = [0, 0, 0];
 
     /// <summary>Stamps that went for delivered orders. Those of waiting orders stand with the order.</summary>
-    public int spentStamps;
+    public int SpentStamps;
 }

@@ -41,7 +41,7 @@ public sealed partial class UserData
     public List<NewQuestData> dailyBattlePassQuest = [];
 
     /// <summary>The calendar's day for which they were drawn; 0 in profiles from before it was kept.</summary>
-    public int dailyBattlePassQuestDay;
+    public int DailyBattlePassQuestDay;
 
     /// <summary>Daily big reward claimed.</summary>
     public bool dailyQuestClaimedBigReward;

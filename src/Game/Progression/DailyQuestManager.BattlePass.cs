@@ -23,7 +23,7 @@ public sealed partial class DailyQuestManager
             // A day may have begun while nobody knew that the pass was on.
             if (
                 Player.dailyBattlePassQuest.Count == 0
-                || Player.dailyBattlePassQuestDay is not 0 and var day && day < Game.countLastDayGift
+                || Player.DailyBattlePassQuestDay is not 0 and var day && day < Game.countLastDayGift
             )
             {
                 InitBattlePassDailyQuest();
@@ -54,7 +54,7 @@ public sealed partial class DailyQuestManager
     /// <summary>A pass may name no table of them.</summary>
     private static void InitBattlePassDailyQuest()
     {
-        Player.dailyBattlePassQuestDay = Game.countLastDayGift;
+        Player.DailyBattlePassQuestDay = Game.countLastDayGift;
         Player.dailyBattlePassQuest = (
             Game.lazyEventController.dataEventForm4DailyQuest?.GetRandomQuestV2(EventStatics.instance.Event4_NumOfDailyQuest)
             ?? []

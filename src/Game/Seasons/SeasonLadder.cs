@@ -10,7 +10,7 @@ internal readonly record struct SeasonLadder(int Position, bool IsFinished, bool
 {
     private const int Kept = 8;
 
-    private static Dictionary<string, int> All => VSystem.instance.userData.seasonLadders;
+    private static Dictionary<string, int> All => VSystem.instance.userData.SeasonLadders;
 
     public static SeasonLadder Of(string code)
     {

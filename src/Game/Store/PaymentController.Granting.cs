@@ -31,7 +31,7 @@ public sealed partial class PaymentController
             Preferences.Store.Change(() =>
             {
                 ApplyPurchaseItem(order.ProductId, grant);
-                Game.userData.spentStamps += order.Stamps;
+                Game.userData.SpentStamps += order.Stamps;
                 Game.SaveChange();
                 if (Game.isGameResourceChanged)
                 {

@@ -59,7 +59,7 @@ public sealed class UnansweredOrderTests : EventGame
             (
                 PaymentController.Platform.GetPurchases().Count,
                 PaymentController.StampsOfWaitingOrders,
-                Player.spentStamps > 0,
+                Player.SpentStamps > 0,
                 Player.battlePassTier + Game.lazyEventTokens > 0
             )
         );

@@ -231,7 +231,7 @@ public sealed class ForeignCopyTests : PromptedGame
         Network = Network with { IsOwnServer = isOwnServer };
         StartInStep(gold: 700);
         Game.payMoney -= lostGold;
-        Game.userData.cloudRevisions = [];
+        Game.userData.CloudRevisions = [];
         Game.SaveGameLocal(forceSave: true);
         StartSignedIn();
         Assert.Equal(isAsked, Game.IsCloudCopyForeign);

@@ -15,7 +15,7 @@ public sealed class CloudRecordTests
         "SilverBoxOpened GoldenBoxOpened skinPackListPurchased eventQuestData eventQuestClaimedBigReward eventQuestNewFeature";
     private const string Ranks = "claimRankRewardEvent2";
     private const string Pass =
-        "battlePassTier claimFreePass claimBattlePass battlePassQuestClaimWeeklyReward battlePassQuestStatus redeemStatus eventBoxes multiTokenInBattle useBoardV2 dailyBattlePassQuest dailyBattlePassQuestDay";
+        "battlePassTier claimFreePass claimBattlePass battlePassQuestClaimWeeklyReward battlePassQuestStatus redeemStatus eventBoxes multiTokenInBattle useBoardV2 dailyBattlePassQuest DailyBattlePassQuestDay";
 
     private static readonly Dictionary<string, Action<FBEncode>> damage = new()
     {

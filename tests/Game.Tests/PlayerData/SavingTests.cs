@@ -45,7 +45,7 @@ public sealed class SavingTests : IDisposable
         "EndlessGunUsed",
         "piggyBank_BuyingTime",
         "useBoardV2",
-        "namedPart",
+        "NamedPart",
     ];
 
     private static readonly Dictionary<int, string[]> ofOneFormOnly = new()
@@ -76,7 +76,7 @@ public sealed class SavingTests : IDisposable
             "eventBoxes",
             "multiTokenInBattle",
             "dailyBattlePassQuest",
-            "dailyBattlePassQuestDay",
+            "DailyBattlePassQuestDay",
             "firstTimeEvent",
             "battlePassEventCodeNumberV2",
         ],

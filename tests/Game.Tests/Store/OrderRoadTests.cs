@@ -85,7 +85,7 @@ public sealed class OrderRoadTests : BuyingGame
         File.WriteAllText(inTheWay, "");
         Buy(Gold);
         AssertTold(10657);
-        Assert.Equal((Owned, 0, 0), (Game.payMoney, OrdersHeld, Game.userData.spentStamps));
+        Assert.Equal((Owned, 0, 0), (Game.payMoney, OrdersHeld, Game.userData.SpentStamps));
         File.Delete(inTheWay);
         Buy(Gold);
         Assert.Equal(Owned + Amount, Game.payMoney);
@@ -309,7 +309,7 @@ public sealed class OrderRoadTests : BuyingGame
         Arrive();
         Pass(5f);
         AssertTold("You have your stamps back.");
-        Assert.Equal((0, 0, 0), (OrdersHeld, PaymentController.StampsOfWaitingOrders, Game.userData.spentStamps));
+        Assert.Equal((0, 0, 0), (OrdersHeld, PaymentController.StampsOfWaitingOrders, Game.userData.SpentStamps));
     }
 
     [Fact]

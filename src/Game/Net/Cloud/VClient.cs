@@ -71,7 +71,7 @@ public sealed partial class VClient
         string revision = CopyRevision.Of(record);
         (string id, string replaceable) = (
             Player.ggid,
-            string.Join(';', isConfirmed ? Player.cloudRevisions.Append(Game.revisionOnCloud) : Player.cloudRevisions)
+            string.Join(';', isConfirmed ? Player.CloudRevisions.Append(Game.RevisionOnCloud) : Player.CloudRevisions)
         );
         uploads++;
         Player.AddSentCopy(revision);
@@ -85,7 +85,7 @@ public sealed partial class VClient
 
         void Send()
         {
-            if (Player.cloudRevisions.Contains(revision))
+            if (Player.CloudRevisions.Contains(revision))
             {
                 DoSaveUserData(id, record, Hear, replaceable);
             }
@@ -102,12 +102,12 @@ public sealed partial class VClient
             string held = Reply.IsSuccess(reply) ? revision : reply?.getString(VKKeys.VK_RESP_KEY_COPY_REVISION, null) ?? "";
 
             // A later upload may have overtaken this one.
-            bool isStored = Reply.IsSuccess(reply) || Player.cloudRevisions.Contains(held);
+            bool isStored = Reply.IsSuccess(reply) || Player.CloudRevisions.Contains(held);
             if (isStored)
             {
                 Player.isSynchonized |= turnsOn;
                 (Game.crtLevelOnCloud, Game.crtGoldOnCloud, Game.crtCashOnCloud) = summary;
-                (Game.revisionOnCloud, Game.IsCloudEmpty) = (held, false);
+                (Game.RevisionOnCloud, Game.IsCloudEmpty) = (held, false);
                 Player.ConfirmCopy(held);
                 Game.SettleCloudCopy();
             }

@@ -51,7 +51,7 @@ public sealed partial class VSystem
     public void HandleResponseAskUserData(int code, FBDecode? de)
     {
         crtLevelOnCloud = crtGoldOnCloud = crtCashOnCloud = -1;
-        revisionOnCloud = "";
+        RevisionOnCloud = "";
         IsCloudEmpty = false;
         if (code != HttpClient.Ok)
         {
@@ -59,8 +59,8 @@ public sealed partial class VSystem
         }
 
         isAlreadyAskUserDataOnCloud = true;
-        revisionOnCloud = de?.getString(VKKeys.VK_RESP_KEY_COPY_REVISION, null) ?? "";
-        IsCloudEmpty = de != null && !Reply.IsSuccess(de) && revisionOnCloud == "";
+        RevisionOnCloud = de?.getString(VKKeys.VK_RESP_KEY_COPY_REVISION, null) ?? "";
+        IsCloudEmpty = de != null && !Reply.IsSuccess(de) && RevisionOnCloud == "";
         if (de != null && !IsCloudEmpty)
         {
             crtLevelOnCloud = de.getInt(VKKeys.VK_RESP_KEY_INT_RESULT, -1);

@@ -13,7 +13,7 @@ namespace SableFen.Game.Core;
 public sealed partial class VSystem
 {
     /// <summary>The revision of the copy that the server last told of; empty when there is none, or it did not say.</summary>
-    public string revisionOnCloud = "";
+    public string RevisionOnCloud = "";
 
     /// <summary>The player has yet to choose.</summary>
     public bool IsCloudCopyForeign { get; private set; }

@@ -70,7 +70,7 @@ internal static partial class CloudKeys
             List(live.OfPass(24), Ints, u => ref u.redeemStatus).Kept(),
             List(live.OfPass(27), Ints, u => ref u.eventBoxes).Kept(),
             Int(live.OfPass(28), u => ref u.multiTokenInBattle, 1).Kept(),
-            Int(live.OfPass(30), u => ref u.dailyBattlePassQuestDay, 0),
+            Int(live.OfPass(30), u => ref u.DailyBattlePassQuestDay, 0),
             Flag(live.OfPass(29), u => ref u.useBoardV2) with
             {
                 Read = (u, de) => u.useBoardV2 = de.getBoolean(live.OfPass(29), false) || u.firstTimeEvent,

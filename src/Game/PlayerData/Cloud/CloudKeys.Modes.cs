@@ -88,6 +88,6 @@ internal static partial class CloudKeys
             {
                 Write = (_, en) => en.addBoolean(VK_USERDATA_KEY_HAS_SERVER_ZONE, true),
             },
-            Form(VK_USERDATA_KEY_SEASON_LADDERS, TextCodecs.DictionaryStringInt, u => ref u.seasonLadders),
+            Form(VK_USERDATA_KEY_SEASON_LADDERS, TextCodecs.DictionaryStringInt, u => ref u.SeasonLadders),
         ];
 }

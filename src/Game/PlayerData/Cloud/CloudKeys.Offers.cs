@@ -10,7 +10,7 @@ internal static partial class CloudKeys
         [
             Time(VK_USERDATA_KEY_TIME_SALE_END, u => ref u.timeSaleEnd),
             Time(VK_USERDATA_KEY_TIME_SALE_BOOST_END, u => ref u.timeSaleBoostEnd),
-            Int(VK_USERDATA_KEY_SPENT_STAMPS, u => ref u.spentStamps).Kept(),
+            Int(VK_USERDATA_KEY_SPENT_STAMPS, u => ref u.SpentStamps).Kept(),
             Int(VK_USERDATA_KEY_PLAY_BATTLE_TIME, u => ref u.playBatleTime),
             Int(VK_USERDATA_KEY_PLAY_FREE_SPIN_TIME, u => ref u.playFreeSpinTime),
             Int(VK_USERDATA_KEY_PLAY_GOLD_SPIN_TIME, u => ref u.playGoldSpinTime),

@@ -22,7 +22,7 @@ public sealed partial class UserData
     /// The entries of the live event and the offers, as they were when a run last knew which are on. They go up again with the copy of
     /// a run that does not know.
     /// </summary>
-    public byte[] namedPart = [];
+    public byte[] NamedPart = [];
 
     /// <summary>The server and the event's settings have said what is on.</summary>
     private static bool IsAllNamed => VSystem.instance.lazyEventController.IsKnown && ServerConfigManager.instance.IsHeard;
@@ -31,14 +31,14 @@ public sealed partial class UserData
     {
         VSystem.instance.CompleteProfile();
         byte[] own = Write(CloudKeys.Now());
-        return IsAllNamed ? own : Join(Join(own, namedPart), RestOfCloudCopy);
+        return IsAllNamed ? own : Join(Join(own, NamedPart), RestOfCloudCopy);
     }
 
     /// <summary>Before the profile is saved.</summary>
     internal void KeepNamedPart()
     {
         byte[] now = Write([.. CloudKeys.Now().Where(key => key.IsOfEvent)]);
-        namedPart = IsAllNamed ? now : Join(now, namedPart);
+        NamedPart = IsAllNamed ? now : Join(now, NamedPart);
     }
 
     /// <summary>
@@ -109,8 +109,8 @@ public sealed partial class UserData
     private void TakeOver(byte[] data, FBDecode de)
     {
         VSystem game = VSystem.instance;
-        cloudRevisions = [CopyRevision.Of(data)];
-        namedPart = RestOfCloudCopy = [];
+        CloudRevisions = [CopyRevision.Of(data)];
+        NamedPart = RestOfCloudCopy = [];
         Read(de, CloudKeys.Now().Where(key => !key.IsOfEvent));
         RepairAfterReading(de);
         game.lastplayinglocaltime = 0; // On the map was the replaced profile.
@@ -193,7 +193,7 @@ public sealed partial class UserData
 
         if (!de.containsKey(VKKeys.VK_USERDATA_KEY_SPENT_STAMPS))
         {
-            spentStamps = Math.Min(spentStamps, level); // The copy is older than that. The next rank shall bring a stamp.
+            SpentStamps = Math.Min(SpentStamps, level); // The copy is older than that. The next rank shall bring a stamp.
         }
 
         equipedPVPItems = equipedPVPItems.Where(slot => slot.Value > 0).ToDictionary();

@@ -13,23 +13,23 @@ public sealed partial class UserData
     /// The copy that the server held last, by its revision, some from before it, and all that were sent since. An answer may be lost,
     /// so any of them may be there by now. The list is replaced, never changed.
     /// </summary>
-    public List<string> cloudRevisions = [];
+    public List<string> CloudRevisions = [];
 
     internal void AddSentCopy(string revision)
     {
-        List<string> sent = [.. cloudRevisions.Where(one => one != revision), revision];
+        List<string> sent = [.. CloudRevisions.Where(one => one != revision), revision];
         if (sent.Count > MostRevisions)
         {
             sent.RemoveAt(MostRevisions / 2); // Where a connection broke off, the first of them is the likeliest to have arrived.
         }
 
-        cloudRevisions = sent;
+        CloudRevisions = sent;
     }
 
     /// <summary>The server holds one of them, and none from long before it can come back.</summary>
     internal void ConfirmCopy(string revision)
     {
-        int place = cloudRevisions.IndexOf(revision);
-        cloudRevisions = place < 0 ? [revision, .. cloudRevisions] : cloudRevisions[Math.Max(0, place - MostFormer)..]; // The list may have been too short.
+        int place = CloudRevisions.IndexOf(revision);
+        CloudRevisions = place < 0 ? [revision, .. CloudRevisions] : CloudRevisions[Math.Max(0, place - MostFormer)..]; // The list may have been too short.
     }
 }

@@ -44,8 +44,8 @@ internal static partial class ProfileKeys
             Flag("isLoginGoogle", v => ref v.userData.isLoginGoogle),
             Flag("isSynchonized", v => ref v.userData.isSynchonized),
             Form("restOfCloudCopy", TextCodecs.Bytes, v => ref v.userData.RestOfCloudCopy),
-            Form("namedPartOfCloudCopy", TextCodecs.Bytes, v => ref v.userData.namedPart),
-            Form("cloudRevisions", TextCodecs.ListString, v => ref v.userData.cloudRevisions),
+            Form("namedPartOfCloudCopy", TextCodecs.Bytes, v => ref v.userData.NamedPart),
+            Form("cloudRevisions", TextCodecs.ListString, v => ref v.userData.CloudRevisions),
             // Balances and progress
             Money("gameMoney", v => ref v.userData.gameMoney),
             Money("payMoney", v => ref v.userData.payMoney),

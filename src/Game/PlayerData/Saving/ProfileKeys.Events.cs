@@ -110,7 +110,7 @@ internal static partial class ProfileKeys
                 Keep(v => ref v.userData.lazyEventTokens)
             ),
             Form("dailyBattlePassQuestData", TextCodecs.DailyBattlePassQuestData, v => ref v.userData.dailyBattlePassQuest),
-            Count("dailyBattlePassQuestDay", v => ref v.userData.dailyBattlePassQuestDay),
+            Count("dailyBattlePassQuestDay", v => ref v.userData.DailyBattlePassQuestDay),
             Flag(e.FirstCodeName + "FisrtTimeEvent", v => ref v.userData.firstTimeEvent),
             Int("QuestBattlePassEventCodeNumberV2", v => ref v.userData.battlePassEventCodeNumberV2)
                 .From(v => v.userData.battlePassEventCodeNumberV2 = -1),

@@ -19,7 +19,7 @@ internal static partial class ProfileKeys
             Int("battlePassId", v => ref v.userData.battlePassId),
             Time("battlePassNewUserEndTime", v => ref v.userData.battlePassNewUserEndTime),
             Flag("battlePassNewAvailable", v => ref v.userData.battlePassNewAvailable),
-            Int("local_store_stamps_spent", v => ref v.userData.spentStamps),
+            Int("local_store_stamps_spent", v => ref v.userData.SpentStamps),
             // Free spins, offers and packs
             Slots("numOfFreeSpin", TextCodecs.IntArrayData, v => ref v.userData.numOfFreeSpin),
             Slots("lastTimeFreeSpin", TextCodecs.LongArrayData, v => ref v.userData.lastTimeFreeSpin),
@@ -58,7 +58,7 @@ internal static partial class ProfileKeys
             Flag("firstTimeDailyReward", v => ref v.userData.firstTimeDailyReward),
             Text("worldOpsEventCode", v => ref v.userData.worldOpsEventCode),
             Text("pvpEventCode", v => ref v.userData.pvpEventCode),
-            Form("seasonLadders", TextCodecs.DictionaryStringInt, v => ref v.userData.seasonLadders),
+            Form("seasonLadders", TextCodecs.DictionaryStringInt, v => ref v.userData.SeasonLadders),
             Int("piggyBank_PigLevel", v => ref v.userData.piggyBank_PigLevel),
             Int("piggyBank_CurStep", v => ref v.userData.piggyBank_CurStep),
             new(

@@ -85,7 +85,7 @@ public sealed partial class VSystem
         countLastDayGift -= ahead;
         dayFirstGetGift -= ahead;
         dayGetFreeFB -= dayGetFreeFB > today ? ahead : 0;
-        userData.dailyBattlePassQuestDay -= userData.dailyBattlePassQuestDay > today ? ahead : 0;
+        userData.DailyBattlePassQuestDay -= userData.DailyBattlePassQuestDay > today ? ahead : 0;
         int login = Preferences.GetInt(BattlePassEvent.LoginDayKey);
         if (login > today)
         {

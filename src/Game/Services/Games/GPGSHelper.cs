@@ -71,7 +71,7 @@ public sealed class GPGSHelper : Component
     /// others; only a lost save makes the two differ.
     /// </summary>
     private static bool IsOwnCopyOfOlderVersion() =>
-        Game.userData.cloudRevisions.Count == 0
+        Game.userData.CloudRevisions.Count == 0
         && NetworkInfos.Settings.IsOwnServer
         && (Game.crtLevelOnCloud, Game.crtGoldOnCloud, Game.crtCashOnCloud) == (Game.level, Game.payMoney, Game.gameMoney);
 
@@ -110,9 +110,9 @@ public sealed class GPGSHelper : Component
         {
             if (IsOwnCopyOfOlderVersion())
             {
-                Game.userData.ConfirmCopy(Game.revisionOnCloud);
+                Game.userData.ConfirmCopy(Game.RevisionOnCloud);
             }
-            else if (Game.revisionOnCloud != "" && !Game.userData.cloudRevisions.Contains(Game.revisionOnCloud))
+            else if (Game.RevisionOnCloud != "" && !Game.userData.CloudRevisions.Contains(Game.RevisionOnCloud))
             {
                 Game.HearOfForeignCopy(summary);
             }

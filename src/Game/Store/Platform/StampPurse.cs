@@ -11,7 +11,7 @@ namespace SableFen.Game.Store;
 internal static class StampPurse
 {
     public static int Stamps =>
-        Math.Max(0, VSystem.instance.level - VSystem.instance.userData.spentStamps - PaymentController.StampsOfWaitingOrders);
+        Math.Max(0, VSystem.instance.level - VSystem.instance.userData.SpentStamps - PaymentController.StampsOfWaitingOrders);
 
     /// <summary>Empty where a store takes money.</summary>
     public static string Notice =>
