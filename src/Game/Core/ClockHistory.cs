@@ -96,11 +96,7 @@ internal sealed class ClockHistory
     {
         (DateTime count, bool wasInDoubt) = (Count(device), IsInDoubt);
         Begin(clock);
-        if (isTrue)
-        {
-            (gap, ahead) = (TimeSpan.Zero, gap);
-        }
-
+        Settle(isTrue);
         Move(wasInDoubt && !IsInDoubt && saved.Gap > TimeSpan.Zero ? saved.Since + saved.Gap : count - run, count, Count(clock));
     }
 
@@ -108,25 +104,24 @@ internal sealed class ClockHistory
     public void Follow(DateTime before, DateTime clock, bool isTrue)
     {
         Compare(before, clock);
-        if (isTrue && IsInDoubt)
-        {
-            (gap, ahead) = (TimeSpan.Zero, gap);
-        }
+        Settle(isTrue);
     }
 
     /// <summary>All waits are about to be read, which mends them: what is certain now is saved with them.</summary>
-    public void Settle()
-    {
-        if (isProven && IsInDoubt)
-        {
-            (gap, ahead) = (TimeSpan.Zero, gap);
-        }
-    }
+    public void Settle() => Settle(isProven);
 
     public void Save(DateTime clock) => Preferences.SetText(Key, $"{clock.Ticks} {gap.Ticks} {Since.Ticks}");
 
     /// <summary>No clock is more wrong than that.</summary>
     private static bool IsTime(long ticks) => ticks > new DateTime(2000, 1, 1).Ticks && ticks < new DateTime(8000, 1, 1).Ticks;
+
+    private void Settle(bool isCertain)
+    {
+        if (isCertain && IsInDoubt)
+        {
+            (gap, ahead) = (TimeSpan.Zero, gap);
+        }
+    }
 
     private void Begin(DateTime clock)
     {
