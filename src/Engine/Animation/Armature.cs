@@ -87,10 +87,10 @@ public sealed partial class Armature : Component
         }
     }
 
-    /// <summary>A bone by name or path. Ask <see cref="Bone.Exists"/> when it may be missing.</summary>
     /// <summary>Its clips go on while game time stands still.</summary>
     public bool IsRealTime { get; set; }
 
+    /// <summary>A bone by name or path. Ask <see cref="Bone.Exists"/> when it may be missing.</summary>
     public Bone this[string name] => new(this, Skeleton.Find(name));
 
     public void Add(IPoseModifier modifier) => modifiers.Add(modifier);

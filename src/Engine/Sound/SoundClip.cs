@@ -43,7 +43,7 @@ public sealed class SoundClip
     public float LengthSoFar => knownLength ?? (SoundOutput.Mixer == null ? Load() : LoadedTracks)?.Length ?? 0;
 
     /// <summary>Starts loading the samples, if that has not begun.</summary>
-    public void Prepare() => _ = loading.Value;
+    public Task<SoundTracks> Prepare() => loading.Value;
 
     /// <summary>The samples, waited for.</summary>
     public SoundTracks Load() => loading.Value.GetAwaiter().GetResult();

@@ -21,6 +21,7 @@ internal sealed class SoundVoice(bool isOffline, TakeMemory memory)
     private readonly float[] levels = new float[SoundTracks.MaxLayers];
     private volatile bool isBusy;
     private SoundClip clip = null!;
+    private Task<TakeOrder[]> speakers = null!;
     private TakeForm form;
     private double ownPitch = 1,
         bend = 1;
@@ -97,6 +98,7 @@ internal sealed class SoundVoice(bool isOffline, TakeMemory memory)
     {
         Generation++;
         clip = newClip;
+        speakers = memory.Of(newClip);
         position = (int)(fromSeconds * SoundClip.Rate);
         hasComeRound = false;
         delay = (int)(delaySeconds * SoundClip.Rate);
@@ -138,7 +140,7 @@ internal sealed class SoundVoice(bool isOffline, TakeMemory memory)
 
         var wait = Math.Min(delay, block.Length / 2);
         delay -= wait;
-        if (delay == 0 && tracks != null)
+        if (delay == 0 && tracks != null && (isOffline || speakers.IsCompletedSuccessfully))
         {
             isBusy = Begin(tracks) && Play(tracks, block[(wait * 2)..], room[wait..]);
         }
@@ -152,7 +154,8 @@ internal sealed class SoundVoice(bool isOffline, TakeMemory memory)
             return true;
         }
 
-        TakeForm? next = tracks.Layers > 0 ? new(0, Pitch, 0) : memory.Next(clip, tracks, Speaker, Pitch, PitchVaries, OnlyNew);
+        TakeForm? next =
+            tracks.Layers > 0 ? new(0, Pitch, 0) : memory.Next(speakers.Result, Speaker, Pitch, PitchVaries, OnlyNew);
         if (next == null)
         {
             return false;

@@ -325,6 +325,13 @@ public sealed class SoundMixerTests : IDisposable
         SoundOutput.Room = new SoundRoom((0.05f, 1f, 0f));
         SoundSource source = Play(Steady(seconds: 5), loop: true);
         (source.Pitch, source.Room, source.Cutoff, source.PitchVaries) = (1.1f, 0.5f, 3000f, 0.1f);
+        SoundSource later = new SceneObject("later").Add<SoundSource>();
+        later.Clip = new SoundClip(
+            "later",
+            new SoundTracks(SoundTracks.PackTakes(1, [.. Enumerable.Repeat(new short[100], 40)]))
+        );
+        later.PitchVaries = 0.1f;
+        later.Play(delaySeconds: 1);
         float[] block = new float[1024];
         mixer.Render(block);
         long before = GC.GetAllocatedBytesForCurrentThread();
