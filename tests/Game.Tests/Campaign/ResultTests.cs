@@ -503,6 +503,17 @@ public sealed class ResultTests : BattleFixture
         );
     }
 
+    [Fact]
+    public void A_defeat_that_earned_nothing_has_a_total_of_0()
+    {
+        Prepare(MissionType.RegionMission, RegionMissionType.Special, won: false);
+        Gameplay.instance.totalReward.Clear();
+        GuiManager.instance.Show(GuiManager.instance.uiResultControl);
+        Run.Current.StepFor(12f);
+        SceneObject sum = Assert.Single(Result.Object.Below("listLuckyItem")!.Children);
+        Assert.Equal("0", sum.Child("value")!.Get<Label>()!.Text);
+    }
+
     /// <summary>The gun that the starter pack shows off. Its own sale steps in as soon as the pack cannot be had any more.</summary>
     [Theory]
     [InlineData("on offer", true)]

@@ -61,22 +61,25 @@ public sealed partial class ControlResult
 
         totalsize = 0f;
         float delay = 0f;
-        foreach ((ConfigLuckyMissionGiftRecord entry, int amount, _) in pay.Rewards)
+        List<PaidReward> earned = pay.Rewards.Where(reward => reward.Amount > 0).ToList();
+        if (earned.Count == 0)
         {
-            if (amount > 0)
-            {
-                SceneObject chip = Templates.Create("Prefab/UI/EndBattle_ItemTotal", listLuckyItem)!;
-                var alignment = chip.Get<EndBattleItemAlignment>()!;
-                alignment.icon.SpriteName = Icons.SpriteName(RewardLook.IconOf(entry.typeGift, entry.value));
-                alignment.number.Text = VUtil.GetStringFormatNum(amount);
-                if (entry.typeGift == eTypeLuckyGift.Piece && gunpiece > 0)
-                {
-                    ShowSkin(alignment.icon);
-                }
+            earned.Add(new(new() { typeGift = eTypeLuckyGift.GameMoney }, 0)); // A sum that is missing looks like a fault.
+        }
 
-                totalsize += alignment.Align();
-                AnimateChip(chip, amount, ref delay);
+        foreach ((ConfigLuckyMissionGiftRecord entry, int amount, _) in earned)
+        {
+            SceneObject chip = Templates.Create("Prefab/UI/EndBattle_ItemTotal", listLuckyItem)!;
+            var alignment = chip.Get<EndBattleItemAlignment>()!;
+            alignment.icon.SpriteName = Icons.SpriteName(RewardLook.IconOf(entry.typeGift, entry.value));
+            alignment.number.Text = VUtil.GetStringFormatNum(amount);
+            if (entry.typeGift == eTypeLuckyGift.Piece && gunpiece > 0)
+            {
+                ShowSkin(alignment.icon);
             }
+
+            totalsize += alignment.Align();
+            AnimateChip(chip, amount, ref delay);
         }
 
         luckyGO.LocalScale = System.Numerics.Vector3.One;
