@@ -91,6 +91,21 @@ public sealed class OrderRoadTests : BuyingGame
         Assert.Equal(Owned + Amount, Game.payMoney);
     }
 
+    [Fact]
+    public void Nothing_stays_of_a_delivered_order_whose_writing_was_cut_short()
+    {
+        Arrive();
+        Server.Faults.Set(VKCmd.VK_CMD_VERIFY_PAYMENT, Fault.ServerError, times: 1);
+        Buy(Gold);
+        string folder = Path.Combine(Home, "store");
+        string second = Directory.GetFiles(folder, "*.json").Single();
+        File.Move(second, second + ".tmp");
+        Arrive();
+        Pass(1f);
+        Assert.Equal(Owned + Amount, Game.payMoney);
+        Assert.Empty(Directory.GetFiles(folder));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

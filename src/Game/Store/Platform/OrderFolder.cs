@@ -13,7 +13,8 @@ namespace SableFen.Game.Store;
 internal sealed class OrderFolder(string? folder)
 {
     private const string Form = ".json",
-        CopyForm = ".copy";
+        CopyForm = ".copy",
+        DraftForm = ".tmp";
 
     public List<StoreOrder> ReadAll() =>
         Directory.Exists(folder)
@@ -62,8 +63,11 @@ internal sealed class OrderFolder(string? folder)
         folder == null
         || Try(() =>
         {
-            File.Delete(FileOf(order.TransactionId, Form));
-            File.Delete(FileOf(order.TransactionId, CopyForm));
+            foreach (string form in (string[])[Form, CopyForm])
+            {
+                File.Delete(FileOf(order.TransactionId, form));
+                File.Delete(FileOf(order.TransactionId, form) + DraftForm); // Of a write that was cut short.
+            }
         });
 
     private bool WriteBoth(StoreOrder order) =>
@@ -73,7 +77,7 @@ internal sealed class OrderFolder(string? folder)
             foreach (string form in (string[])[CopyForm, Form])
             {
                 string file = FileOf(order.TransactionId, form),
-                    draft = file + ".tmp";
+                    draft = file + DraftForm;
                 using (FileStream stream = File.Create(draft))
                 {
                     JsonSerializer.Serialize(stream, order);
