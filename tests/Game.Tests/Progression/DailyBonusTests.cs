@@ -183,6 +183,37 @@ public sealed class DailyBonusTests : IDisposable
         Assert.True(GuiManager.instance.Existing<DialogDailyPack>() is { IsOpen: true });
     }
 
+    [Theory]
+    [InlineData(-7)]
+    [InlineData(9)]
+    public void A_clock_that_is_set_right_while_the_game_is_open_brings_no_gift_again(int daysAhead)
+    {
+        Start();
+        Click("BtnClaim");
+        Game.userData.isGet3DayOffReward = Game.userData.isGet7DayOffReward = true;
+        Game.SaveGameLocal(forceSave: true);
+        ScreenCase.Pass(1f);
+        DateTimeOffset today = server.Clock.GetUtcNow();
+        server.Clock.AdjustTime(today.AddDays(daysAhead));
+        Start(deviceDays: daysAhead);
+        Assert.Equal(daysAhead > 0, IsCalendarOpen);
+        if (IsCalendarOpen)
+        {
+            Click("BtnClaim");
+            ScreenCase.Pass(1f);
+        }
+
+        int gifts = Game.CalendarDay;
+        foreach (int days in (int[])[0, 1])
+        {
+            Game.OnApplicationPause(true);
+            server.Clock.AdjustTime(today.AddDays(days));
+            Game.OnApplicationPause(false);
+            ScreenCase.Pass(2f);
+            Assert.Equal((days == 1, gifts + days), (IsCalendarOpen, Game.CalendarDay));
+        }
+    }
+
     [Fact]
     public void Midnight_brings_the_next_gift_and_videos_to_a_game_that_was_left_open()
     {

@@ -44,15 +44,19 @@ public sealed partial class VSystem
     private void WatchServerDate()
     {
         ServerConfigManager server = ServerConfigManager.instance;
-        if (
-            server.HaveServerTime
-            && serverSecond.IsDue(server.lServerTime)
-            && VUtil.GetNumberOfDayFromMilestoneFMaster(server.ServerNow) > DailyClock?.dayGetRealTime
-        )
+        if (server.HaveServerTime && serverSecond.IsDue(server.lServerTime) && DaysSinceDailyClock > 0)
         {
-            InitWithServerTime(server.ServerNow.ToString("s", CultureInfo.InvariantCulture));
+            FollowServerDate();
         }
     }
+
+    private int DaysSinceDailyClock =>
+        DailyClock == null
+            ? 0
+            : VUtil.GetNumberOfDayFromMilestoneFMaster(ServerConfigManager.instance.ServerNow) - DailyClock.dayGetRealTime;
+
+    private void FollowServerDate() =>
+        InitWithServerTime(ServerConfigManager.instance.ServerNow.ToString("s", CultureInfo.InvariantCulture));
 
     /// <summary>Sets the daily timers by the wall clock in the text, whatever its zone. An unreadable one changes nothing.</summary>
     public void InitWithServerTime(string strTime)
@@ -133,6 +137,11 @@ public sealed partial class VSystem
     private void TimeIsSure()
     {
         ServerConfigManager.instance.IsTimeAwaited = false;
+        if (DaysSinceDailyClock != 0)
+        {
+            FollowServerDate(); // A clock was set right. By the old date, today would seem to lie ahead, or to be over.
+        }
+
         MendWaits();
     }
 
