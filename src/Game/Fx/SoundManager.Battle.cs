@@ -268,10 +268,17 @@ public sealed partial class SoundManager
 
     private void PlayFrom(ZombieBase? who, string path, float delay, float volume, float addPitch, bool isCry)
     {
-        Hearing heard = who is null
-            ? Hearing.Here
-            : Hearing.From(who.Object.Position, who.IsBoss() ? Hearing.Giant : Hearing.Person);
-        Start(path, delay, volume, addPitch + (who?.OwnPitch ?? 0f), heard, new(who?.Speaker ?? 0, PitchVaries, isCry));
+        bool isBoss = who?.IsBoss() == true;
+        Hearing heard = who is null ? Hearing.Here : Hearing.From(who.Object.Position, isBoss ? Hearing.Giant : Hearing.Person);
+        bool silencesAll = isBoss && path.EndsWith("/Appear", StringComparison.Ordinal);
+        Start(
+            path,
+            delay,
+            volume,
+            addPitch + (who?.OwnPitch ?? 0f),
+            heard,
+            new(who?.Speaker ?? 0, PitchVaries, isCry, silencesAll)
+        );
     }
 
     /// <summary>Out of a throat. It never makes the same sound twice, and rather none.</summary>

@@ -159,10 +159,10 @@ public sealed partial class SoundManager
 
     private static void Place(SoundSource source, string filename, Hearing heard, Variation variation)
     {
-        (source.Speaker, source.PitchVaries, source.OnlyNew) = variation;
+        (source.Speaker, source.PitchVaries, source.OnlyNew, bool isInFront) = variation;
         source.Cutoff = heard.Cutoff;
         source.Room = RoomShareOf(filename) * heard.Room;
-        source.IsInFront = IsShot(filename);
+        source.IsInFront = isInFront || IsShot(filename);
     }
 
     /// <summary>How much the place gets of a sound beside the player. Menus and music are in no place.</summary>
@@ -194,7 +194,8 @@ public sealed partial class SoundManager
     /// <summary>How a clip's takes are chosen.</summary>
     /// <param name="Speaker">Whose, where it has several speakers.</param>
     /// <param name="OnlyNew">See <see cref="SoundSource.OnlyNew"/>.</param>
-    private readonly record struct Variation(int Speaker, float PitchVaries, bool OnlyNew);
+    /// <param name="IsInFront">Everything else steps back for it, as for a shot.</param>
+    private readonly record struct Variation(int Speaker, float PitchVaries, bool OnlyNew, bool IsInFront = false);
 
     /// <summary>The sources of one clip, used in turn.</summary>
     private sealed class SourcePool(SceneObject holder)

@@ -139,7 +139,9 @@ public sealed class BattleSoundTests : CampaignBattle
 
         Assert.True(Run.Current.StepUntil(IsBossThere, 200f));
         Assert.Empty(unheard);
-        Assert.InRange(Playing("Sound/Zombies/Foreman/Appear")!.Volume, 0.5f, 1f);
+        SoundSource roar = Playing("Sound/Zombies/Foreman/Appear")!;
+        Assert.InRange(roar.Volume, 0.5f, 1f);
+        Assert.True(roar.IsInFront);
     }
 
     [Fact]
