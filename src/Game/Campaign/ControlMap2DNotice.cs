@@ -21,7 +21,7 @@ public sealed class ControlMap2DNotice : Component
         plate.Object.Active = label.Text != "";
         float width = MathF.Max(24f, label.TextWidth + 12f);
         Area room = Object.Room();
-        plate.Rect = Area.Edges(room.Right + 6f - width, room.Top + 6f, room.Right + 6f, room.Top + 6f - Height);
+        plate.Rect = Area.Edges(room.Right + 6f - width, room.Top + 10f, room.Right + 6f, room.Top + 10f - Height);
     }
 
     protected override void Created()
