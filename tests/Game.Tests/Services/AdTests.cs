@@ -251,7 +251,7 @@ public sealed class AdTests : AdFixture
         Assert.Equal(1, Views(SEGMENT_ID.SPIN_2));
         Assert.Equal(3600, Ads.GetSpinInterval(SEGMENT_ID.SPIN_2) / TimeSpan.TicksPerSecond);
         ServerConfigManager.instance.GetServerTimeOnly(GameClock.Now.AddYears(-1).ToString("s")); // The clock was ahead.
-        Assert.Equal(3600, Ads.GetSpinInterval(SEGMENT_ID.SPIN_2) / TimeSpan.TicksPerSecond);
+        Assert.InRange(Ads.GetSpinInterval(SEGMENT_ID.SPIN_2) / TimeSpan.TicksPerSecond, 3599, 3600); // The server tells whole seconds.
         Preferences.SetText("adWatchCounterTimes", $"GONE:4;REVIVE:x;;{Preferences.GetText("adWatchCounterTimes")}");
         Game.SaveGameLocal();
 
