@@ -211,7 +211,10 @@ public sealed partial class SoundManager
         }
     }
 
-    /// <summary>Somebody in a match between players, heard as far as the blow itself: it tells the player that he has hit.</summary>
+    /// <summary>
+    /// Somebody in a match between players. The blow tells the player that he has hit; the cry is softer, so that it isn't taken for
+    /// his own.
+    /// </summary>
     /// <param name="who">His number. No two have quite the same voice.</param>
     public void RivalHit(Vector3 place, int who, bool cries)
     {
@@ -220,7 +223,7 @@ public sealed partial class SoundManager
         {
             string path = VUtil.GetPathEffByID(EffectID.s_player_hit01 + ran.Range(0, 6));
             float own = ((who % 5) - 2) * 0.07f;
-            Start(path, 0f, 1f, own, Hearing.From(place, Hearing.Impact), new(0, PitchVaries, true));
+            Start(path, 0f, 1f, own, Hearing.From(place, Hearing.Person), new(0, PitchVaries, true));
         }
     }
 
