@@ -81,7 +81,8 @@ public readonly record struct Countdown(TimeSpan Length, TimeSpan Passed)
         ClockHistory history = GameClock.History;
         (DateTime from, DateTime to, TimeSpan by) = history.Corrected;
         long saved = begin;
-        if (by != TimeSpan.Zero && begin >= form.Of(from) && begin <= form.Of(to))
+        bool isOfThen = by > TimeSpan.Zero || begin > form.Now; // A clock set back comes by those moments once more.
+        if (by != TimeSpan.Zero && isOfThen && begin >= form.Of(from) && begin <= form.Of(to))
         {
             begin += form.Of(by);
         }

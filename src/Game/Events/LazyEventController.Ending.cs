@@ -41,9 +41,15 @@ public sealed partial class LazyEventController
             EventStatics next = Settings;
             Game.EventStatics = EventStatics.Of(former);
             ReInitAllStaticVariables();
-            Pay();
-            Game.EventStatics = next;
-            ReInitAllStaticVariables();
+            try
+            {
+                Pay();
+            }
+            finally
+            {
+                Game.EventStatics = next;
+                ReInitAllStaticVariables();
+            }
         }
     }
 

@@ -160,6 +160,27 @@ public sealed partial class WaitTests
         }
     }
 
+    /// <summary>The clock comes once more by the moments at which the run began before it was corrected.</summary>
+    [Fact]
+    public void What_begins_long_after_the_server_has_set_the_clock_back_takes_its_length()
+    {
+        Play(
+            noon.AddHours(2),
+            game =>
+            {
+                ServerConfigManager.instance.IsTimeAwaited = true;
+                Pass(tenMinutes);
+                SetClock(noon + tenMinutes);
+                game.MendWaits();
+                Pass(TimeSpan.FromHours(2) - tenMinutes / 2);
+                BeginAll(game);
+                Check(game, wait => wait.LengthIn(game));
+            },
+            isOnline: false,
+            before: () => NetworkInfos.Use(new NetworkSettings { GameServer = "fen.example" })
+        );
+    }
+
     /// <summary>Plays from 20 minutes past noon, and says how long after noon the clock is right again.</summary>
     private TimeSpan PlayBehind(int days, Meanwhile what, Action<VSystem> play)
     {
