@@ -154,6 +154,9 @@ internal static class SurfaceShaders
             return mix(seen.rgb * seen.rgb * 2.0, skyAt(ray), seen.a);
         }
 
+        // A highlight on wet ground stays below white, or the stones would vanish in it.
+        vec3 belowWhite(vec3 shine) { return shine * inversesqrt(1.0 + 2.0 * dot(shine, shine)); }
+
         """;
 
     /// <summary>How much of wet ground stands under water here.</summary>
@@ -230,7 +233,7 @@ internal static class SurfaceShaders
             #else
                 vec3 light = lightAt(n, view, hardness, shine);
             #endif
-                vec3 color = albedo * (light + emission.x) + shine * shineStrength;
+                vec3 color = albedo * (light + emission.x) + belowWhite(shine * shineStrength);
                 float away = 1.0 - max(dot(n, view), 0.0), grazing = away * away * away;
             {{Mirrored}}
                 result = vec4(toneMap(applyFog(color)), tintOfAll.a);
@@ -292,7 +295,7 @@ internal static class SurfaceShaders
             #endif
                 vec3 color = albedo * light;
             #if defined(WET) || defined(SHINY)
-                color += shine;
+                color += belowWhite(shine);
             #endif
             #ifdef SHARP
                 vec3 n = normal;
