@@ -5,6 +5,7 @@ using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.Config;
+using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Tests.Battle;
 
@@ -27,6 +28,9 @@ public class CampaignBattle : GameTables
     ];
 
     protected static VSystem System => VSystem.instance;
+
+    protected static List<ZombieBase> Living =>
+        [.. System.zombilePool.zombiesSpawned.Where(zombie => zombie.IsRunning && !zombie.isDeadAlready)];
 
     /// <summary>From the loading screen's touch on.</summary>
     /// <param name="plays">The automatic player fights; else nobody does.</param>

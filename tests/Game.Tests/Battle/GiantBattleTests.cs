@@ -97,9 +97,12 @@ public sealed class GiantBattleTests : CampaignBattle
             () =>
             {
                 System.player!.curHP = System.player.maxHP;
-                if (System.boss == null && Clock.Frame % 60 == 0)
+                if (Clock.Frame % 60 == 0)
                 {
-                    System.zombilePool.KillAllActiveZombies();
+                    // Who strikes the player stands in everybody's way.
+                    Living
+                        .FindAll(one => one != System.boss)
+                        .ForEach(one => one.ReduceHPBySkill(AnimSkill.Fire, one.curTotalHP));
                 }
 
                 return System.boss is ZombieBoss1 { State: ZombieState.Attack };

@@ -11,9 +11,6 @@ namespace SableFen.Game.Tests.Battle;
 /// <summary>The scripts and leaps of the Old Quay, with its own rows and in its own places.</summary>
 public sealed class MissionScriptTests : CampaignBattle
 {
-    private static List<ZombieBase> Living =>
-        [.. System.zombilePool.zombiesSpawned.Where(zombie => zombie.IsRunning && !zombie.isDeadAlready)];
-
     [Fact]
     public void Sleepers_stand_in_the_square_until_they_hear_shots()
     {
