@@ -193,11 +193,11 @@ public sealed partial class RecommendPackMng
     private List<RecommendPackID> All(TYPE type) =>
         [.. GetConfigRecommendSet(type).PromoIds.Select(id => new RecommendPackID(type, id))];
 
-    /// <summary>It has a first pack, and that holds something that the player lacks.</summary>
+    /// <summary>It has a first pack, and the player has a use for that.</summary>
     private bool IsWanted(RecommendPackID offer)
     {
         OfferTables tables = GetConfigRecommendSet(offer.type);
-        return tables.PacksOf(offer.packID) is [var first, ..] && !Game.canSkipPromoPack(first, tables.Items);
+        return tables.PacksOf(offer.packID) is [var first, ..] && Game.IsWanted(first, tables);
     }
 
     private IEnumerable<RecommendPackID> SpecialOffers(SpecialOfferForm form) =>

@@ -89,7 +89,11 @@ public sealed partial class VSystem
     }
 
     public bool IsOfferSkinExistFromUserStock(int checkId, OfferTables tables) =>
-        tables.Promo(checkId) != null && tables.PacksOf(checkId) is [var first, ..] && canSkipPromoPack(first, tables.Items);
+        tables.Promo(checkId) != null && tables.PacksOf(checkId) is [var first, ..] && !IsWanted(first, tables);
+
+    /// <summary>The player lacks something of what it holds, and it is still of use to him.</summary>
+    public bool IsWanted(RecommendPackRecord pack, OfferTables tables) =>
+        !canSkipPromoPack(pack, tables.Items) && !HoldsOutgrownGuns(pack, tables);
 
     /// <summary>The promo's packs that are still to be offered.</summary>
     public List<RecommendPackRecord> GetPromoRecommend(int promoType, TYPE type)
@@ -100,17 +104,25 @@ public sealed partial class VSystem
             .FindAll(pack =>
                 !IsBoughtPackInPromoType(promoType, pack.index, type)
                 && !IsIgnoredPackInPromoType(promoType, pack.index, type)
-                && !canSkipPromoPack(pack, tables.Items)
-                && !(type == TYPE.STARTER && HoldsOutgrownGun(pack, tables))
+                && IsWanted(pack, tables)
             );
     }
 
-    /// <summary>Its gun was made for a region that the player has left behind.</summary>
-    private bool HoldsOutgrownGun(RecommendPackRecord pack, OfferTables tables) =>
-        tables
-            .ItemsOf(pack.index)
-            .Select(item => ConfigManager.instance.configItem.GetConfigByID(recommendPackManager.GetGunIDFromPack(item)))
-            .Any(gun => gun?.levelUnlock > 0 && gun.levelUnlock < regionManager.curActiveRegion);
+    /// <summary>Even the best of its guns was made for a region that the player has left behind. Special guns belong to none.</summary>
+    private bool HoldsOutgrownGuns(RecommendPackRecord pack, OfferTables tables)
+    {
+        List<ItemConfig> guns =
+        [
+            .. tables
+                .ItemsOf(pack.index)
+                .Select(item => ConfigManager.instance.configItem.GetConfigByID(recommendPackManager.GetGunIDFromPack(item)))
+                .OfType<ItemConfig>(),
+        ];
+        return guns.Count > 0
+            && guns.TrueForAll(gun =>
+                gun.gunTypeSpecial == (int)GUNTYPESPECIAL.NOMAL && gun.levelUnlock < regionManager.curActiveRegion
+            );
+    }
 
     /// <param name="packID">Here the pack's index.</param>
     public PromoPack GetPromoPackItemsByPackID(int packID, TYPE type) =>

@@ -503,15 +503,22 @@ public sealed class ResultTests : BattleFixture
         );
     }
 
-    [Fact]
-    public void A_defeat_that_earned_nothing_has_a_total_of_0()
+    /// <summary>No heading stands over nothing.</summary>
+    [Theory]
+    [InlineData(MissionType.RegionMission, "listLuckyItem")]
+    [InlineData(MissionType.Endless, "listLuckyItem", "listBonusItem")]
+    [InlineData(MissionType.AR, "listLuckyItem", "listBonusItem")]
+    public void Who_earned_nothing_is_told_0(MissionType type, params string[] lists)
     {
-        Prepare(MissionType.RegionMission, RegionMissionType.Special, won: false);
+        Prepare(type, RegionMissionType.Special, won: false);
         Gameplay.instance.totalReward.Clear();
         GuiManager.instance.Show(GuiManager.instance.uiResultControl);
         Run.Current.StepFor(12f);
-        SceneObject sum = Assert.Single(Result.Object.Below("listLuckyItem")!.Children);
-        Assert.Equal("0", sum.Child("value")!.Get<Label>()!.Text);
+        foreach (string list in lists)
+        {
+            SceneObject sum = Assert.Single(Result.Object.Below(list)!.Children);
+            Assert.Equal("0", sum.Child("value")!.Get<Label>()!.Text);
+        }
     }
 
     /// <summary>The gun that the starter pack shows off. Its own sale steps in as soon as the pack cannot be had any more.</summary>

@@ -44,6 +44,42 @@ public sealed class OfferChooserTests : MapFixture
             (OnSale(TYPE.EVENT_TOKEN), OnSale(TYPE.EVENT_SKIN), OnSale(TYPE.EVENT_EQUIPMENT));
     }
 
+    /// <summary>Pack 0 holds a gun for region 3, pack 1 that and one for region 6, pack 2 an event's own gun, pack 3 gold.</summary>
+    [Theory]
+    [InlineData(TYPE.STARTER)]
+    [InlineData(TYPE.PERMANENT)]
+    [InlineData(TYPE.SPECIALOFFERS)]
+    [InlineData(TYPE.SPECIALOFFERSFORM2)]
+    [InlineData(TYPE.EVENT_SKIN)]
+    public void No_offer_sells_guns_that_the_player_has_outgrown(TYPE type)
+    {
+        Fill(
+            type,
+            [0, 1, 2, 3],
+            (0, "GUN", "FlameThrower", ""),
+            (1, "GUN", "FlameThrower", ""),
+            (1, "GUN", "Laser", ""),
+            (2, "GUN", "Rime", ""),
+            (3, "GOLD", "GOLD", "")
+        );
+        Server.hasSpecialOfferFromServer = Server.hasSpecialOfferForm2FromServer = true;
+        Server.beginSpecialOfferTimer = Server.beginSpecialOfferForm2Timer = Server.ServerNow;
+        Server.specialOfferRemainTimeInMilliseconds = Server.specialOfferForm2RemainTimeInMilliseconds = 600_000;
+        Assert.Equal(("0 1 2 3", "1 2 3"), (InRegion(3), InRegion(5)));
+
+        string InRegion(int region)
+        {
+            while (Game.regionManager.curActiveRegion < region)
+            {
+                Game.regionManager.CheatCleanCurRegion();
+            }
+
+            return type == TYPE.STARTER
+                ? string.Join(' ', Enumerable.Range(0, 4).Where(promo => Game.GetPromoRecommend(promo, type).Count > 0))
+                : string.Join(' ', OnSale(type).Split(' ').Order()); // The permanent packs' second one stands first.
+        }
+    }
+
     [Theory]
     [InlineData(0, true)]
     [InlineData(1, false)]

@@ -35,7 +35,7 @@ public sealed partial class ControlResult
         if (game.isWin)
         {
             IReadOnlyList<PaidReward> all = settlement.Paid.Rewards;
-            ShowCards(all.Where(IsListed).Select(AsPromised), all);
+            ShowCards(Promised(all.Where(IsListed)), all);
         }
         else
         {
@@ -54,20 +54,15 @@ public sealed partial class ControlResult
         yield return Later(time);
         BattlePay pay = settlement.Paid;
         ShowRestOfCash(pay);
+        IEnumerable<PaidReward> earned = pay.Rewards.Where(reward => reward.Amount > 0);
         if (listsPayAsCards)
         {
-            ShowCards(game.isWin ? pay.Rewards.Select(AsPromised) : pay.Rewards, game.isWin ? pay.Rewards : []);
+            ShowCards(OrNothing(game.isWin ? Promised(earned) : earned), game.isWin ? earned : []);
         }
 
         totalsize = 0f;
         float delay = 0f;
-        List<PaidReward> earned = pay.Rewards.Where(reward => reward.Amount > 0).ToList();
-        if (earned.Count == 0)
-        {
-            earned.Add(new(new() { typeGift = eTypeLuckyGift.GameMoney }, 0)); // A sum that is missing looks like a fault.
-        }
-
-        foreach ((ConfigLuckyMissionGiftRecord entry, int amount, _) in earned)
+        foreach ((ConfigLuckyMissionGiftRecord entry, int amount, _) in OrNothing(earned))
         {
             SceneObject chip = Templates.Create("Prefab/UI/EndBattle_ItemTotal", listLuckyItem)!;
             var alignment = chip.Get<EndBattleItemAlignment>()!;
@@ -110,11 +105,18 @@ public sealed partial class ControlResult
         luckyView.Reset();
     }
 
+    /// <summary>No cash, where nothing was earned: a sum that is missing looks like a fault.</summary>
+    private static IEnumerable<PaidReward> OrNothing(IEnumerable<PaidReward> earned) =>
+        earned.DefaultIfEmpty(new(new() { typeGift = eTypeLuckyGift.GameMoney }, 0));
+
     /// <summary>Without what luck added, and without the cash for headshots and multi-kills, which has rows of its own.</summary>
-    private static PaidReward AsPromised(PaidReward reward)
+    private static IEnumerable<PaidReward> Promised(IEnumerable<PaidReward> paid)
     {
-        int forShooting = reward.Entry.typeGift == eTypeLuckyGift.GameMoney ? headShots + comboKillBonus : 0;
-        return reward with { Amount = reward.Amount - reward.Found - forShooting };
+        return paid.Select(reward => reward with { Amount = reward.Amount - reward.Found - ForShooting(reward) })
+            .Where(reward => reward.Amount > 0);
+
+        static int ForShooting(PaidReward reward) =>
+            reward.Entry.typeGift == eTypeLuckyGift.GameMoney ? headShots + comboKillBonus : 0;
     }
 
     public float GetTotalResultSize() => totalsize + ChipInterval * listLuckyItem.Children.Count - ChipInterval;
@@ -157,7 +159,7 @@ public sealed partial class ControlResult
             AddCard(reward.Entry, reward.Amount, Say(RewardLook.NameOf(reward.Entry.typeGift, reward.Entry.value)), ref delay);
         }
 
-        foreach (PaidReward reward in found)
+        foreach (PaidReward reward in found.Where(reward => reward.Found > 0))
         {
             AddCard(reward.Entry, reward.Found, Say("Lucky find"), ref delay);
         }
@@ -185,11 +187,6 @@ public sealed partial class ControlResult
 
     private void AddCard(ConfigLuckyMissionGiftRecord entry, int amount, string name, ref float delay)
     {
-        if (amount <= 0)
-        {
-            return;
-        }
-
         SceneObject card = Templates.Create("Prefab/UI/EndBattle_Item", listBonusItem.Object)!;
         card.Child("icon")!.Get<Sprite>()!.SpriteName = Icons.SpriteName(RewardLook.IconOf(entry.typeGift, entry.value));
         card.Child("name")!.Get<Label>()!.Text = name;
