@@ -9,7 +9,7 @@ namespace SableFen.Game.Campaign;
 internal sealed class MapDoorRows
 {
     public const float MenuHeight = 76f,
-        OfferWidth = 110f,
+        OfferWidth = 118f,
         BattleButtonWidth = 290f;
 
     private const float MenuWidth = 118f,
@@ -127,7 +127,7 @@ internal sealed class MapDoorRows
 
     /// <summary>With room for long translations.</summary>
     private static Area WordsOf(Button button) =>
-        button.Face!.Room().WithoutBottom(Metrics.Hair).BottomPart(2f * LineHeight).Inset(Metrics.Hair, 0f);
+        button.Face!.Room().WithoutBottom(Metrics.Hair).BottomPart(2f * LineHeight).Inset(Metrics.Small, 0f);
 
     private Area PlaceOf(MapZone zone, int index, int count)
     {
