@@ -144,7 +144,7 @@ public sealed partial class ControlResult
             panel.AddIcon("Icon", sign, icon);
         }
 
-        panel.AddLabel("Name", stat, TypeScale.Strong, row.WithoutLeft(36f).WithoutRight(88f), Palette.Ash);
+        panel.AddLabel("Name", stat, TypeScale.Strong, row.WithoutLeft(36f).WithoutRight(94f), Palette.Ash);
         Label number = panel.AddLabel(
             name,
             "0",

@@ -154,7 +154,13 @@ public sealed class ExtraRewardUI : GameScreen
                 DoNotShowTodayClick();
             }
         });
-        card.AddText("donotshowlabel", Say("Do not show again today"), line.WithoutLeft(72f));
+        card.AddLabel(
+            "donotshowlabel",
+            Say("Do not show again today"),
+            TypeScale.Body,
+            line.WithoutLeft(72f),
+            Palette.Ash
+        ).MaxLines = 2;
     }
 
     private MultipliedSum AddSum(string name, string coin, Area place) =>
