@@ -55,14 +55,20 @@ public static class Headwear
             );
             cap.Add(new Ellipsoid(Crown, new(0.086f, 0.090f, 0.104f)), MaterialId.Cap, 0.02f);
             cap.Carve(new HalfSpace(HeadShapes.At(0, 0.046f, 0), Vector3.Normalize(new(0, -1, 0.06f))), MaterialId.Cap, 0.004f);
-            cap.Add(
-                new Ellipsoid(HeadShapes.At(0, 0.042f, 0.100f), new(0.064f, 0.006f, 0.040f), Quaternion.CreateFromYawPitchRoll(0, 0.42f, 0)),
-                MaterialId.Visor,
-                0.004f
-            );
             cap.Add(new Ellipsoid(HeadShapes.At(0, 0.086f, 0.094f), new(0.016f, 0.019f, 0.008f)), MaterialId.Badge, 0.002f);
-            return [new Layer(cap, 0.0056f, BodyPart.Head)];
+            return [new Layer(cap, 0.0056f, BodyPart.Head) { Shells = [(Peak(), BodyPart.Head)] }];
         };
+
+    /// <summary>Patent leather, thinner than a cell of the cap's sculpture: there its edge would be ragged. It begins within the cap.</summary>
+    private static Shell Peak() => new(MaterialId.Visor, 14, 4, (u, v) =>
+        {
+            const float Length = 0.055f;
+            float across = u * 2 - 1;
+            (float sin, float cos) = MathF.SinCos(across * 1.05f);
+            float reach = Length * v * MathF.Sqrt(MathF.Max(0.02f, 1 - across * across));
+            Vector3 seam = new(0.080f * sin, 0.050f + 0.004f * cos, 0.094f * cos - 0.016f);
+            return HeadShapes.At(seam.X + sin * reach * 0.30f, seam.Y - reach * (0.42f + 0.16f * v), seam.Z + reach * 0.90f);
+        }) { SeamShade = 0.8f };
 
     /// <summary>Towelling around the forehead.</summary>
     public static Garment Sweatband() =>
