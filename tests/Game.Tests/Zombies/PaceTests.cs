@@ -1,9 +1,11 @@
 using System.Numerics;
+using SableFen.Art.Characters;
 using SableFen.Engine;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Kinds;
+using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Game.Tests.Zombies;
 
@@ -85,6 +87,36 @@ public sealed class PaceTests : IDisposable
         ZombieWalk zombie = marksman.Walker();
         VTutorialManager.isSlowMotion = true;
         Assert.False(zombie.IsSafeToChangeState());
+    }
+
+    /// <summary>The same clips move short legs and long ones, and whole figures of several sizes.</summary>
+    [Theory]
+    [InlineData(1f, 1f)]
+    [InlineData(0.91f, 1f)]
+    [InlineData(1.06f, 1f)]
+    [InlineData(1f, 1.22f)]
+    public void A_standing_foot_stays_where_it_is(float height, float scale)
+    {
+        ZombieWalk zombie = marksman.Walker(distance: 18f);
+        Armature armature = zombie.Object.Get<Armature>()!;
+        armature.Stature = HumanSkeleton.Grown(height);
+        zombie.Object.LocalScale = new Vector3(scale);
+        zombie.animManager!.SetAnimationSpeed(1f);
+        field.Run.StepFor(1f);
+        Bone[] feet = [armature[Bip.Toe(Side.Left)], armature[Bip.Toe(Side.Right)]];
+        float slid = 0f,
+            walked = 0f;
+        Vector3 start = zombie.Object.Position;
+        while (walked < 4f)
+        {
+            Vector3[] before = [feet[0].Position, feet[1].Position];
+            field.Run.Step();
+            int standing = feet[0].Position.Y < feet[1].Position.Y ? 0 : 1;
+            slid += Vector3.Dot(feet[standing].Position - before[standing], zombie.Object.Forward);
+            walked = Vector3.Distance(start, zombie.Object.Position);
+        }
+
+        Assert.InRange(slid / walked, -0.03f, 0.03f);
     }
 
     private static void LoseLeg(ZombieBase zombie) => Marksman.Hit(zombie, ZombiePart.LeftLegBelow, zombie.curLLegHP);

@@ -142,6 +142,9 @@ public sealed partial class AnimationManager
         ApplySpeeds();
     }
 
+    /// <summary>Compared with the figure that the clips were made for: longer legs take fewer steps.</summary>
+    private float LegLength => owner.Scale.X * (owner.Get<Armature>()?.Stature?.Size ?? 1f);
+
     /// <summary>Legs keep to the ground: a move's clip runs as fast as the zombie walks.</summary>
     private void ApplySpeeds()
     {
@@ -154,7 +157,7 @@ public sealed partial class AnimationManager
         )
         {
             moving = clips.animData[move.animID].name;
-            gaitSpeed = curMoveSpeed / move.speed;
+            gaitSpeed = curMoveSpeed / (move.speed * LegLength);
         }
 
         IReadOnlyList<ClipState> all = animation.States;
