@@ -124,12 +124,15 @@ public sealed class LimbTests
             {
                 SceneObject zombie = Stand(look, new Vector3(x, 0, 0), 180 + x * 15, "MoveWalk", 0.4f, ModelStatus.Full);
                 Victim victim = zombie.Add<Victim>();
+                FastCollider.AddCapsules(zombie);
+                victim.RefreshFastColliders();
                 zombie.Add<ZombieSbApEffControl>(effects => effects.zombie = victim);
                 zombie.Add<AbilityTrigger>(struck => struck.Skill = skill);
             }
         }
 
-        Draw("abilities", Build, 1f);
+        (Screenshot high, Screenshot low) = Studio.BothQualities("abilities", Build, 1f);
+        Assert.All([high, low], shot => Assert.True(shot.Contrast > 0.06, $"{shot.Contrast:F3}"));
     }
 
     /// <summary>Three moments of a dissolving body.</summary>

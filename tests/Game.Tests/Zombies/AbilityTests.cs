@@ -1,3 +1,4 @@
+using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Kinds;
@@ -66,6 +67,23 @@ public sealed class AbilityTests : IDisposable
         ApplyAbility(Skill_Type.Ice);
         field.Run.StepFor(2.5f);
         Assert.Equal((false, true, 1), (zombie.beingFire, zombie.beingFrozen, VisibleEffects()));
+    }
+
+    [Fact]
+    public void Flames_lick_round_the_whole_body()
+    {
+        ApplyAbility(Skill_Type.Fire);
+        field.Run.StepFor(1f);
+        float[] heights =
+        [
+            .. zombie
+                .Object.GetAllBelow<ParticleSystem>()
+                .Where(system => system.Object.Name == "Fire")
+                .SelectMany(system => system.Particles.ToArray())
+                .Select(flame => flame.Position.Y),
+        ];
+        Assert.InRange(heights.Min(), 0f, 0.5f);
+        Assert.InRange(heights.Max(), 1.4f, 2.8f);
     }
 
     private void ApplyAbility(Skill_Type skill) =>

@@ -59,7 +59,9 @@ internal static class AbilityEffects
     private static SceneObject BurningLimb()
     {
         SceneObject limb = Limb("BurningLimb", out SceneObject place);
-        Clinging(ParticlePresets.Fire(place), 15f).StartSize = 1f;
+        ParticleSystem fire = Clinging(ParticlePresets.Fire(place), 15f);
+        fire.StartSize = 1f;
+        limb.Add<BodyFlames>(flames => flames.Fire = fire);
         ParticleSystem embers = ParticlePresets.Glints(place, Color.FromBytes(255, 170, 80));
         embers.Loops = true;
         embers.Rate = 5f;

@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Fx;
+using SableFen.Game.Fx.Looks;
 
 namespace SableFen.Game.Zombies.Limbs;
 
@@ -53,6 +54,10 @@ public sealed class EffectSkillOnPart : Component
         }
 
         effect.SetActiveWithChildren(true);
+        if (isTrunkOnly && Object.GetAbove<ZombieBase>() is { } burning)
+        {
+            effect.Get<BodyFlames>()?.Engulf(burning);
+        }
     }
 
     public void StopEffect(Skill_Type animSkill)

@@ -1,0 +1,132 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Hits;
+
+namespace SableFen.Game.Fx.Looks;
+
+/// <summary>
+/// Spreads a limb's fire over the whole body, from the soles to the crown. Flames begin on its hit capsules: these go with
+/// every pose and every kind, and say which limbs are lost.
+/// </summary>
+internal sealed class BodyFlames : Component
+{
+    /// <summary>Flames a second.</summary>
+    private const float Rate = 68f;
+
+    /// <summary>A flame's share of the fire's size grows with the capsule's radius in metres, from the smallest share to all of it.</summary>
+    private const float SizeOfRadius = 6f,
+        Smallest = 0.5f;
+
+    /// <summary>Metres from the capsule. Cloth and flesh are thicker than it is, and would hide what burns in them.</summary>
+    private const float NearestToSkin = 0.05f,
+        FurthestFromSkin = 0.16f;
+
+    /// <summary>Metres. A fire that has gone out is kept far away.</summary>
+    private const float OutOfSight = 1000f;
+
+    private readonly List<FastColliderNode> places = [];
+    private Pcg32 rng = new(5);
+    private ZombieBase? body;
+    private float usualScale,
+        surface,
+        due;
+
+    public ParticleSystem Fire = null!;
+
+    /// <summary>The fire no longer burns at one place alone.</summary>
+    public void Engulf(ZombieBase burning)
+    {
+        body = burning;
+        rng = new Pcg32(burning.uuid); // One blast lights many, and they must not flicker alike.
+        FindPlaces(burning);
+        if (places.Count > 0)
+        {
+            Fire.Rate = 0f;
+        }
+    }
+
+    protected override void Created() => usualScale = Fire.Object.LocalScale.X;
+
+    protected override void Step()
+    {
+        if (!body.Exists() || Vector3.Distance(Object.Position, body.Object.Position) > OutOfSight)
+        {
+            return;
+        }
+
+        due += Rate * Clock.Delta;
+        if (due < 1f)
+        {
+            return;
+        }
+
+        FindPlaces(body);
+        for (; due >= 1f; due--)
+        {
+            if (places.Count > 0)
+            {
+                Light(PickPlace(), body.Object.Scale.X);
+            }
+        }
+    }
+
+    private void Light(FastColliderNode place, float scale)
+    {
+        float radius = place.GetWorldRadius();
+        Vector3 at = Vector3.Lerp(place.GetWorldFirstPt(), place.GetWorldLastPt(), rng.Value()),
+            toEye = ((Camera.Main?.Object.Position ?? Vector3.Zero) - at) with { Y = 0f };
+        toEye = toEye.LengthSquared() > 1e-6f ? Vector3.Normalize(toEye) : Vector3.UnitZ;
+
+        // On the player's side: behind the body he would see no flame.
+        Fire.Object.Position =
+            at
+            + toEye * (radius + scale * rng.Range(NearestToSkin, FurthestFromSkin))
+            + Vector3.Cross(Vector3.UnitY, toEye) * (radius * rng.Range(-1f, 1f));
+        float share = Math.Clamp(radius / scale * SizeOfRadius, Smallest, 1f) * rng.Range(0.7f, 1.25f);
+        Fire.Object.LocalScale = new Vector3(usualScale * share);
+        Fire.Emit(1);
+    }
+
+    /// <summary>Long capsules get more flames.</summary>
+    private FastColliderNode PickPlace()
+    {
+        float left = rng.Value() * surface;
+        foreach (FastColliderNode place in places)
+        {
+            left -= SizeOf(place);
+            if (left <= 0f)
+            {
+                return place;
+            }
+        }
+
+        return places[^1];
+    }
+
+    private static float SizeOf(FastColliderNode place) => Vector3.Distance(place.firstPt, place.lastPt) + place.radius;
+
+    private void FindPlaces(ZombieBase burning)
+    {
+        places.Clear();
+        surface = 0f;
+
+        // Every frame asks: no enumerators of interfaces, which would be garbage.
+        for (int i = 0; i < burning.fastColliders.Count; i++)
+        {
+            FastCollider limb = burning.fastColliders[i];
+            if (
+                limb.Exists()
+                && limb.Object.Get<ZombiePartDetectOnHit>() is { part: < ZombiePart.Shield } part
+                && part.NeedDetectWithMissPart(burning.misspart)
+            )
+            {
+                foreach (FastColliderNode place in limb.colliderNodes)
+                {
+                    places.Add(place);
+                    surface += SizeOf(place);
+                }
+            }
+        }
+    }
+}
