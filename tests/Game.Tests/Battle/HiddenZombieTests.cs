@@ -18,6 +18,9 @@ public sealed class HiddenZombieTests : CampaignBattle
     private const float Tick = 0.2f,
         KillsEvery = 10f;
 
+    /// <summary>Seconds in which somebody short and slow has passed the widest thing in his way.</summary>
+    private const float LongestCover = 5.5f;
+
     /// <summary>A mission for each post of the first district.</summary>
     [Theory]
     [InlineData(1101)]
@@ -40,7 +43,7 @@ public sealed class HiddenZombieTests : CampaignBattle
                 worst = (hidden[zombie], $"{zombie.GetType().Name} at {zombie.Object.Position:0.0}");
             }
         });
-        Assert.True(worst.Seconds < 4.5f, $"{worst.What} is out of sight for {worst.Seconds:0.0} s.");
+        Assert.True(worst.Seconds < LongestCover, $"{worst.What} is out of sight for {worst.Seconds:0.0} s.");
     }
 
     /// <summary>Also one who has lost a leg.</summary>

@@ -13,6 +13,9 @@ public abstract partial class ZombieWalkingBase
     protected const float MOVE_DELAY_PERIOD = 0.5f;
     private const float STOP_DELAY_PERIOD = 0.5f;
 
+    /// <summary>Metres in that time that are no way forward; the slowest walker makes four times as much.</summary>
+    private const float Tremble = 0.05f;
+
     /// <summary>Seconds until it may start to walk again.</summary>
     public float moveDelay;
 
@@ -46,8 +49,9 @@ public abstract partial class ZombieWalkingBase
             return false;
         }
 
-        Vector3 from = stopDelay > 0f ? stopMarker : Object.Position;
-        if (Vector3.Distance(from, Footing) >= STOPPING_DISTANCE)
+        // In a throng an agent trembles without getting anywhere.
+        bool isWatched = stopDelay > 0f;
+        if (Vector3.Distance(isWatched ? stopMarker : Object.Position, Footing) >= (isWatched ? Tremble : STOPPING_DISTANCE))
         {
             stopDelay = float.MinValue;
             return false;
