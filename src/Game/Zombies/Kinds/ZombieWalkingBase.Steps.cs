@@ -10,6 +10,9 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>The frame and the physics step of all who walk. What each state means is up to the kind.</summary>
 public abstract partial class ZombieWalkingBase
 {
+    /// <summary>Metres from the player within which others may be in the way for long.</summary>
+    protected const float Queue = 5f;
+
     protected const float MOVE_DELAY_PERIOD = 0.5f;
     private const float STOP_DELAY_PERIOD = 0.5f;
 
@@ -49,9 +52,10 @@ public abstract partial class ZombieWalkingBase
             return false;
         }
 
-        // In a throng an agent trembles without getting anywhere.
+        // In the throng before the player an agent trembles without getting anywhere. Elsewhere it squeezes through.
         bool isWatched = stopDelay > 0f;
-        if (Vector3.Distance(isWatched ? stopMarker : Object.Position, Footing) >= (isWatched ? Tremble : STOPPING_DISTANCE))
+        float still = isWatched && DistanceToPlayer < Queue ? Tremble : STOPPING_DISTANCE;
+        if (Vector3.Distance(isWatched ? stopMarker : Object.Position, Footing) >= still)
         {
             stopDelay = float.MinValue;
             return false;

@@ -10,9 +10,6 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>What he does as long as a state lasts.</summary>
 public partial class ZombieWalk
 {
-    /// <summary>Metres from the player within which others may be in the way for long.</summary>
-    private const float Queue = 5f;
-
     /// <summary>Whoever has leapt, or was held by a barrier, stops for nobody until he comes to those who stand before the player.</summary>
     private bool StopsForOthers => (!justjumped && !stopbyobstacle) || DistanceToPlayer < Queue;
 
