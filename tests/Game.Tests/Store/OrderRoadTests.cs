@@ -107,17 +107,26 @@ public sealed class OrderRoadTests : BuyingGame
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_deferred_payment_arrives_later(bool afterRestart)
+    [InlineData("")]
+    [InlineData("start")]
+    [InlineData("restart in place")]
+    public void A_deferred_payment_arrives_later(string after)
     {
         Arrive();
         Buy(Gold, StoreAnswer.PayLater);
         AssertTold(PaymentController.PENDING_PAYMENT_TEXT);
         Assert.Equal(Owned, Game.payMoney);
-        if (afterRestart)
+        if (after == "start")
         {
             Arrive();
+        }
+        else if (after != "")
+        {
+            VSystem before = Game;
+            Game.SaveGameLocal();
+            Game.RestartGame();
+            Until(() => Game != before && Game is { isGameLogoShowing: false });
+            GoToMap();
         }
 
         Pass(LocalStore.DeferralSeconds + 1f);

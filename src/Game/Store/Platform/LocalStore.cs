@@ -29,8 +29,15 @@ public class LocalStore : IStore
     private readonly Dictionary<string, StoreProduct> products = [];
     private readonly List<StoreOrder> orders;
 
+    /// <summary>By the real time at which they are paid. The store outlives a restart in place, and a tween would not.</summary>
+    private readonly PriorityQueue<StoreOrder, double> deferred = new();
+
     /// <summary>What was deferred in an earlier run has been paid meanwhile.</summary>
-    public LocalStore() => orders = folder.ReadAll().ConvertAll(order => order with { Status = OrderStatus.Pending });
+    public LocalStore()
+    {
+        orders = folder.ReadAll().ConvertAll(order => order with { Status = OrderStatus.Pending });
+        Run.Current.Join(FramePhase.Frame, StepDeferred);
+    }
 
     public event Action? Connected;
     public event Action<string>? Disconnected;
@@ -190,9 +197,18 @@ public class LocalStore : IStore
             else
             {
                 PurchaseDeferred?.Invoke(order);
-                ValueTween.Run(0f, 1f, DeferralSeconds, _ => { }).Then(() => Complete(order)).IsRealTime = true;
+                deferred.Enqueue(order, Clock.RealTime + DeferralSeconds);
             }
         });
+    }
+
+    private void StepDeferred()
+    {
+        while (deferred.TryPeek(out StoreOrder? order, out double due) && Clock.RealTime >= due)
+        {
+            deferred.Dequeue();
+            Complete(order);
+        }
     }
 
     private void Complete(StoreOrder order)
