@@ -97,15 +97,9 @@ public sealed class WalkerBody
     private readonly Stature? stature;
 
     internal WalkerBody(WalkerKind kind, Look look)
-        : this(kind, look, MeshOf($"{kind}-{look.Name}", look)) { }
+        : this(kind, look, MeshOf($"{kind}-{look.Name}", look), HumanSkeleton.Grown(look.Height)) { }
 
-    private WalkerBody(WalkerKind kind, Look look, Mesh mesh)
-    {
-        Kind = kind;
-        Look = look;
-        Mesh = mesh;
-        stature = HumanSkeleton.Grown(look.Height);
-    }
+    private WalkerBody(WalkerKind kind, Look look, Mesh mesh, Stature? stature) => (Kind, Look, Mesh, this.stature) = (kind, look, mesh, stature);
 
     public WalkerKind Kind { get; }
 
@@ -114,7 +108,7 @@ public sealed class WalkerBody
     public Mesh Mesh { get; }
 
     /// <summary>The same person in another mesh with the same parts.</summary>
-    public WalkerBody As(Mesh mesh) => new(Kind, Look, mesh);
+    public WalkerBody As(Mesh mesh) => new(Kind, Look, mesh, stature);
 
     internal static Mesh MeshOf(string name, Look look) => new(name, () => FigureBuilder.Build(look, Coarseness));
 
