@@ -49,7 +49,8 @@ public static partial class ParticleAtlas
             up = (1f - place.Y) / 2f;
         float lean = (Rough(new Vector2(up * 2.2f, 0.5f), seed) - 0.5f) * 1.2f * up,
             across = place.X + lean;
-        float torn = Crested(new Vector2(across * 3.1f, place.Y * 1.25f), seed + 3f);
+        float sway = (Rough(new Vector2(place.X * 1.7f, place.Y * 2.6f), seed + 7f) - 0.5f) * 0.7f;
+        float torn = Crested(new Vector2((across + sway) * 3.1f, place.Y * 1.25f), seed + 3f);
         float width =
             up < Widest
                 ? MathF.Sqrt(Math.Clamp(1f - MathF.Pow((Widest - up) / (Widest - 0.03f), 2f), 0f, 1f))
