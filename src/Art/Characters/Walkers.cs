@@ -32,14 +32,20 @@ public static class Walkers
         .ToDictionary(face => face, face => tints.Select(tint => MakeCloth(tint, face)).ToArray());
 
     private static readonly RunSlot<ShuffleBag[]> decks = new(() => [.. bodies.Select(kind => new ShuffleBag(kind.Length))]);
+    private static readonly RunSlot<Dictionary<string, int>> worn = new(() => []);
 
     public static IReadOnlyList<WalkerBody> Of(WalkerKind kind) => bodies[(int)kind];
 
     /// <summary>Bodies are dealt like cards: all looks of a kind come by before one comes again, each time in other colours.</summary>
     public static WalkerBody Pick(WalkerKind kind) => bodies[(int)kind][decks.Value[(int)kind].Next()];
 
-    /// <summary>The dye for a body that is dealt now, with that body's face.</summary>
-    public static Material PickCloth(Look look) => cloths[DeadFace.Of(look.Face)][Rng.Range(0, tints.Length)];
+    /// <summary>The dye for a body that is dealt now, with that body's face. Never the one that this look wore last.</summary>
+    public static Material PickCloth(Look look)
+    {
+        int dye = worn.Value.TryGetValue(look.Name, out int last) ? (last + Rng.Range(1, tints.Length)) % tints.Length : Rng.Range(0, tints.Length);
+        worn.Value[look.Name] = dye;
+        return cloths[DeadFace.Of(look.Face)][dye];
+    }
 
     /// <summary>Makes the meshes of a kind ahead of their first drawing. For loading screens; safe on any thread.</summary>
     public static void Prepare(WalkerKind kind)
@@ -58,31 +64,36 @@ public static class Walkers
     public static Material MakeCloth(Vector3 tint, Texture? face = null) =>
         FaceCanvas.Apply(Patterns.Painted().With("cloth", Color.Of(tint)), face ?? DeadFace.Texture);
 
+    /// <summary>Between two of the same card lies at least half of the deck, or twins would walk side by side.</summary>
     private sealed class ShuffleBag(int count)
     {
-        private readonly int[] order = [.. Enumerable.Range(0, count)];
+        private int[] order = [.. Enumerable.Range(0, count)];
         private int next = count;
 
         public int Next()
         {
             if (next == order.Length)
             {
-                int last = order[^1];
-                for (int i = order.Length - 1; i > 0; i--)
-                {
-                    int other = Rng.Range(0, i + 1);
-                    (order[i], order[other]) = (order[other], order[i]);
-                }
-
-                if (order[0] == last && order.Length > 1)
-                {
-                    (order[0], order[^1]) = (order[^1], order[0]);
-                }
-
+                order = Shuffle();
                 next = 0;
             }
 
             return order[next++];
+        }
+
+        /// <summary>Each card is one of those that have been away longest.</summary>
+        private int[] Shuffle()
+        {
+            List<int> left = [.. order];
+            int[] shuffled = new int[order.Length];
+            for (int i = 0; i < shuffled.Length; i++)
+            {
+                int card = Rng.Range(0, Math.Clamp(order.Length / 2, 1, left.Count));
+                shuffled[i] = left[card];
+                left.RemoveAt(card);
+            }
+
+            return shuffled;
         }
     }
 }
