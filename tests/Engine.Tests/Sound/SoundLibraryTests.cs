@@ -146,6 +146,32 @@ public sealed class SoundLibraryTests(ITestOutputHelper output)
         }
     }
 
+    /// <summary>While nothing threatens, the player hears no more than its first layer.</summary>
+    [Theory]
+    [InlineData("Sound/Music/Battle")]
+    [InlineData("Sound/Music/NightMap")]
+    public void The_music_never_stops(string path)
+    {
+        const double step = 0.1,
+            longest = 0.5,
+            decibelsBelow = 18;
+        SoundTracks music = SoundLibrary.Find(path)!.Load();
+        Signal calmest = music.Layers > 0 ? music.Layer(0, 0) : music.Take(0, 0);
+        double[] levels =
+        [
+            .. calmest
+                .Samples.Chunk((int)(Signal.Rate * step))
+                .Select(part => 10 * Math.Log10(part.Average(sample => (double)sample * sample) + 1e-12)),
+        ];
+        double least = levels.Order().ElementAt(levels.Length / 2) - decibelsBelow;
+        double silent = 0;
+        for (int i = 0; i < levels.Length; i++)
+        {
+            silent = levels[i] < least ? silent + step : 0;
+            Assert.True(silent <= longest, $"It has stopped after {i * step:0.0} s.");
+        }
+    }
+
     [Fact]
     public void Head_shots_ring_with_four_notes_of_one_chord()
     {

@@ -60,8 +60,8 @@ public static class BattleSections
     public static readonly BattleSection Calm = new()
     {
         Heart = "X.x............. | % | % | % | X.x.....X.x..... | % | X.x.X.x.X.x.X.x. | %",
-        Bass = "D2! | - | D2! | - | D2!:2 D2 | D2!:2 D2 | D2!:1 D2 D2 D2 | A1!:.5 A1 A1 A1 A1! A1 A1! A1",
-        Clock = "D4!:1 r A3 r | r | Eb4!:1 r Bb3 r | r | D4!:1 r A3 F4 | % | D4!:.5 r G4 r D4 r Bb3 r | C#4!:.5 E4 A3 E4 C#4 E4 A3 G4",
+        Bass = "D2!:2 D2 | % | % | % | % | % | D2!:1 D2 D2 D2 | A1!:.5 A1 A1 A1 A1! A1 A1! A1",
+        Clock = "D4!:1 r A3 r | % | Eb4!:1 r Bb3 r | % | D4!:1 r A3 F4 | % | D4!:.5 r G4 r D4 r Bb3 r | C#4!:.5 E4 A3 E4 C#4 E4 A3 G4",
         GreatDrum =
             "X............... | ................ | X............... | ................ | "
             + "X.......X....... | X...X...X...X... | X.x.X.x.X.x.X.x. | oooooooxxxxxXXXX",
