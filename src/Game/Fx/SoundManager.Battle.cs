@@ -21,6 +21,9 @@ public sealed partial class SoundManager
     /// <summary>Seconds.</summary>
     private const float BetweenCries = 0.45f;
 
+    /// <summary>Seconds in which a cry breaks off.</summary>
+    private const float CryBreaks = 0.06f;
+
     private const string FarHowl = "Sound/Zombies/FarHowl";
 
     /// <summary>Up to so much faster or slower, as a share.</summary>
@@ -38,6 +41,9 @@ public sealed partial class SoundManager
     /// <summary>Paths of the kinds that have a voice of their own; empty for those that share the common ones.</summary>
     private readonly Dictionary<(ZombieModel, string), string> ownVoices = [];
 
+    /// <summary>Who cried last out of each source.</summary>
+    private readonly Dictionary<SoundSource, ZombieBase?> throats = [];
+
     private SoundSource? hsAuSourceSound;
     private SoundSource? heart;
     private int heartAsked;
@@ -47,7 +53,7 @@ public sealed partial class SoundManager
 
     /// <summary>
     /// A shot has hit a part. The head and equipment are heard by other means, and of the pellets of a shot only one. Nobody cries out
-    /// anew before he has done so: of a fast gun's next bullets only the flesh is heard.
+    /// anew before he has done so: of a fast gun's next bullets only the flesh is heard. The dying have another cry.
     /// </summary>
     /// <param name="who">Cries from where he stands, with his own voice. Somebody beside the player, when it is not said.</param>
     public void ZombieBeHit(ZombiePart part, ZombieModel model, ZombieBase? who = null)
@@ -59,7 +65,7 @@ public sealed partial class SoundManager
         }
 
         lastHurt = Clock.Frame;
-        if (who != null && Clock.RealTime < who.CriesUntil)
+        if (who != null && (who.isDead() || Clock.RealTime < who.CriesUntil))
         {
             PlayImpact("Sound/Impacts/Flesh", who.Object.Position);
             return;
@@ -137,6 +143,7 @@ public sealed partial class SoundManager
             Join(BattleLayer.Boss, isWanted: false);
         }
 
+        BreakOff(who);
         if (ZombieKinds.Of(model)?.Voice is { } voice)
         {
             PlayVoice(model, "Death", voice.Death, who);
@@ -274,7 +281,7 @@ public sealed partial class SoundManager
         bool isBoss = who?.IsBoss() == true;
         Hearing heard = who is null ? Hearing.Here : Hearing.From(who.Object.Position, isBoss ? Hearing.Giant : Hearing.Person);
         bool silencesAll = isBoss && path.EndsWith("/Appear", StringComparison.Ordinal);
-        Start(
+        SoundSource? source = Begin(
             path,
             delay,
             volume,
@@ -282,6 +289,22 @@ public sealed partial class SoundManager
             heard,
             new(who?.Speaker ?? 0, PitchVaries, isCry, silencesAll)
         );
+        if (source != null && isCry)
+        {
+            throats[source] = who;
+        }
+    }
+
+    /// <summary>What somebody was crying gives way to his last cry.</summary>
+    private void BreakOff(ZombieBase? who)
+    {
+        foreach ((SoundSource source, ZombieBase? cries) in throats)
+        {
+            if (who != null && cries == who && source.IsPlaying)
+            {
+                source.Stop(CryBreaks);
+            }
+        }
     }
 
     /// <summary>Out of a throat. It never makes the same sound twice, and rather none.</summary>

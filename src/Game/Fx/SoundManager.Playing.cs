@@ -48,11 +48,21 @@ public sealed partial class SoundManager
         float size = Hearing.Impact
     ) => Start(filename, delay, volume, addPitch, Hearing.From(place, size), things);
 
-    private float Start(string filename, float delay, float volume, float addPitch, Hearing heard, Variation variation = default)
+    private float Start(
+        string filename,
+        float delay,
+        float volume,
+        float addPitch,
+        Hearing heard,
+        Variation variation = default
+    ) => Begin(filename, delay, volume, addPitch, heard, variation)?.Clip!.LengthSoFar ?? 0;
+
+    /// <summary>Returns its source, or null when nothing was started.</summary>
+    private SoundSource? Begin(string filename, float delay, float volume, float addPitch, Hearing heard, Variation variation)
     {
         if (!WantsEffects || GetFreeAudioClip(filename) is not { } clip)
         {
-            return 0;
+            return null;
         }
 
         SoundSource source = GetFreeAudioSource(filename);
@@ -63,7 +73,7 @@ public sealed partial class SoundManager
             if (source.IsPlaying)
             {
                 source.Volume = volume;
-                return 0;
+                return null;
             }
 
             source.Loop = true;
@@ -75,7 +85,7 @@ public sealed partial class SoundManager
         source.Pitch = (1 + addPitch) * (filename.StartsWith("Sound/Interface/", StringComparison.Ordinal) ? MusicSpeed : 1);
         Place(source, filename, heard, variation);
         source.Play(delay);
-        return clip.LengthSoFar;
+        return source;
     }
 
     /// <summary>Plays a sound once and returns its source. With control, the source belongs to the caller from now on.</summary>

@@ -8,6 +8,7 @@ using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Tests.Battle;
 
@@ -288,6 +289,43 @@ public sealed class BattleSoundTests : CampaignBattle
         }
 
         Assert.Equal((5, 25), (listener.Began("Sound/Zombies/Hurt_"), listener.Began("Sound/Impacts/Flesh")));
+    }
+
+    /// <summary>A shot that kills is felt, but the throat has only the last cry.</summary>
+    [Fact]
+    public void Who_dies_of_a_shot_does_not_cry_for_it_as_well()
+    {
+        Enter(1102, plays: false);
+        Assert.True(Run.Current.StepUntil(() => System.zombilePool.NumOfActiveZombie() > 0, 20f));
+        ZombieBase struck = System.zombilePool.zombiesSpawned[0];
+        var listener = new Listener();
+        struck.BeHitSkill(ZombiePart.BodyUpper, AnimSkill.None, struck.totalHP, default, default, Skill_Type.None);
+        SoundManager.instance.ZombieBeHit(ZombiePart.BodyUpper, struck.ZOMBIE_TYPE, struck);
+        Run.Current.StepFor(0.2f);
+        Assert.Equal(
+            (0, 1, 1),
+            (listener.Began("Sound/Zombies/Hurt_"), listener.Began("Sound/Zombies/Death_"), listener.Began("Sound/Impacts/Flesh"))
+        );
+    }
+
+    [Fact]
+    public void A_last_cry_ends_the_one_before_it_and_nobody_elses()
+    {
+        Enter(1102, plays: false);
+        Assert.True(Run.Current.StepUntil(() => System.zombilePool.NumOfActiveZombie() > 1, 30f));
+        Run.Current.StepFor(3f);
+        ZombieBase[] two = [.. System.zombilePool.zombiesSpawned.Take(2)];
+        SoundManager.instance.ZombieBeHit(ZombiePart.LeftLegUpper, two[0].ZOMBIE_TYPE, two[0]);
+        Run.Current.Step();
+        SoundManager.instance.ZombieBeHit(ZombiePart.LeftArmUpper, two[1].ZOMBIE_TYPE, two[1]);
+        Run.Current.Step();
+        Assert.NotNull(Playing("Sound/Zombies/Hurt_Leg"));
+        Assert.NotNull(Playing("Sound/Zombies/Hurt_01"));
+
+        two[0].BeHitSkill(ZombiePart.BodyUpper, AnimSkill.None, two[0].totalHP, default, default, Skill_Type.None);
+        Run.Current.StepFor(0.05f);
+        Assert.Null(Playing("Sound/Zombies/Hurt_Leg"));
+        Assert.NotNull(Playing("Sound/Zombies/Hurt_01"));
     }
 
     [Fact]
