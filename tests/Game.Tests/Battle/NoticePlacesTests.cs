@@ -168,9 +168,13 @@ public sealed class NoticePlacesTests
         VNofitication.instance.ShowAchi(VUtil.GetString(1), VUtil.GetString(5604));
         stage.Game.ShowNotify("Your armour takes part of each blow, and wears out.");
         stage.Pass(0.4f);
+        SceneObject lastHit = Gui.shotPopupController.shotPopup!.Object;
+        Gui.shotPopupController.shotPopup.CreateShotEffect2((int)ePopup.HeadKill, default, 10);
         stage.Player.PlayerDead();
+        Assert.NotNull(BoxOf(lastHit));
         Gui.Show(Gui.reviveUIController);
         stage.Pass(0.4f);
+        Assert.Null(BoxOf(lastHit));
         SceneObject[] notices = [VNofitication.instance.Object, Gui.Notify.Object];
         foreach ((int width, int height) in screens)
         {

@@ -75,6 +75,7 @@ public sealed partial class ReviveUI : GameScreen
         battle.CountPlayerBehit = 0;
         game.isGameAskRevive = true;
         game.PauseGame();
+        GuiManager.instance.shotPopupController.Present(false); // Its words stand as still as the battle, where the offer is read.
         Open();
         Object.PopIn();
     }
@@ -131,6 +132,7 @@ public sealed partial class ReviveUI : GameScreen
     {
         game.isGameAskRevive = false;
         game.ResumeGame();
+        GuiManager.instance.shotPopupController.Present(true);
     }
 
     /// <summary>Giving up is too grave for a key that also opens the battle's menu.</summary>
