@@ -41,6 +41,9 @@ public sealed partial class SoundManager
     /// <summary>Paths of the kinds that have a voice of their own; empty for those that share the common ones.</summary>
     private readonly Dictionary<(ZombieModel, string), string> ownVoices = [];
 
+    /// <summary>In real time, as of the others: see <see cref="ZombieBase.CriesUntil"/>.</summary>
+    private double playerCriesUntil;
+
     /// <summary>Who cried last out of each source.</summary>
     private readonly Dictionary<SoundSource, ZombieBase?> throats = [];
 
@@ -200,9 +203,17 @@ public sealed partial class SoundManager
         PlayAt(place, path);
     }
 
+    /// <summary>Several may strike him at once, or one after the other, while he still cries: then only the blow is heard.</summary>
     public void PlayerBehit()
     {
         Alarm(0.25f);
+        if (Clock.RealTime < playerCriesUntil)
+        {
+            PlayInBurst("Sound/Impacts/Flesh");
+            return;
+        }
+
+        playerCriesUntil = Clock.RealTime + BetweenCries;
         Cry(null, VUtil.GetPathEffByID(EffectID.s_player_hit01 + ran.Range(0, 6)));
     }
 

@@ -329,6 +329,31 @@ public sealed class BattleSoundTests : CampaignBattle
     }
 
     [Fact]
+    public void The_player_has_one_throat_when_several_strike_him()
+    {
+        Enter(1102, plays: false);
+        Run.Current.StepFor(1f);
+        var listener = new Listener();
+        Strike(3);
+        Run.Current.StepFor(0.2f);
+        Strike(1);
+        Assert.Equal((1, 2), (listener.Began("Sound/Player/Hurt_"), listener.Began("Sound/Impacts/Flesh")));
+        Run.Current.StepFor(0.5f);
+        Strike(1);
+        Assert.Equal(2, listener.Began("Sound/Player/Hurt_"));
+
+        void Strike(int times)
+        {
+            for (int i = 0; i < times; i++)
+            {
+                System.player!.BeHit(1, 0, null, null);
+            }
+
+            Run.Current.Step();
+        }
+    }
+
+    [Fact]
     public void Bodies_and_empty_cases_are_heard_to_fall()
     {
         Enter(1102);
