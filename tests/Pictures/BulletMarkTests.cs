@@ -13,13 +13,15 @@ public sealed class BulletMarkTests
 {
     private const int Across = 8,
         Down = 5;
-    private const float MarksFrom = 3f,
+    private const float Post = 0.3f, // There, a hole moves to where it has room.
+        MarksFrom = 3f,
         MarksTo = 16f;
 
     [PictureTheory]
     [InlineData(SceneID.City_Corner, 1, 40f)]
     [InlineData(SceneID.City_Corner, 1, -38f)]
     [InlineData(SceneID.RailRoad, 1, 15f)]
+    [InlineData(SceneID.City_Corner, 2, 50f)]
     public void Bullets_leave_marks_where_they_strike(SceneID scene, int post, float turn)
     {
         string name = $"marks-{scene}{turn:+0;-0}";
@@ -43,6 +45,7 @@ public sealed class BulletMarkTests
                             GlobalLayersMask.GroundMask | GlobalLayersMask.ObstacleMask
                         )
                         && hit.Distance > MarksFrom
+                        && hit.Object.Get<BoxCollider>()!.Size.X > Post
                         && hit.Object.Get<ControlEffectObject>() is { } surface
                     )
                     {

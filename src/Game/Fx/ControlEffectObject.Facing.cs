@@ -9,6 +9,8 @@ public sealed partial class ControlEffectObject
     /// <summary>A point lies on a side when it is within one part in so many of a metre.</summary>
     private const float k = 1000f;
 
+    private const float HoleRadius = 0.08f;
+
     /// <summary>Puts an effect at a point of this surface, facing outwards. It stays where it hangs in the tree.</summary>
     public void PrepareEffect(SceneObject? eff, Vector3 pointHit)
     {
@@ -24,6 +26,29 @@ public sealed partial class ControlEffectObject
         Vector3 size = boxCollider.Size;
         DirectionEff(eff, eff.LocalPosition - boxCollider.Centre, size.X, size.Y, size.Z, "z");
         eff.SetParent(home);
+    }
+
+    /// <summary>As near to an edge as a hole still has room: past it, half of the hole would hang in the air.</summary>
+    private Vector3 InsideEdges(Vector3 point)
+    {
+        boxCollider = boxCollider.OrNone() ?? Object.Get<BoxCollider>();
+        if (boxCollider == null)
+        {
+            return point;
+        }
+
+        Vector3 half = boxCollider.Size / 2f,
+            place = Object.ToLocal(point) - boxCollider.Centre;
+        for (int i = 0; i < 3; i++)
+        {
+            if (!CompareFloat(MathF.Abs(place[i]), half[i]))
+            {
+                float room = MathF.Max(0f, half[i] - HoleRadius);
+                place[i] = Math.Clamp(place[i], -room, room);
+            }
+        }
+
+        return Object.ToWorldPoint(place + boxCollider.Centre);
     }
 
     /// <summary>Turns an effect so that its axis <paramref name="dirEff"/> points out of the struck side.</summary>

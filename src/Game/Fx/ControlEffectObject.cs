@@ -25,6 +25,9 @@ public sealed partial class ControlEffectObject : Component
     /// <summary>Windows of the place: where a wall has one, a bullet cracks the glass.</summary>
     public IReadOnlyList<Glazing> Panes { get; set; } = [];
 
+    /// <summary>A wall of boards splinters.</summary>
+    public bool IsWooden { get; set; }
+
     private int curFrameCount = -1,
         numTrail;
 
@@ -98,9 +101,16 @@ public sealed partial class ControlEffectObject : Component
 
     private void ShowHit(Vector3 point, int type, bool isNear)
     {
+        point = InsideEdges(point);
         if (effectType == EffectType.Wall && Panes.Any(pane => pane.IsStruckAt(point)))
         {
             Emit(ParticleEffects.instance.EffBulletHitGlass, point);
+            return;
+        }
+
+        if (effectType == EffectType.Wall && IsWooden)
+        {
+            Emit(ParticleEffects.instance.EffBulletHitWood, point);
             return;
         }
 

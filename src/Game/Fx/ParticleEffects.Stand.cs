@@ -32,6 +32,7 @@ public sealed partial class ParticleEffects
         effBulletHitWall_Far = HitEffects.WallFar(root);
         effBulletHitWall_Metal_Far = HitEffects.MetalFar(root);
         EffBulletHitGlass = HitEffects.Glass(root);
+        EffBulletHitWood = HitEffects.Wood(root);
         effBulletHitWall_01 = HitEffects.Wall01(root);
         effBulletHitWall_02 = HitEffects.Metal(root);
         effBulletHitGround_01 = HitEffects.Ground(root);

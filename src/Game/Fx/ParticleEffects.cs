@@ -15,7 +15,8 @@ public sealed partial class ParticleEffects : Component
     public EnvHitEff effBulletHitWall = null!,
         effBulletHitWall_Far = null!,
         effBulletHitWall_Metal_Far = null!,
-        EffBulletHitGlass = null!;
+        EffBulletHitGlass = null!,
+        EffBulletHitWood = null!;
     public EnvHitEff effBulletHitWall_01 = null!,
         effBulletHitWall_02 = null!,
         effBulletHitGround_01 = null!,

@@ -23,7 +23,10 @@ public sealed class CoverLayoutTests : IDisposable
     {
         var ground = new BattlePlace.Ground(plan);
         Navigation.Use(ground.Floor);
-        Solid[] obstacles = [.. ground.Model.Layout.Solids.Where(solid => solid.Kind is SolidKind.Wall or SolidKind.Iron)];
+        Solid[] obstacles =
+        [
+            .. ground.Model.Layout.Solids.Where(solid => solid.Kind is not (SolidKind.Ground or SolidKind.Ceiling)),
+        ];
         List<Vector3> corners = [];
         List<string> faults = [];
         foreach ((int i, CoverSpot spot) in layout.Covers.Index())

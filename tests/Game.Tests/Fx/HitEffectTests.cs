@@ -60,6 +60,32 @@ public sealed class HitEffectTests : IDisposable
         Assert.Equal(1, told);
     }
 
+    [Theory]
+    [InlineData(1f)]
+    [InlineData(30f)]
+    public void Boards_splinter(float distance)
+    {
+        wall.IsWooden = true;
+        wall.BeHit(new Vector3(8f, 2f, 0f), 1, distance);
+        Assert.Equal(["Eff_BulletHitWood"], Alive());
+    }
+
+    /// <summary>A post is hardly wider than the hole in it.</summary>
+    [Theory]
+    [InlineData(2f, 0.07f)]
+    [InlineData(0.16f, 0.07f)]
+    [InlineData(0.1f, 0.05f)]
+    public void No_hole_hangs_over_an_edge(float width, float along)
+    {
+        SceneObject post = new("Post") { LocalPosition = new Vector3(0f, 0f, 5f), LocalRotation = Angles.ToRotation(0f, 30f) };
+        post.Add<BoxCollider>(collider => collider.Size = new Vector3(width, 3f, 0.2f));
+        Vector3 struck = post.ToWorldPoint(new Vector3(width / 2f - 0.08f + along, 0f, -0.1f));
+        post.Add<ControlEffectObject>().BeHit(struck, 1, 5f);
+        Vector3 hole = post.ToLocal(ParticleEffects.instance.effBulletHitWall.Object.Position);
+        Assert.InRange(hole.X, -0.001f, MathF.Max(0f, width / 2f - 0.08f) + 0.001f);
+        Assert.Equal(-0.1f, hole.Z, 0.001f);
+    }
+
     [Fact]
     public void A_surface_answers_five_hits_a_frame()
     {

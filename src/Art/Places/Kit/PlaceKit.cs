@@ -9,6 +9,7 @@ public enum SolidKind
     Ground,
     Wall,
     Iron,
+    Wood,
 
     /// <summary>A roof on whose underside some zombies crawl.</summary>
     Ceiling,

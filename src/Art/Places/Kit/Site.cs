@@ -22,17 +22,10 @@ internal readonly partial record struct Site(PlaceKit Kit, Vector3 Origin = defa
         Kit.AddCollider(Middle(x, y, z), Size(x, y, z), Yaw, kind);
 
     /// <summary>A box with its collider.</summary>
-    public void Block(
-        Surface surface,
-        (float From, float To) x,
-        (float From, float To) y,
-        (float From, float To) z,
-        Vector3 tint,
-        SolidKind kind = SolidKind.Wall
-    )
+    public void Block(Surface surface, (float From, float To) x, (float From, float To) y, (float From, float To) z, Vector3 tint, SolidKind? kind = null)
     {
         Box(surface, x, y, z, tint);
-        Collider(x, y, z, kind);
+        Collider(x, y, z, kind ?? (surface == Surface.Timber ? SolidKind.Wood : SolidKind.Wall));
     }
 
     public void Bar(Surface surface, Vector3 from, Vector3 to, float thickness, Vector3 tint, float height = 0f) =>

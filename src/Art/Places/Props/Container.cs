@@ -45,6 +45,6 @@ internal static class Container
             );
         }
 
-        kit.AddCollider(At(0f, High / 2f, -Deep / 2f), new Vector3(Wide, High, Deep), facing, surface == Surface.Timber ? SolidKind.Wall : SolidKind.Iron);
+        kit.AddCollider(At(0f, High / 2f, -Deep / 2f), new Vector3(Wide, High, Deep), facing, surface == Surface.Timber ? SolidKind.Wood : SolidKind.Iron);
     }
 }

@@ -34,7 +34,7 @@ internal static class Crates
 
         Add(kit, At(2.05f, 0.36f, 0.3f), 0.72f, facing + 24f, random);
         Add(kit, At(-0.05f, top + 0.38f, 0f), 0.74f, facing - 14f, random);
-        kit.AddCollider(At(0f, 1.02f, 0f), new Vector3(3.4f, 2.04f, 1.1f), facing);
+        kit.AddCollider(At(0f, 1.02f, 0f), new Vector3(3.4f, 2.04f, 1.1f), facing, SolidKind.Wood);
     }
 
     /// <summary>Boards between a frame.</summary>

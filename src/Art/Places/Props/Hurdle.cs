@@ -39,6 +39,6 @@ public static class Hurdle
             kit.Painted.AddBar(At(x, 0.35f, -0.2f), At(x, 0.35f, 0.2f), 0.05f, wood);
         }
 
-        kit.AddCollider(At(0f, Height - Plank / 2f), new Vector3(Width, Plank, 0.06f), facing);
+        kit.AddCollider(At(0f, Height - Plank / 2f), new Vector3(Width, Plank, 0.06f), facing, SolidKind.Wood);
     }
 }

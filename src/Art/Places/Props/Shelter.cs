@@ -21,7 +21,7 @@ internal static class Shelter
             foreach (float z in (ReadOnlySpan<float>)[Front - 0.15f, Back + 0.15f])
             {
                 kit.Painted.AddBox(At(HalfWide * side * 0.97f, height / 2f, z), new Vector3(0.14f, height, 0.14f), wood, rotation);
-                kit.AddCollider(At(HalfWide * side * 0.97f, height / 2f, z), new Vector3(0.16f, height, 0.16f), post.Yaw);
+                kit.AddCollider(At(HalfWide * side * 0.97f, height / 2f, z), new Vector3(0.16f, height, 0.16f), post.Yaw, SolidKind.Wood);
             }
 
             kit.Painted.AddBar(

@@ -49,6 +49,6 @@ internal static class Stall
             );
         }
 
-        kit.AddCollider(At(0f, 0.45f, 0.1f), new Vector3(wide, 0.9f, 1.1f), yaw);
+        kit.AddCollider(At(0f, 0.45f, 0.1f), new Vector3(wide, 0.9f, 1.1f), yaw, SolidKind.Wood);
     }
 }

@@ -7,6 +7,7 @@ namespace SableFen.Game.Fx.Looks;
 internal static class EffectTemplates
 {
     public static readonly Color Stone = Color.FromBytes(176, 168, 156),
+        Wood = Color.FromBytes(176, 132, 84),
         Earth = Color.FromBytes(122, 106, 88),
         Iron = Color.FromBytes(138, 140, 146);
     public static readonly Color Fire = new(1f, 0.56f, 0.22f),

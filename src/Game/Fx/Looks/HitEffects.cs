@@ -62,6 +62,16 @@ internal static class HitEffects
             hit.spawm_wall = ParticlePresets.Hole(at, ParticleAtlas.IronHole, 0.14f);
         });
 
+    /// <summary>Boards splinter, and give no sparks.</summary>
+    public static EnvHitEff Wood(SceneObject parent) => Build<Eff_BulletHitWall>("Eff_BulletHitWood", parent, (hit, at) =>
+        {
+            hit.bulletHole = ParticlePresets.Hole(at, ParticleAtlas.EarthHole, 0.12f);
+            hit.sflash = ParticlePresets.Strike(at, hot.WithAlpha(0.4f), 0.18f);
+            hit.smoke = Puffs(ParticlePresets.Dust(at, EffectTemplates.Wood), 4);
+            hit.spawn = ParticlePresets.Chips(at, EffectTemplates.Wood, 1.2f);
+            hit.spawn_b = ParticlePresets.Grit(at, EffectTemplates.Wood);
+        });
+
     /// <summary>A column of earth, with clods that fall back.</summary>
     public static EnvHitEff Ground(SceneObject parent) =>
         Build<Eff_BulletHitGround_01>("Eff_BulletHitGround_01", parent, (hit, at) =>
@@ -99,11 +109,10 @@ internal static class HitEffects
     public static EnvHitEff WoodenShield(SceneObject parent) =>
         Build<Eff_BulletHitShield>("EF_GunHitWoodShield_0001", parent, (hit, at) =>
         {
-            Color wood = Color.FromBytes(176, 132, 84);
             hit.sflash = ParticlePresets.Strike(at, hot.WithAlpha(0.4f), 0.18f);
-            hit.smoke = ParticlePresets.Dust(at, wood, 1.1f);
-            hit.spawm = Many(ParticlePresets.Chips(at, wood, 1.3f), 2);
-            hit.spawm_b = ParticlePresets.Grit(at, wood);
+            hit.smoke = ParticlePresets.Dust(at, EffectTemplates.Wood, 1.1f);
+            hit.spawm = Many(ParticlePresets.Chips(at, EffectTemplates.Wood, 1.3f), 2);
+            hit.spawm_b = ParticlePresets.Grit(at, EffectTemplates.Wood);
         });
 
     public static EnvHitEff Flesh(SceneObject parent) => Bleed<Eff_BeShot_01>("EF_BeShoot_0001", parent, 1f);
