@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Ui;
 using SableFen.Pictures;
 
 namespace SableFen.Playing;
@@ -56,6 +57,30 @@ public sealed class DesktopTests : IDisposable
             game.RunFor(0.1f);
             Assert.Equal((1000, 600), (Screen.Width, Screen.Height));
             game.CloseWindow();
+        }
+    }
+
+    [ScreenFact]
+    public void A_key_shows_its_letter_also_when_the_player_switches_the_layout()
+    {
+        using var game = new GameDriver(home);
+        game.Await(() => Find.Named("BtnPlay") != null, "the menu");
+        SceneObject place = new("Place");
+        place.AddKey("Key", "Q", new Area(0f, 0f, 18f, 15f));
+        Label letter = place.GetBelow<Label>()!;
+        game.RunFor(0.1f);
+        foreach (
+            (string layouts, uint active, string shown) in new[]
+            {
+                ("fr", 0u, "A"),
+                ("us+fr:2", 0u, "Q"),
+                ("us+fr:2", 1u, "A"),
+                ("us", 0u, "Q"),
+            }
+        )
+        {
+            game.SetLayout(layouts, active);
+            game.Await(() => letter.Text == shown, $"{shown} on {layouts}, layout {active}", 10f);
         }
     }
 }

@@ -151,6 +151,9 @@ internal sealed partial class GameDriver : IDisposable
         RunFor(0.1f);
     }
 
+    /// <summary>See <see cref="X11Input.SetLayout"/>.</summary>
+    public void SetLayout(string layouts, uint active = 0) => input.SetLayout(layouts, active);
+
     /// <summary>Closes the window by its close button and plays the last frames.</summary>
     public void CloseWindow()
     {

@@ -7,6 +7,8 @@ namespace SableFen.Playing;
 internal sealed partial class X11Input : IDisposable
 {
     private const int ClientMessage = 33;
+    private const uint CoreKeyboard = 0x100;
+    private const uint AllButGeometry = 0xDF;
 
     private readonly nint display = OpenDisplay(VirtualScreen.Name);
 
@@ -36,6 +38,18 @@ internal sealed partial class X11Input : IDisposable
     public void SetKey(string key, bool down)
     {
         _ = PressKey(display, KeyCode(display, StringToKeysym(key)), down ? 1 : 0, 0);
+        _ = Flush(display);
+    }
+
+    /// <summary>Loads keyboard layouts as a desktop's settings do, and switches to one of them.</summary>
+    /// <param name="layouts">As XKB names them, such as "us+fr:2".</param>
+    public void SetLayout(string layouts, uint active)
+    {
+        string?[] keymap = [null, "evdev+aliases(qwerty)", "complete", "complete", $"pc+{layouts}+inet(evdev)", null];
+        nint[] parts = Array.ConvertAll(keymap, Marshal.StringToCoTaskMemUTF8);
+        Assert.NotEqual(0, LoadKeymap(display, CoreKeyboard, parts, AllButGeometry, AllButGeometry, 1));
+        Array.ForEach(parts, Marshal.FreeCoTaskMem);
+        _ = LockLayout(display, CoreKeyboard, active);
         _ = Flush(display);
     }
 
@@ -130,6 +144,12 @@ internal sealed partial class X11Input : IDisposable
 
     [LibraryImport("libX11.so.6", EntryPoint = "XCloseDisplay")]
     private static partial int CloseDisplay(nint display);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XkbGetKeyboardByName")]
+    private static partial nint LoadKeymap(nint display, uint device, nint[] names, uint want, uint need, int load);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XkbLockGroup")]
+    private static partial int LockLayout(nint display, uint device, uint layout);
 
     [LibraryImport("libX11.so.6", EntryPoint = "XChangeProperty")]
     private static partial int ChangeProperty(

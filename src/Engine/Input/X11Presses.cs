@@ -18,7 +18,7 @@ internal static unsafe partial class X11Presses
 
     public static void Watch()
     {
-        if (NativeLibrary.TryLoad("libGL.so.1", out _) && CurrentDisplay() is not 0 and var display)
+        if (X11Desktop.OfWindow() is not 0 and var display)
         {
             convert = SetWireToEvent(display, ButtonPress, &OnWireEvent);
         }
@@ -41,9 +41,6 @@ internal static unsafe partial class X11Presses
 
         return convert(display, converted, wire);
     }
-
-    [LibraryImport("libGL.so.1", EntryPoint = "glXGetCurrentDisplay")]
-    private static partial nint CurrentDisplay();
 
     [LibraryImport("libX11.so.6", EntryPoint = "XESetWireToEvent")]
     private static partial delegate* unmanaged[Cdecl]<nint, nint, byte*, int> SetWireToEvent(

@@ -13,6 +13,11 @@ internal static partial class KeyboardLayout
     /// <summary>X11 counts the keys from here.</summary>
     private const int FirstKeyOfX11 = 8;
 
+    private const uint CoreKeyboard = 0x100;
+
+    /// <summary>A key's modifiers hold the number of the layout in these bits.</summary>
+    private const int LayoutShift = 13;
+
     /// <summary>Scan codes of the letters' three rows.</summary>
     private static readonly (string Letters, int First)[] rows = [("QWERTYUIOP", 0x10), ("ASDFGHJKL", 0x1E), ("ZXCVBNM", 0x2C)];
 
@@ -44,20 +49,28 @@ internal static partial class KeyboardLayout
             return null;
         }
 
-        nint display = X11Desktop.Connect();
-        if (display == 0)
+        // Another connection would have to read all layouts anew each time.
+        nint display = X11Desktop.OfWindow();
+        if (display == 0 || GetState(display, CoreKeyboard, out State state) != 0)
         {
             return null;
         }
 
-        nuint symbol = Symbol(display, (byte)(scanCode + FirstKeyOfX11), 0, 0);
-        X11Desktop.Disconnect(display);
+        uint modifiers = (uint)state.Layout << LayoutShift;
+        _ = LookUp(display, (byte)(scanCode + FirstKeyOfX11), modifiers, out _, out nint symbol);
         return symbol is >= 'a' and <= 'z' ? char.ToUpperInvariant((char)symbol) : null;
     }
 
     [LibraryImport("user32.dll", EntryPoint = "MapVirtualKeyW")]
     private static partial uint MapKey(uint code, uint direction);
 
-    [LibraryImport("libX11.so.6", EntryPoint = "XkbKeycodeToKeysym")]
-    private static partial nuint Symbol(nint display, byte key, uint group, uint level);
+    [LibraryImport("libX11.so.6", EntryPoint = "XkbGetState")]
+    private static partial int GetState(nint display, uint device, out State state);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XkbLookupKeySym")]
+    private static partial int LookUp(nint display, byte key, uint modifiers, out uint unused, out nint symbol);
+
+    /// <summary>Of several layouts that the player switches between, the first byte tells which is on.</summary>
+    [StructLayout(LayoutKind.Sequential, Size = 32)]
+    private readonly record struct State(byte Layout);
 }

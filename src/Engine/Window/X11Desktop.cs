@@ -28,6 +28,9 @@ internal static unsafe partial class X11Desktop
 
     public static void Disconnect(nint display) => _ = CloseDisplay(display);
 
+    /// <summary>The window's own connection, on the thread that draws; 0 without a window.</summary>
+    public static nint OfWindow() => NativeLibrary.TryLoad("libGL.so.1", out _) ? CurrentDisplay() : 0;
+
     /// <summary>All of the monitor without a window manager: then nothing stands beside the window or around it.</summary>
     public static WindowRoom Room(WindowRoom monitor)
     {
@@ -54,6 +57,9 @@ internal static unsafe partial class X11Desktop
         _ = CloseDisplay(display);
         return monitor;
     }
+
+    [LibraryImport("libGL.so.1", EntryPoint = "glXGetCurrentDisplay")]
+    private static partial nint CurrentDisplay();
 
     [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay")]
     private static partial nint OpenDisplay(nint name);

@@ -13,7 +13,10 @@ public static class KeyCap
     {
         SceneObject cap = parent.AddSprite(name, "key", place).Object;
         cap.Get<Sprite>()!.Color = Palette.Ash;
-        string written = key.Length == 1 ? $"{Keyboard.LetterOn((Key)key[0])}" : key;
-        cap.AddLabel("Name", written, Face, cap.Room().Inset(2f, 0f), Palette.Ash, TextAlign.Centre);
+        Label written = cap.AddLabel("Name", key, Face, cap.Room().Inset(2f, 0f), Palette.Ash, TextAlign.Centre);
+        if (key.Length == 1)
+        {
+            written.Object.Add<KeyLetter>(letter => letter.Key = (Key)key[0]);
+        }
     }
 }
