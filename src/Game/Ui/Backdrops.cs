@@ -53,10 +53,12 @@ internal static class Backdrops
     }
 
     /// <summary>The town's map, each region tinted by its state.</summary>
-    public static IPainting Chart(IReadOnlyList<RegionState> states) =>
-        new Painting($"chart {string.Concat(states.Select(state => (int)state))}", (canvas, size) =>
-            HarbourChart.Paint(canvas, size, states)
-        );
+    public static IPainting Chart(IReadOnlyList<RegionState> states)
+    {
+        // An array, whose content the picture's key on disk follows: under one name, the charts of earlier progress are thrown away.
+        RegionState[] tints = [.. states];
+        return new Painting("chart", (canvas, size) => HarbourChart.Paint(canvas, size, tints));
+    }
 
     [AssetFolder("RegionBGs/RegionBG_")]
     private static IPainting? RegionNamed(string name) =>

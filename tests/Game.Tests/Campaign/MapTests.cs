@@ -503,4 +503,20 @@ public sealed class MapTests : MapFixture
         LoadingManager.instance.IsReadyPlay2();
         Until(() => Game.isGameStarted);
     }
+
+    [Fact]
+    public void Charts_of_earlier_progress_leave_the_disk()
+    {
+        ChartView chart = Map.Object.GetBelow<ChartView>(hidden: true)!;
+        Picture sheet = chart.Object.GetBelow<Picture>(hidden: true)!;
+        for (int cleared = 0; cleared < 4; cleared++)
+        {
+            RegionState[] states = new RegionState[6];
+            Array.Fill(states, RegionState.Locked, cleared, 6 - cleared);
+            chart.Show(states);
+            sheet.Painting!.At(64, 36).Prepare();
+        }
+
+        Assert.InRange(Directory.GetFiles(RecipeCache.Folder, "chart-*.art").Length, 1, 3); // Another test may be painting one.
+    }
 }
