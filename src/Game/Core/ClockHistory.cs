@@ -73,8 +73,14 @@ internal sealed class ClockHistory
     /// <summary>The clock is behind, or was ahead.</summary>
     public bool IsInDoubt => gap > TimeSpan.Zero;
 
-    /// <summary>When the clock was found to be before the latest time. What is saved as later than this is <see cref="Gap"/> ahead of it.</summary>
+    /// <summary>When the clock was found to be before the latest time.</summary>
     public DateTime Since { get; private set; }
+
+    /// <summary>It is certain now that the clock was ahead, and what was saved before is being read for the first time since.</summary>
+    public bool IsMending { get; private set; }
+
+    /// <summary>What is saved as later than this is <see cref="Gap"/> ahead.</summary>
+    public DateTime Latest(DateTime clock) => IsInDoubt || IsMending ? Since : clock;
 
     public TimeSpan Gap => gap + ahead;
 
@@ -110,6 +116,9 @@ internal sealed class ClockHistory
     /// <summary>All waits are about to be read, which mends them: what is certain now is saved with them.</summary>
     public void Settle() => Settle(isProven);
 
+    /// <summary>They have been.</summary>
+    public void EndMending() => IsMending = false;
+
     public void Save(DateTime clock) => Preferences.SetText(Key, $"{clock.Ticks} {gap.Ticks} {Since.Ticks}");
 
     /// <summary>No clock is more wrong than that.</summary>
@@ -119,7 +128,7 @@ internal sealed class ClockHistory
     {
         if (isCertain && IsInDoubt)
         {
-            (gap, ahead) = (TimeSpan.Zero, gap);
+            (gap, ahead, IsMending) = (TimeSpan.Zero, gap, true);
         }
     }
 
@@ -139,13 +148,14 @@ internal sealed class ClockHistory
         DateTime count = Count(before);
         if (clock >= count - slack)
         {
-            if (IsInDoubt)
+            if (gap >= usualPause)
             {
-                // Nobody knows how long the player was away. What he had just begun is not over for that.
+                // Nobody knows how long the player was away. What he had just begun is not over for that. By less, clocks are
+                // mostly set back because they were ahead; then he has waited.
                 Move(Since + gap, count, clock);
-                gap = TimeSpan.Zero;
             }
 
+            gap = TimeSpan.Zero;
             return true;
         }
 

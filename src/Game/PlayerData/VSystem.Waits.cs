@@ -56,6 +56,7 @@ public sealed partial class VSystem
         }
 
         adsController.MendWaits();
+        GameClock.History.EndMending();
         SaveGame();
     }
 }

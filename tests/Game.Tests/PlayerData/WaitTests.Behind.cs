@@ -160,6 +160,35 @@ public sealed partial class WaitTests
         }
     }
 
+    /// <summary>It was set right between two runs: by minutes as it mostly is, by hours, or by a day.</summary>
+    [Theory]
+    [InlineData(3)]
+    [InlineData(120)]
+    [InlineData(1440)]
+    public void After_a_clock_that_was_a_little_ahead_the_time_away_counts_as_waiting(int minutes)
+    {
+        TimeSpan away = TimeSpan.FromDays(2);
+        Play(noon.AddMinutes(minutes), _ => { });
+        Play(noon, BeginAll);
+        Play(noon + away, game => CheckPassed(game, away - TimeSpan.FromMinutes(minutes + 1), away));
+    }
+
+    /// <summary>The next day is further on by the calendar, but not by the clock: that proves that it was ahead.</summary>
+    [Fact]
+    public void After_a_clock_that_was_a_day_ahead_the_next_morning_brings_its_own()
+    {
+        Play(noon.AddDays(1), TakeAll);
+        Play(noon + tenMinutes, game => CheckDays(game, isDue: false));
+        Play(noon.AddDays(1).AddHours(-3), game =>
+        {
+            CheckDays(game, isDue: true);
+            TakeAll(game);
+            CheckDays(game, isDue: false);
+        });
+        Play(noon.AddDays(1), game => CheckDays(game, isDue: false));
+        Play(noon.AddDays(2), game => CheckDays(game, isDue: true));
+    }
+
     /// <summary>The clock comes once more by the moments at which the run began before it was corrected.</summary>
     [Fact]
     public void What_begins_long_after_the_server_has_set_the_clock_back_takes_its_length()

@@ -75,19 +75,21 @@ public sealed partial class VSystem
     /// <summary>The last day came while the clock was ahead: it is today, and the calendar goes on from there.</summary>
     private void LeaveFuture(int today)
     {
-        if (countLastDayGift <= today)
+        ClockHistory history = GameClock.History;
+        int latest = history.IsMending ? today - (GameClock.Now.Date - history.Since.Date).Days : today;
+        if (countLastDayGift <= latest)
         {
             return;
         }
 
-        int ahead = Math.Max(countLastDayGift - today, GameClock.History.Days);
+        int ahead = Math.Max(countLastDayGift - today, history.Days);
         userData.DayOfWaitingGift -= IsGiftWaiting ? ahead : 0;
         countLastDayGift -= ahead;
         dayFirstGetGift -= ahead;
-        dayGetFreeFB -= dayGetFreeFB > today ? ahead : 0;
-        userData.DailyBattlePassQuestDay -= userData.DailyBattlePassQuestDay > today ? ahead : 0;
+        dayGetFreeFB -= dayGetFreeFB > latest ? ahead : 0;
+        userData.DailyBattlePassQuestDay -= userData.DailyBattlePassQuestDay > latest ? ahead : 0;
         int login = Preferences.GetInt(BattlePassEvent.LoginDayKey);
-        if (login > today)
+        if (login > latest)
         {
             Preferences.SetInt(BattlePassEvent.LoginDayKey, login - ahead);
         }
