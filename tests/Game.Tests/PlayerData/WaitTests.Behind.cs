@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Arsenal;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Protocol;
@@ -171,6 +172,22 @@ public sealed partial class WaitTests
         Play(noon.AddMinutes(minutes), _ => { });
         Play(noon, BeginAll);
         Play(noon + away, game => CheckPassed(game, away - TimeSpan.FromMinutes(minutes + 1), away));
+    }
+
+    [Theory]
+    [InlineData(3)]
+    [InlineData(20)]
+    [InlineData(1440)]
+    public void After_a_clock_that_was_ahead_a_video_takes_off_what_it_says(int minutes)
+    {
+        Play(noon.AddMinutes(minutes), _ => { });
+        Play(noon, game =>
+        {
+            SavedWait chest = SavedWait.All.First(wait => wait.Key == "lootBoxData");
+            chest.Begin(game);
+            LootBoxManager.instance.ReduceTime(0);
+            Assert.Equal(chest.LengthIn(game) / 2, chest.Left(game));
+        });
     }
 
     /// <summary>The next day is further on by the calendar, but not by the clock: that proves that it was ahead.</summary>

@@ -105,8 +105,10 @@ public sealed partial class LootBoxManager : Component
     {
         if (Slots.ElementAtOrDefault(slot) is { state: UserData.LootBoxData.STATE_WAITING } chest)
         {
-            long left = chest.SecondsLeft();
-            chest.time -= left > ShortWait ? (long)(chest.GetConfig().reduceTimePercent / 100f * left) : left;
+            long left = chest.SecondsLeft(),
+                rest = left > ShortWait ? left - (long)(chest.GetConfig().reduceTimePercent / 100f * left) : 0;
+            chest.time -= left - rest;
+            chest.time -= chest.SecondsLeft() - rest; // A beginning that is moved back over a change of the clock reads as later.
             SetState(slot, chest.state);
         }
     }
