@@ -3,6 +3,8 @@ namespace SableFen.Game.Ui;
 /// <summary>Automatic popups. The number is the rank: the lower opens first.</summary>
 public enum POPUP_NAME
 {
+    /// <summary>Comes before whatever announces the next event.</summary>
+    EVENTENDED = -1,
     ASKTOSYNCDATA,
     ASKTOLOGINGAME,
     ASKTOUPLOADDATA,
@@ -50,7 +52,6 @@ public enum POPUP_NAME
     /// <summary>Waits in its list for ever.</summary>
     UNKNOWN,
     UNSEENCHEST,
-    EVENTENDED,
     CHOOSEPROFILE,
 }
 
