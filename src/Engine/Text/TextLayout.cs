@@ -14,6 +14,12 @@ internal sealed class TextLayout
     /// <summary>A line stays at least this full when its last, unfinished phrase moves to the next one.</summary>
     private const float Full = 0.45f;
 
+    /// <summary>A word that fills less of the last line than this stands alone there.</summary>
+    private const float Company = 0.2f;
+
+    /// <summary>By how much the lines get narrower at a time to bring it some.</summary>
+    private const float Tighter = 0.87f;
+
     private TextLayout(TextStyle style)
     {
         Style = style;
@@ -122,7 +128,7 @@ internal sealed class TextLayout
             {
                 if (Lines.Count > 1)
                 {
-                    KeepPhrases(pieces, FillLastLine(pieces, available.X / FontSize));
+                    Lines = [.. ParagraphsOf(pieces).SelectMany(paragraph => BreakWell(paragraph, available.X / FontSize))];
                     Measure();
                 }
 
@@ -142,21 +148,46 @@ internal sealed class TextLayout
         }
     }
 
-    /// <summary>A word or a sign alone on the last line gets company, where that takes no further line. Returns the new width.</summary>
-    private float FillLastLine(List<List<ShapedRun>> pieces, float width)
+    /// <summary>
+    /// A word or a sign alone on a paragraph's last line gets company, and lines end between phrases, where that takes no further line.
+    /// </summary>
+    private static List<List<ShapedRun>> BreakWell(List<List<ShapedRun>> paragraph, float width)
     {
-        if (Lines.Count > 1 && WidthOf(Lines[^1]) < width * 0.2f)
+        List<List<ShapedRun>> lines = Break(paragraph, width);
+        float least = width * Company;
+        for (float share = Tighter; share > 0.5f && lines.Count > 1 && WidthOf(lines[^1]) < least; share *= Tighter)
         {
-            float narrower = width * 0.87f;
-            List<List<ShapedRun>> tighter = Break(pieces, narrower);
-            if (tighter.Count == Lines.Count)
+            List<List<ShapedRun>> tighter = Break(paragraph, width * share);
+            if (tighter.Count == lines.Count && WidthOf(tighter[^1]) >= least)
             {
-                Lines = tighter;
-                return narrower;
+                (lines, width) = (tighter, width * share);
             }
         }
 
-        return width;
+        List<List<ShapedRun>> whole = Break(paragraph, width, byPhrase: true);
+        return whole.Count == lines.Count ? whole : lines;
+    }
+
+    /// <summary>Cut at the empty pieces, which are left out.</summary>
+    private static List<List<List<ShapedRun>>> ParagraphsOf(List<List<ShapedRun>> pieces)
+    {
+        List<List<List<ShapedRun>>> paragraphs =
+        [
+            [],
+        ];
+        foreach (List<ShapedRun> piece in pieces)
+        {
+            if (piece.Count == 0)
+            {
+                paragraphs.Add([]);
+            }
+            else
+            {
+                paragraphs[^1].Add(piece);
+            }
+        }
+
+        return paragraphs;
     }
 
     /// <summary>Lines end between phrases instead of inside them, where that takes no further line.</summary>
