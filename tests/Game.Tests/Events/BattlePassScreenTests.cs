@@ -166,6 +166,41 @@ public sealed class BattlePassScreenTests : EventGame
     }
 
     [Theory]
+    [InlineData("BattlePass")]
+    [InlineData("BattlePassFrost")]
+    public void Cards_name_their_rewards_whole_and_legibly_in_every_language(string settings)
+    {
+        const float Legible = 11f;
+        Arrive(settings);
+        SortedSet<string> faults = [];
+        foreach ((Country_Use_Lang language, string languageName, _) in Languages.All)
+        {
+            Game.ChangeLang(language);
+            Screen.ShowEvent();
+            for (int tier = 1; tier <= Live.GetForm4Board().Count; tier += 6)
+            {
+                Screen.JumpToTier(tier);
+                foreach (
+                    Label name in Screen
+                        .Items.SelectMany(item => item.Object.GetAllBelow<Label>())
+                        .Where(one => one.Object.Name == "Number")
+                )
+                {
+                    float height = name.TextHeight,
+                        letters = height / (name.BeginTyping(name.Text).Count('\n') + 1) / name.Style.LineHeight;
+                    name.EndTyping();
+                    if (!name.Fits || letters < Legible)
+                    {
+                        faults.Add($"{languageName}: {name.Text} ({letters:0.0})");
+                    }
+                }
+            }
+        }
+
+        Assert.Empty(faults);
+    }
+
+    [Theory]
     [InlineData(0, 1, 35)]
     [InlineData(12, 1, 23)]
     [InlineData(12, 6, 208)]

@@ -20,12 +20,17 @@ public sealed class RewardPicture : Component
     private const float GunShape = 146f / 52f,
         LargestGlove = 350f;
 
+    /// <summary>Heights in letters: of an amount, and of a name that takes two lines.</summary>
+    private const float OneLine = 1.5f,
+        TwoLines = 2.4f;
+
     private Sprite effect = null!,
         rewardIcon = null!,
         gunPic = null!,
         glovePic = null!,
         goWaiting = null!;
     private ChestPicture chest = null!;
+    private Widget picture = null!;
     private Label rewardNum = null!;
 
     public EventReward Reward { get; private set; } = null!;
@@ -41,8 +46,7 @@ public sealed class RewardPicture : Component
         Reward = reward;
         gunPic.SpriteName = rewardIcon.SpriteName = "";
         glovePic.Object.Active = chest.Object.Active = goWaiting.Object.Active = false;
-        rewardNum.Text =
-            reward.type == CASH ? VUtil.FormatNumberWithUnit(reward.number) : VUtil.GetStringFormatNum(reward.number);
+        Write(reward.type == CASH ? VUtil.FormatNumberWithUnit(reward.number) : VUtil.GetStringFormatNum(reward.number));
         SetActiveEffect(true);
         switch (reward.type)
         {
@@ -52,7 +56,7 @@ public sealed class RewardPicture : Component
             case GLOVE when ConfigManager.instance.configHandSkin.GetIDSkinRecords(reward.itemId) is { } glove:
                 float fit = MathF.Min(Object.Room().Width, Object.Room().Height) / LargestGlove;
                 VUtil.LoadHandSkinSprite(glovePic, glove.handID, fit, goWaiting.Object);
-                rewardNum.Text = VUtil.GetString(glove.nameID);
+                Write(VUtil.GetString(glove.nameID));
                 break;
             case BATTLE_PASS_BOX_I
             or BATTLE_PASS_BOX_II when ConfigManager.instance.configGLootBox.GetLootBox(reward.itemId) is { } box:
@@ -98,7 +102,7 @@ public sealed class RewardPicture : Component
         gunPic.Atlas = GunSprites.LooksAtlas;
         if (reward.type != GUN_PIECE)
         {
-            rewardNum.Text = VUtil.GetGunName(gun.idItem, reward.itemValue);
+            Write(VUtil.GetGunName(gun.idItem, reward.itemValue));
         }
     }
 
@@ -127,12 +131,26 @@ public sealed class RewardPicture : Component
         rewardIcon.Show(Sprite.InterfaceAtlas, icon == "" ? "" : Icons.SpriteName(icon));
         if (reward.type is >= NORELOAD and <= UNBREAKABLE)
         {
-            rewardNum.Text = reward.GetNameReward();
+            Write(reward.GetNameReward());
         }
         else if (NameOf(reward.type) is { } name)
         {
-            rewardNum.Text = $"{name} ×{rewardNum.Text}";
+            Write($"{name} ×{rewardNum.Text}");
         }
+    }
+
+    /// <summary>A long name breaks instead of getting small, and the picture makes room for it.</summary>
+    private void Write(string text)
+    {
+        float letters = rewardNum.Style.Size;
+        Area room = Object.Room().Inset(Metrics.Hair, 0f);
+        rewardNum.Text = text;
+        rewardNum.Rect = room.BottomPart(letters * TwoLines);
+        bool isBroken = rewardNum.TextHeight > letters * OneLine;
+        rewardNum.Rect = room.BottomPart(letters * (isBroken ? TwoLines : OneLine));
+        float less = isBroken ? letters * (TwoLines - OneLine) : 0f;
+        picture.Rect = Object.Room().WithoutBottom(letters * OneLine).Move(0f, less / 2f);
+        picture.Object.LocalScale = new Vector3(1f - less / picture.Height);
     }
 
     /// <summary>Of goods that their picture alone does not explain.</summary>
@@ -148,25 +166,18 @@ public sealed class RewardPicture : Component
 
     private void Build(TextStyle style)
     {
-        float line = style.Size * 1.5f;
-        Area picture = Object.Room().WithoutBottom(line);
-        float icon = MathF.Min(picture.Width, picture.Height) * 0.8f;
-        Vector2 gun = new(
-            MathF.Min(picture.Width, picture.Height * GunShape),
-            MathF.Min(picture.Width / GunShape, picture.Height)
-        );
-        effect = Object.AddLight(
-            "Effect",
-            "rays",
-            picture.Centre(picture.Height * 1.3f, picture.Height * 1.3f),
-            Palette.Signal,
-            0.3f
-        );
-        rewardIcon = Object.AddSprite("Icon", "", picture.Centre(icon, icon));
-        gunPic = Object.AddSprite("Gun", "", picture.Centre(gun.X, gun.Y), GunSprites.LooksAtlas);
-        glovePic = Object.AddSprite("Glove", "", picture.Centre(icon, icon));
-        chest = ChestPicture.Add(Object, picture.Centre(picture.Width * 0.84f, picture.Height * 0.84f));
-        goWaiting = Object.AddSymbol("Waiting", "download", picture.Centre(26f, 26f), Palette.Ash);
-        rewardNum = Object.AddLabel("Number", "", style, Object.Room().BottomPart(line), align: TextAlign.Centre);
+        picture = Object.AddGroup("Picture", Object.Room().WithoutBottom(style.Size * OneLine));
+        SceneObject drawn = picture.Object;
+        Area room = drawn.Room();
+        float icon = MathF.Min(room.Width, room.Height) * 0.8f;
+        Vector2 gun = new(MathF.Min(room.Width, room.Height * GunShape), MathF.Min(room.Width / GunShape, room.Height));
+        effect = drawn.AddLight("Effect", "rays", room.Centre(room.Height * 1.3f, room.Height * 1.3f), Palette.Signal, 0.3f);
+        rewardIcon = drawn.AddSprite("Icon", "", room.Centre(icon, icon));
+        gunPic = drawn.AddSprite("Gun", "", room.Centre(gun.X, gun.Y), GunSprites.LooksAtlas);
+        glovePic = drawn.AddSprite("Glove", "", room.Centre(icon, icon));
+        chest = ChestPicture.Add(drawn, room.Centre(room.Width * 0.84f, room.Height * 0.84f));
+        goWaiting = drawn.AddSymbol("Waiting", "download", room.Centre(26f, 26f), Palette.Ash);
+        rewardNum = Object.AddLabel("Number", "", style, Object.Room().BottomPart(style.Size * OneLine), align: TextAlign.Centre);
+        rewardNum.MaxLines = 2;
     }
 }
