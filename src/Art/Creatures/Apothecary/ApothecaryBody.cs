@@ -15,12 +15,16 @@ internal static class ApothecaryBody
 
     private static Skeleton Bones => Apothecaries.Rig.Skeleton;
 
+    /// <summary>
+    /// Each level of detail has a third of the triangles of the one before. With 125,000 in the finest, the coarsest that is drawn has 2,000
+    /// and keeps his feet; with a few more here it would have 800.
+    /// </summary>
     public static MeshData Whole() =>
         SkinnedSculpture.Join(
             () => Legs().Build(lower, 0.011f, ApothecaryPainter.PaintAt),
             Skirt,
-            () => Coat().Build(upper, 0.009f, ApothecaryPainter.PaintAt),
-            () => Harness().Build(upper, 0.009f, ApothecaryPainter.PaintAt),
+            () => Coat().Build(upper, 0.0098f, ApothecaryPainter.PaintAt),
+            () => Harness().Build(upper, 0.012f, ApothecaryPainter.PaintAt),
             () => Head().Build(head, 0.0048f, ApothecaryPainter.PaintAt)
         );
 
@@ -65,6 +69,7 @@ internal static class ApothecaryBody
         );
     }
 
+    /// <summary>Boots of the same red rubber as his gloves: far away they are what shows that he walks.</summary>
     private static SkinnedSculpture Legs()
     {
         var legs = new SkinnedSculpture(Bones) { Sculpture = new Sculpture { Displacement = Folds } };
@@ -72,13 +77,15 @@ internal static class ApothecaryBody
         foreach (Side side in Sides.Both)
         {
             LimbJoints leg = Apothecaries.Rig.Leg.On(side);
+            Vector3 shaft = Vector3.Lerp(leg.Middle, leg.End, 0.38f);
             legs.Add(Bip.Thigh(side), new RoundCone(leg.Root, leg.Middle, 0.068f, 0.052f), MaterialId.Trousers, 0.02f)
                 .Add(Bip.Calf(side), new RoundCone(leg.Middle, leg.End, 0.052f, 0.036f), MaterialId.Trousers, 0.015f)
-                .Add(Bip.Calf(side), new RoundCylinder(Vector3.Lerp(leg.Middle, leg.End, 0.38f), leg.End, 0.056f, 0.008f), MaterialId.Rubber, 0.003f)
+                .Add(Bip.Calf(side), new RoundCylinder(shaft, leg.End, 0.060f, 0.008f), MaterialId.Glove, 0.003f)
+                .Add(Bip.Calf(side), new Hoop(shaft, leg.End - leg.Middle, 0.060f, 0.012f), MaterialId.Glove, 0.004f)
                 .Add(
                     Bip.Foot(side),
-                    new RoundCone(leg.End - new Vector3(0, 0.04f, 0.01f), leg.Tip + new Vector3(0, 0.008f, 0.04f), 0.053f, 0.040f),
-                    MaterialId.Rubber,
+                    new RoundCone(leg.End - new Vector3(0, 0.035f, 0.01f), leg.Tip + new Vector3(0, 0.014f, 0.04f), 0.058f, 0.046f),
+                    MaterialId.Glove,
                     0.025f
                 );
         }
