@@ -25,11 +25,11 @@ public static class Studio
         thread.Value.Invoke(() => Take(name, build, seconds, quality ?? Quality.High));
 
     /// <summary>Several pictures of one run, each with what leads to it.</summary>
-    public static List<Screenshot> Series(IEnumerable<(string Name, Action Build)> steps) =>
+    public static List<Screenshot> Series(IEnumerable<(string Name, Action Build)> steps, Quality? quality = null) =>
         thread.Value.Invoke(() =>
         {
-            using Run run = Begin(Quality.High);
-            return steps.Select(step => Take(run, step.Name, step.Build, 0f, Quality.High)).ToList();
+            using Run run = Begin(quality ?? Quality.High);
+            return steps.Select(step => Take(run, step.Name, step.Build, 0f, quality ?? Quality.High)).ToList();
         });
 
     /// <summary>The same moment in both qualities.</summary>

@@ -131,9 +131,11 @@ internal static class SurfaceShaders
         #endif
             color = applyFog(color);
         #ifdef CHANGED
-            // Against the light, a figure stands dark before the fog, with a bright rim where its own colours don't come through.
-            color -= applyFog(vec3(0.0)) * (0.85 * min(backlight.x, 1.0));
-            color += rimColor * (backlight.x * fogShare() * grazing * (0.35 + 0.65 * max(n.y + 0.3, 0.0)) * tint.a);
+            // Against the light, a figure stands dark before the fog, the darker the brighter that is, with a bright rim.
+            vec3 air = applyFog(vec3(0.0)), own = color - air;
+            float before = dot(air, vec3(1.0)) / max(dot(own, vec3(1.0)), 0.001);
+            color = mix(color, own * max(1.0 - before, 0.4), min(backlight.x, 1.0));
+            color += rimColor * (backlight.x * fogShare() * away * away * (0.25 + 0.50 * max(n.y + 0.3, 0.0)) * tint.a);
         #endif
             result = vec4(toneMap(color), tintOfAll.a);
         }
