@@ -61,6 +61,69 @@ public sealed class BulletMarkTests
         Assert.True(struck.Count > 5 && seen >= struck.Count * 0.8, $"{seen} of {struck.Count}");
     }
 
+    /// <summary>The brick house in the lane, from near and from the other side.</summary>
+    [PictureTheory]
+    [InlineData(3f)]
+    [InlineData(6f)]
+    [InlineData(12f)]
+    public void Chips_in_brick_are_seen_at_a_glance(float away)
+    {
+        const float Wide = 0.14f;
+        Vector3 wall = new(-7.6f, 4.15f, 4.1f),
+            stand = wall + Vector3.UnitX * away;
+        List<Vector3> struck = [];
+        (Screenshot High, Screenshot Low) before = Take("-before", isShotAt: false),
+            after = Take("", isShotAt: true);
+        float reach = Wide / 2f / (2f * MathF.Tan(MathF.PI / 6f) * away);
+        Assert.All(struck, spot =>
+        {
+            float high = Change(before.High, after.High, spot, reach),
+                low = Change(before.Low, after.Low, spot, reach);
+            Assert.True(MathF.Min(high, low) > 0.15f, $"{high:0.00} {low:0.00}");
+        });
+
+        (Screenshot High, Screenshot Low) Take(string name, bool isShotAt) => Studio.BothQualities($"brick-{away}{name}", () =>
+            {
+                Scenes.Load((int)SceneID.City_Corner);
+                Gameplay.instance.On = false;
+                Camera eye = new SceneObject("Camera")
+                {
+                    LocalPosition = stand,
+                    LocalAngles = new Vector3(0f, 270f, 0f),
+                }.Add<Camera>();
+                for (int i = -2; i <= 1 && isShotAt; i++)
+                {
+                    Vector3 way = Vector3.Normalize(wall + new Vector3(0f, 0.11f * (i % 2), i * 0.42f) - stand);
+                    Physics.RayCast(
+                        stand,
+                        way,
+                        out RayHit hit,
+                        away + 2f,
+                        GlobalLayersMask.ObstacleMask | GlobalLayersMask.GroundMask
+                    );
+                    Run.Current.Step(); // Each hit in a frame of its own.
+                    hit.Object.Get<ControlEffectObject>()!.BeHit(hit.Point, (int)GunType.Normal, hit.Distance);
+                    struck.Add(eye.ToViewport(hit.Point));
+                }
+
+                Run.Current.StepFor(3.5f);
+            });
+    }
+
+    /// <summary>How much the colour differs on average, within this share of the picture's height.</summary>
+    private static float Change(Screenshot before, Screenshot after, Vector3 spot, float reach)
+    {
+        const int Samples = 12;
+        return Enumerable
+            .Range(0, Samples * Samples)
+            .Average(i =>
+            {
+                double u = spot.X + (i % Samples / (Samples - 1.0) - 0.5) * 2.0 * reach * before.Height / before.Width,
+                    v = 1.0 - spot.Y + (i / Samples / (Samples - 1.0) - 0.5) * 2.0 * reach;
+                return Vector3.Distance(before.PixelAt(u, v).Rgb, after.PixelAt(u, v).Rgb);
+            });
+    }
+
     private static void Build(SceneID scene, int number, float turn)
     {
         Scenes.Load((int)scene);

@@ -6,19 +6,36 @@ namespace SableFen.Art.Effects;
 /// <summary>What shots and blasts leave on walls and floors, in their own colours.</summary>
 public static partial class ParticleAtlas
 {
-    /// <summary>A bored hole in a bowl of chipped plaster, with cracks.</summary>
-    private static Vector4 DrawStoneHole(Vector2 place, int _)
+    /// <summary>
+    /// Brick or plaster that has split off in flat flakes: raw and pale, in the shade of its upper edge, and its dust thrown around it. The
+    /// dust lets the wall through, which keeps the mark from looking stuck on.
+    /// </summary>
+    private static Vector4 DrawStoneHole(Vector2 place, int variant)
     {
+        const int Flakes = 6;
         float r = place.Length(),
-            ragged = r + (Rough(place * 3.1f, 3f) - 0.5f) * 0.34f;
-        float bowl = Smooth(0.60f - ragged, 0f, 0.05f),
-            hole = Smooth(0.20f - ragged, -0.03f, 0.05f);
-        float cracks = Smooth(Crested(place * 2.3f, 9f), 0.84f, 0.93f) * Smooth(0.9f - r, 0f, 0.5f) * 0.7f;
-        float light = 0.60f + (Rough(place * 9f, 1f) - 0.5f) * 0.35f - place.Y * 0.35f;
-        Vector3 color = Vector3.Lerp(new Vector3(0.74f, 0.70f, 0.64f) * light, new Vector3(0.03f), hole);
-        color = Vector3.Lerp(new Vector3(0.06f), color, bowl);
-        float soot = Smooth(0.86f - ragged, 0f, 0.4f) * 0.25f;
-        return Inked(color, MathF.Max(MathF.Max(bowl, cracks), soot));
+            angle = Angle(place),
+            seed = 3f + variant * 17f;
+        Vector2 jagged = place + (new Vector2(Rough(place * 4f, seed), Rough(place * 4f, seed + 20f)) - new Vector2(0.5f)) * 0.26f;
+        float outwards = 0f,
+            facesUp = 0f;
+        for (int i = 0; i < Flakes; i++)
+        {
+            float own = (i + (Noise.At(new Vector3(i * 4.3f, seed, 0.5f)) - 0.5f) * 1.1f) * MathF.Tau / Flakes,
+                reach = 0.30f + 0.26f * Noise.At(new Vector3(i * 6.1f, seed, 3.5f));
+            (float sin, float cos) = MathF.SinCos(own);
+            float along = Vector2.Dot(jagged, new Vector2(cos, sin)) / reach;
+            (outwards, facesUp) = along > outwards ? (along, sin) : (outwards, facesUp);
+        }
+
+        float chipped = Smooth(1f - outwards, -0.02f, 0.07f),
+            hole = Smooth(0.15f - r + (Rough(place * 5f, seed + 9f) - 0.5f) * 0.14f, -0.02f, 0.04f);
+        float light = MathF.Max(0.1f, 0.60f + facesUp * 0.16f + place.Y * 0.55f + (Rough(place * 9f, seed + 1f) - 0.5f) * 0.6f);
+        light *= 1f - 0.8f * Smooth(outwards, 0.45f, 1f) * Smooth(-place.Y, 0.02f, 0.30f);
+        Vector3 raw = Vector3.Lerp(new Vector3(1f, 0.78f, 0.63f) * light, new Vector3(0.02f), hole);
+        float thrown = Rough(new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * 1.5f + place * 1.6f, seed + 5f),
+            dust = Smooth(0.88f - r + (thrown - 0.5f), 0f, 0.6f) * (0.38f + 0.55f * Rough(place * 5f, seed + 13f));
+        return Inked(Vector3.Lerp(new Vector3(0.95f, 0.84f, 0.75f), raw, chipped), MathF.Max(chipped, dust));
     }
 
     /// <summary>Punched metal: a black hole in a bright bent rim.</summary>
@@ -41,16 +58,6 @@ public static partial class ParticleAtlas
             clods = Rough(place * 8f, 5f);
         Vector3 color = Vector3.Lerp(new Vector3(0.30f, 0.27f, 0.24f) * (0.55f + clods), new Vector3(0.04f, 0.035f, 0.03f), pit);
         return Inked(color, MathF.Max(pit, Smooth(0.78f - r, 0f, 0.3f) * Smooth(clods, 0.42f, 0.60f)));
-    }
-
-    /// <summary>Splintered wood, light where it is freshly torn.</summary>
-    private static Vector4 DrawWoodHole(Vector2 place, int _)
-    {
-        var drawn = new Vector2(place.X * 2.4f, place.Y * 0.8f);
-        float r = drawn.Length() + (Rough(new Vector2(place.X * 11f, place.Y * 1.4f), 41f) - 0.5f) * 0.8f;
-        float hole = Smooth(0.30f - r, -0.05f, 0.08f),
-            torn = Smooth(0.78f - r, 0f, 0.12f);
-        return Inked(Vector3.Lerp(new Vector3(0.78f, 0.60f, 0.38f) * (0.7f + Rough(place * 12f, 2f) * 0.5f), new Vector3(0.05f, 0.03f, 0.02f), hole), torn);
     }
 
     /// <summary>A pane that held: a black hole in crushed glass, with cracks running out of it and a few across.</summary>

@@ -22,10 +22,9 @@ public static partial class ParticleAtlas
         Splash = 20;
     public const int Pool = 24,
         Scorch = 27,
-        StoneHole = 28,
-        IronHole = 29,
-        EarthHole = 30,
-        WoodHole = 31;
+        IronHole = 28,
+        EarthHole = 29,
+        StoneHole = 30;
     public const int Chip = 32,
         Flesh = 34,
         Ice = 36,
@@ -56,6 +55,7 @@ public static partial class ParticleAtlas
         MuzzleBurstKinds = 4,
         DropKinds = 2,
         SprayKinds = 4,
+        StoneHoleKinds = 2,
         GlassHoleKinds = 2;
 
     private const int Across = 8,
@@ -84,10 +84,9 @@ public static partial class ParticleAtlas
         (Splash, SplashKinds, DrawSplash),
         (Pool, PoolKinds, DrawPool),
         (Scorch, 1, DrawScorch),
-        (StoneHole, 1, DrawStoneHole),
         (IronHole, 1, DrawIronHole),
         (EarthHole, 1, DrawEarthHole),
-        (WoodHole, 1, DrawWoodHole),
+        (StoneHole, StoneHoleKinds, DrawStoneHole),
         (Chip, PieceKinds, DrawChip),
         (Flesh, PieceKinds, DrawFlesh),
         (Ice, PieceKinds, DrawIce),

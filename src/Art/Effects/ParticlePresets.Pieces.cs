@@ -78,6 +78,14 @@ public static partial class ParticlePresets
             hole.Object.LocalPosition = new Vector3(0f, 0f, 0.008f);
         });
 
+    /// <summary>In brick and plaster. It stays upright: its picture has the shade of its upper edge.</summary>
+    public static ParticleSystem StoneHole(SceneObject parent, float size)
+    {
+        ParticleSystem hole = Hole(parent, ParticleAtlas.StoneHole, size, ParticleAtlas.StoneHoleKinds);
+        hole.StartRotation = (-20f, 20f);
+        return hole;
+    }
+
     /// <summary>One pool on the ground. It stays until its object goes; whoever made it changes its size and colour.</summary>
     /// <param name="pick">Chooses its outline and how it is turned.</param>
     public static ParticleSystem Stain(SceneObject parent, Vector3 normal, int pick, Color color)

@@ -27,7 +27,8 @@ public sealed partial class ParticleSystem
             Vector3 centre = Vector3.Transform(particle.Position, place);
             if (IsLit)
             {
-                batch.Light = spriteView.Light.At(centre);
+                batch.Light =
+                    particle.Facing == Vector3.Zero ? spriteView.Light.At(centre) : spriteView.Light.On(centre, particle.Facing);
             }
 
             Draw(batch, spriteView, particle, centre, Vector3.TransformNormal(particle.Velocity, place), size, color);

@@ -104,8 +104,35 @@ internal sealed class LightSetup(int maxLights)
             sum += new Vector3(colors[i].X, colors[i].Y, colors[i].Z) * (0.55f / (0.6f + offset.LengthSquared() * 0.30f));
         }
 
+        return Shown(sum);
+    }
+
+    /// <summary>The same for what lies on a wall or floor: it is as bright as that is.</summary>
+    public Vector3 On(Vector3 place, Vector3 normal)
+    {
+        Atmosphere atmosphere = Atmosphere.Current;
+        Vector3 sum = Vector3.Lerp(atmosphere.GroundLight.Rgb, atmosphere.SkyLight.Rgb, normal.Y * 0.5f + 0.5f);
+        if (Main != null)
+        {
+            // Half of it: nobody knows here what lies in the shadow of houses.
+            sum += Main.Color.Rgb * (0.5f * MathF.Max(0f, -Vector3.Dot(normal, Main.Object.Forward)));
+        }
+
+        for (int i = 0; i < count; i++)
+        {
+            Vector3 offset = positions[i].AsVector3() - place;
+            float squared = offset.LengthSquared(),
+                facing = MathF.Max(0f, Vector3.Dot(normal, offset)) / MathF.Sqrt(squared + 1e-4f);
+            sum += colors[i].AsVector3() * (facing / (0.6f + squared * 0.30f));
+        }
+
+        return Shown(sum);
+    }
+
+    private static Vector3 Shown(Vector3 light)
+    {
         const float grey = 0.35f;
-        return Vector3.Min(ToneMap(sum * grey) / ToneMap(new Vector3(grey)).X, new Vector3(1.6f));
+        return Vector3.Min(ToneMap(light * grey) / ToneMap(new Vector3(grey)).X, new Vector3(1.6f));
     }
 
     public void Apply(ShaderProgram program, in CameraView view, ShadowMap? shadows, bool skinned = false)

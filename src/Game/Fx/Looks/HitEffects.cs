@@ -10,7 +10,7 @@ internal static class HitEffects
 
     public static EnvHitEff Wall(SceneObject parent) => Build<Eff_BulletHitWall>("Eff_BulletHitWall", parent, (hit, at) =>
         {
-            hit.bulletHole = ParticlePresets.Hole(at, ParticleAtlas.StoneHole, 0.15f);
+            hit.bulletHole = ParticlePresets.StoneHole(at, 0.34f);
             hit.sflash = ParticlePresets.Strike(at, hot.WithAlpha(0.7f), 0.22f);
             hit.smoke = Puffs(ParticlePresets.Dust(at, EffectTemplates.Stone), 5);
             hit.spawn = ParticlePresets.Chips(at, EffectTemplates.Stone);
@@ -45,7 +45,7 @@ internal static class HitEffects
     public static EnvHitEff WallFar(SceneObject parent) =>
         Build<Eff_BulletHitWall_Far>("Eff_BulletHitWall_Far", parent, (hit, at) =>
         {
-            hit.bulletHole = ParticlePresets.Hole(at, ParticleAtlas.StoneHole, 0.19f);
+            hit.bulletHole = ParticlePresets.StoneHole(at, 0.42f);
             hit.sflash = ParticlePresets.Strike(at, hot, 0.42f);
             hit.smoke = Puffs(ParticlePresets.Dust(at, EffectTemplates.Stone, 1.9f), 5);
             hit.spawm = ParticlePresets.Chips(at, EffectTemplates.Stone, 1.6f);
