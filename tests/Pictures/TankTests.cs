@@ -20,5 +20,10 @@ public sealed class TankTests
             seconds: 0.1f
         );
         Assert.True(shot.Contrast > 0.03, $"{shot.Contrast}");
+
+        // Not all stand in the moon's light, and on snow they would float.
+        float besideBottle = shot.PixelAt(0.634, 0.817).G,
+            floor = shot.PixelAt(0.634, 0.92).G;
+        Assert.True(besideBottle < floor * 0.88f, $"{besideBottle} {floor}");
     }
 }

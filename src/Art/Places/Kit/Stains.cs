@@ -11,11 +11,6 @@ internal static class Stains
     private const float SmallestFoot = 0.4f,
         HighestFoot = 0.12f;
 
-    /// <summary>Against a thing's width.</summary>
-    private const float ContactWidth = 1.75f;
-
-    private static readonly Color contact = new(0.016f, 0.020f, 0.030f, 0.62f);
-
     public static void Instantiate(SceneObject place, IReadOnlyList<Stain> all, IReadOnlyList<PlacedProp> props)
     {
         Particle[] contacts = [.. props.SelectMany(ContactsOf)];
@@ -80,10 +75,10 @@ internal static class Stains
                 {
                     Position = place with { Y = ground + 0.006f },
                     Facing = Vector3.UnitY,
-                    Size = width * ContactWidth,
+                    Size = width * ParticlePresets.ContactWidth,
                     Life = float.MaxValue,
                     Cell = ParticleAtlas.Spot,
-                    Color = contact,
+                    Color = ParticlePresets.ContactColor,
                 };
             }
         }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Effects;
 using SableFen.Art.Places;
 using SableFen.Engine;
 using SableFen.Game.Core;
@@ -82,6 +83,7 @@ internal static class TankTemplates
             thing.typeDynamicObject = kind;
             thing.heath = hits;
         });
+        ParticlePresets.Contact(tank, radius * 2f);
         return tank;
     }
 }
