@@ -10,7 +10,11 @@ using SableFen.Protocol;
 using SableFen.Server;
 
 // Who looks into the archive and starts the program there gets it alone.
-if (!Directory.Exists(new RunSettings().ContentFolder))
+string[] libraries = ["raylib", "libSkiaSharp", "libHarfBuzzSharp", "e_sqlite3"];
+if (
+    !Directory.Exists(new RunSettings().ContentFolder)
+    || !Array.TrueForAll(libraries, name => NativeLibrary.TryLoad(name, typeof(LogWriter).Assembly, null, out _))
+)
 {
     ErrorBox.Show(
         "Sable Fen needs the files that came with it. Unpack the whole archive into a folder, and start the game there."
