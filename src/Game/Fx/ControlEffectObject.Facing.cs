@@ -9,7 +9,7 @@ public sealed partial class ControlEffectObject
     /// <summary>A point lies on a side when it is within one part in so many of a metre.</summary>
     private const float k = 1000f;
 
-    private const float HoleRadius = 0.08f;
+    private const float HoleRadius = 0.11f;
 
     /// <summary>Puts an effect at a point of this surface, facing outwards. It stays where it hangs in the tree.</summary>
     public void PrepareEffect(SceneObject? eff, Vector3 pointHit)

@@ -107,7 +107,7 @@ internal sealed class LightSetup(int maxLights)
         return Shown(sum);
     }
 
-    /// <summary>The same for what lies on a wall or floor: it is as bright as that is.</summary>
+    /// <summary>The same for what lies on a wall or floor: as bright as that is, but never so dark that it would be lost on a shady side.</summary>
     public Vector3 On(Vector3 place, Vector3 normal)
     {
         Atmosphere atmosphere = Atmosphere.Current;
@@ -126,7 +126,7 @@ internal sealed class LightSetup(int maxLights)
             sum += colors[i].AsVector3() * (facing / (0.6f + squared * 0.30f));
         }
 
-        return Shown(sum);
+        return Vector3.Max(Shown(sum), At(place) * 0.75f);
     }
 
     private static Vector3 Shown(Vector3 light)
