@@ -48,7 +48,7 @@ public static class Falls
         return motion;
     }
 
-    /// <summary>Hit in the belly: folds over it, goes down on the knees, and rolls off his own forehead onto the side.</summary>
+    /// <summary>Hit in the belly: folds over it, goes down on the knees, and slides off his own forehead onto the belly.</summary>
     public static BodyMotion Folded()
     {
         BodyMotion motion = Stances.FromIdle("DeadBodyUpper2", 2.1f);
@@ -65,17 +65,23 @@ public static class Falls
         motion.At(0.84f, KeyEasing.Out).Chest(lean: 70).Hips(up: -0.46f);
         motion.At(1.08f, KeyEasing.In).Hips(up: -0.62f, forward: 0.16f).HipsRotation(lean: 56, tilt: 6).Chest(lean: 56, tilt: 10).Head(nod: 30, tilt: 16);
 
-        // The forehead has stopped, the rest goes on to the right.
+        // The forehead has stopped, the rest goes on to the right and comes down flat.
         motion
             .At(1.46f, KeyEasing.In)
-            .Hips(right: 0.26f, up: -0.82f, forward: 0.10f)
-            .HipsRotation(lean: 74, yaw: 16, tilt: 62)
-            .Chest(lean: 34, yaw: 0, tilt: 0);
-        motion.Step(Side.Left, from: 1.14f, to: 1.50f, @out: -0.34f, forward: -0.56f, turnOut: -30, pitch: 110, up: 0.06f, style: new(Lift: 0.06f, Peel: 0));
-        motion.Step(Side.Right, from: 1.10f, to: 1.46f, @out: 0.32f, forward: -0.50f, turnOut: 30, pitch: 120, up: 0.02f, style: new(Lift: 0.02f, Peel: 0));
-        motion.At(1.50f, KeyEasing.In).Hand(Side.Left, @out: -0.10f, up: -0.20f, forward: 0.34f).Hand(Side.Right, @out: 0.02f, up: 0.10f, forward: 0.40f);
-        motion.At(1.58f, KeyEasing.In).Head(nod: 8, yaw: 0, tilt: 24);
-        motion.At(1.72f, KeyEasing.In).Chest(lean: 30, tilt: 6).Head(tilt: 14);
+            .Hips(right: 0.20f, up: -0.85f, forward: 0.16f)
+            .HipsRotation(lean: 84, yaw: 20, tilt: 12)
+            .Chest(lean: 4, yaw: 0, tilt: 0)
+            .Head(nod: -4, yaw: 20, tilt: 0);
+        motion.Step(Side.Left, from: 1.14f, to: 1.50f, @out: 0.00f, forward: -0.78f, turnOut: 0, pitch: 138, up: 0.02f, style: new(Lift: 0.06f, Peel: 0));
+        motion.Step(Side.Right, from: 1.10f, to: 1.46f, @out: 0.36f, forward: -0.62f, turnOut: 40, pitch: 138, up: 0.02f, style: new(Lift: 0.02f, Peel: 0));
+        motion.At(1.46f, KeyEasing.In).Knee(Side.Left, @out: 1, forward: 0.05f).Knee(Side.Right, @out: 1, forward: 0.3f);
+        motion
+            .At(1.50f, KeyEasing.In)
+            .Hand(Side.Left, @out: -0.06f, up: -0.34f, forward: 0.10f)
+            .Hand(Side.Right, @out: 0.24f, up: 0.16f, forward: 0.08f)
+            .Elbows(@out: 1, up: 0, forward: 0.1f);
+        motion.At(1.56f, KeyEasing.Out).Chest(lean: -2);
+        motion.At(1.70f, KeyEasing.In).Chest(lean: 4).Head(nod: -4, yaw: 36);
         return motion;
     }
 
