@@ -55,7 +55,7 @@ public static class Headwear
             );
             cap.Add(new Ellipsoid(Crown, new(0.086f, 0.090f, 0.104f)), MaterialId.Cap, 0.02f);
             cap.Carve(new HalfSpace(HeadShapes.At(0, 0.046f, 0), Vector3.Normalize(new(0, -1, 0.06f))), MaterialId.Cap, 0.004f);
-            cap.Add(new Ellipsoid(HeadShapes.At(0, 0.086f, 0.094f), new(0.016f, 0.019f, 0.008f)), MaterialId.Badge, 0.002f);
+            cap.Add(new Ellipsoid(HeadShapes.At(0, 0.082f, 0.081f), new(0.016f, 0.019f, 0.008f)), MaterialId.Badge, 0.002f);
             return [new Layer(cap, 0.0056f, BodyPart.Head) { Shells = [(Peak(), BodyPart.Head)] }];
         };
 
