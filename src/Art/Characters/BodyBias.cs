@@ -52,7 +52,7 @@ public sealed class BodyBiaser
         }
     }
 
-    /// <summary>Crawling and fallen bodies keep the clip's own posture, or their chests would sink into the ground.</summary>
+    /// <summary>Crawling and fallen bodies keep the clip's own posture, or chests and hands would sink into the ground.</summary>
     private static float Uprightness(SkeletonPose pose)
     {
         Vector3 up = Vector3.Transform(-Vector3.UnitX, pose.RotationOf(Pelvis));
@@ -61,13 +61,14 @@ public sealed class BodyBiaser
 
     private static void BendTrunk(SkeletonPose pose, BodyBias bias, float phase, float moving)
     {
+        float upright = Uprightness(pose);
+        moving *= upright;
         float stance = bias.WeakLeg == Side.Left ? 0.28f : 0.76f;
         float weakness = MathF.Max(0, MathF.Cos(MathF.Tau * (phase - stance)));
         float lurch = bias.Lurch * moving * MathF.Sin(MathF.Tau * (phase + 0.08f));
         pose.Offsets[Pelvis].Y -= bias.Limp * moving * weakness * weakness;
         float away = bias.Limp * moving * weakness * 120 * bias.WeakLeg.Sign();
-        float upright = Uprightness(pose),
-            stoop = bias.Stoop * upright;
+        float stoop = bias.Stoop * upright;
         Bend(pose, Spine1, stoop * 0.5f, -lurch * 0.5f + away);
         Bend(pose, Spine2, stoop * 0.5f, -lurch * 0.5f + away * 0.5f);
 

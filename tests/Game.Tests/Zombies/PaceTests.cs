@@ -119,5 +119,25 @@ public sealed class PaceTests : IDisposable
         Assert.InRange(slid / walked, -0.03f, 0.03f);
     }
 
+    /// <summary>Also of those who limped or lurched before.</summary>
+    [Theory]
+    [InlineData(ZombieModel.Homeless, 1010)]
+    [InlineData(ZombieModel.Machinist, 1140)]
+    [InlineData(ZombieModel.Policeman, 1170)]
+    public void A_crawler_s_hands_hold_on_to_the_ground(ZombieModel model, int id)
+    {
+        ZombieWalk zombie = marksman.Walker(id, model);
+        LoseLeg(zombie);
+        field.Run.StepFor(5f);
+        Assert.IsType<ZombieCrawlStateManager>(zombie.stateManager);
+        Armature armature = zombie.Object.Get<Armature>()!;
+        Bone[] hands = [armature[Bip.Hand(Side.Left)], armature[Bip.Hand(Side.Right)]];
+        for (int i = 0; i < 120; i++)
+        {
+            field.Run.Step();
+            Assert.InRange(hands.Min(hand => hand.Position.Y), 0.02f, 0.08f);
+        }
+    }
+
     private static void LoseLeg(ZombieBase zombie) => Marksman.Hit(zombie, ZombiePart.LeftLegBelow, zombie.curLLegHP);
 }
