@@ -1,6 +1,8 @@
+using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Kinds;
 using SableFen.Game.Zombies.Limbs;
 
@@ -85,6 +87,52 @@ public sealed class AbilityTests : IDisposable
         Assert.InRange(heights.Min(), 0f, 0.5f);
         Assert.InRange(heights.Max(), 1.4f, 2.8f);
     }
+
+    [Fact]
+    public void Flames_go_with_who_leaps()
+    {
+        ApplyAbility(Skill_Type.Fire);
+        field.Run.StepFor(1f);
+        zombie.navAgent!.On = false;
+        for (int i = 0; i < 12; i++)
+        {
+            zombie.Object.Position += new Vector3(0f, 0.2f, 0f);
+            field.Run.Step();
+        }
+
+        ParticleSystem fire = zombie.Object.GetAllBelow<ParticleSystem>().First(system => system.Object.Name == "Fire");
+        Assert.All(fire.Particles.ToArray(), flame => Assert.InRange(flame.Position.Y, 1.6f, 5.2f));
+    }
+
+    /// <summary>Also after ice, and as a corpse that the battle keeps. Only the next life begins clean.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_has_burnt_stays_black(bool byFlameThrower)
+    {
+        zombie.SetOriginalSpeed(0.1f);
+        if (byFlameThrower)
+        {
+            Marksman.Hit(zombie, ZombiePart.BodyUpper, 1, byFlame: true);
+        }
+        else
+        {
+            ApplyAbility(Skill_Type.Fire);
+        }
+
+        field.Run.StepFor(6f);
+        Assert.True(IsBlack());
+        ApplyAbility(Skill_Type.Ice);
+        field.Run.StepFor(6f);
+        Assert.Equal((false, true), (zombie.beingFrozen, IsBlack()));
+        zombie.ReduceHPBySkill(AnimSkill.None, zombie.totalHP);
+        Assert.True(field.Run.StepUntil(() => zombie.isDespawned, 10f));
+        Assert.True(IsBlack());
+        zombie.Init(ZombieArena.Drifter, 1f);
+        Assert.True(field.Run.StepUntil(() => !IsBlack(), 1f));
+    }
+
+    private bool IsBlack() => zombie.Object.GetAllBelow<SkinnedRenderer>().First().Material!.GetFloat("burnt") > 0f;
 
     private void ApplyAbility(Skill_Type skill) =>
         zombie.zombieSbApEffControl!.InitializeSpAb(

@@ -94,8 +94,8 @@ internal static class SurfaceShaders
         #ifdef CHANGED
             if (burnt.x > 0.0)
             {
-                float char = smoothstep(1.0 - burnt.x, 1.25 - burnt.x, pattern.b * 0.6 + 0.4 * burnt.x);
-                albedo = mix(albedo, vec3(0.012, 0.010, 0.009) * (0.5 + pattern.a), char);
+                float char = smoothstep(1.0 - burnt.x, 1.45 - burnt.x, pattern.b * 0.6 + 0.4 * burnt.x);
+                albedo = mix(albedo * vec3(0.30, 0.235, 0.18) * (0.6 + pattern.a), vec3(0.012, 0.010, 0.009) * (0.5 + pattern.a), char);
                 gloss = mix(gloss, 0.15, char);
             }
             if (frozen.x > 0.0)

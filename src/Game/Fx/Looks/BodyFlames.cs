@@ -14,9 +14,10 @@ internal sealed class BodyFlames : Component
     /// <summary>Flames a second.</summary>
     private const float Rate = 68f;
 
-    /// <summary>A flame's share of the fire's size grows with the capsule's radius in metres, from the smallest share to all of it.</summary>
+    /// <summary>A flame's share of a fire's size on a man grows with the capsule's radius in metres, up to a giant's belly.</summary>
     private const float SizeOfRadius = 6f,
-        Smallest = 0.5f;
+        Smallest = 0.5f,
+        Largest = 2.4f;
 
     /// <summary>Metres from the capsule. Cloth and flesh are thicker than it is, and would hide what burns in them.</summary>
     private const float NearestToSkin = 0.05f,
@@ -25,9 +26,16 @@ internal sealed class BodyFlames : Component
     /// <summary>Metres. A fire that has gone out is kept far away.</summary>
     private const float OutOfSight = 1000f;
 
+    /// <summary>The share of the body's way that its flames go with it; the rest trails behind.</summary>
+    private const float Clinging = 0.85f;
+
+    /// <summary>Metres a frame. Whoever goes further has been put elsewhere.</summary>
+    private const float LongestStep = 2f;
+
     private readonly List<FastColliderNode> places = [];
     private Pcg32 rng = new(5);
     private ZombieBase? body;
+    private Vector3 trunk;
     private float usualScale,
         surface,
         due;
@@ -38,6 +46,7 @@ internal sealed class BodyFlames : Component
     public void Engulf(ZombieBase burning)
     {
         body = burning;
+        trunk = Object.Parent!.Position;
         rng = new Pcg32(burning.uuid); // One blast lights many, and they must not flicker alike.
         FindPlaces(burning);
         if (places.Count > 0)
@@ -50,7 +59,13 @@ internal sealed class BodyFlames : Component
 
     protected override void Step()
     {
-        if (!body.Exists() || Vector3.Distance(Object.Position, body.Object.Position) > OutOfSight)
+        if (!body.Exists())
+        {
+            return;
+        }
+
+        GoWithBody();
+        if (Vector3.Distance(Object.Position, body.Object.Position) > OutOfSight)
         {
             return;
         }
@@ -71,6 +86,22 @@ internal sealed class BodyFlames : Component
         }
     }
 
+    /// <summary>Whoever runs or leaps would leave his flames in the air.</summary>
+    private void GoWithBody()
+    {
+        Vector3 way = Object.Parent!.Position - trunk;
+        trunk += way;
+        if (way.LengthSquared() > LongestStep * LongestStep)
+        {
+            return;
+        }
+
+        foreach (ref Particle flame in Fire.Particles)
+        {
+            flame.Position += way * Clinging;
+        }
+    }
+
     private void Light(FastColliderNode place, float scale)
     {
         float radius = place.GetWorldRadius();
@@ -83,7 +114,7 @@ internal sealed class BodyFlames : Component
             at
             + toEye * (radius + scale * rng.Range(NearestToSkin, FurthestFromSkin))
             + Vector3.Cross(Vector3.UnitY, toEye) * (radius * rng.Range(-1f, 1f));
-        float share = Math.Clamp(radius / scale * SizeOfRadius, Smallest, 1f) * rng.Range(0.7f, 1.25f);
+        float share = Math.Clamp(radius / scale * SizeOfRadius, Smallest, Largest) * rng.Range(0.7f, 1.25f);
         Fire.Object.LocalScale = new Vector3(usualScale * share);
         Fire.Emit(1);
     }

@@ -38,6 +38,9 @@ public sealed partial class ZombieSbApEffControl : Component
 
     private float elapsedTime;
 
+    /// <summary>Whoever has burnt stays black for the rest of his life, and as a corpse.</summary>
+    private bool isCharred;
+
     /// <summary>Starts an effect in place of the one that runs. A freeze time of 0 leaves the ability its own duration.</summary>
     public void InitializeSpAb(
         SkillSpAbConfig fireSpABConfig,
@@ -76,6 +79,7 @@ public sealed partial class ZombieSbApEffControl : Component
             limb.PlayEffect(skilltype, Object.LocalScale.X * (isLarge ? 2f : 1f));
         }
 
+        isCharred |= skilltype is not (Skill_Type.None or Skill_Type.Ice or Skill_Type.Lightning);
         StatusMaterials.Show(Object, skilltype);
     }
 
@@ -113,7 +117,7 @@ public sealed partial class ZombieSbApEffControl : Component
         zombie ??= Object.Get<ZombieBase>();
         if (zombie != null)
         {
-            zombie.OnZombieInit += Stop;
+            zombie.OnZombieInit += BeginClean;
             zombie.OnZombieDestroyed += Stop;
         }
 
@@ -180,7 +184,12 @@ public sealed partial class ZombieSbApEffControl : Component
         }
     }
 
-    /// <summary>The next life begins clean.</summary>
+    private void BeginClean()
+    {
+        isCharred = false;
+        Stop();
+    }
+
     private void Stop()
     {
         IsUpdateSpab = false;
@@ -188,14 +197,8 @@ public sealed partial class ZombieSbApEffControl : Component
         DeActiveEffect();
     }
 
-    /// <summary>Ice thaws, but who has burnt stays black.</summary>
-    private void CleanSkin()
-    {
-        if (skilltype is Skill_Type.None or Skill_Type.Ice or Skill_Type.Lightning)
-        {
-            StatusMaterials.Show(Object, Skill_Type.None);
-        }
-    }
+    /// <summary>Ice thaws, soot stays.</summary>
+    private void CleanSkin() => StatusMaterials.Show(Object, isCharred ? Skill_Type.Fire : Skill_Type.None);
 
     /// <summary>Bodies whose template marks no places show the looks on shins, forearms and belly.</summary>
     private void MarkLimbs()
