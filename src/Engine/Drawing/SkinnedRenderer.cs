@@ -63,6 +63,9 @@ public sealed class SkinnedRenderer : Component
     /// <summary>Where blob shadows are drawn; empty for what hangs or flies.</summary>
     public Foot[] Feet { get; set; } = [];
 
+    /// <summary>Metres that the whole figure is above the ground: its blob shadows stay down there, and fade as it rises.</summary>
+    public float Aloft { get; set; }
+
     internal uint HiddenParts => hidden;
 
     /// <summary>The middle of <see cref="LocalBounds"/>: a body that was thrown is seen where it lies, not where it died.</summary>

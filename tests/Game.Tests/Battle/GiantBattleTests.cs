@@ -133,14 +133,22 @@ public sealed class GiantBattleTests : CampaignBattle
         ButcherPositionManager stands = ButcherPositionManager.instance!;
         Assert.Equal(stands.AppearPos!.Position, boss.Object.Position);
         boss.protector = null;
+        SkinnedRenderer skin = boss.Object.GetBelow<SkinnedRenderer>()!;
         int last = -1;
         for (int leap = 1; leap <= 8; leap++)
         {
             Await(boss, ZombieState.Move);
-            float top = 0f;
-            Until(() => (top = MathF.Max(top, boss.Object.Position.Y)) > 0f && boss.State == ZombieState.Attack);
+            float top = 0f,
+                aboveShadow = 0f;
+            Until(() =>
+            {
+                top = MathF.Max(top, boss.Object.Position.Y);
+                aboveShadow = MathF.Max(aboveShadow, skin.Aloft);
+                return top > 0f && boss.State == ZombieState.Attack;
+            });
             bool isNear = leap % 4 == 0;
             Assert.Equal(boss.jump_height, top, 0.05f);
+            Assert.Equal((top, 0f), (aboveShadow, skin.Aloft));
             Assert.Equal(stands.MovingCheckPoint[boss.jumpIndex].Position, boss.Object.Position);
             Assert.Equal(
                 (isNear, isNear, false),

@@ -18,6 +18,9 @@ internal sealed partial class SceneRenderer
     private const float SoleShadow = 0.24f,
         BodyShadow = 0.66f;
 
+    /// <summary>Metres above the ground at which a figure no longer darkens it.</summary>
+    private const float NoContactAt = 4f;
+
     /// <summary>Metres that setts, sleepers and snow rise above the height on which figures stand.</summary>
     private const float GroundRelief = 0.06f;
 
@@ -138,6 +141,7 @@ internal sealed partial class SceneRenderer
         {
             if (
                 skinned.Feet.Length == 0
+                || skinned.Aloft >= NoContactAt
                 || !view.Camera.Sees(skinned.Object.Layer)
                 || Vector3.Distance(skinned.Object.Position, view.Eye) > ContactShadowsTo
             )
@@ -146,7 +150,8 @@ internal sealed partial class SceneRenderer
             }
 
             Matrix4x4 place = skinned.Root.ToWorld;
-            float ground = place.Translation.Y,
+            float ground = place.Translation.Y - skinned.Aloft,
+                contact = 1f - MathF.Max(skinned.Aloft, 0f) / NoContactAt,
                 scale = Largest(skinned.Root.Scale),
                 size = 0f;
             Vector3 middle = Vector3.Zero;
@@ -161,10 +166,18 @@ internal sealed partial class SceneRenderer
                 middle += sole / skinned.Feet.Length;
                 size = MathF.Max(size, foot.Size * scale);
                 float lifted = Math.Clamp((sole.Y - ground - 0.09f * foot.Size) * 4f / foot.Size, 0f, 0.8f);
-                Darken(sole with { Y = ground }, SoleShadow * foot.Size * scale, SoleDarkness * (1f - lifted), view.Eye);
+                Darken(
+                    sole with
+                    {
+                        Y = ground,
+                    },
+                    SoleShadow * foot.Size * scale,
+                    SoleDarkness * contact * (1f - lifted),
+                    view.Eye
+                );
             }
 
-            Darken(middle with { Y = ground }, BodyShadow * size, BodyDarkness, view.Eye);
+            Darken(middle with { Y = ground }, BodyShadow * size, BodyDarkness * contact, view.Eye);
         }
     }
 

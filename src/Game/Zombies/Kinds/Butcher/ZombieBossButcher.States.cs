@@ -105,12 +105,14 @@ public sealed partial class ZombieBossButcher
                     ? VUtil.easeOutCubic(t, 0f, jump_height, 0.5f)
                     : VUtil.easeInExpo(t - 0.5f, jump_height, -jump_height, 0.5f);
             Object.Position = Vector3.Lerp(jump_from, jump_to, VUtil.easeOutQuad(t, 0f, 1f, 1f)) + Vector3.UnitY * height;
+            SetAloft(height);
             RotateTowardsPlayer(machine.deltaTime, true);
         }
         else if (phase == Phase.Update && animator!.IsIn("JumpLand") && !jump_landing)
         {
             jump_landing = true;
             Object.Position = jump_to;
+            SetAloft(0f);
             StartRoutine(AppearCamEffect(0f));
         }
     }
@@ -144,6 +146,7 @@ public sealed partial class ZombieBossButcher
         else if (phase == Phase.Update && Object.Position.Y > jump_to.Y)
         {
             Object.Position = Object.Position with { Y = MathF.Max(jump_to.Y, Object.Position.Y - DeadFall * machine.deltaTime) };
+            SetAloft(Object.Position.Y - jump_to.Y);
         }
     }
 
@@ -166,6 +169,14 @@ public sealed partial class ZombieBossButcher
         {
             curAttackType = DistanceToPlayer <= Reach ? AnimAttackType.Knife1 : AnimAttackType.Gun1;
             Trigger(ZombieState.Attack);
+        }
+    }
+
+    private void SetAloft(float height)
+    {
+        foreach (SkinnedRenderer skin in Object.GetAllBelow<SkinnedRenderer>())
+        {
+            skin.Aloft = height;
         }
     }
 
