@@ -12,9 +12,10 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>The bodies of those who walk upright on the shared skeleton. The variant is picked at random on each spawn.</summary>
 public static class WalkerTemplates
 {
-    /// <summary>Light leaves the eye before the lids.</summary>
+    /// <summary>Seconds. The one who drags his foot sets it down at the end of the sound.</summary>
     private const float BetweenMoans = 5f,
-        BetweenSteps = 1.1f;
+        BetweenSteps = 0.7f,
+        DragTime = 0.5f;
 
     /// <summary>Metres.</summary>
     private const float FeetHeardFrom = 16f;
@@ -74,6 +75,7 @@ public static class WalkerTemplates
             feet.zombie = zombie;
             feet.Sound = "Sound/World/DraggingFoot";
             feet.Every = BetweenSteps;
+            feet.FootDownAfter = DragTime;
             feet.From = FeetHeardFrom;
         });
         FastCollider.AddCapsules(root);
