@@ -31,6 +31,7 @@ public sealed partial class ZombieBossButcher
 
     private bool jumpTrigged,
         jump_landing;
+    private SkinnedRenderer? body;
 
     protected override void InitStateMachine()
     {
@@ -174,10 +175,8 @@ public sealed partial class ZombieBossButcher
 
     private void SetAloft(float height)
     {
-        foreach (SkinnedRenderer skin in Object.GetAllBelow<SkinnedRenderer>())
-        {
-            skin.Aloft = height;
-        }
+        body ??= Object.GetAllBelow<SkinnedRenderer>(hidden: true).First(skin => skin.Feet.Length > 0);
+        body.Aloft = height;
     }
 
     /// <summary>Draws among the other stands; where there are none he leaps on the spot.</summary>
