@@ -47,8 +47,13 @@ internal sealed partial class X11Input : IDisposable
     {
         string?[] keymap = [null, "evdev+aliases(qwerty)", "complete", "complete", $"pc+{layouts}+inet(evdev)", null];
         nint[] parts = Array.ConvertAll(keymap, Marshal.StringToCoTaskMemUTF8);
-        Assert.NotEqual(0, LoadKeymap(display, CoreKeyboard, parts, AllButGeometry, AllButGeometry, 1));
+        bool isLoaded = LoadKeymap(display, CoreKeyboard, parts, AllButGeometry, AllButGeometry, 1) != 0;
         Array.ForEach(parts, Marshal.FreeCoTaskMem);
+        if (!isLoaded)
+        {
+            throw new InvalidOperationException($"The keyboard layouts {layouts} cannot be loaded.");
+        }
+
         _ = LockLayout(display, CoreKeyboard, active);
         _ = Flush(display);
     }
