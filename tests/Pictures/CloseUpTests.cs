@@ -84,7 +84,7 @@ public sealed class CloseUpTests
                 GlobalLayers.SetLayerCollisions();
                 foreach ((int i, string death) in deaths.Index())
                 {
-                    Figures.Walker(
+                    SceneObject fallen = Figures.Walker(
                         (WalkerKind)(i % 3),
                         i % 4,
                         new Vector3((i - 2) * 1.8f, 0f, i == 4 ? 7.6f : 9.2f),
@@ -92,6 +92,7 @@ public sealed class CloseUpTests
                         death,
                         9f
                     );
+                    fallen.Add<MeshDynamicCutting>().Fall();
                     SceneObject body = Figures.Walker(
                         WalkerKind.Homeless,
                         i,

@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Game.Zombies;
 
@@ -115,6 +116,11 @@ public abstract partial class ZombieBase
         }
 
         KeepPace();
+        if (Kind.People != null)
+        {
+            Object.GetBelow<MeshDynamicCutting>(hidden: true)?.Fall();
+        }
+
         ReportDeath();
         if (Kind is { Bursts: false, LeavesCorpse: true, Flies: false } && !IsBoss())
         {

@@ -51,6 +51,24 @@ public sealed class LimbLossTests : IDisposable
         Assert.Equal(thrown, Find.All<DropPart>().Count);
     }
 
+    /// <summary>A corpse whose shadow stays at its feet floats.</summary>
+    [Fact]
+    public void Who_dies_darkens_the_ground_under_the_whole_body_until_the_next_life()
+    {
+        ZombieWalk zombie = Prepare();
+        int pelvis = zombie.Object.Get<Armature>()!.Skeleton.Index("Bip001 Pelvis");
+        bool IsUnderBody() => Array.Exists(zombie.skinnedMesh.Single().Get<SkinnedRenderer>()!.Feet, foot => foot.Bone == pelvis);
+        Shoot(zombie, "LeftArmBelow");
+        Assert.False(IsUnderBody());
+        zombie.myRagdollState = RagdollState.None; // It falls by a clip.
+        Marksman.Hit(zombie, ZombiePart.BodyUpper, 50000);
+        field.Run.StepFor(0.1f);
+        Assert.True(zombie.isDeadAlready, "It lives.");
+        Assert.True(IsUnderBody());
+        zombie.Despawn(true);
+        Assert.False(Array.Exists(Prepare().skinnedMesh.Single().Get<SkinnedRenderer>()!.Feet, foot => foot.Bone == pelvis));
+    }
+
     [Fact]
     public void A_torn_limb_flies_from_where_it_was_and_comes_to_lie()
     {

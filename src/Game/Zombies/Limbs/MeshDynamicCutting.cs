@@ -12,6 +12,17 @@ public sealed partial class MeshDynamicCutting : Component
 {
     private static readonly Foot[] stumps = [FootOn(Bip.Thigh(Side.Left)), FootOn(Bip.Thigh(Side.Right))];
 
+    private static readonly Foot[] lying =
+    [
+        .. Sides.Both.Select(HumanSkeleton.Sole),
+        .. Sides.Both.Select(side => FootOn(Bip.Calf(side))),
+        FootOn(Bip.Pelvis),
+        FootOn(Bip.Spine2),
+        FootOn(Bip.Head),
+    ];
+
+    private bool isFalling;
+
     /// <summary>The name of the whole model's object, with the status number "0000" in it.</summary>
     public string OrigenalName = "";
 
@@ -61,12 +72,23 @@ public sealed partial class MeshDynamicCutting : Component
     public void Wear(WalkerBody body, Material? cloth = null)
     {
         Body = body;
+        isFalling = false;
         MatCharator = cloth ?? Walkers.PickCloth(body.Look);
         Dress(Object, default);
         foreach (SceneObject figure in ListMeshPartCreated)
         {
             int number = int.Parse(figure.Name.AsSpan(OrigenalName.IndexOf("0000", StringComparison.Ordinal), 4));
             Dress(figure, ZombieMeshPartConfig.MechanicMeshPart[number]);
+        }
+    }
+
+    /// <summary>From now on it darkens the ground under all of its body, wherever that comes near.</summary>
+    public void Fall()
+    {
+        isFalling = true;
+        foreach (SceneObject figure in ListMeshPartCreated.Prepend(Object))
+        {
+            figure.Get<SkinnedRenderer>()!.Feet = lying;
         }
     }
 
@@ -100,7 +122,11 @@ public sealed partial class MeshDynamicCutting : Component
             }
         }
 
-        if (lost.Has(BodyPart.LeftLeg) || lost.Has(BodyPart.RightLeg))
+        if (isFalling)
+        {
+            renderer.Feet = lying;
+        }
+        else if (lost.Has(BodyPart.LeftLeg) || lost.Has(BodyPart.RightLeg))
         {
             renderer.Feet = stumps;
         }

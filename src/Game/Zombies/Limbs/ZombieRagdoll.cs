@@ -16,7 +16,7 @@ public sealed partial class ZombieRagdoll
     private readonly Ragdoll? ragdoll;
     private readonly Armature? armature;
 
-    /// <summary>The fallen darken the ground under their trunk, the standing under their feet.</summary>
+    /// <summary>The fallen darken the ground under all of their body, the standing under their feet.</summary>
     private readonly Foot[] lying = [];
     private readonly List<(SkinnedRenderer Skin, Foot[] Feet)> standing = [];
 
@@ -128,6 +128,8 @@ public sealed partial class ZombieRagdoll
             return new Foot(index, armature.Skeleton.Bones[index].Position);
         }
 
-        return [On(bones.Root), On(bones.Spine), On(bones.Head), On(bones.Hips, true), On(bones.Hips, false)];
+        Foot[] legs =
+            bones.Foot == "" ? [] : [On(bones.Knee, true), On(bones.Knee, false), On(bones.Foot, true), On(bones.Foot, false)];
+        return [On(bones.Root), On(bones.Spine), On(bones.Head), On(bones.Hips, true), On(bones.Hips, false), .. legs];
     }
 }
