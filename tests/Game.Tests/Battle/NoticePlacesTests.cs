@@ -170,11 +170,13 @@ public sealed class NoticePlacesTests
         stage.Pass(0.4f);
         SceneObject lastHit = Gui.shotPopupController.shotPopup!.Object;
         Gui.shotPopupController.shotPopup.CreateShotEffect2((int)ePopup.HeadKill, default, 10);
+        stage.Hud.BehitVenom(5f);
         stage.Player.PlayerDead();
         Assert.NotNull(BoxOf(lastHit));
         Gui.Show(Gui.reviveUIController);
         stage.Pass(0.4f);
         Assert.Null(BoxOf(lastHit));
+        Assert.True(LayerOf(Find.Named("Drop0")!) < LayerOf(Gui.Get<ReviveUI>().Object), "Spit lies on the buttons.");
         SceneObject[] notices = [VNofitication.instance.Object, Gui.Notify.Object];
         foreach ((int width, int height) in screens)
         {
@@ -278,6 +280,8 @@ public sealed class NoticePlacesTests
     private static bool Overlap(Area one, Area other) =>
         MathF.Min(one.Right, other.Right) - MathF.Max(one.Left, other.Left) > 1f
         && MathF.Min(one.Top, other.Top) - MathF.Max(one.Bottom, other.Bottom) > 1f;
+
+    private static int LayerOf(SceneObject thing) => thing.GetAbove<UiRoot>()!.Depth;
 
     /// <summary>What a notice covers with letters, pictures and plates; soft shades and glows may reach further.</summary>
     private static Area? BoxOf(SceneObject notice)

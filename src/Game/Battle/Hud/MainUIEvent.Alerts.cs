@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Fx;
+using SableFen.Game.Fx.Looks;
 
 namespace SableFen.Game.Battle.Hud;
 
@@ -23,9 +24,9 @@ public sealed partial class MainUIEvent
     private int dem;
 
     /// <summary>Effects on the view; empty for none.</summary>
-    public string effectBehitVenom = "Effects/AcidGreen",
-        effectBehitVenomOrgange = "Effects/AcidOrange",
-        effectBehitToad = "Effects/ToadSlime";
+    public string effectBehitVenom = ScreenSplashes.AcidGreen,
+        effectBehitVenomOrgange = ScreenSplashes.AcidOrange,
+        effectBehitToad = ScreenSplashes.ToadSlime;
 
     /// <summary>A word in the middle of the view that swells so many times, a second each.</summary>
     /// <param name="str">In the player's language already.</param>

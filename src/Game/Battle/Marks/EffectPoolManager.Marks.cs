@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Marks;
+using SableFen.Game.Fx.Looks;
 
 namespace SableFen.Game.Fx;
 
@@ -103,9 +104,12 @@ public sealed partial class EffectPoolManager
         return bar;
     }
 
-    /// <summary>Health bars lie behind the battle's HUD and the numbers of damage, all else on the screen before them.</summary>
+    /// <summary>
+    /// Health bars lie behind the battle's HUD and the numbers of damage. So does what runs down the eyes, because it stands still
+    /// while a menu is to be read. All else on the screen lies before them.
+    /// </summary>
     private SceneObject LayerOf(string path) =>
-        path == HealthBar.Path
+        path is HealthBar.Path or ScreenSplashes.AcidOrange or ScreenSplashes.AcidGreen or ScreenSplashes.ToadSlime
             ? Layer(ref belowScreens, "Marks in the scene", -2).Object
             : Layer(ref aboveScreens, "Marks on the screen", 10).Object;
 

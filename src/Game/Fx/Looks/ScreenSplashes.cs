@@ -7,17 +7,21 @@ namespace SableFen.Game.Fx.Looks;
 /// <summary>Spit on the player's eyes: it lands, runs down the screen and dries.</summary>
 internal static class ScreenSplashes
 {
+    public const string AcidOrange = "Effects/AcidOrange",
+        AcidGreen = "Effects/AcidGreen",
+        ToadSlime = "Effects/ToadSlime";
+
     private const float Seconds = 5f;
     private const int Drops = 9;
 
-    [Template("Effects/AcidOrange")]
-    private static SceneObject Orange() => Build("AcidOrange", Color.FromBytes(196, 112, 20));
+    [Template(AcidOrange)]
+    private static SceneObject Orange() => Build(nameof(AcidOrange), Color.FromBytes(196, 112, 20));
 
-    [Template("Effects/AcidGreen")]
-    private static SceneObject Green() => Build("AcidGreen", Color.FromBytes(96, 150, 36));
+    [Template(AcidGreen)]
+    private static SceneObject Green() => Build(nameof(AcidGreen), Color.FromBytes(96, 150, 36));
 
-    [Template("Effects/ToadSlime")]
-    private static SceneObject Slime() => Build("ToadSlime", Color.FromBytes(86, 128, 62));
+    [Template(ToadSlime)]
+    private static SceneObject Slime() => Build(nameof(ToadSlime), Color.FromBytes(86, 128, 62));
 
     private static SceneObject Build(string name, Color color)
     {
