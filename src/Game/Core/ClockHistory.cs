@@ -73,14 +73,14 @@ internal sealed class ClockHistory
     /// <summary>The clock is behind, or was ahead.</summary>
     public bool IsInDoubt => gap > TimeSpan.Zero;
 
-    /// <summary>When the clock was found to be before the latest time.</summary>
+    /// <summary>When the clock was found to be before the latest time. What is saved as later than this is <see cref="Gap"/> ahead of it.</summary>
     public DateTime Since { get; private set; }
 
-    /// <summary>It is certain now that the clock was ahead, and what was saved before is being read for the first time since.</summary>
+    /// <summary>
+    /// By now the clock has proved that it was ahead, and what was saved before is being read for the first time since. Days may have
+    /// caught up with it.
+    /// </summary>
     public bool IsMending { get; private set; }
-
-    /// <summary>What is saved as later than this is <see cref="Gap"/> ahead.</summary>
-    public DateTime Latest(DateTime clock) => IsInDoubt || IsMending ? Since : clock;
 
     public TimeSpan Gap => gap + ahead;
 
@@ -114,7 +114,11 @@ internal sealed class ClockHistory
     }
 
     /// <summary>All waits are about to be read, which mends them: what is certain now is saved with them.</summary>
-    public void Settle() => Settle(isProven);
+    public void Settle()
+    {
+        IsMending = isProven && IsInDoubt;
+        Settle(isProven);
+    }
 
     /// <summary>They have been.</summary>
     public void EndMending() => IsMending = false;
@@ -128,7 +132,7 @@ internal sealed class ClockHistory
     {
         if (isCertain && IsInDoubt)
         {
-            (gap, ahead, IsMending) = (TimeSpan.Zero, gap, true);
+            (gap, ahead) = (TimeSpan.Zero, gap);
         }
     }
 

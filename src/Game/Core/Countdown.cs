@@ -88,7 +88,7 @@ public readonly record struct Countdown(TimeSpan Length, TimeSpan Passed)
         }
 
         long read = begin;
-        if (begin > form.Of(history.Latest(GameClock.Now)))
+        if (begin > (history.IsInDoubt ? form.Of(history.Since) : form.Now))
         {
             read = Math.Min(begin - form.Of(history.Gap), form.Now);
             begin = GameClock.IsSure ? read : begin;
