@@ -190,6 +190,49 @@ public sealed partial class WaitTests
         });
     }
 
+    /// <summary>That it was ahead is certain after a while, or at once when a server elsewhere tells the time.</summary>
+    [Theory]
+    [InlineData(1, 3, false)]
+    [InlineData(7, 30, false)]
+    [InlineData(365, 30, false)]
+    [InlineData(1, 3, true)]
+    [InlineData(7, 3, true)]
+    [InlineData(365, 30, true)]
+    public void What_began_after_a_clock_was_set_back_goes_on_once_that_is_certain(int days, int hours, bool isElsewhere)
+    {
+        TimeSpan away = TimeSpan.FromHours(hours);
+        Play(noon.AddDays(days), _ => { });
+        Play(noon - tenMinutes, game =>
+        {
+            Pass(tenMinutes);
+            BeginAll(game);
+        });
+        Play(noon + away, game => CheckPassed(game, away, away), before: () => UseServer(isElsewhere));
+        Play(noon + away + tenMinutes, game => CheckPassed(game, away + tenMinutes, away + tenMinutes));
+    }
+
+    /// <summary>The server's first reply begins a new player's pass, before anything else is read.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(365)]
+    public void What_begins_as_a_server_elsewhere_sets_the_clock_back_takes_its_length(int days)
+    {
+        Play(noon.AddDays(days), _ => { });
+        Play(
+            noon,
+            game =>
+            {
+                SetClock(noon);
+                Pass(second);
+                BeginAll(game);
+                game.MendWaits();
+                Check(game, wait => wait.LengthIn(game));
+            },
+            isOnline: false,
+            before: () => UseServer(isElsewhere: true)
+        );
+    }
+
     /// <summary>The next day is further on by the calendar, but not by the clock: that proves that it was ahead.</summary>
     [Fact]
     public void After_a_clock_that_was_a_day_ahead_the_next_morning_brings_its_own()
@@ -311,6 +354,9 @@ public sealed partial class WaitTests
                 return 3 * tenMinutes;
         }
     }
+
+    private static void UseServer(bool isElsewhere) =>
+        NetworkInfos.Use(new NetworkSettings { GameServer = isElsewhere ? "fen.example" : "" });
 
     private static void Pass(TimeSpan time) => GameWindow.WakeAfter(time.TotalSeconds);
 
