@@ -57,6 +57,8 @@ public sealed class ShotCountTests
         ZombieBase zombie = range.Zombie(new Vector3(0f, 0f, 7f), health: 100f);
         int health = zombie.curTotalHP;
         var drone = new SceneObject("Drone") { Position = new Vector3(1f, 2f, 0f) };
+        range.AimAt(new Vector3(-12f, 3f, 20f));
+        range.Pass(0.2f);
         range.Hud.FireDoneEvent();
         range.Hud.FireDoneEventByOther(drone, zombie.headCollider!.colliderNodes[0].GetWorldCenter(), 5, (int)GunType.Normal);
         Assert.True(zombie.curTotalHP < health);

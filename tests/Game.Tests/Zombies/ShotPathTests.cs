@@ -24,7 +24,7 @@ public sealed class ShotPathTests : IDisposable
     [InlineData(1011, "Bip001 Head", false, 1, "Hat")]
     [InlineData(1011, "Bip001 Head", false, 3, "Hat")]
     [InlineData(1011, "Bip001 Head", true, 2, "Hat Head")]
-    [InlineData(1010, "Bip001 L Forearm", false, 1, "LeftArmBelow")]
+    [InlineData(1010, "Bip001 L Hand", false, 1, "LeftArmBelow")]
     [InlineData(1010, "Bip001 R Calf", false, 1, "RightLegBelow")]
     [InlineData(1010, "Bip001 Spine2", false, 1, "BodyUpper")]
     public void A_ray_hits_these_parts(int id, string bone, bool isPiercing, int limit, string parts)
