@@ -51,7 +51,7 @@ public sealed class ModSlot
         get
         {
             long saved = remainingtime;
-            long left = Countdown.Until(ref remainingtime, ModManager.LimitedTime, TimeForm.FileTicks).Left.Ticks;
+            long left = Countdown.Until(ref remainingtime, ModManager.LimitedTime, TimeForm.FileTicks, isGood: true).Left.Ticks;
             if (remainingtime != saved)
             {
                 ModManager.Instance.Keep();

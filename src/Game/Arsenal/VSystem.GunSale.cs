@@ -9,7 +9,8 @@ public sealed partial class VSystem
 {
     internal static readonly TimeSpan SaleLength = TimeSpan.FromSeconds(DataPlayerDefault.Default_SaleInSeconds);
 
-    public Countdown GunSaleWait => Countdown.Until(ref userData.timeSaleEnd, SaleLength, TimeForm.MilestoneSeconds);
+    public Countdown GunSaleWait =>
+        Countdown.Until(ref userData.timeSaleEnd, SaleLength, TimeForm.MilestoneSeconds, isGood: true);
 
     /// <summary>The profile keeps a sale that is over: should the clock have been ahead, it goes on with the next run.</summary>
     private int gunOnSale;

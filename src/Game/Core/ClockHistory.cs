@@ -90,8 +90,11 @@ internal sealed class ClockHistory
     /// <summary>What is added to a day while it is saved like that.</summary>
     public int DaysInDoubt => IsInDoubt ? Days : 0;
 
-    /// <summary>What was saved between these two moments by a clock that is now corrected moves with it.</summary>
-    public (DateTime From, DateTime To, TimeSpan By) Corrected { get; private set; }
+    /// <summary>
+    /// What was saved between these two moments by a clock that is now corrected moves with it: everything, or only what the player
+    /// would lose if it did not.
+    /// </summary>
+    public (DateTime From, DateTime To, TimeSpan By, bool OnlyGood) Corrected { get; private set; }
 
     /// <summary>The time by which a beginning is saved.</summary>
     public DateTime Count(DateTime clock) => clock + gap;
@@ -152,11 +155,11 @@ internal sealed class ClockHistory
         DateTime count = Count(before);
         if (clock >= count - slack)
         {
-            if (gap >= usualPause)
+            if (IsInDoubt)
             {
                 // Nobody knows how long the player was away. What he had just begun is not over for that. By less, clocks are
                 // mostly set back because they were ahead; then he has waited.
-                Move(Since + gap, count, clock);
+                Move(Since + gap, count, clock, onlyGood: gap < usualPause);
             }
 
             gap = TimeSpan.Zero;
@@ -173,12 +176,12 @@ internal sealed class ClockHistory
     }
 
     /// <summary>A smaller step would leave open which clock a moment was read from.</summary>
-    private void Move(DateTime from, DateTime to, DateTime clock)
+    private void Move(DateTime from, DateTime to, DateTime clock, bool onlyGood = false)
     {
         TimeSpan by = clock - to;
         if (by.Duration() > slack && by.Duration() > to - from)
         {
-            Corrected = (from, to, by);
+            Corrected = (from, to, by, onlyGood);
         }
     }
 }

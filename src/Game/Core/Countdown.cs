@@ -20,19 +20,21 @@ public readonly record struct Countdown(TimeSpan Length, TimeSpan Passed)
     public float Share => IsOver ? 1f : (float)(Passed / Length);
 
     /// <param name="begin">0 for a wait that never began, which is over.</param>
-    public static Countdown Since(ref long begin, TimeSpan length, TimeForm? form = null)
+    /// <param name="isGood">The player has something until then. Where a clock leaves it open, he keeps it for longer.</param>
+    public static Countdown Since(ref long begin, TimeSpan length, TimeForm? form = null, bool isGood = false)
     {
         form ??= TimeForm.Ticks;
-        return new(length, TimeSpan.FromTicks(Math.Max(0, form.Now - Read(ref begin, form)) * form.Unit));
+        return new(length, TimeSpan.FromTicks(Math.Max(0, form.Now - Read(ref begin, form, isGood)) * form.Unit));
     }
 
     /// <param name="end">0 for a wait that never began, which is over.</param>
-    public static Countdown Until(ref long end, TimeSpan length, TimeForm? form = null)
+    /// <param name="isGood">As above.</param>
+    public static Countdown Until(ref long end, TimeSpan length, TimeForm? form = null, bool isGood = false)
     {
         form ??= TimeForm.Ticks;
         long whole = length.Ticks / form.Unit,
             begin = end - whole;
-        TimeSpan passed = TimeSpan.FromTicks(Math.Max(0, form.Now - Read(ref begin, form)) * form.Unit);
+        TimeSpan passed = TimeSpan.FromTicks(Math.Max(0, form.Now - Read(ref begin, form, isGood)) * form.Unit);
         end = begin + whole;
         return new(length, passed);
     }
@@ -76,13 +78,13 @@ public readonly record struct Countdown(TimeSpan Length, TimeSpan Passed)
     public static bool IsPast(DateTime date) => LeftUntil(date) <= TimeSpan.Zero;
 
     /// <summary>When a wait began by the clock of now. That is saved as soon as the clock is sure.</summary>
-    private static long Read(ref long begin, TimeForm form)
+    private static long Read(ref long begin, TimeForm form, bool isGood)
     {
         ClockHistory history = GameClock.History;
-        (DateTime from, DateTime to, TimeSpan by) = history.Corrected;
+        (DateTime from, DateTime to, TimeSpan by, bool onlyGood) = history.Corrected;
         long saved = begin;
         bool isOfThen = by > TimeSpan.Zero || begin > form.Now; // A clock set back comes by those moments once more.
-        if (by != TimeSpan.Zero && isOfThen && begin >= form.Of(from) && begin <= form.Of(to))
+        if (by != TimeSpan.Zero && (isGood || !onlyGood) && isOfThen && begin >= form.Of(from) && begin <= form.Of(to))
         {
             begin += form.Of(by);
         }

@@ -72,7 +72,8 @@ public sealed partial class RecommendPackMng
     /// <summary>Below 0 when its time is over, or when there is no such promo.</summary>
     public long StarterTicksLeft(int promoId) =>
         GetConfigRecommendSet(TYPE.STARTER).Promo(promoId) is { } promo
-        && Countdown.Since(ref Player.lastTimeOpenPromoPack, TimeSpan.FromSeconds(promo.lifeTime)) is { IsOver: false } wait
+        && Countdown.Since(ref Player.lastTimeOpenPromoPack, TimeSpan.FromSeconds(promo.lifeTime), isGood: true)
+            is { IsOver: false } wait
             ? wait.Left.Ticks
             : -1;
 

@@ -53,7 +53,7 @@ public sealed partial class UserData
         SaveBattlePassNewUser();
     }
 
-    public Countdown PassWait => Countdown.Until(ref battlePassNewUserEndTime, PassLength, TimeForm.FileTicks);
+    public Countdown PassWait => Countdown.Until(ref battlePassNewUserEndTime, PassLength, TimeForm.FileTicks, isGood: true);
 
     public int GetDaysOfBattlePassNewUser() => PassDays;
 

@@ -23,6 +23,7 @@ internal sealed record SavedWait(string Name, string Key)
     [
         new("A new player's battle pass", "battlePassNewUserEndTime")
         {
+            IsGood = true,
             LengthIn = _ => TimeSpan.FromDays(7),
             Begin = game =>
             {
@@ -33,6 +34,7 @@ internal sealed record SavedWait(string Name, string Key)
         },
         new("A gun's sale", "timeSaleEnd")
         {
+            IsGood = true,
             LengthIn = _ => saleLength,
             Begin = game =>
             {
@@ -43,18 +45,21 @@ internal sealed record SavedWait(string Name, string Key)
         },
         new("A boost's sale", "timeSaleBoostEnd")
         {
+            IsGood = true,
             LengthIn = _ => saleLength,
             Begin = game => game.userData.timeSaleBoostEnd = Countdown.EndAfter(saleLength, TimeForm.MilestoneSeconds),
             Left = game => TimeSpan.FromTicks(game.BoostSaleTicksLeft),
         },
         new("The starter offer", "lastTimeOpenPromoPack")
         {
+            IsGood = true,
             LengthIn = _ => TimeSpan.FromSeconds(ConfigManager.instance.configRecommend_Starter.GetConfigById(0)!.lifeTime),
             Begin = game => (game.userData.curPromo, game.userData.lastTimeOpenPromoPack) = (0, Countdown.Begin()),
             Left = game => TimeSpan.FromTicks(Math.Max(0, game.recommendPackManager.StarterTicksLeft(0))),
         },
         new("The offer of cash", "lastTimeOpenSpecialPack")
         {
+            IsGood = true,
             LengthIn = _ => TimeSpan.FromSeconds(ConfigManager.instance.specialCashPackTimelife),
             Begin = game => game.userData.lastTimeOpenSpecialCashPack = Countdown.Begin(),
             Left = game =>
@@ -77,6 +82,7 @@ internal sealed record SavedWait(string Name, string Key)
         },
         new("A mod of limited time", "modEquip")
         {
+            IsGood = true,
             LengthIn = _ => TimeSpan.FromHours(ModManager.LimitedHours),
             Begin = _ =>
             {
@@ -144,6 +150,9 @@ internal sealed record SavedWait(string Name, string Key)
 
     /// <summary>An earlier build counted it in seconds of its run.</summary>
     public bool EndedWithRun { get; init; }
+
+    /// <summary>The player has something until then.</summary>
+    public bool IsGood { get; init; }
 
     public required Func<VSystem, TimeSpan> LengthIn { get; init; }
 

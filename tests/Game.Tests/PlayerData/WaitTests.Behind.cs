@@ -171,7 +171,17 @@ public sealed partial class WaitTests
         TimeSpan away = TimeSpan.FromDays(2);
         Play(noon.AddMinutes(minutes), _ => { });
         Play(noon, BeginAll);
-        Play(noon + away, game => CheckPassed(game, away - TimeSpan.FromMinutes(minutes + 1), away));
+        Play(noon + away, game => CheckPassed(game, away - TimeSpan.FromMinutes(minutes + 1), away, isGood: false));
+    }
+
+    /// <summary>By some hours, as where two systems of a computer set its clock by different zones.</summary>
+    [Fact]
+    public void What_the_player_got_while_the_clock_was_a_little_behind_is_not_over_when_it_is_right()
+    {
+        Play(noon, _ => Pass(tenMinutes));
+        Play(noon.AddHours(6 - 7), BeginAll);
+        Play(noon.AddHours(6) + tenMinutes, game => CheckPassed(game, TimeSpan.Zero, tenMinutes, isGood: true));
+        Play(noon.AddHours(6) + 2 * tenMinutes, game => CheckPassed(game, tenMinutes, 2 * tenMinutes, isGood: true));
     }
 
     [Theory]
@@ -360,10 +370,12 @@ public sealed partial class WaitTests
 
     private static void Pass(TimeSpan time) => GameWindow.WakeAfter(time.TotalSeconds);
 
-    private static void CheckPassed(VSystem game, TimeSpan atLeast, TimeSpan atMost) =>
+    /// <param name="isGood">Only such waits, or only the others.</param>
+    private static void CheckPassed(VSystem game, TimeSpan atLeast, TimeSpan atMost, bool? isGood = null) =>
         Assert.Empty(
             SavedWait
-                .All.Select(wait => (wait.Name, Left: wait.Left(game), Length: wait.LengthIn(game)))
+                .All.Where(wait => wait.IsGood == (isGood ?? wait.IsGood))
+                .Select(wait => (wait.Name, Left: wait.Left(game), Length: wait.LengthIn(game)))
                 .Where(wait =>
                     wait.Left > wait.Length - atLeast + second + second && wait.Left > TimeSpan.Zero
                     || wait.Left < wait.Length - atMost - second - second

@@ -7,7 +7,7 @@ public sealed partial class VSystem
     private int boostOnSale = -1;
 
     public long BoostSaleTicksLeft =>
-        Countdown.Until(ref userData.timeSaleBoostEnd, SaleLength, TimeForm.MilestoneSeconds).Left.Ticks;
+        Countdown.Until(ref userData.timeSaleBoostEnd, SaleLength, TimeForm.MilestoneSeconds, isGood: true).Left.Ticks;
 
     private void EndBoostSaleInTime()
     {
