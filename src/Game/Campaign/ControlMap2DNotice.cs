@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
@@ -9,10 +10,16 @@ public sealed class ControlMap2DNotice : Component
 {
     private const float Height = 20f;
 
+    /// <summary>How far it stands out over the button's right and upper edge.</summary>
+    private static readonly Vector2 overhang = new(6f, 10f);
+
     private Sprite plate = null!;
     private Label label = null!;
 
     public Func<string> Text { get; set; } = () => "";
+
+    /// <summary>By how much the button and the badge are larger than the button alone.</summary>
+    public Vector2 Overhang => IsActiveAndEnabled && plate.Object.Active ? overhang : Vector2.Zero;
 
     /// <summary>Refreshes the badge.</summary>
     public void DetectNotificationShow()
@@ -21,7 +28,8 @@ public sealed class ControlMap2DNotice : Component
         plate.Object.Active = label.Text != "";
         float width = MathF.Max(24f, label.TextWidth + 12f);
         Area room = Object.Room();
-        plate.Rect = Area.Edges(room.Right + 6f - width, room.Top + 10f, room.Right + 6f, room.Top + 10f - Height);
+        (float right, float top) = (room.Right + overhang.X, room.Top + overhang.Y);
+        plate.Rect = Area.Edges(right - width, top, right, top - Height);
     }
 
     protected override void Created()

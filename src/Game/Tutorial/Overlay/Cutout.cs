@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Campaign;
 
 namespace SableFen.Game.Tutorial;
 
@@ -25,12 +26,14 @@ public sealed class Cutout
 
     public Area Hole { get; private set; }
 
-    /// <summary>Where a control can be touched, in the window's units.</summary>
+    /// <summary>Where a control can be touched, with its badge, in the window's units.</summary>
     public static Area BoundsOf(TouchArea control)
     {
         Vector2 middle = Touches.CentreOf(control.Object);
         Vector3 scale = control.Object.Scale * Display.UnitsPerMetre;
-        return new Area(middle.X, middle.Y, control.Bounds.Width * scale.X, control.Bounds.Height * scale.Y);
+        Vector2 badge = control.Object.Get<ControlMap2DNotice>()?.Overhang ?? Vector2.Zero;
+        var touched = new Area(middle.X, middle.Y, control.Bounds.Width * scale.X, control.Bounds.Height * scale.Y);
+        return Area.Edges(touched.Left, touched.Top + badge.Y * scale.Y, touched.Right + badge.X * scale.X, touched.Bottom);
     }
 
     /// <summary>A side such as "TL" or "B" as a direction; anything else is the middle.</summary>
