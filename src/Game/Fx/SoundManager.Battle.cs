@@ -44,8 +44,8 @@ public sealed partial class SoundManager
     /// <summary>In real time, as of the others: see <see cref="ZombieBase.CriesUntil"/>.</summary>
     private double playerCriesUntil;
 
-    /// <summary>Who cried last out of each source.</summary>
-    private readonly Dictionary<SoundSource, ZombieBase?> throats = [];
+    /// <summary>Whose cry each source played last, by <see cref="ZombieBase.uuid"/>: the zombies themselves end with their battle.</summary>
+    private readonly Dictionary<SoundSource, int?> throats = [];
 
     private SoundSource? hsAuSourceSound;
     private SoundSource? heart;
@@ -302,16 +302,16 @@ public sealed partial class SoundManager
         );
         if (source != null && isCry)
         {
-            throats[source] = who;
+            throats[source] = who?.uuid;
         }
     }
 
     /// <summary>What somebody was crying gives way to his last cry.</summary>
     private void BreakOff(ZombieBase? who)
     {
-        foreach ((SoundSource source, ZombieBase? cries) in throats)
+        foreach ((SoundSource source, int? cries) in throats)
         {
-            if (who != null && cries == who && source.IsPlaying)
+            if (who != null && cries == who.uuid && source.IsPlaying)
             {
                 source.Stop(CryBreaks);
             }
