@@ -6,6 +6,7 @@ using SableFen.Game.Battle.Player;
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Routes;
 using Xunit.Abstractions;
 
@@ -105,6 +106,30 @@ public sealed class DistrictBattleTests(ITestOutputHelper output) : CampaignBatt
             player.UpdateCamera(new Vector2(0.5f, 0f), SmoothType.SMOOTH_TYPE_NORMAL); // The limits must allow the view.
             Pass(0.2f);
             Assert.Equal(0f, MathF.IEEERemainder(player.Object.LocalAngles.Y - heading, 360f), 1f);
+        }
+    }
+
+    [Fact]
+    public void Who_throws_from_where_he_appears_stands_apart_from_the_others()
+    {
+        using var server = new TestServer();
+        server.Connect(Run.Current);
+        Enter(5103, plays: false);
+        Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 20f));
+        System.player!.maxHP = System.player.curHP = 100_000;
+        bool IsThere()
+        {
+            Living
+                .FindAll(zombie => Gameplay.instance.currWaveBattle < 2 || !zombie.attackAfterAppear)
+                .ForEach(zombie => zombie.ReduceHPBySkill(AnimSkill.Fire, zombie.curTotalHP));
+            return Living.Count(zombie => zombie.attackAfterAppear) == 3;
+        }
+
+        Assert.True(Run.Current.StepUntil(IsThere, 90f));
+        Vector3[] places = [.. Living.Where(zombie => zombie.attackAfterAppear).Select(zombie => zombie.Object.Position)];
+        for (int i = 0; i < places.Length; i++)
+        {
+            Assert.True(Vector3.Distance(places[i], places[(i + 1) % places.Length]) > 0.8f, string.Join(' ', places));
         }
     }
 

@@ -12,6 +12,9 @@ namespace SableFen.Game.Battle.Flow;
 /// <summary>How each kind of zombie comes into the place.</summary>
 public sealed partial class Gameplay
 {
+    /// <summary>In metres: shoulders and bottles don't run into each other.</summary>
+    private const float ThrowersApart = 0.7f;
+
     /// <summary>Spawn areas by the numbers that the tables use.</summary>
     public List<int> indexPositions = [];
 
@@ -39,6 +42,10 @@ public sealed partial class Gameplay
         {
             position += area.Right * Rng.Range(-appearance.GetHalfWidth(), appearance.GetHalfWidth());
             position += area.Forward * Rng.Range(-appearance.GetHalfLength(), appearance.GetHalfLength());
+            if (appearance.longRangeAttack && !onPlane)
+            {
+                position = FreeCorner(area, appearance, position);
+            }
         }
 
         arrival = new SpawnPoint(
@@ -49,6 +56,23 @@ public sealed partial class Gameplay
             appearance.longRangeAttack
         );
         return true;
+    }
+
+    /// <summary>Who throws from where he appears never steps aside, so each gets a corner of the area while there is one.</summary>
+    private static Vector3 FreeCorner(SceneObject area, ZombiePlacement placement, Vector3 drawn)
+    {
+        Vector3 across = area.Right * placement.GetHalfWidth();
+        Vector3 along = area.Forward * placement.GetHalfLength();
+        Vector3[] corners = [across + along, across - along, along - across, -across - along];
+        foreach (Vector3 corner in corners.Select(side => area.Position + side).OrderBy(spot => Vector3.Distance(spot, drawn)))
+        {
+            if (!game.zombilePool.IsZombieNearThisPos(corner, ThrowersApart))
+            {
+                return corner;
+            }
+        }
+
+        return drawn;
     }
 
     private static float HeadingToPlayer(Vector3 from)
