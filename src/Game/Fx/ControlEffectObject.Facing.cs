@@ -29,8 +29,10 @@ public sealed partial class ControlEffectObject
     }
 
     /// <summary>As near to an edge as a hole still has room: past it, half of the hole would hang in the air.</summary>
-    private Vector3 InsideEdges(Vector3 point)
+    /// <param name="isNarrow">The struck side is smaller than a hole.</param>
+    private Vector3 InsideEdges(Vector3 point, out bool isNarrow)
     {
+        isNarrow = false;
         boxCollider = boxCollider.OrNone() ?? Object.Get<BoxCollider>();
         if (boxCollider == null)
         {
@@ -45,6 +47,7 @@ public sealed partial class ControlEffectObject
             {
                 float room = MathF.Max(0f, half[i] - HoleRadius);
                 place[i] = Math.Clamp(place[i], -room, room);
+                isNarrow |= room == 0f;
             }
         }
 

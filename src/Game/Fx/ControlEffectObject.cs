@@ -101,7 +101,7 @@ public sealed partial class ControlEffectObject : Component
 
     private void ShowHit(Vector3 point, int type, bool isNear)
     {
-        point = InsideEdges(point);
+        point = InsideEdges(point, out bool isNarrow);
         if (effectType == EffectType.Wall && Panes.Any(pane => pane.IsStruckAt(point)))
         {
             Emit(ParticleEffects.instance.EffBulletHitGlass, point);
@@ -111,6 +111,12 @@ public sealed partial class ControlEffectObject : Component
         if (effectType == EffectType.Wall && IsWooden)
         {
             Emit(ParticleEffects.instance.EffBulletHitWood, point);
+            return;
+        }
+
+        if (effectType == EffectType.Wall && isNarrow)
+        {
+            Emit(ParticleEffects.instance.effBulletHitWall_01, point); // Chips fly off the edge, but no hole fits on it.
             return;
         }
 

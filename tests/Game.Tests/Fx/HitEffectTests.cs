@@ -70,18 +70,20 @@ public sealed class HitEffectTests : IDisposable
         Assert.Equal(["Eff_BulletHitWood"], Alive());
     }
 
-    /// <summary>A post is hardly wider than the hole in it.</summary>
+    /// <summary>A thin post or a roof's edge only loses some chips.</summary>
     [Theory]
-    [InlineData(2f, 0.07f)]
-    [InlineData(0.16f, 0.07f)]
-    [InlineData(0.1f, 0.05f)]
-    public void No_hole_hangs_over_an_edge(float width, float along)
+    [InlineData(2f, 0.07f, "Eff_BulletHitWall")]
+    [InlineData(0.3f, 0.07f, "Eff_BulletHitWall")]
+    [InlineData(0.16f, 0.07f, "Eff_BulletHitWall_01")]
+    [InlineData(0.1f, 0.05f, "Eff_BulletHitWall_01")]
+    public void No_hole_hangs_over_an_edge(float width, float along, string effect)
     {
         SceneObject post = new("Post") { LocalPosition = new Vector3(0f, 0f, 5f), LocalRotation = Angles.ToRotation(0f, 30f) };
         post.Add<BoxCollider>(collider => collider.Size = new Vector3(width, 3f, 0.2f));
         Vector3 struck = post.ToWorldPoint(new Vector3(width / 2f - 0.08f + along, 0f, -0.1f));
         post.Add<ControlEffectObject>().BeHit(struck, 1, 5f);
-        Vector3 hole = post.ToLocal(ParticleEffects.instance.effBulletHitWall.Object.Position);
+        Assert.Equal([effect], Alive());
+        Vector3 hole = post.ToLocal(Find.Named(effect)!.Position);
         Assert.InRange(hole.X, -0.001f, MathF.Max(0f, width / 2f - 0.08f) + 0.001f);
         Assert.Equal(-0.1f, hole.Z, 0.001f);
     }
