@@ -11,6 +11,9 @@ public sealed partial class ControlEffectObject
 
     private const float HoleRadius = 0.11f;
 
+    /// <summary>Metres. On a side as narrow as this, the pale dust around a hole would reach past both edges.</summary>
+    private const float Narrow = 0.25f;
+
     /// <summary>Puts an effect at a point of this surface, facing outwards. It stays where it hangs in the tree.</summary>
     public void PrepareEffect(SceneObject? eff, Vector3 pointHit)
     {
@@ -29,7 +32,7 @@ public sealed partial class ControlEffectObject
     }
 
     /// <summary>As near to an edge as a hole still has room: past it, half of the hole would hang in the air.</summary>
-    /// <param name="isNarrow">The struck side is smaller than a hole.</param>
+    /// <param name="isNarrow">The struck side has no room for one at all.</param>
     private Vector3 InsideEdges(Vector3 point, out bool isNarrow)
     {
         isNarrow = false;
@@ -47,7 +50,7 @@ public sealed partial class ControlEffectObject
             {
                 float room = MathF.Max(0f, half[i] - HoleRadius);
                 place[i] = Math.Clamp(place[i], -room, room);
-                isNarrow |= room == 0f;
+                isNarrow |= half[i] * 2f < Narrow;
             }
         }
 
