@@ -4,13 +4,11 @@ namespace SableFen.Engine;
 
 /// <summary>
 /// Emits particles along its object's forward axis: in bursts, over time, or one by one.
-/// It has its own RNG, so that effects never change the course of a battle.
+/// It has its own RNG, so that effects change neither the course of a battle nor each other.
 /// </summary>
 public sealed partial class ParticleSystem : SpriteRenderer
 {
-    private static int seeds;
-
-    private readonly Pcg32 rng = new(Interlocked.Increment(ref seeds));
+    private readonly Pcg32 rng = new(Rng.OfLooks.Range(0, int.MaxValue));
     private Particle[] particles = new Particle[16];
     private int count;
     private float played;

@@ -7,6 +7,9 @@ public static class Rng
 {
     private static Pcg32 State => Run.Current.Rng;
 
+    /// <summary>A second stream, for what is only seen: it never changes the course of a battle, and the same run looks the same.</summary>
+    public static Pcg32 OfLooks => Run.Current.LooksRng;
+
     /// <summary>Between 0 and 1, both included.</summary>
     public static float Value => State.Value();
 

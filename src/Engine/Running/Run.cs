@@ -26,6 +26,7 @@ public sealed partial class Run : IDisposable
         Settings = settings ?? new RunSettings();
         Clock = new ClockState(Settings);
         Rng = new Pcg32(Settings.Seed);
+        LooksRng = new Pcg32(~Settings.Seed);
         Objects = new ObjectRegistry();
         Routines = new RoutineRunner();
     }
@@ -43,6 +44,7 @@ public sealed partial class Run : IDisposable
 
     internal ClockState Clock { get; }
     internal Pcg32 Rng { get; }
+    internal Pcg32 LooksRng { get; }
     internal ObjectRegistry Objects { get; }
     internal RoutineRunner Routines { get; }
 

@@ -59,19 +59,19 @@ public sealed class Enviroment_Cloud : Component
 
     private void AddCloud(int index)
     {
-        Random random = Random.Shared;
+        Pcg32 random = Rng.OfLooks;
         SceneObject cloud = Templates.Create(CloudTemplate)!;
         cloud.SetParent(Container);
-        cloud.LocalPosition = new Vector3(Left - 250f, float.Lerp(Top - 100f, Bottom + 100f, random.NextSingle()), 0f);
-        cloud.LocalScale = new Vector3(1f + random.NextSingle());
+        cloud.LocalPosition = new Vector3(Left - 250f, float.Lerp(Top - 100f, Bottom + 100f, random.Value()), 0f);
+        cloud.LocalScale = new Vector3(1f + random.Value());
         Sprite sprite = cloud.Get<Sprite>()!;
-        sprite.SpriteName = $"Cloud_{random.Next(CloudSprites.Count) + 1}";
+        sprite.SpriteName = $"Cloud_{random.Range(0, CloudSprites.Count) + 1}";
         sprite.TakeNaturalSize();
         cloud.Add<TweenPosition>(drift =>
         {
             drift.From = cloud.LocalPosition;
             drift.To = cloud.LocalPosition with { X = Right + 750f };
-            drift.Duration = 50 + random.Next(20);
+            drift.Duration = 50 + random.Range(0, 20);
             drift.Delay = (MAX_CLOUD - 1 - index) * 10f;
             drift.Ended = () => cloud.Destroy();
         });

@@ -21,5 +21,5 @@ public sealed class RandomizeColor : Component
         }
     }
 
-    private static float Channel() => 0.1f + Random.Shared.NextSingle() * 0.8f;
+    private static float Channel() => 0.1f + Rng.OfLooks.Value() * 0.8f;
 }

@@ -4,7 +4,7 @@ namespace SableFen.Engine.Tests.Drawing;
 
 public sealed class ParticleTests : IDisposable
 {
-    private readonly Run run = new();
+    private Run run = new();
     private readonly ParticleSystem system = new SceneObject("dust").Add<ParticleSystem>();
 
     public void Dispose() => run.Dispose();
@@ -61,5 +61,20 @@ public sealed class ParticleTests : IDisposable
         {
             Assert.True(mark.Position.X >= 120f);
         }
+    }
+
+    [Fact]
+    public void What_was_played_before_changes_no_particle()
+    {
+        system.Emit(3);
+        Particle[] first = system.Particles.ToArray();
+        run.Dispose();
+        run = new Run();
+        ParticleSystem same = new SceneObject("dust").Add<ParticleSystem>(),
+            next = new SceneObject("dust").Add<ParticleSystem>();
+        same.Emit(3);
+        next.Emit(3);
+        Assert.Equal(first, same.Particles.ToArray());
+        Assert.NotEqual(first, next.Particles.ToArray());
     }
 }

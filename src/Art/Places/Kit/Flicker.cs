@@ -19,9 +19,10 @@ public sealed class Flicker : Component
         change -= Clock.Delta;
         if (change <= 0f)
         {
-            bool fails = wanted == 1f && Random.Shared.Next(2) == 0;
-            wanted = fails ? 1f - Depth * Random.Shared.NextSingle() : 1f;
-            change = fails ? 0.04f + 0.1f * Random.Shared.NextSingle() : Pause * Random.Shared.NextSingle();
+            Pcg32 rng = Rng.OfLooks;
+            bool fails = wanted == 1f && rng.Range(0, 2) == 0;
+            wanted = fails ? 1f - Depth * rng.Value() : 1f;
+            change = fails ? rng.Range(0.04f, 0.14f) : Pause * rng.Value();
         }
 
         if (Object.Get<PointLight>() is { } lamp)

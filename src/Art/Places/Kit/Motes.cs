@@ -32,7 +32,7 @@ public sealed record Motes(Vector3 Centre, Vector3 Box, Vector3 Velocity, Color 
         specks.Emit(Count);
         foreach (ref Particle speck in specks.Particles)
         {
-            speck.Age = Random.Shared.NextSingle() * Seconds;
+            speck.Age = Rng.OfLooks.Value() * Seconds;
             speck.Position += speck.Velocity * speck.Age;
         }
     }

@@ -36,7 +36,7 @@ internal static class Rain
         drops.Emit(200);
         foreach (ref Particle drop in drops.Particles)
         {
-            drop.Age = Random.Shared.NextSingle() * Seconds;
+            drop.Age = Rng.OfLooks.Value() * Seconds;
             drop.Position += drop.Velocity * drop.Age;
         }
     }

@@ -80,7 +80,7 @@ public sealed partial class ShotPopup
 
     private void ShowBurst(ePopup kind)
     {
-        SpawnEffect(new Vector3(0f, UpperLine, 0f), Random.Shared.NextSingle() * 360f);
+        SpawnEffect(new Vector3(0f, UpperLine, 0f), Rng.OfLooks.Value() * 360f);
         ShowBadge(kind == ePopup.Fatal ? "Critical" : "Instant kill", Palette.Danger, UpperLine, 0);
     }
 

@@ -52,7 +52,7 @@ internal sealed class Snowfall : Component
         snow.Emit((int)(rate * Seconds));
         foreach (ref Particle flake in snow.Particles)
         {
-            flake.Age = Random.Shared.NextSingle() * Seconds;
+            flake.Age = Rng.OfLooks.Value() * Seconds;
             flake.Position.Y -= flake.Age;
         }
 

@@ -52,10 +52,9 @@ public sealed class Enviroment_Snow : Component
         }
     }
 
-    // Weather draws from the shared generator, so that it cannot change the course of a seeded battle.
     private void BeginGust()
     {
-        SnowParticles.Rate = Random.Shared.Next(30, 50);
+        SnowParticles.Rate = Rng.OfLooks.Range(30, 50);
         StartNow = false;
         IsRandom = true;
         timeCount = 0f;
@@ -64,7 +63,7 @@ public sealed class Enviroment_Snow : Component
             flurry.Active = true;
         }
 
-        directionPar = Random.Shared.Next(100) < 51 ? -1 : 1;
+        directionPar = Rng.OfLooks.Range(0, 100) < 51 ? -1 : 1;
     }
 
     private void Blow()
@@ -78,10 +77,10 @@ public sealed class Enviroment_Snow : Component
 
         if (timeCount > Duration)
         {
-            SnowParticles.Rate = Random.Shared.Next(10, 15);
+            SnowParticles.Rate = Rng.OfLooks.Range(10, 15);
             IsRandom = false;
             TurnFrequence = true;
-            durationFrequence = Random.Shared.Next((int)sleepTime.X, (int)sleepTime.Y);
+            durationFrequence = Rng.OfLooks.Range((int)sleepTime.X, (int)sleepTime.Y);
             timeCountFrequence = 0f;
         }
     }
