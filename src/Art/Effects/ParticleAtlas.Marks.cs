@@ -29,7 +29,7 @@ public static partial class ParticleAtlas
         }
 
         float chipped = Smooth(1f - outwards, -0.02f, 0.07f),
-            hole = Smooth(0.15f - r + (Rough(place * 5f, seed + 9f) - 0.5f) * 0.14f, -0.02f, 0.04f);
+            hole = Smooth(0.19f - r + (Rough(place * 5f, seed + 9f) - 0.5f) * 0.16f, -0.02f, 0.04f);
         float light = MathF.Max(0.1f, 0.60f + facesUp * 0.16f + place.Y * 0.55f + (Rough(place * 9f, seed + 1f) - 0.5f) * 0.6f);
         light *= 1f - 0.8f * Smooth(outwards, 0.45f, 1f) * Smooth(-place.Y, 0.02f, 0.30f);
         Vector3 raw = Vector3.Lerp(new Vector3(1f, 0.78f, 0.63f) * light, new Vector3(0.02f), hole);

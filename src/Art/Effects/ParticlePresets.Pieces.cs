@@ -88,6 +88,7 @@ public static partial class ParticlePresets
     {
         ParticleSystem hole = Hole(parent, ParticleAtlas.StoneHole, size, ParticleAtlas.StoneHoleKinds);
         hole.StartRotation = (-20f, 20f);
+        hole.StartSize = (size * 0.95f, size * 1.2f); // Smaller ones are lost in the joints across a street.
         return hole;
     }
 

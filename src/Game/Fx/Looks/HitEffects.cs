@@ -10,7 +10,7 @@ internal static class HitEffects
 
     public static EnvHitEff Wall(SceneObject parent) => Build<Eff_BulletHitWall>("Eff_BulletHitWall", parent, (hit, at) =>
         {
-            hit.bulletHole = ParticlePresets.StoneHole(at, 0.34f);
+            hit.bulletHole = ParticlePresets.StoneHole(at, 0.38f);
             hit.sflash = ParticlePresets.Strike(at, hot.WithAlpha(0.7f), 0.22f);
             hit.smoke = Puffs(ParticlePresets.Dust(at, EffectTemplates.Stone), 5);
             hit.spawn = ParticlePresets.Chips(at, EffectTemplates.Stone);
