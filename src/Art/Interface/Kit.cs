@@ -21,7 +21,7 @@ public static partial class Kit
 
     private static readonly Dictionary<ButtonKind, ButtonStyle> looks = new()
     {
-        [ButtonKind.Primary] = LookOf("primary", Palette.Ink),
+        [ButtonKind.Primary] = LookOf("primary", Palette.Ink) with { IsMain = true },
         [ButtonKind.Second] = LookOf("second", Palette.Bone),
         [ButtonKind.Danger] = LookOf("danger", Palette.Bone),
     };

@@ -14,6 +14,9 @@ public sealed record ButtonStyle(
 {
     /// <summary>How far the face goes down when pressed, in units.</summary>
     public float PressOffset { get; init; }
+
+    /// <summary>It stands out as the way on: Enter and Space press it.</summary>
+    public bool IsMain { get; init; }
 }
 
 /// <summary>

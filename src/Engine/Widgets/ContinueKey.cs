@@ -1,15 +1,10 @@
 namespace SableFen.Engine;
 
-/// <summary>Enter and Space press its button as well, while a click would reach it. For a screen's only way on.</summary>
+/// <summary>Marks what Enter and Space press where <see cref="ContinueKeys"/> cannot tell by itself. Of several the first one counts.</summary>
 public sealed class ContinueKey : Component
 {
-    protected internal override void Step()
-    {
-        bool isPressed = Keyboard.WasPressed(Key.Enter) || Keyboard.WasPressed(Key.Space);
-        if (isPressed && !TextInput.IsWriting && Touches.CanReach(Object))
-        {
-            Keyboard.ConsumeContinue();
-            Object.Send("OnClick");
-        }
-    }
+    public ContinueKey() => Target = () => Object;
+
+    /// <summary>Its own object, unless it is set.</summary>
+    public Func<SceneObject?> Target { get; set; }
 }

@@ -10,7 +10,7 @@ public sealed class TextInput : Component
 
     public event Action<string>? Changed;
 
-    /// <summary>Enter was pressed.</summary>
+    /// <summary>Enter was pressed. Where nobody listens it presses the screen's main button.</summary>
     public event Action<string>? Submitted;
 
     /// <summary>Shows the text; its own text beforehand is the hint for an empty field.</summary>
@@ -48,6 +48,8 @@ public sealed class TextInput : Component
         caret = text.Length;
         Show();
     }
+
+    internal static bool IsAnyFocused => focused.Value.Input.Exists();
 
     /// <summary>Something is being written, which Escape ends before it closes the dialog.</summary>
     internal static bool IsWriting => focused.Value.Input.OrNone() is { Text.Length: > 0 };
@@ -123,7 +125,14 @@ public sealed class TextInput : Component
         if (Keyboard.WasPressed(Key.Enter))
         {
             Blur(null);
-            Submitted?.Invoke(text);
+            if (Submitted != null)
+            {
+                Submitted(text);
+            }
+            else
+            {
+                ContinueKeys.Submit();
+            }
         }
     }
 

@@ -63,6 +63,7 @@ public sealed class Touches
     private void Step()
     {
         StepBackKey();
+        ContinueKeys.Step();
         if (InputState.Current.Device.GetType() == typeof(InputDevice))
         {
             return;

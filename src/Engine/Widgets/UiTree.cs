@@ -115,7 +115,7 @@ internal sealed class UiTree
                 }
             }
 
-            if (component is not (Widget or TouchArea or BackKey) || !component.IsActiveAndEnabled)
+            if (component is not (Widget or TouchArea or BackKey or ContinueKey) || !component.IsActiveAndEnabled)
             {
                 continue;
             }

@@ -70,7 +70,6 @@ public sealed class NewFeaturePopup : GameScreen
         Banner = well.AddSymbol("Symbol", "gun", well.Room().Inset(Metrics.Margin), Palette.Signal);
         Des = frame.Object.AddText("Des", "", frame.Body.WithoutLeft(BannerWidth + Metrics.Inset), Palette.Bone);
         go = frame.Object.AddButton("BtnGo", Say("Go"), frame.ButtonPlaces(1)[0], Go, ButtonKind.Primary);
-        go.Object.Add<ContinueKey>();
         frame.AddCloseButton(Hide);
     }
 

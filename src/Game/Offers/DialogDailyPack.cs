@@ -109,8 +109,7 @@ public sealed class DialogDailyPack : GameScreen
         lbAmount = box.AddLabel("Amount", "", TypeScale.BigFigure, words.WithoutTop(30f).TopPart(60f), Palette.Signal);
         lbReceived = box.AddLabel("Received", "", TypeScale.Body, words.WithoutTop(90f).TopPart(26f), Palette.Ash);
         progress = box.AddMeter("Days", frame.Body.BottomPart(20f).WithoutBottom(8f), 0f, Palette.Signal);
-        box.AddButton("BtnAccept", Say("Collect"), frame.ButtonPlaces(1)[0], BtnAcceptClick, ButtonKind.Primary)
-            .Object.Add<ContinueKey>();
+        box.AddButton("BtnAccept", Say("Collect"), frame.ButtonPlaces(1)[0], BtnAcceptClick, ButtonKind.Primary);
     }
 
     /// <summary>A day that is paid for is not lost to the Escape key.</summary>

@@ -53,8 +53,7 @@ public sealed class AliasDialog : GameScreen
         inputAliasNameWO = frame.Object.AddInput(
             "InputAlias",
             frame.Body.WithoutTop(50f).TopPart(Metrics.TouchSize),
-            Say("Name"),
-            _ => DoRegisterWO()
+            Say("Name")
         );
         inputAliasNameWO.MaxLength = LongestAlias;
         lblAliasNameRequestNotice = frame.Object.AddLabel(

@@ -60,7 +60,14 @@ public sealed partial class VSystem
     }
 
     private static void WarnOfDeletion(int text, Action yes) =>
-        VMessageBox.instance.Show(VMessageType.Question, Say("Warning"), VUtil.GetString(text), yes, VMessageBox.instance.Hide);
+        VMessageBox.instance.Show(
+            VMessageType.Question,
+            Say("Warning"),
+            VUtil.GetString(text),
+            yes,
+            VMessageBox.instance.Hide,
+            isGrave: true
+        );
 
     private void DeleteCloudCopy()
     {

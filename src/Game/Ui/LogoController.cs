@@ -22,7 +22,9 @@ public sealed class LogoController : GameScreen
     protected override void Build()
     {
         Area room = Object.Room();
-        Object.AddFill("Ground", room, Palette.Ink).Object.Add<TouchArea>().Clicked += Next;
+        SceneObject ground = Object.AddFill("Ground", room, Palette.Ink).Object;
+        ground.Add<TouchArea>().Clicked += Next;
+        ground.Add<ContinueKey>();
 
         Widget crew = Object.AddGroup("Crew", room);
         crew.Object.AddSymbol("Mark", "target", room.Centre(56f, 56f).Move(0f, 26f), Palette.Signal);
@@ -45,7 +47,7 @@ public sealed class LogoController : GameScreen
     protected override void Step()
     {
         double passed = Clock.RealTime - start_time;
-        if (passed >= timeShowPerLogo || Keyboard.ConsumePress(Key.Escape) || Keyboard.ConsumeContinue())
+        if (passed >= timeShowPerLogo || Keyboard.ConsumePress(Key.Escape))
         {
             Next();
             return;

@@ -75,6 +75,7 @@ public sealed class UILoadingController : Component
 
         touchToPlay = content.AddGroup("TouchToPlay", content.Room()).Object;
         touchToPlay.Add<TouchArea>().Clicked += loading.OnTouchToPlay;
+        touchToPlay.Add<ContinueKey>();
         Label prompt = touchToPlay.AddLabel(
             "Prompt",
             Say("Click, or press Enter or Space"),
@@ -136,11 +137,6 @@ public sealed class UILoadingController : Component
         touchToPlay!.Active = loading.TouchPromptShown;
         isPrompted |= touchToPlay.Active;
         progressPanel!.Active = (progressPanel.Active || isLoading) && !isPrompted;
-        if (touchToPlay.Active && Keyboard.ConsumeContinue())
-        {
-            loading.OnTouchToPlay();
-        }
-
         curLoadText.Text = VSystem.instance.isUseCheat ? loading.Caption : "";
         if (isLoading)
         {

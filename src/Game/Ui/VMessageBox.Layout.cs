@@ -30,14 +30,11 @@ public sealed partial class VMessageBox
     private Button btnBack = null!;
     private Button btnTri = null!;
 
-    /// <summary>The only button, which Enter and Space press as well.</summary>
-    private Button? single;
-
     /// <summary>The text decides how high the box is.</summary>
     public override void Refresh()
     {
         frame.Title = text.Title;
-        frame.Accent = crtType == VMessageType.ExitGame ? Palette.Danger : Palette.Signal;
+        frame.Accent = text.IsGrave ? Palette.Danger : Palette.Signal;
         txtCaption.Height = 400f;
         txtCaption.Text = Words(text);
         goLoading.Object.Active = text.IsWaiting || crtType == VMessageType.Blank;
@@ -79,7 +76,7 @@ public sealed partial class VMessageBox
         btnNo = box.AddButton("BtnNo", " ", frame.Foot, OnBtnNo);
         btnYes = box.AddButton("BtnYes", " ", frame.Foot, OnBtnYes);
         btnOK = box.AddButton("BtnOK", " ", frame.Foot, OnBtnOK, ButtonKind.Primary);
-        btnBack = box.AddButton("BtnBack", " ", frame.Foot, OnBtnBack);
+        btnBack = box.AddButton("BtnBack", " ", frame.Foot, OnBtnBack, ButtonKind.Primary);
         btnTri = box.AddButton("BtnTri", " ", frame.Foot, OnBtnTri, ButtonKind.Primary);
     }
 
@@ -88,15 +85,10 @@ public sealed partial class VMessageBox
         const float DegreesASecond = 240f;
         goLoading.Object.LocalAngles = new(0f, 0f, -(float)(Clock.RealTime * DegreesASecond % 360.0));
         InviteToRate();
-        if (single != null && Keyboard.ConsumeContinue())
-        {
-            single.Object.Send("OnClick");
-        }
     }
 
     private void ShowButtons()
     {
-        bool isExit = crtType == VMessageType.ExitGame;
         Button[] wanted = crtType switch
         {
             VMessageType.Information => [btnBack],
@@ -106,14 +98,13 @@ public sealed partial class VMessageBox
             VMessageType.Blank => [],
             _ => [btnNo, btnYes],
         };
-        single = wanted is [var only] ? only : null;
         frame.Arrange([
             .. wanted.Union([btnYes, btnNo, btnOK, btnBack, btnTri]).Select(button => (button, wanted.Contains(button))),
         ]);
         btnTri.IsInteractable = crtType != VMessageType.CustomOfferWall || HasFreeGoldVideo;
         btnTri.SetText(btnTri.IsInteractable ? Say("Watch a video") : Say("No video available"));
-        btnYes.SetKind(isExit ? ButtonKind.Danger : ButtonKind.Primary);
-        btnNo.SetKind(isExit ? ButtonKind.Primary : ButtonKind.Second);
+        btnYes.SetKind(text.IsGrave ? ButtonKind.Danger : ButtonKind.Primary);
+        btnNo.SetKind(text.IsGrave ? ButtonKind.Primary : ButtonKind.Second);
         btnYes.SetText(Say(text.Yes == "" ? "YES" : text.Yes));
         btnNo.SetText(Say(text.No == "" ? "NO" : text.No));
         btnOK.SetText(Say(text.Ok == "" ? "OK" : text.Ok));

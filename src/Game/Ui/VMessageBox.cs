@@ -30,6 +30,7 @@ public sealed partial class VMessageBox : GameScreen
     public override bool OutlastsLanguage => true;
 
     /// <summary>Shows the box. Most callers give a type, title, text and one or two actions, and name what else they need.</summary>
+    /// <param name="isGrave">Yes cannot be undone: it is red, and Enter and Space say no.</param>
     public void Show(
         VMessageType type,
         string title,
@@ -48,7 +49,8 @@ public sealed partial class VMessageBox : GameScreen
         string txtBack = "",
         string txtOk = "",
         string spriteNameItem = "",
-        string itemtype = ""
+        string itemtype = "",
+        bool isGrave = false
     )
     {
         crtType = type;
@@ -70,7 +72,8 @@ public sealed partial class VMessageBox : GameScreen
             idGun,
             isShowLoading,
             spriteNameItem,
-            itemtype
+            itemtype,
+            isGrave || type == VMessageType.ExitGame
         );
         (chosenStars, isUserChooseRating, invitedSince) = (0, false, Clock.RealTime);
         Open();
@@ -126,5 +129,6 @@ internal sealed record MessageBoxText(
     int Gun,
     bool IsWaiting,
     string RewardPicture,
-    string RewardKind
+    string RewardKind,
+    bool IsGrave
 );

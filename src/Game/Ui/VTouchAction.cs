@@ -29,17 +29,11 @@ public sealed class VTouchAction : GameScreen
 
     protected override void Build()
     {
-        Object.AddCover("Cover", 0.5f).Object.Get<TouchArea>()!.Clicked += OnBack;
+        SceneObject cover = Object.AddCover("Cover", 0.5f).Object;
+        cover.Get<TouchArea>()!.Clicked += OnBack;
+        cover.Add<ContinueKey>();
         SceneObject plate = Object.AddPlate("Plate", "panel", Object.Room().Centre(520f, 64f)).Object;
         txt = plate.AddLabel("Text", "", TypeScale.Heading, plate.Room().Inset(Metrics.Inset, 0f), align: TextAlign.Centre);
-    }
-
-    protected override void Step()
-    {
-        if (Keyboard.ConsumeContinue())
-        {
-            OnBack();
-        }
     }
 
     /// <summary>Without an action it stays.</summary>

@@ -143,6 +143,66 @@ public sealed class TouchTests : IDisposable
         Assert.Equal(["high", "low"], heard);
     }
 
+    /// <summary>The cover takes what no main button does; a mark decides where several could be meant.</summary>
+    [Theory]
+    [InlineData("", "Cover")]
+    [InlineData("A", "A")]
+    [InlineData("A off", "Cover")]
+    [InlineData("A hidden", "Cover")]
+    [InlineData("A B", "Cover")]
+    [InlineData("A B marked", "B")]
+    [InlineData("A field", "")] // Space is a letter there.
+    [InlineData("A aiming", "")]
+    public void Space_presses_the_way_on_from_what_lies_in_front(string shown, string pressed)
+    {
+        AddMain("Behind", 0f);
+        Fill cover = root.AddCover("Cover");
+        cover.Object.Get<TouchArea>()!.Clicked += () => heard.Add("Cover");
+        cover.Object.Add<ContinueKey>();
+        root.AddButton("Plain", "", new Area(0f, -100f, 100f, 40f), () => heard.Add("Plain"));
+        foreach (string name in shown.Split(' ').Where(word => word is "A" or "B"))
+        {
+            Button button = AddMain(name, name == "A" ? 0f : 100f);
+            button.IsInteractable = !shown.Contains("off");
+            if (name == "B" && shown.Contains("marked"))
+            {
+                button.Object.Add<ContinueKey>();
+            }
+        }
+
+        if (shown.Contains("hidden"))
+        {
+            root.AddFill("Lid", new Area(0f, 0f, 200f, 60f), Color.Black).Object.Add<TouchArea>();
+        }
+
+        if (shown.Contains("field"))
+        {
+            root.AddInput("Name", new Area(0f, 200f, 200f, 40f)).Focus();
+        }
+
+        Pointer.IsCaptured = shown.Contains("aiming");
+        run.Step();
+        hand.Tap(Key.Space);
+        hand.Finish();
+        Assert.Equal(pressed == "" ? [] : [pressed], heard);
+
+        Button AddMain(string name, float height) =>
+            root.AddButton(name, "", new Area(0f, height, 100f, 40f), () => heard.Add(name), ButtonKind.Primary);
+    }
+
+    /// <summary>Written and sent within one slow frame: the button finds the whole text.</summary>
+    [Fact]
+    public void Enter_in_a_field_presses_the_main_button_with_what_was_written()
+    {
+        TextInput name = root.AddInput("Name", new Area(0f, 100f, 200f, 40f));
+        root.AddButton("OK", "", new Area(0f, 0f, 100f, 40f), () => heard.Add(name.Text), ButtonKind.Primary);
+        name.Focus();
+        hand.TypeText("Ann");
+        hand.Tap(Key.Enter);
+        hand.Finish();
+        Assert.Equal(["Ann"], heard);
+    }
+
     [Fact]
     public void Typing_goes_to_the_focused_field()
     {

@@ -38,6 +38,12 @@ public sealed class NewPlayer : IDisposable
         set => hand.BeforeActing = value;
     }
 
+    /// <summary>Instead of clicking on what the tutorial points at.</summary>
+    public bool UsesKeys
+    {
+        set => hand.UsesKeys = value;
+    }
+
     /// <summary>With nothing to follow on the map, he opens the region screen.</summary>
     public bool GoesToRegion { get; set; }
 

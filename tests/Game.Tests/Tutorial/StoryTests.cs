@@ -95,6 +95,20 @@ public sealed class StoryTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(STORIES.FIRSTSTORY)]
+    [InlineData(STORIES.FARM_MISSION)]
+    [InlineData(STORIES.SPPECIAL_MISSION)]
+    [InlineData(STORIES.DAILY_MISSION)]
+    [InlineData(STORIES.SUPPLY_DEPOT)]
+    public void Enter_and_Space_press_what_the_hand_points_at(STORIES story)
+    {
+        using NewPlayer player = Enter(story, Path.Combine(folder, "home"), () => Reach(story));
+        player.UsesKeys = true;
+        player.Finish(story);
+        AssertTold(story);
+    }
+
     [Fact]
     public void Stray_clicks_Escape_and_a_new_window_or_language_do_not_lead_the_first_story_astray()
     {

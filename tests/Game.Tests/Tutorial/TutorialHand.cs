@@ -18,6 +18,9 @@ internal sealed class TutorialHand
     /// <summary>Runs before each thing that it does.</summary>
     public Action? BeforeActing { get; set; }
 
+    /// <summary>Presses Enter or Space for what the tutorial's hand points at, wherever these are not the battle's keys.</summary>
+    public bool UsesKeys { get; set; }
+
     public bool IsBusy => pointer.IsBusy;
 
     private static VSystem Game => VSystem.instance;
@@ -49,6 +52,10 @@ internal sealed class TutorialHand
             if (Step == Reloads)
             {
                 pointer.Tap(Key.R);
+            }
+            else if (UsesKeys && TutorialManager.instance.CheckTutoOnMap())
+            {
+                pointer.Tap(Clock.Frame % 16 == 0 ? Key.Enter : Key.Space);
             }
             else
             {

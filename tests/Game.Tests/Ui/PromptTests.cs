@@ -25,17 +25,46 @@ public sealed class PromptTests : MapFixture
         Assert.False(VTouchAction.instance.IsOpen);
     }
 
+    /// <summary>Both halves of a double press reach the game, and the first has opened the question or changed it.</summary>
     [Theory]
-    [InlineData(VMessageType.Information, true)]
-    [InlineData(VMessageType.OKBtnOnly, true)]
-    [InlineData(VMessageType.Question, false)] // Nothing is bought by a hasty key.
-    public void Enter_presses_the_button_of_a_box_that_has_only_one(VMessageType type, bool isPressed)
+    [InlineData(0f, 0)]
+    [InlineData(0.2f, 0)]
+    [InlineData(0.5f, 1)]
+    public void A_question_takes_no_key_that_was_meant_for_what_was_there_before(float seconds, int answers)
     {
-        var presses = 0;
-        VMessageBox.instance.Show(type, "", "", () => presses++);
+        int first = 0,
+            second = 0;
+        VMessageBox box = VMessageBox.instance;
+        box.Show(VMessageType.Question, "", "Sure?", () =>
+        {
+            first++;
+            box.Show(VMessageType.QuestionBuyWithPrice, "", "Pay?", () => second++);
+        });
+        Run.Current.StepFor(1f);
+        ScriptedPointer hand = ScriptedPointer.Take();
+        hand.Press(Key.Enter);
+        hand.Finish();
+        Run.Current.StepFor(2f); // Held on, it presses nothing more.
+        Assert.Equal((1, 0), (first, second));
+
+        box.Show(VMessageType.QuestionBuyWithPrice, "", "Pay?", () => second++);
+        Run.Current.StepFor(seconds);
+        hand.Release(Key.Enter);
+        hand.Tap(Key.Enter);
+        hand.Finish();
+        Assert.Equal((1, answers), (first, second));
+    }
+
+    [Fact]
+    public void Enter_does_not_delete_what_cannot_be_brought_back()
+    {
+        int deleted = 0,
+            kept = 0;
+        VMessageBox.instance.Show(VMessageType.Question, "", "Delete?", () => deleted++, () => kept++, isGrave: true);
+        Run.Current.StepFor(1f);
         ScriptedPointer.Take().Tap(Key.Enter);
-        Run.Current.StepFor(0.5f);
-        Assert.Equal(isPressed ? 1 : 0, presses);
+        ScriptedPointer.Take().Finish();
+        Assert.Equal((0, 1), (deleted, kept));
     }
 
     [Fact]

@@ -122,6 +122,7 @@ public sealed class SettingsTests : MapFixture
         Until(() => LoadingManager.instance.IsHolding);
         Run.Step();
         Assert.Equal("", Find.All<UILoadingController>().Single().Object.Below("Step")!.Get<Label>()!.Text);
+        Run.StepFor(0.4f); // A screen takes no key before anybody can have seen it.
         Press(goOn);
         Run.StepFor(0.7f);
         Press(goOn);

@@ -132,7 +132,9 @@ public sealed class LootBoxOpeningUI : GameScreen
     protected override void Build()
     {
         Area room = Object.Room();
-        Object.AddFill("Ground", room, Palette.Ink).Object.Add<Button>().Clicked += Screen_OnClick;
+        SceneObject ground = Object.AddFill("Ground", room, Palette.Ink).Object;
+        ground.Add<Button>().Clicked += Screen_OnClick;
+        ground.Add<ContinueKey>();
         Object.AddPicture("Wall", room, new LockerWall());
         Object.AddFill("Dusk", room, Palette.Ink, 0.55f);
         stage = LootBoxOpeningUI3D.Add(Object, room.Centre(900f, 520f));
@@ -185,10 +187,6 @@ public sealed class LootBoxOpeningUI : GameScreen
     protected override void Step()
     {
         result.Alpha = MathF.Min(1f, result.Alpha + Clock.RealDelta * 2f);
-        if (!VMessageBox.instance.IsOpen && Keyboard.ConsumeContinue())
-        {
-            Screen_OnClick();
-        }
     }
 
     private void FillResult()

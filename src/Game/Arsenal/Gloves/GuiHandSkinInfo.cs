@@ -53,9 +53,7 @@ public sealed class GuiHandSkinInfo : GameScreen
         Area note = frame.Foot.WithoutRight(frame.Foot.Width / 2f + Metrics.Gap);
         txtDes2 = frame.Object.AddText("txtDes2", "", note.Inset(0f, Metrics.Hair));
         txtTime = frame.Object.AddLabel("txtTime", "", TypeScale.Figure, note);
-        frame
-            .Object.AddButton("BtnOk", Say("OK"), frame.ButtonPlaces(1)[0], OnBtnOk, ButtonKind.Primary)
-            .Object.Add<ContinueKey>();
+        frame.Object.AddButton("BtnOk", Say("OK"), frame.ButtonPlaces(1)[0], OnBtnOk, ButtonKind.Primary);
     }
 
     protected override void Step() => ShowTime();

@@ -119,6 +119,7 @@ public sealed partial class BattleEquip
     {
         hintDialog = Object.AddCover("Help").Object;
         hintDialog.Add<Button>().Clicked += OnHintClick;
+        hintDialog.Add<ContinueKey>();
         hintDialog.OnBack(OnHintClick);
         BoostItems[] kinds = [.. VSystem.BoostKinds.Where(boost => !VSystem.IsRetired(boost))];
         SceneObject sheet = hintDialog

@@ -30,6 +30,6 @@ public sealed class DroneReceivePopup : GameScreen
         DialogFrame frame = AddFrame(Say("CONGRATULATIONS!"), 500f, 320f);
         droneIcon = ModIcon.Add(frame.Object, frame.Body.LeftPart(170f).Centre(170f, 170f));
         frame.Object.AddText("Text", VUtil.GetString(TextReceived), frame.Body.WithoutLeft(190f), Palette.Bone);
-        frame.Object.AddButton("BtnOK", Say("OK"), frame.ButtonPlaces(1)[0], Close, ButtonKind.Primary).Object.Add<ContinueKey>();
+        frame.Object.AddButton("BtnOK", Say("OK"), frame.ButtonPlaces(1)[0], Close, ButtonKind.Primary);
     }
 }

@@ -72,7 +72,7 @@ public sealed class ModInventoryPopup : GameScreen
         }
         else
         {
-            Box.Show(VMessageType.Question, Say("Warning"), VUtil.GetString(TextTakeOut), TakeOut, Box.Hide);
+            Box.Show(VMessageType.Question, Say("Warning"), VUtil.GetString(TextTakeOut), TakeOut, Box.Hide, isGrave: true);
         }
     }
 

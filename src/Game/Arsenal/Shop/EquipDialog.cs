@@ -70,9 +70,7 @@ public sealed class EquipDialog : GameScreen
                 .Columns(2, Metrics.Gap)
                 .Select((place, slot) => ControlItemEquiped.Add(frame.Object, slot, place, Put)),
         ];
-        frame
-            .Object.AddButton("btnExitDialog", Say("OK"), frame.ButtonPlaces(1)[0], OnOKDialogEqui, ButtonKind.Primary)
-            .Object.Add<ContinueKey>();
+        frame.Object.AddButton("btnExitDialog", Say("OK"), frame.ButtonPlaces(1)[0], OnOKDialogEqui, ButtonKind.Primary);
     }
 
     protected override void OnBack() => OnOKDialogEqui();

@@ -19,6 +19,9 @@ public sealed partial class ReviveUI : GameScreen
     /// <summary>Seconds in which a click still belongs to the fight: who fires on as he falls has not answered.</summary>
     private const float Deaf = 0.6f;
 
+    /// <summary>The same for keys, which need no aim: Space was rage a moment ago, and would pay now.</summary>
+    public const double KeyDeaf = 1.5;
+
     private static readonly RunSlot<Counts> counts = new(() => new Counts());
 
     /// <summary>Gold for each death.</summary>
@@ -77,6 +80,7 @@ public sealed partial class ReviveUI : GameScreen
         game.PauseGame();
         GuiManager.instance.shotPopupController.Present(false); // Its words stand as still as the battle, where the offer is read.
         Open();
+        ContinueKeys.AwaitReader(KeyDeaf);
         Object.PopIn();
     }
 

@@ -75,11 +75,6 @@ public sealed partial class UiZombie3D : GameScreen
             timeWait -= Clock.RealDelta;
             lbTouchToReady.Object.Active = IsReady;
         }
-
-        if (Keyboard.ConsumeContinue())
-        {
-            Tap();
-        }
     }
 
     protected override void OnBack() => Confirm();

@@ -73,7 +73,6 @@ public sealed class FullyUpgradeGun : GameScreen
         GunTurntable.Add(goGun, "Gun", goGun.Room()).Show(gun);
 
         Button button = frame.Object.AddButton("BtnDialog", " ", frame.Foot, OnDialogClick, ButtonKind.Primary);
-        button.Object.Add<ContinueKey>();
         lbTextBtn = button.Face!.Child("Label")!.Get<Label>()!;
     }
 

@@ -45,6 +45,7 @@ public sealed class HighlightNode : GameScreen
 
         frame = Object.AddGroup("Frame", new Area(0f, 0f, 100f, 100f));
         frame.Object.Add<TouchArea>().Clicked += OnNodeClick;
+        frame.Object.Add<ContinueKey>();
         highlight = new SceneObject("Outline", frame.Object).Add<SplineRenderer>(line =>
             (line.width, line.Color) = (Rim, Palette.Signal)
         );

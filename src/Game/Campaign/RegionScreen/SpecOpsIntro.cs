@@ -116,14 +116,6 @@ public sealed partial class SpecOpsIntro : GameScreen
         Close();
     }
 
-    protected override void Step()
-    {
-        if (btnnext.Object.Active && !VMessageBox.instance.IsOpen && Keyboard.ConsumeContinue())
-        {
-            StartSpecOps();
-        }
-    }
-
     protected override void OnBack() =>
         Leave(turnsPage: state != SpecOpsIntroState.Start && RegionMap.curRegionId < VSystem.instance.regionManager.MaxRegion);
 

@@ -247,6 +247,7 @@ public sealed partial class ControlResult
             }
         };
 
+        goBtnQuit.Add<ContinueKey>();
         Area foot = PageOf(goBtnQuit).BottomPart(PromptHeight);
         Button button = goBtnQuit.AddButton(
             "BtnContinue",
@@ -256,6 +257,7 @@ public sealed partial class ControlResult
             ButtonKind.Primary
         );
         prompt = button.Object;
+        prompt.Add<ContinueKey>();
         lbBtnQuit = button.Face!.Child("Label")!.Get<Label>()!;
         prompt.Active = false;
         AddFootButtons(foot.WithoutRight(WayOnWidth + Metrics.Gap));

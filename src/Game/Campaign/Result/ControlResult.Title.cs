@@ -22,11 +22,6 @@ public sealed partial class ControlResult
 
     protected override void Step()
     {
-        if (gui.Screens.Hold == Ui.PopupHold.None && Keyboard.ConsumeContinue())
-        {
-            OnBack();
-        }
-
         if (shakeScreenTime > 0f)
         {
             shakeScreenTime -= Clock.Delta;

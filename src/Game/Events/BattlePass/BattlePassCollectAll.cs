@@ -39,6 +39,6 @@ public sealed class BattlePassCollectAll : GameScreen
             DialogFrame.Chrome + 2f * RewardShelf.CellHeight + Metrics.Small
         );
         rewards = new RewardShelf(frame.Object, "Rewards", frame.Body, Columns);
-        frame.Object.AddButton("BtnOk", Say("OK"), frame.ButtonPlaces(1)[0], Close, ButtonKind.Primary).Object.Add<ContinueKey>();
+        frame.Object.AddButton("BtnOk", Say("OK"), frame.ButtonPlaces(1)[0], Close, ButtonKind.Primary);
     }
 }

@@ -89,6 +89,7 @@ public sealed partial class BattlePassEvent : GameScreen
         UpdateReward();
         UpdateUpgradeBattlePassStatus();
         btnCollectAll.SetKind(waiting > 0 ? ButtonKind.Primary : ButtonKind.Second);
+        btnCollectAll.Object.GetOrAdd<ContinueKey>().On = waiting > 0;
         if (_tab.Selected == 1)
         {
             (dailytask.Object.Active ? (TaskList)dailytask : battlepassquest).RefreshTaskItem();

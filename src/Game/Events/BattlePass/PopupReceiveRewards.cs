@@ -42,6 +42,9 @@ public sealed class PopupReceiveRewards : GameScreen
 
     public override void Refresh() => grid_rewards.Show(curRewards);
 
+    /// <summary>Escape takes them too: closed without that, they would be lost.</summary>
+    protected override void OnBack() => OnClaimRewards();
+
     protected override void Closed()
     {
         Action? then = _callback;
@@ -57,8 +60,6 @@ public sealed class PopupReceiveRewards : GameScreen
             DialogFrame.Chrome + 2f * RewardShelf.CellHeight + Metrics.Small
         );
         grid_rewards = new RewardShelf(frame.Object, "Rewards", frame.Body, Columns);
-        frame
-            .Object.AddButton("BtnClaim", Say("CLAIM"), frame.ButtonPlaces(1)[0], OnClaimRewards, ButtonKind.Primary)
-            .Object.Add<ContinueKey>();
+        frame.Object.AddButton("BtnClaim", Say("CLAIM"), frame.ButtonPlaces(1)[0], OnClaimRewards, ButtonKind.Primary);
     }
 }

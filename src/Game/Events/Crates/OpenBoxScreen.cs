@@ -172,6 +172,7 @@ public sealed class OpenBoxScreen : GameScreen
         );
         btnClaim = Object.AddGroup("btnClaim", room).Object.Add<Button>();
         btnClaim.Clicked += OnBtnClaim;
+        btnClaim.Object.Add<ContinueKey>();
         animations = goContent.Add<OpenBoxAnimEvent>(made =>
         {
             made.openboxscreen = this;
@@ -191,11 +192,6 @@ public sealed class OpenBoxScreen : GameScreen
     {
         BoxLightEffect.Object.LocalRotation = Angles.ToRotation(0f, 0f, (float)(Clock.RealTime * 9.0 % 360.0));
         OpenEffect.Alpha = MathF.Max(0f, OpenEffect.Alpha - Clock.RealDelta);
-        if (!VMessageBox.instance.IsOpen && Keyboard.ConsumeContinue())
-        {
-            OnBtnClaim();
-        }
-
         if (Clock.RealTime >= nextFirework)
         {
             nextFirework = Clock.RealTime + deltaTimePlayFirework;

@@ -157,6 +157,7 @@ public sealed class EventGunTrialItem : Component
 
         Area end = room.RightPart(Button).Centre(Button, Metrics.TouchSize);
         btnClaim = Object.AddButton("btnClaim", Say("CLAIM"), end, OnClaimClick, ButtonKind.Primary);
+        btnClaim.Object.Add<ContinueKey>();
         btnClaim_Dis = Object.AddButton("btnClaim_Dis", Say("CLAIM"), end, OnClaimClick);
         btnClaim_Dis.Object.Get<Widget>()!.Alpha = 0.5f;
         claimed = Object.AddGroup("claimed", end);

@@ -73,9 +73,7 @@ public sealed class GuiChallengeCheatPiecePopup : GameScreen
             body.WithoutTop(104f).TopPart(28f),
             align: TextAlign.Centre
         );
-        inputpiece = frame.Object.AddInput("inputpiece", body.BottomPart(Metrics.TouchSize), Say("Input num of pieces"), _ =>
-            OnBtnApplyClick()
-        );
+        inputpiece = frame.Object.AddInput("inputpiece", body.BottomPart(Metrics.TouchSize), Say("Input num of pieces"));
         Area[] buttons = frame.ButtonPlaces(2);
         frame.Object.AddButton("BtnExit", Say("Cancel"), buttons[0], OnBtnExitClick);
         frame.Object.AddButton("BtnApply", Say("OK"), buttons[1], OnBtnApplyClick, ButtonKind.Primary);

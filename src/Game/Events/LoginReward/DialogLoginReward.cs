@@ -102,8 +102,7 @@ public sealed class DialogLoginReward : GameScreen
             AddReward(cards[i + 2], boosts[i].Icon, $"×{BoostsOfEach}", BoostLook.InShort(boosts[i].Boost));
         }
 
-        box.AddButton("BtnOk", Say("CLAIM"), frame.Foot.Centre(260f, frame.Foot.Height), BtnOKClick, ButtonKind.Primary)
-            .Object.Add<ContinueKey>();
+        box.AddButton("BtnOk", Say("CLAIM"), frame.Foot.Centre(260f, frame.Foot.Height), BtnOKClick, ButtonKind.Primary);
     }
 
     /// <summary>Closing takes the reward too: nobody means to leave it.</summary>

@@ -66,6 +66,7 @@ public sealed class EventRankItem : Component
         btnClaim.Object.Active = !isClaimed;
         claimed.Object.Active = isClaimed;
         btnClaim.SetKind(IsReached ? ButtonKind.Primary : ButtonKind.Second);
+        btnClaim.Object.GetOrAdd<ContinueKey>().On = IsReached;
         btnClaim.SetText(IsReached ? Say("CLAIM") : Say("Get tokens"));
         plate.SpriteName = IsReached && !isClaimed ? "card.selected" : "card";
         progress.Value = RankRecord.ItemRequired > 0 ? MathF.Min(1f, (float)Game.lazyEventTokens / RankRecord.ItemRequired) : 1f;

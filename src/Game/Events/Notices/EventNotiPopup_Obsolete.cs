@@ -38,13 +38,15 @@ public sealed class EventNotiPopup_Obsolete : GameScreen
         Area foot = room.BottomPart(52f);
         skip = SkipBox.Add(frame, foot.LeftPart(430f));
         timeLeft = frame.AddLabel("TimeLeft", "", TypeScale.Strong, foot.RightPart(280f), Palette.Signal, TextAlign.Right);
-        frame.AddButton(
-            "BtnClose",
-            "",
-            room.Inset(Metrics.Small).TopPart(Metrics.TouchSize).RightPart(Metrics.TouchSize),
-            Close,
-            symbol: "close"
-        );
+        frame
+            .AddButton(
+                "BtnClose",
+                "",
+                room.Inset(Metrics.Small).TopPart(Metrics.TouchSize).RightPart(Metrics.TouchSize),
+                Close,
+                symbol: "close"
+            )
+            .Object.Add<ContinueKey>();
     }
 
     protected override void Step()

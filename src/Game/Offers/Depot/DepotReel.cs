@@ -98,6 +98,7 @@ internal sealed class DepotReel : Component
         AddDrum(DepotPlan.Window(reel));
         Area place = DepotPlan.Buttons(reel);
         btnFreeSpin = Object.AddButton($"btnFreeSpin{reel + 1}", " ", place, () => spinFree(reel), ButtonKind.Primary);
+        btnFreeSpin.Object.Add<ContinueKey>();
         btnGoldSpin = PriceButton.Add(Object, $"btnGoldSpin{reel + 1}", place, () => spinForGold(reel));
         Pose();
     }

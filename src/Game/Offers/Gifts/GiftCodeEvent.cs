@@ -90,7 +90,7 @@ public sealed partial class GiftCodeEvent : GameScreen
             Say("Type the code exactly as you got it. Capitals matter."),
             upper.WithoutLeft(68f).WithoutTop(Metrics.Small)
         );
-        inCode = box.AddInput(nameof(inCode), lower.TopPart(Metrics.TouchSize), Say("Gift code"), _ => BtnOKClick());
+        inCode = box.AddInput(nameof(inCode), lower.TopPart(Metrics.TouchSize), Say("Gift code"));
         noticeWarning = box.AddLabel(nameof(noticeWarning), "", TypeScale.Strong, lower.BottomPart(22f), Palette.Danger);
         Area[] places = frame.ButtonPlaces(2);
         box.AddButton("BtnCancelCode", Say("Cancel"), places[0], BtnCancelClick);

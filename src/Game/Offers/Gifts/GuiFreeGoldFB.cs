@@ -125,6 +125,5 @@ public sealed class GuiFreeGoldFB : GameScreen
         no = box.AddButton("BtnNo", Say("No"), frame.Foot, OnBtnNo);
         yes = box.AddButton("BtnYes", Say("Yes"), frame.Foot, OnBtnYes, ButtonKind.Primary);
         yesOnly = box.AddButton("BtnYesOnly", Say("Ok"), frame.Foot, OnBtnYesOnly, ButtonKind.Primary);
-        yesOnly.Object.Add<ContinueKey>();
     }
 }

@@ -167,7 +167,6 @@ public sealed partial class GuiWatchVideo2 : GameScreen
         no = box.AddButton("BtnNoVideo", Say("Close"), frame.Foot, OnBtnNo);
         yes = box.AddButton("BtnWatchVideo", VUtil.GetString(TextWatch), frame.Foot, OnBtnYes, ButtonKind.Primary);
         yesOnly = box.AddButton("BtnClaim", Say("OK"), frame.Foot, OnBtnYesOnly, ButtonKind.Primary);
-        yesOnly.Object.Add<ContinueKey>();
     }
 
     private Button AddBox(Area place, int index)

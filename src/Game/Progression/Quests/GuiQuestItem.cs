@@ -180,6 +180,7 @@ public sealed class GuiQuestItem : Component
         );
         btnSkip = card.AddButton("BtnSkip", Say("Skip"), action, OnBtnSkipClick);
         btnClaim = card.AddButton("BtnClaimQuest", Say("CLAIM"), action, () => CheckMyQuest(), ButtonKind.Primary);
+        btnClaim.Object.Add<ContinueKey>();
         iconCheck = card.AddSymbol("iconCheck", "check", action.Centre(36f, 36f), Palette.Sea);
         skull = Object.AddIcon("groupOB2", "skull", Object.Room().Centre(30f, 30f));
         skullEffect = skull.Object.AddLight("skullEffect", "rays", skull.LocalRect.Centre(90f, 90f), Palette.Signal, 0.7f);

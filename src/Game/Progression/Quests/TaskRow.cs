@@ -62,6 +62,7 @@ public sealed class TaskRow : Component
         btnClaim.Object.Active = isFinished;
         btnClaim.IsInteractable = !line.IsClaimed && line.Claim != null;
         btnClaim.SetKind(needsPass ? ButtonKind.Second : ButtonKind.Primary);
+        btnClaim.Object.GetOrAdd<ContinueKey>().On = !needsPass;
         btnClaim.SetText(
             line.Claim == null ? Say("Completed")
             : needsPass ? Say("GET THE PASS")

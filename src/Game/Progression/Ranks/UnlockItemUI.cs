@@ -115,9 +115,13 @@ public sealed class UnlockItemUI : GameScreen
             TextAlign.Centre
         );
 
-        Object
-            .AddButton("BtnContinue", Say("Continue"), middle.Move(0f, -232f).Centre(280f, 58f), OnCloseClick, ButtonKind.Primary)
-            .Object.Add<ContinueKey>();
+        Object.AddButton(
+            "BtnContinue",
+            Say("Continue"),
+            middle.Move(0f, -232f).Centre(280f, 58f),
+            OnCloseClick,
+            ButtonKind.Primary
+        );
     }
 
     private void BuildBadges(Area place)

@@ -71,8 +71,6 @@ public sealed class TierRankingRewardPopup : GameScreen
         frame = AddFrame("", 580f, 310f);
         score = frame.Object.AddLabel("Score", "", TypeScale.Caption, frame.Body.TopPart(ScoreHeight), Palette.Ash);
         prizes = new PrizeCards(frame.Object, frame.Body.WithoutTop(ScoreHeight).Inset(0f, Metrics.Hair));
-        frame
-            .Object.AddButton("BtnClaimReward", Say("CLAIM"), frame.ButtonPlaces(1)[0], OnClaimReward, ButtonKind.Primary)
-            .Object.Add<ContinueKey>();
+        frame.Object.AddButton("BtnClaimReward", Say("CLAIM"), frame.ButtonPlaces(1)[0], OnClaimReward, ButtonKind.Primary);
     }
 }

@@ -70,7 +70,9 @@ public sealed class NPCGirl : GameScreen
     protected override void Build()
     {
         shade = Object.AddShade("Shade", Object.Room().BottomPart(ShadeHeight), 0.9f, fromBottom: true);
-        Object.AddCover("Cover", 0.2f).Object.Get<TouchArea>()!.Clicked += () => Clicked?.Invoke();
+        SceneObject cover = Object.AddCover("Cover", 0.2f).Object;
+        cover.Get<TouchArea>()!.Clicked += () => Clicked?.Invoke();
+        cover.Add<ContinueKey>();
         content = Object.AddPlate("Content", "panel", Object.Room().Centre(BoxWidth, BoxHeight));
         SceneObject talk = content.Object;
         Area box = talk.Room();
@@ -115,14 +117,7 @@ public sealed class NPCGirl : GameScreen
     /// <summary>A battle can be paused at any time.</summary>
     protected override void OnBack() => VSystem.instance.PauseRunningBattle();
 
-    protected override void Step()
-    {
-        prompt.Active = !tweenTextMatrix.IsPlaying;
-        if (Keyboard.ConsumeContinue())
-        {
-            Clicked?.Invoke();
-        }
-    }
+    protected override void Step() => prompt.Active = !tweenTextMatrix.IsPlaying;
 
     private void CheckShowBtnSkip() =>
         btnSkip.Active =

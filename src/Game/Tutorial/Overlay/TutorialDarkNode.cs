@@ -34,6 +34,7 @@ public sealed class TutorialDarkNode : GameScreen
     private Label lbTip = null!;
     private SplineRenderer tutoEff = null!;
     private TouchArea? target;
+    private ContinueKey goOn = null!;
     private StoryLineConfig row = new();
     private TutorialEffectConfig? effect;
     private double insistedAt = double.NegativeInfinity;
@@ -60,7 +61,9 @@ public sealed class TutorialDarkNode : GameScreen
 
     public override void Refresh()
     {
-        dark.Show(TutorialManager.instance.CheckTutoOnMap());
+        bool isDark = TutorialManager.instance.CheckTutoOnMap();
+        dark.Show(isDark);
+        goOn.On = isDark;
         ShowTipInfo();
         tutoEff.Object.Active = effect is { effWidth: > 0f };
         Follow();
@@ -69,6 +72,7 @@ public sealed class TutorialDarkNode : GameScreen
     protected override void Build()
     {
         dark = new Cutout(Object);
+        goOn = Object.Add<ContinueKey>(key => key.Target = () => target.OrNone()?.Object);
         tutoEff = new SceneObject("Outline", Object).Add<SplineRenderer>(line => line.Color = Palette.Bone);
         bgTip = Object.AddPlate("Tip", "card.selected", new Area(0f, 0f, WidestTip, TipHeight));
         lbTip = bgTip.Object.AddLabel(

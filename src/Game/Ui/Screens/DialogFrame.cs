@@ -24,7 +24,7 @@ public sealed class DialogFrame
 
     internal DialogFrame(SceneObject screen, string heading, float width, float height)
     {
-        screen.AddCover("Cover");
+        screen.AddCover("Cover").Object.Add<ContinueKey>(key => key.Target = OnlyButton);
         plate = screen.AddPlate("Frame", "panel", screen.Room().Centre(width, height));
         rim = Object.AddFill("Rim", Object.Room().TopPart(3f), Palette.Signal);
         title = Object.AddLabel("Title", heading, TypeScale.Heading, Column.TopPart(TitleHeight));
@@ -101,6 +101,9 @@ public sealed class DialogFrame
         Area corner = Object.Room().Inset(Metrics.Gap).TopPart(Metrics.TouchSize).RightPart(Metrics.TouchSize);
         return Object.AddButton("BtnClose", "", corner, close, symbol: "close");
     }
+
+    /// <summary>Nobody can mean anything else, however it looks.</summary>
+    private SceneObject? OnlyButton() => Object.GetAllBelow<Button>().ToArray() is [var only] ? only.Object : null;
 
     /// <summary>The dialog may still be closed, and its texts with it.</summary>
     private static float WidthFor(Button button) =>

@@ -93,9 +93,12 @@ public abstract class GameScreen : Component
 
     protected virtual void Closed() { }
 
-    /// <summary>A story keeps the player where he is: the back key is refused.</summary>
+    /// <summary>
+    /// A story keeps the player where he is: the back key is refused. A dialog that it has not darkened can be closed with its
+    /// buttons, and so with the key.
+    /// </summary>
     protected virtual bool IsHeldByStory =>
-        Layer != ScreenLayer.MessageBox
+        Layer is ScreenLayer.Page or ScreenLayer.Outcome or ScreenLayer.Tutorial
         && VSystem.instance.gameCurState == GameState.GAME_STATE_MAP
         && TutorialManager.instance.IsBreakBackKey();
 

@@ -60,6 +60,7 @@ public sealed class ScreenStack
 
         open.Remove(screen);
         open.Add(screen);
+        AwaitReader(screen);
         screen.Object.Order = int.MaxValue;
         TakeMapState(screen);
         ShowGunCameras();
@@ -69,6 +70,7 @@ public sealed class ScreenStack
     internal void Remove(GameScreen screen)
     {
         open.Remove(screen);
+        AwaitReader(screen);
         GiveBackMapState(screen);
         ShowGunCameras();
         PopupController.Instance?.ScreenClosed(screen);
@@ -79,6 +81,14 @@ public sealed class ScreenStack
             {
                 FrontPage?.Object.Active = true;
             }
+        }
+    }
+
+    private static void AwaitReader(GameScreen screen)
+    {
+        if (screen.Layer != ScreenLayer.Notice)
+        {
+            ContinueKeys.AwaitReader();
         }
     }
 

@@ -47,6 +47,7 @@ public sealed class PVPRespawnUI : GameScreen
         timerespawn = Wait;
         MainUIEvent.Instance?.VisibleAll(false);
         Open();
+        ContinueKeys.AwaitReader(ReviveUI.KeyDeaf);
     }
 
     public void Hide() => Close();

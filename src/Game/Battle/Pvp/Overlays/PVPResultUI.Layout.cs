@@ -48,7 +48,6 @@ public sealed partial class PVPResultUI
             Close,
             ButtonKind.Primary
         );
-        battleReward.btnNext.Object.Add<ContinueKey>();
         goBtnVideo = Object.AddButton(
             "BtnVideo",
             " ",

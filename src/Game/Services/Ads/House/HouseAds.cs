@@ -87,23 +87,12 @@ public sealed class HouseAds : Component, IAdSdk
         }
     }
 
-    protected override void Created() => Run.Current.Join(FramePhase.Input, TakeContinueKeys);
-
     /// <summary>A loading that ends behind the advert, or a restored window, would let time go on.</summary>
     protected override void LateStep()
     {
         if (Advert != null)
         {
             VSystem.instance.PauseGame();
-        }
-    }
-
-    /// <summary>They would start the battle, or leave the result, behind the advert.</summary>
-    private void TakeContinueKeys()
-    {
-        if (Advert.OrNone() is { } advert && Keyboard.ConsumeContinue() && advert.IsOver)
-        {
-            advert.Close();
         }
     }
 
