@@ -1,11 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Battle.Flow;
-using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.Tests.Net;
-using SableFen.Game.Zombies;
-using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Pictures;
 
@@ -26,7 +21,7 @@ public sealed class BossesAtHomeTests
             Vector3 place = default;
             void Come()
             {
-                Meet(battle);
+                BattleEntrance.MeetBoss(battle);
                 Run.Current.StepFor(after);
             }
 
@@ -41,32 +36,6 @@ public sealed class BossesAtHomeTests
             double seen = StandsOut(shots[0], shots[1], place);
             Assert.True(seen > 0.225, $"{quality.Name}: {seen:0.000}");
         }
-    }
-
-    /// <summary>Plays on to the moment at which the boss enters.</summary>
-    private static void Meet(int battle)
-    {
-        TestBundles.UseZombiePacks();
-        StraightToBattle.Begin(battle);
-        Until(() => VSystem.instance?.gameCurState == GameState.GAME_STATE_MAP);
-
-        // There is no content host here: places that this table does not name count as packed.
-        var downloads = ConfigManager.instance.configCDNRegion;
-        downloads.Clear();
-        downloads.LoadFromString(string.Join('\t', downloads.ColumnNames) + "\n99\t99\tNowhere\t0\t0");
-        Until(() => LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding);
-        LoadingManager.instance.OnTouchToPlay();
-        LoadingManager.instance.IsReadyPlay2();
-        VSystem game = VSystem.instance;
-        for (int second = 0; second < 300 && !Run.Current.StepUntil(() => game.boss != null, 1f); second++)
-        {
-            foreach (ZombieBase other in game.zombilePool.zombiesSpawned.FindAll(other => other.IsRunning && !other.IsBoss()))
-            {
-                other.BeHitSkill(ZombiePart.None, AnimSkill.Fire, other.totalHP, default, default, Skill_Type.None);
-            }
-        }
-
-        Assert.True(game.boss != null, $"Wave {Gameplay.instance.currWaveBattle + 1}, {Gameplay.instance.Result}");
     }
 
     /// <summary>How much his colours differ on average from what lies behind him.</summary>
@@ -88,17 +57,4 @@ public sealed class BossesAtHomeTests
             .DefaultIfEmpty()
             .Average();
     }
-
-    /// <summary>Places are built on a worker thread, in real time.</summary>
-    private static void Until(Func<bool> condition) =>
-        Assert.True(
-            Run.Current.StepUntil(
-                () =>
-                {
-                    Thread.Sleep(5);
-                    return condition();
-                },
-                600f
-            )
-        );
 }

@@ -1,14 +1,10 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
-using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
-using SableFen.Game.Tests.Net;
 using SableFen.Game.Zombies;
-using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Pictures;
 
@@ -24,34 +20,14 @@ public sealed class DeflectedTests
     {
         Screenshot shot = Studio.Shot($"deflected-{name}", () =>
         {
-            TestBundles.UseZombiePacks();
-            StraightToBattle.Begin(6115);
-            Until(() => VSystem.instance?.gameCurState == GameState.GAME_STATE_MAP);
-            var downloads = ConfigManager.instance.configCDNRegion;
-            downloads.Clear();
-            downloads.LoadFromString(string.Join('\t', downloads.ColumnNames) + "\n99\t99\tNowhere\t0\t0");
-            Until(() => LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding);
+            BattleEntrance.MeetBoss(6115, () => Arm(gun));
             VSystem game = VSystem.instance;
-            game.userData.guns[gun] = new InfoGun { gun_id = gun };
-            game.userData.equipedItems = new Dictionary<int, int> { [0] = gun };
-            game.player!.gun.UnLoadGun();
-            game.player.gun.Init(0, first: true);
-            LoadingManager.instance.OnTouchToPlay();
-            LoadingManager.instance.IsReadyPlay2();
-            for (int second = 0; second < 300 && !Run.Current.StepUntil(() => game.boss != null, 1f); second++)
-            {
-                foreach (ZombieBase other in game.zombilePool.zombiesSpawned.FindAll(other => other.IsRunning && !other.IsBoss()))
-                {
-                    other.BeHitSkill(ZombiePart.None, AnimSkill.Fire, other.totalHP, default, default, Skill_Type.None);
-                }
-            }
-
             ZombieBase troll = game.boss!;
             Assert.True(
                 Run.Current.StepUntil(
                     () =>
                     {
-                        game.player.curHP = game.player.maxHP;
+                        game.player!.curHP = game.player.maxHP;
                         float distance = Vector3.Distance(troll.Object.Position, game.player.Object.Position);
                         return troll.IsRunning && troll.isImmune() == isImmune && distance < 14f;
                     },
@@ -61,7 +37,7 @@ public sealed class DeflectedTests
             for (int i = 0; i < 3; i++)
             {
                 Vector3 chest = troll.bodyPart!.fastCollider!.colliderNodes[0].GetWorldCenter();
-                game.player.Object.Rotation = game.player.destinationRot = Angles.LookRotation(
+                game.player!.Object.Rotation = game.player.destinationRot = Angles.LookRotation(
                     chest - game.player.mainCamera.Object.Position
                 );
                 MainUIEvent.Instance!.FireDoneEvent();
@@ -75,16 +51,12 @@ public sealed class DeflectedTests
         Assert.True(shot.Contrast > 0.03, $"{shot.Contrast}");
     }
 
-    /// <summary>Places are built on a worker thread, in real time.</summary>
-    private static void Until(Func<bool> condition) =>
-        Assert.True(
-            Run.Current.StepUntil(
-                () =>
-                {
-                    Thread.Sleep(5);
-                    return condition();
-                },
-                600f
-            )
-        );
+    private static void Arm(int gun)
+    {
+        VSystem game = VSystem.instance;
+        game.userData.guns[gun] = new InfoGun { gun_id = gun };
+        game.userData.equipedItems = new Dictionary<int, int> { [0] = gun };
+        game.player!.gun.UnLoadGun();
+        game.player.gun.Init(0, first: true);
+    }
 }

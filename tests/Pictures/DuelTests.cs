@@ -3,7 +3,6 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Pvp;
-using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Tests.Battle.Pvp;
 
@@ -91,33 +90,6 @@ public sealed class DuelTests
         );
     }
 
-    private static void Enter()
-    {
-        StraightToBattle.Begin(2002, opponents: () =>
-            [.. Enumerable.Range(0, 10).Select(i => Sparring.Bot($"Bot {i}", 1f, set: i % 3))]
-        );
-        Until(() => VSystem.instance?.gameCurState == GameState.GAME_STATE_MAP);
-
-        // There is no content host here: places that this table does not name count as packed.
-        var downloads = ConfigManager.instance.configCDNRegion;
-        downloads.Clear();
-        downloads.LoadFromString(string.Join('\t', downloads.ColumnNames) + "\n99\t99\tNowhere\t0\t0");
-        Until(() => LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding);
-        LoadingManager.instance.OnTouchToPlay();
-        LoadingManager.instance.IsReadyPlay2();
-        Until(() => VSystem.instance.isGameStarted);
-    }
-
-    /// <summary>Places are built on a worker thread, in real time.</summary>
-    private static void Until(Func<bool> condition) =>
-        Assert.True(
-            Run.Current.StepUntil(
-                () =>
-                {
-                    Thread.Sleep(5);
-                    return condition();
-                },
-                600f
-            )
-        );
+    private static void Enter() =>
+        BattleEntrance.Enter(2002, () => [.. Enumerable.Range(0, 10).Select(i => Sparring.Bot($"Bot {i}", 1f, set: i % 3))]);
 }

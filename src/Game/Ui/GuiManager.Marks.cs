@@ -33,12 +33,13 @@ public sealed partial class GuiManager
             : _showDamageController = UiRoot.Create("Damage", depth: -1).Object.Add<ShowDamageController>();
 
     /// <summary>A damage number at a point of the battle, as far as the player wants it.</summary>
-    public void ShowDamage(int damage, bool crit, Vector3 pos, bool forceShow)
+    /// <param name="victim">Whose loss it is. His hits gather in one number.</param>
+    public void ShowDamage(int damage, bool crit, Vector3 pos, bool forceShow, SceneObject? victim = null)
     {
         var mode = forceShow ? eShowDamage.Alway : (eShowDamage)(VSystem.instance?.userData.showDamageType ?? 0);
         if (damage >= 1 && (mode == eShowDamage.Alway || (mode == eShowDamage.IsCrit && crit)))
         {
-            showDamageController.ShowDamage(damage, crit, pos);
+            showDamageController.ShowDamage(damage, crit, pos, victim);
         }
     }
 }

@@ -148,7 +148,7 @@ public abstract partial class ZombieBase
     }
 
     private void ShowDamage(int damage, bool isCrit) =>
-        HitFeedback.ShowDamage(damage, isCrit, (headPart.OrNone()?.Object ?? Object).Position);
+        HitFeedback.ShowDamage(damage, isCrit, (headPart.OrNone()?.Object ?? Object).Position, Object);
 
     protected void React(ZombiePart part, AnimSkill skill, int damage, Vector3 pointHit, Skill_Type type, bool freezeBySkin)
     {

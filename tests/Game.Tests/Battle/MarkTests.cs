@@ -77,6 +77,51 @@ public sealed class MarkTests : IDisposable
         Assert.Empty(Find.All<ShowDamage>());
     }
 
+    /// <summary>However many shoot, and however quickly.</summary>
+    [Fact]
+    public void Who_is_hit_again_has_one_number_that_counts_up()
+    {
+        SceneObject[] victims =
+        [
+            .. Enumerable.Range(0, 8).Select(i => new SceneObject("Victim") { LocalPosition = new(i * 0.2f - 0.7f, 0f, 5f + i) }),
+        ];
+        for (int shot = 1; shot <= 60; shot++)
+        {
+            foreach (SceneObject victim in victims)
+            {
+                screens.ShowDamage(100, shot % 7 == 0, victim.Position + new Vector3(0f, shot % 5 * 0.3f, 0f), true, victim);
+            }
+
+            run.StepFor(0.05f);
+            List<ShowDamage> numbers = Find.All<ShowDamage>();
+            Assert.Equal(victims.Length, numbers.Count);
+            Assert.Empty(OverlayBoxes.Collisions([.. numbers.Select(number => number.Object)]));
+            if (shot < 9)
+            {
+                Assert.All(numbers, number => Assert.InRange(int.Parse(number.Object.Get<Label>()!.Text), 90 * shot, 109 * shot));
+            }
+        }
+
+        run.StepFor(1f);
+        Assert.Empty(Find.All<ShowDamage>());
+    }
+
+    /// <summary>Of those on the same side the nearest is pointed at; the others count as marked too.</summary>
+    [Fact]
+    public void Arrows_that_point_the_same_way_are_one()
+    {
+        Rada rada = Opened(screens.radaController).rada!;
+        RadaObjectController[] arrows =
+        [
+            .. new Vector3[] { new(-12f, 0f, 1f), new(-6f, 0f, 0.5f), new(-9f, 0f, 0f), new(8f, 0f, 0f) }.Select(place =>
+                rada.CreateRadaEffect(new SceneObject("Zombie") { LocalPosition = place }, 0f)
+            ),
+        ];
+        run.StepFor(0.1f);
+        Assert.Equal([false, true, false, true], arrows.Select(arrow => arrow.IsShown));
+        Assert.All(arrows, arrow => Assert.True(arrow.IsPointedAt));
+    }
+
     /// <summary>Degrees are counted to the left from straight ahead.</summary>
     [Theory]
     [InlineData(0f, 5f, null)]
@@ -101,6 +146,7 @@ public sealed class MarkTests : IDisposable
     [InlineData(2f, -0.3f, true)]
     [InlineData(1f, 1.3f, true)]
     [InlineData(-0.4f, 1.6f, false)]
+    [InlineData(1.2f, 2.2f, false)]
     public void Who_strikes_unseen_is_pointed_at_in_large(float x, float z, bool isMarked)
     {
         camera.SetPose(new Vector3(0f, 1.7f, 0f), Angles.ToRotation(0f, 0f));

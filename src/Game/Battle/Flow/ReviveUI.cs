@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Battle.Hud;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Services;
@@ -78,7 +79,7 @@ public sealed partial class ReviveUI : GameScreen
         battle.CountPlayerBehit = 0;
         game.isGameAskRevive = true;
         game.PauseGame();
-        GuiManager.instance.shotPopupController.Present(false); // Its words stand as still as the battle, where the offer is read.
+        MainUIEvent.Instance?.VisibleAll(false); // It stands as still as the battle, where the offer is read.
         Open();
         ContinueKeys.AwaitReader(KeyDeaf);
         Object.PopIn();
@@ -136,7 +137,7 @@ public sealed partial class ReviveUI : GameScreen
     {
         game.isGameAskRevive = false;
         game.ResumeGame();
-        GuiManager.instance.shotPopupController.Present(true);
+        MainUIEvent.Instance?.VisibleAll(!game.isGameEnded);
     }
 
     /// <summary>Giving up is too grave for a key that also opens the battle's menu.</summary>

@@ -7,31 +7,31 @@ using SableFen.Game.Core;
 namespace SableFen.Game.Battle.Gifts;
 
 /// <summary>An amount that rises out of a point of the battle, or a sign that flies off from the crosshair. Each lives a second.</summary>
-public sealed class FloatingText : Component
+public sealed class FloatingText : SceneFollower
 {
     private const float Seconds = 1f,
         RisePerSecond = 0.9f,
-        LineHeight = 30f,
-        LineWidth = 80f;
+        TextStart = 40f;
     private static readonly Vector3 aside = new(-170f, 170f, 0f);
 
     private Widget all = null!;
     private Vector3? place;
     private Action? over;
-    private float left = Seconds,
-        lift;
+    private Label? amount;
+    private float left = Seconds;
 
     /// <summary>An amount with its icon, at a point of the scene.</summary>
     public static void Rise(SceneObject screen, string text, Vector3 pos, Color color, string icon)
     {
         Widget group = screen.AddGroup("Amount", new Area(0f, 0f, 160f, 30f));
-        Label label = group.Object.AddLabel("Text", text, TypeScale.Heading, group.LocalRect.WithoutLeft(40f), color);
+        Label label = group.Object.AddLabel("Text", text, TypeScale.Heading, group.LocalRect.WithoutLeft(TextStart), color);
         label.Outline = true;
         group.Object.AddIcon("Icon", icon, group.LocalRect.LeftPart(32f));
         group.Object.Add<FloatingText>(made =>
         {
             made.all = group;
             made.place = pos;
+            made.amount = label;
         });
     }
 
@@ -47,17 +47,12 @@ public sealed class FloatingText : Component
         });
     }
 
-    /// <summary>Above those that already stand there: one shot can bring score and a token at once.</summary>
-    protected override void Started()
-    {
-        Follow();
-        FloatingText[] others = [.. Object.Parent!.Children.Select(one => one.Get<FloatingText>()).OfType<FloatingText>()];
-        while (place != null && Array.Exists(others, Covers))
-        {
-            lift += LineHeight;
-            Object.Position += new Vector3(0f, LineHeight, 0f);
-        }
-    }
+    internal override MarkRank Rank => MarkRank.Reward;
+
+    /// <summary>The icon, and the amount to its right.</summary>
+    internal override Area Ink => all.LocalRect.LeftPart(TextStart + (amount?.TextWidth ?? 0f));
+
+    internal override Vector3? PlaceFor(Camera camera) => place is { } point ? SceneMark.OnScreen(camera, point) : null;
 
     protected override void Step()
     {
@@ -79,21 +74,6 @@ public sealed class FloatingText : Component
         else
         {
             place += Vector3.UnitY * (RisePerSecond * Clock.Delta);
-            Follow();
         }
-    }
-
-    private void Follow()
-    {
-        if (place is { } point && VSystem.instance.player is { } player)
-        {
-            Object.Position = SceneMark.OnScreen(player.mainCamera, point) + new Vector3(0f, lift, 0f);
-        }
-    }
-
-    private bool Covers(FloatingText other)
-    {
-        Vector3 apart = Vector3.Abs(other.Object.Position - Object.Position);
-        return other != this && other.place != null && apart.Y < LineHeight - 1f && apart.X < LineWidth;
     }
 }

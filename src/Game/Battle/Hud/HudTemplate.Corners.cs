@@ -278,14 +278,16 @@ internal static partial class HudTemplate
         return hint.Object;
     }
 
+    /// <summary>The count, and its change, which rises over the icon: beside "1", a "-1" would read as the count.</summary>
     private static (Label Count, SceneObject Effect) AddCount(SceneObject slot, Color color)
     {
         Area place = slot.Room().WithoutLeft(46f).WithoutRight(9f).Move(0f, 9f);
-        Label ghost = slot.AddLabel("Change", "", TypeScale.Figure, place, color, TextAlign.Right);
+        Label ghost = slot.AddLabel("Change", "", TypeScale.Figure, SlotIcon(slot).Move(0f, -8f), color, TextAlign.Centre)
+            .OverScene();
         ghost.Object.Add<TweenPosition>(tween =>
         {
             tween.From = ghost.Object.LocalPosition;
-            tween.To = ghost.Object.LocalPosition + new Vector3(0f, 34f, 0f);
+            tween.To = ghost.Object.LocalPosition + new Vector3(0f, 18f, 0f);
             tween.Duration = 0.6f;
             tween.On = false;
         });

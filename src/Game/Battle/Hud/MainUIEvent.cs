@@ -66,11 +66,17 @@ public sealed partial class MainUIEvent : Component
         VSystem.instance?.adsController.HideBanner();
     }
 
-    /// <summary>Shows or hides everything, the arrows of the radar too, without switching anything off.</summary>
+    /// <summary>False while the player is down, a bullet is ridden, or a result is read.</summary>
+    public bool IsVisible => Object.LocalScale != default;
+
+    /// <summary>Shows or hides everything that lies over the battle, without switching anything off.</summary>
     public void VisibleAll(bool istrue)
     {
         Object.LocalScale = istrue ? Vector3.One : default;
-        Ui.GuiManager.instance.radaController.Present(istrue);
+        Ui.GuiManager screens = Ui.GuiManager.instance;
+        screens.radaController.Present(istrue);
+        screens.comboController.Present(istrue);
+        screens.shotPopupController.Present(istrue);
     }
 
     /// <summary>Switches off every part of the HUD and hides the radar: the battle is over.</summary>

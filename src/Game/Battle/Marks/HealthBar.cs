@@ -7,7 +7,7 @@ using SableFen.Game.Fx;
 namespace SableFen.Game.Battle.Marks;
 
 /// <summary>Floats over a zombie, its hat or shield, or a victim, and goes two seconds after its last value.</summary>
-public sealed class HealthBar : Component
+public sealed class HealthBar : SceneFollower
 {
     public const string Path = "Prefab/UI/HPBarZB";
 
@@ -59,14 +59,17 @@ public sealed class HealthBar : Component
         return root;
     }
 
-    protected override void Disabled() => goStick = stuckTo = bone = null;
+    internal override MarkRank Rank => MarkRank.HealthBar;
 
-    protected override void LateStep()
+    /// <summary>With the bar's dark edge, and the sign of health.</summary>
+    internal override Area Ink => cross.Active ? Area.Edges(-70f, 10f, 48f, -10f) : Area.Whole(56f, 8f);
+
+    internal override Vector3? PlaceFor(Camera camera) => goStick.Exists() ? SceneMark.OnScreen(camera, HeadOf(goStick)) : null;
+
+    protected override void Disabled()
     {
-        if (goStick.Exists() && Camera.Main is { } camera)
-        {
-            Object.Position = SceneMark.OnScreen(camera, HeadOf(goStick));
-        }
+        base.Disabled();
+        goStick = stuckTo = bone = null;
     }
 
     private static ProgressBar AddBar(SceneObject root, string name, Color color)

@@ -49,11 +49,11 @@ internal static class HitFeedback
     }
 
     /// <summary>The number that rises from a hit. Only a battle with a HUD has numbers, and health bars.</summary>
-    public static void ShowDamage(int damage, bool isCrit, Vector3 place)
+    public static void ShowDamage(int damage, bool isCrit, Vector3 place, SceneObject victim)
     {
         if (MainUIEvent.Instance != null)
         {
-            GuiManager.instance.ShowDamage(damage, isCrit, place, false);
+            GuiManager.instance.ShowDamage(damage, isCrit, place, false, victim);
         }
     }
 

@@ -17,10 +17,14 @@ public sealed class RadaObjectController : Component
         Ring = 215f;
 
     /// <summary>So much nearer to the middle an arrow that points straight down stands, or it would point at the grenades' button.</summary>
-    private const float AboveButtons = 55f;
+    private const float AboveButtons = 70f;
 
     /// <summary>Metres within which a zombie strikes: its arrow is large and throbs.</summary>
     private const float Strikes = 4f;
+
+    /// <summary>Sides of the arrow, and how much larger that of who strikes is.</summary>
+    private const float Side = 26f,
+        Large = 2f;
 
     /// <summary>Where the chest is, as a share of the way from the feet to the head. Whoever shows only his feet is not seen.</summary>
     private const float Chest = 0.65f;
@@ -29,14 +33,22 @@ public sealed class RadaObjectController : Component
     private Rada rada = null!;
     private SceneObject? zombie;
     private float height;
+    private bool isLarge,
+        isMerged;
 
     /// <summary>Seconds left; 0 for no limit.</summary>
     public float timeDespawn { get; set; }
 
     public bool IsShown => image.Color.A > 0f;
 
+    /// <summary>By this arrow, or by a nearer zombie's that points the same way.</summary>
+    public bool IsPointedAt => IsShown || isMerged;
+
     /// <summary>What it points to.</summary>
     public SceneObject? Target => zombie;
+
+    /// <summary>Metres from the player.</summary>
+    internal float Distance { get; private set; }
 
     internal void Init(Rada rada, SceneObject target, float seconds)
     {
@@ -52,7 +64,7 @@ public sealed class RadaObjectController : Component
     {
         var root = new SceneObject("RadaMarker");
         root.Add<Widget>();
-        Sprite arrow = root.AddSprite("Arrow", "arrow", new Area(0f, Ring, 26f, 26f), MarkSprites.Atlas);
+        Sprite arrow = root.AddSprite("Arrow", "arrow", new Area(0f, Ring, Side, Side), MarkSprites.Atlas);
         root.Add<RadaObjectController>(marker => marker.image = arrow);
         return root;
     }
@@ -86,25 +98,26 @@ public sealed class RadaObjectController : Component
             chest = Vector3.Lerp(foot, head, Chest);
         if (Camera.Main is not { } camera || VSystem.instance?.player?.AlreadyDead() == true) // He may get up again.
         {
-            image.Color = Color.White.WithAlpha(0f);
+            Hide();
             return;
         }
 
         bool strikes = Vector3.Distance(camera.Object.Position, head) < Strikes;
         if ((SceneMark.IsSeen(camera, chest) || SceneMark.IsSeen(camera, head)) && !(strikes && IsBehindGun(camera, head)))
         {
-            image.Color = Color.White.WithAlpha(0f);
+            Hide();
             return;
         }
 
         // Beside the player, the feet would have the arrow point to the ground.
         Vector3 local = camera.Object.ToLocal(strikes ? head : foot);
         local = local.Length() < 1e-5f ? Vector3.Zero : Vector3.Normalize(local);
-        float distance = Vector3.Distance(camera.Object.Position, foot);
-        float near = distance > Farthest ? 0f : minDistance / Math.Max(distance, 1e-3f);
-        image.Color = new Color(1f, 0.8f - near, 0.8f - near, distance > Farthest ? 0f : near + 0.7f);
+        Distance = Vector3.Distance(camera.Object.Position, foot);
+        float near = Distance > Farthest ? 0f : minDistance / Math.Max(Distance, 1e-3f);
+        image.Color = new Color(1f, 0.8f - near, 0.8f - near, Distance > Farthest ? 0f : near + 0.7f);
 
-        image.Object.LocalScale = Vector3.One * (strikes ? 2f + 0.3f * MathF.Sin(Clock.Time * 12f) : 1f);
+        (isLarge, isMerged) = (strikes, false);
+        image.Object.LocalScale = Vector3.One * (strikes ? Large + 0.3f * MathF.Sin(Clock.Time * 12f) : 1f);
 
         // Who looks up has those behind him over his head, but nobody turns round that way.
         float up = local.Z < 0f ? -MathF.Abs(local.Y) : local.Y;
@@ -115,8 +128,32 @@ public sealed class RadaObjectController : Component
         MainUIEvent.Instance?.ExplainArrows();
     }
 
-    /// <summary>The player's own gun fills the lower right of the view.</summary>
-    private static bool IsBehindGun(Camera camera, Vector3 head) => camera.ToViewport(head) is { X: > 0.55f, Y: < 0.4f };
+    /// <param name="isMerged">Another arrow points there.</param>
+    internal void Hide(bool isMerged = false)
+    {
+        this.isMerged = isMerged;
+        image.Color = Color.White.WithAlpha(0f);
+    }
+
+    /// <summary>They would touch each other on the screen, however they are turned.</summary>
+    internal bool Meets(RadaObjectController other) => Vector2.Distance(Middle, other.Middle) < Reach + other.Reach;
+
+    private float Reach => Side * (isLarge ? Large : 1f) * MathF.Sqrt(0.5f);
+
+    private Vector2 Middle
+    {
+        get
+        {
+            (float sin, float cos) = MathF.SinCos(Object.LocalAngles.Z * MathF.PI / 180f);
+            return image.Object.LocalPosition.Y * new Vector2(-sin, cos);
+        }
+    }
+
+    /// <summary>
+    /// The whole head. The player's own gun fills the lower right of the view, below a line that falls from its muzzle to the corner.
+    /// </summary>
+    private static bool IsBehindGun(Camera camera, Vector3 head) =>
+        camera.ToViewport(head) is { X: > 0.55f } view && view.Y < 0.91f - view.X;
 
     /// <summary>Degrees to the left of straight up.</summary>
     internal static float AngleTo(float x, float y) => MathF.Atan2(-x, y) * 180f / MathF.PI;

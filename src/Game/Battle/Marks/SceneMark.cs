@@ -6,13 +6,14 @@ namespace SableFen.Game.Battle.Marks;
 /// <summary>Where a point of the battle lies on the interface.</summary>
 public static class SceneMark
 {
-    private static readonly Vector3 away = new(0f, 1000f, 0f);
+    /// <summary>Far outside the screen.</summary>
+    public static readonly Vector3 Away = new(0f, 1000f, 0f);
 
-    /// <summary>In the interface's own space. What is behind the player lies far outside the screen.</summary>
+    /// <summary>In the interface's own space. What is behind the player is away.</summary>
     public static Vector3 OnScreen(Camera camera, Vector3 point)
     {
         Vector3 pixel = camera.ToScreen(point);
-        return pixel.Z < 0f ? away : Display.ToScene(new Vector2(pixel.X, pixel.Y));
+        return pixel.Z < 0f ? Away : Display.ToScene(new Vector2(pixel.X, pixel.Y));
     }
 
     /// <summary>It lies within the picture, though something may stand before it.</summary>

@@ -1,47 +1,87 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Core;
 
 namespace SableFen.Game.Battle.Marks;
 
-/// <summary>One number that jumps out of a hit.</summary>
-public sealed class ShowDamage : Component
+/// <summary>
+/// What one victim has lost, as a number that jumps out of the hit. It counts up while more hits follow, however many shoot, and
+/// only then flies off.
+/// </summary>
+public sealed class ShowDamage : SceneFollower
 {
     public const float timeHide = 0.7f;
 
     private const float CheckInterval = 0.05f;
 
+    /// <summary>Seconds that it stands still for the next hit of a quick gun.</summary>
+    private const float Rest = 0.13f;
+
+    /// <summary>Turns a speed into metres of the interface, and what pulls it down again.</summary>
+    private const float Flight = 0.09f,
+        Weight = 22f;
+
+    /// <summary>Units between the hit and the number's near edge: it never covers what the player aims at.</summary>
+    private const float BesideHit = 24f;
+
     internal Label textMesh = null!;
+    private SceneObject? victim;
+    private Vector3 place,
+        velocity;
+    private int total;
     private float scale,
         counter,
         timeUpdate;
 
-    internal Vector3 velocity { get; private set; }
-
-    /// <summary>It still stands where it came out of the hit.</summary>
-    internal bool IsFresh => counter < 0.2f;
-
     /// <summary>Over before it began: in the pool.</summary>
     internal bool IsOver => counter >= timeHide;
 
-    public void Init(string text, float scale, Color color, Vector3 velocity)
+    internal override MarkRank Rank => MarkRank.Damage;
+
+    internal override Area Ink => textMesh.TextBounds;
+
+    /// <param name="victim">Moves the number with him; without one it stays at the place.</param>
+    public void Init(SceneObject? victim, Vector3 place, Vector3 velocity)
     {
-        textMesh.Text = text;
-        textMesh.Color = color;
-        this.scale = scale;
+        this.victim = victim;
+        this.place = victim.Exists() ? place - victim.Position : place;
         this.velocity = velocity;
-        counter = 0f;
-        timeUpdate = 0f;
+        total = 0;
+        scale = 0f;
+    }
+
+    public void Add(int damage, float scale, Color color)
+    {
+        total = (int)Math.Min((long)total + damage, int.MaxValue);
+        textMesh.Text = VUtil.GetStringDamage(total);
+        if (scale >= this.scale)
+        {
+            (this.scale, textMesh.Color) = (scale, color);
+        }
+
+        counter = timeUpdate = 0f;
         Look();
     }
 
-    protected override void FixedStep()
+    internal bool IsOf(SceneObject? somebody) => somebody != null && somebody == victim && !IsOver;
+
+    internal override Vector3? PlaceFor(Camera camera)
     {
-        velocity += new Vector3(0f, -22f, 0f) * Clock.FixedDelta;
-        Object.Position += velocity * (Clock.FixedDelta * 0.09f);
+        float flown = MathF.Max(0f, counter - Rest),
+            aside = BesideHit + textMesh.TextWidth * scale / 2f;
+        return SceneMark.OnScreen(camera, place + (victim?.Position ?? default))
+            + new Vector3(MathF.Sign(velocity.X) * aside / Display.UnitsPerMetre, 0f, 0f)
+            + Flight * (velocity * flown + new Vector3(0f, -Weight / 2f * flown * flown, 0f));
     }
 
     protected override void Step()
     {
+        // Whoever is gone leaves the number where he was.
+        if (victim != null && !(victim.Exists() && victim.ActiveInScene))
+        {
+            (place, victim) = (place + victim.Position, null);
+        }
+
         counter += Clock.Delta;
         timeUpdate += Clock.Delta;
         if (timeUpdate >= CheckInterval)

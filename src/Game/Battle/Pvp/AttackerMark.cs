@@ -7,7 +7,7 @@ using SableFen.Game.Battle.Marks;
 namespace SableFen.Game.Battle.Pvp;
 
 /// <summary>Points at the head of somebody who has just hit the player. The radar does so for those out of his sight.</summary>
-internal sealed class AttackerMark : Component
+internal sealed class AttackerMark : SceneFollower
 {
     private const float Seconds = 2f,
         AboveChest = 0.9f;
@@ -30,22 +30,25 @@ internal sealed class AttackerMark : Component
         return root.Add<AttackerMark>(mark => mark.attacker = attacker);
     }
 
+    internal override MarkRank Rank => MarkRank.Attacker;
+
+    internal override Area Ink => Area.Whole(30f, 30f, 0f, 18f);
+
+    internal override Vector3? PlaceFor(Camera camera) =>
+        SceneMark.OnScreen(camera, attacker.AimPoint + new Vector3(0f, AboveChest, 0f));
+
     public void Show()
     {
         left = Seconds;
         Object.Active = true;
     }
 
-    protected override void LateStep()
+    protected override void Step()
     {
         left -= Clock.Delta;
         if (left <= 0f || attacker.sm.IsCurrentState(BattlePlayer.STATE_DEAD))
         {
             Object.Active = false;
-        }
-        else if (Camera.Main is { } camera)
-        {
-            Object.Position = SceneMark.OnScreen(camera, attacker.AimPoint + new Vector3(0f, AboveChest, 0f));
         }
     }
 }

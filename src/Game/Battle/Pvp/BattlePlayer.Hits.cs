@@ -66,7 +66,7 @@ public sealed partial class BattlePlayer
         Reflexes.Flinch(hit.hitPosition - shooter.Object.Position);
         int damage = RollDamage(shooter.currentWeapon?.rec.damage ?? 0);
         Hp = Math.Max(0, Hp - damage);
-        GuiManager.instance.ShowDamage(damage, false, AimPoint, forceShow: true);
+        GuiManager.instance.ShowDamage(damage, false, AimPoint, forceShow: true, Object);
         ShowHealth();
         if (IsYou)
         {

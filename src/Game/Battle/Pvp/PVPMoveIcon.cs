@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Art.Fighters;
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Battle.Marks;
 using SableFen.Game.Core;
 
 namespace SableFen.Game.Battle.Pvp;
@@ -11,11 +12,13 @@ namespace SableFen.Game.Battle.Pvp;
 /// takes anything from it. The one that he would run to now is larger, lit, and names the key; those out of his sight wait at the
 /// edge that he has to turn to.
 /// </summary>
-public sealed class PVPMoveIcon : Component
+public sealed class PVPMoveIcon : SceneFollower
 {
     private const float Height = 2f,
         Width = 40f,
         Margin = 52f,
+        ArrowWidth = 18f,
+        KeyBottom = -33f,
         Faded = 0.35f;
 
     private static readonly Vector3 chosenScale = new(1.5f, 1.5f, 1f);
@@ -49,42 +52,60 @@ public sealed class PVPMoveIcon : Component
         return root;
     }
 
-    /// <summary>Idle icons outlive the match, and must not keep its place.</summary>
-    protected override void Disabled() => obstacle = null;
+    internal override MarkRank Rank => MarkRank.Signpost;
 
-    protected override void FixedStep() => moveicon.On = obstacle is { hidingPlayer: null };
-
-    protected override void LateStep()
+    /// <summary>With its key, which hangs below it, or the arrow at its side.</summary>
+    internal override Area Ink
     {
-        if (obstacle is not { } cover || Camera.Main is not { } camera)
+        get
         {
-            return;
+            float side = Width / 2f + (wayThere.Active ? ArrowWidth : 0f);
+            return moveicon.On ? Area.Edges(-side, Width / 2f, side, KeyBottom) : default;
         }
-
-        Place(camera, PlaceOver(cover));
-        bool isChosen = moveicon.On && You?.lookingObs == cover;
-        key.Active = isChosen;
-        sign.Depth = isChosen ? 1 : 0;
-        moveicon.Color = isChosen ? Palette.Signal : Color.White;
-        Object.LocalScale = isChosen ? chosenScale : Vector3.One;
-        sign.Alpha = You?.sm.cur_state is BattlePlayer.STATE_SHOOT or BattlePlayer.STATE_RUN ? Faded : 1f; // Targets stay in view.
     }
 
-    private void Place(Camera camera, Vector3 place)
+    internal override Vector3? PlaceFor(Camera camera)
     {
-        Vector3 view = camera.ToViewport(place);
+        if (obstacle is not { } cover)
+        {
+            return null;
+        }
+
+        Look(cover);
+        Vector3 place = PlaceOver(cover),
+            view = camera.ToViewport(place);
         bool isAhead = view is { Z: >= 0f, X: >= 0f and <= 1f };
         if (!isAhead)
         {
             view = new Vector3(camera.Object.ToLocal(place).X > 0f ? 1f : 0f, 0.5f, 0f);
         }
 
-        Vector2 limit = (Display.Size / 2f) - new Vector2(Margin);
-        Object.LocalPosition = new Vector3(
-            Vector2.Clamp((new Vector2(view.X, view.Y) - new Vector2(0.5f)) * Display.Size, -limit, limit),
-            0f
-        );
         wayThere.Active = moveicon.On && !isAhead;
         wayThere.LocalAngles = new Vector3(0f, 0f, view.X > 0f ? 0f : 180f);
+        Vector2 limit = (Display.Size / 2f) - new Vector2(Margin);
+        return new Vector3(
+            Vector2.Clamp((new Vector2(view.X, view.Y) - new Vector2(0.5f)) * Display.Size, -limit, limit)
+                / Display.UnitsPerMetre,
+            0f
+        );
+    }
+
+    /// <summary>Idle icons outlive the match, and must not keep its place.</summary>
+    protected override void Disabled()
+    {
+        base.Disabled();
+        obstacle = null;
+    }
+
+    protected override void FixedStep() => moveicon.On = obstacle is { hidingPlayer: null };
+
+    private void Look(BattleObstacle cover)
+    {
+        bool isChosen = moveicon.On && You?.lookingObs == cover;
+        key.Active = isChosen;
+        sign.Depth = isChosen ? 1 : 0;
+        moveicon.Color = isChosen ? Palette.Signal : Color.White;
+        Object.LocalScale = isChosen ? chosenScale : Vector3.One;
+        sign.Alpha = You?.sm.cur_state is BattlePlayer.STATE_SHOOT or BattlePlayer.STATE_RUN ? Faded : 1f; // Targets stay in view.
     }
 }

@@ -94,7 +94,7 @@ public sealed partial class OBThrowByZombie : Component
             return;
         }
 
-        HitFeedback.ShowDamage(damage, isCrit, pointHitFast);
+        HitFeedback.ShowDamage(damage, isCrit, pointHitFast, Object);
         lastPointBeHit = pointHitFast;
         if (type is ObjectThrowType.Container or ObjectThrowType.Stone)
         {

@@ -123,7 +123,8 @@ public sealed partial class ZombiePartDetectOnHit : Component
 
         // In campaign missions a head shot takes as much more as the zombie's row tells, and the player sees that.
         bool isMultiplied = part == ZombiePart.Head && game.missiontype == MissionType.RegionMission;
-        HitFeedback.ShowDamage(isMultiplied ? (int)(zombie.zombieConfig.headHP / 100f * damage) : damage, isCrit, pointHit);
+        int shown = isMultiplied ? (int)(zombie.zombieConfig.headHP / 100f * damage) : damage;
+        HitFeedback.ShowDamage(shown, isCrit, pointHit, zombie.Object);
         if (isCrit)
         {
             HitFeedback.ShowCritical();

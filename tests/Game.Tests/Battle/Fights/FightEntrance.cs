@@ -64,15 +64,19 @@ internal sealed record FightEntrance(string Name)
     }
 
     /// <summary>To the battle's first frame.</summary>
-    public void Enter()
+    /// <param name="begun">Done before the battle has any screens.</param>
+    public void Enter(Action? begun = null)
     {
         if (Kind is "" or Endless)
         {
             StraightToBattle.Begin(Id);
+            Await(() => VSystem.instance?.gameCurState == GameState.GAME_STATE_MAP, "the way to the battle");
+            begun?.Invoke();
         }
         else
         {
             GoToMap();
+            begun?.Invoke();
             LeaveMap();
         }
 

@@ -144,7 +144,7 @@ internal sealed class SlowFight
         {
             foreach (RadaObjectController arrow in rada.Object.GetAllBelow<RadaObjectController>())
             {
-                if (arrow is { IsShown: true, Target: { } target })
+                if (arrow is { IsPointedAt: true, Target: { } target })
                 {
                     marked.Add(target);
                 }

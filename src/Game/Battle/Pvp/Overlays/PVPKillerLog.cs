@@ -33,10 +33,11 @@ public sealed class PVPKillerLog : GameScreen
             actives[i].MoveUp(actives.Count - i);
         }
 
+        float above = actives.Count > 0 ? actives[^1].Object.LocalPosition.Y : NoticePlaces.KillPitch;
         PVPKillerLogItem line = GetTemplate();
         line.Object.Active = true;
         actives.Add(line);
-        line.Show(killer, dead, gunid);
+        line.Show(killer, dead, gunid, above - NoticePlaces.KillPitch);
         if (dead.IsYou)
         {
             lastKiller = killer;

@@ -33,7 +33,8 @@ public sealed class PVPKillerLogItem : Component
     public static PVPKillerLogItem Add(SceneObject parent, string name, PVPKillerLog log) =>
         parent.AddGroup(name, parent.Room()).Object.Add<PVPKillerLogItem>(line => line.Build(log));
 
-    public void Show(BattlePlayer killer, BattlePlayer dead, int gunid)
+    /// <param name="height">Where it comes from: right below the line before it, which may still be moving.</param>
+    public void Show(BattlePlayer killer, BattlePlayer dead, int gunid, float height)
     {
         ItemConfig? gun = ConfigManager.instance.configItem.GetConfigByID(gunid);
         Area room = Object.Room();
@@ -49,8 +50,8 @@ public sealed class PVPKillerLogItem : Component
         PutFighter(flag2, name2, dead);
         BG.Rect = room.LeftPart(x + Margin);
 
-        tweenpos.On = false;
-        Object.LocalPosition = Vector3.Zero;
+        Object.LocalPosition = new Vector3(0f, height, 0f);
+        MoveUp(0);
         tweenalpha.ResetToBeginning();
         tweenalpha.PlayForward();
 

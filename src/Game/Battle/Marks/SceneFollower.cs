@@ -1,0 +1,38 @@
+using System.Numerics;
+using SableFen.Engine;
+
+namespace SableFen.Game.Battle.Marks;
+
+/// <summary>Who keeps his place when two marks meet on the screen: the one named first here.</summary>
+internal enum MarkRank
+{
+    /// <summary>Tells where to run, and may stand where the player aims.</summary>
+    Signpost,
+    HealthBar,
+    Attacker,
+    Reward,
+    Damage,
+}
+
+/// <summary>A mark on the screen that stands where something is in the battle. <see cref="SceneFollowers"/> puts it there.</summary>
+public abstract class SceneFollower : Component
+{
+    internal abstract MarkRank Rank { get; }
+
+    /// <summary>What it covers, in units around its own place, before it is scaled.</summary>
+    internal abstract Area Ink { get; }
+
+    /// <summary>How far it stands over its own place to leave others theirs, in units.</summary>
+    internal float Lift { get; set; }
+
+    /// <summary>Where it belongs, in the interface's own space; null while it follows nothing.</summary>
+    internal abstract Vector3? PlaceFor(Camera camera);
+
+    protected override void Enabled()
+    {
+        Lift = 0f;
+        SceneFollowers.Instance.Add(this);
+    }
+
+    protected override void Disabled() => SceneFollowers.Instance.Remove(this);
+}

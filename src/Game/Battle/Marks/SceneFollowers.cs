@@ -1,0 +1,166 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Pvp;
+using SableFen.Game.Ui;
+
+namespace SableFen.Game.Battle.Marks;
+
+/// <summary>
+/// Puts every mark that follows the battle on the screen, so that none lies over another, or over the HUD: whoever meets one that
+/// was there first moves up or down to the nearest free place. While the HUD is hidden, so are they.
+/// </summary>
+internal sealed class SceneFollowers : Component
+{
+    /// <summary>Units a second at which a mark goes back when its place is free again.</summary>
+    private const float ReturnSpeed = 120f;
+
+    /// <summary>Sides of the square in the middle that stays free: the player aims there.</summary>
+    private const float Aim = 44f;
+
+    /// <summary>Parts of the HUD's middle that belong to the aim.</summary>
+    private static readonly string[] aimParts = ["TargetPanel", "TargetAutoAim", "TargetCrosshairs", "LockedMarks", "HitMark"];
+
+    private static readonly RunSlot<SceneFollowers> slot = new(() =>
+        new SceneObject(nameof(SceneFollowers)) { SurvivesScenes = true }.Add<SceneFollowers>()
+    );
+
+    private readonly List<SceneFollower> followers = [];
+    private readonly List<Area> taken = [];
+
+    public static SceneFollowers Instance => slot.Value;
+
+    private static GuiManager Screens => GuiManager.instance;
+
+    /// <summary>Behind those that were there before and rank no lower.</summary>
+    public void Add(SceneFollower follower)
+    {
+        int behind = followers.FindLastIndex(other => other.Rank <= follower.Rank);
+        followers.Insert(behind + 1, follower);
+    }
+
+    public void Remove(SceneFollower follower) => followers.Remove(follower);
+
+    protected override void LateStep()
+    {
+        if (followers.Count == 0 || Camera.Main is not { } camera)
+        {
+            return;
+        }
+
+        MainUIEvent? hud = MainUIEvent.Instance;
+        bool areShown = hud is not { IsVisible: false };
+        taken.Clear();
+        taken.Add(Area.Whole(Aim, Aim));
+        if (hud is { IsVisible: true })
+        {
+            TakeNotices(hud);
+        }
+
+        foreach (SceneFollower follower in followers)
+        {
+            if (follower.PlaceFor(camera) is { } place)
+            {
+                bool isOnScreen = areShown && MathF.Abs(place.Y * Display.UnitsPerMetre) < Display.UnitsHigh;
+                follower.Object.Position = isOnScreen ? place + new Vector3(0f, Settle(follower, place), 0f) : SceneMark.Away;
+            }
+        }
+    }
+
+    private void TakeNotices(MainUIEvent hud)
+    {
+        TakeAll(hud.corners);
+        TakeAll(hud.aim.Object.Parent!);
+        Take(Screens.comboController.combo.OrNone()?.Object);
+        if (Screens.shotPopupController.shotPopup.OrNone() is { } popups)
+        {
+            Take(popups.parNumControler.Object);
+            TakeAll(popups.ShotBonus);
+        }
+
+        if (Screens.radaController.rada.OrNone() is { } rada)
+        {
+            TakeAll(rada.Object);
+        }
+
+        if (Screens.Existing<PVPKillerLog>() is { IsOpen: true } feed)
+        {
+            foreach (PVPKillerLogItem line in feed.Shown)
+            {
+                Take(line.Object);
+            }
+        }
+    }
+
+    private void TakeAll(SceneObject group)
+    {
+        for (int i = 0; i < group.Children.Count; i++)
+        {
+            if (Array.IndexOf(aimParts, group.Children[i].Name) < 0)
+            {
+                Take(group.Children[i]);
+            }
+        }
+    }
+
+    private void Take(SceneObject? notice)
+    {
+        if (notice != null && NoticeInk.Of(notice) is { } ink)
+        {
+            taken.Add(ink);
+        }
+    }
+
+    /// <summary>Metres by which it has to stand higher, or lower.</summary>
+    private float Settle(SceneFollower follower, Vector3 place)
+    {
+        float size = follower.Object.LocalScale.X;
+        Area ink = follower.Ink;
+        ink = Area.Edges(ink.Left * size, ink.Top * size, ink.Right * size, ink.Bottom * size)
+            .Move(place.X * Display.UnitsPerMetre, place.Y * Display.UnitsPerMetre);
+        float back = ReturnSpeed * Clock.Delta,
+            wanted = follower.Lift - Math.Clamp(follower.Lift, -back, back);
+
+        // What marks the aim's own target may stand there.
+        int first = follower.Rank == MarkRank.Signpost ? 1 : 0;
+        float best = IsFree(ink, wanted, first) ? wanted : float.PositiveInfinity;
+        for (int i = first; i < taken.Count && best != wanted; i++)
+        {
+            foreach (float lift in (ReadOnlySpan<float>)[taken[i].Top - ink.Bottom + 0.01f, taken[i].Bottom - ink.Top - 0.01f])
+            {
+                bool isOnScreen = ink.Top + lift < Display.Whole.Top && ink.Bottom + lift > Display.Whole.Bottom;
+                if (isOnScreen && MathF.Abs(lift - wanted) < MathF.Abs(best - wanted) && IsFree(ink, lift, first))
+                {
+                    best = lift;
+                }
+            }
+        }
+
+        follower.Lift = float.IsFinite(best) ? best : wanted;
+        if (ink.Width > 0f)
+        {
+            taken.Add(ink.Move(0f, follower.Lift));
+        }
+
+        return follower.Lift / Display.UnitsPerMetre;
+    }
+
+    private bool IsFree(Area ink, float lift, int first)
+    {
+        for (int i = first; i < taken.Count; i++)
+        {
+            Area other = taken[i];
+            if (
+                ink.Left < other.Right
+                && ink.Right > other.Left
+                && ink.Bottom + lift < other.Top
+                && ink.Top + lift > other.Bottom
+            )
+            {
+                return false;
+            }
+        }
+
+        return true;
+    }
+}
