@@ -12,8 +12,6 @@ public sealed partial class Ragdoll
     /// <summary>A joint torn further apart than this is put together again after the step.</summary>
     private const float LooseJoint = 0.03f;
 
-    private const float SlowLimb = 0.4f;
-
     private readonly RigidBody[] bodies = new RigidBody[plan.Parts.Count];
 
     /// <summary>From the bone's joint to its body's centre of mass, in the bone's axes.</summary>
@@ -25,8 +23,8 @@ public sealed partial class Ragdoll
     private readonly List<(TwistAngle Joint, AngularLimit Limit)> twists = [];
     private readonly List<ConeLimit> swingLimits = [];
 
-    private bool isSlow,
-        isSolid = true;
+    private float size = 1f;
+    private bool isSolid = true;
 
     internal void BeforeStep()
     {
@@ -49,7 +47,7 @@ public sealed partial class Ragdoll
             return;
         }
 
-        DampWhenSlow();
+        Settle();
         for (int i = 0; i < bodies.Length; i++)
         {
             if (plan.Parents[i] >= 0)
@@ -58,25 +56,6 @@ public sealed partial class Ragdoll
             }
 
             Armature.PinBone(plan.Bones[i], JointOf(i), bodies[i].Orientation.FromSolver());
-        }
-    }
-
-    /// <summary>Limbs would jitter for long: once all are slow, they are damped until they sleep.</summary>
-    private void DampWhenSlow()
-    {
-        bool slow = true;
-        foreach (RigidBody body in bodies)
-        {
-            slow &= body.Velocity.LengthSquared() < SlowLimb * SlowLimb;
-        }
-
-        if (slow != isSlow)
-        {
-            isSlow = slow;
-            foreach (RigidBody body in bodies)
-            {
-                body.Damping = slow ? (0.1f, 0.2f) : (0.002f, 0.02f);
-            }
         }
     }
 
@@ -90,11 +69,12 @@ public sealed partial class Ragdoll
     private void Build(Vector3 velocity)
     {
         World world = Physics.State.Simulation.World;
-        isSlow = false;
-        float scale = Armature!.Object.Scale.Y * (Armature.Stature?.Size ?? 1f);
+        isSlow = isSlipping = isCarried = false;
+        seconds = 0f;
+        size = Armature!.Object.Scale.Y * (Armature.Stature?.Size ?? 1f);
         for (int i = 0; i < bodies.Length; i++)
         {
-            BuildBody(world, i, scale);
+            BuildBody(world, i, size);
         }
 
         for (int i = 0; i < bodies.Length; i++)
@@ -164,7 +144,7 @@ public sealed partial class Ragdoll
 
         Inertia.Apply(body, shapes, plan.Masses[part]);
         body.Damping = (0.002f, 0.02f);
-        body.Friction = 0.8f;
+        body.Friction = Friction;
         body.DeactivationTime = TimeSpan.FromSeconds(0.5);
         body.DeactivationThreshold = (0.5f, 0.1f);
         body.Orientation = bone.Rotation.ToSolver();

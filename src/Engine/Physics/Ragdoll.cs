@@ -87,6 +87,7 @@ public sealed partial class Ragdoll(RagdollPlan plan)
     {
         if (IsActive)
         {
+            isCarried = true;
             Physics.State.Simulation.Wake();
             foreach (RigidBody body in bodies)
             {

@@ -30,6 +30,9 @@ public sealed record RagdollPart(string Bone, string? Parent, float Weight)
 {
     public IReadOnlyList<RagdollShape> Shapes { get; init; } = [];
 
+    /// <summary>What no limb may hold up once the figure has fallen.</summary>
+    public bool IsTrunk { get; init; }
+
     /// <summary>Axis of the large movement, in the bind pose: to the right for a knee.</summary>
     public Vector3 TwistAxis { get; init; } = Vector3.UnitX;
 

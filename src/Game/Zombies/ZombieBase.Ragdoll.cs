@@ -46,14 +46,23 @@ public abstract partial class ZombieBase
             return;
         }
 
-        SetShadow(false);
-        myRagdoll = new ZombieRagdoll(this, boneType);
-        myRagdoll.CreateRagdoll();
-        myRagdoll.ApplyRagdollEffect(myRagdollEff);
+        LieDown(boneType);
+        myRagdoll!.ApplyRagdollEffect(myRagdollEff);
         SoundManager.instance.BodyFalls(Object.Position);
-        SetAnimated(false);
         timeDestroying = Kind.Flies && game.missiontype == MissionType.AR ? 1f : RagdollTime;
         DestroyLater(timeDestroying);
+    }
+
+    /// <summary>Physics takes the body over as it is.</summary>
+    protected void LieDown(RagdollBoneType boneType)
+    {
+        if (myRagdoll == null)
+        {
+            SetShadow(false);
+            myRagdoll = new ZombieRagdoll(this, boneType);
+            myRagdoll.CreateRagdoll();
+            SetAnimated(false);
+        }
     }
 
     /// <summary>The blast of a dying kind, or of one that a mod fills with powder: it takes a share of the health of all around.</summary>

@@ -2,7 +2,6 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies.Animation;
-using SableFen.Game.Zombies.Limbs;
 using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Game.Zombies.Kinds;
@@ -119,19 +118,9 @@ public abstract partial class ZombieWalkingBase
     protected override void BeginLife()
     {
         base.BeginLife();
+        fallsAs = null;
         stopbyobstacle = false;
         stopDelay = float.MinValue;
-    }
-
-    /// <summary>Weak devices do without ragdolls, unless no death clip fits what it was doing.</summary>
-    protected void FallDown(RagdollBoneType bones)
-    {
-        bool isInMidAir =
-            stateManager?.prevState is ZombieState.ChangeState or ZombieState.Appear or ZombieState.StepUpFenceAndJump;
-        if (DeviceInfo.instance.performanceLevel != PerformanceLevel.Low || isInMidAir || isSpecicalState())
-        {
-            ApplyRagdoll(bones);
-        }
     }
 
     /// <summary>In a throng it gets on slower than it would like to; its legs know it too.</summary>

@@ -77,7 +77,7 @@ internal static class RagdollPlans
 
         public IEnumerable<RagdollPart> Parts()
         {
-            yield return new RagdollPart(bones.Root, null, RootWeight) { Shapes = [Trunk(upper: false)] };
+            yield return new RagdollPart(bones.Root, null, RootWeight) { Shapes = [Trunk(upper: false)], IsTrunk = true };
             foreach (JointRow row in limbs)
             {
                 if (row.Name is "Middle Spine" or "Head")
@@ -101,6 +101,7 @@ internal static class RagdollPlans
             return new RagdollPart(bone.Name, NameOf(parent, isLeft), weight)
             {
                 Shapes = ShapesOf(row, bone, isLeft),
+                IsTrunk = row.Name == "Middle Spine",
                 TwistAxis = row.Hinge switch
                 {
                     Hinge.Across => Vector3.UnitX,

@@ -1,0 +1,79 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Limbs;
+
+namespace SableFen.Game.Zombies.Kinds;
+
+/// <summary>How the dead come to the ground: thrown, dropped or by a clip.</summary>
+public abstract partial class ZombieWalkingBase
+{
+    /// <summary>Metres around its feet that a death clip may need, and the step that it cannot lie on.</summary>
+    private const float RoomToFall = 1.7f,
+        Uneven = 0.1f;
+
+    private const int Solids = GlobalLayersMask.GroundMask | GlobalLayersMask.StaticObjectMask | GlobalLayersMask.ObstacleMask;
+
+    /// <summary>None while it lives, and for kinds without a ragdoll.</summary>
+    private RagdollBoneType? fallsAs;
+
+    private static bool HasRagdolls => DeviceInfo.instance.performanceLevel != PerformanceLevel.Low;
+
+    /// <summary>Weak devices do without ragdolls, unless no death clip fits what it was doing.</summary>
+    protected void FallDown(RagdollBoneType bones)
+    {
+        fallsAs = bones;
+        bool isInMidAir =
+            stateManager?.prevState is ZombieState.ChangeState or ZombieState.Appear or ZombieState.StepUpFenceAndJump;
+        if (HasRagdolls || isInMidAir || isSpecicalState())
+        {
+            if (myRagdollEff == null && !HasRoomToFall())
+            {
+                PushWith(default, Object.Position);
+            }
+
+            ApplyRagdoll(bones);
+        }
+    }
+
+    /// <summary>After the last frame of its clip nothing holds a body stiff any more.</summary>
+    public override void DeadDone(float timeLength)
+    {
+        base.DeadDone(timeLength);
+        if (HasRagdolls)
+        {
+            StartRoutine(Relax(timeLength));
+        }
+    }
+
+    private IEnumerator<Wait> Relax(float seconds)
+    {
+        yield return After(seconds);
+        if (fallsAs is { } bones && isDeadAlready && !isDespawned && myRagdollState != RagdollState.None)
+        {
+            LieDown(bones);
+        }
+    }
+
+    /// <summary>Clips know only level ground: on steps and beside walls a body would end inside them.</summary>
+    private bool HasRoomToFall()
+    {
+        Vector3 knee = Object.Position + Vector3.UnitY * 0.5f;
+        for (int i = 0; i < 8; i++)
+        {
+            (float sin, float cos) = MathF.SinCos(MathF.Tau * i / 8f);
+            Vector3 direction = new(sin, 0f, cos);
+            if (
+                Physics.RayCast(knee, direction, out _, RoomToFall, Solids, triggers: false)
+                || Physics.RayCast(knee + direction * RoomToFall, -Vector3.UnitY, out RayHit ground, 3f, Solids, triggers: false)
+                    && MathF.Abs(ground.Distance - 0.5f) > Uneven
+            )
+            {
+                return false;
+            }
+        }
+
+        return true;
+    }
+}

@@ -1,0 +1,213 @@
+using System.Numerics;
+using SableFen.Art.Characters;
+using SableFen.Art.Motion;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Kinds;
+using SableFen.Game.Zombies.Limbs;
+using Xunit.Abstractions;
+using Side = SableFen.Art.Characters.Side;
+
+namespace SableFen.Game.Tests.Zombies;
+
+/// <summary>However somebody dies, he lies on the ground in the end: nobody kneels, and no limb stands in the air.</summary>
+public sealed class CorpseRestTests(ITestOutputHelper output) : IDisposable
+{
+    private const float Apart = 6f;
+
+    /// <summary>Metres above the ground that a joint has at most in a body that lies on its side, one arm along it.</summary>
+    private static readonly (string Bone, float Highest)[] joints =
+    [
+        (Bip.Head, 0.26f),
+        (Bip.Spine2, 0.26f),
+        (Bip.Pelvis, 0.26f),
+        .. Sides.Both.SelectMany(side =>
+            ((string, float)[])
+                [(Bip.Forearm(side), 0.42f), (Bip.Hand(side), 0.42f), (Bip.Calf(side), 0.42f), (Bip.Foot(side), 0.28f)]
+        ),
+    ];
+
+    private static readonly (string Clip, float Seconds)[] poses =
+    [
+        ("Idle", 0.1f),
+        ("MoveWalk", 0.2f),
+        ("MoveWalk", 0.8f),
+        ("MoveRun", 0.15f),
+        ("MoveRun", 0.45f),
+        ("AttackRightHandDown", 0.5f),
+        ("AttackLeftHandDown", 0.3f),
+        ("CrawlMove", 0.4f),
+        ("BeHitFire", 0.6f),
+    ];
+
+    private static readonly (float Force, float Height, float Blast)[] blows =
+    [
+        (3000, 1.3f, 0),
+        (3000, 1.65f, 0),
+        (3000, 0.5f, 0),
+        (6000, 1.2f, 0),
+        (1500, 0.1f, 8000), // a grenade at his feet
+        (0, 1.2f, 0),
+    ];
+
+    private readonly Run run = new(new RunSettings { Seed = 3 });
+
+    public void Dispose() => run.Dispose();
+
+    /// <summary>On steps, a hand or a heel may hang over an edge; in a heap, one lies on the other.</summary>
+    [Theory]
+    [InlineData("flat", 0f, 0.02f)]
+    [InlineData("slope", 0f, 0.03f)]
+    [InlineData("stairs", 0.17f, 0.08f)]
+    [InlineData("heap", 0.3f, 0.06f)]
+    public void Whoever_is_killed_lies_down(string ground, float higher, float mayNot)
+    {
+        GlobalLayers.SetLayerCollisions();
+        Lay(ground);
+        int all = 0,
+            wrong = 0;
+        foreach ((float force, float height, float blast) in blows)
+        {
+            foreach (Vector3 away in (Vector3[])[-Vector3.UnitZ, Vector3.UnitZ, -Vector3.UnitX])
+            {
+                var dead = new List<(DummyZombie Body, ZombieRagdoll Ragdoll)>();
+                foreach ((string clip, float seconds) in poses)
+                {
+                    Vector3 square = new(dead.Count % 3 - 1, 0, dead.Count / 3 - 1);
+                    DummyZombie body = Stand(
+                        GroundUnder(square * (ground == "heap" ? 0.4f : Apart) + Vector3.UnitY * 10),
+                        clip,
+                        seconds
+                    );
+                    var ragdoll = new ZombieRagdoll(body, RagdollBoneType.HumanBone);
+                    ragdoll.CreateRagdoll();
+                    ragdoll.ApplyRagdollEffect(
+                        Blow(away, force, blast, body.Object.Position + new Vector3(seconds * 0.1f, height, 0))
+                    );
+                    dead.Add((body, ragdoll));
+                }
+
+                run.StepFor(6f);
+                all += dead.Count;
+                wrong += dead.Count(one => !Lies(one.Body.Armature, higher));
+                foreach ((DummyZombie body, ZombieRagdoll ragdoll) in dead)
+                {
+                    ragdoll.Cleanup();
+                    body.Object.DestroyNow();
+                }
+            }
+        }
+
+        output.WriteLine($"{ground}: {wrong} of {all} do not lie");
+        Assert.True(wrong <= all * mayNot, $"{wrong} of {all} do not lie");
+    }
+
+    /// <summary>Also who was frozen stiff.</summary>
+    [Fact]
+    public void After_its_death_clip_a_body_settles_without_a_leap()
+    {
+        GlobalLayers.SetLayerCollisions();
+        DummyZombie.AddGround();
+        Assert.All(WalkerClips.Names.Where(name => name.Contains("Dead")), clip =>
+        {
+            Armature body = Stand(default, clip, 60).Armature;
+            Vector3 hips = body[Bip.Pelvis].Position;
+            var ragdoll = new ZombieRagdoll(body.Object.Get<DummyZombie>()!, RagdollBoneType.HumanBone);
+            ragdoll.CreateRagdoll();
+            for (int i = 0; i < 180; i++)
+            {
+                run.Step();
+                Assert.InRange(Vector3.Distance(hips, body[Bip.Pelvis].Position), 0, 0.12f);
+            }
+
+            Assert.True(ragdoll.IsResting && Lies(body, 0), clip);
+            ragdoll.Cleanup();
+            body.Object.DestroyNow();
+        });
+    }
+
+    /// <summary>Fire leaves the fall to a clip, which knows nothing of the steps under it.</summary>
+    [Fact]
+    public void Whoever_burns_on_a_stair_lies_on_its_steps()
+    {
+        run.Dispose();
+        using var field = new ZombieArena();
+        DeviceInfo.instance.performanceLevel = PerformanceLevel.High;
+        var marksman = new Marksman(field);
+        Lay("flat");
+        ZombieWalk burning = marksman.Walker();
+        for (int i = 0; i < 20; i++)
+        {
+            AddBox(burning.Object.Position + new Vector3(0, i * 0.16f - 0.5f, i * 0.32f), new(4, 1, 0.32f), pitch: 0);
+            AddBox(burning.Object.Position + new Vector3(0, i * 0.16f - 0.5f, -i * 0.32f), new(4, 1, 0.32f), pitch: 0);
+        }
+
+        burning.ReduceHPBySkill(AnimSkill.Fire, 100_000);
+        Assert.True(field.Run.StepUntil(() => burning.myRagdoll is { IsResting: true }, 9f));
+        Assert.True(Lies(burning.Object.Get<Armature>()!, 0.17f));
+    }
+
+    private static DummyZombie Stand(Vector3 place, string clip, float seconds)
+    {
+        DummyZombie body = DummyZombie.Create(place, clip: clip);
+        ClipPlayer player = body.Object.Get<ClipPlayer>()!;
+        player[clip]!.Time = seconds;
+        player.SampleNow();
+        return body;
+    }
+
+    private static RagdollEffect Blow(Vector3 away, float force, float blast, Vector3 point)
+    {
+        var blow = new RagdollEffect();
+        if (blast > 0)
+        {
+            blow.SetMixEffect(away * force, point - away * 0.5f, blast, point - away * 0.5f, 100);
+        }
+        else
+        {
+            blow.SetForceEffect(away * force, point);
+        }
+
+        return blow;
+    }
+
+    private static bool Lies(Armature body, float higher) =>
+        joints.All(joint => body[joint.Bone].Position.Y - GroundUnder(body[joint.Bone].Position).Y < joint.Highest + higher)
+        && Sides.Both.All(side =>
+            Rise(body, Bip.Forearm(side), Bip.Hand(side)) < 0.18f && Rise(body, Bip.Calf(side), Bip.Foot(side)) < 0.25f
+        );
+
+    private static float Rise(Armature body, string from, string to) => body[to].Position.Y - body[from].Position.Y;
+
+    private static Vector3 GroundUnder(Vector3 place) =>
+        Physics.RayCast(place + Vector3.UnitY * 0.3f, -Vector3.UnitY, out RayHit hit, 20f, GlobalLayersMask.GroundMask)
+            ? hit.Point
+            : place with
+            {
+                Y = float.MinValue,
+            };
+
+    private static void Lay(string ground)
+    {
+        DummyZombie.AddGround();
+        for (int i = -30; ground == "stairs" && i < 30; i++)
+        {
+            AddBox(new(0, 5 + i * 0.16f, i * 0.32f), new(40, 1, 0.32f), pitch: 0);
+        }
+
+        if (ground == "slope")
+        {
+            AddBox(new(0, 5, 0), new(80, 1, 80), pitch: 14);
+        }
+    }
+
+    private static void AddBox(Vector3 centre, Vector3 size, float pitch) =>
+        new SceneObject("Ground")
+        {
+            LocalPosition = centre,
+            LocalScale = size,
+            LocalAngles = new Vector3(pitch, 0, 0),
+            Layer = GlobalLayers.Ground,
+        }.Add<BoxCollider>();
+}
