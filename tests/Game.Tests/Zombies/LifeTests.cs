@@ -158,6 +158,24 @@ public sealed class LifeTests
     }
 
     [Fact]
+    public void Blood_fades_with_a_body_that_dissolves()
+    {
+        using var field = new ZombieArena();
+        DummyZombie.AddGround();
+        ZombieWalk zombie = new Marksman(field).Walker();
+        Gameplay.instance.total_corpses = 1000; // none more is kept
+        zombie.BeHitSkill(None, AnimSkill.Fire, 5000, zombie.Object.Position, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: false);
+        float Shown() => Find.One<BloodPool>() is { } pool ? pool.Object.GetBelow<ParticleSystem>()!.Particles[0].Color.A : 0f;
+        Assert.True(field.Run.StepUntil(() => Shown() > 0.8f, 5f));
+        Assert.True(field.Run.StepUntil(() => zombie.isDespawned, 9f));
+        for (int i = 0; i < 120; i++)
+        {
+            Assert.InRange(Shown(), 0f, 0.08f);
+            field.Run.Step();
+        }
+    }
+
+    [Fact]
     public void A_lost_leg_makes_it_crawl_and_a_broken_shield_makes_it_walk()
     {
         using var field = new ZombieArena();

@@ -151,7 +151,8 @@ internal sealed partial class SceneRenderer
 
             Matrix4x4 place = skinned.Root.ToWorld;
             float ground = place.Translation.Y - skinned.Aloft,
-                contact = 1f - MathF.Max(skinned.Aloft, 0f) / NoContactAt,
+                there = 1f - (skinned.Material?.GetFloat("gone") ?? 0f),
+                contact = there * (1f - MathF.Max(skinned.Aloft, 0f) / NoContactAt),
                 scale = Largest(skinned.Root.Scale),
                 size = 0f;
             Vector3 middle = Vector3.Zero;

@@ -5,7 +5,7 @@ using SableFen.Game.Core;
 
 namespace SableFen.Game.Zombies.Limbs;
 
-/// <summary>Blood that spreads under a body for as long as the body lies there, and dries when it has gone.</summary>
+/// <summary>Blood that spreads under a body for as long as the body lies there. It fades with a body that dissolves, and dries under one that was taken away.</summary>
 public sealed class BloodPool : Component
 {
     private const float Size = 1.5f,
@@ -23,6 +23,7 @@ public sealed class BloodPool : Component
     private int life;
     private float size,
         spread,
+        faded,
         dried;
 
     private bool IsBodyThere =>
@@ -52,7 +53,15 @@ public sealed class BloodPool : Component
     protected override void Step()
     {
         spread += Clock.Delta;
-        dried += IsBodyThere ? 0f : Clock.Delta;
+        if (IsBodyThere)
+        {
+            faded = MathF.Max(faded, body.Object.Get<ZombieDissolve>()?.Gone ?? 0f);
+        }
+        else
+        {
+            dried += Clock.Delta;
+        }
+
         if (dried >= SecondsToDry)
         {
             Object.Destroy();
@@ -62,7 +71,7 @@ public sealed class BloodPool : Component
         foreach (ref Particle stain in spot.Particles)
         {
             stain.Size = size * (1f - 0.85f * MathF.Exp(-spread / SecondsToSpread));
-            stain.Color = blood.WithAlpha(blood.A * MathF.Min(1f, spread * 2f) * (1f - dried / SecondsToDry));
+            stain.Color = blood.WithAlpha(blood.A * MathF.Min(1f, spread * 2f) * (1f - dried / SecondsToDry) * (1f - faded));
         }
     }
 }

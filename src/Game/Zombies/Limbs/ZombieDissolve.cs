@@ -17,6 +17,9 @@ public sealed class ZombieDissolve : Component
     private float m_fTime;
     private bool isNeedUpdate;
 
+    /// <summary>How much of it has faded, up to 1. What lies under the body fades with it.</summary>
+    public float Gone => m_fTime / Whole;
+
     /// <summary>Begins to fade. Clips may call it by an event.</summary>
     public void Dissolve()
     {
@@ -68,7 +71,7 @@ public sealed class ZombieDissolve : Component
 
         foreach ((SkinnedRenderer skin, _, Material fading) in worn)
         {
-            fading.Set("gone", m_fTime / Whole);
+            fading.Set("gone", Gone);
             skin.CastsShadow = m_fTime < Whole * 0.6f;
         }
     }
