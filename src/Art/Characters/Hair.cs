@@ -83,11 +83,6 @@ public static class Hair
         var faceSide = Vector3.Normalize(new Vector3(0, -0.62f, 0.78f));
         float ragged = cut == HairCut.Cropped ? 0.006f : 0.020f;
         hair.Carve(new Torn(new HalfSpace(HeadShapes.At(0, 0.055f, forehead), faceSide), ragged, 45), MaterialId.Hair, 0.004f);
-        if (cut == HairCut.Receding)
-        {
-            hair.Carve(new Torn(new Ellipsoid(HeadShapes.At(-0.045f, 0.10f, 0.01f), new(0.040f, 0.045f, 0.05f)), 0.012f, 45), MaterialId.Hair, 0.004f);
-        }
-
         if (cut == HairCut.Curlers)
         {
             AddCurlers(hair, size);
