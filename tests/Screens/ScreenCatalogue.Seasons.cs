@@ -39,7 +39,13 @@ public static partial class ScreenCatalogue
             Case<DamageWarningPopup>(popup =>
                 popup.Show(
                     ConfigManager.instance.configItem.GetConfigByID(1)!,
-                    new BattleRequirement(BattleRequirementType.Pow_Damage, BattleRequirementStatus.Warning, 36, 36, 17),
+                    new BattleRequirement(
+                        BattleRequirementType.Pow_Damage,
+                        BattleRequirementStatus.Warning,
+                        36,
+                        Advised: 36,
+                        has: 17
+                    ),
                     popup.Close
                 )
             ),

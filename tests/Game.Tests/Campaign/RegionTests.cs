@@ -164,6 +164,46 @@ public sealed class RegionTests : IDisposable
         Assert.All(list, one => Assert.Equal(judged == BattleRequirementStatus.Pass, one.has >= one.Goal));
     }
 
+    /// <summary>Whatever gun he brings: who has the figure of a line gets its tick, and with the needed one he may go.</summary>
+    [Fact]
+    public void What_a_mission_names_is_enough_and_stays_the_same()
+    {
+        int[] guns = [.. ConfigManager.instance.configItem.GetAllConfig().Select(gun => gun.idItem)];
+        int seen = 0;
+        for (int region = 1; region <= 6; region++)
+        {
+            Campaign.SetRegion(region);
+            foreach (
+                RegionMissionType kind in (RegionMissionType[])
+                    [RegionMissionType.Main, RegionMissionType.Special, RegionMissionType.Farm]
+            )
+            {
+                for (int mission = 1; Campaign.curRegion.Find(mission, kind) != null; mission++)
+                {
+                    BattleRequirement[] judged =
+                    [
+                        .. guns.Select(gun => Campaign.curRegion.GetRequirement(mission, kind, gun).Find(one => one.Figure != 0f))
+                            .OfType<BattleRequirement>(),
+                    ];
+                    Assert.Single(judged.Select(one => (one.Needed, one.Advised)).Distinct());
+                    foreach (BattleRequirement asked in judged)
+                    {
+                        Assert.All(asked.Lines, line =>
+                            Assert.Equal(asked.has >= line.Figure, line.status == BattleRequirementStatus.Pass)
+                        );
+                        Assert.Equal(asked.has < asked.Needed, asked.status == BattleRequirementStatus.Retricted);
+                        Assert.True(
+                            asked.status == BattleRequirementStatus.Pass || asked.Lines.Any(line => line.Figure == asked.Advised)
+                        );
+                        seen++;
+                    }
+                }
+            }
+        }
+
+        Assert.True(seen > 1000);
+    }
+
     [Fact]
     public void A_gun_is_lent_once_a_day()
     {

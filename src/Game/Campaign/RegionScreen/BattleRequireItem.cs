@@ -51,9 +51,14 @@ public sealed class BattleRequireItem : Component
         icon.Color = lbname.Color = passed ? Palette.Ash : Palette.Bone;
         icon.SpriteName = Symbols.SpriteName(iconname[(int)_require.type]);
         status.SpriteName = Symbols.SpriteName(statusname[(int)_require.status]);
-        bool hasFigures = _require.Goal != 0f;
+        bool hasFigures = _require.Figure != 0f;
         lbname.Text = showName ? Say(requirename[(int)_require.type]) : "";
-        needed.Text = hasFigures ? string.Format(Say("Needed: {0}"), FormatStat(_require.Goal, _require.type)) : "";
+        needed.Text = hasFigures
+            ? string.Format(
+                _require.IsAdvice ? Say("Advised: {0}") : Say("Needed: {0}"),
+                FormatStat(_require.Figure, _require.type)
+            )
+            : "";
         lbvalue.Text = hasFigures ? string.Format(Say("Yours: {0}"), FormatStat(_require.has, _require.type)) : "";
     }
 

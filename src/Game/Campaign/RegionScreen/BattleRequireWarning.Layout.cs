@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
@@ -39,9 +40,12 @@ public sealed partial class BattleRequireWarning
         GetRequirements();
         ChooseAdvice();
         frame.Title = requirements.Count == 0 ? Say("Your gun") : Say("Warning");
-        frame.Height = DialogFrame.Chrome + AdviceHeight + requirements.Count * RowStep;
+        List<BattleRequirement> lines = Sorted(
+            requirements.SelectMany(one => one.Lines).Where(one => one.status != BattleRequirementStatus.Pass)
+        );
+        frame.Height = DialogFrame.Chrome + AdviceHeight + lines.Count * RowStep;
         adviceText.Text = string.Format(Say(texts[Advice]), GunName(betterGunId));
-        rows.Show(requirements, (row, requirement) => row.SetUp(requirement, true));
+        rows.Show(lines, (row, requirement) => row.SetUp(requirement, true));
 
         // From doing nothing to what is advised.
         frame.Arrange(

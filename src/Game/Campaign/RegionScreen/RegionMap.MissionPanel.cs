@@ -51,8 +51,9 @@ public sealed partial class RegionMap
     {
         List<BattleRequirement> requirements = BattleRequireWarning.Sorted(GetListRequirementForStartBattle());
         gunNote.Text = NoteOn(requirements);
-        gunNote.Rect = gunRows.WithoutTop(Math.Min(requirements.Count, RequirementsInView) * RequirementStep);
-        battleRequireItems.Show(requirements, (row, requirement) => row.SetUp(requirement, true, ShowRequireWarning));
+        List<BattleRequirement> lines = BattleRequireWarning.Sorted(requirements.SelectMany(one => one.Lines));
+        gunNote.Rect = gunRows.WithoutTop(Math.Min(lines.Count, RequirementsInView) * RequirementStep);
+        battleRequireItems.Show(lines, (row, requirement) => row.SetUp(requirement, true, ShowRequireWarning));
         requiredScrollview.Reset();
     }
 

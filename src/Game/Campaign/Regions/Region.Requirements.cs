@@ -102,8 +102,8 @@ public sealed partial class Region
             : Reaches(barred) ? (warned != 0f ? BattleRequirementStatus.Warning : BattleRequirementStatus.Pass, barred)
             : barred != 0f ? (BattleRequirementStatus.Retricted, barred)
             : (BattleRequirementStatus.Warning, warned);
-        float goal = status == BattleRequirementStatus.Warning ? warned : shown;
-        list.Add(new BattleRequirement(type, status, AsShown(type, shown), AsShown(type, goal), AsShown(type, has)));
+        float Limit(float limit) => limit == 0f ? 0f : AsShown(type, limit);
+        list.Add(new BattleRequirement(type, status, AsShown(type, shown), Limit(barred), Limit(warned), AsShown(type, has)));
     }
 
     /// <summary>The stat as a player reads it.</summary>

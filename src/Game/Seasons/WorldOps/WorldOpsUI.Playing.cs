@@ -28,8 +28,8 @@ public sealed partial class WorldOpsUI
             BattleRequirementType.Pow_Damage,
             RequiredDamageOK() ? BattleRequirementStatus.Pass : BattleRequirementStatus.Warning,
             Season.GetCurDamageRequired(),
-            Season.GetCurDamageRequired(),
-            GunDamage
+            Advised: Season.GetCurDamageRequired(),
+            has: GunDamage
         );
 
     public static bool RequiredGunOK() => EquippedGun is { } gun && Difficulty?.Admits(gun) == true;
