@@ -1,6 +1,8 @@
 using SableFen.Engine;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
@@ -51,6 +53,25 @@ public sealed class NewPlayer : IDisposable
 
     public static bool IsShown(STORIES story, int step) =>
         StepOf(story) == step && TutorialManager.instance.GetCurNodeActive() != null;
+
+    /// <summary>A profile at which the story is due, with the ones before it told.</summary>
+    public static void Reach(STORIES story)
+    {
+        (List<int> steps, int mission) = story switch
+        {
+            STORIES.FIRSTSTORY => (new List<int> { 0, 0, 0, 0, 0 }, 1),
+            STORIES.FARM_MISSION => ([-1, 0, 0, 0, -1], 4),
+            STORIES.SPPECIAL_MISSION => ([-1, 0, -1, 0, -1], 8),
+            STORIES.DAILY_MISSION => ([-1, -1, -1, 0, -1], 13),
+            _ => ([-1, -1, -1, -1, 0], 13),
+        };
+        Game.userData.curStepStories = steps;
+        Game.userData.regionStoreDatas = [new RegionStoreData(1, false, mission, 1, 1)];
+        if (story == STORIES.SPPECIAL_MISSION)
+        {
+            Array.Fill(Game.userData.guns[GUNID.M1911].part_levels, 5);
+        }
+    }
 
     public void Dispose() => run.Dispose();
 

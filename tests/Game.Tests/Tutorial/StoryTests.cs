@@ -58,7 +58,7 @@ public sealed class StoryTests : IDisposable
         string home = Path.Combine(folder, "home");
         List<string> kills = [];
         HashSet<int> seen = [];
-        using (NewPlayer player = Enter(story, home, () => Reach(story)))
+        using (NewPlayer player = Enter(story, home, () => NewPlayer.Reach(story)))
         {
             string saved = "";
             player.Follow(
@@ -247,7 +247,7 @@ public sealed class StoryTests : IDisposable
     {
         using NewPlayer player = Enter(story, null, () =>
         {
-            Reach(story);
+            NewPlayer.Reach(story);
             Game.userData.curStepStories[(int)story] = from;
         });
         player.Follow(() => NewPlayer.StepOf(story) == -1, () => Game.AddGameMoney(-Game.gameMoney, TradeFeature.Store));
@@ -279,7 +279,7 @@ public sealed class StoryTests : IDisposable
     public void Neither_gift_nor_ad_breaks_into_a_story_and_its_end_is_reported(STORIES story, string report)
     {
         using var server = new TestServer { OffersDailyGift = true };
-        using var player = new NewPlayer(prepare: () => Reach(story), server: server)
+        using var player = new NewPlayer(prepare: () => NewPlayer.Reach(story), server: server)
         {
             GoesToRegion = story != STORIES.FIRSTSTORY,
         };
@@ -333,7 +333,7 @@ public sealed class StoryTests : IDisposable
     [Fact]
     public void A_story_whose_gate_has_closed_again_holds_no_popups()
     {
-        using var player = new NewPlayer(prepare: () => Reach(STORIES.SPPECIAL_MISSION));
+        using var player = new NewPlayer(prepare: () => NewPlayer.Reach(STORIES.SPPECIAL_MISSION));
         player.Follow(() => NewPlayer.IsShown(STORIES.SPPECIAL_MISSION, 101));
         var mission = Game.regionManager.curRegion.Find(1, RegionMissionType.Special)!;
         string damage = mission.DamageRequired;
@@ -432,25 +432,6 @@ public sealed class StoryTests : IDisposable
     private static NewPlayer Enter(STORIES story, string? home, Action? prepare = null)
     {
         return new NewPlayer(home, prepare) { GoesToRegion = story is not (STORIES.FIRSTSTORY or STORIES.SUPPLY_DEPOT) };
-    }
-
-    /// <summary>A profile at which the story is due, with the ones before it told.</summary>
-    private static void Reach(STORIES story)
-    {
-        (List<int> steps, int mission) = story switch
-        {
-            STORIES.FIRSTSTORY => (new List<int> { 0, 0, 0, 0, 0 }, 1),
-            STORIES.FARM_MISSION => ([-1, 0, 0, 0, -1], 4),
-            STORIES.SPPECIAL_MISSION => ([-1, 0, -1, 0, -1], 8),
-            STORIES.DAILY_MISSION => ([-1, -1, -1, 0, -1], 13),
-            _ => ([-1, -1, -1, -1, 0], 13),
-        };
-        Game.userData.curStepStories = steps;
-        Game.userData.regionStoreDatas = [new RegionStoreData(1, false, mission, 1, 1)];
-        if (story == STORIES.SPPECIAL_MISSION)
-        {
-            Array.Fill(Game.userData.guns[GUNID.M1911].part_levels, 5);
-        }
     }
 
     private static void AssertTold(STORIES story)

@@ -16,6 +16,7 @@ namespace SableFen.Game.Tutorial;
 public sealed class TutorialDarkNode : GameScreen
 {
     private const float FingerSize = 60f,
+        TapDepth = 5f,
         WidestTip = 450f,
         TipLine = 36f,
         TipHeight = 60f,
@@ -25,8 +26,19 @@ public sealed class TutorialDarkNode : GameScreen
     private const float TipSwells = 0.3f,
         TipSettles = 0.45f;
 
+    /// <summary>Between a hint and the texts around it, in interface units.</summary>
+    private const float Air = 4f;
+
+    /// <summary>Seconds between two looks at whether something new stands where the hint does.</summary>
+    private const double LookAround = 0.25;
+
     private const int OvalPoints = 40,
         Corners = 4;
+
+    /// <summary>What the hand takes up, however it is turned and while it taps.</summary>
+    private static readonly Vector2 fingerRoom = new(62f);
+
+    private readonly List<Area> taken = [];
 
     private Cutout dark = null!;
     private Sprite bgTip = null!,
@@ -37,7 +49,11 @@ public sealed class TutorialDarkNode : GameScreen
     private ContinueKey goOn = null!;
     private StoryLineConfig row = new();
     private TutorialEffectConfig? effect;
-    private double insistedAt = double.NegativeInfinity;
+    private double insistedAt = double.NegativeInfinity,
+        lookedAt = double.NegativeInfinity;
+    private Area? arrangedFor;
+    private Vector2 fingerPlace,
+        tipPlace;
 
     public override ScreenLayer Layer => ScreenLayer.Tutorial;
 
@@ -66,6 +82,7 @@ public sealed class TutorialDarkNode : GameScreen
         goOn.On = isDark;
         ShowTipInfo();
         tutoEff.Object.Active = effect is { effWidth: > 0f };
+        arrangedFor = null;
         Follow();
     }
 
@@ -104,6 +121,9 @@ public sealed class TutorialDarkNode : GameScreen
     /// <summary>Dialogs pop in, lists scroll and the window changes, so the hole is cut anew in every frame.</summary>
     protected override void LateStep() => Follow();
 
+    /// <summary>As a target it leaves nothing to point at.</summary>
+    private static bool IsWholeView(Area hole) => hole.Height > Display.Size.Y / 2f;
+
     private void ShowTipInfo()
     {
         bgTip.Object.Active = row.stringTipId != -1;
@@ -117,22 +137,59 @@ public sealed class TutorialDarkNode : GameScreen
     private void Follow()
     {
         Area hole = target.Exists() ? Cutout.BoundsOf(target) : default;
-        var middle = new Vector2(hole.X, hole.Y);
         dark.Cut(hole);
+        if (hole != arrangedFor || Clock.RealTime - lookedAt > LookAround)
+        {
+            Arrange(hole);
+        }
 
-        // The whole view as a target leaves nothing to point at.
-        spImage.Object.Active = target.Exists() && hole.Height < Display.Size.Y / 2f;
-        float tap = 1.08f + 0.08f * MathF.Sin((float)Clock.RealTime * 6f);
-        Cutout.PointAt(spImage.Object, middle, Cutout.DirectionOf(row.sideFinger) * FingerSize * tap);
+        spImage.Object.Active = target.Exists() && !IsWholeView(hole);
+        Vector2 point = Vector2.Clamp(fingerPlace, new Vector2(hole.Left, hole.Bottom), new Vector2(hole.Right, hole.Top)),
+            towards = fingerPlace - point;
+        float tap = TapDepth * (0.5f + 0.5f * MathF.Sin((float)Clock.RealTime * 6f));
+        Cutout.PointAt(spImage.Object, point, towards == Vector2.Zero ? towards : towards + Vector2.Normalize(towards) * tap);
 
         float swell = 1f + TipSwells * Math.Max(0f, 1f - (float)(Clock.RealTime - insistedAt) / TipSettles);
-        Vector2 tip = middle + new Vector2(effect?.lbPosX ?? 0f, effect?.lbPosY ?? 0f),
-            limit = (Display.Size - bgTip.Size * swell) / 2f - new Vector2(Metrics.Gap);
+        Vector2 limit = (Display.Size - bgTip.Size * swell) / 2f - new Vector2(Metrics.Gap);
         bgTip.Object.LocalScale = new Vector3(swell);
-        bgTip.Object.LocalPosition = new Vector3(Vector2.Clamp(tip, -limit, limit), 0f);
+        bgTip.Object.LocalPosition = new Vector3(Vector2.Clamp(tipPlace, -limit, limit), 0f);
         if (effect is { effWidth: > 0f } line)
         {
             ShowEffectLine(line, hole);
+        }
+    }
+
+    /// <summary>
+    /// Hand and tip stand where the step's row puts them, or as near to that as they cover neither the control nor a text. They
+    /// stay there until something else comes to lie under them.
+    /// </summary>
+    private void Arrange(Area hole)
+    {
+        bool isNew = hole != arrangedFor;
+        (arrangedFor, lookedAt) = (hole, Clock.RealTime);
+        ShownContents.Collect(taken, Object);
+        if (!IsWholeView(hole))
+        {
+            taken.Add(hole);
+        }
+
+        var middle = new Vector2(hole.X, hole.Y);
+        Area room = Display.Whole.Inset(Metrics.Gap);
+        if (isNew || !FreePlace.IsFree(fingerPlace, fingerRoom / 2f, taken))
+        {
+            fingerPlace = FreePlace.Nearest(
+                middle + Cutout.DirectionOf(row.sideFinger) * FingerSize,
+                fingerRoom,
+                Display.Whole,
+                taken
+            );
+        }
+
+        taken.Add(new Area(fingerPlace.X, fingerPlace.Y, fingerRoom.X, fingerRoom.Y));
+        Vector2 tip = bgTip.Size + new Vector2(2f * Air);
+        if (isNew || !FreePlace.IsFree(tipPlace, tip / 2f, taken))
+        {
+            tipPlace = FreePlace.Nearest(middle + new Vector2(effect?.lbPosX ?? 0f, effect?.lbPosY ?? 0f), tip, room, taken);
         }
     }
 

@@ -1,0 +1,92 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Tutorial;
+using SableFen.Game.Ui;
+using static SableFen.Game.Tutorial.TutorialManager;
+
+namespace SableFen.Game.Tests.Tutorial;
+
+/// <summary>Whatever the tutorial points at, its hand and its words cover neither that nor anything else to read.</summary>
+[Takes(60)]
+public sealed class HintPlaceTests
+{
+    private static readonly (int Width, int Height)[] screens = [(1280, 720), (2560, 1080)];
+
+    private static readonly List<string> faults = [];
+
+    public static TheoryData<Country_Use_Lang> Spoken => [.. Languages.All.Select(language => language.Id)];
+
+    [Theory]
+    [MemberData(nameof(Spoken))]
+    public void No_hint_covers_what_is_to_be_read(Country_Use_Lang language)
+    {
+        faults.Clear();
+        HashSet<string> seen = [];
+        for (var story = STORIES.FIRSTSTORY; story < STORIES.TOTALSTORIES; story++)
+        {
+            using var player = new NewPlayer(prepare: () =>
+            {
+                VSystem.instance.ChangeLang(language);
+                NewPlayer.Reach(story);
+            })
+            {
+                GoesToRegion = story is not (STORIES.FIRSTSTORY or STORIES.SUPPLY_DEPOT),
+            };
+            player.BeforeActing = () => Look($"{language}, {story} {NewPlayer.StepOf(story)}", seen);
+            player.Follow(
+                () => NewPlayer.StepOf(story) == -1,
+                () =>
+                {
+                    if (StoryStage.Battle != null && NewPlayer.StepOf(story) is 14 or 30 or 222)
+                    {
+                        Gameplay.instance.Win("");
+                    }
+                }
+            );
+        }
+
+        Assert.True(seen.Count > 25, $"Only {seen.Count} steps had a hint.");
+        Assert.Empty(faults);
+    }
+
+    private static void Look(string step, HashSet<string> seen)
+    {
+        if (GuiManager.instance.Existing<TutorialDarkNode>() is not { IsOpen: true } overlay || !seen.Add(step))
+        {
+            return;
+        }
+
+        (float width, float height) before = (Screen.Size.X, Screen.Size.Y);
+        foreach ((int width, int height) in screens)
+        {
+            Display.Resize(width, height);
+            Run.Current.StepFor(0.4f);
+            List<Area> texts = [];
+            ShownContents.Collect(texts, overlay.Object);
+            if (overlay.Hole.Height < Display.Size.Y / 2f) // The first shot may go anywhere.
+            {
+                texts.Add(overlay.Hole);
+            }
+
+            foreach (string part in (string[])["Tip", "Finger"])
+            {
+                Sprite hint = overlay.Object.Children.Single(one => one.Name == part).Get<Sprite>()!;
+                foreach (Area text in hint.Object.ActiveInScene ? texts : [])
+                {
+                    float across = MathF.Min(hint.Rect.Right, text.Right) - MathF.Max(hint.Rect.Left, text.Left),
+                        up = MathF.Min(hint.Rect.Top, text.Top) - MathF.Max(hint.Rect.Bottom, text.Bottom);
+                    if (across > 6f && up > 6f)
+                    {
+                        faults.Add(
+                            $"{step}, {width} x {height}: {part} at {hint.Rect.X:0}, {hint.Rect.Y:0} covers {text.X:0}, {text.Y:0}, {text.Width:0} x {text.Height:0}"
+                        );
+                    }
+                }
+            }
+        }
+
+        Display.Resize((int)before.width, (int)before.height);
+    }
+}
