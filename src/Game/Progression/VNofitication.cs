@@ -87,7 +87,8 @@ public sealed class VNofitication : GameScreen
 
     protected override void Step()
     {
-        timeToHide = MathF.Max(0f, timeToHide - Clock.RealDelta);
+        bool waits = isShow && GuiManager.instance.Existing<NotifyLine>()?.Covers(board.Rect) == true;
+        timeToHide = MathF.Max(0f, timeToHide - (waits ? 0f : Clock.RealDelta));
         if (VSystem.instance?.gameCurState == GameState.GAME_STATE_LOADING_SENCE)
         {
             timeToHide = 0f;
@@ -103,7 +104,7 @@ public sealed class VNofitication : GameScreen
         }
 
         isShow &= timeToHide > 0f;
-        shown = Math.Clamp(shown + (isShow ? 1f : -1f) * Clock.RealDelta / SlideTime, 0f, 1f);
+        shown = Math.Clamp(shown + (isShow && !waits ? 1f : -1f) * Clock.RealDelta / SlideTime, 0f, 1f);
         board.Object.Active = shown > 0f;
         board.Alpha = shown;
         boardCollider.On = isShow && !IsInBattle;
@@ -123,6 +124,12 @@ public sealed class VNofitication : GameScreen
     private void TakePlace()
     {
         placed = board.Rect = Place;
+        if (VSystem.instance is not { gameCurState: GameState.GAME_STATE_ACTION_PHRASE })
+        {
+            float width = MathF.Max(lblTitle.TextWidth, lblCaption.TextWidth) + board.Width - lblCaption.Width + 2f;
+            board.Rect = FreePlace.ForNotice(placed.Centre(MathF.Min(width, placed.Width), placed.Height), board.Object);
+        }
+
         restingPlace = board.Object.LocalPosition.Y;
         shown = 0f;
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Battle.Marks;
@@ -13,8 +14,11 @@ public sealed class NotifyLine : GameScreen
     private Fill ground = null!;
     private Label line = null!;
     private float left;
+    private Area wanted;
 
     public override ScreenLayer Layer => ScreenLayer.Notice;
+
+    private static bool IsInMenus => VSystem.instance is not { gameCurState: GameState.GAME_STATE_ACTION_PHRASE };
 
     /// <summary>Menus have it where their bar is free, as they have the banner for what was achieved.</summary>
     private Area Place =>
@@ -28,8 +32,13 @@ public sealed class NotifyLine : GameScreen
         line.Text = text;
         left = 2.4f;
         Open();
+        wanted = default;
         TakePlace();
     }
+
+    /// <summary>It answers what the player does now, so others wait for it where a page has room for one notice only.</summary>
+    public bool Covers(Area place) =>
+        IsOpen && !FreePlace.IsFree(new Vector2(place.X, place.Y), new Vector2(place.Width, place.Height) / 2f, [plate.Rect]);
 
     protected override void Build()
     {
@@ -47,7 +56,14 @@ public sealed class NotifyLine : GameScreen
 
     private void TakePlace()
     {
-        plate.Rect = Place;
+        Area place = Place;
+        if (place == wanted)
+        {
+            return;
+        }
+
+        wanted = place;
+        plate.Rect = IsInMenus ? FreePlace.ForNotice(place, Object) : place;
         ground.Rect = plate.LocalRect;
         line.Rect = plate.LocalRect.Inset(Metrics.Inset, 0f);
     }

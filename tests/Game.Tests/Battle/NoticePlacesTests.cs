@@ -8,6 +8,7 @@ using SableFen.Game.Battle.Pvp;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;
+using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
 using SableFen.Game.Ui;
 using SableFen.Screens;
@@ -212,6 +213,49 @@ public sealed class NoticePlacesTests
             Assert.NotNull(BoxOf(VNofitication.instance.Object));
             Assert.Empty(Collisions([.. parts, VNofitication.instance.Object]));
             run.StepFor(4f);
+        }
+    }
+
+    public static TheoryData<string> Menus =>
+        ScreenCatalogue.Names(one => !one.IsBeforeMap && one.Screen != typeof(NotifyLine) && one.Screen != typeof(VNofitication));
+
+    [Theory]
+    [MemberData(nameof(Menus))]
+    public void Notices_and_gains_leave_every_menu_free(string name)
+    {
+        using var run = new Run();
+        ScreenCase screen = ScreenCatalogue.Named(name);
+        screen.Arrive();
+        VSystem.instance.ChangeLang(Country_Use_Lang.DE);
+        screen.Show();
+        run.StepFor(2f);
+        List<Area> contents = [];
+        ShownContents.Collect(contents, Gui.textChangeEff.Object, withButtons: true);
+        contents.RemoveAll(one => one.Bottom > Display.Whole.Top - TopBar.Height && one.Right < 100f); // What a page without room hides for a moment.
+        VNofitication.instance.ShowAchi(VUtil.GetString(1), VUtil.GetString(5604));
+        run.StepFor(0.1f);
+        VSystem.instance.ShowNotify("Your energy is full. Each battle takes some, and it comes back with time.");
+        VSystem.instance.AddGameMoney(1234, TradeFeature.Store);
+        VSystem.instance.AddPayMoney(56, TradeFeature.Store);
+        VSystem.instance.UpdateGrenades(TradeFeature.Store, 2);
+        run.StepFor(0.9f);
+        SceneObject[] notices =
+        [
+            VNofitication.instance.Object,
+            Gui.Notify.Object,
+            .. Find.All<RisingText>().Select(text => text.Object).Where(text => text.ActiveInScene),
+        ];
+        Assert.True(notices.Length >= 5);
+        Assert.Empty(Collisions(notices));
+        foreach (SceneObject notice in notices)
+        {
+            Area box = BoxOf(notice) ?? default; // A banner waits for the line where there is room for one of them.
+            Assert.All(contents, one =>
+                Assert.False(
+                    Overlap(box, one),
+                    $"{notice.Name} {box.X:0}, {box.Y:0} lies over {one.X:0}, {one.Y:0}, {one.Width:0} x {one.Height:0}"
+                )
+            );
         }
     }
 

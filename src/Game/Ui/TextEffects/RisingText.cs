@@ -11,14 +11,11 @@ public sealed class RisingText : Component
     public const string Path = "Prefab/UI/BigShop/EffTextChange";
 
     /// <summary>World units, and world units a second.</summary>
-    private const float lenghtMove = 0.16f;
-    private const float speed = 0.11f;
+    private const float lenghtMove = 0.04f;
+    private const float speed = 0.0275f;
 
     private const float IconSize = 32f,
         PlateHeight = 38f;
-
-    /// <summary>World units from one text to the next below it.</summary>
-    public const float Height = (PlateHeight + Metrics.Hair) / Display.UnitsPerMetre;
 
     /// <summary>By kind of icon. What lasts for a time has no amount to tell.</summary>
     private static readonly Dictionary<int, (string Icon, bool HasText)> looks = new()
@@ -57,14 +54,14 @@ public sealed class RisingText : Component
         textlb.Color = info.StartsWith('-') ? Palette.Bone : Palette.Signal;
         icon.Rect = new Area(hasText ? -(textlb.TextWidth + IconSize) / 2f - Metrics.Hair : 0f, 0f, IconSize, IconSize);
 
-        this.Part<Sprite>("Plate").Rect = Area.Edges(
+        Area plate = this.Part<Sprite>("Plate").Rect = Area.Edges(
             icon.Rect.Left - Metrics.Small,
             PlateHeight / 2f,
             (hasText ? textlb.TextWidth / 2f : icon.Rect.Right) + Metrics.Gap,
             -PlateHeight / 2f
         );
 
-        Vector3 from = Object.Position;
+        Vector3 from = Object.Position = FreeStart(Object.Position, plate, dir);
         tween?.Kill();
         tween = ValueTween.Run(0f, lenghtMove * dir, lenghtMove / speed, rise => Object.Position = from + Vector3.UnitY * rise);
         tween.Owner = this;
@@ -77,6 +74,18 @@ public sealed class RisingText : Component
         fade.Ended = () => EffectPoolManager.instance.DeSpawnEff(Object);
         fade.ResetToBeginning();
         fade.PlayForward();
+    }
+
+    /// <summary>The nearest place from which it covers nothing on its way.</summary>
+    private Vector3 FreeStart(Vector3 wanted, Area plate, int dir)
+    {
+        const float rise = lenghtMove * Display.UnitsPerMetre;
+        Area way = new Area(plate.X, plate.Y + dir * rise / 2f, plate.Width, plate.Height + rise).Move(
+                wanted.X * Display.UnitsPerMetre,
+                wanted.Y * Display.UnitsPerMetre
+            ),
+            free = FreePlace.ForNotice(way, Object);
+        return wanted + new Vector3(free.X - way.X, free.Y - way.Y, 0f) / Display.UnitsPerMetre;
     }
 
     [Template(Path)]

@@ -22,8 +22,6 @@ public sealed partial class TextChangeEff : Component
     private const float DELAY_PER_EFF = 0.25f;
 
     private readonly Queue<TextChangeEffInfo> listEff = new();
-    private RisingText? latest;
-    private Vector3 latestStart;
     private float delayCounter;
     private int timeDelayUpdate;
 
@@ -34,16 +32,10 @@ public sealed partial class TextChangeEff : Component
     {
         if (VSystem.instance.gameCurState != GameState.GAME_STATE_ACTION_PHRASE)
         {
-            Vector3 start = isShowAtPos ? posShow with { Z = goCen.Position.Z } : goCen.Position;
-            bool follows = start == latestStart && latest.OrNone() is { Object.ActiveInScene: true };
-            latestStart = start;
-            if (follows)
-            {
-                start.Y = MathF.Min(start.Y, latest!.Object.Position.Y - RisingText.Height);
-            }
-
-            latest = EffectPoolManager.instance.SpawnEff(RisingText.Path)?.Get<RisingText>();
-            latest?.ShowOneEff(info, typeIcon, start, 1, false, posShow);
+            EffectPoolManager
+                .instance.SpawnEff(RisingText.Path)
+                ?.Get<RisingText>()
+                ?.ShowOneEff(info, typeIcon, goCen.Position, 1, isShowAtPos, posShow);
         }
         else if (typeIcon is Gold or Cash)
         {
