@@ -71,6 +71,20 @@ public sealed class AdviceTests : CampaignBattle
         Assert.Contains("Your armour is worn out", said);
     }
 
+    /// <summary>All constables come with helmet or shield; only those who have lost both leave this advice.</summary>
+    [Fact]
+    public void Who_has_lost_his_helmet_is_not_said_to_have_come_without()
+    {
+        Fight(BareHeads);
+        Assert.True(Run.Current.StepUntil(() => Find.All<ZombieBase>().Count > 0, 30f));
+        ZombieBase constable = Find.All<ZombieBase>()[0];
+        constable.zombieConfig = System.GetConfigZombie().GetZombieRecord(3171)!;
+        System.player!.BeHit(1, (int)ZombieModel.Policeman, constable, null);
+        string[] said = AdviceAfter(Gameplay.PlayerKilled);
+        Assert.Equal("Killed by: Constable", said[0]);
+        Assert.DoesNotContain("helmet", said[1]);
+    }
+
     /// <summary>The pistol may enter, and is still weaker than the mission asks.</summary>
     [Fact]
     public void Who_needs_a_stronger_gun_is_told_what_pays_for_it()
