@@ -24,7 +24,7 @@ internal static class OverlayBoxes
         }
     }
 
-    private static bool Overlap(Area one, Area other) =>
+    public static bool Overlap(Area one, Area other) =>
         MathF.Min(one.Right, other.Right) - MathF.Max(one.Left, other.Left) > 1f
         && MathF.Min(one.Top, other.Top) - MathF.Max(one.Bottom, other.Bottom) > 1f;
 

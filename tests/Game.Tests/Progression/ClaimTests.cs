@@ -143,6 +143,37 @@ public sealed class ClaimTests : MapFixture
         Assert.Equal(gold + 30, Game.payMoney);
     }
 
+    /// <summary>Whatever event is on, the line above the day's quests counts those that stand below it.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("BattlePass")]
+    [InlineData("Crates")]
+    [InlineData("Milestones")]
+    public void The_day_s_quests_list_what_counts(string liveEvent)
+    {
+        if (liveEvent != "")
+        {
+            SableFen.Screens.LiveEvents.PutOn(liveEvent);
+        }
+
+        foreach (DailyQuestData quest in Game.userData.dailyQuestData.Take(2))
+        {
+            (quest.status, quest.curCounter) = (DailyQuestStatus.DONE, quest.counterObjective);
+        }
+
+        if (Game.dailyQuestManager.BattlePassQuests is [{ } first, ..])
+        {
+            (first.status, first.curCounter) = (DailyQuestStatus.DONE, first.counterObjective);
+        }
+
+        Gui.guiQuest.Show(QuestSubTab.Daily);
+        Run.StepFor(0.3f);
+        int done = Game.dailyQuestManager.CountFinishedQuest();
+        Assert.InRange(done, 2, 3);
+        Assert.Contains($"Completed: {done} / 6", Texts());
+        Assert.Equal(done, Find.All<TaskRow>().Count(row => row.Object.Child("btnClaim")!.ActiveInScene));
+    }
+
     [Fact]
     public void Each_question_mark_beside_a_quest_has_something_to_tell()
     {

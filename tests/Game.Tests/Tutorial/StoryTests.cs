@@ -103,7 +103,7 @@ public sealed class StoryTests : IDisposable
     [InlineData(STORIES.SUPPLY_DEPOT)]
     public void Enter_and_Space_press_what_the_hand_points_at(STORIES story)
     {
-        using NewPlayer player = Enter(story, Path.Combine(folder, "home"), () => Reach(story));
+        using NewPlayer player = Enter(story, Path.Combine(folder, "home"), () => NewPlayer.Reach(story));
         player.UsesKeys = true;
         player.Finish(story);
         AssertTold(story);
