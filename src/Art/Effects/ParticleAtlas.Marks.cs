@@ -38,26 +38,46 @@ public static partial class ParticleAtlas
         return Inked(Vector3.Lerp(new Vector3(0.95f, 0.84f, 0.75f), raw, chipped), MathF.Max(chipped, dust));
     }
 
-    /// <summary>Punched metal: a black hole in a bright bent rim.</summary>
+    /// <summary>Punched metal: a black hole in a bright bent rim, and bare steel where the paint has flaked off.</summary>
     private static Vector4 DrawIronHole(Vector2 place, int _)
     {
         float r = place.Length() + (Rough(place * 4f, 21f) - 0.5f) * 0.12f;
         float hole = Smooth(0.24f - r, -0.03f, 0.03f),
             rim = Smooth(0.36f - r, 0f, 0.05f),
-            scratched = Smooth(0.52f - r, 0f, 0.2f) * 0.75f;
+            scratched = Smooth(0.66f - r - (Rough(place * 6f, 23f) - 0.5f) * 0.5f, 0f, 0.12f) * 0.85f;
         float light = 0.75f - (place.X + place.Y) * 0.9f;
-        Vector3 color = Vector3.Lerp(new Vector3(0.20f, 0.20f, 0.21f), new Vector3(0.85f, 0.84f, 0.80f) * light, rim);
+        Vector3 color = Vector3.Lerp(new Vector3(0.60f, 0.60f, 0.62f) * (0.5f + Rough(place * 11f, 29f)), new Vector3(0.85f, 0.84f, 0.80f) * light, rim);
         return Inked(Vector3.Lerp(color, new Vector3(0.01f), hole), MathF.Max(rim, scratched));
     }
 
-    /// <summary>Torn-up ground.</summary>
+    /// <summary>
+    /// Paving that has lost a flake: a pit with hard corners, its far side raw and pale, and crumbs round it. Dark ground shows the raw
+    /// part, pale ground the pit.
+    /// </summary>
     private static Vector4 DrawEarthHole(Vector2 place, int _)
     {
-        float r = place.Length() + (Rough(place * 3f, 33f) - 0.5f) * 0.5f;
-        float pit = Smooth(0.34f - r, -0.12f, 0.12f),
-            clods = Rough(place * 8f, 5f);
-        Vector3 color = Vector3.Lerp(new Vector3(0.30f, 0.27f, 0.24f) * (0.55f + clods), new Vector3(0.04f, 0.035f, 0.03f), pit);
-        return Inked(color, MathF.Max(pit, Smooth(0.78f - r, 0f, 0.3f) * Smooth(clods, 0.42f, 0.60f)));
+        const int Corners = 7;
+        float r = place.Length();
+        Vector2 jagged = place + (new Vector2(Rough(place * 4f, 33f), Rough(place * 4f, 53f)) - new Vector2(0.5f)) * 0.20f;
+        float outwards = 0f,
+            deep = 0f;
+        for (int i = 0; i < Corners; i++)
+        {
+            float own = (i + (Noise.At(new Vector3(i * 4.3f, 33f, 0.5f)) - 0.5f) * 1.2f) * MathF.Tau / Corners,
+                reach = 0.42f + 0.42f * Noise.At(new Vector3(i * 6.1f, 33f, 3.5f));
+            (float sin, float cos) = MathF.SinCos(own);
+            outwards = MathF.Max(outwards, Vector2.Dot(jagged, new Vector2(cos, sin)) / reach);
+            deep = MathF.Max(deep, Vector2.Dot(jagged + new Vector2(0.09f, 0.12f), new Vector2(cos, sin)) / (reach * 0.76f));
+        }
+
+        float flake = Smooth(1f - outwards, 0f, 0.09f),
+            pit = Smooth(1f - deep, 0f, 0.16f),
+            grain = Rough(place * 9f, 5f);
+        Vector3 raw = new Vector3(0.86f, 0.83f, 0.79f) * (0.70f + 0.9f * (grain - 0.2f)),
+            color = Vector3.Lerp(raw, new Vector3(0.25f, 0.23f, 0.21f) * (0.14f + 1.5f * grain * Smooth(place.X + place.Y, -0.25f, 0.45f)), pit);
+        float crumbs = Smooth(Rough(place * 7f, 15f), 0.56f, 0.62f) * Smooth(0.92f - r, 0f, 0.35f),
+            dust = 0.30f * Smooth(0.80f - r, 0f, 0.5f);
+        return Inked(Vector3.Lerp(raw, color, flake), MathF.Max(flake, MathF.Max(crumbs * 0.9f, dust)));
     }
 
     /// <summary>A pane that held: a black hole in crushed glass, with cracks running out of it and a few across.</summary>

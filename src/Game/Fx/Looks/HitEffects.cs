@@ -30,7 +30,7 @@ internal static class HitEffects
             hit.sflash = ParticlePresets.Strike(at, hot, 0.34f);
             hit.smoke = ParticlePresets.Smoke(at);
             hit.spawn = Many(ParticlePresets.Sparks(at), 3);
-            hit.spawn_wall = ParticlePresets.Hole(at, ParticleAtlas.IronHole, 0.10f);
+            hit.spawn_wall = ParticlePresets.Hole(at, ParticleAtlas.IronHole, 0.15f);
         });
 
     /// <summary>A pane cracks around the hole, and a few splinters fall.</summary>
@@ -59,7 +59,7 @@ internal static class HitEffects
             hit.sflash = ParticlePresets.Strike(at, hot, 0.6f);
             hit.smoke = ParticlePresets.Smoke(at, 1.6f);
             hit.spawm = Many(ParticlePresets.Embers(at, 0.7f), 2);
-            hit.spawm_wall = ParticlePresets.Hole(at, ParticleAtlas.IronHole, 0.14f);
+            hit.spawm_wall = ParticlePresets.Hole(at, ParticleAtlas.IronHole, 0.22f);
         });
 
     /// <summary>Boards splinter, and give no sparks.</summary>
@@ -76,7 +76,7 @@ internal static class HitEffects
     public static EnvHitEff Ground(SceneObject parent) =>
         Build<Eff_BulletHitGround_01>("Eff_BulletHitGround_01", parent, (hit, at) =>
         {
-            hit.bulletHole = ParticlePresets.Hole(at, ParticleAtlas.EarthHole, 0.24f);
+            hit.bulletHole = ParticlePresets.Hole(at, ParticleAtlas.EarthHole, 0.26f);
             hit.sflash = ParticlePresets.Strike(at, hot.WithAlpha(0.3f), 0.16f);
             hit.smoke = ParticlePresets.Dust(at, EffectTemplates.Earth, 1.2f);
             hit.smoke1 = ParticlePresets.Grit(at, EffectTemplates.Earth, 1.2f);
@@ -91,7 +91,7 @@ internal static class HitEffects
     public static EnvHitEff GroundFar(SceneObject parent) =>
         Build<Eff_BulletHitGround_02>("Eff_BulletHitGround_02", parent, (hit, at) =>
         {
-            hit.bulletHole = ParticlePresets.Hole(at, ParticleAtlas.EarthHole, 0.3f);
+            hit.bulletHole = ParticlePresets.Hole(at, ParticleAtlas.EarthHole, 0.42f);
             hit.smoke = Puffs(ParticlePresets.Dust(at, EffectTemplates.Earth, 2.2f), 5);
             hit.smoke1 = Puffs(ParticlePresets.Grit(at, EffectTemplates.Earth, 2f), 4);
             hit.smoke2 = Puffs(ParticlePresets.GroundDust(at, EffectTemplates.Earth, 0.25f), 4);
