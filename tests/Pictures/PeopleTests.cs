@@ -1,5 +1,7 @@
 using System.Numerics;
 using SableFen.Art.Characters;
+using SableFen.Art.Creatures;
+using SableFen.Art.Motion;
 using SableFen.Engine;
 
 namespace SableFen.Pictures;
@@ -18,6 +20,78 @@ public sealed class PeopleTests
     {
         Draw("people", columns: 7, across: 0.95f, high: 2.05f, middle: 0.90f, onlyHeads: false);
         Draw("people-heads", columns: 5, across: 0.31f, high: 0.38f, middle: 1.52f, onlyHeads: true);
+    }
+
+    /// <summary>Bodies are dealt as battles do it: the second of a look is another person.</summary>
+    [PictureFact]
+    public void No_two_in_a_crowd_are_the_same()
+    {
+        foreach (WalkerKind kind in Enum.GetValues<WalkerKind>())
+        {
+            (Screenshot sharp, Screenshot low) = Studio.BothQualities($"people-{kind}-crowd", () =>
+            {
+                Studio.Resize(1920, 1080);
+                Camera camera = StudioLight.Build(5f, 0f);
+                camera.FieldOfView = 50f;
+                camera.Object.LocalPosition = new Vector3(0f, 0f, -5f);
+                camera.Object.LocalAngles = default;
+                IReadOnlyList<WalkerBody> looks = Walkers.Of(kind);
+                WalkerBody[] dealt = [.. Enumerable.Range(0, looks.Count * 4).Select(_ => Walkers.Pick(kind))];
+                foreach (
+                    (int i, WalkerBody body) in dealt
+                        .OrderBy(body => looks.Select(look => look.Look).ToList().IndexOf(body.Look))
+                        .Index()
+                )
+                {
+                    var place = new Vector3((i % 12 - 5.5f) * 0.68f, i / 12 * -2.1f + 0.1f, 0f);
+                    Figures.Pose(WalkerClips.Find("Idle")!, place, 176f, 1f, (renderer, armature) =>
+                        body.Wear(renderer, armature)
+                    );
+                }
+            });
+            Assert.All([sharp, low], shot => Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}"));
+        }
+    }
+
+    /// <summary>The drowned and the apothecaries wear much the same, but nobody has a twin.</summary>
+    [PictureFact]
+    public void Nor_among_those_from_the_sea_and_the_ward()
+    {
+        Screenshot shot = Studio.Shot(
+            "people-lesser-crowd",
+            () =>
+            {
+                Studio.Resize(1920, 1080);
+                Camera camera = StudioLight.Build(5f, 0f);
+                camera.FieldOfView = 50f;
+                camera.Object.LocalPosition = new Vector3(0f, 0f, -5f);
+                camera.Object.LocalAngles = default;
+                for (int i = 0; i < 8; i++)
+                {
+                    Figures.Pose(
+                        DrownedClips.Find("Idle")!,
+                        new Vector3(i * 1.05f - 3.7f, 0.1f, 0f),
+                        176f,
+                        1f,
+                        (skin, armature) =>
+                            Drowned.WearNext(skin, new SceneObject("Clothes", armature.Object).Add<SkinnedRenderer>(), armature)
+                    );
+                    Figures.Pose(
+                        ApothecaryClips.Find("Idle")!,
+                        new Vector3(i * 1.05f - 3.7f, -2.1f, 0f),
+                        176f,
+                        1f,
+                        (skin, armature) =>
+                        {
+                            Apothecaries.Wear(skin, new SceneObject("Glass", armature.Object).Add<SkinnedRenderer>(), armature);
+                            Apothecaries.Dress(i, skin);
+                        }
+                    );
+                }
+            },
+            0f
+        );
+        Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}");
     }
 
     private static void Draw(string name, int columns, float across, float high, float middle, bool onlyHeads)

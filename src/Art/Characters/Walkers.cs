@@ -15,36 +15,30 @@ public enum WalkerKind
 /// <summary>All bodies of the walkers. They are sculpted once, on several threads, and cached on disk.</summary>
 public static class Walkers
 {
-    private static readonly WalkerBody[][] bodies =
+    /// <summary>By kind, look and guise.</summary>
+    private static readonly WalkerBody[][][] bodies =
     [
         MakeAll(WalkerKind.Homeless, Civilians.Looks),
         MakeAll(WalkerKind.Policeman, Policemen.Looks),
         MakeAll(WalkerKind.Machinist, Machinists.Looks),
     ];
 
-    // Sun, rain and years: the same clothes on another person have another colour.
-    private static readonly Vector3[] tints = [new(1), new(0.78f, 0.80f, 0.92f), new(0.95f, 0.84f, 0.70f), new(0.66f, 0.68f, 0.64f)];
-
-    private static readonly Dictionary<Texture, Material[]> cloths = bodies
-        .SelectMany(kind => kind)
-        .Select(body => DeadFace.Of(body.Look.Face))
-        .Distinct()
-        .ToDictionary(face => face, face => tints.Select(tint => MakeCloth(tint, face)).ToArray());
+    private static readonly WalkerBody[][] looks = [.. bodies.Select(kind => kind.Select(people => people[0]).ToArray())];
 
     private static readonly RunSlot<ShuffleBag[]> decks = new(() => [.. bodies.Select(kind => new ShuffleBag(kind.Length))]);
-    private static readonly RunSlot<Dictionary<string, int>> worn = new(() => []);
+    private static readonly RunSlot<Dictionary<Look, int>> dealt = new(() => []);
 
-    public static IReadOnlyList<WalkerBody> Of(WalkerKind kind) => bodies[(int)kind];
+    /// <summary>One of each look.</summary>
+    public static IReadOnlyList<WalkerBody> Of(WalkerKind kind) => looks[(int)kind];
 
-    /// <summary>Bodies are dealt like cards: all looks of a kind come by before one comes again, each time in other colours.</summary>
-    public static WalkerBody Pick(WalkerKind kind) => bodies[(int)kind][decks.Value[(int)kind].Next()];
-
-    /// <summary>The dye for a body that is dealt now, with that body's face. Never the one that this look wore last.</summary>
-    public static Material PickCloth(Look look)
+    /// <summary>Bodies are dealt like cards: all looks of a kind come by before one comes again, each time as another person.</summary>
+    public static WalkerBody Pick(WalkerKind kind)
     {
-        int dye = worn.Value.TryGetValue(look.Name, out int last) ? (last + Rng.Range(1, tints.Length)) % tints.Length : Rng.Range(0, tints.Length);
-        worn.Value[look.Name] = dye;
-        return cloths[DeadFace.Of(look.Face)][dye];
+        WalkerBody[] people = bodies[(int)kind][decks.Value[(int)kind].Next()];
+        Look look = people[0].Look;
+        int next = dealt.Value.TryGetValue(look, out int last) ? (last + 1) % people.Length : Rng.Range(0, people.Length);
+        dealt.Value[look] = next;
+        return people[next];
     }
 
     /// <summary>Makes the meshes of a kind ahead of their first drawing. For loading screens; safe on any thread.</summary>
@@ -58,7 +52,19 @@ public static class Walkers
         });
     }
 
-    private static WalkerBody[] MakeAll(WalkerKind kind, IReadOnlyList<Look> looks) => [.. looks.Select(look => new WalkerBody(kind, look))];
+    private static WalkerBody[][] MakeAll(WalkerKind kind, IReadOnlyList<Look> looks) =>
+        [
+            .. looks.Select(
+                (look, place) =>
+                {
+                    Mesh mesh = WalkerBody.MeshOf($"{kind}-{look.Name}", look);
+                    return Enumerable
+                        .Range(0, Guise.Count)
+                        .Select(number => new WalkerBody(kind, look, mesh, Guise.Of(look, place, number, kind == WalkerKind.Policeman)))
+                        .ToArray();
+                }
+            ),
+        ];
 
     /// <summary>A zombie's surface with its clothes dyed.</summary>
     public static Material MakeCloth(Vector3 tint, Texture? face = null) =>
@@ -98,19 +104,22 @@ public static class Walkers
     }
 }
 
-/// <summary>One zombie: its mesh, whose parts are the <see cref="BodyPart"/>s, and its habits.</summary>
+/// <summary>One person: a mesh whose parts are the <see cref="BodyPart"/>s, clothes and habits.</summary>
 public sealed class WalkerBody
 {
     private const float Coarseness = 1.25f;
 
     private static readonly Foot[] soles = [.. Sides.Both.Select(HumanSkeleton.Sole)];
 
+    private readonly Guise guise;
     private readonly Stature? stature;
 
-    internal WalkerBody(WalkerKind kind, Look look)
-        : this(kind, look, MeshOf($"{kind}-{look.Name}", look), HumanSkeleton.Grown(look.Height)) { }
-
-    private WalkerBody(WalkerKind kind, Look look, Mesh mesh, Stature? stature) => (Kind, Look, Mesh, this.stature) = (kind, look, mesh, stature);
+    internal WalkerBody(WalkerKind kind, Look look, Mesh mesh, Guise guise)
+    {
+        (Kind, Look, Mesh, this.guise) = (kind, look, mesh, guise);
+        stature = HumanSkeleton.Grown(look.Height * guise.Height);
+        Cloth = guise.Dye(Walkers.MakeCloth(Vector3.One, DeadFace.Of(look.Face)), look.Waist);
+    }
 
     public WalkerKind Kind { get; }
 
@@ -118,8 +127,10 @@ public sealed class WalkerBody
 
     public Mesh Mesh { get; }
 
+    public Material Cloth { get; }
+
     /// <summary>The same person in another mesh with the same parts.</summary>
-    public WalkerBody As(Mesh mesh) => new(Kind, Look, mesh, stature);
+    public WalkerBody As(Mesh mesh) => new(Kind, Look, mesh, guise);
 
     internal static Mesh MeshOf(string name, Look look) => new(name, () => FigureBuilder.Build(look, Coarseness));
 
@@ -130,7 +141,7 @@ public sealed class WalkerBody
         armature.Stature = stature;
         renderer.Armature = armature;
         renderer.Mesh = Mesh;
-        renderer.Material = cloth ?? Walkers.PickCloth(Look);
+        renderer.Material = cloth ?? Cloth;
         renderer.Feet = soles;
         renderer.ShowAllParts();
     }

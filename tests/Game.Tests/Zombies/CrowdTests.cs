@@ -166,7 +166,7 @@ public sealed class CrowdTests
         using var field = new ZombieArena();
         (Look Look, Material Cloth)[] crowd =
         [
-            .. Enumerable.Range(0, 400).Select(_ => Walkers.Pick(kind).Look).Select(look => (look, Walkers.PickCloth(look))),
+            .. Enumerable.Range(0, 400).Select(_ => Walkers.Pick(kind)).Select(body => (body.Look, body.Cloth)),
         ];
         int apart = Walkers.Of(kind).Count / 2;
         for (int i = 1; i < crowd.Length; i++)

@@ -33,8 +33,16 @@ public static class Apothecaries
         half = new("apothecary-half", () => ApothecaryBody.Half()),
         glass = new("apothecary-glass", () => ApothecaryBody.Glass());
 
-    private static readonly Material cloth = Patterns.Painted().With("outline", 0.5f),
-        shining = Patterns.Painted().With("flash", Brew.WithAlpha(0.2f));
+    /// <summary>White, or what a ward's linen turns into.</summary>
+    private static readonly Material[] coats =
+    [
+        MakeCoat(default, default),
+        MakeCoat(new(0.62f, 0.80f, 0.82f, 0.9f), new(1.10f, 0.90f, 0.66f, 0.9f)),
+        MakeCoat(new(0.95f, 0.80f, 0.55f, 0.9f), new(0.60f, 0.66f, 0.90f, 0.9f)),
+        MakeCoat(new(0.62f, 0.72f, 0.55f, 0.9f), new(0.90f, 0.88f, 0.85f, 0.9f)),
+    ];
+
+    private static readonly Material shining = Patterns.Painted().With("flash", Brew.WithAlpha(0.2f));
 
     /// <summary>Makes the meshes ahead of their first drawing. Safe on any thread.</summary>
     public static void Prepare() => Parallel.ForEach(new[] { whole, half, glass }, mesh => mesh.Prepare());
@@ -48,13 +56,25 @@ public static class Apothecaries
         glowing.LocalBounds = skin.LocalBounds;
     }
 
+    /// <summary>Each number has another coat.</summary>
+    public static void Dress(int number, params ReadOnlySpan<SkinnedRenderer> bodies)
+    {
+        foreach (SkinnedRenderer body in bodies)
+        {
+            body.Material = coats[number % coats.Length];
+        }
+    }
+
     /// <summary>What the carboy leaves of him.</summary>
     public static void WearHalf(SkinnedRenderer skin, Armature armature) => Put(skin, half, armature);
+
+    private static Material MakeCoat(Color coat, Color trousers) =>
+        Patterns.Painted().With("outline", 0.5f).With("dyedTop", coat).With("dyedLegs", trousers).With("waist", 0.45f);
 
     private static void Put(SkinnedRenderer skin, Mesh mesh, Armature armature)
     {
         skin.Mesh = mesh;
-        skin.Material = cloth;
+        skin.Material = coats[0];
         skin.Armature = armature;
         skin.Feet = Rig.Soles(Bip.Toe(Side.Left), Bip.Toe(Side.Right));
     }

@@ -30,7 +30,18 @@ public static class Drowned
         ),
     ];
 
-    private static readonly Material cloth = Patterns.Painted().With("outline", 0.6f);
+    /// <summary>What the sea has made of jersey and trousers, and of the skin.</summary>
+    private static readonly (Material Cloth, Color Skin, float Size)[] guises =
+    [
+        Dye(default, default, Color.White, 1f),
+        Dye(new(0.95f, 0.70f, 0.55f, 0.8f), new(0.62f, 0.70f, 0.85f, 0.8f), new(1.10f, 1.00f, 0.74f), 1.06f),
+        Dye(new(0.62f, 0.85f, 0.95f, 0.8f), new(1.05f, 0.95f, 0.80f, 0.8f), new(0.74f, 0.92f, 1.12f), 0.94f),
+        Dye(new(0.72f, 0.90f, 0.60f, 0.8f), new(0.60f, 0.55f, 0.52f, 0.8f), new(1.05f, 0.82f, 0.96f), 1.02f),
+    ];
+
+    private static readonly Stature[] statures = [.. guises.Select(guise => new Stature(DrownedSkeleton.Shared, guise.Size, Bip.Footsteps, Bip.Head))];
+
+    private static readonly RunSlot<Deal> deal = new(() => new Deal());
 
     private static readonly Foot[] soles =
     [
@@ -48,22 +59,37 @@ public static class Drowned
     }
 
     /// <summary>Puts one of them on two drawers that follow the armature. The skin has a material of its own: it shines before it bursts.</summary>
-    public static void Wear(SkinnedRenderer skin, SkinnedRenderer clothes, Armature armature, int body)
+    /// <param name="guise">Who of those that share the body.</param>
+    public static void Wear(SkinnedRenderer skin, SkinnedRenderer clothes, Armature armature, int body, int guise = 0)
     {
         (Mesh bare, Mesh worn) = bodies[body % bodies.Length];
         skin.Mesh = bare;
         clothes.Mesh = worn;
         skin.Armature = clothes.Armature = armature;
+        armature.Stature = statures[guise];
         skin.Material ??= MakeSkin();
-        clothes.Material = cloth;
+        skin.Material.Tint = guises[guise].Skin;
+        clothes.Material = guises[guise].Cloth;
         skin.Feet = soles;
     }
 
-    public static void WearRandom(SkinnedRenderer skin, SkinnedRenderer clothes, Armature armature) =>
-        Wear(skin, clothes, armature, Rng.Range(0, bodies.Length));
+    /// <summary>Everybody comes by before one comes again.</summary>
+    public static void WearNext(SkinnedRenderer skin, SkinnedRenderer clothes, Armature armature)
+    {
+        int next = deal.Value.Next++;
+        Wear(skin, clothes, armature, next % bodies.Length, (next + next / guises.Length) % guises.Length);
+    }
 
     /// <summary>For one of them alone.</summary>
     public static Material MakeSkin() => DrownedFace.On(Patterns.Painted().With("outline", 0.45f));
+
+    private static (Material, Color, float) Dye(Color jersey, Color trousers, Color skin, float size) =>
+        (Patterns.Painted().With("outline", 0.6f).With("dyedTop", jersey).With("dyedLegs", trousers).With("waist", 0.80f), skin, size);
+
+    private sealed class Deal
+    {
+        public int Next = Rng.Range(0, 8);
+    }
 
     private static Mesh MakeMesh(string name, Func<float, MeshData> build) => new(name, () => build(1f));
 }

@@ -25,6 +25,11 @@ internal sealed class ShaderCache(bool detailed)
         ("outline", Vector4.One),
         ("pores", Vector4.One),
         ("face", Vector4.Zero),
+        ("dyedTop", Vector4.Zero),
+        ("dyedLegs", Vector4.Zero),
+        ("dyedHair", Vector4.Zero),
+        ("dyedSkin", Vector4.Zero),
+        ("waist", Vector4.Zero),
     ];
 
     private static readonly (string, Vector4)[] surface =

@@ -60,6 +60,7 @@ internal static class CommonShaders
             out vec4 tint;
             out vec2 texCoord;
             out vec4 paint;
+            {{(skinned ? Dyes : "")}}
 
             {{finish}}
             void main()
@@ -73,6 +74,7 @@ internal static class CommonShaders
                 modelPlace = vertexPlace;
                 modelNormal = vertexNormal;
                 tint = vertexTint;
+                {{(skinned ? Dyeing : "")}}
                 texCoord = vertexTexCoord;
                 paint = vertexPaint;
                 {{(finish == "" ? "" : "finish();")}}
@@ -122,6 +124,17 @@ internal static class CommonShaders
         layout(location = 6) in vec4 vertexWeights;
         uniform vec4 model[3];
         uniform vec4 bones[192];
+        """;
+
+    private const string Dyes =
+        "uniform vec4 dyedTop;\nuniform vec4 dyedLegs;\nuniform vec4 dyedHair;\nuniform vec4 dyedSkin;\nuniform vec4 waist;";
+
+    // Cloth is woven through, hair a little less, and skin is neither woven nor glossy.
+    private const string Dyeing = """
+        vec4 dye = vertexPaint.z > 0.9 ? (vertexPlace.y > waist.x ? dyedTop : dyedLegs)
+                : vertexPaint.z > 0.7 ? dyedHair
+                : vertexPaint.z + vertexPaint.y < 0.2 ? dyedSkin : vec4(0.0);
+            tint.rgb = mix(tint.rgb, dot(vertexTint.rgb, vec3(0.3, 0.6, 0.1)) * dye.rgb, dye.a);
         """;
 
     // Three rows a bone. Weights come as bytes, so their sum is only nearly 1.

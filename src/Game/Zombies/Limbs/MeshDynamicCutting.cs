@@ -68,12 +68,12 @@ public sealed partial class MeshDynamicCutting : Component
     }
 
     /// <summary>Dresses the whole model and all its cut ones as a zombie.</summary>
-    /// <param name="cloth">Picked at random when none is given.</param>
+    /// <param name="cloth">Its own when none is given.</param>
     public void Wear(WalkerBody body, Material? cloth = null)
     {
         Body = body;
         isFalling = false;
-        MatCharator = cloth ?? Walkers.PickCloth(body.Look);
+        MatCharator = cloth ?? body.Cloth;
         Dress(Object, default);
         foreach (SceneObject figure in ListMeshPartCreated)
         {

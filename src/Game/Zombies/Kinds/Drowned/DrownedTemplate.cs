@@ -47,7 +47,7 @@ internal static class DrownedTemplate
         zombie.OnZombieInit += () =>
         {
             skin.Material = own;
-            Drowned.WearRandom(skin, clothes, armature);
+            Drowned.WearNext(skin, clothes, armature);
         };
         root.Add<SwollenSkin>(shown => (shown.zombie, shown.Skin, shown.Gas) = (zombie, own, new Color(0.42f, 0.75f, 0.22f)));
         zombie.zombieSbApEffControl = root.Add<ZombieSbApEffControl>(effects => effects.zombie = zombie);
