@@ -32,6 +32,9 @@ public sealed class ScriptedPointer : InputDevice
 
     public bool IsBusy => commands.Count > 0;
 
+    /// <summary>What stands on keys that the player's layout has moved.</summary>
+    public Dictionary<Key, char> Letters { get; } = [];
+
     public override Vector2 Position => position;
 
     public override Vector2 Movement => movement;
@@ -45,6 +48,8 @@ public sealed class ScriptedPointer : InputDevice
     public override bool IsDown(Key key) => keys.Contains(key);
 
     public override bool WasPressed(Key key) => freshKeys.Contains(key);
+
+    public override char LetterOn(Key key) => Letters.GetValueOrDefault(key, (char)key);
 
     /// <summary>Goes to the middle of the thing, presses and releases. What lies in front of it gets the click instead.</summary>
     public void Click(SceneObject target)

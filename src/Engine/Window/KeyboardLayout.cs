@@ -4,11 +4,15 @@ namespace SableFen.Engine;
 
 /// <summary>
 /// The letter that the player's keyboard shows at a place. Keys are known by their place on an American keyboard, where a French
-/// one has an A for the Q. A layout of other than Latin letters has those beside them, so its answer does not count.
+/// one has an A for the Q, and Dvorak's an apostrophe. A layout of other than Latin letters has those beside them, so its answer does not count.
 /// </summary>
 internal static partial class KeyboardLayout
 {
-    private const uint ScanToKey = 1;
+    private const uint ScanToKey = 1,
+        KeyToCharacter = 2;
+
+    /// <summary>The place of the A, where every Latin layout has a letter. A Hebrew one has its signs elsewhere too.</summary>
+    private const int PlaceOfA = 0x1E;
 
     /// <summary>X11 counts the keys from here.</summary>
     private const int FirstKeyOfX11 = 8;
@@ -27,7 +31,7 @@ internal static partial class KeyboardLayout
         foreach ((string letters, int first) in rows)
         {
             int place = letters.IndexOf(american);
-            if (place >= 0 && Ask(first + place) is >= 'A' and <= 'Z' and var letter)
+            if (place >= 0 && Ask(first + place) is > ' ' and <= '~' and var letter)
             {
                 return letter;
             }
@@ -41,7 +45,8 @@ internal static partial class KeyboardLayout
     {
         if (OperatingSystem.IsWindows())
         {
-            return (char)MapKey((uint)scanCode, ScanToKey); // The keys of letters have the letters' codes.
+            uint key = MapKey((uint)scanCode, ScanToKey); // The keys of letters have the letters' codes.
+            return (char)(key is >= 'A' and <= 'Z' ? key : MapKey(key, KeyToCharacter));
         }
 
         if (!OperatingSystem.IsLinux())
@@ -57,8 +62,15 @@ internal static partial class KeyboardLayout
         }
 
         uint modifiers = (uint)state.Layout << LayoutShift;
-        _ = LookUp(display, (byte)(scanCode + FirstKeyOfX11), modifiers, out _, out nint symbol);
-        return symbol is >= 'a' and <= 'z' ? char.ToUpperInvariant((char)symbol) : null;
+        return SymbolAt(PlaceOfA) is >= 'a' and <= 'z' && SymbolAt(scanCode) is > ' ' and <= '~' and var symbol
+            ? char.ToUpperInvariant((char)symbol)
+            : null;
+
+        nint SymbolAt(int place)
+        {
+            _ = LookUp(display, (byte)(place + FirstKeyOfX11), modifiers, out _, out nint found);
+            return found;
+        }
     }
 
     [LibraryImport("user32.dll", EntryPoint = "MapVirtualKeyW")]

@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
+using SableFen.Engine;
 using SableFen.Game.Config;
 
 namespace SableFen.Game.Core;
@@ -8,7 +10,7 @@ public static partial class VUtil
 {
     /// <summary>The text with this number. An unknown one is a logged error and shows as "E:" and its number.</summary>
     public static string GetString(int idString, bool forceFromCDNOnly = false) =>
-        Find(idString, forceFromCDNOnly)?.In(Tables.game.language) ?? Unknown(idString);
+        WithKeys(Find(idString, forceFromCDNOnly)?.In(Tables.game.language) ?? Unknown(idString));
 
     /// <summary>The English text, for logs.</summary>
     public static string GetLogString(int idString) => Find(idString, false)?.English ?? Unknown(idString);
@@ -19,7 +21,7 @@ public static partial class VUtil
 
     /// <summary>A fixed English text, left as it is until the player has left the start menu unless forced. Screens call Say.</summary>
     public static string GetString(string str, bool forceLang = false) =>
-        Tables.configLocalizeStatic.GetCurLocalizeText(str, forceLang);
+        WithKeys(Tables.configLocalizeStatic.GetCurLocalizeText(str, forceLang));
 
     public static string GetBattlePassEventName() => GetString(100006);
 
@@ -30,6 +32,13 @@ public static partial class VUtil
             2 => "Medium",
             _ => "Hard",
         };
+
+    /// <summary>Texts call a key by its letter on an American keyboard, as {R}. The player reads what stands on his.</summary>
+    private static string WithKeys(string text) =>
+        text.Contains('{') ? KeyName().Replace(text, key => $"{Keyboard.LetterOn((Key)key.Value[1])}") : text;
+
+    [GeneratedRegex("{[A-Z]}")]
+    private static partial Regex KeyName();
 
     private static ConfigManager Tables => ConfigManager.instance;
 

@@ -47,6 +47,21 @@ public sealed class HudControlTests
         Assert.Equal(2, clicks);
     }
 
+    /// <summary>On a Dvorak keyboard, say. A French one has its letters in other places again.</summary>
+    [Fact]
+    public void Texts_and_signs_name_the_letter_that_stands_on_the_players_key()
+    {
+        using var stage = new HudFixture();
+        Dictionary<Key, char> letters = ScriptedPointer.Take().Letters;
+        (letters[Key.R], letters[Key.F]) = ('P', 'U');
+        Assert.Equal("Almost empty. Press P to reload, then fire on.", VUtil.GetString(318021));
+        Assert.Equal("Press U to run to the cover marked U.", UiScreen.Say("Press {F} to run to the cover marked {F}."));
+
+        SceneObject mark = Templates.Create("RunSpritePool")!;
+        stage.Pass(0.1f);
+        Assert.Equal("U", mark.Below("Name")!.Get<Label>()!.Text);
+    }
+
     [Fact]
     public void Supplies_count_when_they_are_used_and_not_when_a_press_is_refused()
     {

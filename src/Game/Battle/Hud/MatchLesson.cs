@@ -58,7 +58,7 @@ internal sealed class MatchLesson : Component
         line.Text =
             !hasFired ? Say("All against all. Hold the left mouse button to fire.")
             : !hasHidden ? Say("Let go of the button to hide behind your cover.")
-            : own.lookingObs != null ? Say("Press F to run to the cover marked F.")
+            : own.lookingObs != null ? Say("Press {F} to run to the cover marked {F}.")
             : WhyNotRun(own);
     }
 }

@@ -4,6 +4,7 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Battle.Marks;
 using SableFen.Game.Core;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Battle.Pvp;
 
@@ -47,7 +48,8 @@ public sealed class PVPMoveIcon : SceneFollower
             icon.key = root.AddFill("Key", root.Room().BottomPart(14f).Centre(15f, 14f).Move(0f, -9f), Palette.Signal).Object;
             icon.wayThere = root.AddGroup("WayThere", root.Room()).Object;
             icon.wayThere.AddSymbol("Arrow", "arrow", root.Room().Centre(16f, 16f).Move(30f, 0f));
-            icon.key.AddLabel("Name", "F", TypeScale.Strong, icon.key.Room(), Palette.Ink, TextAlign.Centre);
+            icon.key.AddLabel("Name", "F", TypeScale.Strong, icon.key.Room(), Palette.Ink, TextAlign.Centre)
+                .Object.Add<KeyLetter>(letter => letter.Key = Key.F);
         });
         return root;
     }

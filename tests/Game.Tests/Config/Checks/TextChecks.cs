@@ -109,7 +109,7 @@ public sealed partial class TextsAreWhole : ContentCheck
 
     private static IEnumerable<string> Marks(string text) => Mark().Matches(text).Select(mark => mark.Value).Distinct().Order();
 
-    [GeneratedRegex(@"\{\d+[^}]*\}|\[[0-9A-Fa-f]{6}\]|\[-\]")]
+    [GeneratedRegex(@"\{\d+[^}]*\}|\{[A-Z]\}|\[[0-9A-Fa-f]{6}\]|\[-\]")]
     private static partial Regex Mark();
 
     [GeneratedRegex(" [:;!?»]|« ")]
