@@ -87,7 +87,7 @@ public sealed class WindowInput : InputDevice
         pressed.Clear();
         for (int key = Raylib.GetKeyPressed(); key > 0; key = Raylib.GetKeyPressed())
         {
-            pressed.Add((Key)key);
+            pressed.Add(key == (int)KeyboardKey.KpEnter ? Key.Enter : (Key)key);
         }
 
         typed = "";
