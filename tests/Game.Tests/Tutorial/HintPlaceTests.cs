@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
@@ -48,7 +49,7 @@ public sealed class HintPlaceTests
         }
 
         Assert.True(seen.Count > 25, $"Only {seen.Count} steps had a hint.");
-        Assert.Empty(faults);
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
     private static void Look(string step, HashSet<string> seen)
@@ -73,6 +74,12 @@ public sealed class HintPlaceTests
             foreach (string part in (string[])["Tip", "Finger"])
             {
                 Sprite hint = overlay.Object.Children.Single(one => one.Name == part).Get<Sprite>()!;
+                float away = Gap(hint.Rect, overlay.Hole);
+                if (hint.Object.ActiveInScene && away > (part == "Finger" ? 120f : 330f))
+                {
+                    faults.Add($"{step}, {width} x {height}: {part} is {away:0} away");
+                }
+
                 foreach (Area text in hint.Object.ActiveInScene ? texts : [])
                 {
                     float across = MathF.Min(hint.Rect.Right, text.Right) - MathF.Max(hint.Rect.Left, text.Left),
@@ -89,4 +96,10 @@ public sealed class HintPlaceTests
 
         Display.Resize((int)before.width, (int)before.height);
     }
+
+    private static float Gap(Area one, Area other) =>
+        new Vector2(
+            MathF.Max(0f, MathF.Max(one.Left - other.Right, other.Left - one.Right)),
+            MathF.Max(0f, MathF.Max(one.Bottom - other.Top, other.Bottom - one.Top))
+        ).Length();
 }

@@ -15,8 +15,8 @@ namespace SableFen.Game.Tutorial;
 [Template("Prefab/UI/Tutorial/TutorialDarkNode")]
 public sealed class TutorialDarkNode : GameScreen
 {
-    private const float FingerSize = 60f,
-        TapDepth = 5f,
+    private const float FingerSize = 48f,
+        TapDepth = 4f,
         WidestTip = 450f,
         TipLine = 36f,
         TipHeight = 60f,
@@ -36,7 +36,7 @@ public sealed class TutorialDarkNode : GameScreen
         Corners = 4;
 
     /// <summary>What the hand takes up, however it is turned and while it taps.</summary>
-    private static readonly Vector2 fingerRoom = new(62f);
+    private static readonly Vector2 fingerRoom = new(50f);
 
     private readonly List<Area> taken = [];
 
