@@ -50,6 +50,18 @@ public sealed partial class KeyTests
         }
     }
 
+    [Fact]
+    public void Who_hurries_a_result_on_does_not_start_the_video_that_is_offered_beside_it()
+    {
+        using var run = new Run();
+        ScreenCase offer = ScreenCatalogue.Named("ExtraRewardUI");
+        offer.Arrive();
+        offer.Show();
+        Assert.Equal("BtnContinue", ContinueKeys.Target?.Name);
+        Find.Named("BtnContinue")!.Active = false; // It comes last.
+        Assert.Equal("goBtnQuit", ContinueKeys.Target?.Name);
+    }
+
     /// <summary>Exactly one press arrives, at the thing that is named. Where a field waits for a name, Space is a letter.</summary>
     private static void PressWayOn(Key key, string expected)
     {

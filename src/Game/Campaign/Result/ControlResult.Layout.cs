@@ -247,7 +247,10 @@ public sealed partial class ControlResult
             }
         };
 
-        goBtnQuit.Add<ContinueKey>();
+        // Before the button is there, the keys hurry the rewards on. They never mean the offer beside it.
+        goBtnQuit
+            .AddGroup("WayOn", goBtnQuit.Room())
+            .Object.Add<ContinueKey>(key => key.Target = () => prompt.Active ? prompt : goBtnQuit);
         Area foot = PageOf(goBtnQuit).BottomPart(PromptHeight);
         Button button = goBtnQuit.AddButton(
             "BtnContinue",
@@ -257,7 +260,6 @@ public sealed partial class ControlResult
             ButtonKind.Primary
         );
         prompt = button.Object;
-        prompt.Add<ContinueKey>();
         lbBtnQuit = button.Face!.Child("Label")!.Get<Label>()!;
         prompt.Active = false;
         AddFootButtons(foot.WithoutRight(WayOnWidth + Metrics.Gap));
