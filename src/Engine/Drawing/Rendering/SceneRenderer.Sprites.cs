@@ -18,6 +18,12 @@ internal sealed partial class SceneRenderer
     private const float SoleShadow = 0.24f,
         BodyShadow = 0.66f;
 
+    /// <summary>
+    /// Far patches are seen so flat that they would be a line: from this many metres on they reach out towards the eye and away from it.
+    /// </summary>
+    private const float StretchedFrom = 6f,
+        LongestStretch = 3f;
+
     /// <summary>Metres above the ground at which a figure no longer darkens it.</summary>
     private const float NoContactAt = 4f;
 
@@ -186,11 +192,11 @@ internal sealed partial class SceneRenderer
     {
         float nearer = SpriteBatch.ShareTowardsEye(GroundRelief, eye.Y - centre.Y);
         radius *= 1f - nearer;
-        sprites.Add(
-            Vector3.Lerp(centre, eye, nearer),
-            new Vector3(radius, 0f, 0f),
-            new Vector3(0f, 0f, radius),
-            new Color(0.016f, 0.024f, 0.04f, strength)
-        );
+        Vector3 towards = (eye - centre) with { Y = 0f };
+        float distance = towards.Length();
+        towards = distance > 0.01f ? towards / distance : Vector3.UnitZ;
+        Vector3 along = towards * (radius * Math.Clamp(distance / StretchedFrom, 1f, LongestStretch)),
+            across = new Vector3(-towards.Z, 0f, towards.X) * radius;
+        sprites.Add(Vector3.Lerp(centre, eye, nearer), across, along, new Color(0.016f, 0.024f, 0.04f, strength));
     }
 }
