@@ -7,6 +7,7 @@ using SableFen.Game.Battle.Marks;
 using SableFen.Game.Battle.Pvp;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Fx;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
@@ -172,11 +173,17 @@ public sealed class NoticePlacesTests
         SceneObject lastHit = Gui.shotPopupController.shotPopup!.Object;
         Gui.shotPopupController.shotPopup.CreateShotEffect2((int)ePopup.HeadKill, default, 10);
         stage.Hud.BehitVenom(5f);
+        var biter = new SceneObject("Biter") { LocalPosition = Camera.Main!.Object.Position + 3f * Camera.Main.Object.Forward };
+        EffectPoolManager.instance.ShowHPBarZB(biter, 0.5f, ShowHPType.Total);
+        Gui.ShowDamage(100, false, biter.Position, forceShow: true, biter);
+        stage.Pass(0.1f);
+        SceneObject[] overBattle = [lastHit, stage.Hud.Object, .. Find.All<SceneFollower>().Select(mark => mark.Object)];
+        Assert.Equal(4, overBattle.Length);
         stage.Player.PlayerDead();
-        Assert.NotNull(BoxOf(lastHit));
+        Assert.All(overBattle, part => Assert.NotNull(BoxOf(part)));
         Gui.Show(Gui.reviveUIController);
         stage.Pass(0.4f);
-        Assert.Null(BoxOf(lastHit));
+        Assert.All(overBattle, part => Assert.Null(BoxOf(part)));
         Assert.True(LayerOf(Find.Named("Drop0")!) < LayerOf(Gui.Get<ReviveUI>().Object), "Spit lies on the buttons.");
         SceneObject[] notices = [VNofitication.instance.Object, Gui.Notify.Object];
         foreach ((int width, int height) in screens)

@@ -28,6 +28,20 @@ public sealed class PlaceTests : IDisposable
 
     public void Dispose() => run.Dispose();
 
+    /// <summary>Who dies at a cover falls against its solids: where its sacks stand out of them, his head would lie inside.</summary>
+    [Fact]
+    public void Covers_beside_the_posts_are_as_solid_as_they_look()
+    {
+        foreach (Prop cover in (Prop[])[StreetProps.Sandbags, StreetProps.LowSandbags, StreetProps.RoadBlock])
+        {
+            float most = cover
+                .Mesh.Data.Vertices.Select(vertex => vertex.Position)
+                .Where(point => point.Y is > 0.05f and < 0.5f)
+                .Max(point => cover.Solids.Min(solid => Outside(solid, point)));
+            Assert.True(most < 0.08f, $"{cover.Name}: {most:0.00} m");
+        }
+    }
+
     [Theory]
     [MemberData(nameof(Places))]
     public void A_place_offers_what_the_waves_count_on(SceneID scene)
@@ -103,4 +117,10 @@ public sealed class PlaceTests : IDisposable
     }
 
     private static float Flat(Vector3 a, Vector2 b) => Vector2.Distance(new Vector2(a.X, a.Z), b);
+
+    private static float Outside(Solid solid, Vector3 point)
+    {
+        Vector3 away = Vector3.Transform(point - solid.Centre, Quaternion.Conjugate(solid.Rotation));
+        return Vector3.Max(Vector3.Abs(away) - solid.Size / 2f, Vector3.Zero).Length();
+    }
 }

@@ -36,7 +36,11 @@ public sealed class PlayedOverlayTests(ITestOutputHelper output)
     [InlineData("Endless", Country_Use_Lang.TH)]
     [InlineData("RoomSweep", Country_Use_Lang.JP)]
     [InlineData("Sniper1", Country_Use_Lang.DE)]
-    [InlineData("Match", Country_Use_Lang.RU)]
+    [InlineData("Trial1", Country_Use_Lang.TH)]
+    [InlineData("4304", Country_Use_Lang.JP)]
+    [InlineData("1205", Country_Use_Lang.RU)]
+    [InlineData(Match, Country_Use_Lang.RU)]
+    [InlineData(Match, Country_Use_Lang.DE)]
     public void Nothing_lies_over_anything_else(string battle, Country_Use_Lang language)
     {
         using var run = new Run(new RunSettings { Seed = 1 });
@@ -54,7 +58,7 @@ public sealed class PlayedOverlayTests(ITestOutputHelper output)
         void Speak() => Game.ChangeLang(language);
         Game.userData.showDamageType = (int)eShowDamage.Alway;
         Game.autoPlay.isAutoPlayBattle = true;
-        var seen = new SortedDictionary<string, int>();
+        var seen = new HashSet<string>();
         var faults = new SortedDictionary<string, string>(StringComparer.Ordinal);
         for (float begun = Clock.Time, end = Clock.Time + Seconds; Clock.Time < end && !Gameplay.instance.IsDecided; )
         {
@@ -68,14 +72,7 @@ public sealed class PlayedOverlayTests(ITestOutputHelper output)
             }
 
             SceneObject[] shown = [.. Shown()];
-            foreach (SceneObject one in shown)
-            {
-                if (OverlayBoxes.BoxOf(one) != null)
-                {
-                    seen[one.Name] = seen.GetValueOrDefault(one.Name) + 1;
-                }
-            }
-
+            seen.UnionWith(shown.Where(part => OverlayBoxes.BoxOf(part) != null).Select(part => part.Name));
             foreach (string fault in OverlayBoxes.Collisions(shown))
             {
                 faults.TryAdd(
@@ -85,13 +82,13 @@ public sealed class PlayedOverlayTests(ITestOutputHelper output)
             }
         }
 
-        output.WriteLine(string.Join(", ", seen) + $" until {Clock.Time} {Gameplay.instance.Result}");
         foreach (string fault in faults.Values)
         {
             output.WriteLine(fault);
         }
 
         Assert.Empty(faults.Values);
+        Assert.Superset(new HashSet<string> { "Body", "Gun", "HPBarZB(Clone)", "ShowDamage(Clone)" }, seen);
     }
 
     private static void EnterMatch(Action begun)

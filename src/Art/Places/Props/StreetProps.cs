@@ -117,10 +117,10 @@ public static class StreetProps
                     int count = 4 - row / 3;
                     for (int i = 0; i < count; i++)
                     {
-                        float x = (i - (count - 1) / 2f) * 0.56f + (row % 2 == 0 ? 0.08f : -0.08f);
+                        float x = (i - (count - 1) / 2f) * 0.515f + (row % 2 == 0 ? 0.08f : -0.08f);
                         var rotation = Quaternion.CreateFromYawPitchRoll((random.NextSingle() - 0.5f) * 0.2f, 0f, (random.NextSingle() - 0.5f) * 0.14f);
                         wall.Add(
-                            new RoundBox(new(x, 0.10f + row * 0.185f, (random.NextSingle() - 0.5f) * 0.08f), new(0.30f, 0.11f, 0.20f), 0.10f, rotation),
+                            new RoundBox(new(x, 0.10f + row * 0.185f, (random.NextSingle() - 0.5f) * 0.08f), new(0.27f, 0.11f, 0.20f), 0.10f, rotation),
                             MaterialId.Coat,
                             0.012f
                         );
