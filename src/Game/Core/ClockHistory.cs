@@ -1,15 +1,16 @@
-using System.Globalization;
 using SableFen.Engine;
+using SableFen.Game.Services;
 using SableFen.Protocol;
 
 namespace SableFen.Game.Core;
 
 /// <summary>
-/// What the clock has shown from run to run, and what that says about saved moments. A clock that stands before the latest time it has
-/// shown is behind now or was ahead then, and at first nobody can know which. Meanwhile no saved moment is changed, and what begins is
-/// saved by a count that runs on from that latest time. A clock that was behind has passed the count once it is right again: then
-/// everything stands as it was saved. If it was ahead, what lies in the future goes back by the gap as soon as that is certain: a
-/// server elsewhere has told the time, or the clock has gone on like this for a day.
+/// What the clock has shown from run to run, and what that says about saved moments. Waits keep to a count that never goes back: it is
+/// the clock, unless that stands before the latest time it has shown and what has passed since (<see cref="SavedClock.Away"/>). Such a
+/// clock is behind now or was ahead then, and at first nobody can know which. Meanwhile no saved moment is changed, and what begins is
+/// saved by the count. A clock that was behind has reached the count once it is right again: then everything stands as it was saved. If
+/// it was ahead, what was saved by the count goes back by the gap as soon as that is certain: a server elsewhere has told the time, or
+/// the clock has gone on like this for a day.
 /// </summary>
 internal sealed class ClockHistory
 {
@@ -29,16 +30,10 @@ internal sealed class ClockHistory
     /// </summary>
     private static readonly TimeSpan usualPause = TimeSpan.FromDays(2);
 
-    private readonly (DateTime Last, TimeSpan Gap, DateTime Since) saved;
+    private readonly SavedClock saved = SavedClock.Read();
     private readonly bool isRestart;
 
-    /// <summary>How far the count is before the clock while that is in doubt.</summary>
-    private TimeSpan gap;
-
-    /// <summary>How far the clock was ahead, now that this is certain.</summary>
-    private TimeSpan ahead;
-
-    /// <summary>The clock has gone on for long enough: it was ahead.</summary>
+    /// <summary>It is certain that the clock was ahead.</summary>
     private bool isProven;
 
     /// <param name="clock">At the start of the run.</param>
@@ -46,43 +41,32 @@ internal sealed class ClockHistory
     public ClockHistory(DateTime clock, bool isRestart)
     {
         this.isRestart = isRestart;
-        long[] ticks = Array.ConvertAll(Preferences.GetText(Key).Split(' '), number =>
-            long.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out long value) ? value : -1
-        );
-        if (ticks is [var last, 0, _] && IsTime(last))
+        if (saved == default && Run.Current.Settings.Built is { Year: > 2000 } built)
         {
-            saved.Last = new(last);
-        }
-        else if (
-            ticks is [var latest, > 0 and var before, var since]
-            && IsTime(latest)
-            && IsTime(latest + before)
-            && IsTime(since)
-        )
-        {
-            saved = (new(latest), new(before), new(since));
-        }
-        else if (Run.Current.Settings.Built is { Year: > 2000 } built)
-        {
-            saved.Last = ServerTime.WallClock(built);
+            DateTime first = ServerTime.WallClock(built);
+            saved = new(first, TimeSpan.Zero, first, first, TimeSpan.Zero, Computer: 0);
         }
 
         Begin(clock);
     }
 
     /// <summary>The clock is behind, or was ahead.</summary>
-    public bool IsInDoubt => gap > TimeSpan.Zero;
+    public bool IsInDoubt => Gap > TimeSpan.Zero && !IsMending;
 
-    /// <summary>When the clock was found to be before the latest time. What is saved as later than this is <see cref="Gap"/> ahead of it.</summary>
-    public DateTime Since { get; private set; }
+    /// <summary>How far the count is before the clock.</summary>
+    public TimeSpan Gap { get; private set; }
+
+    /// <summary>Moments from here on were saved by the count, and are <see cref="Gap"/> ahead of the clock.</summary>
+    public DateTime First { get; private set; }
 
     /// <summary>
-    /// By now the clock has proved that it was ahead, and what was saved before is being read for the first time since. Days may have
-    /// caught up with it.
+    /// When the clock showed the latest time, by the clock that was then found to be before it. Days after this one were saved by the
+    /// count.
     /// </summary>
-    public bool IsMending { get; private set; }
+    public DateTime Since { get; private set; }
 
-    public TimeSpan Gap => gap + ahead;
+    /// <summary>The clock was ahead, and what was saved by the count is being read, once each, to go back.</summary>
+    public bool IsMending { get; private set; }
 
     /// <summary>The same for what is counted in days, which change at the clock's midnight.</summary>
     public int Days => ((Since + Gap).Date - Since.Date).Days;
@@ -97,7 +81,7 @@ internal sealed class ClockHistory
     public (DateTime From, DateTime To, TimeSpan By, bool OnlyGood) Corrected { get; private set; }
 
     /// <summary>The time by which a beginning is saved.</summary>
-    public DateTime Count(DateTime clock) => clock + gap;
+    public DateTime Count(DateTime clock) => clock + Gap;
 
     /// <summary>The server has told the time for the first time in this run: its clock counts from the start on, not the device's.</summary>
     /// <param name="isTrue">It is not this computer's clock again.</param>
@@ -105,70 +89,66 @@ internal sealed class ClockHistory
     {
         (DateTime count, bool wasInDoubt) = (Count(device), IsInDoubt);
         Begin(clock);
-        Settle(isTrue);
-        Move(wasInDoubt && !IsInDoubt && saved.Gap > TimeSpan.Zero ? saved.Since + saved.Gap : count - run, count, Count(clock));
+        isProven |= isTrue;
+        Move(wasInDoubt && !IsInDoubt && saved.Gap > TimeSpan.Zero ? saved.First + saved.Gap : count - run, count, Count(clock));
     }
 
     /// <summary>The server tells the time again. A step forward is time that has passed, as in a sleep.</summary>
     public void Follow(DateTime before, DateTime clock, bool isTrue)
     {
-        Compare(before, clock);
-        Settle(isTrue);
+        Compare(before, TimeSpan.Zero, clock);
+        isProven |= isTrue;
     }
 
     /// <summary>All waits are about to be read, which mends them: what is certain now is saved with them.</summary>
-    public void Settle()
-    {
-        IsMending = isProven && IsInDoubt;
-        Settle(isProven);
-    }
+    public void Settle() => IsMending = isProven && IsInDoubt;
 
     /// <summary>They have been.</summary>
-    public void EndMending() => IsMending = false;
-
-    public void Save(DateTime clock) => Preferences.SetText(Key, $"{clock.Ticks} {gap.Ticks} {Since.Ticks}");
-
-    /// <summary>No clock is more wrong than that.</summary>
-    private static bool IsTime(long ticks) => ticks > new DateTime(2000, 1, 1).Ticks && ticks < new DateTime(8000, 1, 1).Ticks;
-
-    private void Settle(bool isCertain)
+    public void EndMending()
     {
-        if (isCertain && IsInDoubt)
+        if (IsMending)
         {
-            (gap, ahead) = (TimeSpan.Zero, gap);
+            (Gap, IsMending) = (TimeSpan.Zero, false);
         }
     }
 
+    public void Save(DateTime clock) => new SavedClock(clock, Gap, Since, First, Clock.Uptime, MachineId.Number).Write();
+
     private void Begin(DateTime clock)
     {
-        (gap, ahead, Since, isProven) = (saved.Gap, TimeSpan.Zero, saved.Since, false);
-        if (saved.Last != default && !Compare(saved.Last, clock))
+        (Gap, Since, First, isProven) = (saved.Gap, saved.Since, saved.First, false);
+        if (saved == default)
         {
-            // Later, what was saved by the count would not lie in the future any more.
-            isProven = !isRestart && clock < Since + gap && (gap < usualPause || clock - Since >= trial);
+            (Since, First) = (clock, clock);
+        }
+        else if (!Compare(saved.Latest, saved.Away, clock))
+        {
+            isProven = !isRestart && (Gap < usualPause || clock - First >= trial);
         }
     }
 
     /// <summary>False when the clock has gone on in doubt.</summary>
-    private bool Compare(DateTime before, DateTime clock)
+    /// <param name="away">What has passed since it showed <paramref name="latest"/>, at least.</param>
+    private bool Compare(DateTime latest, TimeSpan away, DateTime clock)
     {
-        DateTime count = Count(before);
+        DateTime count = Count(latest + away);
         if (clock >= count - slack)
         {
             if (IsInDoubt)
             {
                 // Nobody knows how long the player was away. What he had just begun is not over for that. By less, clocks are
                 // mostly set back because they were ahead; then he has waited.
-                Move(Since + gap, count, clock, onlyGood: gap < usualPause);
+                Move(First + Gap, count, clock, onlyGood: Gap < usualPause);
             }
 
-            gap = TimeSpan.Zero;
+            // After a longer time the clock may have been set as well.
+            (First, Gap) = (clock > count + slack ? clock : First + Gap, TimeSpan.Zero);
             return true;
         }
 
-        if (!IsInDoubt || clock < before - slack)
+        if (!IsInDoubt || clock < latest + away - slack)
         {
-            (gap, Since, isProven) = (count + step - clock, clock, false);
+            (Gap, Since, First, isProven) = (count + step - clock, clock - away, First < clock ? First : clock, false);
             return true;
         }
 

@@ -90,7 +90,7 @@ public readonly record struct Countdown(TimeSpan Length, TimeSpan Passed)
         }
 
         long read = begin;
-        if (begin > (history.IsInDoubt ? form.Of(history.Since) : form.Now))
+        if (history.Gap > TimeSpan.Zero ? begin >= form.Of(history.First) : begin > form.Now)
         {
             read = Math.Min(begin - form.Of(history.Gap), form.Now);
             begin = GameClock.IsSure ? read : begin;

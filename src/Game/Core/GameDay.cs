@@ -24,7 +24,7 @@ public static class GameDay
         form ??= TimeForm.Ticks;
         ClockHistory history = GameClock.History;
         DateTime day = form.Read(moment).Date;
-        if (day > (history.IsInDoubt || history.IsMending ? history.Since.Date : Today))
+        if (day > (history.Gap > TimeSpan.Zero ? history.Since.Date : Today))
         {
             day = day.AddDays(-history.Days);
             day = day < Today ? day : Today;

@@ -9,7 +9,7 @@ public sealed partial class VSystem
 {
     /// <summary>
     /// The time is sure now. Reading a wait mends what a wrong clock has left in it, and it goes on from here, not from when the player
-    /// next comes to look at it.
+    /// next comes to look at it. Each is read once here: what has gone back by a clock's gap would go back again.
     /// </summary>
     public void MendWaits()
     {

@@ -79,7 +79,7 @@ internal sealed record SavedDay(string Name, string Key)
         },
         new("An event's popup", "lastLocalTimePlaying")
         {
-            Take = game => (game.userData.skipEventPopupToday, game.lastplayinglocaltime) = (true, Countdown.Begin()),
+            Take = game => (game.userData.skipEventPopupToday, game.lastplayinglocaltime) = (true, GameDay.Saved.Ticks),
             IsDue = game =>
             {
                 game.CheckNewDayLocal();

@@ -297,6 +297,7 @@ public sealed partial class WaitTests : IDisposable
     /// <param name="zone">The device's, in hours.</param>
     /// <param name="built">In the server's zone.</param>
     /// <param name="isKilled">Only what the run itself has written is kept.</param>
+    /// <param name="uptime">For how long the computer has been on.</param>
     private void Play(
         DateTime clock,
         Action<VSystem> play,
@@ -304,7 +305,8 @@ public sealed partial class WaitTests : IDisposable
         bool isOnline = true,
         Action? before = null,
         bool isKilled = false,
-        DateTime built = default
+        DateTime built = default,
+        TimeSpan uptime = default
     )
     {
         var settings = new RunSettings
@@ -313,6 +315,7 @@ public sealed partial class WaitTests : IDisposable
             Zone = TimeSpan.FromHours(zone),
             StartDate = clock.AddHours(zone - 7),
             Built = built,
+            Uptime = uptime,
         };
         using var run = new Run(settings);
         before?.Invoke();
