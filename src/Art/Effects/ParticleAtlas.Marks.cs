@@ -115,13 +115,16 @@ public static partial class ParticleAtlas
         );
     }
 
+    /// <summary>Soot in tongues that run outwards, thin enough to show the ground, with pale ash where it burnt hottest.</summary>
     private static Vector4 DrawScorch(Vector2 place, int _)
     {
-        float r = (place + Bend(place, 57f) * 0.5f).Length(),
+        float r = (place + Bend(place, 57f) * 0.45f).Length(),
             angle = Angle(place);
-        float rays = Rough(new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * 3f + place * 0.8f, 51f),
-            ash = Rough(place * 6f, 53f);
-        float burnt = Smooth(0.56f + (rays - 0.5f) * 0.55f + (ash - 0.5f) * 0.25f - r, -0.16f, 0.40f);
-        return Inked(new Vector3(0.020f, 0.017f, 0.015f) + new Vector3(0.09f) * Smooth(ash, 0.55f, 0.8f) * (1f - burnt), burnt * 0.93f);
+        float tongues = Crested(new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * 2.6f + place * 0.7f, 51f),
+            grain = Rough(place * 7f, 53f);
+        float soot = Smooth(0.30f + 0.62f * tongues - r + (grain - 0.5f) * 0.30f, -0.10f, 0.55f),
+            ash = Smooth(0.34f - r + (grain - 0.5f) * 0.6f, -0.05f, 0.25f);
+        Vector3 color = Vector3.Lerp(new Vector3(0.050f, 0.042f, 0.036f), new Vector3(0.24f, 0.22f, 0.205f), ash * (0.3f + 0.7f * grain));
+        return Inked(color, soot * (0.62f + 0.30f * grain));
     }
 }

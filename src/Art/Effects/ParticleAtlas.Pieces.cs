@@ -21,7 +21,7 @@ public static partial class ParticleAtlas
             Lump(drawn + Bend(place, variant * 3f) * 0.7f, 83 + variant * 11, corners: 5, out float side) + (Rough(place * 3f, variant) - 0.5f) * 0.55f;
         float pale = Smooth(Crested(place * 1.7f, 3f + variant), 0.80f, 0.90f);
         Vector3 color = Vector3.Lerp(new Vector3(0.46f, 0.035f, 0.03f), new Vector3(0.80f, 0.62f, 0.50f), pale * 0.8f);
-        return Inked(color * (0.45f + side * 0.8f), Smooth(inside, 0f, 0.07f));
+        return Inked(color * (0.45f + side * 0.8f), Smooth(inside, 0f, 0.22f));
     }
 
     private static Vector4 DrawIce(Vector2 place, int variant)

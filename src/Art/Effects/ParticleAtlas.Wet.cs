@@ -28,7 +28,7 @@ public static partial class ParticleAtlas
         float width = tail < 0f ? 0.34f * MathF.Sqrt(Math.Clamp(1f - tail * tail * 20f, 0f, 1f)) : 0.34f * MathF.Pow(Math.Clamp(1f - tail, 0f, 1f), 1.4f);
         float inside = width - MathF.Abs(place.X + wave);
         float shine = Smooth(0.16f - Vector2.Distance(place, new Vector2(-0.10f, -0.66f)), 0f, 0.10f);
-        return Inked(new Vector3(0.55f + 0.35f * Smooth(inside, 0f, 0.25f) + shine * 0.35f), Smooth(inside, -0.01f, 0.09f));
+        return Inked(new Vector3(0.55f + 0.35f * Smooth(inside, 0f, 0.25f) + shine * 0.35f), Smooth(inside, 0f, 0.24f));
     }
 
     /// <summary>Blood that a bullet drives out: fine drops, drawn out from the middle, and a torn veil between them.</summary>

@@ -11,35 +11,23 @@ public static partial class ParticlePresets
     /// <summary>Seconds: blood in front of a target is gone before the next shot is aimed.</summary>
     public const float BloodLife = 0.15f;
 
-    /// <summary>A sheet of blood that tears open in the air where something bursts.</summary>
-    public static ParticleSystem BloodSplash(SceneObject parent, float size = 1f) =>
-        Add(parent, "Blood splash", ParticleAtlas.Splash, ParticleAtlas.SplashKinds, splash => Burst(splash, size));
-
-    /// <summary>Fine drops that a bullet drives out of a wound.</summary>
+    /// <summary>Fine drops and a torn veil between them: what a bullet drives out of a wound, and larger, what bursts.</summary>
     public static ParticleSystem BloodSpray(SceneObject parent, float size = 1f) =>
         Add(parent, "Blood spray", ParticleAtlas.Spray, ParticleAtlas.SprayKinds, spray =>
         {
-            Burst(spray, size);
+            spray.IsLit = true;
+            spray.Colors = tearing;
+            spray.StartColor = Blood.WithAlpha(0.95f);
+            spray.OtherStartColor = Blood.Times(0.62f).WithAlpha(0.95f);
+            spray.StartLife = (0.10f, BloodLife);
+            spray.StartSpeed = (0.4f, 1.2f);
+            spray.Cone = 70f;
             spray.StartSize = (0.11f * size, 0.19f * size);
             spray.EndSize = 3.5f;
-            spray.Colors = tearing;
+            spray.Growth = 0.35f;
+            spray.Acceleration = gravity * 0.35f;
+            spray.Drag = 2f;
         });
-
-    private static void Burst(ParticleSystem splash, float size)
-    {
-        splash.IsLit = true;
-        splash.Colors = solid;
-        splash.StartColor = Blood.WithAlpha(0.95f);
-        splash.OtherStartColor = Blood.Times(0.62f).WithAlpha(0.95f);
-        splash.StartLife = (0.10f, BloodLife);
-        splash.StartSpeed = (0.4f, 1.2f);
-        splash.Cone = 70f;
-        splash.StartSize = (0.10f * size, 0.17f * size);
-        splash.EndSize = 1.8f;
-        splash.Growth = 0.35f;
-        splash.Acceleration = gravity * 0.35f;
-        splash.Drag = 2f;
-    }
 
     /// <summary>Drops fly on and fall.</summary>
     public static ParticleSystem BloodDrops(SceneObject parent, float size = 1f) =>
@@ -51,10 +39,10 @@ public static partial class ParticlePresets
             drops.OtherStartColor = Blood.Times(0.5f);
             drops.StartLife = (0.4f, 0.9f);
             drops.StartSpeed = (1f, 5f * size);
-            drops.StartSize = (0.010f, 0.034f * size);
+            drops.StartSize = (0.006f, 0.012f + 0.010f * size);
             drops.Cone = 65f;
             drops.Acceleration = gravity;
-            drops.Streak = 0.010f;
+            drops.Streak = 0.014f;
         });
 
     /// <summary>What hangs in the air for a moment.</summary>
@@ -78,11 +66,11 @@ public static partial class ParticlePresets
         {
             flesh.IsLit = true;
             flesh.Colors = solid;
-            flesh.StartColor = new Color(0.8f, 0.74f, 0.74f);
-            flesh.OtherStartColor = new Color(0.42f, 0.38f, 0.38f);
+            flesh.StartColor = new Color(0.62f, 0.56f, 0.56f);
+            flesh.OtherStartColor = new Color(0.30f, 0.27f, 0.27f);
             flesh.StartLife = (0.8f, 1.5f);
             flesh.StartSpeed = (2f, 6f * size);
-            flesh.StartSize = (0.04f, 0.12f * size);
+            flesh.StartSize = (0.025f, 0.04f + 0.03f * size);
             flesh.Cone = 80f;
             flesh.Acceleration = gravity;
             flesh.Spin = (-520f, 520f);

@@ -8,10 +8,15 @@ public static class Decals
     private const int MaxOfOneKind = 80;
     private const int BelowEverything = -10;
     private const float GroundRelief = 0.04f;
-    private static readonly Color[] fading = [.. Enumerable.Repeat(Color.White, 10), new Color(1f, 1f, 1f, 0f)];
+    private static readonly Color[] fading =
+    [
+        new(1f, 1f, 1f, 0f),
+        .. Enumerable.Repeat(Color.White, 90),
+        .. Enumerable.Range(1, 10).Select(i => new Color(1f, 1f, 1f, 1f - i / 10f)),
+    ];
     private static readonly RunSlot<Dictionary<Texture, ParticleSystem>> slot = new(() => []);
 
-    /// <summary>A decal fades during the last tenth of its life.</summary>
+    /// <summary>A decal shows within the first hundredth of its life, and fades during the last tenth.</summary>
     /// <param name="normal">Away from the wall or floor.</param>
     public static void Add(
         Texture texture,

@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace SableFen.Engine;
 
+/// <summary>A billboard fades out while it is nearer to the eye than it is wide: a burst at the player's feet would fill the picture.</summary>
 public sealed partial class ParticleSystem
 {
     private protected override void Draw(SpriteBatch batch, in SpriteView spriteView)
@@ -60,7 +61,11 @@ public sealed partial class ParticleSystem
         }
         else
         {
-            batch.AddBillboard(centre, size, particle.Rotation, color, spriteView);
+            float near = IsLocalSpace ? 1f : Math.Clamp(2f * Vector3.Distance(centre, spriteView.Eye) / size - 0.5f, 0f, 1f);
+            if (near > 0f)
+            {
+                batch.AddBillboard(centre, size, particle.Rotation, color.WithAlpha(color.A * near), spriteView);
+            }
         }
     }
 

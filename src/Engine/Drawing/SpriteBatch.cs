@@ -21,7 +21,7 @@ internal struct SpriteVertex
     public Vector3 Position;
     public Vector2 TexCoord;
     public Byte4 Color;
-    public float Floor;
+    public float ShareAboveFloor;
 }
 
 /// <summary>Batches quads that share a texture into one draw call.</summary>
@@ -33,6 +33,7 @@ internal sealed partial class SpriteBatch
     private Vector2 cellOffset,
         cellSize = Vector2.One;
     private int quads;
+    private float floorFade = FloorFade;
 
     /// <summary>0 is alpha blending, 1 additive.</summary>
     public float Glow { get; set; }
@@ -44,6 +45,10 @@ internal sealed partial class SpriteBatch
     public float Floor { get; set; } = NoFloor;
 
     public const float NoFloor = -1e4f;
+
+    /// <summary>Metres above the ground over which a sprite comes to its full strength, or a share of its size: one that is cut shows a line.</summary>
+    private const float FloorFade = 0.2f,
+        FloorFadeOfSize = 0.3f;
 
     /// <summary>How many times the billboards have covered the picture.</summary>
     public float Layers { get; set; }
@@ -65,12 +70,14 @@ internal sealed partial class SpriteBatch
             Layers += MathF.Min(1f, size * size / (offset.LengthSquared() * spriteView.Area));
         }
 
+        floorFade = MathF.Max(FloorFade, size * FloorFadeOfSize);
         Add(
             centre,
             (spriteView.Right * cos + spriteView.Up * sin) * half,
             (spriteView.Up * cos - spriteView.Right * sin) * half,
             color
         );
+        floorFade = FloorFade;
     }
 
     /// <summary>
@@ -139,7 +146,7 @@ internal sealed partial class SpriteBatch
             Position = position,
             TexCoord = cellOffset + new Vector2(u, v) * cellSize,
             Color = premultiplied,
-            Floor = Floor,
+            ShareAboveFloor = (position.Y - Floor) / floorFade,
         };
 
     /// <summary>Premultiplied alpha, so that additive and alpha-blended sprites share one blend mode.</summary>

@@ -7,7 +7,8 @@ namespace SableFen.Art.Interface;
 /// <summary>What a battle marks on the screen: bars, arrows, claws, holes, spit. White unless they have a colour of their own.</summary>
 public static class MarkSprites
 {
-    public const string Atlas = "Marks";
+    public const string Atlas = "Marks",
+        Run = "run";
 
     /// <summary>Each is painted once, as large as the largest splash on a usual screen.</summary>
     private const int PaintedSize = 512;
@@ -24,6 +25,7 @@ public static class MarkSprites
             Splash("splash.0", ParticleAtlas.Pool),
             Splash("splash.1", ParticleAtlas.Pool + 1),
             Splash("splash.2", ParticleAtlas.Acid),
+            new(Run, 256, 256, DrawRun) { Stretches = true },
         ];
 
     /// <summary>Makes sure that what takes long is painted.</summary>
@@ -37,6 +39,25 @@ public static class MarkSprites
 
     /// <summary>Pools hold dozens ready, each of another size. What runs down the eyes is never sharp, so one drawing serves all.</summary>
     private static SpriteRecipe Splash(string name, int cell) => new(name, 256, 256, (canvas, room, _) => DrawCell(canvas, room, cell)) { Stretches = true };
+
+    /// <summary>What a drop leaves as it runs down: a film that thins upwards, and a bead at its lower end.</summary>
+    private static void DrawRun(SKCanvas canvas, SKRect room, float unit)
+    {
+        canvas.Save();
+        canvas.Translate(room.Left, room.Top);
+        canvas.Scale(room.Width / 100f, room.Height / 100f);
+        using SKPath path = SKPath.ParseSvgPathData("M36 0C40 30 34 58 22 76C6 90 18 100 50 100C82 100 94 90 78 76C66 58 60 30 64 0Z")!;
+        using var shader = SKShader.CreateLinearGradient(
+            new SKPoint(0f, 0f),
+            new SKPoint(0f, 100f),
+            [new SKColor(150, 150, 150, 0), new SKColor(150, 150, 150, 170), new SKColor(205, 205, 205)],
+            [0f, 0.4f, 1f],
+            SKShaderTileMode.Clamp
+        );
+        using var paint = new SKPaint { Shader = shader, IsAntialias = true };
+        canvas.DrawPath(path, paint);
+        canvas.Restore();
+    }
 
     /// <summary>Lit from above, so that a thin bar does not look like paper.</summary>
     private static void DrawBar(SKCanvas canvas, SKRect room, float unit)

@@ -335,7 +335,7 @@ internal static class SurfaceShaders
         void main()
         {
             vec4 texel = texture(texture0, texCoord);
-            float shown = texel.a * clamp(aboveFloor * 5.0, 0.0, 1.0);
+            float shown = texel.a * clamp(aboveFloor, 0.0, 1.0);
             float cover = shown * color.a;
             result = vec4(mix(texel.rgb * color.rgb * shown, haze * cover, fog), cover);
         }
@@ -346,7 +346,7 @@ internal static class SurfaceShaders
         layout(location = 0) in vec3 vertexPlace;
         layout(location = 1) in vec2 vertexTexCoord;
         layout(location = 2) in vec4 vertexColor;
-        layout(location = 3) in float vertexFloor;
+        layout(location = 3) in float vertexAboveFloor;
         uniform mat4 camera;
         uniform vec3 eye;
         uniform float fogDensity;
@@ -358,7 +358,7 @@ internal static class SurfaceShaders
         {
             texCoord = vertexTexCoord;
             color = vertexColor;
-            aboveFloor = vertexPlace.y - vertexFloor;
+            aboveFloor = vertexAboveFloor;
             fog = 1.0 - exp(-pow(length(vertexPlace - eye) * fogDensity, 1.6));
             gl_Position = camera * vec4(vertexPlace, 1.0);
         }

@@ -34,7 +34,7 @@ internal static class ApothecaryEffects
             effect
                 .Burst(Blasts.Lifted(ParticlePresets.Glow(root, brew.WithAlpha(0.6f), 4.5f, 0.3f), 0.4f), 1)
                 .Burst(Blasts.Lifted(ParticlePresets.Acid(root, brew, 2.2f), 0.4f), 14)
-                .Burst(Blasts.Lifted(ParticlePresets.BloodSplash(root, 2f), 0.3f), 4)
+                .Bleed(root, 1.5f, height: 0.3f)
                 .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.Glass(root, 1.6f)), 0.4f), 44)
                 .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.Flesh(root, 1.3f)), 0.3f), 16)
                 .Burst(ParticlePresets.Dust(root, brew, 2.4f), 7)

@@ -49,9 +49,8 @@ internal static class ForemanEffects
         {
             Blasts.Explode(effect, root, 1.7f);
             effect
-                .Burst(Blasts.Lifted(ParticlePresets.BloodSplash(root, 4f), 0.8f), 9)
+                .Bleed(root, 3f, height: 0.8f)
                 .Burst(Blasts.Lifted(ParticlePresets.Acid(root, mud, 4f), 0.8f), 18)
-                .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.BloodDrops(root, 2.2f)), 0.8f), 90)
                 .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.Flesh(root, 2.2f)), 0.8f), 40)
                 .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.Chips(root, rust, 3f)), 0.8f), 50)
                 .Burst(Blasts.Up(ParticlePresets.Embers(root, 1.3f)), 40)

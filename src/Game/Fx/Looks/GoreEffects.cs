@@ -14,10 +14,8 @@ internal static class GoreEffects
     private static SceneObject LimbBursts() =>
         EffectTemplates.Effect("EF_ZombiePartDead_0001", 2f, (effect, root) =>
             effect
-                .Burst(ParticlePresets.BloodSplash(root, 1.7f), 4)
-                .Burst(ParticlePresets.BloodMist(root, 1.1f), 5)
-                .Burst(Blasts.Up(ParticlePresets.BloodDrops(root)), 34)
-                .Burst(Blasts.Up(ParticlePresets.Flesh(root)), 9)
+                .Bleed(root, 1.2f)
+                .Burst(Blasts.Up(ParticlePresets.Flesh(root)), 5)
                 .Decal(ParticleAtlas.Pool, ParticleAtlas.PoolKinds, 0.6f, 22f, pool)
                 .Decal(ParticleAtlas.Splash, ParticleAtlas.SplashKinds, 0.7f, 22f, pool, number: 4, spread: 0.9f)
         );
@@ -27,11 +25,9 @@ internal static class GoreEffects
     private static SceneObject HeadBursts() =>
         EffectTemplates.Effect("EF_HeadBurst_0001", 2.2f, (effect, root) =>
             effect
-                .Burst(ParticlePresets.BloodSplash(root, 2.1f), 6)
-                .Burst(ParticlePresets.BloodMist(root, 1.5f), 8)
-                .Burst(Blasts.Up(ParticlePresets.BloodDrops(root, 1.25f)), 46)
-                .Burst(Blasts.Up(ParticlePresets.Flesh(root)), 14)
-                .Burst(Blasts.Up(ParticlePresets.Chips(root, Color.FromBytes(206, 190, 164), 0.8f)), 9)
+                .Bleed(root, 1.7f)
+                .Burst(Blasts.Up(ParticlePresets.Flesh(root)), 6)
+                .Burst(Blasts.Up(ParticlePresets.Chips(root, Color.FromBytes(150, 128, 108), 0.5f)), 5)
                 .Burst(Blasts.Up(ParticlePresets.BloodDrops(root, 0.7f)), 12, after: 0.16f)
                 .Burst(Blasts.Up(ParticlePresets.BloodDrops(root, 0.6f)), 9, after: 0.32f)
                 .Decal(ParticleAtlas.Splash, ParticleAtlas.SplashKinds, 0.8f, 22f, pool, number: 5, spread: 1.2f)
@@ -72,21 +68,14 @@ internal static class GoreEffects
     /// <summary>The last bullet of a rifle goes in.</summary>
     [Template("Effects/EF_Blood_Sniper")]
     private static SceneObject RifleHit() =>
-        EffectTemplates.Effect("EF_Blood_Sniper", 3f, (effect, root) =>
-            effect
-                .Burst(ParticlePresets.BloodSplash(root, 2f), 5)
-                .Burst(ParticlePresets.BloodMist(root, 1.4f), 7)
-                .Burst(ParticlePresets.BloodDrops(root, 1.4f), 46)
-        );
+        EffectTemplates.Effect("EF_Blood_Sniper", 3f, (effect, root) => effect.Bleed(root, 1.6f));
 
     [Template("Effects/EF_Blood_Sniper_Headshot")]
     private static SceneObject RifleHeadshot() =>
         EffectTemplates.Effect("EF_Blood_Sniper_Headshot", 3f, (effect, root) =>
             effect
-                .Burst(ParticlePresets.BloodSplash(root, 2.4f), 7)
-                .Burst(ParticlePresets.BloodMist(root, 1.7f), 9)
-                .Burst(ParticlePresets.BloodDrops(root, 1.6f), 60)
-                .Burst(ParticlePresets.Flesh(root), 16)
+                .Bleed(root, 2f)
+                .Burst(ParticlePresets.Flesh(root), 7)
                 .Decal(ParticleAtlas.Pool, ParticleAtlas.PoolKinds, 0.6f, 22f, pool, number: 4, spread: 1.1f)
         );
 
@@ -120,13 +109,27 @@ internal static class GoreEffects
                 .Burst(Blasts.Up(ParticlePresets.Scraps(root, Color.FromBytes(206, 40, 36), Color.FromBytes(240, 240, 236))), 14)
         );
 
+    /// <summary>
+    /// What bursts bleeds as a shot wound does, only more and to all sides: spray, mist between it, and drops that fly on. Nobody needs to
+    /// aim there again, so it may hang in the air for longer.
+    /// </summary>
+    internal static Effect Bleed(this Effect effect, SceneObject root, float size, float height = 0f)
+    {
+        ParticleSystem spray = ParticlePresets.BloodSpray(root, size),
+            mist = ParticlePresets.BloodMist(root, size);
+        spray.StartLife = (0.14f, 0.30f);
+        mist.StartLife = (0.22f, 0.45f);
+        return effect
+            .Burst(Blasts.Lifted(mist, height), 6)
+            .Burst(Blasts.Lifted(spray, height), 7)
+            .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.BloodDrops(root, size)), height), (int)(34f * size));
+    }
+
     private static void Burst(Effect effect, SceneObject root, Color color, float size) =>
         effect
             .Shake(0.9f * size, 12f)
-            .Burst(Blasts.Lifted(ParticlePresets.BloodSplash(root, 3f * size), 0.9f), 7)
-            .Burst(Blasts.Lifted(ParticlePresets.BloodMist(root, 2f * size), 0.9f), 10)
-            .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.BloodDrops(root, 1.5f * size)), 0.9f), 70)
-            .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.Flesh(root, 1.4f * size)), 0.9f), 24)
+            .Bleed(root, 2.4f * size, height: 0.9f)
+            .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.Flesh(root, 1.4f * size)), 0.9f), 16)
             .Decal(
                 ParticleAtlas.Pool,
                 ParticleAtlas.PoolKinds,

@@ -166,7 +166,7 @@ internal static class HitEffects
             parent,
             at => ParticlePresets.BloodMist(at, 1.6f),
             8,
-            at => ParticlePresets.BloodSplash(at, 2f),
+            at => ParticlePresets.BloodSpray(at, 1.6f),
             5,
             at => ParticlePresets.BloodDrops(at, 1.3f),
             30

@@ -14,7 +14,7 @@ public static class PlayerHurt
     private static SceneObject Build()
     {
         var root = new SceneObject("EF_PlayerBehit_01");
-        ParticleSystem splash = ParticlePresets.BloodSplash(root);
+        ParticleSystem splash = ParticlePresets.BloodSpray(root);
         splash.IsLocalSpace = true;
         splash.StartSpeed = 0f;
         splash.Burst = 1;

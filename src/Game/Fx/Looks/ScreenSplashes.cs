@@ -11,9 +11,6 @@ internal static class ScreenSplashes
         AcidGreen = "Effects/AcidGreen",
         ToadSlime = "Effects/ToadSlime";
 
-    private const float Seconds = 5f;
-    private const int Drops = 9;
-
     [Template(AcidOrange)]
     private static SceneObject Orange() => Build(nameof(AcidOrange), Color.FromBytes(196, 112, 20));
 
@@ -28,26 +25,8 @@ internal static class ScreenSplashes
         var root = new SceneObject(name);
         root.Add<Panel>(panel => panel.Size = Display.Size);
         AddBlur(root, color);
-        var random = new Random(name.Length);
-        for (int i = 0; i < Drops; i++)
-        {
-            // Round the aim one can still see.
-            float angle = i * 2.4f,
-                away = 190f + 110f * random.NextSingle(),
-                size = 90f + 210f * random.NextSingle();
-            var place = new Area(
-                MathF.Cos(angle) * away * 1.7f,
-                MathF.Sin(angle) * away,
-                size,
-                size * (1f + 0.5f * random.NextSingle())
-            );
-            Sprite drop = root.AddSprite($"Drop{i}", $"splash.{i % 3}", place, MarkSprites.Atlas);
-            drop.Color = Color.Lerp(color, color.Times(0.45f), random.NextSingle()).WithAlpha(1f);
-            Run(drop, random);
-        }
-
-        root.Add<DestroyThisTimed>(timed => timed.destroyTime = Seconds);
-        root.Add<PlayTweensOnEnable>();
+        root.Add<RunningSpit>(spit => spit.Color = color);
+        root.Add<DestroyThisTimed>(timed => timed.destroyTime = RunningSpit.Seconds);
         return root;
     }
 
@@ -62,35 +41,6 @@ internal static class ScreenSplashes
             fade.To = 0f;
             fade.Delay = 0.8f;
             fade.Duration = 3f;
-            fade.IsRealTime = false;
-        });
-    }
-
-    private static void Run(Sprite drop, Random random)
-    {
-        Vector3 place = drop.Object.LocalPosition;
-        drop.Object.Add<TweenPosition>(down =>
-        {
-            down.From = place;
-            down.To = place - new Vector3(0f, 50f + 90f * random.NextSingle(), 0f);
-            down.Duration = Seconds;
-            down.Ease = Ease.InQuad;
-            down.IsRealTime = false;
-        });
-        drop.Object.Add<TweenScale>(land =>
-        {
-            land.From = new Vector3(0.2f, 0.2f, 1f);
-            land.To = Vector3.One;
-            land.Duration = 0.12f + 0.1f * random.NextSingle();
-            land.Ease = Ease.OutCubic;
-            land.IsRealTime = false;
-        });
-        drop.Object.Add<TweenAlpha>(fade =>
-        {
-            fade.From = 0.66f;
-            fade.To = 0f;
-            fade.Delay = 1f + random.NextSingle();
-            fade.Duration = 2.2f;
             fade.IsRealTime = false;
         });
     }
