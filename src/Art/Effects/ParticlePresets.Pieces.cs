@@ -6,11 +6,6 @@ namespace SableFen.Art.Effects;
 /// <summary>Solid things that fly off, and marks that stay.</summary>
 public static partial class ParticlePresets
 {
-    /// <summary>How far things darken the ground round them, against their width.</summary>
-    public const float ContactWidth = 1.75f;
-
-    public static readonly Color ContactColor = new(0.016f, 0.020f, 0.030f, 0.62f);
-
     /// <summary>Splinters of stone, earth or wood.</summary>
     public static ParticleSystem Chips(SceneObject parent, Color color, float size = 1f) => Pieces(parent, "Chips", ParticleAtlas.Chip, size, chips =>
         {
@@ -115,27 +110,6 @@ public static partial class ParticlePresets
         );
         return stain;
     }
-
-    /// <summary>The dark under a small thing that stands and may be taken away.</summary>
-    public static void Contact(SceneObject thing, float width) =>
-        Add(thing, "Contact", ParticleAtlas.Spot, 1, static dark =>
-            {
-                dark.IsLocalSpace = true;
-                dark.IsLit = true;
-                dark.IsDecal = true;
-                dark.DrawOrder = -11;
-                dark.Relief = 0.04f;
-            })
-            .Emit(
-                new Particle
-                {
-                    Position = new Vector3(0f, 0.006f, 0f),
-                    Facing = Vector3.UnitY,
-                    Size = width * ContactWidth,
-                    Life = float.MaxValue,
-                    Color = ContactColor,
-                }
-            );
 
     private static ParticleSystem Pieces(SceneObject parent, string name, int cell, float size, Action<ParticleSystem> look) =>
         Add(parent, name, cell, ParticleAtlas.PieceKinds, pieces =>

@@ -19,6 +19,9 @@ public enum ShaderKind
     /// <summary>Its texture in its own colours, whatever the light.</summary>
     Unlit,
 
+    /// <summary>Darkens what lies just below, by its texture's opacity.</summary>
+    Shade,
+
     /// <summary>Steel, wood, leather and lacquer with a tiled grain: guns, gloves, vehicles. Reads "plating", the colour of a coat of metal, and "rust": 1 where wear shows rust, not bright metal; else "fill": light from the eye.</summary>
     Hard,
 }

@@ -44,9 +44,9 @@ public sealed record Cover(string Name, Prop Whole, Prop? Broken, float Width, f
     private SceneObject Show(string name, Prop prop, SceneObject parent)
     {
         var look = new SceneObject(name, parent) { Layer = parent.Layer };
-        new SceneObject(prop.Name, look) { Layer = parent.Layer, LocalPosition = Middle }.Add<MeshRenderer>(renderer =>
-            (renderer.Mesh, renderer.Material) = (prop.Mesh, prop.Material)
-        );
+        var thing = new SceneObject(prop.Name, look) { Layer = parent.Layer, LocalPosition = Middle };
+        thing.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.Material) = (prop.Mesh, prop.Material));
+        prop.AddShade(thing);
         return look;
     }
 }

@@ -10,7 +10,7 @@ namespace SableFen.Art.Places;
 /// </summary>
 internal sealed class LightBaker(PlaceKit kit, RayTracer tracer, Vector3 toMoon)
 {
-    private const float RayBias = 0.035f;
+    internal const float RayBias = 0.035f;
 
     /// <summary>Half the moon's width, as a slope: much wider than it is, for soft edges.</summary>
     private const float MoonRadius = 0.08f;
@@ -36,7 +36,7 @@ internal sealed class LightBaker(PlaceKit kit, RayTracer tracer, Vector3 toMoon)
     private readonly Vector3 acrossMoon = Vector3.Normalize(Vector3.Cross(toMoon, MathF.Abs(toMoon.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY));
 
     /// <summary>Cosine-weighted directions over the hemisphere, on a golden-angle spiral.</summary>
-    private static Vector3[] HemisphereDirections(int count)
+    internal static Vector3[] HemisphereDirections(int count)
     {
         var directions = new Vector3[count];
         for (int i = 0; i < count; i++)
@@ -70,27 +70,59 @@ internal sealed class LightBaker(PlaceKit kit, RayTracer tracer, Vector3 toMoon)
             done?.Invoke(Math.Min(256, vertices.Length - block * 256));
         });
 
-    /// <summary>Same attenuation as the dynamic point lights, with a little wrap lighting.</summary>
+    /// <summary>What a lamp gives to a face if nothing is in its way: the same attenuation as of dynamic point lights, with a little wrap lighting.</summary>
+    internal static Vector3 LightOf(in PlaceLight source, Vector3 position, Vector3 normal)
+    {
+        Vector3 direction = source.Position - position;
+        float squared = direction.LengthSquared(),
+            distance = MathF.Sqrt(squared);
+        Vector3 color = source.Color / (0.6f + squared * 0.30f);
+        if (distance < 0.01f || MathF.Max(color.X, MathF.Max(color.Y, color.Z)) < 0.004f)
+        {
+            return Vector3.Zero;
+        }
+
+        direction /= distance;
+        float shade = source.ShinesDown ? SmoothStep(-0.15f, 0.45f, direction.Y) : 1f;
+        return color * (shade * (0.12f + 0.88f * MathF.Max(0f, Vector3.Dot(normal, direction))));
+    }
+
+    /// <summary>The same if something is in its way, but not so near.</summary>
+    internal Vector3 LightBeyond(float near, in PlaceLight source, Vector3 position, Vector3 normal)
+    {
+        Vector3 light = LightOf(source, position, normal),
+            offset = source.Position - position;
+        float distance = offset.Length(),
+            rest = distance - near - 0.35f;
+        return light != Vector3.Zero && rest > 0f && tracer.IsBlocked(position + offset * (near / distance), offset / distance, rest) ? Vector3.Zero : light;
+    }
+
+    /// <summary>The share of the moon that nothing hides but what is near.</summary>
+    internal float MoonBeyond(float near, Vector3 position)
+    {
+        float seen = 0f;
+        foreach (Vector2 place in moonDisc)
+        {
+            Vector3 ray = TowardsMoon(place);
+            seen += tracer.IsBlocked(position + ray * near, ray, 90f) ? 0f : 1f;
+        }
+
+        return seen / moonDisc.Length;
+    }
+
+    private Vector3 TowardsMoon(Vector2 place) => Vector3.Normalize(toMoon + acrossMoon * place.X + Vector3.Cross(toMoon, acrossMoon) * place.Y);
+
     private Vector3 DirectLightAt(Vector3 position, Vector3 normal)
     {
         Vector3 light = Vector3.Zero;
         foreach (PlaceLight source in kit.Lights)
         {
-            Vector3 direction = source.Position - position;
-            float squared = direction.LengthSquared(),
-                distance = MathF.Sqrt(squared);
-            Vector3 color = source.Color / (0.6f + squared * 0.30f);
-            if (source.Flickers || distance < 0.01f || MathF.Max(color.X, MathF.Max(color.Y, color.Z)) < 0.004f)
+            Vector3 own = source.Flickers ? Vector3.Zero : LightOf(source, position, normal),
+                offset = source.Position - position;
+            float distance = offset.Length();
+            if (own != Vector3.Zero && !tracer.IsBlocked(position, offset / distance, distance - 0.35f))
             {
-                continue;
-            }
-
-            direction /= distance;
-            float shade = source.ShinesDown ? SmoothStep(-0.15f, 0.45f, direction.Y) : 1f;
-            float facing = 0.12f + 0.88f * MathF.Max(0f, Vector3.Dot(normal, direction));
-            if (shade > 0f && !tracer.IsBlocked(position, direction, distance - 0.35f))
-            {
-                light += color * (shade * facing);
+                light += own;
             }
         }
 
@@ -106,12 +138,11 @@ internal sealed class LightBaker(PlaceKit kit, RayTracer tracer, Vector3 toMoon)
             return (0f, 0f);
         }
 
-        Vector3 other = Vector3.Cross(toMoon, acrossMoon);
         float seen = 0f,
             shade = 0f;
         foreach (Vector2 place in moonDisc)
         {
-            TraceHit hit = tracer.Trace(position, Vector3.Normalize(toMoon + acrossMoon * place.X + other * place.Y), 90f);
+            TraceHit hit = tracer.Trace(position, TowardsMoon(place), 90f);
             seen += hit.Triangle < 0 ? 1f : 0f;
             shade += hit.Triangle < 0 ? 0f : 1f - SmoothStep(NearThing, FarThing, hit.Distance);
         }
@@ -134,7 +165,7 @@ internal sealed class LightBaker(PlaceKit kit, RayTracer tracer, Vector3 toMoon)
         return open / hemisphere.Length;
     }
 
-    private static float SmoothStep(float from, float to, float value)
+    internal static float SmoothStep(float from, float to, float value)
     {
         float share = Math.Clamp((value - from) / (to - from), 0f, 1f);
         return share * share * (3f - 2f * share);

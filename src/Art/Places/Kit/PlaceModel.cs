@@ -6,13 +6,15 @@ namespace SableFen.Art.Places;
 /// <summary>A place that was built from its plan: made once, cached on disk, one mesh for each of its surfaces.</summary>
 public sealed class PlaceModel
 {
-    /// <summary>The share of a first preparation that goes into baking the light.</summary>
-    private const float BakeShare = 0.7f;
+    /// <summary>The shares of a first preparation that go into baking the light, and then the dark at the foot of things.</summary>
+    private const float BakeShare = 0.6f,
+        ContactShare = 0.1f;
 
     private readonly PlacePlan plan;
     private readonly Lazy<PlaceKit> layout;
     private readonly Mesh[] meshes;
     private readonly Texture reflectionMap;
+    private readonly ContactShade contacts;
     private Lazy<(MeshData[] Meshes, RayTracer Tracer, PlaceKit Kit)> built;
 
     public PlaceModel(PlacePlan plan)
@@ -30,6 +32,7 @@ public sealed class PlaceModel
         {
             HasMipmaps = true,
         };
+        contacts = new ContactShade($"place/{plan.Name}-contacts", ContactBaker.PlaceTexture, BakeContacts);
     }
 
     /// <summary>How much of the light is baked. The bake runs once, whoever is waiting for it.</summary>
@@ -65,8 +68,9 @@ public sealed class PlaceModel
         Parallel.ForEach(steps, step =>
         {
             step();
-            progress?.Invoke(BakeShare + (1f - BakeShare) * Interlocked.Increment(ref done) / steps.Length);
+            progress?.Invoke(BakeShare + (1f - BakeShare - ContactShare) * Interlocked.Increment(ref done) / steps.Length);
         });
+        contacts.Prepare(); // Last, because it looks at the props' meshes, and takes all cores again.
         ForgetBuilt();
     }
 
@@ -117,16 +121,22 @@ public sealed class PlaceModel
             });
         }
 
+        contacts.Instantiate(place);
         PlaceObjects.Instantiate(Layout, place);
         return place;
     }
 
     private Vector3[] Outlooks => plan.IsMostlyHidden ? [.. plan.Posts.Select(post => post.Eye)] : [];
 
-    private IEnumerable<Mesh> Meshes() => meshes.Concat(Layout.Props.Select(placed => placed.Prop.Mesh));
+    private IEnumerable<Mesh> Meshes() => [.. meshes, contacts.Faces, .. Layout.Props.Select(placed => placed.Prop.Mesh)];
 
     private IEnumerable<Texture> Textures() =>
-        [reflectionMap, .. UsedSurfaces().Select(surface => SurfaceMaterials.MaterialOf(surface).Texture!), .. Layout.Boards.Select(board => board.Texture)];
+        [
+            reflectionMap,
+            contacts.Texture,
+            .. UsedSurfaces().Select(surface => SurfaceMaterials.MaterialOf(surface).Texture!),
+            .. Layout.Boards.Select(board => board.Texture),
+        ];
 
     private IEnumerable<Surface> UsedSurfaces() => Enum.GetValues<Surface>().Where(surface => Layout[surface].IsUsed);
 
@@ -142,7 +152,7 @@ public sealed class PlaceModel
         PlaceKit kit = Read(hasFaces: true);
         MeshData[] faces = Array.ConvertAll(Enum.GetValues<Surface>(), surface => kit[surface].Mesh);
         var tracer = new RayTracer([.. faces, PlaceObjects.Shapes(kit)]);
-        var light = new LightBaker(kit, tracer, -Vector3.Normalize(plan.Moonlight));
+        LightBaker light = BakerOf(kit, tracer);
         int all = faces.Sum(mesh => mesh.Vertices.Count),
             done = 0;
         foreach (MeshData mesh in faces)
@@ -156,5 +166,20 @@ public sealed class PlaceModel
         }
 
         return (faces, tracer, kit);
+    }
+
+    private LightBaker BakerOf(PlaceKit kit, RayTracer tracer) => new(kit, tracer, -Vector3.Normalize(plan.Moonlight));
+
+    private (MeshData Faces, byte[] Pixels) BakeContacts()
+    {
+        PlaceKit kit = built.Value.Kit;
+        Surface[] dry = [.. Enum.GetValues<Surface>().Where(surface => surface != Surface.Water)];
+        MeshData FacesOf(Surface surface) => kit[surface].Mesh;
+        var things = new NearThings(new RayTracer([.. dry.Select(FacesOf), PlaceObjects.Feet(kit)]), props: dry.Length);
+        var shadows = new CastShadows(plan, kit, BakerOf(kit, built.Value.Tracer), things);
+        return new ContactBaker(things, ContactBaker.PlaceTexture, shadows).Bake(
+            dry.Where(surface => surface is not (Surface.Glass or Surface.LitGlass or Surface.Glow)).Select(FacesOf),
+            [.. plan.Posts.Select(post => post.Eye)]
+        );
     }
 }

@@ -56,7 +56,7 @@ internal static class PlaceObjects
             }
         }
 
-        Stains.Instantiate(place, kit.Stains, kit.Props);
+        Stains.Instantiate(place, kit.Stains);
 
         // Weak devices do without these.
         var atmosphere = new SceneObject("EF", place);
@@ -110,6 +110,18 @@ internal static class PlaceObjects
         }
 
         return boxes.Mesh;
+    }
+
+    /// <summary>The lowest parts of all props, as what darkens the ground around them.</summary>
+    public static MeshData Feet(PlaceKit kit)
+    {
+        var feet = new MeshData();
+        foreach (IGrouping<Prop, PlacedProp> same in kit.Props.GroupBy(placed => placed.Prop))
+        {
+            same.Key.AddFeet(feet, same);
+        }
+
+        return feet;
     }
 
     private static Mesh MakeSquare()

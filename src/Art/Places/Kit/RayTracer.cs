@@ -57,6 +57,42 @@ internal sealed class RayTracer
 
     public bool IsBlocked(Vector3 from, Vector3 direction, float distance) => Trace(from, direction, distance, any: true).Triangle >= 0;
 
+    /// <summary>Whether any triangle may reach into a box, by their own boxes.</summary>
+    public bool HasWithin(Vector3 low, Vector3 high)
+    {
+        var waiting = new Stack<int>();
+        for (int next = nodes.Count > 0 ? 0 : -1; next >= 0; next = waiting.Count > 0 ? waiting.Pop() : -1)
+        {
+            Node node = nodes[next];
+            if (!Overlap(node.Low, node.High))
+            {
+                continue;
+            }
+
+            if (node.Count == 0)
+            {
+                waiting.Push(node.First);
+                waiting.Push(node.Second);
+            }
+
+            for (int i = node.First; i < node.First + node.Count; i++)
+            {
+                Box own = BoxOf(order[i]);
+                if (Overlap(own.Low, own.High))
+                {
+                    return true;
+                }
+            }
+        }
+
+        return false;
+
+        bool Overlap(Vector3 from, Vector3 to) => Vector3.LessThanOrEqualAll(from, high) && Vector3.GreaterThanOrEqualAll(to, low);
+    }
+
+    /// <summary>The height of a triangle's highest corner.</summary>
+    public float TopOf(int triangle) => BoxOf(triangle).High.Y;
+
     /// <summary>The nearest hit along the ray; triangle -1 for a miss.</summary>
     public TraceHit Trace(Vector3 from, Vector3 direction, float distance, bool any = false)
     {

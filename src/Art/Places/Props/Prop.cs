@@ -33,6 +33,15 @@ public sealed class Prop
         Material = HardMaterial.Outdoors;
     }
 
+    /// <summary>Metres from the ground to which a thing counts for the dark around its foot, and triangles that are enough for that.</summary>
+    private const float FootHeight = 1.6f;
+    private const int FootTriangles = 1500;
+
+    /// <summary>Texels across the texture of that dark.</summary>
+    private const int FootTexture = 64;
+
+    private ContactShade? foot;
+
     public string Name { get; }
 
     public Mesh Mesh { get; }
@@ -45,4 +54,53 @@ public sealed class Prop
     public PlaceLight[] Lights { get; init; } = [];
 
     internal static Solid Box(Vector3 centre, Vector3 size, SolidKind kind = SolidKind.Iron) => new(centre, size, Quaternion.Identity, kind);
+
+    /// <summary>Darkens the ground around a thing with these looks that a battle puts up, or may take away. Places bake it for what always stands there.</summary>
+    public void AddShade(SceneObject thing) =>
+        LazyInitializer.EnsureInitialized(ref foot, () => new ContactShade($"prop/{Name}-foot", FootTexture, BakeFoot)).Instantiate(thing);
+
+    /// <summary>Adds the lowest part of its mesh, once for each place where it stands.</summary>
+    internal void AddFeet(MeshData feet, IEnumerable<PlacedProp> stands) =>
+        Mesh.LodFor(FootTriangles)
+            .Lend(data =>
+            {
+                foreach (PlacedProp placed in stands)
+                {
+                    Vector3[] points = [.. data.Vertices.Select(vertex => placed.Position + Vector3.Transform(vertex.Position, placed.Rotation))];
+                    for (int i = 0; i < data.Indices.Count; i += 3)
+                    {
+                        ReadOnlySpan<Vector3> corners = [points[data.Indices[i]], points[data.Indices[i + 1]], points[data.Indices[i + 2]]];
+                        if (MathF.Min(corners[0].Y, MathF.Min(corners[1].Y, corners[2].Y)) > placed.Position.Y + FootHeight)
+                        {
+                            continue;
+                        }
+
+                        int first = feet.Vertices.Count;
+                        feet.AddTriangle(first, first + 1, first + 2);
+                        foreach (Vector3 corner in corners)
+                        {
+                            feet.Vertices.Add(new Vertex { Position = corner });
+                        }
+                    }
+                }
+            });
+
+    private (MeshData Faces, byte[] Pixels) BakeFoot()
+    {
+        const int Cells = FootTexture / ContactBaker.PatchSize;
+        Vector3 margin = new(ContactBaker.Reach, 0f, ContactBaker.Reach),
+            low = Mesh.Bounds.Min - margin,
+            size = Mesh.Bounds.Size + margin * 2f;
+        var ground = new MeshData();
+        for (int i = 0; i < (Cells + 1) * (Cells + 1); i++)
+        {
+            var place = new Vector3(low.X + size.X * (i % (Cells + 1)) / Cells, 0f, low.Z + size.Z * (i / (Cells + 1)) / Cells);
+            ground.Vertices.Add(new Vertex { Position = place, Normal = Vector3.UnitY });
+        }
+
+        ground.AddGrid(0, Cells, Cells);
+        var feet = new MeshData();
+        AddFeet(feet, [new PlacedProp(this, default, Quaternion.Identity)]);
+        return new ContactBaker(new NearThings(new RayTracer([feet]), props: 0), FootTexture).Bake([ground], [Vector3.UnitY]);
+    }
 }

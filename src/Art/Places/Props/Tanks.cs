@@ -15,25 +15,11 @@ public static class Tanks
 
     private const float Cell = 0.014f;
 
-    private static readonly Mesh fuel = new("prop/fuel-drum", MakeFuel);
-    private static readonly Mesh nitrogen = new("prop/nitrogen-bottle", MakeNitrogen);
-    private static readonly Material steel = Patterns.Painted(1.2f);
+    public static readonly Prop Fuel =
+            new("fuel-drum", new Bounds(new(-0.33f, -0.02f, -0.33f), new(0.33f, 0.96f, 0.33f)), Cell, ShapeFuel, PaintFuel, detail: 1.2f),
+        Nitrogen = new("nitrogen-bottle", new Bounds(new(-0.26f, -0.02f, -0.26f), new(0.26f, 1.30f, 0.26f)), Cell, ShapeNitrogen, PaintNitrogen, detail: 1.2f);
 
-    public static void AddFuel(SceneObject tank) =>
-        tank.Add<MeshRenderer>(renderer =>
-        {
-            renderer.Mesh = fuel;
-            renderer.Material = steel;
-        });
-
-    public static void AddNitrogen(SceneObject tank) =>
-        tank.Add<MeshRenderer>(renderer =>
-        {
-            renderer.Mesh = nitrogen;
-            renderer.Material = steel;
-        });
-
-    private static MeshData MakeFuel()
+    private static Sculpture ShapeFuel()
     {
         var drum = new Sculpture { Displacement = p => (Noise.At(p * 9f) - 0.5f) * 0.012f };
         drum.Add(new RoundCylinder(new(0, 0.01f, 0), new(0, FuelHeight - 0.01f, 0), FuelRadius - 0.018f, 0.012f), MaterialId.CarPaint, 0.004f);
@@ -45,10 +31,10 @@ public static class Tanks
         drum.Carve(new RoundCylinder(new(0, FuelHeight - 0.016f, 0), new(0, FuelHeight + 0.05f, 0), FuelRadius - 0.035f, 0.004f), MaterialId.Steel, 0.006f);
         drum.Add(new RoundCylinder(new(0.15f, FuelHeight - 0.03f, 0.06f), new(0.15f, FuelHeight + 0.006f, 0.06f), 0.032f, 0.004f), MaterialId.Steel, 0.003f);
         drum.Add(new RoundCylinder(new(-0.17f, FuelHeight - 0.03f, -0.05f), new(-0.17f, FuelHeight, -0.05f), 0.018f, 0.003f), MaterialId.Steel, 0.003f);
-        return SurfaceNets.Build(drum, new Bounds(new(-0.33f, -0.02f, -0.33f), new(0.33f, 0.96f, 0.33f)), Cell, PaintFuel);
+        return drum;
     }
 
-    private static MeshData MakeNitrogen()
+    private static Sculpture ShapeNitrogen()
     {
         var bottle = new Sculpture();
         bottle.Add(new RoundCone(new(0, 0.20f, 0), new(0, 0.92f, 0), 0.19f, 0.19f), MaterialId.CarPaint, 0.01f);
@@ -63,7 +49,7 @@ public static class Tanks
 
         bottle.Add(new RoundCylinder(new(0, 1.235f, 0), new(0, 1.26f, 0), 0.145f, 0.010f), MaterialId.Steel, 0.008f);
         bottle.Carve(new RoundCylinder(new(0, 1.20f, 0), new(0, 1.30f, 0), 0.112f, 0.006f), MaterialId.Steel, 0.006f);
-        return SurfaceNets.Build(bottle, new Bounds(new(-0.26f, -0.02f, -0.26f), new(0.26f, 1.30f, 0.26f)), Cell, PaintNitrogen);
+        return bottle;
     }
 
     private static Paint PaintFuel(SurfacePoint point)

@@ -46,11 +46,12 @@ internal sealed class DrawList
         order[Count] = Count;
 
         // Opaque front to back for early depth rejection, vertex-coloured meshes before level
-        // geometry; transparent last, back to front.
+        // geometry; transparent last, back to front, and first of these the shade on the ground.
         const float group = 1e5f;
         distance = Math.Clamp(distance, 0f, group / 2f);
-        keys[Count] = item.Material.IsTransparent
-            ? group * 4f - distance
+        keys[Count] =
+            item.Material.Shader == ShaderKind.Shade ? group * 3f
+            : item.Material.IsTransparent ? group * 4f - distance
             : item.Material.Shader switch
             {
                 ShaderKind.Painted or ShaderKind.Hard => 0f,

@@ -102,6 +102,14 @@ internal sealed class ShaderCache(bool detailed)
             );
         }
 
+        if (kind == ShaderKind.Shade)
+        {
+            return new ShaderProgram(
+                head + LightingShaders.Atmosphere + CommonShaders.Vertex(isSkinned, SurfaceShaders.ShadeVertex),
+                head + SurfaceShaders.Shade
+            );
+        }
+
         (string quickVertex, string fragment, (string, Vector4)[] parameters) = kind switch
         {
             ShaderKind.Painted => (SurfaceShaders.QuickPaintedVertex, SurfaceShaders.Painted, painted),

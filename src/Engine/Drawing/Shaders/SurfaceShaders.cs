@@ -322,6 +322,30 @@ internal static class SurfaceShaders
         }
         """;
 
+    /// <summary>
+    /// Lifted off the ground towards the eye, by as much as setts and snow may rise above their plane: it stays where it is in the picture.
+    /// </summary>
+    public const string ShadeVertex = """
+        out vec3 air;
+
+        void finish()
+        {
+            air = toneMap(fogAt(toEye).rgb);
+            place += toEye * clamp(0.03 / max(toEye.y, 0.2), 0.0, 0.15);
+        }
+
+        """;
+
+    /// <summary>What is black has the colour of the air before it.</summary>
+    public const string Shade = """
+        in vec2 texCoord;
+        in vec3 air;
+        out vec4 result;
+        uniform sampler2D texture0;
+
+        void main() { result = vec4(air, texture(texture0, texCoord).a); }
+        """;
+
     /// <summary>Premultiplied alpha: additive sprites have an alpha of 0.</summary>
     public const string Sprite = """
         #version 330

@@ -58,13 +58,15 @@ internal static class VictimTemplates
     {
         var cover = new SceneObject("Cover", person);
         cover.Add<KeepsHeading>();
-        new SceneObject("Sandbags", cover)
+        var sandbags = new SceneObject("Sandbags", cover)
         {
             LocalPosition = new Vector3(0.4f, 0f, -0.62f),
             LocalScale = new Vector3(0.75f, 1f, 0.9f),
-        }.Add<MeshRenderer>(renderer =>
+        };
+        sandbags.Add<MeshRenderer>(renderer =>
             (renderer.Mesh, renderer.Material) = (StreetProps.LowSandbags.Mesh, StreetProps.LowSandbags.Material)
         );
+        StreetProps.LowSandbags.AddShade(sandbags);
     }
 
     /// <summary>She waits, calls for help now and then, ducks when they come and stays down while they beat her.</summary>

@@ -18,6 +18,7 @@ internal static class Fixtures
         {
             SceneObject thing = Show(place, placed.Prop.Name, placed.Prop.Mesh, placed.Prop.Material);
             thing.SetPose(placed.Position, placed.Rotation);
+            placed.Prop.AddShade(thing);
             thing.Add<CustomByPlayerPos>(custom => custom.DeactivePos = hiddenFrom);
         }
     }

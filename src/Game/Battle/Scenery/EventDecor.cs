@@ -14,6 +14,7 @@ internal static class EventDecor
         lanterns.Add<MeshRenderer>(renderer =>
             (renderer.Mesh, renderer.Material) = (EventLanterns.Prop.Mesh, EventLanterns.Prop.Material)
         );
+        EventLanterns.Prop.AddShade(lanterns);
         new SceneObject("Light", lanterns) { LocalPosition = new Vector3(0f, EventLanterns.LightHeight, 0f) }.Add<PointLight>(
             lamp => (lamp.Color, lamp.Halo) = (new Color(1.5f, 0.55f, 0.22f), 0.9f)
         );

@@ -1,5 +1,4 @@
 using System.Numerics;
-using SableFen.Art.Effects;
 using SableFen.Art.Places;
 using SableFen.Engine;
 using SableFen.Game.Core;
@@ -12,24 +11,20 @@ namespace SableFen.Game.Battle.Scenery;
 internal static class TankTemplates
 {
     [Template("Prefab/Environment/FuelTank")]
-    private static SceneObject BuildFuel()
-    {
-        SceneObject tank = Build("FuelTank", eTypeDynamicObject.FuelTank, Tanks.FuelRadius, Tanks.FuelHeight, hits: 2);
-        Tanks.AddFuel(tank);
-        return tank;
-    }
+    private static SceneObject BuildFuel() =>
+        Build("FuelTank", Tanks.Fuel, eTypeDynamicObject.FuelTank, Tanks.FuelRadius, Tanks.FuelHeight, hits: 2);
 
     [Template("Prefab/Environment/LiquidNitrogen")]
     private static SceneObject BuildNitrogen()
     {
         SceneObject tank = Build(
             "LiquidNitrogen",
+            Tanks.Nitrogen,
             eTypeDynamicObject.LiquidNitrogen,
             Tanks.NitrogenRadius,
             Tanks.NitrogenHeight,
             hits: 2
         );
-        Tanks.AddNitrogen(tank);
 
         // The frost itself shows only on the zombies that it reaches; the fire of a fuel tank brings its own blast.
         tank.Get<ControlDynamicObject>()!.strDestroyEffect = "Effects/Abilities/IceNova";
@@ -37,22 +32,17 @@ internal static class TankTemplates
     }
 
     [Template("Prefab/Environment/EventObject")]
-    private static SceneObject BuildEventObject()
-    {
-        SceneObject crate = Build(
+    private static SceneObject BuildEventObject() =>
+        Build(
             "EventObject",
+            FireworkCrate.Prop,
             eTypeDynamicObject.EventObject,
             FireworkCrate.Radius,
             FireworkCrate.Height,
             hits: 1
         );
-        crate.Add<MeshRenderer>(renderer =>
-            (renderer.Mesh, renderer.Material) = (FireworkCrate.Prop.Mesh, FireworkCrate.Prop.Material)
-        );
-        return crate;
-    }
 
-    private static SceneObject Build(string name, eTypeDynamicObject kind, float radius, float height, int hits)
+    private static SceneObject Build(string name, Prop looks, eTypeDynamicObject kind, float radius, float height, int hits)
     {
         var tank = new SceneObject(name) { Layer = GlobalLayers.DynamicObject };
         tank.Add<CapsuleCollider>(form =>
@@ -83,7 +73,8 @@ internal static class TankTemplates
             thing.typeDynamicObject = kind;
             thing.heath = hits;
         });
-        ParticlePresets.Contact(tank, radius * 2f);
+        tank.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.Material) = (looks.Mesh, looks.Material));
+        looks.AddShade(tank);
         return tank;
     }
 }

@@ -1,0 +1,117 @@
+using System.Numerics;
+using SableFen.Art.Places;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Places;
+using SableFen.Game.Core;
+using Xunit.Abstractions;
+
+namespace SableFen.Pictures;
+
+/// <summary>Things seem to float where the ground is as bright at their foot as around them.</summary>
+[Takes(60)]
+public sealed class ContactShadeTests(ITestOutputHelper output)
+{
+    private const int ShadeLayer = 30;
+
+    /// <summary>Metres: the height of the picture, and how far from the post a prop must stand firmly.</summary>
+    private const float High = 36f,
+        Far = 16f;
+
+    /// <summary>Metres. What is lower lies on the ground; what begins higher hangs.</summary>
+    private const float Low = 0.35f,
+        Raised = 0.12f;
+
+    /// <summary>Draws the shade alone, on white and from above.</summary>
+    [PictureTheory]
+    [MemberData(nameof(PlaceTests.Places), MemberType = typeof(PlaceTests))]
+    public void What_stands_is_dark_at_its_foot(SceneID scene)
+    {
+        PlaceModel model = ((BattlePlace)Scenes.PlanOf((int)scene)).Place.Model;
+        PlacePlan plan = BattlePlace.PlanOf((int)scene)!;
+        Camera? camera = null;
+        IEnumerable<(string, Action)> Looks(string name, int layers) =>
+            plan.Posts.Select(
+                (post, i) =>
+                    (
+                        $"shade-{plan.Name}-{i + 1}{name}",
+                        (Action)(
+                            () =>
+                            {
+                                camera ??= ShowShade(scene);
+                                camera.LayerMask = layers;
+                                camera.Object.Position = post.Position + Vector3.UnitY * 30f;
+                            }
+                        )
+                    )
+            );
+        List<Screenshot> shots = Studio.Series(Looks("", 1 << ShadeLayer).Concat(Looks("-without", 0)));
+        Solid[] floors = [.. model.Layout.Solids.Where(solid => solid.Kind == SolidKind.Ground)];
+        List<string> floating = [];
+        foreach ((int i, Post post) in plan.Posts.Index())
+        {
+            foreach (
+                PlacedProp placed in model.Layout.Props.Where(placed =>
+                    Stands(placed, floors) && Vector3.Distance(placed.Position, post.Position) < Far
+                )
+            )
+            {
+                double left = FeetOf(placed)
+                    .DefaultIfEmpty()
+                    .Average(foot => PixelAt(shots[i], post, foot) / PixelAt(shots[i + plan.Posts.Length], post, foot));
+                output.WriteLine($"{left:P0} {placed.Prop.Name} {placed.Position}");
+                if (left > 0.8)
+                {
+                    floating.Add($"{placed.Prop.Name} at {placed.Position}: {left:P0}");
+                }
+            }
+        }
+
+        Assert.Empty(floating);
+    }
+
+    private static Camera ShowShade(SceneID scene)
+    {
+        Scenes.Load((int)scene);
+        Gameplay.instance.On = false;
+        Atmosphere.Current.FogDensity = Atmosphere.Current.Bloom = 0f;
+        foreach (MeshRenderer shade in Find.All<MeshRenderer>().Where(mesh => mesh.Material?.Shader == ShaderKind.Shade))
+        {
+            shade.Object.Layer = ShadeLayer;
+        }
+
+        return new SceneObject("Camera") { LocalAngles = new Vector3(90f, 0f, 0f) }.Add<Camera>(camera =>
+        {
+            camera.OrthographicHeight = High;
+            camera.Background = Color.White;
+        });
+    }
+
+    private static bool Stands(PlacedProp placed, Solid[] floors)
+    {
+        Bounds bounds = placed.Prop.Mesh.Bounds;
+        return placed.Prop != Specimens.Man // floats in a tank
+            && Vector3.Transform(Vector3.UnitY, placed.Rotation).Y > 0.98f
+            && bounds.Size.Y > Low
+            && MathF.Abs(bounds.Min.Y) < Raised;
+    }
+
+    private static bool IsOn(Vector3 place, Solid floor)
+    {
+        Vector3 own = Vector3.Transform(place - floor.Centre, Quaternion.Conjugate(floor.Rotation)),
+            half = floor.Size / 2f;
+        return MathF.Abs(own.X) < half.X && MathF.Abs(own.Z) < half.Z && MathF.Abs(own.Y - half.Y) < Raised;
+    }
+
+    /// <summary>Where it touches the ground.</summary>
+    private static IEnumerable<Vector3> FeetOf(PlacedProp placed)
+    {
+        float ground = placed.Prop.Mesh.Bounds.Min.Y + 0.06f;
+        return placed
+            .Prop.Mesh.Data.Vertices.Where(vertex => vertex.Position.Y < ground)
+            .Select(vertex => placed.Position + Vector3.Transform(vertex.Position, placed.Rotation));
+    }
+
+    private static float PixelAt(Screenshot shot, Post post, Vector3 place) =>
+        shot.PixelAt(0.5 + (place.X - post.X) / (High * shot.Width / shot.Height), 0.5 - (place.Z - post.Z) / High).G;
+}
