@@ -138,6 +138,24 @@ public sealed class CloseUpTests
         Assert.All([high, low], shot => Assert.InRange(shot.Share(0.2, 0.2, 0.8, 0.9, IsBurntOut), 0, 0.06));
     }
 
+    [PictureTheory]
+    [InlineData(0.017f)]
+    [InlineData(0.05f)]
+    public void A_grenade_at_the_player_s_feet_does_not_whiten_the_picture(float seconds)
+    {
+        (Screenshot high, Screenshot low) = Studio.BothQualities(
+            $"grenade-at-feet-{seconds:0.00}",
+            () =>
+            {
+                Street.Instantiate();
+                Look(new Vector3(0f, 1.7f, 0f), new Vector3(0f, 0.7f, 3f), 60f);
+                EffectPoolManager.instance.SpawnEff("Effects/FX Explosion Fireball Upward Small Ver 2")!.Position = Vector3.UnitZ;
+            },
+            seconds
+        );
+        Assert.All([high, low], shot => Assert.InRange(shot.Share(0, 0, 1, 1, IsBurntOut), 0, 0.15));
+    }
+
     [PictureFact]
     public void Zombies_and_hounds_on_the_bridge_are_not_black_shapes()
     {

@@ -49,6 +49,31 @@ public sealed class EffectPoolTests : IDisposable
         Assert.False(effect.ActiveInScene);
     }
 
+    /// <summary>It is used again, and a picture that one has seen before is no liquid.</summary>
+    [Fact]
+    public void Spit_falls_elsewhere_each_time_and_never_on_the_aim()
+    {
+        Vector3[] Fall()
+        {
+            SceneObject spit = effects.SpawnEff("Effects/AcidGreen")!;
+            run.Step();
+            Vector3[] places =
+            [
+                .. spit.GetAllBelow<Sprite>()
+                    .Where(drop => drop.Object.Name.StartsWith("Drop"))
+                    .Select(drop => drop.Object.LocalPosition),
+            ];
+            effects.DeSpawnEff(spit);
+            return places;
+        }
+
+        Vector3[] first = Fall(),
+            second = Fall();
+        Assert.NotEmpty(first);
+        Assert.All(first.Concat(second), place => Assert.True(place.Length() > 150f, $"{place}"));
+        Assert.Empty(first.Intersect(second));
+    }
+
     [Fact]
     public void An_unknown_effect_is_logged_each_time_and_the_game_goes_on()
     {
