@@ -132,11 +132,11 @@ internal static partial class HudTemplate
         });
         (hud.btnGrenades, hud.btnGrenadeEffect) = AddSlot(hud, row.Object, "BtnGrenades", "G");
         hud.btnGrenades.AddIcon("Icon", "grenade", SlotIcon(hud.btnGrenades));
-        (hud.txtGrenadesCount, hud.grenadeCountEffect) = AddCount(hud.btnGrenades, Palette.Signal);
+        (hud.txtGrenadesCount, hud.grenadeCountEffect) = AddCount(hud.btnGrenades);
 
         (hud.btnAidKit, hud.btnAidEffect) = AddSlot(hud, row.Object, "BtnAidKit", "H");
         hud.btnAidKit.AddIcon("Icon", "aidKit", SlotIcon(hud.btnAidKit));
-        (hud.txtAidKitCount, hud.aidCountEffect) = AddCount(hud.btnAidKit, Palette.Sea);
+        (hud.txtAidKitCount, hud.aidCountEffect) = AddCount(hud.btnAidKit);
 
         AddRageSlot(hud, row.Object);
         (hud.obSwitchDir, hud.runEffect) = AddSlot(hud, row.Object, "SwitchBtn", "F");
@@ -279,10 +279,17 @@ internal static partial class HudTemplate
     }
 
     /// <summary>The count, and its change, which rises over the icon: beside "1", a "-1" would read as the count.</summary>
-    private static (Label Count, SceneObject Effect) AddCount(SceneObject slot, Color color)
+    private static (Label Count, SceneObject Effect) AddCount(SceneObject slot)
     {
         Area place = slot.Room().WithoutLeft(46f).WithoutRight(9f).Move(0f, 9f);
-        Label ghost = slot.AddLabel("Change", "", TypeScale.Figure, SlotIcon(slot).Move(0f, -8f), color, TextAlign.Centre)
+        Label ghost = slot.AddLabel(
+                "Change",
+                "",
+                TypeScale.Heading,
+                SlotIcon(slot).Move(0f, -8f),
+                Palette.Signal,
+                TextAlign.Centre
+            )
             .OverScene();
         ghost.Object.Add<TweenPosition>(tween =>
         {
@@ -298,7 +305,7 @@ internal static partial class HudTemplate
             tween.Duration = 0.6f;
             tween.On = false;
         });
-        ghost.Text = color == (Color)Palette.Sea ? "+" : "-1";
+        ghost.Text = "-1";
         ghost.Object.Active = false;
         return (slot.AddLabel("Count", "", TypeScale.Figure, place, Palette.Bone, TextAlign.Right), ghost.Object);
     }
