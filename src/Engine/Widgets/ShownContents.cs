@@ -5,15 +5,16 @@ namespace SableFen.Engine;
 /// <summary>Where the interface has its texts and symbols in this frame, for what has to stand beside them.</summary>
 public static class ShownContents
 {
-    private const float Faintest = 0.05f;
+    private const float Faintest = 0.05f,
+        Dim = 0.3f;
 
     /// <summary>Larger pictures are grounds and shades.</summary>
     private const float WidestSymbol = 160f,
         HighestSymbol = 90f;
 
     /// <summary>
-    /// The places of all texts and symbols but one branch's own, in the window's units. What lies behind a cover over the whole screen is
-    /// left out: nobody reads it now.
+    /// The places of all texts and symbols but one branch's own, in the window's units. What lies behind a shade over the whole
+    /// screen is left out: nobody reads it now.
     /// </summary>
     public static void Collect(List<Area> places, SceneObject except, bool withButtons = false)
     {
@@ -26,7 +27,7 @@ public static class ShownContents
                 continue;
             }
 
-            if (one.Component is TouchArea cover && IsWholeScreen(BoxOf(cover.Bounds, one)))
+            if (one.Component is Fill cover && cover.Color.A * one.Alpha > Dim && IsWholeScreen(BoxOf(cover.LocalRect, one)))
             {
                 places.Clear();
             }
@@ -34,6 +35,7 @@ public static class ShownContents
                 one.Alpha > Faintest
                 && InkOf(one.Component, withButtons) is { } ink
                 && BoxOf(ink, one) is { Width: > 1f, Height: > 1f } box
+                && !IsWholeScreen(box)
             )
             {
                 places.Add(box);

@@ -14,7 +14,7 @@ public static class FreePlace
     private static readonly RunSlot<Dictionary<SceneObject, Area>> notices = new(() => []);
 
     /// <summary>
-    /// The wanted place in the window, or the nearest one at which the notice covers no text, symbol or button, and no other
+    /// The wanted place in the window, or the nearest one, at its height if possible, at which the notice covers no text, symbol or button, and no other
     /// notice. A page without room for it has it at the wanted place: in its bar, where it hides the title for a moment.
     /// </summary>
     public static Area ForNotice(Area wanted, SceneObject notice)
@@ -33,12 +33,15 @@ public static class FreePlace
             }
         }
 
-        Vector2 free = Nearest(
-            new Vector2(wanted.X, wanted.Y),
-            new Vector2(wanted.Width, wanted.Height),
-            Display.Whole.Inset(Metrics.Hair),
-            taken
-        );
+        var size = new Vector2(wanted.Width, wanted.Height);
+        Area room = Display.Whole.Inset(Metrics.Hair),
+            line = Area.Edges(room.Left, wanted.Top, room.Right, wanted.Bottom);
+        Vector2 free = Nearest(new Vector2(wanted.X, wanted.Y), size, line, taken);
+        if (!IsFree(free, size / 2f, taken))
+        {
+            free = Nearest(new Vector2(wanted.X, wanted.Y), size, room, taken);
+        }
+
         return notices.Value[notice] = wanted.Move(free.X - wanted.X, free.Y - wanted.Y);
     }
 

@@ -236,8 +236,12 @@ public sealed class NoticePlacesTests
         VSystem.instance.ChangeLang(Country_Use_Lang.DE);
         screen.Show();
         run.StepFor(2f);
-        List<Area> contents = [];
+        List<Area> contents = [],
+            later = [];
         ShownContents.Collect(contents, Gui.textChangeEff.Object, withButtons: true);
+        run.StepFor(0.2f);
+        ShownContents.Collect(later, Gui.textChangeEff.Object, withButtons: true);
+        contents.RemoveAll(one => !later.Contains(one)); // Sparks and what else flies about.
         contents.RemoveAll(one => one.Bottom > Display.Whole.Top - TopBar.Height && one.Right < 100f); // What a page without room hides for a moment.
         VNofitication.instance.ShowAchi(VUtil.GetString(1), VUtil.GetString(5604));
         run.StepFor(0.1f);

@@ -40,10 +40,11 @@ public sealed partial class BattleRequireWarning
         GetRequirements();
         ChooseAdvice();
         frame.Title = requirements.Count == 0 ? Say("Your gun") : Say("Warning");
-        List<BattleRequirement> lines = Sorted(
-            requirements.SelectMany(one => one.Lines).Where(one => one.status != BattleRequirementStatus.Pass)
-        );
-        frame.Height = DialogFrame.Chrome + AdviceHeight + lines.Count * RowStep;
+        BattleRequirement[] lines =
+        [
+            .. requirements.SelectMany(one => one.Lines).Where(one => one.status != BattleRequirementStatus.Pass),
+        ];
+        frame.Height = DialogFrame.Chrome + AdviceHeight + lines.Length * RowStep;
         adviceText.Text = string.Format(Say(texts[Advice]), GunName(betterGunId));
         rows.Show(lines, (row, requirement) => row.SetUp(requirement, true));
 

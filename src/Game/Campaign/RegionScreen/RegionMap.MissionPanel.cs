@@ -51,8 +51,8 @@ public sealed partial class RegionMap
     {
         List<BattleRequirement> requirements = BattleRequireWarning.Sorted(GetListRequirementForStartBattle());
         gunNote.Text = NoteOn(requirements);
-        List<BattleRequirement> lines = BattleRequireWarning.Sorted(requirements.SelectMany(one => one.Lines));
-        gunNote.Rect = gunRows.WithoutTop(Math.Min(lines.Count, RequirementsInView) * RequirementStep);
+        BattleRequirement[] lines = [.. requirements.SelectMany(one => one.Lines)];
+        gunNote.Rect = gunRows.WithoutTop(Math.Min(lines.Length, RequirementsInView) * RequirementStep);
         battleRequireItems.Show(lines, (row, requirement) => row.SetUp(requirement, true, ShowRequireWarning));
         requiredScrollview.Reset();
     }

@@ -51,7 +51,7 @@ public sealed record BattleRequirement(
             : status switch
             {
                 BattleRequirementStatus.Retricted => [this, this with { status = BattleRequirementStatus.Warning }],
-                BattleRequirementStatus.Warning => [this, this with { status = BattleRequirementStatus.Pass }],
+                BattleRequirementStatus.Warning => [this with { status = BattleRequirementStatus.Pass }, this],
                 _ => [this],
             };
 }

@@ -31,7 +31,7 @@ public sealed class RisingText : Component
         [1003] = ("fireRateBoost", true),
         [1004] = ("doubleCash", false),
         [1005] = ("experience", true),
-        [1006] = ("skull", true),
+        [1006] = ("doubleCritical", true),
         [1007] = ("armour", false),
         [2000] = ("aidKit", true),
         [2001] = ("grenade", true),
