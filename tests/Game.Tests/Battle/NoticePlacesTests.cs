@@ -224,10 +224,9 @@ public sealed class NoticePlacesTests
     }
 
     public static TheoryData<string> Menus =>
-        ScreenCatalogue.Names(one => !one.IsBeforeMap
-            && one.Screen != typeof(NotifyLine)
-            && one.Screen != typeof(VNofitication)
-            && one.State != "matching" // It leads to a battle.);
+        ScreenCatalogue.Names(one =>
+            !one.IsBeforeMap && one.Screen != typeof(NotifyLine) && one.Screen != typeof(VNofitication) && one.State != "matching"
+        ); // That one leads to a battle.
 
     [Theory]
     [MemberData(nameof(Menus))]
