@@ -6,7 +6,7 @@ namespace SableFen.Engine;
 /// <summary>How it comes to rest: lying, wherever joints and friction would also let it kneel or lean on its hands.</summary>
 public sealed partial class Ragdoll
 {
-    private const float SlowLimb = 0.4f;
+    private const float SlowLimb = 0.8f;
 
     private const float Friction = 0.8f,
         SlippingFriction = 0.1f;

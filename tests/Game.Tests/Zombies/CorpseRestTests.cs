@@ -3,6 +3,7 @@ using SableFen.Art.Characters;
 using SableFen.Art.Motion;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Kinds;
 using SableFen.Game.Zombies.Limbs;
@@ -125,6 +126,46 @@ public sealed class CorpseRestTests(ITestOutputHelper output) : IDisposable
             ragdoll.Cleanup();
             body.Object.DestroyNow();
         });
+    }
+
+    /// <summary>Each on its own skeleton, shot and blown up as it stands.</summary>
+    [Theory]
+    [InlineData(ZombieModel.Policeman, 1170, RagdollBoneType.HumanBone)]
+    [InlineData(ZombieModel.Machinist, 1140, RagdollBoneType.HumanBone)]
+    [InlineData(ZombieModel.Scientist, 1220, RagdollBoneType.HumanBone)]
+    [InlineData(ZombieModel.Singer, 1260, RagdollBoneType.HumanBone)]
+    [InlineData(ZombieModel.CrawlCeiling, 1060, RagdollBoneType.HumanBone)]
+    [InlineData(ZombieModel.Dog, 1130, RagdollBoneType.Dog)]
+    [InlineData(ZombieModel.Desmodus, 1150, RagdollBoneType.Desmodus)]
+    public void Every_kind_lies_down(ZombieModel model, int id, RagdollBoneType bones)
+    {
+        run.Dispose();
+        using var field = new ZombieArena();
+        DummyZombie.AddGround();
+        int wrong = 0;
+        for (int i = 0; i < 12; i++)
+        {
+            ZombieBase zombie = field
+                .Game.zombilePool.SpawnZombieType(model, id, new Vector3(0, 0.02f, 0), true, 1f)!
+                .Get<ZombieBase>()!;
+            field.Run.StepFor(0.1f);
+            zombie.On = false;
+            zombie.Object.SetPose(new Vector3(0, 0.02f, 0), Quaternion.Identity);
+            var ragdoll = new ZombieRagdoll(zombie, bones);
+            ragdoll.CreateRagdoll();
+            Vector3 away = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(0, i * 90));
+            ragdoll.ApplyRagdollEffect(Blow(away, i < 4 ? 3000 : 1500, i < 8 ? 0 : 8000, new Vector3(0.02f * i, 1, 0)));
+            field.Run.StepFor(6f);
+            string[] trunk =
+                bones == RagdollBoneType.Desmodus ? ["Bone001", "Bone004", "Bone007_delete"] : [Bip.Pelvis, Bip.Spine2, Bip.Head];
+            Armature body = zombie.Object.Get<Armature>()!;
+            wrong += trunk.Max(bone => body[bone].Position.Y) > 0.4f ? 1 : 0;
+            ragdoll.Cleanup();
+            zombie.Object.DestroyNow();
+        }
+
+        // A hound may end on its chest, with both hind legs still under it.
+        Assert.InRange(wrong, 0, bones == RagdollBoneType.Dog ? 2 : 0);
     }
 
     /// <summary>Fire leaves the fall to a clip, which knows nothing of the steps under it.</summary>
