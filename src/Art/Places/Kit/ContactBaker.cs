@@ -104,6 +104,12 @@ internal sealed class ContactBaker(NearThings things, int size, CastShadows? sha
         const int Wide = PatchSize + 2;
         Span<Vector2> sums = stackalloc Vector2[Wide * Wide];
         CastShadows.Source[] sources = shadows?.Over(patch) ?? [];
+        byte[] dark = new byte[PatchSize * PatchSize];
+        if (!IsDarkened(patch, sources))
+        {
+            return dark;
+        }
+
         for (int i = 0; i < sums.Length; i++)
         {
             float u = (i % Wide - 1f) / (PatchSize - 1f),
@@ -111,7 +117,6 @@ internal sealed class ContactBaker(NearThings things, int size, CastShadows? sha
             sums[i] = new Vector2(HiddenAt(patch.At(u, v), patch.Normal), shadows?.LeftAt(patch, sources, u, v) ?? 1f);
         }
 
-        byte[] dark = new byte[PatchSize * PatchSize];
         for (int i = 0; i < dark.Length; i++)
         {
             int middle = (i / PatchSize + 1) * Wide + i % PatchSize + 1;
@@ -130,6 +135,23 @@ internal sealed class ContactBaker(NearThings things, int size, CastShadows? sha
         }
 
         return dark;
+    }
+
+    /// <summary>Tries a few spots: most patches with something near lie beside its shadow.</summary>
+    private bool IsDarkened(GroundPatch patch, CastShadows.Source[] sources)
+    {
+        const int Spots = 5;
+        for (int i = 0; i < Spots * Spots; i++)
+        {
+            float u = i % Spots / (Spots - 1f),
+                v = i / Spots / (Spots - 1f);
+            if (HiddenAt(patch.At(u, v), patch.Normal) > 0f || shadows?.LeftAt(patch, sources, u, v) < 1f - Faintest)
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 
     /// <summary>The share of the sky that something near by hides, the nearer the more.</summary>
