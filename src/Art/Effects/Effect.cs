@@ -14,7 +14,7 @@ public sealed class Effect : Component
 
     private readonly List<Layer> layers = [];
     private readonly List<DecalSpec> marks = [];
-    private readonly Pcg32 rng = new(17);
+    private readonly Pcg32 rng = new(Rng.OfLooks.Range(0, int.MaxValue));
     private PointLight? light;
     private float brightness,
         shining,
@@ -136,7 +136,7 @@ public sealed class Effect : Component
                     ParticleAtlas.Texture,
                     place,
                     ground.Normal,
-                    mark.Size * rng.Range(0.7f, 1.2f),
+                    mark.Size * rng.Range(0.6f, 1.3f),
                     mark.Seconds,
                     mark.Color,
                     rng.Range(0f, 360f),

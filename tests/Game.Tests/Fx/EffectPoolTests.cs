@@ -49,6 +49,20 @@ public sealed class EffectPoolTests : IDisposable
         Assert.False(effect.ActiveInScene);
     }
 
+    [Fact]
+    public void No_two_bursts_leave_the_same_marks()
+    {
+        new SceneObject("Ground") { LocalPosition = new Vector3(0f, -0.5f, 0f), Layer = GlobalLayers.Ground }.Add<BoxCollider>(
+            box => box.Size = new Vector3(40f, 1f, 40f)
+        );
+        effects.SpawnEff("Effects/Ef_ZombieBoomExplosion_01");
+        effects.SpawnEff("Effects/Ef_ZombieBoomExplosion_01");
+        run.StepFor(0.1f);
+        Particle[] marks = Find.Named("Decals")!.Get<ParticleSystem>()!.Particles.ToArray();
+        Assert.True(marks.Length > 10);
+        Assert.Equal(marks.Length, marks.DistinctBy(mark => mark.Rotation).Count());
+    }
+
     /// <summary>It is used again, and a picture that one has seen before is no liquid.</summary>
     [Fact]
     public void Spit_falls_elsewhere_each_time_and_never_on_the_aim()
