@@ -10,11 +10,14 @@ public static class FreePlace
     /// <summary>Boxes that share an edge do not cover each other, whatever rounding says.</summary>
     private const float Touching = 0.05f;
 
+    /// <summary>Notices line up at one height, if that takes them no more than so many times as far.</summary>
+    private const float MostBeside = 3f;
+
     /// <summary>Notices that have asked for a place, with what they take up there.</summary>
     private static readonly RunSlot<Dictionary<SceneObject, Area>> notices = new(() => []);
 
     /// <summary>
-    /// The wanted place in the window, or the nearest one, at its height if possible, at which the notice covers no text, symbol or button, and no other
+    /// The wanted place in the window, or the nearest one at which the notice covers no text, symbol or button, and no other
     /// notice. A page without room for it has it at the wanted place: in its bar, where it hides the title for a moment.
     /// </summary>
     public static Area ForNotice(Area wanted, SceneObject notice)
@@ -33,13 +36,14 @@ public static class FreePlace
             }
         }
 
-        var size = new Vector2(wanted.Width, wanted.Height);
-        Area room = Display.Whole.Inset(Metrics.Hair),
-            line = Area.Edges(room.Left, wanted.Top, room.Right, wanted.Bottom);
-        Vector2 free = Nearest(new Vector2(wanted.X, wanted.Y), size, line, taken);
-        if (!IsFree(free, size / 2f, taken))
+        Vector2 middle = new(wanted.X, wanted.Y),
+            size = new(wanted.Width, wanted.Height);
+        Area room = Display.Whole.Inset(Metrics.Hair);
+        Vector2 free = Nearest(middle, size, room, taken),
+            beside = Nearest(middle, size, Area.Edges(room.Left, wanted.Top, room.Right, wanted.Bottom), taken);
+        if (IsFree(beside, size / 2f, taken) && Vector2.Distance(beside, middle) < MostBeside * Vector2.Distance(free, middle))
         {
-            free = Nearest(new Vector2(wanted.X, wanted.Y), size, room, taken);
+            free = beside;
         }
 
         return notices.Value[notice] = wanted.Move(free.X - wanted.X, free.Y - wanted.Y);
