@@ -15,9 +15,13 @@ internal static class EventDecor
             (renderer.Mesh, renderer.Material) = (EventLanterns.Prop.Mesh, EventLanterns.Prop.Material)
         );
         EventLanterns.Prop.AddShade(lanterns);
-        new SceneObject("Light", lanterns) { LocalPosition = new Vector3(0f, EventLanterns.LightHeight, 0f) }.Add<PointLight>(
-            lamp => (lamp.Color, lamp.Halo) = (new Color(1.5f, 0.55f, 0.22f), 0.9f)
-        );
+        foreach ((Vector3 place, Vector3 light) in EventLanterns.Flames)
+        {
+            new SceneObject("Light", lanterns) { LocalPosition = place }.Add<PointLight>(lamp =>
+                (lamp.Color, lamp.Halo) = (Color.Of(light), 1.1f)
+            );
+        }
+
         return lanterns;
     }
 }
