@@ -12,6 +12,9 @@ public sealed partial class SaltmarketStation
         RowBay = 5f,
         RowSpringing = 5.6f;
 
+    /// <summary>Metres from the middle. From the post, the rails are seen just above the shops' signs.</summary>
+    private const float MeatRail = 4.9f;
+
     private static readonly string[] butchers = ["HOLT & SON", "TRIPE", "MARSH MUTTON", "COLD STORE", "SALT PORK", "GAME", "A. REEVE"];
 
     private void AddRow(Site site, Pit[] hatches)
@@ -52,12 +55,15 @@ public sealed partial class SaltmarketStation
         }
 
         AddFootbridge(site, RowSide);
-        foreach ((float x, float z) in (ReadOnlySpan<(float, float)>)[(-RailOffset, 22.5f), (RailOffset, 19f), (-6f, 8.6f), (6f, 7.4f), (-6f, 12.4f)])
+        foreach (
+            (float x, float z) in (ReadOnlySpan<(float, float)>)
+                [(-RailOffset, 22.5f), (RailOffset, 19f), (-MeatRail, 8.6f), (MeatRail, 7.4f), (-MeatRail, 12.4f)]
+        )
         {
             site.Add(StationProps.Carcasses, x, CeilingHeight, z);
         }
 
-        foreach (float x in (ReadOnlySpan<float>)[-6f, 6f])
+        foreach (float x in (ReadOnlySpan<float>)[-MeatRail, MeatRail])
         {
             site.Bar(Surface.Painted, new(x, CeilingHeight + 0.06f, 2.9f), new(x, CeilingHeight + 0.06f, RowEnd), 0.09f, iron * 1.6f, 0.12f);
         }

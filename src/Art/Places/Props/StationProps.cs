@@ -16,8 +16,9 @@ public static class StationProps
         Cream = Lacquer(new(0.62f, 0.56f, 0.42f)),
         Green = Lacquer(new(0.14f, 0.27f, 0.22f)),
         Slats = Finish.Walnut with { Color = new(0.42f, 0.29f, 0.18f), GrainSize = 200 },
-        Flesh = new(new(0.47f, 0.15f, 0.13f), 0, 0.55f, 0, GrainSize: 60),
-        Fat = Flesh with { Color = new(0.70f, 0.58f, 0.47f) };
+        Flesh = new(new(0.33f, 0.09f, 0.075f), 0, 0.34f, 0, GrainSize: 45),
+        Fat = Flesh with { Color = new(0.60f, 0.47f, 0.38f) },
+        Bone = Flesh with { Color = new(0.62f, 0.54f, 0.42f) };
 
     /// <summary>Seventeen metres long. Its floor is at y = 0, level with the platform; the rails lie a metre below.</summary>
     public static readonly Prop Carriage = new("carriage", CarriageBody, CarriageTrim, Abandoned(0.35f) with { Detail = 120 })
@@ -110,11 +111,17 @@ public static class StationProps
         Abandoned(0.2f)
     );
 
+    /// <summary>Half a beast, hung by the shank: fat over its outer side, ribs in the inner one, and the stump of a foreleg.</summary>
     private static Part Side() =>
         Group(
-                Loft(Flesh, "0:-4,4,7 24:-7,7,11 50:-19,17,26 85:-17,13,20 120:-26,18,24 152:-20,14,18 170:-6,6,8", 2.4f),
-                Loft(Fat, "40:8,14,10 60:8,19,20 120:10,21,19 156:6,14,10", 2),
-                Wire(Fat, 1.6f, "10,12,0 13,-4,3 9,-22,8", 2).Move(z: 92).Repeat(6, z: 9).Pair()
+                Loft(Fat, "0:-3,3,6 24:-5,5,9 46:-14,12,19 68:-22,17,24 92:-17,15,17 122:-23,18,20 150:-25,20,22 170:-20,16,19 184:-11,9,13 191:-5,5,6", 2.3f),
+                Loft(Flesh, "52:-12,10,10 72:-18,13,13 92:-14,12,12 122:-20,15,14 150:-22,17,15 170:-16,13,12 182:-8,6,6", 2.6f).Move(x: -4.6f),
+                Loft(Flesh, "30:-3,4,6 52:-9,2,10 74:-14,-4,10 90:-10,-5,4", 2).Move(x: 7.6f),
+                Loft(Flesh, "126:-4,8,6 150:-6,12,8 176:-12,10,9 186:-6,7,8", 2).Move(x: 5.6f),
+                Wire(Bone, 1.1f, "-7,16,0 -10.4,7,1 -11.4,-4,4 -9.6,-16,8", 2).Move(z: 106).Repeat(6, z: 9),
+                Wire(Bone, 1.7f, "-7,13,66 -7,12,96 -7,15,126 -7,16,152 -5,11,172", 2),
+                Loft(Fat, "0:-7,7,12 16:-5,5,9 26:-3.5,3.5,6", 2).Pitch(62).Move(2, -16, 156),
+                Rod(Bone, 1.8f, (20, 30)).Pitch(62).Move(2, -16, 156)
             )
             .Pitch(-90)
             .Move(y: -40);
