@@ -1,6 +1,8 @@
 using System.Numerics;
+using SableFen.Art.HardSurface;
 using SableFen.Art.Sculpting;
 using SableFen.Engine;
+using static SableFen.Art.HardSurface.Parts;
 
 namespace SableFen.Art.Places;
 
@@ -9,6 +11,8 @@ public static class StreetProps
 {
     private static readonly PropPainter steel = new(0.3f),
         stone = new(0.2f);
+    private static readonly Finish Concrete = new(new(0.50f, 0.49f, 0.46f), 0, 0.06f, 0, GrainSize: 150),
+        Signal = new(new(0.62f, 0.45f, 0.09f), 0, 0.25f, 0.6f, GrainSize: 150);
     private static readonly Vector3 lampHead = new(0f, 4.60f, 1.27f);
 
     public static readonly Prop[] Cars =
@@ -55,30 +59,17 @@ public static class StreetProps
     /// <summary>Poured concrete with a broad foot, as put across roads.</summary>
     public static readonly Prop RoadBlock = new(
         "road-block",
-        new Bounds(new(-1.35f, -0.02f, -0.4f), new(1.35f, 1f, 0.4f)),
-        0.028f,
         () =>
-        {
-            var block = new Sculpture { Displacement = p => (Noise.Fbm(p * 9f) - 0.5f) * 0.016f };
-            block.Add(new RoundBox(new(0, 0.10f, 0), new(1.25f, 0.11f, 0.30f), 0.03f), MaterialId.Stone, 0.05f);
-            block.Add(new RoundBox(new(0, 0.30f, 0), new(1.25f, 0.16f, 0.20f), 0.03f), MaterialId.Stone, 0.14f);
-            block.Add(new RoundBox(new(0, 0.60f, 0), new(1.25f, 0.25f, 0.105f), 0.03f), MaterialId.Stone, 0.12f);
-            block.Carve(new RoundBox(new(0.7f, 0.05f, 0), new(0.16f, 0.07f, 0.5f), 0.02f), MaterialId.Rubber, 0.02f);
-            block.Carve(new RoundBox(new(-0.7f, 0.05f, 0), new(0.16f, 0.07f, 0.5f), 0.02f), MaterialId.Rubber, 0.02f);
-            block.Carve(new Ellipsoid(new(1.22f, 0.82f, 0.05f), new(0.2f, 0.14f, 0.2f)), MaterialId.Stone, 0.03f);
-            for (int i = -2; i <= 2; i++)
-            {
-                block.Add(
-                    new RoundBox(new(i * 0.5f, 0.70f, 0.10f), new(0.10f, 0.10f, 0.008f), 0.004f, Quaternion.CreateFromAxisAngle(Vector3.UnitZ, 0.6f)),
-                    MaterialId.Stripe,
-                    0.004f
-                );
-            }
-
-            return block;
-        },
-        stone.At,
-        1.5f
+            [
+                Bar(Concrete, (-125, 125), "-30,0 30,0 30,9 17,28 10.5,84 -10.5,84 -17,28 -30,9", 1.6f)
+                    .Cut(
+                        Box(Concrete, 90, (-86, -54), (-2, 8), 0).Repeat(2, z: 140),
+                        Box(Concrete, 60, (-20, 20), (-16, 16), 0).Pitch(38).Roll(24).Move(6, 90, 122)
+                    )
+                    .Yaw(90),
+            ],
+        () => [Bar(Signal, (0, 22), "-15.1,46 15.1,46 12.8,66 -12.8,66", 0).Move(z: -110).Repeat(5, z: 44).Yaw(90)],
+        new Weathering(0.01f) { Detail = 30, Grime = p => Math.Clamp((46 - p.Y) / 60, 0, 0.7f) }
     )
     {
         Solids = [Prop.Box(new(0, 0.42f, 0), new(2.5f, 0.85f, 0.5f), SolidKind.Wall)],
