@@ -30,6 +30,22 @@ internal static class SignalBox
         }
 
         house.Bar(Surface.Painted, new(-1.95f, Floor + 1.35f, 0.1f), new(1.95f, Floor + 1.35f, 0.1f), 0.05f, timber * 1.2f);
+
+        // The other three sides are seen from the posts beyond it.
+        foreach (
+            (Site side, float half) in (ReadOnlySpan<(Site, float)>)
+                [(house.Within(0f, 0f, -2.69f), 1.95f), (house.Within(-1.94f, 0f, -1.3f, 90f), 1.4f), (house.Within(1.94f, 0f, -1.3f, 90f), 1.4f)]
+        )
+        {
+            for (int i = 0; i <= 4; i++)
+            {
+                float x = (i - 2) * half / 2f;
+                side.Bar(Surface.Painted, new(x, Floor + 0.7f, 0f), new(x, Eaves, 0f), i % 4 == 0 ? 0.12f : 0.06f, timber * 1.2f);
+            }
+
+            side.Bar(Surface.Painted, new(-half, Floor + 1.35f, 0f), new(half, Floor + 1.35f, 0f), 0.06f, timber * 1.2f);
+        }
+
         Site gable = house.Within(0f, 0f, 0.12f);
         gable.Gable(Surface.Timber, 2f, Eaves, Ridge - 0.1f, timber);
         foreach (float side in (ReadOnlySpan<float>)[-1f, 1f])
