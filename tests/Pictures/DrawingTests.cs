@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using System.Runtime.InteropServices;
+using SableFen.Art.Places;
 using SableFen.Engine;
 
 namespace SableFen.Pictures;
@@ -75,6 +76,44 @@ public sealed class DrawingTests
         Assert.Equal(0f, RednessAdded(0.5), 0.02f);
         Assert.Equal(0f, RednessAdded(0.61), 0.02f);
         Assert.InRange(RednessAdded(0.79), 0.1f, 0.5f);
+    }
+
+    /// <summary>A stalk a tenth of a pixel thick, leaning: each row of the picture shows some of it.</summary>
+    [PictureFact]
+    public void What_is_slender_never_breaks_into_dots()
+    {
+        static Screenshot Take(string name, bool hasStalk) => Studio.Shot(name, () =>
+            {
+                StudioLight.Build(12f, 1f);
+                var stalk = new QuadBatch(1f);
+                stalk.AddSpike(new Vector3(-0.4f, 0f, 0f), new Vector3(0.4f, 2f, 0f), 0.001f, new Vector3(0.02f));
+                new SceneObject("Stalk") { Active = hasStalk }.Add<MeshRenderer>(renderer =>
+                    (renderer.Mesh, renderer.Material) = (
+                        new Mesh(stalk.Mesh),
+                        new Material(ShaderKind.Surface).With("slender", 0.1f)
+                    )
+                );
+            });
+        Screenshot without = Take("no-stalk", hasStalk: false),
+            with = Take("stalk", hasStalk: true);
+        bool Shows(double u, double v)
+        {
+            Color wall = without.PixelAt(u, v),
+                own = with.PixelAt(u, v);
+            return MathF.Abs(wall.R - own.R) + MathF.Abs(wall.G - own.G) + MathF.Abs(wall.B - own.B) > 0.08f;
+        }
+
+        int[] broken =
+        [
+            .. Enumerable
+                .Range(with.Height * 45 / 100, with.Height / 10)
+                .Where(row =>
+                    !Enumerable
+                        .Range(with.Width * 4 / 10, with.Width / 5)
+                        .Any(x => Shows(x / (with.Width - 1.0), row / (with.Height - 1.0)))
+                ),
+        ];
+        Assert.Empty(broken);
     }
 
     internal static void BuildTwoBoxes()

@@ -26,7 +26,10 @@ public enum ShaderKind
     Hard,
 }
 
-/// <summary>A shader with its texture and parameters.</summary>
+/// <summary>
+/// A shader with its texture and parameters. Any shader reads "slender", for what is thin, round and smoothly shaded: its usual radius
+/// in metres. It grows by the better half of a pixel to each side, and so never breaks into dots, and pales as far as that makes it thicker.
+/// </summary>
 public sealed class Material(ShaderKind shader)
 {
     private readonly List<(string Name, Vector4 Value)> values = [];
@@ -135,6 +138,7 @@ public sealed class Material(ShaderKind shader)
                 (ShaderKind.Painted, "frozen" or "burnt" or "gone" or "backlight") when value.X > 0f => ShaderFeatures.Changed,
                 (ShaderKind.Painted, "flash" or "soaked0") when value.W > 0f => ShaderFeatures.Changed,
                 (ShaderKind.Painted, "face") => ShaderFeatures.Face,
+                (_, "slender") when value.X > 0f => ShaderFeatures.Slender,
                 (ShaderKind.Hard, "rust") when value.X > 0f => ShaderFeatures.Rusty,
                 (ShaderKind.Hard, "plating") when value.W > 0f => ShaderFeatures.Plated,
                 (ShaderKind.Surface, "baked") when value.X > 0f => ShaderFeatures.Baked,

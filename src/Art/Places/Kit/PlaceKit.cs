@@ -140,6 +140,11 @@ public sealed class PlaceKit
         {
             Lights.Add(lamp with { Position = place + Vector3.Transform(lamp.Position, rotation) });
         }
+
+        if (prop.Rig is { } rig)
+        {
+            Add(rig, place, yaw, tilt, roll);
+        }
     }
 
     public void AddBloodStain(float x, float z, float size, float ground = 0f) => Stains.Add(new Stain(new Vector3(x, ground, z), size, IsSoot: false));

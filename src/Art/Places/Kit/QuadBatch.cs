@@ -94,6 +94,44 @@ public sealed class QuadBatch(float repeatsPerMetre)
         Mesh.AddTriangle(first, first + 1, first + 2);
     }
 
+    /// <summary>A three-sided stalk that ends in a point, with the normals of a round one. For slender materials.</summary>
+    public void AddSpike(Vector3 root, Vector3 tip, float radius, Vector3 tint)
+    {
+        const int Sides = 3;
+        IsUsed = true;
+        if (!IsOn)
+        {
+            return;
+        }
+
+        Vector3 axis = Vector3.Normalize(tip - root),
+            across = Vector3.Normalize(Vector3.Cross(axis, Vector3.UnitX)),
+            other = Vector3.Cross(axis, across);
+        int first = Mesh.Vertices.Count;
+        for (int side = 0; side < Sides; side++)
+        {
+            (float sin, float cos) = MathF.SinCos(side * MathF.Tau / Sides);
+            Vector3 outwards = across * cos + other * sin;
+            foreach (Vector3 position in (ReadOnlySpan<Vector3>)[root + outwards * radius, tip])
+            {
+                Mesh.Vertices.Add(
+                    new Vertex
+                    {
+                        Position = position,
+                        Normal = outwards,
+                        Tint = Byte4.Of(tint.X, tint.Y, tint.Z, 1f),
+                        TexCoord = new Vector2(Vector3.Dot(root, Vector3.One), -position.Y) * repeatsPerMetre,
+                        Paint = new Byte4(0, 0, 0, 255),
+                    }
+                );
+            }
+
+            int low = first + side * 2,
+                next = first + (side + 1) % Sides * 2;
+            Mesh.AddQuad(low, next, next + 1, low + 1);
+        }
+    }
+
     /// <summary>A level floor from one corner to the other, with holes left open. All floors share one grid, so light crosses their seams.</summary>
     public void AddFloor(Vector2 low, Vector2 high, float height, Vector3 tint, params ReadOnlySpan<Pit> pits)
     {

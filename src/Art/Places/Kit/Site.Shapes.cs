@@ -11,7 +11,8 @@ internal readonly partial record struct Site
 
     /// <summary>An open cylinder with smooth normals.</summary>
     /// <param name="isInsideOut">Only its far half is drawn: a backdrop from every side for what stands in it.</param>
-    public void Pipe(Surface surface, Vector3 from, Vector3 to, float radius, Vector3 tint, bool isInsideOut = false)
+    /// <param name="endTint">What the tint fades to along it.</param>
+    public void Pipe(Surface surface, Vector3 from, Vector3 to, float radius, Vector3 tint, bool isInsideOut = false, Vector3? endTint = null)
     {
         Vector3 start = At(from),
             along = At(to) - start,
@@ -32,10 +33,26 @@ internal readonly partial record struct Site
             Kit[surface].AddFace(Rim(side), Rim(side + 1) - Rim(side), along, tint);
         }
 
+        // The texture runs around it without a seam, where there is room for it.
+        float repeats = SurfaceMaterials.RepeatsOf(surface),
+            around = MathF.Tau * radius * repeats;
+        around = around < 0.5f ? around : MathF.Round(around);
+        int perSide = (vertices.Count - first) / sides;
         for (int i = first; i < vertices.Count; i++)
         {
-            Vector3 offset = vertices[i].Position - start;
-            vertices[i] = vertices[i] with { Normal = Vector3.Normalize(offset - axis * Vector3.Dot(offset, axis)) * sign };
+            Vector3 offset = vertices[i].Position - start,
+                outwards = Vector3.Normalize(offset - axis * Vector3.Dot(offset, axis));
+            int side = (i - first) / perSide;
+            float angle = MathF.Atan2(sign * Vector3.Dot(outwards, v), Vector3.Dot(outwards, u)) / MathF.Tau,
+                turns = angle + MathF.Round((side + 0.5f) / sides - angle);
+            float far = Vector3.Dot(offset, axis);
+            Vector3 own = Vector3.Lerp(tint, endTint ?? tint, far / along.Length());
+            vertices[i] = vertices[i] with
+            {
+                Normal = outwards * sign,
+                Tint = Byte4.Of(own.X, own.Y, own.Z, 1f),
+                TexCoord = new Vector2(turns * around, -far * repeats),
+            };
         }
     }
 
@@ -45,10 +62,19 @@ internal readonly partial record struct Site
         const int Sides = 20;
         Vector3 middle = At(centre);
         Vector3 Rim(int side) => middle + new Vector3(MathF.Cos(side * MathF.Tau / Sides), 0f, MathF.Sin(side * MathF.Tau / Sides)) * radius;
+        List<Vertex> vertices = Kit[surface].Mesh.Vertices;
+        int first = vertices.Count;
         for (int side = 0; side < Sides; side++)
         {
             Kit[surface].AddTriangle(Rim(side), Rim(side + 1), middle, tint);
             Kit[surface].AddTriangle(Rim(side + 1), Rim(side), middle, tint);
+        }
+
+        // One texture over all of it.
+        float repeats = SurfaceMaterials.RepeatsOf(surface);
+        for (int i = first; i < vertices.Count; i++)
+        {
+            vertices[i] = vertices[i] with { TexCoord = new Vector2(vertices[i].Position.X, -vertices[i].Position.Z) * repeats };
         }
     }
 

@@ -21,6 +21,9 @@ public enum Surface
     Brick,
     Plaster,
     Painted,
+
+    /// <summary>Stalks, made of <see cref="QuadBatch.AddSpike"/>.</summary>
+    Reed,
     Timber,
     Slate,
     Iron,
@@ -29,6 +32,9 @@ public enum Surface
     /// <summary>Tiles underfoot, mopped long ago and wet again.</summary>
     WardFloor,
     Water,
+
+    /// <summary>What fills a tank, lit from inside.</summary>
+    Liquid,
     Glass,
     LitGlass,
     Glow,
@@ -53,14 +59,16 @@ public static class SurfaceMaterials
         (0.40f, Of(Masonry.Brick)),
         (0.28f, Of(Masonry.Plaster)),
         (0.70f, Of(Masonry.Paint).With("gloss", 0.20f)),
+        (0.70f, Of(Masonry.Paint).With("slender", 0.03f)),
         (0.55f, Of(Paving.Timber).With("gloss", 0.12f)),
         (0.45f, Of(Paving.Slate).With("gloss", 0.35f)),
         (0.50f, Of(Paving.Iron).With("gloss", 0.45f)),
         (0.60f, Of(Paving.Tiles).With("gloss", 0.55f)),
         (0.42f, Of(Paving.Tiles).With("wetness", 0.8f)),
-        (0.09f, Of(Masonry.Asphalt).With("wetness", 2f)),
+        (0.09f, Of(Fluids.Water).With("wetness", 2f)),
+        (0.12f, Of(Fluids.Murk).With("emission", 3f)),
         (0.20f, Of(Masonry.Paint).With("gloss", 1.6f)),
-        (0.35f, Of(Masonry.Plaster).With("emission", 1.5f)),
+        (0.35f, Of(Fluids.Murk).With("emission", 1.5f)),
         (0.35f, Of(Masonry.Paint).With("emission", 9f)),
     ];
 

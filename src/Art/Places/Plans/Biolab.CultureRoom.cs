@@ -6,7 +6,8 @@ namespace SableFen.Art.Places;
 
 public sealed partial class Biolab
 {
-    private static readonly Vector3 culture = new(0.46f, 0.92f, 0.30f);
+    /// <summary>What the tanks are filled with, lit from below.</summary>
+    private static readonly Vector3 liquid = new(0.44f, 0.90f, 0.27f);
 
     private void AddCultureRoom(PlaceKit kit, Pit[] hatches)
     {
@@ -114,10 +115,10 @@ public sealed partial class Biolab
     private static void AddTank(Site at)
     {
         at.Pipe(Surface.Plate, Vector3.Zero, new(0f, 0.55f, 0f), 0.8f, steel);
-        at.Disc(Surface.LitGlass, new(0f, 0.55f, 0f), 0.8f, culture * 0.7f);
-        at.Pipe(Surface.LitGlass, new(0f, 0.55f, 0f), new(0f, 2.9f, 0f), 0.7f, culture * 0.8f, isInsideOut: true);
+        at.Disc(Surface.Liquid, new(0f, 0.55f, 0f), 0.8f, liquid);
+        at.Pipe(Surface.Liquid, new(0f, 0.55f, 0f), new(0f, 2.9f, 0f), 0.7f, liquid, isInsideOut: true, endTint: liquid * 0.5f);
         at.Pipe(Surface.Plate, new(0f, 2.9f, 0f), new(0f, 3.35f, 0f), 0.8f, steel);
-        at.Disc(Surface.LitGlass, new(0f, 2.9f, 0f), 0.8f, culture * 0.6f);
+        at.Disc(Surface.Liquid, new(0f, 2.9f, 0f), 0.8f, liquid * 0.5f);
         at.Pipe(Surface.Painted, new(0f, 3.35f, 0f), new(0f, 4.3f, 0f), 0.16f, steel);
         at.Add(Specimens.Man, 0f, 0.75f, 0f, at.Origin.X * 3f);
         at.Collider((-0.7f, 0.7f), (0f, 3.3f), (-0.7f, 0.7f), SolidKind.Iron);
@@ -133,9 +134,9 @@ public sealed partial class Biolab
         at.Pipe(Surface.Concrete, Vector3.Zero, new(0f, 0.25f, 0f), Radius + 0.6f, new Vector3(0.80f, 0.66f, 0.2f));
         at.Disc(Surface.Painted, new(0f, 0.25f, 0f), Radius + 0.6f, steel);
         at.Pipe(Surface.Plate, Vector3.Zero, new(0f, Foot, 0f), Radius + 0.2f, steel);
-        at.Disc(Surface.LitGlass, new(0f, Foot, 0f), Radius + 0.2f, culture);
-        at.Pipe(Surface.LitGlass, new(0f, Foot, 0f), new(0f, Top, 0f), Radius, culture, isInsideOut: true);
-        at.Disc(Surface.LitGlass, new(0f, Top, 0f), Radius + 0.2f, culture * 0.7f);
+        at.Disc(Surface.Liquid, new(0f, Foot, 0f), Radius + 0.2f, liquid);
+        at.Pipe(Surface.Liquid, new(0f, Foot, 0f), new(0f, Top, 0f), Radius, liquid, isInsideOut: true, endTint: liquid * 0.5f);
+        at.Disc(Surface.Liquid, new(0f, Top, 0f), Radius + 0.2f, liquid * 0.5f);
         at.Pipe(Surface.Plate, new(0f, Top, 0f), new(0f, Top + 1f, 0f), Radius + 0.2f, steel);
         at.Pipe(Surface.Plate, new(0f, Top + 1f, 0f), new(0f, High, 0f), 1.2f, steel);
         at.Add(Specimens.Giant, 0f, Foot + 0.3f, 0f);

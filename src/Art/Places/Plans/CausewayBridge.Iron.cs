@@ -93,7 +93,8 @@ public sealed partial class CausewayBridge
                         kit.Painted.AddBar(last, next, 0.16f, new Vector3(0.20f, 0.22f, 0.22f));
                         if (i < 10 && next.Z > Start)
                         {
-                            kit.Painted.AddBar(next, next with { Y = 0.4f }, 0.045f, new Vector3(0.20f, 0.22f, 0.22f));
+                            // To the girder, whose foot the edge of the deck hides.
+                            kit.Painted.AddBar(next, next with { Y = -0.5f }, 0.045f, new Vector3(0.20f, 0.22f, 0.22f));
                         }
                     }
 
@@ -103,7 +104,7 @@ public sealed partial class CausewayBridge
                 if (isTorn)
                 {
                     kit.Painted.AddBar(
-                        new Vector3(side, 6.9f, from + 5.4f),
+                        new Vector3(side, PortalHeight + 1f - 0.84f * 5.2f, from + 5.4f),
                         new Vector3(side - 0.8f, 0.3f, from + 7.5f),
                         0.16f,
                         new Vector3(0.20f, 0.22f, 0.22f)
@@ -146,31 +147,20 @@ public sealed partial class CausewayBridge
     {
         const float low = -7.5f;
         kit[Surface.Water].AddFace(new Vector3(-170f, low, -60f), new Vector3(340f, 0f, 0f), new Vector3(0f, 0f, 260f), new Vector3(0.42f, 0.50f, 0.50f));
-        kit.Add(BridgeProps.Boat, new Vector3(-22f, low, 25f), 28f, roll: 9f);
-        kit.Add(BridgeProps.Boat, new Vector3(21f, low, 34f), 200f);
-        kit.Add(BridgeProps.Boat, new Vector3(-24f, low, 58f), 95f, roll: -14f);
-        kit.Add(Outdoors.Schooner, new Vector3(-18.5f, low, 1f), 6f, roll: 3f);
-        kit.Add(Outdoors.Schooner, new Vector3(19.6f, low, 24f), 186f);
-        kit.Add(Outdoors.Schooner, new Vector3(-20f, low, 42f), 172f, roll: -9f);
+        kit.Add(Ships.Boat, new Vector3(-22f, low, 25f), 28f, roll: 9f);
+        kit.Add(Ships.Boat, new Vector3(21f, low, 34f), 200f);
+        kit.Add(Ships.Boat, new Vector3(-24f, low, 58f), 95f, roll: -14f);
+        kit.Add(Ships.Schooner, new Vector3(-18.5f, low, 1f), 6f, roll: 3f);
+        kit.Add(Ships.Schooner, new Vector3(19.6f, low, 24f), 186f);
+        kit.Add(Ships.Schooner, new Vector3(-20f, low, 42f), 172f, roll: -9f);
         foreach ((float x, float z) in ((float, float)[])[(-18.5f, -2f), (19.6f, 21f), (-20f, 38f)])
         {
             kit.AddLight(new Vector3(x, low + 6f, z), new Vector3(3.4f, 1.6f, 0.6f), 2.4f);
         }
 
-        // A breakwater with its light, and cranes that nobody works.
+        // A breakwater. The fog leaves no more of it than the glow of its light.
         kit.Concrete.AddBox(new Vector3(-52f, low + 1f, 70f), new Vector3(5f, 4f, 60f), new Vector3(0.4f));
         kit.Concrete.AddBox(new Vector3(-52f, low + 8f, 42f), new Vector3(3f, 14f, 3f), new Vector3(0.5f));
-        kit[Surface.Glow].AddBox(new Vector3(-52f, low + 15.7f, 42f), new Vector3(1.6f, 1.4f, 1.6f), new Vector3(0.9f, 0.5f, 0.3f));
         kit.AddLight(new Vector3(-52f, low + 15.7f, 42f), new Vector3(7f, 3f, 1.4f), 9f);
-        foreach (float z in (ReadOnlySpan<float>)[46f, 66f])
-        {
-            foreach (float x in (ReadOnlySpan<float>)[44f, 49f])
-            {
-                kit.Iron.AddBar(new Vector3(x, low, z), new Vector3(46.5f, 17f, z), 0.7f, iron * 0.6f);
-            }
-
-            kit.Iron.AddBar(new Vector3(46.5f, 17f, z), new Vector3(27f, 24f, z + 3f), 0.7f, iron * 0.6f);
-            kit.Iron.AddBar(new Vector3(46.5f, 17f, z), new Vector3(52f, 13f, z), 1.2f, iron * 0.6f);
-        }
     }
 }

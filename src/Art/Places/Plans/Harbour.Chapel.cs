@@ -54,7 +54,7 @@ public sealed partial class Harbour
         foreach (float side in (ReadOnlySpan<float>)[-1f, 1f])
         {
             foot.Add(BridgeProps.Lantern, side * 5.6f, 0f, 0.6f);
-            foot.Add(Outdoors.DeadTrees[side < 0f ? 0 : 1], side * 12f, Terrace, -6f, side * 50f);
+            foot.Add(DeadTree.All[side < 0f ? 0 : 1], side * 12f, Terrace, -6f, side * 50f);
             kit.AddBounceLight(foot.At(side * 3.8f, 2.4f, -3.4f), lamp * 0.3f);
             foot.Add(Crags.Cliff, side * 22f, 0f, -36f, 40f + side * 70f);
         }

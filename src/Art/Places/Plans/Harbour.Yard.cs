@@ -208,8 +208,8 @@ public sealed partial class Harbour
         kit.AddLight(new Vector3(-1f, 20f, 90f), new Vector3(7f, 6f, 4f), 12f);
         kit.Beams.Add(new Beam(new Vector3(-1f, 20f, 92f), new Vector3(-50f, 23f, 80f), 1f, 9f, new Vector3(1f, 0.92f, 0.7f)));
         yard.Box(Surface.Stone, (-6f, 60f), (Sea, Sea + 2.6f), (88f, 96f), sandstone * 0.7f);
-        yard.Add(Outdoors.Schooner, 15f, Sea, 80f, 70f);
-        yard.Add(BridgeProps.Boat, -2f, Sea + 0.2f, 62f, 110f);
+        yard.Add(Ships.Schooner, 15f, Sea, 80f, 70f);
+        yard.Add(Ships.Boat, -2f, Sea + 0.2f, 62f, 110f);
         kit.Motes.Add(
             new Motes(new Vector3(22f, 1f, 14f), new Vector3(40f, 4f, 6f), new Vector3(-3.4f, 0.3f, -1f), new Color(1f, 0.92f, 0.82f, 0.55f), 0.04f, 120)
         );

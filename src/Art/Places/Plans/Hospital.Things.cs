@@ -26,8 +26,8 @@ public sealed partial class Hospital
         Tent.Build(kit, new Vector3(19.4f, 0f, 1f), 268f);
         for (int i = 0; i < 4; i++)
         {
-            kit.Add(Outdoors.DeadTrees[i % 2], new Vector3(-22f, 0f, -9f + i * 8.6f), i * 130f);
-            kit.Add(Outdoors.DeadTrees[(i + 1) % 2], new Vector3(24.2f, 0f, -8f + i * 7.4f), 40f + i * 100f);
+            kit.Add(DeadTree.All[i % 2], new Vector3(-22f, 0f, -9f + i * 8.6f), i * 130f);
+            kit.Add(DeadTree.All[(i + 1) % 2], new Vector3(24.2f, 0f, -8f + i * 7.4f), 40f + i * 100f);
         }
 
         kit.Add(WardProps.Wheelchair, new Vector3(-2.7f, 0f, 9.8f), 200f);

@@ -32,14 +32,14 @@ internal sealed class MudBanks
         kit.AddCollider(new Vector3(middle.X, -0.5f, middle.Y), new Vector3(high.X - low.X, 1f, high.Y - low.Y), kind: SolidKind.Ground);
 
         var random = new Random(7);
-        for (int tries = kit.Painted.IsOn ? 3000 : 0; tries > 0; tries--)
+        for (int tries = 3000; tries > 0; tries--)
         {
             Vector2 at = low + (high - low) * new Vector2(random.NextSingle(), random.NextSingle());
             float away = DistanceToPaths(at);
             if (away is > 0.6f and < 13f && HeightAt(at) > -0.36f)
             {
                 // Low near the paths, so that they hide nobody.
-                AddReeds(kit.Painted, new Vector3(at.X, WaterLevel, at.Y), Math.Clamp(away * 0.5f, 0.7f, 2.3f), random);
+                AddReeds(kit[Surface.Reed], new Vector3(at.X, WaterLevel, at.Y), Math.Clamp(away * 0.5f, 0.7f, 2.3f), random);
             }
         }
     }
@@ -47,15 +47,12 @@ internal sealed class MudBanks
     private static void AddReeds(QuadBatch batch, Vector3 foot, float height, Random random)
     {
         Vector3 Around(float reach) => new Vector3(random.NextSingle() - 0.5f, 0f, random.NextSingle() - 0.5f) * reach;
-        for (int blade = 0; blade < 12; blade++)
+        for (int blade = 0; blade < 9; blade++)
         {
             Vector3 offset = Around(1.1f),
                 root = foot + offset,
-                across = Vector3.Normalize(Around(1f)) * 0.04f,
-                tip = root + offset * 0.5f + Around(0.4f) + Vector3.UnitY * (height * (0.6f + random.NextSingle() * 0.5f)),
-                tint = Vector3.Lerp(new(0.38f, 0.50f, 0.24f), new(0.72f, 0.64f, 0.36f), random.NextSingle());
-            batch.AddTriangle(root - across, root + across, tip, tint);
-            batch.AddTriangle(root + across, root - across, tip, tint);
+                tip = root + offset * 0.5f + Around(0.4f) + Vector3.UnitY * (height * (0.6f + random.NextSingle() * 0.5f));
+            batch.AddSpike(root - Vector3.UnitY * 0.2f, tip, 0.03f, Vector3.Lerp(new(0.38f, 0.50f, 0.24f), new(0.72f, 0.64f, 0.36f), random.NextSingle()));
         }
     }
 

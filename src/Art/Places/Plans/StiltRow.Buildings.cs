@@ -9,7 +9,8 @@ public sealed partial class StiltRow
     private static readonly Vector3 pile = new(0.36f, 0.32f, 0.25f),
         boards = new(0.80f, 0.76f, 0.66f),
         peat = new(0.44f, 0.33f, 0.24f),
-        marshLight = new(0.8f, 2.2f, 1.4f);
+        marshLight = new(0.8f, 2.2f, 1.4f),
+        churchyardPunt = new(-11f, -0.1f, 65.5f);
 
     private static void AddVillage(Site site)
     {
@@ -49,7 +50,7 @@ public sealed partial class StiltRow
 
         kit.Add(FenProps.Punt, new(-7.4f, -0.12f, 4.6f), 28f, roll: 6f);
         kit.Add(FenProps.Punt, new(9.5f, -0.14f, 35.5f), 130f, tilt: 4f);
-        kit.Add(FenProps.Punt, new(-11f, -0.1f, 65.5f), 70f, roll: -8f);
+        kit.Add(FenProps.Punt, churchyardPunt, 70f, roll: -8f);
         site.Add(FenProps.EelTraps, 3.6f, 0f, 3.4f, 30f);
         site.Add(FenProps.EelTraps, -2.6f, 0f, 31.4f, 110f);
         site.Add(FenProps.Windpump, -37f, 0f, 63f, 105f);
@@ -59,7 +60,7 @@ public sealed partial class StiltRow
         (float, float)[] trees = [(-15f, 12f), (17f, 13f), (-8f, 37f), (20f, 27f), (-19f, 50f), (-30f, 70f), (44f, 6f), (40f, -22f)];
         foreach ((int i, (float x, float z)) in trees.Index())
         {
-            site.Add(Outdoors.DeadTrees[i % 2], x, -0.3f, z, i * 70f);
+            site.Add(DeadTree.All[i % 2], x, -0.3f, z, i * 70f);
         }
 
         kit.AddBloodStain(1.8f, 11f, 1.6f);
@@ -163,6 +164,11 @@ public sealed partial class StiltRow
         {
             Site grave = stage.Within((i % 2 * 2 - 1) * (3.6f + random.NextSingle() * 4f), down, 5f + i * 1.1f, random.Next(-25, 25));
             float lean = (random.NextSingle() - 0.5f) * 0.4f;
+            if (Vector3.Distance(grave.Origin, churchyardPunt) < 3.2f)
+            {
+                continue;
+            }
+
             grave.Bar(Surface.Painted, new(0f, -0.4f, 0f), new(lean, 0.95f, 0f), 0.09f, boards * 0.8f);
             grave.Bar(
                 Surface.Painted,

@@ -4,7 +4,7 @@ using SableFen.Engine;
 
 namespace SableFen.Art.Places;
 
-/// <summary>What belongs to the causeway and the water below it.</summary>
+/// <summary>The causeway's street lamps.</summary>
 public static class BridgeProps
 {
     private static readonly PropPainter iron = new(0.5f);
@@ -12,32 +12,6 @@ public static class BridgeProps
     /// <summary>A cast-iron post with a glass house on top.</summary>
     public static readonly Prop Lantern = MakeLantern("lantern", new Vector3(5.6f, 3.3f, 1.5f));
     public static readonly Prop DarkLantern = MakeLantern("dark-lantern", Vector3.Zero);
-
-    /// <summary>A fishing boat, 7 metres, seen from the bridge.</summary>
-    public static readonly Prop Boat = new(
-        "boat",
-        new Bounds(new(-1.7f, -0.8f, -4.1f), new(1.7f, 4.6f, 4.3f)),
-        0.06f,
-        () =>
-        {
-            var boat = new Sculpture { Displacement = p => (Noise.Fbm(p * 2f) - 0.5f) * 0.05f };
-            boat.Add(new Ellipsoid(new(0, 0.35f, 0), new(1.45f, 1.0f, 4.0f)), MaterialId.CarPaint, 0.02f);
-            boat.Carve(new RoundBox(new(0, 1.35f, 0), new(2f, 0.6f, 5f), 0.02f), MaterialId.Strap, 0.02f);
-            boat.Carve(new Ellipsoid(new(0, 0.95f, -0.6f), new(1.15f, 0.55f, 2.9f)), MaterialId.Strap, 0.03f);
-            boat.Add(new RoundBox(new(0, 1.25f, 1.1f), new(0.72f, 0.75f, 0.85f), 0.08f), MaterialId.CarPaint, 0.02f);
-            boat.Carve(new RoundBox(new(0, 1.55f, 1.1f), new(0.9f, 0.2f, 0.55f), 0.04f), MaterialId.Glass, 0.01f);
-            boat.Add(new RoundCone(new(0, 0.9f, -0.6f), new(0, 4.4f, -0.7f), 0.06f, 0.035f), MaterialId.Strap, 0.03f);
-            boat.Add(new RoundCone(new(0, 1.6f, -0.65f), new(0, 3.3f, -3.4f), 0.045f, 0.03f), MaterialId.Strap, 0.03f);
-            return boat;
-        },
-        new PropPainter(0.5f)
-        {
-            Main = new Vector3(0.20f, 0.30f, 0.34f),
-            Lower = new Vector3(0.35f, 0.12f, 0.10f),
-            LowerTop = 0.2f,
-        }.At,
-        0.8f
-    );
 
     private static Prop MakeLantern(string name, Vector3 light) =>
         new(

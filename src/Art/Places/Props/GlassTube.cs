@@ -31,7 +31,7 @@ public static class GlassTube
 
     public static readonly Material Brine = new Material(ShaderKind.Surface)
     {
-        Texture = Masonry.Plaster,
+        Texture = Fluids.Murk,
         Tint = new Color(1f, 1f, 1f, 0.86f),
         IsTransparent = true,
     }

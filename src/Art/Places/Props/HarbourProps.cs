@@ -46,7 +46,6 @@ public static class HarbourProps
             [
                 Post(white, 0.4f, -100, (64, 75), 0).Repeat(19, z: 15).Pair(54),
                 Rod(white, 0.4f, (-100, 178), 75, 0).Repeat(2, y: -5).Pair(54),
-                Wire(Black, 0.35f, "0,146,-140 0,198,-70 0,198,160 0,86,288"),
                 Pin(Shadow, 2.2f, 112.6f, -180, 50, 0).Repeat(12, z: 24),
                 Ring(Black, "-2,3 2,3 2,6.5 -2,6.5").Yaw(90).Move(-58, 34, -150).Repeat(5, z: 66),
             ],
@@ -54,6 +53,20 @@ public static class HarbourProps
     )
     {
         Solids = [Prop.Box(new(0, 3f, -2f), new(11f, 6.6f, 44f)), Prop.Box(new(0, 10f, -16.5f), new(9f, 8f, 10f))],
+        Rig = new(
+            "freighter-rig",
+            () =>
+                [
+                    Wire(Black, 0.35f, "0,146,-140 0,198,-70 0,198,160 0,86,288"),
+                    Wire(Black, 0.3f, "0,198,-70 -30,150,20 -30,112,20"),
+                    Wire(Black, 0.3f, "0,198,160 10,150,80 10,112,80"),
+                ],
+            () => [],
+            salted
+        )
+        {
+            Material = HardMaterial.OutdoorsSlender,
+        },
     };
 
     public static readonly Prop Lighthouse = new(

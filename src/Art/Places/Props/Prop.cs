@@ -46,7 +46,10 @@ public sealed class Prop
 
     public Mesh Mesh { get; }
 
-    public Material Material { get; }
+    public Material Material { get; init; }
+
+    /// <summary>What is too thin for its own mesh, such as spars and ropes: a prop of a slender material that goes wherever this one does.</summary>
+    public Prop? Rig { get; init; }
 
     /// <summary>In its own space.</summary>
     public Solid[] Solids { get; init; } = [];

@@ -10,6 +10,9 @@ internal sealed partial class SceneRenderer
     /// <summary>With fewer a far figure loses its hands and its face.</summary>
     private const int FigureTriangles = 1300;
 
+    /// <summary>In pixels. What has three sides is one and a half times as wide.</summary>
+    private const float SlenderRadius = 0.7f;
+
     private readonly Vector4[] rows = new Vector4[SkinnedRenderer.MaxBones * 3];
 
     private void Collect(RenderScene scene, in CameraView view, DrawList list)
@@ -119,6 +122,14 @@ internal sealed partial class SceneRenderer
         Material material = item.Material;
         ShaderProgram program = programs.Use(material, item.Bones != null, light, view, shadowMap);
         program.Apply(material);
+        float pixelAngle = PixelAngleOf(view);
+        if (material.Features.HasFlag(ShaderFeatures.Slender))
+        {
+            program.Set("leastRadius", pixelAngle * SlenderRadius);
+            program.Set("usualRadius", material.GetFloat("slender"));
+            pixelAngle = 0f; // None of it is too narrow to be seen.
+        }
+
         if (material.FaceTexture is { } face)
         {
             BindTexture(3, face);
@@ -133,7 +144,7 @@ internal sealed partial class SceneRenderer
 
         DrawCalls +=
             item.Bones == null && item.OnlyPart < 0 && !isWarmingUp
-                ? item.Mesh.Gpu.Draw(view, item.Transform, PixelAngleOf(view), item.Hidden)
+                ? item.Mesh.Gpu.Draw(view, item.Transform, pixelAngle, item.Hidden)
                 : item.Mesh.Gpu.Draw(item.Hidden, item.OnlyPart);
         if (material.IsTwoSided)
         {

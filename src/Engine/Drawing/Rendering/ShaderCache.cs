@@ -6,7 +6,7 @@ namespace SableFen.Engine;
 /// <summary>All shader variants of one quality level, compiled on first use.</summary>
 internal sealed class ShaderCache(bool detailed)
 {
-    private const int Combinations = 512;
+    private const int Combinations = 1024;
     private const int Kinds = (int)ShaderKind.Hard + 1;
 
     private static readonly (string, Vector4)[] painted =

@@ -28,4 +28,7 @@ internal enum ShaderFeatures
 
     /// <summary>Worn places rust.</summary>
     Rusty = 256,
+
+    /// <summary>Thin and round: widened by a pixel, so that it does not break into dots where it is narrower than that.</summary>
+    Slender = 512,
 }

@@ -52,6 +52,10 @@ internal static class CommonShaders
             {{Attributes}}
             uniform mat4 camera;
             uniform vec3 eye;
+            #ifdef SLENDER
+            uniform float leastRadius;
+            uniform float usualRadius;
+            #endif
             out vec3 place;
             out vec3 toEye;
             out vec3 normal;
@@ -71,6 +75,11 @@ internal static class CommonShaders
                 place = vec3(dot(model[0], position), dot(model[1], position), dot(model[2], position));
                 toEye = eye - place;
                 normal = vec3(dot(model[0].xyz, skinnedNormal), dot(model[1].xyz, skinnedNormal), dot(model[2].xyz, skinnedNormal));
+                #ifdef SLENDER
+                float growth = length(toEye) * leastRadius;
+                place += normalize(normal) * growth;
+                toEye *= 1.0 + growth / usualRadius; // Fog stands for what would be seen beside it in the same pixel.
+                #endif
                 modelPlace = vertexPlace;
                 modelNormal = vertexNormal;
                 tint = vertexTint;
