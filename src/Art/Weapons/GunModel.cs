@@ -40,10 +40,12 @@ public static class GunModel
 
     public static void BuildGrenade(SceneObject root) => Show(root, Guns.Grenade);
 
-    private static Armature Show(SceneObject root, Mesh mesh)
+    /// <summary>It rides on the hand's own bone: with clips of its own it would leave the palm whenever the hand's clips fade.</summary>
+    public static void PutGrenadeInHand(SceneObject root, SceneObject hands) => Show(root, Guns.Grenade, hands.Get<Armature>());
+
+    private static Armature Show(SceneObject root, Mesh mesh, Armature? armature = null)
     {
-        Armature armature = root.GetOrAdd<Armature>();
-        armature.Skeleton = HandsSkeleton.Shared;
+        armature ??= root.Add<Armature>(own => own.Skeleton = HandsSkeleton.Shared);
         SkinnedRenderer renderer = root.GetOrAdd<SkinnedRenderer>();
         renderer.Armature = armature;
         renderer.Mesh = mesh;

@@ -31,16 +31,17 @@ public static class Guns
 
     private static readonly ConcurrentDictionary<(GunDesign Gun, GloveStyle Style), Mesh> gloves = new();
 
+    private static readonly ConcurrentDictionary<(GloveStyle Style, bool IsOpen), Mesh> throwing = new();
+
     private static readonly Material golden = HardMaterial.Plated(new Color(0.27f, 0.15f, 0.036f)),
         copper = HardMaterial.Plated(new Color(0.25f, 0.085f, 0.045f));
 
-    /// <summary>The rifle, whose left hand also throws grenades.</summary>
+    /// <summary>The rifle: grenades are thrown with clips made for its hands.</summary>
     public static GunDesign Thrower { get; } = designs.OfType<AssaultRifle>().Single();
 
     public static Mesh Gloves => GlovesFor(Thrower);
 
-    public static Mesh Grenade { get; } =
-        GunMesh.Make("Grenade", Thrower, () => [(HandsSkeleton.Grenade, [Weapons.Grenade.Make().Pitch(65).Move(Weapons.Grenade.Centre)])]);
+    public static Mesh Grenade { get; } = GunMesh.Make("Grenade", Thrower, () => [(HandsSkeleton.LeftHand, [Weapons.Grenade.InHand()])]);
 
     public static Material Material => HardMaterial.Handled;
 
@@ -60,6 +61,14 @@ public static class Guns
     /// <summary>The hands that hold a gun.</summary>
     public static Mesh GlovesFor(GunDesign gun, GloveStyle? style = null) =>
         gloves.GetOrAdd((gun, style ?? GloveStyle.Work), key => MakeGloves(key.Gun, key.Style));
+
+    /// <summary>The hand that throws a grenade, closed around it or open when it has let go.</summary>
+    public static Mesh ThrowingGlove(GloveStyle style, bool isOpen) =>
+        throwing.GetOrAdd((style, isOpen), key =>
+            GunMesh.Make($"{(key.IsOpen ? "Thrown" : "Grenade")}-{key.Style.Name}", Thrower, () =>
+                [(HandsSkeleton.LeftHand, [new Glove(key.Style).Make(key.IsOpen ? Weapons.Grenade.OpenHand : Weapons.Grenade.Hand)])]
+            )
+        );
 
     /// <summary>A mesh whose parts hang on the bones of <see cref="HandsSkeleton"/>.</summary>
     public static Mesh MeshOf(GunDesign gun) => meshes[gun];

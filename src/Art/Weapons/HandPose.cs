@@ -36,6 +36,19 @@ public sealed record HandPose(Vector3 Centre, Vector3 Wrist, Vector3 Elbow, Vect
         return fist with { Wrist = fist.Centre + new Vector3(-52, -30, -74), Elbow = fist.Centre + new Vector3(-220, -190, -250) };
     }
 
+    /// <summary>The left hand around something upright that fills it, the thumb across its back. Around more than it holds, it is open.</summary>
+    public static HandPose AroundBall(Vector3 centre, float diameter)
+    {
+        float wide = diameter / 58;
+        Vector3 Thumb(float x, float y, float z) => centre + new Vector3(x * wide, y, z * wide);
+        return Fist(centre, diameter, diameter, first: -1.15f).Mirrored() with
+        {
+            Wrist = centre + new Vector3(-52, -30, -74),
+            Elbow = centre + new Vector3(-190, -290, -230),
+            Thumb = [centre + new Vector3(-20, -14, -70), Thumb(-2, 14, -46), Thumb(26, 24, -30), Thumb(38, 22, -8)],
+        };
+    }
+
     /// <summary>The left hand around the fingers of the right, its thumb along the frame.</summary>
     public static HandPose Cupping(HandPose right)
     {

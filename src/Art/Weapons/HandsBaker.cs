@@ -19,7 +19,7 @@ public static class HandsBaker
         Vector3[] hand = Read(motion.LeftHand),
             handRotation = Read(motion.LeftRotation);
         var poses = new SkeletonPose[last + 1];
-        HandPose support = design.SupportHand;
+        HandPose support = motion.IsOneHanded ? Grenade.Hand : design.SupportHand;
         Vector3[] right = Read(motion.RightHand),
             slide = Read(motion.Slide),
             slideRotation = Read(motion.SlideRotation);

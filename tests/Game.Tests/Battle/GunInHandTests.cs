@@ -107,7 +107,7 @@ public class GunInHandTests
         using var range = new ShootingRange(Pistol);
         range.Player.grenadesCount = 1;
         range.Player.ThrowGrenades(null);
-        SceneObject held = range.Gun.grenadeModel.Get<Armature>()!.ObjectOn(HandsSkeleton.Grenade);
+        SceneObject held = range.Gun.handModel.Get<Armature>()!.ObjectOn(HandsSkeleton.LeftHand);
         float largest = 0f;
         for (int frame = 0; frame < 120; frame++)
         {
@@ -131,6 +131,29 @@ public class GunInHandTests
             bool isSeen = Vector3.Dot(at - eye.Object.Position, eye.Object.Up) > -0.4f * distance;
             float share = Height / (2f * distance * MathF.Tan(eye.FieldOfView * MathF.PI / 360f));
             largest = isSeen ? MathF.Max(largest, share) : largest;
+        }
+    }
+
+    /// <summary>With every gun: it moves with the palm, whatever clips fade into each other, and all fingers touch it.</summary>
+    [Theory]
+    [MemberData(nameof(HandsTests.EveryGun), MemberType = typeof(HandsTests))]
+    public void A_grenade_stays_in_the_hand_until_it_flies(int gun)
+    {
+        using var range = new ShootingRange(gun);
+        range.Player.grenadesCount = 1;
+        range.Player.ThrowGrenades(null);
+        Assert.True(Run.Current.StepUntil(() => range.Gun.grenadeModel.ActiveInScene, 2f), "It is never taken.");
+        Assert.Same(range.Gun.handModel.Get<Armature>(), range.Gun.grenadeModel.Get<SkinnedRenderer>()!.Armature);
+        Assert.All([Guns.Grenade, range.Gun.handModel.Get<SkinnedRenderer>()!.Mesh!], mesh =>
+            Assert.All(mesh.Data.Vertices, vertex =>
+                Assert.Equal(HandsSkeleton.Shared.Index(HandsSkeleton.LeftHand), vertex.Bones.X)
+            )
+        );
+        foreach (Vector3[] finger in Grenade.Hand.Fingers.Append(Grenade.Hand.Thumb))
+        {
+            Vector3 tip = finger[^1] * GunDesign.Millimetre;
+            float gap = Guns.Grenade.Data.Vertices.Min(vertex => Vector3.Distance(vertex.Position, tip));
+            Assert.InRange(gap, 0.003f, 0.022f);
         }
     }
 

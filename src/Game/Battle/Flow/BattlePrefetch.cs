@@ -56,7 +56,9 @@ public static class BattlePrefetch
             ("event banner", EventPictures.Banner.Prepare),
             ("detail", Patterns.Detail.Prepare),
             .. Jobs(VSystem.instance.GetCurBattle()),
-            ("thrower's gloves", Guns.Gloves.Prepare),
+            ("gloves", Guns.Gloves.Prepare),
+            ("thrower's glove", Guns.ThrowingGlove(GloveStyle.Work, isOpen: false).Prepare),
+            ("thrower's open glove", Guns.ThrowingGlove(GloveStyle.Work, isOpen: true).Prepare),
             .. SoundLibrary.Paths.Select(path => (path, (Action)(() => SoundLibrary.Store(path)))),
         ];
 

@@ -2,12 +2,11 @@ using SableFen.Engine;
 
 namespace SableFen.Game.Battle.Player;
 
-/// <summary>Plays clips on hands, gun, grenade and view. Shots and reloads play as fast as the gun works.</summary>
+/// <summary>Plays clips on hands, gun and view. Shots and reloads play as fast as the gun works.</summary>
 public sealed partial class GunController
 {
     private ClipPlayer? handAnimation,
-        gunAnimation,
-        grenadeAnimation;
+        gunAnimation;
 
     /// <summary>The player of the view's clips, and who else plays clips on it.</summary>
     public ClipPlayer? CameraAnimationShake;
@@ -60,8 +59,6 @@ public sealed partial class GunController
         float length = LengthOf(CameraAnimationShake, clip);
         PlayLoop(CameraAnimationShake, clip, length > 0.2f ? 0.2f : length / 2);
     }
-
-    public void PlayGrenadeAnimation(GunAnimIdx clip) => grenadeAnimation?.CrossFade(GunClipNames.Of(clip), 0.05f);
 
     /// <summary>For the last hit's slow motion: these loops begin when the present clips have ended.</summary>
     public void PlayHandSetLastHit(GunAnimIdx clip) => PlayAfterOthers(handAnimation, clip);

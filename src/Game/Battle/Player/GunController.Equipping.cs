@@ -134,7 +134,8 @@ public sealed partial class GunController
             {
                 // Warming up finds only the gloves that are on; those of another gun or a grenade must not stall their first frame.
                 Task.Run(Guns.GlovesFor(design, Hands.Gloves).Prepare);
-                Task.Run(Guns.GlovesFor(Guns.Thrower, Hands.Gloves).Prepare);
+                Task.Run(Guns.ThrowingGlove(Hands.Gloves, isOpen: false).Prepare);
+                Task.Run(Guns.ThrowingGlove(Hands.Gloves, isOpen: true).Prepare);
             }
         }
 
@@ -151,7 +152,6 @@ public sealed partial class GunController
         handAnimation?.Play(GunClipNames.Of(GunAnimIdx.HandIdle));
         gunAnimation = gunLoader.gunModel is { } model ? TakeClips(model, gunLoader.gunAnim) : null;
         gunAnimation?.Play(GunClipNames.Of(GunAnimIdx.GunIdle));
-        grenadeAnimation = TakeClips(grenadeModel, gunLoader.grenadeAnim);
         foreach (GunAnimData data in gunLoader.camAnim.Values)
         {
             if (data.clip != null)
@@ -191,9 +191,13 @@ public sealed partial class GunController
             handModel.LocalScale = size;
         }
 
-        if (gunLoader?.Design is { } design)
+        if (forGrenade)
         {
-            Hands.Hold(forGrenade ? Guns.Thrower : design);
+            Hands.HoldGrenade();
+        }
+        else if (gunLoader?.Design is { } design)
+        {
+            Hands.Hold(design);
         }
     }
 }

@@ -30,15 +30,6 @@ public sealed partial class GunController
         PlayerController.ShowTweens(grenadeCountEffect);
     }
 
-    /// <summary>
-    /// It has been out of sight, so nothing may fade in: for some frames it would hang before the eyes, where it was modelled.
-    /// </summary>
-    private void TakeGrenade()
-    {
-        grenadeAnimation?.Play(GunClipNames.Of(GunAnimIdx.ThrowGrenadeStart));
-        grenadeAnimation?.SampleNow();
-    }
-
     private void EndThrow()
     {
         gunModel.SetActiveWithChildren(true);

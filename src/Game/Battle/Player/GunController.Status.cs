@@ -168,15 +168,14 @@ public sealed partial class GunController
             case TwoHandStatus.ThrowGrenadesStart:
                 PlaceHands(forGrenade: true);
                 PlayHandAnimation(GunAnimIdx.HandThrowGrenadeStart);
-                TakeGrenade();
                 break;
             case TwoHandStatus.ThrowGrenadesIdle:
                 PlayHandAnimation(GunAnimIdx.HandThrowGrenadeIdle);
-                PlayGrenadeAnimation(GunAnimIdx.ThrowGrenadeIdle);
                 break;
             case TwoHandStatus.ThrowGrenadesEnd:
                 PlayHandAnimation(GunAnimIdx.HandThrowGrenadeEnd);
                 grenadeModel.SetActiveWithChildren(false);
+                Hands.LetGo();
                 VSystem.instance.player?.OnThrowingGrenades();
                 break;
             case TwoHandStatus.SniperLoad or TwoHandStatus.SniperZoomIn or TwoHandStatus.SniperZoomOut:

@@ -7,7 +7,7 @@ using SableFen.Game.Net;
 
 namespace SableFen.Game.Battle.Player;
 
-/// <summary>One clip of a gun as the hands, the gun, the grenade or the camera play it.</summary>
+/// <summary>One clip of a gun as the hands, the gun or the camera play it.</summary>
 public sealed record GunAnimData(string name, Clip? clip, WrapMode wrapMode, int layer = 0);
 
 /// <summary>
@@ -20,7 +20,6 @@ public sealed class GunLoader
 
     private const string NoClip = "None";
     private const string HandGrenades = "Guns/_General/_Grenades/Anim_Hand/H_ThrowGrenade_";
-    private const string Grenades = "Guns/_General/_Grenades/Anim_Grenades/ThrowGrenade_";
     private static readonly string[] throwSteps = ["Begin_0001", "Idle_0001", "End_0001"];
     private static readonly Vector3 farAway = new(1000);
 
@@ -60,8 +59,6 @@ public sealed class GunLoader
     public Dictionary<string, GunAnimData> handAnim { get; } = [];
 
     public Dictionary<string, GunAnimData> gunAnim { get; } = [];
-
-    public Dictionary<string, GunAnimData> grenadeAnim { get; } = [];
 
     public Dictionary<string, GunAnimData> camAnim { get; } = [];
 
@@ -149,11 +146,6 @@ public sealed class GunLoader
         for (int i = 0; i < gun.Length; i++)
         {
             Add(gunAnim, GunAnimIdx.GunIdle + i, gun[i]);
-        }
-
-        for (int i = 0; i < throwSteps.Length; i++)
-        {
-            Add(grenadeAnim, GunAnimIdx.ThrowGrenadeStart + i, Grenades + throwSteps[i]);
         }
 
         Add(camAnim, GunAnimIdx.AnimCamShotStart, row.AnimCamShotStart);

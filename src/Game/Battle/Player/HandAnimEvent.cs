@@ -10,16 +10,17 @@ public sealed class HandAnimEvent : Component
 {
     public SkinnedRenderer? handMesh;
 
-    private GunDesign held = Guns.Thrower;
+    /// <summary>Gloves of a style, around what they hold.</summary>
+    private Func<GloveStyle, Mesh> shape = style => Guns.GlovesFor(Guns.Thrower, style);
 
     public GloveStyle Gloves { get; private set; } = GloveStyle.Work;
 
     /// <summary>The fingers close around this gun.</summary>
-    public void Hold(GunDesign gun)
-    {
-        held = gun;
-        handMesh?.Mesh = Guns.GlovesFor(gun, Gloves);
-    }
+    public void Hold(GunDesign gun) => Close(style => Guns.GlovesFor(gun, style));
+
+    public void HoldGrenade() => Close(style => Guns.ThrowingGlove(style, isOpen: false));
+
+    public void LetGo() => Close(style => Guns.ThrowingGlove(style, isOpen: true));
 
     public void StartHandAnimationEvt(ClipEvent sent) =>
         VSystem.instance.player?.gun.StartHandAnimationEvt(sent.IntValue, sent.FloatValue);
@@ -35,7 +36,7 @@ public sealed class HandAnimEvent : Component
         )
         {
             Gloves = style;
-            Hold(held);
+            Close(shape);
         }
     }
 
@@ -45,5 +46,11 @@ public sealed class HandAnimEvent : Component
         {
             LoadHandSkin(glove);
         }
+    }
+
+    private void Close(Func<GloveStyle, Mesh> around)
+    {
+        shape = around;
+        handMesh?.Mesh = around(Gloves);
     }
 }

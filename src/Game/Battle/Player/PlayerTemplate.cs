@@ -114,7 +114,7 @@ internal static class PlayerTemplate
         gun.gunModel = Part(root, "GunModel");
         gun.gunModelL = Part(root, "GunModelL");
         gun.grenadeModel = Part(root, "Grenade");
-        GunModel.BuildGrenade(gun.grenadeModel);
+        GunModel.PutGrenadeInHand(gun.grenadeModel, gun.handModel);
         gun.EffSoundGun = root.Add<TestFishEye>();
         AddMuzzle(gun, root);
         return gun;
