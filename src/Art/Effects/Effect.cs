@@ -132,17 +132,31 @@ public sealed class Effect : Component
                 float angle = rng.Range(0f, MathF.Tau),
                     away = mark.Spread * MathF.Sqrt(rng.Value());
                 Vector3 place = ground.Point + new Vector3(MathF.Cos(angle) * away, 0f, MathF.Sin(angle) * away);
-                Decals.Add(
-                    ParticleAtlas.Texture,
-                    place,
-                    ground.Normal,
-                    mark.Size * rng.Range(0.6f, 1.3f),
-                    mark.Seconds,
-                    mark.Color,
-                    rng.Range(0f, 360f),
-                    mark.Cell + rng.Range(0, mark.Kinds)
-                );
+                float size = mark.Size * rng.Range(0.6f, 1.3f),
+                    rotation = rng.Range(0f, 360f);
+                int cell = mark.Cell + rng.Range(0, mark.Kinds);
+                if (OpenWater.At(place) is { } water)
+                {
+                    MarkWater(water, mark, place, size);
+                }
+                else
+                {
+                    Decals.Add(ParticleAtlas.Texture, place, ground.Normal, size, mark.Seconds, mark.Color, rotation, cell);
+                }
             }
+        }
+    }
+
+    /// <summary>What is wet mixes with it, and what would char the ground throws it up.</summary>
+    private static void MarkWater(OpenWater water, DecalSpec mark, Vector3 place, float size)
+    {
+        if (mark.Cell is ParticleAtlas.Pool or ParticleAtlas.Splash or ParticleAtlas.Acid)
+        {
+            water.Cloud(place, size, mark.Color);
+        }
+        else if (mark.Cell == ParticleAtlas.Scorch)
+        {
+            water.Splash(place, size);
         }
     }
 

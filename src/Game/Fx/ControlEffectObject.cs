@@ -51,9 +51,13 @@ public sealed partial class ControlEffectObject : Component
 
         if ((GunType)type is not (GunType.Crossbow or GunType.Lightning))
         {
-            ShowHit(pointHit, type, ll <= llong);
+            if (effectType != EffectType.Ground || !Splash.At(pointHit, Splash.Bullet))
+            {
+                ShowHit(pointHit, type, ll <= llong);
+                SoundManager.instance.BulletFreeHit(effectType, TowardsPlayer(pointHit));
+            }
+
             pointHit = TowardsPlayer(pointHit);
-            SoundManager.instance.BulletFreeHit(effectType, pointHit);
         }
 
         OnBehit?.Invoke(pointHit);

@@ -164,6 +164,10 @@ public sealed partial class SoundManager
     /// <summary>A dying body has lost its hold, and reaches the ground a moment later.</summary>
     public void BodyFalls(Vector3 place) => PlayImpact("Sound/World/BodyFall", place, 0.65f);
 
+    /// <summary>Something falls into open water.</summary>
+    /// <param name="size">1 for a body.</param>
+    public void Splash(Vector3 place, float size) => PlayImpact("Sound/World/Splash", place, volume: 0.4f + 0.6f * size);
+
     public void Explosion(Vector3 place) => PlayAt(place, VUtil.GetPathEffByID(EffectID.Grenades_Explose), size: Hearing.Giant);
 
     /// <summary>A boss's servant bursts when its time is over.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-using SableFen.Art.Characters;
 using SableFen.Engine;
 using SableFen.Game.Zombies.Limbs;
 
@@ -14,10 +12,9 @@ public abstract partial class ZombieBase
     private IEnumerator<Wait> Bleed()
     {
         yield return After(BleedsAfter);
-        if (!isDeadImmediate && !isDeadByIceExplosion && !isDespawned && Object.Get<Armature>() is { } armature)
+        if (!isDeadImmediate && !isDeadByIceExplosion && !isDespawned && Object.Get<Armature>() != null)
         {
-            Vector3 trunk = armature.Skeleton.Find(Bip.Spine) < 0 ? Object.Position : armature[Bip.Spine].Position;
-            BloodPool.SpreadUnder(this, trunk);
+            BloodPool.SpreadUnder(this, Trunk);
         }
     }
 }

@@ -104,7 +104,7 @@ public abstract partial class ZombieBase
         isDestroying = true;
         float fading = MathF.Min(seconds * 0.4f, LongestFading);
         yield return After(seconds - fading);
-        if (isDeadAlready && !Kind.Bursts && !battle.MayKeepCorpse(this) && !IsWatchedByRide)
+        if (isDeadAlready && !isSinking && !Kind.Bursts && !battle.MayKeepCorpse(this) && !IsWatchedByRide)
         {
             (Object.Get<ZombieDissolve>() ?? Object.Add<ZombieDissolve>(spawned => spawned.zombieRoot = this)).Dissolve(fading);
         }
@@ -112,7 +112,7 @@ public abstract partial class ZombieBase
         yield return Wait.Seconds(fading);
         isDestroying = false;
         ShowHeadPumpkin(false, true);
-        Despawn(false);
+        Despawn(isSinking);
     }
 
     /// <summary>The camera has ridden a bullet, and may be looking at this body. What was torn apart has none to show.</summary>

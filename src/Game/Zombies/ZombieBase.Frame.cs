@@ -122,6 +122,12 @@ public abstract partial class ZombieBase
     /// <summary>The common work of a physics step.</summary>
     private void UpdatePhysics()
     {
+        if (isSinking)
+        {
+            Sink();
+            return;
+        }
+
         if (myRagdollState != RagdollState.None && myRagdoll != null && TimeScale < 1f)
         {
             myRagdoll.BalanceGraviy(0.01f);

@@ -81,6 +81,9 @@ public sealed class PlaceKit
 
     public List<Stain> Stains { get; } = [];
 
+    /// <summary>Water that lies beside ground of the same floor: its height, and whether it is there, x and z.</summary>
+    public (float Level, Func<Vector2, bool> Covers)? Water { get; set; }
+
     public List<Blockade> Barriers { get; } = [];
 
     /// <summary>Open holes in the ground, which walkers go round.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Effects;
 using SableFen.Engine;
 
 namespace SableFen.Art.Places;
@@ -57,6 +58,10 @@ internal static class PlaceObjects
         }
 
         Stains.Instantiate(place, kit.Stains);
+        if (kit.Water is { } water)
+        {
+            new SceneObject("Water", place).Add<OpenWater>(open => (open.Level, open.Covers) = water);
+        }
 
         // Weak devices do without these.
         var atmosphere = new SceneObject("EF", place);

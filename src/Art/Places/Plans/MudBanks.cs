@@ -28,6 +28,7 @@ internal sealed class MudBanks
     {
         Terrain.Add(kit[Surface.Mud], low, high, HeightAt, at => new Vector3(0.80f, 0.78f, 0.76f) * Math.Clamp(1f + at.Y * 2f, 0.5f, 1f), hatches);
         kit[Surface.Water].AddFloor(low - new Vector2(70f), high + new Vector2(70f), WaterLevel, new Vector3(0.34f, 0.42f, 0.36f));
+        kit.Water = (WaterLevel, at => HeightAt(at) < WaterLevel / 2f); // Marks have a width, and none may hang over the edge.
         Vector2 middle = (low + high) / 2f;
         kit.AddCollider(new Vector3(middle.X, -0.5f, middle.Y), new Vector3(high.X - low.X, 1f, high.Y - low.Y), kind: SolidKind.Ground);
 

@@ -18,6 +18,7 @@ public static class WorldSounds
         new("Sound/Impacts/Shell", -35, 4, Handling.ShellOnAsphalt),
         new("Sound/World/Explosion", -15, 3, Bodies.Explosion),
         new("Sound/World/BodyFall", -25, 3, Bodies.Fall),
+        new("Sound/World/Splash", -26, 4, Liquids.Splash),
         new("Sound/World/Footstep", -30, 6, Bodies.Footstep),
         new("Sound/World/DraggingFoot", -30, 4, Bodies.DraggingFoot),
         new("Sound/World/GiantStep", -24, 4, Bodies.GiantStep),

@@ -40,6 +40,12 @@ public sealed class BloodPool : Component
             return;
         }
 
+        if (OpenWater.At(ground.Point) is { } water)
+        {
+            water.Cloud(ground.Point, Size * body.Object.Scale.X, blood);
+            return;
+        }
+
         new SceneObject(nameof(BloodPool)) { Position = ground.Point }.Add<BloodPool>(pool =>
         {
             pool.body = body;

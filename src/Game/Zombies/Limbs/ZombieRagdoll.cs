@@ -13,6 +13,9 @@ public sealed partial class ZombieRagdoll
     /// <summary>Radians a second about the upright axis: onto the back, either side or the face.</summary>
     private static readonly float[] twists = [0f, 6f, -11f, -6f, 11f];
 
+    /// <summary>The share of its weight that water leaves to a body.</summary>
+    private const float Sinking = 0.05f;
+
     private readonly Ragdoll? ragdoll;
     private readonly Armature? armature;
 
@@ -81,6 +84,18 @@ public sealed partial class ZombieRagdoll
 
     /// <summary>For one physics step, lets it fall with this share of the usual weight.</summary>
     public void BalanceGraviy(float gr) => ragdoll?.Accelerate(new Vector3(0f, -Physics.Gravity.Y * (1f - gr), 0f));
+
+    /// <summary>For one physics step: water carries most of its weight, and closes over it.</summary>
+    public void Sink()
+    {
+        if (ragdoll is { IsSolid: true })
+        {
+            SetSolid(false);
+            standing.ForEach(worn => worn.Skin.Feet = []);
+        }
+
+        BalanceGraviy(Sinking);
+    }
 
     /// <summary>Switches the colliders of all its parts on.</summary>
     public void EnableRagdoll() => SetSolid(true);
