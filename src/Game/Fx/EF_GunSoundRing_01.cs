@@ -4,17 +4,33 @@ using SableFen.Engine;
 
 namespace SableFen.Game.Fx;
 
-/// <summary>The charge of the shock-wave gun: a shot puts its lights out, and ring after ring they come back along the horn.</summary>
+/// <summary>
+/// The sound of the shock-wave gun, as one sees it: with a shot, rings of soft light run along the horn, widen with it and are gone at its
+/// mouth. The core behind them goes out and charges again.
+/// </summary>
 public sealed class EF_GunSoundRing_01 : Component
 {
     private const int ParCount = 20,
         Delay = 5,
-        LightsInRing = 10;
+        StepsToRing = 4,
+        LightsInRing = 24;
 
-    /// <summary>Seconds a step; metres between two rings, and across one.</summary>
+    /// <summary>Seconds a step, and from the neck of the horn to its mouth.</summary>
     private const float Speed = 0.02f,
-        ParDistance = 0.0085f,
-        Radius = 0.036f;
+        OnItsWay = 0.34f;
+
+    /// <summary>Metres: the horn's length, and half of a ring's width at either end.</summary>
+    private const float Length = 0.33f,
+        Neck = 0.034f,
+        Mouth = 0.108f;
+
+    private static readonly Color[] swelling =
+    [
+        new(1f, 1f, 1f, 0f),
+        new(1f, 1f, 1f, 1f),
+        new(1f, 1f, 1f, 0.6f),
+        new(1f, 1f, 1f, 0f),
+    ];
 
     private ParticleSystem MainPar = null!,
         Enagy = null!;
@@ -39,6 +55,8 @@ public sealed class EF_GunSoundRing_01 : Component
         lights.Object.Name = "Rings";
         lights.Object.SetLocalPose(start, Quaternion.Identity);
         lights.IsLocalSpace = true;
+        lights.Colors = swelling;
+        lights.EndSize = 1.9f;
         ParticleSystem core = ParticlePresets.Glow(lights.Object, Color.White);
         core.IsLocalSpace = true;
         lights.Object.Add<EF_GunSoundRing_01>(made => (made.MainPar, made.Enagy) = (lights, core));
@@ -63,7 +81,12 @@ public sealed class EF_GunSoundRing_01 : Component
         tempCount = -Delay;
     }
 
-    protected override void Enabled() => Play();
+    protected override void Enabled()
+    {
+        MainPar.Clear();
+        playing = false;
+        ShowCharge(1f);
+    }
 
     protected override void Step()
     {
@@ -82,17 +105,26 @@ public sealed class EF_GunSoundRing_01 : Component
         else if (tempCount++ >= 0)
         {
             ShowCharge(0.5f * tempCount / ParCount);
-            for (int i = 0; i < LightsInRing; i++)
+            if (tempCount % StepsToRing == 1)
             {
-                (float sin, float cos) = MathF.SinCos(i * MathF.Tau / LightsInRing);
-                MainPar.Emit(
-                    new Vector3(sin * Radius, cos * Radius, ParDistance * tempCount),
-                    Vector3.Zero,
-                    0.012f,
-                    1000,
-                    Colour
-                );
+                SendRing();
             }
+        }
+    }
+
+    private void SendRing()
+    {
+        for (int i = 0; i < LightsInRing; i++)
+        {
+            (float sin, float cos) = MathF.SinCos(i * MathF.Tau / LightsInRing);
+            Vector3 outwards = new(sin, cos, 0f);
+            MainPar.Emit(
+                outwards * Neck,
+                (outwards * (Mouth - Neck) + Vector3.UnitZ * Length) / OnItsWay,
+                0.021f,
+                OnItsWay,
+                Colour.WithAlpha(0.3f)
+            );
         }
     }
 
