@@ -39,29 +39,79 @@ public static class Living
             .Select(bone => new Foot(HumanSkeleton.Shared.Index(bone), HumanSkeleton.Shared[bone].Position)),
     ];
 
-    public static Material LucyMaterial { get; } = LivingHead.Apply(Patterns.Painted(3.4f).With("pores", 0.2f), LivingHead.WorriedWoman);
+    public static Material LucyMaterial { get; } = Wearing(LivingHead.WorriedWoman);
 
     public static Mesh LucyMesh { get; } = new("living-Lucy", () => FigureBuilder.Build(Lucy, 1.25f));
 
-    /// <summary>The baker, in a red coat and a floury apron.</summary>
+    /// <summary>The baker, stout, in a red coat and a floury apron.</summary>
     public static Mesh MartaMesh { get; } =
-        new("living-Marta", () => Dressed("Marta", hair: new(0.42f, 0.24f, 0.10f), coat: new(0.56f, 0.17f, 0.13f), scarf: new(0.78f, 0.66f, 0.36f)));
+        new("living-Marta", () =>
+            Dressed(
+                Lucy with
+                {
+                    Name = "Marta",
+                    HairColor = new(0.42f, 0.24f, 0.10f),
+                    Build = Lucy.Build with { Bulk = 0.86f, Belly = 0.035f, HipHalfWidth = 0.104f },
+                },
+                coat: new(0.56f, 0.17f, 0.13f),
+                scarf: new(0.80f, 0.78f, 0.72f),
+                apron: new(0.84f, 0.82f, 0.77f)
+            )
+        );
 
-    /// <summary>The doctor, in her white coat and a theatre cap.</summary>
+    public static Material MartaMaterial { get; } = Wearing(LivingHead.Baker);
+
+    /// <summary>The doctor, in her white coat and a theatre cap, with spectacles and a stethoscope.</summary>
     public static Mesh NoraMesh { get; } =
-        new("living-Nora", () => Dressed("Nora", hair: new(0.08f, 0.07f, 0.07f), coat: new(0.78f, 0.80f, 0.78f), scarf: new(0.22f, 0.50f, 0.46f)));
+        new("living-Nora", () =>
+            Dressed(
+                Lucy with
+                {
+                    Name = "Nora",
+                    HairColor = new(0.20f, 0.19f, 0.19f),
+                    Clothes = [.. Lucy.Clothes, Headwear.Spectacles(), NurseClothes.Stethoscope()],
+                },
+                coat: new(0.78f, 0.80f, 0.78f),
+                scarf: new(0.22f, 0.50f, 0.46f),
+                apron: new(0.30f, 0.52f, 0.48f)
+            )
+        );
 
-    /// <summary>The light keeper, white-haired, in yellow oilskins.</summary>
+    public static Material NoraMaterial { get; } = Wearing(LivingHead.Doctor);
+
+    /// <summary>The light keeper, eighty, white-haired, in yellow oilskins.</summary>
     public static Mesh EdithMesh { get; } =
-        new("living-Edith", () => Dressed("Edith", hair: new(0.74f, 0.74f, 0.72f), coat: new(0.78f, 0.58f, 0.12f), scarf: new(0.14f, 0.20f, 0.34f)));
+        new("living-Edith", () =>
+            Dressed(
+                Lucy with
+                {
+                    Name = "Edith",
+                    HairColor = new(0.74f, 0.74f, 0.72f),
+                    IsOld = true,
+                },
+                coat: new(0.78f, 0.58f, 0.12f),
+                scarf: new(0.14f, 0.20f, 0.34f),
+                apron: new(0.30f, 0.33f, 0.36f)
+            )
+        );
 
-    private static MeshData Dressed(string name, Vector3 hair, Vector3 coat, Vector3 scarf) =>
+    public static Material EdithMaterial { get; } = Wearing(LivingHead.LightKeeper);
+
+    private static Material Wearing(Texture face) => LivingHead.Apply(Patterns.Painted(3.4f).With("pores", 0.2f), face);
+
+    /// <summary>Only the nurse has a cross on her apron.</summary>
+    private static MeshData Dressed(Look look, Vector3 coat, Vector3 scarf, Vector3 apron) =>
         FigureBuilder.Build(
-            Lucy with
+            look with
             {
-                Name = name,
-                HairColor = hair,
-                Dyes = new Dictionary<MaterialId, Dye>(Lucy.Dyes) { [MaterialId.Coat] = new(coat, coat * 0.8f), [MaterialId.Cap] = new(scarf, scarf * 0.85f) },
+                Dyes = new Dictionary<MaterialId, Dye>(look.Dyes)
+                {
+                    [MaterialId.Coat] = new(coat, coat * 0.8f),
+                    [MaterialId.Cap] = new(scarf, scarf * 0.85f),
+                    [MaterialId.Apron] = new(apron, apron * 0.82f),
+                    [MaterialId.Stripe] = new(apron, apron * 0.82f),
+                    [MaterialId.Steel] = Dye.Of(0.30f, 0.30f, 0.31f) with { Gloss = 0.5f },
+                },
             },
             1.25f
         );

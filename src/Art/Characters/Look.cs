@@ -71,6 +71,9 @@ public sealed record Look(string Name)
 
     public bool IsAlive => Skin == Complexion.Living;
 
+    /// <summary>Among the living: hollow cheeks, jowls, and a nose that never stopped growing.</summary>
+    public bool IsOld { get; init; }
+
     public HairCut Hair { get; init; }
 
     public Beard Beard { get; init; }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Art.Sculpting;
+using SableFen.Engine;
 using static SableFen.Art.Characters.HeadShapes;
 
 namespace SableFen.Art.Characters;
@@ -58,6 +59,31 @@ public static class NurseClothes
             }
 
             return [cloth.Button(-Opening - 0.008f, 1.17f, 0.009f).Button(-Opening - 0.008f, 1.11f, 0.009f).Finish(0.0065f)];
+        };
+
+    /// <summary>Hangs round the neck; the end lies on the chest.</summary>
+    public static Garment Stethoscope() =>
+        tailor =>
+        {
+            Vector3 On(float x, float y) => tailor.Skin.FrontAt(new(x, y)) + new Vector3(0, 0, 0.040f);
+            Vector3 end = On(0.024f, 1.20f);
+            Shell Tube(Vector3 from, Vector3 via, Vector3 to) =>
+                Shell.Strip(
+                    MaterialId.Leather,
+                    10,
+                    t => Vector3.Lerp(Vector3.Lerp(from, via, t), Vector3.Lerp(via, to, t), t),
+                    _ => new Vector3(0.0050f, 0, 0)
+                );
+            IEnumerable<Shell> tubes = sides.Select(side => Tube(new(0.074f * side, 1.485f, 0.012f), On(0.070f * side, 1.38f), On(0, 1.29f)));
+            var bell = new Sculpture().Add(new Ellipsoid(end, new(0.019f, 0.019f, 0.010f)), MaterialId.Steel);
+            return
+            [
+                new Layer(bell, 0.0045f, BodyPart.Torso)
+                {
+                    Within = Bounds.Around([end], 0.03f),
+                    Shells = [.. tubes.Append(Tube(On(0, 1.29f), On(0.006f, 1.24f), end)).Select(tube => (tube, BodyPart.Torso))],
+                },
+            ];
         };
 
     /// <summary>Parted at the side and swept back under the scarf; some locks have come loose, and a tail hangs at the nape.</summary>

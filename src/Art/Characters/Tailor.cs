@@ -109,7 +109,7 @@ public sealed class Tailor
             var living = new LivingBody(Build);
             living.AddTorso(sculpture, MaterialId.Skin);
             living.AddNeck(sculpture);
-            LivingHead.AddHead(sculpture);
+            LivingHead.AddHead(sculpture, look.IsOld);
         }
         else
         {

@@ -15,9 +15,9 @@ public static class Frightened
         BodyMotion motion = Kneeling("VictimIdle", 5.0f, loops: true);
         motion.At(0f).Huddle();
         motion.At(1.2f, KeyEasing.InOut).Head(nod: -6, yaw: -6, tilt: 5).Chest(lean: 26, yaw: 0).Hips(up: -0.60f);
-        motion.At(1.8f, KeyEasing.Out).Head(nod: -4, yaw: 72, tilt: 0).Chest(lean: 6, yaw: 30).Hips(up: -0.50f);
-        motion.At(2.8f).Head(yaw: 80).Chest(yaw: 34).Hips(up: -0.49f);
-        motion.At(3.2f, KeyEasing.Out).Head(nod: 10, yaw: 0).Chest(lean: 32, yaw: 0).Hips(up: -0.62f);
+        motion.At(1.8f, KeyEasing.Out).Head(nod: -4, yaw: 72, tilt: 0).Chest(lean: 6, yaw: 30).Hips(up: -0.585f, forward: -0.08f);
+        motion.At(2.8f).Head(yaw: 80).Chest(yaw: 34).Hips(up: -0.58f, forward: -0.076f);
+        motion.At(3.2f, KeyEasing.Out).Head(nod: 10, yaw: 0).Chest(lean: 32, yaw: 0).Hips(up: -0.62f, forward: -0.10f);
         motion.At(4.2f, KeyEasing.InOut).Huddle();
         motion.Body.Chest.Sway(new(1.6f, 0, 0.4f), cycles: 7);
         motion.Loosen(head: 5, hands: 6, chest: 5);
@@ -31,7 +31,7 @@ public static class Frightened
         motion.At(0f).Huddle();
         motion
             .At(0.4f, KeyEasing.Out)
-            .Hips(up: -0.56f, forward: -0.02f)
+            .Hips(up: -0.59f, forward: -0.081f)
             .Chest(lean: 22, yaw: -16)
             .Head(nod: -8, yaw: 0, tilt: -6)
             .Arm(Side.Right, raise: 132, @out: 0.45f, stretch: 0.94f)
@@ -68,7 +68,7 @@ public static class Frightened
     {
         BodyMotion motion = Kneeling("VictimHurt", 0.9f, loops: false);
         motion.At(0f).Duck();
-        motion.At(0.07f, KeyEasing.Out).Head(nod: 10, yaw: 34, tilt: -24).Chest(lean: 26, yaw: 30, tilt: 16).Hips(right: 0.06f, up: -0.55f);
+        motion.At(0.07f, KeyEasing.Out).Head(nod: 10, yaw: 34, tilt: -24).Chest(lean: 26, yaw: 30, tilt: 16).Hips(right: 0.06f, up: -0.59f, forward: -0.08f);
         motion.At(0.22f, KeyEasing.Out).Hands(@out: 0.04f, up: 0.18f, forward: 0.22f).HipsRotation(yaw: 12, tilt: 8);
         motion.At(0.80f).Duck();
         motion.Loosen(head: 6, hands: 7, chest: 7);

@@ -12,18 +12,18 @@ internal static class VictimTemplates
     private static readonly Lazy<AnimatorPlan> fears = new(Plan);
 
     [Template("Prefab/Victim/Lucy")]
-    private static SceneObject Lucy() => Person("Lucy", Living.LucyMesh);
+    private static SceneObject Lucy() => Person("Lucy", Living.LucyMesh, Living.LucyMaterial);
 
     [Template("Prefab/Victim/Marta")]
-    private static SceneObject Marta() => Person("Marta", Living.MartaMesh);
+    private static SceneObject Marta() => Person("Marta", Living.MartaMesh, Living.MartaMaterial);
 
     [Template("Prefab/Victim/Nora")]
-    private static SceneObject Nora() => Person("Nora", Living.NoraMesh);
+    private static SceneObject Nora() => Person("Nora", Living.NoraMesh, Living.NoraMaterial);
 
     [Template("Prefab/Victim/Edith")]
-    private static SceneObject Edith() => Person("Edith", Living.EdithMesh);
+    private static SceneObject Edith() => Person("Edith", Living.EdithMesh, Living.EdithMaterial);
 
-    private static SceneObject Person(string name, Mesh figure)
+    private static SceneObject Person(string name, Mesh figure, Material looks)
     {
         var person = new SceneObject(name) { Tag = "Victim", LocalScale = new Vector3(Living.LucyScale) };
         Armature armature = person.Add<Armature>(added => added.Skeleton = HumanSkeleton.Shared);
@@ -40,7 +40,7 @@ internal static class VictimTemplates
         {
             drawer.Armature = armature;
             drawer.Mesh = figure;
-            drawer.Material = Living.LucyMaterial;
+            drawer.Material = looks;
             drawer.Feet = Living.LucyContacts;
             drawer.LodBias = 4f;
             drawer.ShowAllParts();
