@@ -29,6 +29,7 @@ public static partial class ScreenCatalogue
             Case<RegionMap>("new player", _ => EnterRegion()),
             Case<RegionMap>("first special op", _ => EnterRegion(main: 6)),
             Case<RegionMap>("won mission", _ => EnterRegion(main: 14, special: 2).PrevMission()),
+            Case<RegionMap>("worn armour", _ => EnterWithWornArmour()),
             Case<RegionMap>("locked", _ => EnterRegion().ChangeRegion(2, false)),
             Case<RegionMap>("locked far", _ => EnterRegion(main: 14, special: 3).ChangeRegion(3, false)),
             Case<RegionMap>("won", _ => TurnTo(region: 1, wonRegions: 1)),
@@ -188,6 +189,14 @@ public static partial class ScreenCatalogue
         RegionMap.curRegionId = 1;
         Gui.bigMap.EnterRegion();
         return Gui.Get<RegionMap>();
+    }
+
+    private static void EnterWithWornArmour()
+    {
+        Sys.userData.level = DataPlayerDefault.Default_LevelGetArmor;
+        Sys.AddArmor();
+        Sys.userData.armor.Values.Single().durability = 6;
+        EnterRegion(main: 14, special: 2);
     }
 
     /// <summary>The last special mission asks for more than the gun in hand.</summary>

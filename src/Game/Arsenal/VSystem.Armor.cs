@@ -21,6 +21,10 @@ public sealed partial class VSystem
             ? (worn, row)
             : null;
 
+    /// <summary>From 0, worn out, to 1; 0 without armour.</summary>
+    public float ArmorLeft =>
+        Armor is { } armor ? (float)armor.Worn.durability / Math.Max(1, armor.Row.GetTotalArmor(armor.Worn.level)) : 0f;
+
     /// <summary>The first armour, for whoever has come so far and has none.</summary>
     public void AddArmor()
     {

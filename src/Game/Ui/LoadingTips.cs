@@ -8,7 +8,7 @@ namespace SableFen.Game.Ui;
 public static class LoadingTips
 {
     /// <summary>Where worn armour is made whole.</summary>
-    public const string ArmourAdvice = "Armour is repaired and upgraded where Endless and Room Sweep begin.";
+    public const string ArmourAdvice = "Before a mission, repair worn armour with the shield beside your gun.";
 
     /// <summary>
     /// The table's rows in order, each with the battles or players that it is for: only what the player can do something about is told.
@@ -17,7 +17,7 @@ public static class LoadingTips
     [
         ("A shot to the head does the most harm.", HeadsAreBare),
         ("Reload between two waves, not in front of the next one.", Always),
-        (ArmourAdvice, MayRepairArmour),
+        (ArmourAdvice, HasArmour),
         ("Boosters are vital in difficult missions.", TakesBoosts),
         ("A grenade is for a crowd. It bursts at the first one that it strikes.", Always),
         ("Do main quests to rank up and unlock new guns.", HasQuests),
@@ -56,8 +56,7 @@ public static class LoadingTips
 
     private static bool HeadsAreBare() => !VSystem.HasHelmets(VSystem.instance.GetCurBattle());
 
-    private static bool MayRepairArmour() =>
-        VSystem.instance is { userData.armor.Count: > 0, level: >= VDefine.MIN_LEVEL_UNLOCK_AR_MISSION };
+    private static bool HasArmour() => VSystem.instance.userData.armor.Count > 0;
 
     private static bool HasSkin() =>
         VSystem.instance.userData.gunSkinData.Values.Any(looks =>

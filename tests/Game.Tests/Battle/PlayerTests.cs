@@ -73,13 +73,10 @@ public class PlayerTests
         Assert.Equal(after, Angles.From(range.Player.destinationRot).Y, 0.1f);
     }
 
-    [Theory]
-    [InlineData(5, "Your armour is worn out. From rank 6 on it can be repaired.")]
-    [InlineData(6, "Armour is repaired and upgraded where Endless and Room Sweep begin.")]
-    public void Armour_takes_its_share_until_it_breaks(int rank, string advice)
+    [Fact]
+    public void Armour_takes_its_share_until_it_breaks()
     {
         using var range = new ShootingRange(2);
-        range.Game.userData.level = rank;
         range.Game.userData.curArmor = 1;
         range.Game.userData.armor[1] = new InfoArmor { level = 1, durability = 20 };
         ArmorController armor = range.Player.armor!;
@@ -92,7 +89,7 @@ public class PlayerTests
         GuiManager.instance.Notify.Close();
         Hit(range, 50); // 15 of 13 left: it breaks, and all of the blow is felt.
         Assert.Equal((32, 0), (range.Player.curHP, armor.currentArmor));
-        Assert.Equal(advice, NotifyText());
+        Assert.Equal(LoadingTips.ArmourAdvice, NotifyText());
         GuiManager.instance.Notify.Close();
         Hit(range, 1);
         Assert.False(GuiManager.instance.Notify.IsOpen);

@@ -58,6 +58,28 @@ public sealed class RegionScreenTests : IDisposable
     }
 
     [Fact]
+    public void Worn_armour_is_repaired_before_a_mission()
+    {
+        Click("BtnQuickPlay");
+        Assert.Null(Find.Named("Armour"));
+        Screen.Close();
+        Game.userData.level = DataPlayerDefault.Default_LevelGetArmor;
+        Game.AddArmor();
+        InfoArmor vest = Game.userData.armor.Values.Single();
+        int whole = vest.durability,
+            cash = Game.gameMoney = 1_000_000;
+        vest.durability = 0;
+        Click("BtnQuickPlay");
+        int price = Game.GetCurArmorPriceRepair();
+        Click("Armour");
+        Click("BtnYes");
+        Assert.Equal(
+            (whole, cash - price, 1f),
+            (vest.durability, Game.gameMoney, Screen.Object.Below("Left")!.Get<Meter>()!.Value)
+        );
+    }
+
+    [Fact]
     public void Without_energy_nobody_goes()
     {
         Game.DecreaseAP(Game.GetCurAP());

@@ -416,7 +416,7 @@ public sealed class ResultTests : BattleFixture
     }
 
     [Theory]
-    [InlineData(MissionType.RegionMission, 225, "XP 30, Grenade 1, Aid kit 2, Cash 225, Lucky find 1, Lucky find 50")]
+    [InlineData(MissionType.RegionMission, 225, "XP 30, Grenade 1, Aid kits 2, Cash 225, Lucky find 1, Lucky find 50")]
     [InlineData(MissionType.Sniper, 555, "Gold 1, Cash 555, Lucky find 50")]
     public void What_luck_adds_is_told_apart_from_what_the_mission_promised(MissionType type, int promised, string told)
     {
@@ -446,7 +446,7 @@ public sealed class ResultTests : BattleFixture
             .. Result.Object.Below("listBonusItem")!.Children.Select(card => card.Child("name")!.Get<Label>()!.Text),
         ];
         Assert.Equal((grenades, kits), (System.grenadesCount, System.aidKitCount));
-        Assert.Equal((grenades > 0, kits > 0), (cards.Contains("Grenade"), cards.Contains("Aid kit")));
+        Assert.Equal((grenades > 0, kits > 0), (cards.Contains("Grenade"), cards.Contains("Aid kits")));
     }
 
     /// <summary>Three kinds are kept until they are used; two are lent for so many battles.</summary>
@@ -485,7 +485,7 @@ public sealed class ResultTests : BattleFixture
     [InlineData(MissionType.RegionMission, RegionMissionType.Farm, true, "Old Quay  ·  Supply run #1")]
     [InlineData(MissionType.RegionMission, RegionMissionType.Farm, false, "Old Quay  ·  Supply run #1")]
     [InlineData(MissionType.Trial, RegionMissionType.Main, true, "GUN TRIAL")]
-    [InlineData(MissionType.Endless, RegionMissionType.Main, false, "ZOMBIE RIVER  ·  Wave 4")]
+    [InlineData(MissionType.Endless, RegionMissionType.Main, false, "Endless  ·  Wave 4")]
     public void The_report_names_its_own_battle_and_has_cards_for_its_pay(
         MissionType type,
         RegionMissionType kind,

@@ -71,12 +71,12 @@ public sealed partial class BattleEquip
         (iconGre, numlbGre) = AddSupply(
             Object.AddCard("Grenades", places[0], OnBuySuppliesClick).Object,
             "grenade",
-            Say("Grenade")
+            Say("Grenades")
         );
         (iconAid, numlbAid) = AddSupply(
             Object.AddCard("AidKits", places[1], OnBuySuppliesClick).Object,
             "aidKit",
-            Say("Aid kit")
+            Say("Aid kits")
         );
         gloves = LoadoutGloveCard.Add(Object, places[2]);
     }

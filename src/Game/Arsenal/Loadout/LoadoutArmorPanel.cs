@@ -44,7 +44,7 @@ public sealed class LoadoutArmorPanel : Component
         spIconArmor.Color = game.GetColorArmor(out string left);
         numlbArmorHP.Text = left;
         numlbArmorHP.Color = spIconArmor.Color.WithAlpha(200f / 255f);
-        durability.Value = (float)armor.durability / Math.Max(1, whole);
+        durability.Value = game.ArmorLeft;
 
         btnArmorRepair.Button.IsInteractable = armor.durability < whole;
         btnArmorRepair.Show(Say("REPAIR"), game.GetCurArmorPriceRepair(), PriceType.PriceTypeGame, isMain: false);

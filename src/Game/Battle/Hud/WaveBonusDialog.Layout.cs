@@ -79,6 +79,6 @@ public sealed partial class WaveBonusDialog
         prize.Child("Icon")!.Get<Sprite>()!.SpriteName = Icons.SpriteName(RewardLook.IconOf(kind, value));
         int kept = kind is eTypeLuckyGift.GameMoney or eTypeLuckyGift.PayMoney ? Game.LossShareOf(number) : number;
         prize.Child("lbNumber")!.Get<Label>()!.Text = "+" + VUtil.GetStringFormatNum(kept);
-        prize.Child("Name")!.Get<Label>()!.Text = Say(RewardLook.NameOf(kind, value));
+        prize.Child("Name")!.Get<Label>()!.Text = Say(RewardLook.NameOf(kind, value, number));
     }
 }

@@ -48,7 +48,7 @@ public sealed class ArmorController : Component
 
         if (!holds && currentArmor > 0)
         {
-            TellOfRepair();
+            VSystem.instance.ShowNotify(LoadingTips.ArmourAdvice);
         }
 
         currentArmor = holds ? currentArmor - absorbed : 0;
@@ -59,16 +59,6 @@ public sealed class ArmorController : Component
 
         return holds ? absorbed : 0;
     }
-
-    private static void TellOfRepair() =>
-        GuiManager.instance.Notify.Show(
-            VSystem.instance.level >= VDefine.MIN_LEVEL_UNLOCK_AR_MISSION
-                ? UiScreen.Say(LoadingTips.ArmourAdvice)
-                : string.Format(
-                    UiScreen.Say("Your armour is worn out. From rank {0} on it can be repaired."),
-                    VDefine.MIN_LEVEL_UNLOCK_AR_MISSION
-                )
-        );
 
     protected override void Started() => Init();
 }

@@ -7,13 +7,22 @@ using SableFen.Game.Ui;
 
 namespace SableFen.Game.Campaign.RegionScreen;
 
-/// <summary>What the player takes along: the equipped gun, grenades and aid kits.</summary>
+/// <summary>What the player takes along: the equipped gun, armour, grenades and aid kits.</summary>
 public sealed partial class RegionMap
 {
+    private const float CountWidth = 58f,
+        CountIconWidth = 32f,
+        GunIconWidth = 38f;
+
     private Label gunName = null!,
         grenadeNumber = null!,
         aidKitNumber = null!;
-    private Sprite gunIcon = null!;
+    private Sprite gunIcon = null!,
+        armorIcon = null!;
+    private Meter armorLeft = null!;
+    private Button armorCard = null!,
+        gunCard = null!;
+    private Area loadout;
 
     private static int EquippedGun =>
         VSystem.instance.userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1);
@@ -22,6 +31,20 @@ public sealed partial class RegionMap
     {
         grenadeNumber.Text = $"{VSystem.instance.grenadesCount}";
         aidKitNumber.Text = $"{VSystem.instance.aidKitCount}";
+    }
+
+    /// <summary>Who has no armour yet has more room for his gun's name.</summary>
+    private void UpdateArmor()
+    {
+        VSystem game = VSystem.instance;
+        bool hasArmor = game.userData.armor.ContainsKey(game.userData.curArmor);
+        armorCard.Object.Active = hasArmor;
+        float taken = 2f * (CountWidth + Metrics.Small) + (hasArmor ? Metrics.TouchSize + Metrics.Small : 0f);
+        gunCard.MoveTo(loadout.WithoutRight(taken));
+        gunName.Rect = gunCard.Object.Room().WithoutLeft(GunIconWidth).WithoutRight(Metrics.Small);
+        gunIcon.Rect = gunCard.Object.Room().LeftPart(GunIconWidth).Centre(Metrics.IconSmall, Metrics.IconSmall);
+        armorLeft.Value = game.ArmorLeft;
+        armorIcon.Color = armorLeft.Value > 0f ? Palette.Bone : Palette.Danger;
     }
 
     private void UpdateGun()
@@ -41,16 +64,22 @@ public sealed partial class RegionMap
 
     private void BuildLoadout(Area row)
     {
-        const float CountWidth = 66f;
-        SceneObject gun = Object
-            .AddCard("Gun", row.WithoutRight(2f * (CountWidth + Metrics.Small)), () =>
-                GuiManager.instance.controlShop.ShowShop(EquippedGun)
-            )
-            .Object;
-        gunIcon = gun.AddIcon("Icon", "pistol", gun.Room().LeftPart(44f).Centre(Metrics.IconSmall, Metrics.IconSmall));
-        gunName = gun.AddLabel("Name", "", TypeScale.Strong, gun.Room().WithoutLeft(44f).WithoutRight(Metrics.Small));
-        grenadeNumber = AddCount("grenade", row.WithoutRight(CountWidth + Metrics.Small).RightPart(CountWidth));
-        aidKitNumber = AddCount("aidKit", row.RightPart(CountWidth));
+        loadout = row;
+        gunCard = Object.AddCard("Gun", row, () => GuiManager.instance.controlShop.ShowShop(EquippedGun));
+        gunIcon = gunCard.Object.AddIcon("Icon", "pistol", row);
+        gunName = gunCard.Object.AddLabel("Name", "", TypeScale.Strong, row);
+
+        Area counts = row.RightPart(2f * CountWidth + Metrics.Small);
+        armorCard = Object.AddCard(
+            "Armour",
+            row.WithoutRight(counts.Width + Metrics.Small).RightPart(Metrics.TouchSize),
+            VSystem.instance.RepairCurrentArmor
+        );
+        Area room = armorCard.Object.Room();
+        armorIcon = armorCard.Object.AddSymbol("Icon", "shield", room.Centre(20f, 20f).Move(0f, 4f));
+        armorLeft = armorCard.Object.AddMeter("Left", room.Inset(Metrics.Small, 5f).BottomPart(4f), 0f, Palette.Sea);
+        grenadeNumber = AddCount("grenade", counts.LeftPart(CountWidth));
+        aidKitNumber = AddCount("aidKit", counts.RightPart(CountWidth));
     }
 
     private static void BuyMoreItem(int supply)
@@ -64,12 +93,12 @@ public sealed partial class RegionMap
     private Label AddCount(string item, Area place)
     {
         SceneObject well = Object.AddCard(item, place, () => BuyMoreItem(item == "aidKit" ? 1 : 0)).Object;
-        well.AddIcon("Icon", item, well.Room().LeftPart(36f).Centre(Metrics.IconSmall, Metrics.IconSmall));
+        well.AddIcon("Icon", item, well.Room().LeftPart(CountIconWidth).Centre(Metrics.IconSmall, Metrics.IconSmall));
         return well.AddLabel(
             "Number",
             "",
             TypeScale.Figure,
-            well.Room().WithoutLeft(36f).WithoutRight(Metrics.Small),
+            well.Room().WithoutLeft(CountIconWidth).WithoutRight(Metrics.Hair),
             align: TextAlign.Centre
         );
     }

@@ -106,7 +106,7 @@ public sealed partial class RegionMap
     private void BuildContent(Area column)
     {
         missionDescription = contentInfo.AddText("MissionDescription", "", column.TopPart(62f));
-        missionComplete = contentInfo.AddGroup("MissionComplete", column.WithoutTop(62f).TopPart(20f)).Object;
+        missionComplete = contentInfo.AddGroup("MissionComplete", column.WithoutTop(70f).TopPart(18f)).Object;
         missionComplete.AddSymbol("Sign", "check", missionComplete.Room().LeftPart(14f), Palette.Sea);
         missionCompleteText = missionComplete.AddLabel(
             "Text",
@@ -116,7 +116,7 @@ public sealed partial class RegionMap
             Palette.Sea
         );
 
-        Area asked = column.WithoutTop(86f);
+        Area asked = column.WithoutTop(98f);
         contentInfo.AddSection("RequiredTitle", Say("Your gun"), asked.TopPart(16f));
         gunRows = asked.WithoutTop(22f).TopPart(RequirementsInView * RequirementStep);
         gunNote = contentInfo.AddText("GunNote", "", gunRows);

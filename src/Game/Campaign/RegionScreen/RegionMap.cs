@@ -116,6 +116,7 @@ public sealed partial class RegionMap : GameScreen
         ShowRegion(curRegionId, choosesKind: isNew);
         isNew = false;
         UpdateItemNumber();
+        UpdateArmor();
         UpdateGun();
         waitingPopup.Active = false;
         TutorialManager.instance.ReportRegionShown();
@@ -132,6 +133,7 @@ public sealed partial class RegionMap : GameScreen
         Listen(Campaign, nameof(Campaign.MissionStarts), CloseForBattle);
         Listen(game, nameof(game.GrenadesCountChange), UpdateItemNumber);
         Listen(game, nameof(game.AidKitCountChange), UpdateItemNumber);
+        Listen(game, nameof(game.ArmorItemChange), UpdateArmor);
         Listen(game, nameof(game.EquipedItemsChange), UpdateGun);
         Listen(game, nameof(game.GunUpgradesArrived), UpdateRequirement);
         Listen(UnlockManager.instance, nameof(UnlockManager.Unlocked), ShowUnlocked);

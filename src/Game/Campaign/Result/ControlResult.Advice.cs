@@ -95,13 +95,7 @@ public sealed partial class ControlResult
 
         if (game.userData.armor.TryGetValue(game.userData.curArmor, out PlayerData.InfoArmor? vest) && vest.durability <= 0)
         {
-            yield return (
-                "shield",
-                Say("Your armour is worn out"),
-                game.level >= VDefine.MIN_LEVEL_UNLOCK_AR_MISSION
-                    ? Say(Ui.LoadingTips.ArmourAdvice)
-                    : string.Format(Say("From rank {0} on it can be repaired."), VDefine.MIN_LEVEL_UNLOCK_AR_MISSION)
-            );
+            yield return ("shield", Say("Your armour is worn out"), Say(Ui.LoadingTips.ArmourAdvice));
         }
 
         if (game.grenadesCount > 0)

@@ -156,7 +156,8 @@ public sealed partial class ControlResult
         float delay = 0f;
         foreach (PaidReward reward in rewards)
         {
-            AddCard(reward.Entry, reward.Amount, Say(RewardLook.NameOf(reward.Entry.typeGift, reward.Entry.value)), ref delay);
+            string name = RewardLook.NameOf(reward.Entry.typeGift, reward.Entry.value, reward.Amount);
+            AddCard(reward.Entry, reward.Amount, Say(name), ref delay);
         }
 
         foreach (PaidReward reward in found.Where(reward => reward.Found > 0))

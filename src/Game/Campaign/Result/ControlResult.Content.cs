@@ -83,7 +83,7 @@ public sealed partial class ControlResult
         return game.missiontype switch
         {
             MissionType.Trial => Say("GUN TRIAL"),
-            MissionType.Endless => $"{Say("ZOMBIE RIVER")}  ·  {string.Format(Say("Wave {0}"), battle.currWaveBattle + 1)}",
+            MissionType.Endless => $"{Say("Endless")}  ·  {string.Format(Say("Wave {0}"), battle.currWaveBattle + 1)}",
             MissionType.AR => $"{Say("Room sweep")}  ·  {Say("Score")} {Battle.Hud.ARScoreUI.Instance?.GetCurrentScore() ?? 0}",
             MissionType.Sniper => string.Format(VUtil.GetString(TextSniper), game.userData.CurMissionSniper),
             MissionType.Frankenstein => Fonts.Capitals(VUtil.GetString(TextBossChallenge)),

@@ -7,7 +7,12 @@ public static class RewardLook
 {
     public static string IconOf(eTypeLuckyGift kind, int value) => Of(kind, value).Icon;
 
-    public static string NameOf(eTypeLuckyGift kind, int value) => Of(kind, value).Name;
+    /// <summary>In English, as it stands below that number.</summary>
+    public static string NameOf(eTypeLuckyGift kind, int value, int number)
+    {
+        string name = Of(kind, value).Name;
+        return number != 1 && (name is "Grenade" or "Aid kit" or "Token") ? $"{name}s" : name;
+    }
 
     private static (string Icon, string Name) Of(eTypeLuckyGift kind, int value) =>
         (kind, value) switch

@@ -45,8 +45,8 @@ public static class DailyGifts
         {
             Gold => Say("Gold"),
             Cash => Say("Cash"),
-            Grenades => Say("Grenade"),
-            AidKits => Say("Aid kit"),
+            Grenades => gift.num == 1 ? Say("Grenade") : Say("Grenades"),
+            AidKits => gift.num == 1 ? Say("Aid kit") : Say("Aid kits"),
             Gun => ConfigManager.instance.configItem.GetConfigByID(gift.num) is { } gun ? VUtil.GetString(gun.idName) : "",
             _ => BoostOf(gift.type) is { } boost ? BoostLook.NameOf(boost) : "",
         };
