@@ -82,6 +82,9 @@ public sealed class HudTests
         Gameplay.instance.currZombieActive = 1;
         range.Pass(0.2f);
         Assert.Equal(isTold, Find.Named("BeginnersHint") != null);
+        range.Hud.BtnZoom();
+        range.Pass(2f);
+        Assert.Null(Find.Named("BeginnersHint"));
     }
 
     [Fact]

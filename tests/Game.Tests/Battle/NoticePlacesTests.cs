@@ -51,6 +51,7 @@ public sealed class NoticePlacesTests
                 faults.AddRange(
                     found
                         .Union(Collisions([hint, .. notices.Where(one => one != hint.Parent)]))
+                        .Union(Collisions([hint, PartOf(stage, "Corners/Body/Armour")]))
                         .Select(fault => $"{battle}, {width} x {height}: {fault}")
                 );
             }
@@ -100,7 +101,7 @@ public sealed class NoticePlacesTests
             "Middle/ChallengeObjective"
         );
         Look("endless", MissionType.Endless, RegionMissionType.Main, _ => { }, "Middle/PowPanel");
-        Assert.Empty(faults);
+        Assert.True(faults.Count == 0, string.Join("\n", faults));
     }
 
     /// <summary>A match has no waves, and so no title.</summary>

@@ -14,6 +14,9 @@ public sealed class StencilTitle(string text, SKColor colour) : IPainting
     private const float LetterGap = 0.03f;
     private const float BridgeWidth = 0.045f;
 
+    /// <summary>Half of it stands outside the letters. A part of the capitals' height.</summary>
+    private const float RimWidth = 0.12f;
+
     /// <summary>Room above the capitals, and as much below them, as a part of their height.</summary>
     private const float AccentRoom = 0.42f;
 
@@ -45,6 +48,9 @@ public sealed class StencilTitle(string text, SKColor colour) : IPainting
     /// <summary>Words that had to get smaller stand in the middle of the picture, not at its left.</summary>
     public bool IsCentred { get; init; }
 
+    /// <summary>A dark rim around each letter, for words over a scene that may have their own colour.</summary>
+    public bool HasRim { get; init; }
+
     /// <summary>The picture's place, for capitals that fill this one: accents stand above it and hang below it.</summary>
     public static Area Around(Area capitals) => capitals.Inset(0f, -AccentRoom * capitals.Height);
 
@@ -62,11 +68,11 @@ public sealed class StencilTitle(string text, SKColor colour) : IPainting
         using SKPath words = CutLetters(Capitals);
         float above = -words.TightBounds.Top,
             below = words.TightBounds.Bottom - Capitals;
-        return room / (1f + 2f * Math.Max(0f, Math.Max(above, below)) / Capitals);
+        return room / (1f + 2f * Math.Max(0f, Math.Max(above, below)) / Capitals + (HasRim ? RimWidth : 0f));
     }
 
     /// <summary>How wide the words are at a height of the capitals, in the same unit.</summary>
-    public float WidthAt(float height) => letters.Sum(letter => Advance(letter.Sign, letter.Face, height * EmPerHeight));
+    public float WidthAt(float height) => letters.Sum(letter => Advance(letter.Sign, letter.Face, height * EmPerHeight)) + (HasRim ? RimWidth * height : 0f);
 
     public Texture At(int width, int height) =>
         new(() =>
@@ -91,6 +97,13 @@ public sealed class StencilTitle(string text, SKColor colour) : IPainting
         canvas.Save();
         canvas.Translate(IsCentred ? (size.Width - width * fit) / 2f : 0f, (size.Height - height * fit) / 2f);
         canvas.Scale(fit);
+        if (HasRim)
+        {
+            canvas.Translate(RimWidth * height / 2f, 0f);
+            using SKPath rim = Thicken(words, height * RimWidth, SKStrokeJoin.Round);
+            Brush.Fill(canvas, rim, Palette.Ink);
+        }
+
         canvas.SaveLayer();
         Brush.Fill(canvas, words, colour);
         WearPaint(canvas, words.Bounds);
@@ -124,9 +137,14 @@ public sealed class StencilTitle(string text, SKColor colour) : IPainting
         return width > 0f ? width + emSize * LetterGap : 0f;
     }
 
-    private static SKPath Thicken(SKPath outline, float by)
+    private static SKPath Thicken(SKPath outline, float by, SKStrokeJoin corners = SKStrokeJoin.Miter)
     {
-        using var pen = new SKPaint { Style = SKPaintStyle.StrokeAndFill, StrokeWidth = by };
+        using var pen = new SKPaint
+        {
+            Style = SKPaintStyle.StrokeAndFill,
+            StrokeWidth = by,
+            StrokeJoin = corners,
+        };
         using var thick = new SKPathBuilder();
         pen.GetFillPath(outline, thick);
         return thick.Detach();

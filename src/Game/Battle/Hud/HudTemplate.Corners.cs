@@ -11,8 +11,8 @@ internal static partial class HudTemplate
 {
     private const float SlotPitch = 92f;
 
-    /// <summary>Lifts a long line over the slots in the middle, which a narrow window brings near.</summary>
-    private const float AboveSupplies = 16f;
+    /// <summary>Of a beginner's hint: it stands above the armour, and a long one above the slots in the middle.</summary>
+    private const float HintHeight = 18f;
 
     private static void AddMission(MainUIEvent hud, SceneObject corner)
     {
@@ -87,7 +87,7 @@ internal static partial class HudTemplate
                 "BeginnersHint",
                 "",
                 TypeScale.Strong,
-                corner.Room().TopPart(24f).WithoutRight(-270f).Move(0f, AboveSupplies),
+                corner.Room().TopPart(HintHeight).WithoutRight(-270f).Move(0f, HintHeight - 1f),
                 Palette.Signal
             )
             .OverScene();

@@ -19,6 +19,10 @@ public sealed partial class MainUIEvent
     private double hintEnds;
     private bool hasUsedScope;
 
+    private static string ScopeHint => Ui.UiScreen.Say("Press the right mouse button to look through the scope.");
+
+    private static string RageHint => Ui.UiScreen.Say("Your rage is full. Press Space, and they hardly move for 5 seconds.");
+
     private static bool IsBeginner => TutorialManager.instance.IsImmortal(isPlayer: true);
 
     /// <summary>An arrow of the radar can be seen. Before the first kill, the story has the word.</summary>
@@ -33,7 +37,12 @@ public sealed partial class MainUIEvent
     /// <summary>In the first sniper mission, until the player has found the scope by himself.</summary>
     private void ExplainScope()
     {
-        hasUsedScope |= Gun.isZoomCam;
+        if (Gun.isZoomCam && !hasUsedScope)
+        {
+            hasUsedScope = true;
+            EndHint(ScopeHint);
+        }
+
         if (
             !hasUsedScope
             && Gun.IsSniperGun()
@@ -41,7 +50,7 @@ public sealed partial class MainUIEvent
             && Battle.currZombieActive > 0
         )
         {
-            Hint(Ui.UiScreen.Say("Press the right mouse button to look through the scope."));
+            Hint(ScopeHint);
         }
     }
 
@@ -59,7 +68,7 @@ public sealed partial class MainUIEvent
     {
         if (System.regionManager.curActiveRegion <= 2)
         {
-            Explain("rage", Ui.UiScreen.Say("Your rage is full. Press Space, and they hardly move for 5 seconds."));
+            Explain("rage", RageHint);
         }
     }
 
@@ -86,6 +95,15 @@ public sealed partial class MainUIEvent
         {
             Preferences.SetInt(key, battles + 1);
             Hint(text);
+        }
+    }
+
+    /// <summary>The player has done what it says.</summary>
+    private void EndHint(string text)
+    {
+        if (lbHint.Text == text)
+        {
+            hintEnds = Math.Min(hintEnds, Clock.Time);
         }
     }
 

@@ -59,7 +59,7 @@ public sealed partial class MainUIEvent
         // Endless and AR battles borrow the record of the first map mission, whose place and goal are not theirs.
         string place = System.missiontype switch
         {
-            MissionType.Endless => Ui.UiScreen.Say("ZOMBIE RIVER"),
+            MissionType.Endless => PlaceName(VSystem.EndlessPosition),
             MissionType.AR => Ui.UiScreen.Say("Room sweep"),
             _ => PlaceName(Battle.currBattle?.idPosition ?? 0),
         };

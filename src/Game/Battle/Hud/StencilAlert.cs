@@ -24,7 +24,11 @@ public sealed class StencilAlert : Component
         Area room = Object.Room();
 
         // Callers ask for a pure red; the interface has one colour of danger.
-        var title = new StencilTitle(text, color == Color.Red ? Palette.Danger : color.ToSkia()) { IsCentred = true };
+        var title = new StencilTitle(text, color == Color.Red ? Palette.Danger : color.ToSkia())
+        {
+            IsCentred = true,
+            HasRim = true,
+        };
 
         // Other notices stand close above and below.
         float height = title.HeightWithin(size * CapitalHeight * Full);
@@ -42,7 +46,7 @@ public sealed class StencilAlert : Component
                 SceneObject painted = made.Object.AddGroup("Painted", made.Object.Room()).Object;
                 painted.LocalScale = new(1f / Full, 1f / Full, 1f);
                 made.shade = painted.AddSprite("Shade", "light", painted.Room());
-                made.shade.Color = ((Color)Palette.Ink).WithAlpha(0.55f);
+                made.shade.Color = ((Color)Palette.Ink).WithAlpha(0.7f);
                 made.words = painted.AddPicture("Words", painted.Room());
             });
 }
