@@ -242,6 +242,20 @@ public sealed class PromoTests : MapFixture
         Assert.Equal(86_398.0, card.backupLifeTime, 1.0);
     }
 
+    /// <summary>A pack of two guns is on sale until the player has both.</summary>
+    [Fact]
+    public void A_pack_says_which_of_its_guns_the_player_has()
+    {
+        Game.UnlockGunByEvent("Laser");
+        OfferTables tables = Game.recommendPackManager.GetConfigRecommendSet(TYPE.SPECIALOFFERSFORM2);
+        PromoPackObject card = PromoPackObject.Add(Map.Object);
+        card.InitInfo(tables.PacksOf(1)[0], TYPE.SPECIALOFFERSFORM2);
+        Assert.Equal(
+            ["Laser"],
+            card.Tiles.Where(tile => tile.promoItemLablel2.Text == "Owned").Select(tile => tile.promoItemLablel1.Text)
+        );
+    }
+
     [Fact]
     public void A_dialog_and_its_card_show_the_same_time()
     {

@@ -16,7 +16,8 @@ public sealed class PromoPackItem : Component
 {
     private const float LabelWidth = 250f,
         NoArrow = 10000f,
-        FadeSeconds = 0.3f;
+        FadeSeconds = 0.3f,
+        OwnedSize = 15f;
     private const int TextPerDay = 5164;
 
     /// <summary>The other look: a tinted picture, no names or amounts of its own, a square description.</summary>
@@ -187,6 +188,12 @@ public sealed class PromoPackItem : Component
         promoItemLablel2.Style = Styled(TypeScale.Heading, row.label2FontStyle);
         promoItemLablel2.Depth = row.depth2;
         promoItemLablel2.Set(second, isLongName ? place.Move(-20f, 10f) : place, row.color2, Smaller(row.size2, isLongName));
+        if (second == "" && row.type == "GUN" && Game.CheckHaveGun(Game.GetGunID(row.item)))
+        {
+            // A pack stays on sale until the player has all that it holds.
+            promoItemLablel2.Set(UiScreen.Say("Owned"), At(row.posX1, row.posY1 - 22f, LabelWidth, 22f), "", OwnedSize);
+            promoItemLablel2.Color = Palette.Sea;
+        }
     }
 
     private string FirstText(bool isGun) =>

@@ -139,6 +139,8 @@ public sealed partial class RecommendGunPopup
         frame.Title = Say("EXCLUSIVE OFFER");
         chestIcon.Show(chest);
         chestName.Text = chest.Title;
-        chestInfo1.Text = string.Format(Say("THIS CHEST HOLDS [FFFF00]{0} MODS[-]"), chest.DropCount);
+        string holds = string.Format(Say("THIS CHEST HOLDS [FF982B]{0} MODS[-]"), chest.DropCount);
+        int amount = holds.IndexOf('[', StringComparison.Ordinal);
+        chestInfo1.Text = holds[..amount] + holds[amount..].Replace(' ', '\u00a0'); // No line ends between number and word.
     }
 }

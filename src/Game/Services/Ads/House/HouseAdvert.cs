@@ -55,7 +55,7 @@ public sealed class HouseAdvert : Component
         root.SurvivesScenes = true;
         HouseAdvert advert = root.Add<HouseAdvert>();
         (advert.isVideo, advert.length) = (isVideo, seconds);
-        advert.Build(posters[(uint)turn % posters.Length]);
+        advert.Build(PosterFor(turn));
         return advert;
     }
 
@@ -80,6 +80,19 @@ public sealed class HouseAdvert : Component
         }
 
         Animate();
+    }
+
+    /// <summary>For a gun that the player lacks; who has them all sees those that he doesn't carry.</summary>
+    private static (string Gun, int Region) PosterFor(int turn)
+    {
+        VSystem game = VSystem.instance;
+        (string Gun, int Region)[] wanted = Array.FindAll(posters, poster => !game.CheckHaveGun(game.GetGunID(poster.Gun)));
+        if (wanted.Length == 0)
+        {
+            wanted = Array.FindAll(posters, poster => !game.userData.equipedItems.ContainsValue(game.GetGunID(poster.Gun)));
+        }
+
+        return wanted[(uint)turn % wanted.Length];
     }
 
     /// <summary>0 to 1 over half a second from the given moment, easing out.</summary>
