@@ -145,6 +145,17 @@ public sealed class FriendTests : MapFixture
             Assert.Equal((1, 3, 3), (told, Game.userData.numOfOtherFriend, Preferences.GetInt("numOfOtherFriend")));
         }
 
+        [Fact]
+        public void For_who_is_in_no_social_network_nothing_is_asked()
+        {
+            Start();
+            int before = Web.InFlight;
+            Game.AskSmartInviteUser("");
+            Assert.Equal(before, Web.InFlight);
+            Game.AskSmartInviteUser("me");
+            Assert.Equal(before + 1, Web.InFlight);
+        }
+
         [Theory]
         [InlineData(false, "face face", "True True", false)]
         [InlineData(false, "face gone face", "True False False", true)]

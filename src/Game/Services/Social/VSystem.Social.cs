@@ -43,9 +43,16 @@ public sealed partial class VSystem
             CDebug.Log($"Register Smart Invite Success? {reply != null}")
         );
 
+    /// <param name="socialId">Empty while no social network knows the player: then there is nobody to ask for.</param>
     /// <param name="answered">Gets nothing unless the command succeeded.</param>
     private void SendSmartInvite(int command, string socialId, Action<FBDecode?> answered)
     {
+        if (socialId == "")
+        {
+            answered(null);
+            return;
+        }
+
         var request = new FBEncode();
         request.addString(VKKeys.VK_PROTOCOL_KEY_USER_ID, socialId);
         Net.HttpClient.instance?.SendCmd(command, request.toByteArray(), (code, data) =>
