@@ -18,6 +18,7 @@ public sealed class PopupEquipDrone : GameScreen
     private WidgetList<Label> names = null!;
     private WidgetList<ModIcon> models = null!;
     private ModItem inUse = null!;
+    private Area row;
     private Label inUseCaption = null!,
         inUseName = null!,
         hint = null!,
@@ -50,6 +51,17 @@ public sealed class PopupEquipDrone : GameScreen
         names.Show(others.Select(drone => drone.Record).Concat(missing), (name, drone) =>
             name.Text = VUtil.GetString(drone.NameId)
         );
+        for (int i = 0; i < missing.Count; i++)
+        {
+            models[i].MoveTo(row.Columns(missing.Count, Metrics.Gap)[i].Centre(Cell, Cell));
+        }
+
+        for (int i = 0; i < names.Count; i++)
+        {
+            Area place = missing.Count > 0 ? models[i].Object.Get<Widget>()!.Rect : PlaceOf(i);
+            names[i].Rect = place.Move(0f, -Cell).TopPart(NameHeight);
+        }
+
         if (chosen != null)
         {
             inUse.ShowInLootBox(chosen.modID, (int)chosen.level);
@@ -61,14 +73,12 @@ public sealed class PopupEquipDrone : GameScreen
     {
         DialogFrame frame = AddFrame(Say("Drone"), 560f, 348f);
         frame.AddCloseButton(Close);
-        Area row = frame.Body.WithoutBottom(NameHeight).BottomPart(Cell),
-            nameRow = frame.Body.BottomPart(NameHeight),
-            above = frame.Body.WithoutBottom(NameHeight + Cell);
-        listmods = new(i =>
-            ModItem.Add(frame.Object, $"Drone{i}", row.LeftPart(Cell).Move(i * (Cell + Metrics.Small), 0f), OnEquipDrone)
-        );
-        models = new(i => ModIcon.Add(frame.Object, row.LeftPart(Cell).Move(i * (Cell + Metrics.Small), 0f)));
-        names = new(i => AddName($"Name{i}", nameRow.LeftPart(Cell).Move(i * (Cell + Metrics.Small), 0f)));
+        row = frame.Body.WithoutBottom(NameHeight).BottomPart(Cell);
+        Area nameRow = frame.Body.BottomPart(NameHeight);
+        Area above = frame.Body.WithoutBottom(NameHeight + Cell);
+        listmods = new(i => ModItem.Add(frame.Object, $"Drone{i}", PlaceOf(i), OnEquipDrone));
+        models = new(_ => ModIcon.Add(frame.Object, row.LeftPart(Cell)));
+        names = new(i => AddName($"Name{i}", nameRow));
         inUseName = AddName("InUseName", nameRow.RightPart(Cell));
         inUse = ModItem.Add(frame.Object, "InUse", row.RightPart(Cell), null);
         inUseCaption = frame.Object.AddLabel(
@@ -99,6 +109,8 @@ public sealed class PopupEquipDrone : GameScreen
         Label AddName(string name, Area place) =>
             frame.Object.AddLabel(name, "", TypeScale.Strong, place, align: TextAlign.Centre);
     }
+
+    private Area PlaceOf(int drone) => row.LeftPart(Cell).Move(drone * (Cell + Metrics.Small), 0f);
 
     private void GotoWQForDrone()
     {
