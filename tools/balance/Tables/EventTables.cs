@@ -58,7 +58,9 @@ public static class EventTables
                     from bearing in new[] { 22, 19, 25, 16, 28, 13, 31, 34 }
                     from distance in new[] { 16, 18, 14, 20, 12, 23, 10, 26 }
                     let spot = post.At(distance, side * bearing)
-                    where posts.All(other => IsAside(other, spot)) && Sight.Reaches(scene, post, spot, LanternHeight, LanternRoom)
+                    where
+                        posts.All(other => IsAside(other, spot) && IsClearOfEntries(other, spot))
+                        && Sight.Reaches(scene, post, spot, LanternHeight, LanternRoom)
                     select (Vector2?)spot;
                 if (spots.FirstOrDefault() is { } at)
                 {
@@ -83,6 +85,21 @@ public static class EventTables
         Vector2 way = spot - new Vector2(post.X, post.Z);
         double bearing = Math.IEEERemainder(double.RadiansToDegrees(Math.Atan2(way.X, way.Y)) - post.Yaw, 360);
         return way.Length() >= 22 || (way.Length() >= 6 && Math.Abs(bearing) >= 12);
+    }
+
+    /// <summary>It stands neither in the small house or the container of a post, nor before its opening.</summary>
+    private static bool IsClearOfEntries(Post post, Vector2 spot)
+    {
+        const float Depth = 6.5f,
+            HalfWidth = 1.6f;
+        var eye = new Vector2(post.X, post.Z);
+        return new[] { post.Entries.Window, post.Entries.Stack }.All(entry =>
+        {
+            Vector2 way = Vector2.Normalize(post.At(entry.Distance, entry.Bearing) - eye),
+                offset = spot - eye;
+            float along = Vector2.Dot(offset, way);
+            return along < 0f || along > entry.Distance + Depth || (offset - way * along).Length() > HalfWidth;
+        });
     }
 
     /// <summary>The last tier repeats for ever, so it pays money and no item that one has already.</summary>
