@@ -102,6 +102,27 @@ public sealed class LesserDeadTests : IDisposable
     }
 
     [Fact]
+    public void Apothecaries_who_come_together_do_not_throw_as_one()
+    {
+        ZombieScientist[] pair =
+        [
+            Send<ZombieScientist>(ZombieModel.Scientist, 15f),
+            Send<ZombieScientist>(ZombieModel.Scientist, 15.6f),
+        ];
+        float[] thrown = [0f, 0f];
+        Until(pair[0], 15f, () =>
+        {
+            for (int i = 0; i < pair.Length; i++)
+            {
+                thrown[i] = thrown[i] == 0f && pair[i].attackStep == 1 ? Clock.Time : thrown[i];
+            }
+
+            return thrown.Min() > 0f;
+        });
+        Assert.True(MathF.Abs(thrown[0] - thrown[1]) > 0.15f, $"{thrown[0]} {thrown[1]}");
+    }
+
+    [Fact]
     public void He_does_not_throw_at_what_he_cannot_see_unless_he_is_posted_to()
     {
         new SceneObject("Wall") { Layer = GlobalLayers.Ground, LocalPosition = new Vector3(0f, 2f, 6f) }.Add<BoxCollider>(wall =>

@@ -15,7 +15,8 @@ public sealed partial class ZombieScientist : ZombieBeeline
 {
     private const float SightInterval = 0.5f,
         SightRadius = 0.5f,
-        AimTolerance = 5f;
+        AimTolerance = 5f,
+        LongestReaction = 0.9f;
 
     /// <summary>He throws from no further than this.</summary>
     public float distance = 12f;
@@ -25,6 +26,9 @@ public sealed partial class ZombieScientist : ZombieBeeline
 
     /// <summary>Game time before which he does not look again.</summary>
     private float lastTimeCheckSeePlayer;
+
+    /// <summary>Game time from which he throws. Those who come together see the player together, and would throw as one.</summary>
+    private float aimsFrom;
 
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Scientist;
 
@@ -36,7 +40,9 @@ public sealed partial class ZombieScientist : ZombieBeeline
 
     protected override float Rest => 1f;
 
-    protected override bool WantsToThrow => CanThrow();
+    /// <summary>He stops at once, and takes aim for a moment.</summary>
+    protected override bool WantsToThrow =>
+        CanThrow() && (Clock.Time >= aimsFrom || stateManager!.currentState != ZombieState.Idle);
 
     protected override float DistanceToPlayer =>
         Vector3.Distance((explorer ?? Object).Position, TargetPositionZombie.instance.position);
@@ -101,6 +107,7 @@ public sealed partial class ZombieScientist : ZombieBeeline
         {
             lastTimeCheckSeePlayer = Clock.Time + SightInterval;
             isSeePlayer = !isBehindWall(SightRadius);
+            aimsFrom = isSeePlayer ? Clock.Time + Reaction() : 0f;
         }
     }
 
@@ -116,9 +123,13 @@ public sealed partial class ZombieScientist : ZombieBeeline
         return Physics.SphereCast(eye.Position, radius, line, out _, line.Length(), GlobalLayersMask.GroundMask);
     }
 
+    /// <summary>Seconds, picked by where he stands: this leaves the battle's random numbers alone.</summary>
+    private float Reaction() => MathF.Abs(Object.Position.X * 0.617f + Object.Position.Z * 0.373f) % 1f * LongestReaction;
+
     protected override void Enter(AppearanceType appType)
     {
         isSeePlayer = false;
+        aimsFrom = 0f;
         PackPoisons();
         Appear(appType == AppearanceType.ClimbUp ? AnimAppearType.ClimbUp : AnimAppearType.None);
         InitNavigation();
