@@ -20,10 +20,35 @@ public sealed partial class Ragdoll
     /// <summary>Seconds after which it may stay as it is: over a wall, or sitting against one.</summary>
     private const float LongestFall = 3f;
 
-    private float seconds;
+    /// <summary>Seconds after which it stays where it hangs.</summary>
+    private const float LongestHang = 6f;
+
+    /// <summary>Seconds without a fall: longer than at the top of a throw.</summary>
+    private const float Caught = 0.2f;
+
+    /// <summary>Seconds of pushing after which thin things let it through, and how long that takes them each time.</summary>
+    private const float Wedged = 1f,
+        Squeeze = 0.2f;
+
+    /// <summary>Metres of free air under all of it that it needs for that; for a man.</summary>
+    private const float Drop = 0.4f;
+
+    /// <summary>Metres that a limb dangles below the trunk, and above the ground, of a body that something has caught; for a man.</summary>
+    private const float Dangling = 0.15f,
+        FarFromGround = 0.5f;
+
+    private float seconds,
+        stillFor,
+        squeezing;
 
     private bool isSlow,
-        isSlipping;
+        isSlipping,
+        isHanging;
+
+    /// <summary>Seconds for which it was pushed in vain; and whither, since a body that is rocked goes nowhere.</summary>
+    private float pushed;
+
+    private Vector3 pushSide;
 
     /// <summary>Slow motion takes its weight off: it neither balances nor falls.</summary>
     private bool isCarried;
@@ -35,20 +60,34 @@ public sealed partial class Ragdoll
     private void Settle()
     {
         seconds += isCarried ? 0f : Clock.FixedDelta;
-        bool isFalling = !isCarried && seconds < LongestFall && IsTrunkUp();
+        bool isStill = !isCarried && bodies[0].Velocity.LengthSquared() < SlowLimb * SlowLimb;
+        stillFor = isStill ? stillFor + Clock.FixedDelta : 0f;
+        bool hangs = (isHanging || stillFor > Caught) && !isCarried && seconds < LongestHang && IsHanging();
+        bool isFalling = hangs || (!isCarried && seconds < LongestFall && IsTrunkUp());
         isCarried = false;
         bool slow = Array.TrueForAll(bodies, static body => body.Velocity.LengthSquared() < SlowLimb * SlowLimb);
-        if (isFalling && slow)
+        squeezing = MathF.Max(0f, squeezing - Clock.FixedDelta);
+        if (hangs && isStill)
+        {
+            if (pushed > Wedged && squeezing <= 0f && IsAirBelow())
+            {
+                squeezing = Squeeze;
+            }
+
+            Push(trunkOnly: false);
+        }
+        else if (isFalling && slow)
         {
             PushOver();
         }
 
-        if (isFalling != isSlipping)
+        pushed = isFalling ? pushed : 0f;
+        if (isFalling != isSlipping || hangs != isHanging)
         {
-            isSlipping = isFalling;
+            (isSlipping, isHanging) = (isFalling, hangs);
             for (int i = 0; i < bodies.Length; i++)
             {
-                bodies[i].Friction = isFalling && !plan.Parts[i].IsTrunk ? SlippingFriction : Friction;
+                bodies[i].Friction = hangs || (isFalling && !plan.Parts[i].IsTrunk) ? SlippingFriction : Friction;
             }
         }
 
@@ -60,6 +99,44 @@ public sealed partial class Ragdoll
                 body.Damping = isSlow ? (0.1f, 0.2f) : (0.002f, 0.02f);
             }
         }
+    }
+
+    /// <summary>An edge, a beam or a cable has caught it: limbs dangle far above the ground.</summary>
+    private bool IsHanging()
+    {
+        int solids = Physics.State.Layers.With(Layer);
+        Vector3 trunk = bodies[0].Position,
+            side = default;
+        bool hangs = false;
+        foreach (RigidBody body in bodies)
+        {
+            Vector3 middle = body.Position;
+            if (
+                middle.Y < trunk.Y - Dangling * size
+                && !Physics.RayCast(middle, -Vector3.UnitY, out _, FarFromGround * size, solids, triggers: false)
+            )
+            {
+                hangs = true;
+                side += (middle - trunk) with { Y = 0f };
+            }
+        }
+
+        if (hangs && !isHanging)
+        {
+            pushSide = side.LengthSquared() > 0.01f ? Vector3.Normalize(side) : Vector3.UnitX;
+        }
+
+        return hangs;
+    }
+
+    private bool IsAirBelow()
+    {
+        int solids = Physics.State.Layers.With(Layer);
+        var below = new List<Collider>();
+        return Array.TrueForAll(bodies, body =>
+            Physics.OverlapSphere((Vector3)body.Position - Vector3.UnitY * (Drop * size), 0.05f, below, solids, triggers: false)
+            == 0
+        );
     }
 
     private bool IsTrunkUp()
@@ -101,12 +178,25 @@ public sealed partial class Ragdoll
             side = lean.LengthSquared() > 1e-4f ? lean : Vector3.UnitX; // it sits upright
         }
 
-        side = Vector3.Normalize(side) * (Vector3.Dot(lean, side) < 0f ? -1f : 1f);
+        pushSide = Vector3.Normalize(side) * (Vector3.Dot(lean, side) < 0f ? -1f : 1f);
+        Push(trunkOnly: true);
+    }
+
+    /// <summary>What doesn't give way is pushed harder and harder.</summary>
+    private void Push(bool trunkOnly)
+    {
+        pushed += Clock.FixedDelta;
+        float inVain = trunkOnly ? 0f : MathF.Min(2f, pushed);
+        if (inVain > 0f)
+        {
+            bodies[0].SetActivationState(true);
+        }
+
         for (int i = 0; i < bodies.Length; i++)
         {
-            if (plan.Parts[i].IsTrunk)
+            if (!trunkOnly || plan.Parts[i].IsTrunk)
             {
-                bodies[i].Velocity = (Vector3)bodies[i].Velocity + side * (Toppling * Clock.FixedDelta);
+                bodies[i].Velocity = (Vector3)bodies[i].Velocity + pushSide * (Toppling * (1f + 2f * inVain) * Clock.FixedDelta);
             }
         }
     }

@@ -69,8 +69,8 @@ public sealed partial class Ragdoll
     private void Build(Vector3 velocity)
     {
         World world = Physics.State.Simulation.World;
-        isSlow = isSlipping = isCarried = false;
-        seconds = 0f;
+        isSlow = isSlipping = isHanging = isCarried = false;
+        seconds = stillFor = pushed = squeezing = 0f;
         size = Armature!.Object.Scale.Y * (Armature.Stature?.Size ?? 1f);
         for (int i = 0; i < bodies.Length; i++)
         {

@@ -19,7 +19,7 @@ public sealed partial class Ragdoll(RagdollPlan plan)
     /// <summary>It touches what its layer collides with. Otherwise only its joints hold it.</summary>
     public bool IsSolid
     {
-        get => isSolid;
+        get => isSolid && squeezing <= 0f;
         set
         {
             isSolid = value;

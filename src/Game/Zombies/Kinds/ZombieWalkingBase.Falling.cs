@@ -20,15 +20,16 @@ public abstract partial class ZombieWalkingBase
 
     private static bool HasRagdolls => DeviceInfo.instance.performanceLevel != PerformanceLevel.Low;
 
-    /// <summary>Weak devices do without ragdolls, unless no death clip fits what it was doing.</summary>
+    /// <summary>Weak devices do without ragdolls, unless no death clip fits what it was doing or where it stands.</summary>
     protected void FallDown(RagdollBoneType bones)
     {
         fallsAs = bones;
         bool isInMidAir =
             stateManager?.prevState is ZombieState.ChangeState or ZombieState.Appear or ZombieState.StepUpFenceAndJump;
-        if (HasRagdolls || isInMidAir || isSpecicalState())
+        bool hasRoom = HasRoomToFall();
+        if (HasRagdolls || isInMidAir || isSpecicalState() || !hasRoom)
         {
-            if (myRagdollEff == null && !HasRoomToFall())
+            if (myRagdollEff == null && !hasRoom)
             {
                 PushWith(default, Object.Position);
             }
