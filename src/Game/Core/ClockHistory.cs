@@ -10,7 +10,7 @@ namespace SableFen.Game.Core;
 /// clock is behind now or was ahead then, and at first nobody can know which. Meanwhile no saved moment is changed, and what begins is
 /// saved by the count. A clock that was behind has reached the count once it is right again: then everything stands as it was saved. If
 /// it was ahead, what was saved by the count goes back by the gap as soon as that is certain: a server elsewhere has told the time, or
-/// the clock has gone on like this for a day.
+/// the clock has gone on like this for a day or, over a small gap, until the next run.
 /// </summary>
 internal sealed class ClockHistory
 {

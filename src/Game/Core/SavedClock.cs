@@ -22,8 +22,9 @@ internal readonly record struct SavedClock(
     /// <summary>No computer's counter runs faster than the time by more than one part in so many.</summary>
     private const int Drift = 10_000;
 
-    /// <summary>No clock is more wrong than that.</summary>
-    private static readonly DateTime earliest = new(2000, 1, 1);
+    /// <summary>No clock is more wrong than that, and any saved date can go back by the time between the two.</summary>
+    private static readonly DateTime earliest = new(2000, 1, 1),
+        end = new(3000, 1, 1);
 
     /// <summary>
     /// For how long the player has been away at least, whatever the clock says: all that time if the computer stayed on or slept, else
@@ -65,5 +66,5 @@ internal readonly record struct SavedClock(
     public void Write() =>
         Preferences.SetText(Key, $"{Latest.Ticks} {Gap.Ticks} {Since.Ticks} {First.Ticks} {Uptime.Ticks} {Computer}");
 
-    private static bool IsTime(long ticks) => ticks > earliest.Ticks && ticks < new DateTime(8000, 1, 1).Ticks;
+    private static bool IsTime(long ticks) => ticks > earliest.Ticks && ticks < end.Ticks;
 }

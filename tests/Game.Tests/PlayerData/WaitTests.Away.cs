@@ -101,4 +101,20 @@ public sealed partial class WaitTests
             uptime: TimeSpan.FromDays(300)
         );
     }
+
+    /// <summary>No date can go back by so much.</summary>
+    [Theory]
+    [InlineData(3000, 0)]
+    [InlineData(0, 2500)]
+    public void A_saved_clock_that_cannot_be_right_tells_nothing(int years, int yearsOfGap)
+    {
+        Play(noon, BeginAll);
+        string damaged =
+            $"{noon.AddYears(years).Ticks} {TimeSpan.FromDays(365 * yearsOfGap).Ticks} {noon.Ticks} {noon.Ticks} 0 0";
+        Play(
+            noon + tenMinutes,
+            game => CheckPassed(game, tenMinutes, tenMinutes),
+            before: () => Preferences.SetText("clockHistory", damaged)
+        );
+    }
 }
