@@ -40,7 +40,11 @@ public sealed class Glove(GloveStyle style)
             Loft(style.Cloth, [Arm(54, 37, 30), Arm(52, 41, 34), Arm(56, 44, 37), Arm(84, 46, 39), Arm(88, 43, 36)], relief: p => Folds(p, arm) * 0.3f),
             Loft(
                 style.Cloth,
-                Section.Smooth([Arm(80, 41, 35), Arm(130, 47, 42), Arm(220, 53, 49), Arm(330, 56, 53)], 6).Append(Arm(560, 60, 58)).ToArray(),
+                Section
+                    .Smooth([Arm(80, 41, 35), Arm(130, 47, 42), Arm(220, 53, 49), Arm(330, 56, 53)], 6)
+                    .Append(Arm(560, 60, 58))
+                    .Append(Arm(1000, 66, 64))
+                    .ToArray(),
                 relief: p => Folds(p, arm)
             ),
         ]);
