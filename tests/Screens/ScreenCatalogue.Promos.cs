@@ -38,6 +38,7 @@ public static partial class ScreenCatalogue
                 {
                     PutOnSpecialOffers();
                     Sys.specialOfferForm2CurrentId = 1;
+                    Sys.UnlockGunByEvent("Laser"); // One of its two guns.
                     dialog.ShowMe();
                 }),
             ],

@@ -192,7 +192,7 @@ public sealed class PromoPackItem : Component
         {
             // A pack stays on sale until the player has all that it holds.
             promoItemLablel2.Set(UiScreen.Say("Owned"), At(row.posX1, row.posY1 - 22f, LabelWidth, 22f), "", OwnedSize);
-            promoItemLablel2.Color = Palette.Sea;
+            promoItemLablel2.Color = Palette.Signal;
         }
     }
 
