@@ -27,16 +27,19 @@ public static partial class ParticlePresets
             smoke.Spin = (-16f, 16f);
         });
 
-    /// <summary>Spikes of dirt and smoke that shoot out ahead of a fireball.</summary>
+    /// <summary>Spikes of dirt that shoot out ahead of a fireball.</summary>
     public static ParticleSystem SmokeJets(SceneObject parent, float size = 1f)
     {
         ParticleSystem jets = BlackSmoke(parent, size);
+        (jets.Cell, jets.Cells) = (ParticleAtlas.Spray, ParticleAtlas.SprayKinds); // Smoke, drawn out so far, would be a blurred wedge.
+        jets.StartColor = Color.FromBytes(96, 82, 68, 235);
+        jets.OtherStartColor = Color.FromBytes(54, 46, 40, 245);
         jets.StartLife = (0.45f, 0.9f);
         jets.Colors = tearing;
         jets.StartSpeed = (11f * size, 21f * size);
         jets.StartSize = (0.22f * size, 0.42f * size);
         jets.Cone = 72f;
-        jets.Length = 3f;
+        jets.Length = 2f;
         jets.Drag = 8f;
         jets.Acceleration = default;
         return jets;

@@ -153,6 +153,7 @@ public static partial class ParticlePresets
     /// <summary>Something burns.</summary>
     public static ParticleSystem Fire(SceneObject parent, float size = 1f) => Add(parent, "Fire", ParticleAtlas.Flame, ParticleAtlas.FlameKinds, fire =>
         {
+            fire.IsUpright = true;
             fire.Cools = 1.7f;
             fire.Loops = true;
             fire.Rate = 22f;
@@ -164,7 +165,7 @@ public static partial class ParticlePresets
             fire.Radius = 0.16f * size;
             fire.StartRotation = (-12f, 12f);
             fire.Spin = (-25f, 25f);
-            fire.Colors = [new(1f, 0.8f, 0.6f, 0f), new(1f, 0.84f, 0.68f, 0.8f), new(1f, 0.66f, 0.46f, 0.62f), new(0.9f, 0.36f, 0.18f, 0f)];
+            fire.Colors = [new(1f, 0.8f, 0.5f, 0f), new(1f, 0.84f, 0.55f, 0.85f), new(1f, 0.64f, 0.30f, 0.7f), new(0.9f, 0.34f, 0.14f, 0f)];
             fire.Object.LocalRotation = Angles.LookRotation(Vector3.UnitY);
         });
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace SableFen.Engine;
 
-/// <summary>A billboard fades out while it is nearer to the eye than it is wide: a burst at the player's feet would fill the picture.</summary>
+/// <summary>A particle fades out while it is nearer to the eye than it is long: a burst at the player's feet would fill the picture.</summary>
 public sealed partial class ParticleSystem
 {
     private protected override void Draw(SpriteBatch batch, in SpriteView spriteView)
@@ -57,17 +57,25 @@ public sealed partial class ParticleSystem
                 half = (size * Length + speed * Streak) / 2f;
             float tail = MathF.Min(half, (size * Length / 2f) + (speed * particle.Age));
             Vector3 along = velocity / speed;
-            batch.AddStreak(centre - (along * tail), centre + (along * half), size, size, color, color, spriteView);
+            float near = NearFade(centre, size * Length, spriteView);
+            if (near > 0f)
+            {
+                color = color.WithAlpha(color.A * near);
+                batch.AddStreak(centre - (along * tail), centre + (along * half), size, size, color, color, spriteView);
+            }
         }
         else
         {
-            float near = IsLocalSpace ? 1f : Math.Clamp(2f * Vector3.Distance(centre, spriteView.Eye) / size - 0.5f, 0f, 1f);
+            float near = NearFade(centre, size, spriteView);
             if (near > 0f)
             {
-                batch.AddBillboard(centre, size, particle.Rotation, color.WithAlpha(color.A * near), spriteView);
+                batch.AddBillboard(centre, size, particle.Rotation, color.WithAlpha(color.A * near), spriteView, IsUpright);
             }
         }
     }
+
+    private float NearFade(Vector3 centre, float length, in SpriteView spriteView) =>
+        IsLocalSpace ? 1f : Math.Clamp(2f * Vector3.Distance(centre, spriteView.Eye) / length - 0.5f, 0f, 1f);
 
     private Color ColorAt(float t)
     {

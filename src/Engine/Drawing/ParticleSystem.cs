@@ -70,6 +70,9 @@ public sealed partial class ParticleSystem : SpriteRenderer
     /// <summary>Stretch along the velocity, independent of speed.</summary>
     public float Length { get; set; } = 1f;
 
+    /// <summary>Billboards turn about the vertical, and are seen foreshortened from above: for what stands or rises.</summary>
+    public bool IsUpright { get; set; }
+
     /// <summary>Multiplies every emission count.</summary>
     public int CountMultiplier { get; set; } = 1;
 

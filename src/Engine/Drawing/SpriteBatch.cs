@@ -60,7 +60,14 @@ internal sealed partial class SpriteBatch
         cellOffset = new Vector2(cell % cells.Across, cell / cells.Across) * cellSize;
     }
 
-    public void AddBillboard(Vector3 centre, float size, float ringIndex, Color color, in SpriteView spriteView)
+    public void AddBillboard(
+        Vector3 centre,
+        float size,
+        float ringIndex,
+        Color color,
+        in SpriteView spriteView,
+        bool isUpright = false
+    )
     {
         (float sin, float cos) = MathF.SinCos(ringIndex * MathF.PI / 180f);
         float half = size / 2f;
@@ -70,14 +77,22 @@ internal sealed partial class SpriteBatch
             Layers += MathF.Min(1f, size * size / (offset.LengthSquared() * spriteView.Area));
         }
 
+        (Vector3 right, Vector3 up) = isUpright ? UprightAxes(offset, spriteView) : (spriteView.Right, spriteView.Up);
         floorFade = MathF.Max(FloorFade, size * FloorFadeOfSize);
-        Add(
-            centre,
-            (spriteView.Right * cos + spriteView.Up * sin) * half,
-            (spriteView.Up * cos - spriteView.Right * sin) * half,
-            color
-        );
+        Add(centre, (right * cos + up * sin) * half, (up * cos - right * sin) * half, color);
         floorFade = FloorFade;
+    }
+
+    /// <summary>As the vertical looks from the eye: from above, its upper end points away from the eye's foot and comes nearer.</summary>
+    private static (Vector3 Right, Vector3 Up) UprightAxes(Vector3 offset, in SpriteView spriteView)
+    {
+        const float Shortest = 0.5f; // A fire is as deep as it is wide.
+        var ray = Vector3.Normalize(offset);
+        Vector3 across = Vector3.Cross(Vector3.UnitY, ray);
+        float upright = across.Length();
+        return upright < 0.01f
+            ? (spriteView.Right, spriteView.Up * Shortest)
+            : (across / upright, Vector3.Cross(ray, across / upright) * MathF.Max(upright, Shortest));
     }
 
     /// <summary>

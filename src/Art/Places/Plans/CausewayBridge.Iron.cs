@@ -72,29 +72,42 @@ public sealed partial class CausewayBridge
         }
     }
 
-    /// <summary>They hang from tower to tower, and the deck hangs from them.</summary>
+    /// <summary>
+    /// They hang from tower to tower, over the roofs of the houses in the bays. The deck hangs from them between the bays; there it
+    /// rests on the piers.
+    /// </summary>
     private static void AddCables(PlaceKit kit)
     {
-        for (int pier = -1; pier < 4; pier++)
+        const float Top = PortalHeight + 1f,
+            Sag = 1.9f;
+        Vector3 steel = new(0.20f, 0.22f, 0.22f);
+        foreach (float side in (ReadOnlySpan<float>)[-9.2f, 9.2f])
+        {
+            // The end of the deck holds the first tower.
+            kit.Painted.AddBar(new Vector3(side, 0.8f, Start), new Vector3(side, Top, Portal), 0.16f, steel);
+            kit.Concrete.AddBox(new Vector3(side, -3.6f, Start), new Vector3(1.4f, 9.2f, 2.6f), new Vector3(0.56f, 0.59f, 0.56f));
+        }
+
+        for (int pier = 0; pier < 4; pier++)
         {
             float from = Portal + pier * Span;
             foreach (float side in (ReadOnlySpan<float>)[-9.2f, 9.2f])
             {
                 // One of them came down.
                 bool isTorn = pier == 1 && side > 0f;
-                Vector3 last = new(side, PortalHeight + 1f, from);
+                Vector3 last = new(side, Top, from);
                 for (int i = 1; i <= 10; i++)
                 {
                     float share = i / 10f,
                         sag = 4f * share * (1f - share);
-                    Vector3 next = new(side, PortalHeight + 1f - sag * 5.2f, from + share * Span);
+                    Vector3 next = new(side, Top - sag * Sag, from + share * Span);
                     if (!isTorn || i < 4)
                     {
-                        kit.Painted.AddBar(last, next, 0.16f, new Vector3(0.20f, 0.22f, 0.22f));
-                        if (i < 10 && next.Z > Start)
+                        kit.Painted.AddBar(last, next, 0.16f, steel);
+                        if (MathF.Abs(MathF.IEEERemainder(next.Z - FirstBay, Span)) > BayHalf)
                         {
                             // To the girder, whose foot the edge of the deck hides.
-                            kit.Painted.AddBar(next, next with { Y = -0.5f }, 0.045f, new Vector3(0.20f, 0.22f, 0.22f));
+                            kit.Painted.AddBar(next, next with { Y = -0.5f }, 0.045f, steel);
                         }
                     }
 
@@ -103,18 +116,9 @@ public sealed partial class CausewayBridge
 
                 if (isTorn)
                 {
-                    kit.Painted.AddBar(
-                        new Vector3(side, PortalHeight + 1f - 0.84f * 5.2f, from + 5.4f),
-                        new Vector3(side - 0.8f, 0.3f, from + 7.5f),
-                        0.16f,
-                        new Vector3(0.20f, 0.22f, 0.22f)
-                    );
-                    kit.Painted.AddBar(
-                        new Vector3(side - 0.8f, 0.3f, from + 7.5f),
-                        new Vector3(side - 5f, 0.1f, from + 10.5f),
-                        0.16f,
-                        new Vector3(0.20f, 0.22f, 0.22f)
-                    );
+                    Vector3 ground = new(side - 1.1f, 0.3f, from + 7.5f);
+                    kit.Painted.AddBar(new Vector3(side, Top - 0.84f * Sag, from + 5.4f), ground, 0.16f, steel);
+                    kit.Painted.AddBar(ground, new Vector3(side - 5f, 0.1f, from + 10.5f), 0.16f, steel);
                 }
             }
         }
@@ -123,19 +127,20 @@ public sealed partial class CausewayBridge
     /// <summary>Inspection gangways over the road, one above each post; zombies hang below them.</summary>
     private void AddCatwalks(PlaceKit kit)
     {
+        const float Half = 6.1f; // As wide as the road: houses stand beside it.
         foreach (Post post in Advance)
         {
             float high = CeilingHeight + 0.08f,
                 near = post.Z - 2.2f,
                 far = post.Z + 2.6f,
                 middle = (near + far) / 2f;
-            kit.Iron.AddBox(new Vector3(0f, high, middle), new Vector3(Side * 2f + 0.4f, 0.07f, far - near), iron * 0.9f);
-            kit.AddCollider(new Vector3(0f, high, middle), new Vector3(Side * 2f + 0.4f, 0.16f, far - near), kind: SolidKind.Ceiling);
+            kit.Iron.AddBox(new Vector3(0f, high, middle), new Vector3(Half * 2f + 0.4f, 0.07f, far - near), iron * 0.9f);
+            kit.AddCollider(new Vector3(0f, high, middle), new Vector3(Half * 2f + 0.4f, 0.16f, far - near), kind: SolidKind.Ceiling);
             foreach (float z in (ReadOnlySpan<float>)[near, far])
             {
-                kit.Iron.AddBox(new Vector3(0f, high + 0.04f, z), new Vector3(Side * 2f + 0.4f, 0.26f, 0.12f), iron);
-                Railing.Build(kit, new Vector3(-Side, high, z), new Vector3(Side, high, z), iron * 0.9f, isSolid: false);
-                foreach (float x in (ReadOnlySpan<float>)[-Side, Side])
+                kit.Iron.AddBox(new Vector3(0f, high + 0.04f, z), new Vector3(Half * 2f + 0.4f, 0.26f, 0.12f), iron);
+                Railing.Build(kit, new Vector3(-Half, high, z), new Vector3(Half, high, z), iron * 0.9f, isSolid: false);
+                foreach (float x in (ReadOnlySpan<float>)[-Half, Half])
                 {
                     kit.Iron.AddBox(new Vector3(x, high / 2f, z), new Vector3(0.18f, high, 0.18f), iron);
                 }

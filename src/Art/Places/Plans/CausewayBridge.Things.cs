@@ -117,7 +117,8 @@ public sealed partial class CausewayBridge
 
         for (int i = 0; i < 9; i++)
         {
-            float z = 4.8f + i * 9f;
+            // Beside the houses and containers of the bays, not before them.
+            float z = 0.9f + i * 9f;
             bool isLeftDark = i is 2 or 5,
                 isRightDark = i is 1 or 6;
             kit.Add(isLeftDark ? BridgeProps.DarkLantern : BridgeProps.Lantern, new Vector3(-7.7f, 0.1f, z), 0f, roll: isLeftDark ? 5f : 0f);

@@ -16,9 +16,11 @@ public sealed partial class CausewayBridge : PlacePlan
         RoadSide = 6f,
         BayOuter = 15.8f,
         Start = -12f,
-        End = 96f;
+        End = 96f,
+        FirstBay = 16.5f;
     private const float Portal = 20.6f,
-        PortalHeight = 9.2f;
+        PortalHeight = 9.2f,
+        BayHalf = 5.7f;
 
     private static readonly Vector3 iron = new(0.36f, 0.43f, 0.40f);
 
@@ -79,7 +81,7 @@ public sealed partial class CausewayBridge : PlacePlan
         for (int pier = 0; pier < 5; pier++)
         {
             AddPortal(kit, Portal + pier * Span, pier);
-            AddBays(kit, 16.5f + pier * Span);
+            AddBays(kit, FirstBay + pier * Span);
         }
 
         AddCables(kit);
@@ -137,7 +139,12 @@ public sealed partial class CausewayBridge : PlacePlan
                 outer = BayOuter * side,
                 width = BayOuter - Side;
             kit[Surface.Cobble]
-                .AddFloor(new Vector2(MathF.Min(inner, outer), middle - 5.7f), new Vector2(MathF.Max(inner, outer), middle + 5.7f), 0.10f, new Vector3(0.74f));
+                .AddFloor(
+                    new Vector2(MathF.Min(inner, outer), middle - BayHalf),
+                    new Vector2(MathF.Max(inner, outer), middle + BayHalf),
+                    0.10f,
+                    new Vector3(0.74f)
+                );
             kit.AddCollider(new Vector3((inner + outer) / 2f, -0.4f, middle), new Vector3(width, 1f, 11.4f), kind: SolidKind.Ground);
             foreach (float end in (ReadOnlySpan<float>)[-1f, 1f])
             {

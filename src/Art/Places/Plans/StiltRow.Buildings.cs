@@ -67,7 +67,7 @@ public sealed partial class StiltRow
         kit.AddBloodStain(-1f, 37f, 1.8f);
     }
 
-    /// <summary>Planks across two runners, along z.</summary>
+    /// <summary>Wet planks across two runners, along z.</summary>
     private static void AddDuckboards(Site site, float length)
     {
         const float High = 0.12f;
@@ -75,7 +75,7 @@ public sealed partial class StiltRow
         for (float z = 0f; z < length; z += 0.3f)
         {
             site.Within((random.NextSingle() - 0.5f) * 0.16f, 0f, z, random.Next(-3, 4))
-                .Box(Surface.Timber, (-1f, 1f), (High - 0.05f, High), (0f, 0.25f), boards * (0.7f + random.NextSingle() * 0.3f));
+                .Box(Surface.Timber, (-1f, 1f), (High - 0.05f, High), (0f, 0.25f), new Vector3(0.55f, 0.55f, 0.50f) * (0.75f + random.NextSingle() * 0.25f));
         }
 
         site.Box(Surface.Painted, (-0.8f, -0.65f), (0f, High - 0.05f), (0f, length), pile);

@@ -5,7 +5,7 @@ using SableFen.Engine;
 
 namespace SableFen.Art.Places;
 
-/// <summary>What bursts when it is shot: a drum of fuel, red so that everybody sees it, and a frosted bottle of nitrogen.</summary>
+/// <summary>What bursts when it is shot: a drum of fuel, red so that everybody sees it, and a blue bottle of nitrogen with frost at its foot.</summary>
 public static class Tanks
 {
     public const float FuelHeight = 0.92f,
@@ -74,10 +74,15 @@ public static class Tanks
 
     private static Paint PaintNitrogen(SurfacePoint point)
     {
-        float frost = Math.Clamp(Noise.Fbm(point.Position * 11f) * 1.5f - 0.35f + (0.4f - point.Position.Y) * 0.5f, 0f, 1f);
+        float frost = Math.Clamp(Noise.Fbm(point.Position * 11f) * 1.6f - 0.75f + (0.36f - point.Position.Y) * 1.3f, 0f, 1f);
         Vector3 color = point.MaterialId switch
         {
-            MaterialId.CarPaint => point.Position.Y is > 0.62f and < 0.80f ? new Vector3(0.10f, 0.26f, 0.44f) : new Vector3(0.48f, 0.56f, 0.60f),
+            MaterialId.CarPaint => point.Position.Y switch
+            {
+                > 0.93f => new Vector3(0.07f, 0.07f, 0.08f),
+                > 0.62f and < 0.74f => new Vector3(0.80f, 0.58f, 0.10f),
+                _ => new Vector3(0.07f, 0.25f, 0.42f),
+            },
             MaterialId.Rubber => new Vector3(0.10f, 0.11f, 0.12f),
             _ => new Vector3(0.44f, 0.46f, 0.48f),
         };

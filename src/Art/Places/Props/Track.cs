@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Sculpting;
 
 namespace SableFen.Art.Places;
 
@@ -10,7 +11,7 @@ internal static class Track
         const float Gauge = 0.72f;
         if (hasBed)
         {
-            site.Face(Surface.Ballast, new(-1.55f, 0.012f, from), Vector3.UnitX * 3.1f, Vector3.UnitZ * (to - from), new(0.8f));
+            AddBed(site, from, to);
         }
 
         for (float z = from + 0.3f; z < to; z += 0.75f)
@@ -23,5 +24,27 @@ internal static class Track
             site.Bar(Surface.Painted, new(x, 0.07f, from), new(x, 0.07f, to), 0.085f, new(0.30f, 0.22f, 0.18f), 0.1f);
             site.Face(Surface.Glass, new(x - 0.035f, 0.125f, from), Vector3.UnitX * 0.07f, Vector3.UnitZ * (to - from), new(0.62f));
         }
+    }
+
+    /// <summary>Broken stone that the snow has drifted over from both sides, here more and there less.</summary>
+    private static void AddBed(Site site, float from, float to)
+    {
+        const float Step = 0.2f;
+        const int Columns = 4;
+        int rows = (int)MathF.Ceiling((to - from) / Step);
+        site.Kit[Surface.Ballast]
+            .AddNet(
+                rows,
+                Columns,
+                (row, column) =>
+                {
+                    float z = float.Lerp(from, to, (float)row / rows),
+                        side = column * 2f / Columns - 1f;
+                    Vector3 place = site.At(side, 0f, z);
+                    float half = 0.9f + 0.6f * Noise.At(place * 0.7f) + 0.4f * Noise.At(place * 2.3f) + 0.35f * Noise.At(place * 6f);
+                    return site.At(side * half, 0.012f, z);
+                },
+                new(0.8f)
+            );
     }
 }

@@ -235,8 +235,12 @@ internal static class SurfaceShaders
             #else
                 vec3 light = lightAt(n, view, hardness, shine);
             #endif
-                vec3 color = albedo * (light + emission.x) + belowWhite(shine * shineStrength);
                 float away = 1.0 - max(dot(n, view), 0.0), grazing = away * away * away;
+                vec3 highlight = belowWhite(shine * shineStrength);
+            #ifdef WET
+                highlight *= mix(0.12, 0.85, away * away); // whoever looks down into water sees its ground, not the lamps
+            #endif
+                vec3 color = albedo * (light + emission.x) + highlight;
             {{Mirrored}}
                 result = vec4(toneMap(applyFog(color)), tintOfAll.a);
             }
