@@ -87,6 +87,7 @@ public static partial class ScreenCatalogue
     {
         Sys.userData.currAchievementData[AchievementType.KillZombie] = 64;
         Sys.userData.currAchievementData[AchievementType.Headshot] = 50;
+        Sys.userData.currAchievementData[AchievementType.HeadshotContinuously] = 50;
         screen.Open();
     }
 

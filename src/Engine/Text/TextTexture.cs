@@ -8,6 +8,9 @@ internal sealed class TextTexture : IDisposable
     /// <summary>Empty pixels around the text, for overhanging glyphs and the outline.</summary>
     public const int Padding = 6;
 
+    /// <summary>An outline's strokes, in pixels: a soft shade that parts the text from lights behind it, and a firm edge.</summary>
+    private static readonly (float Width, byte Opacity)[] rims = [(11f, 60), (7.5f, 100), (3.5f, 220)];
+
     private readonly PixelTexture pixels;
     private readonly (float Scale, TextAlign Align, bool Halo, Color Ink) drawnFor;
 
@@ -86,14 +89,14 @@ internal sealed class TextTexture : IDisposable
 
     private static void DrawGlyphs(SKCanvas canvas, SKTextBlob blob, float x, float baseline, Color color, bool outline)
     {
-        if (outline)
+        foreach ((float width, byte opacity) in outline ? rims : [])
         {
             using var around = new SKPaint
             {
-                Color = new SKColor(10, 14, 12, 190),
+                Color = new SKColor(10, 14, 12, opacity),
                 IsAntialias = true,
                 Style = SKPaintStyle.Stroke,
-                StrokeWidth = 3f,
+                StrokeWidth = width,
                 StrokeJoin = SKStrokeJoin.Round,
             };
             canvas.DrawText(blob, x, baseline, around);

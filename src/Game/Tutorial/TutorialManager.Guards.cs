@@ -24,6 +24,7 @@ public sealed partial class TutorialManager
     {
         NONE = 0,
         NPCTALK_SKIP_TUTORIAL = 6,
+        ZOOM_OUT_LUCY = 9,
         PLAYGAME_FIRST_MISSION = 14,
         ACTION_WAIT_FOR_SHOW_BIGMAP = 15,
         GO_GUN_SHOP = 19,
@@ -51,6 +52,7 @@ public sealed partial class TutorialManager
             (STORIES.FIRSTSTORY or STORIES.SPPECIAL_MISSION or STORIES.FARM_MISSION or STORIES.DAILY_MISSION, SPECSTEP.NONE) =>
                 step > 0,
             (STORIES.FIRSTSTORY, SPECSTEP.NPCTALK_SKIP_TUTORIAL) => step is >= 6 and <= 8,
+            (STORIES.FIRSTSTORY, SPECSTEP.ZOOM_OUT_LUCY) => step is >= 1 and <= 9,
             (STORIES.FIRSTSTORY, SPECSTEP.PLAYGAME_FIRST_MISSION) => step is >= 1 and <= 14,
             (STORIES.FIRSTSTORY, SPECSTEP.GO_GUN_SHOP) => step is >= 1 and <= 19,
             (STORIES.FIRSTSTORY, SPECSTEP.PLAY_REGION1_MISSION2) => step is >= 1 and <= 29,
@@ -107,6 +109,9 @@ public sealed partial class TutorialManager
 
     /// <summary>The first story goes on to its battle as soon as the map is there.</summary>
     public static bool LeavesMapAtOnce => VSystem.instance.isShowFirstPlay && StepOf(STORIES.FIRSTSTORY) is 0 or 1;
+
+    /// <summary>The battle opens with a look at Lucy. The HUD, and what the mission is about, follow after it.</summary>
+    public bool OpensBattle => isInit && IsTutorialPlay(STORIES.FIRSTSTORY, SPECSTEP.ZOOM_OUT_LUCY);
 
     public bool CheckTutoOnMap() => VSystem.instance.gameCurState != GameState.GAME_STATE_ACTION_PHRASE;
 

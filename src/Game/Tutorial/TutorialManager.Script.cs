@@ -135,7 +135,7 @@ public sealed partial class TutorialManager
     /// <summary>Undoes all that steps may have locked, paused or hidden.</summary>
     private void ReleaseControls()
     {
-        if (isLockAllControlGamePlay)
+        if (isLockAllControlGamePlay || OpensBattle)
         {
             INodeHelpLucy.RestoreView();
         }

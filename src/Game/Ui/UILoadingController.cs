@@ -38,7 +38,10 @@ public sealed class UILoadingController : Component
 
     protected override void LateStep() => Apply();
 
-    /// <summary>The picture for the way ahead: the harbour towards the map, the street and a tip towards a battle.</summary>
+    /// <summary>
+    /// The start menu's picture stays until the map is there. Towards a battle there are a street and a tip. The way back is too
+    /// short for a picture: it would only flash.
+    /// </summary>
     private void BuildLayout()
     {
         LoadingManager loading = LoadingManager.instance;
@@ -52,15 +55,19 @@ public sealed class UILoadingController : Component
         page = Object.AddPanel("Page", Object.Room()).Object;
         page.AddFill("Ground", page.Room(), Palette.Ink).Object.Add<TouchArea>();
         content = page.AddPanel("Content", page.Room()).Object;
-        content.AddPicture("Picture", content.Room(), toBattle ? Backdrops.Street : Backdrops.Harbour);
-        content.AddShade("Shade", content.Room().BottomPart(260f), 0.95f, fromBottom: true);
+        bool fromStartMenu = !toBattle && Scenes.Current == (int)SceneID.Splash;
+        if (toBattle || fromStartMenu)
+        {
+            content.AddPicture("Picture", content.Room(), toBattle ? Backdrops.Street : Backdrops.Harbour);
+            content.AddShade("Shade", content.Room().BottomPart(260f), 0.95f, fromBottom: true);
+        }
 
         Area column = content.Room().Inset(64f, 0f);
         if (toBattle)
         {
             BuildTip(column.BottomPart(220f).TopPart(80f).LeftPart(620f));
         }
-        else
+        else if (fromStartMenu)
         {
             content.AddPicture("Title", StencilTitle.Around(column.WithoutTop(78f).TopPart(84f).LeftPart(660f)), Backdrops.Title);
         }

@@ -26,7 +26,7 @@ public sealed class ForemanBattleTests : CampaignBattle
         bool hasStaggered = false;
         boss.stateManager!.animManager!.OnStateChanged += (_, now) => hasStaggered |= now.stateName == "BeHit";
         Assert.True(
-            Run.Current.StepUntil(() => Find.Named("BeginnersHint")?.Get<Label>()!.Text.Contains("armour") == true, 30f),
+            Run.Current.StepUntil(() => Find.Named("BeginnersHint")?.GetBelow<Label>()!.Text.Contains("armour") == true, 30f),
             "Nobody says what the bar below his health is."
         );
         Assert.True(

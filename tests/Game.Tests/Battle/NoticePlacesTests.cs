@@ -40,7 +40,7 @@ public sealed class NoticePlacesTests
             SceneObject[] own = [.. parts.Select(part => PartOf(stage, part))],
                 notices = [.. ShowWhatEveryBattleHas(stage).Union(own)];
             Array.ForEach(own, part => part.Active = true);
-            Write(stage, Hint, UiScreen.Say("Arrows point to zombies out of your sight. The red ones are near."));
+            stage.Hud.WriteHint(UiScreen.Say("Arrows point to zombies out of your sight. The red ones are near."));
             SceneObject hint = PartOf(stage, Hint);
             foreach ((int width, int height) in screens)
             {

@@ -50,7 +50,7 @@ public sealed class AdviceTests : CampaignBattle
 
         Gameplay.instance.AddItemDrop(new() { typeGift = eTypeLuckyGift.Event, number = 2 });
         string[] said = AdviceAfter(Gameplay.PlayerKilled);
-        Assert.Contains("This mission asks for 57. Upgrade your gun in the weapon locker.", said);
+        Assert.Contains("57 is advised here. Upgrade your gun in the weapon locker.", said);
         Assert.Contains(supplies, said);
         Assert.Contains(aim, said);
     }

@@ -5,6 +5,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
+using static SableFen.Game.Tests.Battle.OverlayBoxes;
 using static SableFen.Game.Tutorial.TutorialManager;
 
 namespace SableFen.Game.Tests.Tutorial;
@@ -69,6 +70,17 @@ public sealed class HintPlaceTests
             if (overlay.Hole.Height < Display.Size.Y / 2f) // The first shot may go anywhere.
             {
                 texts.Add(overlay.Hole);
+            }
+
+            if (VMessageBox.instance is { IsOpen: true, DialogBox: { } question })
+            {
+                Area box = BoxOf(question)!.Value;
+                faults.AddRange(
+                    overlay
+                        .Object.Children.Where(one => one.Name.StartsWith("Shade", StringComparison.Ordinal))
+                        .Where(shade => Overlap(shade.Get<Fill>()!.Rect, box.Inset(1f)))
+                        .Select(shade => $"{step}, {width} x {height}: {shade.Name} darkens the question")
+                );
             }
 
             foreach (string part in (string[])["Tip", "Finger"])

@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
@@ -316,6 +317,25 @@ public sealed class StoryTests : IDisposable
             Gui.bigMap.ReturnFromBattle();
             Assert.True(Run.Current.StepUntil(() => Gui.Existing<DailyBonusGui>() is { IsOpen: true }, 5f), "The gift is lost.");
         }
+    }
+
+    [Fact]
+    public void The_first_battle_shows_its_HUD_and_its_title_after_the_scene_with_Lucy()
+    {
+        using var player = new NewPlayer();
+        bool wasSeen = false;
+        player.Follow(
+            () => NewPlayer.IsShown(STORIES.FIRSTSTORY, 11),
+            () =>
+                wasSeen |=
+                    TransitionManager.instance!.Cover < 1f
+                    && NewPlayer.StepOf(STORIES.FIRSTSTORY) < 9
+                    && MainUIEvent.Instance is { IsVisible: true }
+        );
+        Run.Current.StepFor(0.6f);
+        Assert.False(wasSeen);
+        Assert.True(MainUIEvent.Instance!.IsVisible);
+        Assert.Equal("Protect Lucy", Find.Named("Opening")?.Child("Goal")!.Get<Label>()!.Text);
     }
 
     [Fact]

@@ -67,6 +67,10 @@ public sealed partial class KeyTests
     {
         SceneObject? target = ContinueKeys.Target;
         Assert.Equal(expected, target?.Name ?? None);
+        Assert.True(
+            target?.GetAbove<ScrollView>() == null || Find.All<ContinueKey>().Any(mark => mark.On && mark.Target() == target),
+            "A row's button needs a mark: beside a second one like it, it is no longer the one main button."
+        );
         bool isLetter = key == Key.Space && Find.All<TextInput>().Any(field => field.IsFocused);
         int presses = 0;
         target?.Get<TouchArea>()!.Clicked += () => presses++;

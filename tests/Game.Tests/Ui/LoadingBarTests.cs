@@ -36,7 +36,8 @@ public sealed class LoadingBarTests : IDisposable
         LoadingManager.instance.IsReadyPlay2();
         Assert.True(run.StepUntil(() => VSystem.instance.isGameStarted, 10f));
         VSystem.instance.gameNextState = GameState.GAME_STATE_LOADING_MAP;
-        Watch(() => TransitionManager.instance!.IsIdle);
+        Watch(() => TransitionManager.instance!.IsIdle || Find.Named("LoadingScreen")!.Below("Title") != null);
+        Assert.True(TransitionManager.instance!.IsIdle, "The start menu's picture flashes on the way back.");
     }
 
     /// <summary>Follows the bar through a loading that is about to begin.</summary>

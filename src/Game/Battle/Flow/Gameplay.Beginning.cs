@@ -1,6 +1,7 @@
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
+using SableFen.Game.Tutorial;
 
 namespace SableFen.Game.Battle.Flow;
 
@@ -16,8 +17,13 @@ public sealed partial class Gameplay
 
         SpawnZombieImmediately();
         game.ResetPlayerPos();
-        hud?.VisibleAll(true);
-        hud?.ShowOpening();
+        bool isStoryFirst = TutorialManager.instance.OpensBattle;
+        hud?.VisibleAll(!isStoryFirst);
+        if (!isStoryFirst)
+        {
+            hud?.ShowOpening();
+        }
+
         SoundManager.instance.BattleBegins();
         ShowGuiCooldown();
     }

@@ -53,12 +53,12 @@ internal static partial class HudTemplate
 
     private static void AddPause(MainUIEvent hud, SceneObject corner)
     {
-        Area place = corner.Room();
-        Button pause = corner.AddCard("IGMBtn", place.RightPart(40f));
+        Button pause = corner.AddCard("IGMBtn", corner.Room());
         pause.AnswerTo(hud);
-        pause.Object.Get<Sprite>()!.Alpha = 0.85f;
-        pause.Object.AddSymbol("Symbol", "pause", pause.Object.Room().Centre(18f, 18f), Palette.Bone);
-        corner.AddKey("Key", "Esc", place.WithoutRight(46f).RightPart(28f).Centre(28f, 15f));
+        SceneObject face = pause.Object;
+        face.Get<Sprite>()!.Alpha = 0.9f;
+        face.AddKey("Key", "Esc", face.Room().LeftPart(44f).Centre(28f, 15f));
+        face.AddSymbol("Symbol", "pause", face.Room().RightPart(36f).Centre(18f, 18f), Palette.Bone);
     }
 
     private static void AddBody(MainUIEvent hud, SceneObject corner)
@@ -82,16 +82,19 @@ internal static partial class HudTemplate
             13f
         );
 
-        hud.lbHint = corner
-            .AddLabel(
-                "BeginnersHint",
-                "",
-                TypeScale.Strong,
-                corner.Room().TopPart(HintHeight).WithoutRight(-270f).Move(0f, HintHeight - 1f),
-                Palette.Signal
-            )
-            .OverScene();
-        hud.lbHint.Object.Active = false;
+        hud.hintPlate = corner.AddPlate(
+            "BeginnersHint",
+            "card.selected",
+            corner.Room().TopPart(HintHeight).Move(0f, HintHeight - 1f)
+        );
+        hud.lbHint = hud.hintPlate.Object.AddLabel(
+            "Text",
+            "",
+            TypeScale.Strong,
+            hud.hintPlate.LocalRect,
+            align: TextAlign.Centre
+        );
+        hud.hintPlate.Object.Active = false;
     }
 
     private static (SceneObject Row, Meter Meter, Label Amount) AddGauge(

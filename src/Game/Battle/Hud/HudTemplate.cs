@@ -73,7 +73,7 @@ internal static partial class HudTemplate
         {
             "Mission" => page.TopPart(64f).LeftPart(280f),
             "Victim" => page.WithoutTop(50f).TopPart(58f).LeftPart(266f),
-            "Pause" => page.TopPart(40f).RightPart(92f),
+            "Pause" => page.TopPart(40f).RightPart(78f),
             "Body" => page.BottomPart(58f).LeftPart(250f),
             "Supplies" => page.BottomPart(52f).Centre(4f * SlotPitch, 52f),
             _ => page.BottomPart(92f).RightPart(250f),

@@ -12,6 +12,11 @@ public sealed partial class MainUIEvent
         HintRests = 60f;
     private const int BattlesExplained = 2;
 
+    /// <summary>A plate's margins beside its text, and the longest line that leaves the gun free.</summary>
+    private const float HintMargins = 20f,
+        WidestHint = 500f;
+
+    internal Sprite hintPlate = null!;
     internal Label lbHint = null!;
 
     private readonly Dictionary<string, double> hintsSaid = [];
@@ -98,6 +103,14 @@ public sealed partial class MainUIEvent
         }
     }
 
+    /// <summary>The plate is as wide as the text.</summary>
+    public void WriteHint(string text)
+    {
+        lbHint.Text = text;
+        lbHint.Width = MathF.Min(MathF.Ceiling(Label.WidthOf(text, lbHint.Style)) + 1f, WidestHint);
+        hintPlate.Rect = hintPlate.Rect.LeftPart(lbHint.Width + HintMargins);
+    }
+
     /// <summary>The player has done what it says.</summary>
     private void EndHint(string text)
     {
@@ -115,7 +128,7 @@ public sealed partial class MainUIEvent
         {
             hintsSaid[text] = now;
             hintEnds = now + HintSeconds;
-            lbHint.Text = text;
+            WriteHint(text);
         }
     }
 }

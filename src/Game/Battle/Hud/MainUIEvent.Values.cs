@@ -66,7 +66,7 @@ public sealed partial class MainUIEvent
     {
         UpdateArmorBar();
         ExplainScope();
-        lbHint.Object.Active = Clock.Time < hintEnds;
+        hintPlate.Object.Active = Clock.Time < hintEnds;
         if (player.isChangeHP && !ShowHealth())
         {
             return;

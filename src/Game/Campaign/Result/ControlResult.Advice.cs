@@ -84,7 +84,7 @@ public sealed partial class ControlResult
                         Say(fault),
                         asked.Goal > 0f
                             ? string.Format(
-                                Say("This mission asks for {0}. Upgrade your gun in the weapon locker."),
+                                Say("{0} is advised here. Upgrade your gun in the weapon locker."),
                                 BattleRequireItem.FormatStat(asked.Goal, asked.type)
                             )
                             : Say("Choose another gun in the weapon locker.")

@@ -75,6 +75,7 @@ public sealed class AchievementItem : Component
             () => claim(this),
             ButtonKind.Primary
         );
+        btnReward.Object.Add<ContinueKey>();
         groupProcess = card.AddGroup("groupProcess", state.Centre(126f, 34f)).Object;
         lbProgress = groupProcess.AddLabel(
             "Count",

@@ -99,7 +99,7 @@ public sealed class GuiAchievementEvent : GameScreen
         panel.AddLabel("Caption", Say("CLAIMED"), TypeScale.Caption, room.WithoutTop(246f).TopPart(18f), Palette.Ash);
         panel.AddText(
             "Anew",
-            Say("After a claim the next goal begins, mostly from zero."),
+            Say("Claim soon: the next goal usually starts from zero."),
             room.WithoutTop(276f).TopPart(80f),
             Palette.Ash
         );

@@ -95,6 +95,11 @@ public sealed class INodeHelpLucy : INode
     private static void ShowControls(PlayerController player, bool shown)
     {
         MainUIEvent.Instance?.VisibleAll(shown);
+        if (shown)
+        {
+            MainUIEvent.Instance?.ShowOpening();
+        }
+
         player.gun.HandsCamera?.On = shown;
     }
 

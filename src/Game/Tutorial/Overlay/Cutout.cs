@@ -2,10 +2,13 @@ using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Campaign;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Tutorial;
 
-/// <summary>Four dark sheets around a clear rectangle. They take every touch but those in the rectangle.</summary>
+/// <summary>
+/// Four sheets around a control take every other touch. As many shades leave clear the control, and the question that it answers.
+/// </summary>
 public sealed class Cutout
 {
     private const float Darkness = 0.56f;
@@ -13,13 +16,14 @@ public sealed class Cutout
     /// <summary>Beyond any window's edge, in interface units.</summary>
     private const float Far = 4000f;
 
-    private readonly Fill[] sheets;
+    private readonly Fill[] shades,
+        sheets;
 
     public Cutout(SceneObject parent, Action? touched = null)
     {
-        sheets = Array.ConvertAll(["OverTop", "OverBot", "OverLeft", "OverRight"], (string name) =>
-            parent.AddCover(name, Darkness)
-        );
+        string[] sides = ["Top", "Bot", "Left", "Right"];
+        shades = Array.ConvertAll(sides, side => parent.AddFill($"Shade{side}", default, Palette.Ink, Darkness));
+        sheets = Array.ConvertAll(sides, side => parent.AddCover($"Over{side}", 0f));
         Array.ForEach(sheets, sheet => sheet.Object.Get<TouchArea>()!.Clicked += touched);
         Cut(default);
     }
@@ -29,12 +33,17 @@ public sealed class Cutout
     /// <summary>Where a control can be touched, with its badge, in the window's units.</summary>
     public static Area BoundsOf(TouchArea control)
     {
-        Vector2 middle = Touches.CentreOf(control.Object);
         Vector3 scale = control.Object.Scale * Display.UnitsPerMetre;
         Vector2 badge = control.Object.Get<ControlMap2DNotice>()?.Overhang ?? Vector2.Zero;
-        var touched = new Area(middle.X, middle.Y, control.Bounds.Width * scale.X, control.Bounds.Height * scale.Y);
+        Area touched = BoundsOf(control.Object, control.Bounds);
         return Area.Edges(touched.Left, touched.Top + badge.Y * scale.Y, touched.Right + badge.X * scale.X, touched.Bottom);
     }
+
+    /// <summary>The dialog that a control belongs to, in the window's units; the control's own place on a page.</summary>
+    public static Area QuestionOf(TouchArea control) =>
+        control.Object.GetAbove<GameScreen>()?.DialogBox is { } box
+            ? BoundsOf(box, box.Get<Widget>()!.LocalRect)
+            : BoundsOf(control);
 
     /// <summary>A side such as "TL" or "B" as a direction; anything else is the middle.</summary>
     public static Vector2 DirectionOf(string side) =>
@@ -66,14 +75,28 @@ public sealed class Cutout
         );
     }
 
-    public void Cut(Area hole)
+    /// <param name="clear">What is lit around the hole; the hole alone unless given.</param>
+    public void Cut(Area hole, Area? clear = null)
     {
         Hole = hole;
-        sheets[0].Rect = Area.Edges(-Far, Far, Far, hole.Top);
-        sheets[1].Rect = Area.Edges(-Far, hole.Bottom, Far, -Far);
-        sheets[2].Rect = Area.Edges(-Far, hole.Top, hole.Left, hole.Bottom);
-        sheets[3].Rect = Area.Edges(hole.Right, hole.Top, Far, hole.Bottom);
+        Surround(sheets, hole);
+        Surround(shades, clear ?? hole);
     }
 
-    public void Show(bool shown) => Array.ForEach(sheets, sheet => sheet.Object.Active = shown);
+    public void Show(bool shown) => Array.ForEach([.. shades, .. sheets], sheet => sheet.Object.Active = shown);
+
+    private static Area BoundsOf(SceneObject thing, Area part)
+    {
+        Vector2 middle = Touches.CentreOf(thing);
+        Vector3 scale = thing.Scale * Display.UnitsPerMetre;
+        return new Area(middle.X, middle.Y, part.Width * scale.X, part.Height * scale.Y);
+    }
+
+    private static void Surround(Fill[] four, Area hole)
+    {
+        four[0].Rect = Area.Edges(-Far, Far, Far, hole.Top);
+        four[1].Rect = Area.Edges(-Far, hole.Bottom, Far, -Far);
+        four[2].Rect = Area.Edges(-Far, hole.Top, hole.Left, hole.Bottom);
+        four[3].Rect = Area.Edges(hole.Right, hole.Top, Far, hole.Bottom);
+    }
 }

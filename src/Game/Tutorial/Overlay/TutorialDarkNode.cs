@@ -29,6 +29,9 @@ public sealed class TutorialDarkNode : GameScreen
     /// <summary>Between a hint and the texts around it, in interface units.</summary>
     private const float Air = 4f;
 
+    /// <summary>A tip that would be moved farther than this stands as near to the control as it can, at whatever side.</summary>
+    private const float FarOff = 60f;
+
     /// <summary>Seconds between two looks at whether something new stands where the hint does.</summary>
     private const double LookAround = 0.25;
 
@@ -137,7 +140,7 @@ public sealed class TutorialDarkNode : GameScreen
     private void Follow()
     {
         Area hole = target.Exists() ? Cutout.BoundsOf(target) : default;
-        dark.Cut(hole);
+        dark.Cut(hole, target.Exists() ? Cutout.QuestionOf(target) : hole);
         if (hole != arrangedFor || Clock.RealTime - lookedAt > LookAround)
         {
             Arrange(hole);
@@ -189,7 +192,12 @@ public sealed class TutorialDarkNode : GameScreen
         Vector2 tip = bgTip.Size + new Vector2(2f * Air);
         if (isNew || !FreePlace.IsFree(tipPlace, tip / 2f, taken))
         {
-            tipPlace = FreePlace.Nearest(middle + new Vector2(effect?.lbPosX ?? 0f, effect?.lbPosY ?? 0f), tip, room, taken);
+            Vector2 wanted = middle + new Vector2(effect?.lbPosX ?? 0f, effect?.lbPosY ?? 0f);
+            tipPlace = FreePlace.Nearest(wanted, tip, room, taken);
+            if (Vector2.Distance(tipPlace, wanted) > FarOff)
+            {
+                tipPlace = FreePlace.Nearest(middle, tip, room, taken);
+            }
         }
     }
 
