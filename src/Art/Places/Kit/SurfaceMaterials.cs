@@ -27,6 +27,9 @@ public enum Surface
     Timber,
     Slate,
     Iron,
+
+    /// <summary>Iron underfoot, worn bright and wet. It mirrors the sky, also where a shadow takes the moon's highlight from it.</summary>
+    Rail,
     Tiles,
 
     /// <summary>Tiles underfoot, mopped long ago and wet again.</summary>
@@ -63,6 +66,7 @@ public static class SurfaceMaterials
         (0.55f, Of(Paving.Timber).With("gloss", 0.12f)),
         (0.45f, Of(Paving.Slate).With("gloss", 0.35f)),
         (0.50f, Of(Paving.Iron).With("gloss", 0.45f)),
+        (0.50f, Of(Paving.Iron).With("wetness", 1.35f)),
         (0.60f, Of(Paving.Tiles).With("gloss", 0.55f)),
         (0.42f, Of(Paving.Tiles).With("wetness", 0.8f)),
         (0.09f, Of(Fluids.Water).With("wetness", 2f)),

@@ -104,7 +104,7 @@ public sealed partial class CityCorner : PlacePlan
     /// <summary>Flush with the cobbles. The groove is a wire: as a face it would be narrower than a pixel.</summary>
     private static void AddRail(PlaceKit kit, Vector3 from, Vector3 to, Vector3 across)
     {
-        kit.Iron.AddFace(from - across * 0.045f, across * 0.09f, to - from, new Vector3(0.36f));
+        kit[Surface.Rail].AddFace(from - across * 0.045f, across * 0.09f, to - from, new Vector3(0.56f));
         Vector3 groove = across * 0.04f + Vector3.UnitY * 0.012f;
         kit.Iron.Wires.Add(new Wire(from + groove, to + groove, 0.006f, new Color(0.13f, 0.12f, 0.13f)));
     }
