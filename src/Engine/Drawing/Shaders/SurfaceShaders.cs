@@ -92,6 +92,13 @@ internal static class SurfaceShaders
             albedo = mix(albedo, mix(vec3(0.034, 0.005, 0.004), vec3(0.062, 0.003, 0.003), wet) * (grain * 1.6 + 0.2 + blotches), blood * 0.96);
             gloss = mix(max(gloss, worn * 0.5) * (1.0 - max(rust, grime * 0.5)), 0.16 + 0.6 * wet, blood);
         #ifdef CHANGED
+            if (gone.x > 0.0)
+            {
+                // It turns to wet peat from the holes outwards, and that crumbles.
+                float peat = smoothstep(0.30, 0.06, left) * min(gone.x * 6.0, 1.0);
+                albedo = mix(albedo, vec3(0.040, 0.028, 0.018) * (0.4 + 1.2 * pattern.a), peat);
+                gloss = mix(gloss, 0.3, peat);
+            }
             if (burnt.x > 0.0)
             {
                 float char = smoothstep(1.0 - burnt.x, 1.45 - burnt.x, pattern.b * 0.6 + 0.4 * burnt.x);
@@ -127,7 +134,6 @@ internal static class SurfaceShaders
             color += sky * (gloss * gloss * gloss * (0.15 + 1.1 * grazing) * tint.a);
         #ifdef CHANGED
             color += flash.rgb * flash.a * (0.25 + grazing);
-            if (gone.x > 0.0) color += vec3(0.30, 0.75, 0.42) * smoothstep(0.09, 0.0, left) * 1.6;
         #endif
             color = applyFog(color);
         #ifdef CHANGED
