@@ -9,6 +9,9 @@ namespace SableFen.Art.Characters;
 /// </summary>
 public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
 {
+    /// <summary>The light inside skirts, hems and cuffs.</summary>
+    internal const float Lining = 0.3f;
+
     private readonly List<(Shell Shell, BodyPart Part)> shells = [];
     private readonly List<Shape> cuts = [];
 
@@ -71,7 +74,7 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
                 float radius = Vector3.Dot(body.Trace(level + away * Reach, -away), away),
                     fold = MathF.Sin(angle * 9 + MathF.Sin(angle * 4) * 1.5f) * 0.30f;
                 return away * (radius + 0.004f + flare * v * (1 + fold)) + new Vector3(0, y, 0);
-            }));
+            }) { InnerLight = Lining });
     }
 
     /// <summary>Ends a sleeve at a fraction of the way from shoulder to wrist: in a cuff, or in rags where it was torn off.</summary>
@@ -205,7 +208,7 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
             float rag = Noise.At(centre * 31 + away * (columns * 0.11f)) * Noise.At(centre * 17 + away * (columns * 0.4f));
             float flare = 0.002f + v * (0.004f + tatters * 0.16f * Noise.At(away * (columns * 0.09f)));
             return centre + away * (radius + flare) + axis * (v * (length + v * tatters * rag * 2.2f));
-        }) { SeamShade = 0.7f };
+        }) { SeamShade = 0.7f, InnerLight = Lining };
     }
 
     private BodyPart PartAt(Vector3 p)

@@ -175,6 +175,6 @@ public static class NurseClothes
                 y = float.Lerp(Waist, hem, v);
             float fold = MathF.Sin(angle * 11 + MathF.Sin(angle * 4) * 1.5f) * 0.22f;
             return trunk.PointAt(MathF.Max(y, Hips), angle) with { Y = y } + new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle)) * (flare * v * (1 + fold));
-        });
+        }) { InnerLight = Cloth.Lining };
     }
 }

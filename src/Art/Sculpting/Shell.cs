@@ -46,6 +46,12 @@ public sealed class Shell
 
     public float SeamShade { get; init; } = 0.55f;
 
+    /// <summary>
+    /// The share of the light that gets to the inner side of what goes round a body, such as skirts and cuffs. Seen from outside,
+    /// its columns run to the left and its rows downwards. The shadow map is too coarse to keep the moon out of there.
+    /// </summary>
+    public float InnerLight { get; init; } = 1;
+
     /// <summary>A band along a curve.</summary>
     /// <param name="halfWidth">From the curve to the band's edge, at each share of the way.</param>
     public static Shell Strip(MaterialId materialId, int segments, Func<float, Vector3> curve, Func<float, Vector3> halfWidth, float shade = 1) =>
@@ -92,14 +98,15 @@ public sealed class Shell
             rows = points.GetLength(1),
             first = mesh.Vertices.Count,
             rim = isPrint ? 0 : 1;
+        float light = side > 0 ? InnerLight : 1;
         for (int column = 0; column < columns; column++)
         for (int row = 0; row < rows; row++)
         {
             int ring = isPrint ? int.MaxValue : Math.Min(Math.Min(column, columns - 1 - column), Math.Min(row, rows - 1 - row));
             Vector3 normal = NormalAt(Math.Clamp(column, rim, columns - 1 - rim), Math.Clamp(row, rim, rows - 1 - rim)) * side;
-            var point = new SurfacePoint(points[column, row] + normal * (ring == 0 ? 0 : HalfThickness), normal, materialId, 1, 0);
+            var point = new SurfacePoint(points[column, row] + normal * (ring == 0 ? 0 : HalfThickness), normal, materialId, light, 0);
             Paint paint = painter(point);
-            mesh.Vertices.Add((paint with { Color = paint.Color * Shade * (ring == 1 ? SeamShade : 1) }).ToVertex(point));
+            mesh.Vertices.Add((paint with { Color = paint.Color * Shade * MathF.Sqrt(light) * (ring == 1 ? SeamShade : 1) }).ToVertex(point));
             if (column > 0 && row > 0)
             {
                 int here = first + column * rows + row,
