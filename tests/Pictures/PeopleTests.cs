@@ -36,7 +36,12 @@ public sealed class PeopleTests
                 camera.Object.LocalPosition = new Vector3(0f, 0f, -5f);
                 camera.Object.LocalAngles = default;
                 IReadOnlyList<WalkerBody> looks = Walkers.Of(kind);
-                WalkerBody[] dealt = [.. Enumerable.Range(0, looks.Count * 4).Select(_ => Walkers.Pick(kind))];
+                List<WalkerBody> dealt = [];
+                while (dealt.Count < looks.Count * 4)
+                {
+                    dealt.Add(Walkers.Pick(kind, [.. dealt.TakeLast(5)]));
+                }
+
                 foreach (
                     (int i, WalkerBody body) in dealt
                         .OrderBy(body => looks.Select(look => look.Look).ToList().IndexOf(body.Look))

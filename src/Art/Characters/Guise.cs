@@ -10,8 +10,8 @@ namespace SableFen.Art.Characters;
 /// </summary>
 public sealed record Guise(Color Top, Color Legs, Color Hair, Color Skin, float Height)
 {
-    /// <summary>Bodies of each look that differ at a glance.</summary>
-    public const int Count = 4;
+    /// <summary>Bodies of each look: enough that one of them stands out in any crowd.</summary>
+    public const int Count = 7;
 
     private const float Covering = 0.9f,
         Faded = 0.25f;
@@ -50,7 +50,7 @@ public sealed record Guise(Color Top, Color Legs, Color Hair, Color Skin, float 
     /// <param name="place">Of the look among its kind: neighbours wear other colours.</param>
     public static Guise Of(Look look, int place, int number, bool isUniformed)
     {
-        Vector3 own = look.Dyes.TryGetValue(MaterialId.Coat, out Dye coat) ? coat.Clean : look.Dyes.GetValueOrDefault(MaterialId.Shirt).Clean;
+        Vector3 own = OwnTop(look);
         Vector3[] others = isUniformed ? tops : Array.FindAll(tops, top => Vector3.Distance(top / Brightness(top), own / Brightness(own)) > Apart);
         Color Pick(Vector3[] table, int step, float share) => Color.Of(table[(place * step + number - 1) % table.Length]).WithAlpha(share);
         return number == 0
@@ -60,13 +60,27 @@ public sealed record Guise(Color Top, Color Legs, Color Hair, Color Skin, float 
                 Pick(legs, 1, isUniformed ? Faded : Covering),
                 Over(Pick(hairs, 2, 1), look.HairColor),
                 Over(Pick(skins, 1, 0.6f), look.Skin == Complexion.Brown ? new(0.31f) : new(0.54f)),
-                heights[number]
+                heights[number % heights.Length]
             );
     }
 
     /// <param name="waist">Metres in the bind pose: cloth above it belongs to the top.</param>
     public Material Dye(Material cloth, float waist) =>
         cloth.With("dyedTop", Top).With("dyedLegs", Legs).With("dyedHair", Hair).With("dyedSkin", Skin).With("waist", waist);
+
+    /// <summary>The colour that one sees above the waist.</summary>
+    internal Vector3 TopOn(Look look)
+    {
+        Vector3 own = OwnTop(look);
+        return Vector3.Lerp(own, Brightness(own) * new Vector3(Top.R, Top.G, Top.B), Top.A);
+    }
+
+    /// <summary>Hue counts by itself, however dark the cloth is.</summary>
+    internal static float Contrast(Vector3 one, Vector3 other) =>
+        Vector3.Distance(one / Brightness(one), other / Brightness(other)) + MathF.Abs(Brightness(one) - Brightness(other));
+
+    private static Vector3 OwnTop(Look look) =>
+        look.Dyes.TryGetValue(MaterialId.Coat, out Dye coat) ? coat.Clean : look.Dyes.GetValueOrDefault(MaterialId.Shirt).Clean;
 
     private static float Brightness(Vector3 color) => MathF.Max(Vector3.Dot(color, new(0.3f, 0.6f, 0.1f)), 0.01f);
 

@@ -31,12 +31,19 @@ public static class Walkers
     /// <summary>One of each look.</summary>
     public static IReadOnlyList<WalkerBody> Of(WalkerKind kind) => looks[(int)kind];
 
-    /// <summary>Bodies are dealt like cards: all looks of a kind come by before one comes again, each time as another person.</summary>
-    public static WalkerBody Pick(WalkerKind kind)
+    /// <summary>
+    /// Bodies are dealt like cards: all looks of a kind come by before one comes again, each time as another person. Of those who could
+    /// come, it is the one whose clothes stand out most among these others.
+    /// </summary>
+    public static WalkerBody Pick(WalkerKind kind, params IReadOnlyCollection<WalkerBody> others)
     {
         WalkerBody[] people = bodies[(int)kind][decks.Value[(int)kind].Next()];
         Look look = people[0].Look;
-        int next = dealt.Value.TryGetValue(look, out int last) ? (last + 1) % people.Length : Rng.Range(0, people.Length);
+        int first = dealt.Value.TryGetValue(look, out int last) ? last + 1 : Rng.Range(0, people.Length);
+        int next = Enumerable
+            .Range(first, people.Length - 1)
+            .Select(number => number % people.Length)
+            .MaxBy(number => others.Select(people[number].Unlike).DefaultIfEmpty().Min());
         dealt.Value[look] = next;
         return people[next];
     }
@@ -128,6 +135,9 @@ public sealed class WalkerBody
     public Mesh Mesh { get; }
 
     public Material Cloth { get; }
+
+    /// <summary>How easily one tells the two apart from afar: by hue and brightness of what they wear above the waist.</summary>
+    public float Unlike(WalkerBody other) => Guise.Contrast(guise.TopOn(Look), other.guise.TopOn(other.Look));
 
     /// <summary>The same person in another mesh with the same parts.</summary>
     public WalkerBody As(Mesh mesh) => new(Kind, Look, mesh, guise);

@@ -38,12 +38,12 @@ public static class Hats
     public static void Prepare() => Parallel.ForEach([.. Souwesters, .. Stokers, .. Constables], hat => hat.Mesh.Prepare());
 
     /// <summary>A body of this kind on whose head a hat sits well.</summary>
-    public static WalkerBody PickWearer(WalkerKind kind)
+    public static WalkerBody PickWearer(WalkerKind kind, params IReadOnlyCollection<WalkerBody> others)
     {
-        WalkerBody body = Walkers.Pick(kind);
+        WalkerBody body = Walkers.Pick(kind, others);
         for (int i = Walkers.Of(kind).Count; i > 0 && covered.Contains(body.Look.Name); i--)
         {
-            body = Walkers.Pick(kind);
+            body = Walkers.Pick(kind, others);
         }
 
         return body;

@@ -22,6 +22,9 @@ public abstract partial class ZombieBase
     /// <summary>The parts that are gone.</summary>
     public ZombiePart misspart;
 
+    /// <summary>Whom it looks like in this life; nobody before it is dressed, and for kinds that aren't walkers.</summary>
+    public WalkerBody? Person { get; private set; }
+
     /// <summary>Prepares the models of a new body.</summary>
     public virtual void InitMeshes()
     {
@@ -137,8 +140,11 @@ public abstract partial class ZombieBase
     {
         if (Kind.People is { } people && Object.GetBelow<MeshDynamicCutting>(hidden: true) is { } figure)
         {
-            WalkerBody body = zombieEquipment?.HasHeadgear == true ? Hats.PickWearer(people) : Walkers.Pick(people);
+            WalkerBody[] others = [.. game.zombilePool.WalkersOnTheirFeet()];
+            WalkerBody body =
+                zombieEquipment?.HasHeadgear == true ? Hats.PickWearer(people, others) : Walkers.Pick(people, others);
             figure.Wear(body, EventSkin);
+            Person = body;
             Speaker = Throats.SpeakerOf(people, body.Look.Name);
         }
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Characters;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Hits;
 
@@ -23,6 +24,13 @@ public sealed partial class ZombiePoolManager
 
         return living;
     }
+
+    /// <summary>Whom those look like who walk here or are about to come.</summary>
+    internal IEnumerable<WalkerBody> WalkersOnTheirFeet() =>
+        zombiesSpawned
+            .Where(zombie => zombie.livingState != ZombieLivingState.ZOMBIE_DYING)
+            .Select(zombie => zombie.Person)
+            .OfType<WalkerBody>();
 
     public bool IsZombieNearThisPos(Vector3 pos, float distance)
     {
