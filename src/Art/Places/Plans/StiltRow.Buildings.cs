@@ -140,7 +140,7 @@ public sealed partial class StiltRow
 
         Site stage = new(site.Kit, chapelSteps.Position, chapelSteps.Yaw);
         float down = -chapelSteps.Height;
-        stage.Block(Surface.Timber, (-3.2f, 3.2f), (down, 0f), (-2.6f, 2.8f), boards * 0.8f, SolidKind.Ground);
+        stage.Block(Surface.Timber, (-3.2f, 3.2f), (down, 0f), (-2.6f, 2.8f), boards * 0.6f, SolidKind.Ground);
         foreach (Site flight in (ReadOnlySpan<Site>)[stage.Within(0f, 0f, 2.8f), stage.Within(-3.2f, 0f, 0f, -90f)])
         {
             const int Steps = 8;
@@ -152,7 +152,7 @@ public sealed partial class StiltRow
                     (-2.3f, 2.3f),
                     (down, down * (step + 0.5f) / Steps),
                     (step * 0.45f, step * 0.45f + 0.45f),
-                    boards * (0.7f + step % 2 * 0.12f)
+                    boards * (0.52f + step % 2 * 0.09f)
                 );
             }
         }
