@@ -12,7 +12,7 @@ internal static partial class HudTemplate
     private const float SlotPitch = 92f;
 
     /// <summary>Of a beginner's hint: it stands above the armour, and a long one above the slots in the middle.</summary>
-    private const float HintHeight = 18f;
+    private const float HintHeight = 22f;
 
     private static void AddMission(MainUIEvent hud, SceneObject corner)
     {
@@ -85,7 +85,7 @@ internal static partial class HudTemplate
         hud.hintPlate = corner.AddPlate(
             "BeginnersHint",
             "card.selected",
-            corner.Room().TopPart(HintHeight).Move(0f, HintHeight - 1f)
+            corner.Room().TopPart(HintHeight).Move(0f, HintHeight - 3f)
         );
         hud.lbHint = hud.hintPlate.Object.AddLabel(
             "Text",

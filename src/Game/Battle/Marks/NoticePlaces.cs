@@ -51,7 +51,7 @@ public static class NoticePlaces
     public static Area OutOfAmmunition(Area screen) => screen.Centre(240f, 40f).Move(0f, -76f);
 
     /// <summary>What the player cannot do now, above the supplies and a beginner's hint.</summary>
-    public static Area Refusal(Area screen) => screen.BottomPart(125f).TopPart(28f).Centre(520f, 28f);
+    public static Area Refusal(Area screen) => screen.BottomPart(125f).TopPart(26f).Centre(520f, 26f);
 
     /// <summary>The same below the buttons of the offer to get up.</summary>
     public static Area RefusalWhenDown(Area screen) => Refusal(screen).Move(0f, -34f);

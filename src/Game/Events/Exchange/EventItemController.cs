@@ -112,5 +112,6 @@ public sealed class EventItemController : Component
         rewardIcon = Object.AddSprite("Reward", "", reward.LeftPart(64f).Centre(56f, 56f));
         rewardNumber = Object.AddLabel("RewardNumber", "", TypeScale.Heading, reward.WithoutLeft(72f));
         BtnChange = Object.AddButton("BtnChange", " ", button.Centre(button.Width, 50f), BtnChangeClick);
+        BtnChange.Object.Add<ContinueKey>();
     }
 }
