@@ -58,7 +58,7 @@ public sealed class BulletMarkTests
                 Run.Current.StepFor(3.5f);
             });
         int seen = struck.Count(spot => IsChanged(before, after, spot));
-        Assert.True(struck.Count > 5 && seen >= struck.Count * 0.8, $"{seen} of {struck.Count}");
+        Assert.True(struck.Count > 5 && seen >= struck.Count * 0.8, $"{seen} of {struck.Count}: " + string.Join(" ", struck.Where(spot => !IsChanged(before, after, spot)).Select(spot => $"{spot.X * 1280:0},{spot.Y * 720:0}")));
     }
 
     /// <summary>The brick house in the lane, from near and from the other side.</summary>

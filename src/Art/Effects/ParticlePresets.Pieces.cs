@@ -68,7 +68,7 @@ public static partial class ParticlePresets
         {
             hole.IsLit = true;
             hole.IsDecal = true;
-            hole.Relief = 0.16f; // Kerbs, sills and setts stand out of their colliders.
+            hole.IsOnSolids = true;
             hole.DrawOrder = -5;
             hole.MaxCount = 60;
             hole.StartSpeed = 0f;

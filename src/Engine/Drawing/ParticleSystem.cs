@@ -47,6 +47,9 @@ public sealed partial class ParticleSystem : SpriteRenderer
     /// <summary>Particles are decals facing the object's forward axis. When full, the oldest is replaced.</summary>
     public bool IsDecal { get; set; }
 
+    /// <summary>Decals show only on what is seen there, which may be narrower than the collider that was hit. For opaque things.</summary>
+    public bool IsOnSolids { get; set; }
+
     /// <summary>How far, in metres, what decals lie on may rise above the collider that was hit, and still show them.</summary>
     public float Relief { get; set; }
 
@@ -92,6 +95,8 @@ public sealed partial class ParticleSystem : SpriteRenderer
 
     /// <summary>It still plays, or something of it is still to be seen.</summary>
     public bool IsAlive => IsPlaying || count > 0;
+
+    internal override bool IsMark => IsOnSolids && count > 0;
 
     /// <summary>All that live, to be read and changed in place. Valid until the next emission or frame.</summary>
     public Span<Particle> Particles => particles.AsSpan(0, count);

@@ -23,6 +23,9 @@ public abstract class SpriteRenderer : Component
     /// <summary>Lower orders are drawn first, regardless of distance. Decals have the lowest.</summary>
     public int DrawOrder { get; set; }
 
+    /// <summary>A mark is left out wherever nothing solid is seen right behind it.</summary>
+    internal virtual bool IsMark => false;
+
     /// <summary>Where it meets the ground, so that it sinks in softly instead of being cut.</summary>
     public float? Floor { get; set; }
 

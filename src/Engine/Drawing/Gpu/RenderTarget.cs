@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace SableFen.Engine;
 
-/// <summary>A framebuffer with a colour texture and a depth buffer.</summary>
+/// <summary>A framebuffer with a texture for its colours and one for its depth.</summary>
 internal sealed partial class RenderTarget
 {
     private const uint ReadFramebuffer = 0x8CA8,
@@ -11,24 +11,50 @@ internal sealed partial class RenderTarget
     private const int DepthBuffer = 0x100;
 
     private readonly RenderTexture2D target;
+    private readonly uint colorOnly;
     private readonly int generation = GpuResources.Generation;
 
-    public RenderTarget(int width, int height)
+    public unsafe RenderTarget(int width, int height)
     {
-        target = Raylib.LoadRenderTexture(width, height);
+        target = new RenderTexture2D
+        {
+            Id = Rlgl.LoadFramebuffer(),
+            Texture = new Texture2D
+            {
+                Id = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1),
+                Width = width,
+                Height = height,
+                Format = PixelFormat.UncompressedR8G8B8A8,
+                Mipmaps = 1,
+            },
+            Depth = new Texture2D { Id = Rlgl.LoadTextureDepth(width, height, false) },
+        };
+        colorOnly = Rlgl.LoadFramebuffer();
+        Attach(target.Id, target.Texture.Id, FramebufferAttachType.ColorChannel0);
+        Attach(target.Id, target.Depth.Id, FramebufferAttachType.Depth);
+        Attach(colorOnly, target.Texture.Id, FramebufferAttachType.ColorChannel0);
         Raylib.SetTextureFilter(target.Texture, TextureFilter.Bilinear);
         Raylib.SetTextureWrap(target.Texture, TextureWrap.Clamp);
     }
 
     ~RenderTarget()
     {
-        RenderTexture2D own = target;
-        GpuResources.FreeLater(generation, () => Raylib.UnloadRenderTexture(own));
+        (RenderTexture2D own, uint other) = (target, colorOnly);
+        GpuResources.FreeLater(
+            generation,
+            () =>
+            {
+                Rlgl.UnloadFramebuffer(other);
+                Raylib.UnloadRenderTexture(own);
+            }
+        );
     }
 
     public bool IsValid => generation == GpuResources.Generation;
 
     public Texture2D Texture => target.Texture;
+
+    public uint Depth => target.Depth.Id;
 
     public int Width => target.Texture.Width;
 
@@ -39,6 +65,9 @@ internal sealed partial class RenderTarget
         Rlgl.EnableFramebuffer(target.Id);
         Rlgl.Viewport(0, 0, Width, Height);
     }
+
+    /// <summary>For shaders that read the depth, which must not be attached then. <see cref="Begin"/> puts it back.</summary>
+    public void BeginWithoutDepth() => Rlgl.EnableFramebuffer(colorOnly);
 
     /// <summary>Copies another one's depth, scaled to this one's size. Both may be drawn to afterwards.</summary>
     public void TakeDepth(RenderTarget other)
@@ -63,6 +92,9 @@ internal sealed partial class RenderTarget
         Raylib.GenTextureMipmaps(ref texture);
         Raylib.SetTextureFilter(texture, TextureFilter.Trilinear);
     }
+
+    private static void Attach(uint framebuffer, uint texture, FramebufferAttachType place) =>
+        Rlgl.FramebufferAttach(framebuffer, texture, place, FramebufferAttachTextureType.Texture2D, 0);
 
     /// <summary>The binding has it without its parameters.</summary>
     [LibraryImport("raylib", EntryPoint = "rlBlitFramebuffer")]

@@ -41,6 +41,7 @@ internal readonly struct CameraView
             middle = nearest + range;
         projection.M33 = projection.M33 * range + projection.M34 * middle;
         projection.M43 = projection.M43 * range + projection.M44 * middle;
+        EndlessDepth = isOrthographic ? null : (projection.M33 + 1f) / 2f;
         ViewProjection = camera.View * projection;
     }
 
@@ -51,6 +52,9 @@ internal readonly struct CameraView
     public Vector3 Forward { get; }
     public Matrix4x4 ViewProjection { get; }
     public bool IsFlipped { get; }
+
+    /// <summary>What the depth buffer's values approach at an endless distance; none without a perspective.</summary>
+    public float? EndlessDepth { get; }
 
     /// <summary>Offsets from the forward vector to the frustum's right and top edges.</summary>
     public Vector3 ToRightEdge => isOrthographic ? Vector3.Zero : Right * tanX;

@@ -30,6 +30,9 @@ internal sealed partial class SceneRenderer
     /// <summary>Metres that setts, sleepers and snow rise above the height on which figures stand.</summary>
     private const float GroundRelief = 0.06f;
 
+    /// <summary>Behind those that <see cref="ShaderProgram"/> names.</summary>
+    private const int DepthSlot = 4;
+
     private readonly List<SpriteRenderer> shown = [];
 
     /// <summary>The sprite pass: contact shadows, halos, particles, lines and trails.</summary>
@@ -39,11 +42,7 @@ internal sealed partial class SceneRenderer
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
 
         // Raylib unbinds the program when the blend mode changes.
-        programs.Sprites.Use();
-        programs.Sprites.Set("camera", view.ViewProjection);
-        programs.Sprites.Set("eye", view.Eye);
-        programs.Sprites.Set("fogDensity", Atmosphere.Current.FogDensity);
-        programs.Sprites.Set("haze", light.Haze);
+        Use(programs.Sprites, view);
         sprites.Begin();
         BindTexture(0, softSpot.Gpu.Id);
         sprites.Glow = 0f;
@@ -68,6 +67,15 @@ internal sealed partial class SceneRenderer
         DrawCalls += sprites.DrawCalls;
     }
 
+    private void Use(ShaderProgram program, in CameraView view)
+    {
+        program.Use();
+        program.Set("camera", view.ViewProjection);
+        program.Set("eye", view.Eye);
+        program.Set("fogDensity", Atmosphere.Current.FogDensity);
+        program.Set("haze", light.Haze);
+    }
+
     private SpriteView SpriteViewOf(in CameraView view) =>
         new(view.Eye, view.Right, view.Up, light, PixelAngleOf(view), view.ToRightEdge.Length() * view.ToUpperEdge.Length() * 4f);
 
@@ -78,8 +86,16 @@ internal sealed partial class SceneRenderer
     {
         Texture? texture = null;
         SpriteView spriteView = SpriteViewOf(view);
+        bool isMarking = false;
         foreach (SpriteRenderer renderer in renderers)
         {
+            if (isMarking != (renderer.IsMark && view.EndlessDepth != null))
+            {
+                sprites.Flush();
+                isMarking = !isMarking;
+                SwitchMarks(isMarking, view);
+            }
+
             Texture own = renderer.Texture ?? softSpot;
             if (own != texture)
             {
@@ -92,6 +108,28 @@ internal sealed partial class SceneRenderer
         }
 
         sprites.Flush();
+        if (isMarking)
+        {
+            SwitchMarks(false, view);
+        }
+    }
+
+    /// <summary>Marks read the depth buffer, so it can't test them as well.</summary>
+    private void SwitchMarks(bool on, in CameraView view)
+    {
+        RenderTarget target = view.Camera.Target?.RenderTarget ?? renderTarget!;
+        if (!on)
+        {
+            target.Begin();
+            programs.Sprites.Use();
+            return;
+        }
+
+        target.BeginWithoutDepth();
+        Use(programs.Marks, view);
+        programs.Marks.Set("sceneDepth", DepthSlot);
+        programs.Marks.Set("endlessDepth", view.EndlessDepth!.Value);
+        BindTexture(DepthSlot, target.Depth);
     }
 
     /// <summary>Insertion sort: the order hardly changes from frame to frame, and nothing is allocated.</summary>

@@ -375,6 +375,40 @@ internal static class SurfaceShaders
         }
         """;
 
+    /// <summary>
+    /// Flat on a wall or floor, but only where that is seen: colliders are boxes, and reach past what they stand for. What the depth
+    /// buffer has there must lie near the plane of the mark, and face the same way where it is not right on it.
+    /// </summary>
+    public const string Mark = """
+        #version 330
+        in vec2 texCoord;
+        in vec4 color;
+        in float fog;
+        in vec3 place;
+        out vec4 result;
+        uniform sampler2D texture0;
+        uniform sampler2D sceneDepth;
+        uniform float endlessDepth;
+        uniform vec3 eye;
+        uniform vec3 haze;
+        const float MostAbove = 0.16; // Metres that kerbs, sills and setts stand out of their colliders.
+        const float MostBelow = 0.25;
+        const float Rough = 0.08; // So near, sleepers and setts may slope as they like.
+        const float LeastAlike = 0.5;
+        void main()
+        {
+            float depth = texelFetch(sceneDepth, ivec2(gl_FragCoord.xy), 0).r;
+            vec3 seen = eye + (place - eye) * (gl_FragCoord.z - endlessDepth) / (depth - endlessDepth);
+            vec3 plane = normalize(cross(dFdx(place), dFdy(place)));
+            vec3 face = normalize(cross(dFdx(seen), dFdy(seen)));
+            float above = dot(seen - place, plane) * sign(dot(eye - place, plane));
+            bool isThere = above > -MostBelow && above < MostAbove && (abs(above) < Rough || abs(dot(face, plane)) > LeastAlike);
+            vec4 texel = texture(texture0, texCoord);
+            float cover = isThere ? texel.a * color.a : 0.0;
+            result = vec4(mix(texel.rgb * color.rgb * texel.a, haze * color.a * texel.a, fog) * (isThere ? 1.0 : 0.0), cover);
+        }
+        """;
+
     public const string SpriteVertex = """
         #version 330
         layout(location = 0) in vec3 vertexPlace;
@@ -388,11 +422,13 @@ internal static class SurfaceShaders
         out vec4 color;
         out float aboveFloor;
         out float fog;
+        out vec3 place;
         void main()
         {
             texCoord = vertexTexCoord;
             color = vertexColor;
             aboveFloor = vertexAboveFloor;
+            place = vertexPlace;
             fog = 1.0 - exp(-pow(length(vertexPlace - eye) * fogDensity, 1.6));
             gl_Position = camera * vec4(vertexPlace, 1.0);
         }

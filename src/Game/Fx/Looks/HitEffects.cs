@@ -40,6 +40,8 @@ internal static class HitEffects
             hit.smoke = ParticlePresets.Smoke(at, 0.7f);
             hit.spawn = Many(ParticlePresets.Glass(at, 0.8f), 2);
             hit.spawn_wall = ParticlePresets.Hole(at, ParticleAtlas.GlassHole, 0.5f, ParticleAtlas.GlassHoleKinds);
+            hit.spawn_wall.IsOnSolids = false; // One looks through a pane.
+            hit.spawn_wall.Relief = 0.16f;
         });
 
     public static EnvHitEff WallFar(SceneObject parent) =>
