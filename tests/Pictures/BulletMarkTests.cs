@@ -1,21 +1,25 @@
 using System.Numerics;
+using SableFen.Art.Fighters;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Places;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
+using Xunit.Abstractions;
 
 namespace SableFen.Pictures;
 
 /// <summary>Colliders are boxes behind, before or below what is seen, and still each bullet must leave a mark where it struck.</summary>
-public sealed class BulletMarkTests
+public sealed class BulletMarkTests(ITestOutputHelper output)
 {
     private const int Across = 8,
-        Down = 5;
+        Down = 5,
+        Most = 50; // More would replace the first.
     private const float Post = 0.3f, // There, a hole moves to where it has room.
         MarksFrom = 3f,
-        MarksTo = 16f;
+        MarksTo = 16f,
+        Behind = 0.8f;
 
     [PictureTheory]
     [InlineData(SceneID.City_Corner, 1, 40f)]
@@ -58,7 +62,81 @@ public sealed class BulletMarkTests
                 Run.Current.StepFor(3.5f);
             });
         int seen = struck.Count(spot => IsChanged(before, after, spot));
-        Assert.True(struck.Count > 5 && seen >= struck.Count * 0.8, $"{seen} of {struck.Count}: " + string.Join(" ", struck.Where(spot => !IsChanged(before, after, spot)).Select(spot => $"{spot.X * 1280:0},{spot.Y * 720:0}")));
+        Assert.True(struck.Count > 5 && seen >= struck.Count * 0.8, $"{seen} of {struck.Count}");
+    }
+
+    /// <summary>
+    /// Boxes reach past what they stand for: bullets end there, with nothing to leave a mark on. The first row is the street of the first
+    /// missions, the last ones are matches between players.
+    /// </summary>
+    [PictureTheory]
+    [InlineData(SceneID.City_Corner, 1, 40f)]
+    [InlineData(SceneID.City_Corner, 1, -38f)]
+    [InlineData(SceneID.City_Corner, 2, 0f)]
+    [InlineData(SceneID.Hospital, 1, 0f)]
+    [InlineData(SceneID.Bridge, 1, 0f)]
+    [InlineData(SceneID.Prison, 1, 0f)]
+    [InlineData(SceneID.Subway_Station, 1, 0f)]
+    [InlineData(SceneID.Slum, 1, 0f)]
+    [InlineData(SceneID.RailRoad, 1, 0f)]
+    [InlineData(SceneID.Biolab, 1, 0f)]
+    [InlineData(SceneID.ChinaTown, 0, 0f)]
+    [InlineData(SceneID.Harbour, 0, 0f)]
+    [InlineData(SceneID.Harbour, 0, 130f)]
+    public void No_mark_hangs_where_nothing_is_seen(SceneID scene, int post, float turn)
+    {
+        const int Columns = 48,
+            Rows = 24;
+        string name = $"air-{scene}-{post}{turn:+0;-0}";
+        List<Vector2> struck = [];
+        Screenshot before = Studio.Shot($"{name}-before", () => Enter()),
+            after = Studio.Shot(name, () =>
+            {
+                Enter();
+                Camera eye = Camera.Main!;
+                var seen = new SolidSight();
+                for (int i = 0; i < Columns * Rows && struck.Count < Most; i++)
+                {
+                    var spot = new Vector2((i % Columns + 0.5f) / Columns, (i / Columns + 0.5f) / Rows);
+                    (Vector3 from, Vector3 way) = eye.RayThrough(spot * eye.ViewportSize);
+                    if (
+                        Physics.RayCast(
+                            from,
+                            way,
+                            out RayHit hit,
+                            MarksTo,
+                            GlobalLayersMask.GroundMask | GlobalLayersMask.ObstacleMask
+                        )
+                        && hit.Object.Get<ControlEffectObject>() is { } surface
+                        && !surface.Panes.Any(pane => pane.IsStruckAt(hit.Point))
+                        && IsClear(eye, seen, spot * eye.ViewportSize, hit.Distance + Behind)
+                    )
+                    {
+                        Run.Current.Step();
+                        surface.BeHit(hit.Point, (int)GunType.Normal, hit.Distance);
+                        struck.Add(spot with { Y = 1f - spot.Y });
+                    }
+                }
+
+                Run.Current.StepFor(3.5f);
+            });
+        Vector2[] marked = [.. struck.Where(spot => IsChanged(before, after, spot, reach: 1))];
+        output.WriteLine($"{name}: {struck.Count} bullets, {marked.Length} marks: {string.Join(' ', marked)}");
+        Assert.Empty(marked);
+
+        void Enter()
+        {
+            Build(scene, Math.Max(post, 1), turn);
+            if (post == 0)
+            {
+                Templates.Create($"PvP_Positions_{scene}");
+                SceneObject own = Camera.Main!.Object;
+                CoverSpot spot = (scene == SceneID.Harbour ? CoverLayout.Harbour : CoverLayout.ChinaTown).Covers[^1];
+                Vector3 middle = spot.Position + Vector3.Transform(spot.Cover.Middle, Angles.ToRotation(0f, spot.Yaw));
+                own.Position = middle + Vector3.Transform(new Vector3(0f, 1.8f, -4.5f), Angles.ToRotation(0f, turn));
+                own.LocalAngles = new Vector3(14f, turn, 0f);
+            }
+        }
     }
 
     /// <summary>The brick house in the lane, from near and from the other side.</summary>
@@ -110,6 +188,17 @@ public sealed class BulletMarkTests
             });
     }
 
+    /// <summary>Nothing opaque is nearer, here and a few pixels around.</summary>
+    private static bool IsClear(Camera eye, SolidSight seen, Vector2 pixel, float distance)
+    {
+        const float Around = 5f;
+        return ((Vector2[])[default, new(Around, 0f), new(-Around, 0f), new(0f, Around), new(0f, -Around)]).All(step =>
+        {
+            (Vector3 from, Vector3 way) = eye.RayThrough(pixel + step);
+            return seen.DistanceAlong(from, way) > distance;
+        });
+    }
+
     /// <summary>How much the colour differs on average, within this share of the picture's height.</summary>
     private static float Change(Screenshot before, Screenshot after, Vector3 spot, float reach)
     {
@@ -137,14 +226,13 @@ public sealed class BulletMarkTests
     }
 
     /// <summary>Whether something of another brightness has appeared within a few pixels.</summary>
-    private static bool IsChanged(Screenshot before, Screenshot after, Vector2 spot)
+    private static bool IsChanged(Screenshot before, Screenshot after, Vector2 spot, int reach = 5)
     {
-        const int Reach = 5;
         float most = 0f;
-        for (int i = 0; i < Reach * Reach; i++)
+        for (int i = 0; i < reach * reach; i++)
         {
-            double u = spot.X + (i % Reach - Reach / 2) / (double)before.Width,
-                v = spot.Y + (i / Reach - Reach / 2) / (double)before.Height;
+            double u = spot.X + (i % reach - reach / 2) / (double)before.Width,
+                v = spot.Y + (i / reach - reach / 2) / (double)before.Height;
             most = MathF.Max(most, Vector3.Distance(before.PixelAt(u, v).Rgb, after.PixelAt(u, v).Rgb));
         }
 

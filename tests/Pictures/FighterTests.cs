@@ -266,6 +266,22 @@ public sealed class FighterTests
         Assert.Equal(18, icons.Length);
     }
 
+    /// <summary>The player and his ten opponents, all of them in a beginner's gear.</summary>
+    [PictureFact]
+    public void Opponents_in_the_same_gear()
+    {
+        Screenshot shot = Studio.Shot("fighters-dyed", () =>
+        {
+            StudioLight.Build(7f, 1f);
+            for (int i = 0; i <= 10; i++)
+            {
+                FighterModel fighter = Fighter(0, "AK47", new Vector3((i - 5) * 0.72f, 0f, i % 2 * 0.5f), i % 3 == 2 ? 0f : 180f);
+                fighter.Skin.Materials = [.. fighter.Skin.Materials.Select(gear => FighterDyes.Dye(gear!, i))];
+            }
+        });
+        Assert.True(shot.Contrast > 0.03, $"{shot.Contrast}");
+    }
+
     internal static FighterModel Fighter(int set, string gun, Vector3 position, float yaw)
     {
         var figure = new SceneObject("Fighter") { LocalPosition = position, LocalAngles = new Vector3(0f, yaw, 0f) };

@@ -18,6 +18,9 @@ public static class Clock
     /// <summary>Real seconds that this frame lasts, whatever the scale.</summary>
     public static float RealDelta => State.RealDelta;
 
+    /// <summary>Like <see cref="Delta"/>, but without its limit for slow frames: for waits that are counted beside a real clock.</summary>
+    public static float WholeDelta => State.RealDelta * State.Scale;
+
     public static int Frame => State.Frame;
 
     /// <summary>How fast game time passes now: 1 is real, 0 stands still.</summary>

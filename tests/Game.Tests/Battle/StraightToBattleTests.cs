@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Seasons.Pvp;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Ui;
 
@@ -42,6 +43,15 @@ public sealed class StraightToBattleTests
         StraightToBattle.Begin(2002, playsItself: true);
         Assert.True(run.StepUntil(() => VSystem.instance is { isGameStarted: true }, 60f));
         Assert.DoesNotContain(Find.All<GameScreen>(), screen => screen is { IsOpen: true, Layer: ScreenLayer.Dialog });
+
+        // The lobby would show a gun in the other one's slot as none.
+        Assert.Equal(
+            [NewGunType.ShotGun, NewGunType.Riffle],
+            new[] { PVPInfo.ShotgunSlot, PVPInfo.RifleSlot }.Select(slot =>
+                (NewGunType)
+                    ConfigManager.instance.configItem.GetConfigByID(VSystem.instance.userData.equipedPVPItems[slot])!.gunType
+            )
+        );
     }
 
     [Fact]

@@ -40,14 +40,11 @@ internal sealed partial class RenderTarget
     ~RenderTarget()
     {
         (RenderTexture2D own, uint other) = (target, colorOnly);
-        GpuResources.FreeLater(
-            generation,
-            () =>
-            {
-                Rlgl.UnloadFramebuffer(other);
-                Raylib.UnloadRenderTexture(own);
-            }
-        );
+        GpuResources.FreeLater(generation, () =>
+        {
+            Rlgl.UnloadFramebuffer(other);
+            Raylib.UnloadRenderTexture(own);
+        });
     }
 
     public bool IsValid => generation == GpuResources.Generation;

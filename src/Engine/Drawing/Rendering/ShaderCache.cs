@@ -29,7 +29,9 @@ internal sealed class ShaderCache(bool detailed)
         ("dyedLegs", Vector4.Zero),
         ("dyedHair", Vector4.Zero),
         ("dyedSkin", Vector4.Zero),
+        ("dyedCap", Vector4.Zero),
         ("waist", Vector4.Zero),
+        ("neck", new Vector4(1e3f)), // Most wear nothing above it that has a colour of its own.
     ];
 
     private static readonly (string, Vector4)[] surface =

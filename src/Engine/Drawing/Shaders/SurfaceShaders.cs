@@ -393,6 +393,7 @@ internal static class SurfaceShaders
         uniform vec3 haze;
         const float MostAbove = 0.16; // Metres that kerbs, sills and setts stand out of their colliders.
         const float MostBelow = 0.25;
+        const float MostBehind = 0.6; // Along the line of sight, which may stay near the plane for long.
         const float Rough = 0.08; // So near, sleepers and setts may slope as they like.
         const float LeastAlike = 0.5;
         void main()
@@ -402,7 +403,8 @@ internal static class SurfaceShaders
             vec3 plane = normalize(cross(dFdx(place), dFdy(place)));
             vec3 face = normalize(cross(dFdx(seen), dFdy(seen)));
             float above = dot(seen - place, plane) * sign(dot(eye - place, plane));
-            bool isThere = above > -MostBelow && above < MostAbove && (abs(above) < Rough || abs(dot(face, plane)) > LeastAlike);
+            bool isNear = above < MostAbove && (above > 0.0 || above > -MostBelow && distance(seen, place) < MostBehind);
+            bool isThere = isNear && (abs(above) < Rough || abs(dot(face, plane)) > LeastAlike);
             vec4 texel = texture(texture0, texCoord);
             float cover = isThere ? texel.a * color.a : 0.0;
             result = vec4(mix(texel.rgb * color.rgb * texel.a, haze * color.a * texel.a, fog) * (isThere ? 1.0 : 0.0), cover);

@@ -128,8 +128,8 @@ public sealed class StraightToBattle : Component
         ConfigWeapon guns = ConfigManager.instance.configItem;
         game.userData.equipedPVPItems = new()
         {
-            [DataPlayerDefault.Default_SlotEqui1] = guns.GetConfigByName("MP5")!.idItem,
-            [DataPlayerDefault.Default_SlotEqui2] = guns.GetConfigByName("M3S90")!.idItem,
+            [PVPInfo.ShotgunSlot] = guns.GetConfigByName("M3S90")!.idItem,
+            [PVPInfo.RifleSlot] = guns.GetConfigByName("MP5")!.idItem,
         };
         if (opponents == null)
         {

@@ -108,8 +108,9 @@ public sealed partial class BattlePlayer
                 FaceKiller();
                 break;
             case Phase.Update:
-                timer += machine.deltaTime;
-                if (IsYou && timer >= FallSeconds && timer - machine.deltaTime < FallSeconds)
+                float before = timer;
+                timer += Clock.WholeDelta; // The match's own clock waits for no slow machine.
+                if (IsYou && timer >= FallSeconds && before < FallSeconds)
                 {
                     GuiManager.instance.pvpRespawnUI.Show();
                 }

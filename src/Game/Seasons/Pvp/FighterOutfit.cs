@@ -9,13 +9,15 @@ namespace SableFen.Game.Seasons.Pvp;
 public static class FighterOutfit
 {
     /// <summary>Every piece shows in its own slots. The belt goes with the last one.</summary>
-    public static void Dress(FighterSkin skin, IEnumerable<GearRecord> gears)
+    /// <param name="number">Among the opponents of a match, who wear other colours; 0 for the player.</param>
+    public static void Dress(FighterSkin skin, IEnumerable<GearRecord> gears, int number = 0)
     {
         var materials = new Material?[Enum.GetValues<SkinSlot>().Length];
         foreach (GearRecord gear in gears)
         {
-            if (MaterialOf(gear) is { } material)
+            if (MaterialOf(gear) is { } made)
             {
+                Material material = FighterDyes.Dye(made, number);
                 materials[(int)SkinSlot.Kit] = material;
                 foreach (SkinSlot slot in SlotsOf(gear.gearType))
                 {

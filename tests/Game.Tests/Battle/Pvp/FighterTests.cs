@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Fighters;
 using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
@@ -169,7 +170,7 @@ public sealed class FighterTests : Duel
     public void The_player_fires_while_the_button_is_held_and_reloads_an_empty_clip()
     {
         Enter(() => [Sparring.Bot("One", pause: Never)]);
-        You.ChooseWeapon(0);
+        You.ChooseWeapon(1);
         Run.Current.StepFor(0.5f);
         int clip = You.currentWeapon!.bullets;
         Hud.OnFireBtnPressEvent(true);
@@ -180,7 +181,7 @@ public sealed class FighterTests : Duel
         You.currentWeapon.bullets = 1;
         Assert.True(Run.Current.StepUntil(() => You.sm.IsCurrentState(BattlePlayer.STATE_RELOAD), 1f), "He does not reload.");
         Hud.OnFireBtnPressEvent(false);
-        Run.Current.StepFor(1.1f);
+        Run.Current.StepFor(2.1f);
         Assert.Equal((BattlePlayer.STATE_HIDE, clip), (You.sm.cur_state, You.currentWeapon.bullets));
         You.currentWeapon.bullets--;
         Hud.ReloadBtnOnClick();
@@ -208,6 +209,44 @@ public sealed class FighterTests : Duel
         Assert.Equal(BattlePlayer.STATE_DEAD, bot.sm.cur_state);
         Run.Current.StepFor(10.2f);
         Assert.Equal((BattlePlayer.STATE_HIDE, true, false), (bot.sm.cur_state, bot.InProtect, You.InProtect));
+    }
+
+    /// <summary>Frames count for less than they last there, but the match's clock is a real one.</summary>
+    [Fact]
+    public void On_a_slow_machine_nobody_lies_longer()
+    {
+        Enter(() => [Sparring.Bot("One", pause: Never)]);
+        Run.Current.StepFor(0.5f);
+        You.TakeDamage(Bots[0], You.MaxHP);
+        Run.Current.StepFor(1.1f);
+        Assert.True(PVPRespawnUI.isShow);
+        float left = Match.challengeChecker!.SurviveTime,
+            wait = GuiManager.instance.pvpRespawnUI.timerespawn;
+        for (int frame = 0; frame < 15; frame++)
+        {
+            Run.Current.Step(0.4f);
+        }
+
+        Assert.Equal(left - Match.challengeChecker.SurviveTime, wait - GuiManager.instance.pvpRespawnUI.timerespawn, 0.05f);
+        for (int frame = 0; frame < 12; frame++)
+        {
+            Run.Current.Step(0.4f);
+        }
+
+        Assert.Equal((false, false), (PVPRespawnUI.isShow, You.sm.IsCurrentState(BattlePlayer.STATE_DEAD)));
+    }
+
+    [Fact]
+    public void Opponents_in_the_same_gear_are_told_apart()
+    {
+        Enter(() => [.. Enumerable.Range(0, 10).Select(i => Sparring.Bot($"{i}", pause: Never))]);
+        (Color, Color) ColoursOf(BattlePlayer one)
+        {
+            Material shirt = one.skin.Materials[(int)SkinSlot.Shirt]!;
+            return (shirt.GetColor("dyedTop"), shirt.GetColor("dyedCap"));
+        }
+
+        Assert.Equal(11, Match.playersInPvp.Select(ColoursOf).Distinct().Count());
     }
 
     [Fact]

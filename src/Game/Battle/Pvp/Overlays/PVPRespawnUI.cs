@@ -127,7 +127,7 @@ public sealed class PVPRespawnUI : GameScreen
     protected override void Step()
     {
         contentObj.Active = Game.gameCurState != GameState.GAME_STATE_IGM;
-        timerespawn -= Clock.Delta;
+        timerespawn -= Clock.WholeDelta;
         ShowTimes();
         if (timerespawn <= 0f)
         {

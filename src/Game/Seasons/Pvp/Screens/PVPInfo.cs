@@ -11,7 +11,7 @@ namespace SableFen.Game.Seasons.Pvp;
 /// <summary>The two guns for a match, a shotgun and a rifle; while opponents are being found, those instead.</summary>
 public sealed class PVPInfo : Component
 {
-    private const int ShotgunSlot = DataPlayerDefault.Default_SlotEqui1,
+    public const int ShotgunSlot = DataPlayerDefault.Default_SlotEqui1,
         RifleSlot = DataPlayerDefault.Default_SlotEqui2;
 
     private PVPGunItem gun_Rifle = null!,
