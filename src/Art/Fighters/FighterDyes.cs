@@ -48,9 +48,9 @@ public static class FighterDyes
 
         (Color top, Color legs, Color cap) = all[(number - 1) % all.Length];
         return gear.Copy()
-            .With("dyedTop", top.WithAlpha(0.86f))
-            .With("dyedLegs", legs.WithAlpha(0.7f))
-            .With("dyedCap", Color.Of(cap.Rgb * Bright).WithAlpha(0.94f))
+            .With("dyedTop", top.WithAlpha(0.74f))
+            .With("dyedLegs", legs.WithAlpha(0.55f))
+            .With("dyedCap", Color.Of(cap.Rgb * Bright).WithAlpha(0.86f))
             .With("waist", Waist)
             .With("neck", Neck);
     }

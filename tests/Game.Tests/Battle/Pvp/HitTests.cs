@@ -55,7 +55,7 @@ public sealed class HitTests : Duel
     public void A_blast_of_pellets_scores_its_best_pellet()
     {
         FaceEachOther();
-        You.ChooseWeapon(1);
+        You.ChooseWeapon(0);
         int before = target.Hp;
         Shoot(PlayerPartEnum.Head);
         Assert.Equal(BattlePlayer.PVP_SCORE_HEAD_SHOT, You.Score);
@@ -185,7 +185,7 @@ public sealed class HitTests : Duel
     {
         Enter(() => [Sparring.Bot("Target", pause: Never)]);
         target = Bots[0];
-        You.ChooseWeapon(0);
+        You.ChooseWeapon(1);
         Vector3 middle = new(4f, 0f, 5f);
         Put(target, middle + Vector3.UnitZ * 2.5f, Angles.ToRotation(0f, 180f));
         Put(You, middle - Vector3.UnitZ * 2.5f, Quaternion.Identity);
