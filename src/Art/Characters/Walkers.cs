@@ -26,26 +26,30 @@ public static class Walkers
     private static readonly WalkerBody[][] looks = [.. bodies.Select(kind => kind.Select(people => people[0]).ToArray())];
 
     private static readonly RunSlot<ShuffleBag[]> decks = new(() => [.. bodies.Select(kind => new ShuffleBag(kind.Length))]);
-    private static readonly RunSlot<Dictionary<Look, int>> dealt = new(() => []);
+
+    /// <summary>The people of each look, the latest at the end.</summary>
+    private static readonly RunSlot<Dictionary<Look, List<WalkerBody>>> away = new(() => []);
 
     /// <summary>One of each look.</summary>
     public static IReadOnlyList<WalkerBody> Of(WalkerKind kind) => looks[(int)kind];
 
     /// <summary>
-    /// Bodies are dealt like cards: all looks of a kind come by before one comes again, each time as another person. Of those who could
-    /// come, it is the one whose clothes stand out most among these others.
+    /// Bodies are dealt like cards: all looks of a kind come by before one comes again, each time as another person. Of the people who
+    /// have been away longest, it is the one whose clothes stand out most among these others.
     /// </summary>
     public static WalkerBody Pick(WalkerKind kind, params IReadOnlyCollection<WalkerBody> others)
     {
-        WalkerBody[] people = bodies[(int)kind][decks.Value[(int)kind].Next()];
-        Look look = people[0].Look;
-        int first = dealt.Value.TryGetValue(look, out int last) ? last + 1 : Rng.Range(0, people.Length);
-        int next = Enumerable
-            .Range(first, people.Length - 1)
-            .Select(number => number % people.Length)
-            .MaxBy(number => others.Select(people[number].Unlike).DefaultIfEmpty().Min());
-        dealt.Value[look] = next;
-        return people[next];
+        WalkerBody[] all = bodies[(int)kind][decks.Value[(int)kind].Next()];
+        if (!away.Value.TryGetValue(all[0].Look, out List<WalkerBody>? people))
+        {
+            int first = Rng.Range(0, all.Length);
+            away.Value[all[0].Look] = people = [.. all[first..], .. all[..first]];
+        }
+
+        WalkerBody next = people.Take(all.Length / 2 + 1).MaxBy(person => others.Select(person.Unlike).DefaultIfEmpty().Min())!;
+        people.Remove(next);
+        people.Add(next);
+        return next;
     }
 
     /// <summary>Makes the meshes of a kind ahead of their first drawing. For loading screens; safe on any thread.</summary>
