@@ -41,7 +41,7 @@ public static class Soil
         float stones = Noise.Tiled(u, v, 70, 51),
             snow = Math.Clamp((Noise.TiledFbm(u, v, 5, 52) * 1.4f - stones * 0.5f - 0.42f) * 7f, 0f, 1f);
         return new Texel(
-            Vector3.Lerp(new Vector3(0.36f, 0.34f, 0.33f) * (0.4f + stones), new Vector3(0.80f, 0.83f, 0.88f), snow),
+            Vector3.Lerp(new Vector3(0.36f, 0.34f, 0.33f) * (0.4f + stones), new Vector3(0.73f, 0.76f, 0.82f), snow),
             float.Lerp(stones, 0.6f, snow)
         );
     });

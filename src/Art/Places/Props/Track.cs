@@ -41,7 +41,7 @@ internal static class Track
                     float z = float.Lerp(from, to, (float)row / rows),
                         side = column * 2f / Columns - 1f;
                     Vector3 place = site.At(side, 0f, z);
-                    float half = 0.9f + 0.6f * Noise.At(place * 0.7f) + 0.4f * Noise.At(place * 2.3f) + 0.35f * Noise.At(place * 6f);
+                    float half = 1f + 0.6f * Noise.At(place * 0.7f) + 0.4f * Noise.At(place * 2.3f) + 0.2f * Noise.At(place * 4f);
                     return site.At(side * half, 0.012f, z);
                 },
                 new(0.8f)
