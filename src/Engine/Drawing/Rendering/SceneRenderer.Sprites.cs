@@ -61,6 +61,15 @@ internal sealed partial class SceneRenderer
         }
 
         SortFarthestFirst(view.Eye);
+        if (isWarmingUp && view.EndlessDepth != null)
+        {
+            // Drivers finish a program when it first draws: not at the first shot.
+            SwitchMarks(true, view);
+            sprites.Add(view.Eye + view.Forward, view.Right, view.Up, default);
+            sprites.Flush();
+            SwitchMarks(false, view);
+        }
+
         DrawAir(view);
         DrawHalos(scene, view);
         Rlgl.SetBlendMode(BlendMode.Alpha);
