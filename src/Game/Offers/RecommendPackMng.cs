@@ -78,6 +78,26 @@ public sealed partial class RecommendPackMng
             : -1;
 
     /// <summary>
+    /// The starter promo that ran out last goes on if its time is not over after all: the clock was ahead. What has taken its place
+    /// comes again in its turn.
+    /// </summary>
+    public void ResumePassedPromo()
+    {
+        if (
+            GetConfigRecommendSet(TYPE.STARTER).Promo(Player.PassedPromo) is not { } promo
+            || Countdown.Since(ref Player.PassedPromoBegan, TimeSpan.FromSeconds(promo.lifeTime), isGood: true).IsOver
+        )
+        {
+            return;
+        }
+
+        Game.OfferIgnoredPacks(promo.id, TYPE.STARTER);
+        (Player.curPromo, Player.curPromoRepeat, Player.PassedPromo) = (promo.id, 0, -1);
+        Player.lastTimeOpenPromoPack = Player.lastTimeWaitPromoPack = Player.PassedPromoBegan;
+        Game.isGameResourceChanged = true;
+    }
+
+    /// <summary>
     /// The restore button is a permanent promo too, and is never listed; nor is freedom from ads for who has paid and sees none.
     /// </summary>
     public List<RecommendPackID> GetPermanentPack(int[]? included = null, int[]? excluded = null) =>

@@ -95,6 +95,9 @@ public sealed partial class UserData
     /// <summary>The event popup is skipped for the day.</summary>
     public bool skipEventPopupToday;
 
+    /// <summary>The last day on which he did, once another day has come.</summary>
+    public long DayOfSkippedPopup;
+
     /// <summary>The event's login reward was taken.</summary>
     public bool hadGetLoginReward;
 

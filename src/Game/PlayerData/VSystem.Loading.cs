@@ -88,7 +88,7 @@ public sealed partial class VSystem
         SaveAPLocal();
     }
 
-    private IEnumerable<SavedKey> EventKeys()
+    internal IEnumerable<SavedKey> EventKeys()
     {
         LiveEventFact liveEvent = lazyEventController.InProfile;
         return [.. ProfileKeys.LiveEvent(liveEvent), ProfileKeys.MiniEvents(liveEvent)];

@@ -17,11 +17,14 @@ public sealed partial class VSystem
         if (BonusDay != UnknownDay)
         {
             LeaveFuture(BonusDay);
+            FollowDate(BonusDay);
         }
 
         _ = (InstallDay, userData.PassWait, GunSaleWait, BoostSaleTicksLeft, IsSpecialCashPackVisible(), GiftCodeWait);
         _ = (recommendPackManager.StarterTicksLeft(userData.curPromo), GameDay.Since(ref userData.DateTriggerMission));
-        _ = GameDay.Since(ref userData.lastLocalTimePlaying);
+        _ = (GameDay.Since(ref userData.lastLocalTimePlaying), GameDay.Since(ref userData.DayOfSkippedPopup));
+        _ = GameDay.Since(ref userData.DayOfWonTrial);
+        recommendPackManager.ResumePassedPromo();
         foreach (ActionPoint points in userData.AP.Where(points => points.typeAP < (int)ActionPointType.WORLD_OPS))
         {
             points.UpdateRecharge(); // The season modes' energy keeps to their own server.

@@ -2,7 +2,9 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Offers;
+using SableFen.Game.Progression;
 using SableFen.Game.Progression.Login;
+using SableFen.Game.Services;
 
 namespace SableFen.Game.Tests.PlayerData;
 
@@ -10,7 +12,8 @@ namespace SableFen.Game.Tests.PlayerData;
 /// <param name="Key">Where the last day is saved.</param>
 internal sealed record SavedDay(string Name, string Key)
 {
-    private const int MonthlyPack = 40;
+    private const int MonthlyPack = 40,
+        FreeChest = 1;
 
     public static readonly SavedDay[] All =
     [
@@ -50,7 +53,64 @@ internal sealed record SavedDay(string Name, string Key)
             IsDue = game =>
             {
                 game.guntrainManager.CheckRefreshMissionByNewDay();
-                return game.userData.HaveTrialMissionInDay == 0;
+                return game.userData is { HaveTrialMissionInDay: 0 } or { MissionTrialId: not 0 };
+            },
+        },
+        new("The quests of the day", "dailyQuestData")
+        {
+            IsInOlderSaves = false,
+            Take = game =>
+            {
+                game.CheckNewDay();
+                game.userData.dailyQuestData.ForEach(quest => quest.status = DailyQuestStatus.CLAIMED);
+                game.userData.dailyQuestClaimedBigReward = true;
+            },
+            IsDue = game =>
+            {
+                game.CheckNewDay();
+                return !game.userData.dailyQuestClaimedBigReward;
+            },
+        },
+        new("A chest for a video", "lootBoxFreeTimeInfo")
+        {
+            IsInOlderSaves = false,
+            Take = game =>
+            {
+                game.CheckNewDay();
+                game.userData.LootBoxSlots_NextFreeTime[FreeChest] = (1, 0);
+            },
+            IsDue = game =>
+            {
+                game.CheckNewDay();
+                return game.userData.LootBoxSlots_NextFreeTime.GetValueOrDefault(FreeChest).used == 0;
+            },
+        },
+        new("The endless mode's bonuses", "CurrentBonusEndlessWave")
+        {
+            IsInOlderSaves = false,
+            Take = game =>
+            {
+                game.CheckNewDay();
+                (game.userData.RemainTimeOfPlayEndless, game.userData.CurrentBonusEndlessWave) = (0, 10);
+            },
+            IsDue = game =>
+            {
+                game.CheckNewDay();
+                return game.userData is { RemainTimeOfPlayEndless: 1, CurrentBonusEndlessWave: 0 };
+            },
+        },
+        new("Videos", "adWatchCounterTimes")
+        {
+            IsInOlderSaves = false,
+            Take = game =>
+            {
+                game.CheckNewDay();
+                game.adsController.IncreaseClaimRewardAdsCounter(SEGMENT_ID.REVIVE);
+            },
+            IsDue = game =>
+            {
+                game.CheckNewDay();
+                return game.adsController.GetVideoAdsWatchPerDay(SEGMENT_ID.REVIVE) == 0;
             },
         },
         new("A daily pack's share", "localTimeLastDailyPacks")
@@ -87,6 +147,8 @@ internal sealed record SavedDay(string Name, string Key)
             },
         },
     ];
+
+    public bool IsInOlderSaves { get; init; } = true;
 
     public required Action<VSystem> Take { get; init; }
 

@@ -54,8 +54,16 @@ internal sealed record SavedWait(string Name, string Key)
         {
             IsGood = true,
             LengthIn = _ => TimeSpan.FromSeconds(ConfigManager.instance.configRecommend_Starter.GetConfigById(0)!.lifeTime),
-            Begin = game => (game.userData.curPromo, game.userData.lastTimeOpenPromoPack) = (0, Countdown.Begin()),
-            Left = game => TimeSpan.FromTicks(Math.Max(0, game.recommendPackManager.StarterTicksLeft(0))),
+            Begin = game =>
+                (game.userData.isShowingPromoPack, game.userData.curPromo, game.userData.lastTimeOpenPromoPack) = (
+                    true,
+                    0,
+                    Countdown.Begin()
+                ),
+            Left = game =>
+                game.recommendPackManager.GetStarterPackFromUserData() is [{ packID: 0 }]
+                    ? TimeSpan.FromTicks(game.recommendPackManager.StarterTicksLeft(0))
+                    : TimeSpan.Zero,
         },
         new("The offer of cash", "lastTimeOpenSpecialPack")
         {

@@ -34,6 +34,13 @@ public sealed partial class WaitTests : IDisposable
         "sessionDate",
         "inventoryBoostItemTrialTime", // A timed trial becomes trial battles when the map first shows.
         "clockHistory",
+        "formerDay",
+        "returnedDay",
+        "formerDay.ads",
+        "laterDay.ads",
+        "passedPromoBegan",
+        "dayOfWonTrial",
+        "dayOfSkippedPopup",
     ];
 
     private readonly string folder = Directory.CreateTempSubdirectory("waits").FullName;
@@ -205,7 +212,7 @@ public sealed partial class WaitTests : IDisposable
             {
                 Check(game, wait => wait.EndedWithRun ? TimeSpan.Zero : wait.LengthIn(game) - tenMinutes);
                 BattlePassEvent.CountLogin(); // Nobody had looked at the pass that day.
-                CheckDays(game, isDue: false);
+                CheckDays(game, isDue: false, isOld: true);
             },
             zone,
             before: () => Array.ForEach(save, Store)
@@ -281,9 +288,10 @@ public sealed partial class WaitTests : IDisposable
                 .Select(wait => $"{wait.Name}: {wait.Left} left instead of {wait.Expected}")
         );
 
-    private static void CheckDays(VSystem game, bool isDue) =>
+    /// <param name="isOld">Only what the older saves have taken.</param>
+    private static void CheckDays(VSystem game, bool isDue, bool isOld = false) =>
         Assert.Empty(
-            SavedDay.All.Where(day => day.IsDue(game) != isDue).Select(day => $"{day.Name} is {(isDue ? "not " : "")}due")
+            SavedDay.All.Where(day => (day.IsInOlderSaves || !isOld) && day.IsDue(game) != isDue).Select(day => $"{day.Name} is {(isDue ? "not " : "")}due")
         );
 
     private static void SetClock(DateTime serverTime)

@@ -90,7 +90,14 @@ public sealed partial class VSystem
     public void CheckNewDayLocal()
     {
         ref long last = ref lastplayinglocaltime != 0 ? ref lastplayinglocaltime : ref userData.lastLocalTimePlaying;
-        userData.skipEventPopupToday &= GameDay.Since(ref last) == 0;
+        if (userData.skipEventPopupToday && GameDay.Since(ref last) != 0)
+        {
+            (userData.skipEventPopupToday, userData.DayOfSkippedPopup) = (false, last);
+        }
+        else if (userData.DayOfSkippedPopup != 0 && GameDay.Since(ref userData.DayOfSkippedPopup) == 0)
+        {
+            (userData.skipEventPopupToday, userData.DayOfSkippedPopup) = (true, 0);
+        }
     }
 
     private static string? FormattedTime(string json)

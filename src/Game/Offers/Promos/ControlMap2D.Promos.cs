@@ -67,7 +67,7 @@ public sealed partial class ControlMap2D
                 return; // The first offer always runs its full time, as long as it sells something.
             }
 
-            Game.IgnoreUnboughtPacks(running.id, TYPE.STARTER);
+            EndPromo(running);
             Player.lastTimeOpenPromoPack = Player.lastTimeWaitPromoPack =
                 Countdown.Begin() - (running.lifeTime + running.delayTime) * TimeSpan.TicksPerSecond;
         }
@@ -109,6 +109,17 @@ public sealed partial class ControlMap2D
         {
             ActiveTriggerPromo();
         }
+    }
+
+    /// <summary>Nobody can buy it any more. One that has run out is noted: the clock may be ahead.</summary>
+    private static void EndPromo(RecommendRecord running)
+    {
+        if (HasPacks(running.id) && TicksLeft(running) <= 0)
+        {
+            (Player.PassedPromo, Player.PassedPromoBegan) = (running.id, Player.lastTimeOpenPromoPack);
+        }
+
+        Game.IgnoreUnboughtPacks(running.id, TYPE.STARTER);
     }
 
     private static bool HasOffer() => Game.recommendPackManager.GetStarterAndSpeicalOffer().Count > 0;
@@ -236,7 +247,7 @@ public sealed partial class ControlMap2D
 
         if (Player.curPromoRepeat >= running.repeat)
         {
-            Game.IgnoreUnboughtPacks(running.id, TYPE.STARTER);
+            EndPromo(running);
         }
 
         FindNextPromo(true, 0);
@@ -268,10 +279,18 @@ public sealed partial class ControlMap2D
     private void CheckNewPromoDelay()
     {
         PromoTurn turn = promoTurn.Value;
-        if (turn.Next >= 0 && Clock.Time >= turn.NextAt)
+        if (turn.Next < 0 || Clock.Time < turn.NextAt)
         {
-            BeginPromo(turn.Next, needToShow: true, delay: 0);
+            return;
         }
+
+        if (promosCof is { } running && TicksLeft(running) > 0)
+        {
+            turn.Next = -1; // The clock was set right meanwhile, and the last one goes on.
+            return;
+        }
+
+        BeginPromo(turn.Next, needToShow: true, delay: 0);
     }
 
     /// <param name="promo">-1 ends the chain.</param>

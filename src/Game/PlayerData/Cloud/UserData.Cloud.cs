@@ -114,6 +114,7 @@ public sealed partial class UserData
         Read(de, CloudKeys.Now().Where(key => !key.IsOfEvent));
         RepairAfterReading(de);
         game.lastplayinglocaltime = 0; // On the map was the replaced profile.
+        ForgetFormerDays();
         curPromoRepeat = curPromoRepeat_; // The setter restarts the promotions' life times.
 
         // A new player's battle pass is another event, with other keys.

@@ -85,6 +85,7 @@ internal static partial class ProfileKeys
             Flag("receiveCasinoMs03", v => ref v.userData.receiveMilestone03),
             // Spin machine, locale and social
             Flag("skipEventPopupToday", v => ref v.userData.skipEventPopupToday),
+            Time("dayOfSkippedPopup", v => ref v.userData.DayOfSkippedPopup),
             Int("showBPQuestInEvent", v => ref v.userData.showBPQuestInEvent),
             Flag("isFirstPurchase", v => ref v.userData.isFirstPurchase),
             Int("playFreeSpinTime", v => ref v.userData.playFreeSpinTime),

@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Events;
 using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Net;
+using SableFen.Game.Progression.Login;
 
 namespace SableFen.Game.Core;
 
@@ -35,6 +36,7 @@ public sealed partial class VSystem
         }
 
         LeaveFuture(today);
+        FollowDate(today);
         if (today == countLastDayGift)
         {
             return;
@@ -43,6 +45,12 @@ public sealed partial class VSystem
         if (countLastDayGift == 0)
         {
             dayFirstGetGift = countLastDayGift = today;
+        }
+        else
+        {
+            DayRecord.Keep(this);
+            userData.FormerDay = GameDay.Saved.Date.AddDays(countLastDayGift - today).Ticks;
+            userData.ReturnedDay = 0;
         }
 
         // A day whose gift was never paid counts as missed, so that gift comes again.
@@ -95,6 +103,39 @@ public sealed partial class VSystem
         }
 
         isGameResourceChanged = true;
+    }
+
+    /// <summary>Whether the present day's gift is still to be taken. Its place in the calendar depends on that.</summary>
+    internal void SetGiftWaiting(bool isWaiting)
+    {
+        if (isWaiting != IsGiftWaiting)
+        {
+            userData.DayOfWaitingGift = isWaiting ? countLastDayGift : 0;
+            dayFirstGetGift += isWaiting ? -1 : 1;
+        }
+    }
+
+    /// <summary>The day goes by its date. One that comes again was not over, and what was taken then stays taken.</summary>
+    private void FollowDate(int today)
+    {
+        (int sinceFormer, int sinceReturned) = (GameDay.Since(ref userData.FormerDay), GameDay.Since(ref userData.ReturnedDay));
+        if (today != countLastDayGift)
+        {
+            return;
+        }
+
+        if (userData.ReturnedDay != 0 && sinceReturned > 0)
+        {
+            (userData.FormerDay, userData.ReturnedDay) = (userData.ReturnedDay, 0);
+            DayRecord.GoOn(this);
+            isGameResourceChanged = true;
+        }
+        else if (userData.FormerDay != 0 && sinceFormer == 0)
+        {
+            (userData.FormerDay, userData.ReturnedDay) = (0, userData.FormerDay);
+            DayRecord.Return(this);
+            isGameResourceChanged = true;
+        }
     }
 
     private void RollOver()

@@ -12,6 +12,8 @@ public sealed partial class AdsController
         KeyInterstitialsToday = "intersWatchCounterTimes",
         KeyInterstitialTime = "intersIntervalTime";
 
+    private static readonly string[] savedKeys = [KeyVideoTimes, KeyVideosToday, KeyInterstitialsToday, KeyInterstitialTime];
+
     private readonly PlaceCounts<SEGMENT_ID> _dVideoAdsIntervalTime = new(),
         _dVideoAdsWatchAdsCounter = new(),
         _dVideoAdsPlayingBattleCounter = new(),
@@ -27,6 +29,27 @@ public sealed partial class AdsController
 
     /// <summary>What counting the latest interstitial overwrote.</summary>
     private (long Time, long Battles) beforeInterstitial;
+
+    internal int VideosToday => Enum.GetValues<SEGMENT_ID>().Sum(GetVideoAdsWatchPerDay);
+
+    /// <summary>What is saved of the day, a line for each.</summary>
+    internal string SavedCounters
+    {
+        get
+        {
+            SaveUserData();
+            return string.Join('\n', savedKeys.Select(key => Preferences.GetText(key)));
+        }
+        set
+        {
+            foreach ((string key, string text) in savedKeys.Zip(value.Split('\n')))
+            {
+                Preferences.SetText(key, text);
+            }
+
+            LoadUserData();
+        }
+    }
 
     public void ResetNewDay()
     {
