@@ -1,5 +1,8 @@
 using SableFen.Engine;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Offers;
+using SableFen.Game.Store;
 using SableFen.Screens;
 
 namespace SableFen.Game.Tests.PlayerData;
@@ -28,10 +31,90 @@ public sealed partial class WaitTests
             {
                 Check(game, wait => wait.LengthIn(game) - passed);
                 CheckDays(game, isDue: false);
+                Assert.Equal(1, game.CalendarDay);
             });
         }
 
-        Visit(noon.AddDays(1), game => CheckDays(game, isDue: true));
+        Visit(noon.AddDays(1), game =>
+        {
+            CheckDays(game, isDue: true);
+            Assert.Equal(2, game.CalendarDay);
+        });
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(9, false)]
+    [InlineData(1, true)]
+    [InlineData(9, true)]
+    public void What_was_taken_while_the_clock_was_ahead_was_taken_today(int days, bool isTakenBefore)
+    {
+        Play(noon, isTakenBefore ? TakeAll : Look);
+        Play(noon.AddDays(days), TakeAll);
+        Play(noon + tenMinutes, game => CheckDays(game, isDue: false));
+        Play(noon + 2 * tenMinutes, game => CheckDays(game, isDue: false));
+        Play(noon.AddDays(1), game =>
+        {
+            CheckDays(game, isDue: true);
+            Assert.Equal(isTakenBefore ? 3 : 2, game.CalendarDay);
+        });
+    }
+
+    /// <summary>The clock shows yesterday for one run.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_date_that_comes_again_neither_gives_nor_takes_anything(bool isTaken)
+    {
+        Play(noon.AddDays(-1), TakeAll);
+        Play(noon, game =>
+        {
+            Look(game);
+            if (isTaken)
+            {
+                TakeAll(game);
+            }
+        });
+        Play(noon.AddDays(-1) + tenMinutes, game => CheckDays(game, isDue: false));
+        Play(noon + tenMinutes, game =>
+        {
+            CheckDays(game, isDue: !isTaken);
+            Assert.Equal(2, game.CalendarDay);
+            TakeAll(game);
+        });
+        Play(noon + 2 * tenMinutes, game => CheckDays(game, isDue: false));
+        Play(noon.AddDays(1), game =>
+        {
+            CheckDays(game, isDue: true);
+            Assert.Equal(3, game.CalendarDay);
+        });
+    }
+
+    /// <summary>An older save has the date of a daily pack's first share in place of the days that are owed.</summary>
+    [Fact]
+    public void An_older_pack_that_was_paid_for_outlives_a_visit_with_the_clock_ahead()
+    {
+        const int Pack = (int)PurchaseItems.DailyGoldPack;
+        PackConfig row = null!;
+        Play(noon, game =>
+        {
+            row = ConfigManager.instance.configBasicGamePack.GetConfigByPaymentIdx(Pack)!;
+            game.userData.serverTimeStartDailyPacks[Pack] = Countdown.Begin(TimeForm.FileTicks);
+            game.userData.localTimeStartDailyPacks[Pack] = TimeForm.FileTicks.Of(GameDay.Today);
+            game.userData.TakeShareOf(Pack);
+        });
+        Visit(noon.AddYears(1), game => Assert.False(game.isSubscriptionPackOnGoing(Pack)));
+        Play(noon + tenMinutes, _ => Assert.Null(DialogDailyPack.DayDue(row)));
+        Play(noon.AddDays(1), _ => Assert.Equal(2, DialogDailyPack.DayDue(row)));
+    }
+
+    /// <summary>What showing the map and the calendar does to the day.</summary>
+    private static void Look(VSystem game)
+    {
+        game.CheckNewDayLocal();
+        game.guntrainManager.CheckRefreshMissionByNewDay();
+        game.CheckNewDay();
+        game.ProcessGetGoldFacebook();
     }
 
     /// <summary>One run of the whole game, with a minute on the map.</summary>
@@ -42,8 +125,7 @@ public sealed partial class WaitTests
         SetClock(clock);
         VSystem game = VSystem.instance;
         game.MendWaits();
-        game.CheckNewDay();
-        game.ProcessGetGoldFacebook();
+        Look(game);
         run.StepFor(60f);
         SetClock(clock);
         look?.Invoke(game);

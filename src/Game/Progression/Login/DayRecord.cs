@@ -129,7 +129,7 @@ internal static class DayRecord
 
     private static void Announce(VSystem game)
     {
-        Array.Fill(game.lastRealTimeFreeSpin, (float)Clock.RealTime);
+        game.CountFreeSpinsFromNow();
         if (game.userData.DailyBattlePassQuestDay != 0)
         {
             game.userData.DailyBattlePassQuestDay = game.countLastDayGift;
