@@ -12,7 +12,7 @@ public sealed partial class ControlMap2D
     /// <summary>A desktop game may stay open over midnight, so each day is checked once.</summary>
     private DateTime checkedDailyPack;
 
-    /// <summary>Queues today's delivery of each daily pack, and forgets the packs that are used up.</summary>
+    /// <summary>Queues today's delivery of each daily pack, and forgets the packs that have paid all their shares.</summary>
     public void CheckDailyPack()
     {
         if (checkedDailyPack == GameDay.Today)
@@ -37,7 +37,7 @@ public sealed partial class ControlMap2D
             {
                 CallDailyPackOpenDialog(product);
             }
-            else if (player.localTimeStartDailyPacks[product] < DialogDailyPack.FirstStartDate || game.DaysLeftOf(pack) <= 0)
+            else if (player.localTimeStartDailyPacks[product] < DialogDailyPack.FirstStartDate)
             {
                 player.serverTimeStartDailyPacks.Remove(product);
                 player.localTimeStartDailyPacks.Remove(product);

@@ -24,8 +24,9 @@ public sealed partial class VSystem
 
     public bool isSubscriptionPackOnGoing(int purchaseId) =>
         userData.serverTimeStartDailyPacks.ContainsKey(purchaseId)
-        && userData.localTimeStartDailyPacks.ContainsKey(purchaseId)
-        && userData.localTimeLastDailyPacks.ContainsKey(purchaseId);
+        && userData.localTimeLastDailyPacks.ContainsKey(purchaseId)
+        && userData.localTimeStartDailyPacks.TryGetValue(purchaseId, out long owed)
+        && (owed < DialogDailyPack.FirstStartDate || DaysLeftOf(purchaseId) > 0);
 
     /// <summary>Whole days, by the server's clock, until a daily pack can be bought again; 0 or less when it can.</summary>
     public long DaysLeftOf(PackConfig pack) =>
