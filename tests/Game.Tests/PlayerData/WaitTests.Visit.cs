@@ -120,7 +120,14 @@ public sealed partial class WaitTests
     /// <summary>One run of the whole game, with a minute on the map.</summary>
     private void Visit(DateTime clock, Action<VSystem>? look = null)
     {
-        using var run = new Run(new RunSettings { DataFolder = folder, Zone = TimeSpan.FromHours(7), StartDate = clock });
+        using var run = new Run(
+            new RunSettings
+            {
+                DataFolder = folder,
+                Zone = TimeSpan.FromHours(7),
+                StartDate = clock,
+            }
+        );
         ScreenCase.Arrive(isBeforeMap: false);
         SetClock(clock);
         VSystem game = VSystem.instance;

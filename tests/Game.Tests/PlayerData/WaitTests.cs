@@ -291,7 +291,9 @@ public sealed partial class WaitTests : IDisposable
     /// <param name="isOld">Only what the older saves have taken.</param>
     private static void CheckDays(VSystem game, bool isDue, bool isOld = false) =>
         Assert.Empty(
-            SavedDay.All.Where(day => (day.IsInOlderSaves || !isOld) && day.IsDue(game) != isDue).Select(day => $"{day.Name} is {(isDue ? "not " : "")}due")
+            SavedDay
+                .All.Where(day => (day.IsInOlderSaves || !isOld) && day.IsDue(game) != isDue)
+                .Select(day => $"{day.Name} is {(isDue ? "not " : "")}due")
         );
 
     private static void SetClock(DateTime serverTime)

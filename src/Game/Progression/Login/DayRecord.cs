@@ -32,10 +32,7 @@ internal static class DayRecord
                 (game, text) => Preferences.SetInt(BattlePassEvent.LoginDayKey, game.countLastDayGift - (text == Yes ? 0 : 1))
             )
         ),
-        new(
-            game => Finished(game.userData.dailyQuestData, game.userData.dailyQuestClaimedBigReward),
-            Profile("dailyQuestData")
-        ),
+        new(game => Finished(game.userData.dailyQuestData, game.userData.dailyQuestClaimedBigReward), Profile("dailyQuestData")),
         new(
             game => 1 - game.userData.RemainTimeOfPlayEndless + game.userData.CurrentBonusEndlessWave,
             Profile("RemainTimeOfPlayEndless", "CurrentBonusEndlessWave", "CurrentBoxBonusEndlessWave")
