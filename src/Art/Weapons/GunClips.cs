@@ -53,10 +53,9 @@ public static class GunClips
     [ClipFolder("Guns/")]
     public static Clip? Find(string path)
     {
-        // gun/Anim_Hand/H_Reload_0001; the grenade's own clips have no first letter.
+        // gun/Anim_Hand/H_Reload_0001
         string[] parts = path.Split('/');
-        string name = parts[^1];
-        string move = name[(name.Length > 1 && name[1] == '_' ? 2 : 0)..Math.Max(0, name.LastIndexOf('_'))];
+        string move = parts[^1].Split('_') is [_, .. var words, _] ? string.Join('_', words) : "";
         GunDesign? gun = parts[0] == "_General" ? Guns.Thrower : Guns.Find(parts[0]);
         return gun != null && moves.ContainsKey(move) ? Make(gun, move) : null;
     }

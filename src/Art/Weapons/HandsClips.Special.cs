@@ -40,7 +40,7 @@ public static partial class HandsClips
     /// <summary>The gun is away; the left hand brings the grenade up and draws back.</summary>
     public static HandsMotion GrenadeBegin(GunDesign gun)
     {
-        HandsMotion motion = OneHanded("ThrowGrenade_Begin", 0.55f, holds: true);
+        HandsMotion motion = OneHanded("ThrowGrenade_Begin", 0.55f);
         motion.At(0).LeftHand(right: -0.12f, up: -0.38f, forward: -0.12f);
         motion.At(0.22f, KeyEasing.InOut).LeftHand(right: -0.24f, up: -0.04f, forward: 0.02f).LeftRotation(tilt: 25);
         motion.At(0.38f, KeyEasing.InOut).Drawn();
@@ -50,7 +50,7 @@ public static partial class HandsClips
     /// <summary>A breath, then forward. The grenade leaves the hand where this ends.</summary>
     public static HandsMotion GrenadeHold(GunDesign gun)
     {
-        HandsMotion motion = OneHanded("ThrowGrenade_Idle", 0.5f, holds: true);
+        HandsMotion motion = OneHanded("ThrowGrenade_Idle", 0.5f);
         motion.At(0).Drawn();
         motion.At(0.13f, KeyEasing.InOut).LeftHand(right: -0.41f, up: 0.035f, forward: -0.10f);
         motion.At(0.30f, KeyEasing.In).Released();
@@ -61,23 +61,14 @@ public static partial class HandsClips
     /// <summary>The arm swings on and falls out of sight.</summary>
     public static HandsMotion GrenadeThrow(GunDesign gun)
     {
-        HandsMotion motion = OneHanded("ThrowGrenade_End", 0.7f, holds: false);
+        HandsMotion motion = OneHanded("ThrowGrenade_End", 0.7f);
         motion.At(0).Released();
         motion.At(0.10f).LeftHand(right: -0.04f, up: 0.08f, forward: 0.15f).LeftRotation(lean: 14);
         motion.At(0.30f, KeyEasing.In).LeftHand(right: -0.06f, up: -0.40f, forward: 0.02f);
         return motion;
     }
 
-    private static HandsMotion OneHanded(string name, float seconds, bool holds)
-    {
-        var motion = new HandsMotion(name, seconds) { IsOneHanded = true };
-        if (holds)
-        {
-            motion.Holds.Add((-1, seconds + 1));
-        }
-
-        return motion;
-    }
+    private static HandsMotion OneHanded(string name, float seconds) => new(name, seconds) { IsOneHanded = true };
 
     private static HandsKeyframe AtTheEye(this HandsKeyframe moment) =>
         moment.Gun(right: -0.150f, up: 0.075f, forward: -0.10f).GunRotation(lean: 2.5f, rotation: 4.3f, tilt: 1.7f);

@@ -26,7 +26,7 @@ public sealed class HandsMotion(string name, float seconds, bool loops = false)
     /// <summary>While the left hand carries the magazine, it moves with the hand; otherwise it sits in the rifle.</summary>
     public (float From, float To)? CarriesMagazine { get; set; }
 
-    /// <summary>While a grenade or a shell lies in the left hand.</summary>
+    /// <summary>While a shell lies in the left hand.</summary>
     public List<(float From, float To)> Holds { get; } = [];
 
     /// <summary>The right hand is elsewhere, with the gun.</summary>

@@ -63,13 +63,13 @@ internal sealed partial class SpriteBatch
     public void AddBillboard(
         Vector3 centre,
         float size,
-        float ringIndex,
+        float rotation,
         Color color,
         in SpriteView spriteView,
         bool isUpright = false
     )
     {
-        (float sin, float cos) = MathF.SinCos(ringIndex * MathF.PI / 180f);
+        (float sin, float cos) = MathF.SinCos(rotation * MathF.PI / 180f);
         float half = size / 2f;
         Vector3 offset = centre - spriteView.Eye;
         if (Vector3.Dot(offset, Vector3.Cross(spriteView.Right, spriteView.Up)) > 0f)
@@ -105,7 +105,7 @@ internal sealed partial class SpriteBatch
 
     /// <summary>A rectangle that lies on a wall or floor.</summary>
     /// <param name="relief">How far the surface may rise above the place.</param>
-    public void AddDecal(Vector3 centre, Vector3 normal, float size, float ringIndex, Color color, Vector3 eye, float relief)
+    public void AddDecal(Vector3 centre, Vector3 normal, float size, float rotation, Color color, Vector3 eye, float relief)
     {
         float nearer = ShareTowardsEye(relief, Vector3.Dot(eye - centre, normal));
         centre = Vector3.Lerp(centre, eye, nearer);
@@ -113,7 +113,7 @@ internal sealed partial class SpriteBatch
         Vector3 side = MathF.Abs(normal.Y) > 0.9f ? Vector3.UnitZ : Vector3.UnitY;
         Vector3 right = Vector3.Normalize(Vector3.Cross(side, normal)),
             up = Vector3.Cross(normal, right);
-        (float sin, float cos) = MathF.SinCos(ringIndex * MathF.PI / 180f);
+        (float sin, float cos) = MathF.SinCos(rotation * MathF.PI / 180f);
         Add(centre, (right * cos + up * sin) * size / 2f, (up * cos - right * sin) * size / 2f, color);
     }
 

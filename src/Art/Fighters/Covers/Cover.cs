@@ -32,13 +32,6 @@ public sealed record Cover(string Name, Prop Whole, Prop? Broken, float Width, f
     public SceneObject[] Build(SceneObject parent) =>
         Broken is { } broken ? [Show("Whole", Whole, parent), Show("Broken", broken, parent)] : [Show("Whole", Whole, parent)];
 
-    /// <summary>Makes the meshes ahead of their first drawing. Safe on any thread.</summary>
-    public void Prepare()
-    {
-        Whole.Mesh.Prepare();
-        Broken?.Mesh.Prepare();
-    }
-
     private Solid Box(float height) => new(Middle with { Y = height / 2 }, new(Width, height, Depth), Quaternion.Identity, Kind);
 
     private SceneObject Show(string name, Prop prop, SceneObject parent)

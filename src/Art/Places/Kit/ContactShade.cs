@@ -6,7 +6,6 @@ namespace SableFen.Art.Places;
 internal sealed class ContactShade
 {
     private readonly Func<(MeshData Faces, byte[] Pixels)> bake;
-    private readonly Mesh faces;
     private readonly Material material;
     private Lazy<(MeshData Faces, byte[] Pixels)> baked;
 
@@ -15,19 +14,19 @@ internal sealed class ContactShade
     {
         this.bake = bake;
         baked = new(bake);
-        faces = new Mesh(name, () => baked.Value.Faces) { HasLods = false };
+        Faces = new Mesh(name, () => baked.Value.Faces) { HasLods = false };
         Texture = new Texture($"{name}-dark", size, size, () => baked.Value.Pixels);
         material = new Material(ShaderKind.Shade) { Texture = Texture, IsTransparent = true };
     }
 
-    public Mesh Faces => faces;
+    public Mesh Faces { get; }
 
     public Texture Texture { get; }
 
     /// <summary>Safe on any thread.</summary>
     public void Prepare()
     {
-        faces.Prepare();
+        Faces.Prepare();
         Texture.Prepare();
         baked = new(bake);
     }
@@ -35,7 +34,7 @@ internal sealed class ContactShade
     public void Instantiate(SceneObject parent) =>
         new SceneObject("Contacts", parent).Add<MeshRenderer>(renderer =>
         {
-            renderer.Mesh = faces;
+            renderer.Mesh = Faces;
             renderer.Material = material;
             renderer.CastsShadow = false;
         });
