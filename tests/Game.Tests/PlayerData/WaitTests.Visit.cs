@@ -16,7 +16,8 @@ public sealed partial class WaitTests
     [InlineData(1)]
     [InlineData(9)]
     [InlineData(365)]
-    public void A_visit_with_the_clock_ahead_changes_nothing_that_was_begun_or_taken_before(int days)
+    [InlineData(9, 10)]
+    public void A_visit_with_the_clock_ahead_changes_nothing_that_was_begun_or_taken_before(params int[] days)
     {
         Play(noon, game =>
         {
@@ -24,7 +25,7 @@ public sealed partial class WaitTests
             BeginAll(game);
             TakeAll(game);
         });
-        Visit(noon.AddDays(days));
+        Array.ForEach(days, day => Visit(noon.AddDays(day)));
         foreach (TimeSpan passed in (TimeSpan[])[tenMinutes, 2 * tenMinutes])
         {
             Visit(noon + passed, game =>

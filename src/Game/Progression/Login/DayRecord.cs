@@ -47,6 +47,9 @@ internal static class DayRecord
         ),
     ];
 
+    /// <summary>Else the copy of the day before is worth more than one of this day.</summary>
+    public static bool IsAnythingTaken(VSystem game) => Parts(game).Any(part => part.Taken(game) > 0);
+
     /// <summary>A new day is about to begin.</summary>
     public static void Keep(VSystem game) => Write(game, Former);
 

@@ -46,12 +46,13 @@ public sealed partial class VSystem
         {
             dayFirstGetGift = countLastDayGift = today;
         }
-        else
+        else if (DayRecord.IsAnythingTaken(this))
         {
             DayRecord.Keep(this);
             userData.FormerDay = GameDay.Saved.Date.AddDays(countLastDayGift - today).Ticks;
-            userData.ReturnedDay = 0;
         }
+
+        userData.ReturnedDay = 0;
 
         // A day whose gift was never paid counts as missed, so that gift comes again.
         dayFirstGetGift += Math.Max(0, today - countLastDayGift - (IsGiftWaiting ? 0 : 1));
