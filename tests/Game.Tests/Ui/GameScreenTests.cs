@@ -169,13 +169,13 @@ public sealed class GameScreenTests : MapFixture
         Assert.Equal(takesBoosts, tips.Any(tip => tip.Contains("boost", StringComparison.OrdinalIgnoreCase)));
         Assert.DoesNotContain(tips, tip => tip.Contains("quest", StringComparison.OrdinalIgnoreCase));
         Assert.DoesNotContain(tips, tip =>
-            tip.Contains("Armour", StringComparison.Ordinal) || tip.Contains("skins", StringComparison.Ordinal)
+            tip.Contains("armour", StringComparison.OrdinalIgnoreCase) || tip.Contains("skins", StringComparison.Ordinal)
         );
 
         Game.level = VDefine.MIN_LEVEL_UNLOCK_AR_MISSION;
         Game.userData.armor[1] = new InfoArmor { level = 1 };
         Assert.Contains(Enumerable.Range(0, 60).Select(_ => LoadingTips.Next()), tip =>
-            tip.Contains("Armour", StringComparison.Ordinal)
+            tip.Contains("armour", StringComparison.OrdinalIgnoreCase)
         );
     }
 }
