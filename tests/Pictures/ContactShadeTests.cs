@@ -30,22 +30,16 @@ public sealed class ContactShadeTests(ITestOutputHelper output)
         PlaceModel model = ((BattlePlace)Scenes.PlanOf((int)scene)).Place.Model;
         PlacePlan plan = BattlePlace.PlanOf((int)scene)!;
         Camera? camera = null;
-        IEnumerable<(string, Action)> Looks(string name, int layers) =>
-            plan.Posts.Select(
-                (post, i) =>
-                    (
-                        $"shade-{plan.Name}-{i + 1}{name}",
-                        (Action)(
-                            () =>
-                            {
-                                camera ??= ShowShade(scene);
-                                camera.LayerMask = layers;
-                                camera.Object.Position = post.Position + Vector3.UnitY * 30f;
-                            }
-                        )
-                    )
-            );
-        List<Screenshot> shots = Studio.Series(Looks("", 1 << ShadeLayer).Concat(Looks("-without", 0)));
+        (string, Action) Look(string name, Post post, int layers) => ($"shade-{plan.Name}-{name}", () =>
+            {
+                camera ??= ShowShade(scene);
+                camera.LayerMask = layers;
+                camera.Object.Position = post.Position + Vector3.UnitY * 30f;
+            });
+        List<Screenshot> shots = Studio.Series([
+            .. plan.Posts.Select((post, i) => Look($"{i + 1}", post, 1 << ShadeLayer)),
+            Look("without", plan.Posts[0], 0), // White alike above every post, but darker towards the corners.
+        ]);
         Solid[] floors = [.. model.Layout.Solids.Where(solid => solid.Kind == SolidKind.Ground)];
         List<string> floating = [];
         foreach ((int i, Post post) in plan.Posts.Index())
@@ -58,7 +52,7 @@ public sealed class ContactShadeTests(ITestOutputHelper output)
             {
                 double left = FeetOf(placed)
                     .DefaultIfEmpty()
-                    .Average(foot => PixelAt(shots[i], post, foot) / PixelAt(shots[i + plan.Posts.Length], post, foot));
+                    .Average(foot => PixelAt(shots[i], post, foot) / PixelAt(shots[^1], post, foot));
                 output.WriteLine($"{left:P0} {placed.Prop.Name} {placed.Position}");
                 if (left > 0.8)
                 {

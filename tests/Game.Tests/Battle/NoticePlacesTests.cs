@@ -18,6 +18,7 @@ using static SableFen.Game.Tests.Battle.OverlayBoxes;
 namespace SableFen.Game.Tests.Battle;
 
 /// <summary>Whatever a battle has to say at once, no notice lies over another: in every language, from 4:3 to 21:9.</summary>
+[Takes(50)]
 public sealed class NoticePlacesTests
 {
     private const string Hint = "Corners/Body/BeginnersHint";
@@ -238,7 +239,7 @@ public sealed class NoticePlacesTests
         screen.Arrive();
         VSystem.instance.ChangeLang(Country_Use_Lang.DE);
         screen.Show();
-        run.StepFor(2f);
+        ScreenCase.Pass(2f);
         List<Area> contents = [],
             later = [];
         ShownContents.Collect(contents, Gui.textChangeEff.Object, withButtons: true);

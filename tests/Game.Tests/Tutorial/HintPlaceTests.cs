@@ -5,6 +5,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
+using SableFen.Screens;
 using static SableFen.Game.Tests.Battle.OverlayBoxes;
 using static SableFen.Game.Tutorial.TutorialManager;
 
@@ -64,7 +65,7 @@ public sealed class HintPlaceTests
         foreach ((int width, int height) in screens)
         {
             Display.Resize(width, height);
-            Run.Current.StepFor(0.4f);
+            ScreenCase.Pass(0.4f);
             List<Area> texts = [];
             ShownContents.Collect(texts, overlay.Object);
             if (overlay.Hole.Height < Display.Size.Y / 2f) // The first shot may go anywhere.

@@ -11,6 +11,7 @@ namespace SableFen.Game.Tests.Ui;
 /// What Enter and Space, and then Escape, press on every screen, as screen-keys.txt says. Where one of them does nothing (-) or
 /// what no button does (*), the reason stands behind.
 /// </summary>
+[Takes(80)]
 public sealed partial class KeyTests
 {
     private const string None = "-",
