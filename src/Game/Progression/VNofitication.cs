@@ -87,7 +87,8 @@ public sealed class VNofitication : GameScreen
 
     protected override void Step()
     {
-        bool waits = isShow && GuiManager.instance.Existing<NotifyLine>()?.Covers(board.Rect) == true;
+        Area resting = board.Rect.Move(0f, restingPlace - board.Object.LocalPosition.Y);
+        bool waits = isShow && GuiManager.instance.Existing<NotifyLine>()?.Covers(resting) == true;
         timeToHide = MathF.Max(0f, timeToHide - (waits ? 0f : Clock.RealDelta));
         if (VSystem.instance?.gameCurState == GameState.GAME_STATE_LOADING_SENCE)
         {

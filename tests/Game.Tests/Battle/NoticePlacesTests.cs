@@ -274,6 +274,21 @@ public sealed class NoticePlacesTests
         }
     }
 
+    [Fact]
+    public void A_banner_does_not_wait_for_the_line_that_it_stands_below()
+    {
+        using var run = new Run();
+        ScreenCase menu = ScreenCatalogue.Named("AliasDialog");
+        menu.Arrive();
+        menu.Show();
+        VSystem.instance.ShowNotify("Your energy is full. Each battle takes some, and it comes back with time.");
+        run.StepFor(0.1f);
+        VNofitication.instance.ShowAchi(VUtil.GetString(1), VUtil.GetString(5604));
+        run.StepFor(0.6f);
+        Assert.NotNull(BoxOf(VNofitication.instance.Object));
+        Assert.Empty(Collisions([VNofitication.instance.Object, Gui.Notify.Object]));
+    }
+
     private static SceneObject PartOf(HudFixture stage, string path) => stage.Hud.Object.Child(path)!;
 
     private static void Write(HudFixture stage, string label, string text) => PartOf(stage, label).Get<Label>()!.Text = text;
