@@ -37,9 +37,16 @@ public sealed partial class Ragdoll
     private const float Dangling = 0.15f,
         FarFromGround = 0.5f;
 
+    /// <summary>Seconds of trembling in place, by so many metres, after which it sleeps: solver and edges may never agree.</summary>
+    private const float LongestTremble = 3f,
+        Trembling = 0.02f;
+
     private float seconds,
         stillFor,
+        trembling,
         squeezing;
+
+    private Vector3 place;
 
     private bool isSlow,
         isSlipping,
@@ -82,6 +89,15 @@ public sealed partial class Ragdoll
         }
 
         pushed = isFalling ? pushed : 0f;
+        Vector3 trunk = bodies[0].Position;
+        bool isInPlace = slow && !isFalling && Vector3.DistanceSquared(trunk, place) < Trembling * Trembling;
+        (place, trembling) = isInPlace ? (place, trembling + Clock.FixedDelta) : (trunk, 0f);
+        if (trembling > LongestTremble)
+        {
+            trembling = 0f;
+            Array.ForEach(bodies, static body => body.SetActivationState(false));
+        }
+
         if (isFalling != isSlipping || hangs != isHanging)
         {
             (isSlipping, isHanging) = (isFalling, hangs);

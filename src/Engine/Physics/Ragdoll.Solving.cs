@@ -70,7 +70,7 @@ public sealed partial class Ragdoll
     {
         World world = Physics.State.Simulation.World;
         isSlow = isSlipping = isHanging = isCarried = false;
-        seconds = stillFor = pushed = squeezing = 0f;
+        seconds = stillFor = trembling = pushed = squeezing = 0f;
         size = Armature!.Object.Scale.Y * (Armature.Stature?.Size ?? 1f);
         for (int i = 0; i < bodies.Length; i++)
         {
