@@ -65,11 +65,11 @@ public sealed partial class UserData
     /// <summary>What moves a time of the device's clock to the server's zone.</summary>
     internal static long FromDevice => (ServerTime.Zone - Clock.Zone).Ticks;
 
-    /// <summary>What was done today by the device's date was done today.</summary>
     /// <summary>They were another profile's.</summary>
     internal void ForgetFormerDays() =>
         (FormerDay, ReturnedDay, DayOfWonTrial, DayOfSkippedPopup, PassedPromo) = (0, 0, 0, 0, -1);
 
+    /// <summary>What was done today by the device's date was done today.</summary>
     private static long SameDay(DateTime date, TimeForm form) => form.Of(date.Date == Clock.Now.Date ? GameDay.Today : date);
 
     private static void MoveAll(Dictionary<int, long> times, long by)

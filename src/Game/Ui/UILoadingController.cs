@@ -39,8 +39,8 @@ public sealed class UILoadingController : Component
     protected override void LateStep() => Apply();
 
     /// <summary>
-    /// The start menu's picture stays until the map is there. Towards a battle there are a street and a tip. The way back is too
-    /// short for a picture: it would only flash.
+    /// The start menu's picture stays until the map is there. Every other way leads through a street, since on the way back that title
+    /// would look as if the game had ended. Towards a battle there is a tip.
     /// </summary>
     private void BuildLayout()
     {
@@ -56,11 +56,8 @@ public sealed class UILoadingController : Component
         page.AddFill("Ground", page.Room(), Palette.Ink).Object.Add<TouchArea>();
         content = page.AddPanel("Content", page.Room()).Object;
         bool fromStartMenu = !toBattle && Scenes.Current == (int)SceneID.Splash;
-        if (toBattle || fromStartMenu)
-        {
-            content.AddPicture("Picture", content.Room(), toBattle ? Backdrops.Street : Backdrops.Harbour);
-            content.AddShade("Shade", content.Room().BottomPart(260f), 0.95f, fromBottom: true);
-        }
+        content.AddPicture("Picture", content.Room(), fromStartMenu ? Backdrops.Harbour : Backdrops.Street);
+        content.AddShade("Shade", content.Room().BottomPart(260f), 0.95f, fromBottom: true);
 
         Area column = content.Room().Inset(64f, 0f);
         if (toBattle)
