@@ -1,4 +1,3 @@
-using System.Globalization;
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
@@ -111,17 +110,11 @@ public sealed class ControlPointMap2D : Component
         return point;
     }
 
-    private static string Countdown(TimeSpan left) =>
-        string.Create(
-            CultureInfo.InvariantCulture,
-            $"{(left.Days > 0 ? $"{VUtil.Days(left.Days)} : " : "")}{left.Hours} : {left.Minutes} : {left.Seconds}"
-        );
-
     private void ShowTimeLeft(TimeSpan left)
     {
         if (countdown.IsDue(left.Ticks))
         {
-            SetText(Countdown(left), Palette.Signal);
+            SetText(VUtil.TimeToStringFull(left.Ticks), Palette.Signal);
         }
     }
 

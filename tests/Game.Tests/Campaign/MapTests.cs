@@ -121,6 +121,18 @@ public sealed class MapTests : MapFixture
         );
     }
 
+    /// <summary>Two digits each, also in the last seconds of a minute.</summary>
+    [Fact]
+    public void A_trials_countdown_keeps_its_width()
+    {
+        Game.guntrainManager.CreateRegionDailyMission(GUNID.P90);
+        for (int second = 0; second < 60; second++)
+        {
+            Run.StepFor(1f);
+            Assert.Matches(@"^\d\d : \d\d : \d\d$", Find.Named("PointTrial")!.Get<ControlPointMap2D>()!.Part<Label>("Text").Text);
+        }
+    }
+
     /// <summary>Bought in the locker from the briefing, it is no longer the next one that the player lacks.</summary>
     [Fact]
     public void A_trial_is_fought_with_the_gun_that_its_briefing_showed()
@@ -434,7 +446,7 @@ public sealed class MapTests : MapFixture
         Game.AddBoostItemTrial(BoostItems.NeverReload, 0, 0, 1, 1);
         Map.Refresh();
         Run.StepFor(1.1f);
-        Assert.Contains(Texts(), text => text.StartsWith("0 : 0 : 5", StringComparison.Ordinal));
+        Assert.Contains(Texts(), text => text.StartsWith("00 : 00 : 5", StringComparison.Ordinal));
         Click("PointNoReload");
         Assert.True(VMessageBox.instance.isMessageBoxShowing);
         Press(Key.Escape);

@@ -56,7 +56,7 @@ public sealed class InventoryBoostControl : Component
     {
         if (Game.userData.TrialLeftOf(boostItem) is { } left)
         {
-            lbTimeTrial.Text = $"{(left.Days < 1 ? "" : $"{VUtil.Days(left.Days)}:")}{left.Hours}:{left.Minutes}:{left.Seconds}";
+            lbTimeTrial.Text = VUtil.TimeToStringFull(left.Ticks);
         }
     }
 
