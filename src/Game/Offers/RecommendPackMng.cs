@@ -85,14 +85,15 @@ public sealed partial class RecommendPackMng
     {
         if (
             GetConfigRecommendSet(TYPE.STARTER).Promo(Player.PassedPromo) is not { } promo
-            || Countdown.Since(ref Player.PassedPromoBegan, TimeSpan.FromSeconds(promo.lifeTime), isGood: true).IsOver
+            || TimeSpan.FromSeconds(promo.LifeTimeOf(Player.PassedPromoRepeat)) is var length
+                && Countdown.Since(ref Player.PassedPromoBegan, length, isGood: true).IsOver
         )
         {
             return;
         }
 
         Game.OfferIgnoredPacks(promo.id, TYPE.STARTER);
-        (Player.curPromo, Player.curPromoRepeat, Player.PassedPromo) = (promo.id, 0, -1);
+        (Player.curPromo, Player.curPromoRepeat, Player.PassedPromo) = (promo.id, Player.PassedPromoRepeat, -1);
         Player.lastTimeOpenPromoPack = Player.lastTimeWaitPromoPack = Player.PassedPromoBegan;
         Game.isGameResourceChanged = true;
     }

@@ -14,6 +14,9 @@ public sealed partial class UserData
     /// <summary>The starter promotion whose time ran out last; -1 for none.</summary>
     public int PassedPromo = -1;
 
+    /// <summary>Which of its repetitions that was; 0 for the first time.</summary>
+    public int PassedPromoRepeat;
+
     /// <summary>When that one had begun.</summary>
     public long PassedPromoBegan;
 

@@ -59,15 +59,10 @@ public sealed partial class UserData
         set => curPromo_ = value;
     }
 
-    /// <summary>Each repetition of the promotions begins with their full life times.</summary>
     public int curPromoRepeat
     {
         get => curPromoRepeat_;
-        set
-        {
-            curPromoRepeat_ = value;
-            ConfigManager.instance.configRecommend_Starter.ResetLifeTime();
-        }
+        set => curPromoRepeat_ = value;
     }
 
     public int totalSpinCount

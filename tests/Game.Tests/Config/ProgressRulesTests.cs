@@ -65,11 +65,11 @@ public class ProgressRulesTests : GameTables
         Tables.game.player.curPromoRepeat_ = 1;
         Assert.Equal(3600, offer.lifeTime);
         Tables.game.player.curPromoRepeat_ = 2;
-        offer.lifeTime_change = false;
         Assert.Equal(7200, offer.lifeTime);
         Tables.game.player.curPromoRepeat_ = 3;
-        offer.lifeTime_change = false;
         Assert.Equal(7200, offer.lifeTime);
+        Tables.game.player.curPromoRepeat_ = 0;
+        Assert.Equal(86400, offer.lifeTime);
     }
 
     [Fact]

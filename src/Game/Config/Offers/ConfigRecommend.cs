@@ -49,37 +49,17 @@ public sealed class RecommendRecord
     public int repeat;
     public string timePerRepeat = "";
 
-    [NotInFile]
-    public bool lifeTime_change;
+    /// <summary>Seconds on sale this time.</summary>
+    public long lifeTime => LifeTimeOf(ConfigManager.instance.game.player.curPromoRepeat_);
 
-    /// <summary>Seconds on sale. The first look after each repeat takes over that repeat's time.</summary>
-    public long lifeTime
+    /// <param name="repetition">0 for the first time. Those beyond the list last as long as its last one.</param>
+    public long LifeTimeOf(int repetition)
     {
-        get
-        {
-            var repeats = ConfigManager.instance.game.player.curPromoRepeat_;
-            if (repeats <= 0 || repeats > repeat || lifeTime_change)
-            {
-                return lifeTime_;
-            }
-
-            var times = timePerRepeat.Split(';', StringSplitOptions.RemoveEmptyEntries);
-            if (
-                times.Length > 0
-                && long.TryParse(
-                    times[Math.Min(repeats, times.Length) - 1],
-                    NumberStyles.Integer,
-                    CultureInfo.InvariantCulture,
-                    out var time
-                )
-            )
-            {
-                lifeTime_ = time;
-                lifeTime_change = true;
-            }
-
-            return lifeTime_;
-        }
+        string[] times = timePerRepeat.Split(';', StringSplitOptions.RemoveEmptyEntries);
+        int count = Math.Min(repetition, Math.Min(repeat, times.Length));
+        return count > 0 && long.TryParse(times[count - 1], NumberStyles.Integer, CultureInfo.InvariantCulture, out long time)
+            ? time
+            : lifeTime_;
     }
 }
 
@@ -92,9 +72,6 @@ public sealed class ConfigRecommend() : GConfigDataTable<RecommendRecord>("Confi
     public int GetFirstPromoIDByUserType(int userType) => records.Find(row => row.curUserType == userType)?.id ?? -1;
 
     public int GetNumOfPromos() => count;
-
-    /// <summary>Lets the next repeat bring its own time.</summary>
-    public void ResetLifeTime() => records.ForEach(row => row.lifeTime_change = false);
 
     protected override void OnDataLoaded()
     {

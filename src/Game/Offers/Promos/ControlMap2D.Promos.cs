@@ -36,6 +36,7 @@ public sealed partial class ControlMap2D
     {
         if (promosCof is { } running && Player.curPromoRepeat < running.repeat && HasPacks(running.id))
         {
+            NotePassed(running);
             Player.curPromoRepeat++;
             BeginPromo(running.id, needToShowOnWM, delay);
         }
@@ -111,15 +112,21 @@ public sealed partial class ControlMap2D
         }
     }
 
-    /// <summary>Nobody can buy it any more. One that has run out is noted: the clock may be ahead.</summary>
+    /// <summary>Nobody can buy it any more.</summary>
     private static void EndPromo(RecommendRecord running)
+    {
+        NotePassed(running);
+        Game.IgnoreUnboughtPacks(running.id, TYPE.STARTER);
+    }
+
+    /// <summary>The clock may be ahead, and its time not over after all.</summary>
+    private static void NotePassed(RecommendRecord running)
     {
         if (HasPacks(running.id) && TicksLeft(running) <= 0)
         {
-            (Player.PassedPromo, Player.PassedPromoBegan) = (running.id, Player.lastTimeOpenPromoPack);
+            (Player.PassedPromo, Player.PassedPromoRepeat) = (running.id, Player.curPromoRepeat);
+            Player.PassedPromoBegan = Player.lastTimeOpenPromoPack;
         }
-
-        Game.IgnoreUnboughtPacks(running.id, TYPE.STARTER);
     }
 
     private static bool HasOffer() => Game.recommendPackManager.GetStarterAndSpeicalOffer().Count > 0;

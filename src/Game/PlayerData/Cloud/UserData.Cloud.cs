@@ -115,7 +115,6 @@ public sealed partial class UserData
         RepairAfterReading(de);
         game.lastplayinglocaltime = 0; // On the map was the replaced profile.
         ForgetFormerDays();
-        curPromoRepeat = curPromoRepeat_; // The setter restarts the promotions' life times.
 
         // A new player's battle pass is another event, with other keys.
         game.lazyEventController.ReInitAllStaticVariables();

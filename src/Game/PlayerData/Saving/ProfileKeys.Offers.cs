@@ -28,6 +28,7 @@ internal static partial class ProfileKeys
             Time("lastTimeOpenPromoPack", v => ref v.userData.lastTimeOpenPromoPack),
             Time("lastTimeWaitPromoPack", v => ref v.userData.lastTimeWaitPromoPack),
             Int("passedPromo", v => ref v.userData.PassedPromo),
+            Int("passedPromoRepeat", v => ref v.userData.PassedPromoRepeat),
             Time("passedPromoBegan", v => ref v.userData.PassedPromoBegan),
             Time("lastTimeOpenSpecialPack", v => ref v.userData.lastTimeOpenSpecialCashPack),
             Int("crtIdSpecialCashPack", v => ref v.userData.curIdSpecialCashPackByGun),
