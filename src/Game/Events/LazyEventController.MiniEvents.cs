@@ -94,16 +94,30 @@ public sealed partial class LazyEventController
             {
                 case MiniEventForm.Form1 or MiniEventForm.Form2:
                     data.buytime = 0;
-                    data.ticket = Math.Max(data.ticket, info.ticketperday);
+                    HandOut(info, data, isSavedUp: false);
                     break;
                 case MiniEventForm.Form3:
                     data.ResetTimeOpenInDay();
                     break;
                 case MiniEventForm.Form4 when GetMiniEventStatus(MiniEventWeek.Week4) == MiniEventStatus.Active:
-                    data.ticket += info.ticketperday; // Arrows may be saved up.
+                    HandOut(info, data, isSavedUp: true); // Arrows.
                     break;
             }
         }
+    }
+
+    /// <summary>A day's tickets, less those of them that came too early, as the clock was ahead.</summary>
+    /// <param name="isSavedUp">Else the player gets what he lacks.</param>
+    private static void HandOut(MiniEventInfo info, MiniEventStoreData data, bool isSavedUp)
+    {
+        int week = (int)info.week;
+        (int given, int due) = (Player.TicketsGiven.GetValueOrDefault(week), Player.TicketsDue.GetValueOrDefault(week));
+        int early = given - due,
+            own = Math.Max(0, data.ticket - early),
+            today = isSavedUp ? info.ticketperday : Math.Max(0, info.ticketperday - own),
+            tickets = Math.Max(0, today - early);
+        data.ticket += tickets;
+        (Player.TicketsGiven[week], Player.TicketsDue[week]) = (given + tickets, due + today);
     }
 
     private static int Known(MiniEventGameplay gameplay) =>

@@ -60,6 +60,8 @@ internal static partial class ProfileKeys
             Int("dayOfWaitingGift", v => ref v.userData.DayOfWaitingGift),
             Time("formerDay", v => ref v.userData.FormerDay),
             Time("returnedDay", v => ref v.userData.ReturnedDay),
+            Form("ticketsGiven", TextCodecs.DictionaryIntInt, v => ref v.userData.TicketsGiven),
+            Form("ticketsDue", TextCodecs.DictionaryIntInt, v => ref v.userData.TicketsDue),
             Flag("firstTimeDailyReward", v => ref v.userData.firstTimeDailyReward),
             Text("worldOpsEventCode", v => ref v.userData.worldOpsEventCode),
             Text("pvpEventCode", v => ref v.userData.pvpEventCode),
