@@ -48,6 +48,15 @@ internal static class DayRecord
         ),
     ];
 
+    /// <summary>Those of the live event, whose name may stand before these.</summary>
+    private static readonly (string Name, Func<VSystem, int> Taken)[] ofEvents =
+    [
+        ("eventQuestData", game => Finished(game.userData.eventQuestData, game.userData.eventQuestClaimedBigReward)),
+        ("dailyBattlePassQuestData", game =>
+            game.userData.dailyBattlePassQuest.Count(quest => quest.status != DailyQuestStatus.NEW)
+        ),
+    ];
+
     /// <summary>Else the copy of the day before is worth more than one of this day.</summary>
     public static bool IsAnythingTaken(VSystem game) => Parts(game).Any(part => part.Taken(game) > 0);
 
@@ -85,21 +94,12 @@ internal static class DayRecord
     }
 
     private static IEnumerable<DayPart> Parts(VSystem game) =>
-        [
-            .. always,
-            .. game.EventKeys()
-                .Where(key => key.Name.EndsWith("eventQuestData", StringComparison.Ordinal))
-                .Select(key => new DayPart(
-                    live => Finished(live.userData.eventQuestData, live.userData.eventQuestClaimedBigReward),
-                    key
-                )),
-            .. game.EventKeys()
-                .Where(key => key.Name == "dailyBattlePassQuestData")
-                .Select(key => new DayPart(
-                    live => live.userData.dailyBattlePassQuest.Count(quest => quest.status != DailyQuestStatus.NEW),
-                    key
-                )),
-        ];
+        always.Concat(
+            from key in game.EventKeys()
+            from part in ofEvents
+            where key.Name.EndsWith(part.Name, StringComparison.Ordinal)
+            select new DayPart(part.Taken, key)
+        );
 
     private static void Write(VSystem game, string copy)
     {
