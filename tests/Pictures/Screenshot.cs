@@ -79,6 +79,31 @@ public sealed class Screenshot(TextureData image, int drawCalls)
         return different * 4.0 / own.Length;
     }
 
+    /// <summary>
+    /// How many pixels of a thing stand nearly alone, or are holes in it, and how many it has: all that differ from the empty picture.
+    /// </summary>
+    public (int Dots, int All) CountDots(Screenshot empty)
+    {
+        bool IsFilled(int x, int y)
+        {
+            int at = (y * Width + x) * 4;
+            return Enumerable.Range(at, 3).Any(i => Math.Abs(Pixels[i] - empty.Pixels[i]) > 8);
+        }
+
+        int dots = 0,
+            all = 0;
+        for (int y = 1; y < Height - 1; y++)
+        for (int x = 1; x < Width - 1; x++)
+        {
+            int around = Enumerable.Range(0, 9).Count(i => i != 4 && IsFilled(x + i % 3 - 1, y + i / 3 - 1));
+            bool isFilled = around > 0 && IsFilled(x, y);
+            all += isFilled ? 1 : 0;
+            dots += isFilled ? (around < 3 ? 1 : 0) : (around > 5 ? 1 : 0);
+        }
+
+        return (dots, all);
+    }
+
     public void Save(string path)
     {
         using var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque));

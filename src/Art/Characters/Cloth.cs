@@ -14,6 +14,7 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
 
     private readonly List<(Shell Shell, BodyPart Part)> shells = [];
     private readonly List<Shape> cuts = [];
+    private bool hangs;
 
     /// <summary>Takes a shape out of the garment.</summary>
     public Cloth Cut(Shape shape)
@@ -55,6 +56,7 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
     /// <param name="gap">Half the opening at the front, in radians.</param>
     public Cloth Hem(float height, float tatters, float gap = 0.02f)
     {
+        hangs = true;
         Add(Ring(new(0, height + 0.035f, 0), -Vector3.UnitY, 0.33f, 0.05f, tatters, 56, gap));
         return Cut(new HalfSpace(new(0, height, 0), -Vector3.UnitY));
     }
@@ -65,7 +67,7 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
         const float Waist = 1.04f,
             Hips = 0.92f,
             Reach = 0.36f;
-        return Add(new Shell(materialId, 40, 7, (u, v) =>
+        return Skirt(new Shell(materialId, 40, 7, (u, v) =>
             {
                 float angle = MathF.PI + u * MathF.Tau,
                     y = float.Lerp(Waist, hem, v);
@@ -75,6 +77,12 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
                     fold = MathF.Sin(angle * 9 + MathF.Sin(angle * 4) * 1.5f) * 0.30f;
                 return away * (radius + 0.004f + flare * v * (1 + fold)) + new Vector3(0, y, 0);
             }) { InnerLight = Lining });
+    }
+
+    public Cloth Skirt(Shell shell)
+    {
+        hangs = true;
+        return Add(shell);
     }
 
     /// <summary>Ends a sleeve at a fraction of the way from shoulder to wrist: in a cuff, or in rags where it was torn off.</summary>
@@ -167,7 +175,12 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
 
         cuts.ForEach(cut => body.Carve(cut, materialId, 0.003f));
         tailor.Tear(body, materialId);
-        return new Layer(body, cell) { IsCloth = true, Shells = shells };
+        return new Layer(body, cell)
+        {
+            IsCloth = true,
+            Hangs = hangs,
+            Shells = shells,
+        };
     }
 
     /// <summary>Pointed rags around a tear. They curl away from the body and droop.</summary>

@@ -59,7 +59,7 @@ public static class Coats
         tailor.HangStraight(band, MaterialId.Stripe, 0.031f);
         Tailor.CutAbove(band, high, MaterialId.Stripe);
         Tailor.CutBelow(band, low, MaterialId.Stripe);
-        return new Layer(band, 0.0080f, BodyPart.Torso);
+        return new Layer(band, 0.0080f, BodyPart.Torso) { Hangs = true };
     }
 
     private static Sculpture Body(Tailor tailor, float thickness, Func<Vector3, float> folds)

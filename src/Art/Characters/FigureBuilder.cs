@@ -62,7 +62,9 @@ public static class FigureBuilder
         var cuts = new BodyCuts(bones);
         var solids = layers
             .Where(layer => layer.Only.Length == 0 ? !(layer.IsCloth && part == BodyPart.Head) : layer.Only.Contains(part))
-            .Select(layer => (Layer: layer, Solid: (IDistanceField)new BodyPartField(layer.Sculpture, cuts, part, layer.IsCloth)))
+            .Select(layer =>
+                (Layer: layer, Solid: layer.IsWhole ? layer.Sculpture : (IDistanceField)new BodyPartField(layer.Sculpture, cuts, part, layer.IsCloth))
+            )
             .ToList();
         var whole = new MeshData();
         for (int i = 0; i < solids.Count; i++)
@@ -76,6 +78,11 @@ public static class FigureBuilder
             }
 
             IDistanceField[] covers = solids.Skip(i + 1).Select(later => later.Solid).ToArray();
+            if (layer.Hangs && part == BodyPart.Torso)
+            {
+                AddBones(mesh, bones, hangs: true);
+            }
+
             mesh = mesh.Without(p => Array.Exists(covers, cover => cover.Distance(p, out _) < -CoveredDepth));
             Occlude(mesh, covers);
             whole.Append(mesh);
@@ -100,12 +107,16 @@ public static class FigureBuilder
         }
     }
 
-    internal static void AddBones(MeshData figure, SkinBones bones)
+    /// <summary>Leaves alone what has its bones already.</summary>
+    internal static void AddBones(MeshData figure, SkinBones bones, bool hangs = false)
     {
         Parallel.For(0, figure.Vertices.Count, i =>
         {
             ref Vertex vertex = ref CollectionsMarshal.AsSpan(figure.Vertices)[i];
-            (vertex.Bones, vertex.Weights) = SkinWeights.At(bones, vertex.Position);
+            if (vertex.Weights.X == 0)
+            {
+                (vertex.Bones, vertex.Weights) = SkinWeights.At(bones, vertex.Position, hangs);
+            }
         });
     }
 

@@ -41,7 +41,7 @@ public static class Hair
         if (cut != HairCut.Bald)
         {
             IEnumerable<Shell> locks = cut == HairCut.Parted ? Curtains(head) : Locks(cut, head);
-            yield return new Layer(Cut(cut, face), 0.0055f, BodyPart.Head) { Shells = [.. locks.Select(strip => (strip, BodyPart.Head))] };
+            yield return new Layer(Cut(cut, face), 0.0055f, BodyPart.Head) { IsWhole = true, Shells = [.. locks.Select(strip => (strip, BodyPart.Head))] };
         }
 
         if (beard != Beard.None)
@@ -86,6 +86,11 @@ public static class Hair
         if (cut == HairCut.Curlers)
         {
             AddCurlers(hair, size);
+        }
+
+        if (cut is HairCut.Long or HairCut.Parted)
+        {
+            AddMane(hair, from: cut == HairCut.Parted ? 0.90f : 1.05f);
         }
 
         if (cut == HairCut.Fringe)
@@ -152,6 +157,30 @@ public static class Hair
                     0.007f + random.NextSingle() * 0.006f,
                     0.75f + random.NextSingle() * 0.55f
                 );
+            }
+        }
+    }
+
+    /// <summary>
+    /// Thick hair under the locks, from the skull down to the shoulders. Locks are flat: where one looks along them,
+    /// at the sides of the head, they alone would be dotted lines.
+    /// </summary>
+    /// <param name="from">The angle from the front at which it begins, in radians.</param>
+    private static void AddMane(Sculpture hair, float from)
+    {
+        const int PerSide = 9;
+        var random = new Random(PerSide);
+        foreach (float side in (ReadOnlySpan<float>)[1, -1])
+        {
+            hair.Add(new Ellipsoid(HeadShapes.At(0.079f * side, -0.008f, -0.012f), new(0.014f, 0.042f, 0.030f)), MaterialId.Hair, 0.012f); // the ear
+            for (int i = 0; i < PerSide; i++)
+            {
+                (float aside, float ahead) = MathF.SinCos(float.Lerp(from, MathF.PI, (i + 0.2f) / PerSide));
+                Vector3 away = new(aside * 0.071f * side, 0, ahead * 0.086f),
+                    bend = Crown + away * 1.03f - Vector3.UnitY * 0.085f,
+                    tip = Crown + away * 1.02f - Vector3.UnitY * (0.158f + random.NextSingle() * 0.030f);
+                hair.Add(new RoundCone(Crown + away * 0.92f + Vector3.UnitY * 0.025f, bend, 0.012f, 0.0135f), MaterialId.Hair, 0.012f);
+                hair.Add(new RoundCone(bend, tip, 0.0135f, 0.007f), MaterialId.Hair, 0.007f);
             }
         }
     }

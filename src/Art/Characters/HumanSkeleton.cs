@@ -17,6 +17,11 @@ public static class HumanSkeleton
 
     public static readonly Skeleton Shared = Make();
 
+    private static readonly int[] laps = [.. Sides.Both.Select(side => Shared.Drape(Bip.Thigh(side)))];
+
+    /// <summary>What skirts and coats follow below the hips, instead of the thigh itself.</summary>
+    public static int Lap(Side side) => laps[(int)side];
+
     /// <summary>Along the arm from shoulder to hand in the modelling pose.</summary>
     public static Vector3 ArmDirection(Side side) => new(0.8f * side.Sign(), -0.6f, 0);
 

@@ -12,6 +12,12 @@ public sealed record Layer(Sculpture Sculpture, float Cell, params BodyPart[] On
     /// <summary>Ends further back than flesh where a limb is torn off.</summary>
     public bool IsCloth { get; init; }
 
+    /// <summary>Lost with one part, and not cut off where that ends: long hair.</summary>
+    public bool IsWhole { get; init; }
+
+    /// <summary>Goes round both legs below the hips, instead of round each.</summary>
+    public bool Hangs { get; init; }
+
     public Bounds? Within { get; init; }
 
     /// <summary>Thin pieces on this layer, each with the body part that it is lost with.</summary>

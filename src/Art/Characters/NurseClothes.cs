@@ -25,7 +25,7 @@ public static class NurseClothes
                 .Patch(new(-0.008f, 1.322f), new(0.008f, 1.322f), new(-0.008f, 1.270f), new(0.008f, 1.270f), 0.009f, other: MaterialId.Stripe)
                 .Patch(new(-0.026f, 1.304f), new(0.026f, 1.304f), new(-0.026f, 1.288f), new(0.026f, 1.288f), 0.011f, other: MaterialId.Stripe)
                 .Patch(new(-0.08f, 1.125f), new(0.08f, 1.125f), new(-0.08f, 1.09f), new(0.08f, 1.09f), 0.011f, other: MaterialId.Leather)
-                .Add(Skirt(body.Trunk.Grown(0.016f), MaterialId.Apron, from: -1.1f, to: 1.1f, hem: 0.76f, flare: 0.018f));
+                .Skirt(Skirt(body.Trunk.Grown(0.016f), MaterialId.Apron, from: -1.1f, to: 1.1f, hem: 0.76f, flare: 0.018f));
             return [cloth.Finish(0.007f)];
         };
 
@@ -50,7 +50,7 @@ public static class NurseClothes
                 .Sleeve(Side.Right, 0.93f, 0)
                 .Cut(new RoundBox(new(0, 1.25f, 0.22f), new(Opening, 0.4f, 0.20f), 0.01f))
                 .Cut(new HalfSpace(new(0, 1.06f, 0), -Vector3.UnitY))
-                .Add(Skirt(body.Trunk.Grown(Thickness + 0.007f), MaterialId.Coat, from: 0.36f, to: MathF.Tau - 0.36f, hem: 0.66f, flare: 0.04f));
+                .Skirt(Skirt(body.Trunk.Grown(Thickness + 0.007f), MaterialId.Coat, from: 0.36f, to: MathF.Tau - 0.36f, hem: 0.66f, flare: 0.04f));
             foreach (float side in sides)
             {
                 float inner = (Opening - 0.008f) * side;

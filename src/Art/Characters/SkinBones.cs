@@ -7,7 +7,22 @@ namespace SableFen.Art.Characters;
 /// <param name="Axis">Where points begin to follow this bone. Bones on the middle line use it mirrored.</param>
 /// <param name="Softness">Half the width, in metres, over which the skin changes from one bone to the other.</param>
 /// <param name="Girth">How far from its axis the joint may claim skin. Keeps forearms from pulling at the hips.</param>
-public sealed record SkinJoint(int Index, Vector3 Position, Vector3 Axis, float Softness, float Girth);
+public sealed record SkinJoint(int Index, Vector3 Position, Vector3 Axis, float Softness, float Girth)
+{
+    public SkinUse Use { get; init; }
+}
+
+public enum SkinUse
+{
+    /// <summary>Skin and clothes alike.</summary>
+    All,
+
+    /// <summary>Whatever does not hang round both legs.</summary>
+    Leg,
+
+    /// <summary>Only what does.</summary>
+    Lap,
+}
 
 /// <summary>How broad a person is, in metres or as factors of an average build. The bones stay the same for all.</summary>
 public sealed record Measures(float Bulk, float Belly, float ShoulderHalfWidth, float HipHalfWidth)
@@ -41,9 +56,13 @@ public sealed class SkinBones
         // Last, so that they win over the shoulders. The slanted axis leaves the shoulders themselves alone.
         Add(Bip.Neck, new(-0.35f, 0.94f, 0), 0.04f);
         Add(Bip.Head, new(0, 0.95f, 0.3f), 0.03f);
+        Laps = (AddLap(Side.Left), AddLap(Side.Right));
     }
 
     public IReadOnlyList<SkinJoint> Joints => joints;
+
+    /// <summary>The places among the joints of what hanging cloth follows.</summary>
+    public (int Left, int Right) Laps { get; }
 
     public Vector3 this[string bone] => Mirrored(HumanSkeleton.Shared[bone].Position);
 
@@ -69,12 +88,18 @@ public sealed class SkinBones
 
     private void AddLeg(Side side)
     {
-        Add(Bip.Thigh(side), -Vector3.UnitY, 0.08f);
-        Add(Bip.Calf(side), -Vector3.UnitY, 0.05f);
-        Add(Bip.Foot(side), new(0, -0.9f, 0.4f), 0.03f);
-        Add(Bip.Toe(side), new(0, -0.5f, 0.87f), 0.020f);
+        Add(Bip.Thigh(side), -Vector3.UnitY, 0.08f, use: SkinUse.Leg);
+        Add(Bip.Calf(side), -Vector3.UnitY, 0.05f, use: SkinUse.Leg);
+        Add(Bip.Foot(side), new(0, -0.9f, 0.4f), 0.03f, use: SkinUse.Leg);
+        Add(Bip.Toe(side), new(0, -0.5f, 0.87f), 0.020f, use: SkinUse.Leg);
     }
 
-    private void Add(string bone, Vector3 axis, float softness, float girth = 10) =>
-        joints.Add(new SkinJoint(HumanSkeleton.Shared.Index(bone), this[bone], axis, softness, girth));
+    private void Add(string bone, Vector3 axis, float softness, float girth = 10, SkinUse use = SkinUse.All) =>
+        joints.Add(new SkinJoint(HumanSkeleton.Shared.Index(bone), this[bone], axis, softness, girth) { Use = use });
+
+    private int AddLap(Side side)
+    {
+        joints.Add(new SkinJoint(HumanSkeleton.Lap(side), this[Bip.Thigh(side)], -Vector3.UnitY, 0.08f, 10) { Use = SkinUse.Lap });
+        return joints.Count - 1;
+    }
 }

@@ -11,27 +11,52 @@ public static class SkinWeights
 {
     private const int MaxBones = 4;
 
+    /// <summary>Half the width, in metres, over which hanging cloth changes from one thigh to the other.</summary>
+    private const float LapHalfWidth = 0.12f;
+
     /// <summary>The up to four bones a point follows, and how much it follows each.</summary>
-    public static (Byte4 Bones, Byte4 Weights) At(SkinBones skeleton, Vector3 p)
+    /// <param name="hangs">Cloth round both legs: it spans the gap between the thighs, and no shin pulls at it.</param>
+    public static (Byte4 Bones, Byte4 Weights) At(SkinBones skeleton, Vector3 p, bool hangs = false)
     {
         Span<float> weights = stackalloc float[skeleton.Joints.Count];
         weights.Clear();
         weights[0] = 1;
         for (int i = 1; i < weights.Length; i++)
         {
-            float share = Share(skeleton.Joints[i], p);
+            SkinJoint joint = skeleton.Joints[i];
+            float share = joint.Use == SkinUse.Lap || (hangs && joint.Use == SkinUse.Leg) ? 0 : Share(joint, p);
             if (share > 0)
             {
-                for (int earlier = 0; earlier < i; earlier++)
-                {
-                    weights[earlier] *= 1 - share;
-                }
-
+                Scale(weights[..i], 1 - share);
                 weights[i] = share;
             }
         }
 
+        if (hangs)
+        {
+            ShareBetweenLaps(skeleton, p, weights);
+        }
+
         return Strongest(skeleton, weights);
+    }
+
+    private static void ShareBetweenLaps(SkinBones skeleton, Vector3 p, Span<float> weights)
+    {
+        (int left, int right) = skeleton.Laps;
+        SkinJoint lap = skeleton.Joints[left];
+        float both = SoftStep(Vector3.Dot(p - lap.Position, lap.Axis), lap.Softness),
+            toLeft = SoftStep(p.X * MathF.Sign(lap.Position.X), LapHalfWidth);
+        Scale(weights, 1 - both);
+        weights[left] = both * toLeft;
+        weights[right] = both * (1 - toLeft);
+    }
+
+    private static void Scale(Span<float> weights, float factor)
+    {
+        foreach (ref float weight in weights)
+        {
+            weight *= factor;
+        }
     }
 
     private static float Share(SkinJoint joint, Vector3 p)

@@ -79,7 +79,7 @@ public static class WorkClothes
             }
 
             Sculpture straps = Legwear.Straps(tailor, 0.030f, MaterialId.Apron, 1.33f, 0.066f, 0.026f);
-            return [new Layer(apron, 0.0084f, BodyPart.Torso), new Layer(straps, 0.0066f, BodyPart.Torso)];
+            return [new Layer(apron, 0.0084f, BodyPart.Torso) { Hangs = true }, new Layer(straps, 0.0066f, BodyPart.Torso)];
         };
 
     /// <summary>Gauntlets that make paws of hands.</summary>

@@ -41,7 +41,7 @@ public sealed partial class Armature : Component
             {
                 pose = new SkeletonPose(value);
                 clipPose = new SkeletonPose(value);
-                skin = new Matrix4x4[value.Count];
+                skin = new Matrix4x4[value.SkinCount];
                 pins = new Pin[value.Count];
                 PoseVersion++;
             }
@@ -72,7 +72,7 @@ public sealed partial class Armature : Component
     /// <summary>Grows with every new pose.</summary>
     public int PoseVersion { get; private set; }
 
-    /// <summary>One matrix a bone for drawing skinned meshes, from the bind pose to this one, in the figure's own space.</summary>
+    /// <summary>One matrix a bone and drape for drawing skinned meshes, from the bind pose to this one, in the figure's own space.</summary>
     public Matrix4x4[] Skin
     {
         get
@@ -80,6 +80,7 @@ public sealed partial class Armature : Component
             if (skinVersion != PoseVersion)
             {
                 Pose.WriteSkin(skin, stature);
+                Pose.WriteDrapes(skin);
                 skinVersion = PoseVersion;
             }
 

@@ -16,11 +16,18 @@ public sealed class Skeleton
 
     private readonly List<SkeletonBone> bones = [];
     private readonly Dictionary<string, int> indices = [];
+    private readonly List<int> draped = [];
     private BoneMask? everything;
 
     public IReadOnlyList<SkeletonBone> Bones => bones;
 
     public int Count => bones.Count;
+
+    /// <summary>Bones that also carry cloth which falls over them.</summary>
+    internal IReadOnlyList<int> Draped => draped;
+
+    /// <summary>How many matrices move a skin: one for each bone, then one for each <see cref="Drape"/>.</summary>
+    internal int SkinCount => bones.Count + draped.Count;
 
     /// <summary>Of each bone; -1 for a root.</summary>
     internal int[] Parents { get; private set; } = [];
@@ -54,6 +61,16 @@ public sealed class Skeleton
         Parents = [.. Parents, parentIndex];
         everything = null;
         return this;
+    }
+
+    /// <summary>
+    /// Lets cloth hang on a bone: where the bone lies, the cloth falls on it instead of standing off as it did in the bind pose.
+    /// Call it when all bones are added. Returns what the cloth's vertices name as their bone.
+    /// </summary>
+    public int Drape(string bone)
+    {
+        draped.Add(Index(bone));
+        return SkinCount - 1;
     }
 
     /// <summary>

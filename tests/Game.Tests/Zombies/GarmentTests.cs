@@ -1,0 +1,103 @@
+using System.Numerics;
+using SableFen.Art.Characters;
+using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies.Limbs;
+using Xunit.Abstractions;
+using Side = SableFen.Art.Characters.Side;
+
+namespace SableFen.Game.Tests.Zombies;
+
+/// <summary>Cloth stays with who wears it, however he falls: no skirt stands up like a sail.</summary>
+public sealed class GarmentTests(ITestOutputHelper output) : IDisposable
+{
+    /// <summary>Metres that a thread may grow where the legs lie apart, and that cloth may lie above them.</summary>
+    private const float Slack = 0.15f,
+        Highest = 0.155f;
+
+    private readonly Run run = new(new RunSettings { Seed = 5 });
+
+    public void Dispose() => run.Dispose();
+
+    [Theory]
+    [InlineData(WalkerKind.Homeless, "Fisherman")]
+    [InlineData(WalkerKind.Homeless, "Landlady")]
+    [InlineData(WalkerKind.Policeman, "Traffic")]
+    [InlineData(WalkerKind.Machinist, "Fireman")]
+    public void No_cloth_stands_off_a_fallen_body(WalkerKind kind, string look)
+    {
+        GlobalLayers.SetLayerCollisions();
+        DummyZombie.AddGround();
+        MeshData mesh = Walkers.Of(kind).First(body => body.Look.Name == look).Mesh.Data;
+        MeshPart torso = mesh.Parts[(int)BodyPart.Torso];
+        int[] corners = [.. mesh.Indices.Skip(torso.FirstIndex).Take(torso.IndexCount)];
+        int[] laps = [.. Sides.Both.Select(HumanSkeleton.Lap)];
+        bool Hangs(int index) => laps.Contains(mesh.Vertices[index].Bones.X);
+        (int From, int To)[] threads =
+        [
+            .. corners
+                .Select((from, i) => (from, corners[i - i % 3 + (i + 1) % 3]))
+                .Where(edge => Hangs(edge.from) && Hangs(edge.Item2)),
+        ];
+        string[] clips = ["Idle", "MoveWalk", "MoveRun", "AttackRightHandDown", "CrawlMove", "BeHitFire"];
+        var fallen = new List<DummyZombie>();
+        for (int i = 0; i < 24; i++)
+        {
+            DummyZombie body = DummyZombie.Create(new Vector3(i % 6 * 5 - 12, 0, i / 6 * 5 - 8), i * 15, clips[i % clips.Length]);
+            var ragdoll = new ZombieRagdoll(body, RagdollBoneType.HumanBone);
+            ragdoll.CreateRagdoll();
+            var blow = new RagdollEffect();
+            blow.SetForceEffect(new Vector3(i % 3 - 1, 0.1f, 1) * 2500, body.Object.Position + new Vector3(i * 0.03f, 1.2f, 0));
+            ragdoll.ApplyRagdollEffect(blow);
+            fallen.Add(body);
+        }
+
+        run.StepFor(5f);
+        float longest = 0,
+            highest = 0;
+        foreach (DummyZombie body in fallen)
+        {
+            Vector3[] moved = [.. mesh.Vertices.Select(vertex => Moved(vertex, body.Armature.Skin))];
+            float stretched = threads.Max(edge =>
+                Vector3.Distance(moved[edge.From], moved[edge.To])
+                - Vector3.Distance(mesh.Vertices[edge.From].Position, mesh.Vertices[edge.To].Position)
+            );
+            longest = MathF.Max(longest, stretched);
+            highest = MathF.Max(highest, threads.Max(edge => Height(body.Armature.Pose, moved[edge.From])));
+        }
+
+        output.WriteLine($"{look}: at most {longest:0.000} m stretched, {highest:0.000} m above the legs");
+        Assert.InRange(longest, 0, Slack);
+        Assert.InRange(highest, 0, Highest);
+    }
+
+    private static Vector3 Moved(in Vertex vertex, Matrix4x4[] skin)
+    {
+        Vector3 position = vertex.Position;
+        Vector3 Part(byte bone, byte weight) => Vector3.Transform(position, skin[bone]) * (weight / 255f);
+        return Part(vertex.Bones.X, vertex.Weights.X)
+            + Part(vertex.Bones.Y, vertex.Weights.Y)
+            + Part(vertex.Bones.Z, vertex.Weights.Z)
+            + Part(vertex.Bones.W, vertex.Weights.W);
+    }
+
+    /// <summary>Above the surface that both thighs span, which is where a skirt lies between them.</summary>
+    private static float Height(SkeletonPose pose, Vector3 p)
+    {
+        const int Steps = 8;
+        Vector3 On(Side side, float share) =>
+            Vector3.Lerp(
+                pose.PositionOf(HumanSkeleton.Shared.Index(Bip.Thigh(side))),
+                pose.PositionOf(HumanSkeleton.Shared.Index(Bip.Calf(side))),
+                share
+            );
+        Vector3 Nearest(float down)
+        {
+            Vector3 left = On(Side.Left, down),
+                across = On(Side.Right, down) - left;
+            return left + across * Math.Clamp(Vector3.Dot(p - left, across) / across.LengthSquared(), 0, 1);
+        }
+
+        return p.Y - Enumerable.Range(0, Steps + 1).Select(i => Nearest((float)i / Steps)).MinBy(at => Vector3.Distance(at, p)).Y;
+    }
+}
