@@ -56,13 +56,13 @@ public sealed class SkinBones
         // Last, so that they win over the shoulders. The slanted axis leaves the shoulders themselves alone.
         Add(Bip.Neck, new(-0.35f, 0.94f, 0), 0.04f);
         Add(Bip.Head, new(0, 0.95f, 0.3f), 0.03f);
-        Laps = (AddLap(Side.Left), AddLap(Side.Right));
+        Laps = [.. Sides.Both.Select(AddLap)];
     }
 
     public IReadOnlyList<SkinJoint> Joints => joints;
 
-    /// <summary>The places among the joints of what hanging cloth follows.</summary>
-    public (int Left, int Right) Laps { get; }
+    /// <summary>What hanging cloth follows on either side, as places among the joints.</summary>
+    public IReadOnlyList<(int Thigh, int Lap)> Laps { get; }
 
     public Vector3 this[string bone] => Mirrored(HumanSkeleton.Shared[bone].Position);
 
@@ -97,9 +97,10 @@ public sealed class SkinBones
     private void Add(string bone, Vector3 axis, float softness, float girth = 10, SkinUse use = SkinUse.All) =>
         joints.Add(new SkinJoint(HumanSkeleton.Shared.Index(bone), this[bone], axis, softness, girth) { Use = use });
 
-    private int AddLap(Side side)
+    private (int Thigh, int Lap) AddLap(Side side)
     {
-        joints.Add(new SkinJoint(HumanSkeleton.Lap(side), this[Bip.Thigh(side)], -Vector3.UnitY, 0.08f, 10) { Use = SkinUse.Lap });
-        return joints.Count - 1;
+        int thigh = joints.FindIndex(joint => joint.Index == HumanSkeleton.Shared.Index(Bip.Thigh(side)));
+        joints.Add(joints[thigh] with { Index = HumanSkeleton.Lap(side), Use = SkinUse.Lap });
+        return (thigh, joints.Count - 1);
     }
 }

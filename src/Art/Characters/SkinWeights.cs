@@ -40,15 +40,22 @@ public static class SkinWeights
         return Strongest(skeleton, weights);
     }
 
+    /// <summary>What lies close to a thigh follows it, and what stands off may fall onto it.</summary>
     private static void ShareBetweenLaps(SkinBones skeleton, Vector3 p, Span<float> weights)
     {
-        (int left, int right) = skeleton.Laps;
-        SkinJoint lap = skeleton.Joints[left];
-        float both = SoftStep(Vector3.Dot(p - lap.Position, lap.Axis), lap.Softness),
-            toLeft = SoftStep(p.X * MathF.Sign(lap.Position.X), LapHalfWidth);
-        Scale(weights, 1 - both);
-        weights[left] = both * toLeft;
-        weights[right] = both * (1 - toLeft);
+        const float Close = 0.10f,
+            Loose = 0.17f;
+        SkinJoint any = skeleton.Joints[skeleton.Laps[0].Thigh];
+        float below = SoftStep(Vector3.Dot(p - any.Position, any.Axis), any.Softness);
+        Scale(weights, 1 - below);
+        foreach ((int thigh, int lap) in skeleton.Laps)
+        {
+            Vector3 hip = skeleton.Joints[thigh].Position;
+            float share = below * SoftStep(p.X * MathF.Sign(hip.X), LapHalfWidth),
+                falls = Math.Clamp((new Vector2(p.X - hip.X, p.Z - hip.Z).Length() - Close) / (Loose - Close), 0, 1);
+            weights[thigh] = share * (1 - falls);
+            weights[lap] = share * falls;
+        }
     }
 
     private static void Scale(Span<float> weights, float factor)

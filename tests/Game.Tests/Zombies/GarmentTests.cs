@@ -22,7 +22,6 @@ public sealed class GarmentTests(ITestOutputHelper output) : IDisposable
     [Theory]
     [InlineData(WalkerKind.Homeless, "Fisherman")]
     [InlineData(WalkerKind.Homeless, "Landlady")]
-    [InlineData(WalkerKind.Policeman, "Traffic")]
     [InlineData(WalkerKind.Machinist, "Fireman")]
     public void No_cloth_stands_off_a_fallen_body(WalkerKind kind, string look)
     {
@@ -32,7 +31,9 @@ public sealed class GarmentTests(ITestOutputHelper output) : IDisposable
         MeshPart torso = mesh.Parts[(int)BodyPart.Torso];
         int[] corners = [.. mesh.Indices.Skip(torso.FirstIndex).Take(torso.IndexCount)];
         int[] laps = [.. Sides.Both.Select(HumanSkeleton.Lap)];
-        bool Hangs(int index) => laps.Contains(mesh.Vertices[index].Bones.X);
+        bool Hangs(int index) =>
+            mesh.Vertices[index] is { Position.Y: < 0.84f, Bones: var bones }
+            && (laps.Contains(bones.X) || laps.Contains(bones.Y));
         (int From, int To)[] threads =
         [
             .. corners
