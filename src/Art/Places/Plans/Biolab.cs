@@ -177,7 +177,7 @@ public sealed partial class Biolab : PlacePlan
             (-0.09f, 0.09f),
             Vector3.SquareRoot(Vector3.Normalize(light))
         );
-        at.Kit.AddLight(at.At(0f, Low - 0.3f, 0f), light, 1.2f, shinesDown: true, flickers: fails);
+        at.Kit.AddLight(at.At(0f, Low - 0.3f, 0f), light, halo: 0f, shinesDown: true, flickers: fails);
         at.Kit.AddBounceLight(at.At(0f, Low - 1.5f, 0f), light * 0.16f);
     }
 

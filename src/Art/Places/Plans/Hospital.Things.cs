@@ -220,7 +220,7 @@ public sealed partial class Hospital
 
         if (light != Light.Off)
         {
-            kit.AddLight(place - new Vector3(0f, 0.15f, 0f), new Vector3(1.9f, 2.75f, 2.9f), 1.3f, shinesDown: true, flickers: light == Light.Failing);
+            kit.AddLight(place - new Vector3(0f, 0.15f, 0f), new Vector3(1.9f, 2.75f, 2.9f), halo: 0f, shinesDown: true, flickers: light == Light.Failing);
             kit.AddBounceLight(place - new Vector3(0f, 0.8f, 0f), new Vector3(0.42f, 0.62f, 0.66f));
         }
     }

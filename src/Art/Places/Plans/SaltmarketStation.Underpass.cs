@@ -52,7 +52,7 @@ public sealed partial class SaltmarketStation
             float tube = x % 12f is -2f or 10f ? 39.2f : 44.6f;
             site.Box(Surface.Glow, (x + 2.3f, x + 3.7f), (3.72f, 3.78f), (tube - 0.05f, tube + 0.05f), new(0.78f, 0.9f, 0.8f));
             site.Box(Surface.Painted, (x + 2.2f, x + 3.8f), (3.78f, 3.9f), (tube - 0.14f, tube + 0.14f), new(0.5f));
-            kit.AddLight(new(x + 3f, 3.3f, tube), tubeLight, 0.7f, flickers: x == 10f);
+            kit.AddLight(new(x + 3f, 3.3f, tube), tubeLight, halo: 0f, flickers: x == 10f);
         }
 
         foreach ((float z, float thick) in (ReadOnlySpan<(float, float)>)[(35.3f, 0.26f), (35.8f, 0.14f), (49.2f, 0.2f)])
