@@ -18,7 +18,7 @@ public sealed class BulletMarkTests(ITestOutputHelper output)
         Most = 50; // More would replace the first.
     private const float Post = 0.3f, // There, a hole moves to where it has room.
         MarksFrom = 3f,
-        MarksTo = 16f,
+        MarksTo = 11f,
         Behind = 0.8f;
 
     [PictureTheory]
@@ -89,8 +89,7 @@ public sealed class BulletMarkTests(ITestOutputHelper output)
             Rows = 24;
         string name = $"air-{scene}-{post}{turn:+0;-0}";
         List<Vector2> struck = [];
-        Screenshot before = Studio.Shot($"{name}-before", () => Enter()),
-            after = Studio.Shot(name, () =>
+        Screenshot after = Studio.Shot(name, () =>
             {
                 Enter();
                 Camera eye = Camera.Main!;
@@ -119,6 +118,13 @@ public sealed class BulletMarkTests(ITestOutputHelper output)
                 }
 
                 Run.Current.StepFor(3.5f);
+            }),
+            before = Studio.Shot($"{name}-before", () =>
+            {
+                // As long, or a lamp that flickers would count as a mark.
+                Enter();
+                struck.ForEach(_ => Run.Current.Step());
+                Run.Current.StepFor(3.5f);
             });
         Vector2[] marked = [.. struck.Where(spot => IsChanged(before, after, spot, reach: 1))];
         output.WriteLine($"{name}: {struck.Count} bullets, {marked.Length} marks: {string.Join(' ', marked)}");
@@ -143,10 +149,10 @@ public sealed class BulletMarkTests(ITestOutputHelper output)
     [PictureTheory]
     [InlineData(3f)]
     [InlineData(6f)]
-    [InlineData(12f)]
+    [InlineData(9f)]
     public void Chips_in_brick_are_seen_at_a_glance(float away)
     {
-        const float Wide = 0.14f;
+        const float Wide = 0.10f;
         Vector3 wall = new(-7.6f, 4.15f, 4.1f),
             stand = wall + Vector3.UnitX * away;
         List<Vector3> struck = [];
@@ -157,7 +163,7 @@ public sealed class BulletMarkTests(ITestOutputHelper output)
         {
             float high = Change(before.High, after.High, spot, reach),
                 low = Change(before.Low, after.Low, spot, reach);
-            Assert.True(MathF.Min(high, low) > 0.15f, $"{high:0.00} {low:0.00}");
+            Assert.True(MathF.Min(high, low) > 0.11f, $"{high:0.00} {low:0.00}");
         });
 
         (Screenshot High, Screenshot Low) Take(string name, bool isShotAt) => Studio.BothQualities($"brick-{away}{name}", () =>

@@ -78,6 +78,40 @@ public sealed class DrawingTests
         Assert.InRange(RednessAdded(0.79), 0.1f, 0.5f);
     }
 
+    /// <summary>Smoke that stands half in a slanting wall thins out towards it; a flat sprite would be cut along a line.</summary>
+    [PictureTheory]
+    [InlineData(1f)]
+    [InlineData(5f)]
+    public void Walls_do_not_cut_smoke(float clouds)
+    {
+        static float SharpestStep(string name, bool isSoft, float clouds)
+        {
+            (Screenshot high, Screenshot low) = Studio.BothQualities(name, () =>
+            {
+                StudioLight.Build(4f, 1.5f);
+                AddBox(new Vector3(0f, 1.5f, 0f), Color.White);
+                SceneObject wall = Find.Named("Box")!;
+                (wall.LocalScale, wall.LocalRotation) = (new Vector3(12f, 12f, 0.1f), Angles.ToRotation(0f, 50f));
+                new SceneObject("Smoke").Add<ParticleSystem>(smoke =>
+                {
+                    smoke.IsSoft = isSoft;
+                    for (int i = 0; i < clouds; i++)
+                    {
+                        smoke.Emit(new Vector3(0f, 1.5f, 0f), Vector3.Zero, 2f * clouds, 9f, Color.Black);
+                    }
+                });
+            });
+            return ((Screenshot[])[high, low]).Max(shot =>
+                Enumerable.Range(shot.Width / 3, shot.Width / 2).Max(x => MathF.Abs(Light(shot, x) - Light(shot, x - 1)))
+            );
+        }
+
+        static float Light(Screenshot shot, int x) => shot.PixelAt(x / (shot.Width - 1.0), 0.5).G;
+        float cut = SharpestStep($"cut-smoke-{clouds}", isSoft: false, clouds),
+            soft = SharpestStep($"soft-smoke-{clouds}", isSoft: true, clouds);
+        Assert.True(cut > 0.15f && soft < 0.04f, $"{cut:0.00} {soft:0.00}");
+    }
+
     /// <summary>A stalk a tenth of a pixel thick, leaning: each row of the picture shows some of it.</summary>
     [PictureFact]
     public void What_is_slender_never_breaks_into_dots()

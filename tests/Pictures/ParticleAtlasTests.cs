@@ -12,8 +12,8 @@ public sealed class ParticleAtlasTests
     {
         Screenshot shot = Studio.Shot("effect-sheet", () =>
         {
-            ParticleSystem all = Spread(8.2f);
-            for (int i = 0; i < 64; i++)
+            ParticleSystem all = Spread(9.4f);
+            for (int i = 0; i < 72; i++)
             {
                 Show(all, i, new Vector3(i % 8 - 3.5f, 8.9f - i / 8, -1f), 0.97f);
             }
@@ -52,7 +52,7 @@ public sealed class ParticleAtlasTests
         return new SceneObject("All").Add<ParticleSystem>(system =>
         {
             system.Texture = ParticleAtlas.Texture;
-            system.Cells = 64;
+            system.Cells = 72;
             system.EndColor = Color.White;
         });
     }

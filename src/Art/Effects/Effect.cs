@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Places;
 using SableFen.Engine;
 
 namespace SableFen.Art.Effects;
@@ -12,8 +13,11 @@ public sealed class Effect : Component
     /// <summary>Layer mask of the ground and static obstacles.</summary>
     private const int GroundMask = (1 << 14) | (1 << 9);
 
+    private static readonly (Matter Matter, Color Raw) usualGround = (Matter.Earth, Color.FromBytes(122, 106, 88));
+
     private readonly List<Layer> layers = [];
     private readonly List<DecalSpec> marks = [];
+    private readonly List<ParticleSystem> torn = [];
     private readonly Pcg32 rng = new(Rng.OfLooks.Range(0, int.MaxValue));
     private PointLight? light;
     private float brightness,
@@ -26,15 +30,23 @@ public sealed class Effect : Component
     /// <summary>Emits so many particles after a delay; 0 plays a continuous system.</summary>
     public Effect Burst(ParticleSystem particles, int number, float after = 0f)
     {
+        particles.IsSoft = true;
         layers.Add(new Layer(particles, number, after));
         return this;
+    }
+
+    /// <summary>Lumps and dust of whatever ground lies below.</summary>
+    public Effect Torn(ParticleSystem particles, int number, float after = 0f)
+    {
+        torn.Add(particles);
+        return Burst(particles, number, after);
     }
 
     /// <summary>A light that flares up and dies away. A stronger one reaches further, but burns nothing out.</summary>
     public Effect Light(Color color, float strength, float seconds, float height = 0.6f)
     {
         light = new SceneObject("Light", Object) { LocalPosition = new Vector3(0f, height, 0f) }.Add<PointLight>(made =>
-            (made.Color, made.ClampDistance) = (color, MathF.Sqrt(strength))
+            (made.Color, made.ClampDistance, made.IsBroad) = (color, MathF.Sqrt(strength), true)
         );
         brightness = strength;
         shining = seconds;
@@ -115,16 +127,12 @@ public sealed class Effect : Component
     private void FindGround()
     {
         bool isNear = Physics.RayCast(Object.Position + new Vector3(0f, 0.4f, 0f), -Vector3.UnitY, out RayHit ground, 3.5f, GroundMask);
-        foreach (Layer layer in layers)
-        {
-            layer.Particles.Floor = isNear ? ground.Point.Y : null;
-        }
-
         if (!isNear)
         {
             return;
         }
 
+        TearOut(ground);
         foreach (DecalSpec mark in marks)
         {
             for (int i = 0; i < mark.Number; i++)
@@ -143,6 +151,22 @@ public sealed class Effect : Component
                 {
                     Decals.Add(ParticleAtlas.Texture, place, ground.Normal, size, mark.Seconds, mark.Color, rotation, cell);
                 }
+            }
+        }
+    }
+
+    private void TearOut(in RayHit ground)
+    {
+        Surface? surface = SeenFaces.At(ground.Point + Vector3.UnitY, ground.Point, ground.Normal, out Vector3 seen);
+        (Matter matter, Color raw) = surface is { } known ? Matters.Of(known) ?? usualGround : usualGround;
+        foreach (ParticleSystem part in torn)
+        {
+            part.StartColor = raw.WithAlpha(part.StartColor.A);
+            part.OtherStartColor = raw.Times(0.45f).WithAlpha(part.StartColor.A);
+            if (part.Lump != null)
+            {
+                part.Ground = seen.Y + 0.01f;
+                ParticlePresets.BreakAs(part, matter);
             }
         }
     }

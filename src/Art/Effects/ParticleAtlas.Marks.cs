@@ -7,8 +7,8 @@ namespace SableFen.Art.Effects;
 public static partial class ParticleAtlas
 {
     /// <summary>
-    /// Brick or plaster that has split off in flat flakes: raw and pale, in the shade of its upper edge, and its dust thrown around it. The
-    /// dust lets the wall through, which keeps the mark from looking stuck on.
+    /// Brick, plaster or paving that has split off in flat flakes: raw, in the shade of its upper edge, and its dust thrown around it. The
+    /// dust lets the wall through, which keeps the mark from looking stuck on. White: whoever shows it gives it the colour of the stone.
     /// </summary>
     private static Vector4 DrawStoneHole(Vector2 place, int variant)
     {
@@ -32,10 +32,10 @@ public static partial class ParticleAtlas
             hole = Smooth(0.19f - r + (Rough(place * 5f, seed + 9f) - 0.5f) * 0.16f, -0.02f, 0.04f);
         float light = MathF.Max(0.1f, 0.60f + facesUp * 0.16f + place.Y * 0.55f + (Rough(place * 9f, seed + 1f) - 0.5f) * 0.6f);
         light *= 1f - 0.8f * Smooth(outwards, 0.45f, 1f) * Smooth(-place.Y, 0.02f, 0.30f);
-        Vector3 raw = Vector3.Lerp(new Vector3(1f, 0.78f, 0.63f) * light, new Vector3(0.02f), hole);
+        Vector3 raw = Vector3.Lerp(new Vector3(light), new Vector3(0.02f), hole);
         float thrown = Rough(new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * 1.5f + place * 1.6f, seed + 5f),
             dust = Smooth(0.88f - r + (thrown - 0.5f), 0f, 0.6f) * (0.38f + 0.55f * Rough(place * 5f, seed + 13f));
-        return Inked(Vector3.Lerp(new Vector3(0.95f, 0.84f, 0.75f), raw, chipped), MathF.Max(chipped, dust));
+        return Inked(Vector3.Lerp(new Vector3(0.92f), raw, chipped), MathF.Max(chipped, dust));
     }
 
     /// <summary>Punched metal: a black hole in a bright bent rim, and bare steel where the paint has flaked off.</summary>
@@ -50,34 +50,93 @@ public static partial class ParticleAtlas
         return Inked(Vector3.Lerp(color, new Vector3(0.01f), hole), MathF.Max(rim, scratched));
     }
 
-    /// <summary>
-    /// Paving that has lost a flake: a pit with hard corners, its far side raw and pale, and crumbs round it. Dark ground shows the raw
-    /// part, pale ground the pit.
-    /// </summary>
+    /// <summary>Soil that a bullet has gone into: a ragged dark hole, and the crumbs it threw up.</summary>
     private static Vector4 DrawEarthHole(Vector2 place, int _)
     {
-        const int Corners = 7;
-        float r = place.Length();
-        Vector2 jagged = place + (new Vector2(Rough(place * 4f, 33f), Rough(place * 4f, 53f)) - new Vector2(0.5f)) * 0.20f;
-        float outwards = 0f,
-            deep = 0f;
-        for (int i = 0; i < Corners; i++)
+        float r = (place + Bend(place * 1.4f, 33f) * 0.30f).Length(),
+            grain = Rough(place * 8f, 5f);
+        float hole = Smooth(0.30f - r + (grain - 0.5f) * 0.22f, -0.02f, 0.10f),
+            heap = Smooth(0.62f - r + (Rough(place * 5f, 15f) - 0.5f) * 0.55f, 0f, 0.22f),
+            crumbs = Smooth(Rough(place * 8f, 25f), 0.57f, 0.64f) * Smooth(0.95f - place.Length(), 0f, 0.35f);
+        float light = (0.45f + 0.9f * grain) * (1f + place.Y * 0.35f);
+        return Inked(Vector3.Lerp(new Vector3(light), new Vector3(0.03f), hole), MathF.Max(hole, MathF.Max(heap * 0.75f, crumbs * 0.85f)));
+    }
+
+    /// <summary>Glaze that has sprung off around the hole, and a few cracks that run on through the tile.</summary>
+    private static Vector4 DrawTileHole(Vector2 place, int variant)
+    {
+        const int Cracks = 6;
+        float r = place.Length(),
+            angle = Angle(place),
+            seed = 91f + variant * 13f,
+            outwards = 0f,
+            cracks = 0f;
+        Vector2 jagged = place + Bend(place * 2f, seed) * 0.16f;
+        for (int i = 0; i < Cracks; i++)
         {
-            float own = (i + (Noise.At(new Vector3(i * 4.3f, 33f, 0.5f)) - 0.5f) * 1.2f) * MathF.Tau / Corners,
-                reach = 0.42f + 0.42f * Noise.At(new Vector3(i * 6.1f, 33f, 3.5f));
+            float own = (i + (Noise.At(new Vector3(i * 4.3f, seed, 0.5f)) - 0.5f) * 1.2f) * MathF.Tau / Cracks,
+                reach = 0.26f + 0.24f * Noise.At(new Vector3(i * 6.1f, seed, 3.5f)),
+                length = 0.45f + 0.55f * Noise.At(new Vector3(i * 3.1f, seed, 6.5f));
             (float sin, float cos) = MathF.SinCos(own);
             outwards = MathF.Max(outwards, Vector2.Dot(jagged, new Vector2(cos, sin)) / reach);
-            deep = MathF.Max(deep, Vector2.Dot(jagged + new Vector2(0.09f, 0.12f), new Vector2(cos, sin)) / (reach * 0.76f));
+            float bent = own + (Noise.At(new Vector3(r * 4f, i * 2.7f, seed)) - 0.5f) * 0.4f,
+                off = MathF.Abs(MathF.IEEERemainder(angle - bent, MathF.Tau)) * r;
+            cracks = MathF.Max(cracks, Smooth(0.024f - off, -0.012f, 0.012f) * Smooth(length - r, 0f, 0.3f));
         }
 
-        float flake = Smooth(1f - outwards, 0f, 0.09f),
-            pit = Smooth(1f - deep, 0f, 0.16f),
-            grain = Rough(place * 9f, 5f);
-        Vector3 raw = new Vector3(0.86f, 0.83f, 0.79f) * (0.70f + 0.9f * (grain - 0.2f)),
-            color = Vector3.Lerp(raw, new Vector3(0.25f, 0.23f, 0.21f) * (0.14f + 1.5f * grain * Smooth(place.X + place.Y, -0.25f, 0.45f)), pit);
-        float crumbs = Smooth(Rough(place * 7f, 15f), 0.56f, 0.62f) * Smooth(0.92f - r, 0f, 0.35f),
-            dust = 0.30f * Smooth(0.80f - r, 0f, 0.5f);
-        return Inked(Vector3.Lerp(raw, color, flake), MathF.Max(flake, MathF.Max(crumbs * 0.9f, dust)));
+        float sprung = Smooth(1f - outwards, -0.01f, 0.06f),
+            hole = Smooth(0.17f - r + (Rough(place * 6f, seed + 9f) - 0.5f) * 0.12f, -0.02f, 0.03f),
+            edge = sprung * Smooth(outwards, 0.72f, 0.98f) * Smooth(-place.Y, -0.1f, 0.25f);
+        Vector3 clay = new Vector3(0.80f, 0.62f, 0.50f) * (0.60f + 0.55f * Rough(place * 9f, seed + 1f)) * (1f - 0.6f * edge);
+        return Inked(Vector3.Lerp(Vector3.Lerp(new Vector3(0.06f, 0.055f, 0.05f), clay, sprung), new Vector3(0.015f), hole), MathF.Max(sprung, cracks * 0.8f));
+    }
+
+    /// <summary>A hole with torn fibres, drawn out along the grain, which runs across the picture.</summary>
+    private static Vector4 DrawWoodHole(Vector2 place, int variant)
+    {
+        float seed = 111f + variant * 17f,
+            fibres = Rough(new Vector2(place.X * 1.1f, place.Y * 11f), seed);
+        float r = new Vector2(place.X * 0.8f, place.Y).Length() + (Rough(place * 5f, seed + 3f) - 0.5f) * 0.08f,
+            along = MathF.Abs(place.X) * 0.62f + MathF.Abs(place.Y) * 1.9f;
+        float hole = Smooth(0.23f - r, -0.02f, 0.03f),
+            torn = Smooth(0.58f - along + (fibres - 0.5f) * 0.75f, 0f, 0.10f);
+        Vector3 raw = new Vector3(1f, 0.82f, 0.58f) * (0.62f + 0.8f * fibres) * (1f + place.Y * 0.5f);
+        return Inked(Vector3.Lerp(raw, new Vector3(0.02f, 0.014f, 0.01f), hole), MathF.Max(hole, torn));
+    }
+
+    /// <summary>A deep hole with a blue shade in it and a soft rim: snow does not splinter.</summary>
+    private static Vector4 DrawSnowHole(Vector2 place, int variant)
+    {
+        float seed = 131f + variant * 11f,
+            r = (place + Bend(place * 1.5f, seed) * 0.25f).Length() + (Rough(place * 4f, seed + 5f) - 0.5f) * 0.10f;
+        float hole = Smooth(0.36f - r, 0f, 0.16f),
+            rim = Smooth(0.62f - r, 0f, 0.25f),
+            crumbs = Smooth(Rough(place * 7f, seed + 7f), 0.60f, 0.67f) * Smooth(0.95f - place.Length(), 0f, 0.4f);
+        float light = 0.86f + place.Y * 0.22f;
+        Vector3 deep = Vector3.Lerp(new Vector3(0.30f, 0.35f, 0.46f), new Vector3(0.05f, 0.06f, 0.10f), Smooth(0.28f - r, -0.05f, 0.12f));
+        return Inked(Vector3.Lerp(new Vector3(0.95f, 0.98f, 1f) * light, deep, hole), MathF.Max(hole, MathF.Max(rim * 0.55f, crumbs * 0.6f)));
+    }
+
+    /// <summary>Burst sackcloth with frayed threads, and the sand that trickles out below it.</summary>
+    private static Vector4 DrawSackHole(Vector2 place, int variant)
+    {
+        float seed = 151f + variant * 19f,
+            r = place.Length(),
+            angle = Angle(place);
+        float threads = Rough(new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * 6f, seed),
+            hole = Smooth(0.19f - r + (threads - 0.5f) * 0.16f, -0.02f, 0.04f),
+            frayed = Smooth(0.34f - r + (threads - 0.5f) * 0.65f, 0f, 0.08f);
+        float down = place.Y - 0.1f,
+            trickle = down > 0f
+                ? Smooth(0.10f + down * 0.16f - MathF.Abs(place.X + Bend(place, seed).X * 0.3f), 0f, 0.10f) * Smooth(0.9f - down, 0f, 0.5f)
+                : 0f;
+        float grain = 0.6f + 0.7f * Rough(place * 12f, seed + 3f);
+        Vector3 sand = new Vector3(0.86f, 0.74f, 0.54f) * grain,
+            cloth = new Vector3(0.62f, 0.55f, 0.43f) * (0.5f + threads);
+        return Inked(
+            Vector3.Lerp(Vector3.Lerp(sand, cloth, frayed), new Vector3(0.03f, 0.025f, 0.02f), hole),
+            MathF.Max(MathF.Max(hole, frayed * 0.9f), trickle * 0.8f)
+        );
     }
 
     /// <summary>A pane that held: a black hole in crushed glass, with cracks running out of it and a few across.</summary>

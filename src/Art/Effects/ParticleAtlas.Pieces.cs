@@ -3,14 +3,21 @@ using SableFen.Art.Sculpting;
 
 namespace SableFen.Art.Effects;
 
-/// <summary>Solid pieces that fly off: each is a broken lump with a lit and a dark side.</summary>
+/// <summary>Pieces that fly off, each with a lit and a dark side, and the grain of larger lumps.</summary>
 public static partial class ParticleAtlas
 {
-    private static Vector4 DrawChip(Vector2 place, int variant)
+    /// <summary>Broken stone or earth, for the sides of solid lumps.</summary>
+    private static Vector4 DrawStoneGrain(Vector2 place, int _)
     {
-        Vector2 splintered = new Vector2(place.X * 0.9f, place.Y * (1.5f + variant * 0.7f)) + Bend(place * 1.5f, variant * 5f) * 0.8f;
-        float inside = Lump(splintered, 61 + variant * 7, corners: 5, out float side) + (Rough(place * 4f, variant) - 0.5f) * 0.5f;
-        return Inked(new Vector3(side * (0.85f + 0.3f * Rough(place * 7f, variant))), Smooth(inside, 0f, 0.05f));
+        float pits = Smooth(Rough(place * 6f, 61f), 0.30f, 0.52f);
+        return Inked(new Vector3((0.62f + 0.55f * Rough(place * 3.2f, 63f)) * (0.62f + 0.38f * pits)), 1f);
+    }
+
+    /// <summary>Torn wood, its fibres along the height.</summary>
+    private static Vector4 DrawWoodGrain(Vector2 place, int _)
+    {
+        float fibres = Rough(new Vector2(place.X * 9f, place.Y * 0.9f), 71f);
+        return Inked(new Vector3(1.02f, 0.96f, 0.88f) * (0.45f + 0.85f * fibres), 1f);
     }
 
     /// <summary>Meat with a pale strip of fat or bone.</summary>

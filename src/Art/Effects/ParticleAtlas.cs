@@ -25,7 +25,8 @@ public static partial class ParticleAtlas
         IronHole = 28,
         EarthHole = 29,
         StoneHole = 30;
-    public const int Chip = 32,
+    public const int StoneGrain = 32,
+        WoodGrain = 33,
         Flesh = 34,
         Ice = 36,
         Glass = 38;
@@ -41,6 +42,10 @@ public static partial class ParticleAtlas
     public const int Drop = 56,
         Spray = 58,
         GlassHole = 62;
+    public const int TileHole = 64,
+        WoodHole = 66,
+        SnowHole = 68,
+        SackHole = 70;
 
     /// <summary>How many of each kind stand side by side.</summary>
     public const int SmokeKinds = 4,
@@ -55,11 +60,10 @@ public static partial class ParticleAtlas
         MuzzleBurstKinds = 4,
         DropKinds = 2,
         SprayKinds = 4,
-        StoneHoleKinds = 2,
-        GlassHoleKinds = 2;
+        HoleKinds = 2;
 
     private const int Across = 8,
-        Down = 8,
+        Down = 9,
         CellSize = 256;
 
     public static readonly Texture Texture = new("texture/effects", Across * CellSize, Down * CellSize, Paint) { Cells = (Across, Down), HasMipmaps = true };
@@ -86,8 +90,9 @@ public static partial class ParticleAtlas
         (Scorch, 1, DrawScorch),
         (IronHole, 1, DrawIronHole),
         (EarthHole, 1, DrawEarthHole),
-        (StoneHole, StoneHoleKinds, DrawStoneHole),
-        (Chip, PieceKinds, DrawChip),
+        (StoneHole, HoleKinds, DrawStoneHole),
+        (StoneGrain, 1, DrawStoneGrain),
+        (WoodGrain, 1, DrawWoodGrain),
         (Flesh, PieceKinds, DrawFlesh),
         (Ice, PieceKinds, DrawIce),
         (Glass, PieceKinds, DrawGlass),
@@ -100,7 +105,11 @@ public static partial class ParticleAtlas
         (Dust, 1, DrawDust),
         (Drop, DropKinds, DrawDrop),
         (Spray, SprayKinds, DrawSpray),
-        (GlassHole, GlassHoleKinds, DrawGlassHole),
+        (GlassHole, HoleKinds, DrawGlassHole),
+        (TileHole, HoleKinds, DrawTileHole),
+        (WoodHole, HoleKinds, DrawWoodHole),
+        (SnowHole, HoleKinds, DrawSnowHole),
+        (SackHole, HoleKinds, DrawSackHole),
     ];
 
     /// <summary>One cell alone, for the interface.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Places;
 using SableFen.Engine;
 
 namespace SableFen.Art.Effects;
@@ -6,29 +7,53 @@ namespace SableFen.Art.Effects;
 /// <summary>Solid things that fly off, and marks that stay.</summary>
 public static partial class ParticlePresets
 {
-    /// <summary>Splinters of stone, earth or wood.</summary>
-    public static ParticleSystem Chips(SceneObject parent, Color color, float size = 1f) => Pieces(parent, "Chips", ParticleAtlas.Chip, size, chips =>
+    private static readonly Vector3 chunky = new(1f, 0.72f, 0.86f),
+        splintered = new(0.24f, 1.7f, 0.16f),
+        flat = new(1.1f, 0.2f, 0.9f);
+
+    /// <summary>Small lumps of stone or earth.</summary>
+    public static ParticleSystem Chips(SceneObject parent, Color color, float size = 1f) => Pieces(parent, "Chips", ParticleAtlas.StoneGrain, 1, size, chips =>
         {
-            chips.IsLit = true;
+            chips.Lump = chunky;
+            chips.StartSize = (0.015f, 0.055f * size);
             chips.StartColor = color;
             chips.OtherStartColor = color.Times(0.65f);
         });
 
-    /// <summary>Charred lumps of the road, thrown far and dark against the fire.</summary>
-    public static ParticleSystem Debris(SceneObject parent, float size = 1f) => Pieces(parent, "Debris", ParticleAtlas.Chip, size, debris =>
+    public static ParticleSystem Splinters(SceneObject parent, Color color, float size = 1f)
+    {
+        ParticleSystem splinters = Chips(parent, color, size);
+        BreakAs(splinters, Matter.Wood);
+        return splinters;
+    }
+
+    /// <summary>Wood splinters and tiles fly in shards; all else breaks into lumps.</summary>
+    internal static void BreakAs(ParticleSystem lumps, Matter matter)
+    {
+        lumps.Cell = matter == Matter.Wood ? ParticleAtlas.WoodGrain : ParticleAtlas.StoneGrain;
+        lumps.Lump = matter switch
         {
-            debris.StartColor = Color.FromBytes(84, 70, 60);
-            debris.OtherStartColor = Color.FromBytes(26, 22, 20);
-            debris.StartLife = (0.8f, 1.6f);
-            debris.StartSpeed = (4f * size, 13f * size);
-            debris.StartSize = (0.04f * size, 0.17f * size);
-            debris.Cone = 78f;
-            debris.Drag = 1.5f;
+            Matter.Wood => splintered,
+            Matter.Tile or Matter.Glass => flat,
+            _ => chunky,
+        };
+    }
+
+    /// <summary>What a blast tears out of the ground: it flies, bounces and lies there for a moment.</summary>
+    public static ParticleSystem Debris(SceneObject parent, float size = 1f) => Pieces(parent, "Debris", ParticleAtlas.StoneGrain, 1, size, debris =>
+        {
+            debris.Lump = chunky;
+            debris.StartLife = (1.2f, 2.8f);
+            debris.StartSpeed = (3f * size, 8.5f * size);
+            debris.StartSize = (0.025f, 0.085f * size);
+            debris.Cone = 70f;
+            debris.Drag = 0.6f;
         });
 
-    public static ParticleSystem Glass(SceneObject parent, float size = 1f) => Pieces(parent, "Glass", ParticleAtlas.Glass, size, _ => { });
+    public static ParticleSystem Glass(SceneObject parent, float size = 1f) =>
+        Pieces(parent, "Glass", ParticleAtlas.Glass, ParticleAtlas.PieceKinds, size, _ => { });
 
-    public static ParticleSystem Ice(SceneObject parent, float size = 1f) => Pieces(parent, "Ice", ParticleAtlas.Ice, size, ice =>
+    public static ParticleSystem Ice(SceneObject parent, float size = 1f) => Pieces(parent, "Ice", ParticleAtlas.Ice, ParticleAtlas.PieceKinds, size, ice =>
         {
             ice.StartSpeed = (1.5f, 7f * size);
             ice.StartSize = (0.05f, 0.22f * size);
@@ -81,7 +106,7 @@ public static partial class ParticlePresets
     /// <summary>In brick and plaster. It stays upright: its picture has the shade of its upper edge.</summary>
     public static ParticleSystem StoneHole(SceneObject parent, float size)
     {
-        ParticleSystem hole = Hole(parent, ParticleAtlas.StoneHole, size, ParticleAtlas.StoneHoleKinds);
+        ParticleSystem hole = Hole(parent, ParticleAtlas.StoneHole, size, ParticleAtlas.HoleKinds);
         hole.StartRotation = (-20f, 20f);
         hole.StartSize = (size * 0.95f, size * 1.2f); // Smaller ones are lost in the joints across a street.
         return hole;
@@ -111,8 +136,8 @@ public static partial class ParticlePresets
         return stain;
     }
 
-    private static ParticleSystem Pieces(SceneObject parent, string name, int cell, float size, Action<ParticleSystem> look) =>
-        Add(parent, name, cell, ParticleAtlas.PieceKinds, pieces =>
+    private static ParticleSystem Pieces(SceneObject parent, string name, int cell, int kinds, float size, Action<ParticleSystem> look) =>
+        Add(parent, name, cell, kinds, pieces =>
         {
             pieces.Colors = solid;
             pieces.StartLife = (0.5f, 1.2f);

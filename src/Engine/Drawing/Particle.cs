@@ -9,7 +9,7 @@ public struct Particle
     public Vector3 Position;
     public Vector3 Velocity;
 
-    /// <summary>A decal's normal; zero for a camera-facing billboard.</summary>
+    /// <summary>A decal's normal, or the axis about which a lump turns; zero for a camera-facing billboard.</summary>
     public Vector3 Facing;
 
     public Color Color;
@@ -21,11 +21,14 @@ public struct Particle
     public float Rotation;
     public float Spin;
 
+    /// <summary>A billboard shows its picture the other way round: twice as many outlines.</summary>
+    public bool IsMirrored;
+
     /// <summary>Seconds it lives, and has lived.</summary>
     public float Life;
     public float Age;
 
-    /// <summary>Its cell in the system's texture atlas.</summary>
+    /// <summary>Its cell in the system's texture atlas, or a lump's shape.</summary>
     public int Cell;
 
     public readonly float NormalizedAge => Life <= 0f ? 1f : Math.Clamp(Age / Life, 0f, 1f);

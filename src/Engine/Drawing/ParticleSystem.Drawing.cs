@@ -20,6 +20,12 @@ public sealed partial class ParticleSystem
                 batch.Glow = Math.Clamp(0.7f - t / Cools, 0f, 0.7f);
             }
 
+            if (Lump is { } proportions)
+            {
+                DrawLump(batch, spriteView, particle, Vector3.Transform(particle.Position, place), proportions * size, color);
+                continue;
+            }
+
             if (Cells > 1)
             {
                 batch.SetCell(cells, Cell + (AnimatesCells ? Math.Min((int)(t * Cells), Cells - 1) : particle.Cell));
@@ -69,8 +75,33 @@ public sealed partial class ParticleSystem
             float near = NearFade(centre, size, spriteView);
             if (near > 0f)
             {
-                batch.AddBillboard(centre, size, particle.Rotation, color.WithAlpha(color.A * near), spriteView, IsUpright);
+                batch.AddBillboard(
+                    centre,
+                    size,
+                    particle.Rotation,
+                    color.WithAlpha(color.A * near),
+                    spriteView,
+                    IsUpright,
+                    particle.IsMirrored
+                );
             }
+        }
+    }
+
+    private void DrawLump(
+        SpriteBatch batch,
+        in SpriteView spriteView,
+        in Particle particle,
+        Vector3 centre,
+        Vector3 size,
+        Color color
+    )
+    {
+        float near = NearFade(centre, particle.Size, spriteView);
+        if (near > 0f)
+        {
+            var rotation = Quaternion.CreateFromAxisAngle(particle.Facing, particle.Rotation * MathF.PI / 180f);
+            Lumps.Add(batch, particle.Cell, centre, size, rotation, color.WithAlpha(color.A * near), spriteView);
         }
     }
 

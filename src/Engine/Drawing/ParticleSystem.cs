@@ -53,6 +53,12 @@ public sealed partial class ParticleSystem : SpriteRenderer
     /// <summary>How far, in metres, what decals lie on may rise above the collider that was hit, and still show them.</summary>
     public float Relief { get; set; }
 
+    /// <summary>Particles are solid lumps with these proportions, lit from outside, whose sides show the atlas cell.</summary>
+    public Vector3? Lump { get; set; }
+
+    /// <summary>The height of the ground on which lumps bounce and come to rest.</summary>
+    public float? Ground { get; set; }
+
     /// <summary>Degrees by which they may stray from the forward direction; 180 for all directions.</summary>
     public float Cone { get; set; } = 25f;
 
@@ -97,6 +103,8 @@ public sealed partial class ParticleSystem : SpriteRenderer
     public bool IsAlive => IsPlaying || count > 0;
 
     internal override bool IsMark => IsOnSolids && count > 0;
+
+    internal override bool IsSoftNow => IsSoft && count > 0;
 
     /// <summary>All that live, to be read and changed in place. Valid until the next emission or frame.</summary>
     public Span<Particle> Particles => particles.AsSpan(0, count);
@@ -190,6 +198,25 @@ public sealed partial class ParticleSystem : SpriteRenderer
             particle.Velocity *= 1f / (1f + Drag * seconds);
             particle.Position += particle.Velocity * seconds;
             particle.Rotation += particle.Spin * seconds;
+            if (Ground is { } ground && particle.Position.Y < ground)
+            {
+                Land(ref particle, ground);
+            }
+        }
+    }
+
+    private static void Land(ref Particle particle, float ground)
+    {
+        const float Bounces = 0.3f,
+            Slides = 0.55f,
+            Rests = 0.5f; // Below this speed, in metres per second.
+        particle.Position.Y = ground;
+        particle.Velocity *= new Vector3(Slides, -Bounces, Slides);
+        particle.Spin *= Slides;
+        if (particle.Velocity.Y < Rests)
+        {
+            particle.Velocity.Y = 0f;
+            particle.Spin = 0f;
         }
     }
 
@@ -235,9 +262,16 @@ public sealed partial class ParticleSystem : SpriteRenderer
             Life = StartLife.Sample(rng),
             Rotation = StartRotation.Sample(rng),
             Spin = Spin.Sample(rng),
-            Cell = Cells > 1 && !AnimatesCells ? rng.Range(0, Cells) : 0,
-            Facing = IsDecal ? Object.Forward : Vector3.Zero,
+            Cell =
+                Lump != null ? rng.Range(0, Lumps.Shapes)
+                : Cells > 1 && !AnimatesCells ? rng.Range(0, Cells)
+                : 0,
+            Facing =
+                IsDecal ? Object.Forward
+                : Lump != null ? straying
+                : Vector3.Zero,
             Color = OtherStartColor is { } other ? Color.Lerp(StartColor, other, rng.Value()) : StartColor,
+            IsMirrored = rng.Value() < 0.5f,
         };
     }
 }

@@ -16,6 +16,9 @@ public sealed class PointLight : Component
     /// <summary>Baked into the level's vertices; it still lights dynamic objects and adds specular to wet ground.</summary>
     public bool IsBaked { get; set; }
 
+    /// <summary>A ball of fire is no point: wet ground and grass do not mirror it as a strip.</summary>
+    public bool IsBroad { get; set; }
+
     /// <summary>Size of its halo sprite in metres; 0 for none.</summary>
     public float Halo { get; set; }
 

@@ -21,7 +21,7 @@ internal struct SpriteVertex
     public Vector3 Position;
     public Vector2 TexCoord;
     public Byte4 Color;
-    public float ShareAboveFloor;
+    public float Hardness;
 }
 
 /// <summary>Batches quads that share a texture into one draw call.</summary>
@@ -33,7 +33,6 @@ internal sealed partial class SpriteBatch
     private Vector2 cellOffset,
         cellSize = Vector2.One;
     private int quads;
-    private float floorFade = FloorFade;
 
     /// <summary>0 is alpha blending, 1 additive.</summary>
     public float Glow { get; set; }
@@ -41,14 +40,16 @@ internal sealed partial class SpriteBatch
     /// <summary>Lighting applied to non-additive sprites.</summary>
     public Vector3 Light { get; set; } = Vector3.One;
 
-    /// <summary>Ground height at which sprites fade out (soft particles).</summary>
-    public float Floor { get; set; } = NoFloor;
+    /// <summary>Billboards fade where they come near to what is behind them. Nothing else does.</summary>
+    public bool IsSoft { get; set; }
 
-    public const float NoFloor = -1e4f;
+    /// <summary>The gap to what is behind a soft billboard at which it comes to its full strength, as a share of its size.</summary>
+    private const float SoftShare = 0.3f;
 
-    /// <summary>Metres above the ground over which a sprite comes to its full strength, or a share of its size: one that is cut shows a line.</summary>
-    private const float FloorFade = 0.2f,
-        FloorFadeOfSize = 0.3f;
+    /// <summary>One over that gap, in metres, for what is cut sharply.</summary>
+    private const float Sharp = 1e4f;
+
+    private float hardness = Sharp;
 
     /// <summary>How many times the billboards have covered the picture.</summary>
     public float Layers { get; set; }
@@ -66,10 +67,10 @@ internal sealed partial class SpriteBatch
         float rotation,
         Color color,
         in SpriteView spriteView,
-        bool isUpright = false
+        bool isUpright = false,
+        bool isMirrored = false
     )
     {
-        (float sin, float cos) = MathF.SinCos(rotation * MathF.PI / 180f);
         float half = size / 2f;
         Vector3 offset = centre - spriteView.Eye;
         if (Vector3.Dot(offset, Vector3.Cross(spriteView.Right, spriteView.Up)) > 0f)
@@ -77,10 +78,20 @@ internal sealed partial class SpriteBatch
             Layers += MathF.Min(1f, size * size / (offset.LengthSquared() * spriteView.Area));
         }
 
-        (Vector3 right, Vector3 up) = isUpright ? UprightAxes(offset, spriteView) : (spriteView.Right, spriteView.Up);
-        floorFade = MathF.Max(FloorFade, size * FloorFadeOfSize);
+        (Vector3 right, Vector3 up) = (spriteView.Right, spriteView.Up);
+        if (isUpright)
+        {
+            // What leans a little as seen from the side may point anywhere as seen from above, or a fire would be rows of the same flame.
+            const float LeansFromAbove = 7f;
+            (right, up) = UprightAxes(offset, spriteView);
+            rotation *= 1f + LeansFromAbove * offset.Y * offset.Y / (offset.LengthSquared() + 1e-3f);
+        }
+
+        (float sin, float cos) = MathF.SinCos(rotation * MathF.PI / 180f);
+        right = isMirrored ? -right : right;
+        hardness = IsSoft ? 1f / (size * SoftShare + 1e-3f) : Sharp;
         Add(centre, (right * cos + up * sin) * half, (up * cos - right * sin) * half, color);
-        floorFade = FloorFade;
+        hardness = Sharp;
     }
 
     /// <summary>As the vertical looks from the eye: from above, its upper end points away from the eye's foot and comes nearer.</summary>
@@ -155,13 +166,25 @@ internal sealed partial class SpriteBatch
         quad[3] = MakeVertex(centre - right + up, 0f, 0f, premultiplied);
     }
 
+    /// <summary>Any four corners in turn, with the middle of the atlas cell on them: its border is see-through.</summary>
+    public void AddFace(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color color)
+    {
+        const float Border = 0.12f;
+        Byte4 premultiplied = Premultiply(color);
+        Span<SpriteVertex> quad = Next();
+        quad[0] = MakeVertex(a, Border, 1f - Border, premultiplied);
+        quad[1] = MakeVertex(b, 1f - Border, 1f - Border, premultiplied);
+        quad[2] = MakeVertex(c, 1f - Border, Border, premultiplied);
+        quad[3] = MakeVertex(d, Border, Border, premultiplied);
+    }
+
     private SpriteVertex MakeVertex(Vector3 position, float u, float v, Byte4 premultiplied) =>
         new()
         {
             Position = position,
             TexCoord = cellOffset + new Vector2(u, v) * cellSize,
             Color = premultiplied,
-            ShareAboveFloor = (position.Y - Floor) / floorFade,
+            Hardness = hardness,
         };
 
     /// <summary>Premultiplied alpha, so that additive and alpha-blended sprites share one blend mode.</summary>

@@ -26,8 +26,11 @@ public abstract class SpriteRenderer : Component
     /// <summary>A mark is left out wherever nothing solid is seen right behind it.</summary>
     internal virtual bool IsMark => false;
 
-    /// <summary>Where it meets the ground, so that it sinks in softly instead of being cut.</summary>
-    public float? Floor { get; set; }
+    /// <summary>Its billboards thin out towards walls and ground instead of being cut by them.</summary>
+    public bool IsSoft { get; set; }
+
+    /// <summary>Whether anything soft is to be drawn now.</summary>
+    internal virtual bool IsSoftNow => false;
 
     /// <summary>Where along a ribbon the texture is read. The soft spot is only soft across, or every joint would show.</summary>
     private protected float AlongTexture(float share) => Texture == null ? 0.5f : 1f - share;
@@ -35,7 +38,7 @@ public abstract class SpriteRenderer : Component
     internal void Render(SpriteBatch batch, in SpriteView spriteView, Texture shown)
     {
         batch.Glow = IsAdditive ? 1f - Cover : 0f;
-        batch.Floor = Floor ?? SpriteBatch.NoFloor;
+        batch.IsSoft = IsSoft;
         batch.Light = IsLit ? spriteView.Light.At(Object.Position) : Vector3.One;
         batch.SetCell(shown.Cells, Cell);
         Draw(batch, spriteView);

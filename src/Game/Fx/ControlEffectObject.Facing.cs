@@ -57,6 +57,23 @@ public sealed partial class ControlEffectObject
         return Object.ToWorldPoint(place + boxCollider.Centre);
     }
 
+    /// <summary>The normal of the side of the box on which a point lies.</summary>
+    private Vector3 SideAt(Vector3 point)
+    {
+        if (boxCollider == null)
+        {
+            return Vector3.UnitY;
+        }
+
+        Vector3 place = Object.ToLocal(point) - boxCollider.Centre,
+            off = Vector3.Abs(Vector3.Abs(place) - boxCollider.Size / 2f);
+        Vector3 side =
+            off.X < off.Y && off.X < off.Z ? new Vector3(MathF.Sign(place.X), 0f, 0f)
+            : off.Y < off.Z ? new Vector3(0f, MathF.Sign(place.Y), 0f)
+            : new Vector3(0f, 0f, MathF.Sign(place.Z));
+        return Vector3.Transform(side, Object.Rotation);
+    }
+
     /// <summary>Turns an effect so that its axis <paramref name="dirEff"/> points out of the struck side.</summary>
     public static void DirectionEff(SceneObject transform, Vector3 myPos, float xSize, float ySize, float zSize, string dirEff)
     {

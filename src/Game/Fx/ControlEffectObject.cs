@@ -25,8 +25,8 @@ public sealed partial class ControlEffectObject : Component
     /// <summary>Windows of the place: where a wall has one, a bullet cracks the glass.</summary>
     public IReadOnlyList<Glazing> Panes { get; set; } = [];
 
-    /// <summary>A wall of boards splinters.</summary>
-    public bool IsWooden { get; set; }
+    /// <summary>What it is made of, wherever the player sees no face of the place that says something else.</summary>
+    public Matter? Made { get; set; }
 
     private int curFrameCount = -1,
         numTrail;
@@ -53,8 +53,11 @@ public sealed partial class ControlEffectObject : Component
         {
             if (effectType != EffectType.Ground || !Splash.At(pointHit, Splash.Bullet))
             {
-                ShowHit(pointHit, type, ll <= llong);
-                SoundManager.instance.BulletFreeHit(effectType, TowardsPlayer(pointHit));
+                Matter matter = ShowHit(pointHit, type, ll <= llong);
+                if (effectType != EffectType.None)
+                {
+                    SoundManager.instance.BulletFreeHit(matter, TowardsPlayer(pointHit));
+                }
             }
 
             pointHit = TowardsPlayer(pointHit);
@@ -103,59 +106,96 @@ public sealed partial class ControlEffectObject : Component
         return direction.Length() < 1e-5f ? point : point - Vector3.Normalize(direction) * 0.25f;
     }
 
-    private void ShowHit(Vector3 point, int type, bool isNear)
+    /// <summary>The material decides, then the gun and the distance.</summary>
+    private Matter ShowHit(Vector3 point, int type, bool isNear)
     {
         point = InsideEdges(point, out bool isNarrow);
-        if (effectType == EffectType.Wall && Panes.Any(pane => pane.IsStruckAt(point)))
+        (Matter matter, Color? raw) = MatterAt(point, out Vector3 seen);
+        ParticleEffects all = ParticleEffects.instance;
+        if (effectType == EffectType.None)
         {
-            Emit(ParticleEffects.instance.EffBulletHitGlass, point);
-            return;
+            return matter;
         }
 
-        if (effectType == EffectType.Wall && IsWooden)
+        EnvHitEff? own = matter switch
         {
-            Emit(ParticleEffects.instance.EffBulletHitWood, point);
-            return;
+            Matter.Glass => all.EffBulletHitGlass,
+            Matter.Wood => all.EffBulletHitWood,
+            Matter.Tile => all.EffBulletHitTile,
+            Matter.Snow => all.EffBulletHitSnow,
+            Matter.Sacking => all.EffBulletHitSacking,
+            _ => null,
+        };
+        if (own != null)
+        {
+            Emit(own, point, seen, raw);
+        }
+        else if (effectType == EffectType.Wall && isNarrow)
+        {
+            Emit(all.effBulletHitWall_01, point, seen, raw); // Chips fly off the edge, but no hole fits on it.
+        }
+        else if (VUtil.GetPathEffByID(EffectOf(matter, type == (int)GunType.ShotGun, isNear)) is not "" and var path)
+        {
+            if (SharedOf(path) is { } shared)
+            {
+                Emit(shared, point, seen, raw);
+            }
+            else
+            {
+                PrepareEffect(EffectPoolManager.instance.SpawnEff(path), point);
+            }
         }
 
-        if (effectType == EffectType.Wall && isNarrow)
-        {
-            Emit(ParticleEffects.instance.effBulletHitWall_01, point); // Chips fly off the edge, but no hole fits on it.
-            return;
-        }
-
-        string path = VUtil.GetPathEffByID(EffectOf(type == (int)GunType.ShotGun, isNear));
-        if (path == "")
-        {
-            return;
-        }
-
-        if (SharedOf(path) is { } shared)
-        {
-            Emit(shared, point);
-        }
-        else
-        {
-            PrepareEffect(EffectPoolManager.instance.SpawnEff(path), point);
-        }
+        return matter;
     }
 
-    private EffectID EffectOf(bool isShotgun, bool isNear) =>
-        (effectType, isShotgun, isNear) switch
+    /// <param name="seen">Where the player sees it, which may be a little before or behind the collider.</param>
+    private (Matter Matter, Color? Raw) MatterAt(Vector3 point, out Vector3 seen)
+    {
+        seen = point;
+        if (effectType == EffectType.Wall && Panes.Any(pane => pane.IsStruckAt(point)))
         {
-            (EffectType.Iron, true, true) => EffectID.ShotGunHitIron,
-            (EffectType.Iron, true, false) => EffectID.SGBulletFreeHitMetalFar,
-            (EffectType.Iron, false, true) => EffectID.GunHitIron,
-            (EffectType.Iron, false, false) => EffectID.BulletFreeHitMetalFar,
-            (EffectType.Ground, true, true) => EffectID.ShotGunHitGround,
-            (EffectType.Ground, true, false) => EffectID.SGBulletFreeHitGroundFar,
-            (EffectType.Ground, false, true) => EffectID.GunHitGround,
-            (EffectType.Ground, false, false) => EffectID.BulletFreeHitGroundFar,
-            (EffectType.Wall, true, true) => EffectID.ShotGunHitWall,
-            (EffectType.Wall, true, false) => EffectID.SGBulletFreeHitWallFar,
-            (EffectType.Wall, false, true) => EffectID.GunHitWall,
-            (EffectType.Wall, false, false) => EffectID.BulletFreeHitWallFar,
-            _ => 0,
+            return (Matter.Glass, null);
+        }
+
+        Vector3 eye = Camera.Main?.Object.Position ?? point;
+        if (
+            SeenFaces.At(eye, point, SideAt(point), out Vector3 face) is { } surface
+            && Matters.Of(surface) is { } known
+            && (known.Matter != Matter.Glass || effectType == EffectType.Ground)
+        )
+        {
+            seen = face;
+            return known;
+        }
+
+        return (
+            Made
+                ?? effectType switch
+                {
+                    EffectType.Ground => Matter.Earth,
+                    EffectType.Iron => Matter.Iron,
+                    _ => Matter.Stone,
+                },
+            null
+        );
+    }
+
+    private static EffectID EffectOf(Matter matter, bool isShotgun, bool isNear) =>
+        (matter, isShotgun, isNear) switch
+        {
+            (Matter.Iron, true, true) => EffectID.ShotGunHitIron,
+            (Matter.Iron, true, false) => EffectID.SGBulletFreeHitMetalFar,
+            (Matter.Iron, false, true) => EffectID.GunHitIron,
+            (Matter.Iron, false, false) => EffectID.BulletFreeHitMetalFar,
+            (Matter.Earth, true, true) => EffectID.ShotGunHitGround,
+            (Matter.Earth, true, false) => EffectID.SGBulletFreeHitGroundFar,
+            (Matter.Earth, false, true) => EffectID.GunHitGround,
+            (Matter.Earth, false, false) => EffectID.BulletFreeHitGroundFar,
+            (_, true, true) => EffectID.ShotGunHitWall,
+            (_, true, false) => EffectID.SGBulletFreeHitWallFar,
+            (_, false, true) => EffectID.GunHitWall,
+            (_, false, false) => EffectID.BulletFreeHitWallFar,
         };
 
     private static EnvHitEff? SharedOf(string path)
@@ -174,6 +214,15 @@ public sealed partial class ControlEffectObject : Component
     private void Emit(EnvHitEff effect, Vector3 point)
     {
         PrepareEffect(effect.Object, point);
+        effect.Emit();
+    }
+
+    /// <param name="raw">The colour of what is under the surface, where that is known.</param>
+    private void Emit(EnvHitEff effect, Vector3 point, Vector3 seen, Color? raw)
+    {
+        PrepareEffect(effect.Object, point);
+        effect.Object.Position = seen;
+        effect.BreakOut(raw);
         effect.Emit();
     }
 

@@ -10,6 +10,17 @@ public sealed class Eff_BulletHitWall : EnvHitEff
         spawn = null!,
         spawn_b = null!;
 
+    /// <summary>The colour of stone where the surface doesn't tell its own. None for what is never dyed.</summary>
+    public Color? Raw { get; set; }
+
+    public override void BreakOut(Color? raw)
+    {
+        if (Raw is { } usual)
+        {
+            Dye(raw ?? usual, bulletHole, smoke, spawn, spawn_b);
+        }
+    }
+
     public override void Emit()
     {
         Burst(bulletHole, 1);

@@ -11,6 +11,11 @@ public sealed class Eff_BulletHitWall_Far : EnvHitEff
         spawm_b = null!,
         spawm_c = null!;
 
+    /// <summary>The colour of stone where the surface doesn't tell its own.</summary>
+    public Color Raw { get; set; }
+
+    public override void BreakOut(Color? raw) => Dye(raw ?? Raw, bulletHole, smoke, spawm, spawm_b);
+
     public override void Emit()
     {
         Burst(bulletHole, 1);

@@ -11,6 +11,9 @@ public abstract class EnvHitEff : Component
     /// <summary>One burst where the object is now.</summary>
     public virtual void Emit() { }
 
+    /// <summary>The colour of the pieces and of the fresh hole; none for the usual one.</summary>
+    public virtual void BreakOut(Color? raw) { }
+
     /// <summary>Starts the parts that go on by themselves.</summary>
     public virtual void Play() { }
 
@@ -29,6 +32,15 @@ public abstract class EnvHitEff : Component
         {
             Wake(particles);
             particles.Play();
+        }
+    }
+
+    protected static void Dye(Color raw, params ReadOnlySpan<ParticleSystem> parts)
+    {
+        foreach (ParticleSystem part in parts)
+        {
+            part.StartColor = raw.WithAlpha(part.StartColor.A);
+            part.OtherStartColor = raw.Times(0.75f).WithAlpha(part.OtherStartColor?.A ?? part.StartColor.A);
         }
     }
 

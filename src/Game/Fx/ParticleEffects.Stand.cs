@@ -33,6 +33,9 @@ public sealed partial class ParticleEffects
         effBulletHitWall_Metal_Far = HitEffects.MetalFar(root);
         EffBulletHitGlass = HitEffects.Glass(root);
         EffBulletHitWood = HitEffects.Wood(root);
+        EffBulletHitTile = HitEffects.Tile(root);
+        EffBulletHitSnow = HitEffects.Snow(root);
+        EffBulletHitSacking = HitEffects.Sacking(root);
         effBulletHitWall_01 = HitEffects.Wall01(root);
         effBulletHitWall_02 = HitEffects.Metal(root);
         effBulletHitGround_01 = HitEffects.Ground(root);

@@ -16,7 +16,10 @@ public sealed partial class ParticleEffects : Component
         effBulletHitWall_Far = null!,
         effBulletHitWall_Metal_Far = null!,
         EffBulletHitGlass = null!,
-        EffBulletHitWood = null!;
+        EffBulletHitWood = null!,
+        EffBulletHitTile = null!,
+        EffBulletHitSnow = null!,
+        EffBulletHitSacking = null!;
     public EnvHitEff effBulletHitWall_01 = null!,
         effBulletHitWall_02 = null!,
         effBulletHitGround_01 = null!,

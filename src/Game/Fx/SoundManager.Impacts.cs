@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Places;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
@@ -41,6 +42,31 @@ public sealed partial class SoundManager
                 break;
             case EffectType.Iron:
                 PlayImpact(EffectID.s_BulletFreeHitIron, point, 0.05f);
+                break;
+        }
+    }
+
+    /// <summary>The same by what the player sees there.</summary>
+    public void BulletFreeHit(Matter matter, Vector3 point)
+    {
+        switch (matter)
+        {
+            case Matter.Wood:
+                PlayImpact("Sound/Impacts/Wood", point, 0.05f);
+                break;
+            case Matter.Glass:
+                PlayImpact("Sound/Impacts/Glass", point, 0.05f);
+                break;
+            default:
+                BulletFreeHit(
+                    matter switch
+                    {
+                        Matter.Iron => EffectType.Iron,
+                        Matter.Earth or Matter.Snow or Matter.Sacking => EffectType.Ground,
+                        _ => EffectType.Wall,
+                    },
+                    point
+                );
                 break;
         }
     }

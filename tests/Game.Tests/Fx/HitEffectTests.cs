@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Places;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
@@ -65,9 +66,39 @@ public sealed class HitEffectTests : IDisposable
     [InlineData(30f)]
     public void Boards_splinter(float distance)
     {
-        wall.IsWooden = true;
+        wall.Made = Matter.Wood;
         wall.BeHit(new Vector3(8f, 2f, 0f), 1, distance);
         Assert.Equal(["Eff_BulletHitWood"], Alive());
+    }
+
+    /// <summary>One collider lies under a whole street: what the player sees there decides what flies up. Paint may cover anything.</summary>
+    [Theory]
+    [InlineData(Surface.Timber, "Eff_BulletHitWood")]
+    [InlineData(Surface.Cobble, "Eff_BulletHitWall")]
+    [InlineData(Surface.WardFloor, "Eff_BulletHitTile")]
+    [InlineData(Surface.Iron, "Eff_BulletHitWall_02")]
+    [InlineData(Surface.Snow, "Eff_BulletHitSnow")]
+    [InlineData(Surface.Mud, "Eff_BulletHitGround_01")]
+    [InlineData(Surface.Painted, "Eff_BulletHitGround_01")]
+    public void What_is_seen_is_struck(Surface surface, string effect)
+    {
+        const float High = 0.12f;
+        var layout = new PlaceKit(hasFaces: false);
+        layout[Surface.Mud].AddFloor(new Vector2(-9f), new Vector2(9f), 0f, Vector3.One);
+        layout[surface].AddBox(new Vector3(0f, High / 2f, 2f), new Vector3(2f, High, 1f), Vector3.One);
+        new SceneObject("Faces").Add<SeenFaces>(faces => faces.Take(layout));
+        Camera.Main!.Object.Position = new Vector3(0f, 1.7f, -4f);
+        wall.effectType = EffectType.Ground;
+        wall.Object.SetPose(new Vector3(0f, -2f, 0f), Quaternion.Identity);
+        foreach (
+            (float z, string expected, float height) in ((float, string, float)[])
+                [(2f, effect, surface == Surface.Painted ? 0f : High), (0f, "Eff_BulletHitGround_01", 0f)]
+        )
+        {
+            wall.BeHit(new Vector3(0f, 0f, z), 1, 5f);
+            Assert.Contains(expected, Alive());
+            Assert.Equal(height, Find.Named(expected)!.Position.Y, 0.001f);
+        }
     }
 
     /// <summary>A thin post or a roof's edge only loses some chips.</summary>

@@ -23,6 +23,9 @@ public sealed record Cover(string Name, Prop Whole, Prop? Broken, float Width, f
 
     public SolidKind Kind { get; init; } = SolidKind.Wall;
 
+    /// <summary>What it is made of, where the kind doesn't say it.</summary>
+    public Matter? Matter { get; init; }
+
     /// <summary>What stops bullets, eyes and feet, as seen from the fighter.</summary>
     public Solid[] Solids => [Box(Height)];
 
@@ -32,7 +35,11 @@ public sealed record Cover(string Name, Prop Whole, Prop? Broken, float Width, f
     public SceneObject[] Build(SceneObject parent) =>
         Broken is { } broken ? [Show("Whole", Whole, parent), Show("Broken", broken, parent)] : [Show("Whole", Whole, parent)];
 
-    private Solid Box(float height) => new(Middle with { Y = height / 2 }, new(Width, height, Depth), Quaternion.Identity, Kind);
+    private Solid Box(float height)
+    {
+        var box = new Solid(Middle with { Y = height / 2 }, new(Width, height, Depth), Quaternion.Identity, Kind);
+        return Matter == null ? box : box with { Matter = Matter };
+    }
 
     private SceneObject Show(string name, Prop prop, SceneObject parent)
     {

@@ -41,7 +41,10 @@ public static class QuayCovers
         ),
         Width: 2.05f,
         Depth: 0.95f
-    );
+    )
+    {
+        Kind = SolidKind.Wood,
+    };
 
     public static readonly Cover Drums = new(
         "drums",
@@ -92,7 +95,10 @@ public static class QuayCovers
         ),
         Width: 1.95f,
         Depth: 1.1f
-    );
+    )
+    {
+        Kind = SolidKind.Wood,
+    };
 
     /// <summary>Mooring bitts with a ship's hawser still on them. No bullet moves those.</summary>
     public static readonly Cover Bollards = new(
@@ -136,7 +142,10 @@ public static class QuayCovers
         ),
         Width: 2.2f,
         Depth: 0.7f
-    );
+    )
+    {
+        Matter = Matter.Sacking,
+    };
 
     public static readonly Cover Concrete = new(
         "concrete",

@@ -43,7 +43,10 @@ public static class StreetCovers
         ),
         Width: 2f,
         Depth: 0.66f
-    );
+    )
+    {
+        Kind = SolidKind.Wood,
+    };
 
     /// <summary>A market stall's counter, lacquered red, its baskets still full.</summary>
     public static readonly Cover Counter = new(
@@ -84,7 +87,10 @@ public static class StreetCovers
         ),
         Width: 2.1f,
         Depth: 0.75f
-    );
+    )
+    {
+        Kind = SolidKind.Wood,
+    };
 
     /// <summary>A porter's cart with sacks of rice.</summary>
     public static readonly Cover Cart = new(
@@ -104,7 +110,10 @@ public static class StreetCovers
         ),
         Width: 2f,
         Depth: 0.86f
-    );
+    )
+    {
+        Kind = SolidKind.Wood,
+    };
 
     /// <summary>A stone trough for carp, one of those along the whole street.</summary>
     public static readonly Cover Trough = new(

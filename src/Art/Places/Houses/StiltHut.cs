@@ -31,7 +31,7 @@ internal sealed record StiltHut(int Seed)
         Vector3 paint = paints[Seed % paints.Length];
         site.Block(Surface.Timber, (-Half, Half), (Floor, Eaves), (0f, Depth), paint);
         site.Box(Surface.Timber, (-Half - 0.2f, Half + 0.2f), (Floor - 0.16f, Floor), (-1.4f, Depth + 0.1f), new(0.62f));
-        site.Collider((-Half, Half), (0f, 0.6f), (-1.2f, Depth));
+        site.Collider((-Half, Half), (0f, 0.6f), (-1.2f, Depth), SolidKind.Wood);
         site.Kit.Timber.AddTriangle(site.At(-Half, Eaves, 0f), site.At(Half, Eaves, 0f), site.At(0f, Eaves + Rise, 0f), paint * 0.85f);
         site.Kit.Timber.AddTriangle(site.At(Half, Eaves, Depth), site.At(-Half, Eaves, Depth), site.At(0f, Eaves + Rise, Depth), paint * 0.85f);
         foreach (float side in (ReadOnlySpan<float>)[-1f, 1f])

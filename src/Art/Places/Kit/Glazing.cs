@@ -2,18 +2,21 @@ using System.Numerics;
 
 namespace SableFen.Art.Places;
 
-/// <summary>A pane of a building, so that bullets leave cracks in it instead of chipped plaster.</summary>
+/// <summary>Where a flat face is. Of panes, so that bullets leave cracks in them instead of chipped plaster.</summary>
 public readonly record struct Glazing(Vector3 Corner, Vector3 Right, Vector3 Up)
 {
     /// <summary>Colliders are plain boxes: panes lie this far behind or before their faces.</summary>
     private const float Recess = 0.35f;
 
     /// <summary>Whether a bullet that ended in a collider has struck this pane.</summary>
-    public bool IsStruckAt(Vector3 point)
+    public bool IsStruckAt(Vector3 point) => Covers(point) && MathF.Abs(Vector3.Dot(point - Corner, Vector3.Normalize(Vector3.Cross(Up, Right)))) < Recess;
+
+    /// <summary>Whether a point lies straight before or behind it.</summary>
+    public bool Covers(Vector3 point)
     {
         Vector3 offset = point - Corner;
         float across = Vector3.Dot(offset, Right) / Right.LengthSquared(),
             up = Vector3.Dot(offset, Up) / Up.LengthSquared();
-        return across is > 0f and < 1f && up is > 0f and < 1f && MathF.Abs(Vector3.Dot(offset, Vector3.Normalize(Vector3.Cross(Up, Right)))) < Recess;
+        return across is > 0f and < 1f && up is > 0f and < 1f;
     }
 }

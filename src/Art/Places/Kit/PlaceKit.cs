@@ -15,7 +15,11 @@ public enum SolidKind
     Ceiling,
 }
 
-public readonly record struct Solid(Vector3 Centre, Vector3 Size, Quaternion Rotation, SolidKind Kind);
+public readonly record struct Solid(Vector3 Centre, Vector3 Size, Quaternion Rotation, SolidKind Kind)
+{
+    /// <summary>What it is made of, where the kind doesn't say it.</summary>
+    public Matter? Matter { get; init; } = Kind == SolidKind.Wood ? Places.Matter.Wood : null;
+}
 
 /// <summary>A point light of a place.</summary>
 /// <param name="Flickers">It is not baked, because it changes.</param>
@@ -110,8 +114,11 @@ public sealed class PlaceKit
     /// <summary>Fires in barrels and wrecks: the game lets them burn.</summary>
     public List<Vector3> Fires { get; } = [];
 
-    public void AddCollider(Vector3 centre, Vector3 size, float yaw = 0f, SolidKind kind = SolidKind.Wall) =>
-        Solids.Add(new Solid(centre, size, Angles.ToRotation(0f, yaw), kind));
+    public void AddCollider(Vector3 centre, Vector3 size, float yaw = 0f, SolidKind kind = SolidKind.Wall, Matter? matter = null)
+    {
+        var solid = new Solid(centre, size, Angles.ToRotation(0f, yaw), kind);
+        Solids.Add(matter == null ? solid : solid with { Matter = matter });
+    }
 
     /// <summary>Ground that rises or falls between the middles of its two ends: the collider under a ramp or a flight of steps.</summary>
     public void AddSlope(Vector3 from, Vector3 to, float width)
@@ -122,6 +129,7 @@ public sealed class PlaceKit
         Solids.Add(new Solid(centre, new Vector3(width, Thick, Vector3.Distance(from, to)), rotation, SolidKind.Ground));
     }
 
+    /// <param name="halo">Metres. Only around what is as small as a bulb: beside a tube it would hang in the air as a dot.</param>
     public void AddLight(Vector3 place, Vector3 color, float halo = 1.5f, bool shinesDown = false, bool flickers = false) =>
         Lights.Add(new PlaceLight(place, color, halo, shinesDown, flickers));
 

@@ -57,6 +57,7 @@ internal static class PlaceObjects
             }
         }
 
+        new SceneObject("Faces", place).Add<SeenFaces>(faces => faces.Take(kit));
         Stains.Instantiate(place, kit.Stains);
         if (kit.Water is { } water)
         {

@@ -17,6 +17,9 @@ public sealed class QuadBatch(float repeatsPerMetre)
     /// <summary>Where its faces are, also while it is off. Only kept for glass.</summary>
     public List<Glazing>? Panes { get; init; }
 
+    /// <summary>Its larger faces, kept while it is off.</summary>
+    public List<Glazing> Faces { get; } = [];
+
     /// <summary>Something was added, even if no geometry was generated.</summary>
     public bool IsUsed { get; private set; }
 
@@ -31,6 +34,7 @@ public sealed class QuadBatch(float repeatsPerMetre)
         Panes?.Add(new Glazing(origin, right, up));
         if (!IsOn)
         {
+            Keep(new Glazing(origin, right, up));
             return;
         }
 
@@ -138,6 +142,7 @@ public sealed class QuadBatch(float repeatsPerMetre)
         IsUsed = true;
         if (!IsOn)
         {
+            Keep(new Glazing(new Vector3(low.X, height, low.Y), Vector3.UnitX * (high.X - low.X), Vector3.UnitZ * (high.Y - low.Y)));
             return;
         }
 
@@ -173,6 +178,15 @@ public sealed class QuadBatch(float repeatsPerMetre)
                     Mesh.AddQuad(near, far, far + 1, near + 1);
                 }
             }
+        }
+    }
+
+    private void Keep(Glazing face)
+    {
+        const float Least = 0.06f; // No bullet hole fits on less.
+        if (MathF.Min(face.Right.LengthSquared(), face.Up.LengthSquared()) > Least * Least)
+        {
+            Faces.Add(face);
         }
     }
 

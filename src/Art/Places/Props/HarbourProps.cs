@@ -142,7 +142,7 @@ public static class HarbourProps
         Abandoned(0.3f)
     )
     {
-        Solids = [Prop.Box(new(0, 0.7f, 0), new(1f, 1.4f, 1.3f), SolidKind.Wall)],
+        Solids = [Prop.Box(new(0, 0.7f, 0), new(1f, 1.4f, 1.3f), SolidKind.Wood)],
     };
 
     /// <summary>A channel buoy, hauled out for painting.</summary>

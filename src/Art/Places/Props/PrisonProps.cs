@@ -69,7 +69,7 @@ public static class PrisonProps
         Abandoned(0.4f)
     )
     {
-        Solids = [Prop.Box(new(0, 0.38f, 0), new(1.6f, 0.76f, 2.4f), SolidKind.Wall)],
+        Solids = [Prop.Box(new(0, 0.38f, 0), new(1.6f, 0.76f, 2.4f), SolidKind.Wood)],
     };
 
     /// <summary>A ball hoop without its net.</summary>

@@ -126,7 +126,7 @@ public static class RollingStock
             }
         )
         {
-            Solids = wagon,
+            Solids = [wagon[0] with { Matter = Matter.Wood }],
         };
     }
 

@@ -46,7 +46,7 @@ public static class StationProps
         Abandoned(0.4f)
     )
     {
-        Solids = [Prop.Box(new(0f, 0.45f, 0f), new(1.9f, 0.9f, 0.6f))],
+        Solids = [Prop.Box(new(0f, 0.45f, 0f), new(1.9f, 0.9f, 0.6f), SolidKind.Wood)],
     };
 
     /// <summary>Three gates side by side.</summary>

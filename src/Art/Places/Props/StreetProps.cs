@@ -124,7 +124,7 @@ public static class StreetProps
             2f
         )
         {
-            Solids = [Prop.Box(new(0, rows * 0.095f, 0), new(2.2f, rows * 0.19f, 0.42f), SolidKind.Ground)],
+            Solids = [Prop.Box(new(0, rows * 0.095f, 0), new(2.2f, rows * 0.19f, 0.42f), SolidKind.Ground) with { Matter = Matter.Sacking }],
         };
 
     private static Prop MakeLampPost(Vector3 light, string name) =>

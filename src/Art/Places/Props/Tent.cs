@@ -46,6 +46,6 @@ internal static class Tent
         cloth.AddTriangle(At(-Wide / 2f, Wall, -Deep / 2f), At(Wide / 2f, Wall, -Deep / 2f), At(0f, Ridge, -Deep / 2f), canvas * 0.9f);
         cloth.AddTriangle(At(Wide / 2f, Wall, Deep / 2f), At(-Wide / 2f, Wall, Deep / 2f), At(0f, Ridge, Deep / 2f), canvas);
         kit.AddLight(At(0f, 2.3f, 0.6f), new Vector3(2.6f, 2.3f, 1.6f), 0.9f);
-        kit.AddCollider(At(0f, 1.4f, 0f), new Vector3(Wide, 2.8f, Deep), facing);
+        kit.AddCollider(At(0f, 1.4f, 0f), new Vector3(Wide, 2.8f, Deep), facing, matter: Matter.Sacking);
     }
 }

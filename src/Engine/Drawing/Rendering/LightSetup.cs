@@ -47,7 +47,12 @@ internal sealed class LightSetup(int maxLights)
                 place,
                 pointLight.ShinesDown ? 1f : -pointLight.ClampDistance * pointLight.ClampDistance
             );
-            colors[slot] = new Vector4(color, pointLight.IsBaked ? 1f : 0f);
+            colors[slot] = new Vector4(
+                color,
+                pointLight.IsBaked ? 1f
+                    : pointLight.IsBroad ? -1f
+                    : 0f
+            );
         }
 
         // Fades lights near the cut-off, so that they do not pop as the camera turns.

@@ -25,12 +25,6 @@ internal sealed partial class SceneRenderer
     private void DrawAir(in CameraView view)
     {
         ReadOnlySpan<SpriteRenderer> all = CollectionsMarshal.AsSpan(shown);
-        if (!MayHalve(view.Camera))
-        {
-            DrawShown(view, all);
-            return;
-        }
-
         int flat = 0;
         while (flat < all.Length && all[flat].DrawOrder <= OnSurfaces)
         {
@@ -38,29 +32,85 @@ internal sealed partial class SceneRenderer
         }
 
         DrawShown(view, all[..flat]);
+        ReadOnlySpan<SpriteRenderer> inTheAir = all[flat..];
+        bool mayHalve = MayHalve(view.Camera),
+            isSoft = view.EndlessDepth != null && (isWarmingUp || IsAnySoft(inTheAir));
         sprites.Layers = 0f;
-        if (isHalving || isWarmingUp)
+        if (mayHalve && (isHalving || isWarmingUp))
         {
-            DrawHalfSized(view, all[flat..]);
+            DrawHalfSized(view, inTheAir, isSoft);
+        }
+        else if (isSoft)
+        {
+            DrawSoft(view, inTheAir, view.Camera.Target?.RenderTarget ?? renderTarget!, scale: 1);
         }
         else
         {
-            DrawShown(view, all[flat..]);
+            DrawShown(view, inTheAir);
         }
 
-        isHalving = sprites.Layers > (isHalving ? FewLayers : ManyLayers);
+        if (mayHalve)
+        {
+            isHalving = sprites.Layers > (isHalving ? FewLayers : ManyLayers);
+        }
     }
 
-    private void DrawHalfSized(in CameraView view, ReadOnlySpan<SpriteRenderer> inTheAir)
+    private static bool IsAnySoft(ReadOnlySpan<SpriteRenderer> renderers)
+    {
+        foreach (SpriteRenderer renderer in renderers)
+        {
+            if (renderer.IsSoftNow)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    private void DrawHalfSized(in CameraView view, ReadOnlySpan<SpriteRenderer> inTheAir, bool isSoft)
     {
         RenderTarget half = BeginHalfSized();
         Rlgl.ClearColor(0, 0, 0, 0);
         Rlgl.ClearScreenBuffers();
-        half.TakeDepth(renderTarget!);
-        DrawShown(view, inTheAir);
+        if (isSoft)
+        {
+            half.BeginWithoutDepth();
+            DrawSoft(view, inTheAir, renderTarget!, scale: 2);
+        }
+        else
+        {
+            half.TakeDepth(renderTarget!);
+            DrawShown(view, inTheAir);
+        }
+
         Rlgl.DisableDepthTest();
         PutOverPicture(half);
         Rlgl.EnableDepthTest();
         programs.Sprites.Use();
+    }
+
+    /// <summary>The shader compares with the depth that was drawn, so that buffer can't be attached as well.</summary>
+    /// <param name="scale">Of its pixels for one of the target's.</param>
+    private void DrawSoft(in CameraView view, ReadOnlySpan<SpriteRenderer> inTheAir, RenderTarget seen, int scale)
+    {
+        if (scale == 1)
+        {
+            seen.BeginWithoutDepth();
+        }
+
+        UseWithDepth(programs.SoftSprites, view, seen);
+        programs.SoftSprites.Set("depthScale", scale);
+        if (isWarmingUp)
+        {
+            sprites.Add(view.Eye + view.Forward, view.Right, view.Up, default);
+        }
+
+        DrawShown(view, inTheAir);
+        if (scale == 1)
+        {
+            seen.Begin();
+            programs.Sprites.Use();
+        }
     }
 }

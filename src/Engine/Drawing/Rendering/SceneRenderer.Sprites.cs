@@ -47,7 +47,7 @@ internal sealed partial class SceneRenderer
         BindTexture(0, softSpot.Gpu.Id);
         sprites.Glow = 0f;
         sprites.Light = Vector3.One;
-        sprites.Floor = SpriteBatch.NoFloor;
+        sprites.IsSoft = false;
         sprites.SetCell((1, 1), 0);
         DrawContactShadows(scene, view);
         sprites.Flush();
@@ -135,10 +135,15 @@ internal sealed partial class SceneRenderer
         }
 
         target.BeginWithoutDepth();
-        Use(programs.Marks, view);
-        programs.Marks.Set("sceneDepth", DepthSlot);
-        programs.Marks.Set("endlessDepth", view.EndlessDepth!.Value);
-        BindTexture(DepthSlot, target.Depth);
+        UseWithDepth(programs.Marks, view, target);
+    }
+
+    private void UseWithDepth(ShaderProgram program, in CameraView view, RenderTarget seen)
+    {
+        Use(program, view);
+        program.Set("sceneDepth", DepthSlot);
+        program.Set("endlessDepth", view.EndlessDepth!.Value);
+        BindTexture(DepthSlot, seen.Depth);
     }
 
     /// <summary>Insertion sort: the order hardly changes from frame to frame, and nothing is allocated.</summary>
@@ -170,7 +175,7 @@ internal sealed partial class SceneRenderer
     {
         BindTexture(0, softSpot.Gpu.Id);
         sprites.Glow = 1f;
-        sprites.Floor = SpriteBatch.NoFloor;
+        sprites.IsSoft = false;
         sprites.SetCell((1, 1), 0);
         SpriteView spriteView = SpriteViewOf(view);
         foreach (PointLight pointLight in scene.PointLights)

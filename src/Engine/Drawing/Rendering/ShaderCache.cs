@@ -58,6 +58,7 @@ internal sealed class ShaderCache(bool detailed)
     public ShaderProgram Sky { get; } =
         new(CommonShaders.ScreenVertex, CommonShaders.Header(detailed) + LightingShaders.Atmosphere + FullScreenShaders.Sky);
     public ShaderProgram Sprites { get; } = new(SurfaceShaders.SpriteVertex, SurfaceShaders.Sprite);
+    public ShaderProgram SoftSprites { get; } = new(SurfaceShaders.SpriteVertex, SurfaceShaders.SoftSprite);
     public ShaderProgram Marks { get; } = new(SurfaceShaders.SpriteVertex, SurfaceShaders.Mark);
     public ShaderProgram Overlay { get; } = new(CommonShaders.ScreenVertex, FullScreenShaders.Overlay);
     public ShaderProgram RadialBlur { get; } = new(CommonShaders.ScreenVertex, FullScreenShaders.RadialBlur);

@@ -63,6 +63,9 @@ internal static class LightingShaders
         const int lamps = 4;
         #endif
 
+        // w is 1 for static lamps, and -1 for broad lights, which leave no highlights.
+        float glossOf(int i) { return 1.0 + min(lampColor[i].w, 0.0); }
+
         // The light that arrives, and what of it counts as diffuse: baked surfaces have that of the static lamps already.
         vec3 lampAt(int i, vec3 place, out vec3 toLamp, out float diffuse)
         {
@@ -72,7 +75,7 @@ internal static class LightingShaders
             // w is 1 for lamps that shine down only, or else minus the square of the distance within which light stops growing.
             float shade = mix(1.0, smoothstep(-0.15, 0.45, toLamp.y), max(lampPlace[i].w, 0.0));
         #ifdef BAKED
-            diffuse = 1.0 - lampColor[i].w;
+            diffuse = 1.0 - max(lampColor[i].w, 0.0);
         #else
             diffuse = 1.0;
         #endif
@@ -161,7 +164,7 @@ internal static class LightingShaders
                 float diffuse;
                 vec3 strength = lampAt(i, place, toLamp, diffuse) * lampShare;
                 light += strength * (max(dot(n, toLamp), 0.0) * mix(tint.a, 1.0, 0.4) * diffuse);
-                shine += strength * specular(n, view, toLamp, hardness);
+                shine += strength * (specular(n, view, toLamp, hardness) * glossOf(i));
             }
 
             vec3 offset = torchPlace - place;
@@ -220,9 +223,9 @@ internal static class LightingShaders
                 steadyLight += strength * (max(dot(n, direction), 0.0) * mix(tint.a, 1.0, 0.4) * diffuse);
         #ifdef SHARP
                 toLamp[i] = lampPlace[i].xyz - place;
-                lampShine[i] = strength;
+                lampShine[i] = strength * glossOf(i);
         #else
-                steadyShine += strength * lobe(max(dot(ray, direction), 0.0), hardness);
+                steadyShine += strength * (lobe(max(dot(ray, direction), 0.0), hardness) * glossOf(i));
         #endif
             }
         #endif
@@ -275,7 +278,7 @@ internal static class LightingShaders
                 float diffuse;
                 vec3 strength = lampAt(i, place, toLamp, diffuse);
                 light += strength * (max(dot(n, toLamp), 0.0) * mix(tint.a, 1.0, 0.4));
-                shine += strength * lobe(max(dot(ray, toLamp), 0.0), hardness);
+                shine += strength * (lobe(max(dot(ray, toLamp), 0.0), hardness) * glossOf(i));
             }
         #endif
             float nearness = inversesqrt(dot(toTorch.xyz, toTorch.xyz));

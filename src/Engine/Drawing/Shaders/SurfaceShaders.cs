@@ -361,7 +361,6 @@ internal static class SurfaceShaders
         #version 330
         in vec2 texCoord;
         in vec4 color;
-        in float aboveFloor;
         in float fog;
         out vec4 result;
         uniform sampler2D texture0;
@@ -369,7 +368,33 @@ internal static class SurfaceShaders
         void main()
         {
             vec4 texel = texture(texture0, texCoord);
-            float shown = texel.a * clamp(aboveFloor, 0.0, 1.0);
+            float cover = texel.a * color.a;
+            result = vec4(mix(texel.rgb * color.rgb * texel.a, haze * cover, fog), cover);
+        }
+        """;
+
+    /// <summary>
+    /// Soft particles: a cloud is as deep as it is wide, so it thins out towards what it is drawn in front of. A flat sprite that stands in
+    /// a wall would end there in a line.
+    /// </summary>
+    public const string SoftSprite = """
+        #version 330
+        in vec2 texCoord;
+        in vec4 color;
+        in float hardness;
+        in float fog;
+        out vec4 result;
+        uniform sampler2D texture0;
+        uniform sampler2D sceneDepth;
+        uniform float endlessDepth;
+        uniform int depthScale;
+        uniform vec3 haze;
+        void main()
+        {
+            float depth = texelFetch(sceneDepth, ivec2(gl_FragCoord.xy) * depthScale, 0).r;
+            float gap = ((gl_FragCoord.z - endlessDepth) / (depth - endlessDepth) - 1.0) / gl_FragCoord.w; // metres along the view
+            vec4 texel = texture(texture0, texCoord);
+            float shown = texel.a * clamp(gap * hardness, 0.0, 1.0);
             float cover = shown * color.a;
             result = vec4(mix(texel.rgb * color.rgb * shown, haze * cover, fog), cover);
         }
@@ -416,20 +441,20 @@ internal static class SurfaceShaders
         layout(location = 0) in vec3 vertexPlace;
         layout(location = 1) in vec2 vertexTexCoord;
         layout(location = 2) in vec4 vertexColor;
-        layout(location = 3) in float vertexAboveFloor;
+        layout(location = 3) in float vertexHardness;
         uniform mat4 camera;
         uniform vec3 eye;
         uniform float fogDensity;
         out vec2 texCoord;
         out vec4 color;
-        out float aboveFloor;
+        out float hardness;
         out float fog;
         out vec3 place;
         void main()
         {
             texCoord = vertexTexCoord;
             color = vertexColor;
-            aboveFloor = vertexAboveFloor;
+            hardness = vertexHardness;
             place = vertexPlace;
             fog = 1.0 - exp(-pow(length(vertexPlace - eye) * fogDensity, 1.6));
             gl_Position = camera * vec4(vertexPlace, 1.0);

@@ -198,7 +198,7 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
             thing.Add<ControlEffectObject>(surface =>
             {
                 surface.Panes = ground.Model.Layout.Panes;
-                surface.IsWooden = solid.Kind == SolidKind.Wood;
+                surface.Made = solid.Matter;
                 surface.effectType = solid.Kind switch
                 {
                     SolidKind.Ground => EffectType.Ground,

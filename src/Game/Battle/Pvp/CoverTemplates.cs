@@ -66,8 +66,10 @@ internal static class CoverTemplates
             };
             thing.Add<BoxCollider>(box => box.Size = solid.Size);
             thing.Add<ControlEffectObject>(surface =>
-                surface.effectType = solid.Kind == SolidKind.Iron ? EffectType.Iron : EffectType.Wall
-            );
+            {
+                surface.effectType = solid.Kind == SolidKind.Iron ? EffectType.Iron : EffectType.Wall;
+                surface.Made = solid.Matter;
+            });
         }
     }
 

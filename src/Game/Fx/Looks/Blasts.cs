@@ -62,7 +62,7 @@ internal static class Blasts
         effect
             .Burst(Layered(Lifted(ParticlePresets.BlackSmoke(root, 0.8f * size), 1.35f * size), -2), 11, after: 0.04f)
             .Burst(Layered(Up(ParticlePresets.SmokeJets(root, size)), -1), 14)
-            .Burst(ParticlePresets.GroundDust(root, EffectTemplates.Earth, 0.6f * size), 10, after: 0.03f)
+            .Torn(ParticlePresets.GroundDust(root, EffectTemplates.Earth, 0.6f * size), 10, after: 0.03f)
             .Burst(ParticlePresets.Shock(root, Color.FromBytes(255, 190, 130, 60), size), 1)
             .Burst(Up(Lifted(ParticlePresets.Billows(root, size), 0.4f * size)), 18, after: 0.015f)
             .Burst(Layered(Lifted(ParticlePresets.Flash(root, 0.7f * size), 0.5f * size), 1), 1)
@@ -74,7 +74,7 @@ internal static class Blasts
                 1
             )
             .Burst(Layered(Up(ParticlePresets.Embers(root, size)), 1), 34)
-            .Burst(Layered(Up(ParticlePresets.Debris(root, size)), 1), 40)
+            .Torn(Layered(Up(ParticlePresets.Debris(root, size)), 1), 44)
             .Light(EffectTemplates.Fire, 9f * size, 0.55f, height: 1f)
             .Shake(2.6f * size, 26f * size)
             .Decal(ParticleAtlas.Scorch, 1, 2.6f * size, 25f);

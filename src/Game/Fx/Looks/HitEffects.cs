@@ -10,7 +10,8 @@ internal static class HitEffects
 
     public static EnvHitEff Wall(SceneObject parent) => Build<Eff_BulletHitWall>("Eff_BulletHitWall", parent, (hit, at) =>
         {
-            hit.bulletHole = ParticlePresets.StoneHole(at, 0.38f);
+            hit.Raw = EffectTemplates.Stone;
+            hit.bulletHole = ParticlePresets.StoneHole(at, 0.22f);
             hit.sflash = ParticlePresets.Strike(at, hot.WithAlpha(0.7f), 0.22f);
             hit.smoke = Puffs(ParticlePresets.Dust(at, EffectTemplates.Stone), 5);
             hit.spawn = ParticlePresets.Chips(at, EffectTemplates.Stone);
@@ -30,7 +31,7 @@ internal static class HitEffects
             hit.sflash = ParticlePresets.Strike(at, hot, 0.34f);
             hit.smoke = ParticlePresets.Smoke(at);
             hit.spawn = Many(ParticlePresets.Sparks(at), 3);
-            hit.spawn_wall = ParticlePresets.Hole(at, ParticleAtlas.IronHole, 0.15f);
+            hit.spawn_wall = ParticlePresets.Hole(at, ParticleAtlas.IronHole, 0.12f);
         });
 
     /// <summary>A pane cracks around the hole, and a few splinters fall.</summary>
@@ -39,7 +40,7 @@ internal static class HitEffects
             hit.sflash = ParticlePresets.Strike(at, Color.FromBytes(214, 236, 255, 130), 0.25f);
             hit.smoke = ParticlePresets.Smoke(at, 0.7f);
             hit.spawn = Many(ParticlePresets.Glass(at, 0.8f), 2);
-            hit.spawn_wall = ParticlePresets.Hole(at, ParticleAtlas.GlassHole, 0.5f, ParticleAtlas.GlassHoleKinds);
+            hit.spawn_wall = ParticlePresets.Hole(at, ParticleAtlas.GlassHole, 0.5f, ParticleAtlas.HoleKinds);
             hit.spawn_wall.IsOnSolids = false; // One looks through a pane.
             hit.spawn_wall.Relief = 0.16f;
         });
@@ -47,7 +48,8 @@ internal static class HitEffects
     public static EnvHitEff WallFar(SceneObject parent) =>
         Build<Eff_BulletHitWall_Far>("Eff_BulletHitWall_Far", parent, (hit, at) =>
         {
-            hit.bulletHole = ParticlePresets.StoneHole(at, 0.42f);
+            hit.Raw = EffectTemplates.Stone;
+            hit.bulletHole = ParticlePresets.StoneHole(at, 0.26f);
             hit.sflash = ParticlePresets.Strike(at, hot, 0.42f);
             hit.smoke = Puffs(ParticlePresets.Dust(at, EffectTemplates.Stone, 1.9f), 5);
             hit.spawm = ParticlePresets.Chips(at, EffectTemplates.Stone, 1.6f);
@@ -61,24 +63,61 @@ internal static class HitEffects
             hit.sflash = ParticlePresets.Strike(at, hot, 0.6f);
             hit.smoke = ParticlePresets.Smoke(at, 1.6f);
             hit.spawm = Many(ParticlePresets.Embers(at, 0.7f), 2);
-            hit.spawm_wall = ParticlePresets.Hole(at, ParticleAtlas.IronHole, 0.22f);
+            hit.spawm_wall = ParticlePresets.Hole(at, ParticleAtlas.IronHole, 0.15f);
         });
 
     /// <summary>Boards splinter, and give no sparks.</summary>
     public static EnvHitEff Wood(SceneObject parent) => Build<Eff_BulletHitWall>("Eff_BulletHitWood", parent, (hit, at) =>
         {
-            hit.bulletHole = ParticlePresets.Hole(at, ParticleAtlas.EarthHole, 0.12f);
+            hit.bulletHole = ParticlePresets.Hole(at, ParticleAtlas.WoodHole, 0.23f, ParticleAtlas.HoleKinds);
+            hit.bulletHole.StartRotation = (-8f, 8f);
             hit.sflash = ParticlePresets.Strike(at, hot.WithAlpha(0.4f), 0.18f);
             hit.smoke = Puffs(ParticlePresets.Dust(at, EffectTemplates.Wood), 4);
-            hit.spawn = ParticlePresets.Chips(at, EffectTemplates.Wood, 1.2f);
+            hit.spawn = ParticlePresets.Splinters(at, EffectTemplates.Wood, 1.2f);
             hit.spawn_b = ParticlePresets.Grit(at, EffectTemplates.Wood);
         });
+
+    /// <summary>Glaze springs off in shards.</summary>
+    public static EnvHitEff Tile(SceneObject parent) =>
+        Plain(
+            "Eff_BulletHitTile",
+            parent,
+            ParticleAtlas.TileHole,
+            0.20f,
+            Color.FromBytes(222, 208, 188),
+            1f,
+            Color.FromBytes(226, 216, 196)
+        );
+
+    /// <summary>Nothing splinters: the snow jumps up and falls back.</summary>
+    public static EnvHitEff Snow(SceneObject parent) =>
+        Plain(
+            "Eff_BulletHitSnow",
+            parent,
+            ParticleAtlas.SnowHole,
+            0.19f,
+            Color.FromBytes(226, 234, 246),
+            1.2f,
+            Color.FromBytes(232, 240, 250)
+        );
+
+    /// <summary>Sand runs out of the sack.</summary>
+    public static EnvHitEff Sacking(SceneObject parent) =>
+        Plain(
+            "Eff_BulletHitSacking",
+            parent,
+            ParticleAtlas.SackHole,
+            0.17f,
+            Color.FromBytes(196, 172, 130),
+            0.9f,
+            Color.FromBytes(150, 130, 98)
+        );
 
     /// <summary>A column of earth, with clods that fall back.</summary>
     public static EnvHitEff Ground(SceneObject parent) =>
         Build<Eff_BulletHitGround_01>("Eff_BulletHitGround_01", parent, (hit, at) =>
         {
-            hit.bulletHole = ParticlePresets.Hole(at, ParticleAtlas.EarthHole, 0.26f);
+            hit.bulletHole = Soil(ParticlePresets.Hole(at, ParticleAtlas.EarthHole, 0.16f));
             hit.sflash = ParticlePresets.Strike(at, hot.WithAlpha(0.3f), 0.16f);
             hit.smoke = ParticlePresets.Dust(at, EffectTemplates.Earth, 1.2f);
             hit.smoke1 = ParticlePresets.Grit(at, EffectTemplates.Earth, 1.2f);
@@ -93,7 +132,7 @@ internal static class HitEffects
     public static EnvHitEff GroundFar(SceneObject parent) =>
         Build<Eff_BulletHitGround_02>("Eff_BulletHitGround_02", parent, (hit, at) =>
         {
-            hit.bulletHole = ParticlePresets.Hole(at, ParticleAtlas.EarthHole, 0.42f);
+            hit.bulletHole = Soil(ParticlePresets.Hole(at, ParticleAtlas.EarthHole, 0.20f));
             hit.smoke = Puffs(ParticlePresets.Dust(at, EffectTemplates.Earth, 2.2f), 5);
             hit.smoke1 = Puffs(ParticlePresets.Grit(at, EffectTemplates.Earth, 2f), 4);
             hit.smoke2 = Puffs(ParticlePresets.GroundDust(at, EffectTemplates.Earth, 0.25f), 4);
@@ -113,7 +152,7 @@ internal static class HitEffects
         {
             hit.sflash = ParticlePresets.Strike(at, hot.WithAlpha(0.4f), 0.18f);
             hit.smoke = ParticlePresets.Dust(at, EffectTemplates.Wood, 1.1f);
-            hit.spawm = Many(ParticlePresets.Chips(at, EffectTemplates.Wood, 1.3f), 2);
+            hit.spawm = Many(ParticlePresets.Splinters(at, EffectTemplates.Wood, 1.3f), 2);
             hit.spawm_b = ParticlePresets.Grit(at, EffectTemplates.Wood);
         });
 
@@ -207,6 +246,30 @@ internal static class HitEffects
             at => ParticlePresets.Dust(at, Color.FromBytes(222, 132, 60)),
             4
         );
+
+    private static ParticleSystem Soil(ParticleSystem hole)
+    {
+        hole.StartColor = EffectTemplates.Earth;
+        return hole;
+    }
+
+    private static Eff_BulletHitWall Plain(
+        string name,
+        SceneObject parent,
+        int hole,
+        float size,
+        Color dust,
+        float puff,
+        Color chips
+    ) => Build<Eff_BulletHitWall>(name, parent, (hit, at) =>
+        {
+            hit.bulletHole = ParticlePresets.Hole(at, hole, size, ParticleAtlas.HoleKinds);
+            hit.bulletHole.StartRotation = (-12f, 12f);
+            hit.sflash = ParticlePresets.Strike(at, hot.WithAlpha(0.35f), 0.16f);
+            hit.smoke = Puffs(ParticlePresets.Dust(at, dust, puff), 4);
+            hit.spawn = ParticlePresets.Chips(at, chips, 0.8f);
+            hit.spawn_b = ParticlePresets.Grit(at, dust, puff);
+        });
 
     private static ParticleSystem Air(SceneObject at, float size)
     {

@@ -1,0 +1,70 @@
+using System.Numerics;
+using SableFen.Engine;
+
+namespace SableFen.Art.Places;
+
+/// <summary>
+/// The faces of a place by what they are made of. Its colliders are plain boxes, one under a whole street, and can't tell planks from the
+/// mud below them.
+/// </summary>
+public sealed class SeenFaces : Component
+{
+    /// <summary>Metres by which faces may stand out of the collider behind them, or lie in it.</summary>
+    private const float MostAbove = 0.35f,
+        MostBelow = 0.25f;
+
+    /// <summary>The least cosine between a face and the struck side of the collider.</summary>
+    private const float Alike = 0.8f;
+
+    private static readonly RunSlot<Scene> scene = new(() => new Scene());
+
+    private Face[] faces = [];
+
+    public void Take(PlaceKit layout) =>
+        faces = [
+            .. from surface in Enum.GetValues<Surface>()
+            from face in layout[surface].Faces
+            select new Face(face, Vector3.Normalize(Vector3.Cross(face.Up, face.Right)), surface),
+        ];
+
+    /// <summary>What is seen where a ray ends in a collider; none where the scene shows something else there, such as a prop.</summary>
+    /// <param name="normal">Of the collider there.</param>
+    /// <param name="place">Where it is seen.</param>
+    public static Surface? At(Vector3 eye, Vector3 end, Vector3 normal, out Vector3 place)
+    {
+        place = end;
+        return scene.Value.Faces.OrNone()?.Find(eye, end, normal, ref place);
+    }
+
+    protected override void Created() => scene.Value.Faces = this;
+
+    private Surface? Find(Vector3 eye, Vector3 end, Vector3 normal, ref Vector3 place)
+    {
+        Surface? found = null;
+        float nearest = float.PositiveInfinity;
+        Vector3 way = end - eye;
+        foreach (ref readonly Face face in faces.AsSpan())
+        {
+            if (Vector3.Dot(face.Normal, normal) < Alike)
+            {
+                continue;
+            }
+
+            float far = Vector3.Dot(face.Shape.Corner - eye, face.Normal) / Vector3.Dot(way, face.Normal);
+            Vector3 point = eye + way * far;
+            if (far > 0f && far < nearest && Vector3.Dot(point - end, normal) is > -MostBelow and < MostAbove && face.Shape.Covers(point))
+            {
+                (found, nearest, place) = (face.Surface, far, point);
+            }
+        }
+
+        return found;
+    }
+
+    private readonly record struct Face(Glazing Shape, Vector3 Normal, Surface Surface);
+
+    private sealed class Scene
+    {
+        public SeenFaces? Faces;
+    }
+}
