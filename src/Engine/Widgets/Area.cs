@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace SableFen.Engine;
 
 /// <summary>
@@ -64,6 +66,13 @@ public readonly record struct Area
     public Area Inset(float sides, float ends) => With(Left + sides, Top - ends, Right - sides, Bottom + ends);
 
     public Area Inset(float all) => Inset(all, all);
+
+    /// <summary>Between the nearest points of two places; 0 where they touch.</summary>
+    public float DistanceTo(Area other) =>
+        new Vector2(
+            MathF.Max(0f, MathF.Max(Left - other.Right, other.Left - Right)),
+            MathF.Max(0f, MathF.Max(Bottom - other.Top, other.Bottom - Top))
+        ).Length();
 
     public Area Move(float x, float y) => With(Left + x, Top + y, Right + x, Bottom + y);
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace SableFen.Engine;
 
-/// <summary>Where the interface has its texts and symbols in this frame, for what has to stand beside them.</summary>
+/// <summary>Where the interface has its texts, symbols and exhibits in this frame, for what has to stand beside them.</summary>
 public static class ShownContents
 {
     private const float Faintest = 0.05f,
@@ -47,6 +47,7 @@ public static class ShownContents
         part switch
         {
             Label { Text.Length: > 0 } label => label.TextBounds,
+            Exhibit exhibit => exhibit.LocalRect,
             Sprite { Recipe.Border: 0f, Width: <= WidestSymbol, Height: <= HighestSymbol } symbol => symbol.LocalRect,
             TouchArea area when withButtons && area.Object.Get<Button>() != null => area.Bounds,
             _ => null,

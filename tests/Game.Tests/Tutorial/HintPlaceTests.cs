@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Arsenal.Shop;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -15,7 +16,7 @@ namespace SableFen.Game.Tests.Tutorial;
 [Takes(60)]
 public sealed class HintPlaceTests
 {
-    private static readonly (int Width, int Height)[] screens = [(1280, 720), (2560, 1080)];
+    private static readonly (int Width, int Height)[] screens = [(1024, 768), (1280, 720), (2560, 1080)];
 
     private static readonly List<string> faults = [];
 
@@ -66,7 +67,8 @@ public sealed class HintPlaceTests
         {
             Display.Resize(width, height);
             ScreenCase.Pass(0.4f);
-            List<Area> texts = [];
+            List<Area> texts = [],
+                controls = ControlsAndGuns(overlay);
             ShownContents.Collect(texts, overlay.Object);
             if (overlay.Hole.Height < Display.Size.Y / 2f) // The first shot may go anywhere.
             {
@@ -87,17 +89,18 @@ public sealed class HintPlaceTests
             foreach (string part in (string[])["Tip", "Finger"])
             {
                 Sprite hint = overlay.Object.Children.Single(one => one.Name == part).Get<Sprite>()!;
-                float away = Gap(hint.Rect, overlay.Hole);
-                if (hint.Object.ActiveInScene && away > (part == "Finger" ? 120f : 330f))
+                float away = hint.Rect.DistanceTo(overlay.Hole);
+                if (hint.Object.ActiveInScene && away > (part == "Finger" ? 12f : 330f))
                 {
                     faults.Add($"{step}, {width} x {height}: {part} is {away:0} away");
                 }
 
-                foreach (Area text in hint.Object.ActiveInScene ? texts : [])
+                float reach = part == "Finger" ? 12.5f : 6f; // Its tip lies on the control.
+                foreach (Area text in hint.Object.ActiveInScene ? part == "Tip" ? [.. texts, .. controls] : texts : [])
                 {
                     float across = MathF.Min(hint.Rect.Right, text.Right) - MathF.Max(hint.Rect.Left, text.Left),
                         up = MathF.Min(hint.Rect.Top, text.Top) - MathF.Max(hint.Rect.Bottom, text.Bottom);
-                    if (across > 6f && up > 6f)
+                    if (across > reach && up > reach)
                     {
                         faults.Add(
                             $"{step}, {width} x {height}: {part} at {hint.Rect.X:0}, {hint.Rect.Y:0} covers {text.X:0}, {text.Y:0}, {text.Width:0} x {text.Height:0}"
@@ -110,9 +113,19 @@ public sealed class HintPlaceTests
         Display.Resize((int)before.width, (int)before.height);
     }
 
-    private static float Gap(Area one, Area other) =>
-        new Vector2(
-            MathF.Max(0f, MathF.Max(one.Left - other.Right, other.Left - one.Right)),
-            MathF.Max(0f, MathF.Max(one.Bottom - other.Top, other.Bottom - one.Top))
-        ).Length();
+    /// <summary>A label's whole plate counts, and so does the gun that is spoken of.</summary>
+    private static List<Area> ControlsAndGuns(TutorialDarkNode overlay)
+    {
+        List<Area> places = [];
+        ShownContents.Collect(places, overlay.Object, withButtons: true);
+        GameScreen? front = GuiManager.instance.Screens.Open.LastOrDefault(screen => screen != overlay);
+        foreach (GunTurntable gun in front?.Object.GetAllBelow<GunTurntable>().Where(one => one.Object.ActiveInScene) ?? [])
+        {
+            Widget drawing = gun.Object.Child("Drawing")!.Get<Widget>()!;
+            Vector3 middle = gun.Object.Position * Display.UnitsPerMetre;
+            places.Add(new Area(middle.X, middle.Y, drawing.Width, drawing.Height));
+        }
+
+        return places;
+    }
 }

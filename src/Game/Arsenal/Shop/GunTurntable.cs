@@ -87,7 +87,9 @@ public sealed class GunTurntable : Component
         stage.View = 12f;
         stage.Eye.Object.Add<CameraGun3D>();
         pivot = new SceneObject("Turn", stage.Floor);
-        drawing = Object.AddSprite("Drawing", GunSprites.SpriteName("M1911"), room.Centre(height * 1.7f, height * 0.6f));
+        Area gun = room.Centre(height * 1.7f, height * 0.6f);
+        drawing = Object.AddSprite("Drawing", GunSprites.SpriteName("M1911"), gun);
+        new SceneObject("Gun", Object).Add<Exhibit>(exhibit => exhibit.Rect = gun);
         TouchArea hand = Object.Add<TouchArea>();
         hand.Dragged += Turn;
     }

@@ -106,9 +106,10 @@ public sealed partial class MainUIEvent
     /// <summary>The plate is as wide as the text.</summary>
     public void WriteHint(string text)
     {
+        float width = MathF.Min(MathF.Ceiling(Label.WidthOf(text, lbHint.Style)) + 1f, WidestHint);
         lbHint.Text = text;
-        lbHint.Width = MathF.Min(MathF.Ceiling(Label.WidthOf(text, lbHint.Style)) + 1f, WidestHint);
-        hintPlate.Rect = hintPlate.Rect.LeftPart(lbHint.Width + HintMargins);
+        hintPlate.Rect = hintPlate.Rect.LeftPart(width + HintMargins);
+        lbHint.Rect = hintPlate.LocalRect.Inset(HintMargins / 2f, 0f); // After its plate, which has just resized it.
     }
 
     /// <summary>The player has done what it says.</summary>

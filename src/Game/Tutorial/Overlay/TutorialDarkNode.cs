@@ -15,8 +15,8 @@ namespace SableFen.Game.Tutorial;
 [Template("Prefab/UI/Tutorial/TutorialDarkNode")]
 public sealed class TutorialDarkNode : GameScreen
 {
-    private const float FingerSize = 48f,
-        TapDepth = 4f,
+    private const float FingerSize = 44f,
+        TapDepth = 3f,
         WidestTip = 450f,
         TipLine = 36f,
         TipHeight = 60f,
@@ -29,19 +29,36 @@ public sealed class TutorialDarkNode : GameScreen
     /// <summary>Between a hint and the texts around it, in interface units.</summary>
     private const float Air = 4f;
 
+    /// <summary>How far the finger may reach into the control that it points at. It never covers what is written there.</summary>
+    private const float FingerReach = 12f;
+
     /// <summary>A tip that would be moved farther than this stands as near to the control as it can, at whatever side.</summary>
     private const float FarOff = 60f;
 
+    /// <summary>From the control to a tip that still belongs to it. Where no nearer place is free, the tip covers other controls' plates.</summary>
+    private const float Farthest = 325f;
+
+    /// <summary>A tip in two lines has to be nearer by this to be worth it, and gets this share of its line's width.</summary>
+    private const float WorthBreaking = 40f,
+        BrokenShare = 0.7f;
+
     /// <summary>Seconds between two looks at whether something new stands where the hint does.</summary>
     private const double LookAround = 0.25;
+
+    /// <summary>Seconds in which the talk before it still goes away, and leaves better places.</summary>
+    private const double Settles = 0.3;
 
     private const int OvalPoints = 40,
         Corners = 4;
 
     /// <summary>What the hand takes up, however it is turned and while it taps.</summary>
-    private static readonly Vector2 fingerRoom = new(50f);
+    private static readonly Vector2 fingerRoom = new(44f);
 
-    private readonly List<Area> taken = [];
+    private readonly List<Area> texts = [],
+        controls = [];
+
+    /// <summary>Which of the two the tip leaves free.</summary>
+    private List<Area> avoided = [];
 
     private Cutout dark = null!;
     private Sprite bgTip = null!,
@@ -52,11 +69,16 @@ public sealed class TutorialDarkNode : GameScreen
     private ContinueKey goOn = null!;
     private StoryLineConfig row = new();
     private TutorialEffectConfig? effect;
-    private double insistedAt = double.NegativeInfinity,
+    private double settledAt,
+        insistedAt = double.NegativeInfinity,
         lookedAt = double.NegativeInfinity;
     private Area? arrangedFor;
     private Vector2 fingerPlace,
         tipPlace;
+
+    /// <summary>The tip's plate with its text in one line, and in two.</summary>
+    private Vector2 oneLine,
+        twoLines;
 
     public override ScreenLayer Layer => ScreenLayer.Tutorial;
 
@@ -86,6 +108,7 @@ public sealed class TutorialDarkNode : GameScreen
         ShowTipInfo();
         tutoEff.Object.Active = effect is { effWidth: > 0f };
         arrangedFor = null;
+        settledAt = Clock.RealTime + Settles;
         Follow();
     }
 
@@ -130,18 +153,25 @@ public sealed class TutorialDarkNode : GameScreen
     private void ShowTipInfo()
     {
         bgTip.Object.Active = row.stringTipId != -1;
-        lbTip.Fit = TextFit.Free;
         lbTip.Text = bgTip.Object.Active ? VUtil.GetString(row.stringTipId) : "";
-        lbTip.Width = MathF.Min(MathF.Ceiling(lbTip.TextWidth) + 1f, WidestTip);
-        lbTip.Fit = TextFit.Shrink;
-        bgTip.Width = lbTip.Width + TipMargin;
+        twoLines = BreakTip(true);
+        oneLine = BreakTip(false);
+    }
+
+    /// <summary>The plate's new size.</summary>
+    private Vector2 BreakTip(bool breaks)
+    {
+        float line = MathF.Ceiling(Label.WidthOf(lbTip.Text, lbTip.Style)) + 1f;
+        lbTip.MaxLines = breaks ? 2 : 1;
+        lbTip.Size = breaks ? new Vector2(line * BrokenShare, TipHeight) : new Vector2(MathF.Min(line, WidestTip), TipLine);
+        return bgTip.Size = new Vector2((breaks ? MathF.Ceiling(lbTip.TextWidth) : lbTip.Width) + TipMargin, TipHeight);
     }
 
     private void Follow()
     {
         Area hole = target.Exists() ? Cutout.BoundsOf(target) : default;
         dark.Cut(hole, target.Exists() ? Cutout.QuestionOf(target) : hole);
-        if (hole != arrangedFor || Clock.RealTime - lookedAt > LookAround)
+        if (hole != arrangedFor || Clock.RealTime < settledAt || Clock.RealTime - lookedAt > LookAround)
         {
             Arrange(hole);
         }
@@ -163,43 +193,78 @@ public sealed class TutorialDarkNode : GameScreen
     }
 
     /// <summary>
-    /// Hand and tip stand where the step's row puts them, or as near to that as they cover neither the control nor a text. They
-    /// stay there until something else comes to lie under them.
+    /// Hand and tip stand where the step's row puts them, or as near to that as they cover neither the control nor anything to
+    /// look at. They stay there until something else comes to lie under them.
     /// </summary>
     private void Arrange(Area hole)
     {
-        bool isNew = hole != arrangedFor;
+        bool isNew = hole != arrangedFor || Clock.RealTime < settledAt;
         (arrangedFor, lookedAt) = (hole, Clock.RealTime);
-        ShownContents.Collect(taken, Object);
+        ShownContents.Collect(texts, Object);
+        ShownContents.Collect(controls, Object, withButtons: true);
         if (!IsWholeView(hole))
         {
-            taken.Add(hole);
+            texts.Add(hole.Inset(MathF.Min(FingerReach, hole.Width / 4f), MathF.Min(FingerReach, hole.Height / 4f)));
+            controls.Add(hole);
         }
 
-        var middle = new Vector2(hole.X, hole.Y);
-        Area room = Display.Whole.Inset(Metrics.Gap);
-        if (isNew || !FreePlace.IsFree(fingerPlace, fingerRoom / 2f, taken))
+        if (isNew || !FreePlace.IsFree(fingerPlace, fingerRoom / 2f, texts))
         {
-            fingerPlace = FreePlace.Nearest(
-                middle + Cutout.DirectionOf(row.sideFinger) * FingerSize,
-                fingerRoom,
-                Display.Whole,
-                taken
-            );
-        }
-
-        taken.Add(new Area(fingerPlace.X, fingerPlace.Y, fingerRoom.X, fingerRoom.Y));
-        Vector2 tip = bgTip.Size + new Vector2(2f * Air);
-        if (isNew || !FreePlace.IsFree(tipPlace, tip / 2f, taken))
-        {
-            Vector2 wanted = middle + new Vector2(effect?.lbPosX ?? 0f, effect?.lbPosY ?? 0f);
-            tipPlace = FreePlace.Nearest(wanted, tip, room, taken);
-            if (Vector2.Distance(tipPlace, wanted) > FarOff)
+            var middle = new Vector2(hole.X, hole.Y);
+            fingerPlace = Find(middle + Cutout.DirectionOf(row.sideFinger) * FingerSize);
+            if (FingerAt(fingerPlace).DistanceTo(hole) > FingerReach)
             {
-                tipPlace = FreePlace.Nearest(middle, tip, room, taken);
+                fingerPlace = Find(middle); // Beside something else it would point at that.
             }
+
+            Vector2 Find(Vector2 wanted) => FreePlace.Nearest(wanted, fingerRoom, Display.Whole, texts);
+        }
+
+        texts.Add(hole);
+        texts.Add(FingerAt(fingerPlace));
+        controls.Add(FingerAt(fingerPlace));
+        if (isNew || !FreePlace.IsFree(tipPlace, RoomOf(bgTip.Size) / 2f, avoided))
+        {
+            PlaceTip(hole);
         }
     }
+
+    private void PlaceTip(Area hole)
+    {
+        var middle = new Vector2(hole.X, hole.Y);
+        Vector2 wanted = middle + new Vector2(effect?.lbPosX ?? 0f, effect?.lbPosY ?? 0f);
+        foreach (List<Area> taken in (ReadOnlySpan<List<Area>>)[controls, texts])
+        {
+            avoided = taken;
+            Vector2 asked = Find(wanted, oneLine),
+                near = Find(middle, oneLine),
+                broken = Find(middle, twoLines);
+            if (Vector2.Distance(asked, wanted) <= FarOff)
+            {
+                near = asked;
+            }
+
+            bool breaks = Away(broken, twoLines) + WorthBreaking < Away(near, oneLine);
+            tipPlace = breaks ? broken : near;
+            BreakTip(breaks);
+            if (Away(tipPlace, bgTip.Size) < Farthest)
+            {
+                return;
+            }
+
+            Vector2 Find(Vector2 place, Vector2 size) =>
+                FreePlace.Nearest(place, RoomOf(size), Display.Whole.Inset(Metrics.Gap), taken);
+
+            float Away(Vector2 place, Vector2 size) =>
+                FreePlace.IsFree(place, RoomOf(size) / 2f, taken)
+                    ? new Area(place.X, place.Y, size.X, size.Y).DistanceTo(hole)
+                    : float.PositiveInfinity;
+        }
+    }
+
+    private static Area FingerAt(Vector2 place) => new(place.X, place.Y, fingerRoom.X, fingerRoom.Y);
+
+    private static Vector2 RoomOf(Vector2 tip) => tip + new Vector2(2f * Air);
 
     private void ShowEffectLine(TutorialEffectConfig line, Area hole)
     {
