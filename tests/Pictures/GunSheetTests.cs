@@ -46,7 +46,7 @@ public sealed class GunSheetTests
                 };
                 var model = new SceneObject("Gun", stand) { LocalPosition = -bounds.Centre };
                 GunModel.Build(model, gun);
-                model.Get<SkinnedRenderer>()!.ShowPart(HandsSkeleton.Grenade, false);
+                model.Get<SkinnedRenderer>()!.ShowPart(HandsSkeleton.Shell, false);
                 if (hasHands)
                 {
                     var hands = new SceneObject("Hands", stand) { LocalPosition = -bounds.Centre };

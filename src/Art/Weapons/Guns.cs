@@ -24,7 +24,7 @@ public static class Guns
                     (HandsSkeleton.Gun, gun.Body()),
                     (HandsSkeleton.Magazine, gun.Magazine()),
                     (HandsSkeleton.Slide, gun.Slide()),
-                    (HandsSkeleton.Grenade, gun.Shell()),
+                    (HandsSkeleton.Shell, gun.Shell()),
                 ]
             )
     );

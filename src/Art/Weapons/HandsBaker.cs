@@ -47,7 +47,7 @@ public static class HandsBaker
                 : left.Since(held);
             Place(poses[i], HandsSkeleton.Magazine, carried);
             bool isArmed = motion.Holds.Exists(span => Within(span, time));
-            Place(poses[i], HandsSkeleton.Grenade, isArmed ? AtRest : AtRest with { Offset = OutOfSight });
+            Place(poses[i], HandsSkeleton.Shell, isArmed ? AtRest : AtRest with { Offset = OutOfSight });
             float spun = time * float.Lerp(motion.Spin.From, motion.Spin.To, time / motion.Seconds / 2);
             Quaternion turned = BodySolver.FromEuler(slideRotation[i] + new Vector3(0, 0, spun));
             Place(poses[i], HandsSkeleton.Slide, new Piece(turned, slide[i] + pivot - Vector3.Transform(pivot, turned)));

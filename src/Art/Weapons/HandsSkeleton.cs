@@ -14,8 +14,8 @@ public static class HandsSkeleton
     public const string LeftHand = "LeftHand";
     public const string Magazine = "Magazine";
 
-    /// <summary>What lies in the left hand: a grenade, or the shell that is being loaded.</summary>
-    public const string Grenade = "Grenade";
+    /// <summary>The shell that the left hand loads.</summary>
+    public const string Shell = "Shell";
 
     /// <summary>The slide of a pistol.</summary>
     public const string Slide = "Slide";
@@ -29,7 +29,7 @@ public static class HandsSkeleton
         skeleton.Add(RightHand, Gun, Vector3.Zero, Quaternion.Identity);
         skeleton.Add(LeftHand, Gun, Vector3.Zero, Quaternion.Identity);
         skeleton.Add(Magazine, Gun, Vector3.Zero, Quaternion.Identity);
-        skeleton.Add(Grenade, LeftHand, Vector3.Zero, Quaternion.Identity);
+        skeleton.Add(Shell, LeftHand, Vector3.Zero, Quaternion.Identity);
         skeleton.Add(Slide, Gun, Vector3.Zero, Quaternion.Identity);
         return skeleton;
     }

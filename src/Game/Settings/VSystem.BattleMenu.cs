@@ -11,6 +11,9 @@ public sealed partial class VSystem
     private const int TextLeaveMission = 5502;
     private const int TextEndRun = 5239;
 
+    /// <summary>Of the menu and its question together.</summary>
+    private const float MenuDarkness = 0.92f;
+
     public void ResumeFromMenu()
     {
         SoundManager.instance.SetEnableSoundBG();
@@ -36,6 +39,7 @@ public sealed partial class VSystem
         {
             box.Hide();
             closeMenu();
+            FadingShade.Leave(MenuDarkness);
             if (isRun)
             {
                 EndEndlessRun();

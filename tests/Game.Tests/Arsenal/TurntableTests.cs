@@ -18,11 +18,11 @@ public sealed class TurntableTests
         foreach (GunDesign gun in Guns.All)
         {
             MeshData mesh = Guns.MeshOf(gun).Data;
-            var room = new TurningRoom(mesh, HandsSkeleton.Grenade);
+            var room = new TurningRoom(mesh, HandsSkeleton.Shell);
             Vector3[] shape =
             [
                 .. mesh
-                    .Parts.Where(part => part.Name != HandsSkeleton.Grenade)
+                    .Parts.Where(part => part.Name != HandsSkeleton.Shell)
                     .SelectMany(part => mesh.Indices.GetRange(part.FirstIndex, part.IndexCount))
                     .Distinct()
                     .Select(index => mesh.Vertices[index].Position - room.Centre),

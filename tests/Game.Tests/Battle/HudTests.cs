@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Marks;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -59,6 +60,50 @@ public sealed class HudTests
         stage.Pass(1f);
         Assert.Equal(isExplained, Find.Named("BeginnersHint") != null);
         Assert.Equal(Math.Min(battlesExplained + 1, 2), Preferences.GetInt("hint_arrows"));
+    }
+
+    [Fact]
+    public void A_hint_has_letters_of_one_size_whatever_was_said_before()
+    {
+        using var stage = new HudFixture();
+        string[] hints =
+        [
+            "You cannot die in your first missions.",
+            "Arrows point to zombies out of your sight. The red ones are near.",
+            "You cannot die in your first missions.",
+        ];
+        float[] heights =
+        [
+            .. hints.Select(hint =>
+            {
+                stage.Hud.WriteHint(hint);
+                return stage.Hud.Object.Child("Corners/Body/BeginnersHint/Text")!.Get<Label>()!.TextHeight;
+            }),
+        ];
+        Assert.All(heights, height => Assert.Equal(heights.Max(), height));
+    }
+
+    /// <summary>What outlives a battle steps before all that the next one brings.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_mark_stays_on_its_target_while_a_shot_shakes_the_view(bool isLaterBattle)
+    {
+        using var range = new ShootingRange(GUNID.M1911);
+        EffectPoolManager.instance.ShowHPBarZB(range.Zombie(new Vector3(1f, 0f, 6f)).Object, 0.5f, ShowHPType.Total);
+        if (isLaterBattle)
+        {
+            range.Gun.Weight!.On = false;
+            range.Gun.Weight.On = true;
+        }
+
+        range.Pass(0.1f);
+        range.Gun.Weight!.Kick(1f, isHeld: false);
+        range.Step();
+        SceneObject bar = Find.One<HealthBar>()!.Object;
+        Vector3 before = bar.Position;
+        Run.Current.Step(0f); // Nothing moves, so it has to be there already.
+        Assert.InRange(Vector3.Distance(before, bar.Position) * Display.UnitsPerMetre, 0f, 0.01f);
     }
 
     [Theory]

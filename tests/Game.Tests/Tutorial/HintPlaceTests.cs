@@ -96,7 +96,13 @@ public sealed class HintPlaceTests
                 }
 
                 float reach = part == "Finger" ? 12.5f : 6f; // Its tip lies on the control.
-                foreach (Area text in hint.Object.ActiveInScene ? part == "Tip" ? [.. texts, .. controls] : texts : [])
+                foreach (
+                    Area text in hint.Object.ActiveInScene
+                        ? part == "Tip"
+                            ? [.. texts, .. controls]
+                            : texts
+                        : []
+                )
                 {
                     float across = MathF.Min(hint.Rect.Right, text.Right) - MathF.Max(hint.Rect.Left, text.Left),
                         up = MathF.Min(hint.Rect.Top, text.Top) - MathF.Max(hint.Rect.Bottom, text.Bottom);

@@ -79,7 +79,7 @@ public static class GunSprites
 
         TextureData view = SideView.Draw(
             mesh,
-            mesh.Parts.Where(part => part.Name != HandsSkeleton.Grenade),
+            mesh.Parts.Where(part => part.Name != HandsSkeleton.Shell),
             (int)room.Width * Oversampling,
             (int)room.Height * Oversampling,
             gun.CardRoll

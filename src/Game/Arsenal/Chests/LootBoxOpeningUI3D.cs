@@ -178,7 +178,7 @@ public sealed class LootBoxOpeningUI3D : Component
     {
         var gun = new SceneObject(design.Name) { LocalPosition = -bounds.Centre };
         GunModel.Build(gun, design);
-        gun.Get<SkinnedRenderer>()!.ShowPart(HandsSkeleton.Grenade, false);
+        gun.Get<SkinnedRenderer>()!.ShowPart(HandsSkeleton.Shell, false);
         return gun;
     }
 

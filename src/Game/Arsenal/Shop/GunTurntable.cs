@@ -210,7 +210,7 @@ public sealed class GunTurntable : Component
     {
         Mesh mesh = Guns.MeshOf(gun);
         mesh.Prepare();
-        return new TurningRoom(mesh.Data, HandsSkeleton.Grenade);
+        return new TurningRoom(mesh.Data, HandsSkeleton.Shell);
     }
 
     private void Stand(TurningRoom measured)
@@ -227,7 +227,7 @@ public sealed class GunTurntable : Component
         {
             models[shown.Name] = gun = new SceneObject(shown.Name, pivot) { LocalPosition = -room.Centre };
             GunModel.Build(gun, shown);
-            gun.Get<SkinnedRenderer>()!.ShowPart(HandsSkeleton.Grenade, false);
+            gun.Get<SkinnedRenderer>()!.ShowPart(HandsSkeleton.Shell, false);
         }
 
         gun.Active = true;

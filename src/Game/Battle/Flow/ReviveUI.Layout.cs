@@ -10,7 +10,8 @@ namespace SableFen.Game.Battle.Flow;
 public sealed partial class ReviveUI
 {
     private const float Width = 880f,
-        GoldSize = 30f;
+        GoldSize = 30f,
+        Darkness = 0.66f;
 
     private Meter timeBack = null!;
     private Label promise = null!;
@@ -42,7 +43,7 @@ public sealed partial class ReviveUI
 
     protected override void Build()
     {
-        Object.AddCover("Cover", 0.66f);
+        Object.AddCover("Cover", Darkness);
         Area room = Object.Room();
         Object.AddShade("Blood", room.BottomPart(room.Height * 0.6f), 0.5f, fromBottom: true).Color = (
             (Color)Palette.DangerDeep

@@ -104,6 +104,11 @@ public sealed partial class ReviveUI : GameScreen
     {
         SetAutoDie(false);
         isRefused = true;
+        if (IsOpen)
+        {
+            FadingShade.Leave(Darkness);
+        }
+
         GuiManager.instance.Hide(GuiManager.instance.reviveUIController);
         battle.Lose(Gameplay.PlayerKilled);
     }

@@ -8,9 +8,10 @@ namespace SableFen.Game.Battle.Marks;
 
 /// <summary>
 /// Puts every mark that follows the battle on the screen, so that none lies over another, or over the HUD: whoever meets one that
-/// was there first moves up or down to the nearest free place. While the HUD is hidden, so are they.
+/// was there first moves up or down to the nearest free place. While the HUD is hidden, so are they. It steps after all late
+/// steps: the view still sways in those.
 /// </summary>
-internal sealed class SceneFollowers : Component
+internal sealed class SceneFollowers
 {
     /// <summary>Units a second at which a mark goes back when its place is free again.</summary>
     private const float ReturnSpeed = 120f;
@@ -21,12 +22,12 @@ internal sealed class SceneFollowers : Component
     /// <summary>Parts of the HUD's middle that belong to the aim.</summary>
     private static readonly string[] aimParts = ["TargetPanel", "TargetAutoAim", "TargetCrosshairs", "LockedMarks", "HitMark"];
 
-    private static readonly RunSlot<SceneFollowers> slot = new(() =>
-        new SceneObject(nameof(SceneFollowers)) { SurvivesScenes = true }.Add<SceneFollowers>()
-    );
+    private static readonly RunSlot<SceneFollowers> slot = new(() => new SceneFollowers());
 
     private readonly List<SceneFollower> followers = [];
     private readonly List<Area> taken = [];
+
+    private SceneFollowers() => Run.Current.Join(FramePhase.Late, Step);
 
     public static SceneFollowers Instance => slot.Value;
 
@@ -41,7 +42,7 @@ internal sealed class SceneFollowers : Component
 
     public void Remove(SceneFollower follower) => followers.Remove(follower);
 
-    protected override void LateStep()
+    private void Step()
     {
         if (followers.Count == 0 || Camera.Main is not { } camera)
         {

@@ -43,7 +43,7 @@ public sealed partial class ControlResult
 
     private void ShowContent(bool won, string mission)
     {
-        outcome.Active = false;
+        GiveWay(outcome);
         goMain = Object.AddPanel(nameof(goMain), Object.Room()).Object;
         goMain.AddFill("Cover", goMain.Room(), Palette.Ink, 0.8f);
         goMain.AddSprite("Rim", "rim", goMain.Room()).Color = won ? Palette.Ink : Palette.DangerDeep;

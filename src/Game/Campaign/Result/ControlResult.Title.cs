@@ -86,6 +86,17 @@ public sealed partial class ControlResult
         }
     }
 
+    /// <summary>Its words go at once. Its shade stays until the report has faded in, or the battle would flash up between them.</summary>
+    private static void GiveWay(SceneObject outcome)
+    {
+        foreach (string words in (string[])["Title", "Line", "Cause", "Rays", "Warmth"])
+        {
+            outcome.Child(words)?.Active = false;
+        }
+
+        Fade(outcome, 1f, 0f, 0.4f, delay: 0.25f).Ended = () => outcome.Active = false;
+    }
+
     /// <summary>Beams that turn slowly behind the words, and warmth over the street.</summary>
     private static void AddLight(SceneObject place, Area middle, bool hasRays)
     {
