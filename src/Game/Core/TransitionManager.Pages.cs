@@ -48,12 +48,13 @@ public sealed partial class TransitionManager
         }
     }
 
-    private static bool WantsNextPage() => Pointer.WasPressed() || Keyboard.ConsumeContinue();
-
     private IEnumerator<Wait> ShowPages(bool withSplash)
     {
         SceneObject root = UiRoot.Create("TransitionPages", PagesDepth).Object;
-        root.AddFill("Ground", root.Room(), Pages.BackgroundColour).Object.Add<TouchArea>();
+        bool isTurned = false;
+        SceneObject ground = root.AddFill("Ground", root.Room(), Pages.BackgroundColour).Object;
+        ground.Add<TouchArea>().Clicked += () => isTurned = true;
+        ground.Add<ContinueKey>();
         root.SurvivesScenes = true;
         Picture background = root.AddPicture("Background texture", root.Room());
         logo = root.AddPicture("Logo texture", root.Room());
@@ -68,7 +69,8 @@ public sealed partial class TransitionManager
 
             bool isTimed = i < splash.Count || Pages.TimedStory;
             double end = isTimed ? Clock.RealTime + Pages.SplashScreenWaitingTime : double.PositiveInfinity;
-            yield return Wait.Until(() => Clock.RealTime >= end || ((!isTimed || Pages.CanSkipSplashWaiting) && WantsNextPage()));
+            isTurned = false;
+            yield return Wait.Until(() => Clock.RealTime >= end || ((!isTimed || Pages.CanSkipSplashWaiting) && isTurned));
             yield return Wait.Until(() => (fade.Alpha = Math.Min(PageTurnCover, fade.Alpha + FadeStep)) == PageTurnCover);
         }
 

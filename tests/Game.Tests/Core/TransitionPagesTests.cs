@@ -1,3 +1,5 @@
+using System.Numerics;
+using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
 
@@ -25,6 +27,27 @@ public sealed class TransitionPagesTests : IDisposable
         ScriptedPointer.Take().Tap(Key.Space);
         run.StepFor(1f);
         Assert.Equal((null, 0, true), (layer.ShownPage, layer.Pages.SplashScreenContents.Count, layer.IsIdle));
+    }
+
+    [Fact]
+    public void What_is_pressed_over_an_advert_turns_no_page_behind_it()
+    {
+        Texture story = new(1, 1, new byte[4]);
+        TransitionManager layer = new SceneObject("System").Add<TransitionManager>();
+        layer.Pages.ClickThroughStory.Add(story);
+        layer.ShowStory("");
+        run.StepFor(2f);
+        SceneObject advert = UiRoot.Create("Advert", depth: 110).Object;
+        advert.AddCover("Ground", 1f);
+        ScriptedPointer hand = ScriptedPointer.Take();
+        hand.Tap(Key.Enter);
+        hand.Click(Vector2.Zero);
+        run.StepFor(2f);
+        Assert.Same(story, layer.ShownPage);
+        advert.Destroy();
+        hand.Click(Vector2.Zero);
+        run.StepFor(2f);
+        Assert.Null(layer.ShownPage);
     }
 
     [Theory]

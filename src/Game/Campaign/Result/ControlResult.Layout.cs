@@ -70,10 +70,10 @@ public sealed partial class ControlResult
         }
 
         AddRewards(panels.WithoutLeft(StatsWidth + Metrics.Gap), won);
-        AddTitle(won ? page.WithoutTop(28f).TopPart(54f) : page.WithoutTop(26f).TopPart(44f), won);
+        AddTitle(won ? page.WithoutTop(28f).TopPart(54f) : page.WithoutTop(20f).TopPart(42f), won);
         if (!won)
         {
-            content.AddLabel("lbCause", CauseOfLoss(), TypeScale.Strong, page.WithoutTop(78f).TopPart(22f));
+            content.AddLabel("lbCause", CauseOfLoss(), TypeScale.Strong, page.WithoutTop(67f).TopPart(22f));
         }
 
         goBtnQuit.SetParent(content, keepPose: false);
