@@ -17,10 +17,8 @@ public static class HumanSkeleton
 
     public static readonly Skeleton Shared = Make();
 
-    private static readonly int[] laps = [.. Sides.Both.Select(side => Shared.Drape(Bip.Thigh(side)))];
-
     /// <summary>What skirts and coats follow below the hips, instead of the thigh itself.</summary>
-    public static int Lap(Side side) => laps[(int)side];
+    public static int Lap(Side side) => Shared.DrapeOf(Shared.Index(Bip.Thigh(side)));
 
     /// <summary>Along the arm from shoulder to hand in the modelling pose.</summary>
     public static Vector3 ArmDirection(Side side) => new(0.8f * side.Sign(), -0.6f, 0);
@@ -54,7 +52,7 @@ public static class HumanSkeleton
             AddLeg(skeleton, side);
         }
 
-        return skeleton;
+        return skeleton.Drape(Bip.Thigh(Side.Left), Bip.Thigh(Side.Right));
     }
 
     private static void AddArm(Skeleton skeleton, Side side)

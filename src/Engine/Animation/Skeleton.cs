@@ -46,6 +46,11 @@ public sealed class Skeleton
     /// <summary>Adds a bone by its position and axes in the bind pose, both seen from the root.</summary>
     public Skeleton Add(string name, string? parent, Vector3 position, Quaternion rotation)
     {
+        if (draped.Count > 0)
+        {
+            throw new InvalidOperationException($"\"{name}\" would take the place of what cloth follows.");
+        }
+
         int parentIndex = parent is null ? -1 : Index(parent);
         Vector3 offset = position;
         string path = name;
@@ -64,14 +69,21 @@ public sealed class Skeleton
     }
 
     /// <summary>
-    /// Lets cloth hang on a bone: where the bone lies, the cloth falls on it instead of standing off as it did in the bind pose.
-    /// Call it when all bones are added. Returns what the cloth's vertices name as their bone.
+    /// Lets cloth hang on some bones: where these lie, it falls on them instead of standing off as it did in the bind pose.
+    /// Comes after all bones.
     /// </summary>
-    public int Drape(string bone)
+    public Skeleton Drape(params ReadOnlySpan<string> names)
     {
-        draped.Add(Index(bone));
-        return SkinCount - 1;
+        foreach (string name in names)
+        {
+            draped.Add(Index(name));
+        }
+
+        return this;
     }
+
+    /// <summary>What cloth that hangs on a bone names as its own; the bone itself where nothing does.</summary>
+    public int DrapeOf(int bone) => draped.IndexOf(bone) is var drape and >= 0 ? bones.Count + drape : bone;
 
     /// <summary>
     /// Axes for a bone: the next bone lies on local -x, and a positive rotation about local z

@@ -15,19 +15,7 @@ public static class Apothecaries
     public static readonly Vector3 Carboy = new(0, 1.52f, -0.32f),
         Lens = new(0.047f, 1.735f, 0.228f);
 
-    public static readonly LimbedRig Rig = new(
-        pelvis: new(0, 1.00f, 0),
-        chest: new(0, 1.36f, 0),
-        neck: new(0, 1.55f, 0.04f),
-        head: new(0, 1.63f, 0.10f),
-        crown: new(0, 1.84f, 0.16f),
-        jaw: new(0, 1.67f, 0.13f),
-        arm: new(new(0.19f, 1.50f, 0.02f), new(0.39f, 1.25f, -0.06f), new(0.53f, 0.99f, 0.06f), new(0.61f, 0.83f, 0.13f)),
-        leg: new(new(0.10f, 0.96f, 0), new(0.12f, 0.53f, 0.05f), new(0.13f, 0.09f, -0.02f), new(0.14f, 0.03f, 0.13f))
-    )
-    {
-        IsUpright = true,
-    };
+    public static readonly LimbedRig Rig = MakeRig();
 
     private static readonly Mesh whole = new("apothecary", () => ApothecaryBody.Whole()),
         half = new("apothecary-half", () => ApothecaryBody.Half()),
@@ -67,6 +55,25 @@ public static class Apothecaries
 
     /// <summary>What the carboy leaves of him.</summary>
     public static void WearHalf(SkinnedRenderer skin, Armature armature) => Put(skin, half, armature);
+
+    private static LimbedRig MakeRig()
+    {
+        var rig = new LimbedRig(
+            pelvis: new(0, 1.00f, 0),
+            chest: new(0, 1.36f, 0),
+            neck: new(0, 1.55f, 0.04f),
+            head: new(0, 1.63f, 0.10f),
+            crown: new(0, 1.84f, 0.16f),
+            jaw: new(0, 1.67f, 0.13f),
+            arm: new(new(0.19f, 1.50f, 0.02f), new(0.39f, 1.25f, -0.06f), new(0.53f, 0.99f, 0.06f), new(0.61f, 0.83f, 0.13f)),
+            leg: new(new(0.10f, 0.96f, 0), new(0.12f, 0.53f, 0.05f), new(0.13f, 0.09f, -0.02f), new(0.14f, 0.03f, 0.13f))
+        )
+        {
+            IsUpright = true,
+        };
+        rig.Skeleton.Drape(Bip.Thigh(Side.Left), Bip.Thigh(Side.Right));
+        return rig;
+    }
 
     private static Material MakeCoat(Color coat, Color trousers) =>
         Patterns.Painted().With("outline", 0.5f).With("dyedTop", coat).With("dyedLegs", trousers).With("waist", 0.45f);

@@ -114,7 +114,7 @@ internal static class ApothecaryBody
 
         MeshData mesh = skirt.Build(ApothecaryPainter.PaintAt);
         weights.Bind(mesh);
-        return mesh;
+        return mesh.Draped(Bones);
     }
 
     private static SkinnedSculpture Coat()

@@ -13,7 +13,7 @@ internal static class ApothecaryPainter
         return point.MaterialId switch
         {
             MaterialId.Coat => Coat(p),
-            MaterialId.Trousers => new Paint(new Vector3(0.33f, 0.33f, 0.36f) * mottle, Weave: 1, Grime: 0.35f),
+            MaterialId.Trousers => new Paint(new Vector3(0.21f, 0.18f, 0.16f) * mottle, Weave: 1, Grime: 0.25f),
             MaterialId.Glove => new Paint(new Vector3(0.33f, 0.17f, 0.13f) * mottle, Gloss: 0.45f, Weave: 0.3f, Grime: Math.Clamp(0.62f - p.Y, 0.25f, 0.58f)),
             MaterialId.Rubber => new Paint(new Vector3(0.15f, 0.16f, 0.15f) * mottle, Gloss: 0.4f, Weave: 0.3f),
             MaterialId.Leather => new Paint(new Vector3(0.27f, 0.18f, 0.11f) * mottle, Gloss: 0.25f, Weave: 0.4f, Wear: point.Convexity * 0.2f),

@@ -93,7 +93,7 @@ public static class ChoristerBody
             );
         }
 
-        return skin.Bind(robes);
+        return skin.Bind(robes).Draped(Bones);
     }
 
     /// <summary>Folds deepen towards a ragged hem. The seam is at the back.</summary>

@@ -23,6 +23,6 @@ public static class ChoristerSkeleton
             skeleton.Add(bone.Name, bone.Parent < 0 ? null : human[bone.Parent].Name, bone.Position + Vector3.UnitY * lift, bone.Rotation);
         }
 
-        return skeleton.Add(Jaw, Bip.Head, new(0, 1.80f, 0.02f), Quaternion.Identity);
+        return skeleton.Add(Jaw, Bip.Head, new(0, 1.80f, 0.02f), Quaternion.Identity).Drape([.. Sides.Both.Select(Bip.Thigh), .. Sides.Both.Select(Bip.Calf)]);
     }
 }
