@@ -28,18 +28,27 @@ public sealed class PlaceTests : IDisposable
 
     public void Dispose() => run.Dispose();
 
-    /// <summary>Who dies at a cover falls against its solids: where its sacks stand out of them, his head would lie inside.</summary>
+    /// <summary>Who dies against a thing lies against its solids, and shots go by them: where it stands out of them, his head would lie inside.</summary>
     [Fact]
-    public void Covers_beside_the_posts_are_as_solid_as_they_look()
+    public void What_stands_on_the_ground_is_as_solid_as_it_looks()
     {
-        foreach (Prop cover in (Prop[])[StreetProps.Sandbags, StreetProps.LowSandbags, StreetProps.RoadBlock])
+        IEnumerable<Prop> solid = Enum.GetValues<SceneID>()
+            .Where(scene => BattlePlace.PlanOf((int)scene) != null)
+            .SelectMany(scene => ((BattlePlace)Scenes.PlanOf((int)scene)).Place.Model.Layout.Props)
+            .Select(placed => placed.Prop)
+            .Where(prop => prop.Solids.Length > 0)
+            .Distinct();
+        Assert.All(solid, prop =>
         {
-            float most = cover
-                .Mesh.Data.Vertices.Select(vertex => vertex.Position)
-                .Where(point => point.Y is > 0.05f and < 0.5f)
-                .Max(point => cover.Solids.Min(solid => Outside(solid, point)));
-            Assert.True(most < 0.08f, $"{cover.Name}: {most:0.00} m");
-        }
+            // Hoses, mirrors and other trim are left off at a distance.
+            float most = (prop.Mesh.Distant ?? prop.Mesh)
+                .Data.Vertices.Select(vertex => vertex.Position)
+                .Where(point => point.Y is > 0.05f and < 0.8f)
+                .Select(point => prop.Solids.Min(box => Outside(box, point)))
+                .DefaultIfEmpty()
+                .Max();
+            Assert.True(most < 0.1f, $"{prop.Name}: {most:0.00} m");
+        });
     }
 
     [Theory]

@@ -53,7 +53,7 @@ public sealed partial class StiltRow
         kit.Add(FenProps.Punt, churchyardPunt, 70f, roll: -8f);
         site.Add(FenProps.EelTraps, 3.6f, 0f, 3.4f, 30f);
         site.Add(FenProps.EelTraps, -2.6f, 0f, 31.4f, 110f);
-        site.Add(FenProps.Windpump, -37f, 0f, 63f, 105f);
+        site.Add(FenProps.Windpump, -38.4f, 0f, 64.4f, 105f);
         AddBrazier(site.Within(-4.9f, 0f, 6.6f));
         site.Add(StreetProps.CoveredBody, 4.4f, 0f, 30.6f, 60f);
         kit.OptionalProps.Add(new(new(FenProps.EelTraps, new(1.6f, 0.12f, 24.4f), Angles.ToRotation(0f, 80f)), HiddenFrom: [1]));

@@ -16,7 +16,7 @@ public static class DeadTree
         new($"dead-tree-{seed}", () => Grow(new Random(seed)), () => [], new Weathering(0.01f) { Detail = 150 })
         {
             Material = HardMaterial.OutdoorsSlender,
-            Solids = [Prop.Box(new(0, 1.5f, 0), new(0.5f, 3f, 0.5f), SolidKind.Wood)],
+            Solids = [Prop.Box(new(0, 1.5f, 0), new(0.66f, 3f, 0.66f), SolidKind.Wood)],
         };
 
     private static Part[] Grow(Random random)

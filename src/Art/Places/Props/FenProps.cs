@@ -1,4 +1,5 @@
 using SableFen.Art.HardSurface;
+using SableFen.Engine;
 using static SableFen.Art.HardSurface.Parts;
 using static SableFen.Art.Places.Coachwork;
 
@@ -52,7 +53,7 @@ public static class FenProps
         Abandoned(0.9f)
     )
     {
-        Solids = [Prop.Box(new(0f, 1f, -2.8f), new(1.3f, 2f, 5.2f))],
+        Solids = [Prop.Box(new(0f, 1f, -3f), new(1.3f, 2f, 6f))],
     };
 
     /// <summary>A tipping tub of the peat railway, still loaded.</summary>
@@ -101,7 +102,11 @@ public static class FenProps
         }
     )
     {
-        Solids = [Prop.Box(new(0f, 5f, 0f), new(4.6f, 10f, 4.6f), SolidKind.Wall)],
+        Solids =
+        [
+            Prop.Box(new(0f, 5f, 0f), new(5.8f, 10f, 5.8f), SolidKind.Wall),
+            new(new(0f, 5f, 0f), new(5.8f, 10f, 5.8f), Angles.ToRotation(0f, 45f), SolidKind.Wall),
+        ],
     };
 
     private static Part Trap() =>

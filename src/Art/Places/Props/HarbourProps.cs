@@ -163,7 +163,7 @@ public static class HarbourProps
         Abandoned(0.7f)
     )
     {
-        Solids = [Prop.Box(new(0, 0.45f, 0), new(1.6f, 0.9f, 1.6f))],
+        Solids = [Prop.Box(new(0, 0.45f, 0), new(1.8f, 0.9f, 1.8f)), Prop.Box(new(0, 1.7f, 0), new(0.9f, 1.6f, 0.9f))],
     };
 
     /// <summary>The memorial to the drowned, on its plinth.</summary>
@@ -185,7 +185,7 @@ public static class HarbourProps
         Abandoned(0.7f)
     )
     {
-        Solids = [Prop.Box(new(0, 0.5f, 0), new(1.3f, 1f, 0.8f))],
+        Solids = [Prop.Box(new(0, 0.18f, 0), new(1.2f, 0.36f, 0.8f)), Prop.Box(new(0, 1.1f, 0), new(1.72f, 1.5f, 0.16f))],
     };
 
     private static Part Hull(Finish paint, (float From, float To) y) =>

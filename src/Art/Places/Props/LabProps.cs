@@ -1,4 +1,5 @@
 using SableFen.Art.HardSurface;
+using SableFen.Engine;
 using static SableFen.Art.HardSurface.Parts;
 using static SableFen.Art.Places.Coachwork;
 
@@ -65,7 +66,7 @@ public static class LabProps
         Abandoned(0.2f)
     )
     {
-        Solids = [Prop.Box(new(0, 1.03f, 0), new(1.7f, 2.06f, 0.8f))],
+        Solids = [Prop.Box(new(0, 1.03f, -0.03f), new(1.7f, 2.06f, 0.68f)), Prop.Box(new(0, 0.86f, 0.42f), new(1.7f, 0.2f, 0.32f))],
     };
 
     /// <summary>A steriliser on its side with the door hanging open; the mouth is at z = 0 and a metre up. Zombies slide out of it.</summary>
@@ -91,7 +92,11 @@ public static class LabProps
         Abandoned(0.3f)
     )
     {
-        Solids = [Prop.Box(new(0, 1f, -1.4f), new(1.4f, 2f, 2.7f))],
+        Solids =
+        [
+            Prop.Box(new(0, 1f, -1.4f), new(1.4f, 2f, 2.7f)),
+            new(new(1.07f, 1.28f, 0.7f), new(1.48f, 1.48f, 0.2f), Angles.ToRotation(0f, 112f), SolidKind.Iron),
+        ],
     };
 
     /// <summary>A vacuum flask as high as a man.</summary>
@@ -107,12 +112,12 @@ public static class LabProps
             [
                 Ring(Iron, "192,30 196,30 196,34 192,34").Pitch(90),
                 Rod(Iron, 2, (150, 194), 32, 0).Radial(4).Pitch(90),
-                Wire(Black, 2.5f, "0,182,0 30,196,30 50,120,52 56,6,70", 3),
+                Wire(Black, 2.5f, "0,182,0 30,196,30 46,120,48 50,4,52", 3),
             ],
         Abandoned(0.1f)
     )
     {
-        Solids = [Prop.Box(new(0, 0.85f, 0), new(0.9f, 1.7f, 0.9f))],
+        Solids = [Prop.Box(new(0, 0.85f, 0), new(1.02f, 1.7f, 1.02f))],
     };
 
     private static Part Flask(Finish contents) =>

@@ -48,7 +48,7 @@ public static class PrisonProps
         Abandoned(0.6f)
     )
     {
-        Solids = [Prop.Box(new(0.2f, 0.3f, 0), new(1.3f, 0.6f, 2f))],
+        Solids = [Prop.Box(new(0.3f, 0.3f, 0), new(1.48f, 0.6f, 2f)), Prop.Box(new(0, 1.19f, 0), new(0.84f, 0.12f, 2f))],
     };
 
     /// <summary>A mess table with its benches, in one piece so that none can be thrown.</summary>

@@ -95,7 +95,14 @@ public static class RollingStock
         }
     )
     {
-        Solids = [Prop.Box(new(0f, 9.4f, 0f), new(4.8f, 4f, 4.8f)), Prop.Box(new(0f, 3.6f, 0f), new(0.4f, 7.2f, 0.4f))],
+        Solids =
+        [
+            Prop.Box(new(0f, 9.4f, 0f), new(4.8f, 4f, 4.8f)),
+            Prop.Box(new(0f, 3.6f, 0f), new(0.4f, 7.2f, 0.4f)),
+            .. (((float, float)[])[(1f, 0f), (-1f, 0f), (0f, 1f), (0f, -1f)]).Select(leg =>
+                Prop.Box(new(leg.Item1 * 2.84f, 1.5f, leg.Item2 * 2.84f), new(0.32f, 3f, 0.32f))
+            ),
+        ],
     };
 
     private static Prop Van(string name, Vector3 color)

@@ -26,9 +26,11 @@ public static class StationProps
         Solids =
         [
             Prop.Box(new(0f, -0.2f, 0f), new(3.6f, 0.4f, 3f), SolidKind.Ground),
-            Prop.Box(new(0f, 1.3f, 5f), new(3.1f, 3.2f, 7f)),
-            Prop.Box(new(0f, 1.3f, -5f), new(3.1f, 3.2f, 7f)),
+            Prop.Box(new(0f, 1.3f, 5.05f), new(3.16f, 3.2f, 7.1f)),
+            Prop.Box(new(0f, 1.3f, -5.05f), new(3.16f, 3.2f, 7.1f)),
             Prop.Box(new(-1.45f, 1.3f, 0f), new(0.2f, 3.2f, 3f)),
+            Prop.Box(new(1.48f, 1.3f, 1.2f), new(0.2f, 3.2f, 0.6f)),
+            Prop.Box(new(1.48f, 1.3f, -1.2f), new(0.2f, 3.2f, 0.6f)),
             Prop.Box(new(0f, 2.65f, 0f), new(3.1f, 0.6f, 3f)),
         ],
         Lights = [new(new(2.3f, 1.9f, 0f), new(2.2f, 1.7f, 0.9f), 0f, false, false)],

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Art.HardSurface;
+using SableFen.Engine;
 using static SableFen.Art.HardSurface.Parts;
 using static SableFen.Art.Places.Coachwork;
 
@@ -11,7 +12,7 @@ public static class Vans
     private const float FrontAxle = 205,
         RearAxle = -150;
 
-    private static readonly Solid[] solids = [Prop.Box(new(0, 1.25f, -0.5f), new(1.95f, 2.3f, 4f)), Prop.Box(new(0, 0.8f, 2.2f), new(1.8f, 1.4f, 1.4f))];
+    private static readonly Solid[] solids = [Prop.Box(new(0, 1.25f, -0.66f), new(2.06f, 2.3f, 4.32f)), Prop.Box(new(0, 0.8f, 2.24f), new(1.92f, 1.4f, 1.48f))];
     private static readonly Finish White = Lacquer(new(0.56f, 0.57f, 0.55f)),
         Stripe = Lacquer(new(0.44f, 0.12f, 0.10f)),
         Drab = Lacquer(new(0.24f, 0.27f, 0.23f)) with { Gloss = 0.35f };
@@ -30,7 +31,7 @@ public static class Vans
 
     public static readonly Prop OpenAmbulance = new("open-ambulance", () => [.. Cab(White), .. Ward(isOpen: true)], AmbulanceTrim, Abandoned(0.6f))
     {
-        Solids = solids,
+        Solids = [.. solids, OpenDoor(1f), OpenDoor(-1f)],
         Lights = [new PlaceLight(new Vector3(0f, 1.9f, -2.7f), new Vector3(2.4f, 2.2f, 1.7f), 0f, ShinesDown: false, Flickers: false)],
     };
 
@@ -38,6 +39,9 @@ public static class Vans
     {
         Solids = solids,
     };
+
+    private static Solid OpenDoor(float side) =>
+        new(new Vector3(1.08f * side, 1.46f, -3.02f), new Vector3(0.86f, 1.68f, 0.1f), Angles.ToRotation(0f, 62f * side), SolidKind.Iron);
 
     private static Part[] Cab(Finish paint) =>
         [

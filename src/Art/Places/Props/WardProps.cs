@@ -101,7 +101,7 @@ public static class WardProps
                 else
                 {
                     bed.Add(
-                        new RoundBox(new(0.22f, 0.62f, 0.45f), new(0.32f, 0.07f, 0.42f), 0.06f, Quaternion.CreateFromYawPitchRoll(0.3f, 0.1f, -0.1f)),
+                        new RoundBox(new(0.13f, 0.62f, 0.45f), new(0.32f, 0.07f, 0.42f), 0.06f, Quaternion.CreateFromYawPitchRoll(0.3f, 0.1f, -0.1f)),
                         MaterialId.Gore,
                         0.08f
                     );
@@ -113,7 +113,7 @@ public static class WardProps
             2.2f
         )
         {
-            Solids = [Prop.Box(new(0, 0.4f, 0), new(0.95f, 0.8f, 2.1f))],
+            Solids = [Prop.Box(new(0, 0.4f, 0), new(1f, 0.8f, 2.12f)), Prop.Box(new(0, 0.55f, -1.04f), new(0.96f, 1.1f, 0.05f))],
         };
 
     private static void Ring(Sculpture chair, Vector3 centre, float radius, float thick)
