@@ -33,12 +33,12 @@ internal static class Container
             kit.Painted.AddBox(At(side * Wide / 2f, High, -Deep / 2f), new Vector3(0.15f, 0.10f, Deep + 0.15f), paint * 0.75f, rotation);
         }
 
-        // Sacks and rags at the bottom.
+        // Sacks and rags at the bottom, whose corners stay within the walls.
         var random = new Random((int)(rim.Z * 3f));
         for (int i = 0; i < 9; i++)
         {
             kit.Painted.AddBox(
-                At((random.NextSingle() - 0.5f) * 3f, 0.3f + random.NextSingle() * 0.25f, -0.3f - random.NextSingle() * 1.1f),
+                At((random.NextSingle() - 0.5f) * 2.6f, 0.3f + random.NextSingle() * 0.25f, -Deep / 2f + (random.NextSingle() - 0.5f) * 0.56f),
                 new Vector3(0.7f, 0.4f, 0.6f),
                 Vector3.Lerp(new Vector3(0.20f, 0.22f, 0.20f), new Vector3(0.44f, 0.38f, 0.30f), random.NextSingle()),
                 Angles.ToRotation(random.Next(30), random.Next(360), random.Next(30))

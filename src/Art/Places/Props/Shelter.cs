@@ -10,6 +10,9 @@ internal static class Shelter
         Front = 2.75f,
         Back = -2.4f;
 
+    /// <summary>Metres ahead of the player at which the front posts stand, clear of what is built for the post before.</summary>
+    private const float FrontPosts = 2.15f;
+
     public static void Build(PlaceKit kit, Post post, float height)
     {
         Quaternion rotation = Angles.ToRotation(0f, post.Yaw);
@@ -18,18 +21,13 @@ internal static class Shelter
         Vector3 wood = new(0.46f, 0.37f, 0.29f);
         foreach (float side in (ReadOnlySpan<float>)[-1f, 1f])
         {
-            foreach (float z in (ReadOnlySpan<float>)[Front - 0.15f, Back + 0.15f])
+            foreach (float z in (ReadOnlySpan<float>)[FrontPosts, Back + 0.15f])
             {
                 kit.Painted.AddBox(At(HalfWide * side * 0.97f, height / 2f, z), new Vector3(0.14f, height, 0.14f), wood, rotation);
                 kit.AddCollider(At(HalfWide * side * 0.97f, height / 2f, z), new Vector3(0.16f, height, 0.16f), post.Yaw, SolidKind.Wood);
             }
 
-            kit.Painted.AddBar(
-                At(HalfWide * side * 0.97f, height - 0.9f, Front - 0.15f),
-                At(HalfWide * side * 0.7f, height - 0.05f, Front - 0.15f),
-                0.09f,
-                wood
-            );
+            kit.Painted.AddBar(At(HalfWide * side * 0.97f, height - 0.9f, FrontPosts), At(HalfWide * side * 0.7f, height - 0.05f, FrontPosts), 0.09f, wood);
             kit.Painted.AddBar(At(HalfWide * side * 0.97f, height - 0.02f, Back), At(HalfWide * side * 0.97f, height - 0.02f, Front), 0.12f, wood);
         }
 
