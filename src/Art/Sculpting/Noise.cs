@@ -41,7 +41,8 @@ public static class Noise
     private static float Layer(int x, int y, int z, Vector3 t) =>
         Mix(Mix(Hash(x, y, z), Hash(x + 1, y, z), t.X), Mix(Hash(x, y + 1, z), Hash(x + 1, y + 1, z), t.X), t.Y);
 
-    private static float Hash(int x, int y, int z)
+    /// <summary>The same random number from 0 to 1 for the same three.</summary>
+    internal static float Hash(int x, int y, int z)
     {
         uint h = (uint)(x * 374761393 + y * 668265263 + z * 1274126177);
         h = (h ^ (h >> 13)) * 1274126177;
@@ -52,5 +53,5 @@ public static class Noise
 
     private static float Ease(float t) => t * t * (3 - 2 * t);
 
-    private static int Wrap(int value, int count) => (value % count + count) % count;
+    internal static int Wrap(int value, int count) => (value % count + count) % count;
 }

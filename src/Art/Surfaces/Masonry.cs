@@ -29,19 +29,27 @@ public static class Masonry
     public static readonly Texture Asphalt = TextureRecipe.Make("asphalt", Size * 2, Size * 2, (u, v) =>
     {
         float grit = Noise.Tiled(u, v, 190, 1) * 0.25f + Noise.Tiled(u, v, 420, 7) * 0.35f + Noise.TiledFbm(u, v, 60, 2) * 0.4f;
-        float crack = Noise.Ridge(Noise.TiledFbm(u, v, 4, 8), 60f) * Patterns.Stretch(Noise.Tiled(u, v, 5, 12), 2f);
+        float warp = Noise.TiledFbm(u, v, 12, 8) - 0.5f;
+        float crack =
+            Math.Clamp(1.3f - Cell.At(u + warp * 0.05f, v - warp * 0.05f, 5, 5, 9).Edge * 55f, 0f, 1f) * Patterns.Stretch(Noise.Tiled(u, v, 5, 12), 3f);
         float tone = 0.34f + (grit - 0.5f) * 0.24f + (Noise.TiledFbm(u, v, 4, 3) - 0.5f) * 0.14f - crack * 0.16f;
         float height = Patterns.Stretch(Noise.TiledFbm(u, v, 5, 4), 1.5f) * 0.75f + grit * 0.25f - crack * 0.3f;
         return new Texel(new Vector3(0.98f, 1f, 1.04f) * tone, height);
     });
 
-    public static readonly Texture Concrete = TextureRecipe.Make("concrete", Size, Size, (u, v) =>
+    public static readonly Texture Concrete = TextureRecipe.Make("concrete", Size * 2, Size * 2, (u, v) =>
     {
         float joint = MathF.Min(MathF.Min(u * 2f % 1f, 1f - u * 2f % 1f), MathF.Min(v * 2f % 1f, 1f - v * 2f % 1f));
-        float slab = Math.Clamp((joint - 0.008f) * 90f, 0f, 1f);
-        float tone = 0.46f + (Noise.TiledFbm(u, v, 40, 1) - 0.5f) * 0.20f + (Noise.TiledFbm(u, v, 4, 5) - 0.5f) * 0.24f;
+        float slab = Math.Clamp((joint - 0.007f) * 150f, 0f, 1f);
+        Cell pore = Cell.At(u, v, 90, 90, 21);
+        float pit = pore.Own(22) < 0.18f ? Math.Clamp((0.05f + pore.Own(23) * 0.13f - pore.Off.Length()) * 12f, 0f, 1f) : 0f;
+        float grain = (Noise.TiledFbm(u, v, 60, 1) - 0.5f) * 0.16f + (Noise.Tiled(u, v, 410, 2) - 0.5f) * 0.07f;
+        float tone = 0.46f + grain + (Noise.TiledFbm(u, v, 4, 5) - 0.5f) * 0.24f;
         tone *= 0.90f + 0.12f * Noise.Tiled(((int)(u * 2f) + 0.3f) / 2f, ((int)(v * 2f) + 0.3f) / 2f, 37, 3);
-        return new Texel(new Vector3(1f, 0.98f, 0.94f) * tone * (0.45f + slab * 0.55f), slab * 0.7f + Noise.TiledFbm(u, v, 60, 9) * 0.25f);
+        return new Texel(
+            new Vector3(1f, 0.98f, 0.94f) * tone * (0.45f + slab * 0.55f) * (1f - pit * 0.45f),
+            slab * 0.7f + Noise.TiledFbm(u, v, 60, 9) * 0.25f - pit * 0.3f
+        );
     });
 
     public static readonly Texture Plaster = TextureRecipe.Make("plaster", Size, Size, (u, v) =>

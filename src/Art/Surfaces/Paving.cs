@@ -9,6 +9,9 @@ public static class Paving
 {
     private const int Size = 512;
 
+    /// <summary>Across the texture of timber.</summary>
+    internal const int Boards = 8;
+
     public static readonly Texture Cobble = TextureRecipe.Make("cobble", Size * 2, Size * 2, (u, v) =>
     {
         const int rows = 14,
@@ -36,14 +39,13 @@ public static class Paving
 
     public static readonly Texture Timber = TextureRecipe.Make("timber", Size, Size, (u, v) =>
     {
-        const int boards = 8;
-        int board = (int)(v * boards);
-        float edge = MathF.Min(v * boards % 1f, 1f - v * boards % 1f);
+        int board = (int)(v * Boards);
+        float edge = MathF.Min(v * Boards % 1f, 1f - v * Boards % 1f);
         float gap = Math.Clamp((edge - 0.03f) * 18f, 0f, 1f);
-        float rings = Noise.Tiled(u * 1f, v, 3, 40 + board) * 6f + v * boards * 4f;
+        float rings = Noise.Tiled(u * 1f, v, 3, 40 + board) * 6f + v * Boards * 4f;
         float grain = 0.5f + 0.5f * MathF.Sin(rings * MathF.Tau + Noise.TiledFbm(u, v, 6, 3) * 5f);
         float fibre = Noise.Tiled(u * 0.999f, v, 8, 50) * 0.3f + Noise.Tiled(v, u, 170, 9) * 0.35f;
-        float tone = 0.30f + Noise.Tiled((board + 0.3f) / boards, 0.2f, 17, 3) * 0.16f + grain * 0.07f + fibre * 0.16f;
+        float tone = 0.30f + Noise.Tiled((board + 0.3f) / Boards, 0.2f, 17, 3) * 0.16f + grain * 0.07f + fibre * 0.16f;
         float end = MathF.Abs((u + board * 0.37f) % 1f - 0.5f) < 0.004f ? 0.3f : 1f;
         var color = new Vector3(1.08f, 0.94f, 0.80f) * tone * (0.35f + 0.65f * gap) * end;
         return new Texel(color, gap * end * 0.6f + fibre * 0.3f);
@@ -69,8 +71,9 @@ public static class Paving
     public static readonly Texture Iron = TextureRecipe.Make("iron", Size, Size, (u, v) =>
     {
         float rib = Math.Clamp(MathF.Sin(u * MathF.Tau * 10f) * 2.2f, -1f, 1f);
-        float streak = Noise.Tiled(u, v * 0.999f, 60, 4) * 0.6f + Noise.TiledFbm(u, v, 5, 6) * 0.7f;
-        float rust = Math.Clamp(streak * 4.5f - 3.1f + Noise.TiledFbm(u, v, 30, 2) * 0.6f, 0f, 1f);
+        float warp = Noise.TiledFbm(u, v, 20, 5) - 0.5f;
+        float streak = Noise.TiledFbm(u + warp * 0.07f, v - warp * 0.05f, 14, 4) * 0.75f + Noise.TiledFbm(u, v, 4, 6) * 0.75f;
+        float rust = Math.Clamp((streak - 0.80f + (Noise.TiledFbm(u, v, 46, 2) - 0.5f) * 0.22f) * 7f, 0f, 1f);
         float tone = 0.50f + (Noise.TiledFbm(u, v, 8, 8) - 0.5f) * 0.2f + rib * 0.06f;
         return new Texel(
             Vector3.Lerp(new Vector3(tone), new Vector3(0.33f, 0.19f, 0.12f) * (0.7f + streak * 0.5f), rust * 0.85f),
@@ -87,10 +90,30 @@ public static class Paving
         float edge = MathF.Min(MathF.Min(x % 1f, 1f - x % 1f), MathF.Min(y % 1f, 1f - y % 1f));
         float tile = Math.Clamp((edge - 0.02f) * 40f, 0f, 1f);
         float own = Noise.Tiled(((int)x + 0.3f) / count, ((int)y + 0.3f) / count, 47, 3);
-        float crack = own > 0.72f ? Noise.Ridge(Noise.TiledFbm(u, v, 9, 12), 40f) : 0f;
+        float crack = own > 0.70f ? CrackAt(x % 1f - 0.5f, y % 1f - 0.5f, own * 97f, Noise.TiledFbm(u, v, 16, 12) - 0.5f) : 0f;
         float grime = Math.Clamp(Noise.TiledFbm(u, v, 4, 5) * 2.6f - 1.1f, 0f, 1f);
         Vector3 color = Vector3.Lerp(new Vector3(0.30f, 0.31f, 0.28f), new Vector3(0.60f, 0.63f, 0.60f) * (0.86f + own * 0.2f), tile);
         color = Vector3.Lerp(color, new Vector3(0.34f, 0.31f, 0.24f), grime * 0.55f) * (1f - crack * 0.5f);
         return new Texel(color, tile * 0.7f + own * 0.12f - crack * 0.3f - grime * 0.15f);
     });
+
+    /// <summary>The running surface of a rail, polished along v by wheels.</summary>
+    public static readonly Texture RailHead = TextureRecipe.Make("rail-head", Size / 2, Size / 2, (u, v) =>
+    {
+        float scratches = Noise.Tiled(u, v * 0.999f, 110, 61) * 0.6f + Noise.Tiled(u, 0.5f, 40, 62) * 0.4f,
+            dull = Noise.TiledFbm(u, v, 4, 63);
+        return new Texel(
+            Vector3.Lerp(new Vector3(0.52f, 0.53f, 0.55f), new Vector3(0.38f, 0.33f, 0.29f), Patterns.Stretch(dull, 1.8f)) * (0.8f + scratches * 0.4f),
+            0.44f + scratches * 0.06f
+        );
+    });
+
+    /// <summary>One line right through a tile, and another that branches off it.</summary>
+    private static float CrackAt(float x, float y, float turn, float ragged)
+    {
+        (float sin, float cos) = MathF.SinCos(turn);
+        float across = x * cos + y * sin + ragged * 0.35f,
+            branch = across > 0f ? MathF.Abs(x * -sin * 0.9f + y * cos * 0.9f + across * 0.5f + ragged * 0.25f) : 1f;
+        return Math.Clamp(1.4f - MathF.Min(MathF.Abs(across), branch) * 55f, 0f, 1f);
+    }
 }

@@ -7,42 +7,37 @@ namespace SableFen.Art.Surfaces;
 /// <summary>Ground that nobody paved. Heights serve for relief; hollows in the mud hold puddles.</summary>
 public static class Soil
 {
-    private const int Size = 512;
+    private const int Size = 1024;
 
-    public static readonly Texture Mud = TextureRecipe.Make("mud", Size * 2, Size * 2, (u, v) =>
+    /// <summary>Wet earth, and grass on what is higher.</summary>
+    public static readonly Texture Mud = TextureRecipe.Make("mud", Size, Size, (u, v) =>
     {
-        float hollow = Patterns.Stretch(Noise.TiledFbm(u, v, 4, 21), 2f),
-            clods = Noise.TiledFbm(u, v, 34, 22),
-            blades = Noise.Tiled(u, v, 300, 23);
-        float moss = Math.Clamp((hollow + clods * 0.7f + blades * 0.35f - 1.1f) * 5f, 0f, 1f);
-        Vector3 color = Vector3.Lerp(
-            new Vector3(0.30f, 0.26f, 0.23f) * (0.5f + clods * 0.7f + blades * 0.25f),
-            new Vector3(0.27f, 0.29f, 0.20f) * (0.55f + blades * 0.8f),
-            moss
-        );
-        return new Texel(color, 0.02f + hollow * 0.5f + clods * 0.42f + blades * 0.1f);
+        float hollow = Patterns.Stretch(Noise.TiledFbm(u, v, 3, 21), 2f),
+            clods = Noise.TiledFbm(u, v, 22, 22);
+        float green = Math.Clamp((hollow + clods * 0.6f - 0.62f) * 2.6f, 0f, 1f);
+        float grain = Noise.TiledFbm(u, v, 72, 33);
+        Vector3 earth = new Vector3(0.30f, 0.26f, 0.23f) * (0.28f + clods * 0.62f + grain * 0.56f);
+        (float cover, float tone) = Sward.At(u, v, 62, green, 41);
+        Vector3 moss = Vector3.Lerp(earth, new Vector3(0.20f, 0.22f, 0.15f) * (0.4f + clods * 0.5f + grain * 0.4f), green * 0.85f);
+        Vector3 blade = Vector3.Lerp(new Vector3(0.17f, 0.20f, 0.12f), new Vector3(0.37f, 0.39f, 0.25f), tone);
+        return new Texel(Vector3.Lerp(moss, blade, cover), 0.02f + hollow * 0.5f + clods * 0.32f + grain * 0.08f + cover * tone * 0.12f);
     });
 
     /// <summary>Old snow with soot on it.</summary>
     public static readonly Texture Snow = TextureRecipe.Make("snow", Size, Size, (u, v) =>
     {
         float drift = Noise.TiledFbm(u, v, 5, 41),
-            crust = Noise.TiledFbm(u, v, 40, 42);
-        float cinders = Math.Clamp((Noise.Tiled(u, v, 150, 43) * 0.5f + crust * 0.5f - drift * 0.6f - 0.46f) * 9f, 0f, 1f);
-        return new Texel(
-            Vector3.Lerp(new Vector3(0.68f, 0.70f, 0.75f) * (0.84f + drift * 0.2f + crust * 0.1f), new Vector3(0.26f), cinders),
-            drift * 0.7f + crust * 0.25f
-        );
+            crust = Noise.TiledFbm(u, v, 30, 42);
+
+        // Flakes of all sizes, most of them small, where the wind has swept them together.
+        Cell cinder = Cell.At(u, v, 120, 120, 43);
+        float many = Math.Clamp((Noise.TiledFbm(u, v, 6, 46) - drift * 0.4f - 0.27f) * 2.2f, 0f, 0.6f),
+            size = cinder.Own(45);
+        float flake = cinder.Off.Length() * (1f + cinder.Facet(47) * 1.8f) + MathF.Abs(cinder.Facet(48)) * 0.9f;
+        float soot = cinder.Own(44) < many ? Math.Clamp((0.05f + size * size * size * 0.42f - flake) * 8f, 0f, 1f) : 0f;
+        return new Texel(Vector3.Lerp(SnowAt(crust), new Vector3(0.30f, 0.28f, 0.27f), soot * 0.9f), drift * 0.7f + crust * 0.25f);
     });
 
-    /// <summary>Broken stone, with snow between.</summary>
-    public static readonly Texture Ballast = TextureRecipe.Make("ballast", Size, Size, (u, v) =>
-    {
-        float stones = Noise.Tiled(u, v, 70, 51),
-            snow = Math.Clamp((Noise.TiledFbm(u, v, 5, 52) * 1.4f - stones * 0.5f - 0.42f) * 7f, 0f, 1f);
-        return new Texel(
-            Vector3.Lerp(new Vector3(0.36f, 0.34f, 0.33f) * (0.4f + stones), new Vector3(0.73f, 0.76f, 0.82f), snow),
-            float.Lerp(stones, 0.6f, snow)
-        );
-    });
+    /// <summary>Drifts show by their relief only, so that snow of different textures can meet.</summary>
+    internal static Vector3 SnowAt(float crust) => new Vector3(0.68f, 0.70f, 0.75f) * (0.94f + crust * 0.1f);
 }

@@ -53,9 +53,9 @@ public static class SurfaceMaterials
     [
         (0.24f, Of(Masonry.Asphalt).With("wetness", 1f).With("grit", 1f)),
         (0.42f, Of(Paving.Cobble).With("wetness", 0.9f)),
-        (0.17f, Of(Soil.Mud).With("wetness", 0.8f)),
+        (0.24f, Of(Soil.Mud).With("wetness", 0.8f)),
         (0.20f, Of(Soil.Snow).With("gloss", 0.1f)),
-        (0.30f, Of(Soil.Ballast)),
+        (1f, Of(TrackBed.Texture).With("gloss", 0.1f)), // mapped by the track
         (0.26f, Of(Cladding.Ashlar)),
         (0.40f, Of(Cladding.Plate).With("gloss", 0.40f)),
         (0.42f, Of(Masonry.Concrete).With("gloss", 0.25f)),
@@ -66,7 +66,7 @@ public static class SurfaceMaterials
         (0.55f, Of(Paving.Timber).With("gloss", 0.12f)),
         (0.45f, Of(Paving.Slate).With("gloss", 0.35f)),
         (0.50f, Of(Paving.Iron).With("gloss", 0.45f)),
-        (0.50f, Of(Paving.Iron).With("wetness", 1.35f)),
+        (1.40f, Of(Paving.RailHead).With("wetness", 1.35f)),
         (0.60f, Of(Paving.Tiles).With("gloss", 0.55f)),
         (0.42f, Of(Paving.Tiles).With("wetness", 0.8f)),
         (0.09f, Of(Fluids.Water).With("wetness", 2f)),

@@ -24,17 +24,17 @@ public sealed partial class Railyard
             new(0.10f, 0.12f, 0.14f)
         );
         site.Block(Surface.Timber, (-1.6f, 1.6f), (-0.5f, 0.02f), (-PitRadius - 0.5f, PitRadius + 0.5f), new(0.7f), SolidKind.Ground);
-        Track.Build(site.Within(0f, 0.02f, 0f), -PitRadius - 1f, PitRadius + 1f, hasBed: false);
+        Track.Build(site.Within(0f, 0.02f, 0f), -PitRadius - 1f, PitRadius + 1f);
         foreach (float x in (ReadOnlySpan<float>)[-1.65f, 1.65f])
         {
             site.Lattice(new(x, 0f, -5.4f), new(x, 0f, 5.4f), Vector3.UnitY * 0.6f, new(0.60f, 0.24f, 0.16f));
         }
 
-        Track.Build(site, -21f, -PitRadius - 1f);
+        Track.Build(site, -21f, -PitRadius - 1f, SnowAt);
         for (int stall = -3; stall <= 3; stall++)
         {
             Site road = site.Within(0f, 0f, 0f, stall * 17f);
-            Track.Build(road.Within(0f, stall % 2 * 0.004f, 0f), PitRadius + 1f, 29f, hasBed: false);
+            Track.Build(road.Within(0f, stall % 2 * 0.004f, 0f), PitRadius + 1f, 29f);
             AddStall(road.Within(0f, 0f, 21f), isOpen: stall is -2 or 0 or 1);
         }
 
@@ -87,7 +87,7 @@ public sealed partial class Railyard
         Crates.Add(kit, site.At(4.2f, high + 0.4f, 2.2f), 0.8f, 20f, new Random(1));
 
         // The dock's own siding crosses the yard, with the load that was being brought in.
-        Track.Build(site.Within(0f, 0f, 10.5f, 90f), -13f, 13f);
+        Track.Build(site.Within(0f, 0f, 10.5f, 90f), -13f, 13f, SnowAt);
         site.Add(StreetProps.Barrel, -1.9f, 0f, 13.2f);
         kit.Fires.Add(site.At(-1.9f, 0.82f, 13.2f));
         kit.AddLight(site.At(-1.9f, 1.3f, 13.2f), new Vector3(5f, 2f, 0.5f), 0f);
@@ -113,7 +113,7 @@ public sealed partial class Railyard
         Crates.Add(kit, site.At(3f, 5.3f, 22f), 1.5f, 25f, new Random(2));
         site.Lamp(-2f, 8.6f, 21.6f, floodlight * 1.3f, 0.4f);
         Site siding = site.Within(0f, 0f, 35f, 90f);
-        Track.Build(siding, -24f, 19f);
+        Track.Build(siding, -24f, 19f, SnowAt);
         siding.Add(RollingStock.Tanker, 0f, 0f, -9f);
         siding.Add(RollingStock.Vans[1], 0f, 0f, 8f);
         for (int i = -1; i <= 1; i++)

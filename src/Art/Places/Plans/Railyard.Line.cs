@@ -12,7 +12,7 @@ public sealed partial class Railyard
         PlaceKit kit = site.Kit;
         foreach (float x in (ReadOnlySpan<float>)[-13f, -8.2f, -2.2f, 2.2f, 9.6f])
         {
-            Track.Build(site.Within(x, 0f, 0f), -50f, 82f);
+            Track.Build(site.Within(x, 0f, 0f), -50f, 82f, SnowAt);
         }
 
         site.Add(RollingStock.Vans[0], -8.2f, 0f, 7f);

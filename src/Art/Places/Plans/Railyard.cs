@@ -154,16 +154,12 @@ public sealed partial class Railyard : PlacePlan
         site.Lamp(-2.6f, CeilingHeight - 0.3f, 2f, new Vector3(1.6f, 1f, 0.45f), 0.3f);
     }
 
+    /// <summary>The snow's tint, darker here and there.</summary>
+    private static Vector3 SnowAt(Vector3 place) => new(0.56f + 0.24f * Sculpting.Noise.At(place * 0.3f));
+
     private static void AddGround(Site site, Pit[] hatches)
     {
-        Terrain.Add(
-            site.Kit[Surface.Snow],
-            new(-36f, -52f),
-            new(68f, 84f),
-            at => Vector2.Distance(at, pit) < PitRadius - 0.3f ? -1.4f : 0f,
-            at => new Vector3(0.56f + 0.24f * Sculpting.Noise.At(at * 0.3f)),
-            hatches
-        );
+        Terrain.Add(site.Kit[Surface.Snow], new(-36f, -52f), new(68f, 84f), at => Vector2.Distance(at, pit) < PitRadius - 0.3f ? -1.4f : 0f, SnowAt, hatches);
 
         // Ground all around the pit, and none in it.
         site.Collider((-24f, pit.X - PitRadius), (-1f, 0f), (-38f, 70f), SolidKind.Ground);

@@ -46,7 +46,7 @@ public sealed partial class SaltmarketStation
         {
             float inwards = MathF.Sign(Middle - x);
             Site track = site.Within(x, TrackBed, 0f);
-            Track.Build(track, TrackStart, ShedEnd + 8f, hasBed: false);
+            Track.Build(track, TrackStart, ShedEnd + 8f);
             kit[Surface.Mud].AddFloor(new(x - 3f, TrackStart), new(x + 3f, ShedEnd + 8f), TrackBed, new(0.6f));
             foreach (float side in (ReadOnlySpan<float>)[-1f, 1f])
             {

@@ -215,7 +215,7 @@ public sealed partial class StiltRow
         AddTurf(site.Within(-5.6f, 0f, 4.6f, 30f), 3);
         AddTurf(site.Within(-6.4f, 0f, 31f, 70f), 5);
         Site line = site.Within(3.2f, 0f, 0f, 3f);
-        Track.Build(line, -4f, 34f, hasBed: false);
+        Track.Build(line, -4f, 34f);
         line.Add(FenProps.PeatTub, 0f, 0.05f, 21f);
         line.Add(FenProps.PeatTub, 0f, 0.05f, 23.3f);
         site.Add(FenProps.PeatTub, 6.4f, -0.2f, 4.6f, 50f);

@@ -1,50 +1,123 @@
 using System.Numerics;
 using SableFen.Art.Sculpting;
+using SableFen.Art.Surfaces;
+using SableFen.Engine;
 
 namespace SableFen.Art.Places;
 
 /// <summary>A straight piece of railway along z, low enough to walk over.</summary>
 internal static class Track
 {
-    public static void Build(Site site, float from, float to, bool hasBed = true)
+    /// <summary>Metres above the ground.</summary>
+    private const float Bed = 0.012f,
+        SleeperTop = 0.05f;
+
+    private static readonly Vector3 weathered = new(0.52f, 0.50f, 0.52f);
+
+    /// <param name="snow">The tint of the snow around it, which has drifted over its bed. Without, its sleepers lie on the ground.</param>
+    public static void Build(Site site, float from, float to, Func<Vector3, Vector3>? snow = null)
     {
-        const float Gauge = 0.72f;
-        if (hasBed)
+        if (snow != null)
         {
-            AddBed(site, from, to);
+            AddBed(site, from, to, snow);
+        }
+        else
+        {
+            for (float z = from + 0.3f; z < to; z += TrackBed.Spacing)
+            {
+                AddSleeper(site, z);
+            }
         }
 
-        for (float z = from + 0.3f; z < to; z += 0.75f)
-        {
-            site.Face(Surface.Timber, new(-1.2f, 0.035f, z), Vector3.UnitX * 2.4f, Vector3.UnitZ * 0.26f, new Vector3(0.52f, 0.50f, 0.52f));
-        }
-
-        foreach (float x in (ReadOnlySpan<float>)[-Gauge, Gauge])
+        foreach (float x in (ReadOnlySpan<float>)[-TrackBed.Gauge, TrackBed.Gauge])
         {
             site.Bar(Surface.Painted, new(x, 0.07f, from), new(x, 0.07f, to), 0.085f, new(0.30f, 0.22f, 0.18f), 0.1f);
             site.Face(Surface.Glass, new(x - 0.035f, 0.125f, from), Vector3.UnitX * 0.07f, Vector3.UnitZ * (to - from), new(0.62f));
         }
     }
 
-    /// <summary>Broken stone that the snow has drifted over from both sides, here more and there less.</summary>
-    private static void AddBed(Site site, float from, float to)
+    /// <summary>One sheet over stones and sleepers, which stand out of it.</summary>
+    private static void AddBed(Site site, float from, float to, Func<Vector3, Vector3> snow)
     {
-        const float Step = 0.2f;
-        const int Columns = 4;
-        int rows = (int)MathF.Ceiling((to - from) / Step);
+        const float Slope = 0.022f,
+            Half = TrackBed.HalfSleeper,
+            HalfDepth = TrackBed.SleeperDepth / 2f;
+        ReadOnlySpan<float> rims = [-HalfDepth - Slope, -HalfDepth, HalfDepth, HalfDepth + Slope];
+        float[] columns = [-TrackBed.Width / 2f, -Half - Slope, -Half, 0f, Half, Half + Slope, TrackBed.Width / 2f];
+        List<(float Z, bool IsHigh)> rows = [(from, false)];
+        for (float middle = (MathF.Floor(from / TrackBed.Spacing) + 0.5f) * TrackBed.Spacing; middle < to; middle += TrackBed.Spacing)
+        {
+            for (int rim = 0; rim < rims.Length; rim++)
+            {
+                if (middle + rims[0] > from && middle + rims[^1] < to)
+                {
+                    rows.Add((middle + rims[rim], rim is 1 or 2));
+                }
+            }
+        }
+
+        rows.Add((to, false));
+        List<Vertex> vertices = site.Kit[Surface.Ballast].Mesh.Vertices;
+        int first = vertices.Count;
         site.Kit[Surface.Ballast]
             .AddNet(
-                rows,
-                Columns,
+                rows.Count - 1,
+                columns.Length - 1,
                 (row, column) =>
                 {
-                    float z = float.Lerp(from, to, (float)row / rows),
-                        side = column * 2f / Columns - 1f;
-                    Vector3 place = site.At(side, 0f, z);
-                    float half = 1f + 0.6f * Noise.At(place * 0.7f) + 0.4f * Noise.At(place * 2.3f) + 0.2f * Noise.At(place * 4f);
-                    return site.At(side * half, 0.012f, z);
+                    (float z, bool isHigh) = rows[row];
+                    float x = columns[column];
+                    bool isBorder = column == 0 || column == columns.Length - 1;
+                    return isBorder
+                        ? site.At(x * (0.88f + 0.24f * Noise.At(site.At(x, 0f, z) * 0.9f)), Bed * 0.5f, z)
+                        : site.At(x, isHigh && column is > 1 and < 5 ? SleeperTop : Bed, z);
                 },
-                new(0.8f)
+                Vector3.One
             );
+        for (int i = first; i < vertices.Count; i++)
+        {
+            float x = columns[(i - first) % columns.Length],
+                z = rows[(i - first) / columns.Length].Z;
+            Vector3 tint = snow(vertices[i].Position with { Y = 0f });
+            vertices[i] = vertices[i] with
+            {
+                Normal = Vector3.UnitY,
+                Tint = Byte4.Of(tint.X, tint.Y, tint.Z, 1f),
+                TexCoord = new Vector2(x / TrackBed.Width + 0.5f, z / TrackBed.Length),
+            };
+        }
+    }
+
+    /// <summary>A single board of the timber's texture on each side.</summary>
+    private static void AddSleeper(Site site, float z)
+    {
+        const float Half = TrackBed.HalfSleeper,
+            HalfDepth = 0.11f;
+        List<Vertex> vertices = site.Kit[Surface.Timber].Mesh.Vertices;
+        foreach (
+            (Vector3 low, Vector3 right, Vector3 up) in (ReadOnlySpan<(Vector3, Vector3, Vector3)>)
+                [
+                    (new(-Half, SleeperTop, z - HalfDepth), Vector3.UnitX * Half * 2f, Vector3.UnitZ * HalfDepth * 2f),
+                    (new(-Half, 0f, z - HalfDepth), Vector3.UnitX * Half * 2f, Vector3.UnitY * SleeperTop),
+                    (new(Half, 0f, z + HalfDepth), -Vector3.UnitX * Half * 2f, Vector3.UnitY * SleeperTop),
+                    (new(-Half, 0f, z + HalfDepth), -Vector3.UnitZ * HalfDepth * 2f, Vector3.UnitY * SleeperTop),
+                    (new(Half, 0f, z - HalfDepth), Vector3.UnitZ * HalfDepth * 2f, Vector3.UnitY * SleeperTop),
+                ]
+        )
+        {
+            int first = vertices.Count;
+            site.Face(Surface.Timber, low, right, up, up.Y > 0f ? weathered * 0.7f : weathered);
+            if (first == vertices.Count)
+            {
+                return;
+            }
+
+            float from = vertices[first].TexCoord.Y,
+                board = (MathF.Floor(from * Paving.Boards) + 0.985f) / Paving.Boards;
+            for (int i = first; i < vertices.Count; i++)
+            {
+                vertices[i] = vertices[i] with { TexCoord = vertices[i].TexCoord + new Vector2(0f, board - from) };
+            }
+        }
     }
 }

@@ -167,9 +167,10 @@ internal static class SurfaceShaders
 
         """;
 
-    /// <summary>How much of wet ground stands under water here.</summary>
+    /// <summary>How much of wet ground stands under water here: where the texture's broad hollows are, much enlarged, without its stones and joints.</summary>
     private const string Puddle = """
-        float low = texture(texture0, place.xz * 0.055).a * 0.65 + (1.0 - texel.a) * 0.35;
+        float broad = log2(float(textureSize(texture0, 0).x)) - 4.0;
+        float low = textureLod(texture0, place.xz * 0.055, broad).a * 0.65 + (1.0 - texel.a) * 0.35;
         float puddle = clamp(smoothstep(0.44, 0.56, low) * wetness.x + max(wetness.x - 1.0, 0.0), 0.0, 1.0); // 2 is open water
         """;
 
