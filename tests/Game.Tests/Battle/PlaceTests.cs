@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Effects;
 using SableFen.Art.Places;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
@@ -89,6 +90,34 @@ public sealed class PlaceTests : IDisposable
                     Navigation.Nearest(crawlEnd, 0.5f, out _, NavAreas.Ceiling),
                     $"No ceiling at the end of route {route}."
                 );
+            }
+        }
+    }
+
+    /// <summary>A blast throws bodies over railings and edges. What is deeper than a step there is water.</summary>
+    [Theory]
+    [MemberData(nameof(Places))]
+    public void Nobody_falls_out_of_a_place(SceneID scene)
+    {
+        const float Thrown = 15f;
+        Scenes.Load((int)scene);
+        foreach (Post post in BattlePlace.PlanOf((int)scene)!.Posts)
+        {
+            foreach (SpawnEntry entry in post.Entries.All)
+            {
+                Vector3 from = post.PositionOf(entry);
+                for (float x = -Thrown; x <= Thrown; x++)
+                {
+                    for (float z = -Thrown; z <= Thrown; z++)
+                    {
+                        Vector3 above = from + new Vector3(x, 20f, z);
+                        Assert.True(
+                            Physics.RayCast(above, -Vector3.UnitY, out RayHit hit, 40f, GlobalLayersMask.GroundMask),
+                            $"Nothing is below {above}."
+                        );
+                        Assert.True(hit.Point.Y > -1.3f || OpenWater.At(hit.Point) != null, $"{hit.Point} is a dry abyss.");
+                    }
+                }
             }
         }
     }

@@ -152,6 +152,7 @@ public sealed partial class CausewayBridge
     {
         const float low = -7.5f;
         kit[Surface.Water].AddFace(new Vector3(-170f, low, -60f), new Vector3(340f, 0f, 0f), new Vector3(0f, 0f, 260f), new Vector3(0.42f, 0.50f, 0.50f));
+        kit.Water = (low, static _ => true);
         kit.Add(Ships.Boat, new Vector3(-22f, low, 25f), 28f, roll: 9f);
         kit.Add(Ships.Boat, new Vector3(21f, low, 34f), 200f);
         kit.Add(Ships.Boat, new Vector3(-24f, low, 58f), 95f, roll: -14f);

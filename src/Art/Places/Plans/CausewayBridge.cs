@@ -155,7 +155,7 @@ public sealed partial class CausewayBridge : PlacePlan
             }
 
             kit.Concrete.AddBox(new Vector3((inner + outer) / 2f, -4.5f, middle), new Vector3(width, 8.6f, 11f), new Vector3(0.50f, 0.53f, 0.50f));
-            kit.AddCollider(new Vector3(outer + 0.4f * side, 1.5f, middle), new Vector3(0.4f, 3f, 3f));
+            kit.AddCollider(new Vector3(outer + 0.3f * side, 1.5f, middle), new Vector3(0.6f, 3f, 3f));
         }
     }
 

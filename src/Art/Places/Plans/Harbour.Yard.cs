@@ -187,6 +187,7 @@ public sealed partial class Harbour
     {
         PlaceKit kit = yard.Kit;
         kit[Surface.Water].AddFace(new Vector3(-200f, Sea, -200f), Vector3.UnitX * 480f, Vector3.UnitZ * 500f, new Vector3(0.30f, 0.62f, 0.76f));
+        kit.Water = (Sea, static _ => true);
         Site ship = yard.Within(East + 6.6f, Sea, -3f);
         ship.Add(HarbourProps.Freighter, 0f, 0f, 0f);
         ship.Within(-5.62f, 5.3f, 9f, 270f).Sign("MARY ELLEN", Vector3.Zero, 0.8f, new SKColor(26, 40, 58));

@@ -132,6 +132,7 @@ public abstract partial class LanternQuarter : PlacePlan
             Near = SquareFar + 8f,
             Far = Length + 14f;
         kit[Surface.Water].AddFace(new Vector3(StreetSide, Level, 20f), new Vector3(150f, 0f, 0f), new Vector3(0f, 0f, 160f), new Vector3(0.42f, 0.50f, 0.50f));
+        kit.Water = (Level, static _ => true);
         kit.Concrete.AddBox(new Vector3(StreetSide + 0.2f, -0.7f, (Near + Far) / 2f), new Vector3(0.7f, 1.7f, Far - Near), new Vector3(0.62f));
         kit.Concrete.AddBox(new Vector3(14f, -0.8f, Near - 0.2f), new Vector3(10f, 1.6f, 0.8f), new Vector3(0.55f));
         Railing.Build(kit, new Vector3(StreetSide, 0.15f, Near), new Vector3(StreetSide, 0.15f, Far), Lacquer);

@@ -18,7 +18,7 @@ public sealed partial class Railyard
 
         site.Face(
             Surface.Water,
-            new(-PitRadius, -0.3f, -PitRadius),
+            new(-PitRadius, PitWater, -PitRadius),
             Vector3.UnitX * (PitRadius * 2f),
             Vector3.UnitZ * (PitRadius * 2f),
             new(0.10f, 0.12f, 0.14f)

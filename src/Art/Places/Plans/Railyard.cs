@@ -12,7 +12,8 @@ namespace SableFen.Art.Places;
 /// </summary>
 public sealed partial class Railyard : PlacePlan
 {
-    private const float PitRadius = 6f;
+    private const float PitRadius = 6f,
+        PitWater = -0.3f;
 
     private static readonly Vector2 pit = new(35f, 30f);
 
@@ -161,11 +162,17 @@ public sealed partial class Railyard : PlacePlan
     {
         Terrain.Add(site.Kit[Surface.Snow], new(-36f, -52f), new(68f, 84f), at => Vector2.Distance(at, pit) < PitRadius - 0.3f ? -1.4f : 0f, SnowAt, hatches);
 
-        // Ground all around the pit, and none in it.
+        // Ground all around the pit, and none in it but water.
+        site.Kit.Water = (PitWater, static at => Vector2.Distance(at, pit) < PitRadius);
         site.Collider((-24f, pit.X - PitRadius), (-1f, 0f), (-38f, 70f), SolidKind.Ground);
         site.Collider((pit.X + PitRadius, 56f), (-1f, 0f), (-38f, 70f), SolidKind.Ground);
         site.Collider((pit.X - PitRadius - 1f, pit.X + PitRadius + 1f), (-1f, 0f), (-38f, pit.Y - PitRadius), SolidKind.Ground);
         site.Collider((pit.X - PitRadius - 1f, pit.X + PitRadius + 1f), (-1f, 0f), (pit.Y + PitRadius, 70f), SolidKind.Ground);
+        for (int corner = 0; corner < 4; corner++)
+        {
+            site.Within(pit.X, 0f, pit.Y, 45f + corner * 90f).Collider((-2.5f, 2.5f), (-1f, 0f), (PitRadius, PitRadius + 2.5f), SolidKind.Ground);
+        }
+
         foreach (
             Site wall in (ReadOnlySpan<Site>)
                 [site.Within(-35f, 0f, 16f, -90f), site.Within(67f, 0f, 16f, 90f), site.Within(16f, 0f, -51f, 180f), site.Within(16f, 0f, 83f)]

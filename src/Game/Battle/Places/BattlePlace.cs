@@ -22,6 +22,8 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
     /// <summary>Metres that a crawler hangs down from the ceiling. Those who walk below are not in his way.</summary>
     private const float CrawlerHeight = 0.6f;
 
+    private static readonly Vector3 BottomSize = new(600f, 2f, 600f);
+
     private PlacePlan Plan => ground.Plan;
 
     /// <summary>The plan of a scene; null for one that is not built, or is no place of battles.</summary>
@@ -207,6 +209,25 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
                 };
             });
         }
+
+        AddBottom(solids);
+    }
+
+    /// <summary>
+    /// A blast throws bodies over railings and past the last paving stone. Out there is one floor, as low as the lowest that is
+    /// seen: nobody falls out of the world.
+    /// </summary>
+    private void AddBottom(SceneObject solids)
+    {
+        PlaceKit layout = ground.Model.Layout;
+        float top = MathF.Min(layout.Water?.Level ?? 0f, layout.Solids.Min(static solid => solid.Centre.Y + solid.Size.Y / 2f));
+        var bottom = new SceneObject("Bottom", solids)
+        {
+            LocalPosition = new Vector3(0f, top - BottomSize.Y / 2f, 0f),
+            Layer = GlobalLayers.Ground,
+        };
+        bottom.Add<BoxCollider>(static box => box.Size = BottomSize);
+        bottom.Add<ControlEffectObject>(static surface => surface.effectType = EffectType.Ground);
     }
 
     /// <summary>What one place's scenes share: its model, and where one can walk in it.</summary>
