@@ -8,9 +8,6 @@ public sealed partial class Ragdoll
 {
     private const float SlowLimb = 0.8f;
 
-    private const float Friction = 0.8f,
-        SlippingFriction = 0.1f;
-
     /// <summary>Metres from the middle of a trunk that lies, on either side, to what it lies on; for a man.</summary>
     private const float LyingHeight = 0.2f;
 
@@ -98,14 +95,8 @@ public sealed partial class Ragdoll
             Array.ForEach(bodies, static body => body.SetActivationState(false));
         }
 
-        if (isFalling != isSlipping || hangs != isHanging)
-        {
-            (isSlipping, isHanging) = (isFalling, hangs);
-            for (int i = 0; i < bodies.Length; i++)
-            {
-                bodies[i].Friction = hangs || (isFalling && !plan.Parts[i].IsTrunk) ? SlippingFriction : Friction;
-            }
-        }
+        (isSlipping, isHanging) = (isFalling, hangs);
+        SetFriction();
 
         if ((slow && !isFalling) != isSlow)
         {
@@ -172,8 +163,20 @@ public sealed partial class Ragdoll
         return false;
     }
 
-    /// <summary>To the side on which its highest part already hangs over, since nothing bends there.</summary>
+    /// <summary>Off whoever it lies on, else to the side on which its highest part already hangs over, since nothing bends there.</summary>
     private void PushOver()
+    {
+        pushSide = underneath is { } other ? AwayFrom(other) : SideToFallTo();
+        Push(trunkOnly: true);
+    }
+
+    private Vector3 AwayFrom(Vector3 other)
+    {
+        Vector3 away = ((Vector3)bodies[0].Position - other) with { Y = 0f };
+        return away.LengthSquared() > 1e-4f ? Vector3.Normalize(away) : Vector3.UnitX;
+    }
+
+    private Vector3 SideToFallTo()
     {
         Vector3 low = bodies[0].Position,
             high = low,
@@ -194,8 +197,7 @@ public sealed partial class Ragdoll
             side = lean.LengthSquared() > 1e-4f ? lean : Vector3.UnitX; // it sits upright
         }
 
-        pushSide = Vector3.Normalize(side) * (Vector3.Dot(lean, side) < 0f ? -1f : 1f);
-        Push(trunkOnly: true);
+        return Vector3.Normalize(side) * (Vector3.Dot(lean, side) < 0f ? -1f : 1f);
     }
 
     /// <summary>What doesn't give way is pushed harder and harder.</summary>

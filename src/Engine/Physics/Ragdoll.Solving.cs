@@ -44,6 +44,8 @@ public sealed partial class Ragdoll
 
         if (!bodies[0].IsActive)
         {
+            // Whoever wakes it moves it, or was what it lay on: it falls once more.
+            seconds = stillFor = pushed = 0f;
             return;
         }
 
@@ -69,6 +71,7 @@ public sealed partial class Ragdoll
     private void Build(Vector3 velocity)
     {
         World world = Physics.State.Simulation.World;
+        underneath = null;
         isSlow = isSlipping = isHanging = isCarried = false;
         seconds = stillFor = trembling = pushed = squeezing = 0f;
         size = Armature!.Object.Scale.Y * (Armature.Stature?.Size ?? 1f);

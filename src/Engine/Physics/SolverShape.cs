@@ -7,7 +7,6 @@ namespace SableFen.Engine;
 /// <summary>A collider's shape, or a bone's, as the solver knows it: relative to the body that carries it.</summary>
 internal sealed class SolverShape : RigidBodyShape
 {
-    private readonly Ragdoll? ragdoll;
     private readonly int part;
     private RoundedBox shape;
 
@@ -20,13 +19,15 @@ internal sealed class SolverShape : RigidBodyShape
     public SolverShape(RoundedBox shape, Ragdoll ragdoll, int part)
     {
         this.shape = shape;
-        this.ragdoll = ragdoll;
+        Ragdoll = ragdoll;
         this.part = part;
     }
 
     public Collider? Source { get; }
 
-    public int Layer => Source == null ? ragdoll!.Layer : Source.Object.Layer;
+    public Ragdoll? Ragdoll { get; }
+
+    public int Layer => Source == null ? Ragdoll!.Layer : Source.Object.Layer;
 
     public RoundedBox Shape
     {
@@ -42,9 +43,9 @@ internal sealed class SolverShape : RigidBodyShape
 
     /// <summary>Parts of one figure that lie in each other as modelled must not push each other away.</summary>
     public bool MayTouch(SolverShape other) =>
-        ragdoll is not { IsSolid: false }
-        && other.ragdoll is not { IsSolid: false }
-        && (ragdoll == null || ragdoll != other.ragdoll || ragdoll.Plan.AreApart(part, other.part));
+        Ragdoll is not { IsSolid: false }
+        && other.Ragdoll is not { IsSolid: false }
+        && (Ragdoll == null || Ragdoll != other.Ragdoll || Ragdoll.Plan.AreApart(part, other.part));
 
     public override void SupportMap(in JVector direction, out JVector result) => shape.SupportMap(direction, out result);
 

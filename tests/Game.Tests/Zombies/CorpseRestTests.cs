@@ -56,12 +56,16 @@ public sealed class CorpseRestTests(ITestOutputHelper output) : IDisposable
 
     public void Dispose() => run.Dispose();
 
-    /// <summary>On steps, a hand or a heel may hang over an edge; in a heap, one lies on the other.</summary>
+    /// <summary>
+    /// Heights are measured upright, so on a slope they are longer. On steps, a hand or a heel may hang over an edge; in a heap, one
+    /// lies on the other.
+    /// </summary>
     [Theory]
     [InlineData("flat", 0f, 0.02f)]
-    [InlineData("slope", 0f, 0.03f)]
+    [InlineData("slope", 0.05f, 0.03f)]
     [InlineData("stairs", 0.17f, 0.08f)]
-    [InlineData("heap", 0.3f, 0.06f)]
+    [InlineData("heap", 0.2f, 0.03f)]
+    [InlineData("walls and posts", 0f, 0.08f)]
     public void Whoever_is_killed_lies_down(string ground, float higher, float mayNot)
     {
         GlobalLayers.SetLayerCollisions();
@@ -166,8 +170,7 @@ public sealed class CorpseRestTests(ITestOutputHelper output) : IDisposable
 
         output.WriteLine($"{model}: {wrong} of 12 do not lie");
 
-        // A hound may end on its chest, with both hind legs still under it.
-        Assert.InRange(wrong, 0, bones == RagdollBoneType.Dog ? 2 : 0);
+        Assert.Equal(0, wrong);
     }
 
     /// <summary>Fire leaves the fall to a clip, which knows nothing of the steps under it.</summary>
@@ -286,6 +289,13 @@ public sealed class CorpseRestTests(ITestOutputHelper output) : IDisposable
         for (int i = -30; ground == "stairs" && i < 30; i++)
         {
             AddBox(new(0, 5 + i * 0.16f, i * 0.32f), new(40, 1, 0.32f), pitch: 0);
+        }
+
+        for (int i = 0; ground == "walls and posts" && i < 9; i++)
+        {
+            Vector3 square = new Vector3(i % 3 - 1, 0, i / 3 - 1) * Apart;
+            AddBox(square + new Vector3(0, 1, 0.8f), new(3, 2, 0.2f), pitch: 0);
+            AddBox(square + new Vector3(-0.1f, 1, -0.9f), new(0.12f, 2, 0.12f), pitch: 0);
         }
 
         if (ground == "slope")

@@ -24,11 +24,11 @@ public sealed class RagdollTests : IDisposable
     public void Shots_from_the_front_do_not_lay_everybody_on_the_back()
     {
         var chests = new List<float>();
-        for (int i = 0; i < 10; i++)
+        for (int i = 0; i < 30; i++)
         {
             DummyZombie corpse = DummyZombie.Create(clip: "MoveWalk");
             var ragdoll = new ZombieRagdoll(corpse, RagdollBoneType.HumanBone);
-            Fall(ragdoll, Vector3.UnitZ * -3000, new Vector3(i * 0.017f - 0.08f, 1.3f, 0));
+            Fall(ragdoll, Vector3.UnitZ * -3000, new Vector3(i * 0.006f - 0.08f, 1.3f, 0));
             run.StepFor(3);
             Quaternion turned =
                 corpse.Armature[Bip.Spine2].Rotation * Quaternion.Inverse(HumanSkeleton.Shared[Bip.Spine2].Rotation);
@@ -37,7 +37,7 @@ public sealed class RagdollTests : IDisposable
             corpse.Object.DestroyNow();
         }
 
-        Assert.InRange(chests.Count(up => up > 0.7f), 1, 6);
+        Assert.InRange(chests.Count(up => up > 0.7f), 2, 18);
         Assert.Contains(chests, up => up < -0.5f);
     }
 
