@@ -30,6 +30,9 @@ internal sealed class MixRun
     /// <summary>Two shots as close as this belong to one pull of the trigger.</summary>
     private const int HeldFrames = 12;
 
+    /// <summary>A shot is heard at once, counted in the next frame, and the count is seen here after that.</summary>
+    private const int CountedAfter = 2;
+
     /// <summary>A match's player decides ten times a second.</summary>
     private const int DecisionFrames = 6;
 
@@ -200,7 +203,7 @@ internal sealed class MixRun
             return;
         }
 
-        int now = Recording.Frames;
+        int now = Recording.Frames - CountedAfter;
         if (!isReleased && now - Bursts[^1].End.Value <= HeldFrames)
         {
             Bursts[^1] = Bursts[^1].Start..now;
