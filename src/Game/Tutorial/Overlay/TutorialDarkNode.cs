@@ -29,6 +29,9 @@ public sealed class TutorialDarkNode : GameScreen
     /// <summary>Between a hint and the texts around it, in interface units.</summary>
     private const float Air = 4f;
 
+    /// <summary>Room for the line around the control.</summary>
+    private const float Outline = 5f;
+
     /// <summary>How far the finger may reach into the control that it points at. It never covers what is written there.</summary>
     private const float FingerReach = 12f;
 
@@ -50,6 +53,11 @@ public sealed class TutorialDarkNode : GameScreen
 
     private const int OvalPoints = 40,
         Corners = 4;
+
+    /// <summary>Square units that the finger may hide of something that moves, such as a symbol that swells, before it gives way.</summary>
+    private const float Graze = 150f;
+
+    private static readonly string[] sides = ["B", "T", "L", "R", "BL", "BR", "TL", "TR"];
 
     /// <summary>What the hand takes up, however it is turned and while it taps.</summary>
     private static readonly Vector2 fingerRoom = new(44f);
@@ -155,7 +163,12 @@ public sealed class TutorialDarkNode : GameScreen
         bgTip.Object.Active = row.stringTipId != -1;
         lbTip.Text = bgTip.Object.Active ? VUtil.GetString(row.stringTipId) : "";
         twoLines = BreakTip(true);
+        float height = lbTip.TextHeight;
         oneLine = BreakTip(false);
+        if (height < 1.5f * lbTip.TextHeight)
+        {
+            twoLines = oneLine; // One word.
+        }
     }
 
     /// <summary>The plate's new size.</summary>
@@ -205,28 +218,61 @@ public sealed class TutorialDarkNode : GameScreen
         if (!IsWholeView(hole))
         {
             texts.Add(hole.Inset(MathF.Min(FingerReach, hole.Width / 4f), MathF.Min(FingerReach, hole.Height / 4f)));
-            controls.Add(hole);
+            controls.Add(hole.Inset(-Outline));
         }
 
-        if (isNew || !FreePlace.IsFree(fingerPlace, fingerRoom / 2f, texts))
+        if (isNew || CoveredBy(fingerPlace) > Graze)
         {
-            var middle = new Vector2(hole.X, hole.Y);
-            fingerPlace = Find(middle + Cutout.DirectionOf(row.sideFinger) * FingerSize);
-            if (FingerAt(fingerPlace).DistanceTo(hole) > FingerReach)
-            {
-                fingerPlace = Find(middle); // Beside something else it would point at that.
-            }
-
-            Vector2 Find(Vector2 wanted) => FreePlace.Nearest(wanted, fingerRoom, Display.Whole, texts);
+            fingerPlace = PlaceFinger(hole);
         }
 
-        texts.Add(hole);
+        if (!IsWholeView(hole))
+        {
+            texts.Add(hole.Inset(-Outline));
+        }
+
         texts.Add(FingerAt(fingerPlace));
         controls.Add(FingerAt(fingerPlace));
         if (isNew || !FreePlace.IsFree(tipPlace, RoomOf(bgTip.Size) / 2f, avoided))
         {
             PlaceTip(hole);
         }
+    }
+
+    /// <summary>
+    /// Beside the control, whatever stands there: anywhere else it would point at something else. Where no side is free, it
+    /// covers as little as it can.
+    /// </summary>
+    private Vector2 PlaceFinger(Area hole)
+    {
+        var middle = new Vector2(hole.X, hole.Y);
+        foreach (Vector2 wanted in (ReadOnlySpan<Vector2>)[middle + Cutout.DirectionOf(row.sideFinger) * FingerSize, middle])
+        {
+            Vector2 free = FreePlace.Nearest(wanted, fingerRoom, Display.Whole, texts);
+            if (CoveredBy(free) < 1f && FingerAt(free).DistanceTo(hole) <= FingerReach)
+            {
+                return free;
+            }
+        }
+
+        Vector2 away = (new Vector2(hole.Width, hole.Height) + fingerRoom) / 2f - new Vector2(FingerReach),
+            most = (Display.Size - fingerRoom) / 2f;
+        return sides.Select(side => Vector2.Clamp(middle + Cutout.DirectionOf(side) * away, -most, most)).MinBy(CoveredBy);
+    }
+
+    /// <summary>How much the finger would hide there, in square units.</summary>
+    private float CoveredBy(Vector2 place)
+    {
+        Area finger = FingerAt(place);
+        float sum = 0f;
+        foreach (Area text in texts)
+        {
+            sum +=
+                MathF.Max(0f, MathF.Min(finger.Right, text.Right) - MathF.Max(finger.Left, text.Left))
+                * MathF.Max(0f, MathF.Min(finger.Top, text.Top) - MathF.Max(finger.Bottom, text.Bottom));
+        }
+
+        return sum;
     }
 
     private void PlaceTip(Area hole)
@@ -244,7 +290,7 @@ public sealed class TutorialDarkNode : GameScreen
                 near = asked;
             }
 
-            bool breaks = Away(broken, twoLines) + WorthBreaking < Away(near, oneLine);
+            bool breaks = twoLines != oneLine && Away(broken, twoLines) + WorthBreaking < Away(near, oneLine);
             tipPlace = breaks ? broken : near;
             BreakTip(breaks);
             if (Away(tipPlace, bgTip.Size) < Farthest)
