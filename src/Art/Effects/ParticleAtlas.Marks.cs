@@ -97,8 +97,8 @@ public static partial class ParticleAtlas
         float seed = 111f + variant * 17f,
             fibres = Rough(new Vector2(place.X * 1.1f, place.Y * 11f), seed);
         float r = new Vector2(place.X * 0.8f, place.Y).Length() + (Rough(place * 5f, seed + 3f) - 0.5f) * 0.08f,
-            along = MathF.Abs(place.X) * 0.62f + MathF.Abs(place.Y) * 1.9f;
-        float hole = Smooth(0.23f - r, -0.02f, 0.03f),
+            along = MathF.Abs(place.X) * 0.70f + MathF.Abs(place.Y) * 1.25f;
+        float hole = Smooth(0.27f - r, -0.02f, 0.04f),
             torn = Smooth(0.58f - along + (fibres - 0.5f) * 0.75f, 0f, 0.10f);
         Vector3 raw = new Vector3(1f, 0.82f, 0.58f) * (0.62f + 0.8f * fibres) * (1f + place.Y * 0.5f);
         return Inked(Vector3.Lerp(raw, new Vector3(0.02f, 0.014f, 0.01f), hole), MathF.Max(hole, torn));
