@@ -36,6 +36,12 @@ internal sealed class ContactBaker(NearThings things, int size, CastShadows? sha
         Darkest = 0.85f,
         Faintest = 0.05f;
 
+    /// <summary>Of 255: nobody sees it.</summary>
+    private const int Invisible = 2;
+
+    /// <summary>Texels that the mipmaps of a distant patch blend into one.</summary>
+    private const int Blended = 4;
+
     private static readonly Vector3[] hemisphere = LightBaker.HemisphereDirections(16);
 
     private readonly int across = size / PatchSize;
@@ -62,7 +68,7 @@ internal sealed class ContactBaker(NearThings things, int size, CastShadows? sha
         ];
         foreach ((int slot, int patch) in shown.Index())
         {
-            Add(faces, near[patch], slot);
+            Add(faces, near[patch], slot, baked[patch]);
             for (int i = 0; i < PatchSize * PatchSize; i++)
             {
                 int x = slot % across * PatchSize + i % PatchSize,
@@ -172,19 +178,19 @@ internal sealed class ContactBaker(NearThings things, int size, CastShadows? sha
         return hidden / hemisphere.Length;
     }
 
-    private void Add(MeshData faces, GroundPatch patch, int slot)
+    /// <summary>Only the part of it that is dark: clear pixels cost as much as any others.</summary>
+    private void Add(MeshData faces, GroundPatch patch, int slot, byte[] dark)
     {
+        const float Last = PatchSize - 1f;
+        (Vector2 least, Vector2 most) = patch.IsFlat ? DarkPart(dark) : (Vector2.Zero, new Vector2(Last));
         int first = faces.Vertices.Count;
-        foreach (
-            (Vector3 corner, float u, float v) in ((Vector3, float, float)[])
-                [(patch.A.Position, 0f, 0f), (patch.B.Position, 0f, 1f), (patch.C.Position, 1f, 1f), (patch.D.Position, 1f, 0f)]
-        )
+        foreach (Vector2 corner in (Vector2[])[least, new(least.X, most.Y), most, new(most.X, least.Y)])
         {
-            Vector2 texel = new Vector2(slot % across, slot / across) * PatchSize + new Vector2(0.5f) + new Vector2(u, v) * (PatchSize - 1);
+            Vector2 texel = new Vector2(slot % across, slot / across) * PatchSize + new Vector2(0.5f) + corner;
             faces.Vertices.Add(
                 new Vertex
                 {
-                    Position = corner,
+                    Position = patch.At(corner.X / Last, corner.Y / Last),
                     Normal = patch.Normal,
                     Tint = new Byte4(255, 255, 255, 255),
                     TexCoord = texel / size,
@@ -193,5 +199,23 @@ internal sealed class ContactBaker(NearThings things, int size, CastShadows? sha
         }
 
         faces.AddQuad(first, first + 1, first + 2, first + 3);
+    }
+
+    /// <summary>The first and last texels, in both directions, that are dark at any distance.</summary>
+    private static (Vector2 Least, Vector2 Most) DarkPart(byte[] dark)
+    {
+        (int left, int top, int right, int bottom) = (PatchSize, PatchSize, 0, 0);
+        for (int i = 0; i < dark.Length; i++)
+        {
+            if (dark[i] > Invisible)
+            {
+                (int x, int y) = (i % PatchSize, i / PatchSize);
+                (left, top, right, bottom) = (Math.Min(left, x), Math.Min(top, y), Math.Max(right, x), Math.Max(bottom, y));
+            }
+        }
+
+        static int Before(int texel) => Math.Max(0, texel - 1) / Blended * Blended;
+        static int After(int texel) => Math.Min(PatchSize - 1, (texel + 1) / Blended * Blended + Blended - 1);
+        return (new Vector2(Before(left), Before(top)), new Vector2(After(right), After(bottom)));
     }
 }
