@@ -104,7 +104,12 @@ public sealed partial class UiRenderer
 
     private void Submit(uint texture, int count, Color color)
     {
-        count = ClipPolygon(count);
+        // Pixels are premultiplied: fading must darken the colours too.
+        float opacity = Math.Clamp(color.A, 0f, 1f) * alpha;
+        Byte4 tint = Byte4.Of(color.R * opacity, color.G * opacity, color.B * opacity, opacity);
+
+        // What has faded away often stays, and some of it is as large as the window.
+        count = tint is { X: 0, Y: 0, Z: 0, W: 0 } ? 0 : ClipPolygon(count);
         if (count < 3)
         {
             return;
@@ -116,9 +121,6 @@ public sealed partial class UiRenderer
             DrawCalls++;
         }
 
-        // Pixels are premultiplied: fading must darken the colours too.
-        float opacity = Math.Clamp(color.A, 0f, 1f) * alpha;
-        Byte4 tint = Byte4.Of(color.R * opacity, color.G * opacity, color.B * opacity, opacity);
         Rlgl.SetTexture(texture);
         Rlgl.Begin(DrawMode.Quads);
         Rlgl.Color4ub(tint.X, tint.Y, tint.Z, tint.W);
