@@ -14,6 +14,11 @@ public abstract partial class ZombieBase
     /// <summary>Bodies do not vanish at once.</summary>
     private const float LongestFading = 1.2f;
 
+    private const float SecondsToLook = 0.3f;
+
+    /// <summary>Metres from the middle of a trunk to the feet of somebody who stands in it.</summary>
+    private const float TrunkReach = 0.45f;
+
     private Routine? destruction;
 
     /// <summary>It lies there until its time is up.</summary>
@@ -79,6 +84,7 @@ public abstract partial class ZombieBase
         Tell(CombatEventType.Despawned);
         if (!force && isDeadAlready && !isDeadByIceExplosion && !isDeadImmediate && battle.KeepCorpse(this))
         {
+            StartRoutine(LieUntilStoodIn());
             return;
         }
 
@@ -106,13 +112,40 @@ public abstract partial class ZombieBase
         yield return After(seconds - fading);
         if (isDeadAlready && !isSinking && !Kind.Bursts && !battle.MayKeepCorpse(this) && !IsWatchedByRide)
         {
-            (Object.Get<ZombieDissolve>() ?? Object.Add<ZombieDissolve>(spawned => spawned.zombieRoot = this)).Dissolve(fading);
+            Crumble(fading);
         }
 
         yield return Wait.Seconds(fading);
         isDestroying = false;
         ShowHeadPumpkin(false, true);
         Despawn(isSinking);
+    }
+
+    private void Crumble(float seconds) =>
+        (Object.Get<ZombieDissolve>() ?? Object.Add<ZombieDissolve>(spawned => spawned.zombieRoot = this)).Dissolve(seconds);
+
+    /// <summary>Nobody stands with his legs in a body for long: it makes room for him.</summary>
+    private IEnumerator<Wait> LieUntilStoodIn()
+    {
+        for (int seen = 0; seen < 2; seen = IsStoodIn() ? seen + 1 : 0)
+        {
+            yield return Wait.Seconds(SecondsToLook);
+        }
+
+        // It leaves while a last rest is fading: at the end it would get its looks back.
+        battle.ReleaseCorpse(this);
+        Crumble(LongestFading * 1.05f);
+        yield return Wait.Seconds(LongestFading);
+        LeaveScene();
+    }
+
+    private bool IsStoodIn()
+    {
+        Vector3 trunk = Trunk;
+        return game.zombilePool.zombiesSpawned.Exists(other =>
+            other.livingState == ZombieLivingState.ZOMBIE_LIVING
+            && Vector3.DistanceSquared(other.Feet, trunk) < TrunkReach * TrunkReach
+        );
     }
 
     /// <summary>The camera has ridden a bullet, and may be looking at this body. What was torn apart has none to show.</summary>

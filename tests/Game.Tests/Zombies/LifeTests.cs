@@ -158,6 +158,28 @@ public sealed class LifeTests
     }
 
     [Fact]
+    public void A_body_that_somebody_stands_in_makes_room()
+    {
+        using var field = new ZombieArena();
+        DummyZombie.AddGround();
+        var marksman = new Marksman(field);
+        ZombieWalk zombie = marksman.Walker();
+        zombie.BeHitSkill(None, AnimSkill.Fire, 5000, zombie.Object.Position, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: false);
+        field.Run.StepFor(20f);
+        Assert.Equal((true, 1), (zombie.isDespawned, Gameplay.instance.total_corpses));
+        Vector3 trunk = zombie.Object.Get<Armature>()!["Bip001 Spine"].Position;
+        ZombieWalk other = marksman.Walker();
+        bool HasGone()
+        {
+            other.Object.Position = trunk with { Y = 0f };
+            return zombie.skinnedMesh.Count == 0;
+        }
+
+        Assert.True(field.Run.StepUntil(HasGone, 3f));
+        Assert.Equal(0, Gameplay.instance.total_corpses);
+    }
+
+    [Fact]
     public void Blood_fades_with_a_body_that_dissolves()
     {
         using var field = new ZombieArena();

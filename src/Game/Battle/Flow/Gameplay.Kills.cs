@@ -99,6 +99,13 @@ public sealed partial class Gameplay
         return true;
     }
 
+    /// <summary>It goes after all, and another may stay.</summary>
+    public void ReleaseCorpse(ZombieBase zombie)
+    {
+        num_corpses[zombie.zombieConfig.zombieType]--;
+        total_corpses--;
+    }
+
     /// <summary>The sniper's last shot is followed to its end when it decides the battle from afar.</summary>
     public bool ShouldActionLastShotSniper(int zombiedeadcount, List<ZombieBase?> listzombiedead, Vector3 hitpoint)
     {
