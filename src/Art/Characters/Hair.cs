@@ -40,8 +40,10 @@ public static class Hair
     {
         if (cut != HairCut.Bald)
         {
-            IEnumerable<Shell> locks = cut == HairCut.Parted ? Curtains(head) : Locks(cut, head);
-            yield return new Layer(Cut(cut, face), 0.0055f, BodyPart.Head) { IsWhole = true, Shells = [.. locks.Select(strip => (strip, BodyPart.Head))] };
+            Sculpture hair = Cut(cut, face);
+            Sculpture? mane = cut is HairCut.Long or HairCut.Parted ? hair : null;
+            IEnumerable<Shell> locks = cut == HairCut.Parted ? Curtains(head, mane) : Locks(cut, head, mane);
+            yield return new Layer(hair, 0.0055f, BodyPart.Head) { IsWhole = true, Shells = [.. locks.Select(strip => (strip, BodyPart.Head))] };
         }
 
         if (beard != Beard.None)
@@ -102,7 +104,7 @@ public static class Hair
     }
 
     /// <summary>Wet strips from the crown down, all round the head; those in front end above the eyes.</summary>
-    private static IEnumerable<Shell> Locks(HairCut cut, IDistanceField head)
+    private static IEnumerable<Shell> Locks(HairCut cut, IDistanceField head, IDistanceField? mane)
     {
         int count = cut switch
         {
@@ -130,12 +132,12 @@ public static class Hair
             Vector3 root = Crown + (cut == HairCut.Fringe ? away + Vector3.UnitY * 0.025f : away * 0.4f + Vector3.UnitY * 0.085f);
             Vector3 tip = Crown + away + new Vector3(random.NextSingle() * 0.03f - 0.015f, low + random.NextSingle() * 0.04f, 0);
             Vector3 via = Crown + away * 1.1f + Vector3.UnitY * (cut == HairCut.Fringe ? 0 : 0.06f);
-            yield return Lock(head, root, via, tip, 0.009f, 0.007f + random.NextSingle() * 0.005f, 0.8f + random.NextSingle() * 0.6f);
+            yield return Lock(head, root, via, tip, 0.009f, 0.007f + random.NextSingle() * 0.005f, 0.8f + random.NextSingle() * 0.6f, mane);
         }
     }
 
     /// <summary>From the parting down both sides of the face, over ears and nape.</summary>
-    private static IEnumerable<Shell> Curtains(IDistanceField head)
+    private static IEnumerable<Shell> Curtains(IDistanceField head, IDistanceField? mane)
     {
         const int PerSide = 19;
         var random = new Random(PerSide);
@@ -155,7 +157,8 @@ public static class Hair
                     tip,
                     0.0125f,
                     0.007f + random.NextSingle() * 0.006f,
-                    0.75f + random.NextSingle() * 0.55f
+                    0.75f + random.NextSingle() * 0.55f,
+                    mane
                 );
             }
         }
@@ -219,11 +222,19 @@ public static class Hair
     }
 
     /// <summary>A strip of hair along a quadratic Bézier curve. It keeps clear of the head, lies flat to it and ends in a point.</summary>
-    public static Shell Lock(IDistanceField head, Vector3 root, Vector3 via, Vector3 tip, float halfWidth, float lift, float shade)
+    /// <param name="mane">Thick hair that it lies on, wherever it is near.</param>
+    public static Shell Lock(IDistanceField head, Vector3 root, Vector3 via, Vector3 tip, float halfWidth, float lift, float shade, IDistanceField? mane = null)
     {
+        const float Reach = 0.025f,
+            OnMane = 0.003f;
         Vector3 Curve(float t)
         {
             Vector3 p = Vector3.Lerp(Vector3.Lerp(root, via, t), Vector3.Lerp(via, tip, t), t);
+            if (mane?.Distance(p, out _) < Reach)
+            {
+                return mane.Snap(p, OnMane);
+            }
+
             return head.Distance(p, out _) < lift ? head.Snap(p, lift) : p;
         }
 

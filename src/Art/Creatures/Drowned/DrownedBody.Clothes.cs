@@ -64,7 +64,7 @@ public static partial class DrownedBody
         cloth.Add(Bip.Pelvis, new Ellipsoid(new(0, 0.715f, -0.006f), new(0.247f, 0.120f, 0.212f)), MaterialId.Trousers, 0.012f);
         foreach (Side side in Sides.Both)
         {
-            AddLeg(cloth, side, MaterialId.Trousers, 0.014f);
+            AddLeg(cloth, side, MaterialId.Trousers, 0.024f); // coarse LODs of the skin must not come through
             float hem = side == Side.Left ? 0.300f : 0.190f;
             Vector3 ankle = DrownedSkeleton.Shared[Bip.Foot(side)].Position;
             cloth.Carve(
