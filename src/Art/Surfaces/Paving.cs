@@ -33,7 +33,7 @@ public static class Paving
             Vector3.Lerp(new Vector3(0.42f, 0.43f, 0.46f), new Vector3(0.50f, 0.45f, 0.41f), own) * (0.72f + own * 0.35f + grain * 0.4f),
             stone
         );
-        float hollow = Patterns.Stretch(Noise.TiledFbm(u, v, 3, 14), 2.2f);
+        float hollow = Patterns.Stretch(Noise.TiledFbm(u, v, 3, 14), 3.6f);
         return new Texel(color, hollow * 0.45f + stone * (0.18f + crown * 0.30f) + grain * 0.08f);
     });
 

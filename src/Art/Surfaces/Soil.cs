@@ -29,15 +29,24 @@ public static class Soil
         float drift = Noise.TiledFbm(u, v, 5, 41),
             crust = Noise.TiledFbm(u, v, 30, 42);
 
-        // Flakes of all sizes, most of them small, where the wind has swept them together.
         Cell cinder = Cell.At(u, v, 120, 120, 43);
-        float many = Math.Clamp((Noise.TiledFbm(u, v, 6, 46) - drift * 0.4f - 0.27f) * 2.2f, 0f, 0.6f),
-            size = cinder.Own(45);
-        float flake = cinder.Off.Length() * (1f + cinder.Facet(47) * 1.8f) + MathF.Abs(cinder.Facet(48)) * 0.9f;
-        float soot = cinder.Own(44) < many ? Math.Clamp((0.05f + size * size * size * 0.42f - flake) * 8f, 0f, 1f) : 0f;
-        return new Texel(Vector3.Lerp(SnowAt(crust), new Vector3(0.30f, 0.28f, 0.27f), soot * 0.9f), drift * 0.7f + crust * 0.25f);
+        float many = Math.Clamp((Noise.TiledFbm(u, v, 6, 46) - drift * 0.4f - 0.27f) * 2.2f, 0f, 0.6f);
+        return new Texel(SnowAt(crust, cinder, many), drift * 0.7f + crust * 0.25f);
     });
 
     /// <summary>Drifts show by their relief only, so that snow of different textures can meet.</summary>
-    internal static Vector3 SnowAt(float crust) => new Vector3(0.68f, 0.70f, 0.75f) * (0.94f + crust * 0.1f);
+    /// <param name="cinder">Some four centimetres wide.</param>
+    /// <param name="many">The share of them that holds a flake of soot: of all sizes, but most are small.</param>
+    internal static Vector3 SnowAt(float crust, Cell cinder, float many)
+    {
+        Vector3 white = new Vector3(0.68f, 0.70f, 0.75f) * (0.94f + crust * 0.1f);
+        if (cinder.Own(44) >= many)
+        {
+            return white;
+        }
+
+        float size = cinder.Own(45),
+            away = cinder.Off.Length() * (1f + cinder.Facet(47) * 1.8f) + MathF.Abs(cinder.Facet(48)) * 0.9f;
+        return Vector3.Lerp(white, new Vector3(0.30f, 0.28f, 0.27f), Math.Clamp((0.05f + size * size * size * 0.42f - away) * 8f, 0f, 1f) * 0.9f);
+    }
 }

@@ -69,7 +69,7 @@ internal static class TrackBed
 
         float buried = depth - height,
             snow = Math.Clamp(buried * 6f, 0f, 1f);
-        Vector3 white = Soil.SnowAt(crust) * (0.84f + 0.16f * Math.Clamp(buried * 2.5f, 0f, 1f));
+        Vector3 white = Soil.SnowAt(crust, Cell.At(u, v, 82, 90, 60), 0.14f) * (0.84f + 0.16f * Math.Clamp(buried * 2.5f, 0f, 1f));
         return new Texel(Vector3.Lerp(color, white, snow), float.Lerp(height * 0.6f, 0.48f, snow));
     });
 }

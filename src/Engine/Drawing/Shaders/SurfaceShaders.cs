@@ -306,13 +306,15 @@ internal static class SurfaceShaders
             #ifdef BAKED
                 light += paint.rgb * paint.rgb;
             #endif
-                vec3 color = albedo * light;
-            #if defined(WET) || defined(SHINY)
-                color += belowWhite(shine);
-            #endif
             #ifdef SHARP
                 vec3 n = normal;
                 float away = 1.0 - max(dot(normal, view), 0.0), grazing = away * away * away;
+            #endif
+                vec3 color = albedo * light;
+            #ifdef WET
+                color += belowWhite(shine) * mix(0.12, 0.85, away * away); // as above: no lamps at the player's feet
+            #elif defined(SHINY)
+                color += belowWhite(shine);
             #endif
             {{Mirrored}}
                 result = vec4(toneMap(applyFog(color)), tintOfAll.a);
