@@ -181,4 +181,5 @@ public static partial class VKKeys
     public const int VK_USERDATA_KEY_OWED_RANK = 226;
     public const int VK_USERDATA_KEY_HAS_SERVER_ZONE = 230;
     public const int VK_USERDATA_KEY_SEASON_LADDERS = 231;
+    public const int VK_USERDATA_KEY_TICKET_DAYS = 232;
 }

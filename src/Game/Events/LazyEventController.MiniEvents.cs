@@ -82,6 +82,10 @@ public sealed partial class LazyEventController
         if (Records.Count == 0)
         {
             Records.AddRange(Settings.miniEventInfos.Select(one => new MiniEventStoreData { ticket = one.ticketperday }));
+            Player.TicketDays =
+            [
+                .. Settings.miniEventInfos.Select(one => TicketDay.Today((int)one.week, one.ticketperday, one.ticketperday)),
+            ];
         }
     }
 
@@ -110,14 +114,12 @@ public sealed partial class LazyEventController
     /// <param name="isSavedUp">Else the player gets what he lacks.</param>
     private static void HandOut(MiniEventInfo info, MiniEventStoreData data, bool isSavedUp)
     {
-        int week = (int)info.week;
-        (int given, int due) = (Player.TicketsGiven.GetValueOrDefault(week), Player.TicketsDue.GetValueOrDefault(week));
-        int early = given - due,
+        int early = TicketDay.CountEarly(Player.TicketDays.Where(day => day.week == (int)info.week)),
             own = Math.Max(0, data.ticket - early),
-            today = isSavedUp ? info.ticketperday : Math.Max(0, info.ticketperday - own),
-            tickets = Math.Max(0, today - early);
-        data.ticket += tickets;
-        (Player.TicketsGiven[week], Player.TicketsDue[week]) = (given + tickets, due + today);
+            due = isSavedUp ? info.ticketperday : Math.Max(0, info.ticketperday - own),
+            given = Math.Max(0, due - early);
+        data.ticket += given;
+        Player.TicketDays.Add(TicketDay.Today((int)info.week, given, due));
     }
 
     private static int Known(MiniEventGameplay gameplay) =>

@@ -107,12 +107,8 @@ public sealed partial class UserData
     /// <summary>State of each crossbow mini event, in week order.</summary>
     public List<MiniEventStoreData> crossbowminieventdata = [];
 
-    /// <summary>
-    /// Week of a mini event to the tickets that new days have handed out for it, and to those of them whose day has come. The
-    /// difference came too early, as the clock was ahead.
-    /// </summary>
-    public Dictionary<int, int> TicketsGiven = [],
-        TicketsDue = [];
+    /// <summary>The days that have handed out tickets for mini events, in their order.</summary>
+    public List<TicketDay> TicketDays = [];
 
     /// <summary>Event rewards not yet claimed.</summary>
     public List<int> listEventRewardNotClaim = [];

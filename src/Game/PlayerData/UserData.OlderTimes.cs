@@ -66,11 +66,8 @@ public sealed partial class UserData
     internal static long FromDevice => (ServerTime.Zone - Clock.Zone).Ticks;
 
     /// <summary>They were another profile's.</summary>
-    internal void ForgetFormerDays()
-    {
+    internal void ForgetFormerDays() =>
         (FormerDay, ReturnedDay, DayOfWonTrial, DayOfSkippedPopup, PassedPromo) = (0, 0, 0, 0, -1);
-        (TicketsGiven, TicketsDue) = ([], []);
-    }
 
     /// <summary>What was done today by the device's date was done today.</summary>
     private static long SameDay(DateTime date, TimeForm form) => form.Of(date.Date == Clock.Now.Date ? GameDay.Today : date);

@@ -23,7 +23,7 @@ public sealed partial class VSystem
         _ = (InstallDay, userData.PassWait, GunSaleWait, BoostSaleTicksLeft, IsSpecialCashPackVisible(), GiftCodeWait);
         _ = (recommendPackManager.StarterTicksLeft(userData.curPromo), GameDay.Since(ref userData.DateTriggerMission));
         _ = (GameDay.Since(ref userData.lastLocalTimePlaying), GameDay.Since(ref userData.DayOfSkippedPopup));
-        _ = GameDay.Since(ref userData.DayOfWonTrial);
+        _ = (GameDay.Since(ref userData.DayOfWonTrial), TicketDay.CountEarly(userData.TicketDays));
         recommendPackManager.ResumePassedPromo();
         foreach (ActionPoint points in userData.AP.Where(points => points.typeAP < (int)ActionPointType.WORLD_OPS))
         {

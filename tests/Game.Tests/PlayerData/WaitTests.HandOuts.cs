@@ -10,54 +10,96 @@ namespace SableFen.Game.Tests.PlayerData;
 /// <summary>What comes again and again, and came once too early because the clock was ahead.</summary>
 public sealed partial class WaitTests
 {
+    /// <summary>What else is true of the day whose date comes again.</summary>
+    public enum FirstDay
+    {
+        /// <summary>Gift, quests and all else.</summary>
+        AllTaken,
+
+        /// <summary>Not even the gift.</summary>
+        NothingTaken,
+
+        /// <summary>When the clock is right again, the player loads the copy that was made while it was ahead.</summary>
+        CloudCopyOfTheFuture,
+    }
+
     /// <summary>The first week's mini event fills up to five tickets a day, the fourth week's adds ten.</summary>
-    /// <param name="ahead">The days that the clock showed in runs of their own.</param>
-    /// <param name="spentAhead">In each of these.</param>
-    /// <param name="next">What the player has on the true next day, and on the one after that.</param>
+    /// <returns>
+    /// The week; the tickets spent on the first day; the days that the clock then showed in runs of their own; the tickets spent in each
+    /// of these; what the player has on the true next day, and on the one after that.
+    /// </returns>
+    public static TheoryData<FirstDay, MiniEventWeek, int, int[], int, int[]> Tickets()
+    {
+        (MiniEventWeek Week, int Spent, int[] Ahead, int SpentAhead, int[] Next)[] rows =
+        [
+            (MiniEventWeek.Week4, 8, [], 0, [12, 22]),
+            (MiniEventWeek.Week4, 8, [1], 0, [12, 22]),
+            (MiniEventWeek.Week4, 8, [3], 0, [12, 22]),
+            (MiniEventWeek.Week4, 0, [9], 0, [20, 30]),
+            (MiniEventWeek.Week4, 8, [9], 12, [0, 10]),
+            (MiniEventWeek.Week4, 8, [1, 2], 0, [22, 22]),
+            (MiniEventWeek.Week4, 8, [9, 10], 0, [22, 22]),
+            (MiniEventWeek.Week4, 8, [1, 5], 0, [22, 22]),
+            (MiniEventWeek.Week4, 8, [365, 0, 365], 3, [6, 16]),
+            (MiniEventWeek.Week1, 5, [], 0, [5, 5]),
+            (MiniEventWeek.Week1, 0, [1], 0, [5, 5]),
+            (MiniEventWeek.Week1, 5, [9], 0, [5, 5]),
+            (MiniEventWeek.Week1, 5, [9], 5, [0, 5]),
+            (MiniEventWeek.Week1, 2, [9], 4, [4, 5]),
+        ];
+        var cases = new TheoryData<FirstDay, MiniEventWeek, int, int[], int, int[]>();
+        foreach (FirstDay day in Enum.GetValues<FirstDay>())
+        {
+            Array.ForEach(rows, row => cases.Add(day, row.Week, row.Spent, row.Ahead, row.SpentAhead, row.Next));
+        }
+
+        return cases;
+    }
+
     [Theory]
-    [InlineData(MiniEventWeek.Week4, new int[0], 8, 0, 12, 22)]
-    [InlineData(MiniEventWeek.Week4, new[] { 1 }, 8, 0, 12, 22)]
-    [InlineData(MiniEventWeek.Week4, new[] { 9 }, 0, 0, 20, 30)]
-    [InlineData(MiniEventWeek.Week4, new[] { 9 }, 8, 12, 0, 10)]
-    [InlineData(MiniEventWeek.Week4, new[] { 1, 2 }, 8, 0, 22, 22)]
-    [InlineData(MiniEventWeek.Week4, new[] { 9, 10 }, 8, 0, 22, 22)]
-    [InlineData(MiniEventWeek.Week4, new[] { 1, 5 }, 8, 0, 22, 22)]
-    [InlineData(MiniEventWeek.Week4, new[] { 365, 0, 365 }, 8, 3, 6, 16)]
-    [InlineData(MiniEventWeek.Week1, new int[0], 5, 0, 5, 5)]
-    [InlineData(MiniEventWeek.Week1, new[] { 1 }, 0, 0, 5, 5)]
-    [InlineData(MiniEventWeek.Week1, new[] { 9 }, 5, 0, 5, 5)]
-    [InlineData(MiniEventWeek.Week1, new[] { 9 }, 5, 5, 0, 5)]
-    [InlineData(MiniEventWeek.Week1, new[] { 9 }, 2, 4, 4, 5)]
+    [MemberData(nameof(Tickets))]
     public void Tickets_that_came_too_early_do_not_come_again(
+        FirstDay first,
         MiniEventWeek week,
-        int[] ahead,
         int spent,
+        int[] ahead,
         int spentAhead,
-        params int[] next
+        int[] next
     )
     {
         Play(noon, game =>
         {
+            Look(game); // The events' screen, which begins the player's record, is opened later.
             Begin(game);
-            TakeAll(game);
-            Tickets().ticket = LazyEventController.GetMiniEventInfo(week)!.ticketperday - spent;
+            if (first != FirstDay.NothingTaken)
+            {
+                TakeAll(game);
+            }
+
+            Own().ticket = LazyEventController.GetMiniEventInfo(week)!.ticketperday - spent;
+            cloudCopy = game.userData.ToBinayData();
         });
         foreach (int days in ahead)
         {
             Play(noon.AddDays(days) + tenMinutes, game =>
             {
                 Begin(game);
-                Spend(days == 0 ? 0 : spentAhead);
+                Own().ticket -= days == 0 ? 0 : spentAhead;
+                cloudCopy = game.userData.ToBinayData();
             });
         }
 
-        Play(noon + 2 * tenMinutes, Begin);
+        Play(noon + 2 * tenMinutes, game =>
+        {
+            Begin(game);
+            Assert.True(first != FirstDay.CloudCopyOfTheFuture || game.userData.ToThisByBinaryData(cloudCopy));
+        });
         foreach ((int day, int tickets) in next.Index())
         {
             Play(noon.AddDays(day + 1), game =>
             {
                 Begin(game);
-                Assert.Equal((day, tickets), (day, Tickets().ticket));
+                Assert.Equal((day, tickets), (day, Own().ticket));
             });
         }
 
@@ -70,9 +112,7 @@ public sealed partial class WaitTests
             Look(game);
         }
 
-        MiniEventStoreData Tickets() => LazyEventController.GetMiniEventUserData(week)!;
-
-        void Spend(int tickets) => Tickets().ticket -= tickets;
+        MiniEventStoreData Own() => LazyEventController.GetMiniEventUserData(week)!;
     }
 
     /// <summary>A mission was won while the clock was ahead, after which an offer that has run out comes once more.</summary>

@@ -89,5 +89,9 @@ internal static partial class CloudKeys
                 Write = (_, en) => en.addBoolean(VK_USERDATA_KEY_HAS_SERVER_ZONE, true),
             },
             Form(VK_USERDATA_KEY_SEASON_LADDERS, TextCodecs.DictionaryStringInt, u => ref u.SeasonLadders),
+            Form(VK_USERDATA_KEY_TICKET_DAYS, TextCodecs.TicketDays, u => ref u.TicketDays) with
+            {
+                Read = (u, de) => u.TicketDays = TextCodecs.TicketDays.Read(de.getString(VK_USERDATA_KEY_TICKET_DAYS, "")!),
+            },
         ];
 }

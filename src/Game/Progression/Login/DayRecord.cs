@@ -40,7 +40,6 @@ internal static class DayRecord
         new(game => game.userData.LootBoxSlots_NextFreeTime.Values.Sum(chest => chest.used), Profile("lootBoxFreeTimeInfo")),
         new(game => game.userData.watchedVideoCount, Profile("watchedVideoCount")),
         new(game => (int)game.userData.remainFreeSpinTime.Sum(), Profile("numOfFreeSpin", "remainFreeSpinTime")),
-        new(_ => 0, Profile("ticketsDue")), // What a later day has handed out stays, as a part of the next.
         new(game => game.isReceiveGoldInvited ? 1 : 0, Profile("isReceiveGoldInvited", "numPeopleInvited")),
         new(
             game => game.adsController.VideosToday,
