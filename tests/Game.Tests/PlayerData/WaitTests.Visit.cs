@@ -61,6 +61,54 @@ public sealed partial class WaitTests
         });
     }
 
+    /// <summary>It was closed at the start menu, or before the calendar had its turn.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(7)]
+    [InlineData(365)]
+    public void A_day_does_not_begin_again_after_a_run_ahead_that_began_none(int days)
+    {
+        Play(noon, TakeAll);
+        Play(noon.AddDays(days), _ => { });
+        Play(noon + tenMinutes, game => CheckDays(game, isDue: false));
+        foreach (int day in (int[])[1, 2, 3])
+        {
+            Play(noon.AddDays(day), game =>
+            {
+                CheckDays(game, isDue: true);
+                Assert.Equal(day + 1, game.CalendarDay);
+                TakeAll(game);
+                CheckDays(game, isDue: false);
+            });
+        }
+    }
+
+    /// <summary>It was made while the clock was ahead, and is loaded when it is right again.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(9)]
+    [InlineData(365)]
+    public void A_cloud_copy_of_the_future_changes_neither_waits_nor_days(int days)
+    {
+        Play(noon, game =>
+        {
+            BeginAll(game);
+            TakeAll(game);
+        });
+        Play(noon.AddDays(days), game =>
+        {
+            TakeAll(game);
+            cloudCopy = game.userData.ToBinayData();
+        });
+        Play(noon + tenMinutes, game => Assert.True(game.userData.ToThisByBinaryData(cloudCopy)));
+        Play(noon + 2 * tenMinutes, game =>
+        {
+            CheckPassed(game, TimeSpan.Zero, 2 * tenMinutes);
+            CheckDays(game, isDue: false);
+        });
+        Play(noon.AddDays(1), game => CheckDays(game, isDue: true));
+    }
+
     /// <summary>The clock shows yesterday for one run.</summary>
     [Theory]
     [InlineData(false)]

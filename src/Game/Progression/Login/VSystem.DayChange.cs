@@ -14,7 +14,7 @@ public sealed partial class VSystem
     /// <summary>The server's day number, as days are saved; developers turn their own clock instead.</summary>
     public int BonusDay =>
         isUseCheat ? VUtil.GetNumberOfDayFromMilestone()
-        : DailyClock is { dayGetRealTime: > 0 and var day } ? day + GameClock.History.DaysInDoubt
+        : DailyClock is { dayGetRealTime: > 0 and var day } ? day + (IsLastDayOn(day) ? 0 : GameClock.History.DaysInDoubt)
         : UnknownDay;
 
     /// <summary>Days on which the player came, this one included.</summary>
@@ -80,6 +80,9 @@ public sealed partial class VSystem
         dayGetFreeFB = today;
         ShowIconFacebookAndGoogle();
     }
+
+    /// <summary>The last day began under today's date, and none since: the clock has only looked into the future.</summary>
+    private bool IsLastDayOn(int day) => day == countLastDayGift && GameClock.History.Since.Date == GameClock.Now.Date;
 
     /// <summary>The last day came while the clock was ahead: it is today, and the calendar goes on from there.</summary>
     private void LeaveFuture(int today)
