@@ -29,6 +29,7 @@ public sealed partial class SoundManager
 
     private readonly Dictionary<string, SourcePool> dicNameAuPoolAu = [];
     private readonly SoundSource?[] aSLoopSound = new SoundSource?[3];
+    private readonly HashSet<int> loopsLeft = [];
 
     private SoundSource? flame;
     private float flameUntil;
@@ -127,8 +128,21 @@ public sealed partial class SoundManager
 
     public void StopLoopSound(int slot) => aSLoopSound[slot]?.Stop(LoopDies);
 
+    /// <summary>For a place that is left before the next one is there: its sound dies away as the music rises.</summary>
+    public void LeaveLoopSound(int slot) => loopsLeft.Add(slot);
+
     private void StepLoops()
     {
+        if (loopsLeft.Count > 0 && bgAuSourceSound is { IsPlaying: true })
+        {
+            foreach (int slot in loopsLeft)
+            {
+                aSLoopSound[slot]?.Stop(FadeSeconds);
+            }
+
+            loopsLeft.Clear();
+        }
+
         foreach (SoundSource? source in aSLoopSound)
         {
             source?.IsMuted = IsMutedByAd || !WantsEffects;

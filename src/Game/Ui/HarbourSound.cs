@@ -48,7 +48,7 @@ internal sealed class HarbourSound : Component
         SoundOutput.Room = null;
         if (SoundManager.IsInstanceValid())
         {
-            SoundManager.instance.StopLoopSound(Water);
+            SoundManager.instance.LeaveLoopSound(Water);
         }
     }
 

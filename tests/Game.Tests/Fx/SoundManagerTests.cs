@@ -108,6 +108,18 @@ public sealed class SoundManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_place_that_is_left_is_heard_until_music_begins()
+    {
+        sounds.PlayLoopSound(1, Rifle);
+        sounds.LeaveLoopSound(1);
+        run.StepFor(5f);
+        SoundSource loop = Assert.Single(AllSources());
+        Assert.True(loop.IsPlaying);
+        Enter(SceneID.Map);
+        Assert.False(loop.IsPlaying);
+    }
+
+    [Fact]
     public void A_second_headshot_within_the_first_one_is_not_heard()
     {
         string path = VUtil.GetPathEffByID(EffectID.Headshot);
