@@ -127,12 +127,12 @@ public sealed class Effect : Component
     private void FindGround()
     {
         bool isNear = Physics.RayCast(Object.Position + new Vector3(0f, 0.4f, 0f), -Vector3.UnitY, out RayHit ground, 3.5f, GroundMask);
+        TearOut(isNear ? ground : null);
         if (!isNear)
         {
             return;
         }
 
-        TearOut(ground);
         foreach (DecalSpec mark in marks)
         {
             for (int i = 0; i < mark.Number; i++)
@@ -155,17 +155,25 @@ public sealed class Effect : Component
         }
     }
 
-    private void TearOut(in RayHit ground)
+    /// <param name="ground">None below a blast high in the air: what it throws falls past.</param>
+    private void TearOut(RayHit? ground)
     {
-        Surface? surface = SeenFaces.At(ground.Point + Vector3.UnitY, ground.Point, ground.Normal, out Vector3 seen);
-        (Matter matter, Color raw) = surface is { } known ? Matters.Of(known) ?? usualGround : usualGround;
+        (Matter matter, Color raw) = usualGround;
+        float? height = null;
+        if (ground is { } below)
+        {
+            Surface? surface = SeenFaces.At(below.Point + Vector3.UnitY, below.Point, below.Normal, out Vector3 seen);
+            (matter, raw) = surface is { } known ? Matters.Of(known) ?? usualGround : usualGround;
+            height = seen.Y + 0.01f;
+        }
+
         foreach (ParticleSystem part in torn)
         {
             part.StartColor = raw.WithAlpha(part.StartColor.A);
             part.OtherStartColor = raw.Times(0.45f).WithAlpha(part.StartColor.A);
             if (part.Lump != null)
             {
-                part.Ground = seen.Y + 0.01f;
+                part.Ground = height;
                 ParticlePresets.BreakAs(part, matter);
             }
         }

@@ -50,6 +50,29 @@ public sealed class EffectPoolTests : IDisposable
     }
 
     [Fact]
+    public void What_a_blast_in_the_air_throws_does_not_land_on_the_ground_of_an_earlier_one()
+    {
+        const float Roof = 6f;
+        new SceneObject("Roof")
+        {
+            LocalPosition = new Vector3(0f, Roof - 0.5f, 0f),
+            Layer = GlobalLayers.Ground,
+        }.Add<BoxCollider>(box => box.Size = new Vector3(4f, 1f, 4f));
+        SceneObject blast = effects.SpawnEff(Blast)!;
+        blast.Position = new Vector3(0f, Roof, 0f);
+        run.StepFor(0.2f);
+        ParticleSystem debris = blast.Child("Debris")!.Get<ParticleSystem>()!;
+        Assert.All(debris.Particles.ToArray(), lump => Assert.True(lump.Position.Y > Roof));
+
+        effects.DeSpawnEff(blast);
+        Assert.Same(blast, effects.SpawnEff(Blast));
+        blast.Position = new Vector3(50f, 2f, 0f);
+        run.StepFor(0.1f);
+        Assert.NotEmpty(debris.Particles.ToArray());
+        Assert.All(debris.Particles.ToArray(), lump => Assert.True(lump.Position.Y < Roof));
+    }
+
+    [Fact]
     public void No_two_bursts_leave_the_same_marks()
     {
         new SceneObject("Ground") { LocalPosition = new Vector3(0f, -0.5f, 0f), Layer = GlobalLayers.Ground }.Add<BoxCollider>(
