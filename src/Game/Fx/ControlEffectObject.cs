@@ -51,13 +51,10 @@ public sealed partial class ControlEffectObject : Component
 
         if ((GunType)type is not (GunType.Crossbow or GunType.Lightning))
         {
-            if (effectType != EffectType.Ground || !Splash.At(pointHit, Splash.Bullet))
+            bool isSplash = effectType == EffectType.Ground && Splash.At(pointHit, Splash.Bullet);
+            if (!isSplash && ShowHit(pointHit, type, ll <= llong) is { } matter)
             {
-                Matter matter = ShowHit(pointHit, type, ll <= llong);
-                if (effectType != EffectType.None)
-                {
-                    SoundManager.instance.BulletFreeHit(matter, TowardsPlayer(pointHit));
-                }
+                SoundManager.instance.BulletFreeHit(matter, TowardsPlayer(pointHit));
             }
 
             pointHit = TowardsPlayer(pointHit);
@@ -107,16 +104,17 @@ public sealed partial class ControlEffectObject : Component
     }
 
     /// <summary>The material decides, then the gun and the distance.</summary>
-    private Matter ShowHit(Vector3 point, int type, bool isNear)
+    /// <returns>What was struck; none where hits leave no trace.</returns>
+    private Matter? ShowHit(Vector3 point, int type, bool isNear)
     {
+        if (effectType == EffectType.None)
+        {
+            return null;
+        }
+
         point = InsideEdges(point, out bool isNarrow);
         (Matter matter, Color? raw) = MatterAt(point, out Vector3 seen);
         ParticleEffects all = ParticleEffects.instance;
-        if (effectType == EffectType.None)
-        {
-            return matter;
-        }
-
         EnvHitEff? own = matter switch
         {
             Matter.Glass => all.EffBulletHitGlass,
