@@ -35,11 +35,7 @@ public sealed record Cover(string Name, Prop Whole, Prop? Broken, float Width, f
     public SceneObject[] Build(SceneObject parent) =>
         Broken is { } broken ? [Show("Whole", Whole, parent), Show("Broken", broken, parent)] : [Show("Whole", Whole, parent)];
 
-    private Solid Box(float height)
-    {
-        var box = new Solid(Middle with { Y = height / 2 }, new(Width, height, Depth), Quaternion.Identity, Kind);
-        return Matter == null ? box : box with { Matter = Matter };
-    }
+    private Solid Box(float height) => new(Middle with { Y = height / 2 }, new(Width, height, Depth), Quaternion.Identity, Kind) { Matter = Matter };
 
     private SceneObject Show(string name, Prop prop, SceneObject parent)
     {

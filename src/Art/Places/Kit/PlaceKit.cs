@@ -18,7 +18,11 @@ public enum SolidKind
 public readonly record struct Solid(Vector3 Centre, Vector3 Size, Quaternion Rotation, SolidKind Kind)
 {
     /// <summary>What it is made of, where the kind doesn't say it.</summary>
-    public Matter? Matter { get; init; } = Kind == SolidKind.Wood ? Places.Matter.Wood : null;
+    public Matter? Matter
+    {
+        get => field ?? (Kind == SolidKind.Wood ? Places.Matter.Wood : null);
+        init;
+    }
 }
 
 /// <summary>A point light of a place.</summary>
@@ -114,11 +118,8 @@ public sealed class PlaceKit
     /// <summary>Fires in barrels and wrecks: the game lets them burn.</summary>
     public List<Vector3> Fires { get; } = [];
 
-    public void AddCollider(Vector3 centre, Vector3 size, float yaw = 0f, SolidKind kind = SolidKind.Wall, Matter? matter = null)
-    {
-        var solid = new Solid(centre, size, Angles.ToRotation(0f, yaw), kind);
-        Solids.Add(matter == null ? solid : solid with { Matter = matter });
-    }
+    public void AddCollider(Vector3 centre, Vector3 size, float yaw = 0f, SolidKind kind = SolidKind.Wall, Matter? matter = null) =>
+        Solids.Add(new Solid(centre, size, Angles.ToRotation(0f, yaw), kind) { Matter = matter });
 
     /// <summary>Ground that rises or falls between the middles of its two ends: the collider under a ramp or a flight of steps.</summary>
     public void AddSlope(Vector3 from, Vector3 to, float width)
