@@ -6,6 +6,9 @@ namespace SableFen.Game.Events;
 /// <summary>The four crossbow mini events. The server shows each for its time.</summary>
 public sealed partial class LazyEventController
 {
+    /// <summary>For each mini event. A clock that was ahead on more days than these before it is right may hand out tickets twice.</summary>
+    private const int KeptDays = 30;
+
     /// <summary>The player's record of the mini event that he is in; none before he has opened their screen.</summary>
     public MiniEventStoreData? CurMiniEvent => GetMiniEventUserData((MiniEventWeek)curEventWeek);
 
@@ -114,12 +117,18 @@ public sealed partial class LazyEventController
     /// <param name="isSavedUp">Else the player gets what he lacks.</param>
     private static void HandOut(MiniEventInfo info, MiniEventStoreData data, bool isSavedUp)
     {
-        int early = TicketDay.CountEarly(Player.TicketDays.Where(day => day.week == (int)info.week)),
+        TicketDay[] days = [.. Player.TicketDays.Where(day => day.week == (int)info.week)];
+        int early = TicketDay.CountEarly(days),
             own = Math.Max(0, data.ticket - early),
             due = isSavedUp ? info.ticketperday : Math.Max(0, info.ticketperday - own),
             given = Math.Max(0, due - early);
         data.ticket += given;
         Player.TicketDays.Add(TicketDay.Today((int)info.week, given, due));
+        if (days.Length >= KeptDays)
+        {
+            days[1].Absorb(days[0]);
+            Player.TicketDays.Remove(days[0]);
+        }
     }
 
     private static int Known(MiniEventGameplay gameplay) =>

@@ -107,7 +107,7 @@ public sealed partial class UserData
     /// <summary>State of each crossbow mini event, in week order.</summary>
     public List<MiniEventStoreData> crossbowminieventdata = [];
 
-    /// <summary>The days that have handed out tickets for mini events, in their order.</summary>
+    /// <summary>The days that have handed out tickets for mini events, in their order. The oldest of each are joined.</summary>
     public List<TicketDay> TicketDays = [];
 
     /// <summary>Event rewards not yet claimed.</summary>

@@ -105,14 +105,52 @@ public sealed partial class WaitTests
 
         void Begin(VSystem game)
         {
-            LiveEvents.AnnounceMiniEvents(
-                week,
-                File.ReadAllText(Resources.FileOf("Server/Bundles/EventMasterConfig/monkeyEventConfigs", ".json"))
-            );
+            Announce(week);
             Look(game);
         }
 
         MiniEventStoreData Own() => LazyEventController.GetMiniEventUserData(week)!;
+    }
+
+    /// <summary>Else the profile would grow with every day.</summary>
+    [Fact]
+    public void Days_that_handed_out_tickets_long_ago_are_joined()
+    {
+        Play(noon, game =>
+        {
+            Announce(MiniEventWeek.Week1);
+            LazyEventController.InitMiniEventData();
+            MiniEventStoreData own = LazyEventController.GetMiniEventUserData(MiniEventWeek.Week1)!;
+            for (int day = 1; day <= 100; day++)
+            {
+                SetClock(noon.AddDays(day));
+                own.ticket = 0;
+                LazyEventController.MonkeyEventResetDaily();
+                Assert.Equal((day, 5), (day, own.ticket));
+            }
+
+            Assert.InRange(game.userData.TicketDays.Count(day => day.week == (int)MiniEventWeek.Week1), 1, 40);
+
+            // Two came under a date that had been before, one under an earlier one.
+            (int Ago, int Given, int Due)[] rows = [(9, 5, 5), (9, 4, 5), (3, 1, 5), (3, 5, 5), (6, 2, 5), (1, 3, 5)];
+            List<TicketDay> days =
+            [
+                .. rows.Select(row => new TicketDay
+                {
+                    day = noon.AddDays(100 - row.Ago).Ticks,
+                    given = row.Given,
+                    due = row.Due,
+                }),
+            ];
+            int early = TicketDay.CountEarly(days);
+            Assert.Equal(5, early);
+            while (days.Count > 1)
+            {
+                days[1].Absorb(days[0]);
+                days.RemoveAt(0);
+                Assert.Equal((days.Count, early), (days.Count, TicketDay.CountEarly(days)));
+            }
+        });
     }
 
     /// <summary>A mission was won while the clock was ahead, after which an offer that has run out comes once more.</summary>
@@ -143,4 +181,10 @@ public sealed partial class WaitTests
             Assert.Equal(24 * 60 - 10, left, 0.1);
         });
     }
+
+    private static void Announce(MiniEventWeek week) =>
+        LiveEvents.AnnounceMiniEvents(
+            week,
+            File.ReadAllText(Resources.FileOf("Server/Bundles/EventMasterConfig/monkeyEventConfigs", ".json"))
+        );
 }

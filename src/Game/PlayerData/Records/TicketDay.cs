@@ -42,4 +42,11 @@ public sealed class TicketDay
 
         return early;
     }
+
+    /// <summary>Takes in the day before it in the list, which then needn't be kept. What came too early stays the same.</summary>
+    public void Absorb(TicketDay former)
+    {
+        bool isLater = GameDay.Since(ref day) < GameDay.Since(ref former.day);
+        (day, given, due) = (isLater ? day : former.day, given + former.given, former.due + (isLater ? due : 0));
+    }
 }
