@@ -110,16 +110,28 @@ public abstract partial class ZombieBase
         isDestroying = true;
         float fading = MathF.Min(seconds * 0.4f, LongestFading);
         yield return After(seconds - fading);
-        if (isDeadAlready && !isSinking && !Kind.Bursts && !battle.MayKeepCorpse(this) && !IsWatchedByRide)
+        bool leaves = MustLeave;
+        if (leaves)
         {
             Crumble(fading);
         }
 
         yield return Wait.Seconds(fading);
+        if (!leaves && MustLeave)
+        {
+            // Others who fell with it have taken the last place.
+            leaves = true;
+            Crumble(LongestFading);
+            yield return Wait.Seconds(LongestFading);
+        }
+
         isDestroying = false;
         ShowHeadPumpkin(false, true);
-        Despawn(isSinking);
+        Despawn(isSinking || leaves);
     }
+
+    /// <summary>Nothing keeps its body here, and it is whole enough to crumble.</summary>
+    private bool MustLeave => isDeadAlready && !isSinking && !Kind.Bursts && !battle.MayKeepCorpse(this) && !IsWatchedByRide;
 
     private void Crumble(float seconds) =>
         (Object.Get<ZombieDissolve>() ?? Object.Add<ZombieDissolve>(spawned => spawned.zombieRoot = this)).Dissolve(seconds);
