@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Reflection;
+using SableFen.Art.Characters;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Campaign.Result;
@@ -157,6 +158,35 @@ public sealed class LifeTests
         Assert.Null(Find.One<BloodPool>());
     }
 
+    /// <summary>Also when many fall at once, and fewer may stay than were free when they fell.</summary>
+    [Fact]
+    public void Whoever_may_not_stay_crumbles_before_it_leaves()
+    {
+        using var field = new ZombieArena();
+        DummyZombie.AddGround();
+        var marksman = new Marksman(field);
+        List<ZombieWalk> dead = [.. Enumerable.Range(0, 9).Select(_ => marksman.Walker())];
+        foreach ((int i, ZombieWalk zombie) in dead.Index())
+        {
+            zombie.Object.Position = new Vector3(i * 2f - 8f, 0f, 9f);
+            zombie.BeHitSkill(None, AnimSkill.Fire, 5000, default, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: false);
+        }
+
+        float[] gone = new float[dead.Count];
+        bool HaveLeft()
+        {
+            foreach ((int i, ZombieWalk zombie) in dead.Index().Where(one => one.Item.skinnedMesh.Count > 0))
+            {
+                gone[i] = zombie.Object.Get<ZombieDissolve>()?.Gone ?? 0f;
+            }
+
+            return dead.Count(zombie => zombie.skinnedMesh.Count == 0) == 3;
+        }
+
+        Assert.True(field.Run.StepUntil(HaveLeft, 15f));
+        Assert.Equal(3, gone.Count(share => share > 0.8f));
+    }
+
     [Fact]
     public void A_body_that_somebody_stands_in_makes_room()
     {
@@ -177,6 +207,61 @@ public sealed class LifeTests
 
         Assert.True(field.Run.StepUntil(HasGone, 3f));
         Assert.Equal(0, Gameplay.instance.total_corpses);
+    }
+
+    /// <summary>Nobody's trunk lies in another's, in whatever order and direction they fall.</summary>
+    [Theory]
+    [InlineData(Head, Head)]
+    [InlineData(BodyUpper, Head)]
+    [InlineData(BodyUpper, BodyUpper)]
+    [InlineData(BodyBelow, BodyUpper)]
+    public void On_weak_devices_too_the_dead_lie_beside_one_another(ZombiePart first, ZombiePart second)
+    {
+        using var field = new ZombieArena();
+        DummyZombie.AddGround();
+        DeviceInfo.instance.performanceLevel = PerformanceLevel.Low;
+        var marksman = new Marksman(field);
+        var dead = new List<Armature>();
+        foreach (ZombiePart part in (ZombiePart[])[first, second, first])
+        {
+            ZombieWalk zombie = marksman.Walker();
+            zombie.Object.Position = new Vector3(dead.Count * 0.15f, 0f, 8f);
+            Marksman.Hit(zombie, part, 5000);
+            field.Run.StepFor(2.6f);
+            Assert.Null(zombie.myRagdoll);
+            dead.Add(zombie.Object.Get<Armature>()!);
+        }
+
+        float nearest = dead.SelectMany((one, i) => dead.Take(i).Select(other => BetweenTrunks(one, other))).Min();
+        Assert.True(nearest > 0.3f, $"{nearest:0.00} m");
+    }
+
+    /// <summary>A clip would end inside it.</summary>
+    [Theory]
+    [InlineData(0.05f, false)]
+    [InlineData(0.35f, true)]
+    public void On_weak_devices_too_nobody_falls_into_a_box(float height, bool isThrown)
+    {
+        using var field = new ZombieArena();
+        DummyZombie.AddGround();
+        DeviceInfo.instance.performanceLevel = PerformanceLevel.Low;
+        ZombieWalk zombie = new Marksman(field).Walker();
+        new SceneObject("Box")
+        {
+            LocalPosition = zombie.Object.Position + new Vector3(0f, height / 2f, 1.1f),
+            LocalScale = new Vector3(0.8f, height, 0.5f),
+            Layer = GlobalLayers.Ground,
+        }.Add<BoxCollider>();
+        Marksman.Hit(zombie, Head, 5000);
+        field.Run.StepFor(1f);
+        Assert.Equal(isThrown, zombie.myRagdoll != null);
+    }
+
+    private static float BetweenTrunks(Armature one, Armature other)
+    {
+        static IEnumerable<Vector3> Along(Armature body) =>
+            Enumerable.Range(0, 7).Select(i => Vector3.Lerp(body[Bip.Pelvis].Position, body[Bip.Neck].Position, i / 6f));
+        return Along(one).Min(point => Along(other).Min(near => Vector3.Distance(point, near)));
     }
 
     [Fact]

@@ -36,6 +36,11 @@ public abstract partial class ZombieWalkingBase
 
             ApplyRagdoll(bones);
         }
+
+        if (!HasRagdolls && myRagdoll == null)
+        {
+            StartRoutine(FallAside());
+        }
     }
 
     /// <summary>After the last frame of its clip nothing holds a body stiff any more.</summary>
@@ -57,7 +62,7 @@ public abstract partial class ZombieWalkingBase
         }
     }
 
-    /// <summary>Clips know only level ground: on steps and beside walls a body would end inside them.</summary>
+    /// <summary>Clips know only level ground: on steps, boxes and beside walls a body would end inside them.</summary>
     private bool HasRoomToFall()
     {
         Vector3 knee = Object.Position + Vector3.UnitY * 0.5f;
@@ -67,8 +72,9 @@ public abstract partial class ZombieWalkingBase
             Vector3 direction = new(sin, 0f, cos);
             if (
                 Physics.RayCast(knee, direction, out _, RoomToFall, Solids, triggers: false)
-                || Physics.RayCast(knee + direction * RoomToFall, -Vector3.UnitY, out RayHit ground, 3f, Solids, triggers: false)
-                    && MathF.Abs(ground.Distance - 0.5f) > Uneven
+                || !IsLevel(knee + direction * RoomToFall)
+                || !IsLevel(knee + direction * (RoomToFall * 0.7f))
+                || !IsLevel(knee + direction * (RoomToFall * 0.4f))
             )
             {
                 return false;
@@ -77,4 +83,8 @@ public abstract partial class ZombieWalkingBase
 
         return true;
     }
+
+    private static bool IsLevel(Vector3 knee) =>
+        !Physics.RayCast(knee, -Vector3.UnitY, out RayHit ground, 3f, Solids, triggers: false)
+        || MathF.Abs(ground.Distance - 0.5f) <= Uneven;
 }
