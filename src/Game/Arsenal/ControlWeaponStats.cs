@@ -175,6 +175,13 @@ public sealed class ControlWeaponStats : Component
     private void ShowMeters(int gun, float now, float next, float best)
     {
         float whole = MathF.Max(best, 0.01f) * (1f + ConfigManager.instance.configItem.GetFakeAttribute(gun, (int)stat));
+        if (stat == GunStats.Damage && ConfigManager.instance.configBattlePassGun.IsBpGun(gun))
+        {
+            // Its headroom is that of the first region, and others hand out a stronger gun. Bars grow with the cube root of the damage.
+            whole *= MathF.Cbrt(Of(gun, null, 1) / MathF.Max(best, 0.01f));
+            ConfigManager.instance.configUpgradeItem.ReCalConfig();
+        }
+
         reach.Value = best / whole;
         level.Preview = next / whole;
         running?.Kill();
