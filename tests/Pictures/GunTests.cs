@@ -47,6 +47,8 @@ public sealed class GunTests
     }
 
     [PictureTheory]
+    [InlineData("magazine", 2, 0.5f)]
+    [InlineData("left-magazine", 40, 0.6f)]
     [InlineData("bolt", GUNID.Sniper_AWM, 2.08f)]
     [InlineData("drum", GUNID.GrenadeLauncher, 2.25f)]
     [InlineData("belt", 11, 2.95f)]

@@ -14,6 +14,8 @@ public sealed class ChestModel
 
     private static readonly Vector3 hinge = new(-25, 36, 0);
 
+    private static readonly Finish lining = new(new(0.16f, 0.15f, 0.15f), 0, 0.1f, 0, Grain.Mesh, 30);
+
     private readonly Finish shell,
         trim,
         lamp;
@@ -69,13 +71,14 @@ public sealed class ChestModel
         return root;
     }
 
-    private static Finish Metal(float red, float green, float blue) => new(new(red, green, blue), 0.55f, 0.65f, 0.3f, GrainSize: 40);
+    private static Finish Metal(float red, float green, float blue) => new(new(red, green, blue), 1f, 0.72f, 0.3f, GrainSize: 40);
 
     private Part MakeBody() =>
         Group([
             Plan(shell, (2, 36), "-40,-24 40,-24 40,24 -40,24 | -36,-20 36,-20 36,20 -36,20", 1),
             Box(shell, 46, (-39, 39), (1, 5)),
-            Box(lamp, 40, (-36, 36), (24, 27), 0),
+            Box(lining, 40, (-36, 36), (20, 26), 0),
+            Plan(lamp, (24, 26.6f), "-36,-20 36,-20 36,20 -36,20 | -33.6,-17.6 33.6,-17.6 33.6,17.6 -33.6,17.6", 0),
             Plan(trim, (0, 4), "-42,-26 42,-26 42,26 -42,26 | -38,-22 38,-22 38,22 -38,22").Repeat(2, y: 32.3f),
             Box(trim, 7, (-42.5f, -35), (0, 35), 1).Pair(23).Repeat(2, z: 77.5f),
             Box(trim, 2, (-25, -18), (3, 33)).Pair(24.6f).Repeat(2, z: 43),

@@ -68,6 +68,14 @@ internal static class HardSurfaceShader
             color += (around * (mirror + fresnel * gloss * gloss * 0.2) + shine * (mirror * 3.0 + 0.05) * gloss) * tint.a * tint.a;
         #ifdef PLATED
             color *= mix(1.0, 0.42 + 1.5 * pow(0.5 + 0.5 * sin(ray.y * 9.0 + (ray.x + ray.z) * 7.0), 3.0), plated); // polish shows streaks
+        #elif !defined(RUSTY)
+            // Bright metal would clip where it mirrors the sky, and its flat faces would be plain white: it shows streaks too, except on
+            // bevels too narrow for them, and its brightest tones are pressed together.
+            float bright = metal * smoothstep(0.09, 0.26, dot(albedo, vec3(0.33))), phase = ray.y * 1.9 + (ray.x + ray.z) * 1.5;
+            float streak = abs(fract(phase) * 2.0 - 1.0);
+            streak = mix(streak * streak, 0.4, min(fwidth(phase) * 5.0, 1.0));
+            color *= mix(1.0, 0.16 + 1.2 * streak, bright);
+            color /= 1.0 + bright * 1.2 * max(color.r, color.g);
         #endif
             color = mix(color, toLight(tint.rgb) * (1.1 + 1.6 * (1.0 - away)), step(paint.y, 0.002)); // no gloss at all: a lamp
             result = vec4(toneMap(applyFog(color)), tintOfAll.a);
