@@ -39,6 +39,11 @@ public abstract class EnvHitEff : Component
     {
         foreach (ParticleSystem part in parts)
         {
+            if (part.IsAdditive)
+            {
+                continue; // Sparks glow alike out of everything.
+            }
+
             part.StartColor = raw.WithAlpha(part.StartColor.A);
             part.OtherStartColor = raw.Times(0.75f).WithAlpha(part.OtherStartColor?.A ?? part.StartColor.A);
         }

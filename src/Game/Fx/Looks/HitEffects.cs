@@ -13,9 +13,9 @@ internal static class HitEffects
             hit.Raw = EffectTemplates.Stone;
             hit.bulletHole = ParticlePresets.StoneHole(at, 0.22f);
             hit.sflash = ParticlePresets.Strike(at, hot.WithAlpha(0.7f), 0.22f);
-            hit.smoke = Puffs(ParticlePresets.Dust(at, EffectTemplates.Stone), 5);
+            hit.smoke = Puffs(Dust(at, EffectTemplates.Stone, 0.9f), 4);
             hit.spawn = ParticlePresets.Chips(at, EffectTemplates.Stone);
-            hit.spawn_b = ParticlePresets.Grit(at, EffectTemplates.Stone);
+            hit.spawn_b = ParticlePresets.Sparks(at);
         });
 
     public static EnvHitEff Wall01(SceneObject parent) => Build<Eff_BulletHitWall_01>("Eff_BulletHitWall_01", parent, (hit, at) =>
@@ -51,9 +51,9 @@ internal static class HitEffects
             hit.Raw = EffectTemplates.Stone;
             hit.bulletHole = ParticlePresets.StoneHole(at, 0.26f);
             hit.sflash = ParticlePresets.Strike(at, hot, 0.42f);
-            hit.smoke = Puffs(ParticlePresets.Dust(at, EffectTemplates.Stone, 1.9f), 5);
+            hit.smoke = Puffs(Dust(at, EffectTemplates.Stone, 1.2f), 4);
             hit.spawm = ParticlePresets.Chips(at, EffectTemplates.Stone, 1.6f);
-            hit.spawm_b = ParticlePresets.Grit(at, EffectTemplates.Stone, 1.6f);
+            hit.spawm_b = Few(ParticlePresets.Grit(at, EffectTemplates.Stone));
             hit.spawm_c = ParticlePresets.Sparks(at);
         });
 
@@ -72,9 +72,9 @@ internal static class HitEffects
             hit.bulletHole = ParticlePresets.Hole(at, ParticleAtlas.WoodHole, 0.23f, ParticleAtlas.HoleKinds);
             hit.bulletHole.StartRotation = (-8f, 8f);
             hit.sflash = ParticlePresets.Strike(at, hot.WithAlpha(0.4f), 0.18f);
-            hit.smoke = Puffs(ParticlePresets.Dust(at, EffectTemplates.Wood), 4);
+            hit.smoke = Puffs(Dust(at, EffectTemplates.Wood, 0.9f), 4);
             hit.spawn = ParticlePresets.Splinters(at, EffectTemplates.Wood, 1.2f);
-            hit.spawn_b = ParticlePresets.Grit(at, EffectTemplates.Wood);
+            hit.spawn_b = Few(ParticlePresets.Grit(at, EffectTemplates.Wood, 0.8f));
         });
 
     /// <summary>Glaze springs off in shards.</summary>
@@ -85,7 +85,7 @@ internal static class HitEffects
             ParticleAtlas.TileHole,
             0.20f,
             Color.FromBytes(222, 208, 188),
-            1f,
+            0.9f,
             Color.FromBytes(226, 216, 196)
         );
 
@@ -97,7 +97,7 @@ internal static class HitEffects
             ParticleAtlas.SnowHole,
             0.19f,
             Color.FromBytes(226, 234, 246),
-            1.2f,
+            1.1f,
             Color.FromBytes(232, 240, 250)
         );
 
@@ -119,11 +119,11 @@ internal static class HitEffects
         {
             hit.bulletHole = Soil(ParticlePresets.Hole(at, ParticleAtlas.EarthHole, 0.16f));
             hit.sflash = ParticlePresets.Strike(at, hot.WithAlpha(0.3f), 0.16f);
-            hit.smoke = ParticlePresets.Dust(at, EffectTemplates.Earth, 1.2f);
-            hit.smoke1 = ParticlePresets.Grit(at, EffectTemplates.Earth, 1.2f);
-            hit.smoke2 = ParticlePresets.Dust(at, EffectTemplates.Earth, 0.7f);
-            hit.smoke3 = ParticlePresets.GroundDust(at, EffectTemplates.Earth, 0.14f);
-            hit.smoke_v = ParticlePresets.Grit(at, EffectTemplates.Earth, 0.8f);
+            hit.smoke = Dust(at, EffectTemplates.Earth, 1.1f);
+            hit.smoke1 = Few(ParticlePresets.Grit(at, EffectTemplates.Earth));
+            hit.smoke2 = Dust(at, EffectTemplates.Earth, 0.7f);
+            hit.smoke3 = Few(ParticlePresets.GroundDust(at, EffectTemplates.Earth, 0.14f));
+            hit.smoke_v = Few(ParticlePresets.Grit(at, EffectTemplates.Earth, 0.7f));
             hit.spawn = ParticlePresets.Chips(at, EffectTemplates.Earth);
             hit.spawn_b = ParticlePresets.Chips(at, EffectTemplates.Earth, 0.7f);
             hit.spawn_b2 = ParticlePresets.Chips(at, EffectTemplates.Stone, 0.6f);
@@ -133,9 +133,9 @@ internal static class HitEffects
         Build<Eff_BulletHitGround_02>("Eff_BulletHitGround_02", parent, (hit, at) =>
         {
             hit.bulletHole = Soil(ParticlePresets.Hole(at, ParticleAtlas.EarthHole, 0.20f));
-            hit.smoke = Puffs(ParticlePresets.Dust(at, EffectTemplates.Earth, 2.2f), 5);
-            hit.smoke1 = Puffs(ParticlePresets.Grit(at, EffectTemplates.Earth, 2f), 4);
-            hit.smoke2 = Puffs(ParticlePresets.GroundDust(at, EffectTemplates.Earth, 0.25f), 4);
+            hit.smoke = Puffs(Dust(at, EffectTemplates.Earth, 1.4f), 4);
+            hit.smoke1 = Puffs(Few(ParticlePresets.Grit(at, EffectTemplates.Earth, 1.4f)), 4);
+            hit.smoke2 = Puffs(Few(ParticlePresets.GroundDust(at, EffectTemplates.Earth, 0.25f)), 4);
             hit.spawn = Puffs(ParticlePresets.Chips(at, EffectTemplates.Earth, 1.4f), 9);
         });
 
@@ -266,9 +266,9 @@ internal static class HitEffects
             hit.bulletHole = ParticlePresets.Hole(at, hole, size, ParticleAtlas.HoleKinds);
             hit.bulletHole.StartRotation = (-12f, 12f);
             hit.sflash = ParticlePresets.Strike(at, hot.WithAlpha(0.35f), 0.16f);
-            hit.smoke = Puffs(ParticlePresets.Dust(at, dust, puff), 4);
+            hit.smoke = Puffs(Dust(at, dust, puff), 4);
             hit.spawn = ParticlePresets.Chips(at, chips, 0.8f);
-            hit.spawn_b = ParticlePresets.Grit(at, dust, puff);
+            hit.spawn_b = Few(ParticlePresets.Grit(at, dust, puff));
         });
 
     private static ParticleSystem Air(SceneObject at, float size)
@@ -312,6 +312,21 @@ internal static class HitEffects
         });
 
     /// <summary>For systems that a hit plays instead of counting out their particles.</summary>
+    /// <summary>A bullet's puff stays smaller than that of a blast.</summary>
+    private static ParticleSystem Dust(SceneObject at, Color color, float size)
+    {
+        ParticleSystem dust = Few(ParticlePresets.Dust(at, color, size));
+        dust.EndSize = 3.4f;
+        return dust;
+    }
+
+    /// <summary>All bullets share these particles: however many follow one another, the cloud does not grow.</summary>
+    private static ParticleSystem Few(ParticleSystem particles)
+    {
+        particles.MaxCount = 18;
+        return particles;
+    }
+
     private static ParticleSystem Puffs(ParticleSystem particles, int number)
     {
         particles.Burst = number;
