@@ -50,12 +50,20 @@ public sealed class GarmentTests
     [PictureTheory]
     [InlineData(2f)]
     [InlineData(8f)]
-    public void Long_hair_has_no_loose_dots(float distance)
+    public void Hair_has_no_loose_dots(float distance)
     {
-        (WalkerKind Kind, int Look)[] heads = [(WalkerKind.Homeless, 2), (WalkerKind.Homeless, 3), (WalkerKind.Machinist, 2)];
+        (WalkerKind Kind, int Look)[] heads =
+        [
+            (WalkerKind.Homeless, 1),
+            (WalkerKind.Homeless, 2),
+            (WalkerKind.Homeless, 3),
+            (WalkerKind.Homeless, 5),
+            (WalkerKind.Policeman, 3),
+            (WalkerKind.Machinist, 2),
+        ];
         Screenshot Take(bool shown) =>
             Studio.Shot(
-                $"long-hair-{distance}",
+                $"hair-{distance}",
                 () =>
                 {
                     Camera camera = StudioLight.Build(distance, 1.55f);
@@ -64,7 +72,7 @@ public sealed class GarmentTests
                     foreach ((int i, (WalkerKind kind, int look)) in heads.Index())
                     {
                         Figures
-                            .Walker(kind, look, new Vector3((i - 1f) * 0.4f, 0f, 0f), 180f, "Idle", 3.75f)
+                            .Walker(kind, look, new Vector3((i - 2.5f) * 0.4f, 0f, 0f), 180f, "Idle", 3.75f)
                             .Get<SkinnedRenderer>()!
                             .ShowOnly(shown ? (int)BodyPart.Head : 31);
                     }

@@ -54,7 +54,8 @@ public static class FigureBuilder
         [
             new(tailor.Skin, 0.0062f),
             new(new HeadShapes(look.Face).FineDetails(tailor.Skin), 0.0022f, BodyPart.Head) { Within = HeadShapes.FineBounds },
-            .. Hair.Make(look.Hair, look.Beard, look.Face, tailor.Skin),
+            .. Hair.Make(look.Hair, look.Face, tailor.Skin),
+            .. Whiskers.Make(look.Beard, look.Face, tailor.Skin),
         ];
 
     private static MeshData BuildPart(Layer[] layers, BodyPart part, SkinBones bones, FleshPainter painter, float coarseness)

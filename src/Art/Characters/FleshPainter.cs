@@ -23,6 +23,9 @@ public sealed class FleshPainter
     private static readonly Vector3 Coal = new(0.15f, 0.14f, 0.135f);
     private static readonly Vector3 Dust = new(0.44f, 0.42f, 0.39f);
 
+    /// <summary>Hair hangs, and so do its light and dark streaks.</summary>
+    private static readonly Vector3 Strands = new(110, 20, 110);
+
     private readonly Look look;
     private readonly Stain[] stains;
     private readonly Vector3 paleSkin,
@@ -70,7 +73,7 @@ public sealed class FleshPainter
             MaterialId.Tooth => new Paint(Vector3.Lerp(new(0.64f, 0.58f, 0.44f), new(0.36f, 0.26f, 0.18f), Noise.At(point.Position * 160)), Gloss: 0.5f),
             MaterialId.Bone => new Paint(new(0.72f, 0.63f, 0.49f), Gloss: 0.35f, Blood: 0.36f),
             MaterialId.Gore => Gore(point.Position),
-            MaterialId.Hair => new Paint(Vector3.Lerp(look.HairColor, look.HairColor * 0.55f, Noise.At(point.Position * 60)), Gloss: 0.12f, Weave: 0.8f),
+            MaterialId.Hair => new Paint(look.HairColor * (1.1f - 0.6f * Noise.At(point.Position * Strands)), Gloss: 0.12f, Weave: 0.8f),
             MaterialId.Rubber => new Paint(new(0.10f, 0.10f, 0.10f), Gloss: 0.1f, Weave: 0.15f),
             MaterialId.Badge => Hard(point, new(0.72f, 0.60f, 0.30f), 0.8f),
             MaterialId.Steel => Hard(point, new(0.42f, 0.42f, 0.41f), 0.65f),

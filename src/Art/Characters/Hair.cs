@@ -24,37 +24,30 @@ public enum HairCut
     Curlers,
 }
 
-public enum Beard
-{
-    None,
-    Moustache,
-    Full,
-}
-
 /// <summary>Matted hair. Strands hang, wherever the head looks.</summary>
 public static class Hair
 {
-    private static readonly Vector3 Crown = HeadShapes.At(0, 0.024f, -0.018f);
+    internal static readonly Vector3 Crown = HeadShapes.At(0, 0.024f, -0.018f);
 
-    public static IEnumerable<Layer> Make(HairCut cut, Beard beard, Face face, IDistanceField head)
+    public static IEnumerable<Layer> Make(HairCut cut, Face face, IDistanceField head)
     {
         if (cut != HairCut.Bald)
         {
             Sculpture hair = Cut(cut, face);
-            Sculpture? mane = cut is HairCut.Long or HairCut.Parted ? hair : null;
-            IEnumerable<Shell> locks = cut == HairCut.Parted ? Curtains(head, mane) : Locks(cut, head, mane);
+            IEnumerable<Shell> locks = cut switch
+            {
+                HairCut.Parted => Curtains(head, hair),
+                HairCut.Bunches => TiedHair.Bunches(head, hair),
+                HairCut.Knot => [.. TiedHair.Knot(head, hair), .. Locks(cut, head, hair)],
+                _ => Locks(cut, head, hair),
+            };
             yield return new Layer(hair, 0.0055f, BodyPart.Head) { IsWhole = true, Shells = [.. locks.Select(strip => (strip, BodyPart.Head))] };
-        }
-
-        if (beard != Beard.None)
-        {
-            yield return new Layer(Grow(beard, face), 0.0048f, BodyPart.Head);
         }
     }
 
     private static Sculpture Cut(HairCut cut, Face face)
     {
-        float rough = cut is HairCut.Long or HairCut.Bunches or HairCut.Knot ? 0.013f : 0.006f;
+        float rough = cut is HairCut.Long or HairCut.Knot ? 0.013f : 0.006f;
         var hair = new Sculpture { Displacement = p => (Noise.At(p * new Vector3(150, 40, 60)) - 0.5f) * rough };
         float thick = cut switch
         {
@@ -64,14 +57,12 @@ public static class Hair
         };
         if (cut == HairCut.Bunches)
         {
-            AddBunches(hair);
+            TiedHair.AddBunches(hair);
         }
 
         if (cut == HairCut.Knot)
         {
-            Vector3 knot = HeadShapes.At(0.006f, 0.118f, -0.052f);
-            hair.Add(new Ellipsoid(knot + new Vector3(0, 0.010f, -0.006f), new(0.043f, 0.033f, 0.041f)), MaterialId.Hair, 0.004f);
-            hair.Add(new RoundCylinder(knot - new Vector3(0, 0.020f, 0), knot - new Vector3(0, 0.008f, 0), 0.030f, 0.005f), MaterialId.Stripe, 0.002f);
+            TiedHair.AddKnot(hair);
         }
 
         var size = new Vector3(0.0755f * face.SkullWidth, 0.087f * face.SkullHeight, 0.095f) + new Vector3(thick);
@@ -95,6 +86,11 @@ public static class Hair
             AddMane(hair, from: cut == HairCut.Parted ? 0.90f : 1.05f);
         }
 
+        if (cut is HairCut.Fringe or HairCut.Receding)
+        {
+            AddWreath(hair);
+        }
+
         if (cut == HairCut.Fringe)
         {
             hair.Carve(new Torn(new Ellipsoid(HeadShapes.At(0, 0.105f, 0.012f), new(0.070f, 0.062f, 0.095f)), 0.014f, 45), MaterialId.Hair, 0.004f);
@@ -104,7 +100,7 @@ public static class Hair
     }
 
     /// <summary>Wet strips from the crown down, all round the head; those in front end above the eyes.</summary>
-    private static IEnumerable<Shell> Locks(HairCut cut, IDistanceField head, IDistanceField? mane)
+    private static IEnumerable<Shell> Locks(HairCut cut, IDistanceField head, IDistanceField hair)
     {
         int count = cut switch
         {
@@ -128,16 +124,18 @@ public static class Hair
                 front > 0.55f ? 0.014f
                 : cut == HairCut.Long ? -0.16f
                 : cut == HairCut.Knot ? -0.12f
+                : front > -0.3f ? -0.012f // above the ear
                 : -0.06f;
             Vector3 root = Crown + (cut == HairCut.Fringe ? away + Vector3.UnitY * 0.025f : away * 0.4f + Vector3.UnitY * 0.085f);
             Vector3 tip = Crown + away + new Vector3(random.NextSingle() * 0.03f - 0.015f, low + random.NextSingle() * 0.04f, 0);
             Vector3 via = Crown + away * 1.1f + Vector3.UnitY * (cut == HairCut.Fringe ? 0 : 0.06f);
-            yield return Lock(head, root, via, tip, 0.009f, 0.007f + random.NextSingle() * 0.005f, 0.8f + random.NextSingle() * 0.6f, mane);
+            bool isOnHair = cut is HairCut.Long or HairCut.Knot || front < 0.35f;
+            yield return Lock(head, root, via, tip, 0.009f, 0.007f + random.NextSingle() * 0.005f, 0.8f + random.NextSingle() * 0.6f, isOnHair ? hair : null);
         }
     }
 
     /// <summary>From the parting down both sides of the face, over ears and nape.</summary>
-    private static IEnumerable<Shell> Curtains(IDistanceField head, IDistanceField? mane)
+    private static IEnumerable<Shell> Curtains(IDistanceField head, IDistanceField mane)
     {
         const int PerSide = 19;
         var random = new Random(PerSide);
@@ -188,13 +186,23 @@ public static class Hair
         }
     }
 
-    private static void AddBunches(Sculpture hair)
+    /// <summary>Short and thick, round the back of the head from temple to temple: what the locks there lie on.</summary>
+    private static void AddWreath(Sculpture hair)
     {
+        const int PerSide = 8;
         foreach (float side in (ReadOnlySpan<float>)[1, -1])
         {
-            Vector3 knot = HeadShapes.At(0.068f * side, -0.012f, -0.062f);
-            hair.Add(new Ellipsoid(knot + new Vector3(0.040f * side, -0.022f, -0.004f), new(0.038f, 0.044f, 0.040f)), MaterialId.Hair, 0.006f);
-            hair.Add(new RoundCylinder(knot, knot + new Vector3(0.012f * side, -0.006f, 0), 0.018f, 0.005f), MaterialId.Stripe, 0.002f);
+            for (int i = 0; i < PerSide; i++)
+            {
+                (float aside, float ahead) = MathF.SinCos(float.Lerp(1.28f, MathF.PI, (i + 0.2f) / PerSide));
+                Vector3 away = new(aside * 0.072f * side, 0, ahead * 0.088f);
+                float low = i < 3 ? 0.012f : 0.056f; // above the ear, and behind it
+                hair.Add(
+                    new RoundCone(Crown + away * 0.96f + Vector3.UnitY * 0.030f, Crown + away - Vector3.UnitY * low, 0.010f, 0.009f),
+                    MaterialId.Hair,
+                    0.010f
+                );
+            }
         }
     }
 
@@ -222,17 +230,31 @@ public static class Hair
     }
 
     /// <summary>A strip of hair along a quadratic Bézier curve. It keeps clear of the head, lies flat to it and ends in a point.</summary>
-    /// <param name="mane">Thick hair that it lies on, wherever it is near.</param>
-    public static Shell Lock(IDistanceField head, Vector3 root, Vector3 via, Vector3 tip, float halfWidth, float lift, float shade, IDistanceField? mane = null)
+    /// <param name="bed">Thick hair that it lies on, wherever it is near.</param>
+    /// <param name="about">What it lies round; the head unless given.</param>
+    /// <param name="loose">The share of its length, at the tip, that stands off the bed.</param>
+    public static Shell Lock(
+        IDistanceField head,
+        Vector3 root,
+        Vector3 via,
+        Vector3 tip,
+        float halfWidth,
+        float lift,
+        float shade,
+        IDistanceField? bed = null,
+        Vector3? about = null,
+        float loose = 0,
+        int segments = 5
+    )
     {
         const float Reach = 0.025f,
-            OnMane = 0.003f;
+            OnBed = 0.003f;
         Vector3 Curve(float t)
         {
             Vector3 p = Vector3.Lerp(Vector3.Lerp(root, via, t), Vector3.Lerp(via, tip, t), t);
-            if (mane?.Distance(p, out _) < Reach)
+            if (bed?.Distance(p, out _) < Reach)
             {
-                return mane.Snap(p, OnMane);
+                return Vector3.Lerp(bed.Snap(p, OnBed), p, loose > 0 ? Math.Clamp((t - 1 + loose) / loose, 0, 1) : 0);
             }
 
             return head.Distance(p, out _) < lift ? head.Snap(p, lift) : p;
@@ -240,45 +262,11 @@ public static class Hair
 
         Vector3 HalfWidth(float t)
         {
-            Vector3 outwards = Curve(t) - Crown;
+            Vector3 outwards = Curve(t) - (about ?? Crown);
             outwards.Y = MathF.Max(outwards.Y, 0);
             return Vector3.Normalize(Vector3.Cross(Curve(t + 0.05f) - Curve(t - 0.05f), outwards)) * (halfWidth * (1.04f - t * t * t));
         }
 
-        return Shell.Strip(MaterialId.Hair, 5, Curve, HalfWidth, shade);
-    }
-
-    private static Sculpture Grow(Beard beard, Face face)
-    {
-        float drop = face.JawDrop;
-        var hair = new Sculpture { Displacement = p => (Noise.At(p * new Vector3(140, 45, 90)) - 0.5f) * 0.007f };
-        foreach (float side in (ReadOnlySpan<float>)[1, -1])
-        {
-            hair.Add(
-                new RoundCone(HeadShapes.At(0.004f * side, -0.047f, 0.096f), HeadShapes.At(0.030f * side, -0.062f - drop * 0.6f, 0.080f), 0.0075f, 0.006f),
-                MaterialId.Hair,
-                0.006f
-            );
-            if (beard == Beard.Full)
-            {
-                Vector3 ear = HeadShapes.At(0.062f * face.Fullness * face.Jaw * side, -0.030f, 0.004f);
-                Vector3 corner = HeadShapes.At(0.050f * face.Fullness * face.Jaw * side, -0.088f - drop * 0.5f, 0.018f);
-                Vector3 chin = HeadShapes.At(0.012f * side, -0.122f - drop, 0.070f + face.Chin);
-                hair.Add(new RoundCone(ear, corner, 0.010f, 0.019f), MaterialId.Hair, 0.015f);
-                hair.Add(new RoundCone(corner, chin, 0.019f, 0.022f), MaterialId.Hair, 0.015f);
-            }
-        }
-
-        if (beard == Beard.Full)
-        {
-            hair.Add(
-                new RoundCone(HeadShapes.At(0, -0.120f - drop, 0.070f + face.Chin), HeadShapes.At(0.004f, -0.158f - drop, 0.066f + face.Chin), 0.024f, 0.012f),
-                MaterialId.Hair,
-                0.015f
-            );
-        }
-
-        hair.Carve(new Ellipsoid(HeadShapes.At(0, -0.075f - drop * 0.5f, 0.095f), new(0.024f, 0.0155f * face.Mouth, 0.03f)), MaterialId.Hair, 0.004f);
-        return hair;
+        return Shell.Strip(MaterialId.Hair, segments, Curve, HalfWidth, shade);
     }
 }

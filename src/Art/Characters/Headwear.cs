@@ -74,7 +74,7 @@ public static class Headwear
     public static Garment Sweatband() =>
         _ =>
         {
-            var band = new Sculpture().Add(new Ellipsoid(Crown, new(0.082f, 0.093f, 0.102f)), MaterialId.Stripe);
+            var band = new Sculpture().Add(new Ellipsoid(Crown, new(0.086f, 0.097f, 0.107f)), MaterialId.Stripe);
             band.Carve(new HalfSpace(HeadShapes.At(0, 0.068f, 0), Vector3.Normalize(new(0, 1, -0.30f))), MaterialId.Stripe, 0.004f);
             band.Carve(new HalfSpace(HeadShapes.At(0, 0.040f, 0), Vector3.Normalize(new(0, -1, 0.30f))), MaterialId.Stripe, 0.004f);
             return [new Layer(band, 0.0050f, BodyPart.Head)];

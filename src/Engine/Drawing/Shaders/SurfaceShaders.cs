@@ -117,7 +117,8 @@ internal static class SurfaceShaders
             vec3 n = bumped(normalize(normal), grain + rust * specks * 0.3, 0.0045 * (1.0 - gloss * 0.8));
             vec3 shine;
             vec3 light = lightAt(n, view, mix(8.0, 70.0, gloss), shine);
-            float away = 1.0 - max(dot(n, view), 0.0), grazing = away * away * away;
+            // Blended normals may point away from the eye where skin is pulled from one bone to the next; that is no outline.
+            float away = 1.0 - min(abs(dot(n, view)), 1.0), grazing = away * away * away;
         #ifdef SKINNED
             // Fill light from the eye takes over where the flashlight gives out, so that a target is never a black shape.
             light += fillColor * ((1.0 - away * 0.7) * min(0.15 + dot(toEye, view) * 0.11, 1.0));
@@ -125,6 +126,11 @@ internal static class SurfaceShaders
             // A soft shoulder: however near a flash or a fire is, the surface keeps its own colour.
             light *= inversesqrt(1.0 + dot(light, light) * 0.06);
             float rim = grazing * (0.18 + 0.32 * max(n.y + 0.25, 0.0)) * (0.4 + grain);
+        #ifdef SKINNED
+            // Between bones that have turned far apart, as under a raised arm, they are short, too.
+            rim *= clamp(dot(normal, normal) * 5.0 - 4.0, 0.0, 1.0);
+            rim *= abs(weave - 0.8) < 0.05 ? 0.25 : 1.0; // each lock of hair has edges of its own, which would be grey dots
+        #endif
             vec3 color = albedo * light + shine * (gloss * gloss * 0.6 * tint.a) + rim * rimColor * outline.x * tint.a;
         #ifdef DETAILED
             vec3 sky = skyAt(reflect(-view, n));

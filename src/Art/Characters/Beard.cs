@@ -1,0 +1,8 @@
+namespace SableFen.Art.Characters;
+
+public enum Beard
+{
+    None,
+    Moustache,
+    Full,
+}
