@@ -189,6 +189,7 @@ public abstract partial class ZombieBase
         }
 
         skinnedMesh.Clear();
+        Object.Get<ZombieDissolve>()?.Restore();
         RemoveRagdoll();
         game.zombilePool.DeSpawnZombie(Object);
     }

@@ -76,7 +76,8 @@ public sealed class ZombieDissolve : Component
         }
     }
 
-    private void Restore()
+    /// <summary>Ends it: the next life of this body must neither look nor end like the last.</summary>
+    public void Restore()
     {
         isNeedUpdate = false;
         m_fTime = 0f;
