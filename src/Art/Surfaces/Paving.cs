@@ -37,6 +37,7 @@ public static class Paving
         return new Texel(color, hollow * 0.45f + stone * (0.18f + crown * 0.30f) + grain * 0.08f);
     });
 
+    /// <summary>Boards that run on: they end where the thing does that is made of them.</summary>
     public static readonly Texture Timber = TextureRecipe.Make("timber", Size, Size, (u, v) =>
     {
         int board = (int)(v * Boards);
@@ -46,9 +47,8 @@ public static class Paving
         float grain = 0.5f + 0.5f * MathF.Sin(rings * MathF.Tau + Noise.TiledFbm(u, v, 6, 3) * 5f);
         float fibre = Noise.Tiled(u * 0.999f, v, 8, 50) * 0.3f + Noise.Tiled(v, u, 170, 9) * 0.35f;
         float tone = 0.30f + Noise.Tiled((board + 0.3f) / Boards, 0.2f, 17, 3) * 0.16f + grain * 0.07f + fibre * 0.16f;
-        float end = MathF.Abs((u + board * 0.37f) % 1f - 0.5f) < 0.004f ? 0.3f : 1f;
-        var color = new Vector3(1.08f, 0.94f, 0.80f) * tone * (0.35f + 0.65f * gap) * end;
-        return new Texel(color, gap * end * 0.6f + fibre * 0.3f);
+        var color = new Vector3(1.08f, 0.94f, 0.80f) * tone * (0.35f + 0.65f * gap);
+        return new Texel(color, gap * 0.6f + fibre * 0.3f);
     });
 
     public static readonly Texture Slate = TextureRecipe.Make("slate", Size, Size, (u, v) =>

@@ -103,11 +103,15 @@ internal static class Booth
         var random = new Random((int)(house.Origin.X * 5f + house.Origin.Z * 3f));
         for (int i = 0; i < 9; i++)
         {
-            float x = -1.35f + i * 0.31f,
-                high = 0.2f + random.NextSingle() * 0.22f,
-                y = 1.3f + random.NextSingle() * 0.45f;
+            float high = 0.2f + random.NextSingle() * 0.22f;
+            Site sheet = house.Within(-1.25f + i * 0.31f, 1.3f + random.NextSingle() * 0.45f, -Deep + 0.14f);
             Vector3 paper = new Vector3(0.80f, 0.76f, 0.62f) * (0.7f + random.NextSingle() * 0.4f);
-            house.Box(Surface.Painted, (x, x + 0.2f), (y, y + high), (-Deep + 0.13f, -Deep + 0.15f), paper);
+            sheet.Panel(Surface.Painted, -0.1f, 0.1f, 0f, high, 0f, paper);
+            sheet.Panel(Surface.Painted, -0.07f, 0.07f, high - 0.055f, high - 0.025f, 0.004f, i % 3 == 0 ? new(0.5f, 0.13f, 0.1f) : paper * 0.3f);
+            for (float line = high - 0.09f; line > 0.03f; line -= 0.035f)
+            {
+                sheet.Panel(Surface.Painted, -0.07f, 0.07f - random.NextSingle() * 0.05f, line, line + 0.016f, 0.004f, paper * 0.6f);
+            }
         }
 
         // A desk lamp that nobody has switched off.

@@ -17,7 +17,7 @@ internal static class SignalBox
         Site house = Booth.Build(kit, sill, facing, Surface.Brick, brick);
         house.Box(Surface.Timber, (-2.15f, 2.15f), (Booth.High, Floor), (-2.95f, 0.35f), green);
         house.Box(Surface.Timber, (-1.95f, 1.95f), (Floor, Floor + 0.7f), (-2.7f, 0.1f), timber);
-        house.Box(Surface.LitGlass, (-1.9f, 1.9f), (Floor + 0.7f, Eaves), (-2.65f, 0.06f), new(0.96f, 0.70f, 0.36f));
+        house.LitRoom((-1.9f, 1.9f), (Floor + 0.7f, Eaves), (-2.65f, 0.06f), new(0.96f, 0.70f, 0.36f));
         house.Collider((-1.95f, 1.95f), (Floor, Eaves), (-2.7f, 0.1f));
         for (int i = 0; i <= 6; i++)
         {

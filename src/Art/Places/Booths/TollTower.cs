@@ -20,9 +20,7 @@ internal static class TollTower
         middle.Block(Surface.Stone, (-1.6f, 1.6f), (Booth.High + 0.2f, Eaves), (-1.15f, 1.15f), stone * 0.95f);
         for (int i = -1; i <= 1; i++)
         {
-            middle.Panel(Surface.LitGlass, i * 0.95f - 0.34f, i * 0.95f + 0.34f, 3.3f, 4.45f, 1.17f, new(0.95f, 0.66f, 0.34f));
-            middle.Bar(Surface.Painted, new(i * 0.95f, 3.3f, 1.2f), new(i * 0.95f, 4.45f, 1.2f), 0.05f, new(0.12f));
-            middle.Bar(Surface.Painted, new(i * 0.95f - 0.4f, 3.25f, 1.22f), new(i * 0.95f + 0.4f, 3.25f, 1.22f), 0.12f, stone);
+            middle.Window((i * 0.98f - 0.34f, i * 0.98f + 0.34f), (3.3f, 4.45f), 1.15f, new(0.95f, 0.66f, 0.34f), new(0.22f, 0.20f, 0.17f), stone * 1.15f);
         }
 
         Vector3 peak = middle.At(0f, Top, 0f);

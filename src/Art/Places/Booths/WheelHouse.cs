@@ -16,7 +16,7 @@ internal static class WheelHouse
         house.Box(Surface.Timber, (-2.1f, 2.1f), (Booth.High, Booth.High + 0.12f), (-2.9f, 0.5f), wood);
         Site bridge = house.Within(0f, Booth.High + 0.12f, -1.35f);
         bridge.Block(Surface.Timber, (-1.35f, 1.35f), (0f, 0.75f), (-0.9f, 0.9f), wood * 1.3f);
-        bridge.Box(Surface.LitGlass, (-1.3f, 1.3f), (0.75f, 1.5f), (-0.85f, 0.88f), new(0.92f, 0.66f, 0.36f));
+        bridge.LitRoom((-1.3f, 1.3f), (0.75f, 1.5f), (-0.85f, 0.88f), new(0.92f, 0.66f, 0.36f));
         for (int i = 0; i <= 5; i++)
         {
             float x = float.Lerp(-1.35f, 1.35f, i / 5f);

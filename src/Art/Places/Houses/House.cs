@@ -108,14 +108,13 @@ public sealed record House(Vector2 Front, float Facing, float Width, int Floors,
         Vector3 middle = wall.At(along, Top + 1.15f, -1.55f);
         kit[Surface].AddBox(middle, new Vector3(1.25f, 1.5f, 1.9f), Tint * 0.9f, wall.Facing);
         kit[Surface.Slate].AddBox(middle + Vector3.UnitY * 0.82f + wall.Out * 0.1f, new Vector3(1.55f, 0.14f, 2.1f), new Vector3(0.6f), wall.Facing);
-        kit[isLit ? Surface.LitGlass : Surface.Glass]
-            .AddBox(
-                middle + wall.Out * 0.94f,
-                new Vector3(0.8f, 0.95f, 0.06f),
-                isLit ? new Vector3(0.95f, 0.62f, 0.30f) : new Vector3(0.2f, 0.25f, 0.31f),
-                wall.Facing
-            );
-        kit.Painted.AddBox(middle + wall.Out * 0.99f, new Vector3(0.06f, 0.95f, 0.05f), new Vector3(0.6f), wall.Facing);
+        new Site(kit, middle + wall.Out * 0.95f, Facing).Window(
+            (-0.4f, 0.4f),
+            (-0.47f, 0.47f),
+            0f,
+            isLit ? new(0.95f, 0.62f, 0.30f) : null,
+            new(0.6f)
+        );
     }
 
     private void AddSteps(PlaceKit kit)

@@ -116,7 +116,15 @@ public sealed partial class HouseFront(PlaceKit kit, Wall wall, float width, int
     {
         Vector3 color = isLit ? new Vector3(0.95f, 0.62f, 0.30f) : new Vector3(0.20f, 0.25f, 0.31f);
         kit[isLit ? Surface.LitGlass : Surface.Glass]
-            .AddFace(wall.At(hole.Left, hole.Low, -Recess + 0.02f), wall.Right * hole.Width, Vector3.UnitY * hole.Height, color, 0.9f, 0.55f);
+            .AddFace(
+                wall.At(hole.Left, hole.Low, -Recess + 0.02f),
+                wall.Right * hole.Width,
+                Vector3.UnitY * hole.Height,
+                isLit ? color * Site.LowLight : color,
+                0.9f,
+                0.55f,
+                highTint: color
+            );
     }
 
     private void AddFrame(Opening hole, float thickness, Vector3 color)

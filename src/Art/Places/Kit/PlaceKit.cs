@@ -60,6 +60,7 @@ public sealed class PlaceKit
         {
             IsOn = hasFaces,
             CellSize = surface == Surface.Water ? 14f : 0.95f,
+            Board = surface == Surface.Timber ? SurfaceMaterials.Board : 0f,
             Panes = surface is Surface.Glass or Surface.LitGlass ? Panes : null,
         });
 

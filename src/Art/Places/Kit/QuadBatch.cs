@@ -9,6 +9,9 @@ public sealed class QuadBatch(float repeatsPerMetre)
     /// <summary>Light is baked per vertex, so large faces are subdivided into cells of about this size, in metres.</summary>
     public float CellSize { get; init; } = 0.95f;
 
+    /// <summary>Metres across one board of its texture; 0 for what has no grain.</summary>
+    public float Board { get; init; }
+
     public MeshData Mesh { get; } = new();
 
     /// <summary>Its bars that are thin enough to fall between pixels at a distance.</summary>
@@ -17,7 +20,7 @@ public sealed class QuadBatch(float repeatsPerMetre)
     /// <summary>Where its faces are, also while it is off. Only kept for glass.</summary>
     public List<Glazing>? Panes { get; init; }
 
-    /// <summary>Its larger faces, kept while it is off.</summary>
+    /// <summary>Its larger faces, kept while it is off. Those of nets are not, unless <see cref="AddOutline"/> tells where one lies.</summary>
     public List<Glazing> Faces { get; } = [];
 
     /// <summary>Something was added, even if no geometry was generated.</summary>
@@ -28,7 +31,8 @@ public sealed class QuadBatch(float repeatsPerMetre)
 
     /// <summary>A rectangle, with right and up as one sees them who stands in front of it.</summary>
     /// <param name="openLow">How much sky light reaches the lower edge; corners and recesses get less.</param>
-    public void AddFace(Vector3 origin, Vector3 right, Vector3 up, Vector3 tint, float openLow = 1f, float openHigh = 1f)
+    /// <param name="highTint">What the tint changes to towards the upper edge.</param>
+    public void AddFace(Vector3 origin, Vector3 right, Vector3 up, Vector3 tint, float openLow = 1f, float openHigh = 1f, Vector3? highTint = null)
     {
         IsUsed = true;
         Panes?.Add(new Glazing(origin, right, up));
@@ -39,8 +43,7 @@ public sealed class QuadBatch(float repeatsPerMetre)
         }
 
         Vector3 normal = Vector3.Normalize(Vector3.Cross(up, right));
-        Vector3 u = Vector3.Normalize(right) * repeatsPerMetre,
-            v = Vector3.Normalize(up) * repeatsPerMetre;
+        (Vector3 u, Vector3 v, float shift) = Lay(origin, right, up);
         // Thin bars need no fine light along them.
         bool isThin = MathF.Min(right.LengthSquared(), up.LengthSquared()) < 0.12f;
         int columns = Subdivisions(right, isThin),
@@ -49,7 +52,8 @@ public sealed class QuadBatch(float repeatsPerMetre)
         for (int row = 0; row <= rows; row++)
         {
             float high = (float)row / rows;
-            Byte4 color = Byte4.Of(tint.X, tint.Y, tint.Z, openLow + (openHigh - openLow) * high);
+            Vector3 own = Vector3.Lerp(tint, highTint ?? tint, high);
+            Byte4 color = Byte4.Of(own.X, own.Y, own.Z, openLow + (openHigh - openLow) * high);
             for (int column = 0; column <= columns; column++)
             {
                 Vector3 position = origin + right * ((float)column / columns) + up * high;
@@ -59,7 +63,7 @@ public sealed class QuadBatch(float repeatsPerMetre)
                         Position = position,
                         Normal = normal,
                         Tint = color,
-                        TexCoord = new Vector2(Vector3.Dot(position, u), -Vector3.Dot(position, v)),
+                        TexCoord = new Vector2(Vector3.Dot(position, u), shift - Vector3.Dot(position, v)),
                         Paint = new Byte4(0, 0, 0, 255),
                     }
                 );
@@ -67,6 +71,14 @@ public sealed class QuadBatch(float repeatsPerMetre)
         }
 
         Mesh.AddGrid(first, rows, columns);
+    }
+
+    public void AddOutline(Glazing face)
+    {
+        if (!IsOn)
+        {
+            Keep(face);
+        }
     }
 
     /// <summary>Listed clockwise, as one sees it from outside: left, right, top.</summary>
@@ -181,6 +193,32 @@ public sealed class QuadBatch(float repeatsPerMetre)
         }
     }
 
+    /// <summary>How the texture lies on a face. What is about as narrow as a board is one: its grain runs along it, and no gap does.</summary>
+    private (Vector3 U, Vector3 V, float Shift) Lay(Vector3 origin, Vector3 right, Vector3 up)
+    {
+        const float Widest = 1.5f,
+            Clear = 0.96f; // of a board, between its gaps
+        Vector3 u = Vector3.Normalize(right) * repeatsPerMetre,
+            v = Vector3.Normalize(up) * repeatsPerMetre;
+        float width = right.Length(),
+            height = up.Length(),
+            across = MathF.Min(width, height);
+        if (across >= Board * Widest)
+        {
+            return (u, v, 0f);
+        }
+
+        if (width < height)
+        {
+            (u, v) = (v, -u);
+        }
+
+        v *= MathF.Min(1f, Board * Clear / across);
+        float board = Board * repeatsPerMetre,
+            middle = -Vector3.Dot(origin + (right + up) / 2f, v);
+        return (u, v, (MathF.Floor(middle / board) + 0.5f) * board - middle);
+    }
+
     private void Keep(Glazing face)
     {
         const float Least = 0.06f; // No bullet hole fits on less.
@@ -222,18 +260,18 @@ public sealed class QuadBatch(float repeatsPerMetre)
     }
 
     /// <summary>A box whose size is given along its own axes.</summary>
-    public void AddBox(Vector3 centre, Vector3 size, Vector3 tint, Quaternion? turn = null, float open = 1f)
+    public void AddBox(Vector3 centre, Vector3 size, Vector3 tint, Quaternion? turn = null, float open = 1f, Vector3? highTint = null)
     {
         Quaternion rotation = turn ?? Quaternion.Identity;
         Vector3 x = Vector3.Transform(Vector3.UnitX, rotation) * size.X;
         Vector3 y = Vector3.Transform(Vector3.UnitY, rotation) * size.Y;
         Vector3 z = Vector3.Transform(Vector3.UnitZ, rotation) * size.Z;
         Vector3 low = centre - (x + y + z) / 2f;
-        AddFace(low, x, y, tint, open, open);
-        AddFace(low + x + z, -x, y, tint, open, open);
-        AddFace(low + x, z, y, tint, open, open);
-        AddFace(low + z, -z, y, tint, open, open);
-        AddFace(low + y, x, z, tint, open, open);
+        AddFace(low, x, y, tint, open, open, highTint);
+        AddFace(low + x + z, -x, y, tint, open, open, highTint);
+        AddFace(low + x, z, y, tint, open, open, highTint);
+        AddFace(low + z, -z, y, tint, open, open, highTint);
+        AddFace(low + y, x, z, highTint ?? tint, open, open);
         AddFace(low + x, -x, z, tint, open * 0.6f, open * 0.6f);
     }
 

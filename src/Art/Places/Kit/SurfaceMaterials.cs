@@ -78,6 +78,9 @@ public static class SurfaceMaterials
 
     public static int Count => all.Length;
 
+    /// <summary>Metres across a board of the timber's texture.</summary>
+    public static float Board => 1f / (RepeatsOf(Surface.Timber) * Paving.Boards);
+
     public static float RepeatsOf(Surface surface) => all[(int)surface].Repeats;
 
     public static Material MaterialOf(Surface surface) => all[(int)surface].Material;

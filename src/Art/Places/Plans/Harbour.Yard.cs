@@ -86,7 +86,7 @@ public sealed partial class Harbour
         crane.Box(Surface.Plate, (1.5f, 7.5f), (Girder - 0.5f, Girder + 0.3f), (-3.2f, 3.2f), dark * 1.5f);
         crane.Box(Surface.Plate, (-2.6f, 0.2f), (Girder - 3f, Girder - 0.2f), (-3.4f, -0.8f), paints[4]);
         Site front = crane.Within(0f, 0f, -3.4f, 180f);
-        front.Panel(Surface.LitGlass, 0f, 2.4f, Girder - 2f, Girder - 0.7f, 0.02f, new Vector3(0.8f, 0.62f, 0.32f));
+        front.Window((0f, 2.4f), (Girder - 2f, Girder - 0.7f), 0f, new(0.8f, 0.62f, 0.32f), dark);
         front.Sign("PRISON ROCK", new(0f, Girder + 1.1f, 0f), 1.5f, new SKColor(30, 58, 80));
         Site load = crane.Within(4.5f, 7.4f, 0f, 70f);
         AddFreight(load, paints[1]);

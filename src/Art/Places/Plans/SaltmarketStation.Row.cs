@@ -68,7 +68,7 @@ public sealed partial class SaltmarketStation
             site.Bar(Surface.Painted, new(x, CeilingHeight + 0.06f, 2.9f), new(x, CeilingHeight + 0.06f, RowEnd), 0.09f, iron * 1.6f, 0.12f);
         }
 
-        site.Block(Surface.Timber, (-5.2f, -3.9f), (0f, 0.85f), (5.4f, 6.3f), new(0.8f));
+        AddButchersBlock(site.Within(-4.55f, 0f, 5.85f, 4f));
         kit.AddBloodStain(-4.5f, 5.85f, 0.9f, 0.85f);
         site.Add(StationProps.Bench, 4.6f, 0f, 4.8f, 250f);
 
@@ -86,6 +86,37 @@ public sealed partial class SaltmarketStation
         {
             kit.AddBloodStain(x, z, size);
         }
+    }
+
+    /// <summary>A thick top on stout legs, with rails between them.</summary>
+    private static void AddButchersBlock(Site block)
+    {
+        const float Half = 0.65f,
+            HalfDeep = 0.45f,
+            Leg = 0.14f,
+            Top = 0.85f,
+            Under = 0.55f;
+        Vector3 scrubbed = new(0.86f, 0.76f, 0.62f),
+            stained = new(0.60f, 0.48f, 0.38f);
+        block.Box(Surface.Timber, (-Half, Half), (Under, Top), (-HalfDeep, HalfDeep), scrubbed);
+        foreach ((float x, float z) in (ReadOnlySpan<(float, float)>)[(-1f, -1f), (-1f, 1f), (1f, -1f), (1f, 1f)])
+        {
+            float outerX = x * (Half - 0.05f),
+                outerZ = z * (HalfDeep - 0.05f);
+            block.Box(Surface.Timber, (outerX - x * Leg, outerX), (0f, Under), (outerZ - z * Leg, outerZ), stained);
+        }
+
+        foreach (float z in (ReadOnlySpan<float>)[-HalfDeep + 0.12f, HalfDeep - 0.12f])
+        {
+            block.Bar(Surface.Timber, new(-Half + Leg, 0.2f, z), new(Half - Leg, 0.2f, z), 0.05f, stained, 0.1f);
+        }
+
+        // An iron band holds the top, and a cleaver was left on it.
+        block.Box(Surface.Painted, (-Half - 0.008f, Half + 0.008f), (Top - 0.09f, Top - 0.05f), (-HalfDeep - 0.008f, HalfDeep + 0.008f), iron);
+        Site cleaver = block.Within(0.28f, Top, -0.1f, 35f);
+        cleaver.Box(Surface.Plate, (0f, 0.22f), (0f, 0.008f), (-0.05f, 0.05f), new(0.8f));
+        cleaver.Box(Surface.Painted, (-0.14f, 0f), (0f, 0.025f), (0.01f, 0.04f), stained * 0.6f);
+        block.Collider((-Half, Half), (0f, Top), (-HalfDeep, HalfDeep), SolidKind.Wood);
     }
 
     /// <summary>An arch, and four metres of shop behind it.</summary>

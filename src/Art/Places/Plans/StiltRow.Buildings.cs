@@ -131,7 +131,7 @@ public sealed partial class StiltRow
             Floor = 1.8f,
         }.Build(chapel);
         chapel.Box(Surface.Timber, (-0.7f, 0.7f), (8.4f, 11f), (-0.6f, 0.8f), boards);
-        chapel.Box(Surface.LitGlass, (-0.35f, 0.35f), (9.6f, 10.6f), (-0.65f, 0.85f), new(0.98f, 0.72f, 0.32f));
+        chapel.LitRoom((-0.35f, 0.35f), (9.6f, 10.6f), (-0.65f, 0.85f), new(0.98f, 0.72f, 0.32f));
         for (int side = 0; side < 4; side++)
         {
             Site spire = chapel.Within(0f, 11f, 0.1f, side * 90f);

@@ -16,7 +16,7 @@ public static class BoardFence
 
     private static MeshData Make()
     {
-        var boards = new QuadBatch(0.55f);
+        var boards = new QuadBatch(SurfaceMaterials.RepeatsOf(Surface.Timber)) { Board = SurfaceMaterials.Board };
         var random = new Random(6);
         for (int i = 0; i < 9; i++)
         {
