@@ -22,7 +22,10 @@ internal static class TrackBed
     /// <summary>Of the rails, from the middle.</summary>
     public const float Gauge = 0.72f;
 
-    public static readonly Texture Texture = TextureRecipe.Make("track-bed", 1024, 1024, (u, v) =>
+    public static readonly Texture Texture = TextureRecipe.Make("track-bed", 1024, 1024, (u, v) => At(u, v).Texel);
+
+    /// <summary>What is seen there, and how much of it is wood and snow.</summary>
+    public static (Texel Texel, float Wood, float Snow) At(float u, float v)
     {
         float x = (u - 0.5f) * Width,
             z = v * Length,
@@ -70,6 +73,6 @@ internal static class TrackBed
         float buried = depth - height,
             snow = Math.Clamp(buried * 6f, 0f, 1f);
         Vector3 white = Soil.SnowAt(crust, Cell.At(u, v, 82, 90, 60), 0.14f) * (0.84f + 0.16f * Math.Clamp(buried * 2.5f, 0f, 1f));
-        return new Texel(Vector3.Lerp(color, white, snow), float.Lerp(height * 0.6f, 0.48f, snow));
-    });
+        return (new Texel(Vector3.Lerp(color, white, snow), float.Lerp(height * 0.6f, 0.48f, snow)), wood, snow);
+    }
 }

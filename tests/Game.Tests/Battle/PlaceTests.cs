@@ -39,12 +39,15 @@ public sealed class PlaceTests : IDisposable
             .Select(placed => placed.Prop)
             .Where(prop => prop.Solids.Length > 0)
             .Distinct();
+        Prop[] wagons = [.. RollingStock.Vans, RollingStock.Tanker, RollingStock.CoalWagon, RollingStock.Engine];
         Assert.All(solid, prop =>
         {
+            float high = wagons.Contains(prop) ? 1.25f : 0.8f; // Buffers are in the way of a chest.
+
             // Hoses, mirrors and other trim are left off at a distance.
             float most = (prop.Mesh.Distant ?? prop.Mesh)
                 .Data.Vertices.Select(vertex => vertex.Position)
-                .Where(point => point.Y is > 0.05f and < 0.8f)
+                .Where(point => point.Y > 0.05f && point.Y < high)
                 .Select(point => prop.Solids.Min(box => Outside(box, point)))
                 .DefaultIfEmpty()
                 .Max();

@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Art.Places;
 using SableFen.Engine;
+using SableFen.Game.Battle.Places;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Zombies;
@@ -99,6 +100,29 @@ public sealed class HitEffectTests : IDisposable
             Assert.Contains(expected, Alive());
             Assert.Equal(height, Find.Named(expected)!.Position.Y, 0.001f);
         }
+    }
+
+    /// <summary>Stones, sleepers and the snow between them are one sheet with one texture.</summary>
+    [Fact]
+    public void Each_part_of_a_track_bed_answers_as_what_it_shows()
+    {
+        const float Track = 2.2f,
+            Sleepers = 0.75f;
+        PlaceKit layout = ((BattlePlace)Scenes.PlanOf((int)SceneID.RailRoad)).Place.Model.Layout;
+        new SceneObject("Faces").Add<SeenFaces>(faces => faces.Take(layout));
+        List<Surface?> Along(float x, float shift) =>
+            [
+                .. Enumerable
+                    .Range(24, 18)
+                    .Select(i => new Vector3(x, 0f, (i + shift) * Sleepers))
+                    .Select(point => SeenFaces.At(point + new Vector3(0f, 1.7f, -0.01f), point, Vector3.UnitY, out _)),
+            ];
+        Assert.InRange(Along(Track, 0.5f).Count(surface => surface == Surface.Timber), 9, 18);
+        List<Surface?> between = Along(Track, 0f);
+        Assert.InRange(between.Count(surface => surface == Surface.Ballast), 4, 17);
+        Assert.All(between, surface => Assert.True(surface is Surface.Ballast or Surface.Snow, $"{surface}"));
+        Assert.All(Along(Track + 1.66f, 0f), surface => Assert.Equal(Surface.Snow, surface));
+        Assert.All(Along(Track + 0.72f, 0f), surface => Assert.Equal(Surface.Rail, surface));
     }
 
     /// <summary>A thin post or a roof's edge only loses some chips.</summary>

@@ -54,14 +54,27 @@ public sealed class SeenFaces : Component
             Vector3 point = eye + way * far;
             if (far > 0f && far < nearest && Vector3.Dot(point - end, normal) is > -MostBelow and < MostAbove && face.Shape.Covers(point))
             {
-                (found, nearest, place) = (face.Surface, far, point);
+                (found, nearest, place) = (face.SurfaceAt(point), far, point);
             }
         }
 
         return found;
     }
 
-    private readonly record struct Face(Glazing Shape, Vector3 Normal, Surface Surface);
+    private readonly record struct Face(Glazing Shape, Vector3 Normal, Surface Surface)
+    {
+        /// <summary>A railway's bed shows stones, snow and sleepers in one texture.</summary>
+        public Surface SurfaceAt(Vector3 point)
+        {
+            if (Surface != Surface.Ballast)
+            {
+                return Surface;
+            }
+
+            Vector3 offset = point - Shape.Corner;
+            return Track.SeenOnBed(Vector3.Dot(offset, Shape.Right) / Shape.Right.LengthSquared(), Vector3.Dot(offset, Vector3.Normalize(Shape.Up)));
+        }
+    }
 
     private sealed class Scene
     {

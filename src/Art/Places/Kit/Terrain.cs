@@ -7,11 +7,21 @@ namespace SableFen.Art.Places;
 internal static class Terrain
 {
     /// <summary>A floor whose vertices are displaced by a height field and tinted by their position.</summary>
-    public static void Add(QuadBatch batch, Vector2 low, Vector2 high, Func<Vector2, float> height, Func<Vector3, Vector3> tint, ReadOnlySpan<Pit> pits)
+    /// <param name="seams">Where it needs vertices all along z: under the rim of what lies on it, so that both take the same light there.</param>
+    public static void Add(
+        QuadBatch batch,
+        Vector2 low,
+        Vector2 high,
+        Func<Vector2, float> height,
+        Func<Vector3, Vector3> tint,
+        ReadOnlySpan<Pit> pits,
+        params ReadOnlySpan<float> seams
+    )
     {
         const float Reach = 0.5f;
         int first = batch.Mesh.Vertices.Count;
-        batch.AddFloor(low, high, 0f, Vector3.One, pits);
+        Pit[] cuts = [.. pits, .. seams.ToArray().Select(x => new Pit(low with { X = x }, low with { X = x }))];
+        batch.AddFloor(low, high, 0f, Vector3.One, cuts);
         for (int i = first; i < batch.Mesh.Vertices.Count; i++)
         {
             Vertex vertex = batch.Mesh.Vertices[i];

@@ -10,7 +10,7 @@ public sealed partial class Railyard
     private static void AddMainLine(Site site)
     {
         PlaceKit kit = site.Kit;
-        foreach (float x in (ReadOnlySpan<float>)[-13f, -8.2f, -2.2f, 2.2f, 9.6f])
+        foreach (float x in mainLine)
         {
             Track.Build(site.Within(x, 0f, 0f), -50f, 82f, SnowAt);
         }
@@ -21,7 +21,7 @@ public sealed partial class Railyard
         site.Add(RollingStock.CoalWagon, -8.2f, 0f, 36f);
         site.Add(RollingStock.Vans[0], -8.2f, 0f, 59f);
         site.Add(RollingStock.CoalWagon, 9.6f, 0f, 8f);
-        site.Add(RollingStock.Vans[1], 9.6f, 0f, 21f);
+        site.Add(RollingStock.Vans[1], 9.6f, 0f, 25.5f);
         site.Add(RollingStock.Tanker, 9.6f, 0f, 56f);
         site.Add(RollingStock.Engine, 2.2f, 0f, 69f, 180f);
         site.Add(RollingStock.Tanker, -8.2f, 0f, -19f);
@@ -116,7 +116,7 @@ public sealed partial class Railyard
         Vector3 cream = new(0.86f, 0.80f, 0.62f);
         site.Block(Surface.Brick, (-3.4f, 3.4f), (0f, 5f), (0f, 4f), sooty);
         site.Block(Surface.Timber, (-3.6f, 3.6f), (5f, 6f), (-0.2f, 4.2f), cream);
-        site.Box(Surface.LitGlass, (-3.5f, 3.5f), (6f, 7.6f), (-0.1f, 4.1f), new(0.98f, 0.74f, 0.38f));
+        site.LitRoom((-3.5f, 3.5f), (6f, 7.6f), (-0.1f, 4.1f), new(0.98f, 0.74f, 0.38f));
         for (int i = 0; i <= 8; i++)
         {
             site.Box(Surface.Painted, (-3.6f + i * 0.885f, -3.48f + i * 0.885f), (6f, 7.6f), (-0.16f, 4.16f), steel);

@@ -17,6 +17,9 @@ public sealed partial class Railyard : PlacePlan
 
     private static readonly Vector2 pit = new(35f, 30f);
 
+    /// <summary>Where its tracks lie, from west to east.</summary>
+    private static readonly float[] mainLine = [-13f, -8.2f, -2.2f, 2.2f, 9.6f];
+
     private static readonly Vector3 steel = new(0.26f, 0.28f, 0.32f),
         sooty = new(0.66f, 0.52f, 0.48f),
         floodlight = new(14f, 8.6f, 3.4f);
@@ -160,7 +163,8 @@ public sealed partial class Railyard : PlacePlan
 
     private static void AddGround(Site site, Pit[] hatches)
     {
-        Terrain.Add(site.Kit[Surface.Snow], new(-36f, -52f), new(68f, 84f), at => Vector2.Distance(at, pit) < PitRadius - 0.3f ? -1.4f : 0f, SnowAt, hatches);
+        float[] seams = [.. mainLine.SelectMany(x => (float[])[x - TrackBed.Width / 2f, x + TrackBed.Width / 2f])];
+        Terrain.Add(site.Kit[Surface.Snow], new(-36f, -52f), new(68f, 84f), at => Vector2.Distance(at, pit) < PitRadius - 0.3f ? -1.4f : 0f, SnowAt, hatches, seams);
 
         // Ground all around the pit, and none in it but water.
         site.Kit.Water = (PitWater, static at => Vector2.Distance(at, pit) < PitRadius);

@@ -12,7 +12,10 @@ public static class RollingStock
         Coal = Iron with { Color = new(0.09f), Gloss = 0.6f, GrainSize = 40 },
         Signal = Lacquer(new(0.55f, 0.10f, 0.07f));
 
-    private static readonly Solid[] wagon = [Prop.Box(new(0f, 1.8f, 0f), new(2.7f, 3.6f, 8.4f))];
+    /// <summary>From one end's buffers to the other's.</summary>
+    private static readonly Solid buffers = Prop.Box(new(0f, 1.04f, 0f), new(2.2f, 0.44f, 9f));
+
+    private static readonly Solid[] wagon = [Prop.Box(new(0f, 1.8f, 0f), new(2.7f, 3.6f, 8.4f)), buffers];
 
     public static readonly Prop[] Vans = [Van("red-van", new(0.42f, 0.17f, 0.12f)), Van("blue-van", new(0.20f, 0.28f, 0.36f))];
 
@@ -62,13 +65,13 @@ public static class RollingStock
         }
     )
     {
-        Solids = [Prop.Box(new(0f, 1.4f, 0f), new(2.7f, 2.8f, 8.4f))],
+        Solids = [Prop.Box(new(0f, 1.4f, 0f), new(2.7f, 2.8f, 8.4f)), buffers],
     };
 
     /// <summary>A tank engine that still has its fire.</summary>
     public static readonly Prop Engine = new("tank-engine", EngineBody, EngineTrim, Abandoned(0.35f) with { Detail = 80 })
     {
-        Solids = [Prop.Box(new(0f, 1.8f, 0f), new(2.8f, 3.6f, 9.6f))],
+        Solids = [Prop.Box(new(0f, 1.8f, 0f), new(2.8f, 3.6f, 9.6f)), buffers with { Size = buffers.Size with { Z = 10f } }],
         Lights = [new(new(0f, 3.3f, 5f), new(7f, 5.6f, 3.2f), 2f, false, false), new(new(0f, 0.5f, -2.4f), new(5f, 1.4f, 0.3f), 0f, false, false)],
     };
 
@@ -133,7 +136,7 @@ public static class RollingStock
             }
         )
         {
-            Solids = [wagon[0] with { Matter = Matter.Wood }],
+            Solids = [wagon[0] with { Matter = Matter.Wood }, buffers],
         };
     }
 

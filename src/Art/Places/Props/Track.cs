@@ -32,7 +32,7 @@ internal static class Track
         foreach (float x in (ReadOnlySpan<float>)[-TrackBed.Gauge, TrackBed.Gauge])
         {
             site.Bar(Surface.Painted, new(x, 0.07f, from), new(x, 0.07f, to), 0.085f, new(0.30f, 0.22f, 0.18f), 0.1f);
-            site.Face(Surface.Glass, new(x - 0.035f, 0.125f, from), Vector3.UnitX * 0.07f, Vector3.UnitZ * (to - from), new(0.62f));
+            site.Face(Surface.Rail, new(x - 0.035f, 0.125f, from), Vector3.UnitX * 0.07f, Vector3.UnitZ * (to - from), new(0.95f));
         }
     }
 
@@ -57,6 +57,7 @@ internal static class Track
         }
 
         rows.Add((to, false));
+        site.Kit[Surface.Ballast].AddOutline(Outline(site, from, to));
         List<Vertex> vertices = site.Kit[Surface.Ballast].Mesh.Vertices;
         int first = vertices.Count;
         site.Kit[Surface.Ballast]
@@ -88,36 +89,34 @@ internal static class Track
         }
     }
 
-    /// <summary>A single board of the timber's texture on each side.</summary>
+    /// <summary>Its texture begins at one end.</summary>
+    private static Glazing Outline(Site site, float from, float to)
+    {
+        float first = MathF.Ceiling(from / TrackBed.Length) * TrackBed.Length;
+        Vector3 corner = site.At(-TrackBed.Width / 2f, Bed, first);
+        return new Glazing(corner, site.At(TrackBed.Width / 2f, Bed, first) - corner, site.At(-TrackBed.Width / 2f, Bed, to) - corner);
+    }
+
+    /// <summary>What is seen on an outline, from 0 to 1 across it and in metres along it.</summary>
+    public static Surface SeenOnBed(float across, float along)
+    {
+        (_, float wood, float snow) = TrackBed.At(across, along / TrackBed.Length % 1f);
+        return snow > 0.5f ? Surface.Snow
+            : wood > 0.5f ? Surface.Timber
+            : Surface.Ballast;
+    }
+
     private static void AddSleeper(Site site, float z)
     {
         const float Half = TrackBed.HalfSleeper,
             HalfDepth = 0.11f;
-        List<Vertex> vertices = site.Kit[Surface.Timber].Mesh.Vertices;
-        foreach (
-            (Vector3 low, Vector3 right, Vector3 up) in (ReadOnlySpan<(Vector3, Vector3, Vector3)>)
-                [
-                    (new(-Half, SleeperTop, z - HalfDepth), Vector3.UnitX * Half * 2f, Vector3.UnitZ * HalfDepth * 2f),
-                    (new(-Half, 0f, z - HalfDepth), Vector3.UnitX * Half * 2f, Vector3.UnitY * SleeperTop),
-                    (new(Half, 0f, z + HalfDepth), -Vector3.UnitX * Half * 2f, Vector3.UnitY * SleeperTop),
-                    (new(-Half, 0f, z + HalfDepth), -Vector3.UnitZ * HalfDepth * 2f, Vector3.UnitY * SleeperTop),
-                    (new(Half, 0f, z - HalfDepth), Vector3.UnitZ * HalfDepth * 2f, Vector3.UnitY * SleeperTop),
-                ]
-        )
-        {
-            int first = vertices.Count;
-            site.Face(Surface.Timber, low, right, up, up.Y > 0f ? weathered * 0.7f : weathered);
-            if (first == vertices.Count)
-            {
-                return;
-            }
-
-            float from = vertices[first].TexCoord.Y,
-                board = (MathF.Floor(from * Paving.Boards) + 0.985f) / Paving.Boards;
-            for (int i = first; i < vertices.Count; i++)
-            {
-                vertices[i] = vertices[i] with { TexCoord = vertices[i].TexCoord + new Vector2(0f, board - from) };
-            }
-        }
+        Vector3 along = Vector3.UnitX * Half * 2f,
+            across = Vector3.UnitZ * HalfDepth * 2f,
+            high = Vector3.UnitY * SleeperTop;
+        site.Face(Surface.Timber, new(-Half, SleeperTop, z - HalfDepth), along, across, weathered);
+        site.Face(Surface.Timber, new(-Half, 0f, z - HalfDepth), along, high, weathered * 0.7f);
+        site.Face(Surface.Timber, new(Half, 0f, z + HalfDepth), -along, high, weathered * 0.7f);
+        site.Face(Surface.Timber, new(-Half, 0f, z + HalfDepth), -across, high, weathered * 0.7f);
+        site.Face(Surface.Timber, new(Half, 0f, z - HalfDepth), across, high, weathered * 0.7f);
     }
 }
