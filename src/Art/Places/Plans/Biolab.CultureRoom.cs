@@ -40,7 +40,12 @@ public sealed partial class Biolab
             bool hasWideOpening = index is 5 or 7;
             if (!hasWideOpening)
             {
-                AddTank(wall.Within(-4.6f, 0f, 1.1f));
+                Site tank = wall.Within(-4.6f, 0f, 1.1f);
+                if (Posts.All(post => Vector3.Distance(tank.Origin, post.Behind(post.Entries.Stack, 2.8f)) > 2.2f))
+                {
+                    AddTank(tank); // Elsewhere an autoclave has its place.
+                }
+
                 if (index is 3 or 6)
                 {
                     AddTank(wall.Within(0f, 0f, 1.1f));

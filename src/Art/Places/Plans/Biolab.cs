@@ -127,7 +127,7 @@ public sealed partial class Biolab : PlacePlan
     private static Post Lift(Post post) =>
         post with
         {
-            Entries = Indoors(post, street: (17f, 38f), hatch: (28f, 39.5f), tube: (31f, 31f), autoclave: (31f, 45.2f), thrower: (21f, 36.4f)) with
+            Entries = Indoors(post, street: (17f, 38f), hatch: (28f, 39.5f), tube: (31f, 31f), autoclave: (31f, 44.7f), thrower: (21f, 36.4f)) with
             {
                 LeftLane = blood.EntryFor(post),
                 RightLane = morgue.EntryFor(post),

@@ -18,7 +18,7 @@ public sealed partial class CausewayBridge
         kit.Add(Vans.Lorry, new Vector3(4.3f, 0f, 57f), 186f);
         kit.Add(StreetProps.Cars[0], new Vector3(-3.8f, 0f, 72f), 4f);
         kit.Add(StreetProps.Cars[3], new Vector3(3.8f, 0f, 74f), 178f);
-        kit.Barriers.Add(new Blockade(new Vector3(-9.3f, 0.1f, 12f), 96f));
+        kit.Barriers.Add(new Blockade(new Vector3(-9.3f, 0.1f, 12.35f), 96f));
         kit.Add(StreetProps.Sandbags, new Vector3(-3.3f, 0f, 2.0f), 22f);
         kit.Add(StreetProps.Sandbags, new Vector3(3.5f, 0f, 1.8f), 334f);
         kit.Add(StreetProps.RoadBlock, new Vector3(5.4f, 0f, 4.2f), 276f);

@@ -39,9 +39,9 @@ public sealed partial class CityCorner
 
     private static void AddBarricade(PlaceKit kit)
     {
-        kit.Add(StreetProps.Cars[3], new Vector3(-4.7f, 0f, 26.6f), 74f);
+        kit.Add(StreetProps.Cars[3], new Vector3(-4.1f, 0f, 27.2f), 74f);
         kit.Add(StreetProps.Cars[1], new Vector3(5.7f, 0f, 20.5f), 205f);
-        kit.Add(StreetProps.Cars[2], new Vector3(-2.2f, 0f, 41f), 60f);
+        kit.Add(StreetProps.Cars[2], new Vector3(-8.2f, 0f, 43.2f), 60f);
         kit.Add(StreetProps.Cars[0], new Vector3(11.6f, 0f, 27f), 182f);
         kit.Add(StreetProps.RoadBlock, new Vector3(-4.05f, 0f, 4.4f), 82f);
         kit.Add(StreetProps.RoadBlock, new Vector3(4.05f, 0f, 4.8f), 276f);
@@ -56,7 +56,7 @@ public sealed partial class CityCorner
         kit.Add(StreetProps.Rubble[1], new Vector3(12.4f, 0f, 21f), 20f);
         kit.Add(StreetProps.CoveredBody, new Vector3(5.6f, 0.14f, 5f), 14f);
         kit.Add(StreetProps.CoveredBody, new Vector3(6.5f, 0.14f, 5.3f), 6f);
-        kit.AddSootStain(-4.7f, 26.6f, 7f);
+        kit.AddSootStain(-4.1f, 27.2f, 7f);
         kit.AddSootStain(-5.3f, 10.2f, 1.8f);
         foreach (
             (float x, float z, float size) in ((float, float, float)[])

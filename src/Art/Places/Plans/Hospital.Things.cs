@@ -15,7 +15,7 @@ public sealed partial class Hospital
         kit.Barriers.Add(new Blockade(new Vector3(-10.5f, 0f, 12.5f), 119f));
         kit.Add(StreetProps.Sandbags, new Vector3(-3.3f, 0f, 1.9f), 24f);
         kit.Add(StreetProps.Sandbags, new Vector3(3.4f, 0f, 2.2f), 334f);
-        kit.Add(StreetProps.RoadBlock, new Vector3(-6.6f, 0f, 5f), 84f);
+        kit.Add(StreetProps.RoadBlock, new Vector3(-6.6f, 0f, 4.4f), 84f);
         for (int i = 0; i < 6; i++)
         {
             kit.Add(StreetProps.CoveredBody, new Vector3(8.2f + i * 1.15f, 0f, 18.8f + i % 2 * 0.15f), 176f + i * 3f);

@@ -8,7 +8,7 @@ public sealed partial class SailLoft
     /// <summary>Where the watch sleeps, under the gallery behind the player: bunks, a table, and the door to the stairs.</summary>
     private static void AddQuarters(PlaceKit kit)
     {
-        foreach (float x in (ReadOnlySpan<float>)[-8.9f, -6.7f, 6.9f, 9.1f])
+        foreach (float x in (ReadOnlySpan<float>)[-8.9f, -6.7f, 9.1f])
         {
             kit.Add(PrisonProps.Bunk, new Vector3(x, 0f, Back + 1.05f), 180f);
         }
