@@ -28,7 +28,9 @@ public sealed class ThingsApartTests
         var ofProps = props.SelectMany(prop => prop.Solids).ToHashSet();
         (string Name, Solid[] Solids)[] built =
         [
-            .. layout.Solids.Where(solid => !ofProps.Contains(solid)).Select(solid => ($"a {solid.Kind} box at {solid.Centre}", new[] { solid })),
+            .. layout
+                .Solids.Where(solid => !ofProps.Contains(solid))
+                .Select(solid => ($"a {solid.Kind} box at {solid.Centre}", new[] { solid })),
         ];
         List<string> found = [];
         for (int i = 0; i < props.Length; i++)
@@ -56,14 +58,13 @@ public sealed class ThingsApartTests
 
     private static Solid[] SolidsOf(PlacedProp placed) =>
         [
-            .. placed
-                .Prop.Solids.Select(solid =>
-                    solid with
-                    {
-                        Centre = placed.Position + Vector3.Transform(solid.Centre, placed.Rotation),
-                        Rotation = placed.Rotation * solid.Rotation,
-                    }
-                ),
+            .. placed.Prop.Solids.Select(solid =>
+                solid with
+                {
+                    Centre = placed.Position + Vector3.Transform(solid.Centre, placed.Rotation),
+                    Rotation = placed.Rotation * solid.Rotation,
+                }
+            ),
         ];
 
     /// <summary>The shortest way out of each other; negative when they are apart.</summary>
@@ -76,7 +77,9 @@ public sealed class ThingsApartTests
 
         Vector3[] axesOfA = AxesOf(a),
             axesOfB = AxesOf(b);
-        return axesOfA.Concat(axesOfB).Min(axis => Reach(a, axesOfA, axis) + Reach(b, axesOfB, axis) - MathF.Abs(Vector3.Dot(a.Centre - b.Centre, axis)));
+        return axesOfA
+            .Concat(axesOfB)
+            .Min(axis => Reach(a, axesOfA, axis) + Reach(b, axesOfB, axis) - MathF.Abs(Vector3.Dot(a.Centre - b.Centre, axis)));
     }
 
     private static Vector3[] AxesOf(Solid solid) =>
@@ -88,7 +91,9 @@ public sealed class ThingsApartTests
 
     /// <summary>From the middle of a box to its farthest corner along an axis.</summary>
     private static float Reach(Solid solid, Vector3[] axes, Vector3 along) =>
-        (solid.Size.X * MathF.Abs(Vector3.Dot(axes[0], along))
+        (
+            solid.Size.X * MathF.Abs(Vector3.Dot(axes[0], along))
             + solid.Size.Y * MathF.Abs(Vector3.Dot(axes[1], along))
-            + solid.Size.Z * MathF.Abs(Vector3.Dot(axes[2], along))) / 2f;
+            + solid.Size.Z * MathF.Abs(Vector3.Dot(axes[2], along))
+        ) / 2f;
 }

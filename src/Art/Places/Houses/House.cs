@@ -108,13 +108,7 @@ public sealed record House(Vector2 Front, float Facing, float Width, int Floors,
         Vector3 middle = wall.At(along, Top + 1.15f, -1.55f);
         kit[Surface].AddBox(middle, new Vector3(1.25f, 1.5f, 1.9f), Tint * 0.9f, wall.Facing);
         kit[Surface.Slate].AddBox(middle + Vector3.UnitY * 0.82f + wall.Out * 0.1f, new Vector3(1.55f, 0.14f, 2.1f), new Vector3(0.6f), wall.Facing);
-        new Site(kit, middle + wall.Out * 0.95f, Facing).Window(
-            (-0.4f, 0.4f),
-            (-0.47f, 0.47f),
-            0f,
-            isLit ? new(0.95f, 0.62f, 0.30f) : null,
-            new(0.6f)
-        );
+        new Site(kit, middle + wall.Out * 0.95f, Facing).Window((-0.4f, 0.4f), (-0.47f, 0.47f), 0f, isLit ? new(0.95f, 0.62f, 0.30f) : null, new(0.6f));
     }
 
     private void AddSteps(PlaceKit kit)

@@ -48,7 +48,8 @@ internal readonly partial record struct Site
         Site wall = this;
         Quaternion facing = Angles.ToRotation(0f, Yaw + 180f);
         void Trim(Surface surface, float left, float right, float low, float high, float deep, Vector3 tint, TrimSides sides) =>
-            kit[surface].AddTrim(wall.At((left + right) / 2f, (low + high) / 2f, z + deep / 2f), new(right - left, high - low, deep), tint, facing, 0.8f, sides);
+            kit[surface]
+                .AddTrim(wall.At((left + right) / 2f, (low + high) / 2f, z + deep / 2f), new(right - left, high - low, deep), tint, facing, 0.8f, sides);
 
         int panes = Math.Max(2, (int)MathF.Ceiling(width / Widest));
         for (int i = 0; i <= panes; i++)

@@ -164,7 +164,15 @@ public sealed partial class Railyard : PlacePlan
     private static void AddGround(Site site, Pit[] hatches)
     {
         float[] seams = [.. mainLine.SelectMany(x => (float[])[x - TrackBed.Width / 2f, x + TrackBed.Width / 2f])];
-        Terrain.Add(site.Kit[Surface.Snow], new(-36f, -52f), new(68f, 84f), at => Vector2.Distance(at, pit) < PitRadius - 0.3f ? -1.4f : 0f, SnowAt, hatches, seams);
+        Terrain.Add(
+            site.Kit[Surface.Snow],
+            new(-36f, -52f),
+            new(68f, 84f),
+            at => Vector2.Distance(at, pit) < PitRadius - 0.3f ? -1.4f : 0f,
+            SnowAt,
+            hatches,
+            seams
+        );
 
         // Ground all around the pit, and none in it but water.
         site.Kit.Water = (PitWater, static at => Vector2.Distance(at, pit) < PitRadius);
