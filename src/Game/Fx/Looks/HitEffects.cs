@@ -311,7 +311,6 @@ internal static class HitEffects
             hit.wb3 = thirds;
         });
 
-    /// <summary>For systems that a hit plays instead of counting out their particles.</summary>
     /// <summary>A bullet's puff stays smaller than that of a blast.</summary>
     private static ParticleSystem Dust(SceneObject at, Color color, float size)
     {
@@ -327,6 +326,7 @@ internal static class HitEffects
         return particles;
     }
 
+    /// <summary>For systems that a hit plays instead of counting out their particles.</summary>
     private static ParticleSystem Puffs(ParticleSystem particles, int number)
     {
         particles.Burst = number;
