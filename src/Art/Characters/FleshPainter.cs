@@ -73,6 +73,7 @@ public sealed class FleshPainter
             MaterialId.Tooth => new Paint(Vector3.Lerp(new(0.64f, 0.58f, 0.44f), new(0.36f, 0.26f, 0.18f), Noise.At(point.Position * 160)), Gloss: 0.5f),
             MaterialId.Bone => new Paint(new(0.72f, 0.63f, 0.49f), Gloss: 0.35f, Blood: 0.36f),
             MaterialId.Gore => Gore(point.Position),
+            // By this weave the shader knows hair, and dims its rims.
             MaterialId.Hair => new Paint(look.HairColor * (1.1f - 0.6f * Noise.At(point.Position * Strands)), Gloss: 0.12f, Weave: 0.8f),
             MaterialId.Rubber => new Paint(new(0.10f, 0.10f, 0.10f), Gloss: 0.1f, Weave: 0.15f),
             MaterialId.Badge => Hard(point, new(0.72f, 0.60f, 0.30f), 0.8f),
