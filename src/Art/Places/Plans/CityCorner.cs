@@ -22,7 +22,7 @@ public sealed partial class CityCorner : PlacePlan
             new(0f, 0f, 0f)
             {
                 Entries = Entries with { LeftLane = Entries.LeftLane with { Distance = 16f, Bearing = -49f }, RightLane = PastTheHurdle },
-                Features = [ButcherStands.Usual, StevedoreStands.Usual, new QueenRoot(), new TrollRoutes()],
+                Features = [ButcherStands.Usual, StevedoreStands.Usual, new QueenRoot(), BetweenTheShelters],
             },
             new(5f, 12f, 335f) { Entries = Entries },
             new(4.5f, 25f, 310f) { Entries = Entries },
@@ -30,6 +30,9 @@ public sealed partial class CityCorner : PlacePlan
 
     /// <summary>The left lane comes round a corner. It begins close behind it: who looks there must not wait long for somebody.</summary>
     private static SpawnEntries Entries => SpawnEntries.Usual with { LeftLane = new(15.5f, -38f, new Vector2(1.2f)) { SeenFrom = 14f } };
+
+    /// <summary>The shelters of the next posts stand on the usual second route.</summary>
+    private static TrollRoutes BetweenTheShelters => new() { Second = [new(0f, 0f, 32f), new(2.5f, 0f, 20f), new(1.9f, 0f, 9f), new(0f, 0f, -2.4f)] };
 
     /// <summary>Every second walker vaults it.</summary>
     private static SpawnEntry PastTheHurdle => SpawnEntries.Usual.RightLane with { WayPoints = [new(16.5f, 39f, Leap.Fence), new(19f, 38f)] };
