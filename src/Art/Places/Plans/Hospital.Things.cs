@@ -8,7 +8,7 @@ public sealed partial class Hospital
 {
     private static void AddAmbulances(PlaceKit kit)
     {
-        kit.Add(Vans.Ambulance, new Vector3(-8.4f, 0f, 8.2f), 158f);
+        kit.Add(Vans.Ambulance, new Vector3(-8.75f, 0f, 7.9f), 158f);
         kit.Add(Vans.OpenAmbulance, new Vector3(9.2f, 0f, 8.8f), 22f);
         kit.Add(Vans.Ambulance, new Vector3(16.4f, 0f, 10.8f), 168f);
         kit.Add(Vans.OpenAmbulance, new Vector3(-14.4f, 0f, 10.4f), 30f);
