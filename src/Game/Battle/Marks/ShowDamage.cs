@@ -74,6 +74,13 @@ public sealed class ShowDamage : SceneFollower
             + Flight * (velocity * flown + new Vector3(0f, -Weight / 2f * flown * flown, 0f));
     }
 
+    /// <summary>In the pool it would keep him, and the whole place that he died in.</summary>
+    protected override void Disabled()
+    {
+        base.Disabled();
+        victim = null;
+    }
+
     protected override void Step()
     {
         // Whoever is gone leaves the number where he was.
