@@ -189,7 +189,7 @@ public sealed class LoadoutTests : MapFixture
     {
         Game.AddBoostItemTrial(Cash, 1, 0, 5, 1);
         Loadout.ShowMe();
-        Assert.Contains("1d:0:5:0", Texts());
+        Assert.Contains("1d 00:05:00", Texts());
         Assert.Contains(Cash, Chosen);
         Game.userData.inventoryBoostItemTrialTime[(int)Cash] = Clock.Now.Ticks - 1;
         if (starts)
