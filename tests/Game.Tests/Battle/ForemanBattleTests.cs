@@ -29,6 +29,9 @@ public sealed class ForemanBattleTests : CampaignBattle
             Run.Current.StepUntil(() => Find.Named("BeginnersHint")?.GetBelow<Label>()!.Text.Contains("armour") == true, 30f),
             "Nobody says what the bar below his health is."
         );
+        Area hint = OverlayBoxes.BoxOf(Find.Named("BeginnersHint")!)!.Value,
+            bar = OverlayBoxes.BoxOf(Find.Named("Boss")!.Child("Armour")!)!.Value;
+        Assert.InRange(hint.DistanceTo(bar), 1f, 40f);
         Assert.True(
             Run.Current.StepUntil(() => Gameplay.instance.IsDecided, 150f),
             $"{boss.curTotalHP} of {boss.totalHP}, {boss.stateManager.currentState} at {boss.Object.Position}"

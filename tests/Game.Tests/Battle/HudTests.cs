@@ -76,8 +76,9 @@ public sealed class HudTests
         [
             .. hints.Select(hint =>
             {
-                stage.Hud.WriteHint(hint);
-                return stage.Hud.Object.Child("Corners/Body/BeginnersHint/Text")!.Get<Label>()!.TextHeight;
+                SceneObject plate = stage.Hud.Object.Child("Corners/Body/BeginnersHint")!;
+                plate.Get<HintPlate>()!.Write(hint);
+                return plate.Child("Text")!.Get<Label>()!.TextHeight;
             }),
         ];
         Assert.All(heights, height => Assert.Equal(heights.Max(), height));

@@ -41,8 +41,8 @@ public sealed class NoticePlacesTests
             SceneObject[] own = [.. parts.Select(part => PartOf(stage, part))],
                 notices = [.. ShowWhatEveryBattleHas(stage).Union(own)];
             Array.ForEach(own, part => part.Active = true);
-            stage.Hud.WriteHint(UiScreen.Say("Arrows point to zombies out of your sight. The red ones are near."));
             SceneObject hint = PartOf(stage, Hint);
+            hint.Get<HintPlate>()!.Write(UiScreen.Say("Arrows point to zombies out of your sight. The red ones are near."));
             foreach ((int width, int height) in screens)
             {
                 Display.Resize(width, height);
@@ -66,8 +66,12 @@ public sealed class NoticePlacesTests
             {
                 Write(stage, "Middle/Boss/Name", VUtil.GetString(5317));
                 Write(stage, "Corners/Victim/Plate/Name", VUtil.GetString(5317));
+                PartOf(stage, "Middle/BeginnersHint")
+                    .Get<HintPlate>()!
+                    .Write(UiScreen.Say("The thin bar is his armour. It grows back."));
             },
             "Middle/Boss",
+            "Middle/BeginnersHint",
             "Corners/Victim",
             "Middle/PowPanel"
         );

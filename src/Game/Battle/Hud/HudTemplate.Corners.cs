@@ -12,7 +12,8 @@ internal static partial class HudTemplate
     private const float SlotPitch = 92f;
 
     /// <summary>Of a beginner's hint: it stands above the armour, and a long one above the slots in the middle.</summary>
-    private const float HintHeight = 22f;
+    private const float HintHeight = 22f,
+        WidestHint = 520f;
 
     private static void AddMission(MainUIEvent hud, SceneObject corner)
     {
@@ -67,7 +68,7 @@ internal static partial class HudTemplate
             corner,
             "Armour",
             "shield",
-            corner.Room().TopPart(26f),
+            corner.Room().WithoutTop(3f).TopPart(26f),
             Palette.Ash,
             TypeScale.Figure,
             7f
@@ -82,19 +83,7 @@ internal static partial class HudTemplate
             13f
         );
 
-        hud.hintPlate = corner.AddPlate(
-            "BeginnersHint",
-            "card.selected",
-            corner.Room().TopPart(HintHeight).Move(0f, HintHeight - 3f)
-        );
-        hud.lbHint = hud.hintPlate.Object.AddLabel(
-            "Text",
-            "",
-            TypeScale.Strong,
-            hud.hintPlate.LocalRect,
-            align: TextAlign.Centre
-        );
-        hud.hintPlate.Object.Active = false;
+        hud.hint = HintPlate.Add(corner, corner.Room().TopPart(HintHeight).LeftPart(WidestHint).Move(0f, HintHeight - 3f));
     }
 
     private static (SceneObject Row, Meter Meter, Label Amount) AddGauge(

@@ -5,22 +5,22 @@ using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Battle.Hud;
 
-/// <summary>A line over the health that explains something in the first battles, when it first matters.</summary>
+/// <summary>
+/// A line that explains something in the first battles, when it first matters. It stands over the player's health, or beside the
+/// boss's when it speaks of that.
+/// </summary>
 public sealed partial class MainUIEvent
 {
     private const float HintSeconds = 7f,
         HintRests = 60f;
     private const int BattlesExplained = 2;
 
-    /// <summary>A plate's margins beside its text, and the longest line that leaves the gun free.</summary>
-    private const float HintMargins = 20f,
-        WidestHint = 500f;
-
-    internal Sprite hintPlate = null!;
-    internal Label lbHint = null!;
+    internal HintPlate hint = null!,
+        bossHint = null!;
 
     private readonly Dictionary<string, double> hintsSaid = [];
     private readonly HashSet<string> explained = [];
+    private HintPlate? said;
     private double hintEnds;
     private bool hasUsedScope;
 
@@ -64,7 +64,7 @@ public sealed partial class MainUIEvent
     {
         if (System.regionManager.curActiveRegion == 1 && boss.protector?.getHpPercent() < 1f)
         {
-            Explain("armour", Ui.UiScreen.Say("The thin bar is his armour. It grows back."));
+            Explain("armour", Ui.UiScreen.Say("The thin bar is his armour. It grows back."), bossHint);
         }
     }
 
@@ -87,7 +87,7 @@ public sealed partial class MainUIEvent
     }
 
     /// <summary>Once a battle, and in no more than two battles: by then it has been read.</summary>
-    private void Explain(string subject, string text)
+    private void Explain(string subject, string text, HintPlate? plate = null)
     {
         if (Clock.Time < hintEnds || !explained.Add(subject))
         {
@@ -99,37 +99,29 @@ public sealed partial class MainUIEvent
         if (battles < BattlesExplained)
         {
             Preferences.SetInt(key, battles + 1);
-            Hint(text);
+            Hint(text, plate);
         }
-    }
-
-    /// <summary>The plate is as wide as the text.</summary>
-    public void WriteHint(string text)
-    {
-        float width = MathF.Min(MathF.Ceiling(Label.WidthOf(text, lbHint.Style)) + 1f, WidestHint);
-        lbHint.Text = text;
-        hintPlate.Rect = hintPlate.Rect.LeftPart(width + HintMargins);
-        lbHint.Rect = hintPlate.LocalRect.Inset(HintMargins / 2f, 0f); // After its plate, which has just resized it.
     }
 
     /// <summary>The player has done what it says.</summary>
     private void EndHint(string text)
     {
-        if (lbHint.Text == text)
+        if (said?.Text == text)
         {
             hintEnds = Math.Min(hintEnds, Clock.Time);
         }
     }
 
     /// <summary>Goes by itself. The same one does not come back for a minute.</summary>
-    private void Hint(string text)
+    private void Hint(string text, HintPlate? plate = null)
     {
         double now = Clock.Time;
         if (now >= hintEnds && now >= hintsSaid.GetValueOrDefault(text, double.NegativeInfinity) + HintRests)
         {
             hintsSaid[text] = now;
             hintEnds = now + HintSeconds;
-            WriteHint(text);
+            said = plate ?? hint;
+            said.Write(text);
         }
     }
 }

@@ -66,7 +66,8 @@ public sealed partial class MainUIEvent
     {
         UpdateArmorBar();
         ExplainScope();
-        hintPlate.Object.Active = Clock.Time < hintEnds;
+        hint.Object.Active = said == hint && Clock.Time < hintEnds;
+        bossHint.Object.Active = said == bossHint && Clock.Time < hintEnds && boss.Active;
         if (player.isChangeHP && !ShowHealth())
         {
             return;

@@ -26,6 +26,9 @@ public static class NoticePlaces
     /// <summary>The wave, or the alarm before it. Above it begins the boss's panel.</summary>
     public static Area Title(Area screen) => screen.Centre(460f, 48f).Move(0f, 190f);
 
+    /// <summary>What a beginner has to know of the boss's bars: between them and the pause button.</summary>
+    public static Area BossHint(Area boss) => boss.WithoutTop(25f).TopPart(44f).RightPart(196f).Move(205f, 0f);
+
     /// <summary>Clock, score or search of the modes that have one; those have no boss.</summary>
     public static Area ModePanel(Area screen) => screen.WithoutTop(14f).TopPart(72f).Centre(420f, 72f);
 
