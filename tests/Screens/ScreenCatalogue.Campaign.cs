@@ -193,10 +193,15 @@ public static partial class ScreenCatalogue
 
     private static void EnterWithWornArmour()
     {
-        Sys.userData.level = DataPlayerDefault.Default_LevelGetArmor;
-        Sys.AddArmor();
-        Sys.userData.armor.Values.Single().durability = 6;
+        WearOutArmour();
         EnterRegion(main: 14, special: 2);
+    }
+
+    private static void WearOutArmour()
+    {
+        Sys.userData.level = Math.Max(Sys.userData.level, DataPlayerDefault.Default_LevelGetArmor);
+        Sys.AddArmor();
+        Sys.userData.armor.Values.First().durability = 6;
     }
 
     /// <summary>The last special mission asks for more than the gun in hand.</summary>

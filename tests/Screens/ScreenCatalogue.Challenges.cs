@@ -18,6 +18,7 @@ public static partial class ScreenCatalogue
             },
             Case<GuiChallengeEvent>("difficulty", screen =>
             {
+                WearOutArmour();
                 OpenChallenges(screen).OnBtnAcceptClick();
                 screen.OnBtnNormalClick();
             }),

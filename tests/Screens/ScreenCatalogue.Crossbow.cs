@@ -20,10 +20,12 @@ public static partial class ScreenCatalogue
                 ShowWeek(hub, MiniEventWeek.Week1, data => (data.token, data.ticket, data.rankclaimed) = (760, 3, [1, 2]))
             ),
             Case<EventGunTrial>("zombies", hub =>
+            {
+                WearOutArmour();
                 ShowWeek(hub, MiniEventWeek.Week2, data =>
                     (data.token, data.ticket, data.buytime, data.rankclaimed) = (95, 0, 1, [])
-                )
-            ),
+                );
+            }),
             Case<EventGunTrial>("boxes", hub =>
                 ShowWeek(hub, MiniEventWeek.Week3, data => (data.token, data.ticket, data.haveplayminievent) = (42, 3, true))
             ),

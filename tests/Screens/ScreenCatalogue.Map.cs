@@ -14,7 +14,11 @@ public static partial class ScreenCatalogue
             Case<ControlMap2D>("veteran", ShowVeteran),
             Case<ControlMap2D>("weather", ShowWeather),
             Case<ControlMission>("map mission", panel => Brief(panel, MissionType.Normal)),
-            Case<ControlMission>("trial", panel => Brief(panel, MissionType.Trial)),
+            Case<ControlMission>("trial", panel =>
+            {
+                WearOutArmour();
+                Brief(panel, MissionType.Trial);
+            }),
             Case<ControlMission>("locked", panel => Brief(panel, MissionType.Endless, level: 1)),
             Case<ControlMission>("download", panel => Brief(panel, MissionType.Sniper)),
             Case<ControlMission>("sniper", panel => BriefDownloaded(panel, MissionType.Sniper, "Info/Reward", "Recommend")),

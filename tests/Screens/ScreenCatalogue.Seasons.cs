@@ -22,7 +22,11 @@ public static partial class ScreenCatalogue
             {
                 ProperNames = [.. Wardens.Select(name => name[..name.LastIndexOf('_')])],
             },
-            Case<WorldOpsUI>("tiers", screen => InSeason(screen, difficulty: 2).Show(WorldOpsUI.RankingType.Personal)),
+            Case<WorldOpsUI>("tiers", screen =>
+            {
+                WearOutArmour();
+                InSeason(screen, difficulty: 2).Show(WorldOpsUI.RankingType.Personal);
+            }),
             Case<RegionMap>("season", _ => InPvpSeason(InSeason(EnterRegion(main: 14, special: 2)))),
             Case<RegionMap>("PvP downloading", _ =>
             {

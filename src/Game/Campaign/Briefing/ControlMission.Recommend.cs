@@ -18,6 +18,7 @@ public sealed partial class ControlMission
     private ControlWeaponStarLevel picGunRecommend = null!;
     private GunTurntable trialGun = null!;
     private Button btnBuy = null!;
+    private ArmorCard armor = null!;
 
     private int idGunRecommend => battle?.suggestGun ?? 0;
 
@@ -74,7 +75,14 @@ public sealed partial class ControlMission
         trialGun = GunTurntable.Add(Object, "TrialGun", stage.WithoutBottom(CardHeight + Metrics.Gap));
         goRecommend = Object.AddPlate("Recommend", "panel", place).Object;
         Area room = goRecommend.Room().Inset(Metrics.Inset, Metrics.Gap);
-        lbRecommend = goRecommend.AddLabel("Title", "", TypeScale.Caption, room.TopPart(16f), Palette.Ash);
+        lbRecommend = goRecommend.AddLabel(
+            "Title",
+            "",
+            TypeScale.Caption,
+            room.TopPart(16f).WithoutRight(Metrics.TouchSize),
+            Palette.Ash
+        );
+        armor = ArmorCard.Add(goRecommend, room.TopPart(Metrics.TouchSize).RightPart(Metrics.TouchSize));
         picGunRecommend = ControlWeaponStarLevel.Add(goRecommend, "Gun", room.WithoutTop(SectionHeight).LeftPart(160f));
         Area side = room.WithoutTop(SectionHeight).WithoutLeft(160f + Metrics.Gap);
         lbLent = goRecommend.AddText("Lent", Say("Lent for this mission"), side.WithoutTop(28f));
@@ -101,6 +109,7 @@ public sealed partial class ControlMission
         lbLent.Object.Active = view != MissionType.Normal;
         picGunRecommend.SetWeapon(gun.idItem, isTrial ? 0 : battle.suggestGunLevel, skin);
         RefreshBtnRecommend();
+        armor.Refresh();
         if (isTrial)
         {
             picGunRecommend.HideStars();

@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Arsenal;
 using SableFen.Game.Bank;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -17,11 +18,9 @@ public sealed partial class RegionMap
     private Label gunName = null!,
         grenadeNumber = null!,
         aidKitNumber = null!;
-    private Sprite gunIcon = null!,
-        armorIcon = null!;
-    private Meter armorLeft = null!;
-    private Button armorCard = null!,
-        gunCard = null!;
+    private Sprite gunIcon = null!;
+    private ArmorCard armorCard = null!;
+    private Button gunCard = null!;
     private Area loadout;
 
     private static int EquippedGun =>
@@ -36,15 +35,11 @@ public sealed partial class RegionMap
     /// <summary>Who has no armour yet has more room for his gun's name.</summary>
     private void UpdateArmor()
     {
-        VSystem game = VSystem.instance;
-        bool hasArmor = game.userData.armor.ContainsKey(game.userData.curArmor);
-        armorCard.Object.Active = hasArmor;
-        float taken = 2f * (CountWidth + Metrics.Small) + (hasArmor ? Metrics.TouchSize + Metrics.Small : 0f);
+        armorCard.Refresh();
+        float taken = 2f * (CountWidth + Metrics.Small) + (armorCard.Object.Active ? Metrics.TouchSize + Metrics.Small : 0f);
         gunCard.MoveTo(loadout.WithoutRight(taken));
         gunName.Rect = gunCard.Object.Room().WithoutLeft(GunIconWidth).WithoutRight(Metrics.Small);
         gunIcon.Rect = gunCard.Object.Room().LeftPart(GunIconWidth).Centre(Metrics.IconSmall, Metrics.IconSmall);
-        armorLeft.Value = game.ArmorLeft;
-        armorIcon.Color = armorLeft.Value > 0f ? Palette.Bone : Palette.Danger;
     }
 
     private void UpdateGun()
@@ -70,14 +65,7 @@ public sealed partial class RegionMap
         gunName = gunCard.Object.AddLabel("Name", "", TypeScale.Strong, row);
 
         Area counts = row.RightPart(2f * CountWidth + Metrics.Small);
-        armorCard = Object.AddCard(
-            "Armour",
-            row.WithoutRight(counts.Width + Metrics.Small).RightPart(Metrics.TouchSize),
-            VSystem.instance.RepairCurrentArmor
-        );
-        Area room = armorCard.Object.Room();
-        armorIcon = armorCard.Object.AddSymbol("Icon", "shield", room.Centre(20f, 20f).Move(0f, 4f));
-        armorLeft = armorCard.Object.AddMeter("Left", room.Inset(Metrics.Small, 5f).BottomPart(4f), 0f, Palette.Sea);
+        armorCard = ArmorCard.Add(Object, row.WithoutRight(counts.Width + Metrics.Small).RightPart(Metrics.TouchSize));
         grenadeNumber = AddCount("grenade", counts.LeftPart(CountWidth));
         aidKitNumber = AddCount("aidKit", counts.RightPart(CountWidth));
     }

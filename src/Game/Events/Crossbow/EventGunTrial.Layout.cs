@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Arsenal;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
@@ -25,12 +26,14 @@ public sealed partial class EventGunTrial
         goInfoForm3 = null!,
         goInfoForm4 = null!,
         goPlayGroup = null!,
+        goArmor = null!,
         goCheat = null!,
         goUseCheat = null!;
     private EventGunTrialMiniItem[] miniEventItem = [];
     private EventGunTrialGachaBox[] gachaboxs = [];
     private BullseyeBoard ringBoard = null!;
     private CrossbowPieces pieces = null!;
+    private ArmorCard armor = null!;
     private ScrollView rankList = null!;
     private WidgetList<EventGunTrialItem> ranks = null!;
     private Sprite eventIcon = null!,
@@ -96,6 +99,12 @@ public sealed partial class EventGunTrial
             TextAlign.Centre
         );
         lbReset = play.AddLabel("lbReset", "", TypeScale.Caption, play.Room().BottomPart(20f), Palette.Ash, TextAlign.Centre);
+
+        goArmor = side.AddGroup(
+            "goArmor",
+            column.WithoutBottom(82f + Metrics.Small).BottomPart(Metrics.TouchSize).RightPart(Metrics.TouchSize)
+        );
+        armor = ArmorCard.Add(goArmor.Object, goArmor.LocalRect);
 
         goCheat = side.AddGroup("goCheat", column.TopPart(Metrics.TouchSize));
         SceneObject cheat = goCheat.Object;

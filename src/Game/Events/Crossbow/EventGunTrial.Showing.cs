@@ -100,6 +100,8 @@ public sealed partial class EventGunTrial
         eventIcon.ShowMiniEvent(LazyEventController.GetMiniEventSpriteName(info.gameplay));
         description.Text = LazyEventController.GetMiniGameDes(info.gameplay);
         goPlayGroup.Object.Active = info.form != MiniEventForm.Form3;
+        goArmor.Object.Active = info.gameplay == MiniEventGameplay.KillZombie; // Targets do not strike back.
+        armor.Refresh();
         rankPanel.Object.Active = info.form is MiniEventForm.Form1 or MiniEventForm.Form2;
         goInfoForm3.Object.Active = info.form == MiniEventForm.Form3;
         goInfoForm4.Object.Active = info.form == MiniEventForm.Form4;

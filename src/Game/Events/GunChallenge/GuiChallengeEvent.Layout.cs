@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Arsenal;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
@@ -32,6 +33,7 @@ public sealed partial class GuiChallengeEvent
         PieceReward = null!,
         lbnumofstars = null!;
     private Button BtnAccept = null!;
+    private ArmorCard armor = null!;
     private Button[] BtnDifficulties = null!;
     private Picture PicMap = null!;
     private Sprite GunRequire = null!;
@@ -139,6 +141,7 @@ public sealed partial class GuiChallengeEvent
         Area[] halves = column.WithoutTop(Metrics.TouchSize + Metrics.Gap).WithoutBottom(58f + Metrics.Gap).Rows(2, Metrics.Gap);
         SceneObject gun = panel.AddPlate("Required", "well", halves[0]).Object;
         GunRequire = gun.AddSprite(nameof(GunRequire), "", gun.Room().WithoutBottom(36f).Centre(208f, 74f));
+        armor = ArmorCard.Add(gun, gun.Room().Inset(Metrics.Hair).TopPart(Metrics.TouchSize).RightPart(Metrics.TouchSize));
         Area row = gun.Room().BottomPart(40f);
         starRow = row;
         stars =
@@ -190,6 +193,7 @@ public sealed partial class GuiChallengeEvent
             button.IsInteractable = difficulty != Difficulty;
         }
 
+        armor.Refresh();
         UpdateStarDiff(Game.GetDiffStar(Difficulty));
         PieceReward.Text = $"{Game.GetCurPieceNum(Difficulty)} x";
         GunRequire.SpriteName = Chosen!.picName;

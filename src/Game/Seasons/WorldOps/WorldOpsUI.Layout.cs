@@ -32,6 +32,7 @@ public sealed partial class WorldOpsUI
     private BattleRequireItem gunRequiredItem = null!,
         damRequiredItem = null!;
     private HandButtonBattlePass handBtn = null!;
+    private ArmorCard armor = null!;
     private GlobalRankingUI globalRanking = null!;
 
     protected override void Build()
@@ -96,6 +97,7 @@ public sealed partial class WorldOpsUI
             Palette.Ash,
             TextAlign.Centre
         );
+        armor = ArmorCard.Add(panel, stage.TopPart(Metrics.TouchSize).LeftPart(Metrics.TouchSize));
         handBtn = HandButtonBattlePass.Add(panel, stage.TopPart(Metrics.TouchSize));
         gunRequiredItem = BattleRequireItem.Add(panel, "GunRequired", needs.TopPart(Metrics.TouchSize));
         damRequiredItem = BattleRequireItem.Add(panel, "DamageRequired", needs.BottomPart(Metrics.TouchSize));

@@ -53,6 +53,7 @@ public sealed partial class WorldOpsUI : SeasonScreen
     {
         base.Refresh();
         handBtn.UpdateStatus();
+        armor.Refresh();
         ChangeDiff();
         tabs.Select(PlaceOf(curTabIndex));
         ShowRankingTab();
