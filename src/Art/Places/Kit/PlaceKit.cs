@@ -160,9 +160,9 @@ public sealed class PlaceKit
         }
     }
 
-    public void AddBloodStain(float x, float z, float size, float ground = 0f) => Stains.Add(new Stain(new Vector3(x, ground, z), size, IsSoot: false));
+    public void AddBloodStain(float x, float z, float size, float ground = 0f) => AddStain(StainKind.Blood, x, z, size, ground);
 
-    public void AddSootStain(float x, float z, float size, float ground = 0f) => Stains.Add(new Stain(new Vector3(x, ground, z), size, IsSoot: true));
+    public void AddStain(StainKind kind, float x, float z, float size, float ground = 0f) => Stains.Add(new Stain(new Vector3(x, ground, z), size, kind));
 
     /// <summary>Hangs a textured board on a wall, or in the air, facing along its yaw.</summary>
     public void Add(Texture texture, Vector3 centre, float yaw, float width, float height, float glow = 0f, float askew = 0f) =>

@@ -7,6 +7,9 @@ namespace SableFen.Art.Places;
 /// <summary>Old blood and soot on the ground, which tell what happened here.</summary>
 internal static class Stains
 {
+    private static readonly Color blood = new(0.20f, 0.022f, 0.018f, 0.90f),
+        soot = new(0.045f, 0.040f, 0.036f, 0.85f);
+
     public static void Instantiate(SceneObject place, IReadOnlyList<Stain> all)
     {
         if (all.Count == 0)
@@ -25,6 +28,12 @@ internal static class Stains
         });
         foreach (Stain stain in all)
         {
+            (int cell, Color color) = stain.Kind switch
+            {
+                StainKind.Blast => (ParticleAtlas.Scorch, Color.White),
+                StainKind.Soot => (ParticleAtlas.Spot, soot),
+                _ => (ParticleAtlas.Pool + Math.Abs((int)(stain.Position.Z * 3f)) % ParticleAtlas.PoolKinds, blood),
+            };
             marks.Emit(
                 new Particle
                 {
@@ -33,12 +42,23 @@ internal static class Stains
                     Size = stain.Size,
                     Life = float.MaxValue,
                     Rotation = stain.Position.X * 97f + stain.Position.Z * 31f,
-                    Cell = stain.IsSoot ? ParticleAtlas.Scorch : ParticleAtlas.Pool + Math.Abs((int)(stain.Position.Z * 3f)) % ParticleAtlas.PoolKinds,
-                    Color = stain.IsSoot ? Color.White : new Color(0.20f, 0.022f, 0.018f, 0.90f),
+                    Cell = cell,
+                    Color = color,
                 }
             );
         }
     }
 }
 
-public readonly record struct Stain(Vector3 Position, float Size, bool IsSoot);
+public enum StainKind
+{
+    Blood,
+
+    /// <summary>Around a fire that burns quietly.</summary>
+    Soot,
+
+    /// <summary>Tongues of soot, thrown outwards.</summary>
+    Blast,
+}
+
+public readonly record struct Stain(Vector3 Position, float Size, StainKind Kind);

@@ -32,7 +32,7 @@ public sealed partial class CausewayBridge
         kit.Fires.Add(new Vector3(6.9f, 0.92f, 5.8f));
         kit.Add(StreetProps.Barrel, new Vector3(-6.9f, 0.1f, 31f), 0f);
         kit.Fires.Add(new Vector3(-6.9f, 0.92f, 31f));
-        kit.AddSootStain(4.5f, 40f, 6f);
+        kit.AddStain(StainKind.Blast, 4.5f, 40f, 6f);
         foreach (
             (float x, float z, float size) in ((float, float, float)[])
                 [(1.6f, 7f, 1.3f), (-1.7f, 11f, 1.7f), (2.2f, 17f, 1.2f), (-1.4f, 25f, 1.6f), (1.8f, 31f, 1.4f), (-2f, 44f, 1.7f), (1.5f, 50f, 1.3f)]

@@ -56,8 +56,8 @@ public sealed partial class CityCorner
         kit.Add(StreetProps.Rubble[1], new Vector3(12.4f, 0f, 21f), 20f);
         kit.Add(StreetProps.CoveredBody, new Vector3(5.6f, 0.14f, 5f), 14f);
         kit.Add(StreetProps.CoveredBody, new Vector3(6.5f, 0.14f, 5.3f), 6f);
-        kit.AddSootStain(-4.1f, 27.2f, 7f);
-        kit.AddSootStain(-5.3f, 10.2f, 1.8f);
+        kit.AddStain(StainKind.Blast, -4.1f, 27.2f, 7f);
+        kit.AddStain(StainKind.Soot, -5.3f, 10.2f, 1.8f);
         foreach (
             (float x, float z, float size) in ((float, float, float)[])
                 [(1.4f, 6f, 1.2f), (-1.8f, 9.4f, 1.6f), (2.8f, 12f, 1.1f), (-3.4f, 17f, 1.8f), (3f, 18.6f, 1.4f), (-1f, 30f, 1.6f)]

@@ -21,7 +21,7 @@ public abstract partial class LanternQuarter
         kit.Add(StreetProps.Cars[3], new Vector3(6.1f, 0f, 62.5f), 196f);
         kit.Add(Vans.Lorry, new Vector3(-14.4f, 0f, 38f), 6f);
         kit.Add(StreetProps.Cars[2], new Vector3(2.6f, 0f, 37.6f), 28f);
-        kit.AddSootStain(2.6f, 37.6f, 6f);
+        kit.AddStain(StainKind.Blast, 2.6f, 37.6f, 6f);
         Stall.Build(kit, new Vector3(6.3f, 0f, 14f), 262f, new Vector3(0.56f, 0.14f, 0.10f));
         Stall.Build(kit, new Vector3(6.5f, 0f, 18.4f), 274f, new Vector3(0.60f, 0.44f, 0.12f));
         Stall.Build(kit, new Vector3(-6.3f, 0f, 61.6f), 84f, new Vector3(0.16f, 0.38f, 0.34f));
@@ -38,7 +38,7 @@ public abstract partial class LanternQuarter
         {
             kit.Add(StreetProps.Barrel, barrel, barrel.Z * 20f);
             kit.Fires.Add(barrel + Vector3.UnitY * 0.82f);
-            kit.AddSootStain(barrel.X, barrel.Z, 1.8f);
+            kit.AddStain(StainKind.Soot, barrel.X, barrel.Z, 1.8f);
         }
 
         kit.Add(StreetProps.Rubble[0], new Vector3(-6.8f, 0f, 21.5f), 54f);

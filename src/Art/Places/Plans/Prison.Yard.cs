@@ -197,7 +197,7 @@ public sealed partial class Prison
 
         yard.Add(Vans.Lorry, 6.6f, 0f, 24.4f, 188f);
         yard.Add(StreetProps.Cars[3], -3.4f, 0f, -17.4f, 60f);
-        kit.AddSootStain(-3.4f, -17.4f, 6f);
+        kit.AddStain(StainKind.Blast, -3.4f, -17.4f, 6f);
         kit.Fires.Add(new Vector3(-2.2f, 0.9f, -16.7f));
         yard.Add(StreetProps.RoadBlock, -3.6f, 0f, 3.4f, 200f);
         yard.Add(StreetProps.Sandbags, 3.8f, 0f, 3.2f, 330f);

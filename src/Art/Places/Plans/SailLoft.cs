@@ -99,7 +99,7 @@ public sealed partial class SailLoft : PlacePlan
 
         kit.AddBloodStain(1.8f, 7f, 1.3f);
         kit.AddBloodStain(-3.2f, 11f, 1.6f);
-        kit.AddSootStain(-6.4f, 8f, 2.4f);
+        kit.AddStain(StainKind.Soot, -6.4f, 8f, 2.4f);
     }
 
     /// <summary>Piers with tall windows between them; the moon comes in from the left.</summary>

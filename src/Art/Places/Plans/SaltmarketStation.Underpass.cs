@@ -77,7 +77,7 @@ public sealed partial class SaltmarketStation
         Litter.Scatter(kit, new(-12f, 36f), new(20f, 49f), 110);
         kit.AddBloodStain(-6f, 42f, 1.8f);
         kit.AddBloodStain(-8.6f, 50f, 2.2f);
-        kit.AddSootStain(-6.4f, 36.6f, 3.4f);
+        kit.AddStain(StainKind.Blast, -6.4f, 36.6f, 3.4f);
     }
 
     /// <summary>Walls along a line, with the room on its right.</summary>
