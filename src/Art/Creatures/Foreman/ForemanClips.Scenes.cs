@@ -73,24 +73,25 @@ public static partial class ForemanClips
             .AddEvent(2.27f, 3.5f);
     }
 
-    /// <summary>Off a roof, or a crane; nobody has seen from where. First the ground knows.</summary>
+    /// <summary>Off a roof, a crane, or a catwalk 4 m up. First the ground knows.</summary>
     private static ForemanMotion Arrive()
     {
-        const float Down = 0.62f;
+        const float Down = 0.62f,
+            Ledge = 4f / ForemanSkeleton.Size;
         var motion = new ForemanMotion("AppearJump", 3.0f);
-        motion.Body.Stand(Side.Left, @out: 0.20f, forward: -2.05f, turnOut: 14, pitch: 20, up: 2.75f);
-        motion.Body.Stand(Side.Right, @out: 0.24f, forward: -2.35f, turnOut: 24, pitch: 40, up: 2.95f);
+        motion.Body.Stand(Side.Left, @out: 0.20f, forward: -2.05f, turnOut: 14, pitch: 20, up: Ledge);
+        motion.Body.Stand(Side.Right, @out: 0.24f, forward: -2.15f, turnOut: 24, pitch: 40, up: Ledge);
         motion.Body.Step(Side.Left, from: 0f, to: Down, @out: 0.27f, forward: 0.20f, turnOut: 18, style: new(Lift: 0.45f, Peel: 0));
         motion.Body.Step(Side.Right, from: 0f, to: Down + 0.02f, @out: 0.27f, forward: -0.08f, turnOut: 32, style: new(Lift: 0.45f, Peel: 0));
         motion
             .At(0f)
             .Loom()
-            .Hips(up: 2.70f, forward: -2.2f)
+            .Hips(up: Ledge - 0.05f, forward: -2.1f)
             .HipsRotation(lean: 10)
             .Chest(lean: 6, yaw: 0, tilt: 0)
             .Hands(@out: 0.46f, up: 0.20f, forward: 0.10f)
             .Elbows(@out: 1, up: 0.2f, forward: -0.4f);
-        motion.At(0.30f, KeyEasing.Spline).Hips(up: 1.90f, forward: -1.1f).HipsRotation(lean: 18).Chest(lean: 18).Hands(@out: 0.40f, up: 0.34f, forward: 0.20f);
+        motion.At(0.30f, KeyEasing.Spline).Hips(up: 1.65f, forward: -1.1f).HipsRotation(lean: 18).Chest(lean: 18).Hands(@out: 0.40f, up: 0.34f, forward: 0.20f);
         motion.At(Down, KeyEasing.In).Hips(right: 0f, up: -0.20f, forward: -0.03f).HipsRotation(lean: 22, yaw: 0, tilt: 0);
         motion
             .At(Down + 0.06f, KeyEasing.In)

@@ -30,7 +30,10 @@ public sealed partial class CausewayBridge : PlacePlan
 
     /// <summary>The posts on the way out of town. Each has its catwalk, hatch, window and stack built for it.</summary>
     private static Post[] Advance =>
-        [new(0f, 0f, 0f) { Entries = SpawnEntries.Usual with { Street = PastTheHurdle } }, new(0f, Span, 0f), new(0f, Span * 2f, 0f)];
+        [new(0f, 0f, 0f) { Entries = SpawnEntries.Usual with { Street = PastTheHurdle, Gate = BelowTheCatwalk } }, new(0f, Span, 0f), new(0f, Span * 2f, 0f)];
+
+    /// <summary>Who jumps in here comes off the edge of the third post's catwalk.</summary>
+    private static SpawnEntry BelowTheCatwalk => SpawnEntries.Usual.Gate with { Distance = 29.6f, Size = new(0.5f, 0.1f) };
 
     /// <summary>The crowd fans out over the road, and every fourth vaults it.</summary>
     private static SpawnEntry PastTheHurdle =>
