@@ -55,6 +55,29 @@ public sealed class PlaceTests : IDisposable
         });
     }
 
+    /// <summary>Signs have no colliders, and thin things may lack them: where somebody walks, he would walk through them.</summary>
+    [Theory]
+    [MemberData(nameof(Places))]
+    public void Nobody_walks_through_things(SceneID scene)
+    {
+        const float Trim = 0.05f; // The share of a thing that may stick out of its solids.
+        BattlePlace.Ground ground = ((BattlePlace)Scenes.PlanOf((int)scene)).Place;
+        Navigation.Use(ground.Floor);
+        IEnumerable<string> signs =
+            from board in ground.Model.Layout.Boards
+            from share in (float[])[-0.5f, -0.25f, 0f, 0.25f, 0.5f]
+            let low = board.Centre + Vector3.Transform(new Vector3(board.Width * share, -board.Height / 2f, 0f), board.Rotation)
+            where IsInTheWay(low)
+            select $"the sign at {low}";
+        IEnumerable<string> props =
+            from placed in ground.Model.Layout.Props
+            let points = (placed.Prop.Mesh.Distant ?? placed.Prop.Mesh).Data.Vertices
+            let met = points.Count(point => IsInTheWay(placed.Position + Vector3.Transform(point.Position, placed.Rotation)))
+            where met > points.Count * Trim
+            select $"{placed.Prop.Name} at {placed.Position}";
+        Assert.Empty(signs.Concat(props));
+    }
+
     [Theory]
     [MemberData(nameof(Places))]
     public void A_place_offers_what_the_waves_count_on(SceneID scene)
@@ -124,6 +147,12 @@ public sealed class PlaceTests : IDisposable
             }
         }
     }
+
+    /// <summary>Above ground that one can walk on, between the knees and the shoulders.</summary>
+    private static bool IsInTheWay(Vector3 point) =>
+        Navigation.Nearest(point, 1.6f, out Vector3 below, NavAreas.Floor)
+        && point.Y - below.Y > 0.6f
+        && Flat(below, new Vector2(point.X, point.Z)) < 0.1f;
 
     private static void AssertOpenGround(SceneObject area, Vector3 stand)
     {

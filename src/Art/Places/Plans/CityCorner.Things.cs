@@ -79,7 +79,7 @@ public sealed partial class CityCorner
     private static void AddLights(PlaceKit kit)
     {
         kit.Add(StreetProps.LampPost, new Vector3(-5f, 0.14f, 4.6f), 90f);
-        kit.Add(StreetProps.DarkLampPost, new Vector3(5f, 0.14f, 3.6f), 270f, roll: 4f);
+        kit.Add(StreetProps.DarkLampPost, new Vector3(5f, 0.14f, 3.6f), 270f);
         kit.Add(StreetProps.LampPost, new Vector3(12.2f, 0f, 19.4f), 270f);
         kit.Add(StreetProps.LampPost, new Vector3(-13.6f, 0f, 33f), 90f);
         kit.Add(StreetProps.LampPost, new Vector3(6f, 0f, 46f), 200f);

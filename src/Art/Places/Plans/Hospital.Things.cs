@@ -30,7 +30,7 @@ public sealed partial class Hospital
             kit.Add(DeadTree.All[(i + 1) % 2], new Vector3(24.2f, 0f, -8f + i * 7.4f), 40f + i * 100f);
         }
 
-        kit.Add(WardProps.Wheelchair, new Vector3(-2.7f, 0f, 9.8f), 200f);
+        kit.Add(WardProps.Wheelchair, new Vector3(-4.4f, 0f, 10.2f), 200f);
         kit.Add(WardProps.SleptBed, new Vector3(4.9f, 0f, 11f), 196f);
         kit.Add(WardProps.Drip, new Vector3(5.6f, 0f, 10f), 0f);
     }
@@ -47,7 +47,7 @@ public sealed partial class Hospital
                     (2.2f, 12.4f, 0.8f),
                     (2.6f, 15.6f, 1.4f),
                     (3.2f, 18.2f, 1f),
-                    (-2.4f, 9.2f, 1.1f),
+                    (-4.1f, 9.6f, 1.1f),
                     (5.2f, 10.6f, 1.6f),
                 ]
         )

@@ -220,8 +220,10 @@ public sealed partial class StiltRow
         line.Add(FenProps.PeatTub, 0f, 0.05f, 23.3f);
         site.Add(FenProps.PeatTub, 6.4f, -0.2f, 4.6f, 50f);
         site.Add(FenProps.Windpump, 12f, 0f, 42f, 200f);
-        site.Sign(Signs.Painted("SOFT GROUND", new SKColor(30, 28, 26), new SKColor(196, 158, 50)), -4.2f, 1.5f, 7.9f, 0.26f);
-        site.Bar(Surface.Painted, new(-4.2f, -0.4f, 8f), new(-4.2f, 1.7f, 8f), 0.09f, pile);
+
+        // Above a stack of turf, where nobody walks through it.
+        site.Sign(Signs.Painted("SOFT GROUND", new SKColor(30, 28, 26), new SKColor(196, 158, 50)), -7.8f, 1.75f, 9.3f, 0.26f);
+        site.Bar(Surface.Painted, new(-7.8f, 1.3f, 9.4f), new(-7.8f, 1.95f, 9.4f), 0.09f, pile);
         AddLanternPole(site.Within(-3.6f, 0f, 17f), marshLight);
     }
 

@@ -37,7 +37,14 @@ public static class FenProps
         () => [Trap().Move(-27, 26), Trap().Yaw(8).Move(27, 26, 10), Trap().Yaw(170).Move(0, 70)],
         () => [Wire(Wicker, 1.5f, "0,70,60 30,20,90 80,2,70 110,2,120", 3)],
         Abandoned(0.2f)
-    );
+    )
+    {
+        Solids =
+        [
+            Prop.Box(new(0f, 0.26f, 0.1f), new(1.06f, 0.52f, 1.46f), SolidKind.Wood),
+            Prop.Box(new(0f, 0.74f, -0.06f), new(0.68f, 0.44f, 1.36f), SolidKind.Wood),
+        ],
+    };
 
     /// <summary>The outfall of a drain, its mouth at the origin and facing +z, on a trestle.</summary>
     public static readonly Prop Outfall = new(

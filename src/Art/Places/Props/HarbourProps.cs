@@ -129,7 +129,10 @@ public static class HarbourProps
         () => [Lathe(Iron, "0,34 6,34 10,22 44,18r8 52,32r5 62,26 66,8", sides: 12).Pitch(90)],
         () => [Ring(planks, "16,20r3 30,20r3 30,27r3 16,27r3", sides: 12).Pitch(90)],
         Abandoned(0.7f)
-    );
+    )
+    {
+        Solids = [Prop.Box(new(0f, 0.33f, 0f), new(0.6f, 0.66f, 0.6f))],
+    };
 
     public static readonly Prop CableDrum = new(
         "cable-drum",

@@ -34,7 +34,10 @@ public static class WardProps
         },
         linen.At,
         2f
-    );
+    )
+    {
+        Solids = [Prop.Box(new(0f, 0.07f, 0f), new(0.56f, 0.14f, 0.56f)), Prop.Box(new(0f, 0.95f, 0f), new(0.08f, 1.9f, 0.08f))],
+    };
 
     public static readonly Prop Wheelchair = new(
         "wheelchair",
@@ -63,7 +66,10 @@ public static class WardProps
         },
         new PropPainter(0.3f) { Main = new Vector3(0.16f, 0.20f, 0.22f) }.At,
         2f
-    );
+    )
+    {
+        Solids = [Prop.Box(new(0f, 0.5f, -0.07f), new(0.64f, 1f, 0.62f)), Prop.Box(new(0f, 0.25f, 0.42f), new(0.6f, 0.5f, 0.38f))],
+    };
 
     private static Prop MakeBed(string name, bool isSlept) =>
         new(
