@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Pvp;
+using SableFen.Game.Progression;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Battle.Marks;
@@ -84,6 +85,8 @@ internal sealed class SceneFollowers
             TakeAll(rada.Object);
         }
 
+        Take(Screens.Existing<VNofitication>()?.Object);
+        Take(Screens.Existing<NotifyLine>()?.Object);
         if (Screens.Existing<PVPKillerLog>() is { IsOpen: true } feed)
         {
             foreach (PVPKillerLogItem line in feed.Shown)
