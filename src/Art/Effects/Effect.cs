@@ -143,6 +143,11 @@ public sealed class Effect : Component
                 float size = mark.Size * rng.Range(0.6f, 1.3f),
                     rotation = rng.Range(0f, 360f);
                 int cell = mark.Cell + rng.Range(0, mark.Kinds);
+                if (OpenShaft.At(place, size * 0.3f) != null)
+                {
+                    continue;
+                }
+
                 if (OpenWater.At(place) is { } water)
                 {
                     MarkWater(water, mark, place, size);

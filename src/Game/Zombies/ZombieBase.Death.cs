@@ -125,7 +125,7 @@ public abstract partial class ZombieBase
         if (Kind is { Bursts: false, LeavesCorpse: true, Flies: false } && !IsBoss())
         {
             StartRoutine(Bleed());
-            StartRoutine(FallIntoWater());
+            StartRoutine(FallFurther());
         }
     }
 

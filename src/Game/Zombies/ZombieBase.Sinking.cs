@@ -1,11 +1,12 @@
 using System.Numerics;
 using SableFen.Art.Characters;
+using SableFen.Art.Effects;
 using SableFen.Engine;
 using SableFen.Game.Fx;
 
 namespace SableFen.Game.Zombies;
 
-/// <summary>Whoever falls into open water goes under, and leaves no corpse.</summary>
+/// <summary>Whoever falls into open water goes under, and whoever falls over a hole falls into it. Neither leaves a corpse.</summary>
 public abstract partial class ZombieBase
 {
     /// <summary>Metres from the middle of a trunk that lies to what it lies on.</summary>
@@ -18,40 +19,96 @@ public abstract partial class ZombieBase
     /// <summary>Metres a second at which a body sinks that no ragdoll moves.</summary>
     private const float SinkingSpeed = 0.3f;
 
-    /// <summary>Water has it.</summary>
+    /// <summary>To slide over the edge of a hole and out of sight.</summary>
+    private const float SecondsToDrop = 1.3f;
+
+    /// <summary>Whoever lies with one of these over a hole lies on air.</summary>
+    private static readonly string[] heavyBones = [Bip.Spine2, Bip.Head, .. Sides.Both.Select(Bip.Calf)];
+
+    /// <summary>The share of its way to the middle of a hole that a body slides in a second.</summary>
+    private const float SlideShare = 5f;
+
+    /// <summary>Metres a second at which a body falls into a hole that no ragdoll moves.</summary>
+    private const float PlungeSpeed = 4f;
+
+    /// <summary>Water or a hole has it.</summary>
     private bool isSinking;
+
+    /// <summary>The hole that has it; none in water.</summary>
+    private OpenShaft? shaft;
 
     private Vector3 Trunk =>
         Object.Get<Armature>() is { } armature && armature.Skeleton.Find(Bip.Spine) >= 0
             ? armature[Bip.Spine].Position
             : Object.Position;
 
-    private IEnumerator<Wait> FallIntoWater()
+    private IEnumerator<Wait> FallFurther()
     {
-        while (!Splash.At(Trunk - TrunkThickness * Vector3.UnitY, Splash.Body))
+        while (DeadFor <= SecondsToFall)
         {
-            if (DeadFor > SecondsToFall)
+            if (FindShaft() is { } hole)
             {
+                (isSinking, shaft) = (true, hole);
+                DestroyLater(SecondsToDrop);
+                yield break;
+            }
+
+            if (Splash.At(Trunk - TrunkThickness * Vector3.UnitY, Splash.Body))
+            {
+                yield return After(SecondsAfloat);
+                (isSinking, shaft) = (true, null);
+                DestroyLater(SecondsToSink);
                 yield break;
             }
 
             yield return Wait.Frame;
         }
+    }
 
-        yield return After(SecondsAfloat);
-        isSinking = true;
-        DestroyLater(SecondsToSink);
+    /// <summary>The hole over which it has come to lie, if only with its head or its legs.</summary>
+    private OpenShaft? FindShaft()
+    {
+        Vector3 trunk = Trunk;
+        return OpenShaft.At(trunk)
+            ?? (
+                OpenShaft.At(trunk, Object.Scale.X) != null && Object.Get<Armature>() is { } armature
+                    ? heavyBones
+                        .Where(bone => armature.Skeleton.Find(bone) >= 0)
+                        .Select(bone => OpenShaft.At(armature[bone].Position))
+                        .FirstOrDefault(static hole => hole != null)
+                    : null
+            );
     }
 
     private void Sink()
     {
-        if (myRagdoll != null)
+        if (shaft != null)
+        {
+            Drop(shaft.Object.Position);
+        }
+        else if (myRagdoll != null)
         {
             myRagdoll.Sink();
         }
         else
         {
             Object.Position -= SinkingSpeed * Clock.FixedDelta * Vector3.UnitY;
+        }
+    }
+
+    /// <summary>It slides until its trunk is over the hole, then nothing holds it.</summary>
+    private void Drop(Vector3 middle)
+    {
+        Vector3 trunk = Trunk,
+            slide = (middle - trunk) with { Y = 0f } * SlideShare;
+        bool isOver = OpenShaft.At(trunk) != null;
+        if (myRagdoll != null)
+        {
+            myRagdoll.Drop(slide, isOver);
+        }
+        else
+        {
+            Object.Position += (slide with { Y = isOver ? -PlungeSpeed : 0f }) * Clock.FixedDelta;
         }
     }
 }

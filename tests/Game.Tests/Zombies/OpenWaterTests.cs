@@ -1,7 +1,10 @@
 using System.Numerics;
 using SableFen.Art.Effects;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Core;
 using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Hits;
 using SableFen.Game.Zombies.Kinds;
 using SableFen.Game.Zombies.Limbs;
@@ -43,5 +46,58 @@ public sealed class OpenWaterTests : IDisposable
         {
             Assert.InRange(zombie.Object.Get<Armature>()!["Bip001 Pelvis"].Position.Y, 0.05f, 0.3f);
         }
+    }
+
+    /// <summary>The floor goes on over a hatch, for the living. However somebody dies beside it, nothing of him or his blood lies on air.</summary>
+    [Theory]
+    [InlineData(PerformanceLevel.High, false)]
+    [InlineData(PerformanceLevel.High, true)]
+    [InlineData(PerformanceLevel.Low, false)]
+    public void Whoever_falls_over_a_hatch_falls_into_it(PerformanceLevel level, bool isBurning)
+    {
+        DeviceInfo.instance.performanceLevel = level;
+        var marksman = new Marksman(field);
+        marksman.Player.maxHP = marksman.Player.curHP = 1_000_000;
+        DummyZombie.AddGround();
+        int fallen = 0;
+        for (int i = 0; i < 12; i++)
+        {
+            ZombieWalk zombie = marksman.Walker();
+            (float sin, float cos) = MathF.SinCos(MathF.Tau * i / 12f);
+            SceneObject hatch = new("Hatch")
+            {
+                LocalPosition = zombie.Object.Position + new Vector3(sin, 0f, cos) * (0.9f + i % 3 * 0.25f),
+            };
+            hatch.Add<OpenShaft>(shaft => shaft.Size = new Vector2(1.1f));
+            if (isBurning)
+            {
+                zombie.ReduceHPBySkill(AnimSkill.Fire, 100_000);
+            }
+            else
+            {
+                Marksman.Hit(zombie, i % 2 == 0 ? ZombiePart.Head : ZombiePart.BodyUpper, 50000);
+            }
+
+            Armature body = zombie.Object.Get<Armature>()!;
+            float lowest = 0f;
+            bool HasEnded()
+            {
+                lowest = zombie.isDespawned ? lowest : MathF.Min(lowest, body["Bip001 Spine"].Position.Y);
+                return zombie.isDespawned;
+            }
+
+            Assert.True(field.Run.StepUntil(HasEnded, 15f));
+            bool hasFallen = lowest < -1.5f;
+            fallen += hasFallen ? 1 : 0;
+            Assert.Equal(hasFallen, zombie.skinnedMesh.Count == 0);
+            Assert.True(hasFallen || OpenShaft.At(body["Bip001 Head"].Position) == null, $"{i}: his head lies on air");
+            Assert.DoesNotContain(Find.All<BloodPool>(), pool => OpenShaft.At(pool.Object.Position, 0.5f) != null);
+            field.Game.zombilePool.ClearPool();
+            Gameplay.instance.total_corpses = 0;
+            hatch.DestroyNow();
+            field.Run.StepFor(2f);
+        }
+
+        Assert.InRange(fallen, 2, 11);
     }
 }

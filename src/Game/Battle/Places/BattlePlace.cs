@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Effects;
 using SableFen.Art.Places;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
@@ -85,9 +86,9 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
         {
             Vector2 middle = (pit.Low + pit.High) / 2f,
                 size = pit.High - pit.Low + new Vector2(FootRoom * 2f);
-            new SceneObject("Pit", place) { LocalPosition = new Vector3(middle.X, 0f, middle.Y) }.Add<NavObstacle>(hole =>
-                hole.Size = new Vector3(size.X, 1f, size.Y)
-            );
+            var hole = new SceneObject("Pit", place) { LocalPosition = new Vector3(middle.X, 0f, middle.Y) };
+            hole.Add<NavObstacle>(obstacle => obstacle.Size = new Vector3(size.X, 1f, size.Y));
+            hole.Add<OpenShaft>(shaft => shaft.Size = pit.High - pit.Low);
         }
 
         foreach (Vector3 fire in ground.Model.Layout.Fires)

@@ -12,6 +12,9 @@ public sealed class BloodPool : Component
         SecondsToSpread = 3f,
         SecondsToDry = 1.5f;
 
+    /// <summary>The share of its size that is red on each side of its middle.</summary>
+    private const float Wet = 0.4f;
+
     /// <summary>Further than any ragdoll slides: the body was taken away.</summary>
     private const float Gone = 20f;
 
@@ -36,6 +39,11 @@ public sealed class BloodPool : Component
     public static void SpreadUnder(ZombieBase body, Vector3 trunk)
     {
         if (!Physics.RayCast(trunk + Vector3.UnitY * 0.5f, -Vector3.UnitY, out RayHit ground, 2f, GlobalLayersMask.GroundMask))
+        {
+            return;
+        }
+
+        if (OpenShaft.At(ground.Point, Size * body.Object.Scale.X * Wet) != null)
         {
             return;
         }

@@ -16,6 +16,9 @@ public sealed partial class ZombieRagdoll
     /// <summary>The share of its weight that water leaves to a body.</summary>
     private const float Sinking = 0.05f;
 
+    /// <summary>How firmly a body that slides is held to its speed, per second.</summary>
+    private const float SlideGrip = 12f;
+
     private readonly Ragdoll? ragdoll;
     private readonly Armature? armature;
 
@@ -95,6 +98,20 @@ public sealed partial class ZombieRagdoll
         }
 
         BalanceGraviy(Sinking);
+    }
+
+    /// <summary>For one physics step: slides towards a hole, and through the floor once it is over it.</summary>
+    /// <param name="slide">Its speed along the floor.</param>
+    public void Drop(Vector3 slide, bool isOver)
+    {
+        if (isOver && ragdoll is { IsSolid: true })
+        {
+            SetSolid(false);
+            standing.ForEach(worn => worn.Skin.Feet = []);
+        }
+
+        Vector3 speed = (ragdoll?.VelocityOf() ?? default) with { Y = 0f };
+        ragdoll?.Accelerate((slide - speed) * SlideGrip);
     }
 
     /// <summary>Switches the colliders of all its parts on.</summary>
