@@ -194,7 +194,7 @@ public sealed partial class Harbour
         AddFreight(ship.Within(-2f, 6.4f, 2f), paints[0]);
         AddFreight(ship.Within(-2f, 6.4f, 9f), paints[3]);
         AddFreight(ship.Within(-1.8f, 9f, 4f, 2f), paints[2]);
-        foreach ((float deck, float quay) in (ReadOnlySpan<(float, float)>)[(14f, 24f), (-22f, -31f), (4f, 13f)])
+        foreach ((float deck, float quay) in (ReadOnlySpan<(float, float)>)[(14f, 24f), (-22f, -31f), (9f, 13f)])
         {
             yard.Bar(Surface.Painted, new(East + 1.6f, 4f, deck), new(East - 0.9f, 0.45f, quay), 0.08f, new Vector3(0.7f, 0.62f, 0.46f));
         }

@@ -46,7 +46,7 @@ public static class HarbourProps
             [
                 Post(white, 0.4f, -100, (64, 75), 0).Repeat(19, z: 15).Pair(54),
                 Rod(white, 0.4f, (-100, 178), 75, 0).Repeat(2, y: -5).Pair(54),
-                Pin(Shadow, 2.2f, 112.6f, -180, 50, 0).Repeat(12, z: 24),
+                Pin(Shadow, 2.2f, 112.6f, -180, 50, 0).Repeat(11, z: 24),
                 Ring(Black, "-2,3 2,3 2,6.5 -2,6.5").Yaw(90).Move(-58, 34, -150).Repeat(5, z: 66),
             ],
         salted
