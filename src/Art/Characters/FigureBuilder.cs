@@ -43,11 +43,14 @@ public static class FigureBuilder
         return figure.Mirrored();
     }
 
-    /// <summary>A smooth face and slender fingers need finer cells. Eyes and lips are painted, and hair is worn like a garment.</summary>
+    /// <summary>
+    /// A smooth face and slender fingers need finer cells. Eyes and lips are painted, and hair is worn like a garment.
+    /// Nobody loses a leg here, so there is no skin below the waist that could come through the trousers of one who sits.
+    /// </summary>
     private static Layer[] LivingSkin(Tailor tailor) =>
         [
             new(tailor.Skin, 0.0036f, BodyPart.Head, BodyPart.LeftArm, BodyPart.RightArm),
-            new(tailor.Skin, 0.0062f, BodyPart.Torso, BodyPart.LeftLeg, BodyPart.RightLeg),
+            new(tailor.Skin, 0.0062f, BodyPart.Torso) { Within = new Bounds(new(-0.38f, 1.10f, -0.27f), new(0.38f, 1.62f, 0.30f)) },
         ];
 
     private static Layer[] DeadSkin(Tailor tailor, Look look) =>

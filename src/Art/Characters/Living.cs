@@ -31,14 +31,6 @@ public static class Living
             },
         };
 
-    /// <summary>Where she darkens the ground as she kneels.</summary>
-    public static Foot[] LucyContacts { get; } =
-    [
-        .. Sides
-            .Both.SelectMany(side => new[] { Bip.Toe(side), Bip.Calf(side) })
-            .Select(bone => new Foot(HumanSkeleton.Shared.Index(bone), HumanSkeleton.Shared[bone].Position)),
-    ];
-
     public static Material LucyMaterial { get; } = Wearing(LivingHead.WorriedWoman);
 
     public static Mesh LucyMesh { get; } = new("living-Lucy", () => FigureBuilder.Build(Lucy, 1.25f));

@@ -4,7 +4,7 @@ using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Art.Motion;
 
-/// <summary>The living, for once: somebody who has nowhere to run. She is down on one knee with her back to her cover.</summary>
+/// <summary>The living, for once: somebody who has nowhere to run. She sits huddled on a sandbag with her back to her cover.</summary>
 public static class Frightened
 {
     private static readonly Vector3 OnHerKnee = new(-0.10f, 0.53f, 0.25f);
@@ -12,7 +12,7 @@ public static class Frightened
     /// <summary>One hand holds her coat shut. She looks to the player, and now and then steals a glance over the cover.</summary>
     public static BodyMotion Wait()
     {
-        BodyMotion motion = Kneeling("VictimIdle", 5.0f, loops: true);
+        BodyMotion motion = Sitting("VictimIdle", 5.0f, loops: true);
         motion.At(0f).Huddle();
         motion.At(1.2f, KeyEasing.InOut).Head(nod: -6, yaw: -6, tilt: 5).Chest(lean: 26, yaw: 0).Hips(up: -0.60f);
         motion.At(1.8f, KeyEasing.Out).Head(nod: -4, yaw: 72, tilt: 0).Chest(lean: 6, yaw: 30).Hips(up: -0.585f, forward: -0.08f);
@@ -27,7 +27,7 @@ public static class Frightened
     /// <summary>She stays down and stretches one arm towards the player, beckoning.</summary>
     public static BodyMotion Wave()
     {
-        BodyMotion motion = Kneeling("VictimHelp", 2.6f, loops: false);
+        BodyMotion motion = Sitting("VictimHelp", 2.6f, loops: false);
         motion.At(0f).Huddle();
         motion
             .At(0.4f, KeyEasing.Out)
@@ -52,7 +52,7 @@ public static class Frightened
     /// <summary>Curled up, with her hands over her head.</summary>
     public static BodyMotion Cower()
     {
-        BodyMotion motion = Kneeling("VictimDefend", 2.4f, loops: true);
+        BodyMotion motion = Sitting("VictimDefend", 2.4f, loops: true);
         motion.At(0f).Duck();
         motion.At(1.1f).Head(nod: 10, yaw: 14).Chest(lean: 35, yaw: 6).Hips(up: -0.61f);
         motion.At(1.5f, KeyEasing.Out).Head(nod: 20, yaw: -8).Hips(up: -0.64f);
@@ -66,7 +66,7 @@ public static class Frightened
     /// <summary>A blow throws her to the side; she covers her head again.</summary>
     public static BodyMotion Struck()
     {
-        BodyMotion motion = Kneeling("VictimHurt", 0.9f, loops: false);
+        BodyMotion motion = Sitting("VictimHurt", 0.9f, loops: false);
         motion.At(0f).Duck();
         motion.At(0.07f, KeyEasing.Out).Head(nod: 10, yaw: 34, tilt: -24).Chest(lean: 26, yaw: 30, tilt: 16).Hips(right: 0.06f, up: -0.59f, forward: -0.08f);
         motion.At(0.22f, KeyEasing.Out).Hands(@out: 0.04f, up: 0.18f, forward: 0.22f).HipsRotation(yaw: 12, tilt: 8);
@@ -75,12 +75,13 @@ public static class Frightened
         return motion;
     }
 
-    private static BodyMotion Kneeling(string name, float seconds, bool loops)
+    /// <summary>Both shoes stand before her: whoever kneels hides a shin behind the knee, which looks like a stump from the front.</summary>
+    private static BodyMotion Sitting(string name, float seconds, bool loops)
     {
         var motion = new BodyMotion(name, seconds, loops);
         motion.Stand(Side.Left, 0.10f, forward: 0.36f, turnOut: 4);
-        motion.Stand(Side.Right, 0.09f, forward: -0.195f, turnOut: 0, pitch: 66);
-        motion.At(0f).Knee(Side.Left, @out: 0, up: 0.6f, forward: 1).Knee(Side.Right, @out: 0, up: 0, forward: 1);
+        motion.Stand(Side.Right, 0.15f, forward: 0.27f, turnOut: 14);
+        motion.At(0f).Knee(Side.Left, @out: 0, up: 0.6f, forward: 1).Knee(Side.Right, @out: 0.3f, up: 0.6f, forward: 1);
         return motion;
     }
 

@@ -56,6 +56,20 @@ public static class StreetProps
     /// <summary>Who crawls behind these can still be seen from a few metres away.</summary>
     public static readonly Prop LowSandbags = MakeSandbags("low-sandbags", 2);
 
+    /// <summary>One sack by itself, full enough to sit on.</summary>
+    public static readonly Prop SandbagSeat = new(
+        "sandbag-seat",
+        new Bounds(new(-0.36f, -0.03f, -0.30f), new(0.36f, 0.36f, 0.30f)),
+        0.022f,
+        () =>
+            new Sculpture { Displacement = p => (Noise.Fbm(p * 11f) - 0.5f) * 0.022f }.Add(
+                new RoundBox(new(0, 0.13f, 0), new(0.25f, 0.14f, 0.19f), 0.11f),
+                MaterialId.Coat
+            ),
+        new PropPainter { Main = new Vector3(0.38f, 0.35f, 0.29f) }.At,
+        2f
+    );
+
     /// <summary>Poured concrete with a broad foot, as put across roads.</summary>
     public static readonly Prop RoadBlock = new(
         "road-block",

@@ -41,7 +41,7 @@ internal static class VictimTemplates
             drawer.Armature = armature;
             drawer.Mesh = figure;
             drawer.Material = looks;
-            drawer.Feet = Living.LucyContacts;
+            drawer.Feet = [.. Sides.Both.Select(HumanSkeleton.Sole)];
             drawer.LodBias = 4f;
             drawer.ShowAllParts();
         });
@@ -63,10 +63,16 @@ internal static class VictimTemplates
             LocalPosition = new Vector3(0.4f, 0f, -0.62f),
             LocalScale = new Vector3(0.75f, 1f, 0.9f),
         };
-        sandbags.Add<MeshRenderer>(renderer =>
-            (renderer.Mesh, renderer.Material) = (StreetProps.LowSandbags.Mesh, StreetProps.LowSandbags.Material)
-        );
-        StreetProps.LowSandbags.AddShade(sandbags);
+        Show(StreetProps.LowSandbags, sandbags);
+
+        // She turns on it, so it turns with her.
+        Show(StreetProps.SandbagSeat, new SceneObject("Seat", person) { LocalPosition = new Vector3(0f, 0f, -0.13f) });
+    }
+
+    private static void Show(Prop prop, SceneObject thing)
+    {
+        thing.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.Material) = (prop.Mesh, prop.Material));
+        prop.AddShade(thing);
     }
 
     /// <summary>She waits, calls for help now and then, ducks when they come and stays down while they beat her.</summary>
