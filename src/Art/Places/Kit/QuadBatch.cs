@@ -434,4 +434,8 @@ public sealed class QuadBatch(float repeatsPerMetre)
 public readonly record struct Pit(Vector2 Low, Vector2 High)
 {
     public static Pit Around(Vector2 centre, float width, float depth) => new(centre - new Vector2(width, depth) / 2f, centre + new Vector2(width, depth) / 2f);
+
+    /// <summary>Whether the hole is nearer to a place than this, along x and along z.</summary>
+    public bool IsWithin(Vector3 place, float reach) =>
+        place.X > Low.X - reach && place.X < High.X + reach && place.Z > Low.Y - reach && place.Z < High.Y + reach;
 }
