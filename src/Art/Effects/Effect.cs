@@ -25,7 +25,8 @@ public sealed class Effect : Component
         passed,
         shakes,
         shakeReach;
-    private bool begun;
+    private bool begun,
+        isOverWater;
 
     /// <summary>Emits so many particles after a delay; 0 plays a continuous system.</summary>
     public Effect Burst(ParticleSystem particles, int number, float after = 0f)
@@ -35,18 +36,18 @@ public sealed class Effect : Component
         return this;
     }
 
-    /// <summary>Lumps and dust of whatever ground lies below.</summary>
+    /// <summary>Lumps and dust of whatever ground lies below; none of water.</summary>
     public Effect Torn(ParticleSystem particles, int number, float after = 0f)
     {
         torn.Add(particles);
         return Burst(particles, number, after);
     }
 
-    /// <summary>A light that flares up and dies away. A stronger one reaches further, but burns nothing out.</summary>
+    /// <summary>A light that flares up and dies away. A stronger one reaches further, but burns nothing out, not even snow.</summary>
     public Effect Light(Color color, float strength, float seconds, float height = 0.6f)
     {
         light = new SceneObject("Light", Object) { LocalPosition = new Vector3(0f, height, 0f) }.Add<PointLight>(made =>
-            (made.Color, made.ClampDistance, made.IsBroad) = (color, MathF.Sqrt(strength), true)
+            (made.Color, made.ClampDistance, made.IsBroad) = (color, MathF.Sqrt(3f * strength), true)
         );
         brightness = strength;
         shining = seconds;
@@ -98,7 +99,7 @@ public sealed class Effect : Component
 
         foreach (Layer layer in layers)
         {
-            if (layer.After > before && layer.After <= passed)
+            if (layer.After > before && layer.After <= passed && !(isOverWater && torn.Contains(layer.Particles)))
             {
                 if (layer.Number > 0)
                 {
@@ -127,6 +128,7 @@ public sealed class Effect : Component
     private void FindGround()
     {
         bool isNear = Physics.RayCast(Object.Position + new Vector3(0f, 0.4f, 0f), -Vector3.UnitY, out RayHit ground, 3.5f, GroundMask);
+        isOverWater = isNear && OpenWater.At(ground.Point) != null;
         TearOut(isNear ? ground : null);
         if (!isNear)
         {

@@ -120,7 +120,7 @@ public static partial class ParticlePresets
         {
             stain.IsLit = true;
             stain.DrawOrder = -8;
-            stain.Relief = 0.04f;
+            stain.Relief = 0.06f;
         });
         stain.Emit(
             new Particle

@@ -49,6 +49,21 @@ public sealed class EffectPoolTests : IDisposable
         Assert.False(effect.ActiveInScene);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_blast_tears_lumps_out_of_dry_ground_only(bool isWater)
+    {
+        new SceneObject("Ground") { LocalPosition = new Vector3(0f, -0.5f, 0f), Layer = GlobalLayers.Ground }.Add<BoxCollider>(
+            box => box.Size = new Vector3(9f, 1f, 9f)
+        );
+        new SceneObject("Water").Add<OpenWater>(water => (water.Level, water.Covers) = (-0.1f, _ => isWater));
+        SceneObject blast = effects.SpawnEff(Blast)!;
+        run.StepFor(0.1f);
+        Assert.Equal(isWater, blast.Child("Debris")!.Get<ParticleSystem>()!.Particles.IsEmpty);
+        Assert.False(blast.Child("Embers")!.Get<ParticleSystem>()!.Particles.IsEmpty);
+    }
+
     [Fact]
     public void What_a_blast_in_the_air_throws_does_not_land_on_the_ground_of_an_earlier_one()
     {
