@@ -84,7 +84,8 @@ public static class FigureBuilder
             IDistanceField[] covers = solids.Skip(i + 1).Select(later => later.Solid).ToArray();
             if (layer.Hangs && part == BodyPart.Torso)
             {
-                AddBones(mesh, bones, hangs: true);
+                Sculpture[] worn = [.. layers.TakeWhile(below => below != layer).Where(below => !below.Hangs).Select(below => below.Sculpture)];
+                AddBones(mesh, bones, p => worn.Min(below => below.Distance(p, out _)));
             }
 
             mesh = mesh.Without(p => Array.Exists(covers, cover => cover.Distance(p, out _) < -CoveredDepth));
@@ -112,14 +113,15 @@ public static class FigureBuilder
     }
 
     /// <summary>Leaves alone what has its bones already.</summary>
-    internal static void AddBones(MeshData figure, SkinBones bones, bool hangs = false)
+    /// <param name="room">Of cloth that hangs: how far it may fall.</param>
+    internal static void AddBones(MeshData figure, SkinBones bones, Func<Vector3, float>? room = null)
     {
         Parallel.For(0, figure.Vertices.Count, i =>
         {
             ref Vertex vertex = ref CollectionsMarshal.AsSpan(figure.Vertices)[i];
             if (vertex.Weights.X == 0)
             {
-                (vertex.Bones, vertex.Weights) = SkinWeights.At(bones, vertex.Position, hangs);
+                (vertex.Bones, vertex.Weights) = SkinWeights.At(bones, vertex.Position, room?.Invoke(vertex.Position));
             }
         });
     }

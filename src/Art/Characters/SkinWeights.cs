@@ -15,9 +15,12 @@ public static class SkinWeights
     private const float LapHalfWidth = 0.12f;
 
     /// <summary>The up to four bones a point follows, and how much it follows each.</summary>
-    /// <param name="hangs">Cloth round both legs: it spans the gap between the thighs, and no shin pulls at it.</param>
-    public static (Byte4 Bones, Byte4 Weights) At(SkinBones skeleton, Vector3 p, bool hangs = false)
+    /// <param name="room">
+    /// Metres down to what is worn below, for cloth round both legs: it spans the gap between the thighs, and no shin pulls at it.
+    /// </param>
+    public static (Byte4 Bones, Byte4 Weights) At(SkinBones skeleton, Vector3 p, float? room = null)
     {
+        bool hangs = room is not null;
         Span<float> weights = stackalloc float[skeleton.Joints.Count];
         weights.Clear();
         weights[0] = 1;
@@ -32,27 +35,30 @@ public static class SkinWeights
             }
         }
 
-        if (hangs)
+        if (room is { } below)
         {
-            ShareBetweenLaps(skeleton, p, weights);
+            ShareBetweenLaps(skeleton, p, below, weights);
         }
 
         return Strongest(skeleton, weights);
     }
 
-    /// <summary>What lies close to a thigh follows it, and what stands off may fall onto it.</summary>
-    private static void ShareBetweenLaps(SkinBones skeleton, Vector3 p, Span<float> weights)
+    /// <summary>What lies close to a thigh follows it. What stands off may fall onto it, but never through the body.</summary>
+    private static void ShareBetweenLaps(SkinBones skeleton, Vector3 p, float room, Span<float> weights)
     {
         const float Close = 0.10f,
-            Loose = 0.17f;
+            Loose = 0.17f,
+            Used = 0.5f; // of the room, so that layers stay apart
         SkinJoint any = skeleton.Joints[skeleton.Laps[0].Thigh];
         float below = SoftStep(Vector3.Dot(p - any.Position, any.Axis), any.Softness);
         Scale(weights, 1 - below);
         foreach ((int thigh, int lap) in skeleton.Laps)
         {
             Vector3 hip = skeleton.Joints[thigh].Position;
-            float share = below * SoftStep(p.X * MathF.Sign(hip.X), LapHalfWidth),
-                falls = Math.Clamp((new Vector2(p.X - hip.X, p.Z - hip.Z).Length() - Close) / (Loose - Close), 0, 1);
+            float distance = new Vector2(p.X - hip.X, p.Z - hip.Z).Length(),
+                most = Math.Clamp(room * Used / MathF.Max(distance * Skeleton.Fall, 1e-6f), 0, 1),
+                share = below * SoftStep(p.X * MathF.Sign(hip.X), LapHalfWidth),
+                falls = Math.Clamp((distance - Close) / (Loose - Close), 0, most);
             weights[thigh] = share * (1 - falls);
             weights[lap] = share * falls;
         }

@@ -14,6 +14,9 @@ public sealed class Skeleton
     /// <summary>For clips that only carry events and a length.</summary>
     public static readonly Skeleton None = new();
 
+    /// <summary>How much of its distance from a level bone draped cloth loses.</summary>
+    public const float Fall = 0.4f;
+
     private readonly List<SkeletonBone> bones = [];
     private readonly Dictionary<string, int> indices = [];
     private readonly List<int> draped = [];

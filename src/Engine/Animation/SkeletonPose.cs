@@ -110,7 +110,6 @@ public sealed class SkeletonPose
     /// <summary>Fills in what cloth follows, behind the matrices of the bones that it hangs on.</summary>
     internal void WriteDrapes(Span<Matrix4x4> matrices)
     {
-        const float Fall = 0.4f;
         for (int i = 0; i < Skeleton.Draped.Count; i++)
         {
             int bone = Skeleton.Draped[i];
@@ -120,7 +119,7 @@ public sealed class SkeletonPose
             // Flattened towards the bone, from above and from below: fully where the bone lies level, not at all where it is upright.
             Matrix4x4 matrix = matrices[bone],
                 flat = Matrix4x4.Identity;
-            Vector3 fall = across * Fall;
+            Vector3 fall = across * Skeleton.Fall;
             (flat.M11, flat.M12, flat.M13) = (1 - fall.X * across.X, -fall.X * across.Y, -fall.X * across.Z);
             (flat.M21, flat.M22, flat.M23) = (-fall.Y * across.X, 1 - fall.Y * across.Y, -fall.Y * across.Z);
             (flat.M31, flat.M32, flat.M33) = (-fall.Z * across.X, -fall.Z * across.Y, 1 - fall.Z * across.Z);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Art.Characters;
+using SableFen.Art.Sculpting;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies.Limbs;
@@ -23,11 +24,13 @@ public sealed class GarmentTests(ITestOutputHelper output) : IDisposable
     [InlineData(WalkerKind.Homeless, "Fisherman")]
     [InlineData(WalkerKind.Homeless, "Landlady")]
     [InlineData(WalkerKind.Machinist, "Fireman")]
-    public void No_cloth_stands_off_a_fallen_body(WalkerKind kind, string look)
+    public void No_cloth_stands_off_a_fallen_body_or_sinks_into_it(WalkerKind kind, string look)
     {
         GlobalLayers.SetLayerCollisions();
         DummyZombie.AddGround();
-        MeshData mesh = Walkers.Of(kind).First(body => body.Look.Name == look).Mesh.Data;
+        WalkerBody walker = Walkers.Of(kind).First(body => body.Look.Name == look);
+        MeshData mesh = walker.Mesh.Data;
+        Sculpture skin = new Tailor(walker.Look, new SkinBones()).Skin;
         MeshPart torso = mesh.Parts[(int)BodyPart.Torso];
         int[] corners = [.. mesh.Indices.Skip(torso.FirstIndex).Take(torso.IndexCount)];
         int[] laps = [.. Sides.Both.Select(HumanSkeleton.Lap)];
@@ -54,8 +57,15 @@ public sealed class GarmentTests(ITestOutputHelper output) : IDisposable
         }
 
         run.StepFor(5f);
+        int[] draped =
+        [
+            .. corners
+                .Distinct()
+                .Where(index => IsDraped(mesh.Vertices[index]) && Above(skin, mesh.Vertices[index].Position) > 0),
+        ];
         float longest = 0,
-            highest = 0;
+            highest = 0,
+            lowest = 1;
         foreach (DummyZombie body in fallen)
         {
             Vector3[] moved = [.. mesh.Vertices.Select(vertex => Moved(vertex, body.Armature.Skin))];
@@ -65,11 +75,38 @@ public sealed class GarmentTests(ITestOutputHelper output) : IDisposable
             );
             longest = MathF.Max(longest, stretched);
             highest = MathF.Max(highest, threads.Max(edge => Height(body.Armature.Pose, moved[edge.From])));
+            lowest = MathF.Min(
+                lowest,
+                draped.Min(index => Above(skin, mesh.Vertices[index].Position) - Fall(mesh.Vertices[index], body.Armature.Skin))
+            );
         }
 
-        output.WriteLine($"{look}: at most {longest:0.000} m stretched, {highest:0.000} m above the legs");
+        output.WriteLine(
+            $"{look}: at most {longest:0.000} m stretched, {highest:0.000} m above the legs, {lowest:0.0000} m above the skin"
+        );
         Assert.InRange(longest, 0, Slack);
         Assert.InRange(highest, 0, Highest);
+        Assert.InRange(lowest, 0, Highest);
+    }
+
+    private static bool IsDraped(in Vertex vertex) =>
+        Math.Max(Math.Max(vertex.Bones.X, vertex.Bones.Y), Math.Max(vertex.Bones.Z, vertex.Bones.W))
+        >= HumanSkeleton.Shared.Count;
+
+    /// <summary>Sculptures are mirrored to become meshes.</summary>
+    private static float Above(Sculpture skin, Vector3 p) => skin.Distance(p with { X = -p.X }, out _);
+
+    /// <summary>Metres between where cloth lies and where it would be if it followed the thighs themselves.</summary>
+    private static float Fall(Vertex vertex, Matrix4x4[] skin)
+    {
+        static byte Bone(byte bone) =>
+            Sides
+                .Both.Where(side => HumanSkeleton.Lap(side) == bone)
+                .Select(side => (byte)HumanSkeleton.Shared.Index(Bip.Thigh(side)))
+                .FirstOrDefault(bone);
+        Vector3 fallen = Moved(vertex, skin);
+        vertex.Bones = new Byte4(Bone(vertex.Bones.X), Bone(vertex.Bones.Y), Bone(vertex.Bones.Z), Bone(vertex.Bones.W));
+        return Vector3.Distance(fallen, Moved(vertex, skin));
     }
 
     private static Vector3 Moved(in Vertex vertex, Matrix4x4[] skin)
