@@ -158,6 +158,24 @@ public sealed class LifeTests
         Assert.Null(Find.One<BloodPool>());
     }
 
+    /// <summary>A disc of blood must not hang in the air beside the top of a wall of sandbags.</summary>
+    [Theory]
+    [InlineData(6f, 0.9f, 1.8f)]
+    [InlineData(0.5f, 0f, 0.8f)]
+    [InlineData(0.1f, 0f, 0f)]
+    public void Blood_spreads_only_as_far_as_what_carries_it(float width, float least, float most)
+    {
+        using var field = new ZombieArena();
+        DummyZombie.AddGround();
+        var wall = new SceneObject("Sandbags") { Position = new Vector3(0f, 0.5f, 20f), Layer = GlobalLayers.Ground };
+        wall.Add<BoxCollider>(box => box.Size = new Vector3(width, 1f, 6f));
+        ZombieWalk zombie = new Marksman(field).Walker();
+        BloodPool.SpreadUnder(zombie, new Vector3(0f, 1.2f, 20f));
+        field.Run.StepFor(10f);
+        float size = Find.One<BloodPool>()?.Object.GetBelow<ParticleSystem>()!.Particles[0].Size ?? 0f;
+        Assert.InRange(size, least, most);
+    }
+
     /// <summary>Also when many fall at once, and fewer may stay than were free when they fell.</summary>
     [Fact]
     public void Whoever_may_not_stay_crumbles_before_it_leaves()

@@ -54,14 +54,53 @@ public sealed class BloodPool : Component
             return;
         }
 
+        float room = RoomAround(ground, Size * body.Object.Scale.X * Wet);
+        if (room <= 0f)
+        {
+            return;
+        }
+
         new SceneObject(nameof(BloodPool)) { Position = ground.Point }.Add<BloodPool>(pool =>
         {
             pool.body = body;
             pool.life = body.uuid;
             pool.bodyPlace = body.Object.Position;
-            pool.size = Size * body.Object.Scale.X * (0.85f + 0.3f * (body.uuid * 7 % 10) / 10f);
+            pool.size = Size * room * body.Object.Scale.X * (0.85f + 0.3f * (body.uuid * 7 % 10) / 10f);
             pool.spot = ParticlePresets.Stain(pool.Object, ground.Normal, body.uuid, blood);
         });
+    }
+
+    /// <summary>The share of a pool that the ground carries: it is flat, and would hang in the air beside a wall's top or a kerb.</summary>
+    private static float RoomAround(RayHit ground, float radius)
+    {
+        foreach (float share in (ReadOnlySpan<float>)[1f, 0.7f, 0.45f, 0.25f])
+        {
+            if (IsCarried(ground, radius * share))
+            {
+                return share;
+            }
+        }
+
+        return 0f;
+    }
+
+    private static bool IsCarried(RayHit ground, float radius)
+    {
+        const int Directions = 8;
+        const float Uneven = 0.08f;
+        for (int i = 0; i < Directions; i++)
+        {
+            (float sin, float cos) = MathF.SinCos(i * MathF.Tau / Directions);
+            Vector3 aside = new Vector3(sin, 0f, cos) * radius;
+            aside.Y = -Vector3.Dot(aside, ground.Normal) / MathF.Max(0.3f, ground.Normal.Y);
+            Vector3 from = ground.Point + aside + Vector3.UnitY * Uneven;
+            if (!Physics.RayCast(from, -Vector3.UnitY, out _, 2f * Uneven, GlobalLayersMask.GroundMask))
+            {
+                return false;
+            }
+        }
+
+        return true;
     }
 
     protected override void Step()
