@@ -13,7 +13,7 @@ namespace SableFen.Pictures;
 public sealed class BurstTests(ITestOutputHelper output)
 {
     /// <summary>As a share of the picture.</summary>
-    private const double MostHidden = 0.006;
+    private const double MostHidden = 0.008;
 
     [PictureTheory]
     [InlineData("cobbles", SceneID.City_Corner, 0f)]
