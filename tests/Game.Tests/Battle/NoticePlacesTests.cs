@@ -42,16 +42,19 @@ public sealed class NoticePlacesTests
                 notices = [.. ShowWhatEveryBattleHas(stage).Union(own)];
             Array.ForEach(own, part => part.Active = true);
             SceneObject hint = PartOf(stage, Hint);
-            hint.Get<HintPlate>()!.Write(UiScreen.Say("Arrows point to zombies out of your sight. The red ones are near."));
+            string arrows = UiScreen.Say("Arrows point to zombies out of your sight. The red ones are near.");
+            SceneObject line = Gui.Notify.Object;
             foreach ((int width, int height) in screens)
             {
                 Display.Resize(width, height);
                 hint.Active = false;
                 string[] found = [.. Collisions(notices)];
                 hint.Active = true; // It reaches over the supplies, farther than the health that it belongs to.
+                hint.Get<HintPlate>()!.Write(arrows);
+                bool isTall = hint.Get<HintPlate>()!.IsTall; // Then it gives way to the line.
                 faults.AddRange(
                     found
-                        .Union(Collisions([hint, .. notices.Where(one => one != hint.Parent)]))
+                        .Union(Collisions([hint, .. notices.Where(one => one != hint.Parent && !(one == line && isTall))]))
                         .Union(Collisions([hint, PartOf(stage, "Corners/Body/Armour")]))
                         .Select(fault => $"{battle}, {width} x {height}: {fault}")
                 );

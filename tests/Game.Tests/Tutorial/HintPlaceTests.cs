@@ -2,8 +2,10 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Arsenal.Shop;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Tests.Battle;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 using SableFen.Screens;
@@ -12,7 +14,10 @@ using static SableFen.Game.Tutorial.TutorialManager;
 
 namespace SableFen.Game.Tests.Tutorial;
 
-/// <summary>Whatever the tutorial points at, its hand and its words cover neither that nor anything else to read.</summary>
+/// <summary>
+/// Whatever the tutorial points at, its hand and its words stand beside that, and cover nothing else to read while there is a place
+/// for it. In a battle they leave free the gun in the hands as well, and who is to be protected.
+/// </summary>
 [Takes(60)]
 public sealed class HintPlaceTests
 {
@@ -75,6 +80,12 @@ public sealed class HintPlaceTests
                 texts.Add(overlay.Hole);
             }
 
+            if (StoryStage.Battle != null)
+            {
+                LookAtBattle($"{step}, {width} x {height}", overlay, texts);
+                continue;
+            }
+
             if (VMessageBox.instance is { IsOpen: true, DialogBox: { } question })
             {
                 Area box = BoxOf(question)!.Value;
@@ -89,34 +100,85 @@ public sealed class HintPlaceTests
             foreach (string part in (string[])["Tip", "Finger"])
             {
                 Sprite hint = overlay.Object.Children.Single(one => one.Name == part).Get<Sprite>()!;
-                float away = hint.Rect.DistanceTo(overlay.Hole);
-                if (hint.Object.ActiveInScene && away > (part == "Finger" ? 12f : 330f))
+                if (!hint.Object.ActiveInScene)
+                {
+                    continue;
+                }
+
+                bool isTip = part == "Tip";
+                float away = hint.Rect.DistanceTo(overlay.Hole),
+                    reach = isTip ? 6f : 12.5f; // The finger's tip lies on the control.
+                if (away > (isTip ? TutorialDarkNode.Farthest + 1f : 12f))
                 {
                     faults.Add($"{step}, {width} x {height}: {part} is {away:0} away");
                 }
 
-                float reach = part == "Finger" ? 12.5f : 6f; // Its tip lies on the control.
-                foreach (
-                    Area text in hint.Object.ActiveInScene
-                        ? part == "Tip"
-                            ? [.. texts, .. controls]
-                            : texts
-                        : []
-                )
+                Area[] covered = [.. (isTip ? [.. texts, .. controls] : texts).Where(text => IsCovered(text, hint.Rect, reach))];
+                if (covered is [var first, ..] && (!isTip || HasFreePlace(overlay, hint.Rect, [.. texts, .. controls])))
                 {
-                    float across = MathF.Min(hint.Rect.Right, text.Right) - MathF.Max(hint.Rect.Left, text.Left),
-                        up = MathF.Min(hint.Rect.Top, text.Top) - MathF.Max(hint.Rect.Bottom, text.Bottom);
-                    if (across > reach && up > reach)
-                    {
-                        faults.Add(
-                            $"{step}, {width} x {height}: {part} at {hint.Rect.X:0}, {hint.Rect.Y:0} covers {text.X:0}, {text.Y:0}, {text.Width:0} x {text.Height:0}"
-                        );
-                    }
+                    faults.Add(
+                        $"{step}, {width} x {height}: {part} at {hint.Rect.X:0}, {hint.Rect.Y:0} covers {first.X:0}, {first.Y:0}, {first.Width:0} x {first.Height:0}"
+                    );
                 }
             }
         }
 
         Display.Resize((int)before.width, (int)before.height);
+    }
+
+    private static void LookAtBattle(string step, TutorialDarkNode overlay, List<Area> texts)
+    {
+        HintPlate[] shown = [.. MainUIEvent.Instance!.Object.GetAllBelow<HintPlate>().Where(one => one.Object.ActiveInScene)];
+        if (shown is not [var hint] || overlay.Object.Child("Tip")!.ActiveInScene)
+        {
+            faults.Add($"{step}: {shown.Length} hints");
+            return;
+        }
+
+        Area box = BoxOf(hint.Object)!.Value;
+        ShownContents.Collect(texts, hint.Object);
+        int gun = HeldGun.Drawn().Count(point => box.Contains(point.X, point.Y));
+        Vector3 head = Camera.Main!.ToViewport(Gameplay.instance.victims!.Object.Position + Vector3.UnitY);
+        if (gun > 0 || texts.Any(text => IsCovered(text, box, 1f)))
+        {
+            faults.Add($"{step}: the hint at {box.X:0}, {box.Y:0} covers {gun} points of the gun, or a text");
+        }
+
+        if (head.Z > 0f && box.Contains((head.X - 0.5f) * Display.Size.X, (head.Y - 0.5f) * Display.Size.Y))
+        {
+            faults.Add($"{step}: the hint covers who is to be protected");
+        }
+    }
+
+    private static bool IsCovered(Area text, Area hint, float reach) =>
+        MathF.Min(hint.Right, text.Right) - MathF.Max(hint.Left, text.Left) > reach
+        && MathF.Min(hint.Top, text.Top) - MathF.Max(hint.Bottom, text.Bottom) > reach;
+
+    /// <summary>The tip could have stood as near without covering anything.</summary>
+    private static bool HasFreePlace(TutorialDarkNode overlay, Area tip, List<Area> taken)
+    {
+        const float Step = 8f,
+            Air = 6f,
+            Near = TutorialDarkNode.Farthest - 10f;
+        Area hole = overlay.Hole,
+            finger = overlay.Object.Child("Finger")!.Get<Sprite>()!.Rect;
+        Vector2 half = new Vector2(tip.Width, tip.Height) / 2f + new Vector2(Air),
+            most = Display.Size / 2f - half - new Vector2(Air);
+        for (float x = -most.X; x < most.X; x += Step)
+        {
+            for (float y = -most.Y; y < most.Y; y += Step)
+            {
+                if (
+                    new Area(x, y, tip.Width, tip.Height).DistanceTo(hole) < Near
+                    && FreePlace.IsFree(new Vector2(x, y), half, [.. taken, finger])
+                )
+                {
+                    return true;
+                }
+            }
+        }
+
+        return false;
     }
 
     /// <summary>A label's whole plate counts, and so does the gun that is spoken of.</summary>

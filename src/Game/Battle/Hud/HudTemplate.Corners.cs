@@ -15,6 +15,9 @@ internal static partial class HudTemplate
     private const float HintHeight = 22f,
         WidestHint = 520f;
 
+    /// <summary>From the middle of the view to the hand that holds the gun, at the height of the hints.</summary>
+    private const float BeforeHand = 30f;
+
     private static void AddMission(MainUIEvent hud, SceneObject corner)
     {
         hud.lbWave = corner.AddLabel("Wave", "", TypeScale.Button, corner.Room().TopPart(20f)).OverScene();
@@ -83,7 +86,14 @@ internal static partial class HudTemplate
             13f
         );
 
-        hud.hint = HintPlate.Add(corner, corner.Room().TopPart(HintHeight).LeftPart(WidestHint).Move(0f, HintHeight - 3f));
+        hud.hint = HintPlate.Add(corner, PlaceOfHint, growsUp: true);
+
+        Area PlaceOfHint() =>
+            corner
+                .Room()
+                .TopPart(HintHeight)
+                .LeftPart(MathF.Min(WidestHint, Display.Size.X / 2f + BeforeHand - Sides))
+                .Move(0f, HintHeight - 3f);
     }
 
     private static (SceneObject Row, Meter Meter, Label Amount) AddGauge(

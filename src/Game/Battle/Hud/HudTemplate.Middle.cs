@@ -119,6 +119,6 @@ internal static partial class HudTemplate
         );
         hud.boss = panel;
         panel.Active = false;
-        hud.bossHint = HintPlate.Add(parent, NoticePlaces.BossHint(place.Move(0f, -Ends + 4f)), lines: 2);
+        hud.bossHint = HintPlate.Add(parent, () => NoticePlaces.BossHint(place.Move(0f, -Ends + 4f)));
     }
 }

@@ -1,19 +1,28 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Tutorial;
+using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Battle.Hud;
 
 /// <summary>
 /// A line that explains something in the first battles, when it first matters. It stands over the player's health, or beside the
-/// boss's when it speaks of that.
+/// boss's when it speaks of that. One is there at a time, and what the story says goes first.
 /// </summary>
 public sealed partial class MainUIEvent
 {
     private const float HintSeconds = 7f,
         HintRests = 60f;
     private const int BattlesExplained = 2;
+    private const string Arrows = "arrows";
+
+    /// <summary>Seconds for which an arrow has to be there before it is explained, and that it may be gone meanwhile.</summary>
+    private const float ArrowStays = 0.4f,
+        ArrowBlinks = 0.25f;
+
+    /// <summary>Who could read a hint for so many seconds has read it.</summary>
+    private const float ReadSeconds = 3f;
 
     internal HintPlate hint = null!,
         bossHint = null!;
@@ -21,22 +30,55 @@ public sealed partial class MainUIEvent
     private readonly Dictionary<string, double> hintsSaid = [];
     private readonly HashSet<string> explained = [];
     private HintPlate? said;
-    private double hintEnds;
+    private double hintEnds,
+        arrowSince = double.NegativeInfinity,
+        arrowSeenAt = double.NegativeInfinity;
+    private string lesson = "",
+        saidSubject = "";
     private bool hasUsedScope;
 
-    private static string ScopeHint => Ui.UiScreen.Say("Press the right mouse button to look through the scope.");
+    private static string ArrowHint => UiScreen.Say("Arrows point to zombies out of your sight. The red ones are near.");
 
-    private static string RageHint => Ui.UiScreen.Say("Your rage is full. Press Space, and they hardly move for 5 seconds.");
+    private static string ScopeHint => UiScreen.Say("Press the right mouse button to look through the scope.");
+
+    private static string RageHint => UiScreen.Say("Your rage is full. Press Space, and they hardly move for 5 seconds.");
 
     private static bool IsBeginner => TutorialManager.instance.IsImmortal(isPlayer: true);
+
+    /// <summary>What the story asks of the player, until he has done it; nothing when it asks nothing.</summary>
+    public void Teach(string text)
+    {
+        lesson = text;
+        if (text != "")
+        {
+            TakeBack();
+            hint.Write(text);
+        }
+    }
 
     /// <summary>An arrow of the radar can be seen. Before the first kill, the story has the word.</summary>
     internal void ExplainArrows()
     {
-        if (IsBeginner && Battle.currentZombieDestroyed > 0)
+        arrowSince = Clock.Time > arrowSeenAt + ArrowBlinks ? Clock.Time : arrowSince;
+        arrowSeenAt = Clock.Time;
+        if (IsBeginner && Battle.currentZombieDestroyed > 0 && arrowSeenAt > arrowSince + ArrowStays)
         {
-            Explain("arrows", Ui.UiScreen.Say("Arrows point to zombies out of your sight. The red ones are near."));
+            Explain(Arrows, ArrowHint);
         }
+    }
+
+    private void StepHints()
+    {
+        if (saidSubject == Arrows && Clock.Time > arrowSeenAt + ArrowBlinks)
+        {
+            TakeBack();
+        }
+
+        bool isSaying = Clock.Time < hintEnds;
+        hint.Object.Active =
+            (lesson != "" || (said == hint && isSaying))
+            && !(hint.IsTall && GuiManager.instance.Existing<NotifyLine>() is { IsOpen: true });
+        bossHint.Object.Active = said == bossHint && isSaying && boss.Active;
     }
 
     /// <summary>In the first sniper mission, until the player has found the scope by himself.</summary>
@@ -64,7 +106,7 @@ public sealed partial class MainUIEvent
     {
         if (System.regionManager.curActiveRegion == 1 && boss.protector?.getHpPercent() < 1f)
         {
-            Explain("armour", Ui.UiScreen.Say("The thin bar is his armour. It grows back."), bossHint);
+            Explain("armour", UiScreen.Say("The thin bar is his armour. It grows back."), bossHint);
         }
     }
 
@@ -82,25 +124,43 @@ public sealed partial class MainUIEvent
     {
         if (System.regionManager.curActiveRegion == 1)
         {
-            Explain("tokens", Ui.UiScreen.Say("These tokens count for the battle pass."));
+            Explain("tokens", UiScreen.Say("These tokens count for the battle pass."));
         }
     }
 
     /// <summary>Once a battle, and in no more than two battles: by then it has been read.</summary>
     private void Explain(string subject, string text, HintPlate? plate = null)
     {
-        if (Clock.Time < hintEnds || !explained.Add(subject))
+        if (Clock.Time < hintEnds || lesson != "" || !explained.Add(subject))
         {
             return;
         }
 
-        string key = $"hint_{subject}";
+        string key = KeyOf(subject);
         int battles = Preferences.GetInt(key);
         if (battles < BattlesExplained)
         {
             Preferences.SetInt(key, battles + 1);
             Hint(text, plate);
+            saidSubject = subject;
         }
+    }
+
+    private static string KeyOf(string subject) => $"hint_{subject}";
+
+    /// <summary>What it speaks of is gone, or something else has to be said. Who cannot have read it is told again.</summary>
+    private void TakeBack()
+    {
+        if (Clock.Time < hintEnds && Clock.Time < hintEnds - HintSeconds + ReadSeconds)
+        {
+            hintsSaid.Remove(said!.Text);
+            if (explained.Remove(saidSubject))
+            {
+                Preferences.SetInt(KeyOf(saidSubject), Preferences.GetInt(KeyOf(saidSubject)) - 1);
+            }
+        }
+
+        hintEnds = Math.Min(hintEnds, Clock.Time);
     }
 
     /// <summary>The player has done what it says.</summary>
@@ -116,10 +176,11 @@ public sealed partial class MainUIEvent
     private void Hint(string text, HintPlate? plate = null)
     {
         double now = Clock.Time;
-        if (now >= hintEnds && now >= hintsSaid.GetValueOrDefault(text, double.NegativeInfinity) + HintRests)
+        if (lesson == "" && now >= hintEnds && now >= hintsSaid.GetValueOrDefault(text, double.NegativeInfinity) + HintRests)
         {
             hintsSaid[text] = now;
             hintEnds = now + HintSeconds;
+            saidSubject = "";
             said = plate ?? hint;
             said.Write(text);
         }

@@ -66,8 +66,7 @@ public sealed partial class MainUIEvent
     {
         UpdateArmorBar();
         ExplainScope();
-        hint.Object.Active = said == hint && Clock.Time < hintEnds;
-        bossHint.Object.Active = said == bossHint && Clock.Time < hintEnds && boss.Active;
+        StepHints();
         if (player.isChangeHP && !ShowHealth())
         {
             return;

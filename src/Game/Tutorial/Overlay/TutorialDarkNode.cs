@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Battle.Hud;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
@@ -19,7 +20,7 @@ public sealed class TutorialDarkNode : GameScreen
         TapDepth = 3f,
         WidestTip = 450f,
         TipLine = 36f,
-        TipHeight = 60f,
+        TwoTipLines = 60f,
         TipMargin = 30f;
 
     /// <summary>Share of its size, and seconds.</summary>
@@ -36,10 +37,16 @@ public sealed class TutorialDarkNode : GameScreen
     private const float FingerReach = 12f;
 
     /// <summary>A tip that would be moved farther than this stands as near to the control as it can, at whatever side.</summary>
-    private const float FarOff = 60f;
+    private const float FarOff = 40f;
 
-    /// <summary>From the control to a tip that still belongs to it. Where no nearer place is free, the tip covers other controls' plates.</summary>
-    private const float Farthest = 325f;
+    /// <summary>
+    /// From the control to a tip that still belongs to it. Where no nearer place is free, the tip covers other controls' plates,
+    /// and then what lies in the dark.
+    /// </summary>
+    public const float Farthest = 75f;
+
+    /// <summary>What the control's own dialog says is lit, and counts for so much more than what lies in the dark.</summary>
+    private const float Lit = 50f;
 
     /// <summary>A tip in two lines has to be nearer by this to be worth it, and gets this share of its line's width.</summary>
     private const float WorthBreaking = 40f,
@@ -106,7 +113,11 @@ public sealed class TutorialDarkNode : GameScreen
     }
 
     /// <summary>The player tries something else: the tip swells for a moment.</summary>
-    public void Insist() => insistedAt = Clock.RealTime;
+    public void Insist()
+    {
+        insistedAt = Clock.RealTime;
+        MainUIEvent.Instance?.hint.Insist();
+    }
 
     public override void Refresh()
     {
@@ -125,7 +136,7 @@ public sealed class TutorialDarkNode : GameScreen
         dark = new Cutout(Object);
         goOn = Object.Add<ContinueKey>(key => key.Target = () => target.OrNone()?.Object);
         tutoEff = new SceneObject("Outline", Object).Add<SplineRenderer>(line => line.Color = Palette.Bone);
-        bgTip = Object.AddPlate("Tip", "card.selected", new Area(0f, 0f, WidestTip, TipHeight));
+        bgTip = Object.AddPlate("Tip", "card.selected", new Area(0f, 0f, WidestTip, TipLine));
         lbTip = bgTip.Object.AddLabel(
             "Text",
             "",
@@ -152,16 +163,22 @@ public sealed class TutorialDarkNode : GameScreen
         }
     }
 
+    protected override void Closed() => MainUIEvent.Instance?.Teach("");
+
     /// <summary>Dialogs pop in, lists scroll and the window changes, so the hole is cut anew in every frame.</summary>
     protected override void LateStep() => Follow();
 
     /// <summary>As a target it leaves nothing to point at.</summary>
     private static bool IsWholeView(Area hole) => hole.Height > Display.Size.Y / 2f;
 
+    /// <summary>In a battle the tip stands where all hints do: around the control there are the gun and whoever comes.</summary>
     private void ShowTipInfo()
     {
-        bgTip.Object.Active = row.stringTipId != -1;
-        lbTip.Text = bgTip.Object.Active ? VUtil.GetString(row.stringTipId) : "";
+        string tip = row.stringTipId == -1 ? "" : VUtil.GetString(row.stringTipId);
+        bool isInBattle = !TutorialManager.instance.CheckTutoOnMap();
+        MainUIEvent.Instance?.Teach(isInBattle ? tip : "");
+        bgTip.Object.Active = tip != "" && !isInBattle;
+        lbTip.Text = tip;
         twoLines = BreakTip(true);
         float height = lbTip.TextHeight;
         oneLine = BreakTip(false);
@@ -176,8 +193,9 @@ public sealed class TutorialDarkNode : GameScreen
     {
         float line = MathF.Ceiling(Label.WidthOf(lbTip.Text, lbTip.Style)) + 1f;
         lbTip.MaxLines = breaks ? 2 : 1;
-        lbTip.Size = breaks ? new Vector2(line * BrokenShare, TipHeight) : new Vector2(MathF.Min(line, WidestTip), TipLine);
-        return bgTip.Size = new Vector2((breaks ? MathF.Ceiling(lbTip.TextWidth) : lbTip.Width) + TipMargin, TipHeight);
+        float height = breaks ? TwoTipLines : TipLine;
+        lbTip.Size = new Vector2(breaks ? line * BrokenShare : MathF.Min(line, WidestTip), height);
+        return bgTip.Size = new Vector2((breaks ? MathF.Ceiling(lbTip.TextWidth) : lbTip.Width) + TipMargin, height);
     }
 
     private void Follow()
@@ -261,24 +279,28 @@ public sealed class TutorialDarkNode : GameScreen
     }
 
     /// <summary>How much the finger would hide there, in square units.</summary>
-    private float CoveredBy(Vector2 place)
+    private float CoveredBy(Vector2 place) => Hidden(FingerAt(place), _ => 1f);
+
+    private float Hidden(Area hint, Func<Area, float> weight)
     {
-        Area finger = FingerAt(place);
         float sum = 0f;
         foreach (Area text in texts)
         {
             sum +=
-                MathF.Max(0f, MathF.Min(finger.Right, text.Right) - MathF.Max(finger.Left, text.Left))
-                * MathF.Max(0f, MathF.Min(finger.Top, text.Top) - MathF.Max(finger.Bottom, text.Bottom));
+                weight(text)
+                * MathF.Max(0f, MathF.Min(hint.Right, text.Right) - MathF.Max(hint.Left, text.Left))
+                * MathF.Max(0f, MathF.Min(hint.Top, text.Top) - MathF.Max(hint.Bottom, text.Bottom));
         }
 
         return sum;
     }
 
+    /// <summary>Beyond the hand, at the side that the step's row names, or as near to the control as there is room.</summary>
     private void PlaceTip(Area hole)
     {
         var middle = new Vector2(hole.X, hole.Y);
-        Vector2 wanted = middle + new Vector2(effect?.lbPosX ?? 0f, effect?.lbPosY ?? 0f);
+        float beyond = (hole.Height + oneLine.Y) / 2f + fingerRoom.Y - FingerReach + 2f * Air;
+        Vector2 wanted = middle + new Vector2(effect?.lbPosX ?? 0f, Math.Clamp(effect?.lbPosY ?? 0f, -beyond, beyond));
         foreach (List<Area> taken in (ReadOnlySpan<List<Area>>)[controls, texts])
         {
             avoided = taken;
@@ -288,6 +310,10 @@ public sealed class TutorialDarkNode : GameScreen
             if (Vector2.Distance(asked, wanted) <= FarOff)
             {
                 near = asked;
+            }
+            else if (Away(near, oneLine) > Farthest)
+            {
+                near = Beside(hole, oneLine).Select(place => Find(place, oneLine)).MinBy(place => Away(place, oneLine));
             }
 
             bool breaks = twoLines != oneLine && Away(broken, twoLines) + WorthBreaking < Away(near, oneLine);
@@ -306,7 +332,37 @@ public sealed class TutorialDarkNode : GameScreen
                     ? new Area(place.X, place.Y, size.X, size.Y).DistanceTo(hole)
                     : float.PositiveInfinity;
         }
+
+        BreakTip(false);
+        tipPlace = LeastCovering(hole);
+        avoided = [hole, FingerAt(fingerPlace)];
     }
+
+    /// <summary>Of the places that touch the control or the hand, the one that hides least.</summary>
+    private Vector2 LeastCovering(Area hole)
+    {
+        Area question = Cutout.QuestionOf(target!),
+            finger = FingerAt(fingerPlace);
+        Vector2 most = (Display.Size - bgTip.Size) / 2f - new Vector2(Metrics.Gap);
+        List<Area> kept = [hole.Inset(-Outline), finger];
+        return Beside(hole.Inset(-Outline), bgTip.Size)
+            .Concat(Beside(finger, bgTip.Size))
+            .Select(place => Vector2.Clamp(place, -most, most))
+            .Where(place => FreePlace.IsFree(place, bgTip.Size / 2f, kept))
+            .DefaultIfEmpty(tipPlace)
+            .MinBy(place =>
+                Hidden(new Area(place.X, place.Y, bgTip.Size.X, bgTip.Size.Y), text =>
+                    question.Contains(text.X, text.Y) ? Lit : 1f
+                )
+            );
+    }
+
+    /// <summary>Where a tip of this size touches it, at each side and corner.</summary>
+    private static IEnumerable<Vector2> Beside(Area thing, Vector2 size) =>
+        sides.Select(side =>
+            new Vector2(thing.X, thing.Y)
+            + Cutout.DirectionOf(side) * (new Vector2(thing.Width, thing.Height) + RoomOf(size)) / 2f
+        );
 
     private static Area FingerAt(Vector2 place) => new(place.X, place.Y, fingerRoom.X, fingerRoom.Y);
 
