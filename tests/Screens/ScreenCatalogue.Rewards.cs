@@ -14,7 +14,7 @@ public static partial class ScreenCatalogue
         [
             Case<DailyBonusGui>(calendar => ShowGift(calendar, day: 4)),
             Case<DailyBonusGui>("gun day", calendar => ShowGift(calendar, day: 7)),
-            Case<DailyBonusGui>("taken", calendar => calendar.ShowViewOnly()),
+            Case<DailyBonusGui>("taken", calendar => calendar.ShowAsked()),
             Case<GuiAchievementEvent>(ShowAchievements) with
             {
                 ProperNames = ["Установлено деталей (MGL): 6", "Установлено деталей (Mc Milan CS5): 6"],

@@ -23,7 +23,7 @@ public sealed partial class ControlMap2D
     {
         if (CanShowDailyRewards() && !showedDailyRewards)
         {
-            QueueCalendar(isViewOnly: false);
+            QueueCalendar();
         }
         else
         {
@@ -39,12 +39,12 @@ public sealed partial class ControlMap2D
         }
     }
 
-    /// <summary>A day that has not begun yet begins here, or its gift would show as taken.</summary>
+    /// <summary>The player asks for it, so it opens at once: the queue is for what comes by itself, and waits for stories.</summary>
     public void CallDailyRewardViewOnlyOpenDialog()
     {
         if (CanShowDailyRewards())
         {
-            QueueCalendar(isViewOnly: Game.BonusDay <= Game.countLastDayGift && !Game.IsGiftWaiting);
+            OpenCalendar(isAskedFor: true);
         }
         else
         {
@@ -85,12 +85,15 @@ public sealed partial class ControlMap2D
         }
     }
 
-    private static void QueueCalendar(bool isViewOnly)
+    private static void OpenCalendar(bool isAskedFor) =>
+        GuiManager.instance.Show(GuiManager.instance.dailyBonusGuiController, isAskedFor);
+
+    private static void QueueCalendar()
     {
         if (!PopupController.Instance.HavePopup(DISPLAY_TYPE.WORLDMAP, POPUP_NAME.DAILYREWARD))
         {
             PopupController.Instance.Push(
-                _ => GuiManager.instance.Show(GuiManager.instance.dailyBonusGuiController, isViewOnly),
+                _ => OpenCalendar(isAskedFor: false),
                 POPUP_NAME.DAILYREWARD,
                 POPUP_TYPE.CONTROLLER,
                 DISPLAY_TYPE.WORLDMAP

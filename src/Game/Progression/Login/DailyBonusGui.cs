@@ -54,10 +54,12 @@ public sealed class DailyBonusGui : GameScreen
         Map.ContinueAfterDailyReward();
     }
 
-    public void ShowViewOnly()
+    /// <summary>The player wants to see it. A day that has not begun yet begins here, or its gift would show as taken.</summary>
+    public void ShowAsked()
     {
-        isShowViewOnly = true;
-        adsBonus = false;
+        Game.CheckNewDay();
+        (isShowViewOnly, adsBonus) = (!Game.IsGiftWaiting, false);
+        Map.showedDailyRewards |= Game.IsGiftWaiting;
         Open();
     }
 

@@ -3,14 +3,14 @@ using SableFen.Game.Ui;
 
 namespace SableFen.Game.Progression.Login;
 
-/// <summary>Its one parameter says whether the calendar is only looked at.</summary>
+/// <summary>Its one parameter says whether the player asks for it.</summary>
 public sealed class DailyBonusGuiController : GuiController<DailyBonusGui>
 {
     public override void Show(params object[] parameters)
     {
         if (parameters is [true])
         {
-            Part!.ShowViewOnly();
+            Part!.ShowAsked();
         }
         else
         {
