@@ -62,6 +62,9 @@ public sealed class ControlWeaponStats : Component
     /// <summary>Shots a second, from milliseconds between shots.</summary>
     public static float GetFirerateValue(float fire_rate) => fire_rate <= 0f ? 0f : MathF.Round(1000f / fire_rate, 2);
 
+    /// <summary>A shotgun's damage is that of one pellet: it says little without their number.</summary>
+    public static int PelletsOf(UpgradeWeaponRecord? gun) => gun is { gunType: (byte)GunType.ShotGun } ? gun.bulletCount : 1;
+
     /// <summary>Shows the gun as the player has it, or as it is sold.</summary>
     /// <param name="requirements">What a mission asks for.</param>
     /// <param name="partType">The part whose next level is looked at; Total for none.</param>
@@ -105,10 +108,7 @@ public sealed class ControlWeaponStats : Component
         }
 
         float gain = Gain = MathF.Round(next - now, 2);
-        int pellets =
-            stat == GunStats.Damage && RowOf(gunid, levels, region) is { gunType: (byte)GunType.ShotGun } shotgun
-                ? shotgun.bulletCount
-                : 1;
+        int pellets = stat == GunStats.Damage ? PelletsOf(RowOf(gunid, levels, region)) : 1;
         string unit =
             stat == GunStats.Accuracy ? " %"
             : pellets > 1 ? $" × {pellets}"

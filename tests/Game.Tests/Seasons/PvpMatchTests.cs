@@ -3,6 +3,7 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Pvp;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
 using SableFen.Game.Seasons;
 using SableFen.Game.Seasons.Pvp;
 using SableFen.Game.Services;
@@ -74,7 +75,8 @@ public sealed class PvpMatchTests(ITestOutputHelper output) : DownloadingGame
     [Fact]
     public void Guns_for_matches_are_chosen_in_the_lobby_which_leads_to_their_upgrades_and_the_shop()
     {
-        const int P90 = 4;
+        const int P90 = 4,
+            M3S90 = 9;
         Join("Ann");
         Game.InventoryUpdate(P90, 0);
         Click("GunRifle");
@@ -91,6 +93,18 @@ public sealed class PvpMatchTests(ITestOutputHelper output) : DownloadingGame
         Click("GunShotGun");
         Click("BtnWeaponShop");
         Assert.Equal((true, (int)NewGunType.ShotGun), (Gui.controlShop.IsOpen, Gui.controlShop.curTabIndex));
+        Game.userData.inventory.Remove(M3S90);
+        Game.AddGameMoney(10_000, TradeFeature.Store);
+        Gui.controlShop.ShowShop(M3S90);
+        Click("A_ButtonBuyWithCash");
+        Until(() => VMessageBox.instance.isMessageBoxShowing);
+        Assert.DoesNotContain("one gun at a time", Texts(VMessageBox.instance.Object), StringComparison.Ordinal);
+        Click("BtnYes");
+        Until(() => Game.CheckHaveGun(M3S90));
+        Gui.controlShop.Close();
+        Assert.Matches("(?s)Pellet damage.* × 8", Texts(Find.Named("GunShotGun")!));
+
+        static string Texts(SceneObject thing) => string.Join('\n', thing.GetAllBelow<Label>().Select(label => label.Text));
     }
 
     [Fact]

@@ -4,6 +4,7 @@ using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
+using SableFen.Game.Seasons.Pvp;
 using SableFen.Game.Services;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
@@ -136,7 +137,7 @@ public sealed partial class ControlInfoItemShop
         box.Show(
             VMessageType.QuestionBuyWithPrice,
             VUtil.GetString(ConfirmTitle),
-            $"{VUtil.GetString(text)}\n{UiScreen.Say("You carry one gun at a time.")}{NoteOnPack(gun)}",
+            $"{VUtil.GetString(text)}{NoteOnCarrying()}{NoteOnPack(gun)}",
             () =>
             {
                 box.Hide();
@@ -148,6 +149,10 @@ public sealed partial class ControlInfoItemShop
             idGun: gun.idItem
         );
     }
+
+    /// <summary>Who comes from the PvP screen buys one of the two that he fights with there.</summary>
+    private static string NoteOnCarrying() =>
+        GuiManager.instance.Existing<PvPUI>() is { IsOpen: true } ? "" : $"\n{UiScreen.Say("You carry one gun at a time.")}";
 
     /// <summary>A pack is withdrawn once its gun is owned: who saves for it must know that before he buys the gun alone.</summary>
     private static string NoteOnPack(ItemConfig gun) =>

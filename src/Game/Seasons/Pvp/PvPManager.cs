@@ -22,7 +22,7 @@ public sealed class PvPManager : SeasonManager
 
     public override string Name => Say("PVP");
 
-    public override string ScoreIcon => "skull";
+    public override string ScoreIcon => "star";
 
     public override string ClaimTitle => Say("PVP BATTLE REWARDS");
 

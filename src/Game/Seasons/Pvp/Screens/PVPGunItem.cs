@@ -18,6 +18,7 @@ public sealed class PVPGunItem : Component
     private Sprite checkedIcon = null!,
         addGun = null!;
     private Label gunName = null!,
+        damageName = null!,
         damage = null!;
     private Button? upgrade;
 
@@ -38,10 +39,16 @@ public sealed class PVPGunItem : Component
         ItemConfig? row = ConfigManager.instance.configItem.GetConfigByID(gun);
         iconGun.Show(row);
         gunName.Text = row == null ? "" : VUtil.GetString(row.idName);
+        UpgradeWeaponRecord? own = PowerOf(
+            gun,
+            Game.userData.GetInfoGunById(gun)?.part_levels ?? new int[(int)GunPartType.Total]
+        );
+        int pellets = ControlWeaponStats.PelletsOf(own);
+        damageName.Text = Say(pellets > 1 ? "Pellet damage" : "Damage");
         damage.Text =
-            row == null
+            row == null || own == null
                 ? "-/-"
-                : $"{DamageOf(gun, Game.userData.GetInfoGunById(gun)?.part_levels ?? new int[(int)GunPartType.Total])}/{DamageOf(gun, null)}";
+                : $"{own.damage}/{PowerOf(gun, null)?.damage}{(pellets > 1 ? $" × {pellets}" : "")}";
         checkedIcon.Object.Active = upgrade == null && Game.userData.equipedPVPItems.GetValueOrDefault(slot, -1) == gun;
         addGun.Object.Active = gun == -1;
         upgrade?.Object.Active = gun != -1;
@@ -59,11 +66,11 @@ public sealed class PVPGunItem : Component
     }
 
     /// <param name="parts">Nothing means the best of all.</param>
-    private static int DamageOf(int gun, int[]? parts)
+    private static UpgradeWeaponRecord? PowerOf(int gun, int[]? parts)
     {
         var power = new GunPowerCalculator(gun, parts);
         power.Calculate();
-        return power.GetUpgradeRec((int)RegionMissionType.Main)?.damage ?? 0;
+        return power.GetUpgradeRec((int)RegionMissionType.Main);
     }
 
     private void Build(string kind)
@@ -78,7 +85,7 @@ public sealed class PVPGunItem : Component
         iconGun = GunPicture.Add(Object, "IconGun", picture);
         addGun = Object.AddSymbol("AddGun", "plus", picture.Centre(30f, 30f), Palette.Signal);
         Area power = foot.LeftPart(130f);
-        Object.AddLabel("DamageName", Say("Damage"), TypeScale.Caption, power.TopPart(18f), Palette.Ash);
+        damageName = Object.AddLabel("DamageName", "", TypeScale.Caption, power.TopPart(18f), Palette.Ash);
         damage = Object.AddLabel("Damage", "", TypeScale.Strong, power.BottomPart(24f));
         checkedIcon = Object.AddSymbol("Checked", "check", foot.RightPart(24f).Centre(22f, 22f), Palette.Signal);
         if (kind != "")
