@@ -43,6 +43,7 @@ public static partial class ScreenCatalogue
             },
             Case<RegionMap>("piggy bank", _ => FillPigAndEnterRegion()),
             Case<PiggyBankUI>(pig => ShowPig(pig, 13)),
+            Case<PiggyBankUI>("growing", pig => ShowPig(pig, 2)),
             Case<PiggyBankUI>("full", pig => ShowPig(pig, 40)),
         ];
 

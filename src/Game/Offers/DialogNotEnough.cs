@@ -148,7 +148,7 @@ public sealed partial class DialogNotEnough : GameScreen
         freeGold = frame
             .Object.AddGroup("FreeGold", frame.Body.TopPart(60f))
             .Object.Add<FreeGoldController>(made => made.Build());
-        cancel = frame.Object.AddButton("BtnCancel", Say("Close"), frame.Foot, BtnCancel);
+        cancel = frame.WayOut = frame.Object.AddButton("BtnCancel", Say("Close"), frame.Foot, BtnCancel);
         bank = frame.Object.AddButton("BtnBuyMore", Say("Bank"), frame.Foot, BtnBuyMore);
     }
 

@@ -51,6 +51,26 @@ public sealed partial class KeyTests
         }
     }
 
+    /// <summary>On the way from a battle to the next one key leads on, also past what the player cannot pay.</summary>
+    [Theory]
+    [InlineData("DialogNotEnough-cash")]
+    [InlineData("RecommendGunPopup")]
+    [InlineData("GuiWatchVideo2-crates")]
+    public void What_came_by_itself_goes_with_the_key_that_leads_on(string name)
+    {
+        using var run = new Run();
+        ScreenCase offer = ScreenCatalogue.Named(name);
+        offer.Arrive();
+        PopupController.Instance.Push(_ => offer.Open(), POPUP_NAME.DAILYREWARD, POPUP_TYPE.CONTROLLER, DISPLAY_TYPE.ANYWHERE);
+        Assert.True(run.StepUntil(IsOpen, 10f), "It did not open.");
+        ScreenCase.Pass(1f);
+        ScriptedPointer.Take().Tap(Key.Space);
+        ScreenCase.Pass(1f);
+        Assert.False(IsOpen());
+
+        bool IsOpen() => GuiManager.instance.Screens.Open.Any(open => open.GetType() == offer.Screen);
+    }
+
     [Fact]
     public void Who_hurries_a_result_on_does_not_start_the_video_that_is_offered_beside_it()
     {

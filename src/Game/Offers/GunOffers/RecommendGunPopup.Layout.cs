@@ -83,7 +83,7 @@ public sealed partial class RecommendGunPopup
         Area[] halves = prices.Columns(2, Metrics.Gap);
         saleOffRate = box.AddLabel("SaleOffRate", "", TypeScale.Heading, halves[0], Palette.Signal);
         fakePrice = box.AddLabel("FakePrice", "", TypeScale.Heading, halves[1], Palette.Ash, TextAlign.Centre);
-        cancelBtn = box.AddButton("BtnLeaveOffer", Say("Close"), frame.Foot, Cancel_OnClick);
+        cancelBtn = frame.WayOut = box.AddButton("BtnLeaveOffer", Say("Close"), frame.Foot, Cancel_OnClick);
         buyBtn = PriceButton.Add(box, "BtnBuyOffer", frame.ButtonPlaces(2)[1], Buy_OnClick);
         equipBtn = box.AddButton("BtnEquipOffer", Say("EQUIP NOW"), frame.Foot, Equip_OnClick, ButtonKind.Primary);
     }

@@ -108,7 +108,7 @@ public sealed class PiggyBankUI : GameScreen
     {
         DialogFrame frame = AddFrame(Say("PIGGY BANK"), 600f, 430f);
         StampNote.AddBelow(frame);
-        frame.AddCloseButton(Close);
+        Button close = frame.AddCloseButton(Close);
         SceneObject box = frame.Object;
         Area top = frame.Body.TopPart(200f).WithoutTop(Metrics.Small);
         box.AddLight("Rays", "rays", top.LeftPart(260f).Centre(300f, 260f), Palette.Signal, 0.3f);
@@ -131,6 +131,9 @@ public sealed class PiggyBankUI : GameScreen
         notShowAdsCheck = box.AddToggle("NotToday", foot[0].LeftPart(58f), false, on => notToday = on);
         box.AddLabel("NotTodayText", Say("Do not show again today"), TypeScale.Caption, foot[0].WithoutLeft(68f), Palette.Ash);
         buyButton = box.AddButton("BtnBuy", " ", foot[1], PurchasePiggy, ButtonKind.Primary);
+
+        // It comes by itself with each victory, long before there is anything to buy.
+        box.Add<ContinueKey>(key => key.Target = () => (buyButton.IsInteractable ? buyButton : close).Object);
     }
 
     protected override void Subscribe()

@@ -17,6 +17,7 @@ public sealed class DialogFrame
     private const float TitleHeight = 28f,
         NoteHeight = 14f;
 
+    private readonly SceneObject screen;
     private readonly Sprite plate;
     private readonly Fill rim;
     private readonly Label title;
@@ -24,7 +25,8 @@ public sealed class DialogFrame
 
     internal DialogFrame(SceneObject screen, string heading, float width, float height)
     {
-        screen.AddCover("Cover").Object.Add<ContinueKey>(key => key.Target = OnlyButton);
+        this.screen = screen;
+        screen.AddCover("Cover").Object.Add<ContinueKey>(key => key.Target = () => OnlyButton() ?? PastIt());
         plate = screen.AddPlate("Frame", "panel", screen.Room().Centre(width, height));
         rim = Object.AddFill("Rim", Object.Room().TopPart(3f), Palette.Signal);
         title = Object.AddLabel("Title", heading, TypeScale.Heading, Column.TopPart(TitleHeight));
@@ -37,6 +39,9 @@ public sealed class DialogFrame
         get => title.Text;
         set => title.Text = value;
     }
+
+    /// <summary>The button that leaves the dialog and does nothing else.</summary>
+    public Button? WayOut { get; set; }
 
     /// <summary>The rim's colour.</summary>
     public Color Accent
@@ -99,11 +104,17 @@ public sealed class DialogFrame
     {
         title.Rect = Column.TopPart(TitleHeight).WithoutRight(Metrics.TouchSize);
         Area corner = Object.Room().Inset(Metrics.Gap).TopPart(Metrics.TouchSize).RightPart(Metrics.TouchSize);
-        return Object.AddButton("BtnClose", "", corner, close, symbol: "close");
+        return WayOut = Object.AddButton("BtnClose", "", corner, close, symbol: "close");
     }
 
     /// <summary>Nobody can mean anything else, however it looks.</summary>
     private SceneObject? OnlyButton() => Object.GetAllBelow<Button>().ToArray() is [var only] ? only.Object : null;
+
+    /// <summary>Who is on his way from a battle to the next, and can do nothing in a dialog that came by itself, goes on.</summary>
+    private SceneObject? PastIt() =>
+        PopupController.Instance.OrNone() is { } popups && screen.Get<GameScreen>() is { } dialog && popups.HasOpened(dialog)
+            ? WayOut?.Object
+            : null;
 
     /// <summary>The dialog may still be closed, and its texts with it.</summary>
     private static float WidthFor(Button button) =>
