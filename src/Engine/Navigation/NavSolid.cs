@@ -5,11 +5,8 @@ namespace SableFen.Engine;
 /// <summary>One floor, wall or obstacle as seen from above, with the agents' world turned so that ground is below.</summary>
 internal sealed class NavSolid
 {
-    /// <summary>Directions in which a tilted solid is sampled around a point.</summary>
-    private static readonly Vector2[] Around =
-    [
-        .. Enumerable.Range(0, 8).Select(static i => new Vector2(MathF.Cos(i * MathF.PI / 4), MathF.Sin(i * MathF.PI / 4))),
-    ];
+    /// <summary>At how many heights of a body the nearest point of a tilted solid is looked for.</summary>
+    private const int Heights = 8;
 
     private readonly NavSettings settings;
     private readonly float reach;
@@ -18,6 +15,7 @@ internal sealed class NavSolid
     private readonly bool flipped;
     private readonly Vector3 centre;
     private readonly Vector3 half;
+    private readonly Quaternion rotation;
     private readonly Quaternion back;
     private readonly Vector3 up;
 
@@ -42,7 +40,8 @@ internal sealed class NavSolid
         flipped = settings.Area == NavAreas.Ceiling;
         centre = shape.Centre;
         half = shape.HalfExtents + new Vector3(shape.Radius);
-        back = Quaternion.Conjugate(shape.Rotation);
+        rotation = shape.Rotation;
+        back = Quaternion.Conjugate(rotation);
         up = Vector3.Transform(Vector3.UnitY, back);
 
         Vector3 size = new RoundedBox(centre, shape.Rotation, half, 0f).BoundsExtents;
@@ -97,13 +96,12 @@ internal sealed class NavSolid
             return true;
         }
 
-        foreach (Vector2 direction in Around)
+        for (int i = 0; i < Heights; i++)
         {
-            if (
-                IntersectVertical(point + direction * reach, out from, out to, out _)
-                && from < ground + settings.Height
-                && Obstructs(reach * 0.99f, to - ground)
-            )
+            float height = float.Lerp(settings.Step, settings.Height, (float)i / (Heights - 1));
+            Vector3 nearest = Nearest(new Vector3(point.X, flipped ? -ground - height : ground + height, point.Y));
+            float rise = (flipped ? -nearest.Y : nearest.Y) - ground;
+            if (rise > 0.05f && rise < settings.Height && Obstructs(Vector2.Distance(Flat(nearest), point), rise))
             {
                 return true;
             }
@@ -115,6 +113,9 @@ internal sealed class NavSolid
     /// <summary>Close by, stairs and ramps may rise as steeply as one can climb; walls may not.</summary>
     private bool Obstructs(float distance, float rise) =>
         distance <= 0f || (distance < reach && rise > settings.Step + distance * slope);
+
+    private Vector3 Nearest(Vector3 point) =>
+        centre + Vector3.Transform(Vector3.Clamp(Vector3.Transform(point - centre, back), -half, half), rotation);
 
     private float DistanceTo(Vector2 point)
     {

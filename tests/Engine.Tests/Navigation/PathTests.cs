@@ -78,6 +78,21 @@ public sealed class PathTests : IDisposable
         Assert.Equal(2, corners.Count);
     }
 
+    [Theory]
+    [InlineData(0.08f, 5f)]
+    [InlineData(0.14f, 20f)]
+    [InlineData(0.2f, -40f)]
+    public void Nobody_walks_through_a_thin_thing_that_leans(float thickness, float lean)
+    {
+        Solid(new Vector3(0, -0.5f, 0), new Vector3(20, 1, 20));
+        SceneObject post = Solid(new Vector3(0.07f, 1.5f, 0.03f), new Vector3(thickness, 3.4f, thickness));
+        post.LocalAngles = new Vector3(lean, 0, 0);
+        Navigation.Bake(walkable: 1);
+
+        Assert.Equal(PathState.Complete, Navigation.FindPath(new Vector3(0, 0, -5), new Vector3(0, 0, 5), corners));
+        Assert.Contains(corners, corner => MathF.Abs(corner.X) > 0.3f);
+    }
+
     [Fact]
     public void An_obstacle_closes_a_gap_until_it_is_gone()
     {
