@@ -40,9 +40,7 @@ public sealed record Cover(string Name, Prop Whole, Prop? Broken, float Width, f
     private SceneObject Show(string name, Prop prop, SceneObject parent)
     {
         var look = new SceneObject(name, parent) { Layer = parent.Layer };
-        var thing = new SceneObject(prop.Name, look) { Layer = parent.Layer, LocalPosition = Middle };
-        thing.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.Material) = (prop.Mesh, prop.Material));
-        prop.AddShade(thing);
+        prop.Show(new SceneObject(prop.Name, look) { Layer = parent.Layer, LocalPosition = Middle });
         return look;
     }
 }

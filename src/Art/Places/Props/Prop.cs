@@ -58,9 +58,15 @@ public sealed class Prop
 
     internal static Solid Box(Vector3 centre, Vector3 size, SolidKind kind = SolidKind.Iron) => new(centre, size, Quaternion.Identity, kind);
 
-    /// <summary>Darkens the ground around a thing with these looks that a battle puts up, or may take away. Places bake it for what always stands there.</summary>
-    public void AddShade(SceneObject thing) =>
+    /// <summary>
+    /// Gives these looks to a thing that a battle puts up, or may take away, and darkens the ground around it. Places bake that shade for what
+    /// always stands there.
+    /// </summary>
+    public void Show(SceneObject thing)
+    {
+        thing.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.Material) = (Mesh, Material));
         LazyInitializer.EnsureInitialized(ref foot, () => new ContactShade($"prop/{Name}-foot", FootTexture, BakeFoot)).Instantiate(thing);
+    }
 
     /// <summary>Adds the lowest part of its mesh, once for each place where it stands.</summary>
     internal void AddFeet(MeshData feet, IEnumerable<PlacedProp> stands) =>

@@ -63,16 +63,10 @@ internal static class VictimTemplates
             LocalPosition = new Vector3(0.4f, 0f, -0.62f),
             LocalScale = new Vector3(0.75f, 1f, 0.9f),
         };
-        Show(StreetProps.LowSandbags, sandbags);
+        StreetProps.LowSandbags.Show(sandbags);
 
         // She turns on it, so it turns with her.
-        Show(StreetProps.SandbagSeat, new SceneObject("Seat", person) { LocalPosition = new Vector3(0f, 0f, -0.13f) });
-    }
-
-    private static void Show(Prop prop, SceneObject thing)
-    {
-        thing.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.Material) = (prop.Mesh, prop.Material));
-        prop.AddShade(thing);
+        StreetProps.SandbagSeat.Show(new SceneObject("Seat", person) { LocalPosition = new Vector3(0f, 0f, -0.13f) });
     }
 
     /// <summary>She waits, calls for help now and then, ducks when they come and stays down while they beat her.</summary>

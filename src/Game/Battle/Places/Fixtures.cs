@@ -16,9 +16,9 @@ internal static class Fixtures
         layout.RaisedGround.ForEach(deck => AddRaisedGround(place, deck));
         foreach ((PlacedProp placed, int[] hiddenFrom) in layout.OptionalProps)
         {
-            SceneObject thing = Show(place, placed.Prop.Name, placed.Prop.Mesh, placed.Prop.Material);
+            var thing = new SceneObject(placed.Prop.Name, place);
             thing.SetPose(placed.Position, placed.Rotation);
-            placed.Prop.AddShade(thing);
+            placed.Prop.Show(thing);
             thing.Add<CustomByPlayerPos>(custom => custom.DeactivePos = hiddenFrom);
         }
     }

@@ -11,10 +11,7 @@ internal static class EventDecor
     private static SceneObject BuildLanterns()
     {
         var lanterns = new SceneObject("Lanterns");
-        lanterns.Add<MeshRenderer>(renderer =>
-            (renderer.Mesh, renderer.Material) = (EventLanterns.Prop.Mesh, EventLanterns.Prop.Material)
-        );
-        EventLanterns.Prop.AddShade(lanterns);
+        EventLanterns.Prop.Show(lanterns);
         foreach ((Vector3 place, Vector3 light) in EventLanterns.Flames)
         {
             new SceneObject("Light", lanterns) { LocalPosition = place }.Add<PointLight>(lamp =>

@@ -73,8 +73,7 @@ internal static class TankTemplates
             thing.typeDynamicObject = kind;
             thing.heath = hits;
         });
-        tank.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.Material) = (looks.Mesh, looks.Material));
-        looks.AddShade(tank);
+        looks.Show(tank);
         return tank;
     }
 }
