@@ -45,7 +45,7 @@ public static class Paving
         float gap = Math.Clamp((edge - 0.03f) * 18f, 0f, 1f);
         float rings = Noise.Tiled(u * 1f, v, 3, 40 + board) * 6f + v * Boards * 4f;
         float grain = 0.5f + 0.5f * MathF.Sin(rings * MathF.Tau + Noise.TiledFbm(u, v, 6, 3) * 5f);
-        float fibre = Noise.Tiled(u * 0.999f, v, 8, 50) * 0.3f + Noise.Tiled(v, u, 170, 9) * 0.35f;
+        float fibre = Noise.Tiled(u * 0.999f, v, 8, 50) * 0.3f + Noise.Tiled(u, v * 13f, 13, 60 + board) * 0.35f;
         float tone = 0.30f + Noise.Tiled((board + 0.3f) / Boards, 0.2f, 17, 3) * 0.16f + grain * 0.07f + fibre * 0.16f;
         var color = new Vector3(1.08f, 0.94f, 0.80f) * tone * (0.35f + 0.65f * gap);
         return new Texel(color, gap * 0.6f + fibre * 0.3f);
@@ -72,8 +72,10 @@ public static class Paving
     {
         float rib = Math.Clamp(MathF.Sin(u * MathF.Tau * 10f) * 2.2f, -1f, 1f);
         float warp = Noise.TiledFbm(u, v, 20, 5) - 0.5f;
-        float streak = Noise.TiledFbm(u + warp * 0.07f, v - warp * 0.05f, 14, 4) * 0.75f + Noise.TiledFbm(u, v, 4, 6) * 0.75f;
-        float rust = Math.Clamp((streak - 0.80f + (Noise.TiledFbm(u, v, 46, 2) - 0.5f) * 0.22f) * 7f, 0f, 1f);
+
+        // Many runs along the ribs: one large patch would show how often the sheet repeats.
+        float streak = Noise.TiledFbm(u * 4f + warp * 0.2f, v, 6, 4) * 0.85f + Noise.TiledFbm(u, v, 11, 6) * 0.65f;
+        float rust = Math.Clamp((streak - 0.84f + (Noise.TiledFbm(u, v, 46, 2) - 0.5f) * 0.22f) * 7f, 0f, 1f);
         float tone = 0.50f + (Noise.TiledFbm(u, v, 8, 8) - 0.5f) * 0.2f + rib * 0.06f;
         return new Texel(
             Vector3.Lerp(new Vector3(tone), new Vector3(0.33f, 0.19f, 0.12f) * (0.7f + streak * 0.5f), rust * 0.85f),
