@@ -55,7 +55,7 @@ internal static class HullHut
         hull.Collider((-2.6f, 2.6f), (0f, 1.5f), (-1.2f, 1.2f));
         foreach (float side in (ReadOnlySpan<float>)[-1f, 1f])
         {
-            house.Bar(Surface.Timber, new(side * 2.9f, 0f, 0.1f), new(side * 2.7f, 2.75f, -0.7f), 0.14f, new(0.4f, 0.34f, 0.26f));
+            house.Pole(Surface.Timber, new(side * 2.9f, 0f, 0.1f), new(side * 2.7f, 2.75f, -0.7f), 0.14f, new(0.4f, 0.34f, 0.26f));
         }
 
         house.Pipe(Surface.Painted, new(1.2f, 4f, -1.5f), new(1.2f, 5.2f, -1.5f), 0.11f, tar);

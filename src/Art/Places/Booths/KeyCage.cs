@@ -29,7 +29,7 @@ internal static class KeyCage
         house.Bar(Surface.Painted, new(-1.95f, 3.36f, 0.05f), new(1.95f, 3.36f, 0.05f), 0.08f, bars);
         foreach (float x in (ReadOnlySpan<float>)[-1.9f, 1.9f])
         {
-            house.Bar(Surface.Painted, new(x, 0f, 0.05f), new(x, 3.36f, 0.05f), 0.12f, bars);
+            house.Pole(Surface.Painted, new(x, 0f, 0.05f), new(x, 3.36f, 0.05f), 0.12f, bars, SolidKind.Iron);
         }
 
         house.Box(Surface.Glow, (-0.12f, 0.12f), (2.74f, 3f), (-0.12f, 0.12f), new(1f, 0.16f, 0.08f));

@@ -34,8 +34,8 @@ internal static class NurseStation
 
         // The cross hangs out over the aisle, so that it is seen from both ends.
         Vector3 lit = Vector3.Min(glow * 1.3f, Vector3.One);
-        house.Box(Surface.Glow, (2.14f, 2.22f), (1.9f, 2.6f), (0.14f, 0.36f), lit);
-        house.Box(Surface.Glow, (2.13f, 2.23f), (2.14f, 2.36f), (-0.1f, 0.6f), lit);
+        house.Box(Surface.Glow, (2.14f, 2.22f), (2.1f, 2.8f), (0.14f, 0.36f), lit);
+        house.Box(Surface.Glow, (2.13f, 2.23f), (2.34f, 2.56f), (-0.1f, 0.6f), lit);
         kit.AddBounceLight(house.At(0f, 2.3f, 1.6f), glow * 2.6f);
     }
 }

@@ -42,6 +42,7 @@ internal static class TollTower
             Vector3 pivot = new(barrier * 2.3f, 1.05f, 0.2f),
                 along = new(barrier * 0.55f, 0.83f, 0f);
             house.Box(Surface.Painted, (pivot.X - 0.18f, pivot.X + 0.18f), (0f, 1.2f), (0.02f, 0.38f), new(0.3f));
+            house.Kit.AddPole(house.At(pivot), house.At(pivot + along * 4.2f), 0.1f, SolidKind.Wood);
             for (int i = -1; i < 7; i++)
             {
                 house.Bar(

@@ -75,6 +75,10 @@ public sealed class PlaceKit
     public List<Glazing> Panes { get; } = [];
 
     public List<Solid> Solids { get; } = [];
+
+    /// <summary>Cloth and bars that nobody walks through, though bullets pass.</summary>
+    public List<Solid> Screens { get; } = [];
+
     public List<PlaceLight> Lights { get; } = [];
     public List<PlacedProp> Props { get; } = [];
     public List<Board> Boards { get; } = [];
@@ -121,6 +125,10 @@ public sealed class PlaceKit
 
     public void AddCollider(Vector3 centre, Vector3 size, float yaw = 0f, SolidKind kind = SolidKind.Wall, Matter? matter = null) =>
         Solids.Add(new Solid(centre, size, Angles.ToRotation(0f, yaw), kind) { Matter = matter });
+
+    /// <summary>The collider along a bar that may lean.</summary>
+    public void AddPole(Vector3 from, Vector3 to, float thickness, SolidKind kind) =>
+        Solids.Add(new Solid((from + to) / 2f, new Vector3(thickness, thickness, Vector3.Distance(from, to)), Angles.LookRotation(to - from), kind));
 
     /// <summary>Ground that rises or falls between the middles of its two ends: the collider under a ramp or a flight of steps.</summary>
     public void AddSlope(Vector3 from, Vector3 to, float width)

@@ -25,6 +25,10 @@ internal readonly partial record struct Site(PlaceKit Kit, Vector3 Origin = defa
     public void Collider((float From, float To) x, (float From, float To) y, (float From, float To) z, SolidKind kind = SolidKind.Wall) =>
         Kit.AddCollider(Middle(x, y, z), Size(x, y, z), Yaw, kind);
 
+    /// <summary>Where nobody walks, though bullets pass.</summary>
+    public void Screen((float From, float To) x, (float From, float To) y, (float From, float To) z) =>
+        Kit.Screens.Add(new Solid(Middle(x, y, z), Size(x, y, z), Rotation, SolidKind.Iron));
+
     /// <summary>A box with its collider.</summary>
     public void Block(Surface surface, (float From, float To) x, (float From, float To) y, (float From, float To) z, Vector3 tint, SolidKind? kind = null)
     {
@@ -34,6 +38,13 @@ internal readonly partial record struct Site(PlaceKit Kit, Vector3 Origin = defa
 
     public void Bar(Surface surface, Vector3 from, Vector3 to, float thickness, Vector3 tint, float height = 0f) =>
         Kit[surface].AddBar(At(from), At(to), thickness, tint, height);
+
+    /// <summary>A pole that stands in somebody's way, with its collider.</summary>
+    public void Pole(Surface surface, Vector3 from, Vector3 to, float thickness, Vector3 tint, SolidKind kind = SolidKind.Wood)
+    {
+        Bar(surface, from, to, thickness, tint);
+        Kit.AddPole(At(from), At(to), thickness, kind);
+    }
 
     /// <summary>As <see cref="QuadBatch.AddFace"/>.</summary>
     public void Face(Surface surface, Vector3 origin, Vector3 right, Vector3 up, Vector3 tint) =>

@@ -60,6 +60,7 @@ public sealed partial class Hospital
         kit.Painted.AddBar(At(0f, 2.15f, -1.1f), At(0f, 2.15f, 1.2f), 0.03f, new Vector3(0.5f));
         kit.Painted.AddBar(At(0f, 0f, 1.2f), At(0f, 2.15f, 1.2f), 0.03f, new Vector3(0.5f));
         kit.Painted.AddBar(At(0f, 0f, -1.1f), At(0f, 2.15f, -1.1f), 0.03f, new Vector3(0.5f));
+        kit.Screens.Add(new Solid(At(0f, 1.1f, 0.05f), new Vector3(0.1f, 2.2f, 2.3f), rotation, SolidKind.Iron));
         float from = -1.1f,
             to = 0.1f + random.NextSingle() * 1f;
         int folds = (int)((to - from) / 0.16f);

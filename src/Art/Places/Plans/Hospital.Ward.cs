@@ -26,9 +26,10 @@ public sealed partial class Hospital
             kit.Concrete.AddBox(new Vector3(x, 1.75f, Front + 0.1f), new Vector3(0.5f, 3.5f, 0.7f), new Vector3(0.66f));
         }
 
-        // What is left of the glass doors.
-        foreach (float x in (ReadOnlySpan<float>)[-3.4f, 6.3f])
+        // The glass doors have slid back into the wall, but for their edges.
+        foreach (float x in (ReadOnlySpan<float>)[DoorLeft + 0.55f, DoorRight - 0.55f])
         {
+            kit.AddCollider(new Vector3(x < 0f ? x - 0.25f : x + 0.25f, 1.75f, Front + 0.1f), new Vector3(0.6f, 3.5f, 0.7f));
             kit.Painted.AddBox(new Vector3(x, 1.7f, Front + 0.1f), new Vector3(0.09f, 3.4f, 0.12f), new Vector3(0.5f));
             kit[Surface.Glass]
                 .AddBox(new Vector3(x + (x < 0f ? -0.8f : 0.8f), 1.6f, Front + 0.1f), new Vector3(1.5f, 3f, 0.03f), new Vector3(0.30f, 0.38f, 0.38f));

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Engine;
 using SkiaSharp;
 
 namespace SableFen.Art.Places;
@@ -37,11 +38,16 @@ public abstract partial class LanternQuarter
         {
             float rail = side * (Wide / 2f + 0.1f);
             Railing.Build(kit, At(rail, TerraceHeight, Edge - 0.1f), At(side * 3.9f, TerraceHeight, Edge - 0.1f), Lacquer, isSolid: false);
-            kit.Painted.AddBar(At(rail, TerraceHeight + 1.05f, Edge), At(rail, 1.05f, Edge + Run), 0.09f, Lacquer);
+            Vector3 head = At(rail, TerraceHeight + 1.05f, Edge),
+                foot = At(rail, 1.05f, Edge + Run);
+            kit.Painted.AddBar(head, foot, 0.09f, Lacquer);
+            kit.Screens.Add(
+                new Solid((head + foot) / 2f, new Vector3(0.1f, 0.4f, Vector3.Distance(head, foot)), Angles.LookRotation(foot - head), SolidKind.Wood)
+            );
             for (int baluster = 0; baluster <= 5; baluster++)
             {
-                Vector3 foot = At(rail, TerraceHeight * (1f - baluster / 5f), Edge + Run * baluster / 5f);
-                kit.Painted.AddBar(foot - Vector3.UnitY * 0.3f, foot + Vector3.UnitY * 1.15f, 0.1f, Lacquer * 0.8f);
+                Vector3 step = At(rail, TerraceHeight * (1f - baluster / 5f), Edge + Run * baluster / 5f);
+                kit.Painted.AddBar(step - Vector3.UnitY * 0.3f, step + Vector3.UnitY * 1.15f, 0.1f, Lacquer * 0.8f);
             }
 
             kit.Add(StreetProps.Sandbags, At(side * 2.8f, TerraceHeight, Edge - 0.8f), side * ahead * -14f);

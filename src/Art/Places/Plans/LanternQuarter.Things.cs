@@ -56,9 +56,10 @@ public abstract partial class LanternQuarter
 
     private static void AddLights(PlaceKit kit)
     {
-        foreach (float z in (ReadOnlySpan<float>)[12f, 18f, 54f])
+        // The last one hangs over the name on the gate.
+        foreach ((float z, float high) in (ReadOnlySpan<(float, float)>)[(12f, 8.9f), (18f, 8.9f), (54f, 9.5f)])
         {
-            PaperLanterns.String(kit, new Vector3(-StreetSide, 8.9f, z), new Vector3(StreetSide, 8.9f, z + 1.5f), (int)z);
+            PaperLanterns.String(kit, new Vector3(-StreetSide, high, z), new Vector3(StreetSide, high, z + 1.5f), (int)z);
         }
 
         foreach (float z in (ReadOnlySpan<float>)[60f, 65f])

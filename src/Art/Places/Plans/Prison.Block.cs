@@ -208,6 +208,7 @@ public sealed partial class Prison
             {
                 hall.Block(Surface.Concrete, (side * from, side * to), (0f, 0.6f), (-0.1f, 0.1f), dado);
                 hall.Grille(MathF.Min(side * from, side * to), MathF.Max(side * from, side * to), 0.6f, 2.7f, 0f, 0.22f, iron * 1.6f);
+                hall.Screen((side * from, side * to), (0.6f, 2.7f), (-0.06f, 0.06f));
                 hall.Bar(Surface.Painted, new(side * from, 0f, 0f), new(side * from, 2.7f, 0f), 0.12f, iron);
                 hall.Bar(Surface.Painted, new(side * to, 0f, 0f), new(side * to, 2.7f, 0f), 0.12f, iron);
             }

@@ -42,7 +42,7 @@ public sealed partial class Railyard
         AddSignalBox(site.Within(-16.5f, 0f, 40f, -55f));
         foreach (
             (float x, float z) in (ReadOnlySpan<(float, float)>)
-                [(6.4f, 27f), (-5.2f, 14f), (14f, 2f), (-12f, -5f), (6f, -16f), (6.4f, 53f), (25f, 40f), (41f, -8f)]
+                [(6.4f, 27f), (-6.6f, 14f), (14f, 2f), (-12f, -3.6f), (6f, -16f), (6.4f, 53f), (25f, 40f), (41f, -8f)]
         )
         {
             AddMast(site.Within(x, 0f, z));

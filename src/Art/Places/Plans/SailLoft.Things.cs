@@ -113,7 +113,6 @@ public sealed partial class SailLoft
             glow: 0.2f
         );
         kit.Add(Signs.Notice("ROSTER", new SKColor(40, 50, 60)), new Vector3(2.7f, 1.8f, Front - 0.03f), 180f, 0.6f, 0.84f, askew: 3f);
-        kit.Add(Signs.Notice("CURFEW", new SKColor(150, 30, 26)), new Vector3(-2.7f, 1.9f, Front - 0.03f), 180f, 0.6f, 0.84f, askew: -2f);
     }
 
     private static void AddLights(PlaceKit kit)

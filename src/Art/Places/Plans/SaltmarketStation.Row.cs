@@ -57,7 +57,7 @@ public sealed partial class SaltmarketStation
         AddFootbridge(site, RowSide);
         foreach (
             (float x, float z) in (ReadOnlySpan<(float, float)>)
-                [(-RailOffset, 22.5f), (RailOffset, 19f), (-MeatRail, 8.6f), (MeatRail, 7.4f), (-MeatRail, 12.4f)]
+                [(-RailOffset, 22.5f), (RailOffset, 19f), (-MeatRail, 8.6f), (MeatRail, 6.9f), (-MeatRail, 14.2f)]
         )
         {
             site.Add(StationProps.Carcasses, x, CeilingHeight, z);

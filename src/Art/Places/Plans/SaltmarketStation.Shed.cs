@@ -89,7 +89,7 @@ public sealed partial class SaltmarketStation
         site.Add(StationProps.Clock, Middle, 6.4f, platform.Z - 2.6f);
         site.Add(StationProps.Clock, Middle, 8.6f, 100f);
         site.Sign(Enamel("PLATFORM 1"), 30.6f, 4.6f, platform.Z - 2.55f, 0.6f, 0.5f);
-        site.Sign(Enamel("PLATFORM 2"), 39.4f, 4.6f, platform.Z - 2.55f, 0.6f, 0.5f);
+        site.Sign(Enamel("PLATFORM 2"), 36.8f, 4.6f, platform.Z - 2.55f, 0.6f, 0.5f);
         site.Add(StationProps.Bench, 30.2f, 0f, 53f, 90f);
         site.Add(StationProps.Bench, 40f, 0f, 54.5f, 262f);
         site.Add(StationProps.Bench, 40.4f, 0f, 80f, 270f);

@@ -63,7 +63,7 @@ public sealed partial class SaltmarketStation
         AddStreetStair(site.Within(-7.5f, 0f, 63f));
         Site east = site.Within(0f, 0f, 42f, 90f);
         east.Sign(Enamel("TO THE TRAINS"), 0f, 3.3f, 9f, 0.62f, 0.9f);
-        site.Sign(Enamel("WAY OUT"), -7.5f, 3.4f, PassNorth, 0.5f, 0.5f);
+        site.Sign(Enamel("WAY OUT"), -7.5f, 3.27f, PassNorth, 0.5f, 0.5f);
         site.Sign(Enamel("SALTMARKET"), -1.4f, 2.3f, PassNorth - 0.05f, 0.36f, 0.2f);
         site.Sign(Signs.Notice("QUARANTINE", new SKColor(150, 30, 26)), -12.4f, 1.9f, PassNorth - 0.05f, 1.1f);
         site.Sign(Signs.Notice("LAST TRAIN", new SKColor(30, 60, 110)), -3.2f, 1.9f, PassNorth - 0.05f, 1.1f);

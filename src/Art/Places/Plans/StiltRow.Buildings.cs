@@ -31,7 +31,7 @@ public sealed partial class StiltRow
             (23f, 44f, 40f),
             (-29f, 50f, -120f),
             (-25f, 75f, -45f),
-            (-12f, 71f, -10f),
+            (-9f, 75f, -10f),
         ];
         foreach ((int i, (float x, float z, float yaw)) in huts.Index())
         {
@@ -43,7 +43,7 @@ public sealed partial class StiltRow
         AddDuckboards(site.Within(6f, 0f, 28.4f, 75f), 14f);
         AddWashing(site, new(-7.6f, 4.6f, 24f), new(9.6f, 4.9f, 24.6f));
         AddWashing(site, new(-8.6f, 4.4f, 46f), new(10.2f, 4.6f, 49f));
-        foreach ((float x, float z) in (ReadOnlySpan<(float, float)>)[(4.9f, 8.6f), (-3.4f, 20f), (5.6f, 35f), (17f, 33.6f), (-16f, 62.6f), (-24f, 56.6f)])
+        foreach ((float x, float z) in (ReadOnlySpan<(float, float)>)[(4.9f, 8.6f), (-3.4f, 20f), (4.4f, 35f), (17f, 33.6f), (-16f, 62.6f), (-24f, 56.6f)])
         {
             AddLanternPole(site.Within(x, 0f, z, x > 0f ? 180f : 0f), x > 5f ? marshLight : new Vector3(3.4f, 2.1f, 0.8f));
         }
@@ -113,7 +113,7 @@ public sealed partial class StiltRow
 
     private static void AddLanternPole(Site site, Vector3 light)
     {
-        site.Bar(Surface.Painted, new(0f, -0.6f, 0f), new(0.15f, 3.3f, 0f), 0.12f, pile);
+        site.Pole(Surface.Painted, new(0f, -0.6f, 0f), new(0.15f, 3.3f, 0f), 0.12f, pile);
         site.Bar(Surface.Painted, new(0f, 3.05f, 0f), new(0.9f, 3.2f, 0f), 0.07f, pile);
         site.Lamp(0.8f, 2.8f, 0f, light, 0.4f);
     }
@@ -169,7 +169,7 @@ public sealed partial class StiltRow
                 continue;
             }
 
-            grave.Bar(Surface.Painted, new(0f, -0.4f, 0f), new(lean, 0.95f, 0f), 0.09f, boards * 0.8f);
+            grave.Pole(Surface.Painted, new(0f, -0.4f, 0f), new(lean, 0.95f, 0f), 0.09f, boards * 0.8f);
             grave.Bar(
                 Surface.Painted,
                 new(lean * 0.8f - 0.28f, 0.64f + lean * 0.2f, 0f),
@@ -191,7 +191,7 @@ public sealed partial class StiltRow
                 float along = bay * 2.6f;
                 foreach (float side in (ReadOnlySpan<float>)[-1f, 1f])
                 {
-                    shed.Bar(Surface.Painted, new(side * 2.2f, -0.6f, along), new(side * 2.2f, 3.1f, along), 0.18f, pile);
+                    shed.Pole(Surface.Painted, new(side * 2.2f, -0.6f, along), new(side * 2.2f, 3.1f, along), 0.18f, pile);
                     shed.Bar(Surface.Painted, new(side * 2.8f, 2.8f, along), new(0f, 4.4f, along), 0.12f, pile);
                     shed.Sheet(
                         Surface.Iron,

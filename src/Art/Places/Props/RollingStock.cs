@@ -81,7 +81,7 @@ public static class RollingStock
             [
                 Lathe(Lacquer(new(0.40f, 0.20f, 0.14f)), "700,120 760,270 1120,270", sides: 18).Pitch(90),
                 Lathe(Snow, "1118,292 1130,292 1240,14", sides: 18).Pitch(90),
-                Group(Wire(Iron, 11, "0,290,0 0,230,770"), Wire(Iron, 3.5f, "0,288,20 258,0,390 0,232,740"), Wire(Iron, 5, "0,258,390 258,0,390"))
+                Group(Wire(Iron, 11, "0,290,0 0,230,770"), Wire(Iron, 3.5f, "0,273,215 250,0,490 0,232,740"), Wire(Iron, 5, "0,250,490 250,0,490"))
                     .Radial(4)
                     .Pitch(90),
                 Wire(Iron, 16, "0,0,0 0,720,0"),

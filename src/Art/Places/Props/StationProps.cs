@@ -10,6 +10,9 @@ public static class StationProps
     /// <summary>Metres from the middle of a carriage to its door, which is on its right side.</summary>
     public const float DoorOffset = 1.52f;
 
+    /// <summary>Of a grown beast: whoever walks below would brush it.</summary>
+    private const float Small = 0.78f;
+
     private const string Hull = "-150,-18 150,-18 160,70 156,222 132,272r30 0,298r200 -132,272r30 -156,222 -160,70";
 
     private static readonly Finish Oxblood = Lacquer(new(0.44f, 0.11f, 0.09f)),
@@ -96,7 +99,7 @@ public static class StationProps
     public static readonly Prop Carcasses = new(
         "carcasses",
         () => [Side().Yaw(20).Move(z: -105), Side().Scale(0.9f, 0.85f).Yaw(-50).Move(z: -30), Side().Yaw(170).Move(z: 115)],
-        () => [Wire(Chrome, 1.3f, "0,0,0 0,-34,0 0,-48,7 0,-40,15", 2).Move(z: -105).Repeat(4, z: 73)],
+        () => [Wire(Chrome, 1.3f, "0,0,0 0,-20,0 0,-34,7 0,-26,15", 2).Move(z: -105).Repeat(4, z: 73)],
         new Weathering(0.01f) { Detail = 30 }
     );
 
@@ -126,7 +129,8 @@ public static class StationProps
                 Rod(Bone, 1.8f, (20, 30)).Pitch(62).Move(2, -16, 156)
             )
             .Pitch(-90)
-            .Move(y: -40);
+            .Scale(Small, Small, Small)
+            .Move(y: -26);
 
     private static Part[] CarriageBody()
     {

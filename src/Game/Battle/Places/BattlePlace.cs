@@ -261,6 +261,11 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
                 }
             }
 
+            foreach (Solid screen in Model.Layout.Screens)
+            {
+                solids.AddWall(screen.Centre, screen.Size, screen.Rotation);
+            }
+
             return NavMesh.Bake(solids, settings);
         }
     }

@@ -1,0 +1,114 @@
+using System.Numerics;
+using SableFen.Art.Places;
+using SableFen.Engine;
+using SableFen.Game.Battle.Places;
+using SableFen.Game.Core;
+
+namespace SableFen.Game.Tests.Battle;
+
+/// <summary>Who comes for the player passes under lamps, signs and hanging meat, and beside poles and rails.</summary>
+public sealed class HeadroomTests : IDisposable
+{
+    /// <summary>Metres above the ground: the hips, and the crown of the tallest.</summary>
+    private const float Hips = 0.8f,
+        Crown = 2f;
+
+    /// <summary>Metres that a crowd strays from its path.</summary>
+    private const float Aside = 0.4f;
+
+    /// <summary>Metres between the points at which a face is looked at, and across the cells that ways are kept in.</summary>
+    private const float Fine = 0.1f;
+
+    /// <summary>Metres of a thing that may reach into a way.</summary>
+    private const float Trim = 0.25f;
+
+    private readonly Run run = new();
+
+    public static TheoryData<SceneID> Places =>
+        [.. Enum.GetValues<SceneID>().Where(scene => BattlePlace.PlanOf((int)scene) != null)];
+
+    public void Dispose() => run.Dispose();
+
+    [Theory]
+    [MemberData(nameof(Places))]
+    public void Nobody_comes_through_what_hangs_or_stands_there(SceneID scene)
+    {
+        Scenes.Load((int)scene);
+        PlacePlan plan = BattlePlace.PlanOf((int)scene)!;
+        Dictionary<(int X, int Z), float> ways = WaysOf(plan);
+        IEnumerable<string> met =
+            from triangle in SeenPlace.TrianglesOf(SeenPlace.Read(plan))
+            from point in PointsOn(triangle.A, triangle.B, triangle.C)
+            where ways.TryGetValue(CellOf(point), out float ground) && point.Y - ground is > Hips and < Crown
+            group point by (triangle.Name, MathF.Round(point.X), MathF.Round(point.Z)) into near
+            let low = near.Aggregate(Vector3.Min)
+            let high = near.Aggregate(Vector3.Max)
+            where Vector3.Distance(low, high) > Trim
+            select $"{near.Key.Name} from {low:0.0} to {high:0.0}";
+        Assert.Empty(met);
+    }
+
+    private static IEnumerable<Vector3> PointsOn(Vector3 a, Vector3 b, Vector3 c)
+    {
+        float longest = MathF.Max(Vector3.Distance(a, b), MathF.Max(Vector3.Distance(b, c), Vector3.Distance(c, a)));
+        int steps = Math.Clamp((int)(longest / Fine), 1, 200);
+        for (int u = 0; u <= steps; u++)
+        {
+            for (int v = 0; v <= steps - u; v++)
+            {
+                yield return a + (b - a) * ((float)u / steps) + (c - a) * ((float)v / steps);
+            }
+        }
+    }
+
+    /// <summary>The ground under all ways from the entries to their posts, as broad as a crowd that follows them.</summary>
+    private static Dictionary<(int X, int Z), float> WaysOf(PlacePlan plan)
+    {
+        const float NearPost = 1.5f; // Nobody comes closer.
+        var ways = new Dictionary<(int X, int Z), float>();
+        var path = new List<Vector3>();
+        foreach (Post post in plan.Posts)
+        {
+            foreach (SpawnEntry entry in post.Entries.All)
+            {
+                Assert.True(Navigation.Nearest(post.PositionOf(entry), 0.5f, out Vector3 start, NavAreas.Floor));
+                Assert.Equal(PathState.Complete, Navigation.FindPath(start, post.Position, path));
+                foreach ((Vector3 from, Vector3 to) in path.Zip(path.Skip(1)))
+                {
+                    for (float share = 0f; share <= 1f; share += Fine / MathF.Max(Fine, Vector3.Distance(from, to)))
+                    {
+                        Vector3 point = Vector3.Lerp(from, to, share);
+                        if (Vector3.Distance(point, post.Position) > NearPost)
+                        {
+                            AddAround(ways, point);
+                        }
+                    }
+                }
+            }
+        }
+
+        return ways;
+    }
+
+    private static void AddAround(Dictionary<(int X, int Z), float> ways, Vector3 point)
+    {
+        for (float x = -Aside; x <= Aside; x += Fine)
+        {
+            for (float z = -Aside; z <= Aside; z += Fine)
+            {
+                Vector3 beside = point + new Vector3(x, 0f, z);
+                if (
+                    x * x + z * z <= Aside * Aside
+                    && !ways.ContainsKey(CellOf(beside))
+                    && Navigation.Nearest(beside, 0.3f, out Vector3 ground, NavAreas.Floor)
+                    && Vector2.Distance(new(ground.X, ground.Z), new(beside.X, beside.Z)) < 0.05f
+                )
+                {
+                    ways[CellOf(beside)] = ground.Y;
+                }
+            }
+        }
+    }
+
+    private static (int X, int Z) CellOf(Vector3 point) => ((int)MathF.Floor(point.X / Fine), (int)MathF.Floor(point.Z / Fine));
+}
