@@ -16,6 +16,9 @@ public sealed record BodyBias(float Stoop = 0, float HeadTilt = 0, float ArmsOut
     public static readonly BodyBias Homeless = new(Stoop: 24, HeadTilt: 14, Lurch: 3);
     public static readonly BodyBias Machinist = new(Stoop: -8, HeadTilt: -18, Lurch: 4, Limp: 0.10f, WeakLeg: Side.Left);
     public static readonly BodyBias Policeman = new(Stoop: -16, HeadTilt: 6, ArmsOut: 15, Lurch: 13);
+
+    /// <summary>As a mirror shows it.</summary>
+    public BodyBias Mirrored() => this with { HeadTilt = -HeadTilt, WeakLeg = WeakLeg.Other() };
 }
 
 /// <summary>Lays a bias over a sampled pose. The feet stay where the clip put them, within 2 mm.</summary>

@@ -9,6 +9,7 @@ public static class Civilians
     [
         new("Clerk")
         {
+            Waist = 0.85f,
             Face = new()
             {
                 Expression = Expression.Blank,
@@ -62,6 +63,7 @@ public static class Civilians
         new("Student")
         {
             Height = 0.95f,
+            Waist = 0.88f,
             Build = new(Bulk: 0.83f, Belly: -0.004f, ShoulderHalfWidth: 0.160f, HipHalfWidth: 0.104f) { Bust = 0.016f },
             Face = new()
             {
@@ -93,6 +95,7 @@ public static class Civilians
         new("Fisherman")
         {
             Height = 0.97f,
+            Waist = 0.76f,
             Build = new(Bulk: 1.02f, Belly: 0.020f, ShoulderHalfWidth: 0.190f, HipHalfWidth: 0.096f),
             Face = new()
             {
@@ -122,6 +125,7 @@ public static class Civilians
         new("Landlady")
         {
             Height = 0.91f,
+            Waist = 0.81f,
             Build = new(Bulk: 1.08f, Belly: 0.045f, ShoulderHalfWidth: 0.172f, HipHalfWidth: 0.122f) { Bust = 0.030f },
             Face = new()
             {
@@ -136,6 +140,7 @@ public static class Civilians
             Skin = Complexion.Pale,
             Hair = HairCut.Curlers,
             HairColor = new(0.47f, 0.43f, 0.50f),
+            TakesHats = false,
             Wounds = [Wounds.Forearm(Side.Left), Wounds.Hand(Side.Right)],
             Clothes = [Legwear.Slippers(), Shirts.Frock(0.54f), Coats.Jacket(opening: 0.085f)],
             Dyes = new Dictionary<MaterialId, Dye>

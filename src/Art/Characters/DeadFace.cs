@@ -35,7 +35,7 @@ public static class DeadFace
         face.Spot(31, -4, 15, 9, 0xC0140808, blur: 2);
         face.Spot(52, -54, 12, 22, isSmooth ? 0x38201A1Cu : 0x70201A1Cu, blur: 7);
         face.Spot(64, 26, 8, 18, 0x48201A1C, blur: 6);
-        face.Stroke(BrowOf(expression), isSmooth ? 3.2f : 5, 0xA0181210, blur: isSmooth ? 0.9f : 1.6f);
+        face.Stroke(Brow.Of(expression).Path, isSmooth ? 3.2f : 5, 0x80181210, blur: isSmooth ? 0.9f : 1.6f);
         if (isSmooth)
         {
             face.Stroke("M16 -3 Q31 10 51 4", 2.2f, 0xD0100808, blur: 0.5f);
@@ -71,16 +71,6 @@ public static class DeadFace
             face.Fill("M14 68 Q30 50 38 26 Q26 46 14 68", 0xE0380A0A, blur: 0.6f);
         }
     }
-
-    private static string BrowOf(Expression expression) =>
-        expression switch
-        {
-            Expression.Snarl => "M6 4 Q26 13 54 25",
-            Expression.Scream => "M9 20 Q28 35 54 22",
-            Expression.Sorrow => "M8 25 Q28 21 53 5",
-            Expression.Blank => "M11 14 Q30 19 52 12",
-            _ => "M8 9 Q28 22 52 14",
-        };
 
     private static void PaintMouth(FaceCanvas face, Expression expression, bool isSmooth)
     {

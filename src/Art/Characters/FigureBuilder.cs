@@ -56,7 +56,14 @@ public static class FigureBuilder
     private static Layer[] DeadSkin(Tailor tailor, Look look) =>
         [
             new(tailor.Skin, 0.0062f),
-            new(new HeadShapes(look.Face).FineDetails(tailor.Skin), 0.0022f, BodyPart.Head) { Within = HeadShapes.FineBounds },
+            new(new HeadShapes(look.Face).FineDetails(tailor.Skin), 0.0022f, BodyPart.Head)
+            {
+                Within = HeadShapes.FineBounds,
+                Shells =
+                [
+                    .. Brow.Of(look.Face.Expression).Hairs(tailor.Skin, look.Face.IsSmooth ? 0.0017f : 0.0029f).Select(brow => (brow, BodyPart.Head)),
+                ],
+            },
             .. Hair.Make(look.Hair, look.Face, tailor.Skin),
             .. Whiskers.Make(look.Beard, look.Face, tailor.Skin),
         ];

@@ -73,14 +73,22 @@ public sealed class FleshPainter
             MaterialId.Tooth => new Paint(Vector3.Lerp(new(0.64f, 0.58f, 0.44f), new(0.36f, 0.26f, 0.18f), Noise.At(point.Position * 160)), Gloss: 0.5f),
             MaterialId.Bone => new Paint(new(0.72f, 0.63f, 0.49f), Gloss: 0.35f, Blood: 0.36f),
             MaterialId.Gore => Gore(point.Position),
-            // By this weave the shader knows hair, and dims its rims.
-            MaterialId.Hair => new Paint(look.HairColor * (1.1f - 0.6f * Noise.At(point.Position * Strands)), Gloss: 0.12f, Weave: 0.8f),
+            MaterialId.Hair => Hair(point),
             MaterialId.Rubber => new Paint(new(0.10f, 0.10f, 0.10f), Gloss: 0.1f, Weave: 0.15f),
             MaterialId.Badge => Hard(point, new(0.72f, 0.60f, 0.30f), 0.8f),
             MaterialId.Steel => Hard(point, new(0.42f, 0.42f, 0.41f), 0.65f),
             MaterialId.Glass => Hard(point, new(0.09f, 0.12f, 0.13f), 0.95f),
             _ => Hard(point, new(0.17f, 0.13f, 0.11f), gloss: 0.35f),
         };
+
+    /// <summary>Long hair is dark on the side that it turns to the head, or it would look like another cheek.</summary>
+    private Paint Hair(SurfacePoint point)
+    {
+        Vector3 inwards = (Characters.Hair.Crown - point.Position) with { Y = 0 };
+        float inner = Math.Clamp(Vector3.Dot(point.Normal, Vector3.Normalize(inwards)) * 1.5f, 0, 1);
+        float strand = 1.1f - 0.6f * Noise.At(point.Position * Strands);
+        return new Paint(look.HairColor * (strand * (1 - 0.55f * inner)), Gloss: 0.12f, Weave: 0.8f, Grime: 0.12f) { IsHair = true };
+    }
 
     private Paint Dyed(SurfacePoint point, Dye dye)
     {
@@ -101,8 +109,13 @@ public sealed class FleshPainter
         Vector3 color = Vector3.Lerp(clean, dye.Dirty, Math.Clamp(dirt + mud + point.Convexity * 0.12f, 0, 1));
         float grime = isAlive ? 0.16f + mud * 0.5f : 0.12f + Noise.At(p * 5 + new Vector3(19)) * 0.62f + mud * 0.5f;
         // Dust fades every dye, and keeps dark cloth from turning into a hole in the picture.
-        return new Paint(Vector3.Lerp(color, Dust, isAlive ? 0 : 0.2f), Gloss: 0.04f, Blood: BloodAt(p) * 0.85f, Weave: 1, Grime: grime);
+        return new Paint(isAlive ? color : Dusty(color), Gloss: 0.04f, Blood: BloodAt(p) * 0.85f, Weave: 1, Grime: grime);
     }
+
+    internal static Vector3 Dusty(Vector3 cloth) => Vector3.Lerp(cloth, Dust, 0.2f);
+
+    /// <summary>What is left of a colour under this much soot, on average.</summary>
+    internal static Vector3 Sooty(Vector3 color, float soot) => Vector3.Lerp(color, Coal, soot * 0.6f);
 
     private static float Pattern(Vector3 p, Dye dye)
     {

@@ -5,34 +5,49 @@ using SableFen.Engine;
 namespace SableFen.Art.Characters;
 
 /// <summary>
-/// Makes another person of a <see cref="Look"/>: bodies share their mesh, and its vertices are dyed while they are drawn. A dye colours
-/// the brightness that is there, so patterns and dirt stay; its alpha is how much of the own colour it covers.
+/// Makes another person of a <see cref="Look"/>: bodies share their mesh, or its mirror image, and its vertices are dyed while they are
+/// drawn. A dye colours the brightness that is there, so patterns and dirt stay; its alpha is how much of the own colour it covers.
 /// </summary>
-public sealed record Guise(Color Top, Color Legs, Color Hair, Color Skin, float Height)
+public sealed record Guise(Color Top, Color Legs, Color Hair, Color Skin, float Height, bool IsMirrored)
 {
     /// <summary>Bodies of each look: enough that one of them stands out in any crowd.</summary>
     public const int Count = 7;
 
-    private const float Covering = 0.9f,
-        Faded = 0.25f;
+    private const float Covering = 0.9f;
 
-    /// <summary>Between two colours of the same brightness that nobody takes for one.</summary>
-    private const float Apart = 0.32f;
+    /// <summary>Metres in the bind pose. Collars end below it.</summary>
+    private const float Neck = 1.61f;
 
-    private static readonly Vector3[] tops =
+    /// <summary>Cloth above this would glow in a flashlight.</summary>
+    private const float Brightest = 0.80f;
+
+    /// <summary>These, hair and complexions are the colours themselves. Each has another name.</summary>
+    private static readonly Vector3[] clothes =
     [
-        new(0.58f, 0.84f, 0.80f),
-        new(1.16f, 0.70f, 0.60f),
-        new(0.62f, 0.72f, 0.98f),
-        new(1.12f, 0.98f, 0.62f),
-        new(0.66f, 0.63f, 0.62f),
-        new(1.02f, 0.80f, 0.98f),
-        new(0.78f, 0.92f, 0.68f),
+        new(0.45f, 0.19f, 0.16f),
+        new(0.59f, 0.49f, 0.27f),
+        new(0.28f, 0.40f, 0.30f),
+        new(0.26f, 0.34f, 0.50f),
+        new(0.42f, 0.26f, 0.38f),
+        new(0.62f, 0.62f, 0.57f),
+        new(0.17f, 0.17f, 0.18f),
+        new(0.63f, 0.44f, 0.45f),
+    ];
+
+    private static readonly Vector3[] uniforms =
+    [
+        new(0.68f, 0.38f, 0.17f),
+        new(0.62f, 0.64f, 0.30f),
+        new(0.27f, 0.35f, 0.50f),
+        new(0.62f, 0.62f, 0.58f),
+        new(0.16f, 0.16f, 0.18f),
+        new(0.42f, 0.36f, 0.25f),
+        new(0.26f, 0.38f, 0.30f),
+        new(0.42f, 0.18f, 0.15f),
     ];
 
     private static readonly Vector3[] legs = [new(1.15f, 0.94f, 0.70f), new(0.55f, 0.62f, 0.80f), new(1.02f, 1.00f, 0.95f), new(0.55f, 0.52f, 0.51f)];
 
-    /// <summary>These and complexions are the colours themselves.</summary>
     private static readonly Vector3[] hairs =
     [
         new(0.12f, 0.11f, 0.12f),
@@ -46,48 +61,72 @@ public sealed record Guise(Color Top, Color Legs, Color Hair, Color Skin, float 
 
     private static readonly float[] heights = [1, 1.05f, 0.95f, 0.98f];
 
-    /// <summary>As whom a look comes first, second and so on.</summary>
-    /// <param name="place">Of the look among its kind: neighbours wear other colours.</param>
-    public static Guise Of(Look look, int place, int number, bool isUniformed)
+    /// <summary>Whose own clothes these are.</summary>
+    private static readonly Guise none = new(default, default, default, default, 1, IsMirrored: false);
+
+    /// <summary>Everybody that a look comes as.</summary>
+    /// <param name="place">Of the look among its kind: neighbours differ in what lies below the waist, hair and skin, too.</param>
+    public static IReadOnlyList<Guise> AllOf(Look look, int place, bool isUniformed)
     {
-        Vector3 own = OwnTop(look);
-        Vector3[] others = isUniformed ? tops : Array.FindAll(tops, top => Vector3.Distance(top / Brightness(top), own / Brightness(own)) > Apart);
-        Color Pick(Vector3[] table, int step, float share) => Color.Of(table[(place * step + number - 1) % table.Length]).WithAlpha(share);
-        return number == 0
-            ? new Guise(default, default, default, default, 1)
-            : new Guise(
-                Pick(others, 3, isUniformed ? Faded : Covering),
-                Pick(legs, 1, isUniformed ? Faded : Covering),
-                Over(Pick(hairs, 2, 1), look.HairColor),
-                Over(Pick(skins, 1, 0.6f), look.Skin == Complexion.Brown ? new(0.31f) : new(0.54f)),
-                heights[number % heights.Length]
-            );
+        Color Pick(Vector3[] table, int step, int number, float share) => Color.Of(table[(place * step + number) % table.Length]).WithAlpha(share);
+        return
+        [
+            none,
+            .. Tops(look, isUniformed ? uniforms : clothes)
+                .Select(
+                    (top, number) =>
+                        new Guise(
+                            top,
+                            Pick(legs, 1, number, Covering),
+                            Over(Pick(hairs, 2, number, 1), FleshPainter.Sooty(look.HairColor, look.Soot)),
+                            Over(Pick(skins, 1, number, 0.6f), look.Skin == Complexion.Brown ? new(0.31f) : new(0.54f)),
+                            heights[(number + 1) % heights.Length],
+                            IsMirrored: number % 2 == 0 && !look.IsLettered
+                        )
+                ),
+        ];
     }
 
+    /// <summary>A cap has the colour of the trousers, which are less bright than shirts.</summary>
     /// <param name="waist">Metres in the bind pose: cloth above it belongs to the top.</param>
     public Material Dye(Material cloth, float waist) =>
-        cloth.With("dyedTop", Top).With("dyedLegs", Legs).With("dyedHair", Hair).With("dyedSkin", Skin).With("waist", waist);
+        cloth
+            .With("dyedTop", Top)
+            .With("dyedLegs", Legs)
+            .With("dyedCap", Legs)
+            .With("dyedHair", Hair)
+            .With("dyedSkin", Skin)
+            .With("waist", waist)
+            .With("neck", Neck);
 
     /// <summary>The colour that one sees above the waist.</summary>
-    internal Vector3 TopOn(Look look)
+    internal Vector3 TopOn(Look look) => On(Painted(look), Top);
+
+    private static Vector3 Painted(Look look) => FleshPainter.Sooty(FleshPainter.Dusty(look.MainCloth.Clean), look.Soot);
+
+    /// <summary>Of all colours those that look least like each other on this look, and like what it wore itself.</summary>
+    private static IEnumerable<Color> Tops(Look look, Vector3[] table)
     {
-        Vector3 own = OwnTop(look);
-        return Vector3.Lerp(own, Brightness(own) * new Vector3(Top.R, Top.G, Top.B), Top.A);
+        Vector3 own = Painted(look);
+        float most = Brightest / look.Woven.Max(dye => MathF.Max(Brightness(dye.Clean), Brightness(dye.Second)));
+        List<Color> left = [.. table.Select(wanted => Over(Color.Of(wanted), own)).Select(dye => Dimmed(dye, most).WithAlpha(Covering))];
+        List<Vector3> worn = [Impression.ToOklab(own)];
+        while (worn.Count < Count)
+        {
+            Vector3 Seen(Color dye) => Impression.ToOklab(On(own, dye));
+            Color next = left.MaxBy(dye => worn.Min(other => Impression.ColorDistance(Seen(dye), other)));
+            left.Remove(next);
+            worn.Add(Seen(next));
+            yield return next;
+        }
     }
 
-    /// <summary>Hue counts by itself, however dark the cloth is.</summary>
-    internal static float Contrast(Vector3 one, Vector3 other) =>
-        Vector3.Distance(one / Brightness(one), other / Brightness(other)) + MathF.Abs(Brightness(one) - Brightness(other));
+    private static Vector3 On(Vector3 painted, Color dye) => Vector3.Lerp(painted, Brightness(painted) * dye.Rgb, dye.A);
 
-    private static Vector3 OwnTop(Look look) =>
-        look.Dyes.TryGetValue(MaterialId.Coat, out Dye coat) ? coat.Clean : look.Dyes.GetValueOrDefault(MaterialId.Shirt).Clean;
+    private static Color Dimmed(Color dye, float most) => Color.Of(dye.Rgb * MathF.Min(1, most / Brightness(dye.Rgb)));
 
     private static float Brightness(Vector3 color) => MathF.Max(Vector3.Dot(color, new(0.3f, 0.6f, 0.1f)), 0.01f);
 
     /// <summary>The dye that gives this colour to what is painted in another.</summary>
-    private static Color Over(Color wanted, Vector3 painted)
-    {
-        float bright = Brightness(painted);
-        return new Color(wanted.R / bright, wanted.G / bright, wanted.B / bright, wanted.A);
-    }
+    private static Color Over(Color wanted, Vector3 painted) => Color.Of(wanted.Rgb / Brightness(painted)).WithAlpha(wanted.A);
 }

@@ -38,6 +38,7 @@ public static class Hair
             {
                 HairCut.Parted => Curtains(head, hair),
                 HairCut.Bunches => TiedHair.Bunches(head, hair),
+                HairCut.Long => [.. Locks(cut, head, hair), .. FrontLocks(head, hair)],
                 HairCut.Knot => [.. TiedHair.Knot(head, hair), .. Locks(cut, head, hair)],
                 _ => Locks(cut, head, hair),
             };
@@ -131,6 +132,32 @@ public static class Hair
             Vector3 via = Crown + away * 1.1f + Vector3.UnitY * (cut == HairCut.Fringe ? 0 : 0.06f);
             bool isOnHair = cut is HairCut.Long or HairCut.Knot || front < 0.35f;
             yield return Lock(head, root, via, tip, 0.009f, 0.007f + random.NextSingle() * 0.005f, 0.8f + random.NextSingle() * 0.6f, isOnHair ? hair : null);
+        }
+    }
+
+    /// <summary>Down the front of long hair, which would be bare beside the face.</summary>
+    private static IEnumerable<Shell> FrontLocks(IDistanceField head, IDistanceField mane)
+    {
+        const int PerSide = 6;
+        var random = new Random(PerSide);
+        foreach (float side in (float[])[1, -1])
+        {
+            for (int i = 0; i < PerSide; i++)
+            {
+                (float aside, float ahead) = MathF.SinCos(0.90f + (i + random.NextSingle() * 0.5f) * 0.06f);
+                Vector3 away = new(aside * 0.079f * side, 0, ahead * 0.096f);
+                yield return Lock(
+                    head,
+                    Crown + away * 0.7f + Vector3.UnitY * 0.060f,
+                    Crown + away * 1.12f + Vector3.UnitY * 0.010f,
+                    Crown + away * 0.98f - Vector3.UnitY * (0.140f + random.NextSingle() * 0.040f),
+                    0.0075f,
+                    0.006f,
+                    0.7f + random.NextSingle() * 0.5f,
+                    mane,
+                    loose: 0.15f
+                );
+            }
         }
     }
 

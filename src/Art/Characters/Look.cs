@@ -63,6 +63,8 @@ public enum Complexion
 /// <summary>Everything that makes one dead person somebody. Written as tables: see the lists of each kind.</summary>
 public sealed record Look(string Name)
 {
+    private readonly HeadOutline? head;
+
     public Measures Build { get; init; } = new(Bulk: 0.97f, Belly: 0, ShoulderHalfWidth: 0.185f, HipHalfWidth: 0.092f);
 
     /// <summary>Metres in the bind pose down to which what is worn above covers the legs.</summary>
@@ -84,6 +86,23 @@ public sealed record Look(string Name)
 
     public Beard Beard { get; init; }
 
+    /// <summary>Follows from the hair unless something is worn on it.</summary>
+    public HeadOutline Head
+    {
+        get =>
+            head
+            ?? Hair switch
+            {
+                HairCut.Bald or HairCut.Fringe => HeadOutline.Bald,
+                HairCut.Long or HairCut.Parted => HeadOutline.Long,
+                HairCut.Curlers => HeadOutline.Curlers,
+                HairCut.Bunches => HeadOutline.Bunches,
+                HairCut.Knot => HeadOutline.Knot,
+                _ => HeadOutline.Short,
+            };
+        init => head = value;
+    }
+
     public Vector3 HairColor { get; init; } = new(0.23f, 0.18f, 0.13f);
 
     /// <summary>Coal dust over everything, thickest on face and hands. 0 to 1.</summary>
@@ -98,6 +117,22 @@ public sealed record Look(string Name)
     public IReadOnlyList<Garment> Clothes { get; init; } = [];
 
     public IReadOnlyDictionary<MaterialId, Dye> Dyes { get; init; } = new Dictionary<MaterialId, Dye>();
+
+    /// <summary>Unless curlers, a knot or a cap of its own are in the way.</summary>
+    public bool TakesHats { get; init; } = true;
+
+    /// <summary>Something is written on it, which no mirror may turn round.</summary>
+    public bool IsLettered { get; init; }
+
+    /// <summary>What most of the trunk is covered with.</summary>
+    internal Dye MainCloth => Woven.First();
+
+    /// <summary>Cloth above the waist, from the outside inwards.</summary>
+    internal IEnumerable<Dye> Woven =>
+        ((MaterialId[])[MaterialId.Coat, MaterialId.Vest, MaterialId.Shirt, MaterialId.Trousers])
+            .Where(Dyes.ContainsKey)
+            .Select(part => Dyes[part])
+            .Where(dye => dye.Gloss == 0);
 
     public BodyBias Bias { get; init; } = new();
 }

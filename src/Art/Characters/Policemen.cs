@@ -7,7 +7,7 @@ public static class Policemen
 {
     private static readonly Dye Blue = new(new(0.46f, 0.56f, 0.67f), new(0.28f, 0.33f, 0.40f));
     private static readonly Dye Navy = new(new(0.17f, 0.20f, 0.27f), new(0.13f, 0.13f, 0.15f));
-    private static readonly Dye Bright = new Dye(new(0.86f, 0.87f, 0.80f), new(0.60f, 0.60f, 0.54f));
+    private static readonly Dye Bright = new Dye(new(0.86f, 0.87f, 0.80f), new(0.60f, 0.60f, 0.54f)) with { Gloss = 0.25f };
 
     public static IReadOnlyList<Look> Looks { get; } =
     [
@@ -18,6 +18,7 @@ public static class Policemen
             Face = new() { Expression = Expression.Blank, Fullness = 1.12f },
             Skin = Complexion.Pale,
             Hair = HairCut.Cropped,
+            IsLettered = true,
             Wounds = [Wounds.Cheek(Side.Left), Wounds.Hand(Side.Left), Wounds.Forearm(Side.Right)],
             Clothes =
             [
@@ -28,10 +29,10 @@ public static class Policemen
             ],
             Dyes = new Dictionary<MaterialId, Dye>
             {
-                [MaterialId.Shirt] = Blue,
+                [MaterialId.Shirt] = new(new(0.32f, 0.39f, 0.47f), new(0.22f, 0.25f, 0.30f)),
                 [MaterialId.Trousers] = Navy,
                 [MaterialId.Stripe] = Bright,
-                [MaterialId.Vest] = new(new(0.16f, 0.18f, 0.22f), new(0.23f, 0.23f, 0.23f)),
+                [MaterialId.Vest] = new(new(0.25f, 0.28f, 0.33f), new(0.23f, 0.23f, 0.23f)),
             },
             Bias = new(Stoop: -16, HeadTilt: 6, ArmsOut: 15, Lurch: 13),
         },
@@ -52,8 +53,10 @@ public static class Policemen
             },
             Skin = Complexion.Sallow,
             Hair = HairCut.Fringe,
+            Head = HeadOutline.Cap,
             Beard = Beard.Moustache,
             HairColor = new(0.42f, 0.38f, 0.32f),
+            TakesHats = false,
             Wounds = [Wounds.Belly, Wounds.Throat],
             Clothes =
             [
@@ -124,6 +127,7 @@ public static class Policemen
             Skin = Complexion.Ashen,
             Hair = HairCut.Knot,
             HairColor = new(0.30f, 0.20f, 0.12f),
+            TakesHats = false,
             Wounds = [Wounds.Ribs(Side.Right), Wounds.Hand(Side.Right)],
             Clothes =
             [

@@ -12,7 +12,7 @@ public static class SkinWeights
     private const int MaxBones = 4;
 
     /// <summary>Half the width, in metres, over which hanging cloth changes from one thigh to the other.</summary>
-    private const float LapHalfWidth = 0.12f;
+    private const float LapHalfWidth = 0.09f;
 
     /// <summary>The up to four bones a point follows, and how much it follows each.</summary>
     /// <param name="room">

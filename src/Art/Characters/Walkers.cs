@@ -25,38 +25,24 @@ public static class Walkers
 
     private static readonly WalkerBody[][] looks = [.. bodies.Select(kind => kind.Select(people => people[0]).ToArray())];
 
-    private static readonly RunSlot<ShuffleBag[]> decks = new(() => [.. bodies.Select(kind => new ShuffleBag(kind.Length))]);
-
-    /// <summary>The people of each look, the latest at the end.</summary>
-    private static readonly RunSlot<Dictionary<Look, List<WalkerBody>>> away = new(() => []);
+    private static readonly RunSlot<Cast[]> casts = new(() => [.. bodies.Select(kind => new Cast(kind))]);
 
     /// <summary>One of each look.</summary>
     public static IReadOnlyList<WalkerBody> Of(WalkerKind kind) => looks[(int)kind];
 
-    /// <summary>
-    /// Bodies are dealt like cards: all looks of a kind come by before one comes again, each time as another person. Of the people who
-    /// have been away longest, it is the one whose clothes stand out most among these others.
-    /// </summary>
-    public static WalkerBody Pick(WalkerKind kind, params IReadOnlyCollection<WalkerBody> others)
-    {
-        WalkerBody[] all = bodies[(int)kind][decks.Value[(int)kind].Next()];
-        if (!away.Value.TryGetValue(all[0].Look, out List<WalkerBody>? people))
-        {
-            int first = Rng.Range(0, all.Length);
-            away.Value[all[0].Look] = people = [.. all[first..], .. all[..first]];
-        }
+    /// <summary>Everybody, look by look.</summary>
+    public static IEnumerable<WalkerBody> Everybody(WalkerKind kind) => bodies[(int)kind].SelectMany(people => people);
 
-        WalkerBody next = people.Take(all.Length / 2 + 1).MaxBy(person => others.Select(person.Unlike).DefaultIfEmpty().Min())!;
-        people.Remove(next);
-        people.Add(next);
-        return next;
-    }
+    /// <summary>Who comes next: of those who have been away long enough, somebody who looks least like these others.</summary>
+    /// <param name="headgear">The name of what is going to cover the head.</param>
+    public static WalkerBody Pick(WalkerKind kind, string? headgear = null, params IReadOnlyCollection<Bystander> others) =>
+        casts.Value[(int)kind].Next(headgear, others);
 
     /// <summary>Makes the meshes of a kind ahead of their first drawing. For loading screens; safe on any thread.</summary>
     public static void Prepare(WalkerKind kind)
     {
         Stump.Prepare();
-        Parallel.ForEach(Of(kind), body =>
+        Parallel.ForEach(bodies[(int)kind].SelectMany(people => people).DistinctBy(body => body.Mesh), body =>
         {
             DeadFace.Of(body.Look.Face).Prepare();
             body.Mesh.Prepare();
@@ -68,10 +54,12 @@ public static class Walkers
             .. looks.Select(
                 (look, place) =>
                 {
-                    Mesh mesh = WalkerBody.MeshOf($"{kind}-{look.Name}", look);
-                    return Enumerable
-                        .Range(0, Guise.Count)
-                        .Select(number => new WalkerBody(kind, look, mesh, Guise.Of(look, place, number, kind == WalkerKind.Policeman)))
+                    string name = $"{kind}-{look.Name}";
+                    Mesh mesh = WalkerBody.MeshOf(name, look),
+                        mirrored = new($"{name}-mirrored", () => MirrorImage.Of(mesh));
+                    return Guise
+                        .AllOf(look, place, kind == WalkerKind.Policeman)
+                        .Select(guise => new WalkerBody(kind, look, guise.IsMirrored ? mirrored : mesh, guise))
                         .ToArray();
                 }
             ),
@@ -81,36 +69,43 @@ public static class Walkers
     public static Material MakeCloth(Vector3 tint, Texture? face = null) =>
         FaceCanvas.Apply(Patterns.Painted().With("cloth", Color.Of(tint)), face ?? DeadFace.Texture);
 
-    /// <summary>Between two of the same card lies at least half of the deck, or twins would walk side by side.</summary>
-    private sealed class ShuffleBag(int count)
+    /// <summary>Everybody of a kind, looks and people in the order in which they came last.</summary>
+    private sealed class Cast
     {
-        private int[] order = [.. Enumerable.Range(0, count)];
-        private int next = count;
+        /// <summary>Between two who are equally unlike the others, chance decides.</summary>
+        private const float Whim = 0.1f;
 
-        public int Next()
+        private readonly List<List<WalkerBody>> looks = [];
+
+        public Cast(WalkerBody[][] kind)
         {
-            if (next == order.Length)
+            foreach (WalkerBody[] people in kind)
             {
-                order = Shuffle();
-                next = 0;
+                int first = Rng.OfLooks.Range(0, people.Length);
+                looks.Insert(Rng.OfLooks.Range(0, looks.Count + 1), [.. people[first..], .. people[..first]]);
             }
-
-            return order[next++];
         }
 
-        /// <summary>Each card is one of those that have been away longest.</summary>
-        private int[] Shuffle()
+        /// <summary>Half of the looks rest, and of each look half of its people.</summary>
+        public WalkerBody Next(string? headgear, IReadOnlyCollection<Bystander> others)
         {
-            List<int> left = [.. order];
-            int[] shuffled = new int[order.Length];
-            for (int i = 0; i < shuffled.Length; i++)
+            bool Suits(List<WalkerBody> people) => headgear == null || people[0].Look.TakesHats;
+            float Cost(WalkerBody body)
             {
-                int card = Rng.Range(0, Math.Clamp(order.Length / 2, 1, left.Count));
-                shuffled[i] = left[card];
-                left.RemoveAt(card);
+                Impression seen = body.Seen(headgear);
+                return others.Sum(other => other.Counts(seen)) + Rng.OfLooks.Range(0, Whim);
             }
 
-            return shuffled;
+            List<WalkerBody>[] rested = [.. looks.Take(looks.Count - looks.Count / 2).Where(Suits)];
+            WalkerBody next = (rested.Length > 0 ? rested : looks.Where(Suits))
+                .SelectMany(people => people.Take(people.Count / 2 + 1))
+                .MinBy(Cost)!;
+            List<WalkerBody> own = looks.Find(people => people.Contains(next))!;
+            looks.Remove(own);
+            looks.Add(own);
+            own.Remove(next);
+            own.Add(next);
+            return next;
         }
     }
 }
@@ -124,11 +119,14 @@ public sealed class WalkerBody
 
     private readonly Guise guise;
     private readonly Stature? stature;
+    private readonly Vector3 topColor;
 
     internal WalkerBody(WalkerKind kind, Look look, Mesh mesh, Guise guise)
     {
         (Kind, Look, Mesh, this.guise) = (kind, look, mesh, guise);
         stature = HumanSkeleton.Grown(look.Height * guise.Height);
+        topColor = Impression.ToOklab(guise.TopOn(look));
+        Bias = guise.IsMirrored ? look.Bias.Mirrored() : look.Bias;
         Cloth = guise.Dye(Walkers.MakeCloth(Vector3.One, DeadFace.Of(look.Face)), look.Waist);
     }
 
@@ -140,8 +138,10 @@ public sealed class WalkerBody
 
     public Material Cloth { get; }
 
-    /// <summary>How easily one tells the two apart from afar: by hue and brightness of what they wear above the waist.</summary>
-    public float Unlike(WalkerBody other) => Guise.Contrast(guise.TopOn(Look), other.guise.TopOn(other.Look));
+    public BodyBias Bias { get; }
+
+    /// <summary>What one sees of this person from afar, with this on the head.</summary>
+    public Impression Seen(string? headgear = null) => new(topColor, headgear, Look, guise.IsMirrored);
 
     /// <summary>The same person in another mesh with the same parts.</summary>
     public WalkerBody As(Mesh mesh) => new(Kind, Look, mesh, guise);

@@ -17,9 +17,6 @@ public static class Hats
 
     internal static readonly Stain Temple = new(HeadShapes.At(0.09f, 0.07f, 0.06f), 0.075f);
 
-    /// <summary>Their own curlers, knots and caps are in the way.</summary>
-    private static readonly HashSet<string> covered = ["Landlady", "Sergeant", "Warder", "Stoker"];
-
     /// <summary>What keeps the rain off drifters. One in four found a pot.</summary>
     public static IReadOnlyList<HatDesign> Souwesters { get; } =
     [
@@ -36,18 +33,6 @@ public static class Hats
 
     /// <summary>Makes all meshes ahead of their first drawing. Safe on any thread.</summary>
     public static void Prepare() => Parallel.ForEach([.. Souwesters, .. Stokers, .. Constables], hat => hat.Mesh.Prepare());
-
-    /// <summary>A body of this kind on whose head a hat sits well.</summary>
-    public static WalkerBody PickWearer(WalkerKind kind, params IReadOnlyCollection<WalkerBody> others)
-    {
-        WalkerBody body = Walkers.Pick(kind, others);
-        for (int i = Walkers.Of(kind).Count; i > 0 && covered.Contains(body.Look.Name); i--)
-        {
-            body = Walkers.Pick(kind, others);
-        }
-
-        return body;
-    }
 
     /// <summary>A fisherman's oilskin: short before the eyes, long over the neck.</summary>
     private static HatDesign Souwester(string name, Dye oilskin)

@@ -52,6 +52,9 @@ public readonly record struct SurfacePoint(Vector3 Position, Vector3 Normal, Mat
 /// <param name="Weave">0 shows pores and veins, 1 threads and creases.</param>
 public readonly record struct Paint(Vector3 Color, float Gloss = 0.1f, float Blood = 0, float Weave = 0, float Wear = 0, float Grime = 0.25f, float Rust = 0)
 {
+    /// <summary>Locks of hair are dyed by themselves, and each has edges of its own, which would shine as grey dots.</summary>
+    public bool IsHair { get; init; }
+
     public Vertex ToVertex(in SurfacePoint point) =>
         new()
         {
@@ -59,6 +62,6 @@ public readonly record struct Paint(Vector3 Color, float Gloss = 0.1f, float Blo
             Normal = point.Normal,
             Tint = Byte4.Of(Color.X, Color.Y, Color.Z, point.AmbientOcclusion),
             Paint = Byte4.Of(Blood, Gloss, Weave, Wear),
-            TexCoord = new Vector2(Grime, Rust),
+            TexCoord = new Vector2(Grime, IsHair ? -1 : Rust),
         };
 }

@@ -20,17 +20,20 @@ public sealed class Shell
 
     private readonly MaterialId materialId;
     private readonly Vector3[,] points;
-    private readonly bool isPrint;
+    private readonly bool isPrint,
+        isRound;
 
     /// <param name="surface">The point at u (along the columns) and v (along the rows), both from 0 to 1. Asked at once.</param>
-    public Shell(MaterialId materialId, int columns, int rows, Func<float, float, Vector3> surface)
+    /// <param name="isRound">Its first column is its last: a skirt has no seam that could open.</param>
+    public Shell(MaterialId materialId, int columns, int rows, Func<float, float, Vector3> surface, bool isRound = false)
     {
         this.materialId = materialId;
-        points = new Vector3[columns + 5, rows + 5];
-        for (int column = 0; column < columns + 5; column++)
+        this.isRound = isRound;
+        points = new Vector3[isRound ? columns : columns + 5, rows + 5];
+        for (int column = 0; column < points.GetLength(0); column++)
         for (int row = 0; row < rows + 5; row++)
         {
-            points[column, row] = surface(Parameter(column, columns), Parameter(row, rows));
+            points[column, row] = surface(isRound ? (float)column / columns : Parameter(column, columns), Parameter(row, rows));
         }
     }
 
@@ -102,15 +105,16 @@ public sealed class Shell
         for (int column = 0; column < columns; column++)
         for (int row = 0; row < rows; row++)
         {
-            int ring = isPrint ? int.MaxValue : Math.Min(Math.Min(column, columns - 1 - column), Math.Min(row, rows - 1 - row));
-            Vector3 normal = NormalAt(Math.Clamp(column, rim, columns - 1 - rim), Math.Clamp(row, rim, rows - 1 - rim)) * side;
+            int aside = isRound ? int.MaxValue : Math.Min(column, columns - 1 - column),
+                ring = isPrint ? int.MaxValue : Math.Min(aside, Math.Min(row, rows - 1 - row));
+            Vector3 normal = NormalAt(isRound ? column : Math.Clamp(column, rim, columns - 1 - rim), Math.Clamp(row, rim, rows - 1 - rim)) * side;
             var point = new SurfacePoint(points[column, row] + normal * (ring == 0 ? 0 : HalfThickness), normal, materialId, light, 0);
             Paint paint = painter(point);
             mesh.Vertices.Add((paint with { Color = paint.Color * Shade * MathF.Sqrt(light) * (ring == 1 ? SeamShade : 1) }).ToVertex(point));
-            if (column > 0 && row > 0)
+            if ((column > 0 || isRound) && row > 0)
             {
                 int here = first + column * rows + row,
-                    left = here - rows;
+                    left = first + (column + columns - 1) % columns * rows + row;
                 mesh.AddQuad(left - 1, side > 0 ? here - 1 : left, here, side > 0 ? left : here - 1);
             }
         }
@@ -118,8 +122,13 @@ public sealed class Shell
 
     private Vector3 NormalAt(int column, int row)
     {
-        int left = Math.Max(column - 1, 0),
-            right = Math.Min(column + 1, points.GetLength(0) - 1),
+        int last = points.GetLength(0) - 1,
+            left = column > 0 ? column - 1
+            : isRound ? last
+            : 0,
+            right = column < last ? column + 1
+            : isRound ? 0
+            : last,
             before = Math.Max(row - 1, 0),
             after = Math.Min(row + 1, points.GetLength(1) - 1);
         Vector3 cross = Vector3.Cross(points[right, row] - points[left, row], points[column, after] - points[column, before]);

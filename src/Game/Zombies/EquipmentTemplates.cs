@@ -18,6 +18,8 @@ internal static class EquipmentTemplates
 
     private static readonly Material surface = Patterns.Painted(3.2f).With("cloth", Color.White);
 
+    private static readonly RunSlot<Dictionary<IReadOnlyList<HatDesign>, HatDesign>> lastHats = new(() => []);
+
     private static readonly Lazy<Quaternion> inHand = new(FindHold);
 
     [Template(VDefine.Hat_Equip_Path + "Hat_Souwester_001")]
@@ -57,10 +59,11 @@ internal static class EquipmentTemplates
         return head;
     }
 
-    /// <summary>One of several of its sort.</summary>
+    /// <summary>One of several of its sort, and never the same twice in a row.</summary>
     private static SceneObject Hat(IReadOnlyList<HatDesign> designs)
     {
-        HatDesign design = designs[Rng.Range(0, designs.Count)];
+        HatDesign[] others = [.. designs.Where(other => other != lastHats.Value.GetValueOrDefault(designs))];
+        HatDesign design = lastHats.Value[designs] = others[Rng.OfLooks.Range(0, others.Length)];
         SceneObject hat = New(design.Name, onHead);
 
         // The head inside throws the same shadow, and thin felt would catch its own.

@@ -1,6 +1,5 @@
 using System.Numerics;
 using SableFen.Art.Characters;
-using SableFen.Art.Equipment;
 using SableFen.Art.Sound.Voices;
 using SableFen.Engine;
 using SableFen.Game.Core;
@@ -140,9 +139,7 @@ public abstract partial class ZombieBase
     {
         if (Kind.People is { } people && Object.GetBelow<MeshDynamicCutting>(hidden: true) is { } figure)
         {
-            WalkerBody[] others = [.. game.zombilePool.WalkersOnTheirFeet()];
-            WalkerBody body =
-                zombieEquipment?.HasHeadgear == true ? Hats.PickWearer(people, others) : Walkers.Pick(people, others);
+            WalkerBody body = Walkers.Pick(people, zombieEquipment.OrNone()?.Headgear, [.. game.zombilePool.Bystanders()]);
             figure.Wear(body, EventSkin);
             Person = body;
             Speaker = Throats.SpeakerOf(people, body.Look.Name);

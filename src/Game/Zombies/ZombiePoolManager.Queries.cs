@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Art.Characters;
+using SableFen.Engine;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Hits;
 
@@ -25,12 +26,12 @@ public sealed partial class ZombiePoolManager
         return living;
     }
 
-    /// <summary>Whom those look like who walk here or are about to come.</summary>
-    internal IEnumerable<WalkerBody> WalkersOnTheirFeet() =>
-        zombiesSpawned
-            .Where(zombie => zombie.livingState != ZombieLivingState.ZOMBIE_DYING)
-            .Select(zombie => zombie.Person)
-            .OfType<WalkerBody>();
+    /// <summary>How those look who walk here, are about to come, or lie here.</summary>
+    internal IEnumerable<Bystander> Bystanders() =>
+        from zombie in zombiesSpawned
+        where zombie.Person != null
+        let seen = zombie.Person!.Seen(zombie.zombieEquipment.OrNone()?.Headgear)
+        select new Bystander(seen, zombie.livingState == ZombieLivingState.ZOMBIE_DYING);
 
     public bool IsZombieNearThisPos(Vector3 pos, float distance)
     {

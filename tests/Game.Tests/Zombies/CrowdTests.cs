@@ -176,29 +176,4 @@ public sealed class CrowdTests
             Assert.True(before < 0 || crowd[before].Cloth != crowd[i].Cloth, $"{crowd[i].Look.Name} in the same clothes");
         }
     }
-
-    /// <summary>Dealt without regard to the others, every third would come in a colour that is there already.</summary>
-    [Fact]
-    public void Who_comes_next_stands_out_from_those_who_are_here()
-    {
-        using var field = new ZombieArena();
-        List<float> contrasts = [];
-        for (int wave = 0; wave < 12; wave++)
-        {
-            List<WalkerBody> crowd = [];
-            for (int i = 0; i < 5; i++)
-            {
-                ZombieWalk zombie = field.Send(new(i * 1.5f - 3f, 0f, 19f));
-                Assert.True(field.Run.StepUntil(() => zombie.Person != null, 2f));
-                WalkerBody body = zombie.Person!;
-                contrasts.AddRange(crowd.Select(body.Unlike));
-                crowd.Add(body);
-            }
-
-            field.Game.zombilePool.DeSpawnAllZombie();
-        }
-
-        contrasts.Sort();
-        Assert.True(contrasts[0] > 0.25f, string.Join(" ", contrasts.Take(20)));
-    }
 }

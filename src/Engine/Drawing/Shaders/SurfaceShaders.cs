@@ -129,7 +129,7 @@ internal static class SurfaceShaders
         #ifdef SKINNED
             // Between bones that have turned far apart, as under a raised arm, they are short, too.
             rim *= clamp(dot(normal, normal) * 5.0 - 4.0, 0.0, 1.0);
-            rim *= abs(weave - 0.8) < 0.05 ? 0.25 : 1.0; // each lock of hair has edges of its own, which would be grey dots
+            rim *= texCoord.y < -0.5 ? 0.25 : 1.0; // each lock of hair has edges of its own, which would be grey dots
         #endif
             vec3 color = albedo * light + shine * (gloss * gloss * 0.6 * tint.a) + rim * rimColor * outline.x * tint.a;
         #ifdef DETAILED

@@ -25,8 +25,11 @@ public sealed partial class ZombieEquipment
 
     public Equipment? EventEquip { get; private set; }
 
-    /// <summary>Something sits on its head, or may in this life.</summary>
-    public bool HasHeadgear => hasHat || (hasEventHat && !IsHandItem(eventEquiptId));
+    /// <summary>The name of what sits on its head, or may in this life.</summary>
+    public string? Headgear =>
+        hasHat ? HatObject?.Name
+        : hasEventHat && !IsHandItem(eventEquiptId) ? $"event item {eventEquiptId}"
+        : null;
 
     public static bool IsHandItem(ushort id) =>
         (EquipmentType)id is EquipmentType.EventHandEquip1 or EquipmentType.EventHandEquip2;

@@ -37,7 +37,7 @@ public sealed class WalkerPoseModifier : Component, IPoseModifier
 
     public void Modify(SkeletonPose pose)
     {
-        if ((Bias ?? figure?.Body?.Look.Bias) is { } bias && zombie.animManager is { } playing)
+        if ((Bias ?? figure?.Body?.Bias) is { } bias && zombie.animManager is { } playing)
         {
             ZombieState state = zombie.stateManager?.currentState ?? ZombieState.None;
             moving = Eased(moving, state == ZombieState.Move);
