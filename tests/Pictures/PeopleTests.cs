@@ -39,7 +39,13 @@ public sealed class PeopleTests
                 List<WalkerBody> dealt = [];
                 while (dealt.Count < looks.Count * 4)
                 {
-                    dealt.Add(Walkers.Pick(kind, null, [.. dealt.TakeLast(5).Select(other => new Bystander(other.Seen(), IsLying: false))]));
+                    dealt.Add(
+                        Walkers.Pick(
+                            kind,
+                            null,
+                            [.. dealt.TakeLast(5).Select(other => new Bystander(other.Seen(), IsLying: false))]
+                        )
+                    );
                 }
 
                 foreach (

@@ -1,9 +1,13 @@
 using System.Numerics;
 using SableFen.Art.Characters;
+using SableFen.Art.Creatures;
 using SableFen.Art.Motion;
 using SableFen.Engine;
+using SableFen.Game.Battle.Preview;
 using SableFen.Game.Core;
+using SableFen.Game.Tests.Net;
 using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Hits;
 using SableFen.Game.Zombies.Limbs;
 
@@ -59,8 +63,12 @@ public sealed class PostureTests
                 camera.Object.LookAt(new Vector3(0f, 0.5f, 0f));
                 foreach ((int i, (string clip, float time, float yaw)) in postures.Index())
                 {
-                    Figures.Pose(WalkerClips.Find(clip)!, new Vector3((i - 2f) * 1.15f, 0f, 0.9f), yaw, time, (renderer, armature) =>
-                        people[i].Wear(renderer, armature)
+                    Figures.Pose(
+                        WalkerClips.Find(clip)!,
+                        new Vector3((i - 2f) * 1.15f, 0f, 0.9f),
+                        yaw,
+                        time,
+                        (renderer, armature) => people[i].Wear(renderer, armature)
                     );
                 }
 
@@ -115,6 +123,72 @@ public sealed class PostureTests
         Assert.All(shots.Skip(1), shot => Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}"));
     }
 
+    /// <summary>Standing, on its way, attacking, hit and dead, from the front and from behind.</summary>
+    [PictureTheory]
+    [InlineData("Hound", "Idle", "Run", "Leap", "Hit", "Death")]
+    [InlineData("Drowned", "Idle", "Wade", "Totter", "Hit", "Blown")]
+    [InlineData("Bat", "Hover", "Fly", "Bite", "Hit", "Death")]
+    [InlineData("Rafter", "Idle", "Crawl", "Strike", "Hit", "Death")]
+    [InlineData("Toad", "Idle", "Hop", "Butt", "Swell", "Swell")]
+    [InlineData("Apothecary", "Idle", "Walk", "Throw", "HitBody", "Death")]
+    [InlineData("Quarryman", "Idle", "Walk", "Attack_RHand", "Behit", "Die")]
+    [InlineData("Troll", "Idle", "Move", "Attack", "Behit", "Dead")]
+    [InlineData("Foreman", "Idle", "Move", "Attack", "BeHit", "Dead")]
+    [InlineData("Queen", "Idle", "Move", "Attack", "Howl", "Dead")]
+    [InlineData("Chorister", "Idle", "Walk", "Attack", "Hit", "Death")]
+    [InlineData("Stevedore", "Idle", "PickUp", "Throw", "Behit", "Dead")]
+    [InlineData("Butcher", "Idle", "AppearAngry", "AttackKnife", "Behit", "Dead")]
+    public void Creatures_stay_whole(string name, params string[] clips)
+    {
+        ZombieKind kind = ZombieKinds.All.First(one => one.Name == name);
+        float size = kind.Preview.Frame;
+        (Screenshot high, Screenshot low) = Studio.BothQualities($"postures/{name}", () =>
+        {
+            TestBundles.UseZombiePacks();
+            new SceneObject("System").Add<VSystem>().On = false;
+            Studio.Resize(1920, 1080);
+            Camera camera = Ground();
+            camera.FieldOfView = 46f;
+            camera.Object.Position = new Vector3(0f, size * 1.15f, -size * 2.7f);
+            camera.Object.LookAt(new Vector3(0f, size * 0.25f, 0f));
+            foreach ((int i, string clip) in clips.Index())
+            {
+                foreach ((int row, float yaw) in ((float[])[200f, 30f]).Index())
+                {
+                    var place = new SceneObject("Place")
+                    {
+                        LocalPosition = new Vector3((i - 2f) * size * 0.55f, 0f, (row - 0.45f) * size * 1.1f),
+                        LocalAngles = new Vector3(0f, yaw + i * 12f, 0f),
+                    };
+                    ZombiePreviewer previewer = Templates.Create(ZombiePreviewer.Path)!.Get<ZombiePreviewer>()!;
+                    previewer.Setup(new PreviewZBInfo(1000 + 10 * (int)kind.Model, 0, 0), place);
+                    previewer.ShowModel();
+                    Freeze(
+                        previewer.zbBase!.Object,
+                        name == "Stevedore" ? StevedoreClips.All[clip] : Clips.Load($"{AnimConst.ClipFolder}{name}/{clip}")!,
+                        i
+                    );
+                }
+            }
+        });
+        Assert.All([high, low], shot => Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}"));
+    }
+
+    private static void Freeze(SceneObject body, Clip clip, int number)
+    {
+        foreach (Component moving in ((Component?[])[body.Get<Animator>(), body.Get<ClipPlayer>()]).OfType<Component>().ToArray())
+        {
+            moving.Remove();
+        }
+
+        ClipPlayer player = body.Add<ClipPlayer>();
+        ClipState state = player.Add(clip.WithoutEvents(), "shown");
+        player.Play("shown");
+        float share = number == 4 ? 0.99f : 0.4f;
+        (state.Time, state.Speed, state.Wrap) = (clip.Seconds * share, 0f, WrapMode.Clamp);
+        player.SampleNow();
+    }
+
     private static readonly string[] falling = ["Idle", "MoveWalk", "MoveRun", "AttackRightHandDown", "BeHitFire"];
 
     private static Camera Ground()
@@ -131,9 +205,18 @@ public sealed class PostureTests
         return camera;
     }
 
-    private static SceneObject Fall(WalkerBody body, Vector3 place, float yaw, Vector3 direction, float height, string clip = "Idle")
+    private static SceneObject Fall(
+        WalkerBody body,
+        Vector3 place,
+        float yaw,
+        Vector3 direction,
+        float height,
+        string clip = "Idle"
+    )
     {
-        SceneObject figure = Figures.Pose(WalkerClips.Find(clip)!, place, yaw, 0.3f, (renderer, armature) => body.Wear(renderer, armature));
+        SceneObject figure = Figures.Pose(WalkerClips.Find(clip)!, place, yaw, 0.3f, (renderer, armature) =>
+            body.Wear(renderer, armature)
+        );
         figure.Get<ClipPlayer>()!.On = false;
         var ragdoll = new ZombieRagdoll(figure.Add<Fallen>(), RagdollBoneType.HumanBone);
         ragdoll.CreateRagdoll();

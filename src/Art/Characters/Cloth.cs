@@ -68,17 +68,28 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
             Hips = 0.92f,
             Free = 0.80f, // down to here a jacket lies on it
             Reach = 0.36f;
-        return Skirt(new Shell(materialId, 44, 7, (u, v) =>
+        return Skirt(
+            new Shell(
+                materialId,
+                44,
+                7,
+                (u, v) =>
+                {
+                    float angle = MathF.PI + u * MathF.Tau,
+                        y = float.Lerp(Waist, hem, v),
+                        loose = Math.Clamp((Free - y) / (Free - hem), 0, 1);
+                    Vector3 away = new(MathF.Sin(angle), 0, MathF.Cos(angle)),
+                        level = new(0, MathF.Max(y, Hips), 0);
+                    float radius = Vector3.Dot(body.Trace(level + away * Reach, -away), away),
+                        fold = MathF.Sin(angle * 9 + MathF.Sin(angle * 4) * 1.5f) * 0.30f;
+                    return away * (radius + 0.002f + flare * loose * (1 + fold)) + new Vector3(0, y, 0);
+                },
+                isRound: true
+            )
             {
-                float angle = MathF.PI + u * MathF.Tau,
-                    y = float.Lerp(Waist, hem, v),
-                    loose = Math.Clamp((Free - y) / (Free - hem), 0, 1);
-                Vector3 away = new(MathF.Sin(angle), 0, MathF.Cos(angle)),
-                    level = new(0, MathF.Max(y, Hips), 0);
-                float radius = Vector3.Dot(body.Trace(level + away * Reach, -away), away),
-                    fold = MathF.Sin(angle * 9 + MathF.Sin(angle * 4) * 1.5f) * 0.30f;
-                return away * (radius + 0.002f + flare * loose * (1 + fold)) + new Vector3(0, y, 0);
-            }, isRound: true) { InnerLight = Lining });
+                InnerLight = Lining,
+            }
+        );
     }
 
     public Cloth Skirt(Shell shell)

@@ -59,10 +59,7 @@ public static class FigureBuilder
             new(new HeadShapes(look.Face).FineDetails(tailor.Skin), 0.0022f, BodyPart.Head)
             {
                 Within = HeadShapes.FineBounds,
-                Shells =
-                [
-                    .. Brow.Of(look.Face.Expression).Hairs(tailor.Skin, look.Face.IsSmooth ? 0.0017f : 0.0029f).Select(brow => (brow, BodyPart.Head)),
-                ],
+                Shells = [.. Brow.Of(look.Face.Expression).Hairs(tailor.Skin, look.Face.IsSmooth ? 0.0017f : 0.0029f).Select(brow => (brow, BodyPart.Head))],
             },
             .. Hair.Make(look.Hair, look.Face, tailor.Skin),
             .. Whiskers.Make(look.Beard, look.Face, tailor.Skin),

@@ -24,11 +24,11 @@ public sealed record Guise(Color Top, Color Legs, Color Hair, Color Skin, float 
     /// <summary>These, hair and complexions are the colours themselves. Each has another name.</summary>
     private static readonly Vector3[] clothes =
     [
-        new(0.45f, 0.19f, 0.16f),
+        new(0.43f, 0.20f, 0.17f),
         new(0.59f, 0.49f, 0.27f),
-        new(0.28f, 0.40f, 0.30f),
-        new(0.26f, 0.34f, 0.50f),
-        new(0.42f, 0.26f, 0.38f),
+        new(0.29f, 0.39f, 0.30f),
+        new(0.27f, 0.34f, 0.47f),
+        new(0.38f, 0.26f, 0.35f),
         new(0.62f, 0.62f, 0.57f),
         new(0.17f, 0.17f, 0.18f),
         new(0.63f, 0.44f, 0.45f),
@@ -36,9 +36,9 @@ public sealed record Guise(Color Top, Color Legs, Color Hair, Color Skin, float 
 
     private static readonly Vector3[] uniforms =
     [
-        new(0.68f, 0.38f, 0.17f),
+        new(0.62f, 0.37f, 0.20f),
         new(0.62f, 0.64f, 0.30f),
-        new(0.27f, 0.35f, 0.50f),
+        new(0.27f, 0.35f, 0.47f),
         new(0.62f, 0.62f, 0.58f),
         new(0.16f, 0.16f, 0.18f),
         new(0.42f, 0.36f, 0.25f),
@@ -89,15 +89,7 @@ public sealed record Guise(Color Top, Color Legs, Color Hair, Color Skin, float 
 
     /// <summary>A cap has the colour of the trousers, which are less bright than shirts.</summary>
     /// <param name="waist">Metres in the bind pose: cloth above it belongs to the top.</param>
-    public Material Dye(Material cloth, float waist) =>
-        cloth
-            .With("dyedTop", Top)
-            .With("dyedLegs", Legs)
-            .With("dyedCap", Legs)
-            .With("dyedHair", Hair)
-            .With("dyedSkin", Skin)
-            .With("waist", waist)
-            .With("neck", Neck);
+    public Material Dye(Material cloth, float waist) => cloth.WithDyes(Top, Legs, Legs, waist, Neck).With("dyedHair", Hair).With("dyedSkin", Skin);
 
     /// <summary>The colour that one sees above the waist.</summary>
     internal Vector3 TopOn(Look look) => On(Painted(look), Top);

@@ -17,21 +17,23 @@ public static class HumanSkeleton
 
     public static readonly Skeleton Shared = Make();
 
+    /// <summary>Where shoes darken the ground.</summary>
+    public static readonly Foot[] Soles = [.. Sides.Both.Select(Sole)];
+
     /// <summary>What skirts and coats follow below the hips, instead of the thigh itself.</summary>
     public static int Lap(Side side) => Shared.DrapeOf(Shared.Index(Bip.Thigh(side)));
 
     /// <summary>Along the arm from shoulder to hand in the modelling pose.</summary>
     public static Vector3 ArmDirection(Side side) => new(0.8f * side.Sign(), -0.6f, 0);
 
-    /// <summary>Where a shoe darkens the ground.</summary>
-    public static Foot Sole(Side side)
+    /// <summary>Somebody of another height than the skeleton's 1.78 metres. Nothing for a factor of 1.</summary>
+    public static Stature? Grown(float height) => height == 1 ? null : new Stature(Shared, height, Bip.Footsteps, Bip.Head);
+
+    private static Foot Sole(Side side)
     {
         SkeletonBone foot = Shared[Bip.Foot(side)];
         return new Foot(Shared.Index(Bip.Foot(side)), foot.Position with { Y = 0 } + new Vector3(0, 0, 0.05f));
     }
-
-    /// <summary>Somebody of another height than the skeleton's 1.78 metres. Nothing for a factor of 1.</summary>
-    public static Stature? Grown(float height) => height == 1 ? null : new Stature(Shared, height, Bip.Footsteps, Bip.Head);
 
     private static Skeleton Make()
     {

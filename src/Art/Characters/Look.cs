@@ -68,7 +68,7 @@ public sealed record Look(string Name)
     public Measures Build { get; init; } = new(Bulk: 0.97f, Belly: 0, ShoulderHalfWidth: 0.185f, HipHalfWidth: 0.092f);
 
     /// <summary>Metres in the bind pose down to which what is worn above covers the legs.</summary>
-    public float Waist { get; init; } = 0.92f;
+    public float Waist { get; init; } = 0.95f;
 
     /// <summary>1 for the skeleton's own 1.78 metres.</summary>
     public float Height { get; init; } = 1;

@@ -12,6 +12,7 @@ public static class Machinists
         new("Stoker")
         {
             Height = 1.03f,
+            Waist = 0.99f,
             Build = new(Bulk: 1.08f, Belly: -0.004f, ShoulderHalfWidth: 0.212f, HipHalfWidth: 0.090f),
             Face = new()
             {
@@ -111,6 +112,7 @@ public static class Machinists
         },
         new("Fireman")
         {
+            Waist = 0,
             Build = new(Bulk: 1.14f, Belly: 0.020f, ShoulderHalfWidth: 0.220f, HipHalfWidth: 0.098f),
             Face = new()
             {

@@ -82,6 +82,7 @@ public static class Policemen
         {
             Drool = 0.11f,
             Height = 1.06f,
+            Waist = 0.87f,
             Build = new(Bulk: 1.20f, Belly: 0.040f, ShoulderHalfWidth: 0.212f, HipHalfWidth: 0.104f),
             Face = new()
             {
@@ -111,6 +112,7 @@ public static class Policemen
         new("Warder")
         {
             Height = 0.94f,
+            Waist = 0.84f,
             Build = new(Bulk: 1.06f, Belly: 0.018f, ShoulderHalfWidth: 0.180f, HipHalfWidth: 0.120f) { Bust = 0.024f },
             Face = new()
             {

@@ -97,9 +97,7 @@ public static class Walkers
             }
 
             List<WalkerBody>[] rested = [.. looks.Take(looks.Count - looks.Count / 2).Where(Suits)];
-            WalkerBody next = (rested.Length > 0 ? rested : looks.Where(Suits))
-                .SelectMany(people => people.Take(people.Count / 2 + 1))
-                .MinBy(Cost)!;
+            WalkerBody next = (rested.Length > 0 ? rested : looks.Where(Suits)).SelectMany(people => people.Take(people.Count / 2 + 1)).MinBy(Cost)!;
             List<WalkerBody> own = looks.Find(people => people.Contains(next))!;
             looks.Remove(own);
             looks.Add(own);
@@ -114,8 +112,6 @@ public static class Walkers
 public sealed class WalkerBody
 {
     private const float Coarseness = 1.25f;
-
-    private static readonly Foot[] soles = [.. Sides.Both.Select(HumanSkeleton.Sole)];
 
     private readonly Guise guise;
     private readonly Stature? stature;
@@ -156,7 +152,7 @@ public sealed class WalkerBody
         renderer.Armature = armature;
         renderer.Mesh = Mesh;
         renderer.Material = cloth ?? Cloth;
-        renderer.Feet = soles;
+        renderer.Feet = HumanSkeleton.Soles;
         renderer.ShowAllParts();
     }
 }

@@ -1,10 +1,11 @@
+using SableFen.Art.Characters;
 using SableFen.Engine;
 
 namespace SableFen.Art.Fighters;
 
 /// <summary>
-/// Tells fighters in the same gear apart: each has cloth and a cap of his own colours. A dye colours the brightness that is there,
-/// so it may be brighter than white. Leather, brass and steel stay as they are, and show whose set it is.
+/// Tells fighters in the same gear apart: each has cloth and a cap of his own colours, which may be brighter than white.
+/// Leather, brass and steel stay as they are, and show whose set it is.
 /// </summary>
 public static class FighterDyes
 {
@@ -47,11 +48,6 @@ public static class FighterDyes
         }
 
         (Color top, Color legs, Color cap) = all[(number - 1) % all.Length];
-        return gear.Copy()
-            .With("dyedTop", top.WithAlpha(0.74f))
-            .With("dyedLegs", legs.WithAlpha(0.55f))
-            .With("dyedCap", Color.Of(cap.Rgb * Bright).WithAlpha(0.86f))
-            .With("waist", Waist)
-            .With("neck", Neck);
+        return gear.Copy().WithDyes(top.WithAlpha(0.74f), legs.WithAlpha(0.55f), Color.Of(cap.Rgb * Bright).WithAlpha(0.86f), Waist, Neck);
     }
 }

@@ -11,8 +11,6 @@ public sealed class FighterSkin : Component
 {
     private static readonly int slots = Enum.GetValues<SkinSlot>().Length;
 
-    private static readonly Foot[] feet = [.. Sides.Both.Select(HumanSkeleton.Sole)];
-
     private SkinnedRenderer[] sets = [];
     private Material?[] materials = new Material?[slots];
 
@@ -64,7 +62,7 @@ public sealed class FighterSkin : Component
 
             // Whatever he wears, he has two feet.
             renderer.Object.Active = renderer.Material != null;
-            renderer.Feet = darkensGround && renderer.Object.Active ? feet : [];
+            renderer.Feet = darkensGround && renderer.Object.Active ? HumanSkeleton.Soles : [];
             darkensGround &= !renderer.Object.Active;
         }
     }

@@ -26,7 +26,9 @@ public sealed class TwinTests(ITestOutputHelper output)
             waves = 0,
             clean = 0;
         foreach (
-            IGrouping<(int, byte), ConfigMissionRecord> wave in tables.configMissionRegion.records.GroupBy(row => (row.Mission, row.Wave))
+            IGrouping<(int, byte), ConfigMissionRecord> wave in tables.configMissionRegion.records.GroupBy(row =>
+                (row.Mission, row.Wave)
+            )
         )
         {
             List<(WalkerBody Person, string? Headgear)> crowd = [];
@@ -42,7 +44,11 @@ public sealed class TwinTests(ITestOutputHelper output)
                 for (int i = 0; i < row.Number; i++)
                 {
                     string? hat = zombie.hatId == 0 ? null : HatsOf(kind)[Rng.Range(0, HatsOf(kind).Count)].Name;
-                    WalkerBody person = Walkers.Pick(kind, hat, [.. crowd.Select((other, i) => new Bystander(other.Person.Seen(other.Headgear), false))]);
+                    WalkerBody person = Walkers.Pick(
+                        kind,
+                        hat,
+                        [.. crowd.Select((other, i) => new Bystander(other.Person.Seen(other.Headgear), false))]
+                    );
                     Impression seen = person.Seen(hat);
                     pairs += crowd.Count;
                     twins += crowd.Count(other => seen.IsTwinOf(other.Person.Seen(other.Headgear)));

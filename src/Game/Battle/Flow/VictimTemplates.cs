@@ -41,7 +41,7 @@ internal static class VictimTemplates
             drawer.Armature = armature;
             drawer.Mesh = figure;
             drawer.Material = looks;
-            drawer.Feet = [.. Sides.Both.Select(HumanSkeleton.Sole)];
+            drawer.Feet = HumanSkeleton.Soles;
             drawer.LodBias = 4f;
             drawer.ShowAllParts();
         });

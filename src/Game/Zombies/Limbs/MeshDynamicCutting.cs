@@ -14,7 +14,7 @@ public sealed partial class MeshDynamicCutting : Component
 
     private static readonly Foot[] lying =
     [
-        .. Sides.Both.Select(HumanSkeleton.Sole),
+        .. HumanSkeleton.Soles,
         .. Sides.Both.Select(side => FootOn(Bip.Calf(side))),
         FootOn(Bip.Pelvis),
         FootOn(Bip.Spine2),
