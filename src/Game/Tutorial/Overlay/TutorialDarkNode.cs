@@ -48,6 +48,9 @@ public sealed class TutorialDarkNode : GameScreen
     /// <summary>What the control's own dialog says is lit, and counts for so much more than what lies in the dark.</summary>
     private const float Lit = 50f;
 
+    /// <summary>What still shows beside a tip looks worse than what has gone behind it.</summary>
+    private const float Cut = 5f;
+
     /// <summary>A tip in two lines has to be nearer by this to be worth it, and gets this share of its line's width.</summary>
     private const float WorthBreaking = 40f,
         BrokenShare = 0.7f;
