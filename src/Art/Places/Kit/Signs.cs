@@ -15,16 +15,15 @@ public static class Signs
     public static Texture Neon(string text, SKColor color) => Cached("neon", text, color, (canvas, width) =>
         {
             canvas.Clear(new SKColor(14, 15, 19));
-            using var font = new SKFont(Fonts.Get(FontWeight.Bold), High * 0.74f);
+            using var font = new SKFont(Fonts.Get(FontWeight.Medium), High * 0.74f);
             using SKPath letters = Letters(font, text, width);
             using var tube = new SKPaint
             {
                 IsAntialias = true,
-                Style = SKPaintStyle.Stroke,
-                StrokeJoin = SKStrokeJoin.Round,
+                Style = SKPaintStyle.StrokeAndFill,
                 BlendMode = SKBlendMode.Plus,
             };
-            foreach ((float blur, float thick, byte strength) in ((float, float, byte)[])[(22f, 16f, 120), (9f, 9f, 150), (2.5f, 6f, 255)])
+            foreach ((float blur, float thick, byte strength) in ((float, float, byte)[])[(20f, 12f, 80), (6f, 3f, 110)])
             {
                 tube.Color = color.WithAlpha(strength);
                 tube.StrokeWidth = thick;
@@ -32,8 +31,11 @@ public static class Signs
                 canvas.DrawPath(letters, tube);
             }
 
-            tube.Color = new SKColor(255, 250, 240, 225);
-            tube.StrokeWidth = 2.6f;
+            // One tube for each stroke: from afar, two beside each other become a smear.
+            static byte Hot(byte channel) => (byte)(channel + (255 - channel) * 0.45f);
+            tube.Color = new SKColor(Hot(color.Red), Hot(color.Green), Hot(color.Blue));
+            tube.Style = SKPaintStyle.Fill;
+            tube.BlendMode = SKBlendMode.SrcOver;
             tube.MaskFilter = null;
             canvas.DrawPath(letters, tube);
             Frame(canvas, width, new SKColor(52, 54, 60), 5f);
