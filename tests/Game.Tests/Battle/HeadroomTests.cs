@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Art.Places;
+using SableFen.Art.Sculpting;
 using SableFen.Engine;
 using SableFen.Game.Battle.Places;
 using SableFen.Game.Core;
@@ -47,6 +48,47 @@ public sealed class HeadroomTests : IDisposable
             select $"{near.Key.Name} from {low:0.0} to {high:0.0}";
         Assert.Empty(met);
     }
+
+    [Theory]
+    [MemberData(nameof(Places))]
+    public void Giants_have_room_where_they_stand_and_walk(SceneID scene)
+    {
+        const float Girth = 0.5f;
+        PlacePlan plan = BattlePlace.PlanOf((int)scene)!;
+        (Vector3 Spot, float Tall)[] giants =
+        [
+            .. plan.Posts.SelectMany(post => post.Features.SelectMany(feature => GiantsOf(post, feature))),
+        ];
+        if (giants.Length == 0)
+        {
+            return;
+        }
+
+        IEnumerable<string> met =
+            from triangle in SeenPlace.TrianglesOf(SeenPlace.Read(plan))
+            from point in PointsOn(triangle.A, triangle.B, triangle.C)
+            where point.Y > Hips && giants.Any(giant => point.Y < giant.Tall && Flat(point - giant.Spot).Length() < Girth)
+            select $"{triangle.Name} at {point:0.0}";
+        Assert.Empty(met.Distinct());
+    }
+
+    /// <summary>Where bosses are when they hunt from a post, and how tall they are.</summary>
+    private static IEnumerable<(Vector3 Spot, float Tall)> GiantsOf(Post post, PostFeature feature)
+    {
+        Vector3 On((float Distance, float Bearing) stand) =>
+            post.At(stand.Distance, stand.Bearing) is var at ? new(at.X, 0f, at.Y) : default;
+        return feature switch
+        {
+            ButcherStands stands => stands.Points.Append(stands.Entrance).Select(stand => (On(stand), 2.8f)),
+            StevedoreStands stands => stands.Rows.SelectMany(row => row).Select(stand => (On(stand), 5f)),
+            TrollRoutes routes => from route in (Vector3[][])[routes.First, routes.Second]
+            from i in Enumerable.Range(0, 64) // He strikes before the last fifth.
+            select (post.Position + Vector3.Transform(Tube.Spline(route, i / 80f), Angles.ToRotation(0f, post.Yaw)), 2.7f),
+            _ => [],
+        };
+    }
+
+    private static Vector2 Flat(Vector3 point) => new(point.X, point.Z);
 
     private static IEnumerable<Vector3> PointsOn(Vector3 a, Vector3 b, Vector3 c)
     {

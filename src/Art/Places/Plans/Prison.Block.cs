@@ -92,8 +92,7 @@ public sealed partial class Prison
         foreach ((float x, float z, float yaw) in (ReadOnlySpan<(float, float, float)>)[(-3.9f, 10.6f, 25f), (4.4f, 11.2f, -50f)])
         {
             Site heap = hall.Within(x, 0f, z, yaw);
-            heap.Box(Surface.Plaster, (-0.45f, 0.45f), (0f, 0.14f), (-0.95f, 0.95f), new Vector3(0.55f, 0.56f, 0.56f));
-            heap.Within(0.2f, 0.14f, 0.1f, 55f).Box(Surface.Plaster, (-0.42f, 0.42f), (0f, 0.13f), (-0.9f, 0.9f), new Vector3(0.32f, 0.31f, 0.30f));
+            heap.Add(PrisonProps.Bedding, 0f, 0f, 0f);
             hall.Kit.AddStain(StainKind.Blast, heap.Origin.X, heap.Origin.Z, 3f);
             hall.Kit.Fires.Add(heap.At(0.1f, 0.3f, 0f));
             hall.Kit.AddLight(heap.At(0f, 0.9f, 0f), blaze * 0.4f, 2f);

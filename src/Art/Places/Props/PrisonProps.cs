@@ -51,6 +51,14 @@ public static class PrisonProps
         Solids = [Prop.Box(new(0.3f, 0.3f, 0), new(1.48f, 0.6f, 2f)), Prop.Box(new(0, 1.19f, 0), new(0.84f, 0.12f, 2f))],
     };
 
+    /// <summary>Two mattresses, one thrown across the other.</summary>
+    public static readonly Prop Bedding = new(
+        "prison-bedding",
+        () => [Box(ticking, 86, (-95, 95), (0, 14), 6), Box(ticking, 78, (-92, 92), (0, 13), 6).Pitch(8).Yaw(55).Move(20, 13, 10)],
+        () => [],
+        Abandoned(1f)
+    );
+
     /// <summary>A mess table with its benches, in one piece so that none can be thrown.</summary>
     public static readonly Prop Table = new(
         "prison-table",
