@@ -120,7 +120,7 @@ public static partial class ParticlePresets
         {
             stain.IsLit = true;
             stain.DrawOrder = -8;
-            stain.Relief = 0.06f;
+            stain.Relief = Decals.GroundRelief;
         });
         stain.Emit(
             new Particle

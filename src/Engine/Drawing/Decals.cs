@@ -8,8 +8,9 @@ public static class Decals
     private const int MaxOfOneKind = 80;
     private const int BelowEverything = -10;
 
-    /// <summary>Metres. Sleepers and setts rise 5 cm above the ground they lie on, and are marked with it.</summary>
-    private const float GroundRelief = 0.06f;
+    /// <summary>Metres that setts, sleepers and snow rise at most above the ground on which figures stand. They are marked with it.</summary>
+    public const float GroundRelief = 0.06f;
+
     private static readonly Color[] fading =
     [
         new(1f, 1f, 1f, 0f),

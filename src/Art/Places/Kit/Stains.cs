@@ -23,6 +23,7 @@ internal static class Stains
             system.Cells = ParticleAtlas.Texture.Cells.Across * ParticleAtlas.Texture.Cells.Down;
             system.IsDecal = true;
             system.IsLit = true;
+            system.Relief = Decals.GroundRelief;
             system.DrawOrder = -11;
             system.MaxCount = all.Count;
         });

@@ -31,7 +31,7 @@ public sealed partial class Railyard
         site.Add(RollingStock.WaterTower, 17f, 0f, -12f, 270f);
         site.Add(StreetProps.Barrel, -4.4f, 0f, 6.4f);
         kit.Fires.Add(new Vector3(-4.4f, 0.82f, 6.4f));
-        kit.AddStain(StainKind.Soot, -4.4f, 6.4f, 2f, 0.01f);
+        kit.AddStain(StainKind.Soot, -4.4f, 6.4f, 2f);
         site.Add(StreetProps.Sandbags, 4.2f, 0f, 3.4f, 330f);
         site.Add(StreetProps.CoveredBody, 5.2f, 0f, 35f, 10f);
         AddCrossing(site.Within(0f, 0f, 8f));
@@ -53,7 +53,7 @@ public sealed partial class Railyard
                 [(0.6f, 5f, 1.3f), (-0.4f, 11.6f, 1.7f), (5f, 36f, 2f), (25f, 29f, 1.6f), (9f, -2.4f, 1.8f), (33f, -6f, 1.6f)]
         )
         {
-            kit.AddBloodStain(x, z, size, 0.01f);
+            kit.AddBloodStain(x, z, size);
         }
 
         for (int i = 0; i < 5; i++)

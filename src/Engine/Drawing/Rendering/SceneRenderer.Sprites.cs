@@ -27,9 +27,6 @@ internal sealed partial class SceneRenderer
     /// <summary>Metres above the ground at which a figure no longer darkens it.</summary>
     private const float NoContactAt = 4f;
 
-    /// <summary>Metres that setts, sleepers and snow rise above the height on which figures stand.</summary>
-    private const float GroundRelief = 0.06f;
-
     /// <summary>Behind those that <see cref="ShaderProgram"/> names.</summary>
     private const int DepthSlot = 4;
 
@@ -242,7 +239,7 @@ internal sealed partial class SceneRenderer
 
     private void Darken(Vector3 centre, float radius, float strength, Vector3 eye)
     {
-        float nearer = SpriteBatch.ShareTowardsEye(GroundRelief, eye.Y - centre.Y);
+        float nearer = SpriteBatch.ShareTowardsEye(Decals.GroundRelief, eye.Y - centre.Y);
         radius *= 1f - nearer;
         Vector3 towards = (eye - centre) with { Y = 0f };
         float distance = towards.Length();
