@@ -26,7 +26,7 @@ public sealed class Effect : Component
         shakes,
         shakeReach;
     private bool begun,
-        isOverWater;
+        tears;
 
     /// <summary>Emits so many particles after a delay; 0 plays a continuous system.</summary>
     public Effect Burst(ParticleSystem particles, int number, float after = 0f)
@@ -36,7 +36,7 @@ public sealed class Effect : Component
         return this;
     }
 
-    /// <summary>Lumps and dust of whatever ground lies below; none of water.</summary>
+    /// <summary>Lumps and dust of whatever ground lies below; none of water, and none over a hatch.</summary>
     public Effect Torn(ParticleSystem particles, int number, float after = 0f)
     {
         torn.Add(particles);
@@ -99,7 +99,7 @@ public sealed class Effect : Component
 
         foreach (Layer layer in layers)
         {
-            if (layer.After > before && layer.After <= passed && !(isOverWater && torn.Contains(layer.Particles)))
+            if (layer.After > before && layer.After <= passed && (tears || !torn.Contains(layer.Particles)))
             {
                 if (layer.Number > 0)
                 {
@@ -128,8 +128,12 @@ public sealed class Effect : Component
     private void FindGround()
     {
         bool isNear = Physics.RayCast(Object.Position + new Vector3(0f, 0.4f, 0f), -Vector3.UnitY, out RayHit ground, 3.5f, GroundMask);
-        isOverWater = isNear && OpenWater.At(ground.Point) != null;
-        TearOut(isNear ? ground : null);
+        tears = !isNear || OpenWater.At(ground.Point) == null && OpenShaft.At(ground.Point) == null;
+        if (tears)
+        {
+            TearOut(isNear ? ground : null);
+        }
+
         if (!isNear)
         {
             return;

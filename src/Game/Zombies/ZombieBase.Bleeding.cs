@@ -21,7 +21,7 @@ public abstract partial class ZombieBase
         for (float slid = 0f; slid < LongestSlide && myRagdoll is { IsResting: false } && before - Trunk.Y > MetresOfRest; )
         {
             before = Trunk.Y;
-            yield return Wait.Seconds(SecondsBetweenLooks);
+            yield return After(SecondsBetweenLooks);
             slid += SecondsBetweenLooks;
         }
 

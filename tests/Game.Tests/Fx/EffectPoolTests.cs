@@ -50,17 +50,19 @@ public sealed class EffectPoolTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_blast_tears_lumps_out_of_dry_ground_only(bool isWater)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void A_blast_tears_lumps_out_of_dry_ground_only(bool isWater, bool isHatch)
     {
         new SceneObject("Ground") { LocalPosition = new Vector3(0f, -0.5f, 0f), Layer = GlobalLayers.Ground }.Add<BoxCollider>(
             box => box.Size = new Vector3(9f, 1f, 9f)
         );
         new SceneObject("Water").Add<OpenWater>(water => (water.Level, water.Covers) = (-0.1f, _ => isWater));
+        new SceneObject("Hatch") { Active = isHatch }.Add<OpenShaft>(shaft => shaft.Size = Vector2.One);
         SceneObject blast = effects.SpawnEff(Blast)!;
         run.StepFor(0.1f);
-        Assert.Equal(isWater, blast.Child("Debris")!.Get<ParticleSystem>()!.Particles.IsEmpty);
+        Assert.Equal(isWater || isHatch, blast.Child("Debris")!.Get<ParticleSystem>()!.Particles.IsEmpty);
         Assert.False(blast.Child("Embers")!.Get<ParticleSystem>()!.Particles.IsEmpty);
     }
 

@@ -43,18 +43,14 @@ public sealed class BloodPool : Component
             return;
         }
 
-        if (OpenShaft.At(ground.Point, Size * body.Object.Scale.X * Wet) != null)
-        {
-            return;
-        }
-
+        float size = Size * body.Object.Scale.X * (0.85f + 0.3f * (body.uuid * 7 % 10) / 10f);
         if (OpenWater.At(ground.Point) is { } water)
         {
-            water.Cloud(ground.Point, Size * body.Object.Scale.X, blood);
+            water.Cloud(ground.Point, size, blood);
             return;
         }
 
-        float room = RoomAround(ground, Size * body.Object.Scale.X * Wet);
+        float room = RoomAround(ground, size * Wet);
         if (room <= 0f)
         {
             return;
@@ -65,12 +61,15 @@ public sealed class BloodPool : Component
             pool.body = body;
             pool.life = body.uuid;
             pool.bodyPlace = body.Object.Position;
-            pool.size = Size * room * body.Object.Scale.X * (0.85f + 0.3f * (body.uuid * 7 % 10) / 10f);
+            pool.size = size * room;
             pool.spot = ParticlePresets.Stain(pool.Object, ground.Normal, body.uuid, blood);
         });
     }
 
-    /// <summary>The share of a pool that the ground carries: it is flat, and would hang in the air beside a wall's top or a kerb.</summary>
+    /// <summary>
+    /// The share of a pool that the ground carries: it is flat, and would hang in the air beside a wall's top or a kerb, over a hatch or
+    /// beyond a bank.
+    /// </summary>
     private static float RoomAround(RayHit ground, float radius)
     {
         foreach (float share in (ReadOnlySpan<float>)[1f, 0.7f, 0.45f, 0.25f])
@@ -88,13 +87,21 @@ public sealed class BloodPool : Component
     {
         const int Directions = 8;
         const float Uneven = 0.08f;
+        if (OpenShaft.At(ground.Point, radius) != null)
+        {
+            return false;
+        }
+
         for (int i = 0; i < Directions; i++)
         {
             (float sin, float cos) = MathF.SinCos(i * MathF.Tau / Directions);
             Vector3 aside = new Vector3(sin, 0f, cos) * radius;
             aside.Y = -Vector3.Dot(aside, ground.Normal) / MathF.Max(0.3f, ground.Normal.Y);
             Vector3 from = ground.Point + aside + Vector3.UnitY * Uneven;
-            if (!Physics.RayCast(from, -Vector3.UnitY, out _, 2f * Uneven, GlobalLayersMask.GroundMask))
+            if (
+                !Physics.RayCast(from, -Vector3.UnitY, out RayHit below, 2f * Uneven, GlobalLayersMask.GroundMask)
+                || OpenWater.At(below.Point) != null
+            )
             {
                 return false;
             }
