@@ -12,10 +12,10 @@ public sealed class ParticleAtlasTests
     {
         Screenshot shot = Studio.Shot("effect-sheet", () =>
         {
-            ParticleSystem all = Spread(9.4f);
-            for (int i = 0; i < 72; i++)
+            ParticleSystem all = Spread(10.4f);
+            for (int i = 0; i < 74; i++)
             {
-                Show(all, i, new Vector3(i % 8 - 3.5f, 8.9f - i / 8, -1f), 0.97f);
+                Show(all, i, new Vector3(i % 8 - 3.5f, 9.4f - i / 8, -1f), 0.97f);
             }
         });
         Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}");
@@ -52,7 +52,7 @@ public sealed class ParticleAtlasTests
         return new SceneObject("All").Add<ParticleSystem>(system =>
         {
             system.Texture = ParticleAtlas.Texture;
-            system.Cells = 72;
+            system.Cells = 80;
             system.EndColor = Color.White;
         });
     }

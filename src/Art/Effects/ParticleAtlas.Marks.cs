@@ -10,12 +10,16 @@ public static partial class ParticleAtlas
     /// Brick, plaster or paving that has split off in flat flakes: raw, in the shade of its upper edge, and its dust thrown around it. The
     /// dust lets the wall through, which keeps the mark from looking stuck on. White: whoever shows it gives it the colour of the stone.
     /// </summary>
-    private static Vector4 DrawStoneHole(Vector2 place, int variant)
+    private static Vector4 DrawStoneHole(Vector2 place, int variant) => Chipped(place, 3f + variant * 17f, depth: 0.19f, dustiness: 1f);
+
+    /// <summary>Paving is harder and gives little dust, which must not hide its dark joints.</summary>
+    private static Vector4 DrawPavingHole(Vector2 place, int variant) => Chipped(place, 171f + variant * 17f, depth: 0.12f, dustiness: 0.3f);
+
+    private static Vector4 Chipped(Vector2 place, float seed, float depth, float dustiness)
     {
         const int Flakes = 6;
         float r = place.Length(),
-            angle = Angle(place),
-            seed = 3f + variant * 17f;
+            angle = Angle(place);
         Vector2 jagged = place + (new Vector2(Rough(place * 4f, seed), Rough(place * 4f, seed + 20f)) - new Vector2(0.5f)) * 0.26f;
         float outwards = 0f,
             facesUp = 0f;
@@ -29,12 +33,12 @@ public static partial class ParticleAtlas
         }
 
         float chipped = Smooth(1f - outwards, -0.02f, 0.07f),
-            hole = Smooth(0.19f - r + (Rough(place * 5f, seed + 9f) - 0.5f) * 0.16f, -0.02f, 0.04f);
+            hole = Smooth(depth - r + (Rough(place * 5f, seed + 9f) - 0.5f) * 0.16f, -0.02f, 0.04f);
         float light = MathF.Max(0.1f, 0.60f + facesUp * 0.16f + place.Y * 0.55f + (Rough(place * 9f, seed + 1f) - 0.5f) * 0.6f);
         light *= 1f - 0.8f * Smooth(outwards, 0.45f, 1f) * Smooth(-place.Y, 0.02f, 0.30f);
         Vector3 raw = Vector3.Lerp(new Vector3(light), new Vector3(0.02f), hole);
         float thrown = Rough(new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * 1.5f + place * 1.6f, seed + 5f),
-            dust = Smooth(0.88f - r + (thrown - 0.5f), 0f, 0.6f) * (0.38f + 0.55f * Rough(place * 5f, seed + 13f));
+            dust = Smooth(0.88f - r + (thrown - 0.5f), 0f, 0.6f) * (0.38f + 0.55f * Rough(place * 5f, seed + 13f)) * dustiness;
         return Inked(Vector3.Lerp(new Vector3(0.92f), raw, chipped), MathF.Max(chipped, dust));
     }
 
@@ -95,12 +99,14 @@ public static partial class ParticleAtlas
     private static Vector4 DrawWoodHole(Vector2 place, int variant)
     {
         float seed = 111f + variant * 17f,
-            fibres = Rough(new Vector2(place.X * 1.1f, place.Y * 11f), seed);
-        float r = new Vector2(place.X * 0.8f, place.Y).Length() + (Rough(place * 5f, seed + 3f) - 0.5f) * 0.08f,
-            along = MathF.Abs(place.X) * 0.70f + MathF.Abs(place.Y) * 1.25f;
-        float hole = Smooth(0.27f - r, -0.02f, 0.04f),
-            torn = Smooth(0.58f - along + (fibres - 0.5f) * 0.75f, 0f, 0.10f);
-        Vector3 raw = new Vector3(1f, 0.82f, 0.58f) * (0.62f + 0.8f * fibres) * (1f + place.Y * 0.5f);
+            fibres = Rough(new Vector2(place.X * 0.9f, place.Y * 15f), seed),
+            threads = Rough(new Vector2(place.X * 1.6f, place.Y * 34f), seed + 7f);
+        float r = new Vector2(place.X * 0.75f, place.Y).Length() + (Rough(place * 7f, seed + 3f) - 0.5f) * 0.10f,
+            along = MathF.Abs(place.X) * 0.60f + MathF.Abs(place.Y) * 1.5f;
+        float hole = Smooth(0.13f - r, -0.03f, 0.03f),
+            torn = Smooth(0.52f - along + (fibres - 0.5f) * 0.95f, 0f, 0.12f),
+            deep = Smooth(0.28f - r, 0f, 0.18f);
+        Vector3 raw = new Vector3(0.84f, 0.65f, 0.44f) * (0.40f + 1.1f * threads) * (1f + place.Y * 0.5f) * (1f - 0.55f * deep);
         return Inked(Vector3.Lerp(raw, new Vector3(0.02f, 0.014f, 0.01f), hole), MathF.Max(hole, torn));
     }
 

@@ -45,7 +45,8 @@ public static partial class ParticleAtlas
     public const int TileHole = 64,
         WoodHole = 66,
         SnowHole = 68,
-        SackHole = 70;
+        SackHole = 70,
+        PavingHole = 72;
 
     /// <summary>How many of each kind stand side by side.</summary>
     public const int SmokeKinds = 4,
@@ -63,7 +64,7 @@ public static partial class ParticleAtlas
         HoleKinds = 2;
 
     private const int Across = 8,
-        Down = 9,
+        Down = 10,
         CellSize = 256;
 
     public static readonly Texture Texture = new("texture/effects", Across * CellSize, Down * CellSize, Paint) { Cells = (Across, Down), HasMipmaps = true };
@@ -110,6 +111,7 @@ public static partial class ParticleAtlas
         (WoodHole, HoleKinds, DrawWoodHole),
         (SnowHole, HoleKinds, DrawSnowHole),
         (SackHole, HoleKinds, DrawSackHole),
+        (PavingHole, HoleKinds, DrawPavingHole),
     ];
 
     /// <summary>One cell alone, for the interface.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Effects;
 using SableFen.Art.Places;
 using SableFen.Engine;
 using SableFen.Game.Battle.Player;
@@ -112,6 +113,11 @@ public sealed partial class ControlEffectObject : Component
             return null;
         }
 
+        if (effectType == EffectType.Ground && OpenShaft.At(point) != null)
+        {
+            return ShowHitInShaft(point);
+        }
+
         point = InsideEdges(point, out bool isNarrow);
         (Matter matter, Color? raw) = MatterAt(point, out Vector3 seen);
         ParticleEffects all = ParticleEffects.instance;
@@ -122,6 +128,7 @@ public sealed partial class ControlEffectObject : Component
             Matter.Tile => all.EffBulletHitTile,
             Matter.Snow => all.EffBulletHitSnow,
             Matter.Sacking => all.EffBulletHitSacking,
+            Matter.Stone when isNear && SideAt(point).Y > 0.5f => all.EffBulletHitPaving,
             _ => null,
         };
         if (own != null)
@@ -147,19 +154,44 @@ public sealed partial class ControlEffectObject : Component
         return matter;
     }
 
+    /// <summary>The floor goes on over a hatch, but a bullet flies through there to what is seen below.</summary>
+    private static Matter? ShowHitInShaft(Vector3 point)
+    {
+        Vector3 eye = Camera.Main?.Object.Position ?? point + Vector3.UnitY;
+        if (SeenFaces.In(eye, point, out Vector3 place, out Vector3 normal) is not { } surface || Matters.Of(surface) is not var (matter, raw))
+        {
+            return null;
+        }
+
+        ParticleEffects all = ParticleEffects.instance;
+        EnvHitEff effect = matter == Matter.Iron ? all.effBulletHitWall_02 : all.effBulletHitWall;
+        effect.Object.SetPose(place, Angles.LookRotation(normal));
+        effect.BreakOut(raw);
+        effect.Emit();
+        return matter;
+    }
+
     /// <param name="seen">Where the player sees it, which may be a little before or behind the collider.</param>
     private (Matter Matter, Color? Raw) MatterAt(Vector3 point, out Vector3 seen)
     {
         seen = point;
-        if (effectType == EffectType.Wall && Panes.Any(pane => pane.IsStruckAt(point)))
+        Vector3 eye = Camera.Main?.Object.Position ?? point + SideAt(point);
+        if (effectType == EffectType.Wall)
         {
-            return (Matter.Glass, null);
+            foreach (Glazing pane in Panes)
+            {
+                if (pane.IsStruckAt(point))
+                {
+                    seen = pane.SeenAt(eye, point);
+                    return (Matter.Glass, null);
+                }
+            }
         }
 
-        Vector3 eye = Camera.Main?.Object.Position ?? point;
+        Surface? surface = SeenFaces.At(eye, point, SideAt(point), out Vector3 face);
         if (
-            SeenFaces.At(eye, point, SideAt(point), out Vector3 face) is { } surface
-            && Matters.Of(surface) is { } known
+            surface is { } shown
+            && Matters.Of(shown) is { } known
             && (known.Matter != Matter.Glass || effectType == EffectType.Ground)
         )
         {
@@ -173,6 +205,7 @@ public sealed partial class ControlEffectObject : Component
                 {
                     EffectType.Ground => Matter.Earth,
                     EffectType.Iron => Matter.Iron,
+                    _ when surface == Surface.Painted => Matter.Iron, // Rust shows through the paint of beams, doors and frames.
                     _ => Matter.Stone,
                 },
             null

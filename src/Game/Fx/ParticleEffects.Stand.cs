@@ -36,6 +36,7 @@ public sealed partial class ParticleEffects
         EffBulletHitTile = HitEffects.Tile(root);
         EffBulletHitSnow = HitEffects.Snow(root);
         EffBulletHitSacking = HitEffects.Sacking(root);
+        EffBulletHitPaving = HitEffects.Paving(root);
         effBulletHitWall_01 = HitEffects.Wall01(root);
         effBulletHitWall_02 = HitEffects.Metal(root);
         effBulletHitGround_01 = HitEffects.Ground(root);

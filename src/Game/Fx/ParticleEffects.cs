@@ -19,7 +19,8 @@ public sealed partial class ParticleEffects : Component
         EffBulletHitWood = null!,
         EffBulletHitTile = null!,
         EffBulletHitSnow = null!,
-        EffBulletHitSacking = null!;
+        EffBulletHitSacking = null!,
+        EffBulletHitPaving = null!;
     public EnvHitEff effBulletHitWall_01 = null!,
         effBulletHitWall_02 = null!,
         effBulletHitGround_01 = null!,

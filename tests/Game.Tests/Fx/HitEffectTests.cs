@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Effects;
 using SableFen.Art.Places;
 using SableFen.Engine;
 using SableFen.Game.Battle.Places;
@@ -75,7 +76,7 @@ public sealed class HitEffectTests : IDisposable
     /// <summary>One collider lies under a whole street: what the player sees there decides what flies up. Paint may cover anything.</summary>
     [Theory]
     [InlineData(Surface.Timber, "Eff_BulletHitWood")]
-    [InlineData(Surface.Cobble, "Eff_BulletHitWall")]
+    [InlineData(Surface.Cobble, "Eff_BulletHitPaving")]
     [InlineData(Surface.WardFloor, "Eff_BulletHitTile")]
     [InlineData(Surface.Iron, "Eff_BulletHitWall_02")]
     [InlineData(Surface.Snow, "Eff_BulletHitSnow")]
@@ -100,6 +101,27 @@ public sealed class HitEffectTests : IDisposable
             Assert.Contains(expected, Alive());
             Assert.Equal(height, Find.Named(expected)!.Position.Y, 0.001f);
         }
+    }
+
+    /// <summary>The ground's collider and its faces go on over a hatch, where one sees the wall of its shaft.</summary>
+    [Fact]
+    public void A_bullet_flies_into_a_hatch()
+    {
+        const float Half = 0.55f,
+            Deep = 2.2f;
+        var layout = new PlaceKit(hasFaces: false);
+        layout[Surface.Cobble].AddFloor(new Vector2(-9f), new Vector2(9f), 0f, Vector3.One);
+        layout[Surface.Brick].AddFace(new Vector3(-Half, -Deep, Half), Vector3.UnitX * Half * 2f, Vector3.UnitY * Deep, Vector3.One);
+        new SceneObject("Faces").Add<SeenFaces>(faces => faces.Take(layout));
+        new SceneObject("Hatch").Add<OpenShaft>(shaft => shaft.Size = new Vector2(Half * 2f));
+        Camera.Main!.Object.Position = new Vector3(0f, 1.7f, -1.5f);
+        wall.effectType = EffectType.Ground;
+        wall.Object.SetPose(new Vector3(0f, -2f, 0f), Quaternion.Identity);
+        wall.BeHit(Vector3.Zero, 1, 2f);
+        Assert.Equal(["Eff_BulletHitWall"], Alive());
+        SceneObject hole = Find.Named("Eff_BulletHitWall")!;
+        Assert.Equal(0f, Vector3.Distance(new Vector3(0f, -Half * 1.7f / 1.5f, Half), hole.Position), 0.001f);
+        Assert.Equal(0f, Vector3.Distance(-Vector3.UnitZ, hole.Forward), 0.001f);
     }
 
     /// <summary>Stones, sleepers and the snow between them are one sheet with one texture.</summary>

@@ -36,7 +36,37 @@ public sealed class SeenFaces : Component
         return scene.Value.Faces.OrNone()?.Find(eye, end, normal, ref place);
     }
 
+    /// <summary>What is seen where a ray meets a hole in the ground: its frame, or a wall of the shaft.</summary>
+    /// <param name="normal">Of what is seen.</param>
+    public static Surface? In(Vector3 eye, Vector3 hole, out Vector3 place, out Vector3 normal)
+    {
+        (place, normal) = (hole, Vector3.UnitY);
+        return scene.Value.Faces.OrNone()?.FindIn(eye, hole, ref place, ref normal);
+    }
+
     protected override void Created() => scene.Value.Faces = this;
+
+    private Surface? FindIn(Vector3 eye, Vector3 hole, ref Vector3 place, ref Vector3 normal)
+    {
+        const float Frame = 0.02f; // It stands out of the ground, whose own faces know of no hole.
+        Surface? found = null;
+        Vector3 way = hole - eye;
+        float nearest = float.PositiveInfinity,
+            first = 1f - MostAbove / way.Length();
+        foreach (ref readonly Face face in faces.AsSpan())
+        {
+            float towards = Vector3.Dot(way, face.Normal),
+                far = Vector3.Dot(face.Shape.Corner - eye, face.Normal) / towards;
+            Vector3 point = eye + way * far;
+            bool isFloor = face.Normal.Y > Alike && point.Y < hole.Y + Frame;
+            if (towards < 0f && far > first && far < nearest && !isFloor && face.Shape.Covers(point))
+            {
+                (found, nearest, place, normal) = (face.Surface, far, point, face.Normal);
+            }
+        }
+
+        return found;
+    }
 
     private Surface? Find(Vector3 eye, Vector3 end, Vector3 normal, ref Vector3 place)
     {

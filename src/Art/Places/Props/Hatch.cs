@@ -24,6 +24,7 @@ internal static class Hatch
         kit.Brick.AddFace(corner + z, x, up, tint, 0.1f, 0.8f);
         kit.Brick.AddFace(corner, z, up, tint, 0.1f, 0.8f);
         kit.Brick.AddFace(corner + x + z, -z, up, tint, 0.1f, 0.8f);
+        kit[Surface.Mud].AddFace(corner, x, z, tint * 0.5f, 0.1f, 0.1f);
         foreach (
             (Vector2 at, Vector3 size) in ((Vector2, Vector3)[])
                 [

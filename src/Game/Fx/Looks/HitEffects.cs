@@ -18,6 +18,17 @@ internal static class HitEffects
             hit.spawn_b = ParticlePresets.Sparks(at);
         });
 
+    /// <summary>Setts and slabs are seen from above and near by, and their joints tell how large a mark is.</summary>
+    public static EnvHitEff Paving(SceneObject parent) => Build<Eff_BulletHitWall>("Eff_BulletHitPaving", parent, (hit, at) =>
+        {
+            hit.Raw = EffectTemplates.Stone;
+            hit.bulletHole = ParticlePresets.Hole(at, ParticleAtlas.PavingHole, 0.13f, ParticleAtlas.HoleKinds);
+            hit.sflash = ParticlePresets.Strike(at, hot.WithAlpha(0.7f), 0.2f);
+            hit.smoke = Puffs(Dust(at, EffectTemplates.Stone, 0.8f), 4);
+            hit.spawn = ParticlePresets.Chips(at, EffectTemplates.Stone, 0.8f);
+            hit.spawn_b = ParticlePresets.Sparks(at);
+        });
+
     public static EnvHitEff Wall01(SceneObject parent) => Build<Eff_BulletHitWall_01>("Eff_BulletHitWall_01", parent, (hit, at) =>
         {
             hit.sflash = ParticlePresets.Strike(at, hot.WithAlpha(0.6f), 0.2f);
@@ -40,9 +51,9 @@ internal static class HitEffects
             hit.sflash = ParticlePresets.Strike(at, Color.FromBytes(214, 236, 255, 130), 0.25f);
             hit.smoke = ParticlePresets.Smoke(at, 0.7f);
             hit.spawn = Many(ParticlePresets.Glass(at, 0.8f), 2);
-            hit.spawn_wall = ParticlePresets.Hole(at, ParticleAtlas.GlassHole, 0.5f, ParticleAtlas.HoleKinds);
+            hit.spawn_wall = ParticlePresets.Hole(at, ParticleAtlas.GlassHole, 0.42f, ParticleAtlas.HoleKinds);
             hit.spawn_wall.IsOnSolids = false; // One looks through a pane.
-            hit.spawn_wall.Relief = 0.16f;
+            hit.spawn_wall.Relief = 0.02f;
         });
 
     public static EnvHitEff WallFar(SceneObject parent) =>
@@ -69,7 +80,7 @@ internal static class HitEffects
     /// <summary>Boards splinter, and give no sparks.</summary>
     public static EnvHitEff Wood(SceneObject parent) => Build<Eff_BulletHitWall>("Eff_BulletHitWood", parent, (hit, at) =>
         {
-            hit.bulletHole = ParticlePresets.Hole(at, ParticleAtlas.WoodHole, 0.23f, ParticleAtlas.HoleKinds);
+            hit.bulletHole = ParticlePresets.Hole(at, ParticleAtlas.WoodHole, 0.17f, ParticleAtlas.HoleKinds);
             hit.bulletHole.StartRotation = (-8f, 8f);
             hit.sflash = ParticlePresets.Strike(at, hot.WithAlpha(0.4f), 0.18f);
             hit.smoke = Puffs(Dust(at, EffectTemplates.Wood, 0.9f), 4);
