@@ -48,6 +48,31 @@ public sealed class OpenWaterTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_limb_over_a_hatch_falls_into_it(bool isHatch)
+    {
+        DummyZombie.AddGround();
+        ZombieWalk zombie = new Marksman(field).Walker();
+        SceneObject limb = Templates.Create("Zombies/ZombiePartAsset/Homeless/Zombie_0001_HandL_Mesh_01")!;
+        limb.Get<DropPart>()!.MapToParentBones(zombie.Object);
+        new SceneObject("Hatch") { Active = isHatch, LocalPosition = zombie.Object.Position }.Add<OpenShaft>(shaft =>
+            shaft.Size = new Vector2(4f)
+        );
+        float start = limb.Position.Y,
+            lowest = start;
+        field.Run.StepUntil(
+            () =>
+            {
+                lowest = limb.Exists() ? MathF.Min(lowest, limb.Position.Y) : lowest;
+                return !limb.Exists();
+            },
+            3f
+        );
+        Assert.Equal((!isHatch, isHatch), (limb.Exists(), lowest < start - 2f));
+    }
+
     /// <summary>The floor goes on over a hatch, for the living. However somebody dies beside it, nothing of him or his blood lies on air.</summary>
     [Theory]
     [InlineData(PerformanceLevel.High, false)]

@@ -1,14 +1,18 @@
 using System.Numerics;
+using SableFen.Art.Effects;
 using SableFen.Engine;
 using SableFen.Game.Fx;
 
 namespace SableFen.Game.Zombies.Limbs;
 
-/// <summary>What has come off a zombie lies for a while, then sinks into the ground.</summary>
+/// <summary>What has come off a zombie lies for a while, then sinks into the ground. Over a hatch it falls in.</summary>
 public sealed class SinkAfterDelay : Component
 {
     private const float Seconds = 1.5f,
         Depth = 0.35f;
+
+    private const float Gravity = 9.81f,
+        BelowShaft = 2.5f;
 
     /// <summary>Metres from the middle of a limb to what it lies on.</summary>
     private const float Thickness = 0.1f;
@@ -25,6 +29,12 @@ public sealed class SinkAfterDelay : Component
     {
         for (float lain = 0f; lain < Lies && !IsInWater; lain += Clock.Delta)
         {
+            if (Object.Get<Body>()?.CentreOfMass is { } middle && OpenShaft.At(middle) is { } hole)
+            {
+                StartRoutine(FallInto(hole.Object.Position - middle));
+                yield break;
+            }
+
             yield return Wait.Frame;
         }
 
@@ -35,6 +45,20 @@ public sealed class SinkAfterDelay : Component
             float sunk = Clock.Delta * Depth / Seconds;
             depth += sunk;
             Object.Position -= new Vector3(0f, sunk, 0f);
+            yield return Wait.Frame;
+        }
+
+        Object.Destroy();
+    }
+
+    /// <param name="way">To the middle of the hole: half a limb may still lie on its edge.</param>
+    private IEnumerator<Wait> FallInto(Vector3 way)
+    {
+        Object.Get<Body>()?.Remove();
+        float seconds = MathF.Sqrt(2f * BelowShaft / Gravity);
+        for (float fallen = 0f; fallen < seconds; fallen += Clock.Delta)
+        {
+            Object.Position += (way with { Y = 0f } / seconds - Gravity * fallen * Vector3.UnitY) * Clock.Delta;
             yield return Wait.Frame;
         }
 
