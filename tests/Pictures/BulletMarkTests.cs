@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Effects;
 using SableFen.Art.Fighters;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
@@ -108,6 +109,7 @@ public sealed class BulletMarkTests(ITestOutputHelper output)
                         )
                         && hit.Object.Get<ControlEffectObject>() is { } surface
                         && !surface.Panes.Any(pane => pane.IsStruckAt(hit.Point))
+                        && OpenShaft.At(hit.Point) == null
                         && IsClear(eye, seen, spot * eye.ViewportSize, hit.Distance + Behind)
                     )
                     {

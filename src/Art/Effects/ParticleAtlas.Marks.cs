@@ -180,16 +180,18 @@ public static partial class ParticleAtlas
         );
     }
 
-    /// <summary>Soot in tongues that run outwards, thin enough to show the ground, with pale ash where it burnt hottest.</summary>
+    /// <summary>Soot thrown outwards in broken tongues and specks, thin enough to show the ground, with patches of ash where it burnt hottest.</summary>
     private static Vector4 DrawScorch(Vector2 place, int _)
     {
         float r = (place + Bend(place, 57f) * 0.45f).Length(),
             angle = Angle(place);
-        float tongues = Crested(new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * 2.6f + place * 0.7f, 51f),
-            grain = Rough(place * 7f, 53f);
-        float soot = Smooth(0.30f + 0.62f * tongues - r + (grain - 0.5f) * 0.30f, -0.10f, 0.55f),
-            ash = Smooth(0.34f - r + (grain - 0.5f) * 0.6f, -0.05f, 0.25f);
-        Vector3 color = Vector3.Lerp(new Vector3(0.050f, 0.042f, 0.036f), new Vector3(0.24f, 0.22f, 0.205f), ash * (0.3f + 0.7f * grain));
-        return Inked(color, soot * (0.62f + 0.30f * grain));
+        float tongues = Crested(new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * 1.9f + place * 2.4f, 51f),
+            clumps = Rough(place * 3.4f, 59f),
+            grain = Rough(place * 13f, 53f);
+        float soot = Smooth(0.32f + 0.52f * tongues - r + (clumps - 0.5f) * 0.55f + (grain - 0.5f) * 0.40f, -0.08f, 0.46f),
+            specks = Smooth(Rough(place * 36f, 61f), 0.62f, 0.68f) * Smooth(0.95f - place.Length(), 0f, 0.5f),
+            ash = Smooth(0.40f - r, 0f, 0.3f) * Smooth(clumps + (grain - 0.5f) * 0.5f, 0.48f, 0.68f);
+        Vector3 color = Vector3.Lerp(new Vector3(0.050f, 0.042f, 0.036f) * (0.6f + 0.8f * grain), new Vector3(0.22f, 0.20f, 0.185f), ash * 0.8f);
+        return Inked(color, MathF.Max(soot * (0.55f + 0.42f * grain), specks * 0.7f));
     }
 }
