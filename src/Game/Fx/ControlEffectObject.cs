@@ -158,7 +158,10 @@ public sealed partial class ControlEffectObject : Component
     private static Matter? ShowHitInShaft(Vector3 point)
     {
         Vector3 eye = Camera.Main?.Object.Position ?? point + Vector3.UnitY;
-        if (SeenFaces.In(eye, point, out Vector3 place, out Vector3 normal) is not { } surface || Matters.Of(surface) is not var (matter, raw))
+        if (
+            SeenFaces.In(eye, point, out Vector3 place, out Vector3 normal) is not { } surface
+            || Matters.Of(surface) is not var (matter, raw)
+        )
         {
             return null;
         }

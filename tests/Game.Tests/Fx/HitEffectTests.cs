@@ -111,7 +111,8 @@ public sealed class HitEffectTests : IDisposable
             Deep = 2.2f;
         var layout = new PlaceKit(hasFaces: false);
         layout[Surface.Cobble].AddFloor(new Vector2(-9f), new Vector2(9f), 0f, Vector3.One);
-        layout[Surface.Brick].AddFace(new Vector3(-Half, -Deep, Half), Vector3.UnitX * Half * 2f, Vector3.UnitY * Deep, Vector3.One);
+        layout[Surface.Brick]
+            .AddFace(new Vector3(-Half, -Deep, Half), Vector3.UnitX * Half * 2f, Vector3.UnitY * Deep, Vector3.One);
         new SceneObject("Faces").Add<SeenFaces>(faces => faces.Take(layout));
         new SceneObject("Hatch").Add<OpenShaft>(shaft => shaft.Size = new Vector2(Half * 2f));
         Camera.Main!.Object.Position = new Vector3(0f, 1.7f, -1.5f);

@@ -116,10 +116,8 @@ public sealed class OpenWaterTests : IDisposable
             fallen += hasFallen ? 1 : 0;
             Assert.Equal(hasFallen, zombie.skinnedMesh.Count == 0);
             Assert.True(hasFallen || OpenShaft.At(body["Bip001 Head"].Position) == null, $"{i}: his head lies on air");
-            Assert.DoesNotContain(
-                Find.All<BloodPool>(),
-                pool =>
-                    OpenShaft.At(pool.Object.Position, 0.4f * pool.Object.GetBelow<ParticleSystem>()!.Particles[0].Size) != null
+            Assert.DoesNotContain(Find.All<BloodPool>(), pool =>
+                OpenShaft.At(pool.Object.Position, 0.4f * pool.Object.GetBelow<ParticleSystem>()!.Particles[0].Size) != null
             );
             field.Game.zombilePool.ClearPool();
             Gameplay.instance.total_corpses = 0;
