@@ -282,16 +282,21 @@ public sealed class LifeTests
         return Along(one).Min(point => Along(other).Min(near => Vector3.Distance(point, near)));
     }
 
-    [Fact]
-    public void Blood_fades_with_a_body_that_dissolves()
+    /// <summary>However it died: some begin to dissolve before their blood has its full colour.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    [InlineData(8)]
+    public void Blood_fades_with_a_body_that_dissolves(int seed)
     {
         using var field = new ZombieArena();
         DummyZombie.AddGround();
         ZombieWalk zombie = new Marksman(field).Walker();
         Gameplay.instance.total_corpses = 1000; // none more is kept
+        Rng.Reseed(seed);
         zombie.BeHitSkill(None, AnimSkill.Fire, 5000, zombie.Object.Position, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: false);
         float Shown() => Find.One<BloodPool>() is { } pool ? pool.Object.GetBelow<ParticleSystem>()!.Particles[0].Color.A : 0f;
-        Assert.True(field.Run.StepUntil(() => Shown() > 0.8f, 5f));
+        Assert.True(field.Run.StepUntil(() => Shown() > 0.7f, 5f));
         Assert.True(field.Run.StepUntil(() => zombie.isDespawned, 9f));
         for (int i = 0; i < 120; i++)
         {
