@@ -2,7 +2,6 @@ namespace SableFen.Engine;
 
 public sealed partial class Mesh
 {
-    private const int MinTriangles = 600;
     private const float LodRatio = 0.36f,
         LodTolerance = 0.6f,
         StalledRatio = 0.9f;
@@ -14,6 +13,15 @@ public sealed partial class Mesh
 
     /// <summary>Of the LOD that this one was made from.</summary>
     private int finerTriangles = int.MaxValue;
+
+    /// <summary>A mesh that has less is not simplified any further.</summary>
+    public int FewestTriangles { get; init; } = 600;
+
+    /// <summary>It is simplified only where fewer triangles than this are wanted: split normals tear, which shows from close by.</summary>
+    public float SimplifiedBelow { get; init; } = float.PositiveInfinity;
+
+    /// <summary>The share of the triangles that are usual for its height which it needs: a lamp post fills little of the picture.</summary>
+    public float Fullness { get; init; } = 1f;
 
     /// <summary>
     /// For dense, sculpted meshes: simplified levels of detail are used when it is small on screen.
@@ -34,7 +42,7 @@ public sealed partial class Mesh
     {
         get
         {
-            if (!HasLods || Triangles < MinTriangles || Triangles > finerTriangles * StalledRatio)
+            if (!HasLods || Triangles < FewestTriangles || Triangles > finerTriangles * StalledRatio)
             {
                 return Distant;
             }
@@ -50,7 +58,7 @@ public sealed partial class Mesh
     public Mesh LodFor(float wanted)
     {
         Mesh mesh = this;
-        while (mesh.Triangles * LodRatio >= wanted * LodTolerance && mesh.NextLod is { } next)
+        while (wanted < mesh.SimplifiedBelow && mesh.Triangles * LodRatio >= wanted * LodTolerance && mesh.NextLod is { } next)
         {
             mesh = next;
         }
@@ -66,6 +74,7 @@ public sealed partial class Mesh
             {
                 HasLods = true,
                 FaceBone = FaceBone,
+                FewestTriangles = FewestTriangles,
                 partNames = partNames,
                 finerTriangles = Triangles,
             }
@@ -73,6 +82,7 @@ public sealed partial class Mesh
             {
                 HasLods = true,
                 FaceBone = FaceBone,
+                FewestTriangles = FewestTriangles,
                 partNames = partNames,
                 finerTriangles = Triangles,
             };

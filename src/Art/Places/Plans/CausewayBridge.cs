@@ -42,6 +42,8 @@ public sealed partial class CausewayBridge : PlacePlan
             WayPoints = [new(12f, -14f, Leap.Fence), new(9f, -4f), new(9f, 7f), new(9f, 18f)],
         };
 
+    public override bool IsMostlyHidden => true;
+
     public override float CeilingHeight => 3.7f;
 
     public override Vector3 Moonlight => new(-0.12f, -0.42f, -0.90f);

@@ -13,7 +13,11 @@ public sealed class Prop
     public Prop(string name, Bounds bounds, float cell, Func<Sculpture> shape, Func<SurfacePoint, Paint> paint, float detail = 1f)
     {
         Name = name;
-        Mesh = new Mesh($"prop/{name}", () => SurfaceNets.Build(shape(), bounds, cell, paint));
+        Mesh = new Mesh($"prop/{name}", () => SurfaceNets.Build(shape(), bounds, cell, paint))
+        {
+            FewestTriangles = FewestTriangles,
+            Fullness = FullnessOf(bounds.Size),
+        };
         Material = Patterns.Painted(detail);
     }
 
@@ -27,11 +31,18 @@ public sealed class Prop
             Distant = new Mesh($"prop/{name}-distant", () => MeshBaker.Bake(Parts.Group(body()), weathering with { Detail = 150 }))
             {
                 HasLods = false,
-                Distant = new Mesh($"prop/{name}-far", () => MeshBaker.Bake(Parts.Roughly(body), weathering with { Detail = 300 })) { HasLods = false },
+                Distant = new Mesh($"prop/{name}-far", () => MeshBaker.Bake(Parts.Roughly(body), weathering with { Detail = 300 }))
+                {
+                    FewestTriangles = FewestTriangles,
+                    SimplifiedBelow = 700f,
+                },
             },
         };
         Material = HardMaterial.Outdoors;
     }
+
+    /// <summary>Down a street, a thing is a few pixels high.</summary>
+    private const int FewestTriangles = 200;
 
     /// <summary>Metres from the ground to which a thing counts for the dark around its foot, and triangles that are enough for that.</summary>
     private const float FootHeight = 1.6f;
@@ -93,6 +104,16 @@ public sealed class Prop
                     }
                 }
             });
+
+    /// <summary>Less than 1 only for posts and the like: what is a quarter as wide as long shows its details.</summary>
+    private static float FullnessOf(Vector3 size)
+    {
+        float longest = MathF.Max(size.X, MathF.Max(size.Y, size.Z)),
+            shortest = MathF.Min(size.X, MathF.Min(size.Y, size.Z)),
+            width = size.X + size.Y + size.Z - longest - shortest,
+            share = MathF.Min(1f, 4f * width / longest);
+        return share * MathF.Sqrt(share);
+    }
 
     private (MeshData Faces, byte[] Pixels) BakeFoot()
     {

@@ -86,7 +86,7 @@ internal sealed partial class SceneRenderer
         float distance = Vector3.Distance(centre, view.Eye);
         var item = new DrawItem
         {
-            Mesh = mesh.LodFor(WantedTriangles(height) * Atmosphere.Current.DetailAt(distance)),
+            Mesh = mesh.LodFor(WantedTriangles(height) * mesh.Fullness * Atmosphere.Current.DetailAt(distance)),
             Transform = place,
             Hidden = hidden,
             OnlyPart = -1,
