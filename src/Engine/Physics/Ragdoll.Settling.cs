@@ -14,7 +14,7 @@ public sealed partial class Ragdoll
     /// <summary>Metres a second squared that push a trunk over which would stay up.</summary>
     private const float Toppling = 6f;
 
-    /// <summary>Seconds after which it may stay as it is: over a wall, or sitting against one.</summary>
+    /// <summary>Seconds of settling after which it may stay as it is: over a wall, or sitting against one.</summary>
     private const float LongestFall = 3f;
 
     /// <summary>Seconds after which it stays where it hangs.</summary>
@@ -38,8 +38,10 @@ public sealed partial class Ragdoll
     private const float LongestTremble = 3f,
         Trembling = 0.02f;
 
-    private float seconds,
-        stillFor,
+    /// <summary>Seconds for which it has been settling: those in which it tumbles don't count.</summary>
+    private float seconds;
+
+    private float stillFor,
         trembling,
         squeezing;
 
@@ -63,11 +65,19 @@ public sealed partial class Ragdoll
     /// </summary>
     private void Settle()
     {
-        seconds += isCarried ? 0f : Clock.FixedDelta;
         bool isStill = !isCarried && bodies[0].Velocity.LengthSquared() < SlowLimb * SlowLimb;
+        seconds += isStill ? Clock.FixedDelta : 0f;
         stillFor = isStill ? stillFor + Clock.FixedDelta : 0f;
         bool hangs = (isHanging || stillFor > Caught) && !isCarried && seconds < LongestHang && IsHanging();
-        bool isFalling = hangs || (!isCarried && seconds < LongestFall && IsTrunkUp());
+        bool isDown = stillFor > Caught && !hangs && seconds < LongestFall;
+        bool isUp = !isCarried && !hangs && seconds < LongestFall && IsTrunkUp();
+        bool isFalling = Stretch(isDown) || isUp || hangs;
+        if (isFalling)
+        {
+            // Else the solver takes whoever balances for one that lies.
+            bodies[0].SetActivationState(true);
+        }
+
         isCarried = false;
         bool slow = Array.TrueForAll(bodies, static body => body.Velocity.LengthSquared() < SlowLimb * SlowLimb);
         squeezing = MathF.Max(0f, squeezing - Clock.FixedDelta);
@@ -80,12 +90,12 @@ public sealed partial class Ragdoll
 
             Push(trunkOnly: false);
         }
-        else if (isFalling && slow)
+        else if (isUp && slow)
         {
             PushOver();
         }
 
-        pushed = isFalling ? pushed : 0f;
+        pushed = isUp || hangs ? pushed : 0f;
         Vector3 trunk = bodies[0].Position;
         bool isInPlace = slow && !isFalling && Vector3.DistanceSquared(trunk, place) < Trembling * Trembling;
         (place, trembling) = isInPlace ? (place, trembling + Clock.FixedDelta) : (trunk, 0f);

@@ -23,6 +23,7 @@ public sealed partial class Ragdoll
     private readonly List<(TwistAngle Joint, AngularLimit Limit)> twists = [];
     private readonly List<ConeLimit> swingLimits = [];
 
+    private readonly float mass = plan.Masses.Sum();
     private float size = 1f;
     private bool isSolid = true;
 
@@ -72,6 +73,7 @@ public sealed partial class Ragdoll
     {
         World world = Physics.State.Simulation.World;
         underneath = null;
+        muscles.Clear();
         isSlow = isSlipping = isHanging = isCarried = false;
         seconds = stillFor = trembling = pushed = squeezing = 0f;
         size = Armature!.Object.Scale.Y * (Armature.Stature?.Size ?? 1f);
@@ -179,6 +181,13 @@ public sealed partial class Ragdoll
         AngularLimit limit = AngularLimit.FromDegree(-table.HighTwist, -table.LowTwist);
         turning.Initialize(twist, twist, limit);
         twists.Add((turning, limit));
+        if (table.Slack != null)
+        {
+            AngularMotor motor = world.CreateConstraint<AngularMotor>(parent, body);
+            motor.Initialize(twist);
+            motor.IsEnabled = false;
+            muscles.Add((part, motor));
+        }
 
         // Swinging about one axis tips the twist axis towards the other: each limit holds it near a right angle to its axis.
         AddSwingLimit(world, parent, body, twist, Vector3.Cross(twist, swing), table.Swing);

@@ -46,6 +46,9 @@ public sealed record RagdollPart(string Bone, string? Parent, float Weight)
 
     public float HighTwist { get; init; }
 
+    /// <summary>Degrees that it may still be bent, to any side, in a body that lies. Without them it stays as it fell.</summary>
+    public float? Slack { get; init; }
+
     /// <summary>Degrees to either side about the swing axis.</summary>
     public float Swing { get; init; }
 

@@ -191,6 +191,7 @@ public abstract partial class ZombieBase
         skinnedMesh.Clear();
         Object.Get<ZombieDissolve>()?.Restore();
         RemoveRagdoll();
+        shaft = null;
         game.zombilePool.DeSpawnZombie(Object);
     }
 }

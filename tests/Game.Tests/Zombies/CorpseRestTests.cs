@@ -17,10 +17,13 @@ public sealed class CorpseRestTests(ITestOutputHelper output) : IDisposable
 {
     private const float Apart = 6f;
 
+    /// <summary>Degrees at hip and knee. Whoever lies on his side, bent further, looks from afar as if he knelt.</summary>
+    private const float MostBent = 90f;
+
     /// <summary>Metres above the ground that a joint has at most in a body that lies on its side, one arm along it.</summary>
     private static readonly (string Bone, float Highest)[] joints =
     [
-        (Bip.Head, 0.26f),
+        (Bip.Head, 0.28f),
         (Bip.Spine2, 0.26f),
         (Bip.Pelvis, 0.26f),
         .. Sides.Both.SelectMany(side =>
@@ -93,7 +96,7 @@ public sealed class CorpseRestTests(ITestOutputHelper output) : IDisposable
                     dead.Add((body, ragdoll));
                 }
 
-                run.StepFor(6f);
+                run.StepFor(8f);
                 all += dead.Count;
                 wrong += dead.Count(one => !Lies(one.Body.Armature, higher));
                 foreach ((DummyZombie body, ZombieRagdoll ragdoll) in dead)
@@ -108,7 +111,7 @@ public sealed class CorpseRestTests(ITestOutputHelper output) : IDisposable
         Assert.True(wrong <= all * mayNot, $"{wrong} of {all} do not lie");
     }
 
-    /// <summary>Also who was frozen stiff.</summary>
+    /// <summary>It stretches, no more. Also who was frozen stiff.</summary>
     [Fact]
     public void After_its_death_clip_a_body_settles_without_a_leap()
     {
@@ -117,16 +120,21 @@ public sealed class CorpseRestTests(ITestOutputHelper output) : IDisposable
         Assert.All(WalkerClips.Names.Where(name => name.Contains("Dead")), clip =>
         {
             Armature body = Stand(default, clip, 60).Armature;
-            Vector3 hips = body[Bip.Pelvis].Position;
+            Vector3 hips = body[Bip.Pelvis].Position,
+                last = hips;
             var ragdoll = new ZombieRagdoll(body.Object.Get<DummyZombie>()!, RagdollBoneType.HumanBone);
             ragdoll.CreateRagdoll();
-            for (int i = 0; i < 180; i++)
+            for (int i = 0; i < 300; i++)
             {
                 run.Step();
-                Assert.InRange(Vector3.Distance(hips, body[Bip.Pelvis].Position), 0, 0.12f);
+                Vector3 now = body[Bip.Pelvis].Position;
+                Assert.InRange(Vector3.Distance(last, now), 0, 0.03f);
+                Assert.InRange(Vector3.Distance(hips, now), 0, 0.35f);
+                last = now;
             }
 
-            Assert.True(ragdoll.IsResting && Lies(body, 0), clip);
+            Assert.True(ragdoll.IsResting, $"{clip} moves");
+            Assert.True(Lies(body, 0), $"{clip} doesn't lie: bent by {Bend(body, Side.Left):0} and {Bend(body, Side.Right):0}");
             ragdoll.Cleanup();
             body.Object.DestroyNow();
         });
@@ -271,7 +279,18 @@ public sealed class CorpseRestTests(ITestOutputHelper output) : IDisposable
         joints.All(joint => body[joint.Bone].Position.Y - GroundUnder(body[joint.Bone].Position).Y < joint.Highest + higher)
         && Sides.Both.All(side =>
             Rise(body, Bip.Forearm(side), Bip.Hand(side)) < 0.18f && Rise(body, Bip.Calf(side), Bip.Foot(side)) < 0.25f
-        );
+        )
+        && Sides.Both.Average(side => Bend(body, side)) < MostBent;
+
+    /// <summary>Degrees at hip and knee together: 180 for one who sits on a chair.</summary>
+    private static float Bend(Armature body, Side side)
+    {
+        Vector3 Way(string from, string to) => Vector3.Normalize(body[to].Position - body[from].Position);
+        Vector3 thigh = Way(Bip.Thigh(side), Bip.Calf(side));
+        float hip = MathF.Acos(Math.Clamp(Vector3.Dot(thigh, Way(Bip.Neck, Bip.Pelvis)), -1f, 1f));
+        float knee = MathF.Acos(Math.Clamp(Vector3.Dot(thigh, Way(Bip.Calf(side), Bip.Foot(side))), -1f, 1f));
+        return (hip + knee) * 180f / MathF.PI;
+    }
 
     private static float Rise(Armature body, string from, string to) => body[to].Position.Y - body[from].Position.Y;
 

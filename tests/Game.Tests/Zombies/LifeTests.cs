@@ -245,8 +245,9 @@ public sealed class LifeTests
             ZombieWalk zombie = marksman.Walker();
             zombie.Object.Position = new Vector3(dead.Count * 0.15f, 0f, 8f);
             Marksman.Hit(zombie, part, 5000);
-            field.Run.StepFor(2.6f);
+            field.Run.StepFor(0.5f);
             Assert.Null(zombie.myRagdoll);
+            field.Run.StepFor(2.1f);
             dead.Add(zombie.Object.Get<Armature>()!);
         }
 

@@ -18,16 +18,16 @@ public abstract partial class ZombieWalkingBase
     /// <summary>None while it lives, and for kinds without a ragdoll.</summary>
     private RagdollBoneType? fallsAs;
 
-    private static bool HasRagdolls => DeviceInfo.instance.performanceLevel != PerformanceLevel.Low;
+    private static bool FallsAsRagdoll => DeviceInfo.instance.performanceLevel != PerformanceLevel.Low;
 
-    /// <summary>Weak devices do without ragdolls, unless no death clip fits what it was doing or where it stands.</summary>
+    /// <summary>On weak devices a clip lets it fall, unless none fits what it was doing or where it stands.</summary>
     protected void FallDown(RagdollBoneType bones)
     {
         fallsAs = bones;
         bool isInMidAir =
             stateManager?.prevState is ZombieState.ChangeState or ZombieState.Appear or ZombieState.StepUpFenceAndJump;
         bool hasRoom = HasRoomToFall();
-        if (HasRagdolls || isInMidAir || isSpecicalState() || !hasRoom)
+        if (FallsAsRagdoll || isInMidAir || isSpecicalState() || !hasRoom)
         {
             if (myRagdollEff == null && !hasRoom)
             {
@@ -37,7 +37,7 @@ public abstract partial class ZombieWalkingBase
             ApplyRagdoll(bones);
         }
 
-        if (!HasRagdolls && myRagdoll == null)
+        if (!FallsAsRagdoll && myRagdoll == null)
         {
             StartRoutine(FallAside());
         }
@@ -47,10 +47,7 @@ public abstract partial class ZombieWalkingBase
     public override void DeadDone(float timeLength)
     {
         base.DeadDone(timeLength);
-        if (HasRagdolls)
-        {
-            StartRoutine(Relax(timeLength));
-        }
+        StartRoutine(Relax(timeLength));
     }
 
     private IEnumerator<Wait> Relax(float seconds)

@@ -5,7 +5,7 @@ using SableFen.Game.Core;
 
 namespace SableFen.Game.Zombies.Kinds;
 
-/// <summary>Clips know nothing of other bodies: whoever falls by one, without a ragdoll, rolls off those who lie there.</summary>
+/// <summary>Clips know nothing of other bodies: whoever falls by one, on a weak device, rolls off those who lie there.</summary>
 public abstract partial class ZombieWalkingBase
 {
     /// <summary>Metres from the middle of one trunk to that of another beside it.</summary>

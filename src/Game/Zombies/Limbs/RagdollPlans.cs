@@ -25,10 +25,10 @@ internal static class RagdollPlans
 
     private static readonly JointRow[] limbs =
     [
-        new("Hips", "Root", Hinge.Across, -20, 70, 30, Weight: 1.5f, Girth: 0.3f, Thickest: 0.075f),
-        new("Knee", "Hips", Hinge.Across, -80, 0, 0, Weight: 1.5f, Girth: 0.25f, Thickest: 0.060f),
+        new("Hips", "Root", Hinge.Across, -20, 70, 30, Weight: 1.5f, Girth: 0.3f, Thickest: 0.075f, Slack: 20),
+        new("Knee", "Hips", Hinge.Across, -80, 0, 0, Weight: 1.5f, Girth: 0.25f, Thickest: 0.060f, Slack: 20),
         new("Foot", "Knee", Hinge.Across, -60, 20, 0, Weight: 1, Girth: 0.3f, Thickest: 0.034f),
-        new("Middle Spine", "Root", Hinge.Across, -20, 20, 10, Weight: 2.5f),
+        new("Middle Spine", "Root", Hinge.Across, -20, 20, 10, Weight: 2.5f, Slack: 8),
         new("Arm", "Middle Spine", Hinge.Upright, -100, 30, 80, Weight: 1, SecondSwing: 50, Girth: 0.25f, Thickest: 0.045f),
         new("Elbow", "Arm", Hinge.Bone, -130, 0, 0, Weight: 1, Girth: 0.2f, Thickest: 0.035f),
         new("Hand", "Elbow", Hinge.Bone, -70, 50, 0, Weight: 0.5f, Girth: 0.25f, Thickest: 0.026f),
@@ -65,7 +65,8 @@ internal static class RagdollPlans
         float Weight,
         float SecondSwing = 0,
         float Girth = 0,
-        float Thickest = 0
+        float Thickest = 0,
+        float? Slack = null
     );
 
     private sealed class Figure(Skeleton skeleton, RagdollBoneType type)
@@ -113,6 +114,7 @@ internal static class RagdollPlans
                 HighTwist = isMirrored ? -row.Low : row.High,
                 Swing = row.Swing,
                 SecondSwing = row.SecondSwing,
+                Slack = type == RagdollBoneType.HumanBone ? row.Slack : null,
             };
         }
 

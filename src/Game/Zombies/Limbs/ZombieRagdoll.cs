@@ -91,12 +91,7 @@ public sealed partial class ZombieRagdoll
     /// <summary>For one physics step: water carries most of its weight, and closes over it.</summary>
     public void Sink()
     {
-        if (ragdoll is { IsSolid: true })
-        {
-            SetSolid(false);
-            standing.ForEach(worn => worn.Skin.Feet = []);
-        }
-
+        LeaveGround();
         BalanceGraviy(Sinking);
     }
 
@@ -104,10 +99,9 @@ public sealed partial class ZombieRagdoll
     /// <param name="slide">Its speed along the floor.</param>
     public void Drop(Vector3 slide, bool isOver)
     {
-        if (isOver && ragdoll is { IsSolid: true })
+        if (isOver)
         {
-            SetSolid(false);
-            standing.ForEach(worn => worn.Skin.Feet = []);
+            LeaveGround();
         }
 
         Vector3 speed = (ragdoll?.VelocityOf() ?? default) with { Y = 0f };
@@ -141,6 +135,16 @@ public sealed partial class ZombieRagdoll
         {
             int pick = (int)(MathF.Abs(blow.forcePoint.X * 61.7f + blow.forcePoint.Z * 37.3f) % twists.Length);
             ragdoll!.AddSpin(Vector3.UnitY * (twists[pick] * MathF.Min(1f, blow.force.Length() / TwistingForce)));
+        }
+    }
+
+    /// <summary>Nothing holds it any more, and it darkens no ground.</summary>
+    private void LeaveGround()
+    {
+        if (ragdoll is { IsSolid: true })
+        {
+            SetSolid(false);
+            standing.ForEach(static worn => worn.Skin.Feet = []);
         }
     }
 

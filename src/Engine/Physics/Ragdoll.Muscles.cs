@@ -1,0 +1,63 @@
+using System.Numerics;
+using Jitter2.Dynamics.Constraints;
+
+namespace SableFen.Engine;
+
+/// <summary>
+/// What unfolds it. Whoever kneels, sits or lies with his knees up is bent at spine, hips or knees, and joints and friction may hold
+/// him so: once he has come down, weak motors stretch those joints, and he settles flat.
+/// </summary>
+public sealed partial class Ragdoll
+{
+    /// <summary>Newton metres for each kilogram of the whole: enough for a leg on the ground, too little to rise on.</summary>
+    private const float Strength = 0.8f;
+
+    /// <summary>Radians a second at most, and for each radian that is left.</summary>
+    private const float FastestStretch = 1f,
+        StretchRate = 3f;
+
+    /// <summary>Radians that may be left.</summary>
+    private const float NearlyStretched = 0.06f;
+
+    private readonly List<(int Part, AngularMotor Motor)> muscles = [];
+
+    /// <summary>Whether a joint is still bent further than a body that lies would have it.</summary>
+    private bool Stretch(bool isDown)
+    {
+        bool isBent = false;
+        foreach ((int part, AngularMotor motor) in muscles)
+        {
+            (Vector3 way, Vector3 straight) = WaysOf(part);
+            Vector3 axis = Vector3.Cross(way, straight);
+            float left = MathF.Atan2(axis.Length(), Vector3.Dot(way, straight)) - plan.Parts[part].Slack!.Value * MathF.PI / 180f;
+            bool pulls = isDown && left > NearlyStretched && axis.LengthSquared() > 1e-6f;
+            if (motor.IsEnabled != pulls)
+            {
+                motor.IsEnabled = pulls;
+            }
+
+            if (pulls)
+            {
+                isBent = true;
+                motor.Initialize(Vector3.Normalize(axis));
+                motor.MaximumForce = Strength * mass;
+                motor.TargetVelocity = MathF.Min(left * StretchRate, FastestStretch);
+            }
+        }
+
+        return isBent;
+    }
+
+    /// <summary>Where a limb points from its joint, and where it would in the bind pose of the part that carries it.</summary>
+    private (Vector3 Way, Vector3 Straight) WaysOf(int part)
+    {
+        int parent = plan.Parents[part];
+        Quaternion carrier =
+            bodies[parent].Orientation.FromSolver() * Quaternion.Conjugate(plan.Skeleton.Bones[plan.Bones[parent]].Rotation);
+        Vector3 limb = Vector3.Normalize(centresOfMass[part]);
+        return (
+            Vector3.Transform(limb, bodies[part].Orientation.FromSolver()),
+            Vector3.Transform(limb, carrier * plan.Skeleton.Bones[plan.Bones[part]].Rotation)
+        );
+    }
+}
