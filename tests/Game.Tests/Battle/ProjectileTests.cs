@@ -24,6 +24,7 @@ public sealed class ProjectileTests
         using var range = new ShootingRange(gun);
         ZombieBase zombie = range.Zombie(new Vector3(0f, 0f, 9f));
         range.Pass(0.3f);
+        range.AimAt(zombie.bodyPart!.Object.Position);
         int before = zombie.curTotalHP;
         range.Hud.FireDoneEvent();
         Assert.Equal(before, zombie.curTotalHP);
