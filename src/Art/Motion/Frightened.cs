@@ -75,6 +75,37 @@ public static class Frightened
         return motion;
     }
 
+    /// <summary>The last blow turns her off her seat and onto her back, along her cover: the player sees all of her.</summary>
+    public static BodyMotion Fall()
+    {
+        BodyMotion motion = Sitting("VictimDead", 1.8f, loops: false);
+        motion.LoseFooting();
+        motion.StaysAboveGround = true;
+        motion.At(0f).Duck();
+        motion.At(0.08f, KeyEasing.Out).Head(nod: 0, yaw: 44, tilt: 24).Chest(lean: 16, yaw: 40, tilt: 10).Gaze(0.05f);
+        motion.At(0.24f, KeyEasing.Out).Hands(@out: 0.30f, up: -0.10f, forward: 0.24f).Elbows(@out: 0.6f, up: -0.6f, forward: -0.2f);
+        motion.At(0.36f).Hips(right: 0, up: -0.60f, forward: 0.06f).HipsRotation(lean: -2, yaw: 40, tilt: 8);
+        motion.At(0.60f).Hips(right: -0.06f, up: -0.72f, forward: 0.30f).HipsRotation(lean: -22, yaw: 78, tilt: 8).Chest(lean: 14, yaw: 14, tilt: 0);
+        motion.Step(Side.Left, from: 0.30f, to: 0.80f, @out: -0.50f, forward: 0.56f, turnOut: -70, pitch: -20, style: new(Lift: 0.08f, Peel: 0));
+        motion.Step(Side.Right, from: 0.26f, to: 0.74f, @out: 0.46f, forward: 0.26f, turnOut: 90, pitch: -20, style: new(Lift: 0.06f, Peel: 0));
+        motion.At(0.70f).Knee(Side.Left, @out: 0.12f, up: 0, forward: 1).Knee(Side.Right, @out: 0.12f, up: 0, forward: 1);
+        motion.At(0.84f, KeyEasing.In).Hips(right: -0.16f, up: -0.85f, forward: 0.44f).HipsRotation(lean: -56, yaw: 96, tilt: 0);
+        motion.At(0.84f).Chest(lean: 20, yaw: 0).Head(nod: 20, yaw: 10, tilt: 0).Shoulder(Side.Left, 0, 0).Shoulder(Side.Right, 0, 0);
+        motion.At(1.00f, KeyEasing.In).HipsRotation(lean: -88, yaw: 100).Hips(up: -0.86f).Chest(lean: -2);
+        motion.At(1.06f, KeyEasing.In).Head(nod: -14, yaw: 30);
+        motion
+            .At(1.12f, KeyEasing.In)
+            .Hand(Side.Left, @out: 0.42f, up: 0.10f, forward: -0.08f)
+            .Hand(Side.Right, @out: 0.30f, up: 0.34f, forward: -0.07f)
+            .Elbows(@out: 0.4f, up: -1, forward: -0.1f);
+        motion.At(1.12f, KeyEasing.Out).Chest(lean: 5);
+        motion.At(1.26f, KeyEasing.In).Chest(lean: -2);
+        motion.Step(Side.Left, from: 0.94f, to: 1.30f, @out: -0.78f, forward: 0.54f, turnOut: -60, pitch: -52, style: new(Lift: 0, Peel: 0));
+        motion.Step(Side.Right, from: 1.02f, to: 1.44f, @out: 0.76f, forward: 0.20f, turnOut: 130, pitch: -54, style: new(Lift: 0, Peel: 0));
+        motion.Loosen(head: 5, hands: 4, chest: 7);
+        return motion;
+    }
+
     /// <summary>Both shoes stand before her: whoever kneels hides a shin behind the knee, which looks like a stump from the front.</summary>
     private static BodyMotion Sitting(string name, float seconds, bool loops)
     {

@@ -73,6 +73,7 @@ public static class WalkerClips
         Frightened.Wave,
         Frightened.Cower,
         Frightened.Struck,
+        Frightened.Fall,
         ShieldClips.Idle,
         ShieldClips.Walk,
         ShieldClips.Push,

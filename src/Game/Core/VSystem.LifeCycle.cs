@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Cutscenes;
 using SableFen.Game.Net;
@@ -164,7 +165,7 @@ public sealed partial class VSystem
         });
     }
 
-    /// <summary>True when a battle was being fought and now shows its menu. A won one only plays out its last shot.</summary>
+    /// <summary>True when a battle was being fought and now shows its menu. A decided one only plays out its end.</summary>
     private bool OpenMenuOfRunningBattle()
     {
         if (
@@ -172,6 +173,7 @@ public sealed partial class VSystem
             || !isGameStarted
             || isGameEnded
             || isWin
+            || Gameplay.instance.IsDecided
             || isGameAskRevive
             || CutSceneManager.isPlayingCutScene
         )

@@ -1,3 +1,5 @@
+using System.Numerics;
+using SableFen.Art.Characters;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
@@ -63,6 +65,35 @@ public sealed class VictimTests : CampaignBattle
         Assert.Contains(cause, told);
         Assert.Contains(advice, told);
         Assert.DoesNotContain(told, text => text.Contains(amiss, StringComparison.Ordinal));
+    }
+
+    /// <summary>The result told of her death while she sat there alive.</summary>
+    [Fact]
+    public void The_player_sees_her_fall_before_the_result_comes()
+    {
+        Armature body = Lucy.Object.Get<Armature>()!;
+        float Head() => body.ObjectOn(Bip.Head).Position.Y - Lucy.Object.Position.Y;
+        System.player!.destinationRot = Angles.ToRotation(0f, System.player.minimumX);
+        zombie.Object.Position = Lucy.Object.Position + Vector3.UnitX;
+        Run.Current.StepFor(1f);
+        Assert.InRange(Head(), 0.7f, 1.4f);
+        Lucy.DecreaseHP(500, zombie);
+        Assert.True(Gameplay.instance.IsDecided);
+        Run.Current.StepFor(2f);
+        Assert.False(System.isGameEnded);
+        Assert.InRange(Head(), 0f, 0.35f);
+        Vector3 there = Vector3.Normalize(Lucy.Object.Position - System.player.mainCamera.Object.Position);
+        Assert.True(Vector3.Dot(there, System.player.mainCamera.Object.Forward) > 0.95f, "She falls out of the player's sight.");
+        Assert.NotEqual(0f, zombie.TimeScale);
+
+        // Nothing undoes it: neither the menu, nor a kill, nor a blow that fells the player.
+        System.OnApplicationFocus(false);
+        System.player.BeHit(500, (int)ZombieModel.Homeless, zombie, null);
+        Gameplay.instance.Win("");
+        Run.Current.StepFor(1f);
+        System.OnApplicationFocus(true);
+        Run.Current.StepFor(1f);
+        Assert.Equal((true, Gameplay.Outcome.Lost), (System.isGameEnded, Gameplay.instance.Result));
     }
 
     [Fact]

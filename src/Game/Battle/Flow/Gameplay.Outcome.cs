@@ -101,14 +101,7 @@ public sealed partial class Gameplay
         StopAllSpawnZombieCoroutine();
         PauseAllZombie(ZombieHold.End); // A boss leaves his crew behind.
         game.player?.StandUp();
-
-        // The menu was asked for in the frame of the last kill. Leaving from it would lose the win.
-        if (game.gameNextState == GameState.GAME_STATE_IGM)
-        {
-            GuiManager.instance.Get<OptionController>().OnResumeClick();
-        }
-
-        game.isHoldPauseButton = true;
+        HoldMenu();
         return true;
     }
 
@@ -131,7 +124,8 @@ public sealed partial class Gameplay
 
     public void WinDelay(float time) => StartRoutine(WinWithDelay(time));
 
-    public void Lose(string reason)
+    /// <param name="seenFor">Seconds in which the battle goes on and shows what has lost it, before the result.</param>
+    public void Lose(string reason, float seenFor = 0f)
     {
         if (showlosegame || !Decide(Outcome.Lost))
         {
@@ -148,6 +142,31 @@ public sealed partial class Gameplay
 
         game.player?.gun.EndRide();
         StopAllSpawnZombieCoroutine();
+        if (seenFor > 0f)
+        {
+            HoldMenu();
+            StartRoutine(ConcludeAfter(seenFor, reason));
+        }
+        else
+        {
+            Conclude(reason);
+        }
+    }
+
+    /// <summary>Leaving a battle that is decided would lose its result. The menu may have been asked for in this very frame.</summary>
+    private void HoldMenu()
+    {
+        if (game.gameNextState == GameState.GAME_STATE_IGM)
+        {
+            GuiManager.instance.Get<OptionController>().OnResumeClick();
+        }
+
+        game.isHoldPauseButton = true;
+    }
+
+    private IEnumerator<Wait> ConcludeAfter(float time, string reason)
+    {
+        yield return Wait.Seconds(time);
         Conclude(reason);
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Tutorial;
@@ -27,6 +28,9 @@ public sealed partial class Victim : Component
     private const float TurnsFrom = 5f,
         TurnSpeed = 10f;
 
+    /// <summary>Seconds from the last blow until the player has seen her lie.</summary>
+    private const float Falls = 2.4f;
+
     /// <summary>Seconds after a revive in which blows do not count: the player must get up and turn round.</summary>
     private const float GraceSeconds = 3f;
 
@@ -35,13 +39,14 @@ public sealed partial class Victim : Component
     public int TotalHP,
         CurHP;
 
-    /// <summary>Takes the triggers "ZombieComing", "NoZombie" and "Hurt".</summary>
+    /// <summary>Takes the triggers "ZombieComing", "NoZombie", "Hurt" and "Dead".</summary>
     public Animator? anim;
     public ZombieBase? curzombieattack;
     public VictimStatus status;
 
     private double lasttimecheckzombienear;
     private float safeUntil;
+    private PlayerController? witness;
 
     /// <summary>The numbered text of her name.</summary>
     public int NameId { get; set; }
@@ -94,12 +99,10 @@ public sealed partial class Victim : Component
         ShowHealth();
         if (CurHP < 1)
         {
-            if (anim != null)
-            {
-                anim.On = false;
-            }
-
-            Gameplay.instance.Lose(Gameplay.VictimDead);
+            anim?.SetTrigger("Dead");
+            witness = VSystem.instance.player.OrNone();
+            witness?.WatchFall(Object.Position);
+            Gameplay.instance.Lose(Gameplay.VictimDead, seenFor: Falls);
         }
     }
 
@@ -117,23 +120,9 @@ public sealed partial class Victim : Component
     /// <summary>Towards whoever attacks her.</summary>
     public void RotateToZombie()
     {
-        if (!curzombieattack.Exists())
+        if (curzombieattack.Exists())
         {
-            return;
-        }
-
-        Vector3 there = curzombieattack.Object.Position - Object.Position;
-        there.Y = 0f;
-        if (
-            there.LengthSquared() > 1e-6f
-            && Vector3.Dot(Vector3.Normalize(there), Object.Forward) < MathF.Cos(TurnsFrom * MathF.PI / 180f)
-        )
-        {
-            Object.Rotation = Quaternion.Slerp(
-                Object.Rotation,
-                Angles.LookRotation(there),
-                Math.Min(Clock.FixedDelta * TurnSpeed, 1f)
-            );
+            TurnTo(curzombieattack.Object.Position);
         }
     }
 
@@ -147,7 +136,11 @@ public sealed partial class Victim : Component
 
     protected override void FixedStep()
     {
-        if (status == VictimStatus.Hurt)
+        if (witness.OrNone() is { } player)
+        {
+            TurnTo(player.Object.Position); // So that she comes to lie across his view.
+        }
+        else if (status == VictimStatus.Hurt)
         {
             RotateToZombie();
         }
@@ -166,6 +159,23 @@ public sealed partial class Victim : Component
         else if (!near && status == VictimStatus.Defend)
         {
             Enter(VictimStatus.Idle, "NoZombie");
+        }
+    }
+
+    private void TurnTo(Vector3 place)
+    {
+        Vector3 there = place - Object.Position;
+        there.Y = 0f;
+        if (
+            there.LengthSquared() > 1e-6f
+            && Vector3.Dot(Vector3.Normalize(there), Object.Forward) < MathF.Cos(TurnsFrom * MathF.PI / 180f)
+        )
+        {
+            Object.Rotation = Quaternion.Slerp(
+                Object.Rotation,
+                Angles.LookRotation(there),
+                Math.Min(Clock.FixedDelta * TurnSpeed, 1f)
+            );
         }
     }
 

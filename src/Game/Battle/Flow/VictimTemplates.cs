@@ -69,7 +69,7 @@ internal static class VictimTemplates
         StreetProps.SandbagSeat.Show(new SceneObject("Seat", person) { LocalPosition = new Vector3(0f, 0f, -0.13f) });
     }
 
-    /// <summary>She waits, calls for help now and then, ducks when they come and stays down while they beat her.</summary>
+    /// <summary>She waits, calls for help now and then, ducks when they come, stays down while they beat her, and falls at the last blow.</summary>
     private static AnimatorPlan Plan()
     {
         var plan = new AnimatorPlan();
@@ -77,6 +77,8 @@ internal static class VictimTemplates
         plan.State("Help", WalkerClips.Find("VictimHelp")!);
         plan.State("Defend", WalkerClips.Find("VictimDefend")!, WrapMode.Loop);
         plan.State("Hurt", WalkerClips.Find("VictimHurt")!);
+        plan.State("Dead", WalkerClips.Find("VictimDead")!);
+        plan.FromAny().When("Dead").To("Dead", 0.06f);
         plan.From("Idle").After(2f).To("Help", 0.25f);
         plan.From("Help").After().To("Idle", 0.25f);
         plan.From("Idle").When("ZombieComing").To("Defend", 0.3f);

@@ -14,7 +14,8 @@ public sealed partial class PlayerController
 {
     private const float SplashTime = 5,
         TurnToKiller = 1.5f,
-        FacesKiller = 0.25f;
+        FacesKiller = 0.25f,
+        TurnToFall = 6f;
 
     public ZombieBase? lastzombieattack { get; private set; }
 
@@ -38,6 +39,13 @@ public sealed partial class PlayerController
         lastzombieattackheadpos = head.Object.Position;
         Vector3 angles = Angles.From(Angles.LookRotation(lastzombieattackheadpos - Object.Position));
         Object.Rotation = Angles.ToRotation(angles.X, angles.Y + (Rng.Range(0, 100) < 51 ? -3 : 3));
+    }
+
+    /// <summary>The view turns to whom he should have protected, and no longer follows his hand.</summary>
+    public void WatchFall(Vector3 place)
+    {
+        destinationRot = Angles.LookRotation(place + Vector3.UnitY * 0.4f - mainCamera.Object.Position);
+        lookSmoothing = TurnToFall;
     }
 
     /// <summary>The street shakes when a boss falls.</summary>

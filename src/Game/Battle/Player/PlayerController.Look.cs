@@ -88,7 +88,14 @@ public sealed partial class PlayerController
     /// <summary>Turns the look by a movement of the mouse, which in AR battles stands in for moving the device.</summary>
     public void UpdateCamera(Vector2 touchDeltaPosition, SmoothType smType)
     {
-        if (pow || AlreadyDead() || IsLookScripted() || game.autoPlay.isAutoPlayBattle || Gameplay.instance.isLoadingEndlessWave)
+        if (
+            pow
+            || AlreadyDead()
+            || IsLookScripted()
+            || game.autoPlay.isAutoPlayBattle
+            || Gameplay.instance.isLoadingEndlessWave
+            || Gameplay.instance.showlosegame
+        )
         {
             return;
         }
