@@ -1,6 +1,7 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Battle.Marks;
+using SableFen.Game.Battle.Preview;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
 
@@ -14,7 +15,7 @@ public enum NotifycationType
     EventQuest,
 }
 
-/// <summary>The banner for what was achieved. It slides in for three seconds, one notice at a time, in battle too.</summary>
+/// <summary>The banner for what was achieved. It slides in for three seconds, one notice at a time, in battle too; only zombies that present themselves have the whole page.</summary>
 [Template("Prefab/UI/Notification")]
 public sealed class VNofitication : GameScreen
 {
@@ -94,7 +95,7 @@ public sealed class VNofitication : GameScreen
         {
             timeToHide = 0f;
         }
-        else if (!isShow && waiting.Count > 0)
+        else if (!isShow && waiting.Count > 0 && GuiManager.instance.Existing<UiZombie3D>() is not { IsOpen: true })
         {
             Present();
         }

@@ -5,6 +5,7 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Preview;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Progression;
 using SableFen.Game.Tests.Battle;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Tutorial;
@@ -68,6 +69,22 @@ public sealed class PreviewTests : CampaignBattle
         Assert.False(first.Exists());
         Assert.True(Assert.Single(Find.All<MainLight>()).On);
         Assert.True(Atmosphere.Current.HasNightSky);
+    }
+
+    /// <summary>The battle's start counts for quests, and the banner that told of it hid the boss's head.</summary>
+    [Fact]
+    public void A_banner_waits_until_everybody_has_been_shown()
+    {
+        Load("1010");
+        SceneObject board = VNofitication.instance.Object.Child("Board")!;
+        VNofitication.instance.ShowDailyQuest("Done", "Missions played: 6");
+        Run.Current.StepFor(5f);
+        Assert.Equal((true, false), (Preview.IsOpen, board.ActiveInScene));
+        Preview.Object.Child("Hand")!.Send("OnPress", true);
+        Preview.Object.Child("Hand")!.Send("OnClick");
+        Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 2f));
+        Run.Current.StepFor(0.5f);
+        Assert.True(board.ActiveInScene);
     }
 
     [Fact]
