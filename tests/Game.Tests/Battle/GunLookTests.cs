@@ -39,6 +39,27 @@ public sealed class GunLookTests
         Assert.Empty(Find.All<Eff_BulletBurst_Skin>());
     }
 
+    /// <summary>A scrap of it hung in the scope's picture, like a fire far down the street.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_flash_is_seen_from_behind_the_gun_and_not_through_its_scope(bool isScoped)
+    {
+        using var range = new ShootingRange(GUNID.Sniper_AWM);
+        if (isScoped)
+        {
+            range.Hud.BtnZoom();
+        }
+
+        range.Pass(2f);
+        Assert.Equal(isScoped, range.Gun.isZoomCam);
+        range.Hud.OnFireBtnPressEvent(true);
+        range.Step();
+        List<ParticleSystem> fire = [.. range.Gun.Object.GetAllBelow<ParticleSystem>().Where(system => system.IsAlive)];
+        Assert.NotEmpty(fire);
+        Assert.All(fire, system => Assert.Equal(!isScoped, Camera.All.Any(eye => eye.On && eye.Sees(system.Object.Layer))));
+    }
+
     [Theory]
     [InlineData(0, ParticleAtlas.Spot)]
     [InlineData(1, ParticleAtlas.Frost)]

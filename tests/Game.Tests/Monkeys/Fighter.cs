@@ -318,8 +318,7 @@ internal sealed partial class Fighter : BattleFixture
         Gun.gunLoader?.gunModel is { ActiveInScene: true } model
         && Gun.handModel.ActiveInScene
         && model.Position.Length() < 500f
-        && model.Get<GunAnimEvent>()!.gunMesh!.On
-        && Gun.handModel.Get<HandAnimEvent>()!.handMesh!.On;
+        && Gun.HandsCamera.On;
 
     private static bool IsCrosshairSeen() =>
         (GunType)Gun.gunConfig!.gunType == GunType.AutoAim

@@ -192,23 +192,14 @@ public sealed partial class GunController
         Request(TwoHandStatus.SniperZoomOut);
     }
 
-    /// <summary>Through the scope neither hands nor gun are seen.</summary>
+    /// <summary>Through the scope neither hands nor gun are seen, nor what comes out of the gun.</summary>
     private void ShowScope(bool shown)
     {
         fieldOfView = isZoomCam ? fieldOfView : Eye.FieldOfView;
         isZoomCam = shown;
         Eye.FieldOfView = shown ? curFieldOfView : fieldOfView;
         MainUIEvent.Instance?.ShowZoomSniperUI(shown);
-        foreach (
-            SkinnedRenderer? mesh in (SkinnedRenderer?[])
-                [handModel.Get<HandAnimEvent>()?.handMesh, gunLoader?.gunModel?.Get<GunAnimEvent>()?.gunMesh]
-        )
-        {
-            if (mesh != null)
-            {
-                mesh.On = !shown;
-            }
-        }
+        HandsCamera.On = !shown;
     }
 
     private static Camera Eye => VSystem.instance.player!.mainCamera;
