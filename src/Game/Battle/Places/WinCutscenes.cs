@@ -13,6 +13,9 @@ internal static class WinCutscenes
 
     private const float Seconds = 4.5f;
 
+    /// <summary>Metres from the player's eyes to over the heads of his attackers: they still stand before him.</summary>
+    private const float OverHeads = 0.9f;
+
     [Template("CutScene/ButchersRow")]
     private static SceneObject ButchersRow() =>
         Crane([new(0f, 1.7f, 0f), new(0f, 2f, 7f), new(0f, 5.4f, 17f)], new(0f, 1.2f, 12f), new(0f, 6f, 34f));
@@ -36,7 +39,8 @@ internal static class WinCutscenes
         eye.Add<Camera>(camera => camera.FieldOfView = PlayerTemplate.SceneView);
         Vector3 from = default,
             ahead = default,
-            up = default;
+            up = default,
+            over = default;
         Quaternion look = default;
         void Measure()
         {
@@ -44,17 +48,25 @@ internal static class WinCutscenes
             (from, look) = (player.Position, player.Rotation);
             ahead = HalfWay(from, Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(0f, player.WorldAngles.Y)), Reach);
             up = HalfWay(from + ahead, Vector3.UnitY, Rise);
+            over = HalfWay(from, Vector3.UnitY, 2f * OverHeads);
         }
 
         void Move(float share)
         {
             float t = share * share * (3f - 2f * share);
             Quaternion last = Angles.LookRotation(ahead * 1.5f - up);
-            eye.SetPose(from + ahead * t + up * t * t, Quaternion.Slerp(look, last, t));
+            eye.SetPose(from + ahead * t + up * t * t + over * Lift(share), Quaternion.Slerp(look, last, t));
         }
 
         shot.Add<Timeline>().At(0f, Measure).During(0f, Seconds, Move);
         return shot;
+    }
+
+    /// <summary>Up within the first fifth, before the camera has come to them, and slowly back onto its path.</summary>
+    private static float Lift(float share)
+    {
+        float rise = MathF.Min(share * 5f, 1f);
+        return rise * rise * (3f - 2f * rise) * (1f - share);
     }
 
     /// <summary>Half of the free way in a direction.</summary>
@@ -73,6 +85,7 @@ internal static class WinCutscenes
         {
             float t = share * share * (3f - 2f * share);
             Vector3 at = Vector3.Lerp(Vector3.Lerp(curve[0], curve[1], t), Vector3.Lerp(curve[1], curve[2], t), t);
+            at.Y += OverHeads * Lift(share);
             eye.SetPose(at, Angles.LookRotation(Vector3.Lerp(firstLook, lastLook, t) - at));
         }
 
