@@ -48,6 +48,7 @@ public sealed class QueenAndTrollTests
     }
 
     [PictureTheory]
+    [InlineData("Troll", "Appear")]
     [InlineData("Troll", "Move Run Howl Attack")]
     [InlineData("Troll", "PowHit PowFail Behit Dead")]
     [InlineData("Queen", "Move Attack Howl Behit_End")]

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Characters;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
@@ -9,12 +10,27 @@ using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Kinds;
 using static SableFen.Game.Zombies.Animation.ZombieState;
+using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Game.Tests.Battle;
 
 public sealed class TrollTests() : BossFight<ZombieTroll>(1190, 1102)
 {
     public static TheoryData<int> Guns => [.. gunOfEachType];
+
+    /// <summary>He was suddenly there, in full view before a closed gate.</summary>
+    [Fact]
+    public void He_rises_out_of_the_ground()
+    {
+        Begin();
+        Engine.Run.Current.Step();
+        SceneObject head = Boss.headCollider!.Object,
+            fist = Boss.Object.Get<Armature>()!.ObjectOn(Bip.Hand(Side.Right));
+        Assert.True(head.Position.Y < -1f && fist.Position.Y < -0.5f, $"{head.Position}, {fist.Position}");
+        Assert.True(Boss.isImmune());
+        Await(Idle, 5f);
+        Assert.InRange(head.Position.Y, 1.8f, 3f);
+    }
 
     [Fact]
     public void He_comes_unhurt_strikes_twice_and_returns_by_the_other_route()

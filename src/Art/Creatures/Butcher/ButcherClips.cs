@@ -51,11 +51,7 @@ public static class ButcherClips
         const float Height = 3.4f;
         GiantMotion motion = Begin("AppearJump", 1.7f);
         motion.Body.LoseFooting();
-        foreach (float time in (ReadOnlySpan<float>)[0f, 0.3f])
-        {
-            motion.At(time).Soar().Hips(up: Height - 0.1f).FreeFoot(Left, up: Height).FreeFoot(Right, up: Height + 0.1f);
-        }
-
+        motion.At(0f).Soar().Hips(up: Height - 0.1f).FreeFoot(Left, up: Height).FreeFoot(Right, up: Height + 0.1f);
         motion.At(1f, In).Soar().Hips(up: -0.12f).FreeFoot(Left, up: 0f).FreeFoot(Right, up: 0f);
         motion.At(1.14f, Out).Squat();
         motion.Home(1.68f);

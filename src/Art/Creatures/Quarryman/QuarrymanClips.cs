@@ -213,15 +213,15 @@ public static class QuarrymanClips
             .Thud(2.7f, 3.5f);
     }
 
-    /// <summary>A heap of stone in the street, which gets up.</summary>
+    /// <summary>A heap of stone breaks through the ground, and gets up.</summary>
     private static GiantMotion Arrive()
     {
+        const float Deep = 1.6f;
         GiantMotion motion = Begin("Appear", 3.2f);
-        foreach (float time in (ReadOnlySpan<float>)[0f, 0.45f])
-        {
-            motion.At(time).Hips(0f, -0.46f, -0.12f).HipsRotation(lean: 26).Chest(48, 0, 0).Head(nod: 30).Gaze(0.1f).Hands(0.08f, -0.1f, 0.44f);
-        }
-
+        motion.Body.LoseFooting();
+        motion.At(0f).Hips(0f, -0.46f - Deep, -0.12f).HipsRotation(lean: 26).Chest(48, 0, 0).Head(nod: 30).Gaze(0.1f).Hands(0.08f, -0.1f, 0.44f);
+        motion.At(0f).FreeFoot(Left, up: -Deep).FreeFoot(Right, up: -Deep);
+        motion.At(0.6f, Out).Hips(up: -0.46f).FreeFoot(Left, up: 0f).FreeFoot(Right, up: 0f);
         motion.At(1.1f, InOut).Hips(up: -0.36f).Chest(lean: 36, tilt: 12).Head(nod: -10).Gaze(0.9f).Hand(Right, 0.2f, -0.3f, 0.56f);
         motion
             .At(1.9f, InOut)

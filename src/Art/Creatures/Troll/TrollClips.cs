@@ -10,6 +10,11 @@ public static class TrollClips
     public const float RightFootDown = 0.2f,
         LeftFootDown = 0.5f;
 
+    /// <summary>Seconds into his arrival: the fist breaks through the ground, the shoulders follow, and he stands and roars.</summary>
+    public const float Breaks = 0.15f,
+        Heaves = 1f,
+        Roars = 2.2f;
+
     private const float WalkSpeed = 2.2f;
 
     private static readonly CreatureClips forTables = Load();
@@ -19,6 +24,7 @@ public static class TrollClips
         new(
             "troll-clips",
             TrollSkeleton.Shared,
+            Rise,
             Idle,
             Walk,
             Howl,
@@ -56,6 +62,42 @@ public static class TrollClips
             .Set(m.Mouth, 10 + 24 * strain)
             .Set(m.Fist, 1.75f - 0.25f * strain, 2.75f + 0.25f * strain, 0.1f - 0.7f * strain)
             .Set(m.Hand, -0.85f, 1.5f, 1.2f);
+
+    /// <summary>Out of the ground: the great fist, head and shoulders, and then the rest on both arms.</summary>
+    private static TrollMotion Rise()
+    {
+        var m = new TrollMotion("Appear", 3.6f);
+        m.At(0).Set(m.Depth, 4.6f).Set(m.Fist, 0.9f, 3.2f, 0.5f).Set(m.Hand, -0.9f, 2.4f, 0.4f).Set(m.Back, 4).Set(m.Head, -10).Set(m.Mouth, 4);
+        m.At(Breaks).Set(m.Depth, 3.9f);
+        m.At(0.5f, KeyEasing.Out).Set(m.Depth, 2.7f).Set(m.Fist, 1.1f, 3.5f, 0.6f);
+        m.At(0.85f, KeyEasing.In).Set(m.Depth, 2.6f).Set(m.Fist, 1.5f, 3.1f, 1.2f).Set(m.Hand, -1.2f, 3.0f, 0.9f);
+        m.At(1.5f, KeyEasing.InOut)
+            .Set(m.Depth, 1.3f)
+            .Set(m.Hips, 0, -0.2f, 0)
+            .Set(m.Back, 26)
+            .Set(m.Head, 6, 12, 6)
+            .Set(m.Mouth, 20)
+            .Set(m.Fist, 1.5f, 1.9f, 1.2f)
+            .Set(m.Hand, -1.3f, 1.9f, 1f);
+        m.At(2f, KeyEasing.InOut)
+            .Set(m.Depth, 0)
+            .Set(m.Hips, 0, -0.28f, 0)
+            .Set(m.Back, 30)
+            .Set(m.Head, 10, 0, 0)
+            .Set(m.Fist, 1.3f, 0.66f, 1f)
+            .Set(m.Hand, -1.1f, 0.6f, 0.9f);
+        m.At(2.5f, KeyEasing.Out)
+            .Set(m.Hips, 0, 0, 0.05f)
+            .Set(m.Back, -6)
+            .Set(m.Chest, -8)
+            .Set(m.Head, -20, 10, 6)
+            .Set(m.Mouth, 42)
+            .Set(m.Fist, 1.8f, 1.5f, 0.5f)
+            .Set(m.Hand, -1.6f, 1.6f, 0.5f);
+        m.At(3f).Set(m.Head, -14, -12, -6).Set(m.Mouth, 34);
+        m.Rest(3.6f);
+        return m;
+    }
 
     private static TrollMotion Idle()
     {

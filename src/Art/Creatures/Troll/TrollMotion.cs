@@ -18,6 +18,7 @@ public sealed class TrollMotion : CreatureMotion
         Mouth = Add(4);
         Fist = Add(1.25f, 0.66f, 0.70f);
         Hand = Add(-1.05f, 0.92f, 0.62f);
+        Depth = Add();
     }
 
     /// <summary>Right, up, forward from the bind pose.</summary>
@@ -37,6 +38,9 @@ public sealed class TrollMotion : CreatureMotion
     public Curve Fist { get; }
 
     public Curve Hand { get; }
+
+    /// <summary>Metres that all of him is under the ground.</summary>
+    public Curve Depth { get; }
 
     /// <summary>None keeps the feet where they stand.</summary>
     public Gait? Steps { get; init; }
@@ -79,6 +83,7 @@ public sealed class TrollMotion : CreatureMotion
         }
 
         body.Pose.Rotations[0] = FromEuler(0, Heading);
+        body.Pose.Offsets[0] -= new Vector3(0, Depth[frame].X, 0);
         return body.Pose;
     }
 

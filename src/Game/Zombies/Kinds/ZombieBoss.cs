@@ -13,7 +13,7 @@ namespace SableFen.Game.Zombies.Kinds;
 /// A boss on an <see cref="Animator"/> instead of animation tables. He asks the controller for an action with a trigger, and his
 /// state machine follows the state that the controller comes to, one frame late at most.
 /// </summary>
-public abstract class ZombieBoss : ZombieWalkingBase
+public abstract partial class ZombieBoss : ZombieWalkingBase
 {
     /// <summary>Without one he is asked for nothing and stays in his last state.</summary>
     public Animator? animator;
@@ -81,6 +81,7 @@ public abstract class ZombieBoss : ZombieWalkingBase
     {
         UpdateState();
         sm.Update(deltaTime * Haste); // In step with his clips.
+        TakeRoom();
     }
 
     protected virtual void UpdateState()

@@ -39,6 +39,8 @@ public sealed partial class ZombieBossButcher : ZombieGiant
 
     protected override int AGENT_PRIORITY => 0;
 
+    protected override float Girth => 0.9f;
+
     protected override float Reach => base.Reach + 2f * AGENT_RADIUS;
 
     public override void Trigger(ZombieState state) =>

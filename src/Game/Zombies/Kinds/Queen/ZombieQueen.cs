@@ -30,6 +30,9 @@ public sealed partial class ZombieQueen : ZombieBoss
 
     protected override int AGENT_PRIORITY => 40;
 
+    /// <summary>When she lies on the ground.</summary>
+    protected override float Girth => 1.2f;
+
     /// <summary>The triggers are named like the states, but for one.</summary>
     public override void Trigger(ZombieState state) => animator?.SetTrigger(TriggerOf(state));
 

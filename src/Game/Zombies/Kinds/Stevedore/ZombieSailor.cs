@@ -61,6 +61,8 @@ public sealed partial class ZombieSailor : ZombieGiant
 
     protected override int AGENT_PRIORITY => 50;
 
+    protected override float Girth => 1.6f;
+
     public override bool isImmune() => State is ZombieState.Jump or ZombieState.Appear;
 
     /// <summary>Nothing follows his death.</summary>

@@ -13,7 +13,7 @@ internal static class TrollController
     {
         CreatureClips clips = TrollClips.Load();
         var plan = new AnimatorPlan();
-        plan.State("StateAppear", clips.Find("Idle")!);
+        plan.State("StateAppear", clips.Find("Appear")!);
         foreach (string name in clips.Names)
         {
             plan.State(name, clips.Find(name)!);
@@ -23,6 +23,8 @@ internal static class TrollController
             clips.Find(clip)!.AddEvent(new ClipEvent(time ?? clips.Write(clip).HitTime, method, weight));
         Call("Attack", nameof(ZombieTroll.AttackDone));
         Call("PowHit", nameof(ZombieTroll.PowHitDone));
+        Call("Appear", nameof(Footfalls.FootDown), TrollClips.Breaks, weight: 3.5f);
+        Call("Appear", nameof(Footfalls.FootDown), TrollClips.Heaves, weight: 3.5f);
         Call("Dead", nameof(Footfalls.FootDown), weight: 3.5f);
         Call("Howl", nameof(Footfalls.FootDown), 2.35f, weight: 2f);
         Call("Move", nameof(Footfalls.FootDown), 0.02f);
@@ -40,7 +42,7 @@ internal static class TrollController
             plan.From(open).To("Behit", 0.1f).When("Behit");
         }
 
-        plan.From("StateAppear").To("Idle").When("Idle");
+        plan.From("StateAppear").To("Idle").When("Idle").After();
         plan.From("Idle").To("Attack", 0.25f).When("Attack");
         plan.From("Idle").To("Move", 0.4f).When("Move");
         plan.From("Move").To("Howl", 0.25f).When("Howl");

@@ -12,8 +12,9 @@ using static SableFen.Game.Core.StateMachine;
 namespace SableFen.Game.Zombies.Kinds;
 
 /// <summary>
-/// The Old Troll. Nothing hurts him on his way in: he walks a route, howls for servants, and charges. At its end he strikes, then
-/// draws back his right arm for a great blow that shots at the arm can break, and runs back to come by the other route.
+/// The Old Troll. He rises out of the ground. Nothing hurts him on his way in: he walks a route, howls for servants, and charges. At
+/// its end he strikes, then draws back his right arm for a great blow that shots at the arm can break, and runs back to come by the
+/// other route.
 /// </summary>
 public sealed partial class ZombieTroll : ZombieBoss
 {
@@ -54,7 +55,9 @@ public sealed partial class ZombieTroll : ZombieBoss
 
     protected override int AGENT_PRIORITY => 40;
 
-    public override bool isImmune() => State is ZombieState.Move or ZombieState.Howl or ZombieState.Run;
+    protected override float Girth => AGENT_RADIUS;
+
+    public override bool isImmune() => base.isImmune() || State is ZombieState.Move or ZombieState.Howl or ZombieState.Run;
 
     public override void SetRoute(int index)
     {
@@ -113,7 +116,7 @@ public sealed partial class ZombieTroll : ZombieBoss
 
     protected override void InitStateMachine()
     {
-        Register(ZombieState.Appear, (_, _) => Trigger(ZombieState.Idle));
+        Register(ZombieState.Appear, StateAppear);
         Register(ZombieState.Idle, StateIdle);
         Register(ZombieState.Move, StateMove);
         Register(ZombieState.Howl, StateHowl);
@@ -135,6 +138,16 @@ public sealed partial class ZombieTroll : ZombieBoss
     {
         routeFactor = Math.Clamp(routeFactor + Clock.Delta * moveSpeed * pace / route.GetLength(), 0f, 1f);
         Object.SetPose(route.GetPositionOnRoute(routeFactor), route.GetOrientationOnRoute(routeFactor));
+    }
+
+    private void StateAppear(StateMachine machine, Phase phase)
+    {
+        Trigger(ZombieState.Idle); // He gets there when he has risen.
+        if (phase == Phase.Enter)
+        {
+            StartRoutine(AppearCamEffect(TrollClips.Breaks));
+            SoundManager.instance.PlayFrom(this, VUtil.GetPathEffByID(EffectID.TrollHowl), delay: TrollClips.Roars);
+        }
     }
 
     private void StateIdle(StateMachine machine, Phase phase)
