@@ -41,39 +41,6 @@ public sealed partial class SailLoft
         }
     }
 
-    /// <summary>A dinghy on trestles, planked half way up its ribs.</summary>
-    private static void AddBoat(PlaceKit kit, Vector3 keel)
-    {
-        const int Ribs = 10,
-            Strakes = 6;
-        const float Long = 6f;
-        foreach (float side in (ReadOnlySpan<float>)[-1f, 1f])
-        {
-            Vector3 At(int rib, int strake)
-            {
-                float along = 2f * rib / Ribs - 1f;
-                (float sin, float cos) = MathF.SinCos(MathF.PI / 2f * strake / Strakes);
-                return keel + new Vector3(side * 1.05f * sin * (1f - along * along), (1f - cos) * (1f + 0.3f * along * along), along * Long / 2f);
-            }
-
-            for (int rib = 0; rib < Ribs; rib++)
-            {
-                for (int strake = 0; strake < Strakes; strake++)
-                {
-                    kit.Timber.AddBar(At(rib, strake), At(rib, strake + 1), 0.07f, wood * 1.5f);
-                    if (strake != Strakes - 2)
-                    {
-                        kit.Painted.AddBar(At(rib, strake + 1), At(rib + 1, strake + 1), 0.06f, strake < 3 ? tanned : canvas, 0.2f);
-                    }
-                }
-            }
-
-            kit.Timber.AddBox(keel + new Vector3(0f, -0.35f, side * 1.6f), new Vector3(1.5f, 0.7f, 0.2f), wood);
-        }
-
-        kit.AddCollider(keel with { Y = 0.9f }, new Vector3(2f, 1.8f, Long));
-    }
-
     private static void AddStores(PlaceKit kit)
     {
         Crates.AddStack(kit, new Vector3(-7.6f, 0f, 17.6f), 160f, 4);

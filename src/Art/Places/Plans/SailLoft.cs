@@ -74,7 +74,7 @@ public sealed partial class SailLoft : PlacePlan
         AddGallery(kit);
         AddQuarters(kit);
         AddSails(kit);
-        AddBoat(kit, new Vector3(7.7f, 0.7f, 14.5f));
+        HalfBuiltBoat.Add(kit, new Vector3(7.7f, 0.7f, 14.5f));
         AddStores(kit);
         AddLights(kit);
     }
