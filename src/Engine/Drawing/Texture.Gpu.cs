@@ -7,6 +7,7 @@ public partial class Texture
     private Texture2D gpu;
     private int generation;
     private int shownVersion;
+    private bool blendsMipmaps;
 
     ~Texture() => Unload();
 
@@ -52,6 +53,7 @@ public partial class Texture
             if (generation != GpuResources.Generation)
             {
                 gpu = Upload();
+                SetFilter();
                 FirstUses.Events.Made($"texture {gpu.Width}x{gpu.Height}");
                 generation = GpuResources.Generation;
                 shownVersion = version;
@@ -61,6 +63,11 @@ public partial class Texture
             {
                 Raylib.UpdateTexture(gpu, Data().Pixels);
                 shownVersion = version;
+            }
+
+            if (blendsMipmaps != BlendsMipmaps)
+            {
+                SetFilter();
             }
 
             return gpu;
@@ -92,16 +99,29 @@ public partial class Texture
                 }
             );
 
-            // Trilinear filtering doubles the cost of each sample, too much for a software renderer.
-            bool isTrilinear = HasMipmaps && !GameWindow.IsSoftwareRendered;
-            Raylib.SetTextureFilter(
-                texture,
-                !IsSmooth ? TextureFilter.Point
-                    : isTrilinear ? TextureFilter.Trilinear
-                    : TextureFilter.Bilinear
-            );
             Raylib.SetTextureWrap(texture, Repeats ? TextureWrap.Repeat : TextureWrap.Clamp);
             return texture;
+        }
+    }
+
+    /// <summary>
+    /// Trilinear filtering doubles the cost of each sample, too much for a software renderer at low quality. Without it, paving ends in a
+    /// line where the next mipmap has no joints any more.
+    /// </summary>
+    private bool BlendsMipmaps => HasMipmaps && (!GameWindow.IsSoftwareRendered || Renderer.Quality.IsDetailed);
+
+    private void SetFilter()
+    {
+        blendsMipmaps = BlendsMipmaps;
+        Raylib.SetTextureFilter(
+            gpu,
+            !IsSmooth ? TextureFilter.Point
+                : blendsMipmaps ? TextureFilter.Trilinear
+                : TextureFilter.Bilinear
+        );
+        if (blendsMipmaps && Repeats && !GameWindow.IsSoftwareRendered)
+        {
+            Raylib.SetTextureFilter(gpu, TextureFilter.Anisotropic8X); // in addition: ground is mostly seen at a grazing angle
         }
     }
 }

@@ -27,7 +27,14 @@ public sealed class PlaceModel
             HasLods = false,
         });
         reflectionMap = new Texture($"place/{plan.Name}-mirror", ReflectionMap.Width, ReflectionMap.Height, () =>
-            new ReflectionMap(built.Value.Kit, built.Value.Tracer, built.Value.Meshes, plan.MakeAtmosphere(), plan.ReflectionPosition).Render()
+            new ReflectionMap(
+                built.Value.Kit,
+                built.Value.Tracer,
+                built.Value.Meshes,
+                plan.MakeAtmosphere(),
+                plan.ReflectionPosition,
+                plan.ReflectionRadius
+            ).Render()
         )
         {
             HasMipmaps = true,
@@ -63,6 +70,7 @@ public sealed class PlaceModel
             .. Layout.Props.Select(placed => placed.Prop).Distinct().Select(prop => (Action)prop.Mesh.Prepare),
             .. GateLeaves.All.Where(_ => Layout.Gates.Count > 0).Select(leaf => (Action)leaf.Mesh.Prepare),
             .. Layout.Boards.Select(board => board.Texture).Distinct().Select(texture => (Action)texture.Prepare),
+            DriedBlood.Texture.Prepare,
         ];
         int done = 0;
         Parallel.ForEach(steps, step =>
@@ -134,6 +142,7 @@ public sealed class PlaceModel
         [
             reflectionMap,
             contacts.Texture,
+            DriedBlood.Texture,
             .. UsedSurfaces().Select(surface => SurfaceMaterials.MaterialOf(surface).Texture!),
             .. Layout.Boards.Select(board => board.Texture),
         ];

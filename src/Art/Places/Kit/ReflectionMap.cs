@@ -4,10 +4,16 @@ using SableFen.Engine;
 namespace SableFen.Art.Places;
 
 /// <summary>Ray-traces a panoramic reflection map from the middle of a place, for puddles and panes.</summary>
-internal sealed class ReflectionMap(PlaceKit kit, RayTracer tracer, IReadOnlyList<MeshData> meshes, Atmosphere atmosphere, Vector3 middle)
+internal sealed class ReflectionMap(PlaceKit kit, RayTracer tracer, IReadOnlyList<MeshData> meshes, Atmosphere atmosphere, Vector3 middle, float radius)
 {
     public const int Width = 512,
         Height = 128;
+
+    /// <summary>
+    /// Of the radius. Puddles take everything for as far away as that: what stands much nearer to the middle would lie in them enlarged,
+    /// and far from its place.
+    /// </summary>
+    private const float Nearest = 0.4f;
 
     private readonly (Vector3 Way, Vector3 Color)[] lights =
     [
@@ -51,7 +57,8 @@ internal sealed class ReflectionMap(PlaceKit kit, RayTracer tracer, IReadOnlyLis
             glow += apart < 0.02f ? color * MathF.Exp(-apart * 900f) : Vector3.Zero;
         }
 
-        TraceHit hit = tracer.Trace(middle, direction, 120f);
+        float near = radius * Nearest;
+        TraceHit hit = tracer.Trace(middle + direction * near, direction, 120f);
         if (hit.Triangle < 0)
         {
             return new Vector4(glow, 1f);
@@ -71,7 +78,7 @@ internal sealed class ReflectionMap(PlaceKit kit, RayTracer tracer, IReadOnlyLis
             baked * baked * SurfaceMaterials.MaxLight
             + Vector3.Lerp(atmosphere.GroundLight.Rgb, atmosphere.SkyLight.Rgb, vertex.Normal.Y * 0.5f + 0.5f) * (vertex.Tint.W / 255f)
             + new Vector3(SurfaceMaterials.EmissionOf((Surface)mesh));
-        float haze = 1f - MathF.Exp(-MathF.Pow(hit.Distance * atmosphere.FogDensity, 1.6f));
+        float haze = 1f - MathF.Exp(-MathF.Pow((near + hit.Distance) * atmosphere.FogDensity, 1.6f));
         return new Vector4(albedo * light * (1f - haze) + glow, haze);
     }
 

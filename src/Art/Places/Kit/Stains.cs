@@ -7,25 +7,30 @@ namespace SableFen.Art.Places;
 /// <summary>Old blood and soot on the ground, which tell what happened here.</summary>
 internal static class Stains
 {
-    private static readonly Color blood = new(0.20f, 0.022f, 0.018f, 0.90f),
-        soot = new(0.045f, 0.040f, 0.036f, 0.85f);
+    private static readonly Color soot = new(0.045f, 0.040f, 0.036f, 0.85f);
 
     public static void Instantiate(SceneObject place, IReadOnlyList<Stain> all)
     {
-        if (all.Count == 0)
+        Add(place, "Dried blood", DriedBlood.Texture, [.. all.Where(stain => stain.Kind == StainKind.Blood)]);
+        Add(place, "Soot", ParticleAtlas.Texture, [.. all.Where(stain => stain.Kind != StainKind.Blood)]);
+    }
+
+    private static void Add(SceneObject place, string name, Texture texture, Stain[] all)
+    {
+        if (all.Length == 0)
         {
             return;
         }
 
-        ParticleSystem marks = new SceneObject("Stains", place).Add<ParticleSystem>(system =>
+        ParticleSystem marks = new SceneObject(name, place).Add<ParticleSystem>(system =>
         {
-            system.Texture = ParticleAtlas.Texture;
-            system.Cells = ParticleAtlas.Texture.Cells.Across * ParticleAtlas.Texture.Cells.Down;
+            system.Texture = texture;
+            system.Cells = texture.Cells.Across * texture.Cells.Down;
             system.IsDecal = true;
             system.IsLit = true;
             system.Relief = Decals.GroundRelief;
             system.DrawOrder = -11;
-            system.MaxCount = all.Count;
+            system.MaxCount = all.Length;
         });
         foreach (Stain stain in all)
         {
@@ -33,7 +38,7 @@ internal static class Stains
             {
                 StainKind.Blast => (ParticleAtlas.Scorch, Color.White),
                 StainKind.Soot => (ParticleAtlas.Spot, soot),
-                _ => (ParticleAtlas.Pool + Math.Abs((int)(stain.Position.Z * 3f)) % ParticleAtlas.PoolKinds, blood),
+                _ => (Math.Abs((int)(stain.Position.Z * 3f)) % DriedBlood.Kinds, Color.White),
             };
             marks.Emit(
                 new Particle

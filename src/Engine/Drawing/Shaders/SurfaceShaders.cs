@@ -173,17 +173,25 @@ internal static class SurfaceShaders
 
         """;
 
-    /// <summary>How much of wet ground stands under water here: where the texture's broad hollows are, much enlarged, without its stones and joints.</summary>
+    /// <summary>
+    /// How much of wet ground stands under water here: where the texture's broad hollows are, much enlarged, without its stones and joints.
+    /// They are turned against the streets: the few texels of that mipmap have straight edges, and one right across the view looks like
+    /// the end of the ground.
+    /// </summary>
     private const string Puddle = """
         float broad = log2(float(textureSize(texture0, 0).x)) - 4.0;
-        float low = textureLod(texture0, place.xz * 0.055, broad).a * 0.65 + (1.0 - texel.a) * 0.35;
+        float low = textureLod(texture0, mat2(0.0462, 0.0299, -0.0299, 0.0462) * place.xz, broad).a * 0.65 + (1.0 - texel.a) * 0.35;
         float puddle = clamp(smoothstep(0.44, 0.56, low) * wetness.x + max(wetness.x - 1.0, 0.0), 0.0, 1.0); // 2 is open water
         """;
 
-    /// <summary>What puddles and glass reflect, more at a grazing angle.</summary>
+    /// <summary>
+    /// What puddles and glass reflect, more at a grazing angle. The farther ground is from where the reflection map was captured, the more
+    /// is it blurred: sharp outlines would lie where nothing has their shape.
+    /// </summary>
     private const string Mirrored = """
         #ifdef WET
-        color += reflection(reflect(-view, n), (1.0 - puddle) * 3.5)
+        float misplaced = distance(place, mirrorPlace.xyz) / max(mirrorPlace.w, 1.0);
+        color += reflection(reflect(-view, n), max((1.0 - puddle) * 3.5, 1.2 + misplaced * 3.0))
             * (mix(0.10, 0.95, puddle) * (0.06 + 0.94 * grazing * away) * tint.a);
         #elif defined(GLASS)
         color += reflection(reflect(-view, n), 0.0) * ((0.12 + 0.9 * grazing) * (0.5 + texel.a));
