@@ -8,6 +8,9 @@ namespace SableFen.Engine;
 /// </summary>
 public sealed class ScriptedPointer : InputDevice
 {
+    /// <summary>Stands before a click: a page that has just come up would not hear it.</summary>
+    private static readonly Action untilHeard = () => { };
+
     private readonly Queue<Action> commands = new();
     private readonly HashSet<Key> keys = [];
     private readonly HashSet<Key> freshKeys = [];
@@ -54,6 +57,7 @@ public sealed class ScriptedPointer : InputDevice
     /// <summary>Goes to the middle of the thing, presses and releases. What lies in front of it gets the click instead.</summary>
     public void Click(SceneObject target)
     {
+        commands.Enqueue(untilHeard);
         commands.Enqueue(() => MoveTo(Touches.CentreOf(target)));
         Press(PointerButton.Left);
         Release(PointerButton.Left);
@@ -64,6 +68,7 @@ public sealed class ScriptedPointer : InputDevice
     /// <summary>A place in interface units.</summary>
     public void Click(Vector2 point)
     {
+        commands.Enqueue(untilHeard);
         Move(point);
         Press(PointerButton.Left);
         Release(PointerButton.Left);
@@ -128,6 +133,16 @@ public sealed class ScriptedPointer : InputDevice
         wheel = 0f;
         typed = "";
         freshKeys.Clear();
+        if (commands.TryPeek(out Action? next) && next == untilHeard)
+        {
+            if (PressGuard.IsUp)
+            {
+                return;
+            }
+
+            commands.Dequeue();
+        }
+
         if (commands.TryDequeue(out Action? command))
         {
             command();

@@ -27,8 +27,7 @@ public sealed class ContinueKeys
     /// Something else is in front now. The second half of a double press, or a key meant for what was there before, must not pay
     /// for anything here.
     /// </summary>
-    public static void AwaitReader(double seconds = Unread) =>
-        slot.Value.hearsFrom = Math.Max(slot.Value.hearsFrom, Clock.RealTime + seconds);
+    public static void AwaitReader() => slot.Value.hearsFrom = Clock.RealTime + Unread;
 
     internal static void Step()
     {

@@ -62,6 +62,7 @@ public sealed class Touches
 
     private void Step()
     {
+        PressGuard.Step();
         StepBackKey();
         ContinueKeys.Step();
         if (InputState.Current.Device.GetType() == typeof(InputDevice))
@@ -74,7 +75,7 @@ public sealed class Touches
         Hover(under);
         if (Pointer.WasPressed())
         {
-            Press(FallsThrough(under, place) ? null : under, place);
+            Press(PressGuard.IsUp || FallsThrough(under, place) ? null : under, place);
         }
         else if (Pointer.IsDown())
         {
@@ -227,6 +228,7 @@ public sealed class Touches
         {
             InputState.Current.Consume(Key.Escape);
             topmost.Press();
+            PressGuard.PageWasAskedFor();
         }
     }
 }

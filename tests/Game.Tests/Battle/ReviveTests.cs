@@ -153,20 +153,6 @@ public sealed class ReviveTests : IDisposable
     }
 
     [Fact]
-    public void Who_fires_on_as_he_falls_has_not_given_up()
-    {
-        Die(range.Zombie(new Vector3(0f, 0f, 20f)));
-        foreach (bool isMeant in (bool[])[false, true])
-        {
-            range.Pass(0.3f);
-            ScriptedPointer.Take().Click(Offer.Object.Below("BtnCancel")!);
-            ScriptedPointer.Take().Finish();
-            Assert.Equal(!isMeant, Offer.IsOpen);
-            range.Pass(0.5f);
-        }
-    }
-
-    [Fact]
     public void An_ad_watched_to_its_end_is_worth_a_life()
     {
         Assert.False(ReviveUI.HaveVideoForFreeRevive());

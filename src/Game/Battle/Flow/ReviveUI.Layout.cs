@@ -69,10 +69,10 @@ public sealed partial class ReviveUI
         timeBack = Object.AddMeter("timeBack", column.WithoutTop(174f).TopPart(8f), 1f, Palette.Danger);
 
         Area row = column.BottomPart(64f);
-        cancel = Object.AddButton("BtnCancel", Say("Give up"), row, () => Answer(CancleClick));
-        video = Object.AddButton("BtnVideo", Say("Revive with a video"), row, () => Answer(VideoClick));
+        cancel = Object.AddButton("BtnCancel", Say("Give up"), row, CancleClick);
+        video = Object.AddButton("BtnVideo", Say("Revive with a video"), row, VideoClick);
         videoNote = VideoNote.Add(video, SEGMENT_ID.REVIVE, Refresh);
-        ok = Object.AddButton("BtnOk", "", row, () => Answer(OkClick), ButtonKind.Primary);
+        ok = Object.AddButton("BtnOk", "", row, OkClick, ButtonKind.Primary);
         LayPrice(ok);
     }
 

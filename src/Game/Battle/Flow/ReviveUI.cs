@@ -17,12 +17,6 @@ public sealed partial class ReviveUI : GameScreen
     private const int TitleShort = 5262,
         TextShort = 3012;
 
-    /// <summary>Seconds in which a click still belongs to the fight: who fires on as he falls has not answered.</summary>
-    private const float Deaf = 0.6f;
-
-    /// <summary>The same for keys, which need no aim: Space was rage a moment ago, and would pay now.</summary>
-    public const double KeyDeaf = 1.5;
-
     private static readonly RunSlot<Counts> counts = new(() => new Counts());
 
     /// <summary>Gold for each death.</summary>
@@ -37,7 +31,6 @@ public sealed partial class ReviveUI : GameScreen
     public bool isUsingAdsRevive;
 
     private bool isRefused;
-    private double hearsFrom;
     private OncePerSecond everySecond;
 
     /// <summary>Deaths in this battle that opened the offer.</summary>
@@ -72,7 +65,6 @@ public sealed partial class ReviveUI : GameScreen
         }
 
         currTime = timeAlive;
-        hearsFrom = Clock.RealTime + Deaf;
         SetAutoDie(true);
         isUsingAdsRevive = false;
         battle.PauseAllZombie(ZombieHold.ReviveOffer);
@@ -81,19 +73,10 @@ public sealed partial class ReviveUI : GameScreen
         game.PauseGame();
         MainUIEvent.Instance?.VisibleAll(false); // It stands as still as the battle, where the offer is read.
         Open();
-        ContinueKeys.AwaitReader(KeyDeaf);
         Object.PopIn();
     }
 
     public void Hide() => Close();
-
-    private void Answer(Action button)
-    {
-        if (Clock.RealTime >= hearsFrom)
-        {
-            button();
-        }
-    }
 
     public void SetAutoDie(bool istrue) => isCheckAutoDie = istrue;
 

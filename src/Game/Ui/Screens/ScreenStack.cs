@@ -61,6 +61,11 @@ public sealed class ScreenStack
         open.Remove(screen);
         open.Add(screen);
         AwaitReader(screen);
+        if (screen.Layer is > ScreenLayer.Base and < ScreenLayer.Notice)
+        {
+            PressGuard.PageOpened();
+        }
+
         screen.Object.Order = int.MaxValue;
         TakeMapState(screen);
         ShowGunCameras();

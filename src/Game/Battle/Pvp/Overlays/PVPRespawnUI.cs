@@ -47,7 +47,6 @@ public sealed class PVPRespawnUI : GameScreen
         timerespawn = Wait;
         MainUIEvent.Instance?.VisibleAll(false);
         Open();
-        ContinueKeys.AwaitReader(ReviveUI.KeyDeaf);
     }
 
     public void Hide() => Close();
