@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
+using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
 using SableFen.Game.Ui;
@@ -60,7 +61,11 @@ public sealed partial class VSystem
     {
         if (Armor is { } armor && armor.Row.CanUpgrade(armor.Worn.level))
         {
-            Ask(UpgradeText, UpgradeCurrentArmorOK, GetCurArmorPriceUpgrade(out int kind), (PriceType)kind);
+            int price = GetCurArmorPriceUpgrade(out int kind);
+            if (!Purse.IsShortOf(price, (PriceType)kind, TradeFeature.UpgradeArmor))
+            {
+                Ask(UpgradeText, UpgradeCurrentArmorOK, price, (PriceType)kind);
+            }
         }
     }
 

@@ -1,5 +1,6 @@
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 
@@ -43,6 +44,11 @@ public sealed partial class GuiPayment
         if (priceType == PriceType.PriceCanNotBuy)
         {
             box.Show(VMessageType.OKBtnOnly, title, head + VUtil.GetString(TextNotSoldHere), box.Hide, itemInfoShow: item);
+            return;
+        }
+
+        if (Purse.IsShortOf(price, priceType, TradeFeature.Store))
+        {
             return;
         }
 

@@ -38,7 +38,7 @@ public sealed partial class GuiManager
         {
             game.SpendRefused += (money, price, from) =>
             {
-                if (!DialogNotEnough.isOpen)
+                if (!DialogNotEnough.isOpen || DialogNotEnough.currentTypeMoney != money)
                 {
                     DialogNotEnough.ShowMe(money, price, from);
                 }

@@ -1,6 +1,7 @@
 using SableFen.Game.Bank;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
 using SableFen.Game.Store;
 using SableFen.Game.Ui;
 
@@ -34,6 +35,33 @@ public static class Purse
 
     public static bool Covers(PriceType currency, int price) =>
         Missing(currency, price) is var missing && missing <= 0 || BankHas(currency, missing);
+
+    /// <summary>
+    /// Ask it before a question that ends in a payment: what is missing is said first, as the refused spend opens its dialog, and then
+    /// nothing is asked.
+    /// </summary>
+    public static bool IsShortOf(int price, PriceType currency, TradeFeature place)
+    {
+        if (Missing(currency, price) <= 0)
+        {
+            return false;
+        }
+
+        switch (currency)
+        {
+            case PriceType.PriceTypeGame:
+                VSystem.instance.AddGameMoney(-price, place);
+                break;
+            case PriceType.PriceTypeMedal or PriceType.PricePVPMedal:
+                VSystem.instance.AddPvPMedal(-price, place);
+                break;
+            default:
+                VSystem.instance.AddPayMoney(-price, place);
+                break;
+        }
+
+        return true;
+    }
 
     /// <summary>The player has too little, and the stamps for the rest.</summary>
     public static bool NeedsStampsFor(PriceType currency, int price) =>

@@ -117,10 +117,11 @@ public sealed partial class ShopTests
         Locker.ShowShop(Pistol);
         Assert.Equal((loss, loss != ""), (Text("lbPercentDecr"), Locker.Object.Below("ButtonCoolDown")!.ActiveInScene));
         Locker.ctrInfoItemShop.overHeatUIControl.OnCoolDownGunClick();
-        VMessageBox.instance.OnBtnYes();
         Assert.Equal((Math.Min(100, seconds), true), (VSystem.SecondsHot(Pistol), GuiManager.instance.DialogNotEnough.isOpen));
 
         Game.gameMoney = 500;
+        GuiManager.instance.DialogNotEnough.BtnCancel();
+        Locker.ctrInfoItemShop.overHeatUIControl.OnCoolDownGunClick();
         VMessageBox.instance.OnBtnYes();
         VMessageBox.instance.OnBtnYes();
         Assert.Equal((0, 500 - price), (VSystem.SecondsHot(Pistol), Game.gameMoney));

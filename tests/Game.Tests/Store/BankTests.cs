@@ -56,9 +56,10 @@ public sealed class BankTests : MapFixture
         (int gold, int grenades) = (Game.payMoney, Game.grenadesCount);
         Game.gameMoney = price + 1;
         Bank.ShowPayment(BankShopTab.Item);
-        for (int purchase = 0; purchase < 2; purchase++) // The second one cannot be paid.
+        for (int purchase = 0; purchase < 2; purchase++) // The second one cannot be paid, and so is not asked about.
         {
             Click("BtnBuyForCash");
+            Assert.Equal((purchase == 0, purchase == 1), (VMessageBox.instance.IsOpen, Gui.DialogNotEnough.isOpen));
             VMessageBox.instance.OnBtnYes();
             Assert.Equal((1, gold, grenades + 5), (Game.gameMoney, Game.payMoney, Game.grenadesCount));
         }

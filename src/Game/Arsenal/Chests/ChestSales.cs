@@ -1,6 +1,7 @@
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
+using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Services;
 using SableFen.Game.Ui;
@@ -30,6 +31,11 @@ public static class ChestSales
 
     public static void AskToBuy(GLootBox chest, TradeFeature place, Action? bought = null)
     {
+        if (Purse.IsShortOf(chest.gold, PriceType.PriceTypePay, place))
+        {
+            return;
+        }
+
         VMessageBox box = VMessageBox.instance;
         box.Show(VMessageType.Question, VUtil.GetString(TextConfirm), VUtil.GetString(TextBuy), Buy, box.Hide);
 

@@ -2,6 +2,7 @@ using SableFen.Game.Arsenal.Skins;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
+using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
 using SableFen.Game.Seasons.Pvp;
@@ -127,7 +128,7 @@ public sealed partial class ControlInfoItemShop
 
     private void Ask(ItemConfig gun, int text, int price, byte kind)
     {
-        if (price <= 0 || !CanPay(price, (PriceType)kind))
+        if (price <= 0 || Purse.IsShortOf(price, (PriceType)kind, TradeFeature.Store))
         {
             return;
         }
@@ -163,7 +164,7 @@ public sealed partial class ControlInfoItemShop
     private void Buy(ItemConfig gun, int price, PriceType kind, bool isOnSale)
     {
         VSystem game = VSystem.instance;
-        if (game.CheckHaveGun(gun.idItem) || !CanPay(price, kind))
+        if (game.CheckHaveGun(gun.idItem) || Purse.IsShortOf(price, kind, TradeFeature.Store))
         {
             controlShop.RefreshAllItem();
             return;
@@ -193,26 +194,6 @@ public sealed partial class ControlInfoItemShop
         );
         game.SaveGame();
         Celebrate();
-    }
-
-    /// <summary>Shows the shortfall when the player cannot pay.</summary>
-    private static bool CanPay(int price, PriceType kind)
-    {
-        if (PriceButton.Balance(kind) >= price)
-        {
-            return true;
-        }
-
-        if (kind == PriceType.PriceTypeGame)
-        {
-            VSystem.instance.AddGameMoney(-price, TradeFeature.Store);
-        }
-        else
-        {
-            VSystem.instance.AddPayMoney(-price, TradeFeature.Store);
-        }
-
-        return false;
     }
 
     private void CraftClick()

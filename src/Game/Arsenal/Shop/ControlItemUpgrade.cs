@@ -4,6 +4,7 @@ using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Services;
 using SableFen.Game.Ui;
@@ -75,9 +76,8 @@ public sealed partial class ControlItemUpgrade : Component
         }
 
         int price = VSystem.PriceOf(next, delivery, priceType);
-        if (PriceButton.Balance(priceType) < price)
+        if (Purse.IsShortOf(price, priceType, TradeFeature.UpgradeGun))
         {
-            ShowShortfall(price, priceType);
             return;
         }
 
@@ -162,7 +162,7 @@ public sealed partial class ControlItemUpgrade : Component
         {
             if (next != null && priceType != PriceType.Unknown)
             {
-                ShowShortfall(price, priceType);
+                Purse.IsShortOf(price, priceType, TradeFeature.UpgradeGun);
             }
 
             Refresh();
@@ -181,28 +181,6 @@ public sealed partial class ControlItemUpgrade : Component
     }
 
     /// <summary>A spend that cannot be paid is refused, and says what is missing.</summary>
-    private static void ShowShortfall(int price, PriceType priceType)
-    {
-        VSystem game = VSystem.instance;
-        if (PriceButton.Balance(priceType) >= price)
-        {
-            return;
-        }
-
-        switch (priceType)
-        {
-            case PriceType.PriceTypeGame:
-                game.AddGameMoney(-price, TradeFeature.UpgradeGun);
-                break;
-            case PriceType.PriceTypeMedal:
-                game.AddPvPMedal(-price, TradeFeature.UpgradeGun);
-                break;
-            default:
-                game.AddPayMoney(-price, TradeFeature.UpgradeGun);
-                break;
-        }
-    }
-
     /// <summary>The part that helps most with what the mission asks for and the gun, as it is now, still lacks.</summary>
     private GunPartType BestPart()
     {

@@ -2,6 +2,7 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
 using SableFen.Game.Ui;
@@ -68,7 +69,7 @@ public sealed partial class OverHeatUIControl
     public void OnCoolDownGunClick()
     {
         (int gun, int price) = (idGunOH, coolDownPrice);
-        if (VSystem.SecondsHot(gun) == 0)
+        if (VSystem.SecondsHot(gun) == 0 || Purse.IsShortOf(price, PriceType.PriceTypeGame, TradeFeature.RepairGun))
         {
             return;
         }

@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 
@@ -112,6 +113,11 @@ public sealed partial class EventGunTrial : GameScreen
         }
         else if (data.buytime < info.maxtimebuy)
         {
+            if (Purse.IsShortOf(info.price, PriceType.PriceTypePay, TradeFeature.Unknown))
+            {
+                return;
+            }
+
             VMessageBox.instance.Show(
                 VMessageType.QuestionBuyWithPrice_Simple,
                 VUtil.GetString(TitleConfirm),

@@ -148,6 +148,11 @@ public sealed partial class PromoPackObject
             pack.priceColor != "" || CostsGold ? pack.priceColor : "0A0E0C",
             btnCash.Object.Active ? SizeOfTwoPrices : pack.priceSize
         );
+        if (CostsGold)
+        {
+            WarnOf(promoPackPrice, GoldPrice, PriceType.PriceTypePay);
+        }
+
         btnBuy.SetKind(CostsGold ? ButtonKind.Second : ButtonKind.Primary);
         promoPackPriceIcon.Object.Active = CostsGold;
         promoPackPriceIcon.Place(promoPackPrice.TextWidth / 2f + 4f, 0f);
@@ -169,7 +174,17 @@ public sealed partial class PromoPackObject
         btnCash.Object.Active = isSold;
         btnCash.Object.Get<Widget>()!.Place(x + 65f, y);
         cashPrice.Set(VUtil.GetStringFormatNum(cash), At(-15f, 0f, 84f, 44f), cofPack_temp.priceColor, SizeOfTwoPrices);
+        WarnOf(cashPrice, cash, PriceType.PriceTypeGame);
         cashIcon.Place(cashPrice.TextWidth / 2f + 4f, 0f);
+    }
+
+    /// <summary>Red, as on every price button, when the player has less.</summary>
+    private static void WarnOf(Label figure, int price, PriceType coin)
+    {
+        if (PriceButton.Balance(coin) < price)
+        {
+            figure.Color = Palette.Danger;
+        }
     }
 
     private void ShowFakePrice(string text)

@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
+using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 using static SableFen.Game.Seasons.Pvp.GearItem;
@@ -65,10 +66,20 @@ public sealed partial class GearUI : GameScreen
     public GearItem? GetGearById(int id) => items.Find(item => item.Id == id);
 
     public void OnBtnBuyMedal() =>
-        AskToBuy(gear => Game.AddPvPMedal(-gear.priceMedal, TradeFeature.Gear), () => Game.isSpentPVPMedalSuccess);
+        AskToBuy(
+            gear => gear.priceMedal,
+            PriceType.PricePVPMedal,
+            gear => Game.AddPvPMedal(-gear.priceMedal, TradeFeature.Gear),
+            () => Game.isSpentPVPMedalSuccess
+        );
 
     public void OnBtnBuyGold() =>
-        AskToBuy(gear => Game.AddPayMoney(-gear.priceGold, TradeFeature.Gear), () => Game.isSpentGoldSuccess);
+        AskToBuy(
+            gear => gear.priceGold,
+            PriceType.PriceTypePay,
+            gear => Game.AddPayMoney(-gear.priceGold, TradeFeature.Gear),
+            () => Game.isSpentGoldSuccess
+        );
 
     public void OnBtnUpgrade()
     {
@@ -78,6 +89,11 @@ public sealed partial class GearUI : GameScreen
         }
 
         int price = Gears.GetPriceUpgrade(item.Id, item.Level);
+        if (Purse.IsShortOf(price, PriceType.PricePVPMedal, TradeFeature.Gear))
+        {
+            return;
+        }
+
         Box.Show(
             VMessageType.QuestionBuyWithPrice_Simple,
             VUtil.GetString(TitleConfirm),
@@ -107,9 +123,9 @@ public sealed partial class GearUI : GameScreen
     protected override void Closed() => Game.SaveGame();
 
     /// <summary>Asks once, whatever the coin.</summary>
-    private void AskToBuy(Action<GearRecord> pay, Func<bool> isPaid)
+    private void AskToBuy(Func<GearRecord, int> price, PriceType coin, Action<GearRecord> pay, Func<bool> isPaid)
     {
-        if (Chosen is not { } item)
+        if (Chosen is not { } item || Purse.IsShortOf(price(item.Record), coin, TradeFeature.Gear))
         {
             return;
         }
