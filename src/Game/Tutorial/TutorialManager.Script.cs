@@ -89,7 +89,10 @@ public sealed partial class TutorialManager
     {
         if (line.id != STORIES.FIRSTSTORY && StoryScript.Of(line.curConfig!.idControl)!.IsCheckpoint)
         {
-            return; // It waits there until the player comes by.
+            // It waits there until the player comes by, and popups don't wait for it.
+            isTutorialStepActive = false;
+            line.LostFor = float.NegativeInfinity;
+            return;
         }
 
         if (++line.Setbacks > MostSetbacks)

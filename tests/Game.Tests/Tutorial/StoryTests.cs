@@ -4,6 +4,7 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Campaign.Regions;
+using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
@@ -27,6 +28,9 @@ public sealed class StoryTests : IDisposable
     /// <summary>Steps of the first story.</summary>
     private const int LeavesShop = 25,
         LeavesRegion = 35;
+
+    /// <summary>The farm story's step during the first supply run.</summary>
+    private const int InTheRun = 222;
 
     private static VSystem Game => VSystem.instance;
 
@@ -91,6 +95,11 @@ public sealed class StoryTests : IDisposable
         foreach (string kill in kills)
         {
             using NewPlayer player = Enter(story, kill);
+            if (NewPlayer.StepOf(story) == InTheRun)
+            {
+                Game.regionManager.StartMission(4, RegionMissionType.Main); // Nothing sends him back to the run.
+            }
+
             player.Finish(story);
             AssertTold(story);
         }
@@ -125,7 +134,8 @@ public sealed class StoryTests : IDisposable
 
             ScriptedPointer pointer = ScriptedPointer.Take();
             Game.OnApplicationFocus(false);
-            Run.Current.StepFor(0.1f); // In a battle this opens the menu, and Escape closes it.
+            Run.Current.StepFor(0.1f);
+            Run.Current.StepUntil(() => !PressGuard.IsUp, 5f); // In a battle this opens the menu, and Escape closes it.
             Display.Resize(step % 2 == 0 ? 1280 : 1024, 768);
             if (step is not (LeavesShop or LeavesRegion))
             {
@@ -270,6 +280,24 @@ public sealed class StoryTests : IDisposable
         player.Finish(STORIES.FARM_MISSION);
         AssertTold(STORIES.FARM_MISSION);
         Assert.False(TutorialManager.instance.IsImmortal(isPlayer: true));
+    }
+
+    [Fact]
+    public void Who_leaves_the_first_supply_run_is_free_and_is_told_the_rest_after_the_next_win()
+    {
+        using NewPlayer player = Enter(STORIES.FARM_MISSION, null, () => NewPlayer.Reach(STORIES.FARM_MISSION));
+        player.Follow(() => NewPlayer.StepOf(STORIES.FARM_MISSION) == InTheRun && StoryStage.Battle != null);
+        Run.Current.StepFor(5f);
+        Gameplay.instance.Lose(Gameplay.VictimDead);
+        player.GoesToRegion = true;
+        player.Follow(() => StoryStage.Of<RegionMap>() != null);
+        Run.Current.StepFor(5f);
+        Assert.Equal(InTheRun, NewPlayer.StepOf(STORIES.FARM_MISSION));
+        Assert.False(TutorialManager.instance.isTutorialStepActive || Gui.Existing<TutorialDarkNode>() is { IsOpen: true });
+
+        Game.regionManager.StartMission(4, RegionMissionType.Main);
+        player.Finish(STORIES.FARM_MISSION);
+        AssertTold(STORIES.FARM_MISSION);
     }
 
     /// <summary>He comes back on another day: the calendar has a gift, and every place's interstitial is due.</summary>

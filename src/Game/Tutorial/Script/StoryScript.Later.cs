@@ -38,7 +38,8 @@ public static partial class StoryScript
                 IsNeedless = () => IsChosen(RegionMissionType.Farm),
             },
             ["ONCLICK_START_FARM"] = StartMission(RegionMissionType.Farm),
-            ["WAIT_FARM_WIN"] = AwaitWin(),
+            // Whoever leaves the run knows the way to it: nothing is explained again.
+            ["WAIT_FARM_WIN"] = AwaitWin() with { IsCheckpoint = true },
             ["WAIT_FARM_RETURN"] = AwaitRegion(),
             ["ONCLICK_MAIN_MISSION_FARM"] = Click(
                 Icon(RegionMissionType.Main),
