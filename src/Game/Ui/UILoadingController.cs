@@ -70,7 +70,9 @@ public sealed class UILoadingController : Component
         }
 
         progressPanel = content.AddGroup("Progress", column.BottomPart(118f)).Object;
-        Area lines = progressPanel.Room();
+
+        // In the harbour's picture a fence with a sign stands to the right.
+        Area lines = fromStartMenu ? progressPanel.Room().LeftPart(340f) : progressPanel.Room();
         caption = progressPanel.AddLabel("Caption", "", TypeScale.Heading, lines.TopPart(30f));
         progress = progressPanel.AddMeter("Bar", lines.WithoutTop(40f).TopPart(10f), 0f, Palette.Signal);
         curLoadText = progressPanel.AddLabel("Step", "", TypeScale.Caption, lines.WithoutTop(58f).TopPart(18f), Palette.Faint);

@@ -83,7 +83,7 @@ public sealed class UnlockItemUI : GameScreen
 
     protected override void Build()
     {
-        Object.AddCover("Cover", 0.86f);
+        Object.AddCover("Cover", 0.97f);
 
         Area middle = Object.Room().Move(0f, 34f);
         Sprite warmth = Object.AddLight("Warmth", "light", middle.Centre(1100f, 760f), Palette.Signal, 0.4f);
