@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Effects;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
@@ -71,6 +72,30 @@ public sealed class ProjectileTests
             Find.All<DestroyThisTimed>().Single(effect => effect.Object.Name.Contains("Fireball")).Object.Position.Y,
             0.1f
         );
+    }
+
+    /// <summary>For the living the floor goes on over a hatch. What falls in bursts out of its mouth.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_grenade_falls_into_an_open_hatch(bool isOpen)
+    {
+        using var range = new ShootingRange(AutoAim);
+        range.Box(new Vector3(0f, -0.5f, 20f), new Vector3(80f, 1f, 80f), GlobalLayers.Ground);
+        var mouth = new Vector3(0f, 0f, 4f);
+        new SceneObject("Hatch") { Active = isOpen, LocalPosition = mouth }.Add<OpenShaft>(shaft => shaft.Size = new Vector2(1.1f));
+        SceneObject grenade = Templates.Create(GrenadesController.Path)!;
+        grenade.Position = new Vector3(0f, 1.6f, 0f);
+        grenade.Get<GrenadesController>()!.ThrowGrenades(Vector3.Normalize(mouth - grenade.Position) * 20f);
+        Vector3 last = default;
+        for (; grenade.Exists(); range.Step())
+        {
+            last = grenade.Position;
+        }
+
+        Vector3 blast = Find.All<DestroyThisTimed>().Single(effect => effect.Object.Name.Contains("Fireball")).Object.Position;
+        Assert.Equal((isOpen, 0f), (last.Y < -1f, MathF.Round(blast.Y, 2)));
+        Assert.Equal(isOpen, OpenShaft.At(last) != null);
     }
 
     [Fact]

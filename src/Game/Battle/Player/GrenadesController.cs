@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Effects;
 using SableFen.Art.Weapons;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
@@ -24,6 +25,8 @@ public sealed class GrenadesController : Component
 
     private float bornTime;
     private bool isExplosing;
+    private OpenShaft? shaft;
+    private Collider? floor;
 
     /// <summary>The fighter that threw it, in battles between players. It flies through him.</summary>
     public SceneObject? owner
@@ -58,10 +61,51 @@ public sealed class GrenadesController : Component
         body.AngularVelocity = new Vector3(9, 2, 5);
     }
 
+    /// <summary>Its blast comes out at the mouth of a hatch.</summary>
+    private Vector3 BlastPlace =>
+        shaft.Exists() ? Object.Position with { Y = MathF.Max(Object.Position.Y, shaft.Object.Position.Y) } : Object.Position;
+
     /// <summary>Bursts at once.</summary>
     public void BumBum() => Explode();
 
     protected override void Created() => bornTime = Clock.Time;
+
+    /// <summary>The floor goes on over a hatch, but not for a grenade.</summary>
+    protected override void FixedStep()
+    {
+        if (Object.Get<Body>() is not { } body || Object.Get<Collider>() is not { } ball)
+        {
+            return;
+        }
+
+        if (shaft.Exists() && Object.Position.Y < shaft.Object.Position.Y)
+        {
+            // The shaft has no walls for physics.
+            body.Velocity = body.Velocity with
+            {
+                X = 0f,
+                Z = 0f,
+            };
+            return;
+        }
+
+        shaft = OpenShaft.At(Object.Position);
+        if (shaft == null == (floor == null))
+        {
+            return;
+        }
+
+        if (floor.Exists())
+        {
+            Physics.Ignore(ball, floor, ignore: false);
+            floor = null;
+        }
+        else if (Physics.RayCast(Object.Position, -Vector3.UnitY, out RayHit below, 1f, GlobalLayersMask.GroundMask))
+        {
+            floor = below.Collider;
+            Physics.Ignore(ball, floor);
+        }
+    }
 
     protected override void Step()
     {
@@ -105,10 +149,11 @@ public sealed class GrenadesController : Component
         }
 
         isExplosing = true;
-        SoundManager.instance.Explosion(Object.Position);
+        Vector3 place = BlastPlace;
+        SoundManager.instance.Explosion(place);
         if (EffectPoolManager.instance.SpawnEff(DestroyEffect) is { } blast)
         {
-            blast.Position = GroundLevel.Below(Object.Position);
+            blast.Position = GroundLevel.Below(place);
         }
 
         if (VSystem.instance.player is { } player)
@@ -117,10 +162,10 @@ public sealed class GrenadesController : Component
             bool isOwn = !owner.Exists() || owner == player.battlePlayer?.Object;
             if (isOwn)
             {
-                player.UseFireSpAbForGrenades(Object.Position);
+                player.UseFireSpAbForGrenades(place);
             }
 
-            if (isOwn || Vector3.Distance(Object.Position, player.Object.Position) < Felt)
+            if (isOwn || Vector3.Distance(place, player.Object.Position) < Felt)
             {
                 player.CameraGrenadesExplose();
             }
