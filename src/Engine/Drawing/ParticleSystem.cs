@@ -198,7 +198,7 @@ public sealed partial class ParticleSystem : SpriteRenderer
             particle.Velocity *= 1f / (1f + Drag * seconds);
             particle.Position += particle.Velocity * seconds;
             particle.Rotation += particle.Spin * seconds;
-            if (Ground is { } ground && particle.Position.Y < ground)
+            if (Ground is { } ground && particle.Position.Y < ground && particle.Velocity.Y < 0f) // They may fly up out of it.
             {
                 Land(ref particle, ground);
             }

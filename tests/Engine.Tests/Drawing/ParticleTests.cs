@@ -25,6 +25,28 @@ public sealed class ParticleTests : IDisposable
         Assert.False(system.IsAlive);
     }
 
+    /// <summary>Rough ground stands higher than the collider on which a blast bursts. However short the frames, what it tears out flies.</summary>
+    [Theory]
+    [InlineData(1f / 60f)]
+    [InlineData(1f / 1000f)]
+    public void Pieces_fly_up_out_of_the_ground_and_lie_on_it(float frame)
+    {
+        const float Ground = 0.06f;
+        system.Ground = Ground;
+        system.Acceleration = new Vector3(0f, -9.81f, 0f);
+        system.Emit(Vector3.Zero, new Vector3(0f, 3f, 0f), 0.1f, 9f, Color.Red);
+        float highest = 0f;
+        for (float passed = 0f; passed < 3f; passed += frame)
+        {
+            run.Step(frame);
+            highest = MathF.Max(highest, system.Particles[0].Position.Y);
+        }
+
+        Assert.Equal((0.45f, Ground), (highest, system.Particles[0].Position.Y), (a, b) =>
+            MathF.Abs(a.Item1 - b.Item1) < 0.05f && MathF.Abs(a.Item2 - b.Item2) < 0.005f
+        );
+    }
+
     [Fact]
     public void Playing_emits_at_its_rate_until_its_time_is_over()
     {
