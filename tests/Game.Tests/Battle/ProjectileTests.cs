@@ -83,7 +83,9 @@ public sealed class ProjectileTests
         using var range = new ShootingRange(AutoAim);
         range.Box(new Vector3(0f, -0.5f, 20f), new Vector3(80f, 1f, 80f), GlobalLayers.Ground);
         var mouth = new Vector3(0f, 0f, 4f);
-        new SceneObject("Hatch") { Active = isOpen, LocalPosition = mouth }.Add<OpenShaft>(shaft => shaft.Size = new Vector2(1.1f));
+        new SceneObject("Hatch") { Active = isOpen, LocalPosition = mouth }.Add<OpenShaft>(shaft =>
+            shaft.Size = new Vector2(1.1f)
+        );
         SceneObject grenade = Templates.Create(GrenadesController.Path)!;
         grenade.Position = new Vector3(0f, 1.6f, 0f);
         grenade.Get<GrenadesController>()!.ThrowGrenades(Vector3.Normalize(mouth - grenade.Position) * 20f);

@@ -10,8 +10,10 @@ public static class MarkSprites
     public const string Atlas = "Marks",
         Run = "run";
 
-    /// <summary>Each is painted once, as large as the largest splash on a usual screen.</summary>
-    private const int PaintedSize = 512;
+    public const int Splashes = Spit.Kinds;
+
+    private const string HoleName = "mark-hole";
+    private const int HoleSize = 128;
 
     [SpriteAtlas(Atlas)]
     public static IEnumerable<SpriteRecipe> All() =>
@@ -22,42 +24,18 @@ public static class MarkSprites
             new("claws", 320, 320, (canvas, room, _) => Wounds.Draw(canvas, room, Wounds.Claws)),
             new("bite", 320, 320, (canvas, room, _) => Wounds.Draw(canvas, room, Wounds.Bite)),
             new("blow", 320, 320, (canvas, room, _) => Wounds.Draw(canvas, room, Wounds.Blow)),
-            Splash("splash.0", ParticleAtlas.Pool),
-            Splash("splash.1", ParticleAtlas.Pool + 1),
-            Splash("splash.2", ParticleAtlas.Acid),
-            new(Run, 256, 256, DrawRun) { Stretches = true },
+            .. Enumerable.Range(0, Spit.Kinds).Select(kind => Liquid(SplashOf(kind), () => Spit.Splash(kind))),
+            Liquid(Run, Spit.Run),
         ];
 
     /// <summary>Makes sure that what takes long is painted.</summary>
-    public static void Prepare()
-    {
-        foreach (int cell in new[] { ParticleAtlas.IronHole, ParticleAtlas.Pool, ParticleAtlas.Pool + 1, ParticleAtlas.Acid })
-        {
-            RecipeCache.Ensure(NameOf(cell), Painted(cell));
-        }
-    }
+    public static void Prepare() => RecipeCache.Ensure(HoleName, PaintHole);
+
+    public static string SplashOf(int kind) => $"splash.{kind}";
 
     /// <summary>Pools hold dozens ready, each of another size. What runs down the eyes is never sharp, so one drawing serves all.</summary>
-    private static SpriteRecipe Splash(string name, int cell) => new(name, 256, 256, (canvas, room, _) => DrawCell(canvas, room, cell)) { Stretches = true };
-
-    /// <summary>What a drop leaves as it runs down: a film that thins upwards, and a bead at its lower end.</summary>
-    private static void DrawRun(SKCanvas canvas, SKRect room, float unit)
-    {
-        canvas.Save();
-        canvas.Translate(room.Left, room.Top);
-        canvas.Scale(room.Width / 100f, room.Height / 100f);
-        using SKPath path = SKPath.ParseSvgPathData("M36 0C40 30 34 58 22 76C6 90 18 100 50 100C82 100 94 90 78 76C66 58 60 30 64 0Z")!;
-        using var shader = SKShader.CreateLinearGradient(
-            new SKPoint(0f, 0f),
-            new SKPoint(0f, 100f),
-            [new SKColor(150, 150, 150, 0), new SKColor(150, 150, 150, 170), new SKColor(205, 205, 205)],
-            [0f, 0.4f, 1f],
-            SKShaderTileMode.Clamp
-        );
-        using var paint = new SKPaint { Shader = shader, IsAntialias = true };
-        canvas.DrawPath(path, paint);
-        canvas.Restore();
-    }
+    private static SpriteRecipe Liquid(string name, Func<byte[]> paint) =>
+        new(name, Spit.Size, Spit.Size, (canvas, room, _) => DrawPixels(canvas, room, Spit.Size, paint())) { Stretches = true };
 
     /// <summary>Lit from above, so that a thin bar does not look like paper.</summary>
     private static void DrawBar(SKCanvas canvas, SKRect room, float unit)
@@ -94,16 +72,14 @@ public static class MarkSprites
     }
 
     /// <summary>Cracked plate round a black hole.</summary>
-    private static void DrawHole(SKCanvas canvas, SKRect room, float unit) => DrawCell(canvas, room, ParticleAtlas.IronHole);
+    private static void DrawHole(SKCanvas canvas, SKRect room, float unit) => DrawPixels(canvas, room, HoleSize, RecipeCache.Get(HoleName, PaintHole));
 
-    private static void DrawCell(SKCanvas canvas, SKRect room, int cell)
+    private static void DrawPixels(SKCanvas canvas, SKRect room, int size, byte[] pixels)
     {
-        using var picture = new SKBitmap(new SKImageInfo(PaintedSize, PaintedSize, SKColorType.Rgba8888, SKAlphaType.Unpremul));
-        RecipeCache.Get(NameOf(cell), Painted(cell)).CopyTo(picture.GetPixelSpan());
+        using var picture = new SKBitmap(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        pixels.CopyTo(picture.GetPixelSpan());
         canvas.DrawBitmap(picture, room, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 
-    private static string NameOf(int cell) => $"mark-{cell}";
-
-    private static Func<byte[]> Painted(int cell) => () => ParticleAtlas.Paint(cell, PaintedSize);
+    private static byte[] PaintHole() => ParticleAtlas.Paint(ParticleAtlas.IronHole, HoleSize);
 }

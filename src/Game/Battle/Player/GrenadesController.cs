@@ -81,11 +81,7 @@ public sealed class GrenadesController : Component
         if (shaft.Exists() && Object.Position.Y < shaft.Object.Position.Y)
         {
             // The shaft has no walls for physics.
-            body.Velocity = body.Velocity with
-            {
-                X = 0f,
-                Z = 0f,
-            };
+            body.Velocity = body.Velocity with { X = 0f, Z = 0f };
             return;
         }
 

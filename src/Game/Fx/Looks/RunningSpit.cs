@@ -12,8 +12,7 @@ internal sealed class RunningSpit : Component
 {
     public const float Seconds = 5f;
 
-    private const int Drops = 9,
-        Kinds = 3;
+    private const int Drops = 9;
     private const float Drawn = 256f; // Points that the sprites are wide; tweens scale them.
 
     private readonly List<(Sprite Drop, Sprite Run)> drops = [];
@@ -25,7 +24,9 @@ internal sealed class RunningSpit : Component
         for (int i = 0; i < Drops; i++)
         {
             Sprite run = Object.AddSprite($"Run{i}", MarkSprites.Run, new Area(0f, 0f, Drawn, Drawn), MarkSprites.Atlas);
-            drops.Add((Object.AddSprite($"Drop{i}", "splash.0", new Area(0f, 0f, Drawn, Drawn), MarkSprites.Atlas), run));
+            drops.Add(
+                (Object.AddSprite($"Drop{i}", MarkSprites.SplashOf(0), new Area(0f, 0f, Drawn, Drawn), MarkSprites.Atlas), run)
+            );
         }
     }
 
@@ -37,9 +38,9 @@ internal sealed class RunningSpit : Component
         foreach ((int i, (Sprite drop, Sprite run)) in drops.Index())
         {
             drop.On = run.On = i >= missing;
-            drop.SpriteName = $"splash.{rng.Range(0, Kinds)}";
+            drop.SpriteName = MarkSprites.SplashOf(rng.Range(0, MarkSprites.Splashes));
             drop.Color = run.Color = Color.Lerp(Color, Color.Times(0.45f), rng.Value()).WithAlpha(1f);
-            drop.Object.LocalAngles = new Vector3(0f, 0f, rng.Range(0f, 360f));
+            drop.Object.LocalAngles = new Vector3(0f, 0f, rng.Range(-40f, 40f)); // The light still comes from above.
             float angle = turn + i * 2.4f,
                 away = rng.Range(190f, 310f),
                 size = 70f + 240f * MathF.Pow(rng.Value(), 1.5f),
@@ -80,7 +81,7 @@ internal sealed class RunningSpit : Component
     private static void Fade(Sprite thing, float delay)
     {
         TweenAlpha fading = Tween.Of<TweenAlpha>(thing.Object);
-        (fading.From, fading.To) = (0.66f, 0f);
+        (fading.From, fading.To) = (0.8f, 0f);
         (fading.Delay, fading.Duration, fading.IsRealTime) = (delay, 2.2f, false);
     }
 

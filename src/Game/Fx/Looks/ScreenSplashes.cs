@@ -12,13 +12,13 @@ internal static class ScreenSplashes
         ToadSlime = "Effects/ToadSlime";
 
     [Template(AcidOrange)]
-    private static SceneObject Orange() => Build(nameof(AcidOrange), Color.FromBytes(196, 112, 20));
+    private static SceneObject Orange() => Build(nameof(AcidOrange), Color.FromBytes(236, 142, 34));
 
     [Template(AcidGreen)]
-    private static SceneObject Green() => Build(nameof(AcidGreen), Color.FromBytes(96, 150, 36));
+    private static SceneObject Green() => Build(nameof(AcidGreen), Color.FromBytes(142, 206, 58));
 
     [Template(ToadSlime)]
-    private static SceneObject Slime() => Build(nameof(ToadSlime), Color.FromBytes(86, 128, 62));
+    private static SceneObject Slime() => Build(nameof(ToadSlime), Color.FromBytes(134, 178, 96));
 
     private static SceneObject Build(string name, Color color)
     {
