@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Characters;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Fx;
@@ -16,8 +17,12 @@ public abstract partial class ZombieBase
 
     private const float SecondsToLook = 0.3f;
 
-    /// <summary>Metres from the middle of a trunk to the feet of somebody who stands in it.</summary>
-    private const float TrunkReach = 0.45f;
+    /// <summary>Metres from the middle of a trunk, and from a joint, to the feet of somebody who stands there.</summary>
+    private const float TrunkReach = 0.45f,
+        JointReach = 0.28f;
+
+    /// <summary>Of what the trunk's reach leaves out. Arms are thin.</summary>
+    private static readonly string[] outerJoints = [Bip.Head, .. Sides.Both.Select(Bip.Calf), .. Sides.Both.Select(Bip.Foot)];
 
     private Routine? destruction;
 
@@ -154,9 +159,13 @@ public abstract partial class ZombieBase
     private bool IsStoodIn()
     {
         Vector3 trunk = Trunk;
+        Vector3[] joints = [.. PlacesOf(outerJoints)];
         return game.zombilePool.zombiesSpawned.Exists(other =>
             other.livingState == ZombieLivingState.ZOMBIE_LIVING
-            && Vector3.DistanceSquared(other.Feet, trunk) < TrunkReach * TrunkReach
+            && (
+                Vector3.Distance(other.Feet, trunk) < TrunkReach
+                || Array.Exists(joints, joint => Vector3.Distance(other.Feet, joint) < JointReach)
+            )
         );
     }
 

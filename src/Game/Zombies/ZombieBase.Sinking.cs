@@ -71,14 +71,17 @@ public abstract partial class ZombieBase
         Vector3 trunk = Trunk;
         return OpenShaft.At(trunk)
             ?? (
-                OpenShaft.At(trunk, Object.Scale.X) != null && Object.Get<Armature>() is { } armature
-                    ? heavyBones
-                        .Where(bone => armature.Skeleton.Find(bone) >= 0)
-                        .Select(bone => OpenShaft.At(armature[bone].Position))
-                        .FirstOrDefault(static hole => hole != null)
+                OpenShaft.At(trunk, Object.Scale.X) != null
+                    ? PlacesOf(heavyBones).Select(static place => OpenShaft.At(place)).FirstOrDefault(static hole => hole != null)
                     : null
             );
     }
+
+    /// <summary>Of those that its skeleton has.</summary>
+    private IEnumerable<Vector3> PlacesOf(string[] bones) =>
+        Object.Get<Armature>() is { } armature
+            ? bones.Where(bone => armature.Skeleton.Find(bone) >= 0).Select(bone => armature[bone].Position)
+            : [];
 
     private void Sink()
     {

@@ -205,8 +205,12 @@ public sealed class LifeTests
         Assert.Equal(3, gone.Count(share => share > 0.8f));
     }
 
-    [Fact]
-    public void A_body_that_somebody_stands_in_makes_room()
+    [Theory]
+    [InlineData("Bip001 Spine", "Bip001 Spine")]
+    [InlineData("Bip001 L Calf", "Bip001 L Foot")]
+    [InlineData("Bip001 R Foot", "Bip001 R Foot")]
+    [InlineData("Bip001 Head", "Bip001 Head")]
+    public void A_body_that_somebody_stands_in_makes_room(string from, string to)
     {
         using var field = new ZombieArena();
         DummyZombie.AddGround();
@@ -215,11 +219,12 @@ public sealed class LifeTests
         zombie.BeHitSkill(None, AnimSkill.Fire, 5000, zombie.Object.Position, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: false);
         field.Run.StepFor(20f);
         Assert.Equal((true, 1), (zombie.isDespawned, Gameplay.instance.total_corpses));
-        Vector3 trunk = zombie.Object.Get<Armature>()!["Bip001 Spine"].Position;
+        Armature body = zombie.Object.Get<Armature>()!;
+        Vector3 place = Vector3.Lerp(body[from].Position, body[to].Position, 0.5f);
         ZombieWalk other = marksman.Walker();
         bool HasGone()
         {
-            other.Object.Position = trunk with { Y = 0f };
+            other.Object.Position = place with { Y = 0f };
             return zombie.skinnedMesh.Count == 0;
         }
 
