@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Effects;
 using SableFen.Engine;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Battle.Scenery;
@@ -52,6 +53,27 @@ public sealed class ArrowTests : IDisposable
         );
         range.Pass(13f);
         Assert.Equal(staysForEver, Find.All<ArrowInEnv>().Count > 0);
+    }
+
+    /// <summary>For physics, dry ground goes on over water and hatches.</summary>
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void It_sticks_in_dry_ground_only(bool isWater, bool isHatch)
+    {
+        range
+            .Box(new Vector3(8f, -0.5f, 0f), new Vector3(20f, 1f, 8f), GlobalLayers.Ground)
+            .Add<ControlEffectObject>(floor => floor.effectType = EffectType.Ground);
+        new SceneObject("Water").Add<OpenWater>(water => (water.Level, water.Covers) = (-0.1f, _ => isWater));
+        new SceneObject("Hatch") { Active = isHatch, Position = new Vector3(6f, 0f, 0f) }.Add<OpenShaft>(shaft =>
+            shaft.Size = new Vector2(4f)
+        );
+        range.AimAt(new Vector3(6f, 0f, 0f));
+        range.Hud.FireDoneEvent();
+        range.Pass(1f);
+        Assert.Empty(Find.All<Arrow>());
+        Assert.Equal(isWater || isHatch, Find.All<ArrowInEnv>().Count == 0);
     }
 
     [Fact]

@@ -181,11 +181,17 @@ public sealed class Arrow : Component
 
         if (
             !Projectiles.HitProp(collider, shot, damage, isCrit)
-            && collider.Object.Get<ControlEffectObject>() is { effectType: not EffectType.None }
+            && collider.Object.Get<ControlEffectObject>() is { effectType: not EffectType.None } surface
         )
         {
             display.BulletFreeHit(fromPoint, hitPoint - fromPoint, GunType.Crossbow, bow.trailSize, 0);
-            CreateArrowInEnv(Object, hitPoint, null, showEffect: true, isZombie: false);
+            if (
+                surface.effectType != EffectType.Ground
+                || !(Splash.At(hitPoint, Splash.Bullet) || OpenShaft.At(hitPoint) != null)
+            )
+            {
+                CreateArrowInEnv(Object, hitPoint, null, showEffect: true, isZombie: false);
+            }
         }
 
         return true;
