@@ -88,8 +88,12 @@ public sealed partial class SaltmarketStation
         AddFootbridge(site.Within(Middle, 0f, platform.Z), Half);
         site.Add(StationProps.Clock, Middle, 6.4f, platform.Z - 2.6f);
         site.Add(StationProps.Clock, Middle, 8.6f, 100f);
-        site.Sign(Enamel("PLATFORM 1"), 30.6f, 4.6f, platform.Z - 2.55f, 0.6f, 0.5f);
-        site.Sign(Enamel("PLATFORM 2"), 36.8f, 4.6f, platform.Z - 2.55f, 0.6f, 0.5f);
+        foreach ((string name, float x) in (ReadOnlySpan<(string, float)>)[("PLATFORM 1", Middle - 1.8f), ("PLATFORM 2", Middle + 1.8f)])
+        {
+            // On the railing: any lower, and the kiosk's dome would hide them from the concourse.
+            site.Sign(Enamel(name), x, 5.55f, platform.Z - 2.55f, 0.6f, 0.5f);
+        }
+
         site.Add(StationProps.Bench, 30.2f, 0f, 53f, 90f);
         site.Add(StationProps.Bench, 40f, 0f, 54.5f, 262f);
         site.Add(StationProps.Bench, 40.4f, 0f, 80f, 270f);
