@@ -180,7 +180,6 @@ public sealed partial class ControlItemUpgrade : Component
         }
     }
 
-    /// <summary>A spend that cannot be paid is refused, and says what is missing.</summary>
     /// <summary>The part that helps most with what the mission asks for and the gun, as it is now, still lacks.</summary>
     private GunPartType BestPart()
     {
