@@ -12,8 +12,15 @@ public static class MarkSprites
 
     public const int Splashes = Spit.Kinds;
 
-    private const string HoleName = "mark-hole";
     private const int HoleSize = 128;
+
+    /// <summary>What takes long is painted ahead.</summary>
+    private static readonly (string Name, Func<byte[]> Paint)[] liquids =
+    [
+        .. Enumerable.Range(0, Spit.Kinds).Select(kind => (SplashOf(kind), (Func<byte[]>)(() => Spit.Splash(kind)))),
+        (Run, Spit.Run),
+    ];
+    private static readonly (string Name, Func<byte[]> Paint) hole = ("hole", () => ParticleAtlas.Paint(ParticleAtlas.IronHole, HoleSize));
 
     [SpriteAtlas(Atlas)]
     public static IEnumerable<SpriteRecipe> All() =>
@@ -24,18 +31,22 @@ public static class MarkSprites
             new("claws", 320, 320, (canvas, room, _) => Wounds.Draw(canvas, room, Wounds.Claws)),
             new("bite", 320, 320, (canvas, room, _) => Wounds.Draw(canvas, room, Wounds.Bite)),
             new("blow", 320, 320, (canvas, room, _) => Wounds.Draw(canvas, room, Wounds.Blow)),
-            .. Enumerable.Range(0, Spit.Kinds).Select(kind => Liquid(SplashOf(kind), () => Spit.Splash(kind))),
-            Liquid(Run, Spit.Run),
+            .. liquids.Select(Liquid),
         ];
 
-    /// <summary>Makes sure that what takes long is painted.</summary>
-    public static void Prepare() => RecipeCache.Ensure(HoleName, PaintHole);
+    public static void Prepare()
+    {
+        foreach ((string name, Func<byte[]> paint) in liquids.Append(hole))
+        {
+            RecipeCache.Ensure(KeyOf(name), paint);
+        }
+    }
 
     public static string SplashOf(int kind) => $"splash.{kind}";
 
     /// <summary>Pools hold dozens ready, each of another size. What runs down the eyes is never sharp, so one drawing serves all.</summary>
-    private static SpriteRecipe Liquid(string name, Func<byte[]> paint) =>
-        new(name, Spit.Size, Spit.Size, (canvas, room, _) => DrawPixels(canvas, room, Spit.Size, paint())) { Stretches = true };
+    private static SpriteRecipe Liquid((string Name, Func<byte[]> Paint) liquid) =>
+        new(liquid.Name, Spit.Size, Spit.Size, (canvas, room, _) => DrawPainted(canvas, room, Spit.Size, liquid)) { Stretches = true };
 
     /// <summary>Lit from above, so that a thin bar does not look like paper.</summary>
     private static void DrawBar(SKCanvas canvas, SKRect room, float unit)
@@ -72,14 +83,14 @@ public static class MarkSprites
     }
 
     /// <summary>Cracked plate round a black hole.</summary>
-    private static void DrawHole(SKCanvas canvas, SKRect room, float unit) => DrawPixels(canvas, room, HoleSize, RecipeCache.Get(HoleName, PaintHole));
+    private static void DrawHole(SKCanvas canvas, SKRect room, float unit) => DrawPainted(canvas, room, HoleSize, hole);
 
-    private static void DrawPixels(SKCanvas canvas, SKRect room, int size, byte[] pixels)
+    private static void DrawPainted(SKCanvas canvas, SKRect room, int size, (string Name, Func<byte[]> Paint) painted)
     {
         using var picture = new SKBitmap(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul));
-        pixels.CopyTo(picture.GetPixelSpan());
+        RecipeCache.Get(KeyOf(painted.Name), painted.Paint).CopyTo(picture.GetPixelSpan());
         canvas.DrawBitmap(picture, room, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
     }
 
-    private static byte[] PaintHole() => ParticleAtlas.Paint(ParticleAtlas.IronHole, HoleSize);
+    private static string KeyOf(string name) => $"mark-{name}";
 }
