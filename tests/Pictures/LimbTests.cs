@@ -24,6 +24,23 @@ public sealed class LimbTests
         });
     }
 
+    /// <summary>Of those who are drawn as a mirror shows them, too, the arm that was shot off is missing.</summary>
+    [PictureFact]
+    public void Losses_of_the_mirrored()
+    {
+        WalkerBody person = Walkers.Everybody(WalkerKind.Homeless).First(one => one.Seen().IsMirrored);
+        Screenshot shot = Studio.Shot("limbs-mirrored", () =>
+        {
+            StudioLight.Build(2.6f, 1.05f);
+            Stand(person, Vector3.Zero, 180, "Idle", 0.5f, ModelStatus.RightHand);
+        });
+        double Dressed(double left, double right) =>
+            shot.Share(left, 0.35, right, 0.6, color => MathF.Max(color.R, color.B) - MathF.Min(color.R, color.B) > 0.1f);
+        double torn = Dressed(0.3, 0.46),
+            whole = Dressed(0.54, 0.7);
+        Assert.True(torn < whole * 0.7, $"{torn:F3} of his right is covered, {whole:F3} of his left");
+    }
+
     /// <summary>A moment after the shots.</summary>
     [PictureFact]
     public void Limbs_fly()
@@ -208,7 +225,10 @@ public sealed class LimbTests
         ragdoll.ApplyRagdollEffect(push);
     }
 
-    private static SceneObject Stand(int look, Vector3 place, float yaw, string clip, float time, ModelStatus lost)
+    private static SceneObject Stand(int look, Vector3 place, float yaw, string clip, float time, ModelStatus lost) =>
+        Stand(Walkers.Of(WalkerKind.Homeless)[look], place, yaw, clip, time, lost);
+
+    private static SceneObject Stand(WalkerBody person, Vector3 place, float yaw, string clip, float time, ModelStatus lost)
     {
         var zombie = new SceneObject("Zombie") { LocalPosition = place, LocalAngles = new Vector3(0, yaw, 0) };
         zombie.Add<Armature>(armature => armature.Skeleton = HumanSkeleton.Shared);
@@ -220,7 +240,7 @@ public sealed class LimbTests
         var skin = new SceneObject("ZM_Cutoff_0000_H", zombie);
         skin.Add<SkinnedRenderer>();
         MeshDynamicCutting cutting = skin.Add<MeshDynamicCutting>(created => created.OrigenalName = "ZM_Cutoff_0000_H");
-        cutting.Wear(Walkers.Of(WalkerKind.Homeless)[look]);
+        cutting.Wear(person);
         cutting.GenerateMeshes(ZombieModel.Homeless);
         cutting.GenerateMissingMesh((int)lost).Active = true;
         player.SampleNow();

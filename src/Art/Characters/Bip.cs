@@ -35,5 +35,11 @@ public static class Bip
 
     public static string Toe(Side side) => Paired(side, "Toe0");
 
+    /// <summary>The bone's partner; itself in the middle.</summary>
+    public static string Opposite(string bone) =>
+        bone.Contains(" L ", StringComparison.Ordinal)
+            ? bone.Replace(" L ", " R ", StringComparison.Ordinal)
+            : bone.Replace(" R ", " L ", StringComparison.Ordinal);
+
     private static string Paired(Side side, string part) => $"Bip001 {(side == Side.Left ? "L" : "R")} {part}";
 }

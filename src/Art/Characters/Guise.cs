@@ -5,7 +5,7 @@ using SableFen.Engine;
 namespace SableFen.Art.Characters;
 
 /// <summary>
-/// Makes another person of a <see cref="Look"/>: bodies share their mesh, or its mirror image, and its vertices are dyed while they are
+/// Makes another person of a <see cref="Look"/>: bodies share their mesh, and its vertices are dyed and may be mirrored while they are
 /// drawn. A dye colours the brightness that is there, so patterns and dirt stay; its alpha is how much of the own colour it covers.
 /// </summary>
 public sealed record Guise(Color Top, Color Legs, Color Hair, Color Skin, float Height, bool IsMirrored)

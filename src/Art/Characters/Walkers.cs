@@ -42,7 +42,7 @@ public static class Walkers
     public static void Prepare(WalkerKind kind)
     {
         Stump.Prepare();
-        Parallel.ForEach(bodies[(int)kind].SelectMany(people => people).DistinctBy(body => body.Mesh), body =>
+        Parallel.ForEach(Of(kind), body =>
         {
             DeadFace.Of(body.Look.Face).Prepare();
             body.Mesh.Prepare();
@@ -54,13 +54,8 @@ public static class Walkers
             .. looks.Select(
                 (look, place) =>
                 {
-                    string name = $"{kind}-{look.Name}";
-                    Mesh mesh = WalkerBody.MeshOf(name, look),
-                        mirrored = new($"{name}-mirrored", () => MirrorImage.Of(mesh));
-                    return Guise
-                        .AllOf(look, place, kind == WalkerKind.Policeman)
-                        .Select(guise => new WalkerBody(kind, look, guise.IsMirrored ? mirrored : mesh, guise))
-                        .ToArray();
+                    Mesh mesh = WalkerBody.MeshOf($"{kind}-{look.Name}", look);
+                    return Guise.AllOf(look, place, kind == WalkerKind.Policeman).Select(guise => new WalkerBody(kind, look, mesh, guise)).ToArray();
                 }
             ),
         ];
@@ -113,6 +108,15 @@ public sealed class WalkerBody
 {
     private const float Coarseness = 1.25f;
 
+    private static readonly MirrorImage mirror = new(
+        [
+            .. HumanSkeleton.Shared.Bones.Select(bone => HumanSkeleton.Shared.Index(Bip.Opposite(bone.Name))),
+            HumanSkeleton.Lap(Side.Right),
+            HumanSkeleton.Lap(Side.Left),
+        ],
+        [((int)BodyPart.LeftArm, (int)BodyPart.RightArm), ((int)BodyPart.LeftLeg, (int)BodyPart.RightLeg)]
+    );
+
     private readonly Guise guise;
     private readonly Stature? stature;
     private readonly Vector3 topColor;
@@ -151,6 +155,7 @@ public sealed class WalkerBody
         armature.Stature = stature;
         renderer.Armature = armature;
         renderer.Mesh = Mesh;
+        renderer.Mirror = guise.IsMirrored ? mirror : null;
         renderer.Material = cloth ?? Cloth;
         renderer.Feet = HumanSkeleton.Soles;
         renderer.ShowAllParts();

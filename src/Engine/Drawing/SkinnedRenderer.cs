@@ -30,6 +30,9 @@ public sealed class SkinnedRenderer : Component
 
     public Material? Material { get; set; }
 
+    /// <summary>Draws its mesh, which others may share, the other way round. Whoever asks for parts, bones or places is not concerned.</summary>
+    public MirrorImage? Mirror { get; set; }
+
     /// <summary>Multiplies the triangles that it is drawn with. For the few figures that are looked at, not shot at.</summary>
     public float LodBias { get; set; } = 1f;
 
@@ -66,7 +69,7 @@ public sealed class SkinnedRenderer : Component
     /// <summary>Metres that the whole figure is above the ground: its blob shadows stay down there, and fade as it rises.</summary>
     public float Aloft { get; set; }
 
-    internal uint HiddenParts => hidden;
+    internal uint HiddenParts => Mirror?.Turn(hidden) ?? hidden;
 
     /// <summary>The middle of <see cref="LocalBounds"/>: a body that was thrown is seen where it lies, not where it died.</summary>
     internal Vector3 BoundsCentre => Armature?.CarriedTo ?? Root.ToWorldPoint(LocalBounds.Centre);
@@ -119,7 +122,8 @@ public sealed class SkinnedRenderer : Component
 
         for (int i = 0; i < Math.Min(Soaked.Length, soakedNames.Length); i++)
         {
-            ownMaterial.Set(soakedNames[i], new Color(Soaked[i].X, Soaked[i].Y, Soaked[i].Z, Soaked[i].W));
+            float x = Mirror == null ? Soaked[i].X : -Soaked[i].X;
+            ownMaterial.Set(soakedNames[i], new Color(x, Soaked[i].Y, Soaked[i].Z, Soaked[i].W));
         }
 
         return ownMaterial;

@@ -10,6 +10,7 @@ internal struct DrawItem
 
     /// <summary>Null for unskinned meshes.</summary>
     public Matrix4x4[]? Bones;
+    public MirrorImage? Mirror;
 
     /// <summary>One bit for each part that is not shown; -1 draws them all, any other number one part alone.</summary>
     public uint Hidden;

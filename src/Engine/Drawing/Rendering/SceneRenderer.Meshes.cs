@@ -50,6 +50,7 @@ internal sealed partial class SceneRenderer
                             Material = skinned.WithOwnLooks(material),
                             Transform = skinned.Root.ToWorld,
                             Bones = skinned.Bones,
+                            Mirror = skinned.Mirror,
                             Hidden = skinned.HiddenParts,
                             OnlyPart = -1,
                         },
@@ -136,23 +137,27 @@ internal sealed partial class SceneRenderer
         }
 
         BindTexture(0, material.Texture ?? Texture.White);
-        SetTransform(program, item.Transform, item.Bones);
+        SetTransform(program, item.Transform, item.Bones, item.Mirror);
         if (material.IsTwoSided)
         {
             Rlgl.DisableBackfaceCulling();
+        }
+        else if (item.Mirror != null)
+        {
+            CameraView.CullBackFaces(!view.IsFlipped);
         }
 
         DrawCalls +=
             item.Bones == null && item.OnlyPart < 0 && !isWarmingUp
                 ? item.Mesh.Gpu.Draw(view, item.Transform, pixelAngle, item.Hidden)
                 : item.Mesh.Gpu.Draw(item.Hidden, item.OnlyPart);
-        if (material.IsTwoSided)
+        if (material.IsTwoSided || item.Mirror != null)
         {
-            Rlgl.EnableBackfaceCulling();
+            CameraView.CullBackFaces(view.IsFlipped);
         }
     }
 
-    private void SetTransform(ShaderProgram program, in Matrix4x4 place, Matrix4x4[]? bones)
+    private void SetTransform(ShaderProgram program, in Matrix4x4 place, Matrix4x4[]? bones, MirrorImage? mirror = null)
     {
         WriteRows(place, 0);
         program.Set("model", rows.AsSpan(0, 3));
@@ -161,7 +166,7 @@ internal sealed partial class SceneRenderer
             int count = Math.Min(bones.Length, SkinnedRenderer.MaxBones);
             for (int i = 0; i < count; i++)
             {
-                WriteRows(bones[i], i * 3);
+                WriteRows(bones[mirror?.Bones[i] ?? i], i * 3, mirror == null ? 1f : -1f);
             }
 
             program.Set("bones", rows.AsSpan(0, count * 3));
@@ -169,11 +174,12 @@ internal sealed partial class SceneRenderer
     }
 
     /// <summary>The three columns that matter; the shaders multiply them with the point.</summary>
-    private void WriteRows(in Matrix4x4 m, int at)
+    /// <param name="x">-1 mirrors the point first.</param>
+    private void WriteRows(in Matrix4x4 m, int at, float x = 1f)
     {
-        rows[at] = new Vector4(m.M11, m.M21, m.M31, m.M41);
-        rows[at + 1] = new Vector4(m.M12, m.M22, m.M32, m.M42);
-        rows[at + 2] = new Vector4(m.M13, m.M23, m.M33, m.M43);
+        rows[at] = new Vector4(m.M11 * x, m.M21, m.M31, m.M41);
+        rows[at + 1] = new Vector4(m.M12 * x, m.M22, m.M32, m.M42);
+        rows[at + 2] = new Vector4(m.M13 * x, m.M23, m.M33, m.M43);
     }
 
     /// <summary>The shadow pass; casters use a coarse LOD.</summary>
@@ -198,11 +204,13 @@ internal sealed partial class SceneRenderer
                 && shadows.Reaches(skinned.BoundsCentre, skinned.LocalBounds.Radius)
             )
             {
-                SetTransform(programs.SkinnedShadow, skinned.Root.ToWorld, skinned.Bones);
+                CameraView.CullBackFaces(upsideDown: skinned.Mirror != null);
+                SetTransform(programs.SkinnedShadow, skinned.Root.ToWorld, skinned.Bones, skinned.Mirror);
                 DrawCalls += mesh.LodFor(ShadowTriangles).Gpu.Draw(skinned.HiddenParts);
             }
         }
 
+        CameraView.CullBackFaces(upsideDown: false);
         programs.Shadow.Use();
         programs.Shadow.Set("camera", shadows.ViewProjection);
         foreach (MeshRenderer renderer in scene.Meshes)
