@@ -96,6 +96,16 @@ public sealed class VictimTests : CampaignBattle
         Assert.Equal((true, Gameplay.Outcome.Lost), (System.isGameEnded, Gameplay.instance.Result));
     }
 
+    /// <summary>What bursts after the last kill hurts neither the player nor her.</summary>
+    [Fact]
+    public void She_does_not_fall_in_a_battle_that_is_won()
+    {
+        Quaternion look = System.player!.destinationRot;
+        Assert.True(Gameplay.instance.Secure());
+        Lucy.DecreaseHP(500, zombie);
+        Assert.Equal((100, look), (Lucy.CurHP, System.player.destinationRot));
+    }
+
     [Fact]
     public void A_revive_restores_her_too_and_the_next_blow_does_not_count()
     {

@@ -78,7 +78,7 @@ public sealed partial class Victim : Component
 
     public void DecreaseHP(int damage, ZombieBase zom)
     {
-        if (CurHP < 1 || Clock.Time < safeUntil)
+        if (CurHP < 1 || Clock.Time < safeUntil || Gameplay.instance.IsDecided)
         {
             return;
         }
