@@ -367,15 +367,18 @@ public sealed class ResultTests : BattleFixture
         Assert.Equal(2, System.regionManager.curRegion.storeData.curmainmisson);
     }
 
-    [Fact]
-    public void Closing_the_game_while_the_last_shot_is_shown_pays_without_a_screen()
+    /// <summary>The last shot, or the fall of whom the player should have protected.</summary>
+    [Theory]
+    [InlineData(Gameplay.Outcome.Won, "cash 345 gold 0 xp 60", "1345")]
+    [InlineData(Gameplay.Outcome.Lost, "cash 7 gold 0 xp 0", "1007")]
+    public void Closing_the_game_while_the_end_is_shown_pays_without_a_screen(Gameplay.Outcome end, string won, string saved)
     {
-        Prepare(MissionType.RegionMission, RegionMissionType.Main, won: true);
+        Prepare(MissionType.RegionMission, RegionMissionType.Main, won: end == Gameplay.Outcome.Won);
         System.gameCurState = System.gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
-        Gameplay.instance.Decide(Gameplay.Outcome.Won);
+        Gameplay.instance.Decide(end);
         System.DoPreApplicationQuit();
-        Assert.Equal("cash 345 gold 0 xp 60", Won());
-        Assert.Equal("1345", Preferences.GetText("gameMoney"));
+        Assert.Equal(won, Won());
+        Assert.Equal(saved, Preferences.GetText("gameMoney"));
         Assert.Null(GuiManager.instance.Existing<ControlResult>());
     }
 

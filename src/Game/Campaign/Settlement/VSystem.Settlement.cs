@@ -84,9 +84,9 @@ public sealed partial class VSystem
         if (!isGameEnded && Gameplay.IsInstanceValid())
         {
             Gameplay battle = Gameplay.instance;
-            bool isWon = isWin && battle.Result == Gameplay.Outcome.Won, // The last shot was still being shown.
+            bool isOver = battle.Result is Gameplay.Outcome.Won or Gameplay.Outcome.Lost, // Its end was still being shown.
                 isRun = isGameStarted && missiontype is (MissionType.Endless or MissionType.AR);
-            if (isWon || (isRun && battle.Decide(Gameplay.Outcome.Abandoned)))
+            if (isOver || (isRun && battle.Decide(Gameplay.Outcome.Abandoned)))
             {
                 BeginSettlement();
             }
