@@ -193,7 +193,7 @@ public sealed class Effect : Component
     /// <summary>What is wet mixes with it, and what would char the ground throws it up.</summary>
     private static void MarkWater(OpenWater water, DecalSpec mark, Vector3 place, float size)
     {
-        if (mark.Cell is ParticleAtlas.Pool or ParticleAtlas.Splash or ParticleAtlas.Acid)
+        if (mark.Cell is ParticleAtlas.Pool or ParticleAtlas.Splash)
         {
             water.Cloud(place, size, mark.Color);
         }

@@ -66,8 +66,6 @@ public static partial class ParticleAtlas
         return (new Vector2(cos, sin), away, size);
     }
 
-    private static Vector4 DrawAcid(Vector2 place, int _) => Liquid(place, 811, threads: 7, core: 0.44f, reach: 0.70f, uneven: 0.7f);
-
     private static Vector4 Liquid(Vector2 place, int seed, int threads, float core, float reach, float uneven)
     {
         float depth = Thickness(place, seed, threads, core, reach, uneven);

@@ -32,7 +32,6 @@ public static partial class ParticleAtlas
         Glass = 38;
     public const int Frost = 40,
         Wisp = 41,
-        Acid = 43,
         Portal = 44,
         Snow = 45,
         Paper = 46,
@@ -99,7 +98,6 @@ public static partial class ParticleAtlas
         (Glass, PieceKinds, DrawGlass),
         (Frost, 1, DrawFrost),
         (Wisp, WispKinds, DrawWisp),
-        (Acid, 1, DrawAcid),
         (Portal, 1, DrawPortal),
         (Snow, 1, DrawSnow),
         (Paper, 1, DrawPaper),
