@@ -44,6 +44,9 @@ public partial class Texture
 
     internal bool IsUploaded => generation == GpuResources.Generation;
 
+    /// <summary>Asking for <see cref="Gpu"/> sends nothing to the GPU, and so binds nothing.</summary>
+    internal bool IsUpToDate => IsUploaded && shownVersion == version && blendsMipmaps == BlendsMipmaps;
+
     /// <summary>The Raylib handle, uploaded on first use.</summary>
     internal virtual Texture2D Gpu
     {

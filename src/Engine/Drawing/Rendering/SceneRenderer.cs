@@ -281,7 +281,7 @@ internal sealed partial class SceneRenderer
     /// <summary>An upload leaves the active slot empty, so that must be the first one, which each draw call fills anew.</summary>
     private static void BindTexture(int slot, Texture texture)
     {
-        if (!texture.IsUploaded)
+        if (!texture.IsUpToDate)
         {
             Rlgl.ActiveTextureSlot(0);
         }
