@@ -1,6 +1,5 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
-using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
 using SableFen.Game.Ui;
@@ -61,11 +60,7 @@ public sealed partial class VSystem
     {
         if (Armor is { } armor && armor.Row.CanUpgrade(armor.Worn.level))
         {
-            int price = GetCurArmorPriceUpgrade(out int kind);
-            if (!Purse.IsShortOf(price, (PriceType)kind, TradeFeature.UpgradeArmor))
-            {
-                Ask(UpgradeText, UpgradeCurrentArmorOK, price, (PriceType)kind);
-            }
+            Ask(UpgradeText, UpgradeCurrentArmorOK, GetCurArmorPriceUpgrade(out int kind), (PriceType)kind);
         }
     }
 

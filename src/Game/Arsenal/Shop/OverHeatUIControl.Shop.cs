@@ -106,14 +106,8 @@ public sealed partial class OverHeatUIControl
     {
         VSystem game = VSystem.instance;
         SetData(gun);
-        if (lastTimeRemain == 0)
+        if (lastTimeRemain == 0 || Purse.IsShortOf(price, PriceType.PriceTypeGame, TradeFeature.RepairGun))
         {
-            return;
-        }
-
-        if (game.gameMoney < price)
-        {
-            GuiManager.instance.DialogNotEnough.ShowMe(eTypeMoney.GameMoney, price);
             return;
         }
 
