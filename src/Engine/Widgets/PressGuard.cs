@@ -54,7 +54,7 @@ public sealed class PressGuard
     private void Watch()
     {
         float passed = Math.Min(Clock.RealDelta, SlowFrame);
-        rested = Pointer.IsDown() || keys.Any(Keyboard.IsDown) ? 0f : rested + passed;
+        rested = Pointer.IsDown() || Array.Exists(keys, Keyboard.IsDown) ? 0f : rested + passed;
         bool aims = Pointer.IsCaptured;
         if (aims && !wasAiming)
         {
