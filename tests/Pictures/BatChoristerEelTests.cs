@@ -84,7 +84,7 @@ public sealed class BatChoristerEelTests
                     LocalPosition = new Vector3(0f, 1.7f, 0f),
                     LocalAngles = new Vector3(-8f, 0f, 0f),
                 }.Add<Camera>();
-                Routes.Build(street.Plan);
+                Routes.Build(street);
                 FlyRouteManager.instance.Init();
                 foreach ((int i, ZombieModel model) in models.Index())
                 {

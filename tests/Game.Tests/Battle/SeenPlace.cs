@@ -26,6 +26,21 @@ internal static class SeenPlace
             .. kit.Boards.SelectMany(TrianglesOf),
         ];
 
+    /// <summary>Moller and Trumbore's test of a stretch against a triangle.</summary>
+    public static bool Crosses(Vector3 from, Vector3 to, Vector3 a, Vector3 b, Vector3 c)
+    {
+        Vector3 way = to - from,
+            right = b - a,
+            up = c - a,
+            side = Vector3.Cross(way, up),
+            off = from - a,
+            over = Vector3.Cross(off, right);
+        float scale = Vector3.Dot(right, side),
+            u = Vector3.Dot(off, side) / scale,
+            v = Vector3.Dot(way, over) / scale;
+        return u >= 0f && v >= 0f && u + v <= 1f && Vector3.Dot(up, over) / scale is > 0f and < 1f;
+    }
+
     private static IEnumerable<(string Name, Vector3 A, Vector3 B, Vector3 C)> TrianglesOf(
         string name,
         MeshData mesh,

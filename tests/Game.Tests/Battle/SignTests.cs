@@ -41,7 +41,9 @@ public sealed class SignTests : IDisposable
                 Vector3[] points = [.. PointsOn(board)];
                 var between = triangles.Where(face => MayHide(board, post.Eye, face.A, face.B, face.C)).ToArray();
                 var hidden = points
-                    .Select(point => between.FirstOrDefault(face => Crosses(post.Eye, point, face.A, face.B, face.C)).Name)
+                    .Select(point =>
+                        between.FirstOrDefault(face => SeenPlace.Crosses(post.Eye, point, face.A, face.B, face.C)).Name
+                    )
                     .OfType<string>()
                     .ToArray();
                 float share = (float)hidden.Length / points.Length;
@@ -79,20 +81,5 @@ public sealed class SignTests : IDisposable
             along = Vector3.Dot(middle - eye, way) / way.LengthSquared(),
             aside = Vector3.Distance(middle, eye + way * along);
         return along > -size && aside < size + board.Width * Math.Clamp(along + size / way.Length(), 0f, 1f);
-    }
-
-    /// <summary>Moller and Trumbore's test of a stretch against a triangle.</summary>
-    private static bool Crosses(Vector3 from, Vector3 to, Vector3 a, Vector3 b, Vector3 c)
-    {
-        Vector3 way = to - from,
-            right = b - a,
-            up = c - a,
-            side = Vector3.Cross(way, up),
-            off = from - a,
-            over = Vector3.Cross(off, right);
-        float scale = Vector3.Dot(right, side),
-            u = Vector3.Dot(off, side) / scale,
-            v = Vector3.Dot(way, over) / scale;
-        return u >= 0f && v >= 0f && u + v <= 1f && Vector3.Dot(up, over) / scale is > 0f and < 1f;
     }
 }

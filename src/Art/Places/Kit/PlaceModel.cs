@@ -12,6 +12,7 @@ public sealed class PlaceModel
 
     private readonly PlacePlan plan;
     private readonly Lazy<PlaceKit> layout;
+    private readonly Lazy<(Vector3[] Crawl, Vector3[] Flight)[]> overhead;
     private readonly Mesh[] meshes;
     private readonly Texture reflectionMap;
     private readonly ContactShade contacts;
@@ -21,6 +22,7 @@ public sealed class PlaceModel
     {
         this.plan = plan;
         layout = new Lazy<PlaceKit>(() => Read(hasFaces: false));
+        overhead = new Lazy<(Vector3[] Crawl, Vector3[] Flight)[]>(() => Places.Overhead.Paths(plan));
         built = new Lazy<(MeshData[] Meshes, RayTracer Tracer, PlaceKit Kit)>(Build);
         meshes = Array.ConvertAll(Enum.GetValues<Surface>(), surface => new Mesh($"place/{plan.Name}-{surface}", () => built.Value.Meshes[(int)surface])
         {
@@ -47,6 +49,9 @@ public sealed class PlaceModel
 
     /// <summary>What stands where, without its faces.</summary>
     public PlaceKit Layout => layout.Value;
+
+    /// <summary>The paths of those who do not walk, by their numbers, round whatever stands there.</summary>
+    public (Vector3[] Crawl, Vector3[] Flight)[] Overhead => overhead.Value;
 
     /// <summary>Makes everything that is slow to make. Safe on any thread.</summary>
     public void Prepare(Action<float>? progress = null)

@@ -51,6 +51,7 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
         ground.Model.Prepare(share => progress(share * 0.95f));
         _ = ground.Floor;
         _ = ground.Ceiling;
+        _ = ground.Model.Overhead;
     }
 
     public override void Build()
@@ -76,7 +77,7 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
         MuzzleGlow.Build();
         _ = ParticleEffects.instance;
         SceneObject[] areas = SpawnAreas.Build(plan);
-        Routes.Build(plan);
+        Routes.Build(ground);
         foreach (Blockade barrier in ground.Model.Layout.Barriers)
         {
             Barriers.Add(place, barrier);

@@ -9,17 +9,14 @@ namespace SableFen.Game.Battle.Places;
 /// <summary>The routes of zombies that do not walk: two over the ceiling and two through the air for each post.</summary>
 public static class Routes
 {
-    public static void Build(PlacePlan plan)
+    public static void Build(BattlePlace.Ground ground)
     {
         var crawl = new SceneObject(nameof(CrawlRouteManager));
         var flight = new SceneObject(nameof(FlyRouteManager));
-        foreach (Post post in plan.Posts)
+        foreach ((Vector3[] over, Vector3[] through) in ground.Model.Overhead)
         {
-            foreach (float bearing in post.Entries.RouteBearings)
-            {
-                Add(crawl, plan.CrawlPath(post, bearing));
-                Add(flight, plan.FlightPath(post, bearing));
-            }
+            Add(crawl, over);
+            Add(flight, through);
         }
 
         crawl.Add<CrawlRouteManager>();
