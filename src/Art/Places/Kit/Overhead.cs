@@ -21,16 +21,22 @@ internal sealed class Overhead
     /// <summary>Metres round a body in which the player would see it come out of a wall.</summary>
     private const float Emerging = 0.7f;
 
+    /// <summary>More for a point that is left out at the path's beginning than for any that is free: only what lies in a wall is cut off.</summary>
     private const float HitCost = 200f,
         GrazeCost = 1.5f,
+        HiddenCost = 1f,
+        LateCost = 8f,
         OffsetCost = 0.03f,
         BendCost = 0.6f;
+
+    /// <summary>In place of the choice before, where a path begins.</summary>
+    private const int Begins = -1;
 
     /// <summary>Every how many points one is kept.</summary>
     private const int Kept = 2;
 
     private static readonly Traveller bat = new(0.45f, 0.85f, 0f, 12f, [-12f, 0f, 12f]),
-        crawler = new(0.22f, 0.22f, 0.35f, 0f, [0f]);
+        crawler = new(0.3f, 0.3f, 0.35f, 0f, [0f]);
 
     private readonly Traveller who;
     private readonly RayTracer things;
@@ -67,13 +73,22 @@ internal sealed class Overhead
     {
         var kit = new PlaceKit(hasFaces: true);
         plan.Populate(kit);
+        var props = new MeshData();
+        foreach (PlacedProp placed in kit.Props)
+        {
+            props.Append(
+                (placed.Prop.Mesh.Distant ?? placed.Prop.Mesh).Data,
+                Matrix4x4.CreateFromQuaternion(placed.Rotation) * Matrix4x4.CreateTranslation(placed.Position)
+            );
+        }
+
         var boards = new QuadBatch(1f);
         foreach (Board board in kit.Boards)
         {
             boards.AddBox(board.Centre, new(board.Width, board.Height, 0.05f), Vector3.One, board.Rotation);
         }
 
-        var things = new RayTracer([.. Enum.GetValues<Surface>().Select(surface => kit[surface].Mesh), PlaceObjects.Shapes(kit), boards.Mesh]);
+        var things = new RayTracer([.. Enum.GetValues<Surface>().Select(surface => kit[surface].Mesh), props, boards.Mesh]);
         Vector3[][] paths =
         [
             .. (from post in plan.Posts from bearing in post.Entries.RouteBearings select (post, bearing))
@@ -121,48 +136,58 @@ internal sealed class Overhead
     private Vector3[] Find()
     {
         const int Choices = Across * Across;
+        float[][] each = [.. Enumerable.Range(0, path.Length).Select(i => Enumerable.Range(0, Choices).Select(choice => CostOf(i, choice)).ToArray())];
         var costs = new float[Choices];
         var from = new int[path.Length][];
-        for (int choice = 0; choice < Choices; choice++)
-        {
-            costs[choice] = CostOf(0, choice) + (IsSeen(Moved(0, choice)) ? who.SuddenCost : 0f);
-        }
-
-        for (int i = 1; i < path.Length; i++)
+        Array.Fill(costs, float.PositiveInfinity);
+        for (int i = 0; i < path.Length; i++)
         {
             from[i] = new int[Choices];
             var next = new float[Choices];
             for (int choice = 0; choice < Choices; choice++)
             {
-                (next[choice], from[i][choice]) = Cheapest(costs, choice);
-                next[choice] += CostOf(i, choice);
+                (float cost, int last) = Cheapest(costs, choice);
+                float begun = LateCost * i + (IsSeen(Moved(i, choice)) ? who.SuddenCost : 0f);
+                (next[choice], from[i][choice]) = begun <= cost ? (begun, Begins) : (cost, last);
+                next[choice] += CostAround(i, choice);
             }
 
             costs = next;
         }
 
-        // It ends where it did: within biting distance.
-        var offsets = new Vector2[path.Length];
-        int chosen = Choices / 2;
-        for (int i = path.Length - 1; i >= 0; i--)
+        // Smoothing and the curve between the points that are kept reach so far to either side.
+        float CostAround(int i, int choice)
         {
-            (int x, int y) = OffsetOf(chosen);
-            offsets[i] = new Vector2(x, y) * Step;
-            chosen = i > 0 ? from[i][chosen] : chosen;
+            float most = 0f;
+            for (int near = Math.Max(i - Kept, 0); near <= Math.Min(i + Kept, path.Length - 1); near++)
+            {
+                most = MathF.Max(most, each[near][choice]);
+            }
+
+            return most;
         }
 
-        if (offsets.All(offset => offset == Vector2.Zero))
+        // It ends where it did: within biting distance.
+        var offsets = new Vector2[path.Length];
+        int first = path.Length;
+        for (int chosen = Choices / 2; chosen != Begins; chosen = from[first][chosen])
+        {
+            (int x, int y) = OffsetOf(chosen);
+            offsets[--first] = new Vector2(x, y) * Step;
+        }
+
+        if (first == 0 && offsets.All(offset => offset == Vector2.Zero))
         {
             return way;
         }
 
-        return [.. Enumerable.Range(0, path.Length).Where(IsKept).Select(i => Put(i, Smooth(offsets, i)))];
+        return [.. Enumerable.Range(first, path.Length - first).Where(i => IsKept(i, first)).Select(i => Put(i, Smooth(offsets, i, first)))];
     }
 
-    private bool IsKept(int i) => i == path.Length - 1 || (i % Kept == 0 && i < path.Length - Kept);
+    private bool IsKept(int i, int first) => i == path.Length - 1 || ((i - first) % Kept == 0 && i < path.Length - Kept);
 
-    private static Vector2 Smooth(Vector2[] offsets, int i) =>
-        i == 0 || i == offsets.Length - 1 ? offsets[i] : (offsets[i - 1] + 2f * offsets[i] + offsets[i + 1]) / 4f;
+    private static Vector2 Smooth(Vector2[] offsets, int i, int first) =>
+        i == first || i == offsets.Length - 1 ? offsets[i] : (offsets[i - 1] + 2f * offsets[i] + offsets[i + 1]) / 4f;
 
     private static (float Cost, int From) Cheapest(float[] costs, int choice)
     {
@@ -196,9 +221,12 @@ internal sealed class Overhead
         foreach (float turn in who.Fan)
         {
             Vector3 turned = eye + Vector3.Transform(point - eye, Angles.ToRotation(0f, turn * share * share)) - Vector3.UnitY * who.Drop;
-            if (IsNear(turned, who.Span) && IsAnySeen(turned))
+            if (IsNear(turned, who.Span))
             {
-                cost += IsNear(turned, who.Girth) ? HitCost : GrazeCost;
+                cost +=
+                    !IsAnySeen(turned) ? HiddenCost
+                    : IsNear(turned, who.Girth) ? HitCost
+                    : GrazeCost;
             }
         }
 
@@ -218,7 +246,7 @@ internal sealed class Overhead
 
     private bool IsSeen(Vector3 point) => !things.IsBlocked(eye, Vector3.Normalize(point - eye), Vector3.Distance(eye, point));
 
-    /// <param name="Girth">Metres from its middle that must be free.</param>
+    /// <param name="Girth">Metres from its middle that must be free: more than half a step, or it would step over a thin wall.</param>
     /// <param name="Span">Metres that had better be.</param>
     /// <param name="Drop">Metres from the path down to its middle.</param>
     /// <param name="SuddenCost">For appearing before the player's eyes.</param>
