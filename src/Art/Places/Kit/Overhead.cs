@@ -21,13 +21,14 @@ internal sealed class Overhead
     /// <summary>Metres round a body in which the player would see it come out of a wall.</summary>
     private const float Emerging = 0.7f;
 
-    /// <summary>More for a point that is left out at the path's beginning than for any that is free: only what lies in a wall is cut off.</summary>
     private const float HitCost = 200f,
         GrazeCost = 1.5f,
         HiddenCost = 1f,
-        LateCost = 8f,
         OffsetCost = 0.03f,
         BendCost = 0.6f;
+
+    /// <summary>For each point that is left out at a path's beginning. A free one costs less, so only what lies in a wall is cut off.</summary>
+    private const float LateCost = 8f;
 
     /// <summary>In place of the choice before, where a path begins.</summary>
     private const int Begins = -1;
