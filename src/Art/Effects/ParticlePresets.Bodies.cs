@@ -76,10 +76,11 @@ public static partial class ParticlePresets
             flesh.Spin = (-520f, 520f);
         });
 
-    /// <summary>Burning spit and boiling bodies.</summary>
+    /// <summary>Burning spit and boiling bodies: drops by the hundred, since a sheet of liquid as large as a man would be a cut-out shape.</summary>
     public static ParticleSystem Acid(SceneObject parent, Color color, float size = 1f) =>
-        Add(parent, "Acid", ParticleAtlas.Splash, ParticleAtlas.SplashKinds, acid =>
+        Add(parent, "Acid", ParticleAtlas.Spray, ParticleAtlas.SprayKinds, acid =>
         {
+            acid.IsLit = true;
             acid.Colors = tearing;
             acid.StartColor = color;
             acid.OtherStartColor = color.Times(0.6f);

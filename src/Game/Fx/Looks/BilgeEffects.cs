@@ -30,7 +30,6 @@ internal static class BilgeEffects
     private static SceneObject BuildFlood() =>
         EffectTemplates.Effect("Ef_Bilge_Flood", 4f, (effect, root) =>
             effect
-                .Burst(ParticlePresets.Shock(root, rust.WithAlpha(0.4f), 1f), 1)
                 .Burst(Blasts.Lifted(ParticlePresets.Acid(root, oil, 2.4f), 1f), 16)
                 .Burst(Blasts.Lifted(ParticlePresets.Acid(root, rust, 1.8f), 1f), 8)
                 .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.Scraps(root, skin, Color.FromBytes(54, 68, 42))), 1f), 14)

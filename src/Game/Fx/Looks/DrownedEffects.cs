@@ -34,7 +34,6 @@ internal static class DrownedEffects
             effect
                 .Burst(Blasts.Lifted(ParticlePresets.Flash(root, 0.8f), 1f), 1)
                 .Burst(Blasts.Lifted(ParticlePresets.Glow(root, gas.WithAlpha(0.5f), 5.5f, 0.35f), 1f), 1)
-                .Burst(ParticlePresets.Shock(root, foam.WithAlpha(0.45f), 1.1f), 1)
                 .Burst(Blasts.Lifted(ParticlePresets.Acid(root, water, 2.6f), 1f), 16)
                 .Bleed(root, 2f, height: 1f)
                 .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.Flesh(root, 1.5f)), 1f), 26)

@@ -26,7 +26,6 @@ internal static class ForemanEffects
     private static SceneObject BuildLanding() =>
         EffectTemplates.Effect("Ef_Foreman_Landing", 4f, (effect, root) =>
             effect
-                .Burst(ParticlePresets.Shock(root, EffectTemplates.Stone.WithAlpha(0.5f), 1.9f), 1)
                 .Burst(ParticlePresets.GroundDust(root, EffectTemplates.Earth, 1.7f), 26)
                 .Burst(ParticlePresets.Dust(root, EffectTemplates.Stone, 4.5f), 14, after: 0.04f)
                 .Burst(Blasts.Up(ParticlePresets.Chips(root, EffectTemplates.Stone, 2.6f)), 46)

@@ -31,7 +31,6 @@ internal static class ToadEffects
         EffectTemplates.Effect("Ef_ZombieBoomExplosion_toad", 4f, (effect, root) =>
             effect
                 .Burst(Blasts.Lifted(ParticlePresets.Glow(root, gas.WithAlpha(0.6f), 4f, 0.25f), 0.4f), 1)
-                .Burst(ParticlePresets.Shock(root, gas.WithAlpha(0.5f), 0.9f), 1)
                 .Burst(Blasts.Lifted(ParticlePresets.Acid(root, slime, 2f), 0.4f), 18)
                 .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.Chips(root, slime, 2f)), 0.4f), 40)
                 .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.Flesh(root, 1.1f)), 0.4f), 10)
