@@ -23,6 +23,7 @@ internal static class ApothecaryEffects
                 .Burst(ParticlePresets.Glass(root), 18)
                 .Burst(ParticlePresets.Dust(root, brew, 0.9f), 3)
                 .Light(brew, 5f, 0.25f, height: 0f)
+                .Decal(ParticleAtlas.Splash, ParticleAtlas.SplashKinds, 0.6f, 14f, puddle, number: 2, spread: 0.4f)
         );
         burst.Add<EffectSound>(glass => glass.Path = ApothecarySounds.Shatter);
         return burst;

@@ -43,6 +43,7 @@ public sealed partial class OBThrowByZombie
         isFlying = true;
         flown = 0f;
         MoveOn(0f);
+        Wake?.Play();
     }
 
     /// <summary>The battle's slow motion: a share of the usual speed, also for what flies already.</summary>

@@ -48,6 +48,9 @@ public sealed partial class OBThrowByZombie : Component
     public ZombieBase? zombie;
     public ZombieModel model;
 
+    /// <summary>What it loses in flight.</summary>
+    public ParticleSystem? Wake;
+
     private FastCollider? fast;
     private SceneObject? markpoint,
         goEff;
@@ -68,6 +71,7 @@ public sealed partial class OBThrowByZombie : Component
         damage = attacker.damage;
         this.health = currentHealth = health;
         Object.SetActiveWithChildren(true);
+        Wake?.Stop();
         if (Weight is { } body)
         {
             body.IsKinematic = true;

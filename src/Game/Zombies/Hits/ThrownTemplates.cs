@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Art.Creatures;
+using SableFen.Art.Effects;
 using SableFen.Art.HardSurface;
 using SableFen.Art.Thrown;
 using SableFen.Engine;
@@ -20,9 +21,9 @@ public static class ThrownTemplates
     private const string PoisonBurst = "Effects/Ef_ZombieBoomExplosion_orange",
         StoneBurst = "Effects/EF_ExplosionStone_01";
 
-    private static readonly Color poisonTrail = new(0.45f, 0.80f, 0.20f, 0.55f),
-        dustTrail = new(0.62f, 0.58f, 0.52f, 0.35f),
-        waterTrail = new(0.42f, 0.19f, 0.05f, 0.7f);
+    private static readonly Color poison = Color.FromBytes(104, 190, 46),
+        bilge = Color.FromBytes(150, 72, 20),
+        dust = Color.FromBytes(158, 148, 132);
 
     [Template(Flask)]
     private static SceneObject BuildFlask() =>
@@ -32,6 +33,7 @@ public static class ThrownTemplates
             thrown.speed = 7f;
             thrown.amountY = FlaskArc;
             thrown.nameEffectDestroyed = ApothecaryEffects.FlaskBurst;
+            thrown.Wake = Dripping(thrown.obThrow, poison, Missiles.FlaskRadius * 0.5f);
         });
 
     [Template(ButcherClot)]
@@ -42,6 +44,7 @@ public static class ThrownTemplates
             thrown.speed = 8f;
             thrown.amountY = 0.9f;
             thrown.nameEffectDestroyed = PoisonBurst;
+            thrown.Wake = Dripping(thrown.obThrow, poison, Missiles.ClotRadius);
         });
 
     [Template(VenomClot)]
@@ -53,6 +56,7 @@ public static class ThrownTemplates
             thrown.amountY = 0.5f;
             thrown.nameEffectDestroyed = BilgeEffects.ClotBurst;
             thrown.SoundDestroyed = "Sound/World/ClotBurst";
+            thrown.Wake = Dripping(thrown.obThrow, bilge, BilgeClot.Radius);
         });
 
     [Template(Stone)]
@@ -70,6 +74,7 @@ public static class ThrownTemplates
                 thrown.amountY = 12f;
                 thrown.amouttYDown = 0.2f;
                 thrown.nameEffectDestroyed = StoneBurst;
+                thrown.Wake = Lasting(ParticlePresets.Dust(thrown.obThrow, dust, 0.8f), 14f);
             }
         );
         stone.Add<ClipPlayer>();
@@ -105,17 +110,6 @@ public static class ThrownTemplates
             receiver.part = ZombiePart.Stone;
             receiver.zombieRoot = root;
         });
-        seen.Add<TrailRenderer>(trail =>
-        {
-            trail.StartColor =
-                material == Missiles.Poison ? poisonTrail
-                : material == Missiles.Stone ? dustTrail
-                : waterTrail;
-            trail.EndColor = trail.StartColor.WithAlpha(0f);
-            trail.StartWidth = radius * 0.9f;
-            trail.EndWidth = radius * 0.2f;
-            trail.Seconds = 0.45f;
-        });
         AddMark(root, radius);
         root.Add<Body>(body => body.IsKinematic = true);
         root.Add<OBThrowByZombie>(thrown =>
@@ -125,6 +119,26 @@ public static class ThrownTemplates
             configure(thrown);
         });
         return root;
+    }
+
+    /// <summary>Drops that it loses on its way. It comes straight at the player, before whom a ribbon would stand as a flat beam.</summary>
+    private static ParticleSystem Dripping(SceneObject thing, Color color, float radius)
+    {
+        ParticleSystem drops = ParticlePresets.BloodDrops(thing);
+        drops.StartColor = color;
+        drops.OtherStartColor = color.Times(0.55f);
+        drops.StartSpeed = (0.1f, 0.9f);
+        drops.StartSize = (0.012f, 0.015f + radius * 0.16f);
+        drops.Cone = 180f;
+        drops.Radius = radius * 0.7f;
+        return Lasting(drops, 60f);
+    }
+
+    private static ParticleSystem Lasting(ParticleSystem particles, float rate)
+    {
+        particles.Loops = true;
+        particles.Rate = rate;
+        return particles;
     }
 
     /// <summary>A large iron thing that is part of its thrower's template.</summary>
@@ -142,7 +156,6 @@ public static class ThrownTemplates
         root.SetParent(parent);
         root.Get<Body>()!.Remove();
         OBThrowByZombie made = root.Get<OBThrowByZombie>()!;
-        made.obThrow.Get<TrailRenderer>()!.Remove();
         FastCollider geometry = made.obThrow.Get<FastCollider>()!;
         geometry.isActive = false;
         geometry.colliderNodes[0].firstPt = -halfLength;
