@@ -69,7 +69,7 @@ internal static class GiantEffects
                     ParticleAtlas.PoolKinds,
                     1.8f * size,
                     40f,
-                    liquid.WithAlpha(0.9f),
+                    liquid.Times(0.5f).WithAlpha(0.9f),
                     number: 5,
                     spread: 1.3f * size
                 );

@@ -155,8 +155,24 @@ internal static class GoreEffects
             .Burst(Blasts.Lifted(ParticlePresets.Acid(root, color, 1.6f), 0.9f), 14)
             .Burst(Blasts.Lifted(ParticlePresets.Dust(root, color, 3f), 0.6f), 9)
             .Light(color, 14f, 0.45f, height: 1f)
-            .Decal(ParticleAtlas.Splash, ParticleAtlas.SplashKinds, 0.9f, 16f, color.Times(0.45f).WithAlpha(0.9f), number: 4, spread: 1.6f)
-            .Decal(ParticleAtlas.Pool, ParticleAtlas.PoolKinds, 0.8f, 16f, color.Times(0.38f).WithAlpha(0.9f), number: 2, spread: 0.9f);
+            .Decal(
+                ParticleAtlas.Splash,
+                ParticleAtlas.SplashKinds,
+                0.9f,
+                16f,
+                color.Times(0.45f).WithAlpha(0.9f),
+                number: 4,
+                spread: 1.6f
+            )
+            .Decal(
+                ParticleAtlas.Pool,
+                ParticleAtlas.PoolKinds,
+                0.8f,
+                16f,
+                color.Times(0.38f).WithAlpha(0.9f),
+                number: 2,
+                spread: 0.9f
+            );
 
     private static void Break(Effect effect, SceneObject root, int pieces) =>
         effect
