@@ -7,6 +7,9 @@ namespace SableFen.Art.Places;
 /// <summary>The main line and its sidings.</summary>
 public sealed partial class Railyard
 {
+    /// <summary>Metres.</summary>
+    private const float CrossingDepth = 1.8f;
+
     private static void AddMainLine(Site site)
     {
         PlaceKit kit = site.Kit;
@@ -34,8 +37,11 @@ public sealed partial class Railyard
         kit.AddStain(StainKind.Soot, -4.4f, 6.4f, 2f);
         site.Add(StreetProps.Sandbags, 4.2f, 0f, 3.4f, 330f);
         site.Add(StreetProps.CoveredBody, 5.2f, 0f, 35f, 10f);
-        AddCrossing(site.Within(0f, 0f, 8f));
-        AddCrossing(site.Within(0f, 0f, 37f));
+        foreach (float z in crossings)
+        {
+            AddCrossing(site.Within(0f, 0f, z));
+        }
+
         AddGantry(site.Within(0f, 0f, 22f));
         AddGantry(site.Within(0f, 0f, 58f));
         AddGantry(site.Within(0f, 0f, -24f, 180f));
@@ -76,7 +82,7 @@ public sealed partial class Railyard
     private static void AddCrossing(Site site)
     {
         const float High = 0.11f;
-        site.Box(Surface.Timber, (-4f, 4f), (0f, High), (0f, 1.8f), new(0.8f));
+        site.Box(Surface.Timber, (-4f, 4f), (0f, High), (0f, CrossingDepth), new(0.8f));
         site.Kit.RaisedGround.Add(new Solid(site.At(0f, High / 2f, 0.9f), new(8f, High, 1.6f), Angles.ToRotation(0f, site.Yaw), SolidKind.Ground));
     }
 

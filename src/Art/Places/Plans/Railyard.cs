@@ -20,6 +20,9 @@ public sealed partial class Railyard : PlacePlan
     /// <summary>Where its tracks lie, from west to east.</summary>
     private static readonly float[] mainLine = [-13f, -8.2f, -2.2f, 2.2f, 9.6f];
 
+    /// <summary>Where boards cross the main line, along it.</summary>
+    private static readonly float[] crossings = [8f, 37f];
+
     private static readonly Vector3 steel = new(0.26f, 0.28f, 0.32f),
         sooty = new(0.66f, 0.52f, 0.48f),
         floodlight = new(14f, 8.6f, 3.4f);
@@ -164,13 +167,20 @@ public sealed partial class Railyard : PlacePlan
     private static void AddGround(Site site, Pit[] hatches)
     {
         float[] seams = [.. mainLine.SelectMany(x => (float[])[x - TrackBed.Width / 2f, x + TrackBed.Width / 2f])];
+
+        // The ground under boards is dark: vertices beside them keep the snow around as bright as that on the tracks.
+        const float Beside = 0.3f;
+        IEnumerable<Pit> rims = crossings
+            .SelectMany(z => (float[])[z - Beside, z + CrossingDepth + Beside])
+            .Select(z => new Vector2(-36f, z))
+            .Select(end => new Pit(end, end));
         Terrain.Add(
             site.Kit[Surface.Snow],
             new(-36f, -52f),
             new(68f, 84f),
             at => Vector2.Distance(at, pit) < PitRadius - 0.3f ? -1.4f : 0f,
             SnowAt,
-            hatches,
+            [.. hatches, .. rims],
             seams
         );
 
