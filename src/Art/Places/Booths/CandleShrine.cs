@@ -28,7 +28,7 @@ internal static class CandleShrine
         }
 
         house.Box(Surface.Painted, (-0.4f, 0.4f), (3.35f, 4.25f), (0.02f, 0.04f), new(0.04f));
-        Drum.AddCone(kit.Painted, house.At(0f, 3.55f, 0.1f), 0.26f, 0.5f, new(0.7f, 0.5f, 0.2f), 10);
+        AddBell(kit, house.At(0f, 3.55f, 0.1f));
         var random = new Random(5);
         for (int i = 0; i < 34; i++)
         {
@@ -43,5 +43,14 @@ internal static class CandleShrine
 
         kit.AddLight(house.At(0f, 0.7f, 0.9f), new(3.6f, 1.9f, 0.6f), halo: 0.8f);
         house.AddName(name, new SKColor(238, 222, 180), new SKColor(58, 40, 34), 0.34f);
+    }
+
+    /// <param name="mouth">The middle of its rim.</param>
+    private static void AddBell(PlaceKit kit, Vector3 mouth)
+    {
+        Vector3 brass = new(0.7f, 0.5f, 0.2f);
+        Drum.AddCone(kit.Painted, mouth, 0.27f, 0.34f, brass, 10);
+        Drum.Add(kit.Painted, mouth + Vector3.UnitY * 0.1f, 0.17f, 0.28f, brass, 10);
+        Drum.AddCone(kit.Painted, mouth + Vector3.UnitY * 0.38f, 0.17f, 0.14f, brass, 10);
     }
 }
