@@ -18,7 +18,9 @@ internal static class BarrelFire
         sparks.Acceleration = new Vector3(0.2f, 0.6f, 0f);
         sparks.MaxCount = 20;
         sparks.Object.LocalRotation = Angles.LookRotation(Vector3.UnitY);
-        var light = new SceneObject("Light", fire) { LocalPosition = new Vector3(0f, 0.5f, 0f) };
+
+        // Amid the flames: above them its halo would hang in the air as a ball.
+        var light = new SceneObject("Light", fire) { LocalPosition = new Vector3(0f, 0.2f, 0f) };
         light.Add<PointLight>(lamp =>
         {
             lamp.Color = new Color(5.5f, 2.5f, 0.8f);
