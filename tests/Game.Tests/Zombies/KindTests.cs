@@ -38,6 +38,15 @@ public sealed class KindTests : IDisposable
         }
     }
 
+    /// <summary>Without a patch under them they seem to float, above all at low quality.</summary>
+    [Fact]
+    public void Whoever_walks_darkens_the_ground() =>
+        Assert.Empty(
+            Walking
+                .Where(kind => !Send(kind.Model).Object.GetAllBelow<SkinnedRenderer>().Exists(skin => skin.Feet.Length > 0))
+                .Select(kind => kind.Name)
+        );
+
     [Fact]
     public void A_blast_of_half_their_health_takes_no_limb_and_bosses_have_none_to_lose()
     {

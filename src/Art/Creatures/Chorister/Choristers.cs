@@ -1,3 +1,4 @@
+using SableFen.Art.Characters;
 using SableFen.Art.Surfaces;
 using SableFen.Engine;
 
@@ -16,6 +17,7 @@ public static class Choristers
         renderer.Armature = armature;
         renderer.Mesh = body;
         renderer.Material = linen;
+        renderer.Feet = HumanSkeleton.Soles; // His bones begin with a man's.
         renderer.LocalBounds = new Bounds(new(-1.2f, -0.3f, -1.2f), new(1.2f, 2.5f, 2f));
     }
 }
