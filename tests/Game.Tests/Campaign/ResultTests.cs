@@ -23,7 +23,8 @@ public sealed class ResultTests : BattleFixture
     {
         Write("ConfigLuckyMissionGift", "ID\tType\tvalue\tnumber\tpercent"); // Luck has no place in sums.
         Prepare(areas: 0);
-        Gameplay.instance.totalZombie = ControlResult.zombieKilled = BattleTally.Current.Deaths = 20;
+        Gameplay.instance.totalZombie = ControlResult.zombieKilled = 20;
+        BattleTally.Current.Deaths = 21; // One burst by himself: he counts, and nobody is paid for him.
         ControlResult.headShots = 50;
         ControlResult.comboKillBonus = 20;
         UserData player = System.userData;
@@ -318,6 +319,7 @@ public sealed class ResultTests : BattleFixture
         }
 
         Assert.Equal(told, string.Join(", ", seen));
+        Assert.Equal("21", page.Child("usualDetail/lbZBKill")!.Get<Label>()!.Text);
         Assert.False(Result.isClosing);
     }
 

@@ -76,7 +76,10 @@ public sealed class BeastTests : IDisposable
         Assert.Equal(health, marksman.Player.curHP);
         Assert.True(field.Run.StepUntil(() => body.isDespawned, 2f), Where(body));
         Assert.Equal(health - body.damage, marksman.Player.curHP);
-        Assert.Equal((1, 0), (Gameplay.instance.currentZombieDestroyed, ControlResult.zombieKilled));
+        Assert.Equal(
+            (1, 1, 0),
+            (Gameplay.instance.currentZombieDestroyed, BattleTally.Current.Deaths, ControlResult.zombieKilled)
+        );
     }
 
     [Theory]
