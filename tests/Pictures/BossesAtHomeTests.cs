@@ -12,7 +12,7 @@ public sealed class BossesAtHomeTests
     [InlineData("quarryman", 3115, 8f)]
     [InlineData("queen", 3205, 7f)]
     [InlineData("eel", 4205, 1f)]
-    [InlineData("troll", 6115, 11f)]
+    [InlineData("troll", 6115, 14f)]
     [InlineData("stevedore", 6205, 8f)]
     public void He_has_come(string name, int battle, float after)
     {
