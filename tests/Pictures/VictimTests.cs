@@ -1,6 +1,9 @@
 using System.Numerics;
+using SableFen.Art.Characters;
+using SableFen.Art.Motion;
 using SableFen.Art.Places;
 using SableFen.Engine;
+using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Pictures;
 
@@ -43,10 +46,11 @@ public sealed class VictimTests
         Assert.True(shot.Contrast > 0.03, $"{shot.Contrast}");
     }
 
-    /// <summary>Where she waits in the first mission: from two metres, and from the player's post.</summary>
+    /// <summary>Where she waits in the first mission: from two metres, from the player's post, and as she is seen while she talks.</summary>
     [PictureTheory]
     [InlineData("near", -1.6f, 1.1f, 4.85f, 0.52f, 41f, "Idle")]
     [InlineData("far", 0f, 1.7f, 0f, 1.05f, 50f, "Help")]
+    [InlineData("talk", 0f, 1.7f, 0f, 0.55f, 11f, "Idle")]
     public void Lucy_in_the_street(string name, float x, float y, float z, float height, float fieldOfView, string state)
     {
         (Screenshot high, Screenshot low) = Studio.BothQualities(
@@ -63,5 +67,35 @@ public sealed class VictimTests
             seconds: 0.6f
         );
         Assert.All([high, low], shot => Assert.True(shot.Contrast > 0.1, $"{shot.Contrast}"));
+    }
+
+    /// <summary>The trouser leg came out through her wrist and the back of her hand.</summary>
+    [Fact]
+    public void Lucy_s_hand_lies_on_her_knee()
+    {
+        const float Leg = 0.070f, // and half a hand
+            Hovering = 0.115f;
+        Clip clip = WalkerClips.Find("VictimIdle")!;
+        var pose = new SkeletonPose(clip.Skeleton);
+        Vector3 At(string bone) => pose.PositionOf(clip.Skeleton.Index(bone));
+        for (float time = 0f; time < clip.Seconds; time += 0.1f)
+        {
+            clip.Sample(time, pose);
+            pose.Resolve();
+            Vector3 wrist = At(Bip.Hand(Side.Left)),
+                knuckles = At(Bip.Finger1(Side.Left)),
+                hip = At(Bip.Thigh(Side.Left)),
+                knee = At(Bip.Calf(Side.Left)),
+                ankle = At(Bip.Foot(Side.Left));
+            float[] gaps = [.. new[] { wrist, (wrist + knuckles) / 2, knuckles }.Select(p => MathF.Min(Gap(p, hip, knee), Gap(p, knee, ankle)))];
+            Assert.True(gaps.Min() is > Leg and < Hovering, $"{string.Join(", ", gaps)} at {time:F1} s: {wrist}, {knuckles} on {hip}, {knee}, {ankle}");
+        }
+    }
+
+    private static float Gap(Vector3 p, Vector3 from, Vector3 to)
+    {
+        Vector3 along = to - from;
+        float share = Math.Clamp(Vector3.Dot(p - from, along) / along.LengthSquared(), 0f, 1f);
+        return Vector3.Distance(p, from + along * share);
     }
 }

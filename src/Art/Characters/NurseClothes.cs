@@ -29,7 +29,7 @@ public static class NurseClothes
             return [cloth.Finish(0.007f)];
         };
 
-    /// <summary>Wool, open down the front, to above the knees.</summary>
+    /// <summary>Wool, open down the front, to the middle of the thighs.</summary>
     public static Garment Coat() =>
         tailor =>
         {
@@ -50,7 +50,7 @@ public static class NurseClothes
                 .Sleeve(Side.Right, 0.93f, 0)
                 .Cut(new RoundBox(new(0, 1.25f, 0.22f), new(Opening, 0.4f, 0.20f), 0.01f))
                 .Cut(new HalfSpace(new(0, 1.06f, 0), -Vector3.UnitY))
-                .Skirt(Skirt(body.Trunk.Grown(Thickness + 0.007f), MaterialId.Coat, from: 0.36f, to: MathF.Tau - 0.36f, hem: 0.66f, flare: 0.04f));
+                .Skirt(Skirt(body.Trunk.Grown(Thickness + 0.007f), MaterialId.Coat, from: 0.36f, to: MathF.Tau - 0.36f, hem: 0.74f, flare: 0.018f));
             foreach (float side in sides)
             {
                 float inner = (Opening - 0.008f) * side;
@@ -168,13 +168,14 @@ public static class NurseClothes
     private static Shell Skirt(Loft trunk, MaterialId materialId, float from, float to, float hem, float flare)
     {
         const float Waist = 1.10f,
-            Hips = 0.93f;
+            Hips = 0.93f,
+            Lining = 0.8f; // who sits shows the inner side, in full light
         return new Shell(materialId, (int)((to - from) * 11), 14, (u, v) =>
         {
             float angle = float.Lerp(from, to, u),
                 y = float.Lerp(Waist, hem, v);
-            float fold = MathF.Sin(angle * 11 + MathF.Sin(angle * 4) * 1.5f) * 0.22f;
+            float fold = MathF.Sin(angle * 6 + MathF.Sin(angle * 2)) * 0.22f;
             return trunk.PointAt(MathF.Max(y, Hips), angle) with { Y = y } + new Vector3(MathF.Sin(angle), 0, MathF.Cos(angle)) * (flare * v * (1 + fold));
-        }) { InnerLight = Cloth.Lining };
+        }) { InnerLight = Lining };
     }
 }

@@ -7,7 +7,8 @@ namespace SableFen.Art.Motion;
 /// <summary>The living, for once: somebody who has nowhere to run. She sits huddled on a sandbag with her back to her cover.</summary>
 public static class Frightened
 {
-    private static readonly Vector3 OnHerKnee = new(-0.10f, 0.53f, 0.25f);
+    /// <summary>For the wrist: above the knee's joint by the trouser leg and half a hand.</summary>
+    private static readonly Vector3 OnHerKnee = new(-0.10f, 0.585f, 0.235f);
 
     /// <summary>One hand holds her coat shut. She looks to the player, and now and then steals a glance over the cover.</summary>
     public static BodyMotion Wait()
