@@ -46,23 +46,26 @@ public sealed class VictimTests
         Assert.True(shot.Contrast > 0.03, $"{shot.Contrast}");
     }
 
-    /// <summary>Where she waits in the first mission: from two metres, from the player's post, and as she is seen while she talks.</summary>
+    /// <summary>Where Lucy waits in the first mission, and the others in her place: from two metres, from the player's post, and as she is seen while she talks.</summary>
     [PictureTheory]
     [InlineData("near", -1.6f, 1.1f, 4.85f, 0.52f, 41f, "Idle")]
     [InlineData("far", 0f, 1.7f, 0f, 1.05f, 50f, "Help")]
     [InlineData("talk", 0f, 1.7f, 0f, 0.55f, 11f, "Idle")]
-    public void Lucy_in_the_street(string name, float x, float y, float z, float height, float fieldOfView, string state)
+    [InlineData("talk", 0f, 1.7f, 0f, 0.55f, 11f, "Idle", "Marta")]
+    [InlineData("talk", 0f, 1.7f, 0f, 0.55f, 11f, "Idle", "Nora")]
+    [InlineData("talk", 0f, 1.7f, 0f, 0.55f, 11f, "Idle", "Edith")]
+    public void Somebody_in_the_street(string name, float x, float y, float z, float height, float fieldOfView, string state, string who = "Lucy")
     {
         (Screenshot high, Screenshot low) = Studio.BothQualities(
-            $"lucy-{name}",
+            $"{who.ToLowerInvariant()}-{name}",
             () =>
             {
                 Street.Instantiate();
                 var position = new Vector3(-2.8f, 0f, 6.4f);
                 CloseUpTests.Look(new Vector3(x, y, z), position + Vector3.UnitY * height, fieldOfView);
-                SceneObject lucy = Templates.Create("Prefab/Victim/Lucy")!;
-                lucy.SetPose(position, Angles.ToRotation(0f, 155f));
-                lucy.Get<Animator>()!.Play(state);
+                SceneObject person = Templates.Create($"Prefab/Victim/{who}")!;
+                person.SetPose(position, Angles.ToRotation(0f, 155f));
+                person.Get<Animator>()!.Play(state);
             },
             seconds: 0.6f
         );

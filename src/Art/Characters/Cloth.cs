@@ -9,12 +9,12 @@ namespace SableFen.Art.Characters;
 /// </summary>
 public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
 {
-    /// <summary>The light inside skirts, hems and cuffs.</summary>
-    internal const float Lining = 0.3f;
-
     private readonly List<(Shell Shell, BodyPart Part)> shells = [];
     private readonly List<Shape> cuts = [];
     private bool hangs;
+
+    /// <summary>The light inside skirts, hems and cuffs, as a share of that outside.</summary>
+    public float InnerLight { get; init; } = 0.3f;
 
     /// <summary>Takes a shape out of the garment.</summary>
     public Cloth Cut(Shape shape)
@@ -87,7 +87,7 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
                 isRound: true
             )
             {
-                InnerLight = Lining,
+                InnerLight = InnerLight,
             }
         );
     }
@@ -234,7 +234,7 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
             float rag = Noise.At(centre * 31 + away * (columns * 0.11f)) * Noise.At(centre * 17 + away * (columns * 0.4f));
             float flare = 0.002f + v * (0.004f + tatters * 0.16f * Noise.At(away * (columns * 0.09f)));
             return centre + away * (radius + flare) + axis * (v * (length + v * tatters * rag * 2.2f));
-        }) { SeamShade = 0.7f, InnerLight = Lining };
+        }) { SeamShade = 0.7f, InnerLight = InnerLight };
     }
 
     private BodyPart PartAt(Vector3 p)

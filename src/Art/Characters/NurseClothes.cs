@@ -8,6 +8,9 @@ namespace SableFen.Art.Characters;
 /// <summary>A night shift's uniform, and the coat that was thrown over it. Cut to a <see cref="LivingBody"/>.</summary>
 public static class NurseClothes
 {
+    /// <summary>Who sits shows the inner side of her clothes from near, in full light.</summary>
+    private const float Lining = 0.8f;
+
     private static readonly float[] sides = [1, -1];
 
     /// <summary>A tunic with a white collar, and an apron with a bib and a green cross.</summary>
@@ -43,7 +46,7 @@ public static class NurseClothes
                 tailor.Body.AddSleeve(coat, side, MaterialId.Coat, Thickness);
             }
 
-            Cloth cloth = new Cloth(tailor, coat, MaterialId.Coat)
+            Cloth cloth = new Cloth(tailor, coat, MaterialId.Coat) { InnerLight = Lining }
                 .Neckline(0.066f, 0.07f)
                 .Collar(0.034f, gap: 1.15f, standOff: 0.016f)
                 .Sleeve(Side.Left, 0.93f, 0)
@@ -168,8 +171,7 @@ public static class NurseClothes
     private static Shell Skirt(Loft trunk, MaterialId materialId, float from, float to, float hem, float flare)
     {
         const float Waist = 1.10f,
-            Hips = 0.93f,
-            Lining = 0.8f; // who sits shows the inner side, in full light
+            Hips = 0.93f;
         return new Shell(materialId, (int)((to - from) * 11), 14, (u, v) =>
         {
             float angle = float.Lerp(from, to, u),

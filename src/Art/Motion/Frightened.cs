@@ -8,7 +8,7 @@ namespace SableFen.Art.Motion;
 public static class Frightened
 {
     /// <summary>For the wrist: above the knee's joint by the trouser leg and half a hand.</summary>
-    private static readonly Vector3 OnHerKnee = new(-0.10f, 0.585f, 0.235f);
+    private static readonly Vector3 OnHerKnee = new(-0.125f, 0.583f, 0.24f);
 
     /// <summary>One hand holds her coat shut. She looks to the player, and now and then steals a glance over the cover.</summary>
     public static BodyMotion Wait()
@@ -129,7 +129,7 @@ public static class Frightened
             .Hold(Side.Left, OnHerKnee)
             .Hand(Side.Right, @out: -0.07f, up: -0.15f, forward: 0.15f)
             .Elbows(@out: 0.3f, up: -1, forward: -0.3f)
-            .Wrist(Side.Left, bend: 10, twist: 60, tilt: 0)
+            .Wrist(Side.Left, bend: 32, twist: 60, tilt: 0)
             .Wrist(Side.Right, bend: 30, twist: 0, tilt: 0)
             .Fingers(Side.Left, 20)
             .Fingers(Side.Right, 45);
