@@ -46,7 +46,7 @@ public sealed class VictimTests
         Assert.True(shot.Contrast > 0.03, $"{shot.Contrast}");
     }
 
-    /// <summary>Where Lucy waits in the first mission, and the others in her place: from two metres, from the player's post, and as she is seen while she talks.</summary>
+    /// <summary>Lucy at her place in the first mission, and the others there: from two metres, from the post, and as they are seen while they talk.</summary>
     [PictureTheory]
     [InlineData("near", -1.6f, 1.1f, 4.85f, 0.52f, 41f, "Idle")]
     [InlineData("far", 0f, 1.7f, 0f, 1.05f, 50f, "Help")]

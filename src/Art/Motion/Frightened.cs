@@ -8,17 +8,17 @@ namespace SableFen.Art.Motion;
 public static class Frightened
 {
     /// <summary>For the wrist: above the knee's joint by the trouser leg and half a hand.</summary>
-    private static readonly Vector3 OnHerKnee = new(-0.125f, 0.583f, 0.24f);
+    private static readonly Vector3 OnHerKnee = new(-0.125f, 0.586f, 0.245f);
 
     /// <summary>One hand holds her coat shut. She looks to the player, and now and then steals a glance over the cover.</summary>
     public static BodyMotion Wait()
     {
         BodyMotion motion = Sitting("VictimIdle", 5.0f, loops: true);
         motion.At(0f).Huddle();
-        motion.At(1.2f, KeyEasing.InOut).Head(nod: -6, yaw: -6, tilt: 5).Chest(lean: 26, yaw: 0).Hips(up: -0.60f);
-        motion.At(1.8f, KeyEasing.Out).Head(nod: -4, yaw: 72, tilt: 0).Chest(lean: 6, yaw: 30).Hips(up: -0.585f, forward: -0.08f);
-        motion.At(2.8f).Head(yaw: 80).Chest(yaw: 34).Hips(up: -0.58f, forward: -0.076f);
-        motion.At(3.2f, KeyEasing.Out).Head(nod: 10, yaw: 0).Chest(lean: 32, yaw: 0).Hips(up: -0.62f, forward: -0.10f);
+        motion.At(1.2f, KeyEasing.InOut).Head(nod: -6, yaw: -6, tilt: 5).Chest(lean: 26, yaw: 0).Hips(up: -0.60f).Wrist(Side.Left, bend: 14);
+        motion.At(1.8f, KeyEasing.Out).Head(nod: -4, yaw: 72, tilt: 0).Chest(lean: 6, yaw: 30).Hips(up: -0.585f, forward: -0.08f).Wrist(Side.Left, bend: -4);
+        motion.At(2.8f).Head(yaw: 80).Chest(yaw: 34).Hips(up: -0.58f, forward: -0.076f).Wrist(Side.Left, bend: -4);
+        motion.At(3.2f, KeyEasing.Out).Head(nod: 10, yaw: 0).Chest(lean: 32, yaw: 0).Hips(up: -0.62f, forward: -0.10f).Wrist(Side.Left, bend: 20);
         motion.At(4.2f, KeyEasing.InOut).Huddle();
         motion.Body.Chest.Sway(new(1.6f, 0, 0.4f), cycles: 7);
         motion.Loosen(head: 5, hands: 6, chest: 5);
@@ -129,7 +129,7 @@ public static class Frightened
             .Hold(Side.Left, OnHerKnee)
             .Hand(Side.Right, @out: -0.07f, up: -0.15f, forward: 0.15f)
             .Elbows(@out: 0.3f, up: -1, forward: -0.3f)
-            .Wrist(Side.Left, bend: 32, twist: 60, tilt: 0)
+            .Wrist(Side.Left, bend: 28, twist: 60, tilt: 0)
             .Wrist(Side.Right, bend: 30, twist: 0, tilt: 0)
             .Fingers(Side.Left, 20)
             .Fingers(Side.Right, 45);
