@@ -54,7 +54,16 @@ public sealed class VictimTests
     [InlineData("talk", 0f, 1.7f, 0f, 0.55f, 11f, "Idle", "Marta")]
     [InlineData("talk", 0f, 1.7f, 0f, 0.55f, 11f, "Idle", "Nora")]
     [InlineData("talk", 0f, 1.7f, 0f, 0.55f, 11f, "Idle", "Edith")]
-    public void Somebody_in_the_street(string name, float x, float y, float z, float height, float fieldOfView, string state, string who = "Lucy")
+    public void Somebody_in_the_street(
+        string name,
+        float x,
+        float y,
+        float z,
+        float height,
+        float fieldOfView,
+        string state,
+        string who = "Lucy"
+    )
     {
         (Screenshot high, Screenshot low) = Studio.BothQualities(
             $"{who.ToLowerInvariant()}-{name}",
@@ -90,8 +99,16 @@ public sealed class VictimTests
                 hip = At(Bip.Thigh(Side.Left)),
                 knee = At(Bip.Calf(Side.Left)),
                 ankle = At(Bip.Foot(Side.Left));
-            float[] gaps = [.. new[] { wrist, (wrist + knuckles) / 2, knuckles }.Select(p => MathF.Min(Gap(p, hip, knee), Gap(p, knee, ankle)))];
-            Assert.True(gaps.Min() is > Leg and < Hovering, $"{string.Join(", ", gaps)} at {time:F1} s: {wrist}, {knuckles} on {hip}, {knee}, {ankle}");
+            float[] gaps =
+            [
+                .. new[] { wrist, (wrist + knuckles) / 2, knuckles }.Select(p =>
+                    MathF.Min(Gap(p, hip, knee), Gap(p, knee, ankle))
+                ),
+            ];
+            Assert.True(
+                gaps.Min() is > Leg and < Hovering,
+                $"{string.Join(", ", gaps)} at {time:F1} s: {wrist}, {knuckles} on {hip}, {knee}, {ankle}"
+            );
         }
     }
 
