@@ -39,6 +39,9 @@ public sealed class VNofitication : GameScreen
 
     public bool isShow { get; private set; }
 
+    /// <summary>Also while it still fades.</summary>
+    public bool IsSeen => board.Object.Active;
+
     public override ScreenLayer Layer => ScreenLayer.Notice;
 
     private static bool IsInBattle =>

@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Progression;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
@@ -78,7 +79,8 @@ public sealed partial class MainUIEvent
         hint.Object.Active =
             (lesson != "" || (said == hint && isSaying))
             && !(hint.IsTall && GuiManager.instance.Existing<NotifyLine>() is { IsOpen: true });
-        bossHint.Object.Active = said == bossHint && isSaying && boss.Active;
+        bossHint.Object.Active =
+            said == bossHint && isSaying && boss.Active && GuiManager.instance.Existing<VNofitication>() is not { IsSeen: true };
     }
 
     /// <summary>In the first sniper mission, until the player has found the scope by himself.</summary>
