@@ -77,11 +77,12 @@ internal sealed partial class GameDriver : IDisposable
         Await(() => Frames.Count >= frames && Stopwatch.GetElapsedTime(start).TotalSeconds >= seconds, "waiting", seconds + 60f);
     }
 
-    /// <summary>Waits for the control, goes there and clicks.</summary>
+    /// <summary>Waits until the control takes a press, goes there and clicks.</summary>
     public void Click(string control, float seconds = 120f)
     {
         Await(() => Find.Named(control) is { } thing && Touches.CanReach(thing), $"a click on {control}", seconds);
         RunFor(0.3f); // panels pop in
+        Await(() => !PressGuard.IsUp, $"a page that hears a click on {control}", seconds);
         ClickAt(Display.ToPixels(Touches.CentreOf(Find.Named(control)!)));
     }
 
