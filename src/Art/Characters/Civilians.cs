@@ -12,6 +12,7 @@ public static class Civilians
             Waist = 0.85f,
             Face = new()
             {
+                Marks = FaceMarks.Veined,
                 Expression = Expression.Blank,
                 Fullness = 0.90f,
                 Jaw = 0.92f,
@@ -36,6 +37,7 @@ public static class Civilians
             Build = new(Bulk: 1.10f, Belly: 0.045f, ShoulderHalfWidth: 0.200f, HipHalfWidth: 0.102f),
             Face = new()
             {
+                Marks = FaceMarks.Clawed,
                 Expression = Expression.Snarl,
                 Fullness = 1.10f,
                 Jaw = 1.10f,
@@ -49,7 +51,7 @@ public static class Civilians
             Skin = Complexion.Sallow,
             Hair = HairCut.Fringe,
             Beard = Beard.Full,
-            HairColor = new(0.34f, 0.17f, 0.08f),
+            HairColor = new(0.32f, 0.21f, 0.14f),
             Wounds = [Wounds.Shoulder(Side.Left), Wounds.Belly],
             Clothes = [Legwear.Trousers(0.078f, 0.066f, 0.19f), Shirts.Shirt(0.66f, 0.70f, hem: 0.955f), Legwear.Braces()],
             Dyes = new Dictionary<MaterialId, Dye>
@@ -67,6 +69,7 @@ public static class Civilians
             Build = new(Bulk: 0.83f, Belly: -0.004f, ShoulderHalfWidth: 0.160f, HipHalfWidth: 0.104f) { Bust = 0.016f },
             Face = new()
             {
+                Marks = FaceMarks.Beaten,
                 Expression = Expression.Sorrow,
                 IsSmooth = true,
                 Fullness = 1.02f,
@@ -80,7 +83,7 @@ public static class Civilians
             },
             Skin = Complexion.Pale,
             Hair = HairCut.Parted,
-            HairColor = new(0.38f, 0.19f, 0.09f),
+            HairColor = new(0.36f, 0.23f, 0.15f),
             Wounds = [Wounds.Throat, Wounds.Thigh(Side.Left), Wounds.Hand(Side.Right)],
             Clothes = [Legwear.Trousers(0.064f, 0.050f, 0.12f, worn: Side.Right), Coats.Hoodie()],
             Dyes = new Dictionary<MaterialId, Dye>
@@ -99,6 +102,7 @@ public static class Civilians
             Build = new(Bulk: 1.02f, Belly: 0.020f, ShoulderHalfWidth: 0.190f, HipHalfWidth: 0.096f),
             Face = new()
             {
+                Marks = FaceMarks.Veined,
                 Fullness = 0.98f,
                 Jaw = 1.05f,
                 Brow = 1.30f,
@@ -129,6 +133,7 @@ public static class Civilians
             Build = new(Bulk: 1.08f, Belly: 0.045f, ShoulderHalfWidth: 0.172f, HipHalfWidth: 0.122f) { Bust = 0.030f },
             Face = new()
             {
+                Marks = FaceMarks.Gashed,
                 Expression = Expression.Snarl,
                 Fullness = 1.10f,
                 Jaw = 0.82f,
@@ -159,6 +164,7 @@ public static class Civilians
             Build = new(Bulk: 0.86f, Belly: -0.004f, ShoulderHalfWidth: 0.164f, HipHalfWidth: 0.106f) { Bust = 0.018f },
             Face = new()
             {
+                Marks = FaceMarks.Bitten,
                 Expression = Expression.Scream,
                 IsSmooth = true,
                 Fullness = 1.00f,
@@ -182,6 +188,128 @@ public static class Civilians
                 [MaterialId.Leather] = Dye.Of(0.66f, 0.66f, 0.64f) with { Gloss = 0.2f },
             },
             Bias = new(Stoop: 12, HeadTilt: -8, Lurch: 4),
+        },
+        new("Barman")
+        {
+            Height = 1.01f,
+            Build = new(Bulk: 1.06f, Belly: 0.070f, ShoulderHalfWidth: 0.192f, HipHalfWidth: 0.106f),
+            Face = new()
+            {
+                Marks = FaceMarks.Scalded,
+                Expression = Expression.Slack,
+                Fullness = 1.16f,
+                Jaw = 1.02f,
+                Brow = 1.05f,
+                NoseLength = 0.92f,
+                NoseWidth = 1.20f,
+                SkullWidth = 1.03f,
+                Ears = 1.15f,
+            },
+            Skin = Complexion.Brown,
+            Hair = HairCut.Cropped,
+            Beard = Beard.Moustache,
+            HairColor = new(0.13f, 0.12f, 0.12f),
+            Wounds = [Wounds.Forearm(Side.Left), Wounds.Shoulder(Side.Right), Wounds.Shin(Side.Right)],
+            Clothes = [Legwear.Trousers(0.080f, 0.066f, 0.10f, worn: Side.Left), Shirts.Undershirt(), Legwear.Braces(0.014f)],
+            Dyes = new Dictionary<MaterialId, Dye>
+            {
+                [MaterialId.Shirt] = Dye.Of(0.52f, 0.56f, 0.62f) with { Second = new(0.24f, 0.30f, 0.42f), Stripes = 0.040f },
+                [MaterialId.Trousers] = Dye.Of(0.24f, 0.22f, 0.22f),
+                [MaterialId.Strap] = Dye.Of(0.42f, 0.12f, 0.10f),
+            },
+            Bias = new(Stoop: -8, HeadTilt: 6, ArmsOut: 9, Lurch: 8),
+        },
+        new("Waitress")
+        {
+            Height = 0.94f,
+            Waist = 0.70f,
+            Build = new(Bulk: 0.90f, Belly: 0.002f, ShoulderHalfWidth: 0.164f, HipHalfWidth: 0.110f) { Bust = 0.022f },
+            Face = new()
+            {
+                Marks = FaceMarks.Clawed,
+                Expression = Expression.Slack,
+                IsSmooth = true,
+                Fullness = 1.06f,
+                Jaw = 0.82f,
+                Brow = 0.60f,
+                Cheekbones = 1.15f,
+                NoseLength = 0.90f,
+                NoseWidth = 0.85f,
+                Lips = 1,
+                Ears = 0.85f,
+            },
+            Skin = Complexion.Ashen,
+            Hair = HairCut.Knot,
+            HairColor = new(0.15f, 0.13f, 0.13f),
+            TakesHats = false,
+            Wounds = [Wounds.Ribs(Side.Left), Wounds.Forearm(Side.Right)],
+            Clothes = [Legwear.Slippers(0.09f), Shirts.Frock(0.62f), Legwear.Belt(0.024f)],
+            Dyes = new Dictionary<MaterialId, Dye> { [MaterialId.Shirt] = Dye.Of(0.28f, 0.44f, 0.52f), [MaterialId.Leather] = Dye.Of(0.18f, 0.16f, 0.16f) },
+            Bias = new(Stoop: 8, HeadTilt: -18, Lurch: 3, Limp: 0.06f, WeakLeg: Side.Right),
+        },
+        new("Widow")
+        {
+            Height = 0.90f,
+            Waist = 0.81f,
+            Build = new(Bulk: 0.94f, Belly: 0.020f, ShoulderHalfWidth: 0.165f, HipHalfWidth: 0.112f) { Bust = 0.014f },
+            Face = new()
+            {
+                Marks = FaceMarks.Bitten,
+                Expression = Expression.Sorrow,
+                Fullness = 0.88f,
+                Jaw = 0.84f,
+                Brow = 0.80f,
+                NoseLength = 1.25f,
+                Cheekbones = 1.20f,
+                Lips = 0.3f,
+            },
+            Skin = Complexion.Sallow,
+            Hair = HairCut.Cropped,
+            Head = HeadOutline.Scarf,
+            HairColor = new(0.44f, 0.43f, 0.42f),
+            TakesHats = false,
+            Wounds = [Wounds.Throat, Wounds.Hand(Side.Left), Wounds.Forearm(Side.Right)],
+            Clothes = [Legwear.Slippers(), Shirts.Frock(0.50f), Coats.Jacket(0.78f, 0.050f), NurseClothes.Headscarf()],
+            Dyes = new Dictionary<MaterialId, Dye>
+            {
+                [MaterialId.Coat] = Dye.Of(0.20f, 0.20f, 0.23f),
+                [MaterialId.Shirt] = Dye.Of(0.34f, 0.30f, 0.36f),
+                [MaterialId.Cap] = Dye.Of(0.56f, 0.50f, 0.40f) with { Second = new(0.40f, 0.18f, 0.16f), Stripes = 0.050f, IsChecked = true },
+                [MaterialId.Leather] = Dye.Of(0.30f, 0.22f, 0.18f),
+            },
+            Bias = new(Stoop: 24, HeadTilt: 6, Lurch: 5),
+        },
+        new("Cabbie")
+        {
+            Height = 0.99f,
+            Waist = 0.84f,
+            Build = new(Bulk: 1.00f, Belly: 0.030f, ShoulderHalfWidth: 0.188f, HipHalfWidth: 0.098f),
+            Face = new()
+            {
+                Marks = FaceMarks.Beaten,
+                Expression = Expression.Scream,
+                Fullness = 0.92f,
+                Jaw = 1.04f,
+                Brow = 1.15f,
+                NoseLength = 1.20f,
+                NoseBend = -0.004f,
+                Ears = 1.25f,
+            },
+            Skin = Complexion.Livid,
+            Hair = HairCut.Cropped,
+            Head = HeadOutline.Cap,
+            HairColor = new(0.40f, 0.38f, 0.36f),
+            TakesHats = false,
+            Wounds = [Wounds.Belly, Wounds.Thigh(Side.Right)],
+            Clothes = [Legwear.Trousers(0.076f, 0.064f, 0.10f), Shirts.Shirt(0.9f, 0.9f, 0.955f), Coats.Jacket(), Headwear.FlatCap()],
+            Dyes = new Dictionary<MaterialId, Dye>
+            {
+                [MaterialId.Coat] = Dye.Of(0.42f, 0.30f, 0.18f),
+                [MaterialId.Shirt] = Dye.Of(0.60f, 0.60f, 0.56f),
+                [MaterialId.Trousers] = Dye.Of(0.28f, 0.30f, 0.28f),
+                [MaterialId.Cap] = Dye.Of(0.34f, 0.33f, 0.28f),
+            },
+            Bias = new(Stoop: 2, HeadTilt: 14, ArmsOut: 4, Lurch: 7),
         },
     ];
 }

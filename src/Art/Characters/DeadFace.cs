@@ -6,19 +6,20 @@ namespace SableFen.Art.Characters;
 /// <summary>What death draws on every face, whatever its complexion: black sockets, a snarl's creases, burst veins.</summary>
 public static class DeadFace
 {
-    private static readonly Texture[][] textures =
+    private static readonly Texture[] textures =
     [
-        .. Enum.GetValues<Expression>()
-            .Select(expression =>
-                ((bool[])[false, true]).Select(isSmooth => FaceCanvas.Paint((face, side) => PaintHalf(face, side, expression, isSmooth))).ToArray()
-            ),
+        .. from expression in Enum.GetValues<Expression>()
+        from marks in Enum.GetValues<FaceMarks>()
+        from isSmooth in (bool[])[false, true]
+        select FaceCanvas.Paint((face, side) => PaintHalf(face, side, expression, marks, isSmooth)),
     ];
 
     /// <summary>The one for heads whose own shape says the rest.</summary>
     public static Texture Texture { get; } = Of(new Face());
 
     /// <summary>Painted when it is first needed.</summary>
-    public static Texture Of(Face face) => textures[(int)face.Expression][face.IsSmooth ? 1 : 0];
+    public static Texture Of(Face face) =>
+        textures[((int)face.Expression * Enum.GetValues<FaceMarks>().Length + (int)face.Marks) * 2 + (face.IsSmooth ? 1 : 0)];
 
     /// <summary>Fits it to a head of another size than the shared skeleton's.</summary>
     /// <param name="eye">The centre of the eyeball at positive x, in the bind pose.</param>
@@ -29,7 +30,7 @@ public static class DeadFace
         return skin.WithFace(Texture, eye + (HeadShapes.At(0, 0, 0.02f) - usual) * scale, FaceCanvas.Metres * scale);
     }
 
-    private static void PaintHalf(FaceCanvas face, float side, Expression expression, bool isSmooth)
+    private static void PaintHalf(FaceCanvas face, float side, Expression expression, FaceMarks marks, bool isSmooth)
     {
         face.Spot(32, -6, 22, 17, 0xB81E1216, blur: 5);
         face.Spot(31, -4, 15, 9, 0xC0140808, blur: 2);
@@ -54,21 +55,74 @@ public static class DeadFace
             }
         }
 
-        if (side > 0)
+        if (side > 0 && marks is not (FaceMarks.Beaten or FaceMarks.Bitten) && ExpressionShape.Of(expression).IsClosed)
         {
-            if (ExpressionShape.Of(expression).IsClosed)
-            {
-                face.Stroke("M19 -74 Q24 -88 20 -112", 3.6f, 0xE0380A0A, blur: 0.7f);
-                face.Stroke("M13 -76 Q15 -86 12 -96", 2.2f, 0xC0380A0A, blur: 0.6f);
-            }
-
-            face.Stroke("M62 56 L52 47 L49 36 L41 29 M52 47 L40 52 L33 63 M49 36 L57 24", 1.3f, 0x98242438, blur: 0.5f);
-            face.Stroke("M27 -13 Q25 -34 30 -56 M38 -14 Q40 -26 39 -36", 2.6f, 0xD02A0808, blur: 0.5f);
+            face.Stroke("M19 -74 Q24 -88 20 -112", 3.6f, 0xE0380A0A, blur: 0.7f);
+            face.Stroke("M13 -76 Q15 -86 12 -96", 2.2f, 0xC0380A0A, blur: 0.6f);
         }
-        else
+
+        PaintMarks(face, side > 0, marks);
+    }
+
+    private static void PaintMarks(FaceCanvas face, bool isLeft, FaceMarks marks)
+    {
+        const uint Raw = 0xE0380A0A,
+            Dried = 0xD02A0808,
+            Vein = 0x90282834;
+        const string Temple = "M66 60 Q54 54 52 44 Q52 36 40 28 M53 48 Q42 48 34 62 M51 40 Q56 32 60 20 M43 52 Q34 46 24 48",
+            Cheek = "M66 -74 Q54 -66 54 -54 Q52 -40 40 -30 M54 -58 Q46 -58 36 -68 M52 -44 Q58 -38 60 -26 M45 -60 Q38 -54 30 -54";
+        switch (marks, isLeft)
         {
-            face.Stroke("M64 -70 L53 -56 L50 -42 L41 -31 M53 -56 L42 -60 M50 -42 L59 -30", 1.3f, 0x98242438, blur: 0.5f);
-            face.Fill("M14 68 Q30 50 38 26 Q26 46 14 68", 0xE0380A0A, blur: 0.6f);
+            case (FaceMarks.Gashed, true):
+                face.Stroke(Temple, 1.1f, Vein, blur: 0.8f);
+                face.Stroke("M27 -13 Q25 -34 30 -56 M38 -14 Q40 -26 39 -36", 2.6f, Dried, blur: 0.5f);
+                break;
+            case (FaceMarks.Gashed, false):
+                face.Stroke(Cheek, 1.1f, Vein, blur: 0.8f);
+                face.Fill("M14 68 Q30 50 38 26 Q26 46 14 68", Raw, blur: 0.6f);
+                break;
+            case (FaceMarks.Clawed, true):
+                face.Fill("M60 30 Q46 -6 24 -46 Q42 -8 60 30 M66 16 Q56 -20 34 -62 Q52 -22 66 16", Raw, blur: 0.5f);
+                face.Fill("M69 -4 Q62 -36 44 -76 Q58 -38 69 -4 M48 40 Q36 18 18 6 Q34 20 48 40", Raw, blur: 0.5f);
+                face.Stroke("M58 28 Q45 -7 25 -44 M64 14 Q54 -21 35 -60 M67 -6 Q60 -37 45 -74 M47 38 Q35 18 19 7", 2.2f, Raw, blur: 0.5f);
+                face.Stroke("M36 -61 L37 -84 M46 -75 L47 -98", 1.8f, Dried, blur: 0.5f);
+                break;
+            case (FaceMarks.Beaten, true):
+                face.Spot(34, -4, 25, 22, 0xA0301028, blur: 4);
+                face.Spot(47, -22, 14, 10, 0x703C3010, blur: 4);
+                face.Stroke("M7 -38 Q9 -52 6 -68 Q10 -88 8 -118", 4.2f, Raw, blur: 0.7f);
+                break;
+            case (FaceMarks.Beaten, false):
+                face.Stroke("M8 -38 Q11 -50 9 -64", 3f, Raw, blur: 0.6f);
+                face.Fill("M22 22 Q36 30 46 20 Q35 25 22 22", Raw, blur: 0.5f);
+                break;
+            case (FaceMarks.Bitten, true):
+                face.Spot(46, -40, 15, 19, 0x70501410, blur: 4);
+                for (int tooth = 0; tooth < 11; tooth++)
+                {
+                    (float sin, float cos) = MathF.SinCos(tooth * MathF.Tau / 11);
+                    face.Spot(46 + cos * 13, -40 + sin * 17, 2.5f, 3.1f, Raw, blur: 0.6f);
+                }
+
+                face.Stroke("M42 -57 Q40 -78 43 -100 M52 -54 Q53 -70 51 -84 M34 -44 Q31 -58 33 -70", 2.2f, Dried, blur: 0.5f);
+                break;
+            case (FaceMarks.Bitten, false):
+                face.Stroke("M30 -14 Q28 -28 31 -44", 2.2f, Dried, blur: 0.5f);
+                break;
+            case (FaceMarks.Scalded, true):
+                face.Fill("M24 74 Q50 70 74 30 L78 -40 Q64 -84 48 -84 Q56 -52 46 -34 Q60 -8 48 16 Q34 30 38 48 Q34 62 24 74", 0xB0541C16, blur: 2);
+                face.Fill("M52 52 Q66 36 70 8 Q68 -30 58 -58 Q62 -24 58 2 Q60 26 48 36 Z", 0xB0380C0C, blur: 1.5f);
+                for (int blister = 0; blister < 9; blister++)
+                {
+                    face.Spot(44 + blister * 7 % 22, 56 - blister * 14, 2.4f + blister % 3, 2f + blister % 2, 0x80A07858, blur: 0.8f);
+                }
+
+                break;
+            case (FaceMarks.Veined, _):
+                face.Stroke(Temple, 1.5f, Vein, blur: 0.9f);
+                face.Stroke(Cheek, 1.5f, Vein, blur: 0.9f);
+                face.Stroke("M29 -13 Q28 -24 31 -33", 2.2f, 0xC0140A14, blur: 0.5f);
+                break;
         }
     }
 

@@ -5,6 +5,8 @@ public sealed record Face
 {
     public Expression Expression { get; init; }
 
+    public FaceMarks Marks { get; init; }
+
     /// <summary>0.85 is skin on bones, 1.2 a double chin.</summary>
     public float Fullness { get; init; } = 0.94f;
 
@@ -46,6 +48,9 @@ public sealed record Face
 
     /// <summary>1 for full lips. Men's, and those of the old, hardly show.</summary>
     public float Lips { get; init; } = 0.6f;
+
+    /// <summary>For somebody else with the same head.</summary>
+    public Face WithOtherMarks() => this with { Marks = (FaceMarks)(((int)Marks + 3) % Enum.GetValues<FaceMarks>().Length) };
 
     internal ExpressionShape Shape => ExpressionShape.Of(Expression);
 

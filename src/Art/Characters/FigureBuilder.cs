@@ -39,8 +39,27 @@ public static class FigureBuilder
                 vertex.Position = LivingHead.Fit(vertex.Position);
             }
         }
+        else if (look.Face.Shape.IsClosed)
+        {
+            BareUpperLip(figure);
+        }
 
         return figure.Mirrored();
+    }
+
+    /// <summary>The hollow between the nose and closed lips is so dark by itself that it would be a moustache.</summary>
+    private static void BareUpperLip(MeshData figure)
+    {
+        foreach (ref Vertex vertex in CollectionsMarshal.AsSpan(figure.Vertices))
+        {
+            float near = Math.Clamp(2 - Vector3.Distance(vertex.Position, HeadShapes.At(0, -0.054f, 0.092f)) / 0.016f, 0, 1);
+            if (near > 0 && vertex.TexCoord.Y >= 0)
+            {
+                Vector3 color = new Vector3(vertex.Tint.X, vertex.Tint.Y, vertex.Tint.Z) / 255 * (1 + 0.25f * near);
+                vertex.Tint = Byte4.Of(color.X, color.Y, color.Z, float.Lerp(vertex.Tint.W / 255f, 1, near * 0.85f));
+                vertex.TexCoord.X *= 1 - near;
+            }
+        }
     }
 
     /// <summary>

@@ -28,6 +28,9 @@ public sealed class FleshPainter
 
     private readonly Look look;
     private readonly Stain[] stains;
+
+    /// <summary>Moves veins and bruises: nobody has them where his neighbour does.</summary>
+    private readonly Vector3 own;
     private readonly Vector3 paleSkin,
         darkSkin;
     private readonly bool isAlive;
@@ -37,6 +40,7 @@ public sealed class FleshPainter
         this.look = look;
 
         isAlive = look.IsAlive;
+        own = isAlive ? default : new Vector3(look.Name.Sum(letter => letter) % 97 * 0.61f);
 
         // All zombies have eaten, and it has run down some chests.
         stains =
@@ -49,7 +53,7 @@ public sealed class FleshPainter
             Complexion.Sallow => (new(0.62f, 0.57f, 0.42f), new(0.45f, 0.38f, 0.30f)),
             Complexion.Brown => (new(0.36f, 0.29f, 0.23f), new(0.25f, 0.20f, 0.18f)),
             Complexion.Living => (new(0.66f, 0.50f, 0.42f), new(0.64f, 0.47f, 0.39f)),
-            Complexion.Livid => (new Vector3(0.50f, 0.54f, 0.58f), new Vector3(0.34f, 0.34f, 0.42f)),
+            Complexion.Livid => (new Vector3(0.52f, 0.54f, 0.55f), new Vector3(0.36f, 0.35f, 0.40f)),
             _ => (new(0.59f, 0.585f, 0.50f), new(0.42f, 0.42f, 0.37f)),
         };
     }
@@ -140,15 +144,16 @@ public sealed class FleshPainter
 
     private Paint Skin(SurfacePoint point)
     {
-        Vector3 p = point.Position;
-        Vector3 color = Vector3.Lerp(paleSkin, darkSkin, Math.Clamp(Noise.Fbm(p * 10) * 2 - 0.6f, 0, 1));
+        Vector3 p = point.Position,
+            spots = p + own;
+        Vector3 color = Vector3.Lerp(paleSkin, darkSkin, Math.Clamp(Noise.Fbm(spots * 10) * 2 - 0.6f, 0, 1));
         if (isAlive)
         {
             return new Paint(color, Gloss: 0.18f, Grime: 0);
         }
 
-        color = Vector3.Lerp(color, Vein, Noise.Ridge(Noise.Fbm(p * 13 + new Vector3(7)), 20) * 0.45f);
-        color = Vector3.Lerp(color, Bruise, Math.Clamp(Noise.Fbm(p * 6 + new Vector3(31)) * 3 - 1.75f, 0, 0.7f));
+        color = Vector3.Lerp(color, Vein, Noise.Ridge(Noise.Fbm(spots * 13), 20) * 0.45f);
+        color = Vector3.Lerp(color, Bruise, Math.Clamp(Noise.Fbm(spots * 6 + new Vector3(31)) * 3 - 1.75f, 0, 0.7f));
         foreach (float side in (ReadOnlySpan<float>)[1, -1])
         {
             float socket = 1 - Vector3.Distance(p, HeadShapes.EyeAt(side)) / 0.044f;

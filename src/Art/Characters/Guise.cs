@@ -8,7 +8,7 @@ namespace SableFen.Art.Characters;
 /// Makes another person of a <see cref="Look"/>: bodies share their mesh, and its vertices are dyed and may be mirrored while they are
 /// drawn. A dye colours the brightness that is there, so patterns and dirt stay; its alpha is how much of the own colour it covers.
 /// </summary>
-public sealed record Guise(Color Top, Color Legs, Color Hair, Color Skin, float Height, bool IsMirrored)
+public sealed record Guise(Color Top, Color Legs, Color Hair, Color Skin, float Height, bool IsMirrored, bool HasOtherMarks)
 {
     /// <summary>Bodies of each look: enough that one of them stands out in any crowd.</summary>
     public const int Count = 7;
@@ -50,11 +50,11 @@ public sealed record Guise(Color Top, Color Legs, Color Hair, Color Skin, float 
 
     private static readonly Vector3[] hairs =
     [
-        new(0.12f, 0.11f, 0.12f),
-        new(0.50f, 0.39f, 0.22f),
+        new(0.13f, 0.12f, 0.13f),
+        new(0.48f, 0.43f, 0.34f),
         new(0.46f, 0.45f, 0.43f),
-        new(0.40f, 0.19f, 0.09f),
-        new(0.24f, 0.16f, 0.10f),
+        new(0.36f, 0.23f, 0.16f),
+        new(0.25f, 0.19f, 0.14f),
     ];
 
     private static readonly Vector3[] skins = [new(0.62f, 0.54f, 0.41f), new(0.47f, 0.53f, 0.58f), new(0.40f, 0.31f, 0.24f)];
@@ -62,7 +62,7 @@ public sealed record Guise(Color Top, Color Legs, Color Hair, Color Skin, float 
     private static readonly float[] heights = [1, 1.05f, 0.95f, 0.98f];
 
     /// <summary>Whose own clothes these are.</summary>
-    private static readonly Guise none = new(default, default, default, default, 1, IsMirrored: false);
+    private static readonly Guise none = new(default, default, default, default, 1, IsMirrored: false, HasOtherMarks: false);
 
     /// <summary>Everybody that a look comes as.</summary>
     /// <param name="place">Of the look among its kind: neighbours differ in what lies below the waist, hair and skin, too.</param>
@@ -81,7 +81,8 @@ public sealed record Guise(Color Top, Color Legs, Color Hair, Color Skin, float 
                             Over(Pick(hairs, 2, number, 1), FleshPainter.Sooty(look.HairColor, look.Soot)),
                             Over(Pick(skins, 1, number, 0.6f), look.Skin == Complexion.Brown ? new(0.31f) : new(0.54f)),
                             heights[(number + 1) % heights.Length],
-                            IsMirrored: number % 2 == 0 && !look.IsLettered
+                            IsMirrored: number % 2 == 0 && !look.IsLettered,
+                            HasOtherMarks: number % 3 != 2
                         )
                 ),
         ];
@@ -90,6 +91,9 @@ public sealed record Guise(Color Top, Color Legs, Color Hair, Color Skin, float 
     /// <summary>A cap has the colour of the trousers, which are less bright than shirts.</summary>
     /// <param name="waist">Metres in the bind pose: cloth above it belongs to the top.</param>
     public Material Dye(Material cloth, float waist) => cloth.WithDyes(Top, Legs, Legs, waist, Neck).With("dyedHair", Hair).With("dyedSkin", Skin);
+
+    /// <summary>Painted anew, the same face has other wounds.</summary>
+    public Face Marked(Face face) => HasOtherMarks ? face.WithOtherMarks() : face;
 
     /// <summary>The colour that one sees above the waist.</summary>
     internal Vector3 TopOn(Look look) => On(Painted(look), Top);

@@ -16,6 +16,7 @@ public static class Machinists
             Build = new(Bulk: 1.08f, Belly: -0.004f, ShoulderHalfWidth: 0.212f, HipHalfWidth: 0.090f),
             Face = new()
             {
+                Marks = FaceMarks.Beaten,
                 Expression = Expression.Snarl,
                 Fullness = 0.94f,
                 Jaw = 1.12f,
@@ -46,6 +47,7 @@ public static class Machinists
             Build = new(Bulk: 1.12f, Belly: 0.010f, ShoulderHalfWidth: 0.216f, HipHalfWidth: 0.094f),
             Face = new()
             {
+                Marks = FaceMarks.Scalded,
                 Expression = Expression.Scream,
                 Fullness = 1.00f,
                 Jaw = 1.15f,
@@ -75,6 +77,7 @@ public static class Machinists
             Build = new(Bulk: 0.94f, Belly: 0.008f, ShoulderHalfWidth: 0.176f, HipHalfWidth: 0.112f) { Bust = 0.020f },
             Face = new()
             {
+                Marks = FaceMarks.Veined,
                 Expression = Expression.Sorrow,
                 Fullness = 0.96f,
                 Jaw = 0.80f,
@@ -90,7 +93,7 @@ public static class Machinists
             Skin = Complexion.Sallow,
             Hair = HairCut.Long,
             Head = HeadOutline.Cap,
-            HairColor = new(0.50f, 0.36f, 0.20f),
+            HairColor = new(0.46f, 0.39f, 0.28f),
             Soot = 0.55f,
             Wounds = [Wounds.Skull(Side.Left), Wounds.Shin(Side.Right)],
             Clothes =
@@ -116,6 +119,7 @@ public static class Machinists
             Build = new(Bulk: 1.14f, Belly: 0.020f, ShoulderHalfWidth: 0.220f, HipHalfWidth: 0.098f),
             Face = new()
             {
+                Marks = FaceMarks.Gashed,
                 Expression = Expression.Blank,
                 Fullness = 0.90f,
                 Jaw = 1.05f,
@@ -137,6 +141,87 @@ public static class Machinists
                 [MaterialId.Glove] = Gauntlet,
             },
             Bias = new(Stoop: 4, HeadTilt: -8, ArmsOut: 5, Lurch: 9),
+        },
+        new("Shunter")
+        {
+            Height = 0.99f,
+            Waist = 0,
+            Build = new(Bulk: 0.98f, Belly: 0.004f, ShoulderHalfWidth: 0.198f, HipHalfWidth: 0.092f),
+            Face = new()
+            {
+                Marks = FaceMarks.Clawed,
+                Expression = Expression.Slack,
+                Fullness = 0.90f,
+                Jaw = 1.02f,
+                Brow = 1.10f,
+                Cheekbones = 1.20f,
+                NoseLength = 1.15f,
+                LostEye = Side.Right,
+            },
+            Skin = Complexion.Pale,
+            Hair = HairCut.Fringe,
+            Beard = Beard.Full,
+            HairColor = new(0.42f, 0.40f, 0.37f),
+            Soot = 0.45f,
+            Wounds = [Wounds.Ribs(Side.Left), Wounds.Forearm(Side.Right)],
+            Clothes = [WorkClothes.BoilerSuit(0.16f), Legwear.Belt(0.026f)],
+            Dyes = new Dictionary<MaterialId, Dye> { [MaterialId.Trousers] = Dye.Of(0.52f, 0.30f, 0.14f) },
+            Bias = new(Stoop: 10, HeadTilt: -10, Lurch: 6, Limp: 0.05f, WeakLeg: Side.Right),
+        },
+        new("Cleaner")
+        {
+            Height = 0.95f,
+            Build = new(Bulk: 0.96f, Belly: 0.012f, ShoulderHalfWidth: 0.174f, HipHalfWidth: 0.114f) { Bust = 0.024f },
+            Face = new()
+            {
+                Marks = FaceMarks.Bitten,
+                Expression = Expression.Scream,
+                Fullness = 1.04f,
+                Jaw = 0.84f,
+                Brow = 0.65f,
+                NoseWidth = 1.10f,
+                NoseLength = 0.90f,
+                Lips = 0.9f,
+            },
+            Skin = Complexion.Brown,
+            Hair = HairCut.Cropped,
+            Head = HeadOutline.Scarf,
+            HairColor = new(0.15f, 0.12f, 0.11f),
+            TakesHats = false,
+            Soot = 0.40f,
+            Wounds = [Wounds.Shoulder(Side.Left), Wounds.Thigh(Side.Left), Wounds.Forearm(Side.Left)],
+            Clothes = [Shirts.Undershirt(), WorkClothes.PeeledSuit(), NurseClothes.Headscarf()],
+            Dyes = new Dictionary<MaterialId, Dye>
+            {
+                [MaterialId.Trousers] = Dye.Of(0.27f, 0.36f, 0.30f),
+                [MaterialId.Shirt] = Dye.Of(0.58f, 0.46f, 0.24f),
+                [MaterialId.Cap] = Dye.Of(0.62f, 0.30f, 0.24f),
+            },
+            Bias = new(Stoop: 4, HeadTilt: -18, ArmsOut: 4, Lurch: 6),
+        },
+        new("Fitter")
+        {
+            Height = 0.97f,
+            Build = new(Bulk: 1.10f, Belly: 0.060f, ShoulderHalfWidth: 0.204f, HipHalfWidth: 0.104f),
+            Face = new()
+            {
+                Marks = FaceMarks.Gashed,
+                Expression = Expression.Sorrow,
+                Fullness = 1.14f,
+                Jaw = 1.06f,
+                Brow = 1.20f,
+                NoseWidth = 1.30f,
+                Ears = 1.2f,
+            },
+            Skin = Complexion.Ashen,
+            Hair = HairCut.Receding,
+            Beard = Beard.Moustache,
+            HairColor = new(0.34f, 0.22f, 0.14f),
+            Soot = 0.35f,
+            Wounds = [Wounds.Throat, Wounds.Hand(Side.Left), Wounds.Shin(Side.Left)],
+            Clothes = [Legwear.Trousers(0.084f, 0.070f, 0.20f), Shirts.Shirt(0.45f, 0.42f, 0.955f), WorkClothes.Bib()],
+            Dyes = new Dictionary<MaterialId, Dye> { [MaterialId.Trousers] = Dye.Of(0.30f, 0.27f, 0.21f), [MaterialId.Shirt] = Dye.Of(0.50f, 0.50f, 0.47f) },
+            Bias = new(Stoop: -4, HeadTilt: 10, ArmsOut: 8, Lurch: 10),
         },
     ];
 }

@@ -15,7 +15,12 @@ public static class Policemen
         {
             Height = 1.02f,
             Build = new(Bulk: 1.24f, Belly: 0.062f, ShoulderHalfWidth: 0.215f, HipHalfWidth: 0.110f),
-            Face = new() { Expression = Expression.Blank, Fullness = 1.12f },
+            Face = new()
+            {
+                Marks = FaceMarks.Veined,
+                Expression = Expression.Blank,
+                Fullness = 1.12f,
+            },
             Skin = Complexion.Pale,
             Hair = HairCut.Cropped,
             IsLettered = true,
@@ -42,6 +47,7 @@ public static class Policemen
             Build = new(Bulk: 1.22f, Belly: 0.095f, ShoulderHalfWidth: 0.205f, HipHalfWidth: 0.116f),
             Face = new()
             {
+                Marks = FaceMarks.Beaten,
                 Expression = Expression.Sorrow,
                 Fullness = 1.20f,
                 Jaw = 1.08f,
@@ -86,6 +92,7 @@ public static class Policemen
             Build = new(Bulk: 1.20f, Belly: 0.040f, ShoulderHalfWidth: 0.212f, HipHalfWidth: 0.104f),
             Face = new()
             {
+                Marks = FaceMarks.Veined,
                 Expression = Expression.Scream,
                 Fullness = 1.02f,
                 Jaw = 1.15f,
@@ -116,6 +123,7 @@ public static class Policemen
             Build = new(Bulk: 1.06f, Belly: 0.018f, ShoulderHalfWidth: 0.180f, HipHalfWidth: 0.120f) { Bust = 0.024f },
             Face = new()
             {
+                Marks = FaceMarks.Clawed,
                 Expression = Expression.Snarl,
                 Fullness = 1.04f,
                 Jaw = 0.84f,
@@ -146,6 +154,100 @@ public static class Policemen
                 [MaterialId.Strap] = Dye.Of(0.12f, 0.12f, 0.11f),
             },
             Bias = new(Stoop: -4, HeadTilt: -6, ArmsOut: 16, Lurch: 12, Limp: 0.06f, WeakLeg: Side.Left),
+        },
+        new("Cadet")
+        {
+            Height = 1.03f,
+            Build = new(Bulk: 1.04f, Belly: 0.004f, ShoulderHalfWidth: 0.198f, HipHalfWidth: 0.098f),
+            Face = new()
+            {
+                Marks = FaceMarks.Gashed,
+                Expression = Expression.Scream,
+                IsSmooth = true,
+                Fullness = 0.96f,
+                Jaw = 0.98f,
+                Brow = 0.95f,
+                NoseLength = 0.95f,
+                Ears = 1.30f,
+            },
+            Skin = Complexion.Pale,
+            Hair = HairCut.Receding,
+            HairColor = new(0.44f, 0.37f, 0.26f),
+            Wounds = [Wounds.Shoulder(Side.Left), Wounds.Belly],
+            Clothes = [Legwear.Trousers(0.076f, 0.056f, 0.14f), Shirts.Shirt(0.92f, 0.55f, 0.95f), Shirts.Tie(), PoliceGear.DutyBelt()],
+            Dyes = new Dictionary<MaterialId, Dye>
+            {
+                [MaterialId.Shirt] = new(new(0.62f, 0.63f, 0.60f), new(0.42f, 0.40f, 0.36f)),
+                [MaterialId.Trousers] = Navy,
+                [MaterialId.Tie] = Dye.Of(0.10f, 0.12f, 0.18f),
+            },
+            Bias = new(Stoop: 6, HeadTilt: -14, ArmsOut: 10, Lurch: 6),
+        },
+        new("Turnkey")
+        {
+            Height = 0.98f,
+            Waist = 0.84f,
+            Build = new(Bulk: 1.10f, Belly: 0.085f, ShoulderHalfWidth: 0.206f, HipHalfWidth: 0.114f),
+            Face = new()
+            {
+                Marks = FaceMarks.Bitten,
+                Expression = Expression.Snarl,
+                Fullness = 1.08f,
+                Jaw = 1.10f,
+                Brow = 1.25f,
+                NoseWidth = 1.25f,
+                NoseBend = 0.004f,
+            },
+            Skin = Complexion.Livid,
+            Hair = HairCut.Fringe,
+            Beard = Beard.Full,
+            HairColor = new(0.22f, 0.18f, 0.15f),
+            Wounds = [Wounds.Ribs(Side.Left), Wounds.Hand(Side.Left)],
+            Clothes =
+            [
+                Legwear.Trousers(0.086f, 0.060f, 0.12f),
+                Shirts.Shirt(0.94f, 0.94f, 0.90f, collar: false, thickness: 0.018f),
+                PoliceGear.Insignia(0.019f),
+                PoliceGear.DutyBelt(),
+            ],
+            Dyes = new Dictionary<MaterialId, Dye>
+            {
+                [MaterialId.Shirt] = Dye.Of(0.40f, 0.34f, 0.24f),
+                [MaterialId.Trousers] = Dye.Of(0.22f, 0.21f, 0.20f),
+                [MaterialId.Strap] = Dye.Of(0.12f, 0.12f, 0.11f),
+            },
+            Bias = new(Stoop: -14, HeadTilt: 12, ArmsOut: 16, Lurch: 14),
+        },
+        new("Harbour")
+        {
+            Height = 0.96f,
+            Waist = 0.87f,
+            Build = new(Bulk: 1.02f, Belly: 0.010f, ShoulderHalfWidth: 0.178f, HipHalfWidth: 0.114f) { Bust = 0.022f },
+            Face = new()
+            {
+                Marks = FaceMarks.Scalded,
+                Expression = Expression.Slack,
+                IsSmooth = true,
+                Fullness = 1.02f,
+                Jaw = 0.84f,
+                Brow = 0.65f,
+                Cheekbones = 1.10f,
+                NoseWidth = 1.05f,
+                Lips = 0.95f,
+            },
+            Skin = Complexion.Pale,
+            Hair = HairCut.Parted,
+            HairColor = new(0.46f, 0.41f, 0.33f),
+            Wounds = [Wounds.Throat, Wounds.Thigh(Side.Left), Wounds.Forearm(Side.Right)],
+            Clothes = [Legwear.Trousers(0.078f, 0.056f, 0.28f), PoliceGear.TrafficJacket(), PoliceGear.DutyBelt()],
+            Dyes = new Dictionary<MaterialId, Dye>
+            {
+                [MaterialId.Coat] = Dye.Of(0.66f, 0.32f, 0.14f),
+                [MaterialId.Strap] = Navy,
+                [MaterialId.Trousers] = Navy,
+                [MaterialId.Stripe] = Bright,
+            },
+            Bias = new(Stoop: 4, HeadTilt: -10, ArmsOut: 12, Lurch: 9, Limp: 0.05f),
         },
     ];
 }

@@ -45,6 +45,7 @@ public static class Walkers
         Parallel.ForEach(Of(kind), body =>
         {
             DeadFace.Of(body.Look.Face).Prepare();
+            DeadFace.Of(body.Look.Face.WithOtherMarks()).Prepare();
             body.Mesh.Prepare();
         });
     }
@@ -81,18 +82,25 @@ public static class Walkers
             }
         }
 
-        /// <summary>Half of the looks rest, and of each look half of its people.</summary>
+        /// <summary>
+        /// Nobody comes while his like walks here, unless all looks do. Half of those who are free rest, and of each look half of its people.
+        /// </summary>
         public WalkerBody Next(string? headgear, IReadOnlyCollection<Bystander> others)
         {
-            bool Suits(List<WalkerBody> people) => headgear == null || people[0].Look.TakesHats;
             float Cost(WalkerBody body)
             {
                 Impression seen = body.Seen(headgear);
                 return others.Sum(other => other.Counts(seen)) + Rng.OfLooks.Range(0, Whim);
             }
 
-            List<WalkerBody>[] rested = [.. looks.Take(looks.Count - looks.Count / 2).Where(Suits)];
-            WalkerBody next = (rested.Length > 0 ? rested : looks.Where(Suits)).SelectMany(people => people.Take(people.Count / 2 + 1)).MinBy(Cost)!;
+            List<WalkerBody>[] free =
+            [
+                .. looks
+                    .Where(people => headgear == null || people[0].Look.TakesHats)
+                    .GroupBy(people => others.Count(other => !other.IsLying && other.Seen.Look == people[0].Look))
+                    .MinBy(group => group.Key)!,
+            ];
+            WalkerBody next = free.Take(free.Length - free.Length / 2).SelectMany(people => people.Take(people.Count / 2 + 1)).MinBy(Cost)!;
             List<WalkerBody> own = looks.Find(people => people.Contains(next))!;
             looks.Remove(own);
             looks.Add(own);
@@ -127,7 +135,7 @@ public sealed class WalkerBody
         stature = HumanSkeleton.Grown(look.Height * guise.Height);
         topColor = Impression.ToOklab(guise.TopOn(look));
         Bias = guise.IsMirrored ? look.Bias.Mirrored() : look.Bias;
-        Cloth = guise.Dye(Walkers.MakeCloth(Vector3.One, DeadFace.Of(look.Face)), look.Waist);
+        Cloth = guise.Dye(Walkers.MakeCloth(Vector3.One, DeadFace.Of(guise.Marked(look.Face))), look.Waist);
     }
 
     public WalkerKind Kind { get; }

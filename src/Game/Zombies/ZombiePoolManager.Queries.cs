@@ -31,7 +31,7 @@ public sealed partial class ZombiePoolManager
         from zombie in zombiesSpawned
         where zombie.Person != null
         let seen = zombie.Person!.Seen(zombie.zombieEquipment.OrNone()?.Headgear)
-        select new Bystander(seen, zombie.livingState == ZombieLivingState.ZOMBIE_DYING);
+        select new Bystander(seen, zombie.isDeadAlready);
 
     public bool IsZombieNearThisPos(Vector3 pos, float distance)
     {

@@ -4,6 +4,7 @@ using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Animation;
 using Xunit.Abstractions;
 
 namespace SableFen.Game.Tests.Zombies;
@@ -66,6 +67,59 @@ public sealed class TwinTests(ITestOutputHelper output)
 
         output.WriteLine($"{twins} pairs of twins among {pairs}, {clean} of {waves} waves without any");
         Assert.InRange(twins / (double)pairs, 0, 0.002);
+    }
+
+    /// <summary>
+    /// Colours don't hide a face: it walks here a second time only when there is no other left, whoever lies here, and in whatever
+    /// order they come and fall.
+    /// </summary>
+    [Theory]
+    [InlineData(ZombieModel.Homeless, 1010)]
+    [InlineData(ZombieModel.Homeless, 1011)]
+    [InlineData(ZombieModel.Machinist, 1140)]
+    [InlineData(ZombieModel.Machinist, 1141)]
+    [InlineData(ZombieModel.Policeman, 1170)]
+    [InlineData(ZombieModel.Policeman, 1171)]
+    public void No_face_is_seen_twice_while_others_are_free(ZombieModel model, int id)
+    {
+        using var field = new ZombieArena();
+        ZombiePoolManager pool = field.Game.zombilePool;
+        WalkerKind people = ZombieKinds.Of(model)!.People!.Value;
+        bool hasHat = field.Game.GetConfigZombie().GetZombieRecord(id)!.hatId != 0;
+        int faces = Walkers.Of(people).Count(body => !hasHat || body.Look.TakesHats);
+        for (int battle = 0; battle < 3; battle++)
+        {
+            for (int wave = 0; wave < 6; wave++)
+            {
+                int wanted = wave % 2 == 0 ? faces : faces * 2;
+                while (Walking().Length < wanted)
+                {
+                    field.Spawn(id, model);
+                    field.Run.StepFor(0.1f);
+                }
+
+                Assert.All(Walking().CountBy(zombie => zombie.Person!.Look.Name), face =>
+                    Assert.Equal(wanted / faces, face.Value)
+                );
+
+                // The first stay, and meet the next wave. A few of the others lie about.
+                foreach ((int i, ZombieBase zombie) in Walking().Skip(Math.Min(wave, faces - 1)).Index())
+                {
+                    if (i < 4)
+                    {
+                        zombie.Dead(ZombiePart.BodyUpper, AnimSkill.None, AnimStrength.Normal);
+                    }
+                    else
+                    {
+                        pool.DeSpawnZombie(zombie.Object);
+                    }
+                }
+            }
+
+            pool.DeSpawnAll();
+        }
+
+        ZombieBase[] Walking() => [.. pool.zombiesSpawned.Where(zombie => !zombie.isDeadAlready)];
     }
 
     private static IReadOnlyList<HatDesign> HatsOf(WalkerKind kind) =>

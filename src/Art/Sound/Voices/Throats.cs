@@ -129,7 +129,7 @@ public static class Throats
         },
     ];
 
-    /// <summary>Which of its kind's voices somebody has. A look without a throat of its own speaks with that of another.</summary>
+    /// <summary>Which of its kind's voices somebody has. A look without a throat of its own speaks with that of another man or woman.</summary>
     public static int SpeakerOf(WalkerKind people, string look)
     {
         Throat[] throats = people switch
@@ -139,6 +139,9 @@ public static class Throats
             _ => Drifters,
         };
         int own = Array.FindIndex(throats, throat => throat.Name == look);
-        return own >= 0 ? own : look.Length % throats.Length;
+        int[] fitting = own >= 0 ? [own] : [.. Enumerable.Range(0, throats.Length).Where(other => IsWoman(throats[other].Name) == IsWoman(look))];
+        return fitting[look.Length % fitting.Length];
+
+        bool IsWoman(string name) => Walkers.Of(people).First(body => body.Look.Name == name).Look.Build.Bust > 0;
     }
 }
