@@ -52,7 +52,13 @@ internal static class SurfaceShaders
         void main()
         {
             float bloodAmount = paint.x, gloss = paint.y, weave = paint.z, wear = paint.w;
-            vec4 pattern = patternAt(modelPlace * detail.x, modelNormal);
+            // Fine strands run from the crown down, round the head.
+            bool isHair = texCoord.y < -0.5;
+            vec3 drawn = modelPlace;
+            if (isHair) drawn = vec3(atan(modelPlace.x, modelPlace.z + 0.013) * 0.30, modelPlace.y * 0.12, 0.0);
+            drawn.z = isHair ? drawn.x : drawn.z;
+            vec4 pattern = patternAt(drawn * detail.x, modelNormal);
+            if (isHair) pattern.g = pattern.a;
         #ifdef CHANGED
             // Raw flesh and bone, which shine, keep their colours.
             float soak = max(soakedFrom(soaked0), max(soakedFrom(soaked1), soakedFrom(soaked2))) * step(gloss, 0.3);
@@ -129,7 +135,7 @@ internal static class SurfaceShaders
         #ifdef SKINNED
             // Between bones that have turned far apart, as under a raised arm, they are short, too.
             rim *= clamp(dot(normal, normal) * 5.0 - 4.0, 0.0, 1.0);
-            rim *= texCoord.y < -0.5 ? 0.25 : 1.0; // each lock of hair has edges of its own, which would be grey dots
+            rim *= isHair ? 0.25 : 1.0; // each lock of hair has edges of its own, which would be grey dots
         #endif
             vec3 color = albedo * light + shine * (gloss * gloss * 0.6 * tint.a) + rim * rimColor * outline.x * tint.a;
         #ifdef DETAILED
