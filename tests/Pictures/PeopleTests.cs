@@ -37,7 +37,7 @@ public sealed class PeopleTests
                 camera.Object.LocalAngles = default;
                 IReadOnlyList<WalkerBody> looks = Walkers.Of(kind);
                 List<WalkerBody> dealt = [];
-                while (dealt.Count < looks.Count * 4)
+                while (dealt.Count < 24)
                 {
                     dealt.Add(
                         Walkers.Pick(
@@ -103,6 +103,45 @@ public sealed class PeopleTests
             0f
         );
         Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}");
+    }
+
+    /// <summary>As one sees them before they bite.</summary>
+    [PictureTheory]
+    [InlineData(WalkerKind.Homeless)]
+    [InlineData(WalkerKind.Policeman)]
+    [InlineData(WalkerKind.Machinist)]
+    public void Everybody_bears_being_looked_at_from_arm_s_length(WalkerKind kind)
+    {
+        const float Distance = 1.25f;
+        WalkerBody[] everybody = [.. Walkers.Of(kind)];
+        foreach ((int sheet, WalkerBody[] shown) in everybody.Chunk(5).Index())
+        {
+            (Screenshot sharp, Screenshot low) = Studio.BothQualities($"people-{kind}-near-{sheet + 1}", () =>
+            {
+                Studio.Resize(1920, 620);
+                Camera camera = StudioLight.Build(Distance, 0f);
+                camera.FieldOfView = 29f;
+                camera.Object.LocalPosition = new Vector3(0f, 0f, -Distance);
+                camera.Object.LocalAngles = default;
+                foreach ((int i, WalkerBody body) in shown.Index())
+                {
+                    float x = (i - (shown.Length - 1) / 2f) * 0.36f;
+                    Figures.Pose(
+                        WalkerClips.Find("Idle")!,
+                        new Vector3(x, -1.60f * body.Look.Height, 0f),
+                        158f + MathF.Atan(x / Distance) * 180f / MathF.PI,
+                        3.75f,
+                        (renderer, armature) =>
+                        {
+                            body.Wear(renderer, armature);
+                            renderer.ShowPart((int)BodyPart.LeftArm, false);
+                            renderer.ShowPart((int)BodyPart.RightArm, false);
+                        }
+                    );
+                }
+            });
+            Assert.All([sharp, low], shot => Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}"));
+        }
     }
 
     private static void Draw(string name, int columns, float across, float high, float middle, bool onlyHeads)

@@ -19,9 +19,10 @@ public static class Foremen
 
     private static readonly Bounds reach = new(new(-2.6f, -0.4f, -2.8f), new(2.6f, 4.2f, 2.8f));
 
-    public static Mesh Body { get; } = Make("foreman", coarseness => Grown(ForemanBody.Build(coarseness)));
+    /// <summary>With fewer triangles the stripes of his vest would run into each other.</summary>
+    public static Mesh Body { get; } = new("foreman", () => Grown(ForemanBody.Build(1f))) { FewestTriangles = 10_000 };
 
-    public static Mesh Armour { get; } = Make("foreman-armour", BuildArmour);
+    public static Mesh Armour { get; } = new("foreman-armour", () => BuildArmour(1f));
 
     /// <summary>Makes the meshes ahead of their first drawing. Safe on any thread.</summary>
     public static void Prepare() => Parallel.Invoke(Body.Prepare, Armour.Prepare);
@@ -42,8 +43,6 @@ public static class Foremen
         renderer.Material = Patterns.Painted(1.9f);
         renderer.LocalBounds = reach;
     }
-
-    private static Mesh Make(string name, Func<float, MeshData> build) => new(name, () => build(1f));
 
     private static MeshData BuildArmour(float coarseness)
     {

@@ -22,9 +22,12 @@ public static class StevedoreBody
         arms: (0.74f, 0.74f)
     );
 
+    /// <summary>Fewer triangles smear those of his jersey.</summary>
+    private const int Stripes = 10_000;
+
     public static readonly Giant Giant = new(
         Rig,
-        new Mesh("stevedore", () => Creatures.Giant.Grown(Build(), Rig.Size)) { FaceBone = Rig.Shared.Index(Bip.Head) },
+        new Mesh("stevedore", () => Creatures.Giant.Grown(Build(), Rig.Size)) { FaceBone = Rig.Shared.Index(Bip.Head), FewestTriangles = Stripes },
         new Mesh("stevedore-armour", () => Creatures.Giant.Grown(Fenders().Build(Whole, 0.009f, StevedorePainter.PaintAt), Rig.Size))
     );
 
