@@ -92,19 +92,28 @@ public static class StreetProps
     /// <summary>One who did not get up again, under a sheet.</summary>
     public static readonly Prop CoveredBody = new(
         "covered-body",
-        new Bounds(new(-0.6f, -0.03f, -1.15f), new(0.6f, 0.5f, 1.15f)),
+        new Bounds(new(-0.6f, -0.08f, -1.15f), new(0.6f, 0.45f, 1.15f)),
         0.024f,
         () =>
-        {
-            var sheet = new Sculpture { Displacement = p => (Noise.Fbm(p * new Vector3(9f, 4f, 5f)) - 0.5f) * 0.05f };
-            sheet.Add(new Ellipsoid(new(0, 0.10f, 0.78f), new(0.14f, 0.15f, 0.17f)), MaterialId.Coat, 0.1f);
-            sheet.Add(new Ellipsoid(new(0, 0.08f, 0.25f), new(0.30f, 0.19f, 0.42f)), MaterialId.Gore, 0.15f);
-            sheet.Add(new Ellipsoid(new(0.09f, 0.05f, -0.45f), new(0.13f, 0.14f, 0.55f)), MaterialId.Coat, 0.15f);
-            sheet.Add(new Ellipsoid(new(-0.11f, 0.05f, -0.40f), new(0.13f, 0.13f, 0.55f)), MaterialId.Coat, 0.15f);
-            sheet.Add(new RoundBox(new(0, 0.0f, 0), new(0.44f, 0.018f, 1.05f), 0.012f), MaterialId.Coat, 0.12f);
-            return sheet;
-        },
-        new PropPainter { Main = new Vector3(0.60f, 0.59f, 0.54f) }.At,
+            new Sculpture { Displacement = p => (Noise.Fbm(p * 13f) - 0.5f) * 0.012f }.Add(
+                new Drape(
+                    new(0.47f, 1.08f),
+                    new(new(0.02f, 0.10f, 0.76f), new(0.10f, 0.13f, 0.13f)),
+                    new(new(0f, 0.10f, 0.32f), new(0.21f, 0.14f, 0.30f)),
+                    new(new(0f, 0.09f, -0.06f), new(0.18f, 0.11f, 0.2f)),
+                    new(new(0.31f, 0.04f, 0.12f), new(0.06f, 0.06f, 0.32f)),
+                    new(new(0.12f, 0.07f, -0.48f), new(0.08f, 0.08f, 0.46f)),
+                    new(new(-0.13f, 0.07f, -0.46f), new(0.08f, 0.08f, 0.46f)),
+                    new(new(0.17f, 0.09f, -0.88f), new(0.08f, 0.13f, 0.09f)),
+                    new(new(-0.21f, 0.07f, -0.85f), new(0.09f, 0.10f, 0.09f))
+                ),
+                MaterialId.Coat
+            ),
+        point =>
+            new PropPainter { Main = new Vector3(0.60f, 0.59f, 0.54f) }.At(point) with
+            {
+                Blood = Math.Clamp(0.6f - Vector3.Distance(point.Position, new(0.06f, 0.2f, 0.34f)) * 3f + Noise.Fbm(point.Position * 6f), 0f, 0.7f),
+            },
         2.2f
     );
 
