@@ -47,7 +47,8 @@ internal static class TrackBed
         // Snow lies deeper beside the sleepers, and deepest outside of them.
         float outside = Math.Clamp((side - 1.05f + (drift - 0.5f) * 1.1f + (crust - 0.5f) * 0.3f) * 2f, 0f, 1f),
             toSleeper = MathF.Max(side - HalfSleeper, MathF.Abs(across) - SleeperDepth / 2f),
-            depth = (drift - 0.5f) * 1.7f + 0.44f + outside * 1.1f + 0.16f * MathF.Exp(-MathF.Abs(toSleeper) * 22f);
+            rim = MathF.Max(0f, side - 1.35f) * 5f,
+            depth = (drift - 0.5f) * 1.7f + 0.44f + outside * 1.1f + rim + 0.16f * MathF.Exp(-MathF.Abs(toSleeper) * 22f);
 
         // The upright sides of a sleeper are as wide as its slopes are here.
         float flank = Math.Clamp(toSleeper * 160f + 1f, 0f, 1f) * Math.Clamp((0.026f - toSleeper) * 160f, 0f, 1f);

@@ -20,8 +20,8 @@ internal sealed class NearThings(RayTracer tracer, int props)
     }
 
     /// <summary>
-    /// Of two faces that lie on each other, only one is darkened: the floor under paper and paint, whose dark shows on them too, and not
-    /// the ground under a floor.
+    /// Of two faces that lie on each other, only one is darkened: the floor under paper, paint and a track's bed, whose dark shows on them too,
+    /// and not the ground under a floor.
     /// </summary>
     public bool IsDouble(GroundPatch patch) =>
         patch.Width < Sheet
@@ -35,7 +35,7 @@ internal sealed class NearThings(RayTracer tracer, int props)
     private bool Lies(Vector3 place, Vector3 direction)
     {
         TraceHit hit = tracer.Trace(place + direction * 0.002f, direction, 0.026f);
-        return hit.Triangle >= 0 && tracer.Sources[hit.Triangle].Mesh != props;
+        return hit.Triangle >= 0 && tracer.Sources[hit.Triangle].Mesh != props && (direction.Y < 0f || tracer.WidthOf(hit.Triangle) >= Sheet);
     }
 
     /// <summary>How far away something is on a ray that begins just above the ground; the ray's length if there is nothing.</summary>
