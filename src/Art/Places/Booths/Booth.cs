@@ -14,9 +14,12 @@ internal static class Booth
         High = 2.7f;
 
     /// <summary>Of the opening, which zombies and their clip need.</summary>
-    private const float HalfOpening = 1.05f,
+    public const float HalfOpening = 1.05f,
         Sill = 0.85f,
         Lintel = 2.25f;
+
+    /// <summary>How thick its walls are.</summary>
+    public const float Wall = 0.1f;
 
     private static readonly Vector3 lamp = new(2.2f, 1.3f, 0.6f),
         board = new(0.40f, 0.29f, 0.20f);
@@ -36,15 +39,15 @@ internal static class Booth
     )
     {
         var house = new Site(kit, sill, facing);
-        house.Box(walls, (-Half, Half), (0f, Sill), (-0.1f, 0f), tint);
-        house.Box(walls, (-Half, Half), (Lintel, High), (-0.1f, 0f), tint);
+        house.Box(walls, (-Half, Half), (0f, Sill), (-Wall, 0f), tint);
+        house.Box(walls, (-Half, Half), (Lintel, High), (-Wall, 0f), tint);
         foreach (float side in (ReadOnlySpan<float>)[-1f, 1f])
         {
-            house.Box(walls, (side * HalfOpening, side * Half), (Sill, Lintel), (-0.1f, 0f), tint);
-            house.Box(walls, (side * Half, side * (Half - 0.1f)), (0f, High), (-Deep, -0.1f), tint);
+            house.Box(walls, (side * HalfOpening, side * Half), (Sill, Lintel), (-Wall, 0f), tint);
+            house.Box(walls, (side * Half, side * (Half - Wall)), (0f, High), (-Deep, -Wall), tint);
         }
 
-        house.Box(walls, (-Half, Half), (0f, High), (-Deep, -Deep + 0.1f), tint * 0.9f);
+        house.Box(walls, (-Half, Half), (0f, High), (-Deep, -Deep + Wall), tint * 0.9f);
         house.Box(Surface.Timber, (-Half + 0.1f, Half - 0.1f), (0f, High), (-Deep + 0.1f, -Deep + 0.13f), board);
         if (isShop)
         {

@@ -12,7 +12,7 @@ internal static class CandleShrine
     {
         const float Ridge = 5.4f;
         Site house = Booth.Build(kit, sill, facing, Surface.Stone, stone, light: new(5f, 2.8f, 1f), isShop: true);
-        house.Within(0f, 0f, 0.02f).Gable(Surface.Stone, Booth.Half + 0.1f, Booth.High, Ridge - 0.3f, stone);
+        house.Within(0f, 0f, 0.02f).Gable(Surface.Stone, Booth.Half + 0.1f, Booth.High - 0.05f, Ridge - 0.3f, stone); // Over the wall's upper edge.
         house.Collider((-1f, 1f), (Booth.High, Ridge), (-Booth.Deep, 0f));
         foreach (float side in (ReadOnlySpan<float>)[-1f, 1f])
         {
@@ -27,8 +27,7 @@ internal static class CandleShrine
             house.Box(Surface.Stone, (side * 1.85f, side * 2.15f), (1.9f, 2.2f), (-0.2f, 0.25f), stone);
         }
 
-        house.Box(Surface.Painted, (-0.4f, 0.4f), (3.35f, 4.25f), (0.02f, 0.04f), new(0.04f));
-        AddBell(kit, house.At(0f, 3.55f, 0.1f));
+        AddBellcote(house);
         var random = new Random(5);
         for (int i = 0; i < 34; i++)
         {
@@ -43,6 +42,24 @@ internal static class CandleShrine
 
         kit.AddLight(house.At(0f, 0.7f, 0.9f), new(3.6f, 1.9f, 0.6f), halo: 0.8f);
         house.AddName(name, new SKColor(238, 222, 180), new SKColor(58, 40, 34), 0.34f);
+    }
+
+    /// <summary>A frame of stone that stands out from the gable, with the dark in it.</summary>
+    private static void AddBellcote(Site house)
+    {
+        const float Half = 0.42f,
+            Low = 3.35f,
+            High = 4.25f,
+            Front = 0.32f;
+        house.Box(Surface.Stone, (-Half, Half), (Low, High), (0.02f, 0.04f), new(0.03f));
+        house.Box(Surface.Stone, (-Half - 0.2f, Half + 0.2f), (Low - 0.14f, Low), (0f, Front + 0.08f), stone * 0.9f);
+        house.Box(Surface.Stone, (-Half - 0.2f, Half + 0.2f), (High, High + 0.14f), (0f, Front + 0.02f), stone * 0.9f);
+        foreach (float side in (ReadOnlySpan<float>)[-1f, 1f])
+        {
+            house.Box(Surface.Stone, (side * Half, side * (Half + 0.13f)), (Low, High), (0f, Front), stone * 0.95f);
+        }
+
+        AddBell(house.Kit, house.At(0f, 3.58f, 0.05f));
     }
 
     /// <param name="mouth">The middle of its rim.</param>

@@ -4,13 +4,19 @@ using SableFen.Engine;
 
 namespace SableFen.Art.Places;
 
-/// <summary>A dirty window pane, 1.8 by 1.4 metres, that shines and lets the dark behind it through.</summary>
+/// <summary>A dirty window pane, set into the wall of a <see cref="Booth"/>, that shines and lets the dark behind it through.</summary>
 public static class Pane
 {
+    public static readonly Vector2 Size = new(Booth.HalfOpening * 2f, Booth.Lintel - Booth.Sill);
+
+    /// <summary>Metres from the ground to its middle.</summary>
+    public const float Middle = (Booth.Sill + Booth.Lintel) / 2f;
+
     public static readonly Mesh Mesh = new(() =>
     {
         var glass = new QuadBatch(0.2f);
-        glass.AddFace(new Vector3(0.9f, -0.7f, 0f), new Vector3(-1.8f, 0f, 0f), new Vector3(0f, 1.4f, 0f), new Vector3(0.30f, 0.36f, 0.42f));
+        Vector3 corner = new(Size.X / 2f, -Size.Y / 2f, -Booth.Wall / 2f);
+        glass.AddFace(corner, new Vector3(-Size.X, 0f, 0f), new Vector3(0f, Size.Y, 0f), new Vector3(0.30f, 0.36f, 0.42f));
         return glass.Mesh;
     });
 

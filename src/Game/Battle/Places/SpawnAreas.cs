@@ -121,12 +121,12 @@ internal static class SpawnAreas
     {
         var window = new SceneObject("Pane", parent)
         {
-            LocalPosition = post.SillOf(entry) + new Vector3(0f, 1.6f, 0f),
+            LocalPosition = post.SillOf(entry) + new Vector3(0f, Pane.Middle, 0f),
             LocalAngles = new Vector3(0f, post.Facing(entry), 0f),
         };
         window.Add<BoxCollider>(box =>
         {
-            box.Size = new Vector3(1.8f, 1.4f, 0.5f);
+            box.Size = new Vector3(Pane.Size, 0.5f);
             box.IsTrigger = true;
         });
         window.Add<ObjWindow>(pane => (pane.Obj, pane.EffectRoot) = Panes.Add(window));
