@@ -75,7 +75,7 @@ public sealed class PlaceModel
             .. Layout.Props.Select(placed => placed.Prop).Distinct().Select(prop => (Action)prop.Mesh.Prepare),
             .. GateLeaves.All.Where(_ => Layout.Gates.Count > 0).Select(leaf => (Action)leaf.Mesh.Prepare),
             .. Layout.Boards.Select(board => board.Texture).Distinct().Select(texture => (Action)texture.Prepare),
-            DriedBlood.Texture.Prepare,
+            .. HasBlood ? (Action[])[DriedBlood.Texture.Prepare] : [],
         ];
         int done = 0;
         Parallel.ForEach(steps, step =>
@@ -139,6 +139,8 @@ public sealed class PlaceModel
         return place;
     }
 
+    private bool HasBlood => Layout.Stains.Exists(stain => stain.Kind == StainKind.Blood);
+
     private Vector3[] Outlooks => plan.IsMostlyHidden ? [.. plan.Posts.Select(post => post.Eye)] : [];
 
     private IEnumerable<Mesh> Meshes() => [.. meshes, contacts.Faces, .. Layout.Props.Select(placed => placed.Prop.Mesh)];
@@ -147,7 +149,7 @@ public sealed class PlaceModel
         [
             reflectionMap,
             contacts.Texture,
-            DriedBlood.Texture,
+            .. HasBlood ? (Texture[])[DriedBlood.Texture] : [],
             .. UsedSurfaces().Select(surface => SurfaceMaterials.MaterialOf(surface).Texture!),
             .. Layout.Boards.Select(board => board.Texture),
         ];

@@ -6,6 +6,7 @@ using SableFen.Art.Sound;
 using SableFen.Art.Surfaces;
 using SableFen.Art.Weapons;
 using SableFen.Engine;
+using SableFen.Game.Battle.Places;
 using SableFen.Game.Campaign;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
@@ -39,7 +40,7 @@ public static class BattlePrefetch
             .Select(DesignOf);
 
     /// <summary>
-    /// The art of the menus and of the battle that loads, and all sounds. Published programs bring that of a new player's first
+    /// The art of the menus and of the battle that loads, the routes of all places, and all sounds. Published programs bring that of a new player's first
     /// battle along: the music alone takes a gigabyte to make.
     /// </summary>
     public static IEnumerable<(string Name, Action Work)> AllSoFar() =>
@@ -56,6 +57,7 @@ public static class BattlePrefetch
             ("event banner", EventPictures.Banner.Prepare),
             ("detail", Patterns.Detail.Prepare),
             .. Jobs(VSystem.instance.GetCurBattle()),
+            ("routes", BattlePlace.PrepareRoutes),
             ("gloves", Guns.Gloves.Prepare),
             ("thrower's glove", Guns.ThrowingGlove(GloveStyle.Work, isOpen: false).Prepare),
             ("thrower's open glove", Guns.ThrowingGlove(GloveStyle.Work, isOpen: true).Prepare),

@@ -35,14 +35,19 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
     /// <summary>Frees the art of every place but this scene's.</summary>
     public static void ReleaseAllBut(int scene)
     {
-        static PlaceModel? ModelOf(int number) => Scenes.Has(number) ? (Scenes.PlanOf(number) as BattlePlace)?.Place.Model : null;
         PlaceModel? kept = ModelOf(scene);
-        foreach (SceneID other in Enum.GetValues<SceneID>())
+        foreach (PlaceModel model in Models().Where(model => model != kept))
         {
-            if (ModelOf((int)other) is { } model && model != kept)
-            {
-                model.Release(kept);
-            }
+            model.Release(kept);
+        }
+    }
+
+    /// <summary>Finds the ways of bats and crawlers in every place: seconds of work for a few kilobytes.</summary>
+    public static void PrepareRoutes()
+    {
+        foreach (PlaceModel model in Models())
+        {
+            _ = model.Overhead;
         }
     }
 
@@ -117,6 +122,12 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
             battle.Smoke3 = place.Child(SpawnSmoke.Name);
         });
     }
+
+    private static IEnumerable<PlaceModel> Models() =>
+        Enum.GetValues<SceneID>().Select(scene => ModelOf((int)scene)).OfType<PlaceModel>();
+
+    private static PlaceModel? ModelOf(int scene) =>
+        Scenes.Has(scene) ? (Scenes.PlanOf(scene) as BattlePlace)?.Place.Model : null;
 
     /// <summary>What this place alone has: gates, bosses' spots.</summary>
     protected virtual void Furnish(SceneObject place) { }
