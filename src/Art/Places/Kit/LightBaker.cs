@@ -22,6 +22,9 @@ internal sealed class LightBaker(PlaceKit kit, RayTracer tracer, Vector3 toMoon)
     private const float LampsShaded = 0.65f,
         SkyShaded = 0.30f;
 
+    /// <summary>Metres.</summary>
+    private const float LowThing = 0.1f;
+
     /// <summary>Metres to what is near, and to what only shades.</summary>
     private const float NearThing = 6f,
         FarThing = 14f;
@@ -57,7 +60,7 @@ internal sealed class LightBaker(PlaceKit kit, RayTracer tracer, Vector3 toMoon)
             for (int i = block * 256; i < Math.Min(vertices.Length, block * 256 + 256); i++)
             {
                 ref Vertex vertex = ref vertices[i];
-                Vector3 position = vertex.Position + vertex.Normal * RayBias;
+                Vector3 position = OnTop(vertex.Position + vertex.Normal * RayBias, vertex.Normal);
                 Vector3 light = DirectLightAt(position, vertex.Normal) / SurfaceMaterials.MaxLight;
                 float open = AmbientOcclusionAt(position, vertex.Normal);
                 (float moon, float shade) = MoonAt(position, vertex.Normal);
@@ -69,6 +72,24 @@ internal sealed class LightBaker(PlaceKit kit, RayTracer tracer, Vector3 toMoon)
 
             done?.Invoke(Math.Min(256, vertices.Length - block * 256));
         });
+
+    /// <summary>
+    /// Above the boards, hoses and kerbs that lie on a spot of the ground: vertices are a metre apart, and one that is buried would darken all
+    /// the ground around it.
+    /// </summary>
+    private Vector3 OnTop(Vector3 position, Vector3 normal)
+    {
+        const float Level = 0.9f,
+            Past = 0.004f;
+        float left = normal.Y > Level ? LowThing : 0f;
+        while (left > 0f && tracer.Trace(position, normal, left) is { Triangle: >= 0 } face)
+        {
+            position += normal * (face.Distance + Past);
+            left -= face.Distance + Past;
+        }
+
+        return position;
+    }
 
     /// <summary>What a lamp gives to a face if nothing is in its way: the same attenuation as of dynamic point lights, with a little wrap lighting.</summary>
     internal static Vector3 LightOf(in PlaceLight source, Vector3 position, Vector3 normal)

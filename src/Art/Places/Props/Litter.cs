@@ -5,10 +5,6 @@ namespace SableFen.Art.Places;
 /// <summary>Papers and splinters on the ground.</summary>
 internal static class Litter
 {
-    /// <summary>Metres. Light is baked for points that lie a little above the ground: a thicker board would bury some, and darken a metre around it.</summary>
-    private const float Above = 0.012f,
-        BoardTop = LightBaker.RayBias - 0.005f;
-
     public static void Scatter(PlaceKit kit, Vector2 low, Vector2 high, int count)
     {
         var random = new Random(count);
@@ -16,12 +12,12 @@ internal static class Litter
         {
             var site = new Site(
                 kit,
-                new(float.Lerp(low.X, high.X, random.NextSingle()), Above, float.Lerp(low.Y, high.Y, random.NextSingle())),
+                new(float.Lerp(low.X, high.X, random.NextSingle()), 0.012f, float.Lerp(low.Y, high.Y, random.NextSingle())),
                 random.Next(360)
             );
             if (i % 6 == 0)
             {
-                site.Box(Surface.Painted, (0f, 0.6f + random.NextSingle() * 0.6f), (0f, BoardTop - Above), (0f, 0.11f), new(0.46f, 0.37f, 0.27f));
+                site.Box(Surface.Painted, (0f, 0.6f + random.NextSingle() * 0.6f), (0f, 0.03f), (0f, 0.11f), new(0.46f, 0.37f, 0.27f));
             }
             else
             {
