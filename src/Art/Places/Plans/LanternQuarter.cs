@@ -136,7 +136,7 @@ public abstract partial class LanternQuarter : PlacePlan
         kit.Concrete.AddBox(new Vector3(StreetSide + 0.2f, -0.7f, (Near + Far) / 2f), new Vector3(0.7f, 1.7f, Far - Near), new Vector3(0.62f));
         kit.Concrete.AddBox(new Vector3(14f, -0.8f, Near - 0.2f), new Vector3(10f, 1.6f, 0.8f), new Vector3(0.55f));
         Railing.Build(kit, new Vector3(StreetSide, 0.15f, Near), new Vector3(StreetSide, 0.15f, Far), Lacquer);
-        kit.Add(Ships.Schooner, new Vector3(14.5f, Level, 67.5f), 176f, roll: 3f);
+        kit.Add(Ships.Schooner, new Vector3(14.5f, Level, 71.8f), 176f, roll: 3f);
         kit.Add(Ships.Schooner, new Vector3(27f, Level, 56f), 150f, roll: -6f);
     }
 }
