@@ -42,7 +42,7 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
         }
     }
 
-    /// <summary>Finds the ways of bats and crawlers in every place: seconds of work for a few kilobytes.</summary>
+    /// <summary>Finds the ways of bats and crawlers in every place, which takes a second or two for each, and keeps the meshes that are in their way.</summary>
     public static void PrepareRoutes()
     {
         foreach (PlaceModel model in Models())
