@@ -24,6 +24,7 @@ public sealed class TwinTests(ITestOutputHelper output)
         ConfigZombie zombies = tables.configZombieRegion;
         int pairs = 0,
             twins = 0,
+            faces = 0,
             waves = 0,
             clean = 0;
         foreach (
@@ -53,6 +54,7 @@ public sealed class TwinTests(ITestOutputHelper output)
                     Impression seen = person.Seen(hat);
                     pairs += crowd.Count;
                     twins += crowd.Count(other => seen.IsTwinOf(other.Person.Seen(other.Headgear)));
+                    faces += crowd.Count(other => other.Person.Look == person.Look);
                     crowd.Add((person, hat));
                     if (crowd.Count > Math.Min(Standing, row.maxZombies == 0 ? Standing : row.maxZombies))
                     {
@@ -65,8 +67,9 @@ public sealed class TwinTests(ITestOutputHelper output)
             clean += twins == before ? 1 : 0;
         }
 
-        output.WriteLine($"{twins} pairs of twins among {pairs}, {clean} of {waves} waves without any");
+        output.WriteLine($"{twins} pairs of twins among {pairs}, {clean} of {waves} waves without any, and {faces} with the same face");
         Assert.InRange(twins / (double)pairs, 0, 0.002);
+        Assert.InRange(faces / (double)pairs, 0, 0.01);
     }
 
     /// <summary>
