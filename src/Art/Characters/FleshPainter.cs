@@ -28,10 +28,8 @@ public sealed class FleshPainter
 
     private readonly Look look;
     private readonly Stain[] stains;
-
-    /// <summary>Moves veins and bruises: nobody has them where his neighbour does.</summary>
-    private readonly Vector3 own;
-    private readonly Vector3 paleSkin,
+    private readonly Vector3 own,
+        paleSkin,
         darkSkin;
     private readonly bool isAlive;
 
@@ -40,7 +38,7 @@ public sealed class FleshPainter
         this.look = look;
 
         isAlive = look.IsAlive;
-        own = isAlive ? default : new Vector3(look.Name.Sum(letter => letter) % 97 * 0.61f);
+        own = isAlive ? default : new Vector3(look.Spots * 59);
 
         // All zombies have eaten, and it has run down some chests.
         stains =

@@ -124,6 +124,9 @@ public sealed record Look(string Name)
     /// <summary>Something is written on it, which no mirror may turn round.</summary>
     public bool IsLettered { get; init; }
 
+    /// <summary>From 0 to 1: nobody has his veins and bruises where his neighbour does.</summary>
+    internal float Spots => Name.Sum(letter => letter) * 7 % 64 / 64f;
+
     /// <summary>What most of the trunk is covered with.</summary>
     internal Dye MainCloth => Woven.First();
 

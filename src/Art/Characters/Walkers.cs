@@ -135,7 +135,9 @@ public sealed class WalkerBody
         stature = HumanSkeleton.Grown(look.Height * guise.Height);
         topColor = Impression.ToOklab(guise.TopOn(look));
         Bias = guise.IsMirrored ? look.Bias.Mirrored() : look.Bias;
-        Cloth = guise.Dye(Walkers.MakeCloth(Vector3.One, DeadFace.Of(guise.Marked(look.Face))), look.Waist);
+        Cloth = guise
+            .Dye(Walkers.MakeCloth(Vector3.One, DeadFace.Of(guise.Marked(look.Face))), look.Waist)
+            .With("detail", new Color(Patterns.OnFigures, look.Spots, 0f));
     }
 
     public WalkerKind Kind { get; }

@@ -17,9 +17,12 @@ public static class Patterns
         return new Texel(new Vector3(pores, weave, blotches), scratches);
     });
 
+    /// <summary>Repeats of the fine pattern per metre.</summary>
+    public const float OnFigures = 2.6f;
+
     /// <summary>For sculptures that were painted per vertex.</summary>
-    /// <param name="detail">Repeats of the fine pattern per metre: 2.6 for figures, 9 for a gun at the eye, 0.7 for a car.</param>
-    public static Material Painted(float detail = 2.6f) => new Material(ShaderKind.Painted) { Texture = Detail }.With("detail", detail);
+    /// <param name="detail">Repeats of the fine pattern per metre: 9 for a gun at the eye, 0.7 for a car.</param>
+    public static Material Painted(float detail = OnFigures) => new Material(ShaderKind.Painted) { Texture = Detail }.With("detail", detail);
 
     /// <summary>Mottling, a net of veins and pores. All three last down to the few millimetres that a pixel covers in a fight.</summary>
     private static float Skin(float u, float v)

@@ -57,7 +57,7 @@ internal static class SurfaceShaders
             vec3 drawn = modelPlace;
             if (isHair) drawn = vec3(atan(modelPlace.x, modelPlace.z + 0.013) * 0.30, modelPlace.y * 0.12, 0.0);
             drawn.z = isHair ? drawn.x : drawn.z;
-            vec4 pattern = patternAt(drawn * detail.x, modelNormal);
+            vec4 pattern = patternAt(drawn * detail.x + detail.y, modelNormal);
             if (isHair) pattern.g = pattern.a;
         #ifdef CHANGED
             // Raw flesh and bone, which shine, keep their colours.
