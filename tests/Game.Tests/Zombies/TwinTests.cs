@@ -67,7 +67,9 @@ public sealed class TwinTests(ITestOutputHelper output)
             clean += twins == before ? 1 : 0;
         }
 
-        output.WriteLine($"{twins} pairs of twins among {pairs}, {clean} of {waves} waves without any, and {faces} with the same face");
+        output.WriteLine(
+            $"{twins} pairs of twins among {pairs}, {clean} of {waves} waves without any, and {faces} with the same face"
+        );
         Assert.InRange(twins / (double)pairs, 0, 0.002);
         Assert.InRange(faces / (double)pairs, 0, 0.01);
     }
