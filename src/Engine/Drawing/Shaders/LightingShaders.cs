@@ -122,7 +122,10 @@ internal static class LightingShaders
             vec2 before = 0.5 * (0.5 - off) * (0.5 - off), at = 0.75 - off * off, after = 0.5 * (0.5 + off) * (0.5 + off);
             vec3 across = vec3(before.x, at.x, after.x), along = vec3(before.y, at.y, after.y);
             float visible = 0.0;
-            for (int y = 0; y < 3; y++)
+
+            // A software renderer walks through a branch that no pixel takes, but it leaves a loop. One of constant length would be unrolled.
+            int y = 0, rows = shadowStrength > 0.0 ? 3 : 1;
+            do
             {
                 ivec2 left = middle + ivec2(-1, y - 1);
                 vec3 row = vec3(
@@ -130,7 +133,9 @@ internal static class LightingShaders
                     texelFetch(shadowMap, left + ivec2(1, 0), 0).r,
                     texelFetch(shadowMap, left + ivec2(2, 0), 0).r);
                 visible += dot(step(depth, row), across) * along[y];
+                y++;
             }
+            while (y < rows);
             float fade = smoothstep(0.40, 0.49, max(border.x, border.y));
             return mix(1.0, mix(visible, 1.0, fade), shadowStrength);
         }
