@@ -125,7 +125,8 @@ internal sealed partial class SceneRenderer
             return;
         }
 
-        bool keepsColors = camera.ClearMode != CameraClearMode.Everything && !isFirst;
+        // The sky fills what nothing stands in front of.
+        bool keepsColors = ShowsSky(camera) || (camera.ClearMode != CameraClearMode.Everything && !isFirst);
         Color color = camera.Background ?? Color.Black;
         Byte4 bytes = color;
         Rlgl.ClearColor(bytes.X, bytes.Y, bytes.Z, bytes.W);
