@@ -1,19 +1,23 @@
 namespace SableFen.Engine;
 
 /// <summary>
-/// A page that comes up while the player aims hears nothing until he can have seen it and his hand has rested: whoever fires on,
-/// by mouse or key, means what was there before.
+/// A page that comes up by itself hears nothing until the player can have seen it and his hand has rested: whoever fires on, or
+/// hurries on with mouse or key, means what was there before.
 /// </summary>
 public sealed class PressGuard
 {
-    /// <summary>Seconds from the first picture of a page until its buttons can have been read.</summary>
+    /// <summary>Seconds from the first picture of a page over a battle until its buttons can have been read.</summary>
     private const float Unread = 1.2f;
+
+    /// <summary>The same in the menus, where a hand does not fire, and whoever knows the page closes it quickly.</summary>
+    private const float Glance = 0.7f;
 
     /// <summary>Seconds without a press that end a burst.</summary>
     private const float Rest = 0.4f;
 
     /// <summary>Whoever still presses after so many seconds means the page.</summary>
-    private const float Longest = 3f;
+    private const float Longest = 3f,
+        LongestInMenus = 1.5f;
 
     /// <summary>Nobody sees a page while it is being made: a slow frame counts as this long.</summary>
     private const float SlowFrame = 0.1f;
@@ -26,6 +30,7 @@ public sealed class PressGuard
     private bool isFirstPage;
     private bool isAskedFor;
     private float least;
+    private float longest;
     private float age;
     private float rested;
 
@@ -40,16 +45,21 @@ public sealed class PressGuard
         PressGuard guard = slot.Value;
         if (guard.isFirstPage)
         {
-            guard.isFirstPage = guard.isAskedFor = false;
-            (guard.least, guard.age) = (Unread, 0f);
+            guard.isFirstPage = false;
+            guard.Begin(Unread, Longest);
         }
     }
+
+    /// <summary>What has just opened in the menus was not asked for: it waited its turn, or for a loading to end.</summary>
+    public static void PageCameByItself() => slot.Value.Begin(Glance, LongestInMenus);
 
     /// <summary>Escape brought what has just come up: the player knows it, and may press the key again at once.</summary>
     internal static void PageWasAskedFor() =>
         (slot.Value.least, slot.Value.isAskedFor) = (Math.Min(slot.Value.least, Rest), true);
 
     internal static void Step() => slot.Value.Watch();
+
+    private void Begin(float unread, float atMost) => (least, longest, age, isAskedFor) = (unread, atMost, 0f, false);
 
     private void Watch()
     {
@@ -63,7 +73,7 @@ public sealed class PressGuard
 
         wasAiming = aims;
         age += passed;
-        if (age >= least && (rested >= Rest || age >= Longest))
+        if (age >= least && (rested >= Rest || age >= longest))
         {
             least = 0f;
         }

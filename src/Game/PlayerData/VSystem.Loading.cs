@@ -39,7 +39,6 @@ public sealed partial class VSystem
         AnnounceLoaded();
         ApplyMissingTypeFromData();
         LoadBoostItemToTracker("Local");
-        ResumeRankUp();
         return true;
     }
 

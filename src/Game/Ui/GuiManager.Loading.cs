@@ -89,5 +89,7 @@ public sealed partial class GuiManager
         {
             bigMap.ReturnFromBattle();
         }
+
+        PressGuard.PageCameByItself();
     }
 }

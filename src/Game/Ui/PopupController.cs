@@ -82,7 +82,12 @@ public sealed partial class PopupController : Component
     {
         if (isOpened && screen.Layer is > ScreenLayer.Base and < ScreenLayer.MessageBox)
         {
-            holder ??= screen;
+            if (holder == null)
+            {
+                holder = screen;
+                PressGuard.PageCameByItself();
+            }
+
             if (IsOffer(CurPopup!.PopupName))
             {
                 CountInterruption();

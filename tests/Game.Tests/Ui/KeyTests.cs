@@ -63,7 +63,10 @@ public sealed partial class KeyTests
         offer.Arrive();
         PopupController.Instance.Push(_ => offer.Open(), POPUP_NAME.DAILYREWARD, POPUP_TYPE.CONTROLLER, DISPLAY_TYPE.ANYWHERE);
         Assert.True(run.StepUntil(IsOpen, 10f), "It did not open.");
+        ScreenCase.Pass(0.4f);
+        ScriptedPointer.Take().Tap(Key.Space); // Meant for what was there before.
         ScreenCase.Pass(1f);
+        Assert.True(IsOpen(), "It closed before anybody could read it.");
         ScriptedPointer.Take().Tap(Key.Space);
         ScreenCase.Pass(1f);
         Assert.False(IsOpen());

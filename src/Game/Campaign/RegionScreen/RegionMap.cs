@@ -64,7 +64,6 @@ public sealed partial class RegionMap : GameScreen
 
         if (game.requestShowLevelUpUI)
         {
-            game.requestShowLevelUpUI = false;
             GuiManager.instance.unlockItemUI.CallShow();
         }
 

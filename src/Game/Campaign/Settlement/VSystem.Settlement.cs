@@ -93,6 +93,5 @@ public sealed partial class VSystem
         }
 
         settlement?.Settle();
-        PayRank();
     }
 }

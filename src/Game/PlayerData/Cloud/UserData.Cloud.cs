@@ -127,7 +127,6 @@ public sealed partial class UserData
         }
 
         game.AnnounceCloudProfile();
-        game.ResumeRankUp();
     }
 
     private void Read(FBDecode de, IEnumerable<CloudKey> keys)

@@ -31,9 +31,14 @@ public sealed class UnlockItemUI : GameScreen
 
     public override PopupHold HoldsPopups => PopupHold.All;
 
-    /// <summary>Waits its turn among the popups of the region screen.</summary>
-    public void CallShow() =>
-        PopupController.Instance.Push(_ => ShowMe(), POPUP_NAME.LEVELUP, POPUP_TYPE.MESSAGEBOX, DISPLAY_TYPE.REGIONMAP);
+    /// <summary>Waits its turn among the popups of the region screen. One showing tells all that has not been told.</summary>
+    public void CallShow()
+    {
+        if (!PopupController.Instance.HavePopup(DISPLAY_TYPE.REGIONMAP, POPUP_NAME.LEVELUP))
+        {
+            PopupController.Instance.Push(_ => ShowMe(), POPUP_NAME.LEVELUP, POPUP_TYPE.MESSAGEBOX, DISPLAY_TYPE.REGIONMAP);
+        }
+    }
 
     /// <summary>A routine that queues the screen once the map is there and no popup is up.</summary>
     public IEnumerator<Wait> ShowMeOnMap(float delay)

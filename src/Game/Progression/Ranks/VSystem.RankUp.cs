@@ -5,11 +5,11 @@ using SableFen.Game.Services;
 
 namespace SableFen.Game.Core;
 
-/// <summary>A new rank is celebrated when the region screen next opens, and its gold is paid then.</summary>
+/// <summary>A new rank is celebrated when the region screen next opens, in this run or a later one, and its gold is paid then.</summary>
 public sealed partial class VSystem
 {
     /// <summary>The player has risen, and has not been told yet.</summary>
-    public bool requestShowLevelUpUI;
+    public bool requestShowLevelUpUI => userData.OwedRank != 0;
 
     /// <summary>They are being told.</summary>
     public bool showingLevelUpUI => Ui.GuiManager.instance.Existing<UnlockItemUI>() is { IsOpen: true };
@@ -20,13 +20,9 @@ public sealed partial class VSystem
     public void RankUp()
     {
         userData.OwedRank = level; // Who rises again before being told is shown the last rank, and paid for that one.
-        requestShowLevelUpUI = true;
         achievementManager.CheckProperty(AchievementType.ReachRank, level);
         dailyQuestManager.Counter(DailyQuestType.UpRank, level);
     }
-
-    /// <summary>The game was closed before the player was told.</summary>
-    internal void ResumeRankUp() => requestShowLevelUpUI = userData.OwedRank != 0;
 
     /// <summary>Pays what the new rank is worth, once. Returns how much.</summary>
     public int PayRank()
