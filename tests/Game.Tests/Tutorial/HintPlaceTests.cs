@@ -113,6 +113,12 @@ public sealed class HintPlaceTests
                     faults.Add($"{step}, {width} x {height}: {part} is {away:0} away");
                 }
 
+                List<Area> choice = overlay.Alternatives;
+                if (isTip && choice.Any(one => IsCovered(one, hint.Rect, 1f)) && HasFreePlace(overlay, hint.Rect, choice))
+                {
+                    faults.Add($"{step}, {width} x {height}: {part} covers what the player may choose instead");
+                }
+
                 Area[] covered = [.. (isTip ? [.. texts, .. controls] : texts).Where(text => IsCovered(text, hint.Rect, reach))];
                 if (covered is [var first, ..] && (!isTip || HasFreePlace(overlay, hint.Rect, [.. texts, .. controls])))
                 {

@@ -48,9 +48,6 @@ public sealed class TutorialDarkNode : GameScreen
     /// <summary>What the control's own dialog says is lit, and counts for so much more than what lies in the dark.</summary>
     private const float Lit = 50f;
 
-    /// <summary>What still shows beside a tip looks worse than what has gone behind it.</summary>
-    private const float Cut = 5f;
-
     /// <summary>A tip in two lines has to be nearer by this to be worth it, and gets this share of its line's width.</summary>
     private const float WorthBreaking = 40f,
         BrokenShare = 0.7f;
@@ -102,6 +99,20 @@ public sealed class TutorialDarkNode : GameScreen
 
     /// <summary>What is left clear, in the window's units.</summary>
     public Area Hole => dark.Hole;
+
+    /// <summary>
+    /// The buttons that stand beside the control in its row, in the window's units. The player weighs them against it, so they
+    /// stay free where anything does.
+    /// </summary>
+    public List<Area> Alternatives =>
+        target.OrNone()?.Object.Parent is { } row
+            ?
+            [
+                .. row
+                    .Children.Where(one => one != target!.Object && one.ActiveInScene && one.Get<Button>() != null)
+                    .Select(one => Cutout.BoundsOf(one.Get<TouchArea>()!)),
+            ]
+            : [];
 
     protected override bool IsHeldByStory => !AsksToGoBack && base.IsHeldByStory;
 
@@ -181,6 +192,11 @@ public sealed class TutorialDarkNode : GameScreen
         bool isInBattle = !TutorialManager.instance.CheckTutoOnMap();
         MainUIEvent.Instance?.Teach(isInBattle ? tip : "");
         bgTip.Object.Active = tip != "" && !isInBattle;
+        if (!bgTip.Object.Active)
+        {
+            return;
+        }
+
         lbTip.Text = tip;
         twoLines = BreakTip(true);
         float height = lbTip.TextHeight;
@@ -254,7 +270,7 @@ public sealed class TutorialDarkNode : GameScreen
 
         texts.Add(FingerAt(fingerPlace));
         controls.Add(FingerAt(fingerPlace));
-        if (isNew || !FreePlace.IsFree(tipPlace, RoomOf(bgTip.Size) / 2f, avoided))
+        if (bgTip.Object.Active && (isNew || !FreePlace.IsFree(tipPlace, RoomOf(bgTip.Size) / 2f, avoided)))
         {
             PlaceTip(hole);
         }
@@ -341,23 +357,27 @@ public sealed class TutorialDarkNode : GameScreen
         avoided = [hole, FingerAt(fingerPlace)];
     }
 
-    /// <summary>Of the places that touch the control or the hand, the one that hides least.</summary>
+    /// <summary>Of the places at the control or the hand, the one that hides least; nothing of the choice, if that can be.</summary>
     private Vector2 LeastCovering(Area hole)
     {
         Area question = Cutout.QuestionOf(target!),
-            finger = FingerAt(fingerPlace);
-        Vector2 most = (Display.Size - bgTip.Size) / 2f - new Vector2(Metrics.Gap);
-        List<Area> kept = [hole.Inset(-Outline), finger];
-        return Beside(hole.Inset(-Outline), bgTip.Size)
-            .Concat(Beside(finger, bgTip.Size))
-            .Select(place => Vector2.Clamp(place, -most, most))
-            .Where(place => FreePlace.IsFree(place, bgTip.Size / 2f, kept))
-            .DefaultIfEmpty(tipPlace)
-            .MinBy(place =>
-                Hidden(new Area(place.X, place.Y, bgTip.Size.X, bgTip.Size.Y), text =>
-                    question.Contains(text.X, text.Y) ? Lit : 1f
-                )
-            );
+            finger = FingerAt(fingerPlace),
+            outlined = hole.Inset(-Outline);
+        List<Area> kept = [outlined, finger];
+        Vector2[] beside = [.. Beside(outlined, bgTip.Size), .. Beside(finger, bgTip.Size)];
+        return Free([.. kept, .. Alternatives])
+            .DefaultIfEmpty(Free(kept).DefaultIfEmpty(tipPlace).MinBy(HiddenBy))
+            .MinBy(HiddenBy);
+
+        IEnumerable<Vector2> Free(List<Area> taken) =>
+            beside
+                .Select(place => FreePlace.Nearest(place, bgTip.Size, Display.Whole.Inset(Metrics.Gap), taken))
+                .Where(place => FreePlace.IsFree(place, bgTip.Size / 2f, taken))
+                .Where(place => BoxAt(place).DistanceTo(hole) < Farthest);
+
+        float HiddenBy(Vector2 place) => Hidden(BoxAt(place), text => question.Contains(text.X, text.Y) ? Lit : 1f);
+
+        Area BoxAt(Vector2 place) => new(place.X, place.Y, bgTip.Size.X, bgTip.Size.Y);
     }
 
     /// <summary>Where a tip of this size touches it, at each side and corner.</summary>
