@@ -17,6 +17,11 @@ public static class LayoutCheck
     private const float LeastOnButtons = 0.7f,
         LargeLetters = 12f;
 
+    private const float Faintest = 0.01f;
+
+    /// <summary>What lies behind a darker shade over the whole screen is nobody's to read.</summary>
+    private const float Dim = 0.3f;
+
     private static readonly (int Width, int Height)[] screens = [(1280, 720), (1920, 1080), (1024, 768)];
 
     private readonly record struct Box(float Left, float Top, float Right, float Bottom)
@@ -44,7 +49,10 @@ public static class LayoutCheck
             Left <= -size.X * 0.49f && Right >= size.X * 0.49f && Top >= size.Y * 0.49f && Bottom <= -size.Y * 0.49f;
     }
 
-    /// <summary>One line for each fault; none is what a test wants to see. What lies behind a cover over the whole screen is out of play.</summary>
+    /// <summary>
+    /// One line for each fault; none is what a test wants to see. Texts count unless a shade over the whole screen has darkened
+    /// them, and buttons unless something over the whole screen takes their touches.
+    /// </summary>
     public static IReadOnlyList<string> Faults()
     {
         var faults = new List<string>();
@@ -63,31 +71,48 @@ public static class LayoutCheck
     {
         var buttons = new List<(SceneObject Thing, Box Box)>();
         var labels = new List<(Label Label, Box Box)>();
-        int first = shown.FindLastIndex(one =>
-            one.Component is TouchArea area && BoxOf(area.Bounds, one.Transform).Covers(Display.Size)
-        );
-        for (int i = Math.Max(0, first); i < shown.Count; i++)
+        int firstSeen = shown.FindLastIndex(one =>
+                one.Component is Fill shade
+                && shade.Color.A * one.Alpha > Dim
+                && BoxOf(shade.LocalRect, one.Transform).Covers(Display.Size)
+            ),
+            firstTouched = shown.FindLastIndex(one =>
+                one.Component is TouchArea area && BoxOf(area.Bounds, one.Transform).Covers(Display.Size)
+            );
+        for (int i = Math.Max(0, firstSeen); i < shown.Count; i++)
         {
             UiEntry one = shown[i];
             bool inView = one.Clip == ClipBox.None;
-            if (one.Component is Sprite { IsMissing: true } sprite)
+            if (one.Component is Sprite sprite)
             {
-                report($"{PathOf(sprite.Object)} shows \"{sprite.SpriteName}\", which atlas \"{sprite.Atlas}\" does not have");
+                CheckSprite(sprite, one, report);
             }
-            else if (one.Component is Label { Text.Length: > 0 } label && one.Alpha > 0.01f)
+            else if (one.Component is Label { Text.Length: > 0 } label && one.Alpha > Faintest)
             {
                 Box box = BoxOf(label.TextBounds, one.Transform);
                 CheckLabel(label, box, inView, labels, report);
-                CheckCut(label, box, one.Clip, report);
+                CheckCut(label.Object, $"\"{label.Text}\"", box, one.Clip, report);
                 CheckLetters(label, new Vector2(one.Transform.M21, one.Transform.M22).Length(), report);
                 labels.Add((label, box));
             }
-            else if (one.Component is TouchArea area && area.Object.Get<Button>() != null)
+            else if (i >= firstTouched && one.Component is TouchArea area && area.Object.Get<Button>() != null)
             {
                 Box box = BoxOf(area.Bounds, one.Transform).Within(one.Clip);
                 CheckButton(area.Object, box, inView, buttons, report);
                 buttons.Add((area.Object, box));
             }
+        }
+    }
+
+    private static void CheckSprite(Sprite sprite, in UiEntry shown, Action<string> report)
+    {
+        if (sprite.IsMissing)
+        {
+            report($"{PathOf(sprite.Object)} shows \"{sprite.SpriteName}\", which atlas \"{sprite.Atlas}\" does not have");
+        }
+        else if (shown.Alpha > Faintest && sprite.Color.R <= 1f && ShownContents.IsSymbol(sprite)) // Brighter is a light's glow.
+        {
+            CheckCut(sprite.Object, "its symbol", BoxOf(sprite.LocalRect, shown.Transform), shown.Clip, report);
         }
     }
 
@@ -113,18 +138,39 @@ public static class LayoutCheck
     }
 
     /// <summary>
-    /// At the edge of a list half a card says that there are more. Where code moves a row, and its bar is hidden, it says nothing:
-    /// "1,200" would read "200".
+    /// At the edge of a list half a card says that there are more. Where code moves a row, and its bar is hidden, a cut text without
+    /// a card says nothing: "1,200" would read "200". What lies before a list's beginning, or behind its end, is never seen.
     /// </summary>
-    private static void CheckCut(Label label, Box box, ClipBox clip, Action<string> report)
+    private static void CheckCut(SceneObject thing, string what, Box box, ClipBox clip, Action<string> report)
     {
+        if (clip == ClipBox.None || thing.GetAbove<ScrollView>() is not { } view)
+        {
+            return;
+        }
+
         Box seen = box.Within(clip);
         bool isPartlySeen = seen.Right - seen.Left > Tolerance && seen.Top - seen.Bottom > Tolerance,
-            isCut = seen.Left - box.Left > Tolerance || box.Right - seen.Right > Tolerance;
-        if (isPartlySeen && isCut && label.Object.GetAbove<ScrollView>()?.Bar?.Object.Get<Widget>() is { Alpha: 0f })
+            isCut = seen.Left - box.Left > Tolerance || box.Right - seen.Right > Tolerance,
+            isOnCard = thing.Parent?.Get<Sprite>() != null;
+        if (isPartlySeen && isCut && !isOnCard && view.Bar?.Object.Get<Widget>() is { Alpha: 0f })
         {
-            report($"{PathOf(label.Object)}: \"{label.Text}\" is cut off, and nothing shows that there is more");
+            report($"{PathOf(thing)}: {what} is cut off, and nothing shows that there is more");
         }
+        else if (IsOutOfReach(box, view))
+        {
+            report($"{PathOf(thing)}: {what} lies where its list never scrolls to");
+        }
+    }
+
+    private static bool IsOutOfReach(Box box, ScrollView view)
+    {
+        Matrix3x2 transform = UiTree.TransformOf(view.Object);
+        Box window = BoxOf(view.LocalRect, transform);
+        float before = view.Offset * transform.M11,
+            after = (view.MaxOffset - view.Offset) * transform.M11;
+        return view.IsHorizontal
+            ? window.Left - before - box.Left > Tolerance || box.Right - window.Right - after > Tolerance
+            : box.Top - window.Top - before > Tolerance || window.Bottom - after - box.Bottom > Tolerance;
     }
 
     private static void CheckLetters(Label label, float scale, Action<string> report)

@@ -191,7 +191,7 @@ public sealed class ScrollView : Panel
         }
 
         place += new Vector2(node.LocalPosition.X, node.LocalPosition.Y) * scale;
-        if (node.Get<Widget>() is { Width: > 0f } widget)
+        if (node.Get<Widget>() is { Width: > 0f } widget && node.Get<Grid>() == null) // A grid's cells go on past its rect.
         {
             Area bounds = widget.LocalRect;
             return IsHorizontal

@@ -43,12 +43,15 @@ public static class ShownContents
         }
     }
 
+    internal static bool IsSymbol(Sprite sprite) =>
+        sprite is { Recipe.Border: 0f, Width: <= WidestSymbol, Height: <= HighestSymbol };
+
     private static Area? InkOf(Component part, bool withButtons) =>
         part switch
         {
             Label { Text.Length: > 0 } label => label.TextBounds,
             Exhibit exhibit => exhibit.LocalRect,
-            Sprite { Recipe.Border: 0f, Width: <= WidestSymbol, Height: <= HighestSymbol } symbol => symbol.LocalRect,
+            Sprite symbol when IsSymbol(symbol) => symbol.LocalRect,
             TouchArea area when withButtons && area.Object.Get<Button>() != null => area.Bounds,
             _ => null,
         };

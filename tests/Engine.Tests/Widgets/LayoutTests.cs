@@ -71,6 +71,20 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(new Vector3(50f, 75f, 0f), cells[3].LocalPosition);
     }
 
+    [Fact]
+    public void A_list_scrolls_to_the_last_cell_of_its_grid()
+    {
+        ScrollView list = root.AddScroll("List", new Area(0f, 0f, 100f, 50f), sideways: true);
+        Grid grid = list.Content.AddGrid("Grid", list.LocalRect, new Vector2(40f, 50f), perLine: 0);
+        for (int i = 0; i < 5; i++)
+        {
+            grid.Object.AddGroup($"{i}", new Area(0f, 0f, 40f, 50f));
+        }
+
+        grid.Reposition();
+        Assert.Equal(100f, list.MaxOffset);
+    }
+
     [Theory]
     [InlineData("", "")]
     [InlineData("a text that is far too long for its place", "does not fit")]
@@ -80,6 +94,10 @@ public sealed class LayoutTests : IDisposable
     [InlineData("a button over another", "lies over")]
     [InlineData("a button over another, behind a cover", "")]
     [InlineData("a text over another", "written over")]
+    [InlineData("a text over another, all under a clear sheet that takes touches", "written over")]
+    [InlineData("a text over another, behind a cover", "")]
+    [InlineData("a text before its list's beginning", "never scrolls to")]
+    [InlineData("a text further down its list", "")]
     public void The_checker_finds(string fault, string told)
     {
         Area place = new(0f, 0f, 100f, 50f);
@@ -99,8 +117,18 @@ public sealed class LayoutTests : IDisposable
             case "a button beyond the edge":
                 root.AddButton("Out", "Out", new Area(500f, 0f, 100f, 50f));
                 break;
-            case "a text over another":
+            case var over when over.StartsWith("a text over another", StringComparison.Ordinal):
                 root.AddLabel("Second", "Title", TypeScale.Heading, root.Room().TopPart(50f));
+                if (fault.Contains(','))
+                {
+                    root.AddCover("Sheet", fault.EndsWith("cover") ? 0.7f : 0f);
+                }
+
+                break;
+            case "a text before its list's beginning" or "a text further down its list":
+                ScrollView list = root.AddScroll("List", new Area(0f, 150f, 100f, 60f));
+                list.Content.AddLabel("Row", "Row", TypeScale.Body, new Area(0f, fault.EndsWith("list") ? -100f : 60f, 90f, 20f));
+                list.Measure();
                 break;
             case "a button over another" or "a button over another, behind a cover":
                 root.AddButton("Over", "Over", place.Move(90f, 0f));

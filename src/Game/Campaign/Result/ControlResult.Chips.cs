@@ -220,12 +220,12 @@ public sealed partial class ControlResult
             plate.SpriteName = "well";
         });
         Area room = card.Room();
-        card.AddSprite("icon", "", room.TopPart(62f).Centre(48f, 48f));
+        card.AddSprite("icon", "", room.TopPart(56f).Centre(44f, 44f));
         card.AddLabel(
             "value",
             "",
             TypeScale.Figure,
-            room.WithoutTop(58f).TopPart(22f).Inset(Metrics.Hair, 0f),
+            room.WithoutTop(52f).TopPart(22f).Inset(Metrics.Hair, 0f),
             align: TextAlign.Centre
         );
         Area words = room.BottomPart(26f).Inset(Metrics.Hair, 0f);
