@@ -271,6 +271,7 @@ public sealed class SideOfferTests : MapFixture
         Fight(won ? () => Gameplay.instance.Win("") : () => Gameplay.instance.Lose(""));
         Until(() => Region.IsOpen);
         Assert.Equal((kind, mission), (Region.GetCurMissionType(), Region.GetCurMissionId()));
+        Until(() => !PressGuard.IsUp);
         Press(Key.Escape);
         Click("BtnQuickPlay");
         Assert.Equal(RegionMissionType.Special, Region.GetCurMissionType());
