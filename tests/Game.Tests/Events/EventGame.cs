@@ -1,6 +1,5 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
-using SableFen.Game.Campaign.Result;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
@@ -69,14 +68,17 @@ public abstract class EventGame : DownloadingGame
     }
 
     /// <summary>The dead leave tokens; the automatic player fights.</summary>
-    /// <param name="inBattle">Happens as soon as something has been dropped.</param>
+    /// <param name="inBattle">Happens as soon as some have been found.</param>
     protected void WinMission(Action? inBattle = null)
     {
         Game.autoPlay.isAutoPlayBattle = Game.autoPlay.isAutoProcessMission = true;
         Game.regionManager.StartMission(1, RegionMissionType.Main);
         if (inBattle != null)
         {
-            Until(() => Gameplay.IsInstanceValid() && ControlResult.zombieKilled > 2, frames: 20_000);
+            Until(
+                () => Gameplay.IsInstanceValid() && Gameplay.instance.itemDrops.Exists(one => one.typeGift == eTypeLuckyGift.Event),
+                frames: 20_000
+            );
             inBattle();
         }
 
