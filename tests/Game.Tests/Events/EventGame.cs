@@ -76,7 +76,8 @@ public abstract class EventGame : DownloadingGame
         if (inBattle != null)
         {
             Until(
-                () => Gameplay.IsInstanceValid() && Gameplay.instance.itemDrops.Exists(one => one.typeGift == eTypeLuckyGift.Event),
+                () =>
+                    Gameplay.IsInstanceValid() && Gameplay.instance.itemDrops.Exists(one => one.typeGift == eTypeLuckyGift.Event),
                 frames: 20_000
             );
             inBattle();
