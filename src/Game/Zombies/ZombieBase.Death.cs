@@ -92,8 +92,8 @@ public abstract partial class ZombieBase
         }
     }
 
-    /// <summary>It ends by itself: the battle counts it, and nobody is paid for it.</summary>
-    protected void EndItself()
+    /// <summary>It ends without the player's doing: the battle counts it, and nobody is paid for it.</summary>
+    public void EndItself()
     {
         if (!isDeadAlready)
         {

@@ -6,6 +6,7 @@ using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Marks;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Fx;
+using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Kinds;
@@ -80,6 +81,22 @@ public sealed class TrollTests() : BossFight<ZombieTroll>(1190, 1102)
         Assert.Equal((1f, Boss.totalHP), (Boss.protector!.getHpPercent(), Boss.curTotalHP));
         Assert.Equal(Boss.Object, ParticleEffects.instance.effBulletHitZombieProtected.Object.Parent);
         Assert.Empty(Find.All<ShowDamage>());
+    }
+
+    /// <summary>Kills were announced to a player who had not fired. Goal and result count every death.</summary>
+    [Fact]
+    public void Servants_whom_he_howls_to_death_are_not_the_player_s_kills()
+    {
+        Begin();
+        Await(Howl);
+        Assert.True(Engine.Run.Current.StepUntil(() => Servants == 2, 10f));
+        Gameplay.instance.TrollCallServant();
+        Engine.Run.Current.StepFor(0.5f);
+        BattleTally tally = BattleTally.Current;
+        Assert.Equal(
+            (0, 2, 0, 0),
+            (Servants, tally.Deaths, tally.zombieKilled, GuiManager.instance.comboController.combo!.currentCombo)
+        );
     }
 
     /// <summary>His servants come by the waves of the battle again and again.</summary>

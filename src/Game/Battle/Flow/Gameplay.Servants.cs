@@ -1,7 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Fx;
 using SableFen.Game.Zombies;
-using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Battle.Flow;
 
@@ -60,7 +59,8 @@ public sealed partial class Gameplay
             {
                 ControlEffectObject.instance?.ZombieServantDead(servant.Object.Position);
                 SoundManager.instance.ServantDead(servant.Object.Position);
-                servant.Dead(ZombiePart.BodyBelow, AnimSkill.None, AnimStrength.Normal);
+                servant.EndItself();
+                servant.ShowHeadPumpkin(false, true);
                 servant.Despawn(true);
             }
             else if (servant is { willStartAction: true, isDespawned: false } && !servant.IsBoss())
