@@ -36,8 +36,8 @@ public sealed class ThrowTests : IDisposable
 
     /// <summary>Seconds of flight, and the height of what is seen at the top of the arc above the hand.</summary>
     [Theory]
-    [InlineData(ThrownTemplates.Stone, 5f, 1f, 0f, 2f, 2.4f)]
-    [InlineData(ThrownTemplates.Stone, 5f, 5f, 0f, 1f, 2.4f)]
+    [InlineData(ThrownTemplates.Stone, 5f, 1f, 0f, 2f, 1f)]
+    [InlineData(ThrownTemplates.Stone, 5f, 5f, 0f, 1f, 1f)]
     [InlineData(ThrownTemplates.Flask, 5f, 1f, 0f, 2f, 2.1f)]
     [InlineData(ThrownTemplates.Flask, 5f, 1f, 3f, 2.088f, 1.1f)]
     public void It_flies_in_its_own_arc_and_hurts(string path, float speed, float scale, float above, float seconds, float top)

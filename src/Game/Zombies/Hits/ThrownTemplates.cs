@@ -71,7 +71,7 @@ public static class ThrownTemplates
             {
                 thrown.type = ObjectThrowType.Stone;
                 thrown.speed = 9f;
-                thrown.amountY = 12f;
+                thrown.amountY = 5f; // Higher, it would leave the picture for most of its way.
                 thrown.amouttYDown = 0.2f;
                 thrown.nameEffectDestroyed = StoneBurst;
                 thrown.Wake = Lasting(ParticlePresets.Dust(thrown.obThrow, dust, 0.8f), 14f);
