@@ -70,7 +70,8 @@ public sealed partial class ZombieQueen : ZombieBoss
         }
         else
         {
-            player.gun.ShowBolt(from, to);
+            // A bolt is narrow where it begins. It ends before the player's breast: through his eye, it would fill the picture.
+            player.gun.ShowBolt(to + Vector3.Normalize(from - to) * 0.8f - Vector3.UnitY * 0.6f, from);
             player.BeHit(damage, (int)ZombieModel.None, this, null);
         }
     }
