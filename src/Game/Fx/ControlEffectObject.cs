@@ -128,7 +128,7 @@ public sealed partial class ControlEffectObject : Component
             Matter.Tile => all.EffBulletHitTile,
             Matter.Snow => all.EffBulletHitSnow,
             Matter.Sacking => all.EffBulletHitSacking,
-            Matter.Stone when isNear && SideAt(point).Y > 0.5f => all.EffBulletHitPaving,
+            Matter.Stone when isNear && (raw == null || SideAt(point).Y > 0.5f) => all.EffBulletHitPaving,
             _ => null,
         };
         if (own != null)

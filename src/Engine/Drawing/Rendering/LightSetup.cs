@@ -12,6 +12,8 @@ internal sealed class LightSetup(int maxLights)
     private readonly Vector4[] colors = new Vector4[MaxPointLights];
     private readonly float[] weights = new float[MaxPointLights];
     private int count;
+    private Vector3 torchPlace,
+        torchAim;
 
     public MainLight? Main { get; private set; }
 
@@ -19,6 +21,7 @@ internal sealed class LightSetup(int maxLights)
     public void Gather(RenderScene scene, in CameraView view)
     {
         Main = scene.MainLights.Count > 0 ? scene.MainLights[0] : null;
+        (torchPlace, torchAim) = TorchOf(view);
         count = 0;
         float missed = 0f;
         Vector3 middle = view.Eye + (view.Forward with { Y = 0f }) * 3f;
@@ -117,10 +120,10 @@ internal sealed class LightSetup(int maxLights)
     {
         Atmosphere atmosphere = Atmosphere.Current;
         Vector3 sum = Vector3.Lerp(atmosphere.GroundLight.Rgb, atmosphere.SkyLight.Rgb, normal.Y * 0.5f + 0.5f);
-        if (Main != null)
+        if ((Main != null ? (Main.Object.Forward, Main.Color) : atmosphere.BakedLight) is var (forward, color))
         {
             // Half of it: nobody knows here what lies in the shadow of houses.
-            sum += Main.Color.Rgb * (0.5f * MathF.Max(0f, -Vector3.Dot(normal, Main.Object.Forward)));
+            sum += color.Rgb * (0.5f * MathF.Max(0f, -Vector3.Dot(normal, forward)));
         }
 
         for (int i = 0; i < count; i++)
@@ -131,7 +134,22 @@ internal sealed class LightSetup(int maxLights)
             sum += colors[i].AsVector3() * (facing / (0.6f + squared * 0.30f));
         }
 
+        sum += TorchOn(place, normal);
         return Vector3.Max(Shown(sum), At(place) * 0.75f);
+    }
+
+    /// <summary>It is held below the eye, to the right.</summary>
+    private static (Vector3 Place, Vector3 Aim) TorchOf(in CameraView view) =>
+        (view.Eye + view.Right * 0.35f - Vector3.UnitY * 0.25f, view.Forward);
+
+    /// <summary>The player's torch, as in the shaders.</summary>
+    private Vector3 TorchOn(Vector3 place, Vector3 normal)
+    {
+        Vector3 offset = torchPlace - place;
+        float distance = offset.Length() + 1e-4f,
+            edge = Math.Clamp((-Vector3.Dot(offset, torchAim) / distance - 0.80f) / 0.175f, 0f, 1f),
+            beam = edge * edge * (3f - 2f * edge) / (1f + distance * 0.24f);
+        return Atmosphere.Current.Flashlight.Rgb * (beam * MathF.Max(0f, Vector3.Dot(normal, offset)) / distance);
     }
 
     private static Vector3 Shown(Vector3 light)
@@ -169,8 +187,9 @@ internal sealed class LightSetup(int maxLights)
         program.Set("surroundings", (ambient ?? atmosphere.SkyLight).Rgb + sunColor.Rgb * 0.2f);
         program.Set("rimColor", atmosphere.RimLight.Rgb);
         program.Set("fillColor", atmosphere.FillLight.Rgb);
-        program.Set("torchPlace", view.Eye + view.Right * 0.35f - Vector3.UnitY * 0.25f);
-        program.Set("torchAim", view.Forward);
+        (Vector3 torch, Vector3 aim) = TorchOf(view);
+        program.Set("torchPlace", torch);
+        program.Set("torchAim", aim);
         program.Set("torchColor", atmosphere.Flashlight.Rgb);
         program.Set("lamps", count);
         program.Set("lampPlace", positions);
