@@ -231,6 +231,60 @@ public sealed class EffectTests
         return thing.Add<ControlEffectObject>(surface => surface.effectType = material);
     }
 
+    /// <summary>One that flew past the eye was as large as a crate.</summary>
+    [PictureFact]
+    public void No_stone_of_a_blast_fills_the_view()
+    {
+        float[] distances = [0.3f, 0.7f, 1.1f, 1.8f, 3f];
+        ParticleSystem stones = null!;
+        List<Screenshot> shots = Studio.Series([
+            ("stone-none", () =>
+            {
+                Stand();
+                stones = ParticlePresets.Debris(new SceneObject("Blast"), 1.5f);
+            }),
+            .. distances.Select(distance =>
+                (
+                    $"stone-{distance:0.0}",
+                    (Action)(
+                        () =>
+                        {
+                            SceneObject eye = Camera.Main!.Object;
+                            stones.Clear();
+                            stones.Emit(
+                                new Particle
+                                {
+                                    Position = eye.Position + eye.Forward * distance,
+                                    Facing = Vector3.UnitY,
+                                    Size = stones.StartSize.To,
+                                    Life = 9f,
+                                    Color = Color.White,
+                                }
+                            );
+                        }
+                    )
+                )
+            ),
+        ]);
+        double[] covered =
+        [
+            .. shots
+                .Skip(1)
+                .Select(shot =>
+                    Enumerable
+                        .Range(0, 160 * 90)
+                        .Average(i =>
+                        {
+                            double u = (i % 160 + 0.5) / 160,
+                                v = (i / 160 + 0.5) / 90;
+                            return Vector3.Distance(shots[0].PixelAt(u, v).Rgb, shot.PixelAt(u, v).Rgb) > 0.05f ? 1.0 : 0.0;
+                        })
+                ),
+        ];
+        Assert.All(covered, share => Assert.InRange(share, 0, 0.004));
+        Assert.True(covered[^1] > 0.0003, $"{covered[^1]}");
+    }
+
     private static void Stand()
     {
         Street.Instantiate();

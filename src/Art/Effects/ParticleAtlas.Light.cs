@@ -12,13 +12,15 @@ public static partial class ParticleAtlas
         return White(strength * strength * (3f - 2f * strength));
     }
 
-    /// <summary>A hot line along the sprite's height, thin at its tail.</summary>
+    /// <summary>A hot line along the sprite's height, thin at its tail and round at its head: seen from the front it is short.</summary>
     private static Vector4 DrawStreak(Vector2 place, int _)
     {
-        float tail = (1f - place.Y) / 2f;
-        float width = 0.10f + 0.75f * Smooth(tail, 0f, 0.9f);
+        const float Head = 0.72f;
+        float tail = (1f - place.Y) / 2f,
+            past = Math.Clamp((tail - Head) / (0.98f - Head), 0f, 1f);
+        float width = (0.10f + 0.72f * Smooth(tail, 0f, Head)) * MathF.Sqrt(1f - past * past) + 1e-3f;
         float across = Math.Clamp(1f - MathF.Abs(place.X) / width, 0f, 1f);
-        return White(across * across * Smooth(tail, 0f, 0.35f) * Smooth(1f - tail, 0f, 0.04f));
+        return White(across * across * Smooth(tail, 0f, 0.35f) * (1f - past * past));
     }
 
     private static Vector4 DrawRing(Vector2 place, int _)

@@ -6,7 +6,7 @@ namespace SableFen.Art.Effects;
 /// <summary>Blood and other liquids. Red comes from the particles; here are thickness and gloss.</summary>
 public static partial class ParticleAtlas
 {
-    private const int SprayDrops = 90;
+    private const int SprayDrops = 110;
 
     /// <summary>Each variant's drops. They are the same for every pixel.</summary>
     private static readonly (Vector2 Outwards, float Away, float Size)[][] sprays =
@@ -35,21 +35,30 @@ public static partial class ParticleAtlas
     private static Vector4 DrawSpray(Vector2 place, int variant)
     {
         float r = place.Length(),
-            field = -1f;
+            field = -1f,
+            facesUp = 0f;
         foreach ((Vector2 outwards, float away, float size) in sprays[variant])
         {
             Vector2 off = place - outwards * away;
             float along = Vector2.Dot(off, outwards),
                 across = off.X * -outwards.Y + off.Y * outwards.X;
-            field = MathF.Max(field, 1f - MathF.Sqrt(across * across + along * along * (along < 0f ? 0.06f : 0.3f)) / size);
+            float inside =
+                along < 0f // Round at its head, with a tail that thins out.
+                    ? 1f + along / (size * 5f) - MathF.Abs(across) / size
+                    : 1f - MathF.Sqrt(across * across + along * along) / size;
+            (field, facesUp) = inside > field ? (inside, -off.Y / size) : (field, facesUp);
         }
 
         float angleHere = Angle(place);
         float torn = Crested(new Vector2(MathF.Cos(angleHere), MathF.Sin(angleHere)) * 2.2f + place * 1.1f, SpraySeed(variant));
-        float veil = MathF.Pow(Math.Clamp(1f - r / (0.35f + 0.55f * torn), 0f, 1f), 1.3f) * (0.35f + 0.5f * torn);
+        float veil = MathF.Pow(Math.Clamp(1f - r / ((0.35f + 0.55f * torn) * Thrown(angleHere)), 0f, 1f), 1.3f) * (0.35f + 0.5f * torn);
         float drops = Smooth(field, 0f, 0.45f);
-        return Inked(new Vector3(0.50f + 0.32f * drops + 0.12f * torn), Math.Clamp(MathF.Max(drops * 0.95f, veil), 0f, 1f));
+        float light = 0.46f + 0.20f * drops + 0.34f * Math.Clamp(facesUp, -1f, 1f) * Smooth(field, 0f, 0.2f) + 0.12f * torn; // Drops are round.
+        return Inked(new Vector3(light), Math.Clamp(MathF.Max(drops * 0.95f, veil), 0f, 1f));
     }
+
+    /// <summary>Most flies towards the sprite's upper end, and furthest. Thrown alike to all sides, it would be a round blossom.</summary>
+    private static float Thrown(float angle) => 0.68f - 0.32f * MathF.Sin(angle);
 
     private static float SpraySeed(int variant) => 907f + variant * 37f;
 
@@ -58,10 +67,11 @@ public static partial class ParticleAtlas
         float Roll(int what) => Noise.At(new Vector3(i * 3.7f + 0.5f, seed + 0.5f, what * 4.5f));
 
         // Noise keeps to the middle of its range, so it is spread out.
-        float angle = (i * 2.39996f) + (Roll(1) - 0.5f) * 2f,
+        float turn = (i * 0.381966f + (Roll(1) - 0.5f) * 0.3f) % 1f * 2f - 1f,
             share = Math.Clamp((Roll(2) - 0.5f) * 2.2f + 0.5f, 0f, 1f);
-        float away = 0.06f + 0.86f * share * (0.45f + 0.55f * Math.Clamp(Roll(5) * 1.5f, 0f, 1f)),
-            size = (0.010f + 0.050f * MathF.Pow(Roll(3), 3f) * 2f) * (1.15f - away * 0.7f);
+        float angle = -MathF.PI / 2f + MathF.PI * turn * MathF.Abs(turn);
+        float away = 0.06f + 0.86f * share * (0.45f + 0.55f * Math.Clamp(Roll(5) * 1.5f, 0f, 1f)) * Thrown(angle),
+            size = (0.009f + 0.050f * MathF.Pow(Roll(3), 3f)) * (1.15f - away * 0.7f);
         (float sin, float cos) = MathF.SinCos(angle);
         return (new Vector2(cos, sin), away, size);
     }

@@ -66,6 +66,7 @@ public static partial class ParticlePresets
         {
             flesh.IsLit = true;
             flesh.Colors = solid;
+            flesh.ShrinksNearEye = true;
             flesh.StartColor = new Color(0.62f, 0.56f, 0.56f);
             flesh.OtherStartColor = new Color(0.30f, 0.27f, 0.27f);
             flesh.StartLife = (0.8f, 1.5f);
@@ -85,10 +86,13 @@ public static partial class ParticlePresets
             acid.StartColor = color;
             acid.OtherStartColor = color.Times(0.6f);
             acid.StartLife = (0.25f, 0.5f);
+            acid.CountMultiplier = 2;
             acid.StartSpeed = (1f, 4f * size);
-            acid.Cone = 120f;
-            acid.StartSize = (0.3f * size, 0.7f * size);
-            acid.EndSize = 2.2f;
+            acid.Cone = 180f;
+            acid.Radius = 0.12f * size;
+            acid.StartSize = (0.14f * size, 0.4f * size);
+            acid.EndSize = 2.6f;
+            acid.Length = 1.5f;
             acid.Growth = 0.5f;
             acid.Acceleration = gravity * 0.4f;
             acid.Drag = 2f;

@@ -82,6 +82,7 @@ public static partial class ParticlePresets
         {
             embers.IsAdditive = true;
             embers.Colors = glowAndGo;
+            embers.ShrinksNearEye = true;
             embers.StartLife = (0.5f, 1.3f);
             embers.StartSpeed = (5f * size, 14f * size);
             embers.StartSize = (0.025f, 0.06f);
@@ -97,6 +98,7 @@ public static partial class ParticlePresets
         {
             sparks.IsAdditive = true;
             sparks.Colors = glowAndGo;
+            sparks.ShrinksNearEye = true;
             sparks.StartLife = (0.14f, 0.45f);
             sparks.StartSpeed = (2.5f, 10f);
             sparks.StartSize = (0.016f, 0.038f);
@@ -174,6 +176,7 @@ public static partial class ParticlePresets
         Add(parent, "Shock", ParticleAtlas.Ring, 1, ring =>
         {
             ring.IsAdditive = true;
+            ring.Cover = 0.7f; // Several in a row must not burn out a pale ground.
             ring.IsDecal = true;
             ring.StartSpeed = 0f;
             ring.StartLife = seconds;

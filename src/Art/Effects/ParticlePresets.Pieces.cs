@@ -140,6 +140,7 @@ public static partial class ParticlePresets
         Add(parent, name, cell, kinds, pieces =>
         {
             pieces.Colors = solid;
+            pieces.ShrinksNearEye = true;
             pieces.StartLife = (0.5f, 1.2f);
             pieces.StartSpeed = (1.5f, 5.5f * size);
             pieces.StartSize = (0.025f, 0.085f * size);

@@ -2,9 +2,13 @@ using System.Numerics;
 
 namespace SableFen.Engine;
 
-/// <summary>A particle fades out while it is nearer to the eye than it is long: a burst at the player's feet would fill the picture.</summary>
+/// <summary>A particle fades out or shrinks near the eye: a burst at the player's feet would fill the picture.</summary>
 public sealed partial class ParticleSystem
 {
+    /// <summary>In lengths of the particle: nearer to the eye than this it is not seen, and three times as far in full.</summary>
+    private const float FadesAt = 0.25f,
+        ShrinksAt = 7f;
+
     private protected override void Draw(SpriteBatch batch, in SpriteView spriteView)
     {
         Matrix4x4 place = IsLocalSpace ? Object.ToWorld : Matrix4x4.Identity;
@@ -56,34 +60,21 @@ public sealed partial class ParticleSystem
         {
             batch.AddDecal(centre, particle.Facing, size, particle.Rotation, color, spriteView.Eye, Relief);
         }
-        else if ((Streak > 0f || Length != 1f) && velocity.LengthSquared() > 1e-6f)
+        else if (NearShare(centre, size * Length, spriteView) is > 0f and var near)
         {
-            // No streak reaches back behind the place where it began.
-            float speed = velocity.Length(),
-                half = (size * Length + speed * Streak) / 2f;
-            float tail = MathF.Min(half, (size * Length / 2f) + (speed * particle.Age));
-            Vector3 along = velocity / speed;
-            float near = NearFade(centre, size * Length, spriteView);
-            if (near > 0f)
+            (size, color) = ShrinksNearEye ? (size * near, color) : (size, color.WithAlpha(color.A * near));
+            if ((Streak > 0f || Length != 1f) && velocity.LengthSquared() > 1e-6f)
             {
-                color = color.WithAlpha(color.A * near);
+                // No streak reaches back behind the place where it began.
+                float speed = velocity.Length(),
+                    half = (size * Length + speed * Streak) / 2f;
+                float tail = MathF.Min(half, (size * Length / 2f) + (speed * particle.Age));
+                Vector3 along = velocity / speed;
                 batch.AddStreak(centre - (along * tail), centre + (along * half), size, size, color, color, spriteView);
             }
-        }
-        else
-        {
-            float near = NearFade(centre, size, spriteView);
-            if (near > 0f)
+            else
             {
-                batch.AddBillboard(
-                    centre,
-                    size,
-                    particle.Rotation,
-                    color.WithAlpha(color.A * near),
-                    spriteView,
-                    IsUpright,
-                    particle.IsMirrored
-                );
+                batch.AddBillboard(centre, size, particle.Rotation, color, spriteView, IsUpright, particle.IsMirrored);
             }
         }
     }
@@ -97,16 +88,22 @@ public sealed partial class ParticleSystem
         Color color
     )
     {
-        float near = NearFade(centre, particle.Size, spriteView);
+        float near = NearShare(centre, particle.Size, spriteView);
         if (near > 0f)
         {
             var rotation = Quaternion.CreateFromAxisAngle(particle.Facing, particle.Rotation * MathF.PI / 180f);
-            Lumps.Add(batch, particle.Cell, centre, size, rotation, color.WithAlpha(color.A * near), spriteView);
+            Lumps.Add(batch, particle.Cell, centre, size * near, rotation, color, spriteView);
         }
     }
 
-    private float NearFade(Vector3 centre, float length, in SpriteView spriteView) =>
-        IsLocalSpace ? 1f : Math.Clamp(2f * Vector3.Distance(centre, spriteView.Eye) / length - 0.5f, 0f, 1f);
+    private float NearShare(Vector3 centre, float length, in SpriteView spriteView) =>
+        IsLocalSpace
+            ? 1f
+            : Math.Clamp(
+                (Vector3.Distance(centre, spriteView.Eye) / length / (ShrinksNearEye ? ShrinksAt : FadesAt) - 1f) / 2f,
+                0f,
+                1f
+            );
 
     private Color ColorAt(float t)
     {

@@ -79,6 +79,9 @@ public sealed partial class ParticleSystem : SpriteRenderer
     /// <summary>Stretch along the velocity, independent of speed.</summary>
     public float Length { get; set; } = 1f;
 
+    /// <summary>For small solid things: one that flies past the eye is drawn smaller, or it would be as large as a crate.</summary>
+    public bool ShrinksNearEye { get; set; }
+
     /// <summary>Billboards turn about the vertical, and are seen foreshortened from above: for what stands or rises.</summary>
     public bool IsUpright { get; set; }
 

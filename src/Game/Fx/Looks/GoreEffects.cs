@@ -20,14 +20,13 @@ internal static class GoreEffects
                 .Decal(ParticleAtlas.Splash, ParticleAtlas.SplashKinds, 0.7f, 22f, pool, number: 4, spread: 0.9f)
         );
 
-    /// <summary>Bone and all, upwards and to all sides; then the neck beats on for a moment.</summary>
+    /// <summary>Upwards and to all sides; then the neck beats on for a moment.</summary>
     [Template(ZombieEffect.HeadBurst)]
     private static SceneObject HeadBursts() =>
         EffectTemplates.Effect("EF_HeadBurst_0001", 2.2f, (effect, root) =>
             effect
                 .Bleed(root, 1.7f)
                 .Burst(Blasts.Up(ParticlePresets.Flesh(root)), 6)
-                .Burst(Blasts.Up(ParticlePresets.Chips(root, Color.FromBytes(150, 128, 108), 0.5f)), 5)
                 .Burst(Blasts.Up(ParticlePresets.BloodDrops(root, 0.7f)), 12, after: 0.16f)
                 .Burst(Blasts.Up(ParticlePresets.BloodDrops(root, 0.6f)), 9, after: 0.32f)
                 .Decal(ParticleAtlas.Splash, ParticleAtlas.SplashKinds, 0.8f, 22f, pool, number: 5, spread: 1.2f)
@@ -118,10 +117,12 @@ internal static class GoreEffects
         ParticleSystem spray = ParticlePresets.BloodSpray(root, size),
             mist = ParticlePresets.BloodMist(root, size);
         spray.StartLife = (0.14f, 0.30f);
+        spray.StartSpeed = (1.5f, 4.5f);
+        spray.Length = 1.7f; // Each is a jet of its own: lying on one another, they would be one round blossom.
         mist.StartLife = (0.22f, 0.45f);
         return effect
             .Burst(Blasts.Lifted(mist, height), 6)
-            .Burst(Blasts.Lifted(spray, height), 7)
+            .Burst(Blasts.Lifted(Blasts.Up(spray), height), 7)
             .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.BloodDrops(root, size)), height), (int)(34f * size));
     }
 

@@ -18,7 +18,9 @@ internal static class HitEffects
             hit.spawn_b = ParticlePresets.Sparks(at);
         });
 
-    /// <summary>Setts and slabs are seen from above and near by, and their joints tell how large a mark is.</summary>
+    /// <summary>
+    /// Setts and slabs are seen from above and near by, and their joints tell how large a mark is. So do the edges of barriers and blocks.
+    /// </summary>
     public static EnvHitEff Paving(SceneObject parent) => Build<Eff_BulletHitWall>("Eff_BulletHitPaving", parent, (hit, at) =>
         {
             hit.Raw = EffectTemplates.Stone;
@@ -224,16 +226,18 @@ internal static class HitEffects
             30
         );
 
+    /// <summary>It runs out over the ground from his feet, and the air before his mouth trembles.</summary>
     public static EnvHitEff Howl(SceneObject parent)
     {
+        const float Mouth = 2.1f;
         EnvHitEff howl = Pieces(
             "Eff_TrollHowl",
             parent,
-            at => Air(at, 1f),
+            at => ParticlePresets.Shock(at, Color.FromBytes(224, 214, 196, 130), 1.5f, 0.7f),
             1,
-            at => Air(at, 1.6f),
+            at => Blasts.Lifted(ParticlePresets.Ripple(at, Color.FromBytes(214, 220, 230, 45), 1.7f), Mouth),
             1,
-            at => ParticlePresets.GroundDust(at, EffectTemplates.Earth, 0.8f),
+            at => Many(ParticlePresets.GroundDust(at, EffectTemplates.Earth, 0.8f), 4),
             10
         );
         foreach (ParticleSystem part in howl.Object.GetAllBelow<ParticleSystem>(hidden: true))
@@ -281,13 +285,6 @@ internal static class HitEffects
             hit.spawn = ParticlePresets.Chips(at, chips, 0.8f);
             hit.spawn_b = Few(ParticlePresets.Grit(at, dust, puff));
         });
-
-    private static ParticleSystem Air(SceneObject at, float size)
-    {
-        ParticleSystem ring = ParticlePresets.Shock(at, Color.FromBytes(210, 220, 235, 60), size, 0.5f);
-        ring.Object.LocalRotation = System.Numerics.Quaternion.Identity;
-        return ring;
-    }
 
     private static T Bleed<T>(string name, SceneObject parent, float size)
         where T : Eff_BeShot_01, new() => Build<T>(name, parent, (hit, at) =>

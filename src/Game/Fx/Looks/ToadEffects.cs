@@ -32,8 +32,8 @@ internal static class ToadEffects
             effect
                 .Burst(Blasts.Lifted(ParticlePresets.Glow(root, gas.WithAlpha(0.6f), 4f, 0.25f), 0.4f), 1)
                 .Burst(Blasts.Lifted(ParticlePresets.Acid(root, slime, 2f), 0.4f), 18)
-                .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.Chips(root, slime, 2f)), 0.4f), 40)
-                .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.Flesh(root, 1.1f)), 0.4f), 10)
+                .Burst(Blasts.Lifted(ParticlePresets.Dust(root, slime, 2f), 0.4f), 8)
+                .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.Flesh(root, 1.1f)), 0.4f), 24)
                 .Burst(ParticlePresets.GroundDust(root, gas, 0.6f), 16, after: 0.02f)
                 .Light(gas, 12f, 0.4f, height: 0.5f)
                 .Shake(1.4f, 12f)
