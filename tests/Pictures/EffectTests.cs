@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Effects;
 using SableFen.Art.Interface;
 using SableFen.Art.Places;
 using SableFen.Engine;

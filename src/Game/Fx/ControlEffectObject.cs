@@ -15,6 +15,9 @@ public sealed partial class ControlEffectObject : Component
 {
     private const int MaxHitsInAFrame = 5;
 
+    /// <summary>Metres: barriers and blocks are lower, and seen from near.</summary>
+    private const float Low = 1.5f;
+
     private static readonly RunSlot<First> first = new(() => new First());
 
     public EffectType effectType = EffectType.Wall;
@@ -128,7 +131,7 @@ public sealed partial class ControlEffectObject : Component
             Matter.Tile => all.EffBulletHitTile,
             Matter.Snow => all.EffBulletHitSnow,
             Matter.Sacking => all.EffBulletHitSacking,
-            Matter.Stone when isNear && (raw == null || SideAt(point).Y > 0.5f) => all.EffBulletHitPaving,
+            Matter.Stone when isNear && (SideAt(point).Y > 0.5f || boxCollider!.Size.Y < Low) => all.EffBulletHitPaving,
             _ => null,
         };
         if (own != null)
