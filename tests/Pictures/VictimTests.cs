@@ -3,6 +3,12 @@ using SableFen.Art.Characters;
 using SableFen.Art.Motion;
 using SableFen.Art.Places;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Kinds;
 using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Pictures;
@@ -80,6 +86,66 @@ public sealed class VictimTests
         );
         Assert.All([high, low], shot => Assert.True(shot.Contrast > 0.1, $"{shot.Contrast}"));
     }
+
+    /// <summary>A battle in which nobody helps her: the title that names her, those who beat her, and how she falls.</summary>
+    [PictureTheory]
+    [InlineData(1112, false)]
+    [InlineData(1112, true)]
+    [InlineData(3104, false)]
+    [InlineData(4113, true)]
+    public void Nobody_protects_her(int mission, bool isHigh)
+    {
+        Quality quality = isHigh ? Quality.High : Quality.Low;
+        List<Screenshot> shots = Studio.Series(
+            [
+                Step("title", () => BattleEntrance.Enter(mission), 1.5f),
+                Step("beaten", Surround, 1f),
+                Step("struck", () => Her.DecreaseHP(Her.TotalHP, Strikers.First()), 0.5f),
+                Step("falling", () => { }, 0.5f),
+                Step("down", () => { }, 0.5f),
+                Step("lying", () => { }, 1.2f),
+            ],
+            quality
+        );
+        Assert.All(shots, shot => Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}"));
+
+        (string, Action) Step(string name, Action change, float seconds) => ($"rescue-{mission}-{name}", () =>
+            {
+                change();
+                Run.Current.StepFor(seconds);
+            });
+    }
+
+    private static Victim Her => Gameplay.instance.victims!;
+
+    private static IEnumerable<ZombieBase> Strikers =>
+        VSystem.instance.zombilePool.zombiesSpawned.Where(zombie =>
+            zombie is { curVictim: not null, isDeadAlready: false, stateManager.currentState: ZombieState.Attack }
+        );
+
+    /// <summary>All who come go for her, until three strike at once.</summary>
+    private static void Surround() =>
+        Assert.True(
+            Run.Current.StepUntil(
+                () =>
+                {
+                    Her.CurHP = Her.TotalHP;
+                    VSystem.instance.player!.curHP = VSystem.instance.player.maxHP;
+                    foreach (
+                        ZombieWalk zombie in VSystem
+                            .instance.zombilePool.zombiesSpawned.OfType<ZombieWalk>()
+                            .Where(zombie => zombie is { IsRunning: true, curBehavior: ZombieBehavior.None })
+                    )
+                    {
+                        zombie.SetAction("2");
+                        zombie.ApplyNextBehavior();
+                    }
+
+                    return Strikers.Count() > 2;
+                },
+                60f
+            )
+        );
 
     /// <summary>The trouser leg came out through her wrist and the back of her hand.</summary>
     [Fact]

@@ -27,7 +27,7 @@ public abstract partial class ZombieBase
 
         if (!isDeadImmediate && !isDeadByIceExplosion && !isDespawned && Object.Get<Armature>() != null)
         {
-            BloodPool.SpreadUnder(this, Trunk);
+            BloodPool.SpreadUnder(Object, Trunk);
         }
     }
 }

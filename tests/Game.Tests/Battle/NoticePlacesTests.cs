@@ -79,6 +79,18 @@ public sealed class NoticePlacesTests
             "Middle/PowPanel"
         );
         Look(
+            "rescue",
+            MissionType.RegionMission,
+            RegionMissionType.Main,
+            _ =>
+            {
+                Victim her = Gameplay.instance.victims = Templates.Create("Prefab/Victim/Lucy")!.Get<Victim>()!;
+                her.SetUp("Lucy", 1f, 100);
+                her.NameId = 5317;
+            },
+            "Corners/Victim"
+        );
+        Look(
             "World Ops",
             MissionType.RegionMission,
             RegionMissionType.WorldOps,

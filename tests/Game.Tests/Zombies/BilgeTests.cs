@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
@@ -133,6 +134,21 @@ public sealed class BilgeTests : IDisposable
             (constable.curTotalHP, far.curTotalHP, boss.curTotalHP)
         );
         Assert.Equal(1000, marksman.Player.curHP);
+    }
+
+    /// <summary>She lost health with each of them who was shot, however far away.</summary>
+    [Theory]
+    [InlineData(2f, true)]
+    [InlineData(8f, false)]
+    public void His_end_hurts_who_is_protected_only_from_near(float away, bool isHurt)
+    {
+        Victim her = new SceneObject("Her") { LocalPosition = new Vector3(away, 0f, 13f) }.Add<Victim>();
+        her.SetUp("Her", 1f, 1000);
+        Gameplay.instance.victims = her;
+        ZombieVenom bilge = Send(13f);
+        bilge.ReduceHPBySkill(AnimSkill.Lightning, 5000);
+        Assert.True(field.Run.StepUntil(() => bilge.isDespawned, 1f), Where(bilge));
+        Assert.Equal(isHurt ? 1000 - bilge.damage : 1000, her.CurHP);
     }
 
     private ZombieVenom Send(float distance) => (ZombieVenom)Spawn(ZombieModel.Venom, Bilge, new Vector3(0f, 0f, distance));

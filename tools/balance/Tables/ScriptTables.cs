@@ -7,14 +7,13 @@ namespace SableFen.Balance.Tables;
 /// <summary>Behaviours, their conditions and their target positions. A script has rows for each post at which a mission uses it.</summary>
 public static class ScriptTables
 {
-    /// <summary>Behaviour of zombies that target the victim: go there, then attack.</summary>
-    public const string AttackVictim = "1;2";
+    /// <summary>Behaviour of zombies that target the victim.</summary>
+    public const string AttackVictim = "2";
 
     public static IEnumerable<TableText> Build()
     {
         var behaviors = new TableText(Schemas.Behaviors);
         var spots = new TableText(Schemas.TargetPositions);
-        behaviors.Add(1, (int)ZombieBehavior.Move, "NPC", 0.0, 0, "");
         behaviors.Add(2, (int)ZombieBehavior.Attack, "NPC", 0.0, 0, "");
         foreach (var (script, scene, stand) in Uses().Distinct())
         {

@@ -68,7 +68,10 @@ public static class StreetProps
             ),
         new PropPainter { Main = new Vector3(0.38f, 0.35f, 0.29f) }.At,
         2f
-    );
+    )
+    {
+        Solids = [Prop.Box(new(0, 0.13f, 0), new(0.5f, 0.26f, 0.38f), SolidKind.Ground) with { Matter = Matter.Sacking }],
+    };
 
     /// <summary>Poured concrete with a broad foot, as put across roads.</summary>
     public static readonly Prop RoadBlock = new(

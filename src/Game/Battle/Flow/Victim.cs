@@ -22,14 +22,20 @@ public sealed partial class Victim : Component
         Defend = 4,
     }
 
+    /// <summary>Her child that stays as it stood, however she turns.</summary>
+    public const string Cover = "Cover";
+
     private const float Fear = 3f,
         FirstLook = 2.5f,
         LookEvery = 1f;
     private const float TurnsFrom = 5f,
         TurnSpeed = 10f;
 
+    /// <summary>Metres from her middle at which they stand and strike. Behind her cover nobody comes so near: they go round it.</summary>
+    public const float BlowReach = 1.15f;
+
     /// <summary>Seconds from the last blow until the player has seen her lie.</summary>
-    private const float Falls = 2.4f;
+    private const float Falls = 3.2f;
 
     /// <summary>Seconds after a revive in which blows do not count: the player must get up and turn round.</summary>
     private const float GraceSeconds = 3f;
@@ -100,6 +106,11 @@ public sealed partial class Victim : Component
         if (CurHP < 1)
         {
             anim?.SetTrigger("Dead");
+            if (Object.Get<Armature>() is { } body)
+            {
+                StartRoutine(Fall(body));
+            }
+
             witness = VSystem.instance.player.OrNone();
             witness?.WatchFall(Object.Position);
             Gameplay.instance.Lose(Gameplay.VictimDead, seenFor: Falls);
@@ -134,8 +145,23 @@ public sealed partial class Victim : Component
         }
     }
 
+    protected override void Started()
+    {
+        if (Object.Child(Cover) is { } cover)
+        {
+            Vector3 size = cover.Scale;
+            cover.SetParent(Object.Parent);
+            cover.LocalScale = size;
+        }
+    }
+
     protected override void FixedStep()
     {
+        if (ragdoll != null)
+        {
+            return;
+        }
+
         if (witness.OrNone() is { } player)
         {
             TurnTo(player.Object.Position); // So that she comes to lie across his view.

@@ -3,12 +3,16 @@ using SableFen.Art.Characters;
 using SableFen.Art.Motion;
 using SableFen.Art.Places;
 using SableFen.Engine;
+using SableFen.Game.Core;
 
 namespace SableFen.Game.Battle.Flow;
 
 /// <summary>Those whom the player protects.</summary>
 internal static class VictimTemplates
 {
+    /// <summary>Metres on each side of the cover into which feet step with a blow.</summary>
+    private const float Lunge = 0.45f;
+
     private static readonly Lazy<AnimatorPlan> fears = new(Plan);
 
     [Template("Prefab/Victim/Lucy")]
@@ -51,22 +55,30 @@ internal static class VictimTemplates
     }
 
     /// <summary>
-    /// Sandbags at her back, within the distance from which zombies strike. They leave the side towards the post open and are
-    /// low, or they would hide whoever attacks her: one who has lost a leg crawls.
+    /// Sandbags at her back, round which zombies have to go. They leave the side towards the post open and are low, or they would
+    /// hide whoever attacks her: one who has lost a leg crawls.
     /// </summary>
     private static void AddCover(SceneObject person)
     {
-        var cover = new SceneObject("Cover", person);
-        cover.Add<KeepsHeading>();
-        var sandbags = new SceneObject("Sandbags", cover)
+        var cover = new SceneObject(Victim.Cover, person)
         {
-            LocalPosition = new Vector3(0.4f, 0f, -0.62f),
+            LocalPosition = new Vector3(0.4f, 0f, -0.55f),
             LocalScale = new Vector3(0.75f, 1f, 0.9f),
         };
-        StreetProps.LowSandbags.Show(sandbags);
+        Place(StreetProps.LowSandbags, cover);
+        Vector3 size = StreetProps.LowSandbags.Solids[0].Size;
+        cover.Add<NavObstacle>(obstacle => obstacle.Size = size + new Vector3(2f * Lunge, 0f, 2f * Lunge) / cover.LocalScale);
 
         // She turns on it, so it turns with her.
-        StreetProps.SandbagSeat.Show(new SceneObject("Seat", person) { LocalPosition = new Vector3(0f, 0f, -0.13f) });
+        Place(StreetProps.SandbagSeat, new SceneObject("Seat", person) { LocalPosition = new Vector3(0f, 0f, -0.13f) });
+    }
+
+    /// <summary>Bodies lie on it, and bullets go through: it would protect those who crawl behind it.</summary>
+    private static void Place(Prop prop, SceneObject thing)
+    {
+        prop.Show(thing);
+        thing.Layer = GlobalLayers.StaticObject;
+        thing.Add<BoxCollider>(box => (box.Centre, box.Size) = (prop.Solids[0].Centre, prop.Solids[0].Size));
     }
 
     /// <summary>She waits, calls for help now and then, ducks when they come, stays down while they beat her, and falls at the last blow.</summary>

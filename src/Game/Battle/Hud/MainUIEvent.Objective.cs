@@ -72,14 +72,14 @@ public sealed partial class MainUIEvent
             _ when System.isInPvpBattle() => Ui.UiScreen.Say("Score the most points before time runs out"),
             _ => ChallengeObjective.Text.Length > 0 ? ChallengeObjective.Text : VUtil.GetString(5317),
         };
-        opening.Show(place, goal.Replace('\n', ' '));
+        opening.Show(place, goal.Replace('\n', ' '), Battle.victims.Exists());
     }
 
     /// <summary>What an alert is about, below it.</summary>
     public void ShowLargeWave()
     {
         ShowWave();
-        opening.Show(lbWave.Text, Ui.UiScreen.Say("A large wave is coming"));
+        opening.Show(lbWave.Text, Ui.UiScreen.Say("A large wave is coming"), Battle.victims.Exists());
     }
 
     private static string PlaceName(byte id) =>

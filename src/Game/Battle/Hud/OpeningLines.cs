@@ -32,8 +32,11 @@ public sealed class OpeningLines : Component
         });
     }
 
-    public void Show(string where, string what)
+    /// <param name="isOverHer">Somebody is to be protected, and the player looks for her now.</param>
+    public void Show(string where, string what, bool isOverHer)
     {
+        Area screen = Object.Parent!.Room();
+        lines.Rect = isOverHer ? NoticePlaces.OpeningOverHer(screen) : NoticePlaces.Opening(screen);
         place.Text = where;
         goal.Text = what;
         passed = 0f;

@@ -45,6 +45,9 @@ public static class NoticePlaces
     /// <summary>Where the battle is fought, and for what.</summary>
     public static Area Opening(Area screen) => screen.Inset(Sides, 0f).BottomPart(203f).TopPart(68f).LeftPart(380f);
 
+    /// <summary>The same over the head of whoever is to be protected: half left before the player, she would sit behind it.</summary>
+    public static Area OpeningOverHer(Area screen) => screen.Inset(Sides, 0f).LeftPart(380f).Centre(380f, 68f).Move(0f, -24f);
+
     /// <summary>A quest or an achievement.</summary>
     public static Area Achievement(Area screen) => screen.Inset(Sides, 0f).RightPart(300f).Centre(300f, 56f).Move(0f, 130f);
 

@@ -1,6 +1,8 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Player;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies.Routes;
 
@@ -36,6 +38,12 @@ public abstract partial class ZombieWalkingBase
         float angle = Rng.Range(player.minimumX, player.maximumX);
         return Around(OriginalDestination(), share * TargetPositionZombie.instance.radius, angle);
     }
+
+    /// <summary>Where its script sends it, or to whomever it is after.</summary>
+    protected Vector3 NextDestination() =>
+        IsAfterVictim ? Around(curVictim!.Object.Position, Rng.Range(0f, Victim.BlowReach), Rng.Range(0, 360))
+        : curBehavior == ZombieBehavior.Move ? ShuffledTarget()
+        : ShuffledDestination();
 
     /// <summary>A place of its own around the target of its script.</summary>
     public Vector3 ShuffledTarget() => Around(CurTargetPos, Rng.Range(0f, curTargetPosRadius), Rng.Range(0, 360));

@@ -1,5 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Routes;
@@ -9,7 +11,7 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>The frame and the physics step of all who walk. What each state means is up to the kind.</summary>
 public abstract partial class ZombieWalkingBase
 {
-    /// <summary>Metres from the player within which others may be in the way for long.</summary>
+    /// <summary>Metres from whomever it is after within which others may be in the way for long.</summary>
     protected const float Queue = 5f;
 
     protected const float MOVE_DELAY_PERIOD = 0.5f;
@@ -36,6 +38,16 @@ public abstract partial class ZombieWalkingBase
 
     protected bool IsPlayerReached => DistanceToPlayer < Reach;
 
+    /// <summary>Its script has sent it for the person who is to be protected: the player is nothing to it.</summary>
+    protected bool IsAfterVictim => curBehavior == ZombieBehavior.Attack && curVictim.Exists();
+
+    /// <summary>To whomever it is after.</summary>
+    protected float DistanceToQuarry => IsAfterVictim ? DistanceToVictim : DistanceToPlayer;
+
+    protected bool IsQuarryReached => IsAfterVictim ? DistanceToVictim < Victim.BlowReach : IsPlayerReached;
+
+    private float DistanceToVictim => ((curVictim!.Object.Position - Object.Position) with { Y = 0f }).Length();
+
     /// <summary>It is near enough to throw, and has something to throw.</summary>
     protected virtual bool WantsToThrow => false;
 
@@ -53,7 +65,7 @@ public abstract partial class ZombieWalkingBase
 
         // In the throng before the player an agent trembles without getting anywhere. Elsewhere it squeezes through.
         bool isWatched = stopDelay > 0f;
-        float still = isWatched && DistanceToPlayer < Queue ? Tremble : STOPPING_DISTANCE;
+        float still = isWatched && DistanceToQuarry < Queue ? Tremble : STOPPING_DISTANCE;
         if (Vector3.Distance(isWatched ? stopMarker : Object.Position, Footing) >= still)
         {
             stopDelay = float.MinValue;
@@ -77,7 +89,10 @@ public abstract partial class ZombieWalkingBase
     }
 
     /// <summary>It stands before the player, turns to him and does what it came for.</summary>
-    public void OnPlayerReached(float deltaTime, bool useRigidbody)
+    public void OnPlayerReached(float deltaTime, bool useRigidbody) => OnQuarryReached(deltaTime);
+
+    /// <summary>It takes the place where it stands: others go round it, and find places of their own.</summary>
+    protected void OnQuarryReached(float deltaTime)
     {
         if (stateManager?.IsLock() == true)
         {
@@ -88,12 +103,24 @@ public abstract partial class ZombieWalkingBase
         StopNavigation();
         if (IsSafeToChangeState())
         {
-            RotateTowardsPlayer(deltaTime, false);
+            TurnToQuarry(deltaTime);
 
             // The agent comes back to the body. The other way round it would leap under the muzzle, where no shot reaches it.
             explorer.OrNone()?.SetPose(Object.Position, Object.Rotation);
 
             StrikePlayer();
+        }
+    }
+
+    protected void TurnToQuarry(float seconds)
+    {
+        if (IsAfterVictim)
+        {
+            RotateTowardsVictim(seconds, false);
+        }
+        else
+        {
+            RotateTowardsPlayer(seconds, false);
         }
     }
 

@@ -19,6 +19,9 @@ public abstract partial class ZombieWalkingBase : ZombieBase
     /// <summary>An agent this near to the navmesh stands on it.</summary>
     private const float MeshReach = 0.1f;
 
+    /// <summary>Metres that whoever stands and strikes needs on each side beyond those of one who walks.</summary>
+    private const float Elbows = 0.1f;
+
     private ZombieHieghtController? raised;
 
     public SceneObject? explorer;
@@ -72,7 +75,8 @@ public abstract partial class ZombieWalkingBase : ZombieBase
         navObstacle.On = false;
         explorer.SetPose(start, Object.Rotation);
         navAgent.Area = NavAreas.Floor;
-        navAgent.Radius = navObstacle.Radius = AGENT_RADIUS;
+        navAgent.Radius = AGENT_RADIUS;
+        navObstacle.Radius = AGENT_RADIUS + Elbows;
         navAgent.Height = navObstacle.Height = AGENT_HEIGHT;
         navAgent.Priority = AGENT_PRIORITY;
         navAgent.AngularSpeed = ANGULARSPEED;

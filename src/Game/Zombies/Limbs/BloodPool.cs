@@ -21,7 +21,7 @@ public sealed class BloodPool : Component
     private static readonly Color blood = Color.FromBytes(58, 4, 5, 232);
 
     private ParticleSystem spot = null!;
-    private ZombieBase body = null!;
+    private SceneObject body = null!;
     private Vector3 bodyPlace;
     private int life;
     private float size,
@@ -31,19 +31,20 @@ public sealed class BloodPool : Component
 
     private bool IsBodyThere =>
         body.Exists()
-        && body.uuid == life
-        && body.Object.ActiveInScene
-        && Vector3.DistanceSquared(body.Object.Position, bodyPlace) < Gone * Gone;
+        && LifeOf(body) == life
+        && body.ActiveInScene
+        && Vector3.DistanceSquared(body.Position, bodyPlace) < Gone * Gone;
 
     /// <param name="trunk">Where most of the body lies.</param>
-    public static void SpreadUnder(ZombieBase body, Vector3 trunk)
+    public static void SpreadUnder(SceneObject body, Vector3 trunk)
     {
         if (!Physics.RayCast(trunk + Vector3.UnitY * 0.5f, -Vector3.UnitY, out RayHit ground, 2f, GlobalLayersMask.GroundMask))
         {
             return;
         }
 
-        float size = Size * body.Object.Scale.X * (0.85f + 0.3f * (body.uuid * 7 % 10) / 10f);
+        int life = LifeOf(body);
+        float size = Size * body.Scale.X * (0.85f + 0.3f * (life * 7 % 10) / 10f);
         if (OpenWater.At(ground.Point) is { } water)
         {
             water.Cloud(ground.Point, size, blood);
@@ -59,12 +60,15 @@ public sealed class BloodPool : Component
         new SceneObject(nameof(BloodPool)) { Position = ground.Point }.Add<BloodPool>(pool =>
         {
             pool.body = body;
-            pool.life = body.uuid;
-            pool.bodyPlace = body.Object.Position;
+            pool.life = life;
+            pool.bodyPlace = body.Position;
             pool.size = size * room;
-            pool.spot = ParticlePresets.Stain(pool.Object, ground.Normal, body.uuid, blood);
+            pool.spot = ParticlePresets.Stain(pool.Object, ground.Normal, life, blood);
         });
     }
+
+    /// <summary>The bodies of zombies are used again.</summary>
+    private static int LifeOf(SceneObject body) => body.Get<ZombieBase>()?.uuid ?? 0;
 
     /// <summary>
     /// The share of a pool that the ground carries: it is flat, and would hang in the air beside a wall's top or a kerb, over a hatch or
@@ -115,7 +119,7 @@ public sealed class BloodPool : Component
         spread += Clock.Delta;
         if (IsBodyThere)
         {
-            faded = MathF.Max(faded, body.Object.Get<ZombieDissolve>()?.Gone ?? 0f);
+            faded = MathF.Max(faded, body.Get<ZombieDissolve>()?.Gone ?? 0f);
         }
         else
         {

@@ -4,7 +4,7 @@ using SableFen.Game.Core;
 
 namespace SableFen.Game.Zombies.Limbs;
 
-/// <summary>A dead zombie's ragdoll: physics takes its bones over in the pose that it died in.</summary>
+/// <summary>The ragdoll of a zombie, or of one whom they killed: physics takes the bones over in the pose that it died in.</summary>
 public sealed partial class ZombieRagdoll
 {
     /// <summary>A blow of this force twists in full; a weaker one, as in slow motion, less.</summary>
@@ -19,6 +19,7 @@ public sealed partial class ZombieRagdoll
     /// <summary>How firmly a body that slides is held to its speed, per second.</summary>
     private const float SlideGrip = 12f;
 
+    private readonly SceneObject body;
     private readonly Ragdoll? ragdoll;
     private readonly Armature? armature;
 
@@ -27,19 +28,20 @@ public sealed partial class ZombieRagdoll
     private readonly List<(SkinnedRenderer Skin, Foot[] Feet)> standing = [];
 
     public ZombieRagdoll(ZombieBase mOwner, RagdollBoneType btype)
+        : this(mOwner.Object, mOwner.Kind.RagdollMass, btype) { }
+
+    public ZombieRagdoll(SceneObject body, float mass, RagdollBoneType btype)
     {
-        owner = mOwner;
+        this.body = body;
         boneType = btype;
-        totalMass = mOwner.Kind.RagdollMass;
-        armature = mOwner.Object.Get<Armature>();
+        totalMass = mass;
+        armature = body.Get<Armature>();
         if (armature is { Skeleton.Count: > 0 })
         {
             ragdoll = new Ragdoll(RagdollPlans.PlanFor(armature.Skeleton, btype, totalMass));
             lying = FindLying(RagdollBones.Of(btype));
         }
     }
-
-    public ZombieBase owner { get; }
 
     public RagdollBoneType boneType { get; }
 
@@ -58,7 +60,7 @@ public sealed partial class ZombieRagdoll
 
         ragdoll.IsSolid = true;
         ragdoll.Start(armature!, GlobalLayers.Bip);
-        foreach (SkinnedRenderer skin in owner.Object.GetAllBelow<SkinnedRenderer>(hidden: true))
+        foreach (SkinnedRenderer skin in body.GetAllBelow<SkinnedRenderer>(hidden: true))
         {
             standing.Add((skin, skin.Feet));
             skin.Feet = skin.Feet.Length > 0 ? lying : [];

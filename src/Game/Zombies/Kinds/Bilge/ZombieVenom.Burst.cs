@@ -54,6 +54,12 @@ public sealed partial class ZombieVenom
             VSystem.instance.player.OrNone()?.BeHit(damage, (int)ZombieModel.Venom, this, null);
         }
 
-        Gameplay.instance.victims.OrNone()?.DecreaseHP(damage, this);
+        if (
+            Gameplay.instance.victims.OrNone() is { } victim
+            && Vector3.Distance(victim.Object.Position, Object.Position) < explosionrange
+        )
+        {
+            victim.DecreaseHP(damage, this);
+        }
     }
 }

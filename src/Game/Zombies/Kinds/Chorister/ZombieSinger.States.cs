@@ -55,7 +55,7 @@ public sealed partial class ZombieSinger
         switch (curBehavior)
         {
             case ZombieBehavior.None when IsHeld || IsPlayerReached:
-            case ZombieBehavior.Attack when IsHeld || IsAtTarget:
+            case ZombieBehavior.Attack when IsHeld || IsQuarryReached:
             case ZombieBehavior.Move when IsHeld:
                 Halt(ZombieState.Attack);
                 break;
@@ -88,7 +88,7 @@ public sealed partial class ZombieSinger
             case not (ZombieBehavior.Move or ZombieBehavior.Attack) when IsPlayerReached:
                 Halt(ZombieState.Attack);
                 break;
-            case ZombieBehavior.Attack when IsAtTarget:
+            case ZombieBehavior.Attack when IsQuarryReached:
                 Idle();
                 break;
             case ZombieBehavior.Move when IsAtTarget && loopPos.Count > 0:

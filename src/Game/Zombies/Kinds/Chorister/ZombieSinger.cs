@@ -97,8 +97,7 @@ public sealed partial class ZombieSinger : ZombieWalkingBase
     {
         if (navAgent.Exists())
         {
-            navAgent.Destination = GetCurWayPoint()?.Position
-                ?? (curBehavior == ZombieBehavior.Move ? ShuffledTarget() : ShuffledDestination());
+            navAgent.Destination = GetCurWayPoint()?.Position ?? NextDestination();
         }
     }
 

@@ -10,8 +10,8 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>What he does as long as a state lasts.</summary>
 public partial class ZombieWalk
 {
-    /// <summary>Whoever has leapt, or was held by a barrier, stops for nobody until he comes to those who stand before the player.</summary>
-    private bool StopsForOthers => (!justjumped && !stopbyobstacle) || DistanceToPlayer < Queue;
+    /// <summary>Whoever has leapt, or was held by a barrier, stops for nobody until he comes to those who stand before whomever he is after.</summary>
+    private bool StopsForOthers => (!justjumped && !stopbyobstacle) || DistanceToQuarry < Queue;
 
     private void WhileIdle(float seconds)
     {
@@ -20,7 +20,7 @@ public partial class ZombieWalk
             return;
         }
 
-        if (IsHeld || IsAfterVictim)
+        if (IsHeld)
         {
             if (!stateManager!.IsLock())
             {
@@ -31,9 +31,9 @@ public partial class ZombieWalk
         {
             ArriveAtTarget();
         }
-        else if (IsPlayerReached)
+        else if (IsQuarryReached)
         {
-            OnPlayerReached(seconds, false);
+            OnQuarryReached(seconds);
         }
         else if (WantsToThrow && IsSafeToChangeState())
         {
@@ -57,7 +57,7 @@ public partial class ZombieWalk
             }
             else
             {
-                WatchPlayer(seconds);
+                WatchQuarry(seconds);
             }
         }
     }
@@ -65,15 +65,15 @@ public partial class ZombieWalk
     protected virtual void WhileResting(float seconds)
     {
         moveDelay -= seconds;
-        WatchPlayer(seconds);
+        WatchQuarry(seconds);
     }
 
     /// <summary>Who waits behind others does not turn his back, whichever way he came. His agent turns too, or he would spin as he goes on.</summary>
-    private void WatchPlayer(float seconds)
+    private void WatchQuarry(float seconds)
     {
-        if (curBehavior == ZombieBehavior.None && DistanceToPlayer < Queue && explorer.Exists())
+        if ((curBehavior == ZombieBehavior.None || IsAfterVictim) && DistanceToQuarry < Queue && explorer.Exists())
         {
-            RotateTowardsPlayer(seconds, false);
+            TurnToQuarry(seconds);
             explorer.Rotation = Object.Rotation;
         }
     }
@@ -88,9 +88,9 @@ public partial class ZombieWalk
                 JumpDown(curWayPoint!);
             }
         }
-        else if (IsPlayerReached)
+        else if (IsQuarryReached)
         {
-            OnPlayerReached(seconds, useRigidbody);
+            OnQuarryReached(seconds);
         }
         else if (IsSafeToChangeState() && (WantsToThrow || (IsStopable(seconds, false) && StopsForOthers)))
         {

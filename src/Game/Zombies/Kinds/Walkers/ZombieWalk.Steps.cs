@@ -19,16 +19,11 @@ public partial class ZombieWalk
 
     private bool IsAtTarget => curBehavior == ZombieBehavior.Move && IsAgentNear(CurTargetPos, 1.1f * curTargetPosRadius);
 
-    private bool IsAfterVictim => curBehavior == ZombieBehavior.Attack && curVictim.Exists();
-
     public override void ChooseDestination()
     {
         if (navAgent.Exists())
         {
-            navAgent.Destination =
-                curWayPoint.Exists() ? curWayPoint.Position
-                : curBehavior == ZombieBehavior.Move ? ShuffledTarget()
-                : ShuffledDestination();
+            navAgent.Destination = curWayPoint.Exists() ? curWayPoint.Position : NextDestination();
         }
     }
 

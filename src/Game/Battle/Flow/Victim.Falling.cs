@@ -1,0 +1,28 @@
+using SableFen.Art.Characters;
+using SableFen.Engine;
+using SableFen.Game.Zombies.Limbs;
+
+namespace SableFen.Game.Battle.Flow;
+
+/// <summary>Her death. The clip knows only level ground; she lies on what is there and bleeds, as everybody else does.</summary>
+public sealed partial class Victim
+{
+    /// <summary>Seconds after which the clip has laid her down beside her seat, and physics takes her over.</summary>
+    private const float Turned = 1.05f;
+
+    /// <summary>Kilograms, as of the dead.</summary>
+    private const float Mass = 20f;
+
+    private ZombieRagdoll? ragdoll;
+
+    protected override void Destroyed() => ragdoll?.Cleanup();
+
+    private IEnumerator<Wait> Fall(Armature body)
+    {
+        yield return Wait.Seconds(Turned);
+        anim?.On = false;
+        ragdoll = new ZombieRagdoll(Object, Mass, RagdollBoneType.HumanBone);
+        ragdoll.CreateRagdoll();
+        BloodPool.SpreadUnder(Object, body[Bip.Spine].Position);
+    }
+}

@@ -1,0 +1,201 @@
+using System.Numerics;
+using SableFen.Art.Characters;
+using SableFen.Art.Places;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Marks;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Tests.Net;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Kinds;
+using SableFen.Game.Zombies.Limbs;
+using Side = SableFen.Art.Characters.Side;
+
+namespace SableFen.Game.Tests.Battle;
+
+/// <summary>Every mission with somebody to protect, where nobody protects her.</summary>
+public sealed class RescueTests : CampaignBattle, IDisposable
+{
+    /// <summary>Metres between the middles of two who stand shoulder to shoulder.</summary>
+    private const float Shoulders = 0.45f;
+
+    /// <summary>Seconds for which two may squeeze past each other.</summary>
+    private const float Passing = 1f;
+
+    /// <summary>Seconds of a wave, and how many of it must have beaten her at one time in some wave.</summary>
+    private const float Wave = 40f;
+    private const int Several = 3;
+
+    /// <summary>Metres above the ground of a trunk that lies, and of knees that are nearly stretched.</summary>
+    private const float Lying = 0.2f,
+        Stretched = 0.3f;
+
+    /// <summary>The script of those who go for her.</summary>
+    private const string Attack = "2";
+
+    private readonly TestServer server = new();
+    private readonly Dictionary<(ZombieBase, ZombieBase), float> close = [];
+
+    public static TheoryData<int> Missions
+    {
+        get
+        {
+            using var run = new Run();
+            ConfigManager tables = ConfigManager.instance;
+            HashSet<int> rescues =
+            [
+                .. tables
+                    .configChallengeMission.records.Where(goal => goal.challengetype == (int)ChallengeType.Protect)
+                    .Select(goal => goal.ID),
+            ];
+            return
+            [
+                .. tables
+                    .ConfigBattleCampaign.records.Where(battle => rescues.Contains(battle.ChallengeId))
+                    .Select(battle => battle.battleInfoID),
+            ];
+        }
+    }
+
+    private static Victim Her => Gameplay.instance.victims!;
+
+    private static ZombieBase[] Strikers =>
+        [
+            .. Living.Where(zombie =>
+                zombie is { curVictim: not null, stateManager.currentState: ZombieState.Attack or ZombieState.Idle }
+                && Vector3.Distance(zombie.Object.Position, Her.Object.Position) < Victim.BlowReach
+            ),
+        ];
+
+    void IDisposable.Dispose()
+    {
+        Dispose();
+        server.Dispose();
+    }
+
+    /// <summary>Three stood inside each other behind her, and one in her sandbags; and when she died, her hips stayed up.</summary>
+    [Theory]
+    [MemberData(nameof(Missions))]
+    public void Whoever_beats_her_has_a_place_of_his_own_and_she_falls_to_the_ground(int mission)
+    {
+        Begin(mission);
+        SceneObject cover = Find.Named(Victim.Cover)!;
+        int most = 0;
+        for (int wave = 0; wave < Gameplay.instance.gamePlayWaves.Count; wave++)
+        {
+            Living.ForEach(zombie => zombie.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal));
+            Run.Current.StepUntil(() => Living.Count > 0, 20f);
+            for (float end = Clock.Time + Wave; Clock.Time < end; )
+            {
+                System.player!.curHP = System.player.maxHP;
+                Her.CurHP = Her.TotalHP;
+                Run.Current.Step();
+                SendAllToHer();
+                AssertApart();
+                Array.ForEach(Strikers, zombie => AssertOutside(cover, zombie));
+                most = Math.Max(most, Strikers.Length);
+            }
+        }
+
+        Assert.True(most >= Several, $"Only {most} beat her at a time.");
+        Her.DecreaseHP(Her.TotalHP, Strikers.FirstOrDefault() ?? Living[0]);
+        Assert.True(Run.Current.StepUntil(() => System.isGameEnded, 5f));
+        AssertLies();
+    }
+
+    [Theory]
+    [MemberData(nameof(Missions))]
+    public void The_title_that_names_her_does_not_hide_her(int mission)
+    {
+        Begin(mission);
+        SceneObject title = MainUIEvent.Instance!.Object.GetBelow<OpeningLines>()!.Object;
+        Armature body = Her.Object.Get<Armature>()!;
+        foreach ((int width, int height) in ((int, int)[])[(1280, 720), (1024, 768), (2560, 1080)])
+        {
+            Display.Resize(width, height);
+            Run.Current.StepFor(0.2f);
+            Area words = OverlayBoxes.BoxOf(title)!.Value;
+            foreach (string bone in (string[])[Bip.Head, Bip.Spine, Bip.Calf(Side.Left), Bip.Toe(Side.Left), Bip.Toe(Side.Right)])
+            {
+                Vector3 at = SceneMark.OnScreen(System.player!.mainCamera, body[bone].Position) * Display.UnitsPerMetre;
+                Assert.False(
+                    OverlayBoxes.Overlap(words, new Area(at.X, at.Y, 20f, 20f)),
+                    $"{width} x {height}: her {bone} is at {at:0}, the title at {words}"
+                );
+            }
+        }
+    }
+
+    private void Begin(int mission)
+    {
+        server.Connect(Run.Current);
+        Enter(mission, plays: false);
+        Run.Current.StepFor(1.2f);
+    }
+
+    private static void SendAllToHer()
+    {
+        foreach (ZombieWalk zombie in Living.OfType<ZombieWalk>().Where(zombie => zombie.curBehavior == ZombieBehavior.None))
+        {
+            zombie.SetAction(Attack);
+            zombie.ApplyNextBehavior();
+        }
+    }
+
+    private void AssertApart()
+    {
+        ZombieWalk[] standing =
+        [
+            .. Living
+                .OfType<ZombieWalk>()
+                .Where(zombie => zombie.stateManager?.currentState is ZombieState.Attack or ZombieState.Idle),
+        ];
+        for (int i = 0; i < standing.Length; i++)
+        {
+            for (int j = 0; j < i; j++)
+            {
+                float apart = ((standing[i].Object.Position - standing[j].Object.Position) with { Y = 0f }).Length();
+                if (apart > Shoulders)
+                {
+                    close.Remove((standing[i], standing[j]));
+                }
+                else if (!close.TryAdd((standing[i], standing[j]), Clock.Time))
+                {
+                    Assert.True(
+                        Clock.Time - close[(standing[i], standing[j])] < Passing,
+                        $"Two stand {apart:0.00} m from each other at {Clock.Time:0} s: {standing[i].Object.Position} and {standing[j].Object.Position}, she is at {Her.Object.Position}"
+                    );
+                }
+            }
+        }
+    }
+
+    private static void AssertOutside(SceneObject cover, ZombieBase zombie)
+    {
+        const float Trim = 0.05f;
+        Solid sacks = StreetProps.LowSandbags.Solids[0];
+        Armature body = zombie.Object.Get<Armature>()!;
+        foreach (Side side in Sides.Both)
+        {
+            Vector3 toe = cover.ToLocal(body[Bip.Toe(side)].Position) - sacks.Centre,
+                room = (Vector3.Abs(toe) - sacks.Size / 2f) * cover.Scale;
+            Assert.True(
+                MathF.Max(room.X, MathF.Max(room.Y, room.Z)) > -Trim,
+                $"The toes of {zombie.Kind.Name} are inside her sandbags, at {toe} of {sacks.Size}; he stands at {cover.ToLocal(zombie.Object.Position)}"
+            );
+        }
+    }
+
+    private static void AssertLies()
+    {
+        Armature body = Her.Object.Get<Armature>()!;
+        float ground = Her.Object.Position.Y;
+        Assert.All([Bip.Pelvis, Bip.Spine2, Bip.Head], bone => Assert.InRange(body[bone].Position.Y - ground, 0f, Lying));
+        Assert.All(Sides.Both, side => Assert.InRange(body[Bip.Calf(side)].Position.Y - ground, 0f, Stretched));
+        Assert.Contains(Find.All<BloodPool>(), pool => Vector3.Distance(pool.Object.Position, body[Bip.Spine].Position) < 0.4f);
+        Assert.True(Her.Object.GetBelow<SkinnedRenderer>()!.Feet.Length > 2, "Only her soles darken the ground.");
+    }
+}
