@@ -175,7 +175,7 @@ public sealed class RescueTests : CampaignBattle, IDisposable
 
     private static void AssertOutside(SceneObject cover, ZombieBase zombie)
     {
-        const float Trim = 0.05f;
+        const float Dent = 0.15f; // By the tips of his toes, when others shove him.
         Solid sacks = StreetProps.LowSandbags.Solids[0];
         Armature body = zombie.Object.Get<Armature>()!;
         foreach (Side side in Sides.Both)
@@ -183,7 +183,7 @@ public sealed class RescueTests : CampaignBattle, IDisposable
             Vector3 toe = cover.ToLocal(body[Bip.Toe(side)].Position) - sacks.Centre,
                 room = (Vector3.Abs(toe) - sacks.Size / 2f) * cover.Scale;
             Assert.True(
-                MathF.Max(room.X, MathF.Max(room.Y, room.Z)) > -Trim,
+                MathF.Max(room.X, MathF.Max(room.Y, room.Z)) > -Dent,
                 $"The toes of {zombie.Kind.Name} are inside her sandbags, at {toe} of {sacks.Size}; he stands at {cover.ToLocal(zombie.Object.Position)}"
             );
         }
