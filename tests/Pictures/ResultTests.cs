@@ -77,6 +77,10 @@ public sealed class ResultTests
     public void A_lost_mission_tells_what_would_help() => Shoot("result-lost", 9f, () => Fought(won: false));
 
     [PictureFact]
+    public void The_offer_to_get_up_again() =>
+        Shoot("you-are-down", 1f, () => GuiManager.instance.Show(GuiManager.instance.reviveUIController), showsResult: false);
+
+    [PictureFact]
     public void A_new_rank() =>
         Shoot(
             "rank-up",
