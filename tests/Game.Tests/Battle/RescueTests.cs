@@ -30,7 +30,7 @@ public sealed class RescueTests : CampaignBattle, IDisposable
     private const int Several = 3;
 
     /// <summary>Metres above the ground of a trunk that lies, and of knees that are nearly stretched.</summary>
-    private const float Lying = 0.2f,
+    private const float Lying = 0.25f,
         Stretched = 0.3f;
 
     /// <summary>The script of those who go for her.</summary>
