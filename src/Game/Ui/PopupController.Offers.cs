@@ -40,19 +40,22 @@ public sealed partial class PopupController
         return true;
     }
 
-    private static bool IsOffer(POPUP_NAME name) =>
-        name is RECOMMENDGUN or (>= STARTERPACKINTRO and <= PROMOTIONPACK) or SALEOFFBOOST or SALEOFFGUN;
+    /// <summary>A message under an offer's name tells what the player has got.</summary>
+    private static bool IsOffer(PopupObject popup) =>
+        popup.PopupType != POPUP_TYPE.MESSAGEBOX
+        && popup.PopupName is RECOMMENDGUN or (>= STARTERPACKINTRO and <= PROMOTIONPACK) or SALEOFFBOOST or SALEOFFGUN;
 
     /// <summary>Not sold, but in the way all the same: a request, a question, or the welcome to an event.</summary>
     private static bool IsRequest(POPUP_NAME name) => name is GAMERATING or ASKTOSYNCDATA or EVENTLOGINREWARD;
 
-    /// <summary>What comes too soon stays in its list, and lets the others pass.</summary>
+    /// <summary>What comes too soon, or belongs over another screen, stays in its list, and lets the others pass.</summary>
     private bool MayOpen(PopupObject popup) =>
-        popup.PopupName switch
+        (popup.Over == null || GuiManager.instance.Screens.Front?.GetType() == popup.Over)
+        && popup.PopupName switch
         {
             UNKNOWN => false,
             var name when IsRequest(name) => MayInterrupt,
             WATCHVIDEOADS => !SparesPlayer,
-            var name => !IsOffer(name) || (MayInterrupt && BattlesFought > BattlesWithoutOffers),
+            _ => !IsOffer(popup) || (MayInterrupt && BattlesFought > BattlesWithoutOffers),
         };
 }

@@ -37,13 +37,15 @@ public sealed partial class PopupController : Component
     /// <summary>The popup that is open, or about to be.</summary>
     public PopupObject? CurPopup { get; private set; }
 
+    /// <param name="over">It opens only while this screen is in front.</param>
     public void Push(
         Action<object[]> callPopup,
         POPUP_NAME popupName,
         POPUP_TYPE popupType,
         DISPLAY_TYPE displayType,
         object[]? parameters = null,
-        float delay = 0f
+        float delay = 0f,
+        Type? over = null
     )
     {
         if (!Enum.IsDefined(displayType))
@@ -53,7 +55,7 @@ public sealed partial class PopupController : Component
 
         Log.Info($"-------------------PushPopup:{popupName}");
         List<PopupObject> list = lists[(int)displayType];
-        var popup = new PopupObject(callPopup, popupName, popupType, displayType, parameters ?? [], delay);
+        var popup = new PopupObject(callPopup, popupName, popupType, displayType, parameters ?? [], delay, over);
         int at = displayType == DISPLAY_TYPE.ANYWHERE ? -1 : list.FindIndex(other => ComparePopupType(other, popup) > 0);
         list.Insert(at < 0 ? list.Count : at, popup);
     }
@@ -88,7 +90,7 @@ public sealed partial class PopupController : Component
                 PressGuard.PageCameByItself();
             }
 
-            if (IsOffer(CurPopup!.PopupName))
+            if (IsOffer(CurPopup!))
             {
                 CountInterruption();
             }
@@ -126,11 +128,18 @@ public sealed partial class PopupController : Component
         }
     }
 
+    /// <summary>Anywhere is everywhere but in a battle: from its loading until the player has read its result and is back.</summary>
     private static bool IsAt(DISPLAY_TYPE where)
     {
         VSystem system = VSystem.instance;
         return where == DISPLAY_TYPE.ANYWHERE
-            ? system.isGameEnded || system.gameCurState is not (GameState.GAME_STATE_ACTION_PHRASE or GameState.GAME_STATE_IGM)
+            ? system.gameCurState
+                is not (
+                    GameState.GAME_STATE_LOADING_SENCE
+                    or GameState.GAME_STATE_ACTION_PHRASE
+                    or GameState.GAME_STATE_IGM
+                    or GameState.GAME_STATE_LOADING_MAP
+                )
             : (
                 system.curSceneID == SceneID.Map
                 && system.gameCurState == GameState.GAME_STATE_MAP

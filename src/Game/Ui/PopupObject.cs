@@ -7,7 +7,8 @@ public sealed class PopupObject(
     POPUP_TYPE popupType,
     DISPLAY_TYPE displayType,
     object[] parameters,
-    float delay
+    float delay,
+    Type? over = null
 )
 {
     public enum POOL
@@ -32,9 +33,12 @@ public sealed class PopupObject(
     /// <summary>Seconds of game time before each try to open it.</summary>
     public float Delay => delay;
 
+    /// <summary>The screen over which it opens; none when any will do.</summary>
+    public Type? Over => over;
+
     public void Open() => callPopup(parameters);
 
-    public PopupObject Clone() => new(callPopup, popupName, popupType, displayType, [.. parameters], delay);
+    public PopupObject Clone() => new(callPopup, popupName, popupType, displayType, [.. parameters], delay, over);
 
     public POOL GetPoolType() =>
         popupName switch

@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.DISPLAY_TYPE;
@@ -133,6 +134,29 @@ public sealed class PopupTests : IDisposable
         Assert.Equal("REMINDFB", Opened());
         battles++;
         Assert.Equal("REMINDFB SALEOFFBOOST", Opened());
+    }
+
+    [Fact]
+    public void What_belongs_over_one_screen_waits_for_it_and_lets_the_others_pass()
+    {
+        SellingAPBox place = GuiManager.instance.sellingAPBox;
+        Queue.Push(_ => opened.Add("offer"), POPUP_NAME.LEVELUP, POPUP_TYPE.FUNCTION, ANYWHERE, over: place.GetType());
+        Push(POPUP_NAME.MESSAGEBOX, ANYWHERE);
+        Assert.Equal("MESSAGEBOX", Opened());
+        Queue.Pop();
+        Assert.Equal("MESSAGEBOX", Opened());
+        place.Open();
+        Assert.Equal("MESSAGEBOX offer", Opened());
+    }
+
+    /// <summary>However few battles he has fought, and whatever has interrupted him since the last.</summary>
+    [Fact]
+    public void Who_has_bought_a_pack_hears_at_once_what_was_in_it()
+    {
+        VSystem.instance.userData.playBatleTime = 1;
+        Queue.CountInterruption();
+        Queue.Push(_ => opened.Add("yours"), POPUP_NAME.PROMOTIONPACK, POPUP_TYPE.MESSAGEBOX, ANYWHERE);
+        Assert.Equal("yours", Opened());
     }
 
     [Theory]

@@ -115,12 +115,7 @@ public sealed partial class WorldOpsUI : SeasonScreen
         if (WorldOpsOffers.ChooseChest() is var (box, discount))
         {
             LootBoxManager.instance.boxRecommandConfig = box;
-            PopupController.Instance.Push(
-                _ => Gui.Show(Gui.recommendGunController, SaleOffGunType.BOX_RECOMMEND_WO, discount),
-                POPUP_NAME.RECOMMENDGUN,
-                POPUP_TYPE.CONTROLLER,
-                DISPLAY_TYPE.ANYWHERE
-            );
+            Offer(() => Gui.Show(Gui.recommendGunController, SaleOffGunType.BOX_RECOMMEND_WO, discount));
         }
     }
 
@@ -136,14 +131,19 @@ public sealed partial class WorldOpsUI : SeasonScreen
         if (WorldOpsOffers.ChooseGun(gun, Season.difficultys) is var (offer, goal))
         {
             Season.recommendGunWOInfo = offer;
-            PopupController.Instance.Push(
-                _ => ShowGunOffer(goal),
-                POPUP_NAME.RECOMMENDGUN,
-                POPUP_TYPE.CONTROLLER,
-                DISPLAY_TYPE.ANYWHERE
-            );
+            Offer(() => ShowGunOffer(goal));
         }
     }
+
+    /// <summary>What is on offer helps in this mode, so it waits for the player to be here.</summary>
+    private static void Offer(Action show) =>
+        PopupController.Instance.Push(
+            _ => show(),
+            POPUP_NAME.RECOMMENDGUN,
+            POPUP_TYPE.CONTROLLER,
+            DISPLAY_TYPE.ANYWHERE,
+            over: typeof(WorldOpsUI)
+        );
 
     private static void ShowGunOffer(WorldOpsDifficulty goal)
     {
