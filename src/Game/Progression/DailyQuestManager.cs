@@ -62,10 +62,11 @@ public sealed partial class DailyQuestManager
         dataVersion = Preferences.GetInt(key_save_data_version, dataVersion);
         if (force || Player.dailyQuestData.Count == 0)
         {
+            HashSet<int> asked = [];
             IEnumerable<DailyQuestData> drawn =
                 LOGIC_VERSION == 2
                     ? ConfigManager.instance.configDailyQuest[0].records.Select(row => Build(row, DailyQuestDifficulty.EASY))
-                    : Enumerable.Range(0, perDifficulty.Length).SelectMany(Draw);
+                    : Enumerable.Range(0, perDifficulty.Length).SelectMany(table => Draw(table, asked));
             Player.dailyQuestData = [.. drawn.OrderBy(quest => quest.questType)];
             Preferences.SetInt(key_save_data_version, dataVersion = LOGIC_VERSION);
             Player.dailyQuestClaimedBigReward = false;
@@ -111,8 +112,9 @@ public sealed partial class DailyQuestManager
         Player.dailyQuestData.Count(quest => quest.status != DailyQuestStatus.NEW)
         + BattlePassQuests.Count(quest => quest.status != DailyQuestStatus.NEW);
 
-    /// <summary>Only the battle pass's quests are claimed by hand.</summary>
-    public int CountFinishedQuestButNotClaimed() => BattlePassQuests.Count(quest => quest.status == DailyQuestStatus.DONE);
+    public int CountFinishedQuestButNotClaimed() =>
+        Player.dailyQuestData.Count(quest => quest.status == DailyQuestStatus.DONE)
+        + BattlePassQuests.Count(quest => quest.status == DailyQuestStatus.DONE);
 
     public List<DailyQuestData> GetIncompleteQuest() =>
         Player.dailyQuestData.FindAll(quest => quest.status == DailyQuestStatus.NEW);
@@ -140,20 +142,25 @@ public sealed partial class DailyQuestManager
         }
     }
 
-    /// <summary>Different quests of one difficulty, the likelier ones more often. Fewer when the table has no more to draw.</summary>
-    private static IEnumerable<DailyQuestData> Draw(int difficulty)
+    /// <summary>
+    /// Quests of one difficulty, the likelier ones more often. What another of the day's quests asks for already comes only when
+    /// the table has nothing else left.
+    /// </summary>
+    private static IEnumerable<DailyQuestData> Draw(int difficulty, HashSet<int> asked)
     {
         ConfigDailyQuest table = ConfigManager.instance.configDailyQuest[difficulty];
         List<DailyQuestRecord> left = Drawable(table.records);
         for (int i = 0; i < perDifficulty[difficulty] && left.Count > 0; i++)
         {
+            bool hasNew = left.Exists(quest => !asked.Contains(quest.questType));
             DailyQuestRecord? drawn;
             do
             {
                 int roll = Game.random.Range(1, 101);
                 drawn = table.records.Find(quest => quest.rate >= roll) ?? table.records[0];
-            } while (!left.Remove(drawn));
+            } while ((hasNew && asked.Contains(drawn.questType)) || !left.Remove(drawn));
 
+            asked.Add(drawn.questType);
             yield return Build(drawn, (DailyQuestDifficulty)Math.Max(1, difficulty));
         }
     }

@@ -385,7 +385,7 @@ public sealed class BattlePassScreenTests : EventGame
         Screen.ShowQuests(1);
         Pass(0.5f);
         Assert.Equal(
-            ["Daily quest", "Special"],
+            ["Daily quests", "Special"],
             Screen
                 .Object.Below("TabQuest")!
                 .Children.Where(tab => tab.Active)

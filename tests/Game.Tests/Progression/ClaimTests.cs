@@ -143,6 +143,20 @@ public sealed class ClaimTests : MapFixture
         Assert.Equal(gold + 30, Game.payMoney);
     }
 
+    [Fact]
+    public void A_quest_of_the_day_pays_what_its_row_says()
+    {
+        DailyQuestData quest = Game.userData.dailyQuestData[0];
+        Game.dailyQuestManager.Counter(quest.questType, quest.counterObjective);
+        Assert.Equal(1, Game.dailyQuestManager.CountFinishedQuestButNotClaimed());
+        int cash = Game.gameMoney;
+        Gui.guiQuest.Show(QuestSubTab.Daily);
+        string promised = Find.All<TaskRow>().First(row => row.Object.Active).Object.Child("lbRewardNumber")!.Get<Label>()!.Text;
+        Click("btnClaim");
+        Assert.Equal(promised, $"{Game.gameMoney - cash}");
+        Assert.Equal((DailyQuestStatus.CLAIMED, 0), (quest.status, Game.dailyQuestManager.CountFinishedQuestButNotClaimed()));
+    }
+
     /// <summary>Whatever event is on, the line above the day's quests counts those that stand below it.</summary>
     [Theory]
     [InlineData("")]

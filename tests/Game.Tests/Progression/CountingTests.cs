@@ -67,20 +67,12 @@ public sealed class CountingTests : IDisposable
         DailyQuestManager daily = run.Game.dailyQuestManager;
         daily.Init(false);
         Assert.Equal(8, Player.dailyQuestData.Count);
-        foreach (
-            IGrouping<DailyQuestDifficulty, DailyQuestData> table in Player.dailyQuestData.GroupBy(quest => quest.difficulty)
-        )
-        {
-            Assert.True(
-                table.Key == DailyQuestDifficulty.EASY || table.DistinctBy(quest => quest.questType).Count() == table.Count()
-            );
-        }
-
-        DailyQuestData wanted = Player.dailyQuestData.First(quest => quest.questType == DailyQuestType.KillZombies);
-        daily.Counter(DailyQuestType.KillZombies, wanted.counterObjective - 1);
+        Assert.Equal(8, Player.dailyQuestData.DistinctBy(quest => quest.questType).Count());
+        DailyQuestData wanted = Player.dailyQuestData[0];
+        daily.Counter(wanted.questType, wanted.counterObjective - 1);
         Assert.Equal(DailyQuestStatus.NEW, wanted.status);
         daily.Claim(wanted);
-        daily.Counter(DailyQuestType.KillZombies);
+        daily.Counter(wanted.questType);
         Assert.Equal(DailyQuestStatus.DONE, wanted.status);
         int money = run.Game.gameMoney;
         daily.Claim(wanted);

@@ -173,7 +173,7 @@ public sealed partial class BattlePassEvent
         battlepassquest = quests.AddGroup("battlepassquest", list).Object.Add<GuiBattlePassQuest>();
         string[] titles =
         [
-            Say("Daily quest"),
+            Say("Daily quests"),
             .. Enumerable.Range(1, MostWeeks).Select(week => VUtil.ParseString(TextWeek, [week])),
         ];
         _tabQuest = quests.AddTabs("TabQuest", quests.Room().TopPart(Metrics.TouchSize), titles, TabQuestSelect);

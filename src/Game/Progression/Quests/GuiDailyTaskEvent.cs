@@ -7,7 +7,7 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Progression.Quests;
 
-/// <summary>All that counts towards the day's big reward: the battle pass's quests, which also pay by themselves, and the regular ones.</summary>
+/// <summary>All that counts towards the day's big reward: the battle pass's quests and the regular ones.</summary>
 public sealed class GuiDailyTaskEvent() : TaskList("DailyTask")
 {
     private Button btnClaimAll = null!;
@@ -80,10 +80,10 @@ public sealed class GuiDailyTaskEvent() : TaskList("DailyTask")
                         QuestText.Describe(quest.descriptionId, quest.counterObjective, quest.objectId),
                         quest.curCounter,
                         quest.counterObjective,
-                        quest.status != DailyQuestStatus.NEW,
-                        "",
-                        "",
-                        Claim: null
+                        quest.status == DailyQuestStatus.CLAIMED,
+                        quest.rewardGold > 0 ? "gold" : "cash",
+                        VUtil.GetStringFormatNum(Math.Max(quest.rewardGold, quest.rewardMoney)),
+                        () => ClaimReward(quest)
                     ))
             );
 
@@ -100,6 +100,13 @@ public sealed class GuiDailyTaskEvent() : TaskList("DailyTask")
     }
 
     protected override void DrawAnew() => Daily.Init(force: true);
+
+    private void ClaimReward(DailyQuestData quest)
+    {
+        Daily.Claim(quest);
+        Game.SaveGame();
+        RefreshTaskItem();
+    }
 
     private void ClaimReward(NewQuestData quest)
     {

@@ -139,7 +139,7 @@ public sealed partial class GuiQuestEvent : GameScreen
         Area room = Object.Room().WithoutTop(TopBar.Height).Inset(Metrics.Inset, Metrics.Gap),
             body = room.WithoutTop(Metrics.TouchSize + Metrics.Gap);
         pages = [.. Enum.GetNames<QuestSubTab>().Select(name => Object.AddGroup($"{name}Panel", body).Object)];
-        string[] titles = [Say("Main"), Say("Daily quest"), VUtil.GetString(TitleEvent)];
+        string[] titles = [Say("Main"), Say("Daily quests"), VUtil.GetString(TitleEvent)];
         goQuestTabs = Object.AddTabs("QuestTabs", room.TopPart(Metrics.TouchSize).LeftPart(660f), titles, ChooseTab);
         lbNotify_Daily = AddBadge(QuestSubTab.Daily);
         lbNotify_Event = AddBadge(QuestSubTab.Event);

@@ -7,7 +7,6 @@ using static SableFen.Game.Ui.UiScreen;
 namespace SableFen.Game.Progression.Quests;
 
 /// <summary>What a row of a task list shows.</summary>
-/// <param name="Claim">None when it only counts towards the reward for all.</param>
 /// <param name="Go">None when the task has no shortcut.</param>
 /// <param name="IsSpecial">Its reward is for owners of the battle pass.</param>
 public sealed record TaskLine(
@@ -17,7 +16,7 @@ public sealed record TaskLine(
     bool IsClaimed,
     string Icon,
     string Reward,
-    Action? Claim,
+    Action Claim,
     Action? Go = null,
     bool IsSpecial = false
 );
@@ -26,6 +25,8 @@ public sealed record TaskLine(
 public sealed class TaskRow : Component
 {
     public const float Height = 64f;
+
+    private const float ButtonWidth = 144f;
 
     private TaskLine line = null!;
     private Label lbDesc = null!,
@@ -36,6 +37,10 @@ public sealed class TaskRow : Component
     private Meter progress = null!;
     private Button btnClaim = null!,
         btnGo = null!;
+
+    private Area Room => Object.Room().Inset(Metrics.Inset, 10f);
+
+    private Area Text => Room.WithoutRight(ButtonWidth + 126f);
 
     private bool NeedsPass => line.IsSpecial && !line.IsClaimed && !VSystem.instance.userData.isLazyEventPaidUser;
 
@@ -60,12 +65,12 @@ public sealed class TaskRow : Component
         lbRewardNumber.Text = line.Reward;
         btnGo.Object.Active = !isFinished && line.Go != null;
         btnClaim.Object.Active = isFinished;
-        btnClaim.IsInteractable = !line.IsClaimed && line.Claim != null;
+        btnClaim.IsInteractable = !line.IsClaimed;
+        Arrange(hasButton: btnGo.Object.Active || isFinished);
         btnClaim.SetKind(needsPass ? ButtonKind.Second : ButtonKind.Primary);
         btnClaim.Object.GetOrAdd<ContinueKey>().On = !needsPass;
         btnClaim.SetText(
-            line.Claim == null ? Say("Completed")
-            : needsPass ? Say("GET THE PASS")
+            needsPass ? Say("GET THE PASS")
             : line.IsClaimed ? Say("CLAIMED")
             : Say("CLAIM")
         );
@@ -73,24 +78,23 @@ public sealed class TaskRow : Component
 
     private void Build()
     {
-        Area room = Object.Room().Inset(Metrics.Inset, 10f),
-            text = room.WithoutRight(270f),
-            reward = room.WithoutRight(150f).RightPart(106f);
+        Area reward = Room.WithoutRight(ButtonWidth + 6f).RightPart(106f);
         goBGSpecial = Object.AddFill("goBGSpecial", Object.Room().LeftPart(5f), Palette.Signal);
-        lbDesc = Object.AddLabel("lbDesc", "", TypeScale.Strong, text.TopPart(24f));
-        progress = Object.AddMeter("progress", text.WithoutRight(84f).BottomPart(13f).TopPart(8f), 0f, Palette.Sea);
-        lbProcess = Object.AddLabel(
-            "lbProcess",
-            "",
-            TypeScale.Caption,
-            text.RightPart(80f).BottomPart(18f),
-            Palette.Ash,
-            TextAlign.Right
-        );
+        lbDesc = Object.AddLabel("lbDesc", "", TypeScale.Strong, Text.TopPart(24f));
+        progress = Object.AddMeter("progress", Text.BottomPart(13f).TopPart(8f), 0f, Palette.Sea);
+        lbProcess = Object.AddLabel("lbProcess", "", TypeScale.Figure, Text, Palette.Ash, TextAlign.Right);
         token = Object.AddIcon("token", "gold", reward.LeftPart(30f).Centre(30f, 30f));
         lbRewardNumber = Object.AddLabel("lbRewardNumber", "", TypeScale.Figure, reward.WithoutLeft(34f));
-        btnGo = Object.AddButton("btnGo", Say("Go"), room.RightPart(144f), () => line.Go?.Invoke());
-        btnClaim = Object.AddButton("btnClaim", " ", room.RightPart(144f), Claim, ButtonKind.Primary);
+        btnGo = Object.AddButton("btnGo", Say("Go"), Room.RightPart(ButtonWidth), () => line.Go?.Invoke());
+        btnClaim = Object.AddButton("btnClaim", " ", Room.RightPart(ButtonWidth), Claim, ButtonKind.Primary);
+    }
+
+    /// <summary>Without a button the count takes its place, and the bar that of the count.</summary>
+    private void Arrange(bool hasButton)
+    {
+        progress.Rect = Text.WithoutRight(hasButton ? 84f : 0f).BottomPart(13f).TopPart(8f);
+        lbProcess.Rect = hasButton ? Text.RightPart(80f).BottomPart(18f) : Room.RightPart(ButtonWidth);
+        lbProcess.Style = hasButton ? TypeScale.Caption : TypeScale.Figure;
     }
 
     /// <summary>Who lacks the pass that it takes is offered that.</summary>
@@ -102,7 +106,7 @@ public sealed class TaskRow : Component
         }
         else
         {
-            line.Claim?.Invoke();
+            line.Claim();
         }
     }
 }
