@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Marks;
 using SableFen.Game.Core;
+using SableFen.Game.Fx;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Tests.Battle;
@@ -104,6 +105,31 @@ public sealed class MarkTests : IDisposable
 
         run.StepFor(1f);
         Assert.Empty(Find.All<ShowDamage>());
+    }
+
+    /// <summary>Wherever he is aimed at, the bar leaves both the aim and his body free.</summary>
+    [Theory]
+    [InlineData(ShowHPType.Total)]
+    [InlineData(ShowHPType.Victim)]
+    public void A_health_bar_gives_way_upwards(ShowHPType kind)
+    {
+        var target = new SceneObject("Target") { LocalPosition = new(0f, 0f, 20f) };
+        foreach (float side in (float[])[-1f, 0f, 0.7f])
+        {
+            for (int step = -80; step <= 80; step++)
+            {
+                float height = 2f - MathF.Abs(step) * 0.05f; // Up to the aim from below, past it, and down again.
+                target.LocalPosition = new(side, height, 20f);
+                EffectPoolManager.instance.ShowHPBarZB(target, 0.5f, kind);
+                run.Step();
+                Vector3 head = SceneMark.OnScreen(Camera.Main!, target.Position),
+                    bar = Find.One<HealthBar>()!.Object.Position;
+                Assert.True(
+                    bar.Y > head.Y - 0.001f,
+                    $"{side}, {height:0.00}: the bar lies {head.Y - bar.Y:0.000} below the head."
+                );
+            }
+        }
     }
 
     /// <summary>Of those on the same side the nearest is pointed at; the others count as marked too.</summary>

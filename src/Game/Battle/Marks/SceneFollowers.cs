@@ -133,7 +133,7 @@ internal sealed class SceneFollowers
             foreach (float lift in (ReadOnlySpan<float>)[taken[i].Top - ink.Bottom + 0.01f, taken[i].Bottom - ink.Top - 0.01f])
             {
                 bool isOnScreen = ink.Top + lift < Display.Whole.Top && ink.Bottom + lift > Display.Whole.Bottom;
-                if (isOnScreen && MathF.Abs(lift - wanted) < MathF.Abs(best - wanted) && IsFree(ink, lift, first))
+                if (isOnScreen && Detour(lift) < Detour(best) && IsFree(ink, lift, first))
                 {
                     best = lift;
                 }
@@ -147,6 +147,10 @@ internal sealed class SceneFollowers
         }
 
         return follower.Lift / Display.UnitsPerMetre;
+
+        // Below its place a health bar would lie on its owner's body, at which the player shoots: only without room above.
+        float Detour(float lift) =>
+            MathF.Abs(lift - wanted) + (lift < 0f && follower.Rank == MarkRank.HealthBar ? Display.UnitsHigh : 0f);
     }
 
     private bool IsFree(Area ink, float lift, int first)
