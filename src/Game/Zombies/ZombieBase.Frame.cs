@@ -64,7 +64,11 @@ public abstract partial class ZombieBase
     /// <summary>Retries a deferred start and takes one step of setting up. True once there is nothing left of either.</summary>
     private bool Prepare()
     {
-        if (willStartAction && !isDespawned)
+        if (willStartAction && IsDeathReported && !isDespawned)
+        {
+            Despawn(true); // Killed before he could appear: there is no body to fall.
+        }
+        else if (willStartAction && !isDespawned)
         {
             StartAction(zombieAppType, zombieStartPos, zombieRotateY);
         }

@@ -33,6 +33,58 @@ public sealed class WaveCourseTests : BattleFixture
         Assert.InRange(Clock.Time - ended, seconds, seconds + 0.3f);
     }
 
+    /// <summary>Before anybody has come, while the first comes, or when he is there. The second area's come first.</summary>
+    [Theory]
+    [InlineData("taken out", 0f)]
+    [InlineData("taken out", 1.02f)]
+    [InlineData("taken out", 2f)]
+    [InlineData("killed", 1.02f)]
+    [InlineData("killed", 2f)]
+    [InlineData("torn apart", 1.02f)]
+    [InlineData("torn apart", 2f)]
+    [InlineData("gone", 1.02f)]
+    [InlineData("gone", 2f)]
+    public void Whenever_one_is_lost_all_others_come_and_then_the_next_wave(string how, float after)
+    {
+        WriteBattle();
+        WriteWaves("1 4 1010 0 4 0.5 3 | 1 4 1010 1 1 0.5 3 | 2 1 1016 0 0 0.1 9");
+        Gameplay battle = Begin(2);
+        Run.Current.StepFor(after);
+        ZombieBase? lost = System.zombilePool.zombiesSpawned.Find(zombie => zombie.isStartedAction || zombie.willStartAction);
+        Assert.Equal(after > 0f, lost != null);
+        switch (how)
+        {
+            case "taken out":
+                battle.RemoveZombie();
+                break;
+            case "killed":
+                lost!.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
+                break;
+            case "torn apart":
+                lost!.DeadImmediate(lost.Object.Position, ZombiePart.BodyBelow);
+                break;
+            default:
+                lost!.ZombieDisappear();
+                break;
+        }
+
+        int killed = 0;
+        Assert.True(
+            Run.Current.StepUntil(
+                () =>
+                {
+                    ZombieBase[] standing = Array.FindAll(Living, zombie => !zombie.isDeadAlready);
+                    killed += standing.Length;
+                    Array.ForEach(standing, zombie => zombie.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal));
+                    return battle.currWaveBattle == 1;
+                },
+                60f
+            ),
+            $"{battle.currZombieActive} count as out, {battle.gamePlayWaves[0].remainZombie} as still to come."
+        );
+        Assert.Equal(lost == null || (how == "taken out" && after < 2f) ? 8 : 7, killed); // Who still comes stays.
+    }
+
     [Fact]
     public void Servants_come_in_fresh_bodies_also_from_waves_that_were_fought()
     {

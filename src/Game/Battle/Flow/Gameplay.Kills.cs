@@ -127,12 +127,7 @@ public sealed partial class Gameplay
             : zombiedeadcount + currentZombieDestroyed >= totalZombie;
     }
 
-    /// <summary>Developer's button: takes one zombie out of the battle.</summary>
-    public void RemoveZombie()
-    {
-        if (game.zombilePool is { zombiesSpawned.Count: > 0 } pool)
-        {
-            pool.zombiesSpawned[0].Despawn(false);
-        }
-    }
+    /// <summary>Developer's button: takes one zombie out of the battle. Those who are still to come belong to their wave.</summary>
+    public void RemoveZombie() =>
+        game.zombilePool?.zombiesSpawned.Find(zombie => zombie is { isStartedAction: true, isDespawned: false })?.Despawn(false);
 }
