@@ -1,7 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
-using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Progression.Quests;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.DISPLAY_TYPE;
 
@@ -139,13 +139,13 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void What_belongs_over_one_screen_waits_for_it_and_lets_the_others_pass()
     {
-        SellingAPBox place = GuiManager.instance.sellingAPBox;
+        GuiQuestEvent place = GuiManager.instance.guiQuest;
         Queue.Push(_ => opened.Add("offer"), POPUP_NAME.LEVELUP, POPUP_TYPE.FUNCTION, ANYWHERE, over: place.GetType());
         Push(POPUP_NAME.MESSAGEBOX, ANYWHERE);
         Assert.Equal("MESSAGEBOX", Opened());
         Queue.Pop();
         Assert.Equal("MESSAGEBOX", Opened());
-        place.Open();
+        place.Show(QuestSubTab.Main);
         Assert.Equal("MESSAGEBOX offer", Opened());
     }
 

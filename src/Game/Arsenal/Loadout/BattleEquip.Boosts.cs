@@ -76,7 +76,8 @@ public sealed partial class BattleEquip
             Game.ChooseBoost(boost);
         }
 
-        Describe(Say("Choose your boost(s)"), "");
+        bool hasAny = VSystem.BoostKinds.Any(boost => Game.IsBoostChosen(boost) || Game.CheckHaveBoostItems(boost));
+        Describe(Say("Choose your boost(s)"), hasAny ? "" : Say("Click one to buy it in the bank."));
     }
 
     private void InventoryBoostItemChange()

@@ -5,11 +5,15 @@ using SableFen.Game.PlayerData;
 
 namespace SableFen.Game.Arsenal.Loadout;
 
-/// <summary>The card of one boost: how many are owned, or the sign for "without limit", or what is left of a trial.</summary>
+/// <summary>
+/// The card of one boost: how many are owned, or the sign for "without limit", or what is left of a trial. One that is lacking
+/// leads to the bank, and has the plus sign of the balances.
+/// </summary>
 public sealed class InventoryBoostControl : Component
 {
     private Sprite icon = null!,
-        iconInfinity = null!;
+        iconInfinity = null!,
+        more = null!;
     private Label title = null!,
         numlbBoost = null!,
         lbTimeTrial = null!;
@@ -46,6 +50,7 @@ public sealed class InventoryBoostControl : Component
         numlbBoost.Color = count > 0 ? Palette.Bone : Palette.Faint;
         bool isLit = count > 0 || Game.IsBoostChosen(boostItem);
         icon.Alpha = isLit ? 1f : 0.3f;
+        more.Object.Active = !isLit && !VSystem.IsRetired(boostItem);
         title.Color = isLit ? Palette.Bone : Palette.Faint;
         ShowCountdown();
     }
@@ -64,7 +69,9 @@ public sealed class InventoryBoostControl : Component
     {
         boostItem = boost;
         Area room = Object.Room().Inset(Metrics.Hair, Metrics.Small);
-        icon = Object.AddIcon("Icon", BoostLook.IconOf(boost), room.TopPart(56f).Centre(50f, 50f));
+        Area face = room.TopPart(56f).Centre(50f, 50f);
+        icon = Object.AddIcon("Icon", BoostLook.IconOf(boost), face);
+        more = Object.AddSymbol("More", "plus", face.BottomPart(13f).RightPart(13f).Move(9f, 0f), Palette.Signal);
         title = Object.AddText(
             "Name",
             BoostLook.NameOf(boost),
