@@ -86,6 +86,7 @@ public sealed class RankUpTests : DownloadingGame
         LoadingManager.instance.IsReadyPlay2();
         Until(() => Game is { isGameStarted: true, gameCurState: GameState.GAME_STATE_ACTION_PHRASE });
         Game.userData.XP = Enumerable.Range(Game.level, ranks).Sum(level => table.GetConfigByLevel(level)!.exp) - 1;
+        ConfigManager.instance.configLuckyMissionGift.records.Clear(); // A victory may bring gold of its own, by luck.
         Gameplay.instance.Win("AllDead");
         return Game.payMoney + table.GetConfigByLevel(Game.level + ranks)!.payMoney;
     }

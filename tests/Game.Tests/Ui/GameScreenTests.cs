@@ -62,7 +62,7 @@ public sealed class GameScreenTests : MapFixture
     {
         Game.DecreaseAP(3);
         Queue.Push(_ => Gui.sellingAPBox.Show(), POPUP_NAME.DAILYPACK, POPUP_TYPE.CONTROLLER, DISPLAY_TYPE.WORLDMAP);
-        Run.StepFor(0.5f);
+        Run.StepFor(1f); // Then it hears the keys.
         Gui.DialogNotEnough.ShowMe(eTypeMoney.PayMoney, 999);
         Press(Key.Escape);
         Run.StepFor(0.5f);
