@@ -365,15 +365,27 @@ public sealed class TutorialDarkNode : GameScreen
             outlined = hole.Inset(-Outline);
         List<Area> kept = [outlined, finger];
         Vector2[] beside = [.. Beside(outlined, bgTip.Size), .. Beside(finger, bgTip.Size)];
-        return Free([.. kept, .. Alternatives])
-            .DefaultIfEmpty(Free(kept).DefaultIfEmpty(tipPlace).MinBy(HiddenBy))
-            .MinBy(HiddenBy);
+        foreach (
+            List<Area> taken in (ReadOnlySpan<List<Area>>)
+                [
+                    [.. kept, .. Alternatives],
+                    kept,
+                ]
+        )
+        {
+            Vector2[] free =
+            [
+                .. beside
+                    .Select(place => FreePlace.Nearest(place, bgTip.Size, Display.Whole.Inset(Metrics.Gap), taken))
+                    .Where(place => FreePlace.IsFree(place, bgTip.Size / 2f, taken) && BoxAt(place).DistanceTo(hole) < Farthest),
+            ];
+            if (free.Length > 0)
+            {
+                return free.MinBy(HiddenBy);
+            }
+        }
 
-        IEnumerable<Vector2> Free(List<Area> taken) =>
-            beside
-                .Select(place => FreePlace.Nearest(place, bgTip.Size, Display.Whole.Inset(Metrics.Gap), taken))
-                .Where(place => FreePlace.IsFree(place, bgTip.Size / 2f, taken))
-                .Where(place => BoxAt(place).DistanceTo(hole) < Farthest);
+        return tipPlace;
 
         float HiddenBy(Vector2 place) => Hidden(BoxAt(place), text => question.Contains(text.X, text.Y) ? Lit : 1f);
 
