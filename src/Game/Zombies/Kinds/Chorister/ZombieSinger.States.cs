@@ -54,8 +54,7 @@ public sealed partial class ZombieSinger
 
         switch (curBehavior)
         {
-            case ZombieBehavior.None when IsHeld || IsPlayerReached:
-            case ZombieBehavior.Attack when IsHeld || IsQuarryReached:
+            case ZombieBehavior.None or ZombieBehavior.Attack when IsHeld || IsQuarryReached:
             case ZombieBehavior.Move when IsHeld:
                 Halt(ZombieState.Attack);
                 break;
@@ -146,13 +145,9 @@ public sealed partial class ZombieSinger
         {
             StopNavigation();
         }
-        else if (phase == StateMachine.Phase.Update && curVictim.Exists())
+        else if (phase == StateMachine.Phase.Update && (!IsHeld || IsAfterVictim))
         {
-            RotateTowardsVictim(machine.deltaTime, true);
-        }
-        else if (phase == StateMachine.Phase.Update && !IsHeld)
-        {
-            RotateTowardsPlayer(machine.deltaTime, true);
+            TurnToQuarry(machine.deltaTime);
         }
     }
 

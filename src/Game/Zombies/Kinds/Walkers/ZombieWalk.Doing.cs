@@ -108,14 +108,12 @@ public partial class ZombieWalk
         }
     }
 
-    private void WhileAttacking(float seconds, bool useRigidbody)
+    private void WhileAttacking(float seconds)
     {
-        if (!IsHeld && !IsAfterVictim)
+        if (!IsHeld || IsAfterVictim)
         {
-            RotateTowardsPlayer(seconds, useRigidbody);
+            TurnToQuarry(seconds);
         }
-
-        RotateTowardsVictim(seconds, useRigidbody);
     }
 
     private void WhileAppearing()

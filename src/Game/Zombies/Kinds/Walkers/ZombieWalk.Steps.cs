@@ -40,7 +40,7 @@ public partial class ZombieWalk
                 WhileMoving(deltaTime, useRigidbody);
                 break;
             case ZombieState.Attack:
-                WhileAttacking(deltaTime, useRigidbody);
+                WhileAttacking(deltaTime);
                 break;
             case ZombieState.BeHit:
                 PauseNavigation();
