@@ -39,7 +39,7 @@ internal sealed partial class NavGround
         return Inside(node, at);
     }
 
-    /// <summary>Whether one can walk straight from one point to another.</summary>
+    /// <summary>Whether one can walk straight from one point to another, and through nothing that a path would go round.</summary>
     public bool HasLineOfSight(int node, Vector2 from, Vector2 to)
     {
         Vector2 at = from;
@@ -53,7 +53,7 @@ internal sealed partial class NavGround
             }
 
             int next = mesh.Links[node * NavMesh.Sides + side];
-            if (next < 0 || covered[next] > 0)
+            if (next < 0 || covered[next] > 0 || littered[next] > littered[node])
             {
                 return false;
             }

@@ -13,10 +13,14 @@ internal sealed partial class NavGround
     /// <summary>How many obstacles stand on each node.</summary>
     private readonly byte[] covered;
 
+    /// <summary>And how many of those that one may walk through.</summary>
+    private readonly byte[] littered;
+
     public NavGround(NavMesh mesh)
     {
         this.mesh = mesh;
         covered = new byte[mesh.Heights.Length];
+        littered = new byte[mesh.Heights.Length];
         patchOf = new int[mesh.Heights.Length];
         tilesWide = (mesh.Width + TileSize - 1) / TileSize;
         tiles = new Tile[tilesWide * ((mesh.Depth + TileSize - 1) / TileSize)];
@@ -35,7 +39,7 @@ internal sealed partial class NavGround
     public bool IsOpen(int node) => covered[node] == 0;
 
     /// <summary>Takes away, or gives back, what an obstacle covers.</summary>
-    public void Cover(List<int> nodes, int change)
+    public void Cover(List<int> nodes, int change, bool isPassable)
     {
         if (nodes.Count == 0)
         {
@@ -43,9 +47,10 @@ internal sealed partial class NavGround
         }
 
         Version++;
+        byte[] counts = isPassable ? littered : covered;
         foreach (int node in nodes)
         {
-            covered[node] = (byte)(covered[node] + change);
+            counts[node] = (byte)(counts[node] + change);
             int column = mesh.Columns[node];
             Tile tile = tiles[TileAt(column)];
             if (!tile.IsStale)

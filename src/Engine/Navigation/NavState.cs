@@ -103,7 +103,7 @@ internal sealed class NavState
         {
             List<int> covered = obstacle.Covered[Number(area)];
             ground.FindCovered(obstacle.Shape, covered);
-            ground.Cover(covered, 1);
+            ground.Cover(covered, 1, obstacle.IsPassable);
         }
     }
 
@@ -111,7 +111,7 @@ internal sealed class NavState
     {
         for (int i = 0; i < grounds.Length; i++)
         {
-            grounds[i]?.Cover(obstacle.Covered[i], -1);
+            grounds[i]?.Cover(obstacle.Covered[i], -1, obstacle.IsPassable);
             obstacle.Covered[i].Clear();
         }
     }

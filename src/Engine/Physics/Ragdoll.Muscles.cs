@@ -12,6 +12,12 @@ public sealed partial class Ragdoll
     /// <summary>Newton metres for each kilogram of the whole: enough for a leg on the ground, too little to rise on.</summary>
     private const float Strength = 0.8f;
 
+    /// <summary>Share by which that grows with each second of settling: a leg may lie under its own trunk, or under somebody else.</summary>
+    private const float Straining = 2f;
+
+    /// <summary>Seconds of settling after which it stays bent.</summary>
+    private const float LongestStretch = 5f;
+
     /// <summary>Radians a second at most, and for each radian that is left.</summary>
     private const float FastestStretch = 1f,
         StretchRate = 3f;
@@ -40,7 +46,7 @@ public sealed partial class Ragdoll
             {
                 isBent = true;
                 motor.Initialize(Vector3.Normalize(axis));
-                motor.MaximumForce = Strength * mass;
+                motor.MaximumForce = Strength * mass * (1f + Straining * seconds);
                 motor.TargetVelocity = MathF.Min(left * StretchRate, FastestStretch);
             }
         }

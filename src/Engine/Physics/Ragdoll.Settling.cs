@@ -69,7 +69,7 @@ public sealed partial class Ragdoll
         seconds += isStill ? Clock.FixedDelta : 0f;
         stillFor = isStill ? stillFor + Clock.FixedDelta : 0f;
         bool hangs = (isHanging || stillFor > Caught) && !isCarried && seconds < LongestHang && IsHanging();
-        bool isDown = stillFor > Caught && !hangs && seconds < LongestFall;
+        bool isDown = stillFor > Caught && !hangs && seconds < LongestStretch;
         bool isUp = !isCarried && !hangs && seconds < LongestFall && IsTrunkUp();
         bool isFalling = Stretch(isDown) || isUp || hangs;
         if (isFalling)

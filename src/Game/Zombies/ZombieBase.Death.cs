@@ -126,6 +126,7 @@ public abstract partial class ZombieBase
         {
             StartRoutine(Bleed());
             StartRoutine(FallFurther());
+            StartRoutine(BeGoneRound());
         }
     }
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using SableFen.Art.Characters;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Fx;
@@ -14,15 +13,6 @@ public abstract partial class ZombieBase
 
     /// <summary>Bodies do not vanish at once.</summary>
     private const float LongestFading = 1.2f;
-
-    private const float SecondsToLook = 0.3f;
-
-    /// <summary>Metres from the middle of a trunk, and from a joint, to the feet of somebody who stands there.</summary>
-    private const float TrunkReach = 0.45f,
-        JointReach = 0.28f;
-
-    /// <summary>Of what the trunk's reach leaves out. Arms are thin.</summary>
-    private static readonly string[] outerJoints = [Bip.Head, .. Sides.Both.Select(Bip.Calf), .. Sides.Both.Select(Bip.Foot)];
 
     private Routine? destruction;
 
@@ -136,37 +126,13 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>Nothing keeps its body here, and it is whole enough to crumble.</summary>
-    private bool MustLeave => isDeadAlready && !isSinking && !Kind.Bursts && !battle.MayKeepCorpse(this) && !IsWatchedByRide;
+    private bool MustLeave =>
+        isDeadAlready && !isSinking && !Kind.Bursts && (!battle.MayKeepCorpse(this) || IsInTheWay()) && !IsWatchedByRide;
 
-    private void Crumble(float seconds) =>
+    private void Crumble(float seconds)
+    {
+        LetPass();
         (Object.Get<ZombieDissolve>() ?? Object.Add<ZombieDissolve>(spawned => spawned.zombieRoot = this)).Dissolve(seconds);
-
-    /// <summary>Nobody stands with his legs in a body for long: it makes room for him.</summary>
-    private IEnumerator<Wait> LieUntilStoodIn()
-    {
-        for (int seen = 0; seen < 2; seen = IsStoodIn() ? seen + 1 : 0)
-        {
-            yield return Wait.Seconds(SecondsToLook);
-        }
-
-        // It leaves while a last rest is fading: at the end it would get its looks back.
-        battle.ReleaseCorpse(this);
-        Crumble(LongestFading * 1.05f);
-        yield return Wait.Seconds(LongestFading);
-        LeaveScene();
-    }
-
-    private bool IsStoodIn()
-    {
-        Vector3 trunk = Trunk;
-        Vector3[] joints = [.. PlacesOf(outerJoints)];
-        return game.zombilePool.zombiesSpawned.Exists(other =>
-            other.livingState == ZombieLivingState.ZOMBIE_LIVING
-            && (
-                Vector3.Distance(other.Feet, trunk) < TrunkReach
-                || Array.Exists(joints, joint => Vector3.Distance(other.Feet, joint) < JointReach)
-            )
-        );
     }
 
     /// <summary>The camera has ridden a bullet, and may be looking at this body. What was torn apart has none to show.</summary>
@@ -191,6 +157,7 @@ public abstract partial class ZombieBase
             return;
         }
 
+        LetPass();
         Object.Position = Gameplay.ZOMBIE_HIDDEN_PLACE;
         foreach (SceneObject mesh in skinnedMesh)
         {

@@ -95,6 +95,10 @@ public abstract partial class ZombieBase
             CDebug.Log("Force deaddone zombie because zombie cannot play dead anim");
             DeadDone(0f);
         }
+        else if (IsLeftStanding)
+        {
+            FallAsItIs();
+        }
 
         ZombieUpdate(seconds * TimeScale, useRigidbody);
     }

@@ -14,6 +14,10 @@ public abstract partial class ZombieBase
     private const float ShotPush = 3000f,
         SlowPush = 0.01f;
     private const float RagdollTime = 4f;
+
+    /// <summary>More than a slow frame takes.</summary>
+    private const float SecondsToAnswer = 0.35f;
+
     protected const string DyingBlast = "Effects/Ef_ZombieBoomExplosion_orange";
     private const int ThrownByBlast = 3;
 
@@ -51,6 +55,27 @@ public abstract partial class ZombieBase
         SoundManager.instance.BodyFalls(Object.Position);
         timeDestroying = Kind.Flies && game.missiontype == MissionType.AR ? 1f : RagdollTime;
         DestroyLater(timeDestroying);
+    }
+
+    /// <summary>The tables have not answered its death: from a landing, for one, they lead only to its end.</summary>
+    protected bool HasNoDeathClip => DeadFor > SecondsToAnswer;
+
+    private bool IsLeftStanding =>
+        livingState == ZombieLivingState.ZOMBIE_DYING
+        && !isDestroying
+        && HasNoDeathClip
+        && stateManager is { currentState: not ZombieState.Dead }
+        && Kind is { Bursts: false, LeavesCorpse: true, Flies: false };
+
+    /// <summary>Else it would stay as a corpse that stands or squats.</summary>
+    private void FallAsItIs()
+    {
+        if (myRagdollEff == null)
+        {
+            PushWith(default, Object.Position);
+        }
+
+        stateManager!.DieNow();
     }
 
     /// <summary>Physics takes the body over as it is.</summary>

@@ -232,6 +232,60 @@ public sealed class LifeTests
         Assert.Equal(0, Gameplay.instance.total_corpses);
     }
 
+    /// <summary>From a landing the tables know no way to a death: who was killed there stayed as a corpse that stood.</summary>
+    [Theory]
+    [InlineData(PerformanceLevel.High)]
+    [InlineData(PerformanceLevel.Low)]
+    public void Whoever_has_no_clip_to_die_by_falls_all_the_same(PerformanceLevel level)
+    {
+        using var field = new ZombieArena();
+        DummyZombie.AddGround();
+        DeviceInfo.instance.performanceLevel = level;
+        ZombieWalk zombie = new Marksman(field).Walker();
+        zombie.stateManager!.animManager = null;
+        zombie.BeHitSkill(None, AnimSkill.Fire, 5000, zombie.Object.Position, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: false);
+        field.Run.StepFor(2.5f);
+        Assert.InRange(zombie.Object.Get<Armature>()![Bip.Neck].Position.Y, 0f, 0.4f);
+    }
+
+    /// <summary>The next one goes round a body; where a wall leaves no room, it crumbles before he comes.</summary>
+    [Theory]
+    [InlineData(9f, true)]
+    [InlineData(0.75f, false)]
+    public void The_living_do_not_walk_through_the_dead(float halfWidth, bool stays)
+    {
+        Vector3 wall = new(6f, 3f, 14f);
+        using var field = new ZombieArena(
+            (new Vector3(-halfWidth - 3f, 1.5f, 9f), wall),
+            (new Vector3(halfWidth + 3f, 1.5f, 9f), wall)
+        );
+        DummyZombie.AddGround();
+        var marksman = new Marksman(field);
+        ZombieWalk dead = marksman.Walker();
+        dead.Object.Position = new Vector3(0f, 0f, 8f);
+        dead.BeHitSkill(None, AnimSkill.Fire, 5000, dead.Object.Position, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: false);
+        field.Run.StepFor(10f);
+        Assert.Equal(1, Gameplay.instance.total_corpses);
+        Armature body = dead.Object.Get<Armature>()!;
+        ZombieWalk other = marksman.Walker(distance: 14f);
+        float nearest = float.MaxValue;
+        Assert.True(
+            field.Run.StepUntil(
+                () =>
+                {
+                    bool isSeen = dead.skinnedMesh.Count > 0 && (dead.Object.Get<ZombieDissolve>()?.Gone ?? 0f) < 0.6f;
+                    nearest = isSeen
+                        ? MathF.Min(nearest, Vector3.Distance(other.Object.Position, body[Bip.Spine].Position))
+                        : nearest;
+                    return other.Object.Position.Z < 5f;
+                },
+                20f
+            )
+        );
+        Assert.True(nearest > 0.35f, $"{nearest:0.00} m");
+        Assert.Equal(stays, dead.skinnedMesh.Count > 0);
+    }
+
     /// <summary>Nobody's trunk lies in another's, in whatever order and direction they fall.</summary>
     [Theory]
     [InlineData(Head, Head)]

@@ -86,6 +86,24 @@ public sealed class LimbLossTests : IDisposable
         Assert.False(limb.Exists());
     }
 
+    /// <summary>However many pictures a second: a head is no ball that turns for half a minute.</summary>
+    [Theory]
+    [InlineData(1f / 60f)]
+    [InlineData(0.25f)]
+    public void A_head_comes_to_rest(float frame)
+    {
+        DummyZombie.AddGround();
+        ZombieWalk zombie = Prepare();
+        for (int i = 0; i < 8; i++)
+        {
+            SceneObject head = Templates.Create("Zombies/ZombiePartAsset/Homeless/Zombie_0001_Head_Mesh_01")!;
+            head.Get<DropPart>()!.MapToParentBones(zombie.Object);
+            head.Get<Body>()!.Velocity = new Vector3(1, 2, 2);
+            Assert.True(field.Run.StepUntil(() => head.Get<Body>()!.IsSleeping, 4f * MathF.Max(1f, frame / 0.1f), frame));
+            head.DestroyNow();
+        }
+    }
+
     [Fact]
     public void Arrows_in_a_limb_go_with_it_and_others_stay()
     {

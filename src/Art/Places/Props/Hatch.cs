@@ -39,7 +39,10 @@ internal static class Hatch
         }
 
         var lid = new Vector3(middle.X + Size * 1.15f, 0.09f, middle.Y + 0.2f);
-        kit.Iron.AddBox(lid, new Vector3(Size, 0.05f, Size), new Vector3(0.50f), Angles.ToRotation(4f, 24f, -5f));
+        Vector3 sheet = new(Size, 0.05f, Size);
+        Quaternion lies = Angles.ToRotation(4f, 24f, -5f);
+        kit.Iron.AddBox(lid, sheet, new Vector3(0.50f), lies);
+        kit.RaisedGround.Add(new Solid(lid, sheet, lies, SolidKind.Iron));
         kit.Pits.Add(pit);
         return pit;
     }

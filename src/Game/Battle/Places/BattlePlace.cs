@@ -203,27 +203,32 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
         var solids = new SceneObject("Solids", place);
         foreach (Solid solid in ground.Model.Layout.Solids)
         {
-            var thing = new SceneObject(solid.Kind.ToString(), solids)
-            {
-                LocalPosition = solid.Centre,
-                LocalRotation = solid.Rotation,
-                Layer = GlobalLayers.Ground,
-            };
-            thing.Add<BoxCollider>(box => box.Size = solid.Size);
-            thing.Add<ControlEffectObject>(surface =>
-            {
-                surface.Panes = ground.Model.Layout.Panes;
-                surface.Made = solid.Matter;
-                surface.effectType = solid.Kind switch
-                {
-                    SolidKind.Ground => EffectType.Ground,
-                    SolidKind.Iron => EffectType.Iron,
-                    _ => EffectType.Wall,
-                };
-            });
+            AddCollider(solids, solid, ground.Model.Layout.Panes);
         }
 
         AddBottom(solids);
+    }
+
+    internal static void AddCollider(SceneObject parent, Solid solid, List<Glazing> panes)
+    {
+        var thing = new SceneObject(solid.Kind.ToString(), parent)
+        {
+            LocalPosition = solid.Centre,
+            LocalRotation = solid.Rotation,
+            Layer = GlobalLayers.Ground,
+        };
+        thing.Add<BoxCollider>(box => box.Size = solid.Size);
+        thing.Add<ControlEffectObject>(surface =>
+        {
+            surface.Panes = panes;
+            surface.Made = solid.Matter;
+            surface.effectType = solid.Kind switch
+            {
+                SolidKind.Ground => EffectType.Ground,
+                SolidKind.Iron => EffectType.Iron,
+                _ => EffectType.Wall,
+            };
+        });
     }
 
     /// <summary>

@@ -75,8 +75,10 @@ internal static class Fixtures
         );
     }
 
+    /// <summary>The living are lifted onto it; bodies and limbs fall on its collider.</summary>
     private static void AddRaisedGround(SceneObject place, Solid deck)
     {
+        BattlePlace.AddCollider(place, deck, []);
         SceneObject volume = AddTrigger(place, "Raised ground", deck.Centre + Vector3.UnitY, deck.Size with { Y = 2f });
         volume.LocalRotation = deck.Rotation;
         volume.Add<MapHieghtController>(raised => raised.heightPlus = deck.Centre.Y + deck.Size.Y / 2f);

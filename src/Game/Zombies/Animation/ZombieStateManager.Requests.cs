@@ -68,6 +68,9 @@ public abstract partial class ZombieStateManager
         SetMoveSpeed(zombie.moveSpeed);
     }
 
+    /// <summary>Without waiting for the tables.</summary>
+    public void DieNow() => EnterDeath();
+
     protected void Enter(ZombieState state)
     {
         prevState = currentState;

@@ -9,8 +9,10 @@ namespace SableFen.Game.Zombies.Limbs;
 internal static class LimbColliders
 {
     private const float ArmThickness = 0.042f,
-        LegThickness = 0.065f,
-        SkullSize = 0.1f;
+        LegThickness = 0.065f;
+
+    /// <summary>Across, from throat to crown, and from nose to nape.</summary>
+    private static readonly Vector3 skull = new(0.15f, 0.2f, 0.18f);
 
     /// <summary>Gives the place where the limb was torn off, in its own space.</summary>
     public static Vector3 AddTo(SceneObject limb, Armature pose, BodyPart part)
@@ -20,11 +22,10 @@ internal static class LimbColliders
             case BodyPart.Head:
                 Vector3 top = pose[Bip.HeadNub].LocalPosition,
                     neck = pose[Bip.Head].LocalPosition;
-                limb.Add<SphereCollider>(skull =>
-                {
-                    skull.Centre = (top + neck) * 0.5f;
-                    skull.Radius = SkullSize;
-                });
+                var head = new SceneObject(Bip.Head, limb) { Layer = limb.Layer };
+                Quaternion bind = pose.Skeleton[Bip.Head].Rotation;
+                head.SetLocalPose((top + neck) * 0.5f, pose[Bip.Head].LocalRotation * Quaternion.Conjugate(bind));
+                head.Add<BoxCollider>(static box => box.Size = skull); // A ball would roll and spin for long.
                 return neck;
             case BodyPart.LeftArm or BodyPart.RightArm:
                 Side arm = part == BodyPart.LeftArm ? Side.Left : Side.Right;

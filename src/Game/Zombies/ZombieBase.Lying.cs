@@ -1,0 +1,137 @@
+using System.Numerics;
+using SableFen.Art.Characters;
+using SableFen.Engine;
+using Side = SableFen.Art.Characters.Side;
+
+namespace SableFen.Game.Zombies;
+
+/// <summary>
+/// The living and the bodies that lie between them and the player: they go round one where there is room, and where there is none
+/// it crumbles before they come.
+/// </summary>
+public abstract partial class ZombieBase
+{
+    /// <summary>By then a body has come down.</summary>
+    private const float SecondsToComeDown = 0.8f;
+
+    private const float SecondsToLook = 0.3f;
+
+    /// <summary>How far ahead a body sees who will step into it: until then it has crumbled.</summary>
+    private const float Foresight = 1.8f;
+
+    /// <summary>Metres that a body may slide before others learn of it.</summary>
+    private const float Slid = 0.15f;
+
+    /// <summary>Metres across a man's trunk, and upwards what nobody steps over.</summary>
+    private const float TrunkAcross = 0.35f,
+        TooHighToStepOver = 1f;
+
+    /// <summary>Metres from the middle of a trunk, and from a joint, to the feet of somebody who stands there.</summary>
+    private const float TrunkReach = 0.45f,
+        JointReach = 0.28f;
+
+    /// <summary>Of what the trunk's reach leaves out. Arms are thin.</summary>
+    private static readonly string[] outerJoints = [Bip.Head, .. Sides.Both.Select(Bip.Calf), .. Sides.Both.Select(Bip.Foot)];
+
+    private static readonly string leftFoot = Bip.Foot(Side.Left),
+        rightFoot = Bip.Foot(Side.Right);
+
+    /// <summary>From the head to the heels, for whoever looks for a way.</summary>
+    private NavObstacle? lying;
+
+    /// <summary>Whether its feet will come so near to a place within some seconds.</summary>
+    protected virtual bool WillTread(Vector3 place, float reach, float seconds) => Vector3.Distance(Feet, place) < reach;
+
+    /// <summary>Until it crumbles, sinks or leaves.</summary>
+    private IEnumerator<Wait> BeGoneRound()
+    {
+        yield return After(SecondsToComeDown);
+        if (PlacesOf([Bip.Head, leftFoot]).Count() < 2)
+        {
+            yield break;
+        }
+
+        lying = new SceneObject("Lying body").Add<NavObstacle>(body =>
+        {
+            body.IsPassable = true;
+            body.Areas = NavAreas.Floor;
+        });
+        for (float lain = 0f; lain < SecondsToFall && !isSinking && lying != null; lain += SecondsToLook)
+        {
+            Cover(lying);
+            yield return Wait.Seconds(SecondsToLook);
+        }
+
+        if (isSinking)
+        {
+            LetPass();
+        }
+    }
+
+    private void Cover(NavObstacle ground)
+    {
+        Armature body = Object.Get<Armature>()!;
+        Vector3 head = body[Bip.Head].Position,
+            feet = (body[leftFoot].Position + body[rightFoot].Position) / 2f,
+            middle = (head + feet) / 2f,
+            along = (head - feet) with { Y = 0f };
+        if (Vector3.Distance(ground.Object.Position, middle) > Slid && along.LengthSquared() > 1e-4f)
+        {
+            ground.Size = new Vector3(TrunkAcross * Object.Scale.X, TooHighToStepOver * 2f, along.Length());
+            ground.Object.SetPose(middle, Angles.LookRotation(along));
+        }
+    }
+
+    private void LetPass()
+    {
+        lying?.Object.DestroyNow();
+        lying = null;
+    }
+
+    /// <summary>Nobody stands with his legs in a body: it makes room for him.</summary>
+    private IEnumerator<Wait> LieUntilStoodIn()
+    {
+        for (int seen = 0; seen < 2; seen = IsInTheWay() ? seen + 1 : 0)
+        {
+            yield return Wait.Seconds(SecondsToLook);
+        }
+
+        // It leaves while a last rest is fading: at the end it would get its looks back.
+        battle.ReleaseCorpse(this);
+        Crumble(LongestFading * 1.05f);
+        yield return Wait.Seconds(LongestFading);
+        LeaveScene();
+    }
+
+    private bool IsInTheWay()
+    {
+        foreach (ZombieBase other in game.zombilePool.zombiesSpawned)
+        {
+            if (other.livingState == ZombieLivingState.ZOMBIE_LIVING && WillBeTrodden(other))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    private bool WillBeTrodden(ZombieBase by)
+    {
+        if (by.WillTread(Trunk, TrunkReach, Foresight))
+        {
+            return true;
+        }
+
+        Armature? body = Object.Get<Armature>();
+        foreach (string joint in outerJoints)
+        {
+            if (body?[joint] is { Exists: true } bone && by.WillTread(bone.Position, JointReach, Foresight))
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+}
