@@ -10,8 +10,17 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>What he does as long as a state lasts.</summary>
 public partial class ZombieWalk
 {
+    /// <summary>Metres by which he may stand in what others need.</summary>
+    private const float Elbow = 0.1f;
+
     /// <summary>Whoever has leapt, or was held by a barrier, stops for nobody until he comes to those who stand before whomever he is after.</summary>
     private bool StopsForOthers => (!justjumped && !stopbyobstacle) || DistanceToQuarry < Queue;
+
+    /// <summary>A body lags behind its agent: who comes to her in somebody's elbows goes on to the place that his agent has found.</summary>
+    private bool HasPlaceToStrike =>
+        !IsAfterVictim
+        || !explorer.Exists()
+        || Navigation.Nearest(Object.Position with { Y = explorer.Position.Y }, Elbow, out _);
 
     private void WhileIdle(float seconds)
     {
@@ -88,7 +97,7 @@ public partial class ZombieWalk
                 JumpDown(curWayPoint!);
             }
         }
-        else if (IsQuarryReached)
+        else if (IsQuarryReached && HasPlaceToStrike)
         {
             OnQuarryReached(seconds);
         }
