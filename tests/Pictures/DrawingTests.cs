@@ -62,6 +62,57 @@ public sealed class DrawingTests
         Assert.Empty(made);
     }
 
+    /// <summary>A ball beside the middle of a perspective view is an egg; nobody sees the sun so.</summary>
+    [PictureTheory]
+    [InlineData(0f, 0f, 1280)]
+    [InlineData(38f, 0f, 1280)]
+    [InlineData(-34f, 18f, 1280)]
+    [InlineData(50f, 10f, 1800)]
+    public void The_sun_is_round_wherever_it_stands(float yaw, float pitch, int width)
+    {
+        const int Height = 720;
+        Screenshot shot = Studio.Shot($"sun-{yaw}-{width}", () =>
+        {
+            Studio.Resize(width, Height);
+            Atmosphere.Current = new Atmosphere
+            {
+                HasNightSky = true,
+                SkyPattern = new Texture(1, 1, [0, 0, 0, 255]),
+                SkyLow = Color.Black,
+                SkyHigh = Color.Black,
+                Skyline = 0f,
+            };
+            new SceneObject("Sun") { LocalRotation = Angles.LookRotation(new Vector3(0f, -0.5f, -0.87f)) }.Add<MainLight>();
+            new SceneObject("Camera") { LocalAngles = new Vector3(pitch - 30f, yaw, 0f) }.Add<Camera>();
+        });
+        float[] brightness =
+        [
+            .. Enumerable
+                .Range(0, width * Height)
+                .Select(i => shot.PixelAt(i % width / (width - 1.0), i / width / (Height - 1.0)).R),
+        ];
+        float edge = brightness.Max() * 0.85f;
+        (int X, int Y)[] disc =
+        [
+            .. Enumerable.Range(0, brightness.Length).Where(i => brightness[i] > edge).Select(i => (i % width, i / width)),
+        ];
+        Assert.InRange(disc.Length, 500, 4000);
+        double Spread(Func<(int X, int Y), double> along)
+        {
+            double middle = disc.Average(along);
+            return Math.Sqrt(disc.Average(at => Math.Pow(along(at) - middle, 2)));
+        }
+
+        double[] spreads =
+        [
+            Spread(at => at.X),
+            Spread(at => at.Y),
+            Spread(at => (at.X + at.Y) * Math.Sqrt(0.5)),
+            Spread(at => (at.X - at.Y) * Math.Sqrt(0.5)),
+        ];
+        Assert.True(spreads.Max() < spreads.Min() * 1.06, string.Join(" ", spreads));
+    }
+
     [PictureFact]
     public void Radial_blur_smears_outwards_and_leaves_the_middle()
     {

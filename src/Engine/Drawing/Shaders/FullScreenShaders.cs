@@ -40,8 +40,16 @@ internal static class FullScreenShaders
                 float moon = max(dot(ray, sunDirection), 0.0);
                 vec3 moonlight = sunColor * (pow(moon, 22.0) * 0.22 + pow(moon, 5.0) * 0.05);
                 color += moonlight * (0.5 + cover) + vec3(0.030, 0.040, 0.055) * cover * smoothstep(0.0, 0.3, ray.y);
-                float seas = texture(texture0, ray.xy * 2.6).b;
-                color += sunColor * smoothstep(0.99945, 0.99965, moon) * (0.7 + 1.3 * seas) * (1.0 - cover * 0.7);
+
+                // Measured in the plane of the picture, where it is round: beside the middle, a perspective view makes an egg of a ball.
+                float away = length(sunDirection / max(dot(sunDirection, skyAhead), 0.01) - skyAhead - skyRight * ndc.x - skyUp * ndc.y);
+                if (away < 0.3)
+                {
+                    float seas = textureLod(texture0, ray.xy * 2.6, 0.0).b;
+                    float disc = (1.0 - smoothstep(0.023, 0.036, away)) * (0.7 + 1.3 * seas);
+                    float dim = away / 0.3 - 1.0;
+                    color += sunColor * (disc + 0.2 * dim * dim * exp(-away * 14.0)) * (1.0 - cover * 0.7);
+                }
                 float angle = atan(ray.x, ray.z);
                 float nearTowers = 0.09 * skyline(angle, 23.0, 3.0);
                 float farTowers = 0.05 + 0.10 * skyline(angle, 15.0, 9.0);
