@@ -10,7 +10,7 @@ public sealed record QueenRoot : PostFeature
     /// <summary>Where the tips of her roots hang. She howls at the first, and strikes from the others; beneath those she lies when she falls.</summary>
     public Vector3[] FlightPoints { get; init; } = [new(0f, 2f, 10.5f), new(-3.2f, 1.2f, 10f), new(3.2f, 1.2f, 10f), new(-1.8f, 2f, 9f), new(2f, 1.8f, 9.5f)];
 
-    /// <summary>The lantern that raises the shield when it is shot.</summary>
+    /// <summary>The lantern that raises the shield when it is shot. Its stalk rises half a metre to the left, and needs level ground, too.</summary>
     public Vector3 Lantern { get; init; } = new(-2.8f, 1.7f, 6f);
 
     /// <summary>The middle of the shield: across every line from her head to the player's, and above his shots at the ground.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Creatures;
 using SableFen.Art.Sculpting;
 
 namespace SableFen.Art.Places;
@@ -20,6 +21,7 @@ internal sealed class MudBanks
             var at = new Vector2(post.X, post.Z);
             paths.Add((at, post.At(8f, 0f), 2.8f));
             paths.Add((at, new Vector2(posts[Math.Max(0, i - 1)].X, posts[Math.Max(0, i - 1)].Z), i < 3 ? 3f : 0f));
+            paths.AddRange(post.Features.OfType<QueenRoot>().Select(root => (at, StalkOf(root, post), 1.6f)));
             paths.AddRange(post.Entries.All.Select(entry => (post.At(entry.Distance + 1.5f, entry.Bearing), at, MathF.Abs(entry.Bearing) < 15f ? 1.8f : 0.7f)));
         }
     }
@@ -43,6 +45,12 @@ internal sealed class MudBanks
                 AddReeds(kit[Surface.Reed], new Vector3(at.X, WaterLevel, at.Y), Math.Clamp(away * 0.5f, 0.7f, 2.3f), random);
             }
         }
+    }
+
+    private static Vector2 StalkOf(QueenRoot root, Post post)
+    {
+        Vector3 stalk = root.Lantern + QueenRootMeshes.CrookFoot;
+        return post.At(new Vector2(stalk.X, stalk.Z).Length(), float.RadiansToDegrees(MathF.Atan2(stalk.X, stalk.Z)));
     }
 
     private static void AddReeds(QuadBatch batch, Vector3 foot, float height, Random random)

@@ -21,6 +21,14 @@ public sealed class Prop
         Material = Patterns.Painted(detail);
     }
 
+    /// <summary>What grows: tubes, and whatever else a field cannot hold.</summary>
+    public Prop(string name, Func<MeshData> build, float detail)
+    {
+        Name = name;
+        Mesh = new Mesh($"prop/{name}", build);
+        Material = Patterns.Painted(detail);
+    }
+
     /// <summary>A hard thing, in centimetres. From far away, and for its shadow, the trim is left off.</summary>
     public Prop(string name, Func<Part[]> body, Func<Part[]> trim, Weathering weathering)
     {
@@ -67,7 +75,16 @@ public sealed class Prop
 
     public PlaceLight[] Lights { get; init; } = [];
 
+    private ContactShade Foot => LazyInitializer.EnsureInitialized(ref foot, () => new ContactShade($"prop/{Name}-foot", FootTexture, BakeFoot));
+
     internal static Solid Box(Vector3 centre, Vector3 size, SolidKind kind = SolidKind.Iron) => new(centre, size, Quaternion.Identity, kind);
+
+    /// <summary>Makes it, and the dark around its foot, ahead of <see cref="Show"/>. Safe on any thread.</summary>
+    public void Prepare()
+    {
+        Mesh.Prepare();
+        Foot.Prepare();
+    }
 
     /// <summary>
     /// Gives these looks to a thing that a battle puts up, or may take away, and darkens the ground around it. Places bake that shade for what
@@ -76,7 +93,7 @@ public sealed class Prop
     public void Show(SceneObject thing)
     {
         thing.Add<MeshRenderer>(renderer => (renderer.Mesh, renderer.Material) = (Mesh, Material));
-        LazyInitializer.EnsureInitialized(ref foot, () => new ContactShade($"prop/{Name}-foot", FootTexture, BakeFoot)).Instantiate(thing);
+        Foot.Instantiate(thing);
     }
 
     /// <summary>Adds the lowest part of its mesh, once for each place where it stands.</summary>

@@ -16,7 +16,8 @@ public sealed class QueenRootBase : Component
         STATE_CHARGING = 1,
         STATE_BROKEN = 2;
 
-    private static readonly Color charged = new(1f, 0.06f, 0.02f);
+    /// <summary>Faint, so that its veins stand out from the bark.</summary>
+    private static readonly Color charged = new(1f, 0.06f, 0.02f, 0.22f);
 
     /// <summary>Its children are her flight points.</summary>
     public SceneObject flyBox = null!;

@@ -38,7 +38,7 @@ internal sealed record QueenRootNeed() : FeatureNeed<QueenRoot>("root for the qu
         }
 
         var root = new SceneObject("queen_root", arena) { LocalPosition = feature.Stump, Layer = GlobalLayers.Ground };
-        Show(root, QueenRootMeshes.Stump);
+        QueenRootMeshes.Stump.Show(root);
         root.Add<NavObstacle>(stump => stump.Radius = 1.6f);
         MakeShootable(root, QueenRootMeshes.BulbPlace, new Vector3(QueenRootMeshes.BulbRadius * 2f));
         var bulb = new SceneObject("Bulb", root) { LocalPosition = QueenRootMeshes.BulbPlace };
@@ -99,7 +99,7 @@ internal sealed record QueenRootNeed() : FeatureNeed<QueenRoot>("root for the qu
     private static void AddLantern(SceneObject arena, QueenRoot feature)
     {
         var lantern = new SceneObject("Lantern", arena) { LocalPosition = feature.Lantern, Layer = GlobalLayers.Ground };
-        Show(lantern, QueenRootMeshes.Crook);
+        QueenRootMeshes.Crook.Show(new SceneObject("Crook", lantern) { LocalPosition = -Vector3.UnitY * feature.Lantern.Y });
         var sphere = new SceneObject("Sphere", lantern);
         Show(sphere, QueenRootMeshes.Lantern).Material!.Set("flash", QueenTemplate.MarshLight.WithAlpha(0.8f));
         Light(sphere, QueenTemplate.MarshLight, 1.5f);
@@ -166,7 +166,7 @@ internal sealed record QueenRootNeed() : FeatureNeed<QueenRoot>("root for the qu
         thing.Add<MeshRenderer>(renderer =>
         {
             renderer.Mesh = mesh;
-            renderer.Material = Patterns.Painted(1.4f);
+            renderer.Material = Patterns.Painted(QueenRootMeshes.Detail);
         });
 
     private static void Light(SceneObject at, Color color, float strength) =>
