@@ -13,18 +13,18 @@ internal static class BilgeBody
     private static readonly Bounds head = new(new(-0.16f, 1.46f, -0.17f), new(0.16f, 1.86f, 0.20f));
     private static readonly Bounds sack = new(new(-0.34f, 0.70f, -0.10f), new(0.34f, 1.64f, 0.46f));
 
-    public static MeshData Build(float coarseness) =>
+    public static MeshData Build() =>
         SkinnedSculpture.Join(
-            () => Skin().Build(whole, 0.0105f * coarseness, BilgePainter.PaintAt),
-            () => Waders().Build(whole, 0.0105f * coarseness, BilgePainter.PaintAt),
-            () => Hose().Build(whole, 0.0080f * coarseness, BilgePainter.PaintAt),
-            () => Head().Build(head, 0.0052f * coarseness, BilgePainter.PaintAt),
-            () => Chin().Build(head, 0.0050f * coarseness, BilgePainter.PaintAt),
-            () => Cap().Build(head, 0.0060f * coarseness, BilgePainter.PaintAt)
+            () => Skin().Build(whole, 0.0105f, BilgePainter.PaintAt),
+            () => Waders().Build(whole, 0.0105f, BilgePainter.PaintAt),
+            () => Hose().Build(whole, 0.0080f, BilgePainter.PaintAt),
+            () => Head().Build(head, 0.0052f, BilgePainter.PaintAt),
+            () => Chin().Build(head, 0.0050f, BilgePainter.PaintAt),
+            () => Cap().Build(head, 0.0060f, BilgePainter.PaintAt)
         );
 
     /// <summary>Apart from the rest, because light comes through it.</summary>
-    public static MeshData BuildSack(float coarseness) => Sack().Build(sack, 0.0090f * coarseness, BilgePainter.PaintSack);
+    public static MeshData BuildSack() => Sack().Build(sack, 0.0090f, BilgePainter.PaintSack);
 
     /// <summary>The belly hangs over everything that once held it. Above it a second one, in the throat.</summary>
     private static SkinnedSculpture Sack()

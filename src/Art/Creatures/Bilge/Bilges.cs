@@ -23,8 +23,8 @@ public static class Bilges
         )),
     ];
 
-    private static readonly Mesh body = Make("bilge", BilgeBody.Build),
-        sack = Make("bilge-sack", BilgeBody.BuildSack);
+    private static readonly Mesh body = new("bilge", BilgeBody.Build),
+        sack = new("bilge-sack", BilgeBody.BuildSack);
 
     /// <summary>Makes the meshes ahead of their first drawing. Safe on any thread.</summary>
     public static void Prepare() => Parallel.Invoke(body.Prepare, sack.Prepare);
@@ -45,6 +45,4 @@ public static class Bilges
         renderer.Bones = bones;
         renderer.Material = Patterns.Painted();
     }
-
-    private static Mesh Make(string name, Func<float, MeshData> build) => new(name, () => build(1f));
 }

@@ -24,8 +24,8 @@ public static class Drowned
     [
         .. looks.Select(look =>
             (
-                MakeMesh($"drowned-{look.Name}", size => DrownedBody.Skin(look, size)),
-                MakeMesh($"drowned-{look.Name}-clothes", size => DrownedBody.Clothes(look, size))
+                new Mesh($"drowned-{look.Name}", () => DrownedBody.BuildSkin(look)),
+                new Mesh($"drowned-{look.Name}-clothes", () => DrownedBody.BuildClothes(look))
             )
         ),
     ];
@@ -90,6 +90,4 @@ public static class Drowned
     {
         public int Next = Rng.Range(0, 8);
     }
-
-    private static Mesh MakeMesh(string name, Func<float, MeshData> build) => new(name, () => build(1f));
 }

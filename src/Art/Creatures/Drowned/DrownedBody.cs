@@ -30,19 +30,18 @@ public static partial class DrownedBody
     internal static readonly Vector3 Middle = new(0, 0.98f, 0.075f),
         Size = new(0.350f, 0.365f, 0.365f);
 
-    /// <param name="coarseness">1 for close bodies; 2 gives a quarter of the vertices, for far ones.</param>
-    public static MeshData Skin(DrownedLook look, float coarseness)
+    public static MeshData BuildSkin(DrownedLook look)
     {
         var painter = new DrownedPainter(look);
         return SkinnedSculpture.Join(
-            () => Trunk().Build(trunk, 0.0115f * coarseness, painter.PaintAt),
-            () => Head().Build(head, 0.0052f * coarseness, painter.PaintAt),
-            () => Jaw().Build(head, 0.0048f * coarseness, painter.PaintAt)
+            () => Trunk().Build(trunk, 0.0115f, painter.PaintAt),
+            () => Head().Build(head, 0.0052f, painter.PaintAt),
+            () => Jaw().Build(head, 0.0048f, painter.PaintAt)
         );
     }
 
     /// <summary>Apart from the skin, because they do not shine.</summary>
-    public static MeshData Clothes(DrownedLook look, float coarseness) => Clothes(look).Build(trunk, 0.0105f * coarseness, new DrownedPainter(look).PaintAt);
+    public static MeshData BuildClothes(DrownedLook look) => Clothes(look).Build(trunk, 0.0105f, new DrownedPainter(look).PaintAt);
 
     private static SkinnedSculpture Trunk()
     {

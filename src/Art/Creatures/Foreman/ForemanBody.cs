@@ -17,14 +17,14 @@ internal static partial class ForemanBody
     internal static readonly Vector3 Elbow = ForemanSkeleton.Model[Bip.Forearm(Side.Right)].Position,
         Wrist = ForemanSkeleton.Model[Bip.Hand(Side.Right)].Position;
 
-    public static MeshData Build(float coarseness) =>
+    public static MeshData Build() =>
         SkinnedSculpture.Join(
-            () => Skin().Build(whole, 0.0120f * coarseness, ForemanPainter.PaintAt),
-            () => Clothes().Build(whole, 0.0120f * coarseness, ForemanPainter.PaintAt),
-            () => Head().Build(head, 0.0056f * coarseness, ForemanPainter.PaintAt),
-            () => Jaw().Build(head, 0.0052f * coarseness, ForemanPainter.PaintAt),
-            () => Hat().Build(head, 0.0066f * coarseness, ForemanPainter.PaintAt),
-            () => Hook().Build(hand, 0.0082f * coarseness, ForemanPainter.PaintAt)
+            () => Skin().Build(whole, 0.0120f, ForemanPainter.PaintAt),
+            () => Clothes().Build(whole, 0.0120f, ForemanPainter.PaintAt),
+            () => Head().Build(head, 0.0056f, ForemanPainter.PaintAt),
+            () => Jaw().Build(head, 0.0052f, ForemanPainter.PaintAt),
+            () => Hat().Build(head, 0.0066f, ForemanPainter.PaintAt),
+            () => Hook().Build(hand, 0.0082f, ForemanPainter.PaintAt)
         );
 
     private static SkinnedSculpture Skin()

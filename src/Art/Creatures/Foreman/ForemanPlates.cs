@@ -9,7 +9,7 @@ internal static class ForemanPlates
 {
     private const float Thickness = 0.026f;
 
-    public static MeshData Build(ForemanPlate plate, float coarseness)
+    public static MeshData Build(ForemanPlate plate)
     {
         var iron = new SkinnedSculpture(ForemanSkeleton.Model);
         switch (plate.Name)
@@ -40,7 +40,7 @@ internal static class ForemanPlates
 
         AddRivets(iron, plate);
         Vector3 room = plate.Half + new Vector3(0.10f);
-        return iron.Build(new Bounds(plate.Place - room, plate.Place + room), 0.0078f * coarseness, ForemanPainter.PaintPlate);
+        return iron.Build(new Bounds(plate.Place - room, plate.Place + room), 0.0078f, ForemanPainter.PaintPlate);
     }
 
     /// <summary>The part of a hollow egg that lies within a box, with edges that were torn rather than cut.</summary>

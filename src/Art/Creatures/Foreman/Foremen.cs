@@ -20,9 +20,9 @@ public static class Foremen
     private static readonly Bounds reach = new(new(-2.6f, -0.4f, -2.8f), new(2.6f, 4.2f, 2.8f));
 
     /// <summary>With fewer triangles the stripes of his vest would run into each other.</summary>
-    public static Mesh Body { get; } = new("foreman", () => Grown(ForemanBody.Build(1f))) { FewestTriangles = 10_000 };
+    public static Mesh Body { get; } = new("foreman", () => Grown(ForemanBody.Build())) { FewestTriangles = 10_000 };
 
-    public static Mesh Armour { get; } = new("foreman-armour", () => BuildArmour(1f));
+    public static Mesh Armour { get; } = new("foreman-armour", BuildArmour);
 
     /// <summary>Makes the meshes ahead of their first drawing. Safe on any thread.</summary>
     public static void Prepare() => Parallel.Invoke(Body.Prepare, Armour.Prepare);
@@ -44,10 +44,10 @@ public static class Foremen
         renderer.LocalBounds = reach;
     }
 
-    private static MeshData BuildArmour(float coarseness)
+    private static MeshData BuildArmour()
     {
         var plates = new MeshData[ForemanPlate.All.Length];
-        Parallel.For(0, plates.Length, i => plates[i] = ForemanPlates.Build(ForemanPlate.All[i], coarseness));
+        Parallel.For(0, plates.Length, i => plates[i] = ForemanPlates.Build(ForemanPlate.All[i]));
         var armour = new MeshData();
         for (int i = 0; i < plates.Length; i++)
         {

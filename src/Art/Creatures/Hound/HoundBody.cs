@@ -37,14 +37,13 @@ public static partial class HoundBody
     private static readonly Bounds trunk = new(new(-0.24f, -0.02f, -0.80f), new(0.24f, 0.96f, 0.64f));
     private static readonly Bounds head = new(new(-0.14f, 0.74f, 0.44f), new(0.14f, 1.08f, 0.84f));
 
-    /// <param name="coarseness">1 for close hounds; 2 gives a quarter of the vertices, for far ones.</param>
-    public static MeshData Build(HoundLook look, float coarseness)
+    public static MeshData Build(HoundLook look)
     {
         var painter = new HoundPainter(look);
         return SkinnedSculpture.Join(
-            () => Trunk(look).Build(trunk, 0.0074f * coarseness, painter.PaintAt),
-            () => Head(look).Build(head, 0.0040f * coarseness, painter.PaintAt),
-            () => Jaw(look).Build(head, 0.0034f * coarseness, painter.PaintAt)
+            () => Trunk(look).Build(trunk, 0.0074f, painter.PaintAt),
+            () => Head(look).Build(head, 0.0040f, painter.PaintAt),
+            () => Jaw(look).Build(head, 0.0034f, painter.PaintAt)
         );
     }
 

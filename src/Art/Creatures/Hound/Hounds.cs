@@ -55,7 +55,7 @@ public static class Hounds
     private static Foot Sole(string bone) =>
         new(HoundSkeleton.Shared.Index(bone), HoundSkeleton.Shared[bone].Position with { Y = 0f } + new Vector3(0f, 0f, 0.03f), Size: 0.6f);
 
-    private static Mesh MakeMesh(HoundLook look) => new($"hound-{look.Name}", () => HoundBody.Build(look, 1f));
+    private static Mesh MakeMesh(HoundLook look) => new($"hound-{look.Name}", () => HoundBody.Build(look));
 
     private static Material Tinted(this Material material, Vector3 tint)
     {
