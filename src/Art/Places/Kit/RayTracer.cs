@@ -94,7 +94,11 @@ internal sealed class RayTracer
     public float TopOf(int triangle) => BoxOf(triangle).High.Y;
 
     /// <summary>The shorter of a triangle's sides along x and z.</summary>
-    public float WidthOf(int triangle) => BoxOf(triangle) is var box ? MathF.Min(box.High.X - box.Low.X, box.High.Z - box.Low.Z) : 0f;
+    public float WidthOf(int triangle)
+    {
+        Box box = BoxOf(triangle);
+        return MathF.Min(box.High.X - box.Low.X, box.High.Z - box.Low.Z);
+    }
 
     /// <summary>The nearest hit along the ray; triangle -1 for a miss.</summary>
     public TraceHit Trace(Vector3 from, Vector3 direction, float distance, bool any = false)

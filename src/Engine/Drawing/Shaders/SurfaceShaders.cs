@@ -55,8 +55,11 @@ internal static class SurfaceShaders
             // Fine strands run from the crown down, round the head.
             bool isHair = texCoord.y < -0.5;
             vec3 drawn = modelPlace;
-            if (isHair) drawn = vec3(atan(modelPlace.x, modelPlace.z + 0.013) * 0.30, modelPlace.y * 0.12, 0.0);
-            drawn.z = isHair ? drawn.x : drawn.z;
+            if (isHair)
+            {
+                drawn.xz = vec2(atan(modelPlace.x, modelPlace.z + 0.013) * 0.30);
+                drawn.y *= 0.12;
+            }
             vec4 pattern = patternAt(drawn * detail.x + detail.y, modelNormal);
             if (isHair) pattern.g = pattern.a;
         #ifdef CHANGED
