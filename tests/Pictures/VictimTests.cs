@@ -3,12 +3,8 @@ using SableFen.Art.Characters;
 using SableFen.Art.Motion;
 using SableFen.Art.Places;
 using SableFen.Engine;
-using SableFen.Game.Battle.Flow;
-using SableFen.Game.Config;
-using SableFen.Game.Core;
-using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
-using SableFen.Game.Zombies.Kinds;
+using static SableFen.Game.Tests.Battle.Besieged;
 using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Pictures;
@@ -116,32 +112,13 @@ public sealed class VictimTests
             });
     }
 
-    private static Victim Her => Gameplay.instance.victims!;
-
-    private static IEnumerable<ZombieBase> Strikers =>
-        VSystem.instance.zombilePool.zombiesSpawned.Where(zombie =>
-            zombie is { curVictim: not null, isDeadAlready: false, stateManager.currentState: ZombieState.Attack }
-        );
-
-    /// <summary>All who come go for her, until three strike at once.</summary>
     private static void Surround() =>
         Assert.True(
             Run.Current.StepUntil(
                 () =>
                 {
-                    Her.CurHP = Her.TotalHP;
-                    VSystem.instance.player!.curHP = VSystem.instance.player.maxHP;
-                    foreach (
-                        ZombieWalk zombie in VSystem
-                            .instance.zombilePool.zombiesSpawned.OfType<ZombieWalk>()
-                            .Where(zombie => zombie is { IsRunning: true, curBehavior: ZombieBehavior.None })
-                    )
-                    {
-                        zombie.SetAction("2");
-                        zombie.ApplyNextBehavior();
-                    }
-
-                    return Strikers.Count() > 2;
+                    SendAllToHer();
+                    return Strikers.Count(zombie => zombie.stateManager!.currentState == ZombieState.Attack) > 2;
                 },
                 60f
             )

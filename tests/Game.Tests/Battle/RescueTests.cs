@@ -12,6 +12,7 @@ using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Kinds;
 using SableFen.Game.Zombies.Limbs;
+using static SableFen.Game.Tests.Battle.Besieged;
 using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Game.Tests.Battle;
@@ -32,9 +33,6 @@ public sealed class RescueTests : CampaignBattle, IDisposable
     /// <summary>Metres above the ground of a trunk that lies, and of knees that are nearly stretched.</summary>
     private const float Lying = 0.25f,
         Stretched = 0.3f;
-
-    /// <summary>The script of those who go for her.</summary>
-    private const string Attack = "2";
 
     private readonly TestServer server = new();
     private readonly Dictionary<(ZombieBase, ZombieBase), float> close = [];
@@ -60,16 +58,6 @@ public sealed class RescueTests : CampaignBattle, IDisposable
         }
     }
 
-    private static Victim Her => Gameplay.instance.victims!;
-
-    private static ZombieBase[] Strikers =>
-        [
-            .. Living.Where(zombie =>
-                zombie is { curVictim: not null, stateManager.currentState: ZombieState.Attack or ZombieState.Idle }
-                && Vector3.Distance(zombie.Object.Position, Her.Object.Position) < Victim.BlowReach
-            ),
-        ];
-
     void IDisposable.Dispose()
     {
         Dispose();
@@ -90,10 +78,8 @@ public sealed class RescueTests : CampaignBattle, IDisposable
             Run.Current.StepUntil(() => Living.Count > 0, 20f);
             for (float end = Clock.Time + Wave; Clock.Time < end; )
             {
-                System.player!.curHP = System.player.maxHP;
-                Her.CurHP = Her.TotalHP;
-                Run.Current.Step();
                 SendAllToHer();
+                Run.Current.Step();
                 AssertApart();
                 Array.ForEach(Strikers, zombie => AssertOutside(cover, zombie));
                 most = Math.Max(most, Strikers.Length);
@@ -134,15 +120,6 @@ public sealed class RescueTests : CampaignBattle, IDisposable
         server.Connect(Run.Current);
         Enter(mission, plays: false);
         Run.Current.StepFor(1.2f);
-    }
-
-    private static void SendAllToHer()
-    {
-        foreach (ZombieWalk zombie in Living.OfType<ZombieWalk>().Where(zombie => zombie.curBehavior == ZombieBehavior.None))
-        {
-            zombie.SetAction(Attack);
-            zombie.ApplyNextBehavior();
-        }
     }
 
     private void AssertApart()
