@@ -3,7 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
 
-// Writes the art.zip that lies beside a published program: all sounds, and what a new player would otherwise wait for before his first battle.
+// Writes the art.zip that lies beside a published program: all that BattlePrefetch.AllSoFar lists.
 if (args is not [string file])
 {
     Console.Error.WriteLine("Usage: FirstArt <file>");
