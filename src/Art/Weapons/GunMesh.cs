@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 using SableFen.Art.HardSurface;
 using SableFen.Engine;
@@ -7,14 +8,34 @@ namespace SableFen.Art.Weapons;
 /// <summary>Bakes parts into one mesh whose pieces hang on the bones of <see cref="HandsSkeleton"/>.</summary>
 internal static class GunMesh
 {
+    private const float CoarseDetail = 45;
+
     private static readonly Weathering InUse = new(GunDesign.Millimetre);
 
     /// <summary>Cached on disk.</summary>
     /// <param name="gun">Whose pieces they are: it may mirror them, and bend its slide.</param>
     public static Mesh Make(string name, GunDesign gun, Func<(string Bone, Part[] Parts)[]> pieces) =>
-        new($"gun/{name}", () => Assemble(gun, pieces())) { HasLods = false };
+        new($"gun/{name}", () => Assemble(gun, pieces(), solid => MeshBaker.Bake(solid, InUse))) { HasLods = false };
 
-    private static MeshData Assemble(GunDesign gun, (string Bone, Part[] Parts)[] pieces)
+    /// <summary>Gloves, and a coarse mesh of them for low quality.</summary>
+    public static Mesh MakeHands(string name, GunDesign gun, GloveStyle style, (string Bone, HandPose Pose)[] hands)
+    {
+        MeshData Make(bool isCoarse)
+        {
+            (string, Part[])[] pieces = Array.ConvertAll(hands, hand => (hand.Bone, new[] { new Glove(style, isCoarse).Make(hand.Pose) }));
+            Weathering worn = isCoarse ? InUse with { Detail = CoarseDetail } : InUse;
+            return Assemble(gun, pieces, solid => Buried.Remove(MeshBaker.Bake(solid, worn), solid, GunDesign.Millimetre));
+        }
+
+        Vector3 eye = -gun.Held * new Vector3(gun.IsLeftHanded ? -1 : 1, 1, 1);
+        return new Mesh($"gun/{name}", () => Make(isCoarse: false))
+        {
+            HasLods = false,
+            Distant = new Mesh($"gun/{name}-coarse", () => ViewGrain.Weld(Make(isCoarse: true), eye)) { HasLods = false },
+        };
+    }
+
+    private static MeshData Assemble(GunDesign gun, (string Bone, Part[] Parts)[] pieces, Func<Part, MeshData> bake)
     {
         var whole = new MeshData();
         byte frame = (byte)HandsSkeleton.Shared.Index(HandsSkeleton.Gun);
@@ -23,7 +44,7 @@ internal static class GunMesh
         foreach ((string bone, Part[] parts) in pieces.Where(piece => piece.Parts.Length > 0))
         {
             Part solid = Parts.Group(parts);
-            MeshData piece = MeshBaker.Bake(gun.IsLeftHanded ? solid.Scale(x: -1) : solid, InUse);
+            MeshData piece = bake(gun.IsLeftHanded ? solid.Scale(x: -1) : solid);
             foreach (ref Vertex vertex in CollectionsMarshal.AsSpan(piece.Vertices))
             {
                 byte weight = (byte)(255 * (bone == HandsSkeleton.Slide ? gun.SlideWeight(vertex.Position / GunDesign.Millimetre) : 1));

@@ -14,6 +14,9 @@ public static class GunModel
         BarrelName = "Barrel",
         EjectionName = "Ejection";
 
+    /// <summary>At low quality they are as detailed as the gun between them, though they fill the picture.</summary>
+    private const float HandsLodBias = 0.2f;
+
     /// <summary>Dresses the root of a gun's template and returns the object at its muzzle.</summary>
     public static SceneObject Build(SceneObject root, GunDesign gun)
     {
@@ -36,7 +39,11 @@ public static class GunModel
     /// <summary>Where the grenade's model lies in the space of hands and gun.</summary>
     public static Vector3 GrenadeCentre => Grenade.Centre * GunDesign.Millimetre;
 
-    public static void BuildHands(SceneObject root) => Show(root, Guns.Gloves);
+    public static void BuildHands(SceneObject root)
+    {
+        Show(root, Guns.Gloves);
+        root.Get<SkinnedRenderer>()!.LodBias = HandsLodBias;
+    }
 
     public static void BuildGrenade(SceneObject root) => Show(root, Guns.Grenade);
 

@@ -60,13 +60,23 @@ public static class Guns
 
     /// <summary>The hands that hold a gun.</summary>
     public static Mesh GlovesFor(GunDesign gun, GloveStyle? style = null) =>
-        gloves.GetOrAdd((gun, style ?? GloveStyle.Work), key => MakeGloves(key.Gun, key.Style));
+        gloves.GetOrAdd((gun, style ?? GloveStyle.Work), key =>
+            GunMesh.MakeHands(
+                $"{key.Gun.Name}-{key.Style.Name}",
+                key.Gun,
+                key.Style,
+                [(HandsSkeleton.RightHand, key.Gun.FiringHand), (HandsSkeleton.LeftHand, key.Gun.SupportHand)]
+            )
+        );
 
     /// <summary>The hand that throws a grenade, closed around it or open when it has let go.</summary>
     public static Mesh ThrowingGlove(GloveStyle style, bool isOpen) =>
         throwing.GetOrAdd((style, isOpen), key =>
-            GunMesh.Make($"{(key.IsOpen ? "Thrown" : "Grenade")}-{key.Style.Name}", Thrower, () =>
-                [(HandsSkeleton.LeftHand, [new Glove(key.Style).Make(key.IsOpen ? Weapons.Grenade.OpenHand : Weapons.Grenade.Hand)])]
+            GunMesh.MakeHands(
+                $"{(key.IsOpen ? "Thrown" : "Grenade")}-{key.Style.Name}",
+                Thrower,
+                key.Style,
+                [(HandsSkeleton.LeftHand, key.IsOpen ? Weapons.Grenade.OpenHand : Weapons.Grenade.Hand)]
             )
         );
 
@@ -79,9 +89,4 @@ public static class Guns
         path.Split('_') is [var name, .. var skin] && Find(name) is { } gun
             ? MaterialOf(gun, skin is [var number] && int.TryParse(number, out int index) ? index : 0)
             : null;
-
-    private static Mesh MakeGloves(GunDesign gun, GloveStyle style) =>
-        GunMesh.Make($"{gun.Name}-{style.Name}", gun, () =>
-            [(HandsSkeleton.RightHand, [new Glove(style).Make(gun.FiringHand)]), (HandsSkeleton.LeftHand, [new Glove(style).Make(gun.SupportHand)])]
-        );
 }

@@ -63,13 +63,15 @@ public sealed partial class Mesh : AssetSweep.ISwept
         isPrepared = true;
     }
 
-    /// <summary>Makes sure that the disk cache has the mesh, though not its LODs, and loads nothing. Thread-safe.</summary>
+    /// <summary>Makes sure that the disk cache has the mesh, though no generated LODs, and loads nothing. Thread-safe.</summary>
     public void Store()
     {
         if (cached is var (name, recipe))
         {
             RecipeCache.Ensure(name, Cached(recipe));
         }
+
+        Distant?.Store();
     }
 
     /// <summary>Hands out the data for as long as the call lasts, and keeps none that was not there before. Thread-safe.</summary>
