@@ -87,7 +87,7 @@ public sealed class FleshPainter
     private Paint Hair(SurfacePoint point)
     {
         Vector3 inwards = (Characters.Hair.Crown - point.Position) with { Y = 0 };
-        float inner = Math.Clamp(Vector3.Dot(point.Normal, Vector3.Normalize(inwards)) * 1.5f, 0, 1);
+        float inner = Math.Clamp(Vector3.Dot(point.Normal, Vector3.Normalize(inwards)) * 1.5f, 0, 1) * Math.Clamp(inwards.Length() * 25 - 0.75f, 0, 1);
         float strand = 1.1f - 0.6f * Noise.At(point.Position * Strands);
         return new Paint(look.HairColor * (strand * (1 - 0.55f * inner)), Gloss: 0.12f, Weave: 0.8f, Grime: 0.12f) { IsHair = true };
     }

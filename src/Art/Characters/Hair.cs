@@ -294,6 +294,6 @@ public static class Hair
             return Vector3.Normalize(Vector3.Cross(Curve(t + 0.05f) - Curve(t - 0.05f), outwards)) * (halfWidth * (1.04f - t * t * t));
         }
 
-        return Shell.Strip(MaterialId.Hair, segments, Curve, HalfWidth, shade);
+        return Shell.Strand(MaterialId.Hair, segments, Curve, HalfWidth, shade);
     }
 }

@@ -156,7 +156,8 @@ public sealed class WalkerBody
     /// <summary>The same person in another mesh with the same parts.</summary>
     public WalkerBody As(Mesh mesh) => new(Kind, Look, mesh, guise);
 
-    internal static Mesh MeshOf(string name, Look look) => new(name, () => FigureBuilder.Build(look, Coarseness));
+    internal static Mesh MeshOf(string name, Look look) =>
+        new(name, () => FigureBuilder.Build(look, Coarseness)) { FaceBone = HumanSkeleton.Shared.Index(Bip.Head) };
 
     /// <summary>Puts this body on a drawer that follows the armature.</summary>
     public void Wear(SkinnedRenderer renderer, Armature armature, Material? cloth = null)

@@ -21,6 +21,7 @@ public sealed class Shell
     private readonly MaterialId materialId;
     private readonly Vector3[,] points;
     private readonly bool isPrint,
+        isStrand,
         isRound;
 
     /// <param name="surface">The point at u (along the columns) and v (along the rows), both from 0 to 1. Asked at once.</param>
@@ -37,11 +38,12 @@ public sealed class Shell
         }
     }
 
-    private Shell(MaterialId materialId, Vector3[,] points)
+    private Shell(MaterialId materialId, Vector3[,] points, bool isStrand)
     {
         this.materialId = materialId;
         this.points = points;
-        isPrint = true;
+        this.isStrand = isStrand;
+        isPrint = !isStrand;
     }
 
     /// <summary>Multiplies the painter's colour.</summary>
@@ -60,21 +62,16 @@ public sealed class Shell
     public static Shell Strip(MaterialId materialId, int segments, Func<float, Vector3> curve, Func<float, Vector3> halfWidth, float shade = 1) =>
         new(materialId, 1, segments, (u, v) => curve(v) + halfWidth(v) * (u * 2 - 1)) { Shade = shade, SeamShade = 0.7f };
 
+    /// <summary>A band without a seam, thicker in its middle: one of many that lie side by side. It takes a quarter of the triangles.</summary>
+    public static Shell Strand(MaterialId materialId, int segments, Func<float, Vector3> curve, Func<float, Vector3> halfWidth, float shade) =>
+        new(materialId, Grid(2, segments, (u, v) => curve(v) + halfWidth(v) * (u * 2 - 1)), isStrand: true) { Shade = shade };
+
     /// <summary>
     /// Seen from the front alone, and without a seam. It is nearly all outline, which LODs keep: they would tear the same
     /// thing apart if it were sculpted.
     /// </summary>
-    public static Shell Print(MaterialId materialId, int columns, int rows, Func<float, float, Vector3> surface)
-    {
-        var points = new Vector3[columns + 1, rows + 1];
-        for (int column = 0; column <= columns; column++)
-        for (int row = 0; row <= rows; row++)
-        {
-            points[column, row] = surface((float)column / columns, (float)row / rows);
-        }
-
-        return new Shell(materialId, points);
-    }
+    public static Shell Print(MaterialId materialId, int columns, int rows, Func<float, float, Vector3> surface) =>
+        new(materialId, Grid(columns, rows, surface), isStrand: false);
 
     public MeshData Build(Func<SurfacePoint, Paint> painter)
     {
@@ -86,6 +83,18 @@ public sealed class Shell
         }
 
         return mesh;
+    }
+
+    private static Vector3[,] Grid(int columns, int rows, Func<float, float, Vector3> surface)
+    {
+        var points = new Vector3[columns + 1, rows + 1];
+        for (int column = 0; column <= columns; column++)
+        for (int row = 0; row <= rows; row++)
+        {
+            points[column, row] = surface((float)column / columns, (float)row / rows);
+        }
+
+        return points;
     }
 
     private static float Parameter(int index, int cells) =>
@@ -100,7 +109,7 @@ public sealed class Shell
         int columns = points.GetLength(0),
             rows = points.GetLength(1),
             first = mesh.Vertices.Count,
-            rim = isPrint ? 0 : 1;
+            rim = isPrint || isStrand ? 0 : 1;
         float light = side > 0 ? InnerLight : 1;
         for (int column = 0; column < columns; column++)
         for (int row = 0; row < rows; row++)
@@ -110,7 +119,9 @@ public sealed class Shell
             Vector3 normal = NormalAt(isRound ? column : Math.Clamp(column, rim, columns - 1 - rim), Math.Clamp(row, rim, rows - 1 - rim)) * side;
             var point = new SurfacePoint(points[column, row] + normal * (ring == 0 ? 0 : HalfThickness), normal, materialId, light, 0);
             Paint paint = painter(point);
-            mesh.Vertices.Add((paint with { Color = paint.Color * Shade * MathF.Sqrt(light) * (ring == 1 ? SeamShade : 1) }).ToVertex(point));
+            Paint shaded = paint with { Color = paint.Color * Shade * MathF.Sqrt(light) * (ring == 1 && !isStrand ? SeamShade : 1) };
+            // A strand that stands off is lit through: its other side would be black against the sky.
+            mesh.Vertices.Add(shaded.ToVertex(isStrand ? point with { Normal = normal * side } : point));
             if ((column > 0 || isRound) && row > 0)
             {
                 int here = first + column * rows + row,

@@ -190,7 +190,8 @@ internal sealed class MeshSimplifier
         queue.Enqueue(new Collapse(gone, kept, version[gone] + version[kept], IsPinch: false), cost);
     }
 
-    private bool IsOnFace(in Vertex vertex) => vertex.Bones.X == faceBone && vertex.Weights.X > 127;
+    /// <summary>Hair is on the same bone, and would take the triangles that eyes and lips need.</summary>
+    private bool IsOnFace(in Vertex vertex) => vertex.Bones.X == faceBone && vertex.Weights.X > 127 && vertex.TexCoord.Y >= 0f;
 
     private static Vector4 Difference(Byte4 a, Byte4 b) => new Vector4(a.X - b.X, a.Y - b.Y, a.Z - b.Z, a.W - b.W) / 255f;
 
