@@ -39,15 +39,17 @@ public sealed class ForemanTests
         Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}");
     }
 
-    /// <summary>At the distance of his blows.</summary>
-    [PictureFact]
-    public void He_looks_at_you()
+    /// <summary>At the distance of his blows, and from where the letters on his chest can just be read.</summary>
+    [PictureTheory]
+    [InlineData("near", 2.7f)]
+    [InlineData("far", 12f)]
+    public void He_looks_at_you(string name, float distance)
     {
         (Screenshot high, Screenshot low) = Studio.BothQualities(
-            "foreman-near",
+            $"foreman-{name}",
             () =>
             {
-                StudioLight.Build(2.7f, 2.35f);
+                StudioLight.Build(distance, 2.35f);
                 Atmosphere.Current = Atmosphere.Current with { FogDensity = 0f };
                 var figure = new SceneObject("Foreman")
                 {

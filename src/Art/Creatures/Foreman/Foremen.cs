@@ -19,10 +19,12 @@ public static class Foremen
 
     private static readonly Bounds reach = new(new(-2.6f, -0.4f, -2.8f), new(2.6f, 4.2f, 2.8f));
 
-    /// <summary>With fewer triangles the stripes of his vest would run into each other.</summary>
-    public static Mesh Body { get; } = new("foreman", () => Grown(ForemanBody.Build())) { FewestTriangles = 10_000 };
+    /// <summary>With fewer triangles the stripes of his vest and the letters on his chest would run into each other.</summary>
+    private const int Stripes = 10_000;
 
-    public static Mesh Armour { get; } = new("foreman-armour", BuildArmour);
+    public static Mesh Body { get; } = new("foreman", () => Grown(ForemanBody.Build())) { FewestTriangles = Stripes };
+
+    public static Mesh Armour { get; } = new("foreman-armour", BuildArmour) { FewestTriangles = Stripes };
 
     /// <summary>Makes the meshes ahead of their first drawing. Safe on any thread.</summary>
     public static void Prepare() => Parallel.Invoke(Body.Prepare, Armour.Prepare);
