@@ -12,7 +12,6 @@ public sealed class FaceCanvas
     /// <summary>The side of the painted square.</summary>
     public const float Metres = Millimetres / 1000;
 
-    private const int Pixels = 512;
     private const float Millimetres = 280;
 
     private readonly SKCanvas canvas;
@@ -20,19 +19,20 @@ public sealed class FaceCanvas
     private FaceCanvas(SKCanvas canvas) => this.canvas = canvas;
 
     /// <param name="half">Paints the half at positive x; it is called again, mirrored, with a side of -1.</param>
-    public static Texture Paint(Action<FaceCanvas, float> half) =>
+    /// <param name="pixels">The texture's side. Less does for those who come in crowds, each with a face of their own.</param>
+    public static Texture Paint(Action<FaceCanvas, float> half, int pixels = 512) =>
         new(() =>
         {
-            using var bitmap = new SKBitmap(new SKImageInfo(Pixels, Pixels, SKColorType.Rgba8888, SKAlphaType.Premul));
+            using var bitmap = new SKBitmap(new SKImageInfo(pixels, pixels, SKColorType.Rgba8888, SKAlphaType.Premul));
             using var canvas = new SKCanvas(bitmap);
             canvas.Clear();
             foreach (float side in (ReadOnlySpan<float>)[1, -1])
             {
-                canvas.SetMatrix(SKMatrix.CreateScaleTranslation(side * Pixels / Millimetres, -Pixels / Millimetres, Pixels / 2f, Pixels / 2f));
+                canvas.SetMatrix(SKMatrix.CreateScaleTranslation(side * pixels / Millimetres, -pixels / Millimetres, pixels / 2f, pixels / 2f));
                 half(new FaceCanvas(canvas), side);
             }
 
-            return new TextureData(Pixels, Pixels, bitmap.GetPixelSpan().ToArray());
+            return new TextureData(pixels, pixels, bitmap.GetPixelSpan().ToArray());
         })
         {
             HasMipmaps = true,

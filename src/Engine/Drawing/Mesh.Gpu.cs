@@ -4,6 +4,9 @@ public sealed partial class Mesh
 {
     private GpuMesh? gpu;
 
+    /// <summary>It was uploaded ahead, so that it may appear at any distance; in another quality, too.</summary>
+    private bool isExpected;
+
     internal bool IsUploaded => gpu is { IsValid: true };
 
     internal GpuMesh Gpu
@@ -51,26 +54,27 @@ public sealed partial class Mesh
         }
 
         Mesh first = LodFor(quality.Triangles);
+        bool isThere = false,
+            isNew = false;
         for (Mesh? lod = first; lod != null; lod = lod.NextLod)
         {
-            if (lod.IsUploaded)
-            {
-                return false;
-            }
+            isThere |= lod.IsUploaded;
         }
 
-        for (Mesh? lod = first; lod != null; lod = lod.NextLod)
+        isExpected |= !isThere;
+        for (Mesh? lod = isExpected ? first : null; lod != null; lod = lod.NextLod)
         {
+            isNew |= !lod.IsUploaded;
             _ = lod.Gpu;
         }
 
-        return true;
+        return isNew;
     }
 
     private void ReleaseThisLod()
     {
         gpu = null;
-        isPrepared = false;
+        isPrepared = isExpected = false;
         preparing = null;
         ReleaseCpuData();
     }

@@ -61,6 +61,12 @@ public sealed partial class Mesh : AssetSweep.ISwept
 
         NextLod?.Prepare();
         isPrepared = true;
+        if (cached != null && LodFor(Renderer.Quality.Triangles) != this)
+        {
+            // This quality draws only simpler LODs. A figure's finer ones take 3.5 MB.
+            _ = PartNames;
+            ReleaseCpuData();
+        }
     }
 
     /// <summary>Makes sure that the disk cache has the mesh, though no generated LODs, and loads nothing. Thread-safe.</summary>
