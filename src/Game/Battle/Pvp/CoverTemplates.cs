@@ -1,8 +1,8 @@
 using SableFen.Art.Fighters;
 using SableFen.Art.Places;
 using SableFen.Engine;
+using SableFen.Game.Battle.Places;
 using SableFen.Game.Core;
-using SableFen.Game.Fx;
 
 namespace SableFen.Game.Battle.Pvp;
 
@@ -54,24 +54,8 @@ internal static class CoverTemplates
         return cover.Add<BattleObstacle>();
     }
 
-    private static void AddSolids(SceneObject look, Solid[] solids)
-    {
-        foreach (Solid solid in solids)
-        {
-            var thing = new SceneObject("Solid", look)
-            {
-                LocalPosition = solid.Centre,
-                LocalRotation = solid.Rotation,
-                Layer = GlobalLayers.Ground,
-            };
-            thing.Add<BoxCollider>(box => box.Size = solid.Size);
-            thing.Add<ControlEffectObject>(surface =>
-            {
-                surface.effectType = solid.Kind == SolidKind.Iron ? EffectType.Iron : EffectType.Wall;
-                surface.Made = solid.Matter;
-            });
-        }
-    }
+    private static void AddSolids(SceneObject look, Solid[] solids) =>
+        Array.ForEach(solids, solid => BattlePlace.AddCollider(look, solid, panes: []));
 
     [Template(Box)]
     private static SceneObject BuildBox()
