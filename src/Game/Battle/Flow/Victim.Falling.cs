@@ -10,6 +10,9 @@ public sealed partial class Victim
     /// <summary>Seconds after which the clip has laid her down beside her seat, and physics takes her over.</summary>
     private const float Turned = 1.05f;
 
+    /// <summary>Seconds from then until she lies: on a body or on her seat she may slide half a metre.</summary>
+    private const float Slides = 0.8f;
+
     /// <summary>Kilograms, as of the dead.</summary>
     private const float Mass = 20f;
 
@@ -23,6 +26,7 @@ public sealed partial class Victim
         anim?.On = false;
         ragdoll = new ZombieRagdoll(Object, Mass, RagdollBoneType.HumanBone);
         ragdoll.CreateRagdoll();
+        yield return Wait.Seconds(Slides);
         BloodPool.SpreadUnder(Object, body[Bip.Spine].Position);
     }
 }
