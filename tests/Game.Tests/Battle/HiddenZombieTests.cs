@@ -63,7 +63,7 @@ public sealed class HiddenZombieTests : CampaignBattle
             if (zombie is { curBehavior: ZombieBehavior.Attack, stateManager.currentState: ZombieState.Attack })
             {
                 attacks++;
-                SceneObject sandbags = Gameplay.instance.victims!.Object.Below("Sandbags")!;
+                SceneObject sandbags = Find.Named(Victim.Cover)!;
                 Vector3 from = sandbags.ToLocal(eye),
                     to = sandbags.ToLocal(zombie.headCollider!.Object.Position);
                 Bounds bounds = sandbags.Get<MeshRenderer>()!.Mesh!.Bounds;
