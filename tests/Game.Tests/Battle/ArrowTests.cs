@@ -82,10 +82,10 @@ public sealed class ArrowTests : IDisposable
         ZombieBase[] row = [.. Enumerable.Range(0, 5).Select(i => range.Zombie(new Vector3(0f, 0f, 12f + (i * 1.2f))))];
         int whole = row[0].curTotalHP;
         (range.Gun.damage, range.Gun.fatalPercent, range.Gun.activePiercing) = (5, 0, true);
-        range.AimAt(row[2].bodyPart!.Object.Position + new Vector3(0f, 0.1f, 0f));
+        range.AimAt(row[2].bodyPart!.Object.Position - new Vector3(0f, 0.1f, 0f));
         range.Hud.FireDoneEvent();
         range.Pass(0.5f);
-        Assert.Equal([true, true, true, false, false], row.Select(zombie => zombie.curTotalHP < whole)); // of some it meets the head
+        Assert.Equal([true, true, true, false, false], row.Select(zombie => zombie.curTotalHP < whole));
         Assert.Same(row[2], Assert.Single(Find.All<ArrowInEnv>()).Object.GetAbove<ZombieBase>());
 
         row[2].Despawn(force: true);
