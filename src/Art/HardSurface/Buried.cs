@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SableFen.Engine;
 
 namespace SableFen.Art.HardSurface;
@@ -12,14 +13,35 @@ internal sealed class Buried
     /// <summary>Model units between the points at which a triangle is looked at.</summary>
     private const float Spacing = 4f;
 
-    private readonly Face[] faces;
+    /// <summary>Model units: the side of a cell.</summary>
+    private const float Cell = 6f;
+
+    /// <summary>For each axis, the faces that a ray along it may meet, by the cell in which it runs.</summary>
+    private readonly Dictionary<(int U, int V), List<Face>>[] cells =
+    [
+        [],
+        [],
+        [],
+    ];
     private readonly MeshData mesh;
     private readonly float unit;
 
     private Buried(MeshData mesh, Part model, float unit)
     {
         (this.mesh, this.unit) = (mesh, unit);
-        faces = [.. model.Faces];
+        for (int axis = 0; axis < 3; axis++)
+        {
+            foreach (Face face in model.Faces)
+            {
+                (int u, int v) low = CellOf(face.Bounds.Min, axis),
+                    high = CellOf(face.Bounds.Max, axis);
+                for (int u = low.u; u <= high.u; u++)
+                for (int v = low.v; v <= high.v; v++)
+                {
+                    (CollectionsMarshal.GetValueRefOrAddDefault(cells[axis], (u, v), out _) ??= []).Add(face);
+                }
+            }
+        }
     }
 
     /// <param name="model">What the mesh was baked from.</param>
@@ -56,6 +78,9 @@ internal sealed class Buried
         return seen;
     }
 
+    private static (int U, int V) CellOf(Vector3 place, int axis) =>
+        ((int)MathF.Floor(place[(axis + 1) % 3] / Cell), (int)MathF.Floor(place[(axis + 2) % 3] / Cell));
+
     private bool IsInside(in Vertex a, in Vertex b, in Vertex c)
     {
         (Vector3 ab, Vector3 ac) = (b.Position - a.Position, c.Position - a.Position);
@@ -89,7 +114,7 @@ internal sealed class Buried
         Vector3 direction = default;
         direction[axis] = 1;
         int solids = 0;
-        foreach (Face face in faces)
+        foreach (Face face in cells[axis].GetValueOrDefault(CellOf(origin, axis)) ?? [])
         {
             Bounds bounds = face.Bounds;
             if (
