@@ -87,6 +87,23 @@ public sealed class RagdollTests : IDisposable
         }
     }
 
+    /// <summary>Off a kerb, or from the street onto one.</summary>
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(-0.07f)]
+    public void A_body_darkens_the_ground_that_it_lies_on(float diedAt)
+    {
+        DummyZombie corpse = DummyZombie.Create(new Vector3(0, diedAt, 0), clip: "Idle");
+        SkinnedRenderer skin = corpse.Object.Add<SkinnedRenderer>();
+        var ragdoll = new ZombieRagdoll(corpse, RagdollBoneType.HumanBone);
+        Fall(ragdoll, Vector3.UnitZ * 3000, new Vector3(0, 1.3f, 0));
+        Assert.True(run.StepUntil(() => ragdoll.IsResting, 6f));
+        Assert.Equal(diedAt, skin.Aloft, 0.01f);
+        ragdoll.Cleanup();
+        run.Step();
+        Assert.Equal(0f, skin.Aloft);
+    }
+
     [Fact]
     public void Slow_motion_nearly_holds_a_falling_body_in_the_air()
     {

@@ -26,6 +26,7 @@ public sealed partial class ZombieRagdoll
     /// <summary>The fallen darken the ground under all of their body, the standing under their feet.</summary>
     private readonly Foot[] lying = [];
     private readonly List<(SkinnedRenderer Skin, Foot[] Feet)> standing = [];
+    private LyingShade? shade;
 
     public ZombieRagdoll(ZombieBase mOwner, RagdollBoneType btype)
         : this(mOwner.Object, mOwner.Kind.RagdollMass, btype) { }
@@ -50,6 +51,14 @@ public sealed partial class ZombieRagdoll
     /// <summary>It lies still.</summary>
     public bool IsResting => ragdoll is { IsSleeping: true };
 
+    internal Vector3 Trunk => armature![RagdollBones.Of(boneType).Root].Position;
+
+    /// <summary>Metres from the ground up to the place where it died.</summary>
+    internal float Aloft
+    {
+        set => standing.ForEach(worn => worn.Skin.Aloft = value);
+    }
+
     public void CreateRagdoll()
     {
         Cleanup();
@@ -65,6 +74,8 @@ public sealed partial class ZombieRagdoll
             standing.Add((skin, skin.Feet));
             skin.Feet = skin.Feet.Length > 0 ? lying : [];
         }
+
+        shade = body.Add<LyingShade>(added => added.Ragdoll = this);
     }
 
     /// <summary>The throw of the killing blow.</summary>
@@ -119,6 +130,9 @@ public sealed partial class ZombieRagdoll
     public void Cleanup()
     {
         ragdoll?.Stop();
+        shade?.Remove();
+        shade = null;
+        Aloft = 0f;
         foreach ((SkinnedRenderer skin, Foot[] feet) in standing)
         {
             skin.Feet = feet;
