@@ -139,8 +139,14 @@ public sealed class Arrow : Component
         model.LocalPosition *= Converges;
         if (IsArrowEventMission())
         {
-            return Physics.RayCast(pos[0], Vector3.Normalize(to - pos[0]), out RayHit first, Vector3.Distance(pos[0], to))
-                && HandleHit(display, first.Collider, first.Point);
+            // Triggers sense who walks through them, and stop no arrow.
+            return Physics.RayCast(
+                    pos[0],
+                    Vector3.Normalize(to - pos[0]),
+                    out RayHit first,
+                    Vector3.Distance(pos[0], to),
+                    triggers: false
+                ) && HandleHit(display, first.Collider, first.Point);
         }
 
         VUtil.GetZombieColForGun(from, to, bow.radiusCast, swept);
