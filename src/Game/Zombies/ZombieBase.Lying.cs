@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Art.Characters;
 using SableFen.Engine;
+using SableFen.Game.Core;
 using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Game.Zombies;
@@ -19,6 +20,15 @@ public abstract partial class ZombieBase
     /// <summary>How far ahead a body sees who will step into it: until then it has crumbled.</summary>
     private const float Foresight = 1.8f;
 
+    /// <summary>What a body can lie on, or walk into.</summary>
+    protected const int Solids = GlobalLayersMask.GroundMask | GlobalLayersMask.StaticObjectMask | GlobalLayersMask.ObstacleMask;
+
+    /// <summary>Seconds in which a body that was kept has settled as far as it ever will.</summary>
+    private const float SecondsToSettle = 3f;
+
+    /// <summary>Metres from a man's hips and chest to what he lies on; if they are higher, he kneels or leans on his hands.</summary>
+    private const float HighestTrunk = 0.38f;
+
     /// <summary>Metres that a body may slide before others learn of it.</summary>
     private const float Slid = 0.15f;
 
@@ -32,6 +42,8 @@ public abstract partial class ZombieBase
 
     /// <summary>Of what the trunk's reach leaves out. Arms are thin.</summary>
     private static readonly string[] outerJoints = [Bip.Head, .. Sides.Both.Select(Bip.Calf), .. Sides.Both.Select(Bip.Foot)];
+
+    private static readonly string[] trunkJoints = [Bip.Pelvis, Bip.Spine2];
 
     private static readonly string leftFoot = Bip.Foot(Side.Left),
         rightFoot = Bip.Foot(Side.Right);
@@ -88,12 +100,16 @@ public abstract partial class ZombieBase
         lying = null;
     }
 
-    /// <summary>Nobody stands with his legs in a body: it makes room for him.</summary>
+    /// <summary>
+    /// Nobody stands with his legs in a body: it makes room for him. Nor does one stay that a kerb or its own limbs keep on its knees.
+    /// </summary>
     private IEnumerator<Wait> LieUntilStoodIn()
     {
-        for (int seen = 0; seen < 2; seen = IsInTheWay() ? seen + 1 : 0)
+        float lain = 0f;
+        for (int seen = 0; seen < 2; seen = IsInTheWay() || (lain > SecondsToSettle && IsTrunkUp()) ? seen + 1 : 0)
         {
             yield return Wait.Seconds(SecondsToLook);
+            lain += SecondsToLook;
         }
 
         // It leaves while a last rest is fading: at the end it would get its looks back.
@@ -101,6 +117,15 @@ public abstract partial class ZombieBase
         Crumble(LongestFading * 1.05f);
         yield return Wait.Seconds(LongestFading);
         LeaveScene();
+    }
+
+    private bool IsTrunkUp()
+    {
+        Armature? body = Object.Get<Armature>();
+        return Array.Exists(trunkJoints, joint =>
+            body?[joint] is { Exists: true } bone
+            && !Physics.RayCast(bone.Position, -Vector3.UnitY, out _, HighestTrunk * Object.Scale.X, Solids, triggers: false)
+        );
     }
 
     private bool IsInTheWay()

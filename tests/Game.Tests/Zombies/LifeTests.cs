@@ -286,6 +286,24 @@ public sealed class LifeTests
         Assert.Equal(stays, dead.skinnedMesh.Count > 0);
     }
 
+    /// <summary>A kerb, or his own limbs, may hold somebody on his knees for good.</summary>
+    [Theory]
+    [InlineData(0f, true)]
+    [InlineData(0.4f, false)]
+    public void Nobody_stays_who_does_not_lie(float higher, bool stays)
+    {
+        using var field = new ZombieArena();
+        DummyZombie.AddGround();
+        ZombieWalk dead = new Marksman(field).Walker();
+        dead.BeHitSkill(None, AnimSkill.Fire, 5000, dead.Object.Position, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: false);
+        field.Run.StepFor(10f);
+        Assert.Equal(1, Gameplay.instance.total_corpses);
+        dead.myRagdoll!.Cleanup();
+        dead.Object.Position += new Vector3(0f, higher, 0f);
+        field.Run.StepFor(3f);
+        Assert.Equal(stays, dead.skinnedMesh.Count > 0);
+    }
+
     /// <summary>Nobody's trunk lies in another's, in whatever order and direction they fall.</summary>
     [Theory]
     [InlineData(Head, Head)]

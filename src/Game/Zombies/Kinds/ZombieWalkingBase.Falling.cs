@@ -13,8 +13,6 @@ public abstract partial class ZombieWalkingBase
     private const float RoomToFall = 1.7f,
         Uneven = 0.1f;
 
-    private const int Solids = GlobalLayersMask.GroundMask | GlobalLayersMask.StaticObjectMask | GlobalLayersMask.ObstacleMask;
-
     /// <summary>None while it lives, and for kinds without a ragdoll.</summary>
     private RagdollBoneType? fallsAs;
 
