@@ -18,6 +18,9 @@ public sealed class PlaceTests(ITestOutputHelper output)
 {
     private const float EyeHeight = 1.7f;
 
+    /// <summary>Metres: kerbs and boards on the way.</summary>
+    private const float StepsUp = 0.3f;
+
     public static TheoryData<SceneID> Places =>
         [.. Enum.GetValues<SceneID>().Where(scene => BattlePlace.PlanOf((int)scene) != null)];
 
@@ -115,8 +118,8 @@ public sealed class PlaceTests(ITestOutputHelper output)
         for (int i = 0; i < spots.Length; i++)
         {
             Vector2 at = post.At(spots[i].Distance, spots[i].Bearing);
-            float ground = MathF.Min(post.Entries.Street.Height, post.Height);
-            AddWalker(new Vector3(at.X, ground, at.Y), post.Facing(spots[i].Bearing) + (i * 37 % 40 - 20), i);
+            float street = MathF.Min(post.Entries.Street.Height, post.Height);
+            AddWalker(GroundLevel.Below(new Vector3(at.X, street + StepsUp, at.Y)), post.Facing(spots[i].Bearing) + (i * 37 % 40 - 20), i);
         }
     }
 
