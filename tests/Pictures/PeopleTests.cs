@@ -18,8 +18,8 @@ public sealed class PeopleTests
     [PictureFact]
     public void Everybody_has_a_face_and_a_figure_of_their_own()
     {
-        Draw("people", columns: 7, across: 0.95f, high: 2.05f, middle: 0.90f, onlyHeads: false);
-        Draw("people-heads", columns: 5, across: 0.31f, high: 0.38f, middle: 1.52f, onlyHeads: true);
+        Draw("people", columns: 8, across: 0.95f, high: 2.15f, middle: 0.94f, onlyHeads: false);
+        Draw("people-heads", columns: 6, across: 0.31f, high: 0.42f, middle: 1.54f, onlyHeads: true);
     }
 
     /// <summary>Bodies are dealt as battles do it: the second of a look is another person.</summary>
@@ -169,6 +169,7 @@ public sealed class PeopleTests
                     SkinnedRenderer skin = person.Get<SkinnedRenderer>()!;
                     skin.ShowOnly((int)BodyPart.Head);
                     skin.LodBias = 100f;
+                    skin.Feet = [];
                 }
             }
         });

@@ -119,7 +119,11 @@ public sealed class PlaceTests(ITestOutputHelper output)
         {
             Vector2 at = post.At(spots[i].Distance, spots[i].Bearing);
             float street = MathF.Min(post.Entries.Street.Height, post.Height);
-            AddWalker(GroundLevel.Below(new Vector3(at.X, street + StepsUp, at.Y)), post.Facing(spots[i].Bearing) + (i * 37 % 40 - 20), i);
+            AddWalker(
+                GroundLevel.Below(new Vector3(at.X, street + StepsUp, at.Y)),
+                post.Facing(spots[i].Bearing) + (i * 37 % 40 - 20),
+                i
+            );
         }
     }
 
