@@ -79,7 +79,7 @@ public sealed partial class Ragdoll
         }
 
         isCarried = false;
-        bool slow = Array.TrueForAll(bodies, static body => body.Velocity.LengthSquared() < SlowLimb * SlowLimb);
+        bool slow = pace == 1f && Array.TrueForAll(bodies, static body => body.Velocity.LengthSquared() < SlowLimb * SlowLimb);
         squeezing = MathF.Max(0f, squeezing - Clock.FixedDelta);
         if (hangs && isStill)
         {

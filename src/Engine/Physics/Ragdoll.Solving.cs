@@ -33,6 +33,9 @@ public sealed partial class Ragdoll
         {
             body.LimitSpin();
         }
+
+        Lighten();
+        Hold();
     }
 
     internal void AfterStep()
@@ -40,6 +43,12 @@ public sealed partial class Ragdoll
         if (!Armature.Exists())
         {
             Stop();
+            return;
+        }
+
+        if (isHeld)
+        {
+            LetGo();
             return;
         }
 
@@ -74,7 +83,8 @@ public sealed partial class Ragdoll
         World world = Physics.State.Simulation.World;
         underneath = null;
         muscles.Clear();
-        isSlow = isSlipping = isHanging = isCarried = false;
+        isSlow = isSlipping = isHanging = isCarried = isStopped = isHeld = false;
+        pace = 1f;
         seconds = stillFor = trembling = pushed = squeezing = 0f;
         size = Armature!.Object.Scale.Y * (Armature.Stature?.Size ?? 1f);
         for (int i = 0; i < bodies.Length; i++)

@@ -74,13 +74,13 @@ public sealed partial class Ragdoll(RagdollPlan plan)
         Armature = null;
     }
 
-    /// <summary>A push that lasts one physics step, at a point of the world, on the root or a part by its bone.</summary>
+    /// <summary>A push that lasts one physics step of its own time, at a point of the world, on the root or a part by its bone.</summary>
     public void AddForce(Vector3 force, Vector3 point, string? bone = null) =>
-        Push(bone)?.ApplyImpulse(force * Clock.FixedDelta, point);
+        Push(bone)?.ApplyImpulse(force * (pace * Clock.FixedDelta), point);
 
     /// <summary>Pushes the root, or a part by its bone, away from a point; less towards the radius.</summary>
     public void AddExplosion(float force, Vector3 centre, float radius, string? bone = null) =>
-        Push(bone)?.ApplyExplosion(force * Clock.FixedDelta, centre, radius, 0f);
+        Push(bone)?.ApplyExplosion(force * (pace * Clock.FixedDelta), centre, radius, 0f);
 
     /// <summary>The same acceleration for all parts, for one physics step.</summary>
     public void Accelerate(Vector3 acceleration)
@@ -102,6 +102,7 @@ public sealed partial class Ragdoll(RagdollPlan plan)
         if (IsActive)
         {
             Physics.State.Simulation.Wake();
+            angularVelocity *= pace;
             foreach (RigidBody body in bodies)
             {
                 Vector3 arm = body.Position - bodies[0].Position;

@@ -71,6 +71,7 @@ public abstract partial class ZombieBase
         SetVolume(false);
         SetShadow(false);
         isDespawned = true;
+        KeepFallingPace();
         livingState = ZombieLivingState.ZOMBIE_DESPAWNED;
         destruction?.Stop();
         isDestroying = false;

@@ -130,15 +130,10 @@ public abstract partial class ZombieBase
     /// <summary>The common work of a physics step.</summary>
     private void UpdatePhysics()
     {
-        if (isSinking)
+        KeepFallingPace();
+        if (isSinking && !IsHeldByHint)
         {
             Sink();
-            return;
-        }
-
-        if (myRagdollState != RagdollState.None && myRagdoll != null && TimeScale < 1f)
-        {
-            myRagdoll.BalanceGraviy(0.01f);
         }
     }
 

@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Limbs;
 
@@ -14,6 +15,9 @@ public abstract partial class ZombieBase
     private const float ShotPush = 3000f,
         SlowPush = 0.01f;
     private const float RagdollTime = 4f;
+
+    /// <summary>Of a body in slow motion: it falls with a hundredth of its weight.</summary>
+    private const float SlowFall = 0.1f;
 
     /// <summary>More than a slow frame takes.</summary>
     private const float SecondsToAnswer = 0.35f;
@@ -86,6 +90,7 @@ public abstract partial class ZombieBase
             SetShadow(false);
             myRagdoll = new ZombieRagdoll(this, boneType);
             myRagdoll.CreateRagdoll();
+            KeepFallingPace();
             SetAnimated(false);
         }
     }
@@ -180,6 +185,21 @@ public abstract partial class ZombieBase
     {
         myRagdollEff = new RagdollEffect();
         myRagdollEff.SetForceEffect(force, point);
+    }
+
+    private bool IsHeldByHint => TimeScale < 1f && VTutorialManager.isSlowMotion;
+
+    /// <summary>Slow motion lets whoever is in the air fall on slowly. While a hint holds the battle, he hangs as still as the living stand.</summary>
+    private void KeepFallingPace()
+    {
+        if (myRagdoll != null)
+        {
+            myRagdoll.Pace =
+                isDespawned || TimeScale >= 1f ? 1f
+                : IsHeldByHint ? 0f
+                : isSinking ? 1f
+                : SlowFall;
+        }
     }
 
     private void RemoveRagdoll()

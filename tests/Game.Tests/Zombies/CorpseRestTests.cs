@@ -275,7 +275,7 @@ public sealed class CorpseRestTests(ITestOutputHelper output) : IDisposable
         return blow;
     }
 
-    private static bool Lies(Armature body, float higher) =>
+    internal static bool Lies(Armature body, float higher) =>
         joints.All(joint => body[joint.Bone].Position.Y - GroundUnder(body[joint.Bone].Position).Y < joint.Highest + higher)
         && Sides.Both.All(side =>
             Rise(body, Bip.Forearm(side), Bip.Hand(side)) < 0.18f && Rise(body, Bip.Calf(side), Bip.Foot(side)) < 0.25f

@@ -48,6 +48,18 @@ public sealed partial class ZombieRagdoll
 
     public float totalMass { get; }
 
+    /// <summary>How fast time runs for it, from the fall on. At 0 it hangs in the air as it is.</summary>
+    public float Pace
+    {
+        set
+        {
+            if (ragdoll != null)
+            {
+                ragdoll.Pace = value;
+            }
+        }
+    }
+
     /// <summary>It lies still.</summary>
     public bool IsResting => ragdoll is { IsSleeping: true };
 
