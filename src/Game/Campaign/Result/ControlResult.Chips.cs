@@ -245,16 +245,17 @@ public sealed partial class ControlResult
             made.number = number;
             made.icon = icon;
         });
-        AddPop(chip);
+        AddPop(chip).Ease = Ease.OutCubic; // The row ends where they end: it would cut one that swings beyond its size.
         return chip;
     }
 
-    private static void AddPop(SceneObject thing)
+    private static TweenScale AddPop(SceneObject thing)
     {
         TweenScale pop = Tween.Of<TweenScale>(thing);
         pop.From = new(0f, 0f, 1f);
         pop.To = System.Numerics.Vector3.One;
         pop.Duration = 0.28f;
         pop.Ease = Ease.OutBack;
+        return pop;
     }
 }
