@@ -125,9 +125,14 @@ public sealed class LimbLossTests : IDisposable
         );
     }
 
-    [Fact]
-    public void A_torso_bursts_once_and_the_battle_counts_one_death()
+    /// <summary>Some guns throw single limbs and some don't, but none makes a man vanish.</summary>
+    [Theory]
+    [InlineData(GunEffect.None)]
+    [InlineData(GunEffect.DropPart)]
+    [InlineData(GunEffect.ExplosePart)]
+    public void A_torso_bursts_once_and_the_battle_counts_one_death(GunEffect effect)
     {
+        marksman.Gun.gunConfig!.gunEffect = (byte)effect;
         ZombieWalk zombie = Prepare();
         Gameplay.instance.currentZombieDestroyed = 0;
         Shoot(zombie, "BodyUpper BodyUpper BodyBelow BodyUpper");

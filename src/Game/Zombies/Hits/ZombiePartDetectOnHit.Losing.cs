@@ -102,14 +102,10 @@ public sealed partial class ZombiePartDetectOnHit
         }
     }
 
-    /// <summary>Nothing of the trunk is left: everything that hung on it flies.</summary>
+    /// <summary>Nothing of the trunk is left: everything that hung on it flies, whatever the gun. Else there would be nobody from one picture to the next.</summary>
     private void Burst(ZombieBase zombie, Vector3 dir, GunEffect effect)
     {
-        if (effect is GunEffect.DropPart or GunEffect.CritDropPart)
-        {
-            zombie.DropPart(part, dir);
-        }
-
+        zombie.DropPart(part, dir);
         if (effect >= GunEffect.DropPart)
         {
             ZombieEffect.instance.PlayEffectZombiePartDead(Object.Position);
