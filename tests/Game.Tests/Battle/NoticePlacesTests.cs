@@ -71,7 +71,7 @@ public sealed class NoticePlacesTests
                 Write(stage, "Corners/Victim/Plate/Name", VUtil.GetString(5317));
                 PartOf(stage, "Middle/BeginnersHint")
                     .Get<HintPlate>()!
-                    .Write(UiScreen.Say("The thin bar is his armour. It grows back."));
+                    .Write(UiScreen.Say("The thin bar is armour. It grows back."));
             },
             "Middle/Boss",
             "Middle/BeginnersHint",

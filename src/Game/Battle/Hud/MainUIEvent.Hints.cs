@@ -108,7 +108,7 @@ public sealed partial class MainUIEvent
     {
         if (System.regionManager.curActiveRegion == 1 && boss.protector?.getHpPercent() < 1f)
         {
-            Explain("armour", UiScreen.Say("The thin bar is his armour. It grows back."), bossHint);
+            Explain("armour", UiScreen.Say("The thin bar is armour. It grows back."), bossHint);
         }
     }
 
