@@ -124,16 +124,18 @@ public sealed class EffectTests
     }
 
     /// <summary>What zombies leave during an item exchange flies up out of its glow.</summary>
-    [PictureFact]
-    public void An_event_item_in_the_street()
+    [PictureTheory]
+    [InlineData("event-item", 5f)]
+    [InlineData("event-item-near", 0.5f)]
+    public void An_event_item_in_the_street(string name, float distance)
     {
         Screenshot shot = Studio.Shot(
-            "event-item",
+            name,
             () =>
             {
                 Stand();
                 SceneObject glow = EffectPoolManager.instance.SpawnEff(GiftEffects.Event)!;
-                glow.Position = new Vector3(0f, 0f, 5f);
+                glow.Position = new Vector3(0f, 0f, distance);
                 glow.Get<EventItemDropController>()!
                     .Init(Atlases.Find(Sprite.InterfaceAtlas, Icons.SpriteName("EventToken"))!.ToTexture(3f));
             },

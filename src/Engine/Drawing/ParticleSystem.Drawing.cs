@@ -62,7 +62,8 @@ public sealed partial class ParticleSystem
         }
         else if (NearShare(centre, size * Length, spriteView) is > 0f and var near)
         {
-            (size, color) = ShrinksNearEye ? (size * near, color) : (size, color.WithAlpha(color.A * near));
+            (size, color) =
+                ShrinksNearEye || LargestNearEye > 0f ? (size * near, color) : (size, color.WithAlpha(color.A * near));
             if ((Streak > 0f || Length != 1f) && velocity.LengthSquared() > 1e-6f)
             {
                 // No streak reaches back behind the place where it began.
@@ -96,14 +97,20 @@ public sealed partial class ParticleSystem
         }
     }
 
-    private float NearShare(Vector3 centre, float length, in SpriteView spriteView) =>
-        IsLocalSpace
-            ? 1f
-            : Math.Clamp(
-                (Vector3.Distance(centre, spriteView.Eye) / length / (ShrinksNearEye ? ShrinksAt : FadesAt) - 1f) / 2f,
-                0f,
-                1f
-            );
+    private float NearShare(Vector3 centre, float length, in SpriteView spriteView)
+    {
+        if (IsLocalSpace)
+        {
+            return 1f;
+        }
+
+        float lengths = Vector3.Distance(centre, spriteView.Eye) / length;
+        return Math.Clamp(
+            LargestNearEye > 0f ? lengths * LargestNearEye : (lengths / (ShrinksNearEye ? ShrinksAt : FadesAt) - 1f) / 2f,
+            0f,
+            1f
+        );
+    }
 
     private Color ColorAt(float t)
     {

@@ -82,6 +82,9 @@ public sealed partial class ParticleSystem : SpriteRenderer
     /// <summary>For small solid things: one that flies past the eye is drawn smaller, or it would be as large as a crate.</summary>
     public bool ShrinksNearEye { get; set; }
 
+    /// <summary>For things that are to be seen whole however near they fly: their size at most, in lengths a metre of distance.</summary>
+    public float LargestNearEye { get; set; }
+
     /// <summary>Billboards turn about the vertical, and are seen foreshortened from above: for what stands or rises.</summary>
     public bool IsUpright { get; set; }
 
