@@ -34,12 +34,20 @@ public sealed partial class GuiManager
 
     /// <summary>A damage number at a point of the battle, as far as the player wants it.</summary>
     /// <param name="victim">Whose loss it is. His hits gather in one number.</param>
-    public void ShowDamage(int damage, bool crit, Vector3 pos, bool forceShow, SceneObject? victim = null)
+    /// <param name="isByOthers">Neither dealt by the player nor to him.</param>
+    public void ShowDamage(
+        int damage,
+        bool crit,
+        Vector3 pos,
+        bool forceShow,
+        SceneObject? victim = null,
+        bool isByOthers = false
+    )
     {
         var mode = forceShow ? eShowDamage.Alway : (eShowDamage)(VSystem.instance?.userData.showDamageType ?? 0);
         if (damage >= 1 && (mode == eShowDamage.Alway || (mode == eShowDamage.IsCrit && crit)))
         {
-            showDamageController.ShowDamage(damage, crit, pos, victim);
+            showDamageController.ShowDamage(damage, crit, pos, victim, isByOthers);
         }
     }
 }

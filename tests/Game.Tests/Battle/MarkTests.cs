@@ -107,6 +107,20 @@ public sealed class MarkTests : IDisposable
         Assert.Empty(Find.All<ShowDamage>());
     }
 
+    /// <summary>Who hits somebody that others shoot at too reads what he did himself.</summary>
+    [Fact]
+    public void What_others_do_has_a_smaller_number_of_its_own()
+    {
+        var victim = new SceneObject("Victim") { LocalPosition = new(0f, 0f, 5f) };
+        screens.ShowDamage(800, false, victim.Position, true, victim, isByOthers: true);
+        screens.ShowDamage(100, false, victim.Position, true, victim);
+        run.StepFor(0.1f);
+        List<ShowDamage> numbers = Find.All<ShowDamage>();
+        ShowDamage own = numbers.Single(number => int.Parse(number.Object.Get<Label>()!.Text) < 110),
+            others = numbers.Single(number => number != own);
+        Assert.True(others.Object.LocalScale.X < own.Object.LocalScale.X * 0.7f);
+    }
+
     /// <summary>Wherever he is aimed at, the bar leaves both the aim and his body free.</summary>
     [Theory]
     [InlineData(ShowHPType.Total)]
@@ -125,8 +139,8 @@ public sealed class MarkTests : IDisposable
                 Vector3 head = SceneMark.OnScreen(Camera.Main!, target.Position),
                     bar = Find.One<HealthBar>()!.Object.Position;
                 Assert.True(
-                    bar.Y > head.Y - 0.001f,
-                    $"{side}, {height:0.00}: the bar lies {head.Y - bar.Y:0.000} below the head."
+                    bar.Y - head.Y is > -0.001f and < 0.25f,
+                    $"{side}, {height:0.00}: the bar lies {bar.Y - head.Y:0.000} over the head."
                 );
             }
         }

@@ -144,6 +144,11 @@ public sealed class PlayedOverlayTests(ITestOutputHelper output)
 
         foreach (SceneFollower mark in Find.All<SceneFollower>())
         {
+            if (mark is PVPMoveIcon && mark.Object.Get<Widget>()!.Alpha < 0.5f)
+            {
+                continue; // It has faded for what lies over it.
+            }
+
             yield return mark.Object;
         }
 

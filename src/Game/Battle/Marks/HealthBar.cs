@@ -61,6 +61,8 @@ public sealed class HealthBar : SceneFollower
 
     internal override MarkRank Rank => MarkRank.HealthBar;
 
+    internal override Vector3? Rival => goStick.Exists() ? HeadOf(goStick) : null;
+
     /// <summary>With the bar's dark edge, and the sign of health.</summary>
     internal override Area Ink => cross.Active ? Area.Edges(-70f, 10f, 48f, -10f) : Area.Whole(56f, 8f);
 

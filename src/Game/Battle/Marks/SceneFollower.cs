@@ -6,7 +6,7 @@ namespace SableFen.Game.Battle.Marks;
 /// <summary>Who keeps his place when two marks meet on the screen: the one named first here.</summary>
 internal enum MarkRank
 {
-    /// <summary>Tells where to run, and may stand where the player aims.</summary>
+    /// <summary>Tells where to run, and may stand where the player aims. It fades behind all other marks.</summary>
     Signpost,
     HealthBar,
     Attacker,
@@ -22,11 +22,20 @@ public abstract class SceneFollower : Component
     /// <summary>What it covers, in units around its own place, before it is scaled.</summary>
     internal abstract Area Ink { get; }
 
+    /// <summary>
+    /// Where in the battle those are of whom it tells, if that is not the player. In a match it shows only while they are seen:
+    /// on his own fighter it would seem to be his own, and on a wall nobody's.
+    /// </summary>
+    internal virtual Vector3? Rival => null;
+
     /// <summary>How far it stands over its own place to leave others theirs, in units.</summary>
     internal float Lift { get; set; }
 
     /// <summary>Where it belongs, in the interface's own space; null while it follows nothing.</summary>
     internal abstract Vector3? PlaceFor(Camera camera);
+
+    /// <summary>Told to a signpost in every frame: whether another mark lies over it.</summary>
+    internal virtual void Cover(bool isCovered) { }
 
     protected override void Enabled()
     {

@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Pvp;
+using SableFen.Game.Core;
 using SableFen.Game.Progression;
 using SableFen.Game.Ui;
 
@@ -17,6 +18,9 @@ internal sealed class SceneFollowers
     /// <summary>Units a second at which a mark goes back when its place is free again.</summary>
     private const float ReturnSpeed = 120f;
 
+    /// <summary>Units by which a health bar may stand higher: over the aim, but not where nobody sees any more whose it is.</summary>
+    private const float Reach = 70f;
+
     /// <summary>Sides of the square in the middle that stays free: the player aims there.</summary>
     private const float Aim = 44f;
 
@@ -26,7 +30,8 @@ internal sealed class SceneFollowers
     private static readonly RunSlot<SceneFollowers> slot = new(() => new SceneFollowers());
 
     private readonly List<SceneFollower> followers = [];
-    private readonly List<Area> taken = [];
+    private readonly List<Area> taken = [],
+        ownFighter = [];
 
     private SceneFollowers() => Run.Current.Join(FramePhase.Late, Step);
 
@@ -42,6 +47,19 @@ internal sealed class SceneFollowers
     }
 
     public void Remove(SceneFollower follower) => followers.Remove(follower);
+
+    /// <summary>The player has hit him: among many, his bar gets its place before the others.</summary>
+    public void PutFirst(SceneObject target)
+    {
+        if (followers.Find(one => one is HealthBar bar && bar.goStick == target) is { } bar)
+        {
+            followers.Remove(bar);
+            followers.Insert(
+                followers.FindIndex(one => one.Rank >= bar.Rank) is >= 0 and var first ? first : followers.Count,
+                bar
+            );
+        }
+    }
 
     private void Step()
     {
@@ -59,14 +77,44 @@ internal sealed class SceneFollowers
             TakeNotices(hud);
         }
 
-        foreach (SceneFollower follower in followers)
+        ownFighter.Clear();
+        BattlePlayer? you = VSystem.instance?.player?.battlePlayer;
+        you?.AddOutline(camera, ownFighter);
+        int notices = taken.Count,
+            signs = followers.FindIndex(one => one.Rank != MarkRank.Signpost);
+        signs = signs < 0 ? followers.Count : signs;
+        for (int i = 0; i < followers.Count; i++)
         {
-            if (follower.PlaceFor(camera) is { } place)
+            Put(followers[i], camera, areShown, you);
+            if (i == signs - 1)
             {
-                bool isOnScreen = areShown && MathF.Abs(place.Y * Display.UnitsPerMetre) < Display.UnitsHigh;
-                follower.Object.Position = isOnScreen ? place + new Vector3(0f, Settle(follower, place), 0f) : SceneMark.Away;
+                taken.RemoveRange(notices, taken.Count - notices); // They keep apart from each other, and all else lies over them.
             }
         }
+
+        for (int i = 0; i < signs; i++)
+        {
+            followers[i].Cover(!IsFree(InkAt(followers[i], followers[i].Object.Position), 0f, taken, notices));
+        }
+    }
+
+    private void Put(SceneFollower follower, Camera camera, bool areShown, BattlePlayer? you)
+    {
+        if (follower.PlaceFor(camera) is { } place)
+        {
+            bool isOnScreen = areShown && MathF.Abs(place.Y * Display.UnitsPerMetre) < Display.UnitsHigh;
+            bool isShown = isOnScreen && (you == null || IsSeen(follower, camera)) && Settle(follower, place);
+            follower.Object.Position = isShown
+                ? place + new Vector3(0f, follower.Lift / Display.UnitsPerMetre, 0f)
+                : SceneMark.Away;
+        }
+    }
+
+    private static bool IsSeen(SceneFollower follower, Camera camera)
+    {
+        Vector3 way = (follower.Rival ?? camera.Object.Position) - camera.Object.Position;
+        float distance = way.Length();
+        return distance < 0.1f || !Physics.RayCast(camera.Object.Position, way / distance, distance, GlobalLayersMask.GroundMask);
     }
 
     private void TakeNotices(MainUIEvent hud)
@@ -115,29 +163,36 @@ internal sealed class SceneFollowers
         }
     }
 
-    /// <summary>Metres by which it has to stand higher, or lower.</summary>
-    private float Settle(SceneFollower follower, Vector3 place)
+    /// <summary>Finds out how much higher it has to stand, or lower. False if it has no place.</summary>
+    private bool Settle(SceneFollower follower, Vector3 place)
     {
-        float size = follower.Object.LocalScale.X;
-        Area ink = follower.Ink;
-        ink = Area.Edges(ink.Left * size, ink.Top * size, ink.Right * size, ink.Bottom * size)
-            .Move(place.X * Display.UnitsPerMetre, place.Y * Display.UnitsPerMetre);
+        Area ink = InkAt(follower, place);
         float back = ReturnSpeed * Clock.Delta,
             wanted = follower.Lift - Math.Clamp(follower.Lift, -back, back);
 
+        if (ownFighter.Count > 0 && follower.Rival != null && !IsFree(ink, wanted, ownFighter))
+        {
+            return false;
+        }
+
         // What marks the aim's own target may stand there.
         int first = follower.Rank == MarkRank.Signpost ? 1 : 0;
-        float best = IsFree(ink, wanted, first) ? wanted : float.PositiveInfinity;
+        float best = IsFree(ink, wanted, taken, first) ? wanted : float.PositiveInfinity;
         for (int i = first; i < taken.Count && best != wanted; i++)
         {
             foreach (float lift in (ReadOnlySpan<float>)[taken[i].Top - ink.Bottom + 0.01f, taken[i].Bottom - ink.Top - 0.01f])
             {
                 bool isOnScreen = ink.Top + lift < Display.Whole.Top && ink.Bottom + lift > Display.Whole.Bottom;
-                if (isOnScreen && Detour(lift) < Detour(best) && IsFree(ink, lift, first))
+                if (isOnScreen && Detour(lift) < Detour(best) && IsFree(ink, lift, taken, first))
                 {
                     best = lift;
                 }
             }
+        }
+
+        if (float.IsInfinity(best) && follower.Rank == MarkRank.HealthBar)
+        {
+            return false;
         }
 
         follower.Lift = float.IsFinite(best) ? best : wanted;
@@ -146,18 +201,26 @@ internal sealed class SceneFollowers
             taken.Add(ink.Move(0f, follower.Lift));
         }
 
-        return follower.Lift / Display.UnitsPerMetre;
+        return true;
 
-        // Below its place a health bar would lie on its owner's body, at which the player shoots: only without room above.
+        // Below its place a health bar would lie on its owner's body, at which the player shoots.
         float Detour(float lift) =>
-            MathF.Abs(lift - wanted) + (lift < 0f && follower.Rank == MarkRank.HealthBar ? Display.UnitsHigh : 0f);
+            follower.Rank == MarkRank.HealthBar && lift is < 0f or > Reach ? float.PositiveInfinity : MathF.Abs(lift - wanted);
     }
 
-    private bool IsFree(Area ink, float lift, int first)
+    private static Area InkAt(SceneFollower follower, Vector3 place)
     {
-        for (int i = first; i < taken.Count; i++)
+        float size = follower.Object.LocalScale.X;
+        Area ink = follower.Ink;
+        return Area.Edges(ink.Left * size, ink.Top * size, ink.Right * size, ink.Bottom * size)
+            .Move(place.X * Display.UnitsPerMetre, place.Y * Display.UnitsPerMetre);
+    }
+
+    private static bool IsFree(Area ink, float lift, List<Area> places, int first = 0)
+    {
+        for (int i = first; i < places.Count; i++)
         {
-            Area other = taken[i];
+            Area other = places[i];
             if (
                 ink.Left < other.Right
                 && ink.Right > other.Left

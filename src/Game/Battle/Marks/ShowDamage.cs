@@ -26,6 +26,7 @@ public sealed class ShowDamage : SceneFollower
 
     internal Label textMesh = null!;
     private SceneObject? victim;
+    private bool isByOthers;
     private Vector3 place,
         velocity;
     private int total;
@@ -33,17 +34,22 @@ public sealed class ShowDamage : SceneFollower
         counter,
         timeUpdate;
 
+    private Vector3 Hit => place + (victim?.Position ?? default);
+
     /// <summary>Over before it began: in the pool.</summary>
     internal bool IsOver => counter >= timeHide;
 
     internal override MarkRank Rank => MarkRank.Damage;
 
+    internal override Vector3? Rival => isByOthers ? Hit : null;
+
     internal override Area Ink => textMesh.TextBounds;
 
     /// <param name="victim">Moves the number with him; without one it stays at the place.</param>
-    public void Init(SceneObject? victim, Vector3 place, Vector3 velocity)
+    /// <param name="isByOthers">The player has no part in it.</param>
+    public void Init(SceneObject? victim, bool isByOthers, Vector3 place, Vector3 velocity)
     {
-        this.victim = victim;
+        (this.victim, this.isByOthers) = (victim, isByOthers);
         this.place = victim.Exists() ? place - victim.Position : place;
         this.velocity = velocity;
         total = 0;
@@ -63,13 +69,14 @@ public sealed class ShowDamage : SceneFollower
         Look();
     }
 
-    internal bool IsOf(SceneObject? somebody) => somebody != null && somebody == victim && !IsOver;
+    internal bool IsOf(SceneObject? somebody, bool isByOthers) =>
+        somebody != null && somebody == victim && isByOthers == this.isByOthers && !IsOver;
 
     internal override Vector3? PlaceFor(Camera camera)
     {
         float flown = MathF.Max(0f, counter - Rest),
             aside = BesideHit + textMesh.TextWidth * scale / 2f;
-        return SceneMark.OnScreen(camera, place + (victim?.Position ?? default))
+        return SceneMark.OnScreen(camera, Hit)
             + new Vector3(MathF.Sign(velocity.X) * aside / Display.UnitsPerMetre, 0f, 0f)
             + Flight * (velocity * flown + new Vector3(0f, -Weight / 2f * flown * flown, 0f));
     }

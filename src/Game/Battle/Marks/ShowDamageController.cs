@@ -16,11 +16,15 @@ public sealed class ShowDamageController : Component
         colorCrit = Palette.Signal;
     public float scaleCrit = 1.5f;
 
+    /// <summary>What others do to each other is told quietly, or it would seem to be the player's doing.</summary>
+    private const float ScaleOthers = 0.65f;
+    private static readonly Color colorOthers = Palette.Ash;
+
     private readonly List<ShowDamage> shown = [];
     private readonly Pcg32 rng = new(164);
     private ObjectPool pool = null!;
 
-    public void ShowDamage(int damage, bool crit, Vector3 pos, SceneObject? victim = null)
+    public void ShowDamage(int damage, bool crit, Vector3 pos, SceneObject? victim = null, bool isByOthers = false)
     {
         if (damage == Unshown || Camera.Main is null)
         {
@@ -30,8 +34,13 @@ public sealed class ShowDamageController : Component
         int around = (int)((long)damage * rng.Range(-10, 10) / 100);
         float side = rng.Range(4, 6) * (rng.Range(0, 2) == 1 ? 1f : -1f),
             up = rng.Range(6, 8);
-        ShowDamage number = shown.Find(one => one.Exists() && one.IsOf(victim)) ?? Spawn(victim, pos, new Vector3(side, up, 0f));
-        number.Add(damage + around, crit ? scaleCrit : 1f, crit ? colorCrit : colorNormal);
+        ShowDamage number = shown.Find(one => one.Exists() && one.IsOf(victim, isByOthers))
+            ?? Spawn(victim, isByOthers, pos, new Vector3(side, up, 0f));
+        (float scale, Color color) =
+            isByOthers ? (ScaleOthers, colorOthers)
+            : crit ? (scaleCrit, colorCrit)
+            : (1f, colorNormal);
+        number.Add(damage + around, scale, color);
     }
 
     public void Despawn(ShowDamage showDamage) => pool.Despawn(showDamage.Object);
@@ -70,10 +79,10 @@ public sealed class ShowDamageController : Component
         return number;
     }
 
-    private ShowDamage Spawn(SceneObject? victim, Vector3 place, Vector3 velocity)
+    private ShowDamage Spawn(SceneObject? victim, bool isByOthers, Vector3 place, Vector3 velocity)
     {
         ShowDamage number = pool.Spawn(Number, Object)!.Get<ShowDamage>()!;
-        number.Init(victim, place, velocity);
+        number.Init(victim, isByOthers, place, velocity);
         shown.Add(number);
         return number;
     }

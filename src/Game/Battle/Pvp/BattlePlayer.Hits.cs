@@ -66,8 +66,8 @@ public sealed partial class BattlePlayer
         Reflexes.Flinch(hit.hitPosition - shooter.Object.Position);
         int damage = RollDamage(shooter.currentWeapon?.rec.damage ?? 0);
         Hp = Math.Max(0, Hp - damage);
-        GuiManager.instance.ShowDamage(damage, false, AimPoint, forceShow: true, Object);
-        ShowHealth();
+        GuiManager.instance.ShowDamage(damage, false, AimPoint, forceShow: true, Object, isByOthers: !IsYou && !shooter.IsYou);
+        ShowHealth(shooter);
         if (IsYou)
         {
             shooter.MarkOnRadar();
@@ -109,7 +109,7 @@ public sealed partial class BattlePlayer
         }
 
         Hp = Math.Max(0, Hp - damage);
-        ShowHealth();
+        ShowHealth(killer);
         CryOut(AimPoint);
         killer.AddScoreInShot(PVP_SCORE_BODY_SHOT, ePopup.ShotPVP, AimPoint);
         CheckDead(killer, PlayerPartEnum.Body, AimPoint, isgrenade: true);

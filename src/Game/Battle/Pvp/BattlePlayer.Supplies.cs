@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Marks;
 using SableFen.Game.Fx;
 
 namespace SableFen.Game.Battle.Pvp;
@@ -86,7 +87,7 @@ public sealed partial class BattlePlayer
         }
 
         Hp = MaxHP;
-        ShowHealth();
+        ShowHealth(this);
         healEff.Active = true;
         CancelCalls(nameof(EndHealing));
         CallLater(nameof(EndHealing), HealSeconds);
@@ -126,7 +127,8 @@ public sealed partial class BattlePlayer
     private void EndHealing() => healEff.Active = false;
 
     /// <summary>A bot's bar floats over it; the player's is on the HUD.</summary>
-    private void ShowHealth()
+    /// <param name="by">Who has changed it.</param>
+    private void ShowHealth(BattlePlayer by)
     {
         if (IsYou)
         {
@@ -135,6 +137,10 @@ public sealed partial class BattlePlayer
         else
         {
             EffectPoolManager.instance.ShowHPBarZB(view, Hp / (float)MaxHP, ShowHPType.Victim);
+            if (by.IsYou)
+            {
+                SceneFollowers.Instance.PutFirst(view);
+            }
         }
     }
 }

@@ -1,7 +1,9 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Marks;
 using SableFen.Game.Core;
+using SableFen.Game.Zombies.Hits;
 
 namespace SableFen.Game.Battle.Pvp;
 
@@ -13,10 +15,39 @@ public sealed partial class BattlePlayer
 
     private const float WarnEvery = 1f;
 
+    /// <summary>How much thicker they make him.</summary>
+    private const float Clothes = 1.4f;
+
     /// <summary>Seconds since the last warning of low health.</summary>
     private float hpBlinking;
 
     private Vector3 cameraPlace;
+
+    /// <summary>What his own fighter hides of the picture: a box for each limb, with room for clothes.</summary>
+    internal void AddOutline(Camera camera, List<Area> boxes)
+    {
+        foreach (FastCollider piece in colliders)
+        {
+            foreach (FastColliderNode limb in piece.colliderNodes)
+            {
+                boxes.Add(OutlineOf(camera, limb));
+            }
+        }
+    }
+
+    private static Area OutlineOf(Camera camera, FastColliderNode limb)
+    {
+        Vector3 one = SceneMark.OnScreen(camera, limb.GetWorldFirstPt()) * Display.UnitsPerMetre,
+            other = SceneMark.OnScreen(camera, limb.GetWorldLastPt()) * Display.UnitsPerMetre,
+            edge = SceneMark.OnScreen(camera, limb.GetWorldFirstPt() + (camera.Object.Up * limb.GetWorldRadius() * Clothes));
+        float thick = (edge * Display.UnitsPerMetre - one).Length();
+        return Area.Edges(
+            MathF.Min(one.X, other.X) - thick,
+            MathF.Max(one.Y, other.Y) + thick,
+            MathF.Max(one.X, other.X) + thick,
+            MathF.Min(one.Y, other.Y) - thick
+        );
+    }
 
     private void StepView()
     {

@@ -92,6 +92,10 @@ public sealed class PVPMoveIcon : SceneFollower
         );
     }
 
+    /// <summary>Targets stay in view, and so does what is told of them.</summary>
+    internal override void Cover(bool isCovered) =>
+        sign.Alpha = isCovered || You?.sm.cur_state is BattlePlayer.STATE_SHOOT or BattlePlayer.STATE_RUN ? Faded : 1f;
+
     /// <summary>Idle icons outlive the match, and must not keep its place.</summary>
     protected override void Disabled()
     {
@@ -108,6 +112,5 @@ public sealed class PVPMoveIcon : SceneFollower
         sign.Depth = isChosen ? 1 : 0;
         moveicon.Color = isChosen ? Palette.Signal : Color.White;
         Object.LocalScale = isChosen ? chosenScale : Vector3.One;
-        sign.Alpha = You?.sm.cur_state is BattlePlayer.STATE_SHOOT or BattlePlayer.STATE_RUN ? Faded : 1f; // Targets stay in view.
     }
 }

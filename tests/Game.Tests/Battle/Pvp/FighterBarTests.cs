@@ -1,0 +1,100 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Marks;
+using SableFen.Game.Battle.Pvp;
+using SableFen.Game.Core;
+using SableFen.Game.Fx;
+
+namespace SableFen.Game.Tests.Battle.Pvp;
+
+/// <summary>From every cover of a match, one sees whose health a bar tells.</summary>
+public sealed class FighterBarTests : Duel
+{
+    private const float Never = 1e6f;
+
+    /// <summary>Everybody has been hit, as after a grenade; then the player hits one.</summary>
+    [Theory]
+    [InlineData(LandingStage)]
+    [InlineData(LanternQuarter)]
+    public void A_bar_stays_near_its_fighter(int battle)
+    {
+        Enter(() => [.. Enumerable.Range(0, 10).Select(i => Sparring.Bot($"{i}", pause: Never))], battle);
+        Match.challengeChecker!._challenge!.count = int.MaxValue;
+        List<string> faults = [];
+        int seen = 0;
+        foreach ((int number, BattleObstacle cover) in Match.GetBattleObstacles().Index())
+        {
+            Hide(cover);
+            Run.Current.StepFor(2f);
+            foreach (BattlePlayer aimed in Bots)
+            {
+                for (int i = 0; i < 20; i++)
+                {
+                    SceneObject eye = System.player!.mainCamera.Object;
+                    System.player.Aim(Angles.LookRotation(aimed.AimPoint - eye.Position));
+                    Bots.ForEach(bot => EffectPoolManager.instance.ShowHPBarZB(bot.view, 0.5f, ShowHPType.Victim));
+                    aimed.Hp = aimed.MaxHP;
+                    aimed.TakeDamage(You, 1);
+                    Run.Current.Step();
+                }
+
+                foreach (HealthBar bar in Find.All<HealthBar>())
+                {
+                    if (FaultOf(bar, bar.goStick == aimed.view) is { } fault)
+                    {
+                        faults.Add($"cover {number}, {aimed.aliasName} is hit: {fault}");
+                    }
+                }
+
+                seen += Find.All<HealthBar>().Count(bar => bar.Object.Position.Y < 1f);
+            }
+        }
+
+        Assert.Empty(faults);
+        Assert.True(seen > 300, $"Only {seen} bars were seen.");
+    }
+
+    private static string? FaultOf(HealthBar bar, bool isHit)
+    {
+        Camera camera = Camera.Main!;
+        Vector3 eye = camera.Object.Position,
+            head = HeadOf(bar.goStick!) + new Vector3(0f, 0.25f, 0f),
+            place = SceneMark.OnScreen(camera, head),
+            own = SceneMark.OnScreen(camera, HeadOf(You.view));
+        if (MathF.Abs(place.X) > 1.7f || MathF.Abs(place.Y) > 1f)
+        {
+            return null; // He is out of the picture.
+        }
+
+        float above = (bar.Object.Position.Y - place.Y) * Display.UnitsPerMetre;
+        bool isBehindWall = Physics.RayCast(eye, head - eye, Vector3.Distance(eye, head), GlobalLayersMask.GroundMask);
+        return above > Display.UnitsHigh ? (isHit && !isBehindWall ? "he has no bar" : null)
+            : isBehindWall ? "a bar on a wall"
+            : above is < -1f or > 71f ? $"a bar {above:0} units over its fighter"
+            : MathF.Abs(own.X - bar.Object.Position.X) < 0.1f && MathF.Abs(own.Y - bar.Object.Position.Y) < 0.05f
+                ? "a bar on the player's own head"
+            : null;
+    }
+
+    private static Vector3 HeadOf(SceneObject figure) => figure.Below("Bip001 Head")!.Position;
+
+    private static void Hide(BattleObstacle cover)
+    {
+        if (cover.hidingPlayer is { IsYou: false } other)
+        {
+            BattleObstacle free = Match.GetBattleObstacles().First(one => one.hidingPlayer == null);
+            Put(other, free);
+        }
+
+        Put(You, cover);
+    }
+
+    private static void Put(BattlePlayer fighter, BattleObstacle cover)
+    {
+        fighter.hidingObs = null;
+        fighter.hidingObs = cover;
+        (fighter.position, fighter.quat) = (cover.GetPlayerMovingRecord().position, cover.Object.Rotation);
+        fighter.Object.SetPose(fighter.position, fighter.quat);
+        fighter.controller?.setStandingPosition(fighter.position);
+    }
+}
