@@ -42,6 +42,17 @@ public sealed class EquipmentTests
                     180 + (i % 2 == 0 ? 38 : -14)
                 );
                 Put(body, Bip.Head, hats[i].Mesh, Quaternion.Conjugate(HumanSkeleton.Shared[Bip.Head].Rotation));
+
+                // And once it was shot off.
+                new SceneObject("Hat")
+                {
+                    LocalPosition = body.Object.LocalPosition with { Y = 1.9f, Z = 0f },
+                    LocalAngles = new Vector3(i % 2 * 30 - 25, 180 + i * 25, 0),
+                }.Add<MeshRenderer>(renderer =>
+                {
+                    renderer.Mesh = hats[i].Mesh;
+                    renderer.Material = Patterns.Painted(3.2f).With("cloth", Color.White);
+                });
             }
         });
 
@@ -112,18 +123,18 @@ public sealed class EquipmentTests
     [PictureFact]
     public void Shields() => Studio.Shot("shields", () =>
         {
-            StudioLight.Build(2.6f, 0.6f);
-            ShieldDesign[] shields = [ShieldDesign.Riot, ShieldDesign.HatchCover];
-            for (int i = 0; i < 4; i++)
+            StudioLight.Build(4.4f, 0.8f);
+            ShieldDesign[] shields = [.. ShieldDesign.Riots, .. HatchCovers.All];
+            for (int i = 0; i < shields.Length * 2; i++)
             {
                 var shield = new SceneObject("Shield")
                 {
-                    LocalPosition = new Vector3((i - 1.5f) * 0.75f, 0.7f, 0),
-                    LocalAngles = new Vector3(0, i < 2 ? 165 : 25, 0),
+                    LocalPosition = new Vector3((i % shields.Length - 3.5f) * 0.72f, i < shields.Length ? 1.4f : 0.4f, 0),
+                    LocalAngles = new Vector3(0, i < shields.Length ? 165 : 25, 0),
                 };
                 shield.Add<MeshRenderer>(renderer =>
                 {
-                    renderer.Mesh = shields[i % 2].Mesh;
+                    renderer.Mesh = shields[i % shields.Length].Mesh;
                     renderer.Material = Patterns.Painted(3.2f).With("cloth", Color.White);
                 });
             }

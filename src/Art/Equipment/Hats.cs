@@ -45,15 +45,7 @@ public static class Hats
             hat.Add(new Ellipsoid(Skull, Room + new Vector3(0.010f, 0.010f, 0.012f)), MaterialId.Cap);
             hat.Carve(new HalfSpace(HeadShapes.At(0, 0.034f, 0), Vector3.Normalize(new(0, -1, 0.10f))), MaterialId.Cap, 0.003f);
             hat.Carve(new Ellipsoid(Skull, Hollow), MaterialId.Strap, 0.002f);
-            var straps = new Sculpture();
-            foreach (float side in (ReadOnlySpan<float>)[1, -1])
-            {
-                Vector3 top = HeadShapes.At(0.088f * side, 0.035f, 0.012f),
-                    end = HeadShapes.At(0.094f * side, -0.100f - 0.025f * side, 0.030f);
-                straps.Add(new RoundCone(top, end, 0.0050f, 0.0062f), MaterialId.Strap, 0.003f);
-            }
-
-            return [hat, straps];
+            return [hat];
         });
     }
 

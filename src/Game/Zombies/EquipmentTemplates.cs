@@ -18,7 +18,8 @@ internal static class EquipmentTemplates
 
     private static readonly Material surface = Patterns.Painted(3.2f).With("cloth", Color.White);
 
-    private static readonly RunSlot<Dictionary<IReadOnlyList<HatDesign>, HatDesign>> lastHats = new(() => []);
+    /// <summary>The hats and shields that are to be seen, the newest last.</summary>
+    private static readonly RunSlot<List<(object Design, SceneObject Thing)>> worn = new(() => []);
 
     private static readonly Lazy<Quaternion> inHand = new(FindHold);
 
@@ -32,10 +33,10 @@ internal static class EquipmentTemplates
     private static SceneObject Constable() => Hat(Hats.Constables);
 
     [Template(VDefine.Shield_Equip_Path + "Shield_Riot_001")]
-    private static SceneObject Riot() => Shield(ShieldDesign.Riot);
+    private static SceneObject Riot() => Shield(ShieldDesign.Riots);
 
     [Template(VDefine.Shield_Equip_Path + "Shield_HatchCover_001")]
-    private static SceneObject HatchCover() => Shield(ShieldDesign.HatchCover);
+    private static SceneObject HatchCover() => Shield(HatchCovers.All);
 
     /// <summary>The event's bundle and tables say what it looks like, and where it sits on each kind.</summary>
     [Template(VDefine.Event_Equip_Template_Path)]
@@ -59,12 +60,23 @@ internal static class EquipmentTemplates
         return head;
     }
 
-    /// <summary>One of several of its sort, and never the same twice in a row.</summary>
+    /// <summary>Of several of a sort the one that fewest have on now, and of those the one that was given out longest ago.</summary>
+    private static T Choose<T>(IReadOnlyList<T> designs)
+        where T : class
+    {
+        worn.Value.RemoveAll(static one => !one.Thing.Exists());
+        return designs
+            .OrderBy(design => worn.Value.Count(one => one.Design == design))
+            .ThenBy(design => worn.Value.FindLastIndex(one => one.Design == design))
+            .ThenBy(_ => Rng.OfLooks.Range(0f, 1f))
+            .First();
+    }
+
     private static SceneObject Hat(IReadOnlyList<HatDesign> designs)
     {
-        HatDesign[] others = [.. designs.Where(other => other != lastHats.Value.GetValueOrDefault(designs))];
-        HatDesign design = lastHats.Value[designs] = others[Rng.OfLooks.Range(0, others.Length)];
+        HatDesign design = Choose(designs);
         SceneObject hat = New(design.Name, onHead);
+        worn.Value.Add((design, hat));
 
         // The head inside throws the same shadow, and thin felt would catch its own.
         Show(hat, design.Mesh, castsShadow: false);
@@ -75,9 +87,11 @@ internal static class EquipmentTemplates
         return hat;
     }
 
-    private static SceneObject Shield(ShieldDesign design)
+    private static SceneObject Shield(IReadOnlyList<ShieldDesign> designs)
     {
+        ShieldDesign design = Choose(designs);
         SceneObject shield = New("Shield", Quaternion.Identity);
+        worn.Value.Add((design, shield));
         var board = new SceneObject("Board", shield) { Layer = GlobalLayers.Equipment, LocalRotation = inHand.Value };
         Show(board, design.Mesh);
         const int Columns = 4;

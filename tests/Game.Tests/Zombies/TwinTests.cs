@@ -5,6 +5,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Kinds;
 using Xunit.Abstractions;
 
 namespace SableFen.Game.Tests.Zombies;
@@ -125,6 +126,30 @@ public sealed class TwinTests(ITestOutputHelper output)
         }
 
         ZombieBase[] Walking() => [.. pool.zombiesSpawned.Where(zombie => !zombie.isDeadAlready)];
+    }
+
+    /// <summary>Also when one falls and the next takes his place.</summary>
+    [Fact]
+    public void No_door_is_carried_twice_while_others_are_free()
+    {
+        using var field = new ZombieArena();
+        ZombieRecord carrier = field.Game.GetConfigZombie().records.Find(row => row.shieldId == 401)!;
+        ZombieWalk[] crowd = [.. HatchCovers.All.Select(_ => Send())];
+        for (int i = 0; i < 12; i++)
+        {
+            Assert.Equal(crowd.Length, crowd.Select(DoorOf).Distinct().Count());
+            field.Game.zombilePool.DeSpawnZombie(crowd[i * 3 % crowd.Length].Object);
+            crowd[i * 3 % crowd.Length] = Send();
+        }
+
+        ZombieWalk Send()
+        {
+            ZombieWalk zombie = field.Spawn(carrier.zombieId, (ZombieModel)carrier.zombieType);
+            field.Run.StepFor(0.1f);
+            return zombie;
+        }
+
+        static Mesh DoorOf(ZombieWalk zombie) => zombie.zombieEquipment!.ShieldObject!.GetBelow<MeshRenderer>()!.Mesh!;
     }
 
     private static IReadOnlyList<HatDesign> HatsOf(WalkerKind kind) =>
