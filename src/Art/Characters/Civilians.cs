@@ -5,6 +5,9 @@ namespace SableFen.Art.Characters;
 /// <summary>The people of the town.</summary>
 public static class Civilians
 {
+    /// <summary>The waist of those in frocks: what they have on their feet is not dyed as these are.</summary>
+    private const float AboveSlippers = 0.3f;
+
     public static IReadOnlyList<Look> Looks { get; } =
     [
         new("Clerk")
@@ -129,7 +132,7 @@ public static class Civilians
         new("Landlady")
         {
             Height = 0.91f,
-            Waist = 0,
+            Waist = AboveSlippers,
             Build = new(Bulk: 1.08f, Belly: 0.045f, ShoulderHalfWidth: 0.172f, HipHalfWidth: 0.122f) { Bust = 0.030f },
             Face = new()
             {
@@ -222,7 +225,7 @@ public static class Civilians
         new("Waitress")
         {
             Height = 0.94f,
-            Waist = 0,
+            Waist = AboveSlippers,
             Build = new(Bulk: 0.90f, Belly: 0.002f, ShoulderHalfWidth: 0.164f, HipHalfWidth: 0.110f) { Bust = 0.022f },
             Face = new()
             {
@@ -250,7 +253,7 @@ public static class Civilians
         new("Widow")
         {
             Height = 0.90f,
-            Waist = 0,
+            Waist = AboveSlippers,
             Build = new(Bulk: 0.94f, Belly: 0.020f, ShoulderHalfWidth: 0.165f, HipHalfWidth: 0.112f) { Bust = 0.014f },
             Face = new()
             {

@@ -37,18 +37,29 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
     /// <param name="gap">Half the opening at the throat, in radians.</param>
     public Cloth Collar(float fall = 0.024f, float gap = 0.30f, float standOff = 0, MaterialId? other = null)
     {
+        const float NapeGap = 1.1f;
         float neck = tailor.NeckRadius + 0.010f + standOff;
-        return Add(new Shell(other ?? materialId, 26, 3, (u, v) =>
+        Vector3 Ring(float radius, float y, float at) => new(MathF.Sin(at) * radius, y, MathF.Cos(at) * radius * 1.12f - 0.016f);
+        static float FrontAt(float angle) => MathF.Pow(0.5f + 0.5f * MathF.Cos(angle), 2);
+        Vector3 TopAt(float angle) => Ring(neck + FrontAt(angle) * 0.010f, 1.566f - FrontAt(angle) * 0.066f, angle);
+        Add(new Shell(other ?? materialId, 26, 3, (u, v) =>
             {
                 float angle = float.Lerp(gap, MathF.Tau - gap, u),
-                    front = MathF.Pow(0.5f + 0.5f * MathF.Cos(angle), 2);
-                Vector3 Ring(float radius, float y, float at) => new(MathF.Sin(at) * radius, y, MathF.Cos(at) * radius * 1.12f - 0.016f);
-                Vector3 top = Ring(neck + front * 0.010f, 1.566f - front * 0.066f, angle);
+                    front = FrontAt(angle);
+                Vector3 top = TopAt(angle);
                 float spread = angle + (1 - 2 * u) * front * 0.30f;
                 Vector3 edge = body.Snap(Ring(neck + fall + front * 0.02f, 1.52f - front * (0.06f + fall), spread), 0.009f);
                 Vector3 p = Vector3.Lerp(top, edge, v) + (top - Ring(0, top.Y - 0.04f, 0)) * (0.04f * MathF.Sin(v * MathF.PI));
                 return body.Distance(p, out _) < 0.007f ? body.Snap(p, 0.007f) : p;
             }) { Shade = 1.08f, SeamShade = 0.4f });
+
+        // What it stands on. Without that one sees through under it when its wearer stoops.
+        return Add(
+            new Shell(other ?? materialId, 14, 1, (u, v) => TopAt(float.Lerp(NapeGap, MathF.Tau - NapeGap, u)) - new Vector3(0, 0.004f + 0.075f * v, 0))
+            {
+                Shade = 0.8f,
+            }
+        );
     }
 
     /// <summary>Ends the garment at a height, in a band that hangs free.</summary>
