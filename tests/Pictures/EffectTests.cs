@@ -36,7 +36,11 @@ public sealed class EffectTests
                 Stand();
                 for (int i = 0; i < blasts.Length; i++)
                 {
-                    EffectPoolManager.instance.SpawnEff(blasts[i])!.Position = new Vector3(i * 3.4f - 3.4f, 0f, 6.5f);
+                    EffectPoolManager.instance.SpawnEff(blasts[i])!.Position = new Vector3(
+                        i * 3.4f - 3.4f,
+                        i == 1 ? 1.2f : 0f,
+                        6.5f
+                    );
                 }
             },
             seconds

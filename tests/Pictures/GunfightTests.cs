@@ -6,12 +6,15 @@ using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Pictures;
 
 /// <summary>The guns whose shots are a sight of their own, in a real mission.</summary>
 public sealed class GunfightTests
 {
+    private const int Shotgun = 9;
+
     private static PlayerController Player => VSystem.instance.player!;
 
     [PictureTheory]
@@ -63,6 +66,28 @@ public sealed class GunfightTests
             Assert.Equal(fires, Player.gun.IsRiding);
         });
 
+    /// <summary>A shotgun at arm's length leaves blood where the trunk was, and a head and limbs that come to lie about.</summary>
+    [PictureTheory]
+    [InlineData(0.1f)]
+    [InlineData(0.4f)]
+    [InlineData(2.5f)]
+    public void Torn_apart(float seconds) => Take($"torn-{seconds}", () =>
+        {
+            ZombieBase target = Aim(Shotgun, within: 2.6f);
+            for (int frame = 0; frame < 600 && !target.isDead(); frame++)
+            {
+                LookAt(target.bodyPart!.Object.Position - Vector3.UnitY * 0.2f); // No pellet may end it at the head.
+                MainUIEvent.Instance!.OnFireBtnPressEvent(frame % 60 < 30);
+                Run.Current.Step();
+            }
+
+            MainUIEvent.Instance!.OnFireBtnPressEvent(false);
+            Vector3 place = target.Object.Position;
+            Run.Current.StepFor(seconds);
+            LookAt(place + Vector3.UnitY * (seconds < 1f ? 1f : 0f));
+            Assert.NotEmpty(Find.All<DropPart>());
+        });
+
     private static void Take(string name, Action play) => Assert.True(Studio.Shot($"gunfight-{name}", play).Contrast > 0.04);
 
     /// <summary>Enters the mission with this gun, and looks at the head of the first zombie who comes so near.</summary>
@@ -102,8 +127,8 @@ public sealed class GunfightTests
         return target!;
     }
 
-    private static void LookAt(ZombieBase target) =>
-        Player.Object.Rotation = Player.destinationRot = Angles.LookRotation(
-            target.headCollider!.colliderNodes[0].GetWorldCenter() - Player.Object.Position
-        );
+    private static void LookAt(ZombieBase target) => LookAt(target.headCollider!.colliderNodes[0].GetWorldCenter());
+
+    private static void LookAt(Vector3 place) =>
+        Player.Object.Rotation = Player.destinationRot = Angles.LookRotation(place - Player.Object.Position);
 }

@@ -13,6 +13,13 @@ public abstract partial class ZombieBase
     private const float NearestDrop = 1f,
         FastestDrop = 40f;
 
+    /// <summary>Metres a second of what is torn apart: from one another, and up.</summary>
+    private const float Scattering = 2.6f,
+        Rising = 1.8f;
+
+    /// <summary>How much of a single limb's speed each of them has.</summary>
+    private const float ScatteredShare = 0.22f;
+
     private bool hasMeshes;
 
     /// <summary>The meshes it shows now.</summary>
@@ -73,17 +80,41 @@ public abstract partial class ZombieBase
     /// <summary>Throws off the model of a lost part; of the trunk, everything that is left.</summary>
     public virtual void DropPart(ZombiePart part, Vector3 dir)
     {
-        if (ZombiePartModelData.CanLoseLimbs(ZOMBIE_TYPE))
+        if (!ZombiePartModelData.CanLoseLimbs(ZOMBIE_TYPE))
         {
-            Vector3 velocity = Direction(dir) * DropSpeed();
-            foreach ((Zombie5Part limb, ZombiePart bits) in limbs)
+            return;
+        }
+
+        Vector3 velocity = Direction(dir) * DropSpeed();
+        bool isTornApart = PoolOf(part) == Pool.Body;
+        var thrown = new List<Body>();
+        foreach ((Zombie5Part limb, ZombiePart bits) in limbs)
+        {
+            bool isThrown = isTornApart ? (misspart & bits) == 0 : (part & bits) != 0;
+            if (isThrown && ZombiePartModelData.instance.LoadModel(ZOMBIE_TYPE, limb, this)?.Get<Body>() is { } body)
             {
-                bool isThrown = PoolOf(part) == Pool.Body ? (misspart & bits) == 0 : (part & bits) != 0;
-                if (isThrown && ZombiePartModelData.instance.LoadModel(ZOMBIE_TYPE, limb, this)?.Get<Body>() is { } thrown)
-                {
-                    thrown.Velocity = velocity;
-                }
+                body.Velocity = velocity;
+                thrown.Add(body);
             }
+        }
+
+        if (isTornApart)
+        {
+            Scatter(thrown, velocity);
+        }
+    }
+
+    /// <summary>
+    /// Limbs that all flew as the shot did would still be a man, only without a trunk, and out of sight in a moment. So they fly apart and
+    /// come to lie around the place.
+    /// </summary>
+    private static void Scatter(List<Body> limbs, Vector3 velocity)
+    {
+        Vector3 middle = limbs.Aggregate(Vector3.Zero, static (sum, limb) => sum + limb.CentreOfMass) / Math.Max(limbs.Count, 1);
+        foreach (Body limb in limbs)
+        {
+            limb.Velocity =
+                velocity * ScatteredShare + Direction(limb.CentreOfMass - middle) * Scattering + Vector3.UnitY * Rising;
         }
     }
 

@@ -142,6 +142,37 @@ public sealed class LimbLossTests : IDisposable
         Assert.Equal(5, Find.All<DropPart>().Count);
     }
 
+    /// <summary>Within sight of whoever shot, and not as a heap.</summary>
+    [Fact]
+    public void What_is_torn_apart_comes_to_lie_around_the_place()
+    {
+        DummyZombie.AddGround();
+        ZombieWalk zombie = Prepare(distance: 1.5f);
+        Vector3 place = zombie.Object.Position;
+        Shoot(zombie, "BodyUpper BodyUpper");
+        field.Run.StepFor(3f);
+        Vector3[] lying = [.. Find.All<DropPart>().Select(limb => limb.Object.Get<Body>()!.CentreOfMass)];
+        Assert.Equal(5, lying.Length);
+        Assert.All(lying, limb => Assert.InRange(Vector3.Distance(limb, place), 0f, 6f));
+        Assert.InRange(lying.Max(one => lying.Max(other => Vector3.Distance(one, other))), 1.2f, 9f);
+    }
+
+    /// <summary>Of a kind without loose limbs nothing would be left.</summary>
+    [Fact]
+    public void A_hound_falls_whole()
+    {
+        ZombieBase hound = field
+            .Game.zombilePool.SpawnZombieType(ZombieModel.Dog, 1130, new Vector3(1000f), needInit: true, biasHealth: 1f)!
+            .Get<ZombieBase>()!;
+        hound.SetAction("0");
+        hound.StartAction(AppearanceType.Normal, new Vector3(0f, 0f, 12f), 180f);
+        field.Run.StepUntil(() => hound.IsRunning, 5f);
+        hound.curBodyHP = hound.curTotalHP = 50;
+        Shoot(hound, "BodyUpper BodyUpper");
+        field.Run.StepFor(1f);
+        Assert.Equal((true, false, false), (hound.isDeadAlready, hound.isDeadImmediate, hound.isDespawned));
+    }
+
     [Fact]
     public void A_body_fades_leaves_and_is_whole_in_its_next_life()
     {
@@ -155,9 +186,9 @@ public sealed class LimbLossTests : IDisposable
         Assert.Equal((true, true), (zombie.isDespawned, skin.Material == cloth));
     }
 
-    private ZombieWalk Prepare()
+    private ZombieWalk Prepare(float distance = 12f)
     {
-        ZombieWalk zombie = marksman.Walker();
+        ZombieWalk zombie = marksman.Walker(distance: distance);
         zombie.totalHP = 10000;
         zombie.curTotalHP = 10000;
         zombie.curHeadHP = 40;
@@ -166,7 +197,7 @@ public sealed class LimbLossTests : IDisposable
         return zombie;
     }
 
-    private void Shoot(ZombieWalk zombie, string hits)
+    private void Shoot(ZombieBase zombie, string hits)
     {
         List<ZombiePartDetectOnHit> parts = zombie.Object.GetAllBelow<ZombiePartDetectOnHit>();
         foreach (string hit in hits.Split(' '))

@@ -6,6 +6,8 @@ namespace SableFen.Game.Fx.Looks;
 /// <summary>What happens to bodies: limbs that burst, boomers that blow up, the frozen that shatter.</summary>
 internal static class GoreEffects
 {
+    private const float Belly = 0.9f;
+
     private static readonly Color pool = Color.FromBytes(70, 4, 5, 225),
         bile = Color.FromBytes(226, 138, 24),
         slime = Color.FromBytes(128, 190, 40);
@@ -34,7 +36,9 @@ internal static class GoreEffects
 
     [Template("Effects/EF_BodyExplosion_0001")]
     private static SceneObject BodyBursts() =>
-        EffectTemplates.Effect("EF_BodyExplosion_0001", 3f, (effect, root) => Burst(effect, root, ParticlePresets.Blood, 1.2f));
+        EffectTemplates.Effect("EF_BodyExplosion_0001", 3f, (effect, root) =>
+            Burst(effect, root, ParticlePresets.Blood, 1.2f, height: 0f)
+        );
 
     /// <summary>A belly full of burning bile.</summary>
     [Template("Effects/Ef_ZombieBoomExplosion_orange")]
@@ -126,11 +130,12 @@ internal static class GoreEffects
             .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.BloodDrops(root, size)), height), (int)(34f * size));
     }
 
-    private static void Burst(Effect effect, SceneObject root, Color color, float size) =>
+    /// <param name="height">Of the wound over the effect's place, which is the wound itself or the ground.</param>
+    private static void Burst(Effect effect, SceneObject root, Color color, float size, float height = Belly) =>
         effect
             .Shake(0.9f * size, 12f)
-            .Bleed(root, 2.4f * size, height: 0.9f)
-            .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.Flesh(root, 1.4f * size)), 0.9f), 16)
+            .Bleed(root, 2.4f * size, height)
+            .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.Flesh(root, 1.4f * size)), height), 16)
             .Decal(
                 ParticleAtlas.Pool,
                 ParticleAtlas.PoolKinds,

@@ -102,9 +102,17 @@ public sealed partial class ZombiePartDetectOnHit
         }
     }
 
-    /// <summary>Nothing of the trunk is left: everything that hung on it flies, whatever the gun. Else there would be nobody from one picture to the next.</summary>
+    /// <summary>
+    /// Nothing of the trunk is left: everything that hung on it flies, whatever the gun. Else there would be nobody from one picture to the
+    /// next. So a kind without loose limbs that doesn't burst by nature falls whole, as it does when its head is hit.
+    /// </summary>
     private void Burst(ZombieBase zombie, Vector3 dir, GunEffect effect)
     {
+        if (zombie.Kind is { LooseLimbs: null, Bursts: false })
+        {
+            return;
+        }
+
         zombie.DropPart(part, dir);
         if (effect >= GunEffect.DropPart)
         {

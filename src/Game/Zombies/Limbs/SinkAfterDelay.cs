@@ -17,13 +17,32 @@ public sealed class SinkAfterDelay : Component
     /// <summary>Metres from the middle of a limb to what it lies on.</summary>
     private const float Thickness = 0.1f;
 
+    /// <summary>With more, the oldest go early: a crowd that is torn apart is a hundred limbs.</summary>
+    private const int Most = 40;
+
+    /// <summary>Seconds until even those have fallen.</summary>
+    private const float Falls = 1f;
+
+    private static readonly RunSlot<List<SinkAfterDelay>> all = new(() => []);
+
     /// <summary>Seconds until it begins to sink. Water takes it at once.</summary>
     public float Lies = 7f;
 
     private bool IsInWater =>
         Object.Get<Body>() is { } body && Splash.At(body.CentreOfMass - Thickness * Vector3.UnitY, Splash.Limb);
 
-    protected override void Started() => StartRoutine(Vanish());
+    protected override void Started()
+    {
+        StartRoutine(Vanish());
+        all.Value.Add(this);
+        if (all.Value.Count > Most)
+        {
+            all.Value[0].Lies = MathF.Min(all.Value[0].Lies, Falls);
+            all.Value.RemoveAt(0);
+        }
+    }
+
+    protected override void Destroyed() => all.Value.Remove(this);
 
     private IEnumerator<Wait> Vanish()
     {
