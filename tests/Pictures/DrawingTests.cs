@@ -253,8 +253,10 @@ public sealed class DrawingTests
             : 0;
 
     /// <summary>The disk cache brings the pixels back when a new window needs them.</summary>
-    [PictureFact]
-    public void Pixels_that_are_on_disk_and_drawn_are_not_kept_in_memory()
+    [PictureTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Pixels_that_are_on_disk_and_drawn_are_not_kept_in_memory(bool areMadeUnderCover)
     {
         const string Name = "test-uploaded";
         Directory.CreateDirectory(RecipeCache.Folder);
@@ -275,6 +277,13 @@ public sealed class DrawingTests
             StudioLight.Build(4f, 0.8f);
             AddBox(new Vector3(0f, 0.8f, 0f), Color.Red);
             Find.Named("Box")!.Get<MeshRenderer>()!.Material = new Material(ShaderKind.Surface) { Texture = texture };
+            if (areMadeUnderCover)
+            {
+                Renderer.IsOn = Renderer.IsSceneCovered = true;
+                Run.Current.Step();
+                Assert.True(Run.Current.StepUntil(() => Renderer.IsSceneReady, 60f));
+                Renderer.IsSceneCovered = false;
+            }
         });
         GC.Collect();
         Assert.False(pixels?.IsAlive, "The pixels are kept.");

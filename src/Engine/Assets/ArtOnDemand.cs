@@ -11,6 +11,9 @@ internal static class ArtOnDemand
     private static readonly Scheduler scheduler = new();
     private static CancellationTokenSource dropping = new();
 
+    public static Task Make(Action make) =>
+        Task.Factory.StartNew(make, dropping.Token, TaskCreationOptions.DenyChildAttach, scheduler);
+
     public static Task<T> Make<T>(Func<T> make) =>
         Task.Factory.StartNew(make, dropping.Token, TaskCreationOptions.DenyChildAttach, scheduler);
 

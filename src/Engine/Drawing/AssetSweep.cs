@@ -3,7 +3,8 @@ using System.Runtime.CompilerServices;
 namespace SableFen.Engine;
 
 /// <summary>
-/// Mark and sweep over the meshes and textures that are cached on disk. One that was swept can still be drawn: it is read again.
+/// Mark and sweep over the meshes and textures that are cached on disk, or quickly made. One that was swept can still be drawn: it is read
+/// or made again.
 /// </summary>
 public static class AssetSweep
 {

@@ -54,19 +54,19 @@ public sealed partial class Mesh : AssetSweep.ISwept
     {
         usedInEpoch = AssetSweep.Epoch;
         _ = Bounds;
-        if (cached != null && !IsUploaded)
-        {
-            _ = Data;
-        }
-
         NextLod?.Prepare();
-        isPrepared = true;
         if (cached != null && LodFor(Renderer.Quality.Triangles) != this)
         {
             // This quality draws only simpler LODs. A figure's finer ones take 3.5 MB.
             _ = PartNames;
             ReleaseCpuData();
         }
+        else if (cached != null && !IsUploaded)
+        {
+            _ = Data;
+        }
+
+        isPrepared = true;
     }
 
     /// <summary>Makes sure that the disk cache has the mesh, though no generated LODs, and loads nothing. Thread-safe.</summary>

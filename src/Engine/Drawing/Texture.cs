@@ -18,6 +18,16 @@ public partial class Texture : AssetSweep.ISwept
 
     public Texture(Func<TextureData> make) => this.make = make;
 
+    /// <param name="isSwept">It is given up after the battles that need it, and made again for the next one: see <see cref="AssetSweep"/>.</param>
+    public Texture(Func<TextureData> make, bool isSwept)
+        : this(make)
+    {
+        if (isSwept)
+        {
+            AssetSweep.Add(this);
+        }
+    }
+
     /// <summary>A texture whose size is known before it is made.</summary>
     public Texture(int width, int height, Func<byte[]> make)
         : this(() => new TextureData(width, height, make())) => size = (width, height);
@@ -78,7 +88,7 @@ public partial class Texture : AssetSweep.ISwept
 
         if (making is null or { IsCanceled: true })
         {
-            making = ArtOnDemand.Make(Data);
+            making = ArtOnDemand.Make(Prepare); // A task that returned the pixels would keep them.
         }
 
         return making.IsCompleted;

@@ -86,7 +86,7 @@ internal sealed partial class SceneRenderer
         for (int i = hidden.Count - 1; i >= 0 && HasTime(start); i--)
         {
             DrawItem item = hidden[i];
-            if (IsPending(item.Mesh) || IsPending(item.Material.Texture))
+            if (IsPending(item.Mesh) || IsPending(item.Material))
             {
                 continue;
             }
@@ -115,9 +115,10 @@ internal sealed partial class SceneRenderer
         bool isNew =
             !item.Mesh.IsUploaded
             || !(item.Material.Texture ?? Texture.White).IsUploaded
+            || item.Material.FaceTexture is { IsUploaded: false }
             || !programs.Has(item.Material, item.Bones != null)
             || (!Renderer.IsSceneCovered && !tried.TryGetValue(item.Material, out _));
-        if (isNew && !IsPending(item.Material.Texture))
+        if (!IsPending(item.Material) && isNew)
         {
             SetBlending(item.Material.IsTransparent);
             DrawItem(ref item, view, shadows);
@@ -151,7 +152,7 @@ internal sealed partial class SceneRenderer
                 Material skin in (ReadOnlySpan<Material>)[material, material.Copy().With("flash", new Color(0f, 0f, 0f, 0.01f))]
             )
             {
-                if (!programs.Has(skin, skinned: true) && !IsPending(skin.Texture))
+                if (!programs.Has(skin, skinned: true) && !IsPending(skin))
                 {
                     var item = new DrawItem
                     {
@@ -183,6 +184,8 @@ internal sealed partial class SceneRenderer
         isComplete &= !isPending;
         return isPending;
     }
+
+    private bool IsPending(Material material) => IsPending(material.Texture) | IsPending(material.FaceTexture);
 
     private bool IsPending(Texture? texture)
     {
