@@ -16,6 +16,8 @@ public abstract partial class ZombieBase
 
     private Routine? destruction;
 
+    private bool hasGivenUpPlace;
+
     /// <summary>It lies there until its time is up.</summary>
     public bool isDestroying;
 
@@ -76,7 +78,7 @@ public abstract partial class ZombieBase
         destruction?.Stop();
         isDestroying = false;
         OnZombieDestroyed?.Invoke();
-        battle.ZombieDestroyed(this);
+        GiveUpPlace();
         Tell(CombatEventType.Despawned);
         if (!force && isDeadAlready && !isDeadByIceExplosion && !isDeadImmediate && battle.KeepCorpse(this))
         {
@@ -85,6 +87,16 @@ public abstract partial class ZombieBase
         }
 
         LeaveScene();
+    }
+
+    /// <summary>From now on another may come in its stead, though its body may still be falling.</summary>
+    public void GiveUpPlace()
+    {
+        if (!hasGivenUpPlace)
+        {
+            hasGivenUpPlace = true;
+            battle.ZombieDestroyed(this);
+        }
     }
 
     /// <summary>Gone without a trace.</summary>

@@ -46,6 +46,7 @@ public abstract partial class ZombieBase
         livingState = ZombieLivingState.ZOMBIE_INITIALIZING;
         uuid = numbering.Value.Next++;
         willStartAction = isStartedAction = isDeadAlready = isDespawned = isDestroying = IsDeathReported = isSinking = false;
+        hasGivenUpPlace = false;
         zombieConfig = VSystem.instance.GetConfigZombie().GetZombieRecord(zombieid)
             ?? throw new ArgumentException($"No zombie has the id {zombieid}.", nameof(zombieid));
         FillHealth(biasHealth);

@@ -90,13 +90,30 @@ public sealed class TrollTests() : BossFight<ZombieTroll>(1190, 1102)
         Begin();
         Await(Howl);
         Assert.True(Engine.Run.Current.StepUntil(() => Servants == 2, 10f));
+        ZombieBase[] servants = [.. System.zombilePool.zombiesSpawned.Where(other => other.IsRunning && !other.IsBoss())];
+        Vector3[] places = [.. servants.Select(servant => servant.Object.Position)];
         Gameplay.instance.TrollCallServant();
         Engine.Run.Current.StepFor(0.5f);
         BattleTally tally = BattleTally.Current;
         Assert.Equal(
-            (0, 2, 0, 0),
-            (Servants, tally.Deaths, tally.zombieKilled, GuiManager.instance.comboController.combo!.currentCombo)
+            (1, 2, 0, 0),
+            (
+                Gameplay.instance.currZombieActive,
+                tally.Deaths,
+                tally.zombieKilled,
+                GuiManager.instance.comboController.combo!.currentCombo
+            )
         );
+
+        // They were gone in plain sight.
+        Engine.Run.Current.StepFor(3f);
+        foreach ((ZombieBase servant, Vector3 place) in servants.Zip(places))
+        {
+            Vector3 hips = servant.Object.Get<Armature>()![Bip.Pelvis].Position;
+            Assert.True(servant.isDeadAlready && servant.skinnedMesh.Count > 0);
+            Assert.InRange(Vector3.Distance(hips, place), 0f, 1.5f);
+            Assert.InRange(hips.Y - place.Y, 0f, 0.35f);
+        }
     }
 
     /// <summary>His servants come by the waves of the battle again and again.</summary>

@@ -57,19 +57,20 @@ public sealed partial class Gameplay
         {
             if (servant is { isStartedAction: true, isDespawned: false } && !servant.IsBoss())
             {
-                ControlEffectObject.instance?.ZombieServantDead(servant.Object.Position);
-                SoundManager.instance.ServantDead(servant.Object.Position);
-                servant.EndItself();
-                servant.ShowHeadPumpkin(false, true);
-                servant.Despawn(true);
+                if (!servant.isDeadAlready)
+                {
+                    ControlEffectObject.instance?.ZombieServantDead(servant.Object.Position);
+                    SoundManager.instance.ServantDead(servant.Object.Position);
+                    servant.EndItself();
+                }
+
+                servant.GiveUpPlace(); // The next do not wait until the bodies have fallen.
             }
             else if (servant is { willStartAction: true, isDespawned: false } && !servant.IsBoss())
             {
                 servant.Despawn(true); // Counted as out, but not seen yet.
             }
         }
-
-        currZombieActive = 1; // The boss.
     }
 
     public void SpawnZombieServant()
