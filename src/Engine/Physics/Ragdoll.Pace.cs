@@ -21,7 +21,6 @@ public sealed partial class Ragdoll
     /// </summary>
     public float Pace
     {
-        get => isStopped ? 0f : pace;
         set
         {
             isStopped = value <= 0f;

@@ -91,7 +91,8 @@ public sealed partial class Ragdoll(RagdollPlan plan)
             Physics.State.Simulation.Wake();
             foreach (RigidBody body in bodies)
             {
-                body.ApplyImpulse(acceleration * (body.Mass * Clock.FixedDelta));
+                // A force acts during the whole step, as gravity does: an impulse before it would lift what should float.
+                body.AddForce(acceleration * body.Mass);
             }
         }
     }

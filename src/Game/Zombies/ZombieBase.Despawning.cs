@@ -117,14 +117,14 @@ public abstract partial class ZombieBase
     {
         isDestroying = true;
         float fading = MathF.Min(seconds * 0.4f, LongestFading);
-        yield return After(seconds - fading);
+        yield return isSinking ? AfterHints(seconds - fading) : After(seconds - fading);
         bool leaves = MustLeave;
         if (leaves)
         {
             Crumble(fading);
         }
 
-        yield return Wait.Seconds(fading);
+        yield return AfterHints(fading);
         if (!leaves && MustLeave)
         {
             // Others who fell with it have taken the last place.

@@ -119,14 +119,9 @@ public abstract partial class ZombieBase
         LeaveScene();
     }
 
-    private bool IsTrunkUp()
-    {
-        Armature? body = Object.Get<Armature>();
-        return Array.Exists(trunkJoints, joint =>
-            body?[joint] is { Exists: true } bone
-            && !Physics.RayCast(bone.Position, -Vector3.UnitY, out _, HighestTrunk * Object.Scale.X, Solids, triggers: false)
-        );
-    }
+    private bool IsTrunkUp() =>
+        PlacesOf(trunkJoints)
+            .Any(place => !Physics.RayCast(place, -Vector3.UnitY, out _, HighestTrunk * Object.Scale.X, Solids, triggers: false));
 
     private bool IsInTheWay()
     {

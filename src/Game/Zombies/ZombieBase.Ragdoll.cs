@@ -13,8 +13,7 @@ namespace SableFen.Game.Zombies;
 public abstract partial class ZombieBase
 {
     private const float ShotPush = 3000f,
-        SlowPush = 0.01f;
-    private const float RagdollTime = 4f;
+        RagdollTime = 4f;
 
     /// <summary>Of a body in slow motion: it falls with a hundredth of its weight.</summary>
     private const float SlowFall = 0.1f;
@@ -32,9 +31,6 @@ public abstract partial class ZombieBase
 
     /// <summary>The push of the killing blow, waiting for a ragdoll.</summary>
     public RagdollEffect? myRagdollEff;
-
-    /// <summary>In slow motion bodies fly as slowly.</summary>
-    private float SlowShare => beingSlow ? SlowPush : 1f;
 
     public static bool ApplyRagdollForGun(GunType guntype) =>
         guntype
@@ -173,11 +169,11 @@ public abstract partial class ZombieBase
         )
         {
             Vector3 direction = dir.LengthSquared() < 9.9999994e-11f ? Object.Position - player.Object.Position : dir;
-            PushWith(Direction(direction) * (gun.ragdollForce * SlowShare), pointHit);
+            PushWith(Direction(direction) * gun.ragdollForce, pointHit);
         }
         else if (myRagdollState.HasFlag(RagdollState.DeadNormally))
         {
-            PushWith(Direction(dir) * (ShotPush * SlowShare), pointHit);
+            PushWith(Direction(dir) * ShotPush, pointHit);
         }
     }
 

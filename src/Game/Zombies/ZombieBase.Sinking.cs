@@ -83,6 +83,13 @@ public abstract partial class ZombieBase
             ? bones.Where(bone => armature.Skeleton.Find(bone) >= 0).Select(bone => armature[bone].Position)
             : [];
 
+    /// <summary>Goes on after so many seconds in which it was free to sink: slow motion does not keep it up, a hint does.</summary>
+    private Wait AfterHints(float seconds)
+    {
+        float left = seconds;
+        return Wait.Until(() => (left -= IsHeldByHint ? 0f : Clock.Delta) <= 0f);
+    }
+
     private void Sink()
     {
         if (shaft != null)

@@ -192,7 +192,7 @@ public abstract partial class ZombieBase
         else if (myRagdollState.HasFlag(RagdollState.DeadBySkill) && (isRagdoll || Kind.FallsToEverySkill))
         {
             myRagdollEff = new RagdollEffect();
-            myRagdollEff.SetMixEffect(Direction(dir) * (SkillPush * SlowShare), pointHit, BlastPush, pointHit, BlastRadius);
+            myRagdollEff.SetMixEffect(Direction(dir) * SkillPush, pointHit, BlastPush, pointHit, BlastRadius);
         }
 
         listHpShow.Add(new PosShowHP(0f, ShowHPType.Total));

@@ -72,6 +72,32 @@ public sealed class HeldFallTests : IDisposable
         CheckFall(body, highest);
     }
 
+    [Fact]
+    public void Who_is_shot_during_rage_flies_as_far_as_at_any_time()
+    {
+        float usual = Flight(isRage: false),
+            raging = Flight(isRage: true);
+        output.WriteLine($"{usual:F2} m, during rage {raging:F2} m");
+        Assert.InRange(raging, usual * 0.6f, usual * 2f);
+    }
+
+    /// <summary>Metres that a shot throws him back before he comes down.</summary>
+    private float Flight(bool isRage)
+    {
+        ZombieWalk zombie = marksman.Walker();
+        if (isRage)
+        {
+            Gameplay.instance.PauseAllZombie(ZombieHold.Rage);
+        }
+
+        Armature body = zombie.Object.Get<Armature>()!;
+        Marksman.Hit(zombie, ZombiePart.BodyUpper, 50000);
+        Assert.True(field.Run.StepUntil(() => zombie.myRagdoll != null, 2f), "he never falls");
+        Vector3 start = body[Bip.Pelvis].Position;
+        Assert.True(field.Run.StepUntil(() => Height(body) < 0.5f, 20f), $"he hangs {Height(body):F2} m high");
+        return body[Bip.Pelvis].Position.Z - start.Z;
+    }
+
     /// <summary>A blast at his feet throws him up.</summary>
     private Armature Kill(float seconds)
     {
@@ -101,6 +127,7 @@ public sealed class HeldFallTests : IDisposable
         }
 
         output.WriteLine($"he flies {highest:F2} m high");
+        body.Object.Get<ZombieWalk>()!.Despawn(true); // The next would come to lie on him.
         return highest + 0.4f;
     }
 

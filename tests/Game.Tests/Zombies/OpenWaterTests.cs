@@ -3,6 +3,7 @@ using SableFen.Art.Effects;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Hits;
@@ -46,6 +47,33 @@ public sealed class OpenWaterTests : IDisposable
         {
             Assert.InRange(zombie.Object.Get<Armature>()!["Bip001 Pelvis"].Position.Y, 0.05f, 0.3f);
         }
+    }
+
+    /// <summary>He hung there, and was gone all the same.</summary>
+    [Fact]
+    public void Who_sinks_while_a_hint_holds_the_battle_goes_under_when_it_ends()
+    {
+        DummyZombie.AddGround();
+        new SceneObject("Water").Add<OpenWater>(water => (water.Level, water.Covers) = (-0.1f, static _ => true));
+        ZombieWalk Shoot()
+        {
+            ZombieWalk zombie = new Marksman(field).Walker();
+            Marksman.Hit(zombie, ZombiePart.BodyUpper, 50000);
+            return zombie;
+        }
+
+        ZombieWalk sinking = Shoot();
+        float start = Clock.Time;
+        Assert.True(field.Run.StepUntil(() => sinking.isDespawned, 15f));
+        float lasts = Clock.Time - start;
+
+        sinking = Shoot();
+        field.Run.StepFor(lasts - 0.4f);
+        VTutorialManager.PauseAllZombie();
+        field.Run.StepFor(5f);
+        Assert.False(sinking.isDespawned);
+        VTutorialManager.ResumeAllZombie();
+        Assert.True(field.Run.StepUntil(() => sinking.isDespawned, 1f));
     }
 
     [Theory]

@@ -111,13 +111,9 @@ public sealed class RagdollTests : IDisposable
         var ragdoll = new ZombieRagdoll(corpse, RagdollBoneType.HumanBone);
         ragdoll.CreateRagdoll();
         Vector3 before = corpse.Armature[Bip.Pelvis].Position;
-        for (int i = 0; i < 50; i++)
-        {
-            ragdoll.BalanceGraviy(0.01f);
-            run.Step(Clock.FixedDelta);
-        }
-
-        Assert.Equal(before.Y, corpse.Armature[Bip.Pelvis].Position.Y, 0.2f);
+        ragdoll.Pace = 0.1f;
+        run.StepFor(2f);
+        Assert.Equal(0.2f, before.Y - corpse.Armature[Bip.Pelvis].Position.Y, 0.05f); // As far as usual in a fifth of a second.
     }
 
     [Fact]

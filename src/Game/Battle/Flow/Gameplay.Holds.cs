@@ -52,7 +52,7 @@ public sealed partial class Gameplay
         foreach (ZombieHold hold in holds)
         {
             float held = PaceUnder(hold);
-            if (held > 0f || !zombie.isDeadAlready) // Who falls does not stop in mid-fall.
+            if (held > 0f || !zombie.isDeadAlready) // Who is dying falls to the ground while all others stand still.
             {
                 pace = MathF.Min(pace, held);
             }

@@ -7,7 +7,7 @@ namespace SableFen.Game.Zombies.Limbs;
 /// <summary>The ragdoll of a zombie, or of one whom they killed: physics takes the bones over in the pose that it died in.</summary>
 public sealed partial class ZombieRagdoll
 {
-    /// <summary>A blow of this force twists in full; a weaker one, as in slow motion, less.</summary>
+    /// <summary>A blow of this force twists in full; a weaker one less.</summary>
     private const float TwistingForce = 2000f;
 
     /// <summary>Radians a second about the upright axis: onto the back, either side or the face.</summary>

@@ -42,7 +42,7 @@ public sealed class Arrow : Component
     private bool isCrit,
         freezeBySkin;
 
-    /// <summary>Trials with target boards: there the whole way from the bow is tested, against everything.</summary>
+    /// <summary>Trials with target boards: there the whole way from the bow is tested, against everything solid.</summary>
     public static bool IsArrowEventMission() => Flow.Gameplay.IsTargetBattle;
 
     /// <summary>Leaves a stuck arrow in place of the one that flew.</summary>

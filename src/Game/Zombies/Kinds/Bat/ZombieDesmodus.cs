@@ -134,11 +134,11 @@ public sealed class ZombieDesmodus : ZombieBase
         }
         else if (gun != null && (GunType)gun.gunType == GunType.ShotGun && ToPlayer.Length() <= gun.ragdollDistance)
         {
-            PushWith(direction * (gun.ragdollForce / (beingSlow ? 100f : 1f)), pointHit);
+            PushWith(direction * gun.ragdollForce, pointHit);
         }
         else
         {
-            PushWith(direction * (DeathPush / (beingSlow ? 10f : 1f)), pointHit - direction);
+            PushWith(direction * DeathPush, pointHit - direction);
         }
     }
 
