@@ -26,7 +26,8 @@ public abstract partial class ZombieBase
         rightAimBoss;
 
     public bool isDead() =>
-        curTotalHP <= 0
+        isDeadAlready
+        || curTotalHP <= 0
         || curHeadHP <= 0
         || curBodyHP <= 0
         || numOfDeadPart > MaxLostLimbs

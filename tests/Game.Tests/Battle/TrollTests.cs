@@ -110,7 +110,7 @@ public sealed class TrollTests() : BossFight<ZombieTroll>(1190, 1102)
         foreach ((ZombieBase servant, Vector3 place) in servants.Zip(places))
         {
             Vector3 hips = servant.Object.Get<Armature>()![Bip.Pelvis].Position;
-            Assert.True(servant.isDeadAlready && servant.skinnedMesh.Count > 0);
+            Assert.True(servant.isDead() && servant.skinnedMesh.Count > 0); // Else arrows point to him.
             Assert.InRange(Vector3.Distance(hips, place), 0f, 1.5f);
             Assert.InRange(hips.Y - place.Y, 0f, 0.35f);
         }
