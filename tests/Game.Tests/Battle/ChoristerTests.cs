@@ -1,4 +1,6 @@
+using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Core;
 using SableFen.Game.Tests.Zombies;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
@@ -48,6 +50,28 @@ public sealed class ChoristerTests : OneKindBattle
         Marksman.Hit(singer, ZombiePart.Head, singer.totalHP);
         Until(() => singer.isDespawned, 5f);
         Assert.Equal(walker.originalSpeed, walker.moveSpeed);
+    }
+
+    /// <summary>Its clip knows only level ground: it lay stiff in the air.</summary>
+    [Fact]
+    public void Killed_on_a_stair_it_lies_on_its_steps()
+    {
+        ZombieSinger singer = Meet<ZombieSinger>(Chorister);
+        Until(() => singer.State == ZombieState.Move);
+        for (int i = -12; i <= 12; i++)
+        {
+            new SceneObject("Step")
+            {
+                LocalPosition = singer.Object.Position + new Vector3(0f, i * 0.16f - 2.5f, i * 0.32f),
+                LocalScale = new Vector3(5f, 5f, 0.32f),
+                Layer = GlobalLayers.Ground,
+            }.Add<BoxCollider>();
+        }
+
+        Marksman.Hit(singer, ZombiePart.Head, singer.totalHP);
+        Until(() => singer.isDespawned, 7f);
+        Run.Current.StepFor(3f);
+        Assert.True(CorpseRestTests.Lies(singer.Object.Get<Armature>()!, 0.17f));
     }
 
     [Fact]

@@ -179,11 +179,7 @@ public sealed partial class ZombieSinger
         else if (phase == StateMachine.Phase.Update && !isBodyEnded)
         {
             isBodyEnded = true;
-            if (DeviceInfo.instance.performanceLevel != PerformanceLevel.Low || isSpecicalState())
-            {
-                ApplyRagdoll(RagdollBoneType.HumanBone);
-            }
-
+            FallDown(RagdollBoneType.HumanBone);
             EndBody();
         }
     }

@@ -75,7 +75,7 @@ public sealed partial class ZombieSinger : ZombieWalkingBase
         }
         else if (animator!.IsIn(nameof(ZombieState.Dead)))
         {
-            Despawn(false);
+            DeadDone(0f);
         }
     }
 
