@@ -37,7 +37,7 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
     /// <param name="gap">Half the opening at the throat, in radians.</param>
     public Cloth Collar(float fall = 0.024f, float gap = 0.30f, float standOff = 0, MaterialId? other = null)
     {
-        const float NapeGap = 1.1f;
+        float nape = MathF.Max(gap, 1.1f);
         float neck = tailor.NeckRadius + 0.010f + standOff;
         Vector3 Ring(float radius, float y, float at) => new(MathF.Sin(at) * radius, y, MathF.Cos(at) * radius * 1.12f - 0.016f);
         static float FrontAt(float angle) => MathF.Pow(0.5f + 0.5f * MathF.Cos(angle), 2);
@@ -55,7 +55,7 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
 
         // What it stands on. Without that one sees through under it when its wearer stoops.
         return Add(
-            new Shell(other ?? materialId, 14, 1, (u, v) => TopAt(float.Lerp(NapeGap, MathF.Tau - NapeGap, u)) - new Vector3(0, 0.004f + 0.075f * v, 0))
+            new Shell(other ?? materialId, 14, 1, (u, v) => TopAt(float.Lerp(nape, MathF.Tau - nape, u)) - new Vector3(0, 0.004f + 0.075f * v, 0))
             {
                 Shade = 0.8f,
             }

@@ -243,15 +243,15 @@ public static class Hair
                 hair.Add(new Ellipsoid(HeadShapes.At(0.081f * row, -0.046f, -0.006f), new(0.0105f)), MaterialId.Stripe, 0.001f);
             }
 
-            int count = row == 0 ? 5 : 4;
+            int count = row == 0 ? 4 : 3; // With more, they are one pink lump from afar.
             for (int i = 0; i < count; i++)
             {
-                (float up, float ahead) = MathF.SinCos(0.62f + i * 0.50f + MathF.Abs(row) * 0.12f);
+                (float up, float ahead) = MathF.SinCos(0.62f + i * 0.66f + MathF.Abs(row) * 0.16f);
                 Vector3 across = Vector3.Normalize(new Vector3(1, -row * 0.95f, 0));
                 Vector3 away = Vector3.Normalize(new Vector3(row * 0.92f, up, ahead));
                 Vector3 place = Crown + away * skull * 1.06f;
                 hair.Add(new RoundCylinder(place - across * 0.024f, place + across * 0.024f, 0.0150f, 0.003f), MaterialId.Stripe, 0.002f);
-                hair.Add(new RoundCylinder(place - across * 0.015f, place + across * 0.015f, 0.0172f, 0.004f), MaterialId.Hair, 0.002f);
+                hair.Add(new RoundCylinder(place - across * 0.018f, place + across * 0.018f, 0.0178f, 0.004f), MaterialId.Hair, 0.002f);
             }
         }
     }

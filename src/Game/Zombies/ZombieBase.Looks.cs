@@ -14,8 +14,8 @@ public abstract partial class ZombieBase
         FastestDrop = 40f;
 
     /// <summary>Metres a second of what is torn apart: from one another, and up.</summary>
-    private const float Scattering = 2.6f,
-        Rising = 1.8f;
+    private const float Scattering = 3.2f,
+        Rising = 2f;
 
     /// <summary>How much of a single limb's speed each of them has.</summary>
     private const float ScatteredShare = 0.22f;

@@ -8,7 +8,7 @@ namespace SableFen.Art.Creatures;
 /// <summary>The Old Troll's body, in grey or in green.</summary>
 public static class Trolls
 {
-    public static Mesh Body { get; } = new("troll", TrollBody.Build);
+    public static Mesh Body { get; } = new("troll", TrollBody.Build) { FaceBone = TrollSkeleton.Shared.Index(Bip.Head) };
 
     public static Material Grey { get; } = Patterns.Painted(1.3f);
 
