@@ -82,7 +82,7 @@ public sealed partial class ParticleSystem : SpriteRenderer
     /// <summary>For small solid things: one that flies past the eye is drawn smaller, or it would be as large as a crate.</summary>
     public bool ShrinksNearEye { get; set; }
 
-    /// <summary>For things that are to be seen whole however near they fly: their size at most, in lengths a metre of distance.</summary>
+    /// <summary>For things that are to be seen whole however near they fly: their size at most, as a share of the distance.</summary>
     public float LargestNearEye { get; set; }
 
     /// <summary>Billboards turn about the vertical, and are seen foreshortened from above: for what stands or rises.</summary>

@@ -10,8 +10,8 @@ namespace SableFen.Game.Battle.Marks;
 
 /// <summary>
 /// Puts every mark that follows the battle on the screen, so that none lies over another, or over the HUD: whoever meets one that
-/// was there first moves up or down to the nearest free place. While the HUD is hidden, so are they. It steps after all late
-/// steps: the view still sways in those.
+/// was there first moves up or down to the nearest free place. Only signposts stay, and fade. While the HUD is hidden, so are they.
+/// It steps after all late steps: the view still sways in those.
 /// </summary>
 internal sealed class SceneFollowers
 {
