@@ -104,6 +104,45 @@ public sealed class Screenshot(TextureData image, int drawCalls)
         return (dots, all);
     }
 
+    /// <summary>
+    /// The longest level or upright line, in pixels, on one side of which something plain was added to the empty picture, and on the other
+    /// nothing: a cloud or a flash that is cut off.
+    /// </summary>
+    public int LongestCut(Screenshot empty)
+    {
+        const int Step = 2;
+        const float Plain = 0.07f,
+            Nothing = 0.012f;
+        float[] added = new float[Width * Height];
+        for (int i = 0; i < added.Length; i++)
+        {
+            int at = i * 4;
+            added[i] =
+                (Pixels[at] + Pixels[at + 1] + Pixels[at + 2] - empty.Pixels[at] - empty.Pixels[at + 1] - empty.Pixels[at + 2]) / 765f;
+        }
+
+        return Math.Max(Longest(Height - Step, Width, Width, 1), Longest(Width - Step, Height, 1, Width));
+
+        int Longest(int lines, int length, int nextLine, int next)
+        {
+            int longest = 0;
+            for (int line = 0; line < lines; line++)
+            {
+                int run = 0;
+                for (int i = 0; i < length; i++)
+                {
+                    int at = line * nextLine + i * next;
+                    float one = MathF.Abs(added[at]),
+                        other = MathF.Abs(added[at + Step * nextLine]);
+                    run = MathF.Max(one, other) > Plain && MathF.Min(one, other) < Nothing ? run + 1 : 0;
+                    longest = Math.Max(longest, run);
+                }
+            }
+
+            return longest;
+        }
+    }
+
     public void Save(string path)
     {
         using var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque));

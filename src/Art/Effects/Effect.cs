@@ -31,7 +31,6 @@ public sealed class Effect : Component
     /// <summary>Emits so many particles after a delay; 0 plays a continuous system.</summary>
     public Effect Burst(ParticleSystem particles, int number, float after = 0f)
     {
-        particles.IsSoft = true;
         layers.Add(new Layer(particles, number, after));
         return this;
     }

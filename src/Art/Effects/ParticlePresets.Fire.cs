@@ -118,6 +118,7 @@ public static partial class ParticlePresets
             strike.StartSize = (size, size * 1.5f);
             strike.StartColor = color;
             strike.EndSize = 1.3f;
+            strike.Object.LocalPosition = new Vector3(0f, 0f, size * 0.5f); // Else half of it would be in the ground.
         });
 
     /// <summary>One or two frames of fire at the muzzle, seen from behind the gun.</summary>
@@ -127,6 +128,7 @@ public static partial class ParticlePresets
             flash.IsAdditive = true;
             flash.Cover = 0.5f;
             flash.IsLocalSpace = true;
+            flash.IsSoft = false; // The barrel right behind it would thin it out.
             flash.StartLife = 0.034f;
             flash.StartSpeed = 0f;
             flash.StartSize = (0.12f * size, 0.23f * size);

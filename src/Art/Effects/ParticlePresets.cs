@@ -35,6 +35,7 @@ public static partial class ParticlePresets
             particles.Cell = cell;
             particles.Cells = kinds;
             particles.MaxCount = 160;
+            particles.IsSoft = true;
             look(particles);
         });
 }

@@ -24,6 +24,9 @@ public struct Particle
     /// <summary>A billboard shows its picture the other way round: twice as many outlines.</summary>
     public bool IsMirrored;
 
+    /// <summary>The surface that it came out of, towards which a soft billboard thins out.</summary>
+    public Plane? Struck;
+
     /// <summary>Seconds it lives, and has lived.</summary>
     public float Life;
     public float Age;

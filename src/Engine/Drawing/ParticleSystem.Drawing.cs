@@ -75,7 +75,9 @@ public sealed partial class ParticleSystem
             }
             else
             {
+                batch.Struck = particle.Struck;
                 batch.AddBillboard(centre, size, particle.Rotation, color, spriteView, IsUpright, particle.IsMirrored);
+                batch.Struck = null;
             }
         }
     }

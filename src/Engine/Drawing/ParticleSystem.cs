@@ -79,6 +79,9 @@ public sealed partial class ParticleSystem : SpriteRenderer
     /// <summary>Stretch along the velocity, independent of speed.</summary>
     public float Length { get; set; } = 1f;
 
+    /// <summary>Its forward axis points out of the wall or ground that particles burst from. Soft ones thin out towards it at any angle.</summary>
+    public SceneObject? Struck { get; set; }
+
     /// <summary>For small solid things: one that flies past the eye is drawn smaller, or it would be as large as a crate.</summary>
     public bool ShrinksNearEye { get; set; }
 
@@ -110,7 +113,7 @@ public sealed partial class ParticleSystem : SpriteRenderer
 
     internal override bool IsMark => IsOnSolids && count > 0;
 
-    internal override bool IsSoftNow => IsSoft && count > 0;
+    internal override bool IsSoftNow => IsSoft && count > 0 && !IsDecal && Lump == null && Streak == 0f;
 
     /// <summary>All that live, to be read and changed in place. Valid until the next emission or frame.</summary>
     public Span<Particle> Particles => particles.AsSpan(0, count);
@@ -278,6 +281,7 @@ public sealed partial class ParticleSystem : SpriteRenderer
                 : Vector3.Zero,
             Color = OtherStartColor is { } other ? Color.Lerp(StartColor, other, rng.Value()) : StartColor,
             IsMirrored = rng.Value() < 0.5f,
+            Struck = Struck is { } struck ? new Plane(struck.Forward, -Vector3.Dot(struck.Forward, struck.Position)) : null,
         };
     }
 }

@@ -40,7 +40,7 @@ internal sealed unsafe partial class SpriteBatch
             Rlgl.SetVertexAttribute(0, 3, Floats, false, sizeof(SpriteVertex), 0);
             Rlgl.SetVertexAttribute(1, 2, Floats, false, sizeof(SpriteVertex), 12);
             Rlgl.SetVertexAttribute(2, 4, Bytes, true, sizeof(SpriteVertex), 20);
-            Rlgl.SetVertexAttribute(3, 1, Floats, false, sizeof(SpriteVertex), 24);
+            Rlgl.SetVertexAttribute(3, 2, Floats, false, sizeof(SpriteVertex), 24);
             for (uint attribute = 0; attribute < 4; attribute++)
             {
                 Rlgl.EnableVertexAttribute(attribute);

@@ -21,7 +21,8 @@ internal struct SpriteVertex
     public Vector3 Position;
     public Vector2 TexCoord;
     public Byte4 Color;
-    public float Hardness;
+    /// <summary>One over the gap to what is behind it at which it is seen in full, and how far in this measure it is off what was struck.</summary>
+    public Vector2 Hardness;
 }
 
 /// <summary>Batches quads that share a texture into one draw call.</summary>
@@ -50,6 +51,9 @@ internal sealed partial class SpriteBatch
     private const float Sharp = 1e4f;
 
     private float hardness = Sharp;
+
+    /// <summary>The surface out of which the billboards burst. Seen along it, what is behind them is soon far away, and no help.</summary>
+    public Plane? Struck { get; set; }
 
     /// <summary>How many times the billboards have covered the picture.</summary>
     public float Layers { get; set; }
@@ -184,7 +188,7 @@ internal sealed partial class SpriteBatch
             Position = position,
             TexCoord = cellOffset + new Vector2(u, v) * cellSize,
             Color = premultiplied,
-            Hardness = hardness,
+            Hardness = new Vector2(hardness, Struck is { } struck ? Plane.DotCoordinate(struck, position) * hardness : Sharp),
         };
 
     /// <summary>Premultiplied alpha, so that additive and alpha-blended sprites share one blend mode.</summary>

@@ -10,7 +10,9 @@ internal static class BarrelFire
     public static void Instantiate(SceneObject place, Vector3 at)
     {
         var fire = new SceneObject("Fire", place) { LocalPosition = at };
-        ParticlePresets.Fire(fire).PlaysOnEnable = true;
+        ParticleSystem flames = ParticlePresets.Fire(fire);
+        flames.PlaysOnEnable = true;
+        flames.IsSoft = false; // It burns in every frame, and the barrel hides its foot.
         ParticleSystem sparks = ParticlePresets.Embers(fire, 0.16f);
         sparks.Loops = true;
         sparks.PlaysOnEnable = true;

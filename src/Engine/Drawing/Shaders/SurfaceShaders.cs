@@ -407,7 +407,7 @@ internal static class SurfaceShaders
         #version 330
         in vec2 texCoord;
         in vec4 color;
-        in float hardness;
+        in vec2 hardness;
         in float fog;
         out vec4 result;
         uniform sampler2D texture0;
@@ -420,7 +420,7 @@ internal static class SurfaceShaders
             float depth = texelFetch(sceneDepth, ivec2(gl_FragCoord.xy) * depthScale, 0).r;
             float gap = ((gl_FragCoord.z - endlessDepth) / (depth - endlessDepth) - 1.0) / gl_FragCoord.w; // metres along the view
             vec4 texel = texture(texture0, texCoord);
-            float shown = texel.a * clamp(gap * hardness, 0.0, 1.0);
+            float shown = texel.a * clamp(min(gap * hardness.x, hardness.y), 0.0, 1.0);
             float cover = shown * color.a;
             result = vec4(mix(texel.rgb * color.rgb * shown, haze * cover, fog), cover);
         }
@@ -467,13 +467,13 @@ internal static class SurfaceShaders
         layout(location = 0) in vec3 vertexPlace;
         layout(location = 1) in vec2 vertexTexCoord;
         layout(location = 2) in vec4 vertexColor;
-        layout(location = 3) in float vertexHardness;
+        layout(location = 3) in vec2 vertexHardness;
         uniform mat4 camera;
         uniform vec3 eye;
         uniform float fogDensity;
         out vec2 texCoord;
         out vec4 color;
-        out float hardness;
+        out vec2 hardness;
         out float fog;
         out vec3 place;
         void main()

@@ -152,7 +152,7 @@ internal static class HitEffects
             hit.spawn = Puffs(ParticlePresets.Chips(at, EffectTemplates.Earth, 1.4f), 9);
         });
 
-    public static EnvHitEff Shield(SceneObject parent) => Build<Eff_BulletHitShield>("Eff_BulletHitShield", parent, (hit, at) =>
+    public static EnvHitEff Shield(SceneObject parent) => BuildOnBody<Eff_BulletHitShield>("Eff_BulletHitShield", parent, (hit, at) =>
         {
             hit.sflash = ParticlePresets.Strike(at, hot, 0.4f);
             hit.smoke = ParticlePresets.Smoke(at);
@@ -161,7 +161,7 @@ internal static class HitEffects
         });
 
     public static EnvHitEff WoodenShield(SceneObject parent) =>
-        Build<Eff_BulletHitShield>("EF_GunHitWoodShield_0001", parent, (hit, at) =>
+        BuildOnBody<Eff_BulletHitShield>("EF_GunHitWoodShield_0001", parent, (hit, at) =>
         {
             hit.sflash = ParticlePresets.Strike(at, hot.WithAlpha(0.4f), 0.18f);
             hit.smoke = ParticlePresets.Dust(at, EffectTemplates.Wood, 1.1f);
@@ -287,7 +287,7 @@ internal static class HitEffects
         });
 
     private static T Bleed<T>(string name, SceneObject parent, float size)
-        where T : Eff_BeShot_01, new() => Build<T>(name, parent, (hit, at) =>
+        where T : Eff_BeShot_01, new() => BuildOnBody<T>(name, parent, (hit, at) =>
         {
             hit.bloodSplatPlacer = ParticlePresets.BloodSpray(at, size);
             hit.splashyBloodDrops = ParticlePresets.BloodDrops(at, size);
@@ -309,7 +309,7 @@ internal static class HitEffects
         int seconds,
         Func<SceneObject, ParticleSystem> third,
         int thirds
-    ) => Build<Eff_WindowBroken>(name, parent, (hit, at) =>
+    ) => BuildOnBody<Eff_WindowBroken>(name, parent, (hit, at) =>
         {
             hit.WindowBroken1 = first(at);
             hit.WindowBroken2 = second(at);
@@ -349,7 +349,16 @@ internal static class HitEffects
         return particles;
     }
 
+    /// <summary>For walls and ground, which stay behind what flies out of them.</summary>
     private static T Build<T>(string name, SceneObject parent, Action<T, SceneObject> fill)
+        where T : EnvHitEff, new()
+    {
+        T hit = BuildOnBody(name, parent, fill);
+        hit.Object.GetAllBelow<ParticleSystem>(hidden: true).ForEach(part => part.Struck = hit.Object);
+        return hit;
+    }
+
+    private static T BuildOnBody<T>(string name, SceneObject parent, Action<T, SceneObject> fill)
         where T : EnvHitEff, new()
     {
         var place = new SceneObject(name, parent);
