@@ -4,6 +4,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Places;
 using SableFen.Game.Core;
+using SableFen.Game.Tests.Battle;
 using Xunit.Abstractions;
 
 namespace SableFen.Pictures;
@@ -24,7 +25,7 @@ public sealed class ContactShadeTests(ITestOutputHelper output)
 
     /// <summary>Draws the shade alone, on white and from above.</summary>
     [PictureTheory]
-    [MemberData(nameof(PlaceTests.Places), MemberType = typeof(PlaceTests))]
+    [ClassData(typeof(BuiltPlaces))]
     public void What_stands_is_dark_at_its_foot(SceneID scene)
     {
         PlaceModel model = ((BattlePlace)Scenes.PlanOf((int)scene)).Place.Model;

@@ -4,6 +4,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Places;
 using SableFen.Game.Core;
+using SableFen.Game.Tests.Battle;
 using Xunit.Abstractions;
 
 namespace SableFen.Pictures;
@@ -24,7 +25,7 @@ public sealed class OutlookTests(ITestOutputHelper output)
     ];
 
     public static TheoryData<SceneID> Places =>
-        [.. Enum.GetValues<SceneID>().Where(scene => BattlePlace.PlanOf((int)scene) is { IsMostlyHidden: true })];
+        [.. BuiltPlaces.All.Where(scene => BattlePlace.PlanOf((int)scene)!.IsMostlyHidden)];
 
     [PictureTheory]
     [MemberData(nameof(Places))]

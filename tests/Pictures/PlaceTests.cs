@@ -8,6 +8,7 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Places;
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Core;
+using SableFen.Game.Tests.Battle;
 using Xunit.Abstractions;
 
 namespace SableFen.Pictures;
@@ -20,9 +21,6 @@ public sealed class PlaceTests(ITestOutputHelper output)
 
     /// <summary>Metres: kerbs and boards on the way.</summary>
     private const float StepsUp = 0.3f;
-
-    public static TheoryData<SceneID> Places =>
-        [.. Enum.GetValues<SceneID>().Where(scene => BattlePlace.PlanOf((int)scene) != null)];
 
     /// <summary>Missions bring an atmosphere of their own; the place must still be seen in it.</summary>
     [PictureFact]
@@ -46,7 +44,7 @@ public sealed class PlaceTests(ITestOutputHelper output)
     [PictureFact]
     public void Low_quality_is_much_faster()
     {
-        foreach (SceneID scene in Places)
+        foreach (SceneID scene in BuiltPlaces.All)
         {
             (double high, double low) = Studio.FrameTimes(() => Build(scene, 1));
             output.WriteLine($"{scene}: high {high:F0} ms, low {low:F0} ms");
@@ -69,7 +67,7 @@ public sealed class PlaceTests(ITestOutputHelper output)
     }
 
     [PictureTheory]
-    [MemberData(nameof(Places))]
+    [ClassData(typeof(BuiltPlaces))]
     public void From_each_post(SceneID scene)
     {
         long start = Stopwatch.GetTimestamp();

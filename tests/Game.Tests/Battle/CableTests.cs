@@ -17,7 +17,7 @@ public sealed class CableTests
         Deep = 0.25f;
 
     [Theory]
-    [MemberData(nameof(PlaceTests.Places), MemberType = typeof(PlaceTests))]
+    [ClassData(typeof(BuiltPlaces))]
     public void No_cable_runs_through_a_wall(SceneID scene)
     {
         var kit = new PlaceKit(hasFaces: true);

@@ -25,13 +25,10 @@ public sealed class HeadroomTests : IDisposable
 
     private readonly Run run = new();
 
-    public static TheoryData<SceneID> Places =>
-        [.. Enum.GetValues<SceneID>().Where(scene => BattlePlace.PlanOf((int)scene) != null)];
-
     public void Dispose() => run.Dispose();
 
     [Theory]
-    [MemberData(nameof(Places))]
+    [ClassData(typeof(BuiltPlaces))]
     public void Nobody_comes_through_what_hangs_or_stands_there(SceneID scene)
     {
         Scenes.Load((int)scene);
@@ -50,7 +47,7 @@ public sealed class HeadroomTests : IDisposable
     }
 
     [Theory]
-    [MemberData(nameof(Places))]
+    [ClassData(typeof(BuiltPlaces))]
     public void Giants_have_room_where_they_stand_and_walk(SceneID scene)
     {
         const float Girth = 0.5f;

@@ -17,13 +17,10 @@ public sealed class OverheadTests : IDisposable
 
     private readonly Run run = new();
 
-    public static TheoryData<SceneID> Places =>
-        [.. Enum.GetValues<SceneID>().Where(scene => BattlePlace.PlanOf((int)scene) != null)];
-
     public void Dispose() => run.Dispose();
 
     [Theory]
-    [MemberData(nameof(Places))]
+    [ClassData(typeof(BuiltPlaces))]
     public void Nobody_flies_or_crawls_through_what_is_seen(SceneID scene)
     {
         Scenes.Load((int)scene);

@@ -24,18 +24,14 @@ public sealed class PlaceTests : IDisposable
 
     private readonly Run run = new();
 
-    public static TheoryData<SceneID> Places =>
-        [.. Enum.GetValues<SceneID>().Where(scene => BattlePlace.PlanOf((int)scene) != null)];
-
     public void Dispose() => run.Dispose();
 
     /// <summary>Who dies against a thing lies against its solids, and shots go by them: where it stands out of them, his head would lie inside.</summary>
     [Fact]
     public void What_stands_on_the_ground_is_as_solid_as_it_looks()
     {
-        IEnumerable<Prop> solid = Enum.GetValues<SceneID>()
-            .Where(scene => BattlePlace.PlanOf((int)scene) != null)
-            .SelectMany(scene => ((BattlePlace)Scenes.PlanOf((int)scene)).Place.Model.Layout.Props)
+        IEnumerable<Prop> solid = BuiltPlaces
+            .All.SelectMany(scene => ((BattlePlace)Scenes.PlanOf((int)scene)).Place.Model.Layout.Props)
             .Select(placed => placed.Prop)
             .Where(prop => prop.Solids.Length > 0)
             .Distinct();
@@ -57,7 +53,7 @@ public sealed class PlaceTests : IDisposable
 
     /// <summary>Signs have no colliders, and thin things may lack them: where somebody walks, he would walk through them.</summary>
     [Theory]
-    [MemberData(nameof(Places))]
+    [ClassData(typeof(BuiltPlaces))]
     public void Nobody_walks_through_things(SceneID scene)
     {
         const float Trim = 0.05f; // The share of a thing that may stick out of its solids.
@@ -79,7 +75,7 @@ public sealed class PlaceTests : IDisposable
     }
 
     [Theory]
-    [MemberData(nameof(Places))]
+    [ClassData(typeof(BuiltPlaces))]
     public void A_place_offers_what_the_waves_count_on(SceneID scene)
     {
         Scenes.Load((int)scene);
@@ -122,7 +118,7 @@ public sealed class PlaceTests : IDisposable
 
     /// <summary>A blast throws bodies over railings and edges. What is deeper than a step there is water.</summary>
     [Theory]
-    [MemberData(nameof(Places))]
+    [ClassData(typeof(BuiltPlaces))]
     public void Nobody_falls_out_of_a_place(SceneID scene)
     {
         const float Thrown = 15f;

@@ -21,14 +21,11 @@ public sealed class SignTests : IDisposable
 
     private readonly Run run = new();
 
-    public static TheoryData<SceneID> Places =>
-        [.. Enum.GetValues<SceneID>().Where(scene => BattlePlace.PlanOf((int)scene) != null)];
-
     public void Dispose() => run.Dispose();
 
     /// <summary>The player stands still: a letter behind a lantern is gone for the whole battle.</summary>
     [Theory]
-    [MemberData(nameof(Places))]
+    [ClassData(typeof(BuiltPlaces))]
     public void No_lamp_rope_or_pole_hides_a_letter(SceneID scene)
     {
         PlacePlan plan = BattlePlace.PlanOf((int)scene)!;

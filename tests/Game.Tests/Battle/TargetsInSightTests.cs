@@ -11,15 +11,12 @@ public sealed class TargetsInSightTests : IDisposable
 {
     private readonly Run run = new();
 
-    public static TheoryData<SceneID> Places =>
-        [.. Enum.GetValues<SceneID>().Where(scene => BattlePlace.PlanOf((int)scene) != null)];
-
     private static ConfigManager Tables => ConfigManager.instance;
 
     public void Dispose() => run.Dispose();
 
     [Theory]
-    [MemberData(nameof(Places))]
+    [ClassData(typeof(BuiltPlaces))]
     public void Every_target_can_be_shot_from_its_post(SceneID scene)
     {
         var faults = new List<string>();

@@ -12,11 +12,8 @@ public sealed class ThingsApartTests
     /// <summary>Metres. Cars touch, and sacks lean on what is behind them.</summary>
     private const float Most = 0.3f;
 
-    public static TheoryData<SceneID> Places =>
-        [.. Enum.GetValues<SceneID>().Where(scene => BattlePlace.PlanOf((int)scene) != null)];
-
     [Theory]
-    [MemberData(nameof(Places))]
+    [ClassData(typeof(BuiltPlaces))]
     public void Nothing_stands_inside_something_else(SceneID scene)
     {
         PlaceKit layout = ((BattlePlace)Scenes.PlanOf((int)scene)).Place.Model.Layout;
