@@ -76,7 +76,7 @@ public sealed partial class CausewayBridge
         for (int i = 0; i < 60; i++)
         {
             var at = new Vector3((random.NextSingle() - 0.5f) * 11f, 0.012f, random.NextSingle() * 60f);
-            kit.Painted.AddBox(at, new Vector3(0.21f, 0.004f, 0.29f), new Vector3(0.70f, 0.70f, 0.64f), Angles.ToRotation(2f, random.NextSingle() * 360f));
+            Litter.AddPaper(new Site(kit, at, random.NextSingle() * 360f), new Vector3(0.70f, 0.70f, 0.64f));
         }
     }
 

@@ -31,7 +31,7 @@ public sealed partial class Hospital
         for (int i = 0; i < 90; i++)
         {
             var at = new Vector3(-11f + random.NextSingle() * 31f, 0.03f, 18f + random.NextSingle() * 44f);
-            kit.Painted.AddBox(at, new Vector3(0.21f, 0.004f, 0.29f), new Vector3(0.74f, 0.76f, 0.72f), Angles.ToRotation(1f, random.NextSingle() * 360f));
+            Litter.AddPaper(new Site(kit, at, random.NextSingle() * 360f), new Vector3(0.74f, 0.76f, 0.72f));
         }
 
         kit.Add(WardProps.Wheelchair, new Vector3(8.9f, 0.02f, 24.6f), 130f);

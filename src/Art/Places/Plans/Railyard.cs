@@ -43,7 +43,7 @@ public sealed partial class Railyard : PlacePlan
                 {
                     LeftLane = points.EntryAt(-10f, 19f, size: 1.4f),
                     RightLane = new(24f, 106f, new Vector2(1.6f)),
-                    Hatch = points.EntryAt(0.4f, 15f, Arrival.Hatch),
+                    Hatch = points.EntryAt(0f, 15f, Arrival.Hatch),
                     Window = points.EntryAt(5.6f, 15f, Arrival.Window),
                     Stack = new(16f, -125f, new Vector2(1.2f, 0.1f), Arrival.Container),
                     Thrower = new(24f, -8f, Vector2.One) { Throws = true },
@@ -56,7 +56,7 @@ public sealed partial class Railyard : PlacePlan
                 {
                     LeftLane = gantry.EntryAt(-10f, 49f, size: 1.4f),
                     RightLane = gantry.EntryAt(13f, 47f, size: 1.6f),
-                    Hatch = gantry.EntryAt(-0.3f, 45f, Arrival.Hatch),
+                    Hatch = gantry.EntryAt(0f, 45f, Arrival.Hatch),
                     Window = gantry.EntryAt(-5.4f, 48f, Arrival.Window),
                     Stack = gantry.EntryAt(5.6f, 45f, Arrival.Container),
                     Thrower = new(24f, 6f, Vector2.One) { Throws = true },
@@ -123,7 +123,7 @@ public sealed partial class Railyard : PlacePlan
         var site = new Site(kit);
         Post[] posts = Posts;
         Hurdle.AddAll(kit, posts[3]);
-        AddGround(site, [.. posts.Select(post => Hatch.Add(kit, post))]);
+        AddGround(site, [.. posts.Select(post => Hatch.Add(kit, post, isLidBehind: true))]);
         string[] cabins = ["LAMP ROOM", "PERMANENT WAY", "SHED MASTER", "WEIGH OFFICE"];
         foreach ((int i, Post post) in posts.Index())
         {

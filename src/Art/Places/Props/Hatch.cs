@@ -10,7 +10,8 @@ internal static class Hatch
         Deep = 2.2f;
 
     /// <summary>Builds the shaft; the floor around must leave the returned hole open.</summary>
-    public static Pit Add(PlaceKit kit, Post post)
+    /// <param name="isLidBehind">It lies north of the hole, not east: beside one between two tracks there is a rail.</param>
+    public static Pit Add(PlaceKit kit, Post post, bool isLidBehind = false)
     {
         (float sin, float cos) = MathF.SinCos(post.Facing(post.Entries.Hatch) * MathF.PI / 180f);
         Vector2 middle = post.At(post.Entries.Hatch) - new Vector2(sin, cos) * (0.42f + Size / 2f);
@@ -38,9 +39,11 @@ internal static class Hatch
             kit.Iron.AddBox(new Vector3(middle.X + at.X, 0.015f, middle.Y + at.Y), size, new Vector3(0.55f));
         }
 
-        var lid = new Vector3(middle.X + Size * 1.15f, 0.09f, middle.Y + 0.2f);
+        // Flat on the ground beside the frame: with an edge in the air it would seem to float.
+        Vector2 beside = isLidBehind ? new(0f, Size * 1.2f) : new(Size * 1.15f, 0.2f);
+        var lid = new Vector3(middle.X + beside.X, 0.03f, middle.Y + beside.Y);
         Vector3 sheet = new(Size, 0.05f, Size);
-        Quaternion lies = Angles.ToRotation(4f, 24f, -5f);
+        Quaternion lies = Angles.ToRotation(0.6f, 12f, -0.8f);
         kit.Iron.AddBox(lid, sheet, new Vector3(0.50f), lies);
         kit.RaisedGround.Add(new Solid(lid, sheet, lies, SolidKind.Iron));
         kit.Pits.Add(pit);

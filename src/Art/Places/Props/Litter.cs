@@ -21,14 +21,12 @@ internal static class Litter
             }
             else
             {
-                site.Face(
-                    Surface.Painted,
-                    default,
-                    Vector3.UnitX * 0.21f,
-                    new(0f, 0.02f, 0.29f),
-                    new Vector3(0.72f, 0.70f, 0.62f) * (0.7f + random.NextSingle() * 0.3f)
-                );
+                AddPaper(site, new Vector3(0.72f, 0.70f, 0.62f) * (0.7f + random.NextSingle() * 0.3f));
             }
         }
     }
+
+    /// <summary>A sheet without edges of its own: thinner than a pixel, they would be a row of dots.</summary>
+    public static void AddPaper(Site at, Vector3 tint) =>
+        at.Face(Surface.Painted, default, Vector3.UnitX * 0.21f, new(0f, 0.008f, 0.29f), tint);
 }

@@ -92,31 +92,48 @@ public static class StreetProps
         Solids = [Prop.Box(new(0, 0.42f, 0), new(2.5f, 0.85f, 0.5f), SolidKind.Wall)],
     };
 
-    /// <summary>One who did not get up again, under a sheet.</summary>
+    /// <summary>One who did not get up again, under a sheet that is too short for the boots: they tell from any side what lies there.</summary>
     public static readonly Prop CoveredBody = new(
         "covered-body",
-        new Bounds(new(-0.6f, -0.08f, -1.15f), new(0.6f, 0.45f, 1.15f)),
+        new Bounds(new(-0.55f, -0.08f, -1.2f), new(0.55f, 0.45f, 1.0f)),
         0.024f,
         () =>
-            new Sculpture { Displacement = p => (Noise.Fbm(p * 13f) - 0.5f) * 0.012f }.Add(
+        {
+            Sculpture body = new Sculpture { Displacement = p => (Noise.Fbm(p * 13f) - 0.5f) * 0.012f }.Add(
                 new Drape(
-                    new(0.47f, 1.08f),
-                    new(new(0.02f, 0.10f, 0.76f), new(0.10f, 0.13f, 0.13f)),
-                    new(new(0f, 0.10f, 0.32f), new(0.21f, 0.14f, 0.30f)),
-                    new(new(0f, 0.09f, -0.06f), new(0.18f, 0.11f, 0.2f)),
-                    new(new(0.31f, 0.04f, 0.12f), new(0.06f, 0.06f, 0.32f)),
-                    new(new(0.12f, 0.07f, -0.48f), new(0.08f, 0.08f, 0.46f)),
-                    new(new(-0.13f, 0.07f, -0.46f), new(0.08f, 0.08f, 0.46f)),
-                    new(new(0.17f, 0.09f, -0.88f), new(0.08f, 0.13f, 0.09f)),
-                    new(new(-0.21f, 0.07f, -0.85f), new(0.09f, 0.10f, 0.09f))
+                    new(0.42f, 0.90f),
+                    new(new(0.02f, 0.10f, 0.66f), new(0.10f, 0.13f, 0.13f)),
+                    new(new(0f, 0.10f, 0.22f), new(0.21f, 0.14f, 0.30f)),
+                    new(new(0f, 0.09f, -0.16f), new(0.18f, 0.11f, 0.2f)),
+                    new(new(0.31f, 0.04f, 0.02f), new(0.06f, 0.06f, 0.32f)),
+                    new(new(0.13f, 0.07f, -0.62f), new(0.08f, 0.09f, 0.50f)),
+                    new(new(-0.15f, 0.07f, -0.60f), new(0.08f, 0.09f, 0.50f))
                 ),
                 MaterialId.Coat
-            ),
-        point =>
-            new PropPainter { Main = new Vector3(0.60f, 0.59f, 0.54f) }.At(point) with
+            );
+            foreach (float side in (float[])[-1f, 1f])
             {
-                Blood = Math.Clamp(0.6f - Vector3.Distance(point.Position, new(0.06f, 0.2f, 0.34f)) * 3f + Noise.Fbm(point.Position * 6f), 0f, 0.7f),
-            },
+                Vector3 heel = new(side * 0.17f, 0.055f, -1.05f),
+                    toe = heel + new Vector3(side * 0.09f, 0.21f, -0.04f);
+                body.Add(new RoundCone(new(side * 0.14f, 0.075f, -0.7f), heel + Vector3.UnitY * 0.02f, 0.07f, 0.06f), MaterialId.Trousers, 0.01f);
+                body.Add(new RoundCone(heel, toe, 0.06f, 0.042f), MaterialId.Strap, 0.01f);
+            }
+
+            return body;
+        },
+        point =>
+        {
+            Paint paint = new PropPainter { Main = new Vector3(0.60f, 0.59f, 0.54f) }.At(point);
+            return point.MaterialId == MaterialId.Coat
+                ? paint with
+                {
+                    Blood = Math.Clamp(0.6f - Vector3.Distance(point.Position, new(0.06f, 0.2f, 0.24f)) * 3f + Noise.Fbm(point.Position * 6f), 0f, 0.7f),
+                }
+                : paint with
+                {
+                    Color = paint.Color * 0.6f, // Old leather.
+                };
+        },
         2.2f
     );
 
