@@ -118,7 +118,8 @@ public sealed class Screenshot(TextureData image, int drawCalls)
         {
             int at = i * 4;
             added[i] =
-                (Pixels[at] + Pixels[at + 1] + Pixels[at + 2] - empty.Pixels[at] - empty.Pixels[at + 1] - empty.Pixels[at + 2]) / 765f;
+                (Pixels[at] + Pixels[at + 1] + Pixels[at + 2] - empty.Pixels[at] - empty.Pixels[at + 1] - empty.Pixels[at + 2])
+                / 765f;
         }
 
         return Math.Max(Longest(Height - Step, Width, Width, 1), Longest(Width - Step, Height, 1, Width));

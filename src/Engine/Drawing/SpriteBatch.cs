@@ -21,6 +21,7 @@ internal struct SpriteVertex
     public Vector3 Position;
     public Vector2 TexCoord;
     public Byte4 Color;
+
     /// <summary>One over the gap to what is behind it at which it is seen in full, and how far in this measure it is off what was struck.</summary>
     public Vector2 Hardness;
 }

@@ -27,6 +27,5 @@ internal static class Litter
     }
 
     /// <summary>A sheet without edges of its own: thinner than a pixel, they would be a row of dots.</summary>
-    public static void AddPaper(Site at, Vector3 tint) =>
-        at.Face(Surface.Painted, default, Vector3.UnitX * 0.21f, new(0f, 0.008f, 0.29f), tint);
+    public static void AddPaper(Site at, Vector3 tint) => at.Face(Surface.Painted, default, Vector3.UnitX * 0.21f, new(0f, 0.008f, 0.29f), tint);
 }

@@ -29,6 +29,17 @@ public sealed partial class Gift : Component
     /// <summary>Grants a gift at once.</summary>
     public void GetRewardFormGift(ConfigGiftRewardRecord giftReward, Vector3 pos) => GetGift(giftReward, pos);
 
+    /// <summary>Where a gift comes to lie that is dropped here.</summary>
+    public static Vector3 OnGround(Vector3 pos, bool flat)
+    {
+        if (!Physics.RayCast(pos + Vector3.UnitY, -Vector3.UnitY, out RayHit hit, 16384f, triggers: false))
+        {
+            return pos with { Y = 0f };
+        }
+
+        return flat ? hit.Point with { Y = 0f } : hit.Point;
+    }
+
     internal void Collected(ConfigGiftRewardRecord row, Vector3 pos) => StartRoutine(GrantLater(row, pos));
 
     protected override void Step()
@@ -46,16 +57,6 @@ public sealed partial class Gift : Component
             (ConfigGiftRewardRecord row, Vector3 place) = waiting.Pop();
             ShowPickUp(row, place);
         }
-    }
-
-    private static Vector3 OnGround(Vector3 pos, bool flat)
-    {
-        if (!Physics.RayCast(pos + Vector3.UnitY, -Vector3.UnitY, out RayHit hit, 16384f))
-        {
-            return pos with { Y = 0f };
-        }
-
-        return flat ? hit.Point with { Y = 0f } : hit.Point;
     }
 
     private IEnumerator<Wait> GrantLater(ConfigGiftRewardRecord row, Vector3 pos)

@@ -152,7 +152,8 @@ internal static class HitEffects
             hit.spawn = Puffs(ParticlePresets.Chips(at, EffectTemplates.Earth, 1.4f), 9);
         });
 
-    public static EnvHitEff Shield(SceneObject parent) => BuildOnBody<Eff_BulletHitShield>("Eff_BulletHitShield", parent, (hit, at) =>
+    public static EnvHitEff Shield(SceneObject parent) =>
+        BuildOnBody<Eff_BulletHitShield>("Eff_BulletHitShield", parent, (hit, at) =>
         {
             hit.sflash = ParticlePresets.Strike(at, hot, 0.4f);
             hit.smoke = ParticlePresets.Smoke(at);
