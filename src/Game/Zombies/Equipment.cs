@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Game.Zombies;
 
@@ -16,7 +17,7 @@ public enum EquipType
 /// <summary>One piece that a zombie wears: it has health of its own, and flies off when that is gone.</summary>
 public class Equipment : Component
 {
-    private const float GoneAfterFall = 2f,
+    private const float LiesAfterFall = 12f,
         HiddenAfterDrop = 4f;
     private const float Lift = 2f,
         KnockBack = 4f;
@@ -65,7 +66,7 @@ public class Equipment : Component
         OnDestroyed = null;
         Object.SetParent(null);
         OnBeHit();
-        Object.DestroyAfter(GoneAfterFall);
+        Object.Add<SinkAfterDelay>(sinks => sinks.Lies = LiesAfterFall);
     }
 
     /// <summary>Whatever is left of its health is taken: it falls.</summary>
@@ -76,7 +77,6 @@ public class Equipment : Component
     public virtual void DropAndDeactive(bool force)
     {
         Object.SetParent(null);
-        SetSolid(true);
         Fall(force ? AwayFromPlayer() - KnockBack * Vector3.UnitZ : default);
         StartRoutine(HideAfterDrop());
     }
@@ -91,14 +91,11 @@ public class Equipment : Component
     public virtual void PlayShieldAnimation(ShieldAnimation anim, float speed) { }
 
     /// <summary>Flies up and away from the player.</summary>
-    protected virtual void OnBeHit()
-    {
-        SetSolid(true);
-        Fall(AwayFromPlayer());
-    }
+    protected virtual void OnBeHit() => Fall(AwayFromPlayer());
 
     protected void Fall(Vector3 velocity)
     {
+        SetSolid(true);
         Body body = Object.GetOrAdd<Body>();
         body.Velocity = velocity;
         body.AngularVelocity = new Vector3(Rng.Range(-360f, 360f), Rng.Range(-200f, 200f), Rng.Range(-360f, 360f));
