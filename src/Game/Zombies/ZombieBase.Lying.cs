@@ -101,12 +101,13 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>
-    /// Nobody stands with his legs in a body: it makes room for him. Nor does one stay that a kerb or its own limbs keep on its knees.
+    /// Nobody stands with his legs in a body: it makes room for him. Nor does one stay that a kerb or its own limbs keep on its knees,
+    /// or that has to make room for another.
     /// </summary>
     private IEnumerator<Wait> LieUntilStoodIn()
     {
         float lain = 0f;
-        for (int seen = 0; seen < 2; seen = IsInTheWay() || (lain > SecondsToSettle && IsTrunkUp()) ? seen + 1 : 0)
+        for (int seen = 0; seen < 2 && battle.HasPlace(this); seen = IsInTheWay() || (lain > SecondsToSettle && IsTrunkUp()) ? seen + 1 : 0)
         {
             yield return Wait.Seconds(SecondsToLook);
             lain += SecondsToLook;

@@ -37,7 +37,7 @@ public abstract partial class ZombieBase
     /// <summary>The hole that has it; none in water.</summary>
     private OpenShaft? shaft;
 
-    private Vector3 Trunk =>
+    internal Vector3 Trunk =>
         Object.Get<Armature>() is { } armature && armature.Skeleton.Find(Bip.Spine) >= 0
             ? armature[Bip.Spine].Position
             : Object.Position;

@@ -147,9 +147,9 @@ public sealed partial class Gameplay
     private void DropBodies()
     {
         game.zombilePool.ClearPool();
-        currZombieActive = total_corpses = 0;
+        currZombieActive = 0;
         activeZombieCounts.Clear();
-        num_corpses = CountModels();
+        ForgetCorpses();
         foreach (ZombieSpawned slot in gamePlayWaves.SelectMany(wave => wave.zombieList))
         {
             (slot.zombieTrans, slot.zombieBase) = (null, null);

@@ -13,17 +13,12 @@ namespace SableFen.Game.Battle.Flow;
 public sealed partial class Gameplay
 {
     private const float FarShot = 15f;
-    private const int MaxCorpses = 6;
 
     /// <summary>Zombies that died while no boss was on the field.</summary>
     public int currentZombieDestroyed;
 
     /// <summary>A boss has died in this battle.</summary>
     public bool isKilledBoss;
-
-    /// <summary>Bodies that stay, in all and by model.</summary>
-    public int total_corpses;
-    public Dictionary<int, int> num_corpses = CountModels();
 
     /// <summary>Its health has run out.</summary>
     public void ReallyDead(ZombieBase zombie)
@@ -80,30 +75,6 @@ public sealed partial class Gameplay
         {
             Win("");
         }
-    }
-
-    /// <summary>Whether this body would stay where it fell.</summary>
-    public bool MayKeepCorpse(ZombieBase zombie) =>
-        total_corpses < MaxCorpses && !zombie.IsBoss() && zombie.Kind is { Bursts: false, LeavesCorpse: true };
-
-    /// <summary>Some bodies stay where they fell.</summary>
-    public bool KeepCorpse(ZombieBase zombie)
-    {
-        if (!MayKeepCorpse(zombie))
-        {
-            return false;
-        }
-
-        num_corpses[zombie.zombieConfig.zombieType] = num_corpses.GetValueOrDefault(zombie.zombieConfig.zombieType) + 1;
-        total_corpses++;
-        return true;
-    }
-
-    /// <summary>It goes after all, and another may stay.</summary>
-    public void ReleaseCorpse(ZombieBase zombie)
-    {
-        num_corpses[zombie.zombieConfig.zombieType]--;
-        total_corpses--;
     }
 
     /// <summary>The sniper's last shot is followed to its end when it decides the battle from afar.</summary>
