@@ -57,6 +57,21 @@ public abstract partial class ZombieBase
         DestroyLater(timeDestroying);
     }
 
+    /// <summary>On weak devices clips let the dead fall.</summary>
+    protected static bool FallsAsRagdoll => DeviceInfo.instance.performanceLevel != PerformanceLevel.Low;
+
+    /// <summary>
+    /// It has died and will be thrown with the next physics step. Until then it keeps its pose: at few frames a second a death clip
+    /// would have faded in by then, and all whom one blast kills would fly off in the same one.
+    /// </summary>
+    public void AwaitThrow()
+    {
+        if (FallsAsRagdoll && myRagdollEff != null && myRagdollState != RagdollState.None && !Kind.Bursts && !IsBoss())
+        {
+            SetAnimated(false);
+        }
+    }
+
     /// <summary>The tables have not answered its death: from a landing, for one, they lead only to its end.</summary>
     protected bool HasNoDeathClip => DeadFor > SecondsToAnswer;
 
@@ -200,9 +215,9 @@ public abstract partial class ZombieBase
 
     private void RemoveRagdoll()
     {
-        if (myRagdoll != null)
+        if (myRagdoll != null || myRagdollEff != null)
         {
-            myRagdoll.Cleanup();
+            myRagdoll?.Cleanup();
             myRagdoll = null;
             SetAnimated(true);
         }

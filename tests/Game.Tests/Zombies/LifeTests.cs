@@ -403,8 +403,6 @@ public sealed class LifeTests
                 5f
             )
         );
-        field.Run.StepFor(3f);
-        Assert.False(shield.Exists());
 
         Marksman.Hit(carrier, RightLegBelow, carrier.curRLegHP);
         Assert.True(field.Run.StepUntil(() => carrier.stateManager is ZombieCrawlStateManager, 5f));

@@ -137,6 +137,7 @@ public abstract partial class ZombieStateManager
     {
         actionSkill = AnimSkill.None;
         Enter(ZombieState.Dead);
+        zombie.AwaitThrow();
         ForgetHit();
         DropEquipment(EquipType.Hat);
         DropEquipment(EquipType.Shield);

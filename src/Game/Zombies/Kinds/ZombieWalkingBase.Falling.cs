@@ -16,8 +16,6 @@ public abstract partial class ZombieWalkingBase
     /// <summary>None while it lives, and for kinds without a ragdoll.</summary>
     private RagdollBoneType? fallsAs;
 
-    private static bool FallsAsRagdoll => DeviceInfo.instance.performanceLevel != PerformanceLevel.Low;
-
     /// <summary>On weak devices a clip lets it fall, unless none fits what it was doing or where it stands.</summary>
     protected void FallDown(RagdollBoneType bones)
     {

@@ -175,6 +175,7 @@ public sealed partial class ZombieSinger
         {
             LeaveBarrier();
             StopNavigation();
+            AwaitThrow();
         }
         else if (phase == StateMachine.Phase.Update && !isBodyEnded)
         {
