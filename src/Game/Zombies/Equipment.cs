@@ -104,7 +104,7 @@ public class Equipment : Component
     private static bool IsPumpkin(ushort id) =>
         (EquipmentType)id is EquipmentType.EventHalloweenPumpkin or EquipmentType.EventNoelHat;
 
-    private Vector3 AwayFromPlayer()
+    protected Vector3 AwayFromPlayer()
     {
         Vector3 from = VSystem.instance.player?.Object.Position ?? Object.Position;
         return Object.Position - from + Lift * Vector3.UnitY;

@@ -27,6 +27,9 @@ public sealed class ShieldEquipment : Equipment
         "Zombie_0001_Shield_Body_0001",
     ];
 
+    /// <summary>Metres a second, away and up.</summary>
+    private const float Thrown = 3f;
+
     public ClipPlayer? animation;
     public FastCollider[] fastColliders = [];
 
@@ -84,5 +87,10 @@ public sealed class ShieldEquipment : Equipment
         }
     }
 
-    protected override void OnBeHit() => Fall(new Vector3(0f, 3f, 3f));
+    /// <summary>Into the player's view, not over his head.</summary>
+    protected override void OnBeHit()
+    {
+        Vector3 away = AwayFromPlayer() with { Y = 0f };
+        Fall((away.LengthSquared() > 1e-6f ? Vector3.Normalize(away) : Vector3.UnitZ) * Thrown + Vector3.UnitY * Thrown);
+    }
 }

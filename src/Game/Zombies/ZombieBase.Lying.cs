@@ -107,7 +107,11 @@ public abstract partial class ZombieBase
     private IEnumerator<Wait> LieUntilStoodIn()
     {
         float lain = 0f;
-        for (int seen = 0; seen < 2 && battle.HasPlace(this); seen = IsInTheWay() || (lain > SecondsToSettle && IsTrunkUp()) ? seen + 1 : 0)
+        for (
+            int seen = 0;
+            seen < 2 && battle.HasPlace(this);
+            seen = IsInTheWay() || (lain > SecondsToSettle && IsTrunkUp()) ? seen + 1 : 0
+        )
         {
             yield return Wait.Seconds(SecondsToLook);
             lain += SecondsToLook;

@@ -3,10 +3,10 @@ using SableFen.Art.Characters;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
-using SableFen.Game.Zombies.Limbs;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Kinds;
+using SableFen.Game.Zombies.Limbs;
 using Xunit.Abstractions;
 
 namespace SableFen.Game.Tests.Zombies;
@@ -42,7 +42,9 @@ public sealed class BlastTests : IDisposable
     {
         foreach (int framesPerSecond in (int[])[60, 5])
         {
-            foreach (Skill_Type blow in (Skill_Type[])[Skill_Type.Fire, Skill_Type.FireEnvir, Skill_Type.Lightning, Skill_Type.None])
+            foreach (
+                Skill_Type blow in (Skill_Type[])[Skill_Type.Fire, Skill_Type.FireEnvir, Skill_Type.Lightning, Skill_Type.None]
+            )
             {
                 ZombieBase zombie = field
                     .Game.zombilePool.SpawnZombieType(model, id, new Vector3(1000f), needInit: true, biasHealth: 1f)!

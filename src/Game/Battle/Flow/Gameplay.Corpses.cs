@@ -63,11 +63,7 @@ public sealed partial class Gameplay
     /// <summary>Asked by each body now and then. One that has lost its place crumbles.</summary>
     public bool HasPlace(ZombieBase corpse)
     {
-        if (
-            total_corpses + Falling > MaxCorpses
-            && Clock.Time - lastThinned >= SecondsApart
-            && FirstToGo(SecondsToLie) == corpse
-        )
+        if (total_corpses + Falling > MaxCorpses && Clock.Time - lastThinned >= SecondsApart && FirstToGo(SecondsToLie) == corpse)
         {
             lastThinned = Clock.Time;
             ReleaseCorpse(corpse);
