@@ -154,7 +154,7 @@ public static partial class ParticlePresets
             tongue.Colors = muzzleFire;
         });
 
-    /// <summary>Something burns.</summary>
+    /// <summary>Something burns. Its flames shrink away: one that faded would be a see-through patch on pale ground.</summary>
     public static ParticleSystem Fire(SceneObject parent, float size = 1f) => Add(parent, "Fire", ParticleAtlas.Flame, ParticleAtlas.FlameKinds, fire =>
         {
             fire.IsUpright = true;
@@ -165,11 +165,12 @@ public static partial class ParticlePresets
             fire.StartSpeed = (0.4f * size, 1.0f * size);
             fire.Cone = 16f;
             fire.StartSize = (0.30f * size, 0.62f * size);
-            fire.EndSize = 0.7f;
+            fire.EndSize = 0.06f;
+            fire.Growth = 2.2f;
             fire.Radius = 0.16f * size;
             fire.StartRotation = (-12f, 12f);
             fire.Spin = (-25f, 25f);
-            fire.Colors = [new(1f, 0.8f, 0.5f, 0f), new(1f, 0.84f, 0.55f, 0.85f), new(1f, 0.64f, 0.30f, 0.7f), new(0.9f, 0.34f, 0.14f, 0f)];
+            fire.Colors = [new(1f, 0.8f, 0.5f, 0f), new(1f, 0.84f, 0.55f, 0.85f), new(1f, 0.70f, 0.36f, 0.85f), new(0.95f, 0.46f, 0.20f, 0.8f)];
             fire.Object.LocalRotation = Angles.LookRotation(Vector3.UnitY);
         });
 
