@@ -90,6 +90,7 @@ public sealed class PlaceTests : IDisposable
                 Flat(stand, new Vector2(post.X, post.Z)) < 0.01f,
                 "The stand points are older than the plan: run tools/balance."
             );
+            AssertRoomBefore(stand, post.Yaw);
             foreach ((int slot, SpawnEntry entry) in post.Entries.All.Index())
             {
                 SceneObject area = Gameplay.instance.zombieSpawnPoints[
@@ -149,6 +150,24 @@ public sealed class PlaceTests : IDisposable
         Navigation.Nearest(point, 1.6f, out Vector3 below, NavAreas.Floor)
         && point.Y - below.Y > 0.6f
         && Flat(below, new Vector2(point.X, point.Z)) < 0.1f;
+
+    /// <summary>Where those stand who strike: the hatch of one post lay at the feet of whoever stood at the next.</summary>
+    private static void AssertRoomBefore(Vector3 stand, float yaw)
+    {
+        const float Strikers = 1.7f; // Metres from the player.
+        for (float side = -50f; side <= 50f; side += 10f)
+        {
+            Vector3 place = stand + Vector3.Transform(Vector3.UnitZ * Strikers, Angles.ToRotation(0f, yaw + side));
+            Assert.True(
+                Navigation.Nearest(place, 0.4f, out Vector3 near),
+                $"Nobody can stand at {place}, before the post at {stand}."
+            );
+            Assert.True(
+                Flat(near, new Vector2(place.X, place.Z)) < 0.1f,
+                $"Something lies at {place}, before the post at {stand}."
+            );
+        }
+    }
 
     private static void AssertOpenGround(SceneObject area, Vector3 stand)
     {

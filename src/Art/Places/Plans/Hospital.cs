@@ -23,9 +23,13 @@ public sealed partial class Hospital : PlacePlan
 
     private static readonly Vector3 wall = new(0.70f, 0.77f, 0.72f);
 
+    /// <summary>The usual hatch would open at the feet of whoever stands at the next post: nobody could strike him from the front.</summary>
+    private static readonly SpawnEntries besideNextPost = SpawnEntries.Usual with { Hatch = SpawnEntries.Usual.Hatch with { Bearing = -8f } };
+
     public override string Name => "Hospital";
 
-    public override Post[] Posts => [new(0f, 0f, 0f) { Features = [new TrollRoutes()] }, new(3f, 14f, 0f), new(6f, 28f, 0f)];
+    public override Post[] Posts =>
+        [new(0f, 0f, 0f) { Entries = besideNextPost, Features = [new TrollRoutes()] }, new(3f, 14f, 0f) { Entries = besideNextPost }, new(6f, 28f, 0f)];
 
     public override Vector3 Moonlight => new(0.16f, -0.72f, -0.66f);
 
