@@ -124,6 +124,7 @@ public abstract partial class ZombieBeeline : ZombieWalkingBase
         }
         else
         {
+            LeaveTakenPlace();
             isFollowing = true;
         }
     }

@@ -36,6 +36,11 @@ public abstract partial class ZombieWalkingBase
         bool isNear = VSystem.instance.missiontype is MissionType.Endless or MissionType.AR;
         float share = isNear ? VDefine.RATE_OF_RANGE_ZOMBIE_TARGET_ENDLESS : VDefine.RATE_OF_RANGE_ZOMBIE_TARGET_NORMAL;
         float angle = Rng.Range(player.minimumX, player.maximumX);
+        if (DistanceToPlayer < Queue)
+        {
+            angle = NearestGap(player) ?? BearingFrom(player);
+        }
+
         return Around(OriginalDestination(), share * TargetPositionZombie.instance.radius, angle);
     }
 

@@ -54,6 +54,10 @@ public partial class ZombieWalk
         {
             WhileResting(seconds);
         }
+        else if (IsRowFull)
+        {
+            moveDelay = Rest;
+        }
         else if (IsSafeToChangeState())
         {
             ResumeNavigation();
@@ -113,6 +117,7 @@ public partial class ZombieWalk
         }
         else
         {
+            LeaveTakenPlace();
             isFollowing = true;
         }
     }

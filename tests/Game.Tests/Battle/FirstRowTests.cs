@@ -1,0 +1,118 @@
+using System.Numerics;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Tests.Net;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Kinds;
+
+namespace SableFen.Game.Tests.Battle;
+
+/// <summary>More come than there is room for before the player, and nobody shoots.</summary>
+public sealed class FirstRowTests : CampaignBattle
+{
+    /// <summary>Metres from the player's feet.</summary>
+    private const float Near = 5f,
+        Row = 1.9f;
+
+    /// <summary>Metres that somebody walks in one direction, and how often and for how many seconds he may turn round and away.</summary>
+    private const float Leg = 0.5f;
+    private const int MostTurns = 3;
+    private const float MostAway = 7f;
+
+    /// <summary>In seconds: until all have come and found their places, how long they stay there, and until a gap is filled.</summary>
+    private const float Coming = 50f,
+        Staying = 30f,
+        Closing = 10f;
+
+    private readonly Dictionary<ZombieWalk, Walk> walks = [];
+
+    private static Vector3 Post => System.player!.getStandingPosition();
+
+    private static ZombieWalk[] Crowd => [.. Living.OfType<ZombieWalk>().Where(zombie => Away(zombie) < Near)];
+
+    private static ZombieWalk[] Strikers => [.. Crowd.Where(zombie => Away(zombie) < Row)];
+
+    /// <summary>They ran to and fro behind the others, and turned their backs to the player.</summary>
+    [Theory]
+    [InlineData(1104, 3)]
+    [InlineData(1107, 4)]
+    [InlineData(3111, 3)]
+    [InlineData(5110, 1)]
+    [InlineData(5110, 1, 8)]
+    [InlineData(6104, 3)]
+    [InlineData(6201, 3)]
+    public void Who_finds_no_room_waits_behind_the_others_until_somebody_falls(int mission, int wave, int pace = 60)
+    {
+        using var server = new TestServer();
+        server.Connect(Run.Current);
+        Enter(mission, plays: false);
+        while (Gameplay.instance.currWaveBattle < wave - 1)
+        {
+            Living.ForEach(Kill);
+            Watch(1f, pace);
+        }
+
+        Watch(Coming, pace);
+        Assert.All(walks.Values, walk => Assert.True(walk.Turns <= MostTurns && walk.Away < MostAway, $"{walk}"));
+        walks.Clear();
+        Watch(Staying, pace);
+        Assert.All(walks.Values, walk => Assert.True(walk is { Turns: 0, Away: < 0.5f }, $"{walk}"));
+
+        ZombieWalk[] row = Strikers;
+        if (Crowd.Length > row.Length)
+        {
+            Kill(row[row.Length / 2]);
+            Watch(Closing, pace);
+            Assert.True(
+                Strikers.Length >= row.Length,
+                $"{string.Join(", ", Crowd.Select(zombie => $"{zombie.Kind.Name} {zombie.stateManager?.currentState} {zombie.Object.Position - Post:0.0} {zombie.navAgent?.Path}"))}; {row[row.Length / 2].Object.Position - Post:0.0} fell"
+            );
+        }
+    }
+
+    private static float Away(ZombieBase zombie) => ((zombie.Object.Position - Post) with { Y = 0f }).Length();
+
+    private static void Kill(ZombieBase zombie) => zombie.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
+
+    private void Watch(float seconds, int pace)
+    {
+        PlayerController player = System.player!;
+        for (float end = Clock.Time + seconds; Clock.Time < end; )
+        {
+            player.curHP = player.maxHP;
+            Run.Current.Step(1f / pace);
+            foreach (ZombieWalk zombie in Crowd)
+            {
+                Vector3 at = zombie.Object.Position;
+                walks.TryAdd(zombie, new Walk { From = at });
+                walks[zombie].Add(at, isAway: Vector3.Dot((Post - at) with { Y = 0f }, zombie.Object.Forward) < 0f);
+            }
+        }
+    }
+
+    private sealed record Walk
+    {
+        public Vector3 From { get; set; }
+
+        public Vector3 Way { get; private set; }
+
+        public int Turns { get; private set; }
+
+        /// <summary>Seconds with his back to the player.</summary>
+        public float Away { get; private set; }
+
+        public void Add(Vector3 at, bool isAway)
+        {
+            Away += isAway ? Clock.Delta : 0f;
+            Vector3 leg = (at - From) with { Y = 0f };
+            if (leg.Length() > Leg)
+            {
+                leg = Vector3.Normalize(leg);
+                Turns += Vector3.Dot(leg, Way) < -0.5f ? 1 : 0;
+                (From, Way) = (at, leg);
+            }
+        }
+    }
+}
