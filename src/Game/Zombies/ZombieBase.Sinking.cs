@@ -3,6 +3,7 @@ using SableFen.Art.Characters;
 using SableFen.Art.Effects;
 using SableFen.Engine;
 using SableFen.Game.Fx;
+using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Game.Zombies;
 
@@ -37,10 +38,7 @@ public abstract partial class ZombieBase
     /// <summary>The hole that has it; none in water.</summary>
     private OpenShaft? shaft;
 
-    internal Vector3 Trunk =>
-        Object.Get<Armature>() is { } armature && armature.Skeleton.Find(Bip.Spine) >= 0
-            ? armature[Bip.Spine].Position
-            : Object.Position;
+    internal Vector3 Trunk => BodyTrunk.Of(Object);
 
     private IEnumerator<Wait> FallFurther()
     {

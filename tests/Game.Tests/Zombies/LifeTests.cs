@@ -169,8 +169,7 @@ public sealed class LifeTests
         DummyZombie.AddGround();
         var wall = new SceneObject("Sandbags") { Position = new Vector3(0f, 0.5f, 20f), Layer = GlobalLayers.Ground };
         wall.Add<BoxCollider>(box => box.Size = new Vector3(width, 1f, 6f));
-        ZombieWalk zombie = new Marksman(field).Walker();
-        BloodPool.SpreadUnder(zombie.Object, new Vector3(0f, 1.2f, 20f));
+        BloodPool.SpreadUnder(DummyZombie.Create(new Vector3(0f, 1f, 20f)).Object);
         field.Run.StepFor(10f);
         float size = Find.One<BloodPool>()?.Object.GetBelow<ParticleSystem>()!.Particles[0].Size ?? 0f;
         Assert.InRange(size, least, most);

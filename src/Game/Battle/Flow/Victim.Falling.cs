@@ -27,6 +27,6 @@ public sealed partial class Victim
         ragdoll = new ZombieRagdoll(Object, Mass, RagdollBoneType.HumanBone);
         ragdoll.CreateRagdoll();
         yield return Wait.Seconds(Slides);
-        BloodPool.SpreadUnder(Object, body[Bip.Spine].Position);
+        BloodPool.SpreadUnder(Object);
     }
 }

@@ -5,7 +5,10 @@ using SableFen.Game.Core;
 
 namespace SableFen.Game.Zombies.Limbs;
 
-/// <summary>Blood that spreads under a body for as long as the body lies there. It fades with a body that dissolves, and dries under one that was taken away.</summary>
+/// <summary>
+/// Blood that spreads under a body for as long as the body lies there. It fades with a body that dissolves, and dries under one that was
+/// taken away or slid on, which then bleeds where it has come to lie.
+/// </summary>
 public sealed class BloodPool : Component
 {
     private const float Size = 1.5f,
@@ -18,11 +21,18 @@ public sealed class BloodPool : Component
     /// <summary>Further than any ragdoll slides: the body was taken away.</summary>
     private const float Gone = 20f;
 
+    /// <summary>Metres that a trunk may shift on its blood.</summary>
+    private const float Shifted = 0.3f;
+
+    /// <summary>Metres above a trunk's middle at which the ground below it is looked for: the deck beside which a body lies is higher.</summary>
+    private const float TrunkHeight = 0.15f;
+
     private static readonly Color blood = Color.FromBytes(58, 4, 5, 232);
 
     private ParticleSystem spot = null!;
     private SceneObject body = null!;
-    private Vector3 bodyPlace;
+    private Vector3 bodyPlace,
+        trunkPlace;
     private int life;
     private float size,
         spread,
@@ -35,10 +45,12 @@ public sealed class BloodPool : Component
         && body.ActiveInScene
         && Vector3.DistanceSquared(body.Position, bodyPlace) < Gone * Gone;
 
-    /// <param name="trunk">Where most of the body lies.</param>
-    public static void SpreadUnder(SceneObject body, Vector3 trunk)
+    private bool HasSlidOn => IsBodyThere && Vector3.DistanceSquared(BodyTrunk.Of(body), trunkPlace) > Shifted * Shifted;
+
+    public static void SpreadUnder(SceneObject body)
     {
-        if (!Physics.RayCast(trunk + Vector3.UnitY * 0.5f, -Vector3.UnitY, out RayHit ground, 2f, GlobalLayersMask.GroundMask))
+        Vector3 trunk = BodyTrunk.Of(body);
+        if (!Physics.RayCast(trunk + Vector3.UnitY * TrunkHeight, -Vector3.UnitY, out RayHit ground, 2f, GlobalLayersMask.GroundMask))
         {
             return;
         }
@@ -62,6 +74,7 @@ public sealed class BloodPool : Component
             pool.body = body;
             pool.life = life;
             pool.bodyPlace = body.Position;
+            pool.trunkPlace = trunk;
             pool.size = size * room;
             pool.spot = ParticlePresets.Stain(pool.Object, ground.Normal, life, blood);
         });
@@ -117,7 +130,7 @@ public sealed class BloodPool : Component
     protected override void Step()
     {
         spread += Clock.Delta;
-        if (IsBodyThere)
+        if (IsBodyThere && dried <= 0f && !HasSlidOn)
         {
             faded = MathF.Max(faded, body.Get<ZombieDissolve>()?.Gone ?? 0f);
         }
@@ -128,6 +141,11 @@ public sealed class BloodPool : Component
 
         if (dried >= SecondsToDry)
         {
+            if (HasSlidOn)
+            {
+                SpreadUnder(body);
+            }
+
             Object.Destroy();
             return;
         }
