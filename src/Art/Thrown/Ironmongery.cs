@@ -12,6 +12,9 @@ public static class Ironmongery
     /// <summary>Metres of one length of <see cref="Chain"/>.</summary>
     public const float ChainLength = 1.92f;
 
+    /// <summary>Of the plate on the container, along it.</summary>
+    private const float PlateMiddle = -60;
+
     public static readonly Vector3 ContainerSize = new(2.7f, 1.7f, 1.6f);
 
     private static readonly Finish iron = new(new(0.27f, 0.27f, 0.28f), 0.5f, 0.4f, 1, GrainSize: 90);
@@ -81,8 +84,33 @@ public static class Ironmongery
                 Box(frame, 150, (-135, -124), (-85, -73), 1.5f).Repeat(2, y: 158).Repeat(2, z: 259),
                 Post(Finish.Steel, 2, 133, (-76, 76), 0).Pair(14).Repeat(2, z: -266),
                 Post(Finish.Steel, 2, 133, (-76, 76), 0).Pair(46).Repeat(2, z: -266),
-                Box(Finish.WhitePaint, 158, (-100, -20), (22, 52), 0.5f)
+                MakePlate()
             )
             .Yaw(90);
+    }
+
+    /// <summary>The ship that it came with, on both sides.</summary>
+    private static Part MakePlate()
+    {
+        Part[] name = [.. Stencils("MARY", 44), .. Stencils("ELLEN", 26)];
+        return Box(Finish.WhitePaint, 158, (PlateMiddle - 40, PlateMiddle + 40), (16, 54), 0.5f)
+            .Paint([.. name, .. name.Select(stroke => stroke.Yaw(180, z: PlateMiddle))]);
+    }
+
+    private static IEnumerable<Part> Stencils(string text, float middle)
+    {
+        const float Unit = 3.1f,
+            HalfWidth = 0.38f * Unit;
+        Finish ink = Finish.WhitePaint with { Color = new(0.09f, 0.12f, 0.17f) };
+        Vector2 start = new(PlateMiddle - (text.Length * StrokeLetters.Advance - 1) * Unit / 2, middle - 2 * Unit);
+        foreach ((Vector2 from, Vector2 to) in StrokeLetters.LinesOf(text))
+        {
+            Vector2 along = Vector2.Normalize(to - from) * HalfWidth,
+                across = new(-along.Y, along.X),
+                tail = start + from * Unit - along,
+                head = start + to * Unit + along;
+            string outline = string.Join(' ', new[] { tail - across, tail + across, head + across, head - across }.Select(p => FormattableString.Invariant($"{p.X:0.##},{p.Y:0.##}")));
+            yield return Slab(ink, 10, outline, 0).Move(x: 79);
+        }
     }
 }
