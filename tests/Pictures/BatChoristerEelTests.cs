@@ -45,6 +45,44 @@ public sealed class BatChoristerEelTests
         Assert.True(shot.Contrast > 0.03, $"{shot.Contrast}");
     }
 
+    /// <summary>Side by side, nobody has a twin.</summary>
+    [PictureFact]
+    public void A_choir_and_a_colony()
+    {
+        Screenshot shot = Studio.Shot("choir", () =>
+        {
+            Studio.Resize(1600, 900);
+            StudioLight.Build(4.2f, 1.3f);
+            Atmosphere.Current = Atmosphere.Current with { FogDensity = 0f };
+            for (int i = 0; i < 5; i++)
+            {
+                Figures.Pose(
+                    ChoristerClips.All.Find("Idle")!,
+                    new Vector3((i - 2) * 0.95f, 0f, 0f),
+                    180f + (i - 2) * 6f,
+                    i * 0.6f,
+                    (skin, armature) => Choristers.Wear(skin, armature, i)
+                );
+            }
+
+            for (int i = 0; i < 4; i++)
+            {
+                Figures.Pose(
+                    BatClips.All.Find("Hover")!,
+                    new Vector3((i - 1.5f) * 2.1f, 2.6f, 1.5f),
+                    180f,
+                    i * 0.1f,
+                    (skin, armature) =>
+                    {
+                        Bats.Wear(skin, armature);
+                        Bats.Change(skin);
+                    }
+                );
+            }
+        });
+        Assert.True(shot.Contrast > 0.03, $"{shot.Contrast}");
+    }
+
     [PictureTheory]
     [InlineData("Bat", "Hover Fly Bite Hit", 2f, 160f)]
     [InlineData("Chorister", "Walk Attack Howl Death", 2.1f, 130f)]

@@ -1,4 +1,4 @@
-using SableFen.Art.Surfaces;
+using System.Numerics;
 using SableFen.Engine;
 
 namespace SableFen.Art.Creatures;
@@ -7,7 +7,7 @@ namespace SableFen.Art.Creatures;
 public static class Bats
 {
     private static readonly Mesh body = new("bat", () => BatBody.Build());
-    private static readonly Material hide = Patterns.Painted().With("outline", 0.35f);
+    private static readonly Hides hides = new(0.35f, new Vector3(1f), new(1.05f, 1.50f, 0.95f), new(0.62f, 0.95f, 1.25f), new(0.58f, 0.54f, 0.54f));
 
     public static void Prepare() => body.Prepare();
 
@@ -15,7 +15,10 @@ public static class Bats
     {
         renderer.Armature = armature;
         renderer.Mesh = body;
-        renderer.Material = hide;
+        renderer.Material = hides[0];
         renderer.LocalBounds = new Bounds(new(-1.3f, -1f, -1f), new(1.3f, 1.2f, 2.2f));
     }
+
+    /// <summary>Another one of the colony.</summary>
+    public static void Change(SkinnedRenderer renderer) => hides.Change(renderer);
 }

@@ -9,6 +9,10 @@ namespace SableFen.Art.Creatures;
 /// <summary>Red cassock, white surplice with sleeves like wings, a millstone ruff, and above it mostly mouth.</summary>
 public static class ChoristerBody
 {
+    /// <summary>The parts of the mesh. Not everybody has hair.</summary>
+    internal const string Robed = "Robed",
+        Hair = "Hair";
+
     private static readonly Skeleton Bones = ChoristerSkeleton.Shared;
 
     private static readonly Loft Cassock = new(new(0.06f, 0.29f, 0.27f, 0), new(0.5f, 0.225f, 0.195f, 0), new(0.9f, 0.16f, 0.125f, 0));
@@ -21,14 +25,22 @@ public static class ChoristerBody
         new(1.52f, 0.05f, 0.05f, -0.015f)
     );
 
-    public static MeshData Build() =>
-        SkinnedSculpture.Join(
-            () => Head().Build(new Bounds(new(-0.12f, 1.44f, -0.14f), new(0.12f, 2.02f, 0.15f)), 0.0048f, ChoristerPainter.PaintAt),
-            Robes,
-            Ruff,
-            () => Limbs(Side.Left),
-            () => Limbs(Side.Right)
+    public static MeshData Build()
+    {
+        var body = new MeshData();
+        body.Append(
+            SkinnedSculpture.Join(
+                () => Head().Build(new Bounds(new(-0.12f, 1.44f, -0.14f), new(0.12f, 2.02f, 0.15f)), 0.0048f, ChoristerPainter.PaintAt),
+                Robes,
+                Ruff,
+                () => Limbs(Side.Left),
+                () => Limbs(Side.Right)
+            ),
+            Robed
         );
+        body.Append(Locks(), Hair);
+        return body;
+    }
 
     public static Vector3 Eye(Side side) => new(0.033f * side.Sign(), 1.872f, 0.074f);
 
@@ -68,6 +80,28 @@ public static class ChoristerBody
         }
 
         return head;
+    }
+
+    /// <summary>What is left of it hangs from round a bald crown, lank, and leaves the face free.</summary>
+    private static MeshData Locks()
+    {
+        const int Count = 44;
+        Sculpture head = Head().Sculpture;
+        var locks = new MeshData();
+        for (int i = 0; i < Count; i++)
+        {
+            float angle = MathF.PI + (Tatters.Spread(i) * 2 - 1) * 2.25f,
+                wild = Tatters.Spread(i * 7 + 3);
+            Vector3 aside = new(MathF.Sin(angle), 0, MathF.Cos(angle)),
+                root = new Vector3(0, 1.945f - 0.03f * wild, -0.005f) + aside * 0.07f;
+            locks.Append(
+                Tatters
+                    .Strip(head, MaterialId.Hair, root, new Vector3(0, -0.17f - 0.13f * wild, 0) + aside * 0.035f, 0.0115f, 0.016f, 0.8f + 0.4f * wild)
+                    .Build(ChoristerPainter.PaintAt)
+            );
+        }
+
+        return new SegmentSkin(Bones).Add(Bip.Head, Bip.HeadNub).Bind(locks);
     }
 
     private static MeshData Robes()

@@ -11,6 +11,9 @@ public static class ChoristerSkeleton
 
     private const float LongerNeck = 0.17f;
 
+    /// <summary>Cloth hangs on these.</summary>
+    internal static readonly string[] Robed = [.. Sides.Both.Select(Bip.Thigh), .. Sides.Both.Select(Bip.Calf)];
+
     public static readonly Skeleton Shared = Make();
 
     private static Skeleton Make()
@@ -23,6 +26,6 @@ public static class ChoristerSkeleton
             skeleton.Add(bone.Name, bone.Parent < 0 ? null : human[bone.Parent].Name, bone.Position + Vector3.UnitY * lift, bone.Rotation);
         }
 
-        return skeleton.Add(Jaw, Bip.Head, new(0, 1.80f, 0.02f), Quaternion.Identity).Drape([.. Sides.Both.Select(Bip.Thigh), .. Sides.Both.Select(Bip.Calf)]);
+        return skeleton.Add(Jaw, Bip.Head, new(0, 1.80f, 0.02f), Quaternion.Identity).Drape(Robed);
     }
 }

@@ -26,10 +26,11 @@ public static class Hounds
 
     private static readonly Mesh[] bodies = [.. looks.Select(MakeMesh)];
 
-    private static readonly Material[] coats =
-    [
-        .. new Vector3[] { new(1f), new(1.18f, 0.92f, 0.66f), new(0.70f, 0.72f, 0.80f) }.Select(tint => Patterns.Painted().With("outline", 0.35f).Tinted(tint)),
-    ];
+    private static readonly Vector3[] tints = [new(1f), new(1.18f, 0.92f, 0.66f), new(0.70f, 0.72f, 0.80f)];
+
+    private static readonly Hides coats = new(0.35f, tints);
+
+    private static readonly LookDeal deal = new(looks.Length * tints.Length);
 
     public static int Count => bodies.Length;
 
@@ -41,14 +42,17 @@ public static class Hounds
     {
         renderer.Armature = armature;
         renderer.Mesh = bodies[body % bodies.Length];
-        renderer.Material = coats[coat % coats.Length];
+        renderer.Material = coats[coat];
         renderer.Feet = soles;
         renderer.LocalBounds = new Bounds(new(-0.8f, -0.3f, -1.2f), new(0.8f, 1.8f, 2.4f));
     }
 
-    /// <summary>Another one of them in each life.</summary>
-    public static void WearRandom(SkinnedRenderer renderer, Armature armature) =>
-        Wear(renderer, armature, Rng.Range(0, bodies.Length), Rng.Range(0, coats.Length));
+    /// <summary>Another one of them in each life. Neighbours differ.</summary>
+    public static void WearNext(SkinnedRenderer renderer, Armature armature)
+    {
+        int look = deal.For(renderer);
+        Wear(renderer, armature, look, look / bodies.Length);
+    }
 
     private static readonly Foot[] soles = [.. Sides.Both.SelectMany(side => new[] { Sole(HoundSkeleton.Claw(side)), Sole(Bip.Foot(side)) })];
 
@@ -56,10 +60,4 @@ public static class Hounds
         new(HoundSkeleton.Shared.Index(bone), HoundSkeleton.Shared[bone].Position with { Y = 0f } + new Vector3(0f, 0f, 0.03f), Size: 0.6f);
 
     private static Mesh MakeMesh(HoundLook look) => new($"hound-{look.Name}", () => HoundBody.Build(look));
-
-    private static Material Tinted(this Material material, Vector3 tint)
-    {
-        material.Tint = Color.Of(tint);
-        return material;
-    }
 }

@@ -27,7 +27,7 @@ public static class Rafters
     );
 
     private static readonly Mesh body = new("rafter", () => RafterBody.Build());
-    private static readonly Material skin = Patterns.Painted().With("outline", 0.45f);
+    private static readonly Hides skins = new(0.45f, new Vector3(1f), new(1.22f, 0.98f, 0.72f), new(0.76f, 0.88f, 1.04f), new(0.86f, 0.66f, 0.54f));
 
     /// <summary>Makes the mesh ahead of its first drawing. Safe on any thread.</summary>
     public static void Prepare() => body.Prepare();
@@ -35,8 +35,11 @@ public static class Rafters
     public static void Wear(SkinnedRenderer renderer, Armature armature)
     {
         renderer.Mesh = body;
-        renderer.Material = skin;
+        renderer.Material = skins[0];
         renderer.Armature = armature;
         renderer.LocalBounds = new Bounds(new Vector3(-1.1f, -0.3f, -1.7f), new Vector3(1.1f, 2f, 1.2f));
     }
+
+    /// <summary>Another one of them.</summary>
+    public static void Change(SkinnedRenderer renderer) => skins.Change(renderer);
 }

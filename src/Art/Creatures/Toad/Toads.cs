@@ -35,7 +35,7 @@ public static class Toads
     private static readonly Mesh hide = new("toad", () => ToadBody.Hide()),
         sacs = new("toad-sacs", () => ToadBody.Sacs());
 
-    private static readonly Material wet = Patterns.Painted().With("outline", 0.35f);
+    private static readonly Hides hides = new(0.35f, new Vector3(1f), new(1.28f, 0.96f, 0.66f), new(0.72f, 0.86f, 0.92f), new(1.02f, 1.18f, 0.72f));
 
     /// <summary>Makes the meshes ahead of their first drawing. Safe on any thread.</summary>
     public static void Prepare() => Parallel.ForEach(new[] { hide, sacs }, mesh => mesh.Prepare());
@@ -44,7 +44,7 @@ public static class Toads
     public static void Wear(SkinnedRenderer skin, SkinnedRenderer glowing, Armature armature)
     {
         skin.Mesh = hide;
-        skin.Material = wet;
+        skin.Material = hides[0];
         skin.Armature = armature;
         glowing.Mesh = sacs;
         glowing.Material = Patterns.Painted().With("flash", Gas.WithAlpha(0.14f));
@@ -52,4 +52,7 @@ public static class Toads
         skin.Feet = Rig.Soles(Bip.Pelvis, Bip.Hand(Side.Left), Bip.Hand(Side.Right));
         skin.LocalBounds = glowing.LocalBounds = new Bounds(new Vector3(-0.9f, -0.6f, -1.3f), new Vector3(0.9f, 1.3f, 0.9f));
     }
+
+    /// <summary>Another one of the pond.</summary>
+    public static void Change(SkinnedRenderer skin) => hides.Change(skin);
 }

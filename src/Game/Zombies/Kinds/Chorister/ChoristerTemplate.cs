@@ -25,10 +25,11 @@ internal static class ChoristerTemplate
             box.IsTrigger = true;
         });
         ZombieSinger zombie = root.Add<ZombieSinger>();
-        new SceneObject(ZombieModelData.GetMeshName(ZombieModel.Singer, ModelLOD.Hi, ModelStatus.Full), root)
+        SkinnedRenderer skin = new SceneObject(ZombieModelData.GetMeshName(ZombieModel.Singer, ModelLOD.Hi, ModelStatus.Full), root)
         {
             Layer = root.Layer,
         }.Add<SkinnedRenderer>(renderer => Choristers.Wear(renderer, armature));
+        zombie.OnZombieInit += () => Choristers.WearNext(skin, armature);
         zombie.zombieSbApEffControl = root.Add<ZombieSbApEffControl>(effects => effects.zombie = zombie);
         root.Add<HitFlinch>();
         FastCollider.AddCapsules(root, sizes =>

@@ -30,7 +30,7 @@ internal static class HoundTemplate
             Layer = root.Layer,
         };
         SkinnedRenderer skin = figure.Add<SkinnedRenderer>(renderer => Hounds.Wear(renderer, armature, 0, 0));
-        zombie.OnZombieInit += () => Hounds.WearRandom(skin, armature);
+        zombie.OnZombieInit += () => Hounds.WearNext(skin, armature);
         zombie.zombieSbApEffControl = root.Add<ZombieSbApEffControl>(effects => effects.zombie = zombie);
         root.Add<HitFlinch>(jolt => jolt.Weight = 0.8f);
         root.Add<ApproachSound>(heard =>

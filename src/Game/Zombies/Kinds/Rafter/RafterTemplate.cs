@@ -27,10 +27,11 @@ internal static class RafterTemplate
             box.IsTrigger = true;
         });
         ZombieCrawlCeiling zombie = root.Add<ZombieCrawlCeiling>();
-        new SceneObject(ZombieModelData.GetMeshName(ZombieModel.CrawlCeiling, ModelLOD.Hi, ModelStatus.Full), root)
+        SkinnedRenderer skin = new SceneObject(ZombieModelData.GetMeshName(ZombieModel.CrawlCeiling, ModelLOD.Hi, ModelStatus.Full), root)
         {
             Layer = root.Layer,
         }.Add<SkinnedRenderer>(renderer => Rafters.Wear(renderer, armature));
+        zombie.OnZombieInit += () => Rafters.Change(skin);
         zombie.zombieSbApEffControl = root.Add<ZombieSbApEffControl>(effects => effects.zombie = zombie);
         root.Add<HitFlinch>(jolt => jolt.Weight = 0.8f);
         root.Add<ApproachSound>(heard => (heard.zombie, heard.Sound, heard.Every) = (zombie, RafterSounds.Crawl, 0.55f));

@@ -40,7 +40,9 @@ internal static class ToadTemplate
             Layer = root.Layer,
         };
         SkinnedRenderer sacs = new SceneObject("Sacs", figure) { Layer = root.Layer }.Add<SkinnedRenderer>();
-        Toads.Wear(figure.Add<SkinnedRenderer>(), sacs, armature);
+        SkinnedRenderer skin = figure.Add<SkinnedRenderer>();
+        Toads.Wear(skin, sacs, armature);
+        zombie.OnZombieInit += () => Toads.Change(skin);
         root.Add<SwollenSkin>(shown =>
             (shown.zombie, shown.Skin, shown.Gas, shown.Least) = (zombie, sacs.Material!, Toads.Gas, 0.06f)
         );
