@@ -9,12 +9,14 @@ internal sealed class Hides(float outline, params Vector3[] tints)
 {
     private readonly Material[] materials =
     [
-        .. tints.Select((tint, i) =>
-        {
-            Material hide = Patterns.Painted().With("outline", outline).With("detail", new Color(Patterns.OnFigures, i * 0.37f, 0f));
-            hide.Tint = Color.Of(tint);
-            return hide;
-        }),
+        .. tints.Select(
+            (tint, i) =>
+            {
+                Material hide = Patterns.Painted().With("outline", outline).With("detail", new Color(Patterns.OnFigures, i * 0.37f, 0f));
+                hide.Tint = Color.Of(tint);
+                return hide;
+            }
+        ),
     ];
 
     private readonly LookDeal deal = new(tints.Length);

@@ -13,7 +13,7 @@ internal sealed class LookDeal(int looks)
         given.RemoveAll(static one => !one.Body.Exists());
         int next = Enumerable
             .Range(0, looks)
-            .OrderBy(look => given.Count(one => one.Look == look && one.Body != body && one.Body.Object.ActiveInScene))
+            .OrderBy(look => given.Count(one => one.Look == look && one.Body != body && one.Body.Armature is { Object.ActiveInScene: true }))
             .ThenBy(look => given.FindLastIndex(one => one.Look == look))
             .ThenBy(static _ => Rng.OfLooks.Range(0f, 1f))
             .First();

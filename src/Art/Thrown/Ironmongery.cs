@@ -109,7 +109,10 @@ public static class Ironmongery
                 across = new(-along.Y, along.X),
                 tail = start + from * Unit - along,
                 head = start + to * Unit + along;
-            string outline = string.Join(' ', new[] { tail - across, tail + across, head + across, head - across }.Select(p => FormattableString.Invariant($"{p.X:0.##},{p.Y:0.##}")));
+            string outline = string.Join(
+                ' ',
+                new[] { tail - across, tail + across, head + across, head - across }.Select(p => FormattableString.Invariant($"{p.X:0.##},{p.Y:0.##}"))
+            );
             yield return Slab(ink, 10, outline, 0).Move(x: 79);
         }
     }

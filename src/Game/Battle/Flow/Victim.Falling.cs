@@ -1,4 +1,3 @@
-using SableFen.Art.Characters;
 using SableFen.Engine;
 using SableFen.Game.Zombies.Limbs;
 
@@ -20,7 +19,7 @@ public sealed partial class Victim
 
     protected override void Destroyed() => ragdoll?.Cleanup();
 
-    private IEnumerator<Wait> Fall(Armature body)
+    private IEnumerator<Wait> Fall()
     {
         yield return Wait.Seconds(Turned);
         anim?.On = false;

@@ -106,9 +106,9 @@ public sealed partial class Victim : Component
         if (CurHP < 1)
         {
             anim?.SetTrigger("Dead");
-            if (Object.Get<Armature>() is { } body)
+            if (Object.Get<Armature>() != null)
             {
-                StartRoutine(Fall(body));
+                StartRoutine(Fall());
             }
 
             witness = VSystem.instance.player.OrNone();

@@ -50,7 +50,15 @@ public sealed class BloodPool : Component
     public static void SpreadUnder(SceneObject body)
     {
         Vector3 trunk = BodyTrunk.Of(body);
-        if (!Physics.RayCast(trunk + Vector3.UnitY * TrunkHeight, -Vector3.UnitY, out RayHit ground, 2f, GlobalLayersMask.GroundMask))
+        if (
+            !Physics.RayCast(
+                trunk + Vector3.UnitY * TrunkHeight,
+                -Vector3.UnitY,
+                out RayHit ground,
+                2f,
+                GlobalLayersMask.GroundMask
+            )
+        )
         {
             return;
         }

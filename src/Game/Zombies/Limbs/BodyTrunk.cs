@@ -8,5 +8,7 @@ namespace SableFen.Game.Zombies.Limbs;
 internal static class BodyTrunk
 {
     public static Vector3 Of(SceneObject body) =>
-        body.Get<Armature>() is { } armature && armature.Skeleton.Find(Bip.Spine) >= 0 ? armature[Bip.Spine].Position : body.Position;
+        body.Get<Armature>() is { } armature && armature.Skeleton.Find(Bip.Spine) >= 0
+            ? armature[Bip.Spine].Position
+            : body.Position;
 }

@@ -20,7 +20,10 @@ internal static class BatTemplate
         root.Add<Body>(body => body.IsKinematic = true);
         root.Add<BoxCollider>(box => box.IsTrigger = true);
         ZombieDesmodus zombie = root.Add<ZombieDesmodus>();
-        SkinnedRenderer skin = new SceneObject(ZombieModelData.GetMeshName(ZombieModel.Desmodus, ModelLOD.Hi, ModelStatus.Full), root)
+        SkinnedRenderer skin = new SceneObject(
+            ZombieModelData.GetMeshName(ZombieModel.Desmodus, ModelLOD.Hi, ModelStatus.Full),
+            root
+        )
         {
             Layer = root.Layer,
         }.Add<SkinnedRenderer>(renderer => Bats.Wear(renderer, armature));

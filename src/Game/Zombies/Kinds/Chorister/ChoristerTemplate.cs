@@ -25,7 +25,10 @@ internal static class ChoristerTemplate
             box.IsTrigger = true;
         });
         ZombieSinger zombie = root.Add<ZombieSinger>();
-        SkinnedRenderer skin = new SceneObject(ZombieModelData.GetMeshName(ZombieModel.Singer, ModelLOD.Hi, ModelStatus.Full), root)
+        SkinnedRenderer skin = new SceneObject(
+            ZombieModelData.GetMeshName(ZombieModel.Singer, ModelLOD.Hi, ModelStatus.Full),
+            root
+        )
         {
             Layer = root.Layer,
         }.Add<SkinnedRenderer>(renderer => Choristers.Wear(renderer, armature));

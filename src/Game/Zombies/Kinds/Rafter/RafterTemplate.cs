@@ -27,7 +27,10 @@ internal static class RafterTemplate
             box.IsTrigger = true;
         });
         ZombieCrawlCeiling zombie = root.Add<ZombieCrawlCeiling>();
-        SkinnedRenderer skin = new SceneObject(ZombieModelData.GetMeshName(ZombieModel.CrawlCeiling, ModelLOD.Hi, ModelStatus.Full), root)
+        SkinnedRenderer skin = new SceneObject(
+            ZombieModelData.GetMeshName(ZombieModel.CrawlCeiling, ModelLOD.Hi, ModelStatus.Full),
+            root
+        )
         {
             Layer = root.Layer,
         }.Add<SkinnedRenderer>(renderer => Rafters.Wear(renderer, armature));
