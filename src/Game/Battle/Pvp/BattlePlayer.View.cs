@@ -30,22 +30,31 @@ public sealed partial class BattlePlayer
         {
             foreach (FastColliderNode limb in piece.colliderNodes)
             {
-                boxes.Add(OutlineOf(camera, limb));
+                if (OutlineOf(camera, limb) is { } box)
+                {
+                    boxes.Add(box);
+                }
             }
         }
     }
 
-    private static Area OutlineOf(Camera camera, FastColliderNode limb)
+    /// <summary>None of a limb that reaches behind the eye: with a wall at his back, his legs are there.</summary>
+    private static Area? OutlineOf(Camera camera, FastColliderNode limb)
     {
-        Vector3 one = SceneMark.OnScreen(camera, limb.GetWorldFirstPt()) * Display.UnitsPerMetre,
-            other = SceneMark.OnScreen(camera, limb.GetWorldLastPt()) * Display.UnitsPerMetre,
+        Vector3 one = SceneMark.OnScreen(camera, limb.GetWorldFirstPt()),
+            other = SceneMark.OnScreen(camera, limb.GetWorldLastPt()),
             edge = SceneMark.OnScreen(camera, limb.GetWorldFirstPt() + (camera.Object.Up * limb.GetWorldRadius() * Clothes));
-        float thick = (edge * Display.UnitsPerMetre - one).Length();
+        if (one == SceneMark.Away || other == SceneMark.Away)
+        {
+            return null;
+        }
+
+        float thick = (edge - one).Length();
         return Area.Edges(
-            MathF.Min(one.X, other.X) - thick,
-            MathF.Max(one.Y, other.Y) + thick,
-            MathF.Max(one.X, other.X) + thick,
-            MathF.Min(one.Y, other.Y) - thick
+            (MathF.Min(one.X, other.X) - thick) * Display.UnitsPerMetre,
+            (MathF.Max(one.Y, other.Y) + thick) * Display.UnitsPerMetre,
+            (MathF.Max(one.X, other.X) + thick) * Display.UnitsPerMetre,
+            (MathF.Min(one.Y, other.Y) - thick) * Display.UnitsPerMetre
         );
     }
 

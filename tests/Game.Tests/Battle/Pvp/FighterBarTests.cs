@@ -54,6 +54,29 @@ public sealed class FighterBarTests : Duel
         Assert.True(seen > 300, $"Only {seen} bars were seen.");
     }
 
+    /// <summary>While the player shoots, the view is so near to his own fighter that the legs are behind it.</summary>
+    [Fact]
+    public void Whoever_stands_high_has_a_bar_too()
+    {
+        Enter(() => [Sparring.Bot("Ada", pause: Never)]);
+        Match.challengeChecker!._challenge!.count = int.MaxValue;
+        BattlePlayer bot = Bots[0];
+        You.camLocal = You.zoomIn;
+        foreach (float height in (float[])[2f, 4f, 6f])
+        {
+            for (int i = 0; i < 60; i++)
+            {
+                bot.Object.Position = bot.position = You.position + new Vector3(0f, height, 6f);
+                System.player!.Aim(Angles.LookRotation(bot.AimPoint - System.player.mainCamera.Object.Position));
+                bot.Hp = bot.MaxHP;
+                bot.TakeDamage(You, 1);
+                Run.Current.Step();
+            }
+
+            Assert.Null(FaultOf(Find.One<HealthBar>()!, isHit: true));
+        }
+    }
+
     private static string? FaultOf(HealthBar bar, bool isHit)
     {
         Camera camera = Camera.Main!;
