@@ -64,7 +64,7 @@ public sealed partial class ParticleSystem
         {
             (size, color) =
                 ShrinksNearEye || LargestNearEye > 0f ? (size * near, color) : (size, color.WithAlpha(color.A * near));
-            if ((Streak > 0f || Length != 1f) && velocity.LengthSquared() > 1e-6f)
+            if (IsDrawnOut && velocity.LengthSquared() > 1e-6f)
             {
                 // No streak reaches back behind the place where it began.
                 float speed = velocity.Length(),

@@ -113,7 +113,10 @@ public sealed partial class ParticleSystem : SpriteRenderer
 
     internal override bool IsMark => IsOnSolids && count > 0;
 
-    internal override bool IsSoftNow => IsSoft && count > 0 && !IsDecal && Lump == null && Streak == 0f;
+    internal override bool IsSoftNow => IsSoft && count > 0 && !IsDecal && Lump == null && !IsDrawnOut;
+
+    /// <summary>Its particles are ribbons along their way, no billboards.</summary>
+    private bool IsDrawnOut => Streak > 0f || Length != 1f;
 
     /// <summary>All that live, to be read and changed in place. Valid until the next emission or frame.</summary>
     public Span<Particle> Particles => particles.AsSpan(0, count);

@@ -89,6 +89,7 @@ internal static class Discharges
         pilot.StartSpeed = (0.3f, 0.5f);
         pilot.IsLocalSpace = pilot.Loops = pilot.PlaysOnEnable = true;
         pilot.Rate = 50;
+        pilot.IsSoft = false; // In every frame, for a flame as large as a thumb.
 
         ParticleSystem gush = Forward(ParticlePresets.Fireball(muzzle, 0.1f), 6, cone: 3);
         gush.StartSpeed = (1.5f, 9f);
