@@ -170,7 +170,7 @@ public abstract partial class ZombieBase
     /// <summary>A kind whose death has left it among the living dies once more.</summary>
     private void DieAgainWhenStuck()
     {
-        if (isDeadAlready && !ForceDead && livingState == ZombieLivingState.ZOMBIE_LIVING && isDead())
+        if (isDeadAlready && !ForceDead && livingState == ZombieLivingState.ZOMBIE_LIVING)
         {
             CDebug.Log("Force dead 1");
             ForceDead = true;

@@ -72,8 +72,7 @@ public sealed partial class Gameplay
         return best;
     }
 
-    private static bool IsTargetable(ZombieBase zombie) =>
-        zombie.Exists() && zombie.IsInitialized() && !zombie.isDeadAlready && !zombie.isDead();
+    private static bool IsTargetable(ZombieBase zombie) => zombie.Exists() && zombie.IsInitialized() && !zombie.isDead();
 
     private IEnumerable<ZombieSpawned> AllSlots()
     {

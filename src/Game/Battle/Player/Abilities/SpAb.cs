@@ -50,7 +50,7 @@ public abstract class SpAb(Skill_Type type, Func<VSystem, SkillSpAbConfig> stren
         zombiesAffected.Clear();
         foreach (ZombieBase zombie in VSystem.instance.zombilePool.zombiesSpawned)
         {
-            if (!zombie.Exists() || !zombie.IsInitialized() || zombie.isDead() || zombie.isDeadAlready)
+            if (!zombie.Exists() || !zombie.IsInitialized() || zombie.isDead())
             {
                 continue;
             }
