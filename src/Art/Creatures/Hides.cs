@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Characters;
 using SableFen.Art.Surfaces;
 using SableFen.Engine;
 
@@ -24,5 +25,5 @@ internal sealed class Hides(float outline, params Vector3[] tints)
     public Material this[int number] => materials[number % materials.Length];
 
     /// <summary>Neighbours differ.</summary>
-    public void Change(SkinnedRenderer renderer) => renderer.Material = materials[deal.For(renderer)];
+    public void Change(SkinnedRenderer renderer) => renderer.Material = materials[deal.For(renderer.Armature!.Object)];
 }

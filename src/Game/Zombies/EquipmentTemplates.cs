@@ -18,25 +18,28 @@ internal static class EquipmentTemplates
 
     private static readonly Material surface = Patterns.Painted(3.2f).With("cloth", Color.White);
 
-    /// <summary>The hats and shields that are to be seen, the newest last.</summary>
-    private static readonly RunSlot<List<(object Design, SceneObject Thing)>> worn = new(() => []);
+    private static readonly LookDeal souwesters = new(Hats.Souwesters.Count),
+        stokers = new(Hats.Stokers.Count),
+        constables = new(Hats.Constables.Count),
+        riots = new(ShieldDesign.Riots.Count),
+        covers = new(HatchCovers.All.Count);
 
     private static readonly Lazy<Quaternion> inHand = new(FindHold);
 
     [Template(VDefine.Hat_Equip_Path + "Hat_Souwester_001")]
-    private static SceneObject Souwester() => Hat(Hats.Souwesters);
+    private static SceneObject Souwester() => Hat(Hats.Souwesters, souwesters);
 
     [Template(VDefine.Hat_Equip_Path + "Hat_Stoker_001")]
-    private static SceneObject Stoker() => Hat(Hats.Stokers);
+    private static SceneObject Stoker() => Hat(Hats.Stokers, stokers);
 
     [Template(VDefine.Hat_Equip_Path + "Hat_Constable_001")]
-    private static SceneObject Constable() => Hat(Hats.Constables);
+    private static SceneObject Constable() => Hat(Hats.Constables, constables);
 
     [Template(VDefine.Shield_Equip_Path + "Shield_Riot_001")]
-    private static SceneObject Riot() => Shield(ShieldDesign.Riots);
+    private static SceneObject Riot() => Shield(ShieldDesign.Riots, riots);
 
     [Template(VDefine.Shield_Equip_Path + "Shield_HatchCover_001")]
-    private static SceneObject HatchCover() => Shield(HatchCovers.All);
+    private static SceneObject HatchCover() => Shield(HatchCovers.All, covers);
 
     /// <summary>The event's bundle and tables say what it looks like, and where it sits on each kind.</summary>
     [Template(VDefine.Event_Equip_Template_Path)]
@@ -60,23 +63,11 @@ internal static class EquipmentTemplates
         return head;
     }
 
-    /// <summary>Of several of a sort the one that fewest have on now, and of those the one that was given out longest ago.</summary>
-    private static T Choose<T>(IReadOnlyList<T> designs)
-        where T : class
+    private static SceneObject Hat(IReadOnlyList<HatDesign> designs, LookDeal deal)
     {
-        worn.Value.RemoveAll(static one => !one.Thing.Exists());
-        return designs
-            .OrderBy(design => worn.Value.Count(one => one.Design == design))
-            .ThenBy(design => worn.Value.FindLastIndex(one => one.Design == design))
-            .ThenBy(_ => Rng.OfLooks.Range(0f, 1f))
-            .First();
-    }
-
-    private static SceneObject Hat(IReadOnlyList<HatDesign> designs)
-    {
-        HatDesign design = Choose(designs);
-        SceneObject hat = New(design.Name, onHead);
-        worn.Value.Add((design, hat));
+        SceneObject hat = New("Hat", onHead);
+        HatDesign design = designs[deal.For(hat)];
+        hat.Name = design.Name;
 
         // The head inside throws the same shadow, and thin felt would catch its own.
         Show(hat, design.Mesh, castsShadow: false);
@@ -87,11 +78,10 @@ internal static class EquipmentTemplates
         return hat;
     }
 
-    private static SceneObject Shield(IReadOnlyList<ShieldDesign> designs)
+    private static SceneObject Shield(IReadOnlyList<ShieldDesign> designs, LookDeal deal)
     {
-        ShieldDesign design = Choose(designs);
         SceneObject shield = New("Shield", Quaternion.Identity);
-        worn.Value.Add((design, shield));
+        ShieldDesign design = designs[deal.For(shield)];
         var board = new SceneObject("Board", shield) { Layer = GlobalLayers.Equipment, LocalRotation = inHand.Value };
         Show(board, design.Mesh);
         const int Columns = 4;

@@ -87,7 +87,7 @@ public static class Choristers
     }
 
     /// <summary>Neighbours differ.</summary>
-    public static void WearNext(SkinnedRenderer renderer, Armature armature) => Wear(renderer, armature, deal.For(renderer));
+    public static void WearNext(SkinnedRenderer renderer, Armature armature) => Wear(renderer, armature, deal.For(armature.Object));
 
     /// <summary>Dyes colour the brightness that is painted; their alpha is how much they cover.</summary>
     private sealed class Singer

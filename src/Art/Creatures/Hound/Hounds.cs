@@ -50,7 +50,7 @@ public static class Hounds
     /// <summary>Another one of them in each life. Neighbours differ.</summary>
     public static void WearNext(SkinnedRenderer renderer, Armature armature)
     {
-        int look = deal.For(renderer);
+        int look = deal.For(armature.Object);
         Wear(renderer, armature, look, look / bodies.Length);
     }
 
