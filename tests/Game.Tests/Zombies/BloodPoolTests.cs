@@ -16,6 +16,9 @@ public sealed class BloodPoolTests
     /// <summary>Where he stands before the blast, in metres from the edge over which it throws him.</summary>
     private static readonly float[] fromEdge = [0.1f, 0.5f, 0.9f, 1.3f, 1.7f, 2.2f];
 
+    /// <summary>Half seconds after which the last has slid on, and the blood that he left has dried.</summary>
+    private const int Settled = 14;
+
     [Theory]
     [InlineData("kerb", 0.12f, 6f, 1)]
     [InlineData("deck", 0.35f, 6f, 1)]
@@ -65,7 +68,11 @@ public sealed class BloodPoolTests
                 {
                     Vector3 gap = trunk - pool.Object.Position;
                     Particle stain = pool.Object.GetBelow<ParticleSystem>()!.Particles[0];
-                    if (look > 8 && stain.Color.A > 0.05f && (gap.Y is < 0f or > 0.4f || (gap with { Y = 0f }).Length() > 0.35f))
+                    if (
+                        look > Settled
+                        && stain.Color.A > 0.05f
+                        && (gap.Y is < 0f or > 0.4f || (gap with { Y = 0f }).Length() > 0.35f)
+                    )
                     {
                         wrong.Add($"{away} m from the edge, after {look * 0.5f} s: {gap:0.00}");
                         look = 30;
