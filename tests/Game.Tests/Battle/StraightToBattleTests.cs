@@ -1,10 +1,13 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Seasons.Pvp;
 using SableFen.Game.Tests.Net;
+using SableFen.Game.Tests.Ui;
 using SableFen.Game.Ui;
+using SableFen.Server;
 
 namespace SableFen.Game.Tests.Battle;
 
@@ -52,6 +55,27 @@ public sealed class StraightToBattleTests
                     ConfigManager.instance.configItem.GetConfigByID(VSystem.instance.userData.equipedPVPItems[slot])!.gunType
             )
         );
+    }
+
+    /// <summary>While its place arrives, the logos and the start menu are there.</summary>
+    [Theory]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Space)]
+    [InlineData(Key.Escape)]
+    [InlineData(null)]
+    public void Whoever_presses_meanwhile_gets_no_other_battle(Key? key)
+    {
+        using var run = new Run();
+        using var server = new TestServer();
+        Array.ForEach(RegionBundles.Files(6), file => server.Faults.Set(file, Fault.Slow));
+        server.Faults.SlowTransfer = TimeSpan.FromSeconds(8);
+        server.Connect(run);
+        StraightToBattle.Begin(6115);
+        Assert.True(
+            Hammer.UntilTrue(key, () => LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding),
+            "No battle is loaded."
+        );
+        Assert.Equal(6115, VSystem.instance.curRegionBattleId);
     }
 
     [Fact]

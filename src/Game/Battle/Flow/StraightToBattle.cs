@@ -43,6 +43,18 @@ public sealed class StraightToBattle : Component
 
     protected override void Started() => StartRoutine(Enter());
 
+    /// <summary>
+    /// Whoever presses something on the start menu or the map would start another battle, and a popup of the map would go on over this
+    /// one. After all that may free the controls in this frame.
+    /// </summary>
+    protected override void LateStep()
+    {
+        if (GuiManager.IsInstanceValid())
+        {
+            GuiManager.instance.lockAllControl = true;
+        }
+    }
+
     private IEnumerator<Wait> Enter()
     {
         while (VSystem.instance is not { gameCurState: GameState.GAME_STATE_CHECK_SAVEGAME } || IsDownloading())
@@ -62,7 +74,6 @@ public sealed class StraightToBattle : Component
         game.SuperMenuPlay();
         while (game.gameCurState != GameState.GAME_STATE_MAP || !TransitionManager.instance!.IsIdle)
         {
-            GuiManager.instance.lockAllControl = true; // A popup of the map would go on over the battle.
             yield return Wait.Frame;
         }
 
