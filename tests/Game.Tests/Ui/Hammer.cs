@@ -14,7 +14,7 @@ internal static class Hammer
     {
         ScriptedPointer pointer = ScriptedPointer.Take();
         int clicks = 0;
-        bool isDone = Run.Current.StepUntil(
+        return Run.Current.StepUntil(
             () =>
             {
                 if (!pointer.IsBusy && key is { } pressed)
@@ -34,6 +34,5 @@ internal static class Hammer
             },
             atMost
         );
-        return isDone;
     }
 }

@@ -8,14 +8,15 @@ namespace SableFen.Art.Creatures;
 /// <summary>The Foreman's body and his armour. The armour's mesh has a part for each <see cref="ForemanPlate"/>, in their order.</summary>
 public static class Foremen
 {
-    private static readonly Foot[] soles =
-    [
-        .. Sides.Both.Select(side => new Foot(
+    private static readonly Foot[] shade = GroundShade.Of(
+        ForemanSkeleton.Shared,
+        ForemanSkeleton.Size,
+        Sides.Both.Select(side => new Foot(
             ForemanSkeleton.Shared.Index(Bip.Foot(side)),
             ForemanSkeleton.Shared[Bip.Foot(side)].Position with { Y = 0f } + new Vector3(0f, 0f, 0.08f * ForemanSkeleton.Size),
             ForemanSkeleton.Size
-        )),
-    ];
+        ))
+    );
 
     private static readonly Bounds reach = new(new(-2.6f, -0.4f, -2.8f), new(2.6f, 4.2f, 2.8f));
 
@@ -33,7 +34,7 @@ public static class Foremen
     {
         Wear(renderer, armature, Body);
         renderer.Material = DeadFace.On(renderer.Material!, new Vector3(0.039f, 1.588f, 0.270f) * ForemanSkeleton.Size);
-        renderer.Feet = soles;
+        renderer.Feet = shade;
     }
 
     public static void WearArmour(SkinnedRenderer renderer, Armature armature) => Wear(renderer, armature, Armour);

@@ -25,14 +25,15 @@ public sealed class Giant(GiantRig rig, Mesh body, Mesh armour)
     public SceneObject Wear(SkinnedRenderer renderer, Armature armature)
     {
         Wear(renderer, armature, body);
-        renderer.Feet =
-        [
-            .. Sides.Both.Select(side => new Foot(
+        renderer.Feet = GroundShade.Of(
+            rig.Shared,
+            rig.Size,
+            Sides.Both.Select(side => new Foot(
                 rig.Shared.Index(Bip.Foot(side)),
                 (rig[Bip.Foot(side)] with { Y = 0f } + new Vector3(0f, 0f, 0.08f)) * rig.Size,
                 rig.Size
-            )),
-        ];
+            ))
+        );
         var worn = new SceneObject("Armour", renderer.Object) { Layer = renderer.Object.Layer };
         worn.Add<SkinnedRenderer>(plates => Wear(plates, armature, armour));
         return worn;

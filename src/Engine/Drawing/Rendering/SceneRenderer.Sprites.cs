@@ -27,6 +27,9 @@ internal sealed partial class SceneRenderer
     /// <summary>Metres above the ground at which a figure no longer darkens it.</summary>
     private const float NoContactAt = 4f;
 
+    /// <summary>Metres above the ground at which a part of a man's size no longer darkens it.</summary>
+    private const float NoSoleAt = 0.65f;
+
     /// <summary>Behind those that <see cref="ShaderProgram"/> names.</summary>
     private const int DepthSlot = 4;
 
@@ -209,7 +212,8 @@ internal sealed partial class SceneRenderer
                 there = 1f - (skinned.Material?.GetFloat("gone") ?? 0f),
                 contact = there * (1f - MathF.Max(skinned.Aloft, 0f) / NoContactAt),
                 scale = Largest(skinned.Root.Scale),
-                size = 0f;
+                size = 0f,
+                carrying = 0f;
             Vector3 middle = Vector3.Zero;
             foreach (Foot foot in skinned.Feet)
             {
@@ -219,26 +223,43 @@ internal sealed partial class SceneRenderer
                 }
 
                 Vector3 sole = Vector3.Transform(Vector3.Transform(foot.Position, skinned.Bones[foot.Bone]), place);
-                middle += sole / skinned.Feet.Length;
                 size = MathF.Max(size, foot.Size * scale);
-                float lifted = Math.Clamp((sole.Y - ground - 0.09f * foot.Size) * 4f / foot.Size, 0f, 0.8f);
+                float height = (sole.Y - ground) / foot.Size,
+                    lifted = Math.Clamp((height - 0.09f) * 4f, 0f, 0.8f),
+                    near = Math.Clamp((NoSoleAt - height) * 4f, 0f, 1f),
+                    weight = MathF.Max(near, 0.001f); // Who leaps has none near the ground.
+                middle += sole * weight;
+                carrying += weight;
                 Darken(
                     sole with
                     {
                         Y = ground,
                     },
                     SoleShadow * foot.Size * scale,
-                    SoleDarkness * contact * (1f - lifted),
+                    SoleDarkness * contact * (1f - lifted) * near,
                     view.Eye
                 );
             }
 
-            Darken(middle with { Y = ground }, BodyShadow * size, BodyDarkness * contact, view.Eye);
+            Darken(
+                (middle / MathF.Max(carrying, 0.001f)) with
+                {
+                    Y = ground,
+                },
+                BodyShadow * size,
+                BodyDarkness * contact,
+                view.Eye
+            );
         }
     }
 
     private void Darken(Vector3 centre, float radius, float strength, Vector3 eye)
     {
+        if (strength <= 0f)
+        {
+            return;
+        }
+
         float nearer = SpriteBatch.ShareTowardsEye(Decals.GroundRelief, eye.Y - centre.Y);
         radius *= 1f - nearer;
         Vector3 towards = (eye - centre) with { Y = 0f };
