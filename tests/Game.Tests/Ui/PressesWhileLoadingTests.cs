@@ -11,6 +11,7 @@ namespace SableFen.Game.Tests.Ui;
 public sealed class PressesWhileLoadingTests : IDisposable
 {
     private readonly Run run = new();
+    private readonly HashSet<string> reached = [];
 
     public PressesWhileLoadingTests() => ScreenCase.Arrive(isBeforeMap: false);
 
@@ -61,7 +62,7 @@ public sealed class PressesWhileLoadingTests : IDisposable
         {
             int ended = 0;
             LoadingManager.instance.LoadingSceneEnd += () => ended++;
-            Assert.True(Hammer.UntilTrue(key, () => ended > 0), "No way back.");
+            Assert.True(Hammer.UntilTrue(key, () => Watch() && ended > 0), "No way back.");
             Assert.Equal((GameState.GAME_STATE_MAP, SceneID.Map), (Game.gameNextState, Game.curSceneID));
             Assert.False(VMessageBox.instance.isMessageBoxShowing);
         }
@@ -71,7 +72,29 @@ public sealed class PressesWhileLoadingTests : IDisposable
             Assert.Equal(1101, Game.curRegionBattleId);
         }
 
+        Assert.Empty(reached);
         Assert.Equal((energy, cash, gold), (Game.GetCurAP(), Game.gameMoney, Game.payMoney));
+    }
+
+    /// <summary>Notes what a press would reach in this frame, but for the loading screen and the lock below it.</summary>
+    private bool Watch()
+    {
+        if (TransitionManager.instance!.IsBusy && !LoadingManager.instance.IsHolding)
+        {
+            SceneObject?[] found =
+            [
+                ContinueKeys.Target,
+                .. Find.All<Button>().Select(button => button.Object).Where(Touches.CanReach),
+            ];
+            reached.UnionWith(
+                found
+                    .OfType<SceneObject>()
+                    .Where(thing => thing.GetAbove<UiRoot>()?.Object.Name != "LoadingScreen")
+                    .Select(thing => thing.Name)
+            );
+        }
+
+        return true;
     }
 
     /// <summary>Up to the battle's first frame.</summary>
@@ -84,7 +107,7 @@ public sealed class PressesWhileLoadingTests : IDisposable
         else
         {
             Assert.True(
-                Hammer.UntilTrue(key, () => LoadingManager.instance.IsHolding || Game.isGameStarted),
+                Hammer.UntilTrue(key, () => Watch() && (LoadingManager.instance.IsHolding || Game.isGameStarted)),
                 "No battle is loaded."
             );
         }
