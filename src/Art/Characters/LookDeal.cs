@@ -8,21 +8,27 @@ namespace SableFen.Art.Characters;
 /// </summary>
 public sealed class LookDeal(int looks)
 {
-    private readonly RunSlot<List<(SceneObject Wearer, int Look)>> dealt = new(() => []);
+    private readonly RunSlot<List<Dealt>> dealt = new(() => []);
 
     /// <summary>Its next one: a body gets another in each life.</summary>
     public int For(SceneObject wearer)
     {
-        List<(SceneObject Wearer, int Look)> given = dealt.Value;
-        given.RemoveAll(static one => !one.Wearer.Exists());
+        List<Dealt> given = dealt.Value;
+        given.RemoveAll(static one => one.Wearer == null);
         int next = Enumerable
             .Range(0, looks)
-            .OrderBy(look => given.Count(one => one.Look == look && one.Wearer != wearer && one.Wearer.ActiveInScene))
+            .OrderBy(look => given.Count(one => one.Look == look && one.Wearer is { ActiveInScene: true } other && other != wearer))
             .ThenBy(look => given.FindLastIndex(one => one.Look == look))
             .ThenBy(static _ => Rng.OfLooks.Range(0f, 1f))
             .First();
         given.RemoveAll(one => one.Wearer == wearer);
-        given.Add((wearer, next));
+        given.Add(new Dealt(new WeakReference<SceneObject>(wearer), next));
         return next;
+    }
+
+    /// <param name="Reference">Weak: a kind may not come again, and its bodies must not stay in memory until then.</param>
+    private readonly record struct Dealt(WeakReference<SceneObject> Reference, int Look)
+    {
+        public SceneObject? Wearer => Reference.TryGetTarget(out SceneObject? wearer) ? wearer.OrNone() : null;
     }
 }
