@@ -72,6 +72,7 @@ public static class GiftEffects
         glow.EndSize = 0.3f;
         glow.Burst = 1;
         glow.PlaysOnEnable = true;
+        glow.IsSoft = true; // It lies on the ground, where no barrel is.
         fountain.Add<DestroyThisTimed>(made => made.destroyTime = Seconds);
         return fountain;
     }
