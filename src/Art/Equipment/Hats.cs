@@ -32,7 +32,7 @@ public static class Hats
     public static IReadOnlyList<HatDesign> Constables { get; } = [Constable(), OddHats.Custodian()];
 
     /// <summary>Makes all meshes ahead of their first drawing. Safe on any thread.</summary>
-    public static void Prepare() => Parallel.ForEach([.. Souwesters, .. Stokers, .. Constables], hat => hat.Mesh.Prepare());
+    public static void Prepare(IReadOnlyList<HatDesign> hats) => Parallel.ForEach(hats, hat => hat.Mesh.Prepare());
 
     /// <summary>A fisherman's oilskin: short before the eyes, long over the neck.</summary>
     private static HatDesign Souwester(string name, Dye oilskin)

@@ -1,6 +1,5 @@
 using System.Numerics;
 using SableFen.Art.Characters;
-using SableFen.Art.Equipment;
 using SableFen.Art.Surfaces;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
@@ -39,7 +38,7 @@ public static class ZombieKinds
     public static ZombieKind? Of(ZombieModel model) => byModel.GetValueOrDefault(model);
 
     /// <summary>
-    /// Makes the models, hats and shields of the coming battle. The first time on a device they are sculpted, which takes a
+    /// Makes the models of the coming battle, with their hats and shields. The first time on a device they are sculpted, which takes a
     /// while; the loading screen goes on meanwhile. Without a window nobody needs them.
     /// </summary>
     [LoadingStep(typeof(BattleLoading), 80, "Zombie models", Weight = 15)]
@@ -51,12 +50,7 @@ public static class ZombieKinds
         }
 
         Renderer.ExpectSkins(Patterns.Painted(), Walkers.MakeCloth(Vector3.One));
-        ZombieKind[] coming = [.. All.Where(kind => Gameplay.instance.MaxZombieSpawnInBattle(kind.Model) > 0)];
-        return Loading.Beside(() =>
-        {
-            Array.ForEach(coming, kind => kind.PrepareArt?.Invoke());
-            Hats.Prepare();
-            ShieldDesign.Prepare();
-        });
+        ZombieKind[] coming = [.. All.Where(Gameplay.instance.MayBring)];
+        return Loading.Beside(() => Array.ForEach(coming, kind => kind.PrepareArt?.Invoke()));
     }
 }

@@ -29,10 +29,9 @@ public sealed partial class ZombiePoolManager : Component
     /// <param name="checkAvailable">Only kinds that the battle asks for.</param>
     public void LoadZombiePrefabs(bool checkAvailable)
     {
-        bool allModes = VSystem.instance.missiontype is MissionType.Endless or MissionType.AR;
         foreach (ZombieKind kind in ZombieKinds.All)
         {
-            LoadZombiePrefab(kind, checkAvailable, allModes && kind.InAllModes);
+            LoadZombiePrefab(kind, checkAvailable);
         }
     }
 
@@ -147,12 +146,11 @@ public sealed partial class ZombiePoolManager : Component
         : Templates.Has(kind.Path) ? kind.Path
         : null;
 
-    private void LoadZombiePrefab(ZombieKind kind, bool checkAvailable, bool isEndless)
+    private void LoadZombiePrefab(ZombieKind kind, bool checkAvailable)
     {
-        int wanted = Gameplay.instance.MaxZombieSpawnInBattle(kind.Model);
         if (
             loaded.ContainsKey(kind.Model)
-            || (checkAvailable && !isEndless && wanted <= 0)
+            || (checkAvailable && !Gameplay.instance.MayBring(kind))
             || TemplateOf(kind) is not { } template
         )
         {
@@ -166,7 +164,7 @@ public sealed partial class ZombiePoolManager : Component
         }
 
         var spawned = new List<SceneObject>();
-        for (int i = 0; i < Math.Max(wanted, 1); i++)
+        for (int i = 0; i < Math.Max(Gameplay.instance.MaxZombieSpawnInBattle(kind.Model), 1); i++)
         {
             if (Take(template) is { } zombie)
             {

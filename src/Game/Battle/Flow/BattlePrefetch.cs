@@ -1,5 +1,4 @@
 using SableFen.Art.Effects;
-using SableFen.Art.Equipment;
 using SableFen.Art.Interface;
 using SableFen.Art.Motion;
 using SableFen.Art.Sound;
@@ -109,8 +108,6 @@ public static class BattlePrefetch
             yield return (kind.Name, kind.PrepareArt ?? (() => { }));
         }
 
-        yield return ("hats", Hats.Prepare);
-        yield return ("shields", ShieldDesign.Prepare);
         yield return ("particles", ParticleAtlas.Texture.Prepare);
         foreach (string path in TemplatesOfEveryBattle())
         {

@@ -48,6 +48,10 @@ public sealed partial class Gameplay
 
     public int MaxZombieSpawnInBattle(ZombieModel zombieType) => MaxZombieSpawnInBattle((int)zombieType);
 
+    /// <summary>It has some of them, or may ask for them later.</summary>
+    public bool MayBring(ZombieKind kind) =>
+        MaxZombieSpawnInBattle(kind.Model) > 0 || (kind.InAllModes && game.missiontype is MissionType.Endless or MissionType.AR);
+
     public void ClearCurSpawnedZombie() => curSpawnedZombie = CountModels();
 
     private static Dictionary<int, int> CountModels() => ZombieKinds.All.ToDictionary(kind => (int)kind.Model, _ => 0);

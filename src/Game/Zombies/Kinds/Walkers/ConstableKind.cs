@@ -1,4 +1,5 @@
 using SableFen.Art.Characters;
+using SableFen.Art.Equipment;
 using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Zombies.Kinds;
@@ -20,7 +21,12 @@ internal static class ConstableKind
         CatchesFire = true,
         WithstandsBursts = true,
         People = WalkerKind.Policeman,
-        PrepareArt = () => Walkers.Prepare(WalkerKind.Policeman),
+        PrepareArt = () =>
+        {
+            Walkers.Prepare(WalkerKind.Policeman);
+            Hats.Prepare(Hats.Constables);
+            ShieldDesign.Prepare();
+        },
         LooseLimbs = "Zombies/ZombiePartAsset/Policeman/Zombie_0002_",
     };
 }

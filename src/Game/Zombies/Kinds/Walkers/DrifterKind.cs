@@ -1,4 +1,5 @@
 using SableFen.Art.Characters;
+using SableFen.Art.Equipment;
 using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Zombies.Kinds;
@@ -18,7 +19,11 @@ internal static class DrifterKind
         Animations = AnimGlobalState.Walk,
         CatchesFire = true,
         People = WalkerKind.Homeless,
-        PrepareArt = () => Walkers.Prepare(WalkerKind.Homeless),
+        PrepareArt = () =>
+        {
+            Walkers.Prepare(WalkerKind.Homeless);
+            Hats.Prepare(Hats.Souwesters);
+        },
         LooseLimbs = "Zombies/ZombiePartAsset/Homeless/Zombie_0001_",
         Impact = ImpactMark.Claw,
     };

@@ -1,4 +1,5 @@
 using SableFen.Art.Characters;
+using SableFen.Art.Equipment;
 using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Zombies.Kinds;
@@ -19,7 +20,11 @@ internal static class StokerKind
         Animations = AnimGlobalState.Walk,
         CatchesFire = true,
         People = WalkerKind.Machinist,
-        PrepareArt = () => Walkers.Prepare(WalkerKind.Machinist),
+        PrepareArt = () =>
+        {
+            Walkers.Prepare(WalkerKind.Machinist);
+            Hats.Prepare(Hats.Stokers);
+        },
         LooseLimbs = "Zombies/ZombiePartAsset/Machinist/Zombie_0002_",
     };
 }
