@@ -25,10 +25,16 @@ public sealed class ShieldDesign
 
     public Vector2 HalfSize { get; }
 
+    /// <summary>How far its sides stand behind its middle, in metres.</summary>
+    public float Sagitta => Bend * HalfSize.X * HalfSize.X;
+
     public Mesh Mesh { get; }
 
     /// <summary>Printed on the board.</summary>
     internal string Lettering { get; init; } = "";
+
+    /// <summary>Of a board that is bent around its bearer.</summary>
+    private float Bend { get; init; }
 
     /// <summary>Of those who guarded the town. Each has been shot at and bled on in places of its own.</summary>
     public static IReadOnlyList<ShieldDesign> Riots { get; } =
@@ -68,6 +74,7 @@ public sealed class ShieldDesign
         )
         {
             Lettering = "POLICE",
+            Bend = 0.55f,
         };
 
     /// <param name="pieces">The board first.</param>
@@ -89,19 +96,19 @@ public sealed class ShieldDesign
 
     private static Sculpture[] RiotPieces(ShieldDesign shield, (float X, float Y, float Size)[] holes)
     {
-        const float Bend = 0.55f;
+        float bend = shield.Bend;
         Vector3 middle = shield.Middle;
         var board = new Sculpture();
-        board.Add(new BentBoard(middle, shield.HalfSize, 0.0060f, 0.060f, Bend), MaterialId.Rubber);
-        board.Add(new BentBoard(middle, shield.HalfSize - new Vector2(0.016f), 0.0095f, 0.046f, Bend), MaterialId.Polymer, 0.001f);
+        board.Add(new BentBoard(middle, shield.HalfSize, 0.0060f, 0.060f, bend), MaterialId.Rubber);
+        board.Add(new BentBoard(middle, shield.HalfSize - new Vector2(0.016f), 0.0095f, 0.046f, bend), MaterialId.Polymer, 0.001f);
         Vector3 window = middle + new Vector3(0, 0.315f, 0);
-        board.Add(new BentBoard(window, new(0.195f, 0.075f), 0.0135f, 0.020f, Bend), MaterialId.Rubber, 0.001f);
-        board.Carve(new BentBoard(window + new Vector3(0, 0, 0.014f), new(0.180f, 0.060f), 0.0080f, 0.012f, Bend), MaterialId.Rubber, 0.001f);
-        board.Add(new BentBoard(window, new(0.178f, 0.058f), 0.0070f, 0.012f, Bend), MaterialId.Glass, 0.0005f);
+        board.Add(new BentBoard(window, new(0.195f, 0.075f), 0.0135f, 0.020f, bend), MaterialId.Rubber, 0.001f);
+        board.Carve(new BentBoard(window + new Vector3(0, 0, 0.014f), new(0.180f, 0.060f), 0.0080f, 0.012f, bend), MaterialId.Rubber, 0.001f);
+        board.Add(new BentBoard(window, new(0.178f, 0.058f), 0.0070f, 0.012f, bend), MaterialId.Glass, 0.0005f);
         foreach ((float x, float y, float size) in holes)
         {
             // Somebody has shot at it before.
-            Vector3 hole = middle + new Vector3(x, y, -Bend * x * x);
+            Vector3 hole = middle + new Vector3(x, y, -bend * x * x);
             board.Carve(new RoundCylinder(hole - new Vector3(0, 0, 0.03f), hole + new Vector3(0, 0, 0.03f), size * 0.6f, 0.001f), MaterialId.Steel, 0.004f);
         }
 

@@ -95,7 +95,8 @@ internal static class EquipmentTemplates
         }
 
         FastCollider plate = Receive(board, ZombiePart.Shield, capsules);
-        BoxCollider form = Solid(board, design.Middle, new Vector3(design.HalfSize.X * 2f, design.HalfSize.Y * 2f, 0.04f));
+        Vector3 behind = design.Sagitta * Vector3.UnitZ;
+        BoxCollider form = Solid(board, design.Middle - behind * 0.5f, new Vector3(design.HalfSize * 2f, 0.04f) + behind);
         shield.Add<ShieldEquipment>(piece =>
         {
             piece.rigidCollider = form;
