@@ -87,6 +87,7 @@ public sealed class RescueTests : CampaignBattle, IDisposable
         }
 
         Assert.True(most >= Several, $"Only {most} beat her at a time.");
+        ClearBodies();
         Her.DecreaseHP(Her.TotalHP, Strikers.FirstOrDefault() ?? Living[0]);
         Assert.True(Run.Current.StepUntil(() => System.isGameEnded, 5f));
         AssertLies();
@@ -120,6 +121,24 @@ public sealed class RescueTests : CampaignBattle, IDisposable
         server.Connect(Run.Current);
         Enter(mission, plays: false);
         Run.Current.StepFor(1.2f);
+    }
+
+    /// <summary>Where one lies under her, she lies higher by as much as it is thick.</summary>
+    private static void ClearBodies()
+    {
+        Assert.True(
+            Run.Current.StepUntil(
+                () =>
+                {
+                    SendAllToHer();
+                    List<ZombieBase> bodies = System.zombilePool.zombiesSpawned.FindAll(zombie => zombie.isDeadAlready);
+                    bodies.ForEach(Gameplay.instance.ReleaseCorpse);
+                    return bodies.Count == 0;
+                },
+                10f
+            ),
+            "The bodies do not crumble."
+        );
     }
 
     private void AssertApart()
