@@ -63,16 +63,25 @@ public sealed class FirstRowTests : CampaignBattle
         ZombieWalk[] row = Strikers;
         if (Crowd.Length > row.Length)
         {
-            Kill(row[row.Length / 2]);
+            ZombieWalk falls = row.MaxBy(zombie => RoomOf(zombie, row))!;
+            Vector3 gap = falls.Object.Position - Post;
+            Kill(falls);
             Watch(Closing, pace);
             Assert.True(
                 Strikers.Length >= row.Length,
-                $"{string.Join(", ", Crowd.Select(zombie => $"{zombie.Kind.Name} {zombie.stateManager?.currentState} {zombie.Object.Position - Post:0.0} {zombie.navAgent?.Path}"))}; {row[row.Length / 2].Object.Position - Post:0.0} fell"
+                $"{string.Join(", ", Crowd.Select(zombie => $"{zombie.Kind.Name} {zombie.stateManager?.currentState} {zombie.Object.Position - Post:0.0} {zombie.navAgent?.Path}"))}; {gap:0.0} fell"
             );
         }
     }
 
     private static float Away(ZombieBase zombie) => ((zombie.Object.Position - Post) with { Y = 0f }).Length();
+
+    /// <summary>Metres to his neighbour. Of two who stand shoulder to shoulder, one leaves no gap that a third could enter.</summary>
+    private static float RoomOf(ZombieBase zombie, ZombieBase[] row) =>
+        row.Where(other => other != zombie)
+            .Select(other => Vector3.Distance(other.Object.Position, zombie.Object.Position))
+            .DefaultIfEmpty()
+            .Min();
 
     private static void Kill(ZombieBase zombie) => zombie.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
 
