@@ -36,6 +36,8 @@ public sealed class NotifyLine : GameScreen
         TakePlace();
     }
 
+    public bool Says(string text) => IsOpen && line.Text == text;
+
     /// <summary>It answers what the player does now, so others wait for it where a page has room for one notice only.</summary>
     public bool Covers(Area place) =>
         IsOpen && !FreePlace.IsFree(new Vector2(place.X, place.Y), new Vector2(place.Width, place.Height) / 2f, [plate.Rect]);

@@ -35,11 +35,12 @@ public sealed partial class MainUIEvent
 
         if (fighter is { } own && System.isGameStarted)
         {
-            firstMatch.Follow(own);
             if (!canRun && Keyboard.WasPressed(Key.F) && TakesAim && !own.sm.IsCurrentState(BattlePlayer.STATE_RUN))
             {
                 Ui.GuiManager.instance.Notify.Show(MatchLesson.WhyNotRun(own));
             }
+
+            firstMatch.Follow(own);
         }
 
         if (!isChangeIconRunSprite)

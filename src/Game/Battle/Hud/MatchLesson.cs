@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Marks;
 using SableFen.Game.Battle.Pvp;
 using SableFen.Game.Core;
+using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Battle.Hud;
@@ -54,11 +55,12 @@ internal sealed class MatchLesson : Component
         hasFired |= state == BattlePlayer.STATE_SHOOT;
         hasHidden |= hasFired && state == BattlePlayer.STATE_HIDE;
         hasRun |= state == BattlePlayer.STATE_RUN;
-        Object.Active = !(hasHidden && hasRun);
         line.Text =
             !hasFired ? Say("All against all. Hold the left mouse button to fire.")
             : !hasHidden ? Say("Let go of the button to hide behind your cover.")
             : own.lookingObs != null ? Say("Press {F} to run to the cover marked {F}.")
             : WhyNotRun(own);
+        bool isToldAnyway = GuiManager.instance.Existing<NotifyLine>()?.Says(line.Text) == true;
+        Object.Active = !(hasHidden && hasRun) && !isToldAnyway;
     }
 }

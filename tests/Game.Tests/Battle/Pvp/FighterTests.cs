@@ -155,6 +155,36 @@ public sealed class FighterTests : Duel
         Assert.Null(Lesson);
     }
 
+    /// <summary>The notice answers the key, before the lesson comes to say the same and while it does.</summary>
+    [Fact]
+    public void Why_nobody_can_run_never_stands_there_twice()
+    {
+        const string Reason = "All cover near you is taken. Wait a moment.";
+        Enter(() => [Sparring.Bot("One", pause: Never)]);
+        You.hidingObs!.links.ForEach(cover => cover.hidingPlayer = Bots[0]);
+        ScriptedPointer pointer = ScriptedPointer.Take();
+        Run.Current.StepFor(0.5f);
+        pointer.Tap(Key.F);
+        Run.Current.StepFor(0.1f);
+        Assert.Contains("to fire", Lesson, StringComparison.Ordinal);
+        Hud.OnFireBtnPressEvent(true);
+        Run.Current.StepFor(0.4f);
+        Hud.OnFireBtnPressEvent(false);
+        for (int frame = 0; frame < 300; frame++)
+        {
+            if (frame == 200)
+            {
+                Assert.Equal((Reason, false), (Lesson, GuiManager.instance.Notify.IsOpen));
+                pointer.Tap(Key.F);
+            }
+
+            Run.Current.Step();
+            Assert.True(Find.All<Label>().Count(label => label.Text == Reason) <= 1, $"Twice in frame {frame}.");
+        }
+
+        Assert.True(GuiManager.instance.Notify.IsOpen);
+    }
+
     [Fact]
     public void Who_hits_the_player_is_pointed_at()
     {
