@@ -73,7 +73,9 @@ internal static class EquipmentTemplates
         Show(hat, design.Mesh, castsShadow: false);
         Vector3 crown = HeadShapes.At(0f, 0.05f, -0.01f) - HumanSkeleton.Shared[Bip.Head].Position;
         Receive(hat, ZombiePart.Hat, (crown, crown + Vector3.UnitY * 0.02f, 0.13f));
-        BoxCollider form = Solid(hat, crown, new Vector3(0.26f, 0.16f, 0.30f));
+
+        // Wide and low, or it would come to rest on its brim.
+        BoxCollider form = Solid(hat, crown + 0.015f * Vector3.UnitY, new Vector3(0.30f, 0.12f, 0.36f));
         hat.Add<Equipment>(piece => piece.rigidCollider = form);
         return hat;
     }
