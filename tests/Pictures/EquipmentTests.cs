@@ -43,11 +43,11 @@ public sealed class EquipmentTests
                 );
                 Put(body, Bip.Head, hats[i].Mesh, Quaternion.Conjugate(HumanSkeleton.Shared[Bip.Head].Rotation));
 
-                // And once it was shot off.
+                // And its inside, once it was shot off.
                 new SceneObject("Hat")
                 {
                     LocalPosition = body.Object.LocalPosition with { Y = 1.9f, Z = 0f },
-                    LocalAngles = new Vector3(i % 2 * 30 - 25, 180 + i * 25, 0),
+                    LocalAngles = new Vector3(-65, 180 + (i % 2 * 30 - 15), 0),
                 }.Add<MeshRenderer>(renderer =>
                 {
                     renderer.Mesh = hats[i].Mesh;

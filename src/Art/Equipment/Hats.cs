@@ -107,15 +107,20 @@ public static class Hats
             shell.Add(new Ellipsoid(HeadShapes.At(0, -0.020f, -0.030f), new(0.102f, 0.075f, 0.102f)), MaterialId.Helmet, 0.030f);
             shell.Carve(new Ellipsoid(HeadShapes.At(0, -0.052f, 0.120f), new(0.120f, 0.098f, 0.130f)), MaterialId.Rubber, 0.006f);
             shell.Carve(new HalfSpace(HeadShapes.At(0, -0.062f, 0), -Vector3.UnitY), MaterialId.Rubber, 0.006f);
-            shell.Carve(new Ellipsoid(HeadShapes.At(0, -0.010f, -0.014f), new(0.083f, 0.126f, 0.096f)), MaterialId.Rubber, 0.003f);
             Vector3 browned = new Vector3(shellSize.X + 0.0012f, 0.0075f, shellSize.Z + 0.0012f);
             shell.Add(new Ellipsoid(HeadShapes.At(0, 0.128f, -0.016f), new(0.020f, 0.008f, 0.070f)), MaterialId.Stripe, 0.001f);
             shell.Add(new Ellipsoid(HeadShapes.At(0, 0.046f, -0.016f), browned), MaterialId.Stripe, 0.001f);
+
+            // Last, since the stripes are whole discs.
+            Vector3 within = HeadShapes.At(0, -0.010f, -0.014f),
+                hollow = new(0.083f, 0.126f, 0.096f);
+            shell.Carve(new Ellipsoid(within, hollow), MaterialId.Rubber, 0.003f);
 
             var visor = new Sculpture();
             visor.Add(new Ellipsoid(HeadShapes.At(0, 0.040f, -0.006f), shellSize + new Vector3(0.012f, 0.018f, 0.020f)), MaterialId.Visor);
             visor.Carve(new HalfSpace(HeadShapes.At(0, 0.060f, 0), Vector3.Normalize(new(0, -1, -0.25f))), MaterialId.Rubber, 0.001f);
             visor.Carve(new HalfSpace(HeadShapes.At(0, 0.020f, 0.020f), Vector3.Normalize(new(0, 0.46f, -1))), MaterialId.Rubber, 0.001f);
+            visor.Carve(new Ellipsoid(within, hollow + new Vector3(0.006f)), MaterialId.Rubber, 0.001f); // Ends in the shell's wall.
             foreach (float side in (ReadOnlySpan<float>)[1, -1])
             {
                 Vector3 hinge = HeadShapes.At(0.101f * side, 0.056f, 0.012f);

@@ -78,6 +78,7 @@ internal static class OddHats
             band.Add(new Ellipsoid(Hats.Skull, Hats.Room + new Vector3(0.011f)), MaterialId.Leather);
             band.Carve(new HalfSpace(HeadShapes.At(0, 0.040f, 0), Vector3.Normalize(new(0, -1, 0.15f))), MaterialId.Leather, 0.002f);
             band.Carve(new HalfSpace(HeadShapes.At(0, 0.082f, 0), Vector3.Normalize(new(0, 1, -0.15f))), MaterialId.Leather, 0.002f);
+            band.Carve(new Ellipsoid(Hats.Skull, Hats.Hollow), MaterialId.Leather, 0.002f);
 
             Quaternion back = Quaternion.CreateFromYawPitchRoll(0.05f, -1.02f, 0.06f);
             Vector3 middle = HeadShapes.At(0, 0.158f, 0.060f);
