@@ -36,6 +36,7 @@ public static class EventHats
             };
             shell.Add(new Ellipsoid(middle, new(0.150f, 0.128f, 0.150f)), MaterialId.Cap);
             shell.Carve(new HalfSpace(middle - new Vector3(0, 0.100f, 0), -Vector3.UnitY), MaterialId.Cap, 0.004f);
+            shell.Carve(new Ellipsoid(middle - new Vector3(0, 0.020f, 0), new(0.105f)), MaterialId.Visor, 0.003f);
 
             // The cuts end before the nose of whoever wears it.
             void Cut(float x, float y, float width, float height, float roll = 0f)
@@ -97,6 +98,7 @@ public static class EventHats
             }
 
             hat.Add(new Ellipsoid(tip, new(0.027f)), MaterialId.Stripe, 0.004f);
+            hat.Carve(new Ellipsoid(Hats.Skull, Hats.Hollow), MaterialId.Cap, 0.002f);
             return [hat];
         });
     }
