@@ -40,7 +40,7 @@ public sealed partial class ZombiePoolManager : Component
     {
         foreach (ZombieKind kind in ZombieKinds.All)
         {
-            if (Gameplay.instance.MaxZombieSpawnInBattle(kind.Model) == 0 && loaded.Remove(kind.Model, out string? template))
+            if (!Gameplay.instance.MayBring(kind) && loaded.Remove(kind.Model, out string? template))
             {
                 pool.Forget(template);
             }

@@ -58,8 +58,9 @@ public abstract partial class ZombieWalkingBase
     private float? NearestGap(PlayerController player)
     {
         float own = BearingFrom(player),
-            range = player.maximumX - player.minimumX;
-        for (float off = 0f; off <= range; off += GapStep)
+            range = player.maximumX - player.minimumX,
+            farthest = range >= 360f ? 180f : range;
+        for (float off = 0f; off <= farthest; off += GapStep)
         {
             foreach (float bearing in (ReadOnlySpan<float>)[own + off, own - off])
             {

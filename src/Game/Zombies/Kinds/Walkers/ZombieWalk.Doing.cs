@@ -54,7 +54,7 @@ public partial class ZombieWalk
         {
             WhileResting(seconds);
         }
-        else if (IsRowFull)
+        else if (IsSafeToChangeState() && IsRowFull)
         {
             moveDelay = Rest;
         }
