@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Player;
@@ -188,6 +189,29 @@ public sealed class HudControlTests
         stage.Pointer.Click(button);
         stage.Pass(0.3f);
         Assert.True(stage.Battle.IsDecided);
+    }
+
+    /// <summary>A click beside the buttons still fires then.</summary>
+    [Fact]
+    public void Keys_answer_while_the_pointer_is_free()
+    {
+        using var stage = new HudFixture(before: () => VSystem.instance.isUseCheat = true);
+        stage.Gun.curBullet = 5;
+        stage.PressKey(Key.Tab);
+        Assert.False(Pointer.IsCaptured);
+        stage.Pointer.Click(Vector2.Zero);
+        stage.Pass(0.5f);
+        Assert.Equal(4, stage.Gun.curBullet);
+
+        List<string> pressed = [];
+        foreach (string button in (string[])["ReloadBtn", "BtnGrenades"])
+        {
+            Find.Named(button)!.Get<Button>()!.Clicked += () => pressed.Add(button);
+        }
+
+        stage.PressKey(Key.R);
+        stage.PressKey(Key.G);
+        Assert.Equal(["ReloadBtn", "BtnGrenades"], pressed);
     }
 
     [Theory]

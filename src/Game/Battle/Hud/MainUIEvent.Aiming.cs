@@ -26,18 +26,18 @@ public sealed partial class MainUIEvent
     /// <summary>Tab lets developers point at their buttons, and aim again.</summary>
     private bool pointsAtCheats;
 
-    /// <summary>The view is free: nothing lies over it, and there is somebody to aim.</summary>
-    private bool TakesAim =>
+    /// <summary>The player fights, and neither the menu nor an offer has stopped it.</summary>
+    private bool IsInPlay =>
         System.gameCurState == GameState.GAME_STATE_ACTION_PHRASE
         && System.gameNextState == GameState.GAME_STATE_ACTION_PHRASE
         && IsBattleRunning
         && !System.isGamePaused
         && !System.isGameAskRevive
-        && !pointsAtCheats
         && lastHit == eLastHit.None
-        && !player.AlreadyDead()
-        && GameWindow.HasFocus
-        && CanTouch(FireButton);
+        && !player.AlreadyDead();
+
+    /// <summary>The view is free: nothing lies over it, and there is somebody to aim.</summary>
+    private bool TakesAim => IsInPlay && !pointsAtCheats && GameWindow.HasFocus && CanTouch(FireButton);
 
     private SceneObject FireButton => btnFireAR.Active ? btnFireAR : btnFireBG;
 
@@ -85,12 +85,12 @@ public sealed partial class MainUIEvent
         }
     }
 
-    /// <summary>A key presses its button, if a finger could.</summary>
+    /// <summary>A key presses its button, if a finger could. As a click still fires, this holds while the pointer is free, too.</summary>
     private void StepKeys()
     {
         foreach ((Key key, Func<MainUIEvent, SceneObject> button) in keys)
         {
-            if (Keyboard.WasPressed(key) && TakesAim && CanTouch(button(this)))
+            if (Keyboard.WasPressed(key) && IsInPlay && CanTouch(button(this)))
             {
                 button(this).Send("OnClick");
             }
