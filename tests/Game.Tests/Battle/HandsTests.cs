@@ -1,3 +1,4 @@
+using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Player;
@@ -153,6 +154,49 @@ public sealed class HandsTests
                 )
             );
         }
+    }
+
+    [Fact]
+    public void A_reload_pressed_at_any_moment_of_a_throw_follows_it()
+    {
+        using var range = new ShootingRange(SubmachineGun);
+        for (float time = 0.05f; time < 3f; time += 0.1f)
+        {
+            range.Player.grenadesCount = 2;
+            range.Gun.curBullet = 3;
+            range.Hud.BtnGrenadesOnClick();
+            range.Pass(0.1f);
+            range.Hud.BtnGrenadesOnClick(); // Twice by mistake: one flies.
+            range.Pass(time);
+            range.Hud.ReloadBtnOnClick();
+            range.Pass(6f);
+            Assert.Equal(
+                (1, TwoHandStatus.Idle, range.Gun.clipSize),
+                (range.Player.grenadesCount, range.Gun.handStatus, range.Gun.curBullet)
+            );
+        }
+    }
+
+    [Fact]
+    public void Keys_pressed_while_a_gun_comes_up_act_after_it()
+    {
+        using var range = new ShootingRange(SubmachineGun, Rifle);
+        void Raise(Action press)
+        {
+            range.Gun.ChangeGun();
+            Assert.True(Run.Current.StepUntil(() => range.Gun.handStatus == TwoHandStatus.BringGunUp, 3f));
+            range.Gun.curBullet = 3;
+            press();
+            range.Pass(6f);
+        }
+
+        range.Player.grenadesCount = 1;
+        Raise(range.Hud.BtnGrenadesOnClick);
+        Assert.Equal(0, range.Player.grenadesCount);
+        Raise(range.Hud.ReloadBtnOnClick);
+        Assert.Equal(range.Gun.clipSize, range.Gun.curBullet);
+        Raise(range.Hud.BtnChangeGunOnClick);
+        Assert.Equal(SubmachineGun, range.Gun.gunID);
     }
 
     [Fact]

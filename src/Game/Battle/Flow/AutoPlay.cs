@@ -74,7 +74,7 @@ public sealed partial class AutoPlay
         }
         else if (player.gun.curBullet < player.gun.clipSize * (game.zombilePool.NumOfActiveZombie() > 0 ? HalfEmpty : 1f))
         {
-            buttons.ReloadBtnOnClick();
+            player.gun.DoReload(); // Not by the button, which would keep the press until it is out of date.
         }
     }
 

@@ -68,7 +68,7 @@ public sealed partial class MainUIEvent
         }
     }
 
-    public void ReloadBtnOnClick() => Gun.DoReload();
+    public void ReloadBtnOnClick() => Gun.PressReload();
 
     public void BtnChangeGunOnClick()
     {

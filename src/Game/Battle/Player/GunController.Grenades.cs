@@ -10,7 +10,8 @@ public sealed partial class GunController
     /// <param name="grenadeCountEffect">Shown at the counter when the throw begins.</param>
     public void ThrowGrenades(SceneObject? grenadeCountEffect)
     {
-        if (KeepsForLater(() => VSystem.instance.player?.ThrowGrenades(grenadeCountEffect)))
+        // Who presses twice means one grenade.
+        if (IsThrowing || KeepsForLater(() => VSystem.instance.player?.ThrowGrenades(grenadeCountEffect)))
         {
             return;
         }

@@ -1,17 +1,25 @@
 namespace SableFen.Game.Battle.Player;
 
-/// <summary>A button that was pressed while the hands were at the trigger, the bolt or the scope: it acts as soon as they are free.</summary>
+/// <summary>A button that was pressed during a shot, a throw or a gun's rise: it acts as soon as the hands are free.</summary>
 public sealed partial class GunController
 {
     private Action? kept;
 
-    private bool IsHandBusyWithShot =>
-        isShooting() || handStatus is TwoHandStatus.SniperLoad or TwoHandStatus.SniperZoomIn or TwoHandStatus.SniperZoomOut;
+    private bool IsThrowing => handStatus is >= TwoHandStatus.TakeGunDownThrowGrenades and <= TwoHandStatus.ThrowGrenadesEnd;
+
+    private bool AreHandsBusy =>
+        isShooting()
+        || IsThrowing
+        || handStatus
+            is TwoHandStatus.BringGunUp
+                or TwoHandStatus.SniperLoad
+                or TwoHandStatus.SniperZoomIn
+                or TwoHandStatus.SniperZoomOut;
 
     /// <summary>True when the press has to wait. The shot that is on its way is the last one before it.</summary>
     private bool KeepsForLater(Action press)
     {
-        if (!IsHandBusyWithShot || isEndBattle || IsRiding)
+        if (!AreHandsBusy || isEndBattle || IsRiding)
         {
             return false;
         }
@@ -30,7 +38,7 @@ public sealed partial class GunController
             kept = null;
         }
 
-        if (kept is { } press && !IsHandBusyWithShot)
+        if (kept is { } press && !AreHandsBusy)
         {
             kept = null;
             press();

@@ -15,7 +15,16 @@ public sealed partial class GunController
     private SoundSource? soundReload,
         soundLoad;
 
-    /// <summary>The reload button, and every empty clip.</summary>
+    /// <summary>The reload button. Fighters keep their presses themselves.</summary>
+    public void PressReload()
+    {
+        if (VSystem.instance.isInPvpBattle() || IsAtHand || !KeepsForLater(DoReload))
+        {
+            DoReload();
+        }
+    }
+
+    /// <summary>At once or not at all: an empty clip asks again in every frame.</summary>
     public void DoReload()
     {
         VSystem game = VSystem.instance;
