@@ -77,7 +77,7 @@ internal sealed class CastShadows(PlacePlan plan, PlaceKit kit, LightBaker light
         return 1f - (MathF.Max(0f, lamps - lampsLeft) + MathF.Max(0f, moonlight - moonLeft)) / all;
     }
 
-    private static float Luminance(Vector3 color) => Vector3.Dot(color, new Vector3(0.3f, 0.59f, 0.11f));
+    internal static float Luminance(Vector3 color) => Vector3.Dot(color, new Vector3(0.3f, 0.59f, 0.11f));
 
     private float LampAt(PlaceLight lamp, Vertex corner) =>
         Luminance(light.LightBeyond(Reach, lamp, corner.Position + corner.Normal * LightBaker.RayBias, corner.Normal));

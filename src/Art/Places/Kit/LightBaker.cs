@@ -8,7 +8,7 @@ namespace SableFen.Art.Places;
 /// Bakes static lighting into the vertices by ray tracing: point lights with shadows, the moon's shadow, and ambient
 /// occlusion.
 /// </summary>
-internal sealed class LightBaker(PlaceKit kit, RayTracer tracer, Vector3 toMoon)
+internal sealed class LightBaker(PlaceKit kit, RayTracer tracer, PlacePlan plan)
 {
     internal const float RayBias = 0.035f;
 
@@ -16,11 +16,12 @@ internal sealed class LightBaker(PlaceKit kit, RayTracer tracer, Vector3 toMoon)
     private const float MoonRadius = 0.08f;
 
     /// <summary>
-    /// What the moon's shadow of a thing near by takes of the lamps' and of the sky's light. Without it, a shadow on snow would
-    /// be a stain in the lamps' colour. Figures' shadows do the same in the shaders.
+    /// What the moon's shadow of a thing near by takes of the lamps' and of the sky's light, and how much of the sky's colour the rest
+    /// takes on. Without it, a shadow on snow would be a stain in the lamps' colour. Figures' shadows do the same in the shaders.
     /// </summary>
     private const float LampsShaded = 0.65f,
-        SkyShaded = 0.30f;
+        SkyShaded = 0.30f,
+        SkyColored = 0.4f;
 
     /// <summary>Metres.</summary>
     private const float LowThing = 0.1f;
@@ -36,7 +37,13 @@ internal sealed class LightBaker(PlaceKit kit, RayTracer tracer, Vector3 toMoon)
         .. Enumerable.Range(0, 8).Select(i => MoonRadius * MathF.Sqrt((i + 0.5f) / 8f) * new Vector2(MathF.Cos(i * 2.399963f), MathF.Sin(i * 2.399963f))),
     ];
 
-    private readonly Vector3 acrossMoon = Vector3.Normalize(Vector3.Cross(toMoon, MathF.Abs(toMoon.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY));
+    private readonly Vector3 toMoon = -Vector3.Normalize(plan.Moonlight),
+        moonColor = plan.MoonColor.Rgb,
+        skyColor = plan.MakeAtmosphere().SkyLight.Rgb;
+
+    private readonly Vector3 acrossMoon = Vector3.Normalize(
+        Vector3.Cross(-plan.Moonlight, MathF.Abs(Vector3.Normalize(plan.Moonlight).Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY)
+    );
 
     /// <summary>Cosine-weighted directions over the hemisphere, on a golden-angle spiral.</summary>
     internal static Vector3[] HemisphereDirections(int count)
@@ -61,17 +68,32 @@ internal sealed class LightBaker(PlaceKit kit, RayTracer tracer, Vector3 toMoon)
             {
                 ref Vertex vertex = ref vertices[i];
                 Vector3 position = OnTop(vertex.Position + vertex.Normal * RayBias, vertex.Normal);
-                Vector3 light = DirectLightAt(position, vertex.Normal) / SurfaceMaterials.MaxLight;
+                Vector3 light = DirectLightAt(position, vertex.Normal);
                 float open = AmbientOcclusionAt(position, vertex.Normal);
                 (float moon, float shade) = MoonAt(position, vertex.Normal);
                 shade *= SmoothStep(0.45f, 0.75f, open); // indoors and in lanes there is no moonlight that a thing could stand in
-                light *= 1f - LampsShaded * shade;
+                light = InShade(light, skyColor * open, moonColor * MathF.Max(0f, Vector3.Dot(vertex.Normal, toMoon)), moon, shade) / SurfaceMaterials.MaxLight;
                 vertex.Paint = Byte4.Of(MathF.Sqrt(light.X), MathF.Sqrt(light.Y), MathF.Sqrt(light.Z), moon);
                 vertex.Tint = vertex.Tint with { W = (byte)(vertex.Tint.W * open * (1f - SkyShaded * shade)) };
             }
 
             done?.Invoke(Math.Min(256, vertices.Length - block * 256));
         });
+
+    /// <summary>The lamps' light where something near by hides the moon. It makes up for the colour that is missing with the moonlight.</summary>
+    private Vector3 InShade(Vector3 lamps, Vector3 sky, Vector3 moonlight, float seen, float shade)
+    {
+        if (shade <= 0f)
+        {
+            return lamps;
+        }
+
+        Vector3 rest = sky * (1f - SkyShaded * shade) + moonlight * seen,
+            all = lamps + sky + moonlight * MathF.Min(1f, seen + shade);
+        float left = CastShadows.Luminance(lamps * (1f - LampsShaded * shade) + rest);
+        Vector3 color = Vector3.Lerp(all / CastShadows.Luminance(all), skyColor / CastShadows.Luminance(skyColor), SkyColored * shade);
+        return Vector3.Max(Vector3.Zero, color * left - rest);
+    }
 
     /// <summary>
     /// Above the boards, hoses and kerbs that lie on a spot of the ground: vertices are a metre apart, and one that is buried would darken all

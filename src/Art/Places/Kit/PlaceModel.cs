@@ -184,7 +184,7 @@ public sealed class PlaceModel
         return (faces, tracer, kit);
     }
 
-    private LightBaker BakerOf(PlaceKit kit, RayTracer tracer) => new(kit, tracer, -Vector3.Normalize(plan.Moonlight));
+    private LightBaker BakerOf(PlaceKit kit, RayTracer tracer) => new(kit, tracer, plan);
 
     private (MeshData Faces, byte[] Pixels) BakeContacts()
     {

@@ -95,8 +95,9 @@ internal static class LightingShaders
 
         in vec4 tint; // its alpha: how open to the sky
 
-        // Baked into a level's vertices: the moon's shadow.
+        // Baked into a level's vertices: the moon's shadow, and the light of static lamps.
         float sunShare = 1.0;
+        vec3 staticLight = vec3(0.0);
 
         vec3 applyFog(vec3 color)
         {
@@ -104,9 +105,7 @@ internal static class LightingShaders
             return color * fog.a + fog.rgb;
         }
 
-        // What a cast shadow leaves of the sky's and the lamps' light. Without it, the shadow would take on the lamps' colour.
-        float skyShare = 1.0;
-        float lampShare = 1.0;
+        float brightness(vec3 light) { return dot(light, vec3(0.30, 0.59, 0.11)); }
 
         float fogShare() { return 1.0 - fogAt(toEye).a; }
 
@@ -149,28 +148,36 @@ internal static class LightingShaders
         // Returns diffuse light; specular goes to "shine".
         vec3 lightAt(vec3 n, vec3 view, float hardness, out vec3 shine)
         {
-            float sun = max(dot(n, sunDirection), 0.0) * sunShare;
+            float sun = max(dot(n, sunDirection), 0.0) * sunShare, visible = 1.0, shade = 0.0, lampShare = 1.0;
+            vec3 sky = mix(groundLight, skyLight, n.y * 0.5 + 0.5) * tint.a, light = staticLight;
             if (sun > 0.0)
             {
-                float visible = sunVisible(n);
+                visible = sunVisible(n);
         #ifndef SKINNED
-                float shade = (1.0 - visible) * smoothstep(0.0, 0.2, sun) * smoothstep(0.3, 1.0, sunShare);
-                skyShare = 1.0 - 0.38 * shade;
+                shade = (1.0 - visible) * smoothstep(0.0, 0.2, sun) * smoothstep(0.3, 1.0, sunShare);
                 lampShare = 1.0 - 0.65 * shade;
         #endif
-                sun *= visible;
             }
 
-            vec3 light = sunColor * sun + mix(groundLight, skyLight, n.y * 0.5 + 0.5) * (tint.a * skyShare);
-            shine = sunColor * sun * specular(n, view, sunDirection, hardness);
+            shine = sunColor * (sun * visible * specular(n, view, sunDirection, hardness));
             for (int i = 0; i < lamps; i++)
             {
                 vec3 toLamp;
                 float diffuse;
-                vec3 strength = lampAt(i, place, toLamp, diffuse) * lampShare;
+                vec3 strength = lampAt(i, place, toLamp, diffuse);
                 light += strength * (max(dot(n, toLamp), 0.0) * mix(tint.a, 1.0, 0.4) * diffuse);
-                shine += strength * (specular(n, view, toLamp, hardness) * glossOf(i));
+                shine += strength * (specular(n, view, toLamp, hardness) * glossOf(i) * lampShare);
             }
+
+        #ifdef SKINNED
+            light += sunColor * (sun * visible) + sky;
+        #else
+            // A cast shadow takes some of the sky's and the lamps' light too, and what is left has the sky's colour: in that of the lamps
+            // it would look like a stain.
+            vec3 moonlight = sunColor * sun, all = light + sky + moonlight;
+            float left = brightness(light * lampShare + sky * (1.0 - 0.38 * shade) + moonlight * visible);
+            light = mix(all * (left / max(brightness(all), 0.0001)), skyLight * (left / max(brightness(skyLight), 0.0001)), shade * 0.4);
+        #endif
 
             vec3 offset = torchPlace - place;
             float squared = dot(offset, offset);

@@ -260,11 +260,9 @@ internal static class SurfaceShaders
                 vec3 shine;
             #ifdef BAKED
                 sunShare = paint.a;
-                vec3 light = lightAt(n, view, hardness, shine);
-                light += paint.rgb * paint.rgb * (baked.y * lampShare);
-            #else
-                vec3 light = lightAt(n, view, hardness, shine);
+                staticLight = paint.rgb * paint.rgb * baked.y;
             #endif
+                vec3 light = lightAt(n, view, hardness, shine);
                 float away = 1.0 - max(dot(n, view), 0.0), grazing = away * away * away;
                 vec3 highlight = belowWhite(shine * shineStrength);
             #ifdef WET
