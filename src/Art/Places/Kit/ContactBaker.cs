@@ -36,6 +36,9 @@ internal sealed class ContactBaker(NearThings things, int size, CastShadows? sha
         Darkest = 0.85f,
         Faintest = 0.05f;
 
+    /// <summary>What counts as hidden where a sheet's edge touches the ground.</summary>
+    private const float UnderSheet = 0.5f;
+
     /// <summary>Of 255: nobody sees it.</summary>
     private const int Invisible = 2;
 
@@ -175,7 +178,8 @@ internal sealed class ContactBaker(NearThings things, int size, CastShadows? sha
             hidden += 1f - distance * distance;
         }
 
-        return hidden / hemisphere.Length;
+        float rim = things.NearnessOfSheet(place);
+        return hidden / hemisphere.Length + UnderSheet * rim * rim;
     }
 
     /// <summary>Only the part of it that is dark: clear pixels cost as much as any others.</summary>

@@ -191,7 +191,11 @@ public sealed class PlaceModel
         PlaceKit kit = built.Value.Kit;
         Surface[] dry = [.. Enum.GetValues<Surface>().Where(surface => surface != Surface.Water)];
         MeshData FacesOf(Surface surface) => kit[surface].Mesh;
-        var things = new NearThings(new RayTracer([.. dry.Select(FacesOf), PlaceObjects.Feet(kit)]), props: dry.Length);
+        var things = new NearThings(
+            new RayTracer([.. dry.Select(FacesOf), PlaceObjects.Feet(kit)]),
+            dry.Length,
+            [.. kit.RaisedGround, .. kit.Pits.Select(Hatch.FrameOf)]
+        );
         var shadows = new CastShadows(plan, kit, BakerOf(kit, built.Value.Tracer), things);
         return new ContactBaker(things, ContactBaker.PlaceTexture, shadows).Bake(
             dry.Where(surface => surface is not (Surface.Glass or Surface.LitGlass or Surface.Glow)).Select(FacesOf),

@@ -7,7 +7,18 @@ namespace SableFen.Art.Places;
 internal static class Hatch
 {
     private const float Size = 1.1f,
-        Deep = 2.2f;
+        Deep = 2.2f,
+        FrameWidth = 0.13f,
+        FrameThickness = 0.05f,
+        FrameHeight = 0.015f;
+
+    /// <summary>The frame round a hole, as one sheet that lies on the ground.</summary>
+    public static Solid FrameOf(Pit pit)
+    {
+        Vector2 middle = (pit.Low + pit.High) / 2f,
+            size = pit.High - pit.Low + new Vector2(FrameWidth);
+        return new Solid(new Vector3(middle.X, FrameHeight, middle.Y), new Vector3(size.X, FrameThickness, size.Y), Quaternion.Identity, SolidKind.Iron);
+    }
 
     /// <summary>Builds the shaft; the floor around must leave the returned hole open.</summary>
     /// <param name="isLidBehind">It lies north of the hole, not east: beside one between two tracks there is a rail.</param>
@@ -29,14 +40,14 @@ internal static class Hatch
         foreach (
             (Vector2 at, Vector3 size) in ((Vector2, Vector3)[])
                 [
-                    (new(0f, -Size / 2f), new(Size + 0.24f, 0.05f, 0.13f)),
-                    (new(0f, Size / 2f), new(Size + 0.24f, 0.05f, 0.13f)),
-                    (new(-Size / 2f, 0f), new(0.13f, 0.05f, Size)),
-                    (new(Size / 2f, 0f), new(0.13f, 0.05f, Size)),
+                    (new(0f, -Size / 2f), new(Size + 0.24f, FrameThickness, FrameWidth)),
+                    (new(0f, Size / 2f), new(Size + 0.24f, FrameThickness, FrameWidth)),
+                    (new(-Size / 2f, 0f), new(FrameWidth, FrameThickness, Size)),
+                    (new(Size / 2f, 0f), new(FrameWidth, FrameThickness, Size)),
                 ]
         )
         {
-            kit.Iron.AddBox(new Vector3(middle.X + at.X, 0.015f, middle.Y + at.Y), size, new Vector3(0.55f));
+            kit.Iron.AddBox(new Vector3(middle.X + at.X, FrameHeight, middle.Y + at.Y), size, new Vector3(0.55f));
         }
 
         // Flat on the ground beside the frame: with an edge in the air it would seem to float.

@@ -148,6 +148,6 @@ public sealed class Prop
         ground.AddGrid(0, Cells, Cells);
         var feet = new MeshData();
         AddFeet(feet, [new PlacedProp(this, default, Quaternion.Identity)]);
-        return new ContactBaker(new NearThings(new RayTracer([feet]), props: 0), FootTexture).Bake([ground], [Vector3.UnitY]);
+        return new ContactBaker(new NearThings(new RayTracer([feet]), props: 0, sheets: []), FootTexture).Bake([ground], [Vector3.UnitY]);
     }
 }
