@@ -1,7 +1,13 @@
 using System.Numerics;
+using SableFen.Art.Characters;
 using SableFen.Art.Creatures;
 using SableFen.Art.Places;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Places;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Limbs;
 using Xunit.Abstractions;
 
 namespace SableFen.Pictures;
@@ -44,6 +50,7 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
         double[] darkened = [.. shots.Chunk(2).Select(pair => Darkened(pair[0], pair[1]))];
         output.WriteLine(string.Join(' ', darkened.Select(share => $"{share:P2}")));
         Assert.InRange(darkened[0], 0.0, 0.001);
+        Assert.InRange(darkened[1], 0.0, 0.001);
         Assert.True(darkened[2] > 0.005, "Who lies seems to float.");
 
         void Pose(string pose)
@@ -78,6 +85,58 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
                     : 0f;
                 figures.Add(Figures.Pose(clip, new Vector3(at.X, 0f, at.Y), post.Yaw + 180f, time, body.Wear));
             }
+        }
+    }
+
+    /// <summary>Limbs, hats and shields seem to hover where the ground is as bright at their edge as around them.</summary>
+    [PictureTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_came_off_darkens_the_ground_around_it(bool isLow)
+    {
+        const string Limbs = "Zombies/ZombiePartAsset/Homeless/Zombie_0001_";
+        string[] fallen =
+        [
+            $"{Limbs}LegL_Mesh_01",
+            $"{Limbs}HandR_Mesh_01",
+            $"{Limbs}Head_Mesh_01",
+            VDefine.Hat_Equip_Path + "Hat_Stoker_001",
+            VDefine.Hat_Equip_Path + "Hat_Souwester_001",
+            VDefine.Shield_Equip_Path + "Shield_HatchCover_001",
+            VDefine.Shield_Equip_Path + "Shield_Riot_001",
+        ];
+        List<Screenshot> shots = Studio.Series(
+            [("fallen", Drop), ("fallen-without", () => Find.All<ContactShadow>().ForEach(shade => shade.On = false))],
+            isLow ? Quality.Low : Quality.High
+        );
+        double darkened = Darkened(shots[0], shots[1]);
+        output.WriteLine($"{darkened:P2}");
+        Assert.InRange(darkened, 0.01, 0.1);
+
+        void Drop()
+        {
+            Scenes.Load((int)SceneID.City_Corner);
+            Gameplay.instance.On = false;
+            Post post = new CityCorner().Posts[0];
+            new SceneObject("Camera") { LocalPosition = post.Eye, LocalAngles = new Vector3(18f, post.Yaw, 0f) }.Add<Camera>(
+                camera => camera.FieldOfView = 36f
+            );
+            var victim = new SceneObject("Victim");
+            victim.Add<Armature>(armature => armature.Skeleton = HumanSkeleton.Shared);
+            for (int i = 0; i < fallen.Length; i++)
+            {
+                Vector2 at = post.At(4.4f + i % 2 * 1.3f, (i - 3) * 7f);
+                victim.Position = new Vector3(at.X, 0.2f, at.Y);
+                SceneObject thing = Templates.Create(fallen[i])!;
+                thing.Get<DropPart>()?.MapToParentBones(victim);
+                if (thing.Get<Equipment>() is { } piece)
+                {
+                    thing.Position = victim.Position + Vector3.UnitY;
+                    piece.DropAndDeactive(force: false);
+                }
+            }
+
+            Run.Current.StepFor(3f);
         }
     }
 

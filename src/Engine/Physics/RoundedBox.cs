@@ -28,6 +28,10 @@ internal readonly struct RoundedBox(Vector3 centre, Quaternion rotation, Vector3
         }
     }
 
+    /// <summary>From its centre, along a unit vector.</summary>
+    public float ExtentAlong(Vector3 direction) =>
+        Vector3.Dot(Vector3.Abs(Vector3.Transform(direction, Quaternion.Conjugate(Rotation))), HalfExtents) + Radius;
+
     public float Volume
     {
         get

@@ -85,6 +85,7 @@ public class Equipment : Component
     public void PickUp()
     {
         Object.Get<Body>()?.Remove();
+        Object.Get<FallenShade>()?.Remove();
         SetSolid(false);
     }
 
@@ -99,6 +100,7 @@ public class Equipment : Component
         Body body = Object.GetOrAdd<Body>();
         body.Velocity = velocity;
         body.AngularVelocity = new Vector3(Rng.Range(-360f, 360f), Rng.Range(-200f, 200f), Rng.Range(-360f, 360f));
+        Object.GetOrAdd<FallenShade>();
     }
 
     private static bool IsPumpkin(ushort id) =>

@@ -30,6 +30,14 @@ internal sealed partial class SceneRenderer
     /// <summary>Metres above the ground at which a part of a man's size no longer darkens it.</summary>
     private const float NoSoleAt = 0.65f;
 
+    /// <summary>Metres above the ground at which a torn limb or a hat no longer darkens it, and how far its shadow reaches past it.</summary>
+    private const float NoThingAt = 0.3f,
+        PastThing = 0.14f;
+
+    /// <summary>Compared with a thing's own size and height. A flat one must hide the middle of its shadow.</summary>
+    private const float ThingShadow = 1.5f,
+        ThingRelief = 0.4f;
+
     /// <summary>Behind those that <see cref="ShaderProgram"/> names.</summary>
     private const int DepthSlot = 4;
 
@@ -50,6 +58,7 @@ internal sealed partial class SceneRenderer
         sprites.IsSoft = false;
         sprites.SetCell((1, 1), 0);
         DrawContactShadows(scene, view);
+        DrawShadowsOfThings(scene, view);
         sprites.Flush();
         shown.Clear();
         foreach (SpriteRenderer renderer in scene.Sprites)
@@ -253,6 +262,63 @@ internal sealed partial class SceneRenderer
         }
     }
 
+    private void DrawShadowsOfThings(RenderScene scene, in CameraView view)
+    {
+        foreach (ContactShadow thing in scene.ContactShadows)
+        {
+            if (view.Camera.Sees(thing.Object.Layer) && Vector3.Distance(thing.Object.Position, view.Eye) < ContactShadowsTo)
+            {
+                foreach (Collider collider in thing.Colliders)
+                {
+                    Darken(collider.Shape, thing.Ground, view.Eye);
+                }
+            }
+        }
+    }
+
+    /// <summary>An ellipse as long and wide as the shape.</summary>
+    private void Darken(in RoundedBox shape, float ground, Vector3 eye)
+    {
+        float high = shape.ExtentAlong(Vector3.UnitY),
+            top = shape.Centre.Y + high - ground,
+            gap = MathF.Max(0f, top - 2f * high),
+            strength = SoleDarkness * Math.Clamp(top / (2f * high), 0f, 1f) * (1f - gap / NoThingAt);
+        if (strength <= 0f)
+        {
+            return;
+        }
+
+        Vector3 along = LongestOnGround(shape),
+            across = new(-along.Z, 0f, along.X);
+        float nearer = SpriteBatch.ShareTowardsEye(MathF.Min(Decals.GroundRelief, ThingRelief * top), eye.Y - ground);
+        AddDark(
+            shape.Centre with
+            {
+                Y = ground,
+            },
+            across * (shape.ExtentAlong(across) * ThingShadow + PastThing),
+            along * (shape.ExtentAlong(along) * ThingShadow + PastThing),
+            strength,
+            eye,
+            nearer
+        );
+    }
+
+    /// <summary>The direction in which it is longest, seen from above.</summary>
+    private static Vector3 LongestOnGround(in RoundedBox shape)
+    {
+        Vector3 longest = Vector3.Zero;
+        for (int axis = 0; axis < 3; axis++)
+        {
+            Vector3 half = default;
+            half[axis] = shape.HalfExtents[axis];
+            half = Vector3.Transform(half, shape.Rotation) with { Y = 0f };
+            longest = half.LengthSquared() > longest.LengthSquared() ? half : longest;
+        }
+
+        return longest.LengthSquared() > 1e-6f ? Vector3.Normalize(longest) : Vector3.UnitX;
+    }
+
     private void Darken(Vector3 centre, float radius, float strength, Vector3 eye)
     {
         if (strength <= 0f)
@@ -260,13 +326,25 @@ internal sealed partial class SceneRenderer
             return;
         }
 
-        float nearer = SpriteBatch.ShareTowardsEye(Decals.GroundRelief, eye.Y - centre.Y);
-        radius *= 1f - nearer;
         Vector3 towards = (eye - centre) with { Y = 0f };
         float distance = towards.Length();
         towards = distance > 0.01f ? towards / distance : Vector3.UnitZ;
-        Vector3 along = towards * (radius * Math.Clamp(distance / StretchedFrom, 1f, LongestStretch)),
-            across = new Vector3(-towards.Z, 0f, towards.X) * radius;
-        sprites.Add(Vector3.Lerp(centre, eye, nearer), across, along, new Color(0.016f, 0.024f, 0.04f, strength));
+        AddDark(
+            centre,
+            new Vector3(-towards.Z, 0f, towards.X) * radius,
+            towards * (radius * Math.Clamp(distance / StretchedFrom, 1f, LongestStretch)),
+            strength,
+            eye,
+            SpriteBatch.ShareTowardsEye(Decals.GroundRelief, eye.Y - centre.Y)
+        );
     }
+
+    /// <param name="nearer">The share of the way to the eye by which it is lifted off the ground.</param>
+    private void AddDark(Vector3 centre, Vector3 across, Vector3 along, float strength, Vector3 eye, float nearer) =>
+        sprites.Add(
+            Vector3.Lerp(centre, eye, nearer),
+            across * (1f - nearer),
+            along * (1f - nearer),
+            new Color(0.016f, 0.024f, 0.04f, strength)
+        );
 }

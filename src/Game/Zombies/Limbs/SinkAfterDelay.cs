@@ -33,6 +33,7 @@ public sealed class SinkAfterDelay : Component
 
     protected override void Started()
     {
+        Object.GetOrAdd<FallenShade>();
         StartRoutine(Vanish());
         all.Value.Add(this);
         if (all.Value.Count > Most)

@@ -1,0 +1,16 @@
+using SableFen.Engine;
+using SableFen.Game.Battle.Scenery;
+
+namespace SableFen.Game.Zombies.Limbs;
+
+/// <summary>The blob shadows of what has come off a zombie, on the ground below it.</summary>
+internal sealed class FallenShade : ContactShadow
+{
+    protected override void LateStep()
+    {
+        if (Object.Get<Body>() is { IsSleeping: false } body)
+        {
+            Ground = GroundLevel.Below(body.CentreOfMass).Y;
+        }
+    }
+}
