@@ -48,16 +48,30 @@ public sealed partial class Ragdoll
                 continue;
             }
 
-            foreach (Arbiter contact in bodies[i].Contacts)
+            if (FirstProp(bodies[i]) is { } prop)
             {
-                RigidBody other = Other(contact, bodies[i]);
-                if (RagdollOf(other) != this && IsProp(contact, bodies[i]))
-                {
-                    (isLeaning, underneath) = (true, RagdollOf(other) == null ? null : (Vector3)other.Position);
-                    return;
-                }
+                (isLeaning, underneath) = (true, RagdollOf(prop) == null ? null : (Vector3)prop.Position);
+                return;
             }
         }
+    }
+
+    /// <summary>The solver lists contacts in another order each time the program runs: by their shapes, the same fall always ends the same way.</summary>
+    private RigidBody? FirstProp(RigidBody part)
+    {
+        RigidBody? prop = null;
+        (ulong, ulong) first = default;
+        foreach (Arbiter contact in part.Contacts)
+        {
+            RigidBody other = Other(contact, part);
+            ArbiterKey key = contact.Handle.Data.Key;
+            if (RagdollOf(other) != this && IsProp(contact, part) && (prop == null || (key.Key1, key.Key2).CompareTo(first) < 0))
+            {
+                (prop, first) = (other, (key.Key1, key.Key2));
+            }
+        }
+
+        return prop;
     }
 
     private static bool IsProp(Arbiter contact, RigidBody own) =>
