@@ -17,8 +17,9 @@ public abstract partial class ZombieWalkingBase
     protected const float MOVE_DELAY_PERIOD = 0.5f;
     private const float STOP_DELAY_PERIOD = 0.5f;
 
-    /// <summary>Metres in that time that are no way forward; the slowest walker makes four times as much.</summary>
-    private const float Tremble = 0.05f;
+    /// <summary>Seconds in the throng, and metres in that time that are no way forward; the slowest walker makes twice as much.</summary>
+    private const float ThrongDelay = 1f,
+        Tremble = 0.2f;
 
     /// <summary>Seconds until it may start to walk again.</summary>
     public float moveDelay;
@@ -63,9 +64,11 @@ public abstract partial class ZombieWalkingBase
             return false;
         }
 
-        // In the throng before the player an agent trembles without getting anywhere. Elsewhere it squeezes through.
-        bool isWatched = stopDelay > 0f;
-        float still = isWatched && DistanceToQuarry < Queue ? Tremble : STOPPING_DISTANCE;
+        // In the throng before the player an agent sways without getting anywhere, as two who want through one gap push each other back.
+        // Elsewhere it squeezes through.
+        bool isWatched = stopDelay > 0f,
+            isInThrong = DistanceToQuarry < Queue;
+        float still = isInThrong ? Tremble : STOPPING_DISTANCE;
         if (Vector3.Distance(isWatched ? stopMarker : Object.Position, Footing) >= still)
         {
             stopDelay = float.MinValue;
@@ -74,7 +77,7 @@ public abstract partial class ZombieWalkingBase
 
         if (stopDelay < -100f)
         {
-            stopDelay = STOP_DELAY_PERIOD;
+            stopDelay = isInThrong ? ThrongDelay : STOP_DELAY_PERIOD;
             stopMarker = Object.Position;
             return false;
         }
