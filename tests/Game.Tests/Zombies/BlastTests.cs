@@ -95,7 +95,7 @@ public sealed class BlastTests : IDisposable
         }
 
         Assert.InRange(crowd.Count(IsWhole), 4, 6);
-        Assert.Equal(0, before.Count(IsWhole));
+        Assert.Equal(0, before.Except(crowd).Count(IsWhole)); // The pool may have brought one of them back as one of the crowd.
         Assert.InRange(Gameplay.instance.total_corpses, 4, 6);
     }
 
