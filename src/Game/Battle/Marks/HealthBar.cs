@@ -13,6 +13,9 @@ public sealed class HealthBar : SceneFollower
 
     private static readonly Vector3 victimScale = new(1.7f, 1.7f, 1f);
 
+    /// <summary>Metres from the top of a head down to the eyes: who shows no more than his hair is not recognised.</summary>
+    private const float Brow = 0.13f;
+
     /// <summary>What it floats over.</summary>
     public SceneObject? goStick;
 
@@ -22,7 +25,8 @@ public sealed class HealthBar : SceneFollower
 
     private SceneObject cross = null!;
     private SceneObject? stuckTo,
-        bone;
+        bone,
+        chest;
     private float above;
 
     public void SetHPZB(float valueSlider) => Show(zombieHP, valueSlider, 2000, 100);
@@ -61,7 +65,10 @@ public sealed class HealthBar : SceneFollower
 
     internal override MarkRank Rank => MarkRank.HealthBar;
 
-    internal override Vector3? Rival => goStick.Exists() ? HeadOf(goStick) : null;
+    internal override (Vector3 Face, Vector3 Chest)? Rival =>
+        goStick.Exists() && HeadOf(goStick) is var top
+            ? (top - new Vector3(0f, Brow, 0f), chest.Exists() ? chest.Position : top)
+            : null;
 
     /// <summary>With the bar's dark edge, and the sign of health.</summary>
     internal override Area Ink => cross.Active ? Area.Edges(-70f, 10f, 48f, -10f) : Area.Whole(56f, 8f);
@@ -71,7 +78,7 @@ public sealed class HealthBar : SceneFollower
     protected override void Disabled()
     {
         base.Disabled();
-        goStick = stuckTo = bone = null;
+        goStick = stuckTo = bone = chest = null;
     }
 
     private static ProgressBar AddBar(SceneObject root, string name, Color color)
@@ -103,6 +110,7 @@ public sealed class HealthBar : SceneFollower
         {
             stuckTo = target;
             bone = target.Below("Bip001 HeadNub") ?? target.Below("Bip001 Head");
+            chest = target.Below("Bip001 Spine2");
             above = bone?.Name == "Bip001 Head" ? 0.25f : 0f;
         }
 

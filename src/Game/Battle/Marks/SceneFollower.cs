@@ -24,9 +24,12 @@ public abstract class SceneFollower : Component
 
     /// <summary>
     /// Where in the battle those are of whom it tells, if that is not the player. In a match it shows only while they are seen:
-    /// on his own fighter it would seem to be his own, and on a wall nobody's.
+    /// on his own fighter it would seem to be his own, and on a wall nobody's. One of the two points has to be in sight.
     /// </summary>
-    internal virtual Vector3? Rival => null;
+    internal virtual (Vector3 Face, Vector3 Chest)? Rival => null;
+
+    /// <summary>When one of them was last in sight, by the battle's clock.</summary>
+    internal double SeenAt { get; set; }
 
     /// <summary>How far it stands over its own place to leave others theirs, in units.</summary>
     internal float Lift { get; set; }
@@ -39,7 +42,7 @@ public abstract class SceneFollower : Component
 
     protected override void Enabled()
     {
-        Lift = 0f;
+        (Lift, SeenAt) = (0f, double.NegativeInfinity);
         SceneFollowers.Instance.Add(this);
     }
 

@@ -24,6 +24,9 @@ internal sealed class SceneFollowers
     /// <summary>Sides of the square in the middle that stays free: the player aims there.</summary>
     private const float Aim = 44f;
 
+    /// <summary>Seconds for which a mark stays when those of whom it tells go out of sight: at a cover's edge they sway.</summary>
+    private const double Lingers = 0.2;
+
     /// <summary>Parts of the HUD's middle that belong to the aim.</summary>
     private static readonly string[] aimParts = ["TargetPanel", "TargetAutoAim", "TargetCrosshairs", "LockedMarks", "HitMark"];
 
@@ -112,7 +115,17 @@ internal sealed class SceneFollowers
 
     private static bool IsSeen(SceneFollower follower, Camera camera)
     {
-        Vector3 way = (follower.Rival ?? camera.Object.Position) - camera.Object.Position;
+        if (follower.Rival is not (var face, var chest) || IsInSight(face, camera) || IsInSight(chest, camera))
+        {
+            follower.SeenAt = Clock.Time;
+        }
+
+        return Clock.Time < follower.SeenAt + Lingers;
+    }
+
+    private static bool IsInSight(Vector3 point, Camera camera)
+    {
+        Vector3 way = point - camera.Object.Position;
         float distance = way.Length();
         return distance < 0.1f || !Physics.RayCast(camera.Object.Position, way / distance, distance, GlobalLayersMask.GroundMask);
     }

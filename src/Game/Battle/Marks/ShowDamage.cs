@@ -41,7 +41,7 @@ public sealed class ShowDamage : SceneFollower
 
     internal override MarkRank Rank => MarkRank.Damage;
 
-    internal override Vector3? Rival => isByOthers ? Hit : null;
+    internal override (Vector3 Face, Vector3 Chest)? Rival => isByOthers ? (Hit, Hit) : null;
 
     internal override Area Ink => textMesh.TextBounds;
 

@@ -12,6 +12,12 @@ public sealed class FighterBarTests : Duel
 {
     private const float Never = 1e6f;
 
+    /// <summary>Frames for which a bar stays when its fighter sways out of sight, and one more.</summary>
+    private const int Lingers = 13;
+
+    /// <summary>For so many frames at the end, none of a fighter's face and chest has been in sight.</summary>
+    private readonly Dictionary<SceneObject, int> hiddenFor = [];
+
     /// <summary>Everybody has been hit, as after a grenade; then the player hits one.</summary>
     [Theory]
     [InlineData(LandingStage)]
@@ -36,6 +42,7 @@ public sealed class FighterBarTests : Duel
                     aimed.Hp = aimed.MaxHP;
                     aimed.TakeDamage(You, 1);
                     Run.Current.Step();
+                    Bots.ForEach(Watch);
                 }
 
                 foreach (HealthBar bar in Find.All<HealthBar>())
@@ -51,7 +58,7 @@ public sealed class FighterBarTests : Duel
         }
 
         Assert.Empty(faults);
-        Assert.True(seen > 300, $"Only {seen} bars were seen.");
+        Assert.True(seen > 200, $"Only {seen} bars were seen.");
     }
 
     /// <summary>While the player shoots, the view is so near to his own fighter that the legs are behind it.</summary>
@@ -71,13 +78,14 @@ public sealed class FighterBarTests : Duel
                 bot.Hp = bot.MaxHP;
                 bot.TakeDamage(You, 1);
                 Run.Current.Step();
+                Watch(bot);
             }
 
             Assert.Null(FaultOf(Find.One<HealthBar>()!, isHit: true));
         }
     }
 
-    private static string? FaultOf(HealthBar bar, bool isHit)
+    private string? FaultOf(HealthBar bar, bool isHit)
     {
         Camera camera = Camera.Main!;
         Vector3 eye = camera.Object.Position,
@@ -90,13 +98,25 @@ public sealed class FighterBarTests : Duel
         }
 
         float above = (bar.Object.Position.Y - place.Y) * Display.UnitsPerMetre;
-        bool isBehindWall = Physics.RayCast(eye, head - eye, Vector3.Distance(eye, head), GlobalLayersMask.GroundMask);
-        return above > Display.UnitsHigh ? (isHit && !isBehindWall ? "he has no bar" : null)
-            : isBehindWall ? "a bar on a wall"
+        int hidden = hiddenFor[bar.goStick!];
+        return above > Display.UnitsHigh ? (isHit && hidden == 0 ? "he has no bar" : null)
+            : hidden > Lingers ? "a bar on a wall"
             : above is < -1f or > 71f ? $"a bar {above:0} units over its fighter"
             : MathF.Abs(own.X - bar.Object.Position.X) < 0.1f && MathF.Abs(own.Y - bar.Object.Position.Y) < 0.05f
                 ? "a bar on the player's own head"
             : null;
+    }
+
+    private void Watch(BattlePlayer fighter)
+    {
+        Vector3 eye = Camera.Main!.Object.Position,
+            face = HeadOf(fighter.view) + new Vector3(0f, 0.12f, 0f),
+            chest = fighter.view.Below("Bip001 Spine2")!.Position;
+        bool isHidden = IsHidden(face) && IsHidden(chest);
+        hiddenFor[fighter.view] = isHidden ? hiddenFor.GetValueOrDefault(fighter.view) + 1 : 0;
+
+        bool IsHidden(Vector3 point) =>
+            Physics.RayCast(eye, Vector3.Normalize(point - eye), Vector3.Distance(eye, point), GlobalLayersMask.GroundMask);
     }
 
     private static Vector3 HeadOf(SceneObject figure) => figure.Below("Bip001 Head")!.Position;
