@@ -226,6 +226,23 @@ public sealed class StoryTests : IDisposable
     }
 
     [Fact]
+    public void Who_reloads_after_his_first_shots_is_not_told_how()
+    {
+        using var player = new NewPlayer();
+        player.Follow(() => NewPlayer.StepOf(STORIES.FIRSTSTORY) == 12);
+        Game.autoPlay.isAutoPlayBattle = false;
+        GunController gun = Game.player!.gun;
+        Assert.True(Run.Current.StepUntil(() => gun.curBullet < gun.clipSize && gun.handStatus == TwoHandStatus.Idle, 10f));
+        ScriptedPointer hand = ScriptedPointer.Take();
+        hand.Tap(Key.R);
+        hand.Finish();
+        Assert.True(Run.Current.StepUntil(() => gun.curBullet == gun.clipSize, 10f));
+        Assert.Equal((14, false), (NewPlayer.StepOf(STORIES.FIRSTSTORY), TutorialManager.instance.isStopShooting));
+        Assert.DoesNotContain(Gui.Screens.Open, screen => screen.Layer == ScreenLayer.Tutorial);
+        player.Follow(() => NewPlayer.StepOf(STORIES.FIRSTSTORY) > 15);
+    }
+
+    [Fact]
     public void A_win_before_the_reload_leaves_the_gun_ready()
     {
         using var player = new NewPlayer();

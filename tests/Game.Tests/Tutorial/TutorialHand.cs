@@ -33,6 +33,7 @@ internal sealed class TutorialHand
     public bool Act()
     {
         Game.autoPlay.isAutoPlayBattle = Step is not ((> 0 and < Fights) or Reloads);
+        Game.autoPlay.reloadsInTime = Step != Fights;
         if (Gui.Screens.Open.Any(screen => screen.Layer == ScreenLayer.Tutorial))
         {
             BeforeActing?.Invoke();

@@ -31,10 +31,10 @@ public static partial class StoryScript
             ["ZOOM_OUT_LUCY"] = Node<INodeHelpLucy>(InBattle, node => node._state = INodeHelpLucy.STATE.ZOOM_OUT_LUCY),
             ["RESUME_ZOMBIES"] = Call(InBattle, nameof(INode.ResumeAllZombie)),
             ["ONPRESS_FIRE"] = PressFire() with { IsNeedless = IsBattleWon },
-            ["WAIT_LOW_CLIP"] = Await(InBattle, INodeOnAction.ACTION_TYPE.RELOADGUN) with { IsNeedless = IsBattleWon },
+            ["WAIT_LOW_CLIP"] = Await(InBattle, INodeOnAction.ACTION_TYPE.RELOADGUN) with { IsNeedless = NeedsNoReload },
             ["ONCLICK_RELOAD"] = Click(() => InBattle()?.Get<MainUIEvent>()!.btnReload, nameof(INode.StartShoting)) with
             {
-                IsNeedless = () => IsBattleWon() || IsReloading(),
+                IsNeedless = NeedsNoReload,
             },
             ["WAIT_FIRST_WIN"] = AwaitWin() with { IsNeedless = () => IsBattleWon() && Gameplay.instance.showwingame },
             ["WAIT_FIRST_MAP"] = Await(Anywhere, INodeOnAction.ACTION_TYPE.SHOW_BIGMAP),
@@ -111,7 +111,8 @@ public static partial class StoryScript
 
     private static SceneObject? ShopDoor() => OnMap()?.Get<ControlMap2D>()!.DoorButton("Guns")?.Object;
 
-    private static bool IsReloading() => Game.player is { gun.handStatus: TwoHandStatus.Reloading };
+    /// <summary>Who reloads before he is told to knows how.</summary>
+    private static bool NeedsNoReload() => IsBattleWon() || Game.player is { gun.handStatus: TwoHandStatus.Reloading };
 
     private static bool IsBattleWon() => Gameplay.IsInstanceValid() && Gameplay.instance.Result == Gameplay.Outcome.Won;
 
