@@ -23,7 +23,7 @@ public static partial class ScreenCatalogue
                 IsBeforeMap = true,
             },
             Case<LanguagePicker>(picker => picker.Open()),
-            Case<NotifyLine>(_ => Sys.ShowNotify("In tutorial mode, can't exit.")),
+            Case<NotifyLine>(_ => Sys.RefuseToLeaveStory()),
             Case<OptionController>(_ => Gui.Show(Gui.optionControllerController)),
             Case<OptionController>("in battle", _ => OpenBattleMenu()) with
             {

@@ -14,8 +14,6 @@ public sealed partial class VSystem
     /// <summary>The logos are still showing.</summary>
     public bool isGameLogoShowing = true;
 
-    private const string TutorialHolds = "In tutorial mode, can't exit.";
-
     private void ShowStartMenu()
     {
         ResetCloudCheck();
@@ -42,6 +40,9 @@ public sealed partial class VSystem
     /// <summary>A short notice that fades by itself.</summary>
     public void ShowNotify(string strText) => GuiManager.instance.Notify.Show(UiScreen.Say(strText));
 
+    /// <summary>What the back key says while a story keeps the player where he is.</summary>
+    public void RefuseToLeaveStory() => ShowNotify("In tutorial mode, can't exit.");
+
     /// <summary>The back key, when no open screen wants it.</summary>
     private void StepBackKey()
     {
@@ -60,7 +61,7 @@ public sealed partial class VSystem
         }
         else if (IsStoryPlaying || TutorialManager.instance.isTutorialActive)
         {
-            ShowNotify(TutorialHolds);
+            RefuseToLeaveStory();
         }
         else if (!isGameLogoShowing && gameCurState is GameState.GAME_STATE_CHECK_SAVEGAME or GameState.GAME_STATE_MAP)
         {

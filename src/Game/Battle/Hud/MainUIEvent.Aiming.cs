@@ -116,7 +116,7 @@ public sealed partial class MainUIEvent
 
         if (Tutorial.VTutorialManager.IsAnyActive)
         {
-            System.ShowNotify("In tutorial mode, can't exit.");
+            System.RefuseToLeaveStory();
         }
         else if (IsBattleRunning && !System.isGameAskRevive && CanTouch(FireButton))
         {

@@ -160,7 +160,7 @@ public abstract class GameScreen : Component
         SoundManager.instance.BackKey(isUsed: !IsHeldByStory);
         if (IsHeldByStory)
         {
-            VSystem.instance.ShowNotify("In tutorial mode, can't exit.");
+            VSystem.instance.RefuseToLeaveStory();
         }
         else
         {
