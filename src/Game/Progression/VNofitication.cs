@@ -30,7 +30,7 @@ public sealed class VNofitication : GameScreen
     private float timeToHide,
         shown,
         restingPlace;
-    private Area placed;
+    private NoticeSite site = null!;
 
     public static VNofitication instance => GuiManager.instance.Get<VNofitication>();
 
@@ -79,6 +79,7 @@ public sealed class VNofitication : GameScreen
     protected override void Build()
     {
         board = Object.AddPanel("Board", OverMenus);
+        site = new NoticeSite(board.Object);
         board.Object.AddFill("Ground", board.LocalRect, Palette.Ink, 0.88f);
         board.Object.AddFill("Mark", board.LocalRect.LeftPart(4f), Palette.Signal);
         Area room = board.LocalRect.WithoutLeft(Metrics.Margin).WithoutRight(Metrics.Inset).Inset(0f, 7f);
@@ -92,24 +93,25 @@ public sealed class VNofitication : GameScreen
     protected override void Step()
     {
         Area resting = board.Rect.Move(0f, restingPlace - board.Object.LocalPosition.Y);
-        bool waits = isShow && GuiManager.instance.Existing<NotifyLine>()?.Covers(resting) == true;
+        bool isUnsure = NoticeSite.IsUnsure,
+            waits = isShow && (isUnsure || GuiManager.instance.Existing<NotifyLine>()?.Covers(resting) == true);
         timeToHide = MathF.Max(0f, timeToHide - (waits ? 0f : Clock.RealDelta));
         if (VSystem.instance?.gameCurState == GameState.GAME_STATE_LOADING_SENCE)
         {
             timeToHide = 0f;
         }
-        else if (!isShow && waiting.Count > 0 && GuiManager.instance.Existing<UiZombie3D>() is not { IsOpen: true })
+        else if (!isShow && !isUnsure && waiting.Count > 0 && GuiManager.instance.Existing<UiZombie3D>() is not { IsOpen: true })
         {
             Present();
         }
 
-        if (isShow && placed != Place)
+        if (isShow)
         {
             TakePlace();
         }
 
         isShow &= timeToHide > 0f;
-        shown = Math.Clamp(shown + (isShow && !waits ? 1f : -1f) * Clock.RealDelta / SlideTime, 0f, 1f);
+        shown = isUnsure ? 0f : Math.Clamp(shown + (isShow && !waits ? 1f : -1f) * Clock.RealDelta / SlideTime, 0f, 1f);
         board.Object.Active = shown > 0f;
         board.Alpha = shown;
         boardCollider.On = isShow && !IsInBattle;
@@ -120,6 +122,7 @@ public sealed class VNofitication : GameScreen
     {
         (lblTitle.Text, lblCaption.Text, CurType) = waiting[0];
         waiting.RemoveAt(0);
+        site.Leave();
         TakePlace();
         isShow = true;
         timeToHide = TimeShown;
@@ -128,15 +131,19 @@ public sealed class VNofitication : GameScreen
     /// <summary>The player may fall, or the battle end, while the banner shows; then it slides in anew where there is room.</summary>
     private void TakePlace()
     {
-        placed = board.Rect = Place;
-        if (VSystem.instance is not { gameCurState: GameState.GAME_STATE_ACTION_PHRASE })
+        Area place = Place;
+        if (!NoticePlaces.AreInUse)
         {
-            float width = MathF.Max(lblTitle.TextWidth, lblCaption.TextWidth) + board.Width - lblCaption.Width + 2f;
-            board.Rect = FreePlace.ForNotice(placed.Centre(MathF.Min(width, placed.Width), placed.Height), board.Object);
+            float width = MathF.Max(lblTitle.TextWidth, lblCaption.TextWidth) + Metrics.Margin + Metrics.Inset + 2f;
+            place = place.Centre(MathF.Min(width, place.Width), place.Height);
         }
 
-        restingPlace = board.Object.LocalPosition.Y;
-        shown = 0f;
+        if (site.Moves(place))
+        {
+            board.Rect = site.Place;
+            restingPlace = board.Object.LocalPosition.Y;
+            shown = 0f;
+        }
     }
 
     /// <summary>One waiting notice a title: the newer says more.</summary>

@@ -22,20 +22,7 @@ public static class FreePlace
     /// </summary>
     public static Area ForNotice(Area wanted, SceneObject notice)
     {
-        List<Area> taken = [];
-        ShownContents.Collect(taken, notice, withButtons: true);
-        foreach ((SceneObject other, Area place) in notices.Value)
-        {
-            if (!other.Exists() || !other.ActiveInScene)
-            {
-                notices.Value.Remove(other);
-            }
-            else if (other != notice)
-            {
-                taken.Add(place);
-            }
-        }
-
+        List<Area> taken = TakenBeside(notice);
         Vector2 middle = new(wanted.X, wanted.Y),
             size = new(wanted.Width, wanted.Height);
         Area room = Display.Whole.Inset(Metrics.Hair);
@@ -111,6 +98,29 @@ public static class FreePlace
         }
 
         return true;
+    }
+
+    /// <summary>A notice covers nothing there, and no other notice.</summary>
+    public static bool IsFree(Area place, SceneObject notice) =>
+        IsFree(new Vector2(place.X, place.Y), new Vector2(place.Width, place.Height) / 2f, TakenBeside(notice));
+
+    private static List<Area> TakenBeside(SceneObject notice)
+    {
+        List<Area> taken = [];
+        ShownContents.Collect(taken, notice, withButtons: true);
+        foreach ((SceneObject other, Area place) in notices.Value)
+        {
+            if (!other.Exists() || !other.ActiveInScene)
+            {
+                notices.Value.Remove(other);
+            }
+            else if (other != notice)
+            {
+                taken.Add(place);
+            }
+        }
+
+        return taken;
     }
 
     private static float[] Stops(float wanted, float least, float most, IEnumerable<float> edges) =>

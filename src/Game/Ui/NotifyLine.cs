@@ -14,25 +14,22 @@ public sealed class NotifyLine : GameScreen
     private Fill ground = null!;
     private Label line = null!;
     private float left;
-    private Area wanted;
+    private NoticeSite site = null!;
 
     public override ScreenLayer Layer => ScreenLayer.Notice;
 
-    private static bool IsInMenus => VSystem.instance is not { gameCurState: GameState.GAME_STATE_ACTION_PHRASE };
-
     /// <summary>Menus have it where their bar is free, as they have the banner for what was achieved.</summary>
     private Area Place =>
-        VSystem.instance is not { } game ? NoticePlaces.Refusal(Object.Room())
-        : game.gameCurState == GameState.GAME_STATE_MAP ? TopBar.Free(Object.Room())
-        : game.isGameAskRevive ? NoticePlaces.RefusalWhenDown(Object.Room())
-        : NoticePlaces.Refusal(Object.Room());
+        VSystem.instance is { gameCurState: GameState.GAME_STATE_MAP }
+            ? TopBar.Free(Object.Room())
+            : NoticePlaces.Refusal(Object.Room());
 
     public void Show(string text)
     {
         line.Text = text;
         left = 2.4f;
         Open();
-        wanted = default;
+        site.Leave();
         TakePlace();
     }
 
@@ -44,6 +41,7 @@ public sealed class NotifyLine : GameScreen
 
     protected override void Build()
     {
+        site = new NoticeSite(Object);
         plate = Object.AddPanel("Plate", NoticePlaces.Refusal(Object.Room()));
         ground = plate.Object.AddFill("Ground", plate.LocalRect, Palette.Ink, 0.86f);
         line = plate.Object.AddLabel(
@@ -58,23 +56,19 @@ public sealed class NotifyLine : GameScreen
 
     private void TakePlace()
     {
-        Area place = Place;
-        if (place == wanted)
+        if (site.Moves(Place))
         {
-            return;
+            plate.Rect = site.Place;
+            ground.Rect = plate.LocalRect;
+            line.Rect = plate.LocalRect.Inset(Metrics.Inset, 0f);
         }
-
-        wanted = place;
-        plate.Rect = IsInMenus ? FreePlace.ForNotice(place, Object) : place;
-        ground.Rect = plate.LocalRect;
-        line.Rect = plate.LocalRect.Inset(Metrics.Inset, 0f);
     }
 
     protected override void Step()
     {
         TakePlace(); // The blow that is told of may have felled the player.
-        left -= Clock.RealDelta;
-        plate.Alpha = Math.Clamp(left / 0.5f, 0f, 1f);
+        left -= NoticeSite.IsUnsure ? 0f : Clock.RealDelta;
+        plate.Alpha = NoticeSite.IsUnsure ? 0f : Math.Clamp(left / 0.5f, 0f, 1f);
         if (left <= 0f)
         {
             Close();

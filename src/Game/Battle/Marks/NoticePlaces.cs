@@ -1,10 +1,14 @@
 using SableFen.Engine;
+using SableFen.Game.Battle.Hud;
+using SableFen.Game.Core;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Battle.Marks;
 
 /// <summary>
 /// Where the notices of a battle stand: each has a place of its own, whatever comes together. Heads stand at the height of the
-/// eyes, so what comes with shots is written above them. What has to be read lies lower, at the side.
+/// eyes, so what comes with shots is written above them. What has to be read lies lower, at the side. Over any other screen, a
+/// notice looks for the nearest free place.
 /// </summary>
 public static class NoticePlaces
 {
@@ -19,6 +23,12 @@ public static class NoticePlaces
     public const float KillHeight = 34f,
         KillPitch = 42f,
         KillWidth = 370f;
+
+    /// <summary>The player sees the battle and its HUD, and nothing over them.</summary>
+    public static bool AreInUse =>
+        VSystem.instance is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE }
+        && MainUIEvent.Instance is { IsVisible: true }
+        && GuiManager.instance.Screens.Front is null or { Layer: ScreenLayer.Base };
 
     /// <summary>Several killed at once, a hat shot off, money that changes.</summary>
     public static Area Feat(Area screen) => screen.Centre(300f, 30f).Move(0f, 147f);
@@ -58,9 +68,6 @@ public static class NoticePlaces
 
     /// <summary>What the player cannot do now, above the supplies and a beginner's hint.</summary>
     public static Area Refusal(Area screen) => screen.BottomPart(125f).TopPart(26f).Centre(520f, 26f);
-
-    /// <summary>The same below the buttons of the offer to get up.</summary>
-    public static Area RefusalWhenDown(Area screen) => Refusal(screen).Move(0f, -34f);
 
     /// <summary>The newest of so many lines that tell who killed whom: under the match's clock, and over the heads.</summary>
     public static Area Kills(Area screen, int lines) =>

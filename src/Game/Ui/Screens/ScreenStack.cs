@@ -6,10 +6,15 @@ namespace SableFen.Game.Ui;
 /// <summary>The open screens in the order of their opening, and what follows from it.</summary>
 public sealed class ScreenStack
 {
+    /// <summary>Seconds for which a screen moves after it has opened.</summary>
+    private const double Settles = 0.2;
+
     private readonly List<GameScreen> open = [];
 
     /// <summary>For each screen that set the map's sub-state, the state it found.</summary>
     private readonly Dictionary<GameScreen, SubMapState> foundStates = [];
+
+    private double changedAt = double.NegativeInfinity;
 
     public ScreenStack() => Clicks.Made += EndWaitOnClick;
 
@@ -21,6 +26,12 @@ public sealed class ScreenStack
     /// <summary>The page, dialog or box that takes the player's input. Notices and the tutorial's overlay are passed over.</summary>
     public GameScreen? Front =>
         open.Where(screen => screen.Layer < ScreenLayer.Tutorial).OrderBy(screen => screen.Layer).LastOrDefault();
+
+    /// <summary>Counts the openings and closings of what notices have to stand beside.</summary>
+    internal int Changes { get; private set; }
+
+    /// <summary>A screen has just opened or closed: where it leaves room is not known yet.</summary>
+    internal bool IsMoving => Clock.RealTime < changedAt + Settles;
 
     /// <summary>What the player waits for: the last thing that he asked for, until he does anything else.</summary>
     internal PlayerWait? Awaited { get; private set; }
@@ -60,7 +71,7 @@ public sealed class ScreenStack
 
         open.Remove(screen);
         open.Add(screen);
-        AwaitReader(screen);
+        Changed(screen);
         if (screen.Layer is > ScreenLayer.Base and < ScreenLayer.Notice)
         {
             PressGuard.PageOpened();
@@ -75,7 +86,7 @@ public sealed class ScreenStack
     internal void Remove(GameScreen screen)
     {
         open.Remove(screen);
-        AwaitReader(screen);
+        Changed(screen);
         GiveBackMapState(screen);
         ShowGunCameras();
         PopupController.Instance?.ScreenClosed(screen);
@@ -89,11 +100,18 @@ public sealed class ScreenStack
         }
     }
 
-    private static void AwaitReader(GameScreen screen)
+    private void Changed(GameScreen screen)
     {
-        if (screen.Layer != ScreenLayer.Notice)
+        if (screen.Layer == ScreenLayer.Notice)
         {
-            ContinueKeys.AwaitReader();
+            return;
+        }
+
+        ContinueKeys.AwaitReader();
+        if (screen.Layer != ScreenLayer.Base)
+        {
+            Changes++;
+            changedAt = Clock.RealTime;
         }
     }
 

@@ -38,6 +38,10 @@ public sealed class RisingText : Component
     };
 
     private ValueTween? tween;
+    private Vector3 wanted;
+    private Area plate;
+    private NoticeSite site = null!;
+    private int direction;
 
     public Label textlb => this.Part<Label>("Text");
 
@@ -46,24 +50,51 @@ public sealed class RisingText : Component
     /// <param name="dir">1 rises, -1 sinks.</param>
     public void ShowOneEff(string info, int typeIcon, Vector3 pos, int dir, bool isShowAtPos, Vector3 posShow)
     {
-        Object.LocalScale = Vector3.One;
-        Object.Position = isShowAtPos ? posShow with { Z = pos.Z } : pos;
+        wanted = isShowAtPos ? posShow with { Z = pos.Z } : pos;
+        direction = dir;
         (string item, bool hasText) = looks.GetValueOrDefault(typeIcon, ("chest", true));
         icon.SpriteName = Icons.SpriteName(item);
         textlb.Text = hasText ? info : "";
         textlb.Color = info.StartsWith('-') ? Palette.Bone : Palette.Signal;
         icon.Rect = new Area(hasText ? -(textlb.TextWidth + IconSize) / 2f - Metrics.Hair : 0f, 0f, IconSize, IconSize);
 
-        Area plate = this.Part<Sprite>("Plate").Rect = Area.Edges(
+        plate = this.Part<Sprite>("Plate").Rect = Area.Edges(
             icon.Rect.Left - Metrics.Small,
             PlateHeight / 2f,
             (hasText ? textlb.TextWidth / 2f : icon.Rect.Right) + Metrics.Gap,
             -PlateHeight / 2f
         );
 
-        Vector3 from = Object.Position = FreeStart(Object.Position, plate, dir);
+        site.Leave();
+        Step();
+        if (NoticeSite.IsUnsure)
+        {
+            Rise(wanted); // Unseen, so that it comes to its end in any case.
+        }
+    }
+
+    /// <summary>The amount may change in the frame in which a screen opens or closes: then it rises again, where that leaves room.</summary>
+    protected override void Step()
+    {
+        const float rise = lenghtMove * Display.UnitsPerMetre;
+        Object.LocalScale = NoticeSite.IsUnsure ? Vector3.Zero : Vector3.One;
+        Area way = new Area(plate.X, plate.Y + direction * rise / 2f, plate.Width, plate.Height + rise).Move(
+            wanted.X * Display.UnitsPerMetre,
+            wanted.Y * Display.UnitsPerMetre
+        );
+        if (site.Moves(way))
+        {
+            Rise(wanted + new Vector3(site.Place.X - way.X, site.Place.Y - way.Y, 0f) / Display.UnitsPerMetre);
+        }
+    }
+
+    private void Rise(Vector3 from)
+    {
+        Object.Position = from;
         tween?.Kill();
-        tween = ValueTween.Run(0f, lenghtMove * dir, lenghtMove / speed, rise => Object.Position = from + Vector3.UnitY * rise);
+        tween = ValueTween.Run(0f, lenghtMove * direction, lenghtMove / speed, rise =>
+            Object.Position = from + Vector3.UnitY * rise
+        );
         tween.Owner = this;
         tween.IsRealTime = true;
 
@@ -76,17 +107,7 @@ public sealed class RisingText : Component
         fade.PlayForward();
     }
 
-    /// <summary>The nearest place from which it covers nothing on its way.</summary>
-    private Vector3 FreeStart(Vector3 wanted, Area plate, int dir)
-    {
-        const float rise = lenghtMove * Display.UnitsPerMetre;
-        Area way = new Area(plate.X, plate.Y + dir * rise / 2f, plate.Width, plate.Height + rise).Move(
-                wanted.X * Display.UnitsPerMetre,
-                wanted.Y * Display.UnitsPerMetre
-            ),
-            free = FreePlace.ForNotice(way, Object);
-        return wanted + new Vector3(free.X - way.X, free.Y - way.Y, 0f) / Display.UnitsPerMetre;
-    }
+    protected override void Created() => site = new NoticeSite(Object);
 
     [Template(Path)]
     private static SceneObject Build()
