@@ -119,6 +119,15 @@ public sealed class HintPlaceTests
                     faults.Add($"{step}, {width} x {height}: {part} covers what the player may choose instead");
                 }
 
+                if (
+                    isTip
+                    && texts.Find(text => IsInTitle(text) && IsCovered(text, hint.Rect, 1f)) is { Width: > 0f } cut
+                    && HasFreePlace(overlay, hint.Rect, texts, air: 0.5f)
+                )
+                {
+                    faults.Add($"{step}, {width} x {height}: {part} cuts {cut.X:0}, {cut.Y:0}, {cut.Width:0} x {cut.Height:0}");
+                }
+
                 Area[] covered = [.. (isTip ? [.. texts, .. controls] : texts).Where(text => IsCovered(text, hint.Rect, reach))];
                 if (covered is [var first, ..] && (!isTip || HasFreePlace(overlay, hint.Rect, [.. texts, .. controls])))
                 {
@@ -156,20 +165,22 @@ public sealed class HintPlaceTests
         }
     }
 
+    /// <summary>A page's name, and the note below it.</summary>
+    private static bool IsInTitle(Area text) => text.Bottom > Display.Whole.Top - TopBar.Height;
+
     private static bool IsCovered(Area text, Area hint, float reach) =>
         MathF.Min(hint.Right, text.Right) - MathF.Max(hint.Left, text.Left) > reach
         && MathF.Min(hint.Top, text.Top) - MathF.Max(hint.Bottom, text.Bottom) > reach;
 
     /// <summary>The tip could have stood as near without covering anything.</summary>
-    private static bool HasFreePlace(TutorialDarkNode overlay, Area tip, List<Area> taken)
+    private static bool HasFreePlace(TutorialDarkNode overlay, Area tip, List<Area> taken, float air = 6f)
     {
-        const float Step = 8f,
-            Air = 6f,
+        const float Step = 2f,
             Near = TutorialDarkNode.Farthest - 10f;
         Area hole = overlay.Hole,
             finger = overlay.Object.Child("Finger")!.Get<Sprite>()!.Rect;
-        Vector2 half = new Vector2(tip.Width, tip.Height) / 2f + new Vector2(Air),
-            most = Display.Size / 2f - half - new Vector2(Air);
+        Vector2 half = new Vector2(tip.Width, tip.Height) / 2f + new Vector2(air),
+            most = Display.Size / 2f - half - new Vector2(air);
         for (float x = -most.X; x < most.X; x += Step)
         {
             for (float y = -most.Y; y < most.Y; y += Step)

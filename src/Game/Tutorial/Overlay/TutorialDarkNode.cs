@@ -27,8 +27,12 @@ public sealed class TutorialDarkNode : GameScreen
     private const float TipSwells = 0.3f,
         TipSettles = 0.45f;
 
-    /// <summary>Between a hint and the texts around it, in interface units.</summary>
-    private const float Air = 4f;
+    /// <summary>
+    /// Between a hint and the texts around it, in interface units. Where there is less room, the tip may touch them, and its plate
+    /// gets lower by so much.
+    /// </summary>
+    private const float Air = 4f,
+        Slims = 8f;
 
     /// <summary>Room for the line around the control.</summary>
     private const float Outline = 5f;
@@ -72,8 +76,10 @@ public sealed class TutorialDarkNode : GameScreen
     private readonly List<Area> texts = [],
         controls = [];
 
-    /// <summary>Which of the two the tip leaves free.</summary>
+    /// <summary>Which of the two the tip leaves free, and how far it stands from them.</summary>
     private List<Area> avoided = [];
+    private float air = Air,
+        slim;
 
     private Cutout dark = null!;
     private Sprite bgTip = null!,
@@ -188,6 +194,7 @@ public sealed class TutorialDarkNode : GameScreen
     /// <summary>In a battle the tip stands where all hints do: around the control there are the gun and whoever comes.</summary>
     private void ShowTipInfo()
     {
+        slim = 0f;
         string tip = row.stringTipId == -1 ? "" : VUtil.GetString(row.stringTipId);
         bool isInBattle = !TutorialManager.instance.CheckTutoOnMap();
         MainUIEvent.Instance?.Teach(isInBattle ? tip : "");
@@ -212,7 +219,7 @@ public sealed class TutorialDarkNode : GameScreen
     {
         float line = MathF.Ceiling(Label.WidthOf(lbTip.Text, lbTip.Style)) + 1f;
         lbTip.MaxLines = breaks ? 2 : 1;
-        float height = breaks ? TwoTipLines : TipLine;
+        float height = (breaks ? TwoTipLines : TipLine) - slim;
         lbTip.Size = new Vector2(breaks ? line * BrokenShare : MathF.Min(line, WidestTip), height);
         return bgTip.Size = new Vector2((breaks ? MathF.Ceiling(lbTip.TextWidth) : lbTip.Width) + TipMargin, height);
     }
@@ -320,22 +327,27 @@ public sealed class TutorialDarkNode : GameScreen
         var middle = new Vector2(hole.X, hole.Y);
         float beyond = (hole.Height + oneLine.Y) / 2f + fingerRoom.Y - FingerReach + 2f * Air;
         Vector2 wanted = middle + new Vector2(effect?.lbPosX ?? 0f, Math.Clamp(effect?.lbPosY ?? 0f, -beyond, beyond));
-        foreach (List<Area> taken in (ReadOnlySpan<List<Area>>)[controls, texts])
+        foreach (
+            (List<Area> taken, bool isTight) in (ReadOnlySpan<(List<Area>, bool)>)
+                [(controls, false), (texts, false), ([.. texts, .. Alternatives], true)]
+        )
         {
-            avoided = taken;
-            Vector2 asked = Find(wanted, oneLine),
-                near = Find(middle, oneLine),
-                broken = Find(middle, twoLines);
+            (avoided, air, slim) = (taken, isTight ? 0f : Air, isTight ? Slims : 0f);
+            Vector2 line = oneLine - new Vector2(0f, slim),
+                lines = twoLines - new Vector2(0f, slim),
+                asked = Find(wanted, line),
+                near = Find(middle, line),
+                broken = Find(middle, lines);
             if (Vector2.Distance(asked, wanted) <= FarOff)
             {
                 near = asked;
             }
-            else if (Away(near, oneLine) > Farthest)
+            else if (Away(near, line) > Farthest)
             {
-                near = Beside(hole, oneLine).Select(place => Find(place, oneLine)).MinBy(place => Away(place, oneLine));
+                near = Beside(hole, line).Select(place => Find(place, line)).MinBy(place => Away(place, line));
             }
 
-            bool breaks = twoLines != oneLine && Away(broken, twoLines) + WorthBreaking < Away(near, oneLine);
+            bool breaks = lines != line && Away(broken, lines) + WorthBreaking < Away(near, line);
             tipPlace = breaks ? broken : near;
             BreakTip(breaks);
             if (Away(tipPlace, bgTip.Size) < Farthest)
@@ -352,6 +364,7 @@ public sealed class TutorialDarkNode : GameScreen
                     : float.PositiveInfinity;
         }
 
+        (air, slim) = (Air, 0f);
         BreakTip(false);
         tipPlace = LeastCovering(hole);
         avoided = [hole, FingerAt(fingerPlace)];
@@ -393,7 +406,7 @@ public sealed class TutorialDarkNode : GameScreen
     }
 
     /// <summary>Where a tip of this size touches it, at each side and corner.</summary>
-    private static IEnumerable<Vector2> Beside(Area thing, Vector2 size) =>
+    private IEnumerable<Vector2> Beside(Area thing, Vector2 size) =>
         sides.Select(side =>
             new Vector2(thing.X, thing.Y)
             + Cutout.DirectionOf(side) * (new Vector2(thing.Width, thing.Height) + RoomOf(size)) / 2f
@@ -401,7 +414,7 @@ public sealed class TutorialDarkNode : GameScreen
 
     private static Area FingerAt(Vector2 place) => new(place.X, place.Y, fingerRoom.X, fingerRoom.Y);
 
-    private static Vector2 RoomOf(Vector2 tip) => tip + new Vector2(2f * Air);
+    private Vector2 RoomOf(Vector2 tip) => tip + new Vector2(2f * air);
 
     private void ShowEffectLine(TutorialEffectConfig line, Area hole)
     {
