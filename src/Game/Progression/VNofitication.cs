@@ -94,7 +94,7 @@ public sealed class VNofitication : GameScreen
     {
         Area resting = board.Rect.Move(0f, restingPlace - board.Object.LocalPosition.Y);
         bool isUnsure = NoticeSite.IsUnsure,
-            waits = isShow && (isUnsure || GuiManager.instance.Existing<NotifyLine>()?.Covers(resting) == true);
+            waits = isShow && GuiManager.instance.Existing<NotifyLine>()?.Covers(resting) == true;
         timeToHide = MathF.Max(0f, timeToHide - (waits ? 0f : Clock.RealDelta));
         if (VSystem.instance?.gameCurState == GameState.GAME_STATE_LOADING_SENCE)
         {

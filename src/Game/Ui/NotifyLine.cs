@@ -67,7 +67,7 @@ public sealed class NotifyLine : GameScreen
     protected override void Step()
     {
         TakePlace(); // The blow that is told of may have felled the player.
-        left -= NoticeSite.IsUnsure ? 0f : Clock.RealDelta;
+        left -= Clock.RealDelta;
         plate.Alpha = NoticeSite.IsUnsure ? 0f : Math.Clamp(left / 0.5f, 0f, 1f);
         if (left <= 0f)
         {
