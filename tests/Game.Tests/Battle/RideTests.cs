@@ -20,7 +20,6 @@ public sealed class RideTests : CampaignBattle
     public void The_camera_rides_the_bullet_the_body_stays_and_the_result_follows()
     {
         ZombieBase last = Shoot(isLast: true);
-        Battle.total_corpses = 99;
         float fastest = 0;
         while (Battle.playingLastShotSniperStep == SniperBullet.Flying)
         {
@@ -30,6 +29,9 @@ public sealed class RideTests : CampaignBattle
             Run.Current.Step();
         }
 
+        // Elsewhere, a body would make room for him.
+        ZombieBase inTheWay = Living.First(other => other != last);
+        (inTheWay.On, inTheWay.Object.Position) = (false, last.Object.Position);
         Assert.Equal(0.15f, fastest, 0.001f);
         Assert.InRange(Vector3.Distance(Player.mainCamera.Object.Position, last.headPart!.Object.Position), 0.8f, 2.5f);
         Assert.True(Run.Current.StepUntil(() => Battle.showwingame, 15f));

@@ -368,8 +368,10 @@ public sealed class LifeTests
     {
         using var field = new ZombieArena();
         DummyZombie.AddGround();
-        ZombieWalk zombie = new Marksman(field).Walker();
-        Gameplay.instance.total_corpses = 1000; // none more is kept
+        var marksman = new Marksman(field);
+        ZombieWalk zombie = marksman.Walker(),
+            inTheWay = marksman.Walker();
+        (inTheWay.On, inTheWay.Object.Position) = (false, zombie.Object.Position);
         Rng.Reseed(seed);
         zombie.BeHitSkill(None, AnimSkill.Fire, 5000, zombie.Object.Position, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: false);
         float Shown() => Find.One<BloodPool>() is { } pool ? pool.Object.GetBelow<ParticleSystem>()!.Particles[0].Color.A : 0f;

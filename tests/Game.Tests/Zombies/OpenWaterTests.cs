@@ -147,8 +147,8 @@ public sealed class OpenWaterTests : IDisposable
             Assert.DoesNotContain(Find.All<BloodPool>(), pool =>
                 OpenShaft.At(pool.Object.Position, 0.4f * pool.Object.GetBelow<ParticleSystem>()!.Particles[0].Size) != null
             );
+            Gameplay.instance.ReleaseCorpse(zombie);
             field.Game.zombilePool.ClearPool();
-            Gameplay.instance.total_corpses = 0;
             hatch.DestroyNow();
             field.Run.StepFor(2f);
         }

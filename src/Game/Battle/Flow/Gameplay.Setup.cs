@@ -55,6 +55,7 @@ public sealed partial class Gameplay
     {
         currZombieActive = 0;
         activeZombieCounts.Clear();
+        ForgetCorpses();
         currWaveBattle = -1;
         switch (game.missiontype)
         {
