@@ -101,6 +101,7 @@ public abstract partial class ZombieBase
         if (isTornApart)
         {
             Scatter(thrown, velocity);
+            skinnedMesh.ForEach(static whole => whole.Active = false); // He stays until his next step, and would stand among his limbs.
         }
     }
 

@@ -81,6 +81,19 @@ public sealed partial class ZombiePartDetectOnHit
         zombie.misspart |= part;
         zombie.RemoveAllArrowOnPart(part);
         zombie.CallOnMissPartChange();
+        if (!zombie.isDeadImmediate) // Else it flies already.
+        {
+            TearOff(zombie, dir, effect);
+        }
+
+        if (part != ZombiePart.Head)
+        {
+            zombie.Tell(CombatEventType.LimbLost, part);
+        }
+    }
+
+    private void TearOff(ZombieBase zombie, Vector3 dir, GunEffect effect)
+    {
         CalReloadModel(zombie.misspart, zombie.Object);
         if (effect is GunEffect.DropPart or GunEffect.CritDropPart)
         {
@@ -95,10 +108,6 @@ public sealed partial class ZombiePartDetectOnHit
         if (part == ZombiePart.Head)
         {
             ZombieEffect.instance.PlayEffectHeadBurst(Object.Position);
-        }
-        else
-        {
-            zombie.Tell(CombatEventType.LimbLost, part);
         }
     }
 
