@@ -8,6 +8,9 @@ public class ContactShadow : Component
     /// <summary>The height of the ground below it. Its shadows stay down there, and fade as it rises.</summary>
     public float Ground { get; protected set; }
 
+    /// <summary>Less than 1 for what fades.</summary>
+    public float Darkness { get; protected set; } = 1f;
+
     internal Collider[] Colliders { get; private set; } = [];
 
     protected internal override void Enabled()

@@ -19,7 +19,10 @@ public static class GlobalLayers
     /// <summary>Severed limbs.</summary>
     public const int ZombiePart = 17;
 
-    /// <summary>Walking characters do not collide with corpses or severed limbs, so nothing stumbles or is kicked about.</summary>
+    /// <summary>
+    /// Walking characters do not collide with corpses or severed limbs, so nothing stumbles or is kicked about. Nor do limbs with one another:
+    /// an arm that leans on a leg stands on its stump.
+    /// </summary>
     [LoadingStep(typeof(BattleLoading), 1)]
     public static void SetLayerCollisions()
     {
@@ -31,6 +34,7 @@ public static class GlobalLayers
         Physics.SetLayerCollision(Equipment, Equipment, false);
         Physics.SetLayerCollision(Equipment, Bip, false);
         Physics.SetLayerCollision(ZombiePart, Bip, false);
+        Physics.SetLayerCollision(ZombiePart, ZombiePart, false);
     }
 }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Player;
+using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Hits;
 using SableFen.Game.Zombies.Kinds;
@@ -82,8 +83,76 @@ public sealed class LimbLossTests : IDisposable
         Vector3 landed = limb.Get<Armature>()!["Bip001 L Forearm"].Position;
         Assert.InRange(landed.Y, 0f, 0.25f);
         Assert.True(limb.Get<Body>()!.IsSleeping);
-        field.Run.StepFor(5f);
-        Assert.False(limb.Exists());
+        Assert.Single(Find.All<BloodPool>());
+    }
+
+    /// <summary>Like bodies: in the picture the nearest stay, and nothing sinks into the ground.</summary>
+    [Fact]
+    public void Of_too_many_limbs_those_fade_that_nobody_sees_and_then_the_farthest()
+    {
+        DummyZombie.AddGround();
+        new SceneObject("View") { Position = new Vector3(0f, 1.7f, 0f) }.Add<Camera>();
+        ZombieWalk zombie = Prepare();
+        SceneObject Lay(float x, float z)
+        {
+            SceneObject limb = Templates.Create("Zombies/ZombiePartAsset/Homeless/Zombie_0001_LegL_Mesh_01")!;
+            limb.Get<DropPart>()!.MapToParentBones(zombie.Object);
+            limb.Position = new Vector3(x, 0f, z);
+            return limb;
+        }
+
+        SceneObject[] near = [.. Enumerable.Range(0, 10).Select(i => Lay(i * 0.4f - 2f, 6f))],
+            far = [.. Enumerable.Range(0, 7).Select(i => Lay(i * 0.6f - 2f, 14f))],
+            behind = [.. Enumerable.Range(0, 5).Select(i => Lay(i - 2f, -9f))];
+        field.Run.StepFor(6f);
+        Assert.All(near.Concat(far).Concat(behind), limb => Assert.True(limb.Exists()));
+        float[] heights = [.. far.Select(limb => limb.Position.Y)];
+        for (int i = 0; i < 900; i++)
+        {
+            field.Run.Step();
+            Assert.All(far.Zip(heights), pair =>
+                Assert.True(!pair.First.Exists() || pair.First.Position.Y > pair.Second - 0.01f)
+            );
+        }
+
+        static int Left(SceneObject[] limbs) => limbs.Count(limb => limb.Exists());
+        Assert.Equal((10, 5, 0), (Left(near), Left(far), Left(behind)));
+    }
+
+    /// <summary>One that leant on another stood on its stump.</summary>
+    [Fact]
+    public void Limbs_lie_on_the_ground_and_not_on_one_another()
+    {
+        GlobalLayers.SetLayerCollisions();
+        DummyZombie.AddGround();
+        ZombieWalk zombie = Prepare();
+        var limbs = new List<Body>();
+        foreach (string limb in (string[])["LegL", "LegR", "HandL", "HandR"])
+        {
+            SceneObject thrown = Templates.Create($"Zombies/ZombiePartAsset/Homeless/Zombie_0001_{limb}_Mesh_01")!;
+            thrown.Get<DropPart>()!.MapToParentBones(zombie.Object);
+            field.Run.StepFor(5f);
+            limbs.Add(thrown.Get<Body>()!);
+            thrown.Position += new Vector3(0f, 0.5f, 9f) - limbs[^1].CentreOfMass;
+            field.Run.StepFor(5f);
+        }
+
+        Assert.All(limbs, limb => Assert.InRange(limb.CentreOfMass.Y, 0f, 0.11f));
+    }
+
+    /// <summary>From the first picture on: he stood whole among his limbs, or without one that a pellet had taken before.</summary>
+    [Theory]
+    [InlineData("LeftArmBelow BodyUpper BodyUpper")]
+    [InlineData("BodyUpper LeftArmBelow BodyUpper")]
+    public void Of_one_who_is_torn_apart_only_the_limbs_are_seen(string hits)
+    {
+        ZombieWalk zombie = Prepare();
+        Hit(zombie, hits);
+        field.Run.StepUntil(() => Find.All<DropPart>().Count > 0, 1f);
+        Assert.DoesNotContain(zombie.skinnedMesh, whole => whole.Active);
+        field.Run.StepFor(0.1f);
+        Assert.Equal(5, Find.All<DropPart>().Select(limb => limb.Part).Distinct().Count());
+        Assert.Equal(5, Find.All<DropPart>().Count);
     }
 
     /// <summary>However many pictures a second: a head is no ball that turns for half a minute.</summary>
@@ -199,14 +268,18 @@ public sealed class LimbLossTests : IDisposable
 
     private void Shoot(ZombieBase zombie, string hits)
     {
+        Hit(zombie, hits);
+        field.Run.Step();
+        field.Run.Step();
+    }
+
+    private static void Hit(ZombieBase zombie, string hits)
+    {
         List<ZombiePartDetectOnHit> parts = zombie.Object.GetAllBelow<ZombiePartDetectOnHit>();
         foreach (string hit in hits.Split(' '))
         {
             ZombiePartDetectOnHit part = parts.Find(place => place.part == Enum.Parse<ZombiePart>(hit))!;
             part.BeHit(part.Object.Position, Vector3.UnitZ, false);
         }
-
-        field.Run.Step();
-        field.Run.Step();
     }
 }

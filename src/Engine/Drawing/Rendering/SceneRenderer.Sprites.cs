@@ -270,19 +270,19 @@ internal sealed partial class SceneRenderer
             {
                 foreach (Collider collider in thing.Colliders)
                 {
-                    Darken(collider.Shape, thing.Ground, view.Eye);
+                    Darken(collider.Shape, thing.Ground, thing.Darkness, view.Eye);
                 }
             }
         }
     }
 
     /// <summary>An ellipse as long and wide as the shape.</summary>
-    private void Darken(in RoundedBox shape, float ground, Vector3 eye)
+    private void Darken(in RoundedBox shape, float ground, float darkness, Vector3 eye)
     {
         float high = shape.ExtentAlong(Vector3.UnitY),
             top = shape.Centre.Y + high - ground,
             gap = MathF.Max(0f, top - 2f * high),
-            strength = SoleDarkness * Math.Clamp(top / (2f * high), 0f, 1f) * (1f - gap / NoThingAt);
+            strength = SoleDarkness * darkness * Math.Clamp(top / (2f * high), 0f, 1f) * (1f - gap / NoThingAt);
         if (strength <= 0f)
         {
             return;

@@ -6,7 +6,7 @@ using SableFen.Game.Core;
 namespace SableFen.Game.Zombies.Limbs;
 
 /// <summary>
-/// Blood that spreads under a body for as long as the body lies there. It fades with a body that dissolves, and dries under one that was
+/// Blood that spreads under a body, or a limb, for as long as that lies there. It fades with a body that dissolves, and dries under one that was
 /// taken away or slid on, which then bleeds where it has come to lie.
 /// </summary>
 public sealed class BloodPool : Component
@@ -34,7 +34,8 @@ public sealed class BloodPool : Component
     private Vector3 bodyPlace,
         trunkPlace;
     private int life;
-    private float size,
+    private float share,
+        size,
         spread,
         faded,
         dried;
@@ -47,7 +48,8 @@ public sealed class BloodPool : Component
 
     private bool HasSlidOn => IsBodyThere && Vector3.DistanceSquared(BodyTrunk.Of(body), trunkPlace) > Shifted * Shifted;
 
-    public static void SpreadUnder(SceneObject body)
+    /// <param name="share">Of what a whole body bleeds.</param>
+    public static void SpreadUnder(SceneObject body, float share = 1f)
     {
         Vector3 trunk = BodyTrunk.Of(body);
         if (
@@ -63,8 +65,9 @@ public sealed class BloodPool : Component
             return;
         }
 
-        int life = LifeOf(body);
-        float size = Size * body.Scale.X * (0.85f + 0.3f * (life * 7 % 10) / 10f);
+        int life = LifeOf(body),
+            pick = life + (int)MathF.Abs(trunk.X * 17f + trunk.Z * 29f);
+        float size = Size * share * body.Scale.X * (0.85f + 0.3f * (pick * 7 % 10) / 10f);
         if (OpenWater.At(ground.Point) is { } water)
         {
             water.Cloud(ground.Point, size, blood);
@@ -83,8 +86,9 @@ public sealed class BloodPool : Component
             pool.life = life;
             pool.bodyPlace = body.Position;
             pool.trunkPlace = trunk;
+            pool.share = share;
             pool.size = size * room;
-            pool.spot = ParticlePresets.Stain(pool.Object, ground.Normal, life, blood);
+            pool.spot = ParticlePresets.Stain(pool.Object, ground.Normal, pick, blood);
         });
     }
 
@@ -140,7 +144,7 @@ public sealed class BloodPool : Component
         spread += Clock.Delta;
         if (IsBodyThere && dried <= 0f && !HasSlidOn)
         {
-            faded = MathF.Max(faded, body.Get<ZombieDissolve>()?.Gone ?? 0f);
+            faded = MathF.Max(faded, body.Get<ZombieDissolve>()?.Gone ?? body.Get<SinkAfterDelay>()?.Gone ?? 0f);
         }
         else
         {
@@ -151,7 +155,7 @@ public sealed class BloodPool : Component
         {
             if (HasSlidOn)
             {
-                SpreadUnder(body);
+                SpreadUnder(body, share);
             }
 
             Object.Destroy();

@@ -14,6 +14,9 @@ public sealed partial class DropPart : Component
     /// <summary>Degrees a second. Torn limbs whirl.</summary>
     private const float Whirl = 420f;
 
+    /// <summary>Of what a whole body bleeds.</summary>
+    private const float ShareOfBlood = 0.35f;
+
     public BodyPart Part { get; private set; }
 
     private SkinnedRenderer Renderer => Object.Get<SkinnedRenderer>()!;
@@ -48,6 +51,14 @@ public sealed partial class DropPart : Component
             Rng.Range(-Whirl, Whirl),
             Rng.Range(-Whirl, Whirl)
         );
+    }
+
+    protected override void Started() => StartRoutine(BleedAtRest());
+
+    private IEnumerator<Wait> BleedAtRest()
+    {
+        yield return Wait.Until(() => Object.Get<Body>() is { IsSleeping: true });
+        BloodPool.SpreadUnder(Object, ShareOfBlood);
     }
 
     /// <summary>Both the limb and the body that lost it spurt for a moment.</summary>

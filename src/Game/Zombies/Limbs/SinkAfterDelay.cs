@@ -5,10 +5,12 @@ using SableFen.Game.Fx;
 
 namespace SableFen.Game.Zombies.Limbs;
 
-/// <summary>What has come off a zombie lies for a while, then sinks into the ground. Over a hatch it falls in.</summary>
+/// <summary>
+/// What has come off a zombie lies there as bodies do: when there is too much of it, some fades. Water takes it, and over a hatch it falls in.
+/// </summary>
 public sealed class SinkAfterDelay : Component
 {
-    private const float Seconds = 1.5f,
+    private const float SecondsToSink = 1.5f,
         Depth = 0.35f;
 
     private const float Gravity = 9.81f,
@@ -17,16 +19,27 @@ public sealed class SinkAfterDelay : Component
     /// <summary>Metres from the middle of a limb to what it lies on.</summary>
     private const float Thickness = 0.1f;
 
-    /// <summary>With more, the oldest go early: a crowd that is torn apart is a hundred limbs.</summary>
-    private const int Most = 40;
+    /// <summary>Pieces that stay for good, and in all: a crowd that is torn apart is a hundred limbs.</summary>
+    private const int Kept = 15,
+        Most = 40;
 
-    /// <summary>Seconds until even those have fallen.</summary>
-    private const float Falls = 1f;
+    /// <summary>For which a piece may count on its place; with more than the most, until it has fallen.</summary>
+    private const float SecondsToLie = 7f,
+        SecondsToFall = 1f;
 
-    private static readonly RunSlot<List<SinkAfterDelay>> all = new(() => []);
+    private const float SecondsApart = 0.5f,
+        SecondsToLook = 0.25f,
+        SecondsToFade = 1.2f;
 
-    /// <summary>Seconds until it begins to sink. Water takes it at once.</summary>
-    public float Lies = 7f;
+    private static readonly RunSlot<Remains<SinkAfterDelay>> all = new(() => new(static piece => piece.Middle));
+
+    /// <summary>Seconds until it goes, however little lies there: shields stop shots as long as they lie.</summary>
+    public float Lies = float.PositiveInfinity;
+
+    /// <summary>How much of it has faded, up to 1. What lies under it fades with it.</summary>
+    public float Gone { get; private set; }
+
+    private Vector3 Middle => Object.Get<Body>()?.CentreOfMass ?? Object.Position;
 
     private bool IsInWater =>
         Object.Get<Body>() is { } body && Splash.At(body.CentreOfMass - Thickness * Vector3.UnitY, Splash.Limb);
@@ -34,37 +47,82 @@ public sealed class SinkAfterDelay : Component
     protected override void Started()
     {
         Object.GetOrAdd<FallenShade>();
-        StartRoutine(Vanish());
-        all.Value.Add(this);
-        if (all.Value.Count > Most)
-        {
-            all.Value[0].Lies = MathF.Min(all.Value[0].Lies, Falls);
-            all.Value.RemoveAt(0);
-        }
+        all.Value.Keep(this);
+        StartRoutine(Lie());
     }
 
-    protected override void Destroyed() => all.Value.Remove(this);
+    protected override void Destroyed() => all.Value.Release(this);
 
-    private IEnumerator<Wait> Vanish()
+    private static bool HasPlace(SinkAfterDelay piece)
     {
-        for (float lain = 0f; lain < Lies && !IsInWater; lain += Clock.Delta)
+        Remains<SinkAfterDelay> pieces = all.Value;
+        bool isCrowd = pieces.Count > Most;
+        if (
+            pieces.Count > Kept
+            && pieces.FirstToGo(isCrowd ? SecondsToFall : SecondsToLie, isCrowd ? 0f : SecondsApart) is { } first
+        )
         {
-            if (Object.Get<Body>()?.CentreOfMass is { } middle && OpenShaft.At(middle) is { } hole)
+            pieces.Release(first);
+        }
+
+        return pieces.Keeps(piece);
+    }
+
+    private IEnumerator<Wait> Lie()
+    {
+        float fallen = Clock.Time;
+        while (Clock.Time - fallen < Lies && HasPlace(this))
+        {
+            if (IsInWater)
             {
-                StartRoutine(FallInto(hole.Object.Position - middle));
+                StartRoutine(Sink());
                 yield break;
             }
 
+            if (OpenShaft.At(Middle) is { } hole)
+            {
+                StartRoutine(FallInto(hole.Object.Position - Middle));
+                yield break;
+            }
+
+            yield return Object.Get<Body>() is { IsSleeping: true } ? Wait.Seconds(SecondsToLook) : Wait.Frame;
+        }
+
+        StartRoutine(Fade());
+    }
+
+    /// <summary>In patches, as a body does.</summary>
+    private IEnumerator<Wait> Fade()
+    {
+        var fading = new List<Material>();
+        Material? OwnCopy(Material? worn)
+        {
+            if (worn != null)
+            {
+                fading.Add(worn = worn.Copy());
+            }
+
+            return worn;
+        }
+
+        Object.GetAllBelow<SkinnedRenderer>().ForEach(skin => skin.Material = OwnCopy(skin.Material));
+        Object.GetAllBelow<MeshRenderer>().ForEach(form => form.Material = OwnCopy(form.Material));
+        while (Gone < 1f)
+        {
+            Gone += Clock.Delta / SecondsToFade;
+            fading.ForEach(material => material.Set("gone", Gone));
             yield return Wait.Frame;
         }
 
+        Object.Destroy();
+    }
+
+    private IEnumerator<Wait> Sink()
+    {
         Object.Get<Body>()?.Remove();
-        float depth = 0f;
-        while (depth < Depth)
+        for (float sunk = 0f; sunk < Depth; sunk += Clock.Delta * Depth / SecondsToSink)
         {
-            float sunk = Clock.Delta * Depth / Seconds;
-            depth += sunk;
-            Object.Position -= new Vector3(0f, sunk, 0f);
+            Object.Position -= Clock.Delta * Depth / SecondsToSink * Vector3.UnitY;
             yield return Wait.Frame;
         }
 
