@@ -95,7 +95,7 @@ public sealed class PeopleTests
                         (skin, armature) =>
                         {
                             Apothecaries.Wear(skin, new SceneObject("Glass", armature.Object).Add<SkinnedRenderer>(), armature);
-                            Apothecaries.Dress(i, skin);
+                            Apothecaries.DressNext(armature, skin);
                         }
                     );
                 }

@@ -6,7 +6,8 @@ namespace SableFen.Art.Characters;
 /// Gives each body of a kind and each thing that is worn the look that the fewest others in the scene have, and of those the one that was
 /// given out longest ago.
 /// </summary>
-public sealed class LookDeal(int looks)
+/// <param name="bodies">Where a few bodies are dyed, look n is body n % bodies in dye n / bodies, and neighbours share neither if it can be helped.</param>
+public sealed class LookDeal(int looks, int bodies = 1)
 {
     private readonly RunSlot<List<Dealt>> dealt = new(() => []);
 
@@ -15,9 +16,11 @@ public sealed class LookDeal(int looks)
     {
         List<Dealt> given = dealt.Value;
         given.RemoveAll(static one => one.Wearer == null);
+        int[] others = [.. given.Where(one => one.Wearer is { ActiveInScene: true } other && other != wearer).Select(one => one.Look)];
         int next = Enumerable
             .Range(0, looks)
-            .OrderBy(look => given.Count(one => one.Look == look && one.Wearer is { ActiveInScene: true } other && other != wearer))
+            .OrderBy(look => others.Count(other => other == look))
+            .ThenBy(look => others.Count(other => other % bodies == look % bodies) + others.Count(other => other / bodies == look / bodies))
             .ThenBy(look => given.FindLastIndex(one => one.Look == look))
             .ThenBy(static _ => Rng.OfLooks.Range(0f, 1f))
             .First();

@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Kinds;
 
 namespace SableFen.Game.Tests.Zombies;
 
@@ -14,6 +15,9 @@ public sealed class BeastTwinTests
     [InlineData(ZombieModel.Desmodus, 1150, 4)]
     [InlineData(ZombieModel.CrawlCeiling, 1060, 4)]
     [InlineData(ZombieModel.Toad, 1200, 4)]
+    [InlineData(ZombieModel.Venom, 1160, 5)]
+    [InlineData(ZombieModel.Boomer, 1180, 8)]
+    [InlineData(ZombieModel.Scientist, 1220, 4)]
     public void No_look_is_seen_twice_while_others_are_free(ZombieModel model, int id, int looks)
     {
         using var field = new ZombieArena();
@@ -42,10 +46,11 @@ public sealed class BeastTwinTests
             return zombie;
         }
 
+        // The drowned have a skin of their own each, that swells, and share their clothes.
         static (Mesh?, Material?) LookOf(ZombieBase zombie)
         {
-            SkinnedRenderer skin = zombie.Object.GetAllBelow<SkinnedRenderer>(hidden: true)[0];
-            return (skin.Mesh, skin.Material);
+            SkinnedRenderer worn = zombie.Object.GetAllBelow<SkinnedRenderer>(hidden: true)[zombie is ZombieBoomer ? 1 : 0];
+            return (worn.Mesh, worn.Material);
         }
     }
 }

@@ -30,6 +30,8 @@ public static class Apothecaries
         MakeCoat(new(0.62f, 0.72f, 0.55f, 0.9f), new(0.90f, 0.88f, 0.85f, 0.9f)),
     ];
 
+    private static readonly LookDeal deal = new(coats.Length);
+
     private static readonly Material shining = Patterns.Painted().With("flash", Brew.WithAlpha(0.2f));
 
     /// <summary>Makes the meshes ahead of their first drawing. Safe on any thread.</summary>
@@ -44,12 +46,13 @@ public static class Apothecaries
         glowing.LocalBounds = skin.LocalBounds;
     }
 
-    /// <summary>Each number has another coat.</summary>
-    public static void Dress(int number, params ReadOnlySpan<SkinnedRenderer> bodies)
+    /// <summary>Another coat in each life, whole and halved. Neighbours differ.</summary>
+    public static void DressNext(Armature armature, params ReadOnlySpan<SkinnedRenderer> bodies)
     {
+        Material coat = coats[deal.For(armature.Object)];
         foreach (SkinnedRenderer body in bodies)
         {
-            body.Material = coats[number % coats.Length];
+            body.Material = coat;
         }
     }
 

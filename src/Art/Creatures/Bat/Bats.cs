@@ -7,7 +7,7 @@ namespace SableFen.Art.Creatures;
 public static class Bats
 {
     private static readonly Mesh body = new("bat", () => BatBody.Build());
-    private static readonly Hides hides = new(0.35f, new Vector3(1f), new(1.05f, 1.50f, 0.95f), new(0.62f, 0.95f, 1.25f), new(0.58f, 0.54f, 0.54f));
+    private static readonly Hides hides = new(0.35f, new Vector3(1f), new(1.05f, 1.50f, 0.95f), new(0.62f, 0.95f, 1.25f), new(1.30f, 1.60f, 1.60f));
 
     public static void Prepare() => body.Prepare();
 

@@ -23,8 +23,8 @@ internal static class BilgePainter
             MaterialId.Mouth => new Paint(new(0.06f, 0.035f, 0.02f), Gloss: 0.9f),
             MaterialId.Gore => new Paint(Vector3.Lerp(oil, rust, Noise.At(point.Position * 60) * 0.5f), Gloss: 0.95f),
             MaterialId.Shirt => new Paint(new(0.27f, 0.30f, 0.34f), Gloss: 0.08f, Weave: 1, Grime: 0.55f),
-            MaterialId.Trousers => Rubber(point, new(0.17f, 0.21f, 0.13f)),
-            MaterialId.Rubber => Rubber(point, new(0.10f, 0.10f, 0.085f)),
+            MaterialId.Trousers => Rubber(point, new(0.17f, 0.21f, 0.13f), weave: 1),
+            MaterialId.Rubber => Rubber(point, new(0.10f, 0.10f, 0.085f), weave: 0.5f),
             MaterialId.Strap => new Paint(
                 new Vector3(0.46f, 0.16f, 0.10f) * (0.7f + Noise.At(point.Position * 120) * 0.5f),
                 Gloss: 0.1f,
@@ -109,14 +109,14 @@ internal static class BilgePainter
         );
     }
 
-    private static Paint Rubber(SurfacePoint point, Vector3 dye)
+    private static Paint Rubber(SurfacePoint point, Vector3 dye, float weave)
     {
         Vector3 p = point.Position;
         float dirt = Math.Clamp(Noise.Fbm(p * 8 + new Vector3(6)) * 2.3f - 0.95f + (0.45f - p.Y) * 0.5f, 0, 0.8f);
         return new Paint(
             Vector3.Lerp(dye, new(0.16f, 0.13f, 0.09f), dirt),
             Gloss: 0.38f - dirt * 0.25f,
-            Weave: 0.5f,
+            Weave: weave,
             Grime: 0.45f,
             Wear: point.Convexity * 0.12f
         );

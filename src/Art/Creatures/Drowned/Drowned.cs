@@ -41,7 +41,7 @@ public static class Drowned
 
     private static readonly Stature[] statures = [.. guises.Select(guise => new Stature(DrownedSkeleton.Shared, guise.Size, Bip.Footsteps, Bip.Head))];
 
-    private static readonly RunSlot<Deal> deal = new(() => new Deal());
+    private static readonly LookDeal deal = new(looks.Length * guises.Length, looks.Length);
 
     private static readonly Foot[] soles =
     [
@@ -73,11 +73,11 @@ public static class Drowned
         skin.Feet = soles;
     }
 
-    /// <summary>Everybody comes by before one comes again.</summary>
+    /// <summary>Another one of them in each life. Neighbours differ.</summary>
     public static void WearNext(SkinnedRenderer skin, SkinnedRenderer clothes, Armature armature)
     {
-        int next = deal.Value.Next++;
-        Wear(skin, clothes, armature, next % bodies.Length, (next + next / guises.Length) % guises.Length);
+        int look = deal.For(armature.Object);
+        Wear(skin, clothes, armature, look, look / bodies.Length);
     }
 
     /// <summary>For one of them alone.</summary>
@@ -85,9 +85,4 @@ public static class Drowned
 
     private static (Material, Color, float) Dye(Color jersey, Color trousers, Color skin, float size) =>
         (Patterns.Painted().With("outline", 0.6f).With("dyedTop", jersey).With("dyedLegs", trousers).With("waist", 0.80f), skin, size);
-
-    private sealed class Deal
-    {
-        public int Next = Rng.Range(0, 8);
-    }
 }

@@ -30,7 +30,7 @@ public static class Hounds
 
     private static readonly Hides coats = new(0.35f, tints);
 
-    private static readonly LookDeal deal = new(looks.Length * tints.Length);
+    private static readonly LookDeal deal = new(looks.Length * tints.Length, looks.Length);
 
     public static int Count => bodies.Length;
 

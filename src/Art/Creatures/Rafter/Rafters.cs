@@ -27,7 +27,7 @@ public static class Rafters
     );
 
     private static readonly Mesh body = new("rafter", () => RafterBody.Build());
-    private static readonly Hides skins = new(0.45f, new Vector3(1f), new(1.22f, 0.98f, 0.72f), new(0.76f, 0.88f, 1.04f), new(0.86f, 0.66f, 0.54f));
+    private static readonly Hides skins = new(0.45f, new Vector3(1f), new(1.22f, 0.98f, 0.72f), new(0.76f, 0.88f, 1.04f), new(0.62f, 0.50f, 0.42f));
 
     /// <summary>Makes the mesh ahead of its first drawing. Safe on any thread.</summary>
     public static void Prepare() => body.Prepare();

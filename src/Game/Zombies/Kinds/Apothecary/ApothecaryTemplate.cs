@@ -32,12 +32,10 @@ internal static class ApothecaryTemplate
             Layer = root.Layer,
         };
         var half = new SceneObject("Half", root) { Layer = root.Layer, Active = false };
-        Apothecaries.Wear(
-            whole.Add<SkinnedRenderer>(),
-            new SceneObject("Glass", whole) { Layer = root.Layer }.Add<SkinnedRenderer>(),
-            armature
-        );
-        Apothecaries.WearHalf(half.Add<SkinnedRenderer>(), armature);
+        SkinnedRenderer skin = whole.Add<SkinnedRenderer>(),
+            rest = half.Add<SkinnedRenderer>();
+        Apothecaries.Wear(skin, new SceneObject("Glass", whole) { Layer = root.Layer }.Add<SkinnedRenderer>(), armature);
+        Apothecaries.WearHalf(rest, armature);
         SceneObject chest = armature.ObjectOn(Bip.Spine2);
         ZombieScientist zombie = root.Add<ZombieScientist>(scientist =>
         {
@@ -48,6 +46,7 @@ internal static class ApothecaryTemplate
             scientist.HalfModel = half;
             scientist.Carboy = chest;
         });
+        zombie.OnZombieInit += () => Apothecaries.DressNext(armature, skin, rest);
         zombie.zombieSbApEffControl = root.Add<ZombieSbApEffControl>(effects => effects.zombie = zombie);
         root.Add<HitFlinch>(jolt => jolt.Weight = 1.1f);
         root.Add<ApproachSound>(heard =>

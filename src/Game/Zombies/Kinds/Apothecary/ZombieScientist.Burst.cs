@@ -25,7 +25,6 @@ public sealed partial class ZombieScientist
     protected override void ShowModel()
     {
         HalfModel.Active = false;
-        Apothecaries.Dress(uuid, FullModel.Get<SkinnedRenderer>()!, HalfModel.Get<SkinnedRenderer>()!);
         base.ShowModel();
     }
 

@@ -54,12 +54,11 @@ public sealed class BilgePoseModifier : Component, IPoseModifier
 
     protected override void Created()
     {
-        Bilges.Wear(Skin, body.Skin, 0);
-        Bilges.WearSack(Sack, body.Skin);
+        Bilges.Wear(Skin, Sack, body.Skin);
         own = Sack.Material;
         zombie.OnZombieInit += () =>
         {
-            Bilges.Wear(Skin, body.Skin, Rng.Range(0, 3));
+            Bilges.DressNext(Object, Skin, Sack);
             Sack.Material = own;
         };
     }
