@@ -59,7 +59,7 @@ public sealed class FleshPainter
     public Paint PaintAt(SurfacePoint point)
     {
         Paint paint = look.Dyes.TryGetValue(point.MaterialId, out Dye dye) ? Dyed(point, dye) : Bare(point);
-        float soot = look.Soot * SootAt(point);
+        float soot = look.Soot <= 0 ? 0 : look.Soot * SootAt(point);
         return soot <= 0 ? paint : paint with { Color = Vector3.Lerp(paint.Color, Coal, soot), Blood = paint.Blood * (1 - soot * 0.4f) };
     }
 
@@ -105,11 +105,12 @@ public sealed class FleshPainter
             return Hard(point, clean, dye.Gloss);
         }
 
-        Vector3 p = point.Position;
-        float dirt = Noise.Fbm(p * 7) * 1.8f - (isAlive ? 0.85f : 0.50f);
+        Vector3 p = point.Position,
+            spots = p + own;
+        float dirt = Noise.Fbm(spots * 7) * 1.8f - (isAlive ? 0.85f : 0.50f);
         float mud = Math.Clamp((0.45f - p.Y) * 1.8f, 0, 0.6f);
         Vector3 color = Vector3.Lerp(clean, dye.Dirty, Math.Clamp(dirt + mud + point.Convexity * 0.12f, 0, 1));
-        float grime = isAlive ? 0.16f + mud * 0.5f : 0.12f + Noise.At(p * 5 + new Vector3(19)) * 0.62f + mud * 0.5f;
+        float grime = isAlive ? 0.16f + mud * 0.5f : 0.12f + Noise.At(spots * 5 + new Vector3(19)) * 0.62f + mud * 0.5f;
         // Dust fades every dye, and keeps dark cloth from turning into a hole in the picture.
         return new Paint(isAlive ? color : Dusty(color), Gloss: 0.04f, Blood: BloodAt(p) * 0.85f, Weave: 1, Grime: grime);
     }
@@ -128,7 +129,7 @@ public sealed class FleshPainter
 
     private Paint Hard(SurfacePoint point, Vector3 color, float gloss)
     {
-        float dirt = Noise.Fbm(point.Position * 16);
+        float dirt = Noise.Fbm((point.Position + own) * 16);
         return new Paint(
             color * (1.15f - dirt * 0.45f),
             gloss,
@@ -164,7 +165,7 @@ public sealed class FleshPainter
     }
 
     /// <summary>Dust sits on brows, cheeks and hands. It leaves the eyes free, and the upper lip, where it would be a moustache.</summary>
-    private static float SootAt(SurfacePoint point)
+    private float SootAt(SurfacePoint point)
     {
         if (point.MaterialId is MaterialId.Eye or MaterialId.Tooth or MaterialId.Gore or MaterialId.Mouth or MaterialId.Bone)
         {
@@ -172,7 +173,7 @@ public sealed class FleshPainter
         }
 
         Vector3 p = point.Position;
-        float patches = Noise.Fbm(p * 9 + new Vector3(50)) * 2.2f - 0.7f;
+        float patches = Noise.Fbm((p + own) * 9 + new Vector3(50)) * 2.2f - 0.7f;
         float eyes = Math.Clamp(1.5f - Vector3.Distance(p with { X = MathF.Abs(p.X) }, HeadShapes.EyeAt(1)) / 0.026f, 0, 1);
         float lip = Math.Clamp(1.6f - Vector3.Distance(p, HeadShapes.At(0, -0.056f, 0.095f)) / 0.022f, 0, 1);
         return Math.Clamp(patches + (p.Y > 1.5f ? 0.25f : 0), 0, 0.7f) * (1 - MathF.Max(eyes, lip) * 0.8f);
