@@ -31,6 +31,9 @@ public struct Particle
     public float Life;
     public float Age;
 
+    /// <summary>The frame that it was emitted in.</summary>
+    internal int BornIn;
+
     /// <summary>Its cell in the system's texture atlas, or a lump's shape.</summary>
     public int Cell;
 

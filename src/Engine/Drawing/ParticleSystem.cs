@@ -134,6 +134,9 @@ public sealed partial class ParticleSystem : SpriteRenderer
 
     public void Clear() => count = 0;
 
+    /// <summary>For solid things: one that faded would be a flat patch that one sees through, so they stay as they are and shrink at the very end.</summary>
+    public void ShrinkAway() => (EndColor, EndSize, Growth) = (Color.White, 0f, 10f);
+
     public void Emit(int number)
     {
         for (int i = 0; i < number * CountMultiplier; i++)
@@ -172,7 +175,8 @@ public sealed partial class ParticleSystem : SpriteRenderer
             Array.Resize(ref particles, count * 2);
         }
 
-        particles[count++] = particle;
+        particles[count] = particle;
+        particles[count++].BornIn = Clock.Frame;
     }
 
     protected internal override void Enabled()
@@ -199,6 +203,11 @@ public sealed partial class ParticleSystem : SpriteRenderer
         for (int i = count - 1; i >= 0; i--)
         {
             ref Particle particle = ref particles[i];
+            if (particle.Age + seconds >= particle.Life && particle.BornIn == Clock.Frame)
+            {
+                continue; // A slow frame lasts longer than a flash, which is seen all the same.
+            }
+
             particle.Age += seconds;
             if (particle.Age >= particle.Life)
             {

@@ -117,6 +117,21 @@ public sealed class GunLookTests
         Assert.Equal(6, Enumerable.Range(0, 99).Select(_ => gun.GetPosGunBarrel()).Distinct().Count());
     }
 
+    /// <summary>One frame lasts longer than the flash.</summary>
+    [Fact]
+    public void In_slow_frames_the_flash_is_seen_for_one()
+    {
+        const float Frame = 0.25f;
+        using var range = new ShootingRange(9);
+        GunController gun = range.Gun;
+        Run.Current.Post(() => range.Hud.OnFireBtnPressEvent(true));
+        Run.Current.Step(Frame);
+        Assert.Contains(gun.effectFire, flash => flash.Particles.Length > 0);
+        Assert.True(gun.lightEffect.On);
+        Run.Current.Step(Frame);
+        Assert.DoesNotContain(gun.effectFire, flash => flash.Particles.Length > 0);
+    }
+
     [Fact]
     public void Standing_tracers_take_a_target_each_and_go_out()
     {

@@ -137,7 +137,18 @@ public sealed partial class MainUIEvent
 
     private void DrawTrails()
     {
-        tracers.Draw(gunConfigCur);
+        if (tracers.IsDue)
+        {
+            StartRoutine(DrawTracers());
+        }
+
         ZombieEffect.instance.Update();
+    }
+
+    /// <summary>From where the muzzle is seen in this frame: only by its end have view, clips and recoil moved the gun.</summary>
+    private IEnumerator<Wait> DrawTracers()
+    {
+        yield return Wait.EndOfFrame;
+        tracers.Draw(gunConfigCur);
     }
 }

@@ -27,6 +27,8 @@ public sealed class TracerQueue
 
     private readonly record struct BulletTrail(SceneObject? source, Vector3 pointDest);
 
+    public bool IsDue => listPointTrail.Count > 0 && Clock.Frame >= frameDrawBullet;
+
     /// <param name="order">Number of the bullet: a later hit of the same one takes its place.</param>
     public void Add(SceneObject? source, Vector3 pointB, float trailSize, int order)
     {
@@ -42,18 +44,14 @@ public sealed class TracerQueue
         frameDrawBullet = Clock.Frame + 1;
     }
 
-    /// <summary>Every frame.</summary>
     public void Draw(UpgradeWeaponRecord? weapon)
     {
-        if (listPointTrail.Count > 0 && Clock.Frame >= frameDrawBullet)
+        for (int i = listPointTrail.Count - 1; i >= 0; i--)
         {
-            for (int i = listPointTrail.Count - 1; i >= 0; i--)
-            {
-                Draw(listPointTrail[i], weapon);
-            }
-
-            listPointTrail.Clear();
+            Draw(listPointTrail[i], weapon);
         }
+
+        listPointTrail.Clear();
     }
 
     private void Draw(BulletTrail trail, UpgradeWeaponRecord? weapon)
