@@ -64,6 +64,7 @@ public static partial class ParticlePresets
     /// <summary>The body of an explosion. It covers instead of adding light, or a dozen layers would sum to flat yellow.</summary>
     public static ParticleSystem Billows(SceneObject parent, float size = 1f) => Add(parent, "Billows", ParticleAtlas.Billow, ParticleAtlas.BillowKinds, fire =>
         {
+            fire.SoftShare = 0.7f; // Who stands in it is a dark outline. Veiled by several layers he would be one in flat orange.
             fire.StartLife = (0.45f, 0.95f);
             fire.StartSpeed = (2f * size, 6.5f * size);
             fire.Cone = 85f;

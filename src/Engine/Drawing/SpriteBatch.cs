@@ -45,8 +45,8 @@ internal sealed partial class SpriteBatch
     /// <summary>Billboards fade where they come near to what is behind them. Nothing else does.</summary>
     public bool IsSoft { get; set; }
 
-    /// <summary>The gap to what is behind a soft billboard at which it comes to its full strength, as a share of its size.</summary>
-    private const float SoftShare = 0.3f;
+    /// <summary>See <see cref="SpriteRenderer.SoftShare"/>.</summary>
+    public float SoftShare { get; set; }
 
     /// <summary>One over that gap, in metres, for what is cut sharply.</summary>
     private const float Sharp = 1e4f;

@@ -29,6 +29,9 @@ public abstract class SpriteRenderer : Component
     /// <summary>Its billboards thin out towards walls and ground instead of being cut by them.</summary>
     public bool IsSoft { get; set; }
 
+    /// <summary>The gap to what is behind a soft billboard at which it comes to its full strength, as a share of its size.</summary>
+    public float SoftShare { get; set; } = 0.3f;
+
     /// <summary>Whether anything soft is to be drawn now.</summary>
     internal virtual bool IsSoftNow => false;
 
@@ -38,7 +41,7 @@ public abstract class SpriteRenderer : Component
     internal void Render(SpriteBatch batch, in SpriteView spriteView, Texture shown)
     {
         batch.Glow = IsAdditive ? 1f - Cover : 0f;
-        batch.IsSoft = IsSoft;
+        (batch.IsSoft, batch.SoftShare) = (IsSoft, SoftShare);
         batch.Light = IsLit ? spriteView.Light.At(Object.Position) : Vector3.One;
         batch.SetCell(shown.Cells, Cell);
         Draw(batch, spriteView);
