@@ -21,22 +21,19 @@ public sealed class FaceCanvas
     /// <param name="half">Paints the half at positive x; it is called again, mirrored, with a side of -1.</param>
     /// <param name="pixels">The texture's side. Less does for those who come in crowds, each with a face of their own.</param>
     public static Texture Paint(Action<FaceCanvas, float> half, int pixels = 512) =>
-        new(
-            () =>
+        new(() =>
+        {
+            using var bitmap = new SKBitmap(new SKImageInfo(pixels, pixels, SKColorType.Rgba8888, SKAlphaType.Premul));
+            using var canvas = new SKCanvas(bitmap);
+            canvas.Clear();
+            foreach (float side in (ReadOnlySpan<float>)[1, -1])
             {
-                using var bitmap = new SKBitmap(new SKImageInfo(pixels, pixels, SKColorType.Rgba8888, SKAlphaType.Premul));
-                using var canvas = new SKCanvas(bitmap);
-                canvas.Clear();
-                foreach (float side in (ReadOnlySpan<float>)[1, -1])
-                {
-                    canvas.SetMatrix(SKMatrix.CreateScaleTranslation(side * pixels / Millimetres, -pixels / Millimetres, pixels / 2f, pixels / 2f));
-                    half(new FaceCanvas(canvas), side);
-                }
+                canvas.SetMatrix(SKMatrix.CreateScaleTranslation(side * pixels / Millimetres, -pixels / Millimetres, pixels / 2f, pixels / 2f));
+                half(new FaceCanvas(canvas), side);
+            }
 
-                return new TextureData(pixels, pixels, bitmap.GetPixelSpan().ToArray());
-            },
-            isSwept: true
-        )
+            return new TextureData(pixels, pixels, bitmap.GetPixelSpan().ToArray());
+        })
         {
             HasMipmaps = true,
         };

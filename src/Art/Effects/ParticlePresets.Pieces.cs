@@ -139,8 +139,7 @@ public static partial class ParticlePresets
     private static ParticleSystem Pieces(SceneObject parent, string name, int cell, int kinds, float size, Action<ParticleSystem> look) =>
         Add(parent, name, cell, kinds, pieces =>
         {
-            // A solid thing that one sees through is a flat patch, so it doesn't fade: it shrinks at the end.
-            (pieces.EndColor, pieces.EndSize, pieces.Growth) = (Color.White, 0f, 10f);
+            pieces.ShrinkAway();
             pieces.ShrinksNearEye = true;
             pieces.StartLife = (0.5f, 1.2f);
             pieces.StartSpeed = (1.5f, 5.5f * size);

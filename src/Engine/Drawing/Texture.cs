@@ -16,21 +16,16 @@ public partial class Texture : AssetSweep.ISwept
 
     public Texture(int width, int height, byte[] pixels) => data = new TextureData(width, height, pixels);
 
-    public Texture(Func<TextureData> make) => this.make = make;
-
-    /// <param name="isSwept">It is given up after the battles that need it, and made again for the next one: see <see cref="AssetSweep"/>.</param>
-    public Texture(Func<TextureData> make, bool isSwept)
-        : this(make)
+    /// <summary>One that is quickly made: given up after the battles that need it, and made again for the next. See <see cref="AssetSweep"/>.</summary>
+    public Texture(Func<TextureData> make)
     {
-        if (isSwept)
-        {
-            AssetSweep.Add(this);
-        }
+        this.make = make;
+        AssetSweep.Add(this);
     }
 
     /// <summary>A texture whose size is known before it is made.</summary>
-    public Texture(int width, int height, Func<byte[]> make)
-        : this(() => new TextureData(width, height, make())) => size = (width, height);
+    public Texture(int width, int height, Func<byte[]> make) =>
+        (this.make, size) = (() => new TextureData(width, height, make()), (width, height));
 
     /// <summary>A texture that is cached on disk; see <see cref="RecipeCache"/>.</summary>
     public Texture(string name, int width, int height, Func<byte[]> make, int versions = RecipeCache.MostVersions)

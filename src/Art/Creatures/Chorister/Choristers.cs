@@ -66,6 +66,10 @@ public static class Choristers
         },
     ];
 
+    private static readonly Material[] robes = [.. singers.Select(singer => singer.Dye())];
+
+    private static readonly Stature[] statures = [.. singers.Select(singer => new Stature(ChoristerSkeleton.Shared, singer.Size, Bip.Footsteps, Bip.Head))];
+
     private static readonly LookDeal deal = new(singers.Length);
 
     public static void Prepare() => body.Prepare();
@@ -75,12 +79,13 @@ public static class Choristers
     /// <param name="number">Which of the choir.</param>
     public static void Wear(SkinnedRenderer renderer, Armature armature, int number)
     {
-        Singer singer = singers[number % singers.Length];
+        number %= singers.Length;
+        Singer singer = singers[number];
         renderer.Armature = armature;
-        armature.Stature = singer.Stature;
+        armature.Stature = statures[number];
         renderer.Mesh = body;
         renderer.Mirror = singer.IsMirrored ? mirror : null;
-        renderer.Material = singer.Cloth;
+        renderer.Material = robes[number];
         renderer.ShowPart(ChoristerBody.Hair, singer.Hair.A > 0f);
         renderer.Feet = HumanSkeleton.Soles; // His bones begin with a man's.
         renderer.LocalBounds = new Bounds(new(-1.2f, -0.3f, -1.2f), new(1.2f, 2.5f, 2f));
@@ -92,26 +97,6 @@ public static class Choristers
     /// <summary>Dyes colour the brightness that is painted; their alpha is how much they cover.</summary>
     private sealed class Singer
     {
-        private readonly Lazy<Material> cloth;
-        private readonly Lazy<Stature> stature;
-
-        public Singer()
-        {
-            cloth = new(() =>
-                Patterns
-                    .Painted()
-                    .With("outline", 0.35f)
-                    .With("detail", new Color(Patterns.OnFigures, Spots, 0f))
-                    .With("cloth", Linen)
-                    .With("waist", Hem)
-                    .With("dyedLegs", Cassock)
-                    .With("dyedTop", Stole)
-                    .With("dyedSkin", Skin)
-                    .With("dyedHair", Hair)
-            );
-            stature = new(() => new Stature(ChoristerSkeleton.Shared, Size, Bip.Footsteps, Bip.Head));
-        }
-
         public Color Cassock { get; init; }
 
         public Color Stole { get; init; }
@@ -131,8 +116,16 @@ public static class Choristers
 
         public bool IsMirrored { get; init; }
 
-        public Material Cloth => cloth.Value;
-
-        public Stature Stature => stature.Value;
+        public Material Dye() =>
+            Patterns
+                .Painted()
+                .With("outline", 0.35f)
+                .With("detail", new Color(Patterns.OnFigures, Spots, 0f))
+                .With("cloth", Linen)
+                .With("waist", Hem)
+                .With("dyedLegs", Cassock)
+                .With("dyedTop", Stole)
+                .With("dyedSkin", Skin)
+                .With("dyedHair", Hair);
     }
 }

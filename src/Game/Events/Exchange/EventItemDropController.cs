@@ -36,8 +36,7 @@ public sealed class EventItemDropController : Component
             particles.Acceleration = new(0f, -2.4f, 0f);
             particles.StartRotation = (-20f, 20f);
 
-            // Solid to the end, and never larger than a coin, also where somebody fell at the player's feet.
-            (particles.EndColor, particles.EndSize, particles.Growth) = (Color.White, 0f, 10f);
-            particles.LargestNearEye = 0.045f;
+            particles.ShrinkAway();
+            particles.LargestNearEye = 0.045f; // A coin's, also where somebody fell at the player's feet.
         });
 }
