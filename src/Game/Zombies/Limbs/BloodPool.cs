@@ -144,7 +144,7 @@ public sealed class BloodPool : Component
         spread += Clock.Delta;
         if (IsBodyThere && dried <= 0f && !HasSlidOn)
         {
-            faded = MathF.Max(faded, body.Get<ZombieDissolve>()?.Gone ?? body.Get<SinkAfterDelay>()?.Gone ?? 0f);
+            faded = MathF.Max(faded, body.Get<ZombieDissolve>()?.Gone ?? body.Get<FallenPiece>()?.Gone ?? 0f);
         }
         else
         {

@@ -115,7 +115,7 @@ public sealed partial class DropPart : Component
             body.AngularDrag = 1.5f;
         });
         limb.Add<DropPart>(drop => drop.Part = part);
-        limb.Add<SinkAfterDelay>();
+        limb.Add<FallenPiece>();
         return limb;
     }
 }

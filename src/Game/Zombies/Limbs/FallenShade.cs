@@ -8,7 +8,7 @@ internal sealed class FallenShade : ContactShadow
 {
     protected override void LateStep()
     {
-        Darkness = 1f - (Object.Get<SinkAfterDelay>()?.Gone ?? 0f);
+        Darkness = 1f - (Object.Get<FallenPiece>()?.Gone ?? 0f);
         if (Object.Get<Body>() is { IsSleeping: false } body)
         {
             Ground = GroundLevel.Below(body.CentreOfMass).Y;

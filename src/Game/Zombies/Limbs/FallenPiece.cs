@@ -8,7 +8,7 @@ namespace SableFen.Game.Zombies.Limbs;
 /// <summary>
 /// What has come off a zombie lies there as bodies do: when there is too much of it, some fades. Water takes it, and over a hatch it falls in.
 /// </summary>
-public sealed class SinkAfterDelay : Component
+public sealed class FallenPiece : Component
 {
     private const float SecondsToSink = 1.5f,
         Depth = 0.35f;
@@ -31,7 +31,7 @@ public sealed class SinkAfterDelay : Component
         SecondsToLook = 0.25f,
         SecondsToFade = 1.2f;
 
-    private static readonly RunSlot<Remains<SinkAfterDelay>> all = new(() => new(static piece => piece.Middle));
+    private static readonly RunSlot<Remains<FallenPiece>> all = new(() => new(static piece => piece.Middle));
 
     /// <summary>Seconds until it goes, however little lies there: shields stop shots as long as they lie.</summary>
     public float Lies = float.PositiveInfinity;
@@ -53,9 +53,9 @@ public sealed class SinkAfterDelay : Component
 
     protected override void Destroyed() => all.Value.Release(this);
 
-    private static bool HasPlace(SinkAfterDelay piece)
+    private static bool HasPlace(FallenPiece piece)
     {
-        Remains<SinkAfterDelay> pieces = all.Value;
+        Remains<FallenPiece> pieces = all.Value;
         bool isCrowd = pieces.Count > Most;
         if (
             pieces.Count > Kept
