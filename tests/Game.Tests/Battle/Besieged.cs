@@ -12,7 +12,7 @@ namespace SableFen.Game.Tests.Battle;
 internal static class Besieged
 {
     /// <summary>The script of those who go for her.</summary>
-    private const string Attack = "2";
+    public const string Attack = "2";
 
     public static Victim Her => Gameplay.instance.victims!;
 

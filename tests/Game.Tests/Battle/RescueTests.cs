@@ -30,6 +30,9 @@ public sealed class RescueTests : CampaignBattle, IDisposable
     private const float Wave = 40f;
     private const int Several = 3;
 
+    /// <summary>Seconds of battle after which she is dead if nobody shoots.</summary>
+    private const float Neglect = 150f;
+
     /// <summary>Metres above the ground of a trunk that lies, and of knees that are nearly stretched.</summary>
     private const float Lying = 0.25f,
         Stretched = 0.3f;
@@ -91,6 +94,26 @@ public sealed class RescueTests : CampaignBattle, IDisposable
         Her.DecreaseHP(Her.TotalHP, Strikers.FirstOrDefault() ?? Living[0]);
         Assert.True(Run.Current.StepUntil(() => System.isGameEnded, 5f));
         AssertLies();
+    }
+
+    /// <summary>She sat beside their way, and all of them went past her.</summary>
+    [Theory]
+    [MemberData(nameof(Missions))]
+    public void In_each_wave_some_go_for_her_and_others_for_the_player_and_nobody_shooting_loses_her(int mission)
+    {
+        Begin(mission);
+        Assert.All(Gameplay.instance.gamePlayWaves, wave =>
+            Assert.Equal([false, true], wave.zombieList.Select(zombie => zombie.zombieAction == Attack).Distinct().Order())
+        );
+        Run.Current.StepUntil(
+            () =>
+            {
+                System.player!.curHP = System.player.maxHP;
+                return Gameplay.instance.IsDecided;
+            },
+            Neglect
+        );
+        Assert.True(Gameplay.instance.LossReason == Gameplay.VictimDead, $"She has {Her.CurHP} left.");
     }
 
     [Theory]
