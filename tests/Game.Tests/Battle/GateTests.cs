@@ -42,6 +42,25 @@ public sealed class GateTests : CampaignBattle, IDisposable
         Assert.True(Vector3.Distance(first.Position, heldAt) > 2f, "The first stays where he was held.");
     }
 
+    /// <summary>Flat on the ground, whatever stands beside the doorway.</summary>
+    [Theory]
+    [InlineData(6102, 2)]
+    [InlineData(6203, 1)]
+    public void A_felled_gate_lies_flat(int mission, int gates)
+    {
+        Begin(mission, plays: false);
+        Run.Current.StepFor(0.5f);
+        ObstacleBase[] felled = [.. Leaves("WireGate")];
+        Assert.Equal(gates, felled.Length);
+        Array.ForEach(felled, gate => gate.Broken());
+        StepUnhurt(() => false, 4f);
+        Assert.All(felled, gate =>
+        {
+            Assert.InRange(MathF.Abs(gate.Object.Forward.Y), 0.99f, 1.01f);
+            Assert.InRange(gate.Object.Position.Y, -0.05f, 0.15f);
+        });
+    }
+
     [Fact]
     public void The_lift_opens_for_each_wave_and_shuts_after_it()
     {

@@ -8,6 +8,7 @@ namespace SableFen.Art.Places;
 public static class GateLeaves
 {
     private static readonly Finish galvanised = new(new(0.46f, 0.48f, 0.49f), 0.5f, 0.4f, 1, GrainSize: 200);
+    private static readonly Finish wrought = new(new(0.25f, 0.26f, 0.26f), 0.2f, 0.3f, 0, GrainSize: 200);
     private static readonly Finish yellow = Lacquer(new(0.74f, 0.56f, 0.12f));
 
     /// <summary>Half a doorway wide, with its hinge at x = 0. The glass is long gone.</summary>
@@ -24,17 +25,18 @@ public static class GateLeaves
         Abandoned(0.3f)
     );
 
+    /// <summary>Few bars, and dark: once felled it lies edge-on to the player, where fine ones in pale paint flicker.</summary>
     public static readonly Prop WireGate = new(
         "gate-wire",
         () =>
             [
-                Bar(galvanised, (-3, 3), "-126,5 126,5 126,244 -126,244|-119,12 119,12 119,237 -119,237"),
-                Box(galvanised, 3, (-1, 1), (10, 240), 0).Move(-105).Repeat(15, x: 15),
-                Plate(galvanised, 240, (24, 27), 0).Repeat(9, y: 25),
+                Bar(wrought, (-3, 3), "-126,5 126,5 126,244 -126,244|-119,12 119,12 119,237 -119,237"),
+                Box(wrought, 5, (-2, 2), (10, 240), 0).Move(-90).Repeat(7, x: 30),
+                Plate(wrought, 240, (64, 71), 0).Repeat(3, y: 56),
                 Plate(Red, 64, (74, 106), 2.5f),
             ],
-        () => [Wire(galvanised, 2.5f, "-120,12,0 120,236,0"), Plate(Enamel, 48, (86, 94), 3), Box(Iron, 14, (-6, 6), (112, 134)).Move(116)],
-        Abandoned(0.6f)
+        () => [Wire(wrought, 2.5f, "-120,12,0 120,236,0"), Plate(Enamel, 48, (86, 94), 3), Box(Iron, 14, (-6, 6), (112, 134)).Move(116)],
+        Abandoned(0.1f)
     );
 
     public static readonly Prop Bars = new(

@@ -97,7 +97,9 @@ internal static class Gates
             door.ShakeDir = new Vector3(0f, 2f, 0f);
             door.ForcePoint = new SceneObject("Push", leaf) { LocalPosition = new Vector3(0f, Height * 0.9f, 0f) };
             door.Force = 1800f;
-            door.BoxSize = new Vector3(Half * 2f - 0.2f, Height - 0.06f, 0.08f);
+
+            // Half as wide as the leaf: as it falls, its sides would catch on the corners of what stands beside the doorway.
+            door.BoxSize = new Vector3(Half, Height - 0.06f, 0.08f);
         });
         return Open(leaf, new Vector3(Half * 2f, 0f, -0.1f), leaf.LocalAngles);
     }
