@@ -94,6 +94,9 @@ public sealed partial class Armature : Component
     /// <summary>A bone by name or path. Ask <see cref="Bone.Exists"/> when it may be missing.</summary>
     public Bone this[string name] => new(this, Skeleton.Find(name));
 
+    /// <summary>Poses what a ragdoll has no bodies for. It comes after the ragdoll, and only while one holds the figure.</summary>
+    public IPoseModifier? Slackness { get; set; }
+
     public void Add(IPoseModifier modifier) => modifiers.Add(modifier);
 
     public void Remove(IPoseModifier modifier) => modifiers.Remove(modifier);
@@ -141,6 +144,11 @@ public sealed partial class Armature : Component
         }
 
         ApplyPins(pose);
+        if (pinned > 0)
+        {
+            Slackness?.Modify(pose);
+        }
+
         PoseVersion++;
         MoveFollowers();
     }

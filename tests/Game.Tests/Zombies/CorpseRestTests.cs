@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Art.Characters;
+using SableFen.Art.Creatures;
 using SableFen.Art.Motion;
 using SableFen.Engine;
 using SableFen.Game.Core;
@@ -172,6 +173,16 @@ public sealed class CorpseRestTests(ITestOutputHelper output) : IDisposable
                 bones == RagdollBoneType.Desmodus ? ["Bone001", "Bone004", "Bone007_delete"] : [Bip.Pelvis, Bip.Spine2, Bip.Head];
             Armature body = zombie.Object.Get<Armature>()!;
             wrong += trunk.Max(bone => body[bone].Position.Y) > 0.4f ? 1 : 0;
+            if (bones == RagdollBoneType.Desmodus)
+            {
+                Vector3 Tip(Side side) => BatSkeleton.Tip(side, 0) - BatSkeleton.Wrist(side);
+                float bell = body[BatSkeleton.Bell].ToWorldPoint(new Vector3(0, -0.34f, 0)).Y,
+                    wing = Sides.Both.Max(side => body[BatSkeleton.Finger(side, 0)].ToWorldPoint(Tip(side)).Y);
+                output.WriteLine($"bell {bell:F2}, wing {wing:F2}");
+                Assert.InRange(bell, 0f, 0.15f);
+                Assert.InRange(wing, -0.05f, 0.15f);
+            }
+
             ragdoll.Cleanup();
             zombie.Object.DestroyNow();
         }

@@ -84,7 +84,7 @@ public sealed partial class ZombieRagdoll
         foreach (SkinnedRenderer skin in body.GetAllBelow<SkinnedRenderer>(hidden: true))
         {
             standing.Add((skin, skin.Feet));
-            skin.Feet = skin.Feet.Length > 0 ? lying : [];
+            skin.Feet = skin.Feet.Length > 0 || boneType == RagdollBoneType.Desmodus ? lying : []; // Who flies has no feet.
         }
 
         shade = body.Add<LyingShade>(added => added.Ragdoll = this);

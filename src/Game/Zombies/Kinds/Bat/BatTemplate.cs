@@ -15,7 +15,11 @@ internal static class BatTemplate
     private static SceneObject Build()
     {
         var root = new SceneObject("Z_Desmodus") { Tag = "Zombie", Layer = GlobalLayers.Zombie };
-        Armature armature = root.Add<Armature>(added => added.Skeleton = BatSkeleton.Shared);
+        Armature armature = root.Add<Armature>(added =>
+        {
+            added.Skeleton = BatSkeleton.Shared;
+            added.Slackness = new SlackWings(added);
+        });
         root.Add<ClipPlayer>();
         root.Add<Body>(body => body.IsKinematic = true);
         root.Add<BoxCollider>(box => box.IsTrigger = true);
