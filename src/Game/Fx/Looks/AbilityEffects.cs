@@ -28,6 +28,7 @@ internal static class AbilityEffects
         {
             lamp.Color = EffectTemplates.Fire;
             lamp.Strength = 3.5f;
+            lamp.IsBroad = true;
         });
         return ball;
     }

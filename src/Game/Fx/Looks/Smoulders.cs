@@ -45,18 +45,20 @@ public static class Smoulders
             fire.Duration = 4f;
             effect.Burst(fire, 0);
 
-            var glow = new SceneObject("Glow", ground) { LocalPosition = Vector3.UnitY * 0.8f };
-            glow.Add<PointLight>(light => (light.Color, light.Strength, light.ClampDistance) = (EffectTemplates.Fire, 0f, 1.5f));
+            var glow = new SceneObject("Glow", ground) { LocalPosition = Vector3.UnitY * 1.6f };
+            glow.Add<PointLight>(light =>
+                (light.Color, light.Strength, light.ClampDistance, light.IsBroad) = (EffectTemplates.Fire, 0f, 3f, true)
+            );
             glow.Add<SC_EF_LightAnim_01>(flicker =>
             {
                 flicker.DelayLight = 0.3f;
                 flicker.LightAnimCurve = Curve.Line(
-                    (0.3f, 5f),
-                    (0.9f, 2.5f),
-                    (1.3f, 4f),
-                    (2f, 1.8f),
-                    (2.6f, 3f),
-                    (3.6f, 1.2f),
+                    (0.3f, 12f),
+                    (0.9f, 7f),
+                    (1.3f, 10f),
+                    (2f, 5f),
+                    (2.6f, 7.5f),
+                    (3.6f, 3f),
                     (5f, 0f)
                 );
             });
