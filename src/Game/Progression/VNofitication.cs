@@ -1,5 +1,7 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Marks;
 using SableFen.Game.Battle.Preview;
 using SableFen.Game.Core;
@@ -46,6 +48,11 @@ public sealed class VNofitication : GameScreen
 
     private static bool IsInBattle =>
         VSystem.instance is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameEnded: false };
+
+    /// <summary>Cutscenes, a ridden bullet and the last shot have the picture to themselves.</summary>
+    private static bool IsHeldBack =>
+        VSystem.instance is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameEnded: false, isGameAskRevive: false }
+        && (MainUIEvent.Instance is { IsVisible: false } || Gameplay.instance.IsFinale);
 
     private Area OverMenus => TopBar.Free(Object.Room());
 
@@ -94,13 +101,19 @@ public sealed class VNofitication : GameScreen
     {
         Area resting = board.Rect.Move(0f, restingPlace - board.Object.LocalPosition.Y);
         bool isUnsure = NoticeSite.IsUnsure,
-            waits = isShow && GuiManager.instance.Existing<NotifyLine>()?.Covers(resting) == true;
+            waits = IsHeldBack || (isShow && GuiManager.instance.Existing<NotifyLine>()?.Covers(resting) == true);
         timeToHide = MathF.Max(0f, timeToHide - (waits ? 0f : Clock.RealDelta));
         if (VSystem.instance?.gameCurState == GameState.GAME_STATE_LOADING_SENCE)
         {
             timeToHide = 0f;
         }
-        else if (!isShow && !isUnsure && waiting.Count > 0 && GuiManager.instance.Existing<UiZombie3D>() is not { IsOpen: true })
+        else if (
+            !isShow
+            && !isUnsure
+            && !waits
+            && waiting.Count > 0
+            && GuiManager.instance.Existing<UiZombie3D>() is not { IsOpen: true }
+        )
         {
             Present();
         }

@@ -9,6 +9,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Progression;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies.Hits;
@@ -158,6 +159,30 @@ public sealed class HudTests
         stage.Hud.HideAll();
         Assert.DoesNotContain(stage.Hud.Object.Children, part => part.Active);
         Assert.InRange(radar.LocalScale.X, 0f, 0.01f);
+    }
+
+    /// <summary>The camera leaves the player, so nothing that follows the fight belongs on the picture.</summary>
+    [Fact]
+    public void The_cutscene_of_a_victory_has_the_picture_to_itself()
+    {
+        using var stage = new HudFixture();
+        GuiManager screens = GuiManager.instance;
+        (GuiController Part, SceneObject Seen)[] parts =
+        [
+            (screens.comboController, screens.comboController.combo!.Object),
+            (screens.shotPopupController, screens.shotPopupController.shotPopup!.Object),
+            (screens.giftController, screens.giftController.gift!.Object),
+        ];
+        Gameplay.instance.cutScene = Templates.Create("CutScene/ButchersRow");
+        VNofitication.instance.ShowAchi("Achievement earned", "Clean shot 1");
+        stage.Pass(0.5f);
+        Assert.True(VNofitication.instance.IsSeen);
+        VNofitication.instance.ShowQuest("Quest complete", "Headshots: 50");
+        Gameplay.instance.Win("");
+        stage.Pass(1f);
+        Assert.True(Gameplay.instance.isPlayCutScene);
+        Assert.False(VNofitication.instance.IsSeen);
+        Assert.All(parts, part => Assert.InRange(part.Seen.LocalScale.X, 0f, 0.01f));
     }
 
     [Fact]

@@ -178,7 +178,6 @@ public sealed class CorpseRestTests(ITestOutputHelper output) : IDisposable
                 Vector3 Tip(Side side) => BatSkeleton.Tip(side, 0) - BatSkeleton.Wrist(side);
                 float bell = body[BatSkeleton.Bell].ToWorldPoint(new Vector3(0, -0.34f, 0)).Y,
                     wing = Sides.Both.Max(side => body[BatSkeleton.Finger(side, 0)].ToWorldPoint(Tip(side)).Y);
-                output.WriteLine($"bell {bell:F2}, wing {wing:F2}");
                 Assert.InRange(bell, 0f, 0.15f);
                 Assert.InRange(wing, -0.05f, 0.15f);
             }

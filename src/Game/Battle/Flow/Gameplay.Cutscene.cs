@@ -48,6 +48,7 @@ public sealed partial class Gameplay
         }
 
         hud?.HideAll();
+        hud?.VisibleAll(false); // With what flies up from the last shots.
         return true;
     }
 }

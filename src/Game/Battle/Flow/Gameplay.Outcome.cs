@@ -33,9 +33,6 @@ public sealed partial class Gameplay
 
     private Outcome outcome;
 
-    /// <summary>Cutscene or last shot are running; the result waits for them.</summary>
-    private bool isFinale;
-
     /// <summary>The victory cutscene, if the mission has one.</summary>
     public SceneObject? cutScene { get; set; }
 
@@ -47,10 +44,13 @@ public sealed partial class Gameplay
     /// <summary>Why the battle was lost; empty while it is not.</summary>
     public string LossReason { get; private set; } = "";
 
+    /// <summary>Cutscene or last shot are running; the result waits for them.</summary>
+    public bool IsFinale { get; private set; }
+
     public bool IsDecided => outcome != Outcome.Open;
 
     /// <summary>Won by the end of a boss, who is still falling.</summary>
-    public bool IsBossFalling => outcome == Outcome.Won && !isFinale && !showwingame;
+    public bool IsBossFalling => outcome == Outcome.Won && !IsFinale && !showwingame;
 
     /// <summary>True when the battle goes this way, or already did.</summary>
     public bool Decide(Outcome way)
@@ -73,14 +73,14 @@ public sealed partial class Gameplay
     /// </summary>
     public void Win(string reason, bool showsLastShot = false)
     {
-        if (isFinale || showwingame || !Secure())
+        if (IsFinale || showwingame || !Secure())
         {
             return;
         }
 
         // A ridden bullet is a last shot that is on its way already.
-        isFinale = PlayWinCutscene() || ((showsLastShot || game.player?.gun.IsRiding == true) && hud?.SetLastHit() == true);
-        if (!isFinale)
+        IsFinale = PlayWinCutscene() || ((showsLastShot || game.player?.gun.IsRiding == true) && hud?.SetLastHit() == true);
+        if (!IsFinale)
         {
             ShowVictory(reason);
         }
@@ -118,7 +118,7 @@ public sealed partial class Gameplay
     /// <summary>Cutscene or last shot are over.</summary>
     public void EndFinale()
     {
-        isFinale = isPlayCutScene = false;
+        IsFinale = isPlayCutScene = false;
         ShowVictory("");
     }
 

@@ -85,7 +85,8 @@ public sealed partial class Gift
 
     private static SceneObject? ShowGlow(GiftLook look, Vector3 place)
     {
-        SceneObject? glow = look.Effect.Length > 0 ? EffectPoolManager.instance.SpawnEff(look.Effect) : null;
+        bool isSeen = look.Effect.Length > 0 && MainUIEvent.Instance is not { IsVisible: false };
+        SceneObject? glow = isSeen ? EffectPoolManager.instance.SpawnEff(look.Effect) : null;
         if (glow != null)
         {
             glow.Position = place;

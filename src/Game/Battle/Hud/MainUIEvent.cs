@@ -77,6 +77,7 @@ public sealed partial class MainUIEvent : Component
         screens.radaController.Present(istrue);
         screens.comboController.Present(istrue);
         screens.shotPopupController.Present(istrue);
+        screens.giftController.Present(istrue);
     }
 
     /// <summary>Switches off every part of the HUD and hides the radar: the battle is over.</summary>
