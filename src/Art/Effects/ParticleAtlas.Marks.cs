@@ -42,15 +42,18 @@ public static partial class ParticleAtlas
         return Inked(Vector3.Lerp(new Vector3(0.92f), raw, chipped), MathF.Max(chipped, dust));
     }
 
-    /// <summary>Punched metal: a black hole in a bright bent rim, and bare steel where the paint has flaked off.</summary>
+    /// <summary>
+    /// Punched metal: a black hole, a bent rim that shines where it faces up, and worn steel where the paint has flaked off. Steel out of
+    /// doors is hardly lighter than rust: several marks close together would look like white petals.
+    /// </summary>
     private static Vector4 DrawIronHole(Vector2 place, int _)
     {
         float r = place.Length() + (Rough(place * 4f, 21f) - 0.5f) * 0.12f;
-        float hole = Smooth(0.24f - r, -0.03f, 0.03f),
-            rim = Smooth(0.36f - r, 0f, 0.05f),
-            scratched = Smooth(0.66f - r - (Rough(place * 6f, 23f) - 0.5f) * 0.5f, 0f, 0.12f) * 0.85f;
-        float light = 0.75f - (place.X + place.Y) * 0.9f;
-        Vector3 color = Vector3.Lerp(new Vector3(0.60f, 0.60f, 0.62f) * (0.5f + Rough(place * 11f, 29f)), new Vector3(0.85f, 0.84f, 0.80f) * light, rim);
+        float hole = Smooth(0.28f - r, -0.03f, 0.03f),
+            rim = Smooth(0.38f - r, 0f, 0.05f),
+            scratched = Smooth(0.58f - r - (Rough(place * 6f, 23f) - 0.5f) * 0.6f, 0f, 0.12f) * 0.75f;
+        float light = MathF.Max(0.10f, 0.25f - (place.X + place.Y) * 1.1f);
+        Vector3 color = Vector3.Lerp(new Vector3(0.24f, 0.24f, 0.25f) * (0.5f + Rough(place * 11f, 29f)), new Vector3(0.85f, 0.84f, 0.80f) * light, rim);
         return Inked(Vector3.Lerp(color, new Vector3(0.01f), hole), MathF.Max(rim, scratched));
     }
 
