@@ -51,6 +51,13 @@ public abstract partial class ZombieBase
         curBehavior = ZombieBehavior.None;
     }
 
+    /// <summary>Whom it was after is dead: there is only the player left.</summary>
+    public virtual void LeaveVictim()
+    {
+        SetAction("0");
+        Retarget();
+    }
+
     /// <summary>The player has fired.</summary>
     public void HearShot()
     {

@@ -37,6 +37,9 @@ public sealed class RescueTests : CampaignBattle, IDisposable
     private const float Lying = 0.25f,
         Stretched = 0.3f;
 
+    /// <summary>Seconds in which a blow that is under way when she dies comes to its end.</summary>
+    private const float LastBlow = 1.8f;
+
     private readonly TestServer server = new();
     private readonly Dictionary<(ZombieBase, ZombieBase), float> close = [];
 
@@ -91,7 +94,14 @@ public sealed class RescueTests : CampaignBattle, IDisposable
 
         Assert.True(most >= Several, $"Only {most} beat her at a time.");
         ClearBodies();
-        Her.DecreaseHP(Her.TotalHP, Strikers.FirstOrDefault() ?? Living[0]);
+        ZombieBase[] killers = Strikers;
+        Her.DecreaseHP(Her.TotalHP, killers.FirstOrDefault() ?? Living[0]);
+        Run.Current.StepFor(LastBlow);
+        for (float end = Clock.Time + 1f; Clock.Time < end; Run.Current.Step())
+        {
+            Assert.All(killers, zombie => Assert.NotEqual(ZombieState.Attack, zombie.stateManager!.currentState));
+        }
+
         Assert.True(Run.Current.StepUntil(() => System.isGameEnded, 5f));
         AssertLies();
     }

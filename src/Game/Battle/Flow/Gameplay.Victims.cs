@@ -11,6 +11,16 @@ public sealed partial class Gameplay
     /// <summary>Whoever is to be protected in this battle, under whatever name.</summary>
     public Victim? FindVictim(string name) => victims.OrNone();
 
+    /// <summary>She is dead: whoever came for her turns to the player.</summary>
+    public static void LeaveToPlayer(Victim dead) =>
+        ForSpawned(zombie =>
+        {
+            if (zombie.curVictim == dead && !zombie.isDeadAlready)
+            {
+                zombie.LeaveVictim();
+            }
+        });
+
     public void InitVictimData(int npc_id)
     {
         if (

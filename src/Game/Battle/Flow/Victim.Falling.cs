@@ -12,6 +12,13 @@ public sealed partial class Victim
     /// <summary>Seconds from then until she lies: on a body or on her seat she may slide half a metre.</summary>
     private const float Slides = 0.8f;
 
+    /// <summary>
+    /// How much more than others she bleeds, and seconds in which it spreads: she is seen from afar and for a moment only, and a pool like
+    /// theirs would stay hidden under her until the result comes.
+    /// </summary>
+    private const float Blood = 1.75f,
+        Bleeds = 0.4f;
+
     /// <summary>Kilograms, as of the dead.</summary>
     private const float Mass = 20f;
 
@@ -26,6 +33,6 @@ public sealed partial class Victim
         ragdoll = new ZombieRagdoll(Object, Mass, RagdollBoneType.HumanBone);
         ragdoll.CreateRagdoll();
         yield return Wait.Seconds(Slides);
-        BloodPool.SpreadUnder(Object);
+        BloodPool.SpreadUnder(Object, Blood, Bleeds);
     }
 }

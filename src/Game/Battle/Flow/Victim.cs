@@ -114,6 +114,7 @@ public sealed partial class Victim : Component
             witness = VSystem.instance.player.OrNone();
             witness?.WatchFall(Object.Position);
             Gameplay.instance.Lose(Gameplay.VictimDead, seenFor: Falls);
+            Gameplay.LeaveToPlayer(this);
         }
     }
 

@@ -37,6 +37,7 @@ public sealed class BloodPool : Component
     private float share,
         size,
         spread,
+        secondsToSpread,
         faded,
         dried;
 
@@ -49,7 +50,7 @@ public sealed class BloodPool : Component
     private bool HasSlidOn => IsBodyThere && Vector3.DistanceSquared(BodyTrunk.Of(body), trunkPlace) > Shifted * Shifted;
 
     /// <param name="share">Of what a whole body bleeds.</param>
-    public static void SpreadUnder(SceneObject body, float share = 1f)
+    public static void SpreadUnder(SceneObject body, float share = 1f, float secondsToSpread = SecondsToSpread)
     {
         Vector3 trunk = BodyTrunk.Of(body);
         if (
@@ -87,6 +88,7 @@ public sealed class BloodPool : Component
             pool.bodyPlace = body.Position;
             pool.trunkPlace = trunk;
             pool.share = share;
+            pool.secondsToSpread = secondsToSpread;
             pool.size = size * room;
             pool.spot = ParticlePresets.Stain(pool.Object, ground.Normal, pick, blood);
         });
@@ -155,7 +157,7 @@ public sealed class BloodPool : Component
         {
             if (HasSlidOn)
             {
-                SpreadUnder(body, share);
+                SpreadUnder(body, share, secondsToSpread);
             }
 
             Object.Destroy();
@@ -164,7 +166,7 @@ public sealed class BloodPool : Component
 
         foreach (ref Particle stain in spot.Particles)
         {
-            stain.Size = size * (1f - 0.85f * MathF.Exp(-spread / SecondsToSpread));
+            stain.Size = size * (1f - 0.85f * MathF.Exp(-spread / secondsToSpread));
             stain.Color = blood.WithAlpha(blood.A * MathF.Min(1f, spread * 2f) * (1f - dried / SecondsToDry) * (1f - faded));
         }
     }

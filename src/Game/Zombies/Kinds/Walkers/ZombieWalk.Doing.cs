@@ -13,6 +13,9 @@ public partial class ZombieWalk
     /// <summary>Metres by which he may stand in what others need.</summary>
     private const float Elbow = 0.1f;
 
+    /// <summary>Seconds; the result comes before.</summary>
+    private const float StaysWithDead = 5f;
+
     /// <summary>Whoever has leapt, or was held by a barrier, stops for nobody until he comes to those who stand before whomever he is after.</summary>
     private bool StopsForOthers => (!justjumped && !stopbyobstacle) || DistanceToQuarry < Queue;
 
@@ -73,6 +76,13 @@ public partial class ZombieWalk
                 WatchQuarry(seconds);
             }
         }
+    }
+
+    /// <summary>He stays where he has killed her, and nobody walks over her while the player looks at her.</summary>
+    public override void LeaveVictim()
+    {
+        base.LeaveVictim();
+        moveDelay = StaysWithDead;
     }
 
     protected virtual void WhileResting(float seconds)
