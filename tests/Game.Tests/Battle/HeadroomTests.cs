@@ -10,8 +10,9 @@ namespace SableFen.Game.Tests.Battle;
 /// <summary>Who comes for the player passes under lamps, signs and hanging meat, and beside poles and rails.</summary>
 public sealed class HeadroomTests : IDisposable
 {
-    /// <summary>Metres above the ground: the hips, and the crown of the tallest.</summary>
-    private const float Hips = 0.8f,
+    /// <summary>Metres above the ground: what one steps over, the hips, and the crown of the tallest.</summary>
+    private const float Shins = 0.2f,
+        Hips = 0.8f,
         Crown = 2f;
 
     /// <summary>Metres that a crowd strays from its path.</summary>
@@ -34,10 +35,13 @@ public sealed class HeadroomTests : IDisposable
         Scenes.Load((int)scene);
         PlacePlan plan = BattlePlace.PlanOf((int)scene)!;
         Dictionary<(int X, int Z), float> ways = WaysOf(plan);
+        PlaceKit seen = SeenPlace.Read(plan);
+        HashSet<string> hard = [.. seen.Props.Where(placed => placed.Prop.Solids.Length > 0).Select(placed => placed.Prop.Name)];
         IEnumerable<string> met =
-            from triangle in SeenPlace.TrianglesOf(SeenPlace.Read(plan))
+            from triangle in SeenPlace.TrianglesOf(seen)
+            let lowest = hard.Contains(triangle.Name) ? Shins : Hips // One wades through rubble and reeds, and not through a boat.
             from point in PointsOn(triangle.A, triangle.B, triangle.C)
-            where ways.TryGetValue(CellOf(point), out float ground) && point.Y - ground is > Hips and < Crown
+            where ways.TryGetValue(CellOf(point), out float ground) && point.Y - ground > lowest && point.Y - ground < Crown
             group point by (triangle.Name, MathF.Round(point.X), MathF.Round(point.Z)) into near
             let low = near.Aggregate(Vector3.Min)
             let high = near.Aggregate(Vector3.Max)
@@ -64,7 +68,7 @@ public sealed class HeadroomTests : IDisposable
         IEnumerable<string> met =
             from triangle in SeenPlace.TrianglesOf(SeenPlace.Read(plan))
             from point in PointsOn(triangle.A, triangle.B, triangle.C)
-            where point.Y > Hips && giants.Any(giant => point.Y < giant.Tall && Flat(point - giant.Spot).Length() < Girth)
+            where point.Y > Shins && giants.Any(giant => point.Y < giant.Tall && Flat(point - giant.Spot).Length() < Girth)
             select $"{triangle.Name} at {point:0.0}";
         Assert.Empty(met.Distinct());
     }

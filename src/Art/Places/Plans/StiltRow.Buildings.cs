@@ -10,7 +10,7 @@ public sealed partial class StiltRow
         boards = new(0.80f, 0.76f, 0.66f),
         peat = new(0.44f, 0.33f, 0.24f),
         marshLight = new(0.8f, 2.2f, 1.4f),
-        churchyardPunt = new(-11f, -0.1f, 65.5f);
+        churchyardPunt = new(-10.7f, -0.12f, 68.8f);
 
     private static void AddVillage(Site site)
     {
@@ -50,7 +50,7 @@ public sealed partial class StiltRow
 
         kit.Add(FenProps.Punt, new(-7.4f, -0.12f, 4.6f), 28f, roll: 6f);
         kit.Add(FenProps.Punt, new(9.5f, -0.14f, 35.5f), 130f, tilt: 4f);
-        kit.Add(FenProps.Punt, churchyardPunt, 70f, roll: -8f);
+        kit.Add(FenProps.Punt, churchyardPunt, 128f, roll: -5f);
         site.Add(FenProps.EelTraps, 3.6f, 0f, 3.4f, 30f);
         site.Add(FenProps.EelTraps, -2.6f, 0f, 31.4f, 110f);
         site.Add(FenProps.Windpump, -38.4f, 0f, 64.4f, 105f);

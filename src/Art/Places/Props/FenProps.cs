@@ -30,7 +30,10 @@ public static class FenProps
                 Box(Tarred, 98, (-160, -155), (4, 9), 0).Repeat(6, z: 62),
             ],
         Abandoned(0.4f)
-    );
+    )
+    {
+        Solids = [Prop.Box(new(0f, 0.15f, 0f), new(1.2f, 0.54f, 5.4f), SolidKind.Wood)],
+    };
 
     public static readonly Prop EelTraps = new(
         "eel-traps",
