@@ -19,7 +19,19 @@ public sealed class OpenShaft : Component
 
     /// <summary>The hole over which something lies, or into which it has fallen; none where the floor is closed.</summary>
     /// <param name="reach">Metres around the place that a hole may touch.</param>
-    public static OpenShaft? At(Vector3 place, float reach = 0f) => open.Value.Find(shaft => shaft.Covers(place, reach));
+    public static OpenShaft? At(Vector3 place, float reach = 0f)
+    {
+        // Every fallen body asks in every frame: a lambda that captures would be garbage each time.
+        foreach (OpenShaft shaft in open.Value)
+        {
+            if (shaft.Covers(place, reach))
+            {
+                return shaft;
+            }
+        }
+
+        return null;
+    }
 
     protected override void Enabled() => open.Value.Add(this);
 

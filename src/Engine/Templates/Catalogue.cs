@@ -8,7 +8,10 @@ namespace SableFen.Engine;
 internal static class Catalogue
 {
     private static readonly Lock guard = new();
-    private static readonly HashSet<Assembly> read = [];
+    private static readonly AssemblyName engine = typeof(Catalogue).Assembly.GetName();
+
+    /// <summary>Also those that hold nothing: to ask an assembly for its references takes long, and makes much garbage.</summary>
+    private static readonly HashSet<Assembly> known = [];
 
     /// <summary>Several runs may ask while another assembly is being read.</summary>
     public static ConcurrentDictionary<string, Func<SceneObject>> Templates { get; } = [];
@@ -53,11 +56,10 @@ internal static class Catalogue
     /// <summary>An assembly that nobody has called into is not loaded yet, but what it holds can be asked for all the same.</summary>
     private static void ReadWithReferences(Assembly assembly)
     {
-        AssemblyName engine = typeof(Catalogue).Assembly.GetName();
         if (
             assembly.IsDynamic
             || assembly.IsCollectible // A second copy, loaded to be inspected, must not replace the templates of the first.
-            || read.Contains(assembly)
+            || !known.Add(assembly)
             || !Array.Exists(assembly.GetReferencedAssemblies(), name => name.Name == engine.Name)
         )
         {
@@ -77,7 +79,6 @@ internal static class Catalogue
 
     private static void Read(Assembly assembly)
     {
-        read.Add(assembly);
         foreach (Type type in assembly.GetTypes())
         {
             if (type.GetCustomAttribute<SceneAttribute>() is { } scene)

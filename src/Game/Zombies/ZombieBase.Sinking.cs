@@ -67,12 +67,25 @@ public abstract partial class ZombieBase
     private OpenShaft? FindShaft()
     {
         Vector3 trunk = Trunk;
-        return OpenShaft.At(trunk)
-            ?? (
-                OpenShaft.At(trunk, Object.Scale.X) != null
-                    ? PlacesOf(heavyBones).Select(static place => OpenShaft.At(place)).FirstOrDefault(static hole => hole != null)
-                    : null
-            );
+        if (OpenShaft.At(trunk) is { } below)
+        {
+            return below;
+        }
+
+        if (OpenShaft.At(trunk, Object.Scale.X) == null || Object.Get<Armature>() is not { } armature)
+        {
+            return null;
+        }
+
+        foreach (string bone in heavyBones)
+        {
+            if (armature.Skeleton.Find(bone) >= 0 && OpenShaft.At(armature[bone].Position) is { } hole)
+            {
+                return hole;
+            }
+        }
+
+        return null;
     }
 
     /// <summary>Of those that its skeleton has.</summary>

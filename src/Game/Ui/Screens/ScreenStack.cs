@@ -24,8 +24,22 @@ public sealed class ScreenStack
     public GameScreen? FrontPage => open.FindLast(screen => screen.Layer == ScreenLayer.Page);
 
     /// <summary>The page, dialog or box that takes the player's input. Notices and the tutorial's overlay are passed over.</summary>
-    public GameScreen? Front =>
-        open.Where(screen => screen.Layer < ScreenLayer.Tutorial).OrderBy(screen => screen.Layer).LastOrDefault();
+    public GameScreen? Front
+    {
+        get
+        {
+            GameScreen? front = null;
+            foreach (GameScreen screen in open)
+            {
+                if (screen.Layer < ScreenLayer.Tutorial && (front == null || screen.Layer >= front.Layer))
+                {
+                    front = screen;
+                }
+            }
+
+            return front;
+        }
+    }
 
     /// <summary>Counts the openings and closings of what notices have to stand beside.</summary>
     internal int Changes { get; private set; }

@@ -32,7 +32,18 @@ public sealed class Remains<T>(Func<T, Vector3> placeOf)
         return true;
     }
 
-    public bool Keeps(T thing) => lying.Exists(kept => kept.Thing == thing);
+    public bool Keeps(T thing)
+    {
+        foreach ((T kept, _) in lying)
+        {
+            if (kept == thing)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
 
     public void Clear() => lying.Clear();
 

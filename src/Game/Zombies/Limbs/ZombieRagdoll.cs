@@ -68,7 +68,13 @@ public sealed partial class ZombieRagdoll
     /// <summary>Metres from the ground up to the place where it died.</summary>
     internal float Aloft
     {
-        set => standing.ForEach(worn => worn.Skin.Aloft = value);
+        set
+        {
+            foreach ((SkinnedRenderer skin, _) in standing)
+            {
+                skin.Aloft = value;
+            }
+        }
     }
 
     public void CreateRagdoll()
