@@ -33,15 +33,19 @@ public sealed record Impression(Vector3 Top, string? Headgear, Look Look, bool I
     public bool IsTwinOf(Impression other) =>
         ColorDistance(Top, other.Top) < Apart && HasHeadOf(other) && IsWoman == other.IsWoman && (Look.Beard == Beard.Full) == (other.Look.Beard == Beard.Full);
 
-    /// <summary>From 0 for nobody's brother up to 2.7 for twins with the same wounds.</summary>
+    /// <summary>From 0 for nobody's brother up to 4.8 for twins with the same wounds. Colours that are merely alike hardly count.</summary>
     public float Likeness(Impression other)
     {
         float color = Math.Clamp(1 - ColorDistance(Top, other.Top) / (2 * Apart), 0, 1);
-        return (IsTwinOf(other) ? 1 : 0) + 0.4f * color + (HasHeadOf(other) ? 0.3f : 0) + (Look == other.Look ? 0.7f : 0) + (HasWoundsOf(other) ? 0.3f : 0);
+        return (IsTwinOf(other) ? 2 : 0)
+            + 1.5f * color * color * color
+            + (HasHeadOf(other) ? 0.3f : 0)
+            + (Look == other.Look ? 0.7f : 0)
+            + (HasWoundsOf(other) ? 0.3f : 0);
     }
 
     /// <summary>Light counts half: the same shirt is darker in the next man's shadow.</summary>
-    internal static float ColorDistance(Vector3 one, Vector3 other) => ((one - other) * new Vector3(0.5f, 1, 1)).Length();
+    public static float ColorDistance(Vector3 one, Vector3 other) => ((one - other) * new Vector3(0.5f, 1, 1)).Length();
 
     /// <param name="color">As painted, with a gamma of 2.2.</param>
     internal static Vector3 ToOklab(Vector3 color)

@@ -35,6 +35,7 @@ public static class Walkers
 
     /// <summary>Who comes next: of those who have been away long enough, somebody who looks least like these others.</summary>
     /// <param name="headgear">The name of what is going to cover the head.</param>
+    /// <param name="others">In the order in which they came.</param>
     public static WalkerBody Pick(WalkerKind kind, string? headgear = null, params IReadOnlyCollection<Bystander> others) =>
         casts.Value[(int)kind].Next(headgear, others);
 
@@ -71,6 +72,9 @@ public static class Walkers
         /// <summary>Between two who are equally unlike the others, chance decides.</summary>
         private const float Whim = 0.1f;
 
+        /// <summary>Who comes next will stand beside those who came last, so these count twice.</summary>
+        private const int Company = 4;
+
         private readonly List<List<WalkerBody>> looks = [];
 
         public Cast(WalkerBody[][] kind)
@@ -87,10 +91,17 @@ public static class Walkers
         /// </summary>
         public WalkerBody Next(string? headgear, IReadOnlyCollection<Bystander> others)
         {
+            Bystander[] counted = [.. others, .. others.Where(other => !other.IsLying).TakeLast(Company)];
             float Cost(WalkerBody body)
             {
                 Impression seen = body.Seen(headgear);
-                return others.Sum(other => other.Counts(seen)) + Rng.OfLooks.Range(0, Whim);
+                float cost = Rng.OfLooks.Range(0, Whim);
+                foreach (Bystander other in counted)
+                {
+                    cost += other.Counts(seen);
+                }
+
+                return cost;
             }
 
             List<WalkerBody>[] free =

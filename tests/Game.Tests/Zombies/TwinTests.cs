@@ -17,6 +17,9 @@ public sealed class TwinTests(ITestOutputHelper output)
     private const int Standing = 8,
         Lying = 4;
 
+    /// <summary>Between shirts that look dyed in the same tub.</summary>
+    private const float SameColour = 0.05f;
+
     [Fact]
     public void The_waves_of_all_missions_have_hardly_any_twins()
     {
@@ -26,6 +29,8 @@ public sealed class TwinTests(ITestOutputHelper output)
         int pairs = 0,
             twins = 0,
             faces = 0,
+            company = 0,
+            uniforms = 0,
             waves = 0,
             clean = 0;
         foreach (
@@ -56,6 +61,10 @@ public sealed class TwinTests(ITestOutputHelper output)
                     pairs += crowd.Count;
                     twins += crowd.Count(other => seen.IsTwinOf(other.Person.Seen(other.Headgear)));
                     faces += crowd.Count(other => other.Person.Look == person.Look);
+                    company += Math.Min(crowd.Count, 3);
+                    uniforms += crowd
+                        .TakeLast(3)
+                        .Count(other => Impression.ColorDistance(seen.Top, other.Person.Seen().Top) < SameColour);
                     crowd.Add((person, hat));
                     if (crowd.Count > Math.Min(Standing, row.maxZombies == 0 ? Standing : row.maxZombies))
                     {
@@ -69,10 +78,12 @@ public sealed class TwinTests(ITestOutputHelper output)
         }
 
         output.WriteLine(
-            $"{twins} pairs of twins among {pairs}, {clean} of {waves} waves without any, and {faces} with the same face"
+            $"{twins} pairs of twins among {pairs}, {clean} of {waves} waves without any, {faces} with the same face, "
+                + $"and {uniforms} in the same colour among {company} who came together"
         );
         Assert.InRange(twins / (double)pairs, 0, 0.002);
         Assert.InRange(faces / (double)pairs, 0, 0.01);
+        Assert.InRange(uniforms / (double)company, 0, 0.01);
     }
 
     /// <summary>
