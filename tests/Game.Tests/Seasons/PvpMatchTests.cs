@@ -104,6 +104,19 @@ public sealed class PvpMatchTests(ITestOutputHelper output) : DownloadingGame
         Gui.controlShop.Close();
         Assert.Matches("(?s)Pellet damage.* × 8", Texts(Find.Named("GunShotGun")!));
 
+        // What a hit takes in a match, where gear sets the least.
+        UpgradeWeaponRecord sold = ConfigManager.instance.configUpgradeItem.GetConfigByIdLevel(M3S90, 1)!;
+        Assert.Contains($"\n{sold.damage_PvP}/", Texts(Find.Named("GunShotGun")!), StringComparison.Ordinal);
+        foreach (int gear in Game.userData.gearInventory.Keys.ToArray())
+        {
+            Game.userData.gearInventory[gear] = 20;
+        }
+
+        Gui.pvpUI.Refresh();
+        DamageLimitByGearRecord limits = ConfigManager.instance.configDamageLimitByGear.GetConfigByGearPoint(900)!;
+        Assert.True(limits.MinDamage > sold.damage_PvP);
+        Assert.Contains($"\n{limits.MinDamage}/", Texts(Find.Named("GunShotGun")!), StringComparison.Ordinal);
+
         static string Texts(SceneObject thing) => string.Join('\n', thing.GetAllBelow<Label>().Select(label => label.Text));
     }
 

@@ -13,17 +13,29 @@ public static class Duels
     /// <summary>Pellets that hit at the distance between two covers.</summary>
     private const double PelletsHit = 0.5;
 
+    /// <summary>The part of a newcomer's health that a blast takes with all its pellets: nobody falls to the first.</summary>
+    private const double OfBlast = 0.9;
+
     /// <summary>The gun as fighters carry it.</summary>
     public static Gun Fit(Gun gun)
     {
         var isPellets = gun.Fire == Fire.Pellets;
-        var interval = isPellets ? Math.Clamp(gun.Interval, 500, 900) : Math.Clamp((int)(Slower * gun.Interval), 110, 260);
+        var interval = isPellets ? Math.Clamp(gun.Interval, 500, 700) : Math.Clamp((int)(Slower * gun.Interval), 110, 260);
         var perSecond = PerSecond * (1 + (PerDistrict * (Math.Max(gun.District, 1) - 1)));
+        var damage = perSecond * interval / 1000;
         return gun with
         {
             Interval = interval,
-            Damage = (int)Math.Round(perSecond * interval / 1000 / (isPellets ? gun.Count * PelletsHit : 1)),
+            Damage = isPellets
+                ? (int)Math.Min(damage / (gun.Count * PelletsHit), OfBlast * Gears.LeastHealth / gun.Count)
+                : (int)Math.Round(damage),
             Clip = Math.Max(gun.Clip, isPellets ? 6 : 2 * Gears.FewestHits),
         };
     }
+
+    /// <summary>
+    /// How much of its bonus in the campaign a part adds here. With more, upgraded shotguns would kill in one blast from further away
+    /// than arm's length.
+    /// </summary>
+    public static double PartBonus(Gun gun) => gun.Fire == Fire.Pellets ? 0.15 : 0.5;
 }

@@ -59,6 +59,9 @@ public static class Gears
         GearType.Legs,
     ];
 
+    /// <summary>A newcomer's.</summary>
+    public static int LeastHealth => Slots.Length * Sets.Min(set => set.FirstPoints);
+
     public static int Id(int set, GearType slot) => (IdsOfSet * set) + (int)slot;
 
     public static string Key(GearSet set, GearType slot) =>

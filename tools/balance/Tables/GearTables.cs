@@ -54,7 +54,7 @@ public static class GearTables
     {
         const int Width = 50;
         var table = new TableText(Schemas.DamageLimits);
-        int least = Gears.Slots.Length * Gears.Sets.Min(set => set.FirstPoints),
+        int least = Gears.LeastHealth,
             most = Gears.Slots.Length * Gears.Sets.Max(set => set.LastPoints);
         for (int from = least, id = 1; from <= most; from += Width, id++)
         {

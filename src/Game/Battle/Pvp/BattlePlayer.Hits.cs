@@ -173,7 +173,7 @@ public sealed partial class BattlePlayer
     private int RollDamage(int damage)
     {
         int rolled = damage + (int)(Rng.Range(-10, 10) / 100f * damage);
-        return damageLimited is { } band ? Math.Clamp(rolled, band.MinDamage, band.MaxDamage) : rolled;
+        return damageLimited?.Limit(rolled) ?? rolled;
     }
 
     private void MarkOnRadar()

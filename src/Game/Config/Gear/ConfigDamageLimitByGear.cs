@@ -8,6 +8,8 @@ public sealed class DamageLimitByGearRecord
         MaxGear;
     public int MinDamage,
         MaxDamage;
+
+    public int Limit(int damage) => Math.Clamp(damage, MinDamage, MaxDamage);
 }
 
 public sealed class ConfigDamageLimitByGear() : GConfigDataTable<DamageLimitByGearRecord>("ConfigDamageLimitByGear")

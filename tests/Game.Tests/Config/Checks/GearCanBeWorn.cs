@@ -1,8 +1,11 @@
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 
 namespace SableFen.Game.Tests.Config;
 
-/// <summary>Every slot has a first piece, every level makes a piece better, and a kill takes 6 to 12 body hits.</summary>
+/// <summary>
+/// Every slot has a first piece, every level makes a piece better, a kill takes 6 to 12 body hits, and no gun as sold kills in one blast.
+/// </summary>
 public sealed class GearCanBeWorn : ContentCheck
 {
     private const int FewestHits = 6,
@@ -13,7 +16,13 @@ public sealed class GearCanBeWorn : ContentCheck
         GearType[] first = [.. Tables.configGear.Take(6).Select(gear => gear.gearType)];
         string[] starting =
             first.Distinct().Count() == 6 && !first.Contains(GearType.Total) ? [] : ["The first six rows leave a slot bare."];
-        return [.. starting, .. Rows(Tables.configGear, OfPiece), .. Rows(Tables.configDamageLimitByGear, OfBand)];
+        return
+        [
+            .. starting,
+            .. Rows(Tables.configGear, OfPiece),
+            .. Rows(Tables.configDamageLimitByGear, OfBand),
+            .. Rows(Tables.configUpgradeItem, OfShotgun),
+        ];
     }
 
     private static string? OfPiece(GearRecord gear)
@@ -24,6 +33,17 @@ public sealed class GearCanBeWorn : ContentCheck
                 ? "a level does not make it better"
             : levels.SkipLast(1).Any(row => row.priceMedal < 1) ? "a level costs nothing"
             : Text(gear.nameId);
+    }
+
+    /// <summary>A hit may be nine percent above the gun's damage.</summary>
+    private static string? OfShotgun(UpgradeWeaponRecord gun)
+    {
+        DamageLimitByGearRecord newcomer = Tables.configDamageLimitByGear.First();
+        return
+            gun.gunType == (int)GunType.ShotGun
+            && gun.bulletCount * newcomer.Limit((int)(1.09f * gun.damage_PvP)) >= newcomer.MinGear
+            ? $"gun {gun.idItem} kills a newcomer in one blast"
+            : null;
     }
 
     private static string? OfBand(DamageLimitByGearRecord band)

@@ -48,7 +48,7 @@ public sealed class PVPGunItem : Component
         damage.Text =
             row == null || own == null
                 ? "-/-"
-                : $"{own.damage}/{PowerOf(gun, null)?.damage}{(pellets > 1 ? $" × {pellets}" : "")}";
+                : $"{HitOf(own)}/{HitOf(PowerOf(gun, null)!)}{(pellets > 1 ? $" × {pellets}" : "")}";
         checkedIcon.Object.Active = upgrade == null && Game.userData.equipedPVPItems.GetValueOrDefault(slot, -1) == gun;
         addGun.Object.Active = gun == -1;
         upgrade?.Object.Active = gun != -1;
@@ -70,8 +70,15 @@ public sealed class PVPGunItem : Component
     {
         var power = new GunPowerCalculator(gun, parts);
         power.Calculate();
-        return power.GetUpgradeRec((int)RegionMissionType.Main);
+        return power.GetUpgradeRec((int)RegionMissionType.PvP);
     }
+
+    /// <summary>What a hit takes from a rival whose gear is as good as the player's.</summary>
+    private static int HitOf(UpgradeWeaponRecord gun) =>
+        ConfigManager
+            .instance.configDamageLimitByGear.GetConfigByGearPoint(GearManager.Instance.GetTotalGearPoint())
+            ?.Limit(gun.damage)
+        ?? gun.damage;
 
     private void Build(string kind)
     {
