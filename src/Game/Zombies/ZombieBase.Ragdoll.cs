@@ -21,6 +21,9 @@ public abstract partial class ZombieBase
     /// <summary>More than a slow frame takes.</summary>
     private const float SecondsToAnswer = 0.35f;
 
+    /// <summary>Degrees that a death clip may straighten a back by.</summary>
+    private const float Stoop = 30f;
+
     protected const string DyingBlast = "Effects/Ef_ZombieBoomExplosion_orange";
     private const int ThrownByBlast = 3;
 
@@ -60,13 +63,31 @@ public abstract partial class ZombieBase
     /// <summary>On weak devices clips let the dead fall.</summary>
     protected static bool FallsAsRagdoll => DeviceInfo.instance.performanceLevel != PerformanceLevel.Low;
 
+    /// <summary>It died in the middle of a blow or bent: death clips begin upright, so it falls as it is, on weak devices too.</summary>
+    protected bool FitsNoDeathClip { get; private set; }
+
+    private bool CanBeThrown =>
+        myRagdollState != RagdollState.None && !Kind.Bursts && !IsBoss() && !isDeadByIceExplosion && !isDeadImmediate;
+
     /// <summary>
     /// It has died and will be thrown with the next physics step. Until then it keeps its pose: at few frames a second a death clip
     /// would have faded in by then, and all whom one blast kills would fly off in the same one.
     /// </summary>
     public void AwaitThrow()
     {
-        if (FallsAsRagdoll && myRagdollEff != null && myRagdollState != RagdollState.None && !Kind.Bursts && !IsBoss())
+        if (!CanBeThrown)
+        {
+            return;
+        }
+
+        FitsNoDeathClip |=
+            stateManager?.prevState is ZombieState.Attack or ZombieState.Throw || animManager?.Straightening > Stoop;
+        if (FitsNoDeathClip && myRagdollEff == null)
+        {
+            PushWith(default, Object.Position);
+        }
+
+        if (myRagdollEff != null && (FallsAsRagdoll || FitsNoDeathClip))
         {
             SetAnimated(false);
         }
@@ -223,6 +244,7 @@ public abstract partial class ZombieBase
         }
 
         myRagdollEff = null;
+        FitsNoDeathClip = false;
     }
 
     private void SetAnimated(bool value)

@@ -1,3 +1,5 @@
+using System.Numerics;
+using SableFen.Art.Characters;
 using SableFen.Engine;
 
 namespace SableFen.Game.Zombies.Animation;
@@ -176,6 +178,34 @@ public sealed partial class AnimationManager
 
             float time = playing.NormalizedTime;
             return time - MathF.Floor(time);
+        }
+    }
+
+    /// <summary>
+    /// The degrees by which the clip of its present state will turn its back. Ask when the state begins: the old clip still plays.
+    /// </summary>
+    public float Straightening
+    {
+        get
+        {
+            if (
+                GetCurrentAnimationState()?.Clip is not { } now
+                || ClipOf(curStateID) is not (>= 0 and var index)
+                || clips.animData[index].clip is not { } next
+                || next.Skeleton != now.Skeleton
+                || now.Skeleton.Find(Bip.Spine2) is not (>= 0 and var back)
+            )
+            {
+                return 0f;
+            }
+
+            var pose = new SkeletonPose(now.Skeleton);
+            now.Sample(GaitTime * now.Seconds, pose);
+            pose.Resolve();
+            Quaternion before = pose.RotationOf(back);
+            next.Sample(0f, pose);
+            pose.Resolve();
+            return Clip.Angle(before, pose.RotationOf(back));
         }
     }
 

@@ -23,7 +23,7 @@ public abstract partial class ZombieWalkingBase
         bool isInMidAir =
             stateManager?.prevState is ZombieState.ChangeState or ZombieState.Appear or ZombieState.StepUpFenceAndJump;
         bool hasRoom = HasRoomToFall();
-        if (FallsAsRagdoll || isInMidAir || HasNoDeathClip || isSpecicalState() || !hasRoom)
+        if (FallsAsRagdoll || isInMidAir || FitsNoDeathClip || HasNoDeathClip || isSpecicalState() || !hasRoom)
         {
             if (myRagdollEff == null && !hasRoom)
             {
