@@ -38,7 +38,7 @@ public sealed class WrongCellTests : GameTables
     [InlineData(nameof(WavesBringKnownZombies), Waves, "IDZombie", "9999", "there is no zombie 9999")]
     [InlineData(nameof(WavesBringKnownZombies), Waves, "maxZombies", "0", "the wave allows no zombies at all")]
     [InlineData(nameof(WavesComeFromSomewhere), Waves, "Position", "99", "no place has an area 99")]
-    [InlineData(nameof(WavesFollowEachOther), Waves, "Wave", "2", "wave 2 of mission 1101 follows wave 0")]
+    [InlineData(nameof(WavesFollowEachOther), "Config/Map/ConfigMission", "Wave", "2", "wave 2 of mission 2021 follows wave 0")]
     [InlineData(nameof(RegionMissionsHaveTheirBattle), Missions, "BattleId", "9999", "there is no battle 9999")]
     [InlineData(nameof(RegionMissionsHaveTheirBattle), Missions, "DesId", "7777", "there is no text 7777")]
     [InlineData(nameof(BattlesStandOnAStandPoint), Battles, "idPosition", "250", "there is no position 250")]
