@@ -80,6 +80,26 @@ public static partial class ParticlePresets
             dust.Spin = (-30f, 30f);
         });
 
+    /// <summary>Loose snow, thrown out of the hit, which falls back.</summary>
+    public static ParticleSystem Powder(SceneObject parent) => Add(parent, "Powder", ParticleAtlas.Smoke, ParticleAtlas.SmokeKinds, powder =>
+        {
+            powder.IsLit = true;
+            powder.Colors = drift;
+
+            // Brighter than white: light passes through snow, so that its folds are blue where those of smoke are grey.
+            powder.StartColor = new Color(1.14f, 1.26f, 1.48f, 0.6f);
+            powder.OtherStartColor = new Color(0.98f, 1.12f, 1.38f, 0.5f);
+            powder.StartLife = (0.4f, 0.75f);
+            powder.StartSpeed = (1.4f, 3.4f);
+            powder.Cone = 26f;
+            powder.StartSize = (0.07f, 0.16f);
+            powder.EndSize = 3f;
+            powder.Growth = 0.5f;
+            powder.Drag = 2f;
+            powder.Acceleration = gravity * 0.5f;
+            powder.Spin = (-30f, 30f);
+        });
+
     /// <summary>Grains that spurt out ahead of the dust.</summary>
     public static ParticleSystem Grit(SceneObject parent, Color color, float size = 1f) => Add(parent, "Grit", ParticleAtlas.Dust, 1, grit =>
         {

@@ -4,8 +4,8 @@ namespace SableFen.Game.Fx;
 
 public sealed class Eff_BulletHitWall : EnvHitEff
 {
+    public ParticleSystem? sflash;
     public ParticleSystem bulletHole = null!,
-        sflash = null!,
         smoke = null!,
         spawn = null!,
         spawn_b = null!;

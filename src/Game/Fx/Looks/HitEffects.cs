@@ -102,17 +102,15 @@ internal static class HitEffects
             Color.FromBytes(226, 216, 196)
         );
 
-    /// <summary>Nothing splinters: the snow jumps up and falls back.</summary>
-    public static EnvHitEff Snow(SceneObject parent) =>
-        Plain(
-            "Eff_BulletHitSnow",
-            parent,
-            ParticleAtlas.SnowHole,
-            0.19f,
-            Color.FromBytes(226, 234, 246),
-            1.1f,
-            Color.FromBytes(232, 240, 250)
-        );
+    /// <summary>Nothing splinters or flashes: the snow jumps up and falls back.</summary>
+    public static EnvHitEff Snow(SceneObject parent) => Build<Eff_BulletHitWall>("Eff_BulletHitSnow", parent, (hit, at) =>
+        {
+            hit.bulletHole = ParticlePresets.Hole(at, ParticleAtlas.SnowHole, 0.19f, ParticleAtlas.HoleKinds);
+            hit.bulletHole.StartRotation = (-12f, 12f);
+            hit.smoke = Puffs(Few(ParticlePresets.Powder(at)), 5);
+            hit.spawn = ParticlePresets.Chips(at, Color.FromBytes(232, 240, 250), 0.8f);
+            hit.spawn_b = Few(ParticlePresets.Grit(at, new Color(1.02f, 1.12f, 1.3f)));
+        });
 
     /// <summary>Sand runs out of the sack.</summary>
     public static EnvHitEff Sacking(SceneObject parent) =>
