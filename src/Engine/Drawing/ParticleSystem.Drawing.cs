@@ -101,7 +101,7 @@ public sealed partial class ParticleSystem
 
     private float NearShare(Vector3 centre, float length, in SpriteView spriteView)
     {
-        if (IsLocalSpace)
+        if (IsLocalSpace && LargestNearEye == 0f)
         {
             return 1f;
         }

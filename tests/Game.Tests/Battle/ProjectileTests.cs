@@ -183,6 +183,24 @@ public sealed class ProjectileTests
         Assert.Equal(zombie.totalHP, zombie.curTotalHP);
     }
 
+    /// <summary>A shot sends several to one place, where their lights together would be a white ball before the target.</summary>
+    [Fact]
+    public void Homing_bullets_go_out_where_they_strike()
+    {
+        using var range = new ShootingRange(AutoAim);
+        ZombieBase zombie = range.Zombie(new Vector3(0f, 0f, 30f));
+        range.AimAt(zombie.bodyPart!.Object.Position);
+        range.Pass(0.2f);
+        range.Hud.FireDoneEvent();
+        range.Step();
+        int Lights() => Find.All<MyTrail>().Sum(bullet => bullet.Object.GetBelow<ParticleSystem>()!.Particles.Length);
+        Assert.NotEqual(0, Lights());
+        Assert.True(Run.Current.StepUntil(() => zombie.curTotalHP < zombie.totalHP, 1f));
+        range.Pass(0.05f);
+        Assert.NotEmpty(Find.All<MyTrail>());
+        Assert.Equal(0, Lights());
+    }
+
     [Fact]
     public void The_drones_bullets_do_not_smoke_out_of_the_players_gun()
     {

@@ -13,7 +13,8 @@ public sealed class MyTrail : Component
     public const string Path = "Effects/MyTrail";
 
     private const float LingersFor = 0.1f,
-        ArcShare = 0.08f;
+        ArcShare = 0.08f,
+        LongestFlight = 30f;
 
     private static readonly Curve curve = Curve.Eased((0f, 0f), (0.45f, 1f), (1f, 0f));
 
@@ -22,6 +23,7 @@ public sealed class MyTrail : Component
 
     private GunController gunController = null!;
     private SceneObject child = null!;
+    private ParticleSystem glow = null!;
     private ZombiePartDetectOnHit? part;
     private ZombieBase? target;
     private Shot? shot;
@@ -50,6 +52,9 @@ public sealed class MyTrail : Component
         Object.LookAt(des);
         Object.LocalRotation *= Angles.ToRotation(0f, 0f, Rng.Range(0f, 360f));
         child.LocalPosition = Vector3.Zero;
+        glow.Clear();
+        glow.Emit(Vector3.Zero, Vector3.Zero, 0.2f, LongestFlight, Color.FromBytes(80, 180, 255, 90));
+        glow.Emit(Vector3.Zero, Vector3.Zero, 0.06f, LongestFlight, Color.FromBytes(225, 245, 255, 190));
     }
 
     [Template(Path)]
@@ -68,12 +73,10 @@ public sealed class MyTrail : Component
             trail.StartColor = Color.FromBytes(120, 225, 255);
             trail.EndColor = new Color(0.1f, 0.4f, 1f, 0f);
         });
-        ParticleSystem glow = ParticlePresets.Glow(lifted, Color.FromBytes(130, 220, 255, 190), 0.28f, 0.1f);
+        ParticleSystem glow = ParticlePresets.Glow(lifted, Color.White);
         glow.IsLocalSpace = true;
-        glow.Loops = true;
-        glow.Rate = 30f;
-        glow.PlaysOnEnable = true;
-        root.Add<MyTrail>(made => made.child = lifted);
+        glow.LargestNearEye = 0.05f;
+        root.Add<MyTrail>(made => (made.child, made.glow) = (lifted, glow));
         return root;
     }
 
@@ -95,6 +98,7 @@ public sealed class MyTrail : Component
         {
             hasArrived = true;
             timeMove = 0f;
+            glow.Clear(); // All bullets of a shot end in one place, where together they would hide whom they hit.
             if (isHoming && GuiManager.instance.mainUIController.mainUIEvent is { } display)
             {
                 Vector3 place = part!.Object.Position;
