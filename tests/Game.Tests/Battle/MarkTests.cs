@@ -186,6 +186,7 @@ public sealed class MarkTests : IDisposable
     [InlineData(2f, -0.3f, true)]
     [InlineData(1f, 1.3f, true)]
     [InlineData(-0.4f, 1.6f, false)]
+    [InlineData(0.3f, 1.7f, false)] // Beside the muzzle.
     [InlineData(1.2f, 2.2f, false)]
     public void Who_strikes_unseen_is_pointed_at_in_large(float x, float z, bool isMarked)
     {
