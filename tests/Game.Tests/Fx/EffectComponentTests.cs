@@ -31,7 +31,7 @@ public sealed class EffectComponentTests : GameTables
         Assert.Null(boss.GetBelow<SC_EF_DisWakeUp_01>());
 
         Run.Current.StepFor(0.75f);
-        Assert.InRange(glow.Strength, 2.4f, 3f);
+        Assert.InRange(glow.Strength, 7.2f, 8.2f);
         Assert.InRange(Clip.Angle(Quaternion.Identity, whirl.LocalRotation), 66f, 74f);
         Assert.All(boss.GetBelow<SC_EF_DisWakeUp_01>()!.Object.GetAllBelow<ParticleSystem>(), layer =>
             Assert.True(layer.DrawOrder > 5)

@@ -150,8 +150,8 @@ public sealed class RadaObjectController : Component
     }
 
     /// <summary>
-    /// The whole head. The player's own gun fills the lower right of the view, below a line that falls from its muzzle to the corner. Near the muzzle it
-    /// is too thin to hide anybody.
+    /// The whole head. The player's own gun fills the lower right of the view, below a line that falls from its muzzle to the corner. Near
+    /// the muzzle it is too thin to hide anybody.
     /// </summary>
     private static bool IsBehindGun(Camera camera, Vector3 head) =>
         camera.ToViewport(head) is { X: > 0.65f } view && view.Y < 0.91f - view.X;
