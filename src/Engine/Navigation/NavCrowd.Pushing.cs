@@ -21,7 +21,7 @@ internal sealed partial class NavCrowd
         }
     }
 
-    private static void PushApart(NavAgent one, NavAgent two)
+    private void PushApart(NavAgent one, NavAgent two)
     {
         Vector2 apart = two.PlanarPosition - one.PlanarPosition;
         float reach = one.Radius + two.Radius;
@@ -50,11 +50,11 @@ internal sealed partial class NavCrowd
             : 0.8f;
     }
 
-    private static void Push(NavAgent agent, Vector2 move)
+    private void Push(NavAgent agent, Vector2 move)
     {
         if (move != Vector2.Zero)
         {
-            agent.PlanarPosition = agent.Ground!.Slide(ref agent.Node, agent.PlanarPosition, move);
+            Walk(agent, move);
         }
     }
 

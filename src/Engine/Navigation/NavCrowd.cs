@@ -193,14 +193,26 @@ internal sealed partial class NavCrowd(NavState state)
         agent.NextVelocity = length <= most ? wanted : agent.PlanarVelocity + change * (most / length);
     }
 
-    private static void Move(NavAgent agent, float seconds)
+    private void Move(NavAgent agent, float seconds)
     {
         agent.PlanarVelocity = agent.NextVelocity;
         agent.PreviousPosition = agent.PlanarPosition;
         if (agent.Node >= 0 && agent.PlanarVelocity != Vector2.Zero)
         {
-            agent.PlanarPosition = agent.Ground!.Slide(ref agent.Node, agent.PlanarPosition, agent.PlanarVelocity * seconds);
+            Walk(agent, agent.PlanarVelocity * seconds);
         }
+    }
+
+    /// <summary>Over the ground. Where somebody has just halted in its way, it may leave what he covers but get no deeper into it.</summary>
+    private void Walk(NavAgent agent, Vector2 move)
+    {
+        NavGround ground = agent.Ground!;
+        if (!ground.IsOpen(agent.Node))
+        {
+            move = state.Outwards(agent, move);
+        }
+
+        agent.PlanarPosition = ground.Slide(ref agent.Node, agent.PlanarPosition, move);
     }
 
     private static void ApplyPose(NavAgent agent, float seconds)

@@ -48,6 +48,8 @@ public sealed class NavObstacle : Component
         set => Set(ref centre, value);
     }
 
+    internal bool IsRound => size == Vector3.Zero;
+
     internal int PoseVersion { get; private set; }
 
     /// <summary>The nodes it covers on the floor and on the ceiling.</summary>
@@ -64,7 +66,7 @@ public sealed class NavObstacle : Component
         {
             PoseVersion = Object.PoseVersion;
             Vector3 scale = Vector3.Abs(Object.Scale);
-            if (size != Vector3.Zero)
+            if (!IsRound)
             {
                 return new RoundedBox(Object.ToWorldPoint(Centre), Object.Rotation, scale * size * 0.5f, 0f);
             }

@@ -95,6 +95,30 @@ internal sealed class NavState
         return state;
     }
 
+    /// <summary>What is left of a move for an agent inside round obstacles: it may go round their middles and away from them.</summary>
+    public Vector2 Outwards(NavAgent agent, Vector2 move)
+    {
+        foreach (NavObstacle obstacle in obstacles)
+        {
+            Vector3 middle = obstacle.Object.Position;
+            Vector2 way = new Vector2(middle.X, middle.Z) - agent.PlanarPosition;
+            float inwards = Vector2.Dot(move, way),
+                reach = obstacle.Radius + agent.Ground!.Mesh.Settings.Radius;
+            if (
+                inwards > 0f
+                && way.LengthSquared() < reach * reach
+                && obstacle is { IsPassable: false, IsRound: true }
+                && (obstacle.Areas & agent.Area) != 0
+                && MathF.Abs(middle.Y - agent.Object.Position.Y) < obstacle.Height
+            )
+            {
+                move -= way * (inwards / way.LengthSquared());
+            }
+        }
+
+        return move;
+    }
+
     private static int Number(NavAreas area) => area == NavAreas.Ceiling ? 1 : 0;
 
     private void Cover(NavObstacle obstacle, NavAreas area)

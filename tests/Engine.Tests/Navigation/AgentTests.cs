@@ -180,6 +180,35 @@ public sealed class AgentTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_follows_close_behind_goes_round_him_who_halts_and_not_through_him()
+    {
+        Street();
+        Navigation.Bake(walkable: 1);
+        NavAgent ahead = Agent(Vector3.UnitZ * -5f),
+            behind = Agent(new Vector3(0.1f, 0f, -5.65f));
+        NavObstacle place = ahead.Object.Add<NavObstacle>(place => (place.On, place.Radius) = (false, 0.4f));
+        foreach (NavAgent agent in (NavAgent[])[ahead, behind])
+        {
+            (agent.Speed, agent.Acceleration, agent.Destination) = (1.7f, 3.4f, Vector3.UnitZ * 5f);
+        }
+
+        run.StepFor(1.5f);
+        (ahead.On, place.On) = (false, true);
+        float least = 1f;
+        Assert.True(
+            run.StepUntil(
+                () =>
+                {
+                    least = MathF.Min(least, Vector3.Distance(ahead.Object.Position, behind.Object.Position));
+                    return behind.Object.Position.Z > ahead.Object.Position.Z + 1f;
+                },
+                atMost: 5f
+            )
+        );
+        Assert.InRange(least, 0.55f, 0.7f);
+    }
+
+    [Fact]
     public void A_crawler_stays_on_the_ceiling()
     {
         Street();
