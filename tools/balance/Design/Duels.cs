@@ -34,8 +34,8 @@ public static class Duels
     }
 
     /// <summary>
-    /// How much of its bonus in the campaign a part adds here. With more, upgraded shotguns would kill in one blast from further away
-    /// than arm's length.
+    /// How much of its bonus in the campaign a part adds here. With less, upgraded shotguns would deal no more than the least that
+    /// a hit takes from a rival with good gear.
     /// </summary>
-    public static double PartBonus(Gun gun) => gun.Fire == Fire.Pellets ? 0.15 : 0.5;
+    public const double PartBonus = 0.5;
 }

@@ -5,6 +5,7 @@ namespace SableFen.Game.Tests.Config;
 
 /// <summary>
 /// Every slot has a first piece, every level makes a piece better, a kill takes 6 to 12 body hits, and no gun as sold kills in one blast.
+/// Upgrades of shotguns pay off against middling gear.
 /// </summary>
 public sealed class GearCanBeWorn : ContentCheck
 {
@@ -38,11 +39,21 @@ public sealed class GearCanBeWorn : ContentCheck
     /// <summary>A hit may be nine percent above the gun's damage.</summary>
     private static string? OfShotgun(UpgradeWeaponRecord gun)
     {
-        DamageLimitByGearRecord newcomer = Tables.configDamageLimitByGear.First();
-        return
-            gun.gunType == (int)GunType.ShotGun
-            && gun.bulletCount * newcomer.Limit((int)(1.09f * gun.damage_PvP)) >= newcomer.MinGear
-            ? $"gun {gun.idItem} kills a newcomer in one blast"
+        if (gun.gunType != (int)GunType.ShotGun)
+        {
+            return null;
+        }
+
+        DamageLimitByGearRecord[] bands = [.. Tables.configDamageLimitByGear];
+        DamageLimitByGearRecord newcomer = bands[0],
+            middle = bands[bands.Length / 2];
+        var best = new GunPowerCalculator(gun.idItem, null);
+        best.Calculate();
+        int upgraded = best.GetUpgradeRec((int)RegionMissionType.PvP)!.damage;
+        return gun.bulletCount * newcomer.Limit((int)(1.09f * gun.damage_PvP)) >= newcomer.MinGear
+                ? $"gun {gun.idItem} kills a newcomer in one blast"
+            : middle.Limit(upgraded) <= middle.Limit(gun.damage_PvP)
+                ? $"upgrades of gun {gun.idItem} add nothing against {middle.MinGear} gear points"
             : null;
     }
 
