@@ -80,18 +80,24 @@ public abstract partial class ZombieBase
             return;
         }
 
-        FitsNoDeathClip |=
-            stateManager?.prevState is ZombieState.Attack or ZombieState.Throw || animManager?.Straightening > Stoop;
-        if (FitsNoDeathClip && myRagdollEff == null)
+        bool isThrown = FallsAsRagdoll && myRagdollEff != null;
+        if (!isThrown)
         {
-            PushWith(default, Object.Position);
+            FitsNoDeathClip = FitsNoDeathClip || WasActing || animManager?.Straightening() > Stoop;
+            if (FitsNoDeathClip && myRagdollEff == null)
+            {
+                PushWith(default, Object.Position);
+            }
         }
 
-        if (myRagdollEff != null && (FallsAsRagdoll || FitsNoDeathClip))
+        if (isThrown || FitsNoDeathClip)
         {
             SetAnimated(false);
         }
     }
+
+    /// <summary>Its death broke off something that has it far from upright: a blow, a throw or a song.</summary>
+    protected virtual bool WasActing => stateManager?.prevState is ZombieState.Attack or ZombieState.Throw;
 
     /// <summary>The tables have not answered its death: from a landing, for one, they lead only to its end.</summary>
     protected bool HasNoDeathClip => DeadFor > SecondsToAnswer;

@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Kinds;
 using Xunit.Abstractions;
 
 namespace SableFen.Game.Tests.Zombies;
@@ -24,7 +25,7 @@ public sealed class DeathPoseTests : IDisposable
 
     public void Dispose() => field.Dispose();
 
-    /// <summary>Also when a shot has just made him reel, which a clip fades into, and at few frames a second.</summary>
+    /// <summary>Also when a shot has just made him reel, which a clip fades into, or a chorister sing, and at few frames a second.</summary>
     [Theory]
     [InlineData(ZombieModel.Homeless, 1010, true)]
     [InlineData(ZombieModel.Policeman, 1170, true)]
@@ -32,6 +33,8 @@ public sealed class DeathPoseTests : IDisposable
     [InlineData(ZombieModel.Scientist, 1220, false)]
     [InlineData(ZombieModel.Dog, 1130, false)]
     [InlineData(ZombieModel.Homeless, 1010, true, PerformanceLevel.Low)]
+    [InlineData(ZombieModel.Singer, 1260, true)]
+    [InlineData(ZombieModel.Singer, 1260, true, PerformanceLevel.Low)]
     public void Killed_while_he_strikes_he_does_not_straighten_up(
         ZombieModel model,
         int id,
@@ -45,7 +48,7 @@ public sealed class DeathPoseTests : IDisposable
             foreach (float begun in (float[])[0.2f, 0.35f, 0.5f])
             {
                 ZombieBase zombie = Send(model, id);
-                Assert.True(field.Run.StepUntil(() => zombie.stateManager?.currentState == ZombieState.Attack, 10f));
+                Assert.True(field.Run.StepUntil(() => StateOf(zombie) == ZombieState.Attack, 10f));
                 field.Run.StepFor(begun);
                 if (reels && begun > 0.3f)
                 {
@@ -83,6 +86,9 @@ public sealed class DeathPoseTests : IDisposable
         marksman.Player.curHP = 100_000;
         return zombie;
     }
+
+    private static ZombieState? StateOf(ZombieBase zombie) =>
+        (zombie as ZombieSinger)?.State ?? zombie.stateManager?.currentState;
 
     /// <summary>The chest first, then the hands, or a hound's paws.</summary>
     private static Vector3[] Pose(ZombieBase zombie)

@@ -184,29 +184,26 @@ public sealed partial class AnimationManager
     /// <summary>
     /// The degrees by which the clip of its present state will turn its back. Ask when the state begins: the old clip still plays.
     /// </summary>
-    public float Straightening
+    public float Straightening()
     {
-        get
+        if (
+            GetCurrentAnimationState()?.Clip is not { } now
+            || ClipOf(curStateID) is not (>= 0 and var index)
+            || clips.animData[index].clip is not { } next
+            || next.Skeleton != now.Skeleton
+            || now.Skeleton.Find(Bip.Spine2) is not (>= 0 and var back)
+        )
         {
-            if (
-                GetCurrentAnimationState()?.Clip is not { } now
-                || ClipOf(curStateID) is not (>= 0 and var index)
-                || clips.animData[index].clip is not { } next
-                || next.Skeleton != now.Skeleton
-                || now.Skeleton.Find(Bip.Spine2) is not (>= 0 and var back)
-            )
-            {
-                return 0f;
-            }
-
-            var pose = new SkeletonPose(now.Skeleton);
-            now.Sample(GaitTime * now.Seconds, pose);
-            pose.Resolve();
-            Quaternion before = pose.RotationOf(back);
-            next.Sample(0f, pose);
-            pose.Resolve();
-            return Clip.Angle(before, pose.RotationOf(back));
+            return 0f;
         }
+
+        var pose = new SkeletonPose(now.Skeleton);
+        now.Sample(GaitTime * now.Seconds, pose);
+        pose.Resolve();
+        Quaternion before = pose.RotationOf(back);
+        next.Sample(0f, pose);
+        pose.Resolve();
+        return Clip.Angle(before, pose.RotationOf(back));
     }
 
     /// <summary>Seconds until the left foot lands again.</summary>

@@ -34,6 +34,7 @@ public sealed partial class ZombieSinger : ZombieWalkingBase
 
     public ZombieState State => sm is { cur_state: >= 0 } ? (ZombieState)sm.cur_state : ZombieState.None;
 
+    protected override bool WasActing => sm?.prev_state is (int)ZombieState.Attack or (int)ZombieState.Howl;
     protected override float OwnPace => isRun ? RunPace : 1f;
     protected override bool UpdatesPerFrame => true;
     protected override float AGENT_HEIGHT => 2f;
