@@ -245,14 +245,19 @@ public sealed class NoticePlacesTests
         }
     }
 
-    public static TheoryData<string> Menus =>
-        ScreenCatalogue.Names(one =>
-            !one.IsBeforeMap && one.Screen != typeof(NotifyLine) && one.Screen != typeof(VNofitication) && one.State != "matching"
-        ); // That one leads to a battle.
+    public static TheoryData<string> Menus => ScreenCatalogue.Names(IsMenu);
+
+    /// <summary>The depot's prize comes when the notices are long gone.</summary>
+    public static TheoryData<string> MenusThatOpenSoon =>
+        ScreenCatalogue.Names(one => IsMenu(one) && (one.Screen != typeof(ControlTimingGift) || one.State != "prize"));
+
+    /// <summary>The search for a match leads to a battle.</summary>
+    private static bool IsMenu(ScreenCase one) =>
+        !one.IsBeforeMap && one.Screen != typeof(NotifyLine) && one.Screen != typeof(VNofitication) && one.State != "matching";
 
     /// <summary>The screen opens over them, and they make room for it.</summary>
     [Theory]
-    [MemberData(nameof(Menus))]
+    [MemberData(nameof(MenusThatOpenSoon))]
     public void Notices_that_were_there_leave_the_next_screen_free(string name)
     {
         using var run = new Run();
@@ -325,6 +330,7 @@ public sealed class NoticePlacesTests
     {
         HashSet<string> before = [],
             faults = [];
+        bool isSeen = false;
         for (int look = 0; look < 6; look++)
         {
             HashSet<string> now = [];
@@ -332,6 +338,7 @@ public sealed class NoticePlacesTests
             Run.Current.StepFor(0.1f);
             contents = [.. contents.Intersect(ContentsBut(notices))]; // Sparks and what else flies about are no places.
             now.UnionWith(Collisions(notices));
+            isSeen |= notices.Take(2).Any(notice => BoxOf(notice) != null); // The banner and the line.
             foreach (SceneObject notice in notices)
             {
                 Area box = BoxOf(notice) ?? default;
@@ -347,6 +354,7 @@ public sealed class NoticePlacesTests
             Run.Current.StepFor(0.2f);
         }
 
+        Assert.True(isSeen, "Neither the banner nor the line came back.");
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
