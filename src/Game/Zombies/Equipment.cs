@@ -66,7 +66,7 @@ public class Equipment : Component
         OnDestroyed = null;
         Object.SetParent(null);
         OnBeHit();
-        Object.Add<FallenPiece>(sinks => sinks.Lies = LiesAfterFall);
+        Object.Add<FallenPiece>(piece => piece.Lies = LiesAfterFall);
     }
 
     /// <summary>Whatever is left of its health is taken: it falls.</summary>

@@ -9,8 +9,8 @@ using SableFen.Game.Zombies.Hits;
 namespace SableFen.Game.Battle.Flow;
 
 /// <summary>
-/// Plays the game without a person, through the same buttons: tests win whole battles with it. It turns no faster than a hand
-/// and no further than the stand point allows, and shoots only where it looks and no wall stands before it.
+/// Plays the game without a person, through the same buttons but for the reload's: tests win whole battles with it. It turns no
+/// faster than a hand and no further than the stand point allows, and shoots only where it looks and no wall stands before it.
 /// </summary>
 public sealed partial class AutoPlay
 {

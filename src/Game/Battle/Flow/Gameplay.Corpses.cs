@@ -82,6 +82,7 @@ public sealed partial class Gameplay
     private void ForgetCorpses()
     {
         corpses.Clear();
+        FallenPiece.LeaveAll();
         num_corpses = CountModels();
     }
 }

@@ -44,6 +44,9 @@ public sealed class FallenPiece : Component
     private bool IsInWater =>
         Object.Get<Body>() is { } body && Splash.At(body.CentreOfMass - Thickness * Vector3.UnitY, Splash.Limb);
 
+    /// <summary>All that lies there fades, as when an endless battle drops its bodies.</summary>
+    public static void LeaveAll() => all.Value.Clear();
+
     protected override void Started()
     {
         Object.GetOrAdd<FallenShade>();
@@ -105,12 +108,20 @@ public sealed class FallenPiece : Component
             return worn;
         }
 
-        Object.GetAllBelow<SkinnedRenderer>().ForEach(skin => skin.Material = OwnCopy(skin.Material));
-        Object.GetAllBelow<MeshRenderer>().ForEach(form => form.Material = OwnCopy(form.Material));
+        List<SkinnedRenderer> skins = Object.GetAllBelow<SkinnedRenderer>();
+        List<MeshRenderer> forms = Object.GetAllBelow<MeshRenderer>();
+        skins.ForEach(skin => skin.Material = OwnCopy(skin.Material));
+        forms.ForEach(form => form.Material = OwnCopy(form.Material));
         while (Gone < 1f)
         {
             Gone += Clock.Delta / SecondsToFade;
             fading.ForEach(material => material.Set("gone", Gone));
+            if (Gone >= ZombieDissolve.ShadowGoes)
+            {
+                skins.ForEach(static skin => skin.CastsShadow = false);
+                forms.ForEach(static form => form.CastsShadow = false);
+            }
+
             yield return Wait.Frame;
         }
 

@@ -8,6 +8,9 @@ public sealed class ZombieDissolve : Component
     /// <summary>All is gone at this amount.</summary>
     private const float Whole = 0.7f;
 
+    /// <summary>How much has faded when the cast shadow, which knows no patches, goes.</summary>
+    internal const float ShadowGoes = 0.6f;
+
     public ZombieBase zombieRoot = null!;
 
     /// <summary>Amount a second of game time.</summary>
@@ -72,7 +75,7 @@ public sealed class ZombieDissolve : Component
         foreach ((SkinnedRenderer skin, _, Material fading) in worn)
         {
             fading.Set("gone", Gone);
-            skin.CastsShadow = m_fTime < Whole * 0.6f;
+            skin.CastsShadow = Gone < ShadowGoes;
         }
     }
 

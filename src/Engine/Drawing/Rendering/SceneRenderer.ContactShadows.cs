@@ -1,0 +1,187 @@
+using System.Numerics;
+
+namespace SableFen.Engine;
+
+/// <summary>Blob shadows where figures and things touch the ground.</summary>
+internal sealed partial class SceneRenderer
+{
+    private const float ContactShadowsTo = 45f;
+
+    /// <summary>
+    /// How dark they are under a foot and under the body. Moonlight that casts a shadow as well takes nothing off: many places lie in the
+    /// shadow of houses, where these are the only ones.
+    /// </summary>
+    private const float SoleDarkness = 0.80f,
+        BodyDarkness = 0.62f;
+
+    /// <summary>Metres under a man's foot and his body.</summary>
+    private const float SoleShadow = 0.24f,
+        BodyShadow = 0.66f;
+
+    /// <summary>
+    /// Far patches are seen so flat that they would be a line: from this many metres on they reach out towards the eye and away from it.
+    /// </summary>
+    private const float StretchedFrom = 6f,
+        LongestStretch = 3f;
+
+    /// <summary>Metres above the ground at which a figure no longer darkens it.</summary>
+    private const float NoContactAt = 4f;
+
+    /// <summary>Metres above the ground at which a part of a man's size no longer darkens it.</summary>
+    private const float NoSoleAt = 0.65f;
+
+    /// <summary>Metres above the ground at which a torn limb or a hat no longer darkens it, and how far its shadow reaches past it.</summary>
+    private const float NoThingAt = 0.3f,
+        PastThing = 0.14f;
+
+    /// <summary>Compared with a thing's own size and height. A flat one must hide the middle of its shadow.</summary>
+    private const float ThingShadow = 1.5f,
+        ThingRelief = 0.4f;
+
+    /// <summary>Blob shadows under each foot and the body. A foot's fades as it lifts.</summary>
+    private void DrawContactShadows(RenderScene scene, in CameraView view)
+    {
+        foreach (SkinnedRenderer skinned in scene.SkinnedMeshes)
+        {
+            if (
+                skinned.Feet.Length == 0
+                || skinned.Aloft >= NoContactAt
+                || !view.Camera.Sees(skinned.Object.Layer)
+                || Vector3.Distance(skinned.Object.Position, view.Eye) > ContactShadowsTo
+            )
+            {
+                continue;
+            }
+
+            Matrix4x4 place = skinned.Root.ToWorld;
+            float ground = place.Translation.Y - skinned.Aloft,
+                there = 1f - (skinned.Material?.GetFloat("gone") ?? 0f),
+                contact = there * (1f - MathF.Max(skinned.Aloft, 0f) / NoContactAt),
+                scale = Largest(skinned.Root.Scale),
+                size = 0f,
+                carrying = 0f;
+            Vector3 middle = Vector3.Zero;
+            foreach (Foot foot in skinned.Feet)
+            {
+                if (foot.Bone >= skinned.Bones.Length)
+                {
+                    continue;
+                }
+
+                Vector3 sole = Vector3.Transform(Vector3.Transform(foot.Position, skinned.Bones[foot.Bone]), place);
+                size = MathF.Max(size, foot.Size * scale);
+                float height = (sole.Y - ground) / foot.Size,
+                    lifted = Math.Clamp((height - 0.09f) * 4f, 0f, 0.8f),
+                    near = Math.Clamp((NoSoleAt - height) * 4f, 0f, 1f),
+                    weight = MathF.Max(near, 0.001f); // Who leaps has none near the ground.
+                middle += sole * weight;
+                carrying += weight;
+                Darken(
+                    sole with
+                    {
+                        Y = ground,
+                    },
+                    SoleShadow * foot.Size * scale,
+                    SoleDarkness * contact * (1f - lifted) * near,
+                    view.Eye
+                );
+            }
+
+            Darken(
+                (middle / MathF.Max(carrying, 0.001f)) with
+                {
+                    Y = ground,
+                },
+                BodyShadow * size,
+                BodyDarkness * contact,
+                view.Eye
+            );
+        }
+    }
+
+    private void DrawShadowsOfThings(RenderScene scene, in CameraView view)
+    {
+        foreach (ContactShadow thing in scene.ContactShadows)
+        {
+            if (view.Camera.Sees(thing.Object.Layer) && Vector3.Distance(thing.Object.Position, view.Eye) < ContactShadowsTo)
+            {
+                foreach (Collider collider in thing.Colliders)
+                {
+                    Darken(collider.Shape, thing.Ground, thing.Darkness, view.Eye);
+                }
+            }
+        }
+    }
+
+    /// <summary>An ellipse as long and wide as the shape.</summary>
+    private void Darken(in RoundedBox shape, float ground, float darkness, Vector3 eye)
+    {
+        float high = shape.ExtentAlong(Vector3.UnitY),
+            top = shape.Centre.Y + high - ground,
+            gap = MathF.Max(0f, top - 2f * high),
+            strength = SoleDarkness * darkness * Math.Clamp(top / (2f * high), 0f, 1f) * (1f - gap / NoThingAt);
+        if (strength <= 0f)
+        {
+            return;
+        }
+
+        Vector3 along = LongestOnGround(shape),
+            across = new(-along.Z, 0f, along.X);
+        float nearer = SpriteBatch.ShareTowardsEye(MathF.Min(Decals.GroundRelief, ThingRelief * top), eye.Y - ground);
+        AddDark(
+            shape.Centre with
+            {
+                Y = ground,
+            },
+            across * (shape.ExtentAlong(across) * ThingShadow + PastThing),
+            along * (shape.ExtentAlong(along) * ThingShadow + PastThing),
+            strength,
+            eye,
+            nearer
+        );
+    }
+
+    /// <summary>The direction in which it is longest, seen from above.</summary>
+    private static Vector3 LongestOnGround(in RoundedBox shape)
+    {
+        Vector3 longest = Vector3.Zero;
+        for (int axis = 0; axis < 3; axis++)
+        {
+            Vector3 half = default;
+            half[axis] = shape.HalfExtents[axis];
+            half = Vector3.Transform(half, shape.Rotation) with { Y = 0f };
+            longest = half.LengthSquared() > longest.LengthSquared() ? half : longest;
+        }
+
+        return longest.LengthSquared() > 1e-6f ? Vector3.Normalize(longest) : Vector3.UnitX;
+    }
+
+    private void Darken(Vector3 centre, float radius, float strength, Vector3 eye)
+    {
+        if (strength <= 0f)
+        {
+            return;
+        }
+
+        Vector3 towards = (eye - centre) with { Y = 0f };
+        float distance = towards.Length();
+        towards = distance > 0.01f ? towards / distance : Vector3.UnitZ;
+        AddDark(
+            centre,
+            new Vector3(-towards.Z, 0f, towards.X) * radius,
+            towards * (radius * Math.Clamp(distance / StretchedFrom, 1f, LongestStretch)),
+            strength,
+            eye,
+            SpriteBatch.ShareTowardsEye(Decals.GroundRelief, eye.Y - centre.Y)
+        );
+    }
+
+    /// <param name="nearer">The share of the way to the eye by which it is lifted off the ground.</param>
+    private void AddDark(Vector3 centre, Vector3 across, Vector3 along, float strength, Vector3 eye, float nearer) =>
+        sprites.Add(
+            Vector3.Lerp(centre, eye, nearer),
+            across * (1f - nearer),
+            along * (1f - nearer),
+            new Color(0.016f, 0.024f, 0.04f, strength)
+        );
+}
