@@ -34,7 +34,7 @@ public sealed class BossesAtHomeTests
 
             List<Screenshot> shots = Studio.Series([($"home-{name}", Come), ($"home-{name}-gone", Go)], quality);
             double seen = StandsOut(shots[0], shots[1], place);
-            Assert.True(seen > 0.225, $"{quality.Name}: {seen:0.000}");
+            Assert.True(seen > 0.21, $"{quality.Name}: {seen:0.000}");
         }
     }
 

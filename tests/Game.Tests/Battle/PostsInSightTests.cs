@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Player;
@@ -15,7 +16,8 @@ namespace SableFen.Game.Tests.Battle;
 public sealed class PostsInSightTests : BattleFixture
 {
     private const int Drifter = 1010;
-    private const float Hurry = 5f;
+    private const float Hurry = 5f,
+        AtArmsLength = 6f;
 
     public static TheoryData<SceneID, bool> Places
     {
@@ -80,11 +82,13 @@ public sealed class PostsInSightTests : BattleFixture
             Array.ForEach([.. coming.Keys], late => late.Despawn(true));
         }
 
-        Assert.Empty(faults);
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
+    /// <summary>At the player, and not at a barrier on his way.</summary>
     private static bool IsBiting(ZombieWalk zombie) =>
-        zombie is { IsRunning: true, stateManager.currentState: ZombieState.Attack };
+        zombie is { IsRunning: true, stateManager.currentState: ZombieState.Attack }
+        && Vector3.Distance(zombie.Object.Position, System.player!.Object.Position) < AtArmsLength;
 
     private static SceneID SceneOf(BattleConfig battle) =>
         (SceneID)(Tables.configPosition.GetConfigByID(battle.idPosition)?.idScene ?? 0);

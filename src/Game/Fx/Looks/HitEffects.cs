@@ -255,11 +255,18 @@ internal static class HitEffects
             parent,
             at => ParticlePresets.Chips(at, Color.FromBytes(238, 120, 22), 2f),
             20,
-            at => ParticlePresets.Acid(at, Color.FromBytes(244, 160, 46), 0.5f),
-            3,
+            at => Juice(at, Color.FromBytes(244, 160, 46)),
+            10,
             at => ParticlePresets.Dust(at, Color.FromBytes(222, 132, 60)),
             4
         );
+
+    private static ParticleSystem Juice(SceneObject at, Color color)
+    {
+        ParticleSystem drops = ParticlePresets.BloodDrops(at, 0.6f);
+        (drops.StartColor, drops.OtherStartColor) = (color, color.Times(0.6f));
+        return drops;
+    }
 
     private static ParticleSystem Soil(ParticleSystem hole)
     {
