@@ -22,7 +22,7 @@ public sealed class LookDeal(int looks, int bodies = 1)
             .OrderBy(look => others.Count(other => other == look))
             .ThenBy(look => others.Count(other => other % bodies == look % bodies) + others.Count(other => other / bodies == look / bodies))
             .ThenBy(look => given.FindLastIndex(one => one.Look == look))
-            .ThenBy(static _ => Rng.OfLooks.Range(0f, 1f))
+            .ThenBy(static _ => Rng.OfCasting.Range(0f, 1f))
             .First();
         given.RemoveAll(one => one.Wearer == wearer);
         given.Add(new Dealt(new WeakReference<SceneObject>(wearer), next));

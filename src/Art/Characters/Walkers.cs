@@ -81,8 +81,8 @@ public static class Walkers
         {
             foreach (WalkerBody[] people in kind)
             {
-                int first = Rng.OfLooks.Range(0, people.Length);
-                looks.Insert(Rng.OfLooks.Range(0, looks.Count + 1), [.. people[first..], .. people[..first]]);
+                int first = Rng.OfCasting.Range(0, people.Length);
+                looks.Insert(Rng.OfCasting.Range(0, looks.Count + 1), [.. people[first..], .. people[..first]]);
             }
         }
 
@@ -95,7 +95,7 @@ public static class Walkers
             float Cost(WalkerBody body)
             {
                 Impression seen = body.Seen(headgear);
-                float cost = Rng.OfLooks.Range(0, Whim);
+                float cost = Rng.OfCasting.Range(0, Whim);
                 foreach (Bystander other in counted)
                 {
                     cost += other.Counts(seen);

@@ -7,8 +7,14 @@ public static class Rng
 {
     private static Pcg32 State => Run.Current.Rng;
 
-    /// <summary>A second stream, for what is only seen: it never changes the course of a battle, and the same run looks the same.</summary>
+    /// <summary>For what is only seen or heard: it never changes the course of a battle, and the same run looks the same.</summary>
     public static Pcg32 OfLooks => Run.Current.LooksRng;
+
+    /// <summary>
+    /// For who comes. How tall he is decides whether a shot meets him, so his stream is not that of the effects: they draw as often as
+    /// they have particles.
+    /// </summary>
+    public static Pcg32 OfCasting => Run.Current.CastingRng;
 
     /// <summary>Between 0 and 1, both included.</summary>
     public static float Value => State.Value();
@@ -27,6 +33,8 @@ public static class Rng
         float radius = MathF.Sqrt(Value);
         return new Vector2(MathF.Cos(angle) * radius, MathF.Sin(angle) * radius);
     }
+
+    public static Vector3 InsideBall() => State.InsideBall();
 
     public static void Reseed(int seed) => State.Reseed(seed);
 }
@@ -50,6 +58,18 @@ public sealed class Pcg32
     public float Range(float from, float to) => from + (to - from) * Value();
 
     public float Value() => (float)(Next() / (double)uint.MaxValue);
+
+    /// <summary>Uniform in the unit ball.</summary>
+    public Vector3 InsideBall()
+    {
+        Vector3 point;
+        do
+        {
+            point = new Vector3(Range(-1f, 1f), Range(-1f, 1f), Range(-1f, 1f));
+        } while (point.LengthSquared() > 1f);
+
+        return point;
+    }
 
     private ulong Next()
     {

@@ -27,6 +27,7 @@ public sealed partial class Run : IDisposable
         Clock = new ClockState(Settings);
         Rng = new Pcg32(Settings.Seed);
         LooksRng = new Pcg32(~Settings.Seed);
+        CastingRng = new Pcg32(Settings.Seed ^ 0x5A5A5A5A);
         Objects = new ObjectRegistry();
         Routines = new RoutineRunner();
     }
@@ -45,6 +46,7 @@ public sealed partial class Run : IDisposable
     internal ClockState Clock { get; }
     internal Pcg32 Rng { get; }
     internal Pcg32 LooksRng { get; }
+    internal Pcg32 CastingRng { get; }
     internal ObjectRegistry Objects { get; }
     internal RoutineRunner Routines { get; }
 

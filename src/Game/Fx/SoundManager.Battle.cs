@@ -178,7 +178,7 @@ public sealed partial class SoundManager
 
     public void ZombieAppear(ZombieModel model, ZombieBase? who = null)
     {
-        float addPitch = (Rng.Range(0, 6) - 3) / 10f;
+        float addPitch = (Rng.OfLooks.Range(0, 6) - 3) / 10f;
         Alarm(0.10f);
         if (ZombieKinds.Of(model)?.IsBoss == true)
         {

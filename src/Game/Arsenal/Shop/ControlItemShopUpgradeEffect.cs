@@ -163,7 +163,7 @@ public sealed class ControlItemShopUpgradeEffect : Component
         foreach ((Sprite torch, Spline path) in torches.Zip(paths))
         {
             torch.Object.Position = path.PositionAt(MathF.Min(1f, t));
-            torch.Alpha = Rng.Range(0.6f, 1f);
+            torch.Alpha = Rng.OfLooks.Range(0.6f, 1f);
             sparks.Throw(torch.Object.LocalPosition.AsVector2(), 2);
         }
 

@@ -18,9 +18,9 @@ internal sealed class Sparks : Widget
     {
         for (int i = 0; i < number && count < Most; i++)
         {
-            float angle = Rng.Range(0f, MathF.Tau);
-            Vector2 speed = new Vector2(MathF.Cos(angle), MathF.Sin(angle) + 0.5f) * Rng.Range(60f, 330f);
-            flying[count++] = new Spark(from, speed, Rng.Range(0.25f, 0.7f));
+            float angle = Rng.OfLooks.Range(0f, MathF.Tau);
+            Vector2 speed = new Vector2(MathF.Cos(angle), MathF.Sin(angle) + 0.5f) * Rng.OfLooks.Range(60f, 330f);
+            flying[count++] = new Spark(from, speed, Rng.OfLooks.Range(0.25f, 0.7f));
         }
     }
 

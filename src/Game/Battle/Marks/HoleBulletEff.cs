@@ -23,13 +23,13 @@ public sealed class HoleBulletEff : Component
     /// <summary>Shows this hole somewhere on a circle round a place, for so many seconds.</summary>
     public void ShowMe(Vector3 pos, float r, float destroyTime)
     {
-        (float sin, float cos) = MathF.SinCos(Rng.Value * MathF.Tau);
+        (float sin, float cos) = MathF.SinCos(Rng.OfLooks.Value() * MathF.Tau);
         Object.LocalPosition = new Vector3(pos.X + r * sin, pos.Y + r * cos, pos.Z - 2.3f);
         SoundManager.instance.PlayAudio2D(Shot);
         EffectPoolManager.instance.DeSpawnEffByTime(Object, destroyTime);
         hole1.Alpha = 1f;
         hole1.TakeNaturalSize();
-        Object.LocalAngles = new Vector3(0f, 0f, Rng.Range(0, 361));
+        Object.LocalAngles = new Vector3(0f, 0f, Rng.OfLooks.Range(0, 361));
         foreach (Tween tween in Object.GetAllBelow<Tween>(hidden: true))
         {
             tween.Delay = destroyTime - tween.Duration;

@@ -56,7 +56,7 @@ public sealed partial class GunController
     public SceneObject GetPosGunBarrel()
     {
         List<SceneObject>? barrels = gunLoader?.gunModel?.Get<GunAnimEvent>()?.lsGunBarrel;
-        return barrels is { Count: > 0 } ? barrels[Rng.Range(0, barrels.Count)] : obFire;
+        return barrels is { Count: > 0 } ? barrels[Rng.OfLooks.Range(0, barrels.Count)] : obFire;
     }
 
     /// <summary>

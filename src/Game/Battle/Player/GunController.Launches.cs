@@ -15,7 +15,7 @@ public sealed partial class GunController
     /// <param name="part">None for a bullet that only flies.</param>
     public void AutoAimEffectMove(ZombiePartDetectOnHit? part, Vector3 des, bool freezebyskin)
     {
-        SceneObject trail = trails.Spawn(myTrail[myTrail.Count > 1 ? Rng.Range(0, myTrail.Count) : 0])!;
+        SceneObject trail = trails.Spawn(myTrail[myTrail.Count > 1 ? Rng.OfLooks.Range(0, myTrail.Count) : 0])!;
         trail.Position = MuzzleInScene(obFire);
         trail.Get<MyTrail>()!.Init(this, part, des, freezebyskin);
     }

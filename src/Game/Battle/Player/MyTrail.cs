@@ -50,7 +50,7 @@ public sealed class MyTrail : Component
         timeMove = 0f;
         hasArrived = false;
         Object.LookAt(des);
-        Object.LocalRotation *= Angles.ToRotation(0f, 0f, Rng.Range(0f, 360f));
+        Object.LocalRotation *= Angles.ToRotation(0f, 0f, Rng.OfLooks.Range(0f, 360f));
         child.LocalPosition = Vector3.Zero;
         glow.Clear();
         glow.Emit(Vector3.Zero, Vector3.Zero, 0.2f, LongestFlight, Color.FromBytes(80, 180, 255, 90));

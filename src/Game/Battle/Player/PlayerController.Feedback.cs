@@ -38,7 +38,7 @@ public sealed partial class PlayerController
         updatecameradead = true;
         lastzombieattackheadpos = head.Object.Position;
         Vector3 angles = Angles.From(Angles.LookRotation(lastzombieattackheadpos - Object.Position));
-        Object.Rotation = Angles.ToRotation(angles.X, angles.Y + (Rng.Range(0, 100) < 51 ? -3 : 3));
+        Object.Rotation = Angles.ToRotation(angles.X, angles.Y + (Rng.OfLooks.Range(0, 100) < 51 ? -3 : 3));
     }
 
     /// <summary>The view turns to whom he should have protected, and no longer follows his hand.</summary>

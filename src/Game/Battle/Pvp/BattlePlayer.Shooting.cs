@@ -78,7 +78,7 @@ public sealed partial class BattlePlayer
             return (eye.Position, eye.Position + (eye.Forward * Range));
         }
 
-        return (gunDirection.Position, (shootTarget?.AimPoint ?? position) + (InsideBall() * focusPoint));
+        return (gunDirection.Position, (shootTarget?.AimPoint ?? position) + (Rng.InsideBall() * focusPoint));
     }
 
     private void PlayShot(Weapon gun)
@@ -90,17 +90,5 @@ public sealed partial class BattlePlayer
         {
             SoundManager.instance.GunShoot(row.soundShoot, volume, IsYou ? null : Object.Position);
         }
-    }
-
-    /// <summary>Uniform in the unit ball.</summary>
-    private static Vector3 InsideBall()
-    {
-        Vector3 point;
-        do
-        {
-            point = new Vector3(Rng.Range(-1f, 1f), Rng.Range(-1f, 1f), Rng.Range(-1f, 1f));
-        } while (point.LengthSquared() > 1f);
-
-        return point;
     }
 }

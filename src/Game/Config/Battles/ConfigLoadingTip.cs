@@ -45,7 +45,7 @@ public sealed class ConfigLoadingTip() : GConfigDataTable<ConfigLoadingTipRecord
         }
 
         var useful = records.FindAll(tip => IsUseful(tip) && isForNow?.Invoke(tip.ID) != false);
-        var roll = Rng.Range(0, useful.Sum(row => row.Percent));
+        var roll = Rng.OfLooks.Range(0, useful.Sum(row => row.Percent));
         if (useful.Find(row => row.Percent != 0 && row.ID != TipOfAR && !view.Contains(row.ID)) is { } unseen)
         {
             view.Add(unseen.ID);

@@ -14,7 +14,7 @@ public sealed class PlayParticle : Component
     {
         while (true)
         {
-            yield return Wait.Seconds(Rng.Range(delayFrom, delayTo));
+            yield return Wait.Seconds(Rng.OfLooks.Range(delayFrom, delayTo));
             if (Object.Get<ParticleSystem>() is { } particles)
             {
                 particles.Stop();

@@ -86,9 +86,10 @@ public sealed class SC_EF_LoadEF_01 : Component
 
         if (Templates.Create(Effect1) is { } burst)
         {
+            Pcg32 chance = Rng.OfLooks;
             effects.Add(burst);
             burst.SetParent(PosEffect1.OrNone());
-            burst.LocalPosition = RandomPosEf * new Vector3(Rng.Range(-1f, 1f), Rng.Range(-1f, 1f), Rng.Range(-1f, 1f));
+            burst.LocalPosition = RandomPosEf * new Vector3(chance.Range(-1f, 1f), chance.Range(-1f, 1f), chance.Range(-1f, 1f));
         }
     }
 }

@@ -13,7 +13,7 @@ public sealed class playEF : Component
 
     protected override void Created()
     {
-        DelayPlay = RandomPlay ? Rng.Range(RandomFrom, RandlomTo) : DelayPlay;
+        DelayPlay = RandomPlay ? Rng.OfLooks.Range(RandomFrom, RandlomTo) : DelayPlay;
         StartRoutine(Play());
     }
 

@@ -53,7 +53,7 @@ public sealed class speedController : Component
         }
 
         player.CrossFade(state.Name, percentStart * length);
-        state.Time = length - Rng.Value;
+        state.Time = length - Rng.OfLooks.Value();
         return percentStart * length;
     }
 

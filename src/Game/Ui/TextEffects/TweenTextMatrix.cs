@@ -81,7 +81,7 @@ public sealed class TweenTextMatrix : Component
 
         if (revealed + randTail.Length < typedText.Length)
         {
-            randTail += numTextEff == 0 ? '_' : srtRand[Rng.Range(0, 1000) % srtRand.Length];
+            randTail += numTextEff == 0 ? '_' : srtRand[Rng.OfLooks.Range(0, 1000) % srtRand.Length];
         }
 
         int lineEnd = typedText.IndexOf('\n', revealed),

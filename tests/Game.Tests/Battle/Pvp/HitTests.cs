@@ -56,7 +56,7 @@ public sealed class HitTests : Duel
     {
         FaceEachOther();
         You.ChooseWeapon(0);
-        int before = target.Hp;
+        int before = target.Hp = 100_000;
         Shoot(PlayerPartEnum.Head);
         Assert.Equal(BattlePlayer.PVP_SCORE_HEAD_SHOT, You.Score);
         Assert.True(before - target.Hp > 2 * target.damageLimited!.MinDamage, "One pellet at most has hit.");

@@ -55,7 +55,7 @@ public sealed class Arrow : Component
             return;
         }
 
-        static float Shift() => Rng.Range(-Askew, Askew);
+        static float Shift() => Rng.OfLooks.Range(-Askew, Askew);
         Quaternion shift = isZombie ? default : new Quaternion(Shift(), Shift(), Shift(), Shift());
         stuck.SetPose(hitPoint, Quaternion.Normalize(arrow.Rotation + shift));
         stuck.LocalScale = arrow.LocalScale;

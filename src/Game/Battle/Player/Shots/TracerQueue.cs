@@ -112,7 +112,7 @@ public sealed class TracerQueue
         GunController? gun = VSystem.instance.player?.gun;
         return gun == null ? null
             : gun.GetGunMulBarrel() ? gun.GetPosGunBarrel()
-            : gun.gunID == GUNID.TwoMuzzles && gun.obFire2 != null && Rng.Range(0, 2) == 1 ? gun.obFire2
+            : gun.gunID == GUNID.TwoMuzzles && gun.obFire2 != null && Rng.OfLooks.Range(0, 2) == 1 ? gun.obFire2
             : gun.obFire;
     }
 

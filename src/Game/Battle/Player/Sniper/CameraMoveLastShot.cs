@@ -72,19 +72,9 @@ public sealed class CameraMoveLastShot : Component
         }
         else if (Clock.Time < endShakeTime && Clock.Time > timeWaitShake)
         {
-            Place = cameraPos + (InsideSphere() * ShakeRadius);
+            Place = cameraPos + (Rng.OfLooks.InsideBall() * ShakeRadius);
             timeWaitShake = Clock.Time + DeltaTimeShake;
         }
-    }
-
-    private static Vector3 InsideSphere()
-    {
-        Vector3 point;
-        do
-        {
-            point = new Vector3(Rng.Range(-1f, 1f), Rng.Range(-1f, 1f), Rng.Range(-1f, 1f));
-        } while (point.LengthSquared() > 1);
-        return point;
     }
 
     /// <summary>Speeds up towards one bound, brakes beyond it, and turns back.</summary>
