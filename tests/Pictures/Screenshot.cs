@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Engine;
 using SkiaSharp;
 
@@ -77,6 +78,20 @@ public sealed class Screenshot(TextureData image, int drawCalls)
         }
 
         return different * 4.0 / own.Length;
+    }
+
+    /// <summary>The pixels that are plainly brighter than another picture's, from the upper left corner.</summary>
+    public IEnumerable<Vector2> Brighter(Screenshot other)
+    {
+        const int Plainly = 60; // Of the three colours' sum.
+        for (int i = 0; i < Width * Height; i++)
+        {
+            int Sum(byte[] pixels) => pixels[i * 4] + pixels[i * 4 + 1] + pixels[i * 4 + 2];
+            if (Sum(Pixels) - Sum(other.Pixels) > Plainly)
+            {
+                yield return new Vector2(i % Width, i / Width);
+            }
+        }
     }
 
     /// <summary>

@@ -150,6 +150,7 @@ public static partial class ParticlePresets
             tongue.StartSpeed = 0.6f;
             tongue.StartSize = (0.05f * size, 0.11f * size);
             tongue.Length = 3.2f;
+            tongue.IsRooted = true;
             tongue.Cone = 7f;
             tongue.StartColor = Color.FromBytes(255, 226, 186);
             tongue.Colors = muzzleFire;

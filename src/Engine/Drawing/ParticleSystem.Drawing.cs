@@ -69,9 +69,10 @@ public sealed partial class ParticleSystem
                 // No streak reaches back behind the place where it began.
                 float speed = velocity.Length(),
                     half = (size * Length + speed * Streak) / 2f;
-                float tail = MathF.Min(half, (size * Length / 2f) + (speed * particle.Age));
-                Vector3 along = velocity / speed;
-                batch.AddStreak(centre - (along * tail), centre + (along * half), size, size, color, color, spriteView);
+                float tail = IsRooted ? 0f : MathF.Min(half, (size * Length / 2f) + (speed * particle.Age));
+                Vector3 along = velocity / speed,
+                    head = centre + (along * (IsRooted ? half * 2f : half));
+                batch.AddStreak(centre - (along * tail), head, size, size, color, color, spriteView);
             }
             else
             {

@@ -417,6 +417,7 @@ internal static class SurfaceShaders
         {
             float depth = texelFetch(sceneDepth, ivec2(gl_FragCoord.xy) * depthScale, 0).r;
             float gap = ((gl_FragCoord.z - endlessDepth) / (depth - endlessDepth) - 1.0) / gl_FragCoord.w; // metres along the view
+            gap = depth > endlessDepth ? 1e6 : gap; // Another camera's picture, over which this one is drawn.
             vec4 texel = texture(texture0, texCoord);
             float shown = texel.a * clamp(min(gap * hardness.x, hardness.y), 0.0, 1.0);
             float cover = shown * color.a;

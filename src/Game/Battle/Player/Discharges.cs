@@ -44,6 +44,7 @@ internal static class Discharges
     {
         ParticleSystem jet = ParticlePresets.MuzzleTongue(muzzle, 0.4f);
         jet.Burst = 1;
+        jet.Length = 2;
         jet.Object.SetLocalPose(new Vector3(0, 0, -0.02f), Angles.ToRotation(0, yaw));
         return jet;
     }

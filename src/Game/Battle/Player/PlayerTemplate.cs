@@ -165,12 +165,12 @@ internal static class PlayerTemplate
         return flash;
     }
 
-    /// <summary>Fire stands before the muzzle, not in it.</summary>
+    /// <summary>A ball of fire stands before the muzzle, not in it; a flame stands out of it.</summary>
     private static ParticleSystem Ahead(ParticleSystem fire)
     {
         fire.Burst = 1;
         fire.Object.Layer = fire.Object.Parent!.Layer;
-        fire.Object.LocalPosition = new Vector3(0, 0, 0.04f);
+        fire.Object.LocalPosition = new Vector3(0, 0, fire.IsRooted ? 0 : 0.04f);
         return fire;
     }
 
