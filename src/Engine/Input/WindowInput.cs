@@ -7,11 +7,9 @@ namespace SableFen.Engine;
 public sealed class WindowInput : InputDevice
 {
     private readonly HashSet<Key> pressed = [];
+    private readonly PointerJump jump = new();
     private string typed = "";
-    private bool jumps,
-        isFirstMovement;
-    private Vector2 movement,
-        screen;
+    private Vector2 movement;
 
     public override Vector2 Position
     {
@@ -44,8 +42,9 @@ public sealed class WindowInput : InputDevice
     public override char LetterOn(Key key) => KeyboardLayout.LetterAt(key);
 
     /// <summary>macOS measures windows and the pointer in points, of which one may be several pixels wide.</summary>
-    private static Vector2 PixelsPerUnit =>
-        Screen.Size / Vector2.Max(Vector2.One, new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
+    private static Vector2 PixelsPerUnit => Screen.Size / WindowSize;
+
+    private static Vector2 WindowSize => Vector2.Max(Vector2.One, new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
 
     public override void SetCaptured(bool captured)
     {
@@ -54,8 +53,7 @@ public sealed class WindowInput : InputDevice
             return; // a battle that ends with its window has no pointer to give back
         }
 
-        // The window puts the pointer in its middle: that jump is no movement of the player's.
-        jumps = true;
+        jump.Expect();
         if (captured)
         {
             Raylib.DisableCursor();
@@ -70,14 +68,7 @@ public sealed class WindowInput : InputDevice
     {
         // Not in pixels on a Mac: the same movement of the hand turns the view as far on a dense screen.
         Vector2 moved = Raylib.GetMouseDelta() * new Vector2(1f, -1f);
-
-        // Where the pointer really is after a jump, the window may learn only from its next message, and that may be a click much
-        // later: the first movement doesn't count either.
-        bool isMovedByWindow = jumps || screen != Screen.Size || !Raylib.IsWindowFocused();
-        movement = isMovedByWindow || isFirstMovement ? Vector2.Zero : moved;
-        isFirstMovement = isMovedByWindow || (isFirstMovement && moved == Vector2.Zero);
-        jumps = screen != Screen.Size;
-        screen = Screen.Size;
+        movement = jump.LeaveOut(moved, WindowSize, Raylib.IsWindowFocused());
         for (var button = PointerButton.Left; button <= PointerButton.Middle; button++)
         {
             MousePresses.Of(button).BeginFrame(Raylib.IsMouseButtonDown((MouseButton)button));
