@@ -339,8 +339,11 @@ public sealed class RegionScreenTests : IDisposable
         {
             Assert.Equal(VUtil.GetString(next == null ? 10314 : 10313), intro.Part<Label>("Dialog/Text").Text);
             Assert.Contains(next == null ? "The ship is in." : "The quay has light", intro.Part<Label>("Dialog/Ending").Text);
-            Click("BtnNextSpecOps");
-            run.StepFor(5.5f);
+            if (next != null)
+            {
+                Click("BtnNextSpecOps");
+                run.StepFor(5.5f);
+            }
         }
 
         if (next != null)
@@ -350,11 +353,21 @@ public sealed class RegionScreenTests : IDisposable
                 mission % 5,
                 Enumerable.Range(1, 5).Count(slot => intro.Object.Below($"Slot{slot}")!.Child("Check")!.Active)
             );
-            Click("BtnNextSpecOps");
         }
+
+        string[] told = Sentences();
+        Click("BtnNextSpecOps");
+        Assert.Empty(told.Intersect(Sentences()));
 
         Assert.Equal((false, page, SubMapState.MAP_STATE_REGION), (intro.IsOpen, RegionMap.curRegionId, Game.subMapState));
         Assert.False(SpecOpsIntro.willShowSpecOpsFinish || SpecOpsIntro.hasIntroSpecOps);
+
+        static string[] Sentences() =>
+            [
+                .. Find.All<Label>()
+                    .Where(label => label.Object.ActiveInScene && label.Text.EndsWith('.'))
+                    .Select(label => label.Text),
+            ];
     }
 
     [Theory]
@@ -413,7 +426,7 @@ public sealed class RegionScreenTests : IDisposable
         Assert.Equal("The Fen · Special ops 0 / 5", TextOn(4, "LockCount"));
         Game.regionManager.UnlockAllRegion();
         Game.userData.regionStoreDatas[5].curmainmisson = 31;
-        Assert.Equal("That was the last region. The town is still standing.", TextOn(6, "RegionHint"));
+        Assert.Equal("", TextOn(6, "RegionHint"));
 
         static string TextOn(int page, string label)
         {

@@ -19,7 +19,6 @@ public sealed partial class RegionMap
     private const int HintBeforeSpecialOps = 10196;
     private const int HintToNextRegion = 5634;
     private const int TextNextRegionIsOpen = 10313;
-    private const int TextNoRegionIsLeft = 10314;
     private const int TextMissionsAreLeft = 10317;
 
     /// <summary>The main mission of the first region that opens the daily trial, everywhere.</summary>
@@ -199,7 +198,7 @@ public sealed partial class RegionMap
         Current switch
         {
             { storeData.done: true } => TextOfMissionsLeft(curRegionId)
-                ?? VUtil.GetString(Current.CanNextRegion() ? TextNextRegionIsOpen : TextNoRegionIsLeft),
+                ?? (Current.CanNextRegion() ? VUtil.GetString(TextNextRegionIsOpen) : ""),
             { RegionId: 1 }
                 when !TutorialManager.instance.IsEndTutorialFarm()
                     && !UnlockManager.IsUnlocked(unlockBits[RegionMissionType.Farm]) => string.Format(

@@ -19,21 +19,22 @@ public sealed partial class SpecOpsIntro
     private const float Middle = 75f;
     private const int TextSpecOps = 5746;
 
-    /// <summary>Below the badges. After a win the outcome stands there, and the next briefing below it.</summary>
+    /// <summary>Below the badges. After a win the outcome stands there, and the next one's name below it.</summary>
     private const float PlateWidth = 700f,
         OutcomeHeight = 68f,
-        BriefingHeight = 86f,
-        BriefingAlone = -116f,
-        BriefingBelowOutcome = -170f;
+        GoalHeight = 86f,
+        NameHeight = 42f,
+        DetailAlone = -116f,
+        DetailBelowOutcome = -150f;
 
     private readonly List<Sprite> specOps = [];
     private TopBar topBar = null!;
     private Picture regionBG = null!;
-    private Sprite specOpsDetail = null!;
+    private Sprite specOpsDetail = null!,
+        info = null!;
     private Button btnnext = null!;
     private SceneObject listspecops = null!,
         goSpecOpsDone = null!,
-        info = null!,
         outcome = null!,
         Dialog = null!;
     private Label lbSpecOpsDetailMissionId = null!,
@@ -73,9 +74,9 @@ public sealed partial class SpecOpsIntro
         goSpecOpsDone.LocalAngles = new Vector3(0f, 0f, 12f);
 
         BuildOutcome(room.Centre(PlateWidth, OutcomeHeight).Move(0f, -88f));
-        info = Object.AddPlate("Info", "panel", room.Centre(PlateWidth, BriefingHeight).Move(0f, BriefingAlone)).Object;
-        Area text = info.Room().Inset(Metrics.Inset, Metrics.Small);
-        lbSpecOpsDetailMissionId = info.AddLabel(
+        info = Object.AddPlate("Info", "panel", room.Centre(PlateWidth, GoalHeight));
+        Area text = info.LocalRect.Inset(Metrics.Inset, Metrics.Small);
+        lbSpecOpsDetailMissionId = info.Object.AddLabel(
             "Name",
             "",
             TypeScale.Heading,
@@ -83,7 +84,7 @@ public sealed partial class SpecOpsIntro
             Palette.Signal,
             TextAlign.Centre
         );
-        lbSpecOpsInfo = info.AddLabel("Briefing", "", TypeScale.Body, text.WithoutTop(28f), Palette.Bone, TextAlign.Centre);
+        lbSpecOpsInfo = info.Object.AddLabel("Goal", "", TypeScale.Body, text.WithoutTop(28f), Palette.Bone, TextAlign.Centre);
         lbSpecOpsInfo.MaxLines = 2;
 
         BuildEnding(room.Centre(780f, 226f));
@@ -173,11 +174,19 @@ public sealed partial class SpecOpsIntro
     {
         ShowBadge(specOpsDetail, mission);
         lbSpecOpsDetailMissionId.Text = NameOf(mission);
-        lbSpecOpsInfo.Text =
-            // On the way into it the region screen has just told its story.
-            state == SpecOpsIntroState.Start
-                ? VSystem.instance.regionManager.curRegion.GetMissionGoal(mission, RegionMissionType.Special)
-            : DetailOf(mission) is { DesId: not 0 } detail ? VUtil.GetString(detail.DesId)
+    }
+
+    /// <summary>The story is the region screen's: it was there just before a start, and comes after a win. Only a start needs the goal.</summary>
+    private void PlaceDetail()
+    {
+        bool starts = state == SpecOpsIntroState.Start;
+        info.Rect = Object
+            .Room()
+            .Centre(PlateWidth, starts ? GoalHeight : NameHeight)
+            .Move(0f, outcome.Active ? DetailBelowOutcome : DetailAlone);
+        lbSpecOpsInfo.Object.Active = starts;
+        lbSpecOpsInfo.Text = starts
+            ? VSystem.instance.regionManager.curRegion.GetMissionGoal(curspecopsmission, RegionMissionType.Special)
             : "";
     }
 }

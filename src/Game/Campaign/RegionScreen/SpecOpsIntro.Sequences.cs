@@ -49,23 +49,23 @@ public sealed partial class SpecOpsIntro
     private IEnumerator<Wait> Introduce()
     {
         Fade(listspecops, 1f, 1f, 0f, 0f);
-        specOpsDetail.Object.Active = info.Active = false;
+        specOpsDetail.Object.Active = info.Object.Active = false;
         yield return curspecopsmission == 1
             ? SlideToFirst(0.4f)
             : Slide(RowAt(curspecopsmission - 1) - Middle, RowAt(curspecopsmission), 0.5f, timemovenextitem);
         yield return StartRoutine(Reveal());
     }
 
-    /// <summary>The badge in the middle steps out of the row, with its briefing.</summary>
+    /// <summary>The badge in the middle steps out of the row, with its name and, before a start, its goal.</summary>
     private IEnumerator<Wait> Reveal()
     {
         Fade(listspecops, 1f, 0f, 0f, timetweenspecdetail);
         specOpsDetail.Object.Active = true;
         goSpecOpsDone.Active = false;
-        info.LocalPosition = new Vector3(0f, outcome.Active ? BriefingBelowOutcome : BriefingAlone, 0f);
+        PlaceDetail();
         yield return Scale(specOpsDetail.Object, 1f, Enlarged, 0.15f, timetweenspecdetail);
-        info.Active = true;
-        Fade(info, 0f, 1f, 0f, timeinfoappear);
+        info.Object.Active = true;
+        Fade(info.Object, 0f, 1f, 0f, timeinfoappear);
         ShowButton(timeinfoappear);
     }
 
@@ -73,8 +73,9 @@ public sealed partial class SpecOpsIntro
     {
         int won = curspecopsmission;
         Tell(ConfigSpecOpsDetail.OutcomeOffset + won, lbOutcomeTeller, lbOutcome);
-        specOpsDetail.Object.Active = outcome.Active = goSpecOpsDone.Active = true;
-        info.Active = false;
+        specOpsDetail.Object.Active = goSpecOpsDone.Active = true;
+        outcome.Active = won < Missions; // After the last one it opens the region's ending.
+        info.Object.Active = false;
         Slide(RowAt(won), RowAt(won), 0f, 0f);
         Fade(listspecops, 0f, 0f, 0f, 0f);
         Scale(specOpsDetail.Object, Enlarged, Enlarged, 0f, 0f);
@@ -86,7 +87,6 @@ public sealed partial class SpecOpsIntro
         if (won == Missions)
         {
             yield return shrinking;
-            outcome.Active = false;
             ShowEnding();
             Dialog.Active = true;
             state = SpecOpsIntroState.Dialog;
@@ -95,7 +95,7 @@ public sealed partial class SpecOpsIntro
         }
 
         yield return Fade(listspecops, 0f, 1f, 1f, 0.5f);
-        specOpsDetail.Object.Active = info.Active = false;
+        specOpsDetail.Object.Active = info.Object.Active = false;
         ShowRegion(won);
         ShowDetail(won + 1);
         yield return Slide(RowAt(won), RowAt(won + 1), 0.25f, 0.5f);
@@ -104,7 +104,7 @@ public sealed partial class SpecOpsIntro
 
     private IEnumerator<Wait> IntroduceNextRegion()
     {
-        Dialog.Active = btnnext.Object.Active = specOpsDetail.Object.Active = info.Active = false;
+        Dialog.Active = btnnext.Object.Active = specOpsDetail.Object.Active = info.Object.Active = false;
         curregion++;
         curspecopsmission = 1;
         ShowRegion(won: 0);
@@ -126,7 +126,7 @@ public sealed partial class SpecOpsIntro
         Tell(Missions + 1, lbTeller, lbEnding);
         lbEnding.Text = $"{lbOutcome.Text}\n{lbEnding.Text}";
         textdialog.Text = VUtil.GetString(HasNextRegion ? TextNextRegion : TextLastRegion);
-        lbLeft.Text = RegionMap.TextOfMissionsLeft(curregion) ?? "";
+        lbLeft.Text = (HasNextRegion ? RegionMap.TextOfMissionsLeft(curregion) : null) ?? ""; // The last region's page comes next, and says it.
     }
 
     private void ShowButton(float delay)
