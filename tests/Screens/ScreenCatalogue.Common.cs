@@ -1,6 +1,7 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Settings;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 
 namespace SableFen.Screens;
@@ -26,6 +27,15 @@ public static partial class ScreenCatalogue
             Case<NotifyLine>(_ => Sys.RefuseToLeaveStory()),
             Case<OptionController>(_ => Gui.Show(Gui.optionControllerController)),
             Case<OptionController>("in battle", _ => OpenBattleMenu()) with
+            {
+                IsBeforeMap = true,
+                ProperNames = ["Esc", "Space"],
+            },
+            Case<OptionController>("in the first battle", _ =>
+            {
+                Sys.userData.curStepStories[(int)TutorialManager.STORIES.FIRSTSTORY] = 12;
+                OpenBattleMenu();
+            }) with
             {
                 IsBeforeMap = true,
                 ProperNames = ["Esc", "Space"],

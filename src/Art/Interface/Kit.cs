@@ -38,6 +38,16 @@ public static partial class Kit
     /// <summary>Of something that is not open yet, but says why when it is clicked.</summary>
     public static ButtonStyle CardLocked { get; } = Card with { Normal = "card.locked", Pressed = "card.locked" };
 
+    /// <summary>The same for a button among others.</summary>
+    public static ButtonStyle ButtonLocked { get; } =
+        LookOf(ButtonKind.Second) with
+        {
+            Normal = "button.second.disabled",
+            Hover = "button.second.disabled",
+            Pressed = "button.second.disabled",
+            ContentColor = Palette.Faint,
+        };
+
     public static ButtonStyle LookOf(ButtonKind kind) => looks[kind];
 
     /// <summary>The room of an object as its children see it.</summary>

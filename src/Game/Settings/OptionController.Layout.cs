@@ -27,6 +27,7 @@ public sealed partial class OptionController
     private Label userId = null!;
     private SceneObject btns_WorldMap = null!;
     private SceneObject btns_Battle = null!;
+    private Button btnExit = null!;
 
     /// <summary>A battle's menu has the first only.</summary>
     private enum SettingsPage
@@ -49,6 +50,7 @@ public sealed partial class OptionController
             $"{Say("ID: ")}{(IsSignedIn ? System.GetUserId() : Data.udid)}{(System.isUseCheat ? $" > {NetworkInfos.Settings.GameServer}" : "")}";
         btns_Battle.Active = battle;
         btns_WorldMap.Active = !battle;
+        VSystem.ShowWayOut(btnExit);
         Area rest = frame.Body.WithoutTop(battle ? 0f : RowHeight + Metrics.Small);
         foreach (Row row in rows)
         {
@@ -125,7 +127,7 @@ public sealed partial class OptionController
     {
         btns_Battle = frame.Object.AddGroup("btns_Battle", frame.Foot).Object;
         Area[] buttons = btns_Battle.Room().Columns(2, Metrics.Gap);
-        btns_Battle.AddButton("BtnExit", Say("Leave mission"), buttons[0], OnExitClick);
+        btnExit = btns_Battle.AddButton("BtnExit", Say("Leave mission"), buttons[0], OnExitClick);
         btns_Battle.AddButton("BtnResume", Say("Resume"), buttons[1], OnResumeClick, ButtonKind.Primary);
     }
 

@@ -15,6 +15,7 @@ public sealed class PauseGameUI : GameScreen
     private const int Rows = 3;
 
     private WidgetList<GuiQuestItemSimple> mainQuestItem = null!;
+    private Button btnExit = null!;
 
     public override ScreenLayer Layer => ScreenLayer.Dialog;
 
@@ -30,8 +31,11 @@ public sealed class PauseGameUI : GameScreen
 
     public void OnSettingCLick() => GuiManager.instance.Show(GuiManager.instance.optionControllerController);
 
-    public override void Refresh() =>
+    public override void Refresh()
+    {
         mainQuestItem.Show((Game.userData.questMissionData ?? []).Keys.Take(Rows), (row, id) => row.SetInfo(id));
+        VSystem.ShowWayOut(btnExit);
+    }
 
     protected override void Build()
     {
@@ -54,8 +58,9 @@ public sealed class PauseGameUI : GameScreen
             Palette.Faint,
             TextAlign.Right
         );
+        btnExit = frame.Object.AddButton("BtnExit", Say("Leave mission"), frame.Foot, OnExitClick);
         frame.Arrange(
-            (frame.Object.AddButton("BtnExit", Say("Leave mission"), frame.Foot, OnExitClick), true),
+            (btnExit, true),
             (frame.Object.AddButton("BtnPauseSettings", Say("SETTINGS"), frame.Foot, OnSettingCLick), true),
             (frame.Object.AddButton("BtnResume", Say("Resume"), frame.Foot, OnResumeClick, ButtonKind.Primary), true)
         );

@@ -1,3 +1,5 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
 using SableFen.Game.Fx;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
@@ -22,10 +24,17 @@ public sealed partial class VSystem
         gameNextState = GameState.GAME_STATE_ACTION_PHRASE;
     }
 
+    /// <summary>The first story must be played to its end.</summary>
+    private static bool MayLeaveBattle => !VTutorialManager.isTutorialPlay && !instance.IsStoryPlaying;
+
+    /// <summary>The button says why when it is pressed, so it only looks locked.</summary>
+    public static void ShowWayOut(Button button) =>
+        button.Style = MayLeaveBattle ? Kit.LookOf(ButtonKind.Second) : Kit.ButtonLocked;
+
     public void AskToLeaveBattle(Action closeMenu, bool reopensRegion = true)
     {
         VMessageBox box = VMessageBox.instance;
-        if (VTutorialManager.isTutorialPlay || IsStoryPlaying)
+        if (!MayLeaveBattle)
         {
             box.Show(VMessageType.Information, Say("information"), Say("Can't exit. You must complete the tutorial first."));
             return;

@@ -1,9 +1,11 @@
+using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Services;
+using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
 
 namespace SableFen.Game.Tests.Ui;
@@ -46,6 +48,17 @@ public sealed class SettingsTests : MapFixture
         Assert.False(Music.IsPlaying);
         Click("BtnResume");
         Assert.True(Music.IsPlaying);
+    }
+
+    [Fact]
+    public void The_first_battle_cannot_be_left_and_its_menu_looks_so_and_says_why()
+    {
+        EnterBattle(Key.Enter);
+        Game.userData.curStepStories[(int)TutorialManager.STORIES.FIRSTSTORY] = 12;
+        Press(Key.Escape);
+        Assert.Equal(Kit.ButtonLocked, Find.Named("BtnExit")!.Get<Button>()!.Style);
+        Click("BtnExit");
+        Assert.Contains(Find.All<Label>(), label => label.Text == "Can't exit. You must complete the tutorial first.");
     }
 
     /// <summary>A new player has no rage, cannot turn at the first post and carries one gun without a scope.</summary>

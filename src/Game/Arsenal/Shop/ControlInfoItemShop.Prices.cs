@@ -81,7 +81,7 @@ public sealed partial class ControlInfoItemShop
         pieces.Active = craft.Object.Active = isCrafted;
         btnWorldOPS.Object.Active = isWon;
         bool waits = isWon && !VSystem.instance.regionManager.IsWorldOpsUnlock();
-        btnWorldOPS.Style = waits ? Kit.CardLocked : Kit.LookOf(ButtonKind.Primary);
+        btnWorldOPS.Style = waits ? Kit.ButtonLocked : Kit.LookOf(ButtonKind.Primary);
         btnWorldOPSCheatGun.Object.Active = isWon && VSystem.instance.isUseCheat;
         tipLockWithCash.Text =
             isCrafted || sale.Active || battlepassObj.Active ? ""
