@@ -12,6 +12,7 @@ public static partial class ScreenCatalogue
     private static ScreenCase[] Map =>
         [
             Case<ControlMap2D>("veteran", ShowVeteran),
+            Case<ControlMap2D>("all held", ShowAllHeld),
             Case<ControlMap2D>("weather", ShowWeather),
             Case<ControlMission>("map mission", panel => Brief(panel, MissionType.Normal)),
             Case<ControlMission>("trial", panel =>
@@ -41,6 +42,20 @@ public static partial class ScreenCatalogue
         Sys.userData.pvpMedal = 1250;
         Sys.userData.inventoryBoostItemTimeOfPlay[(int)BoostItems.NeverReload] = 3;
         Sys.guntrainManager.CreateRegionDailyMission(TrialGun);
+        map.Show();
+    }
+
+    /// <summary>All regions open, and every chip below the balances.</summary>
+    private static void ShowAllHeld(ControlMap2D map)
+    {
+        WinRegions(5);
+        Sys.userData.level = 40;
+        (Sys.userData.pvpMedal, Sys.userData.level_pvp) = (123456, 30);
+        foreach (BoostItems boost in Enum.GetValues<BoostItems>())
+        {
+            Sys.userData.inventoryBoostItemTimeOfPlay[(int)boost] = 12;
+        }
+
         map.Show();
     }
 

@@ -13,13 +13,13 @@ public sealed partial class ControlMap2D
 {
     private const float NumberWidth = 48f;
 
-    /// <summary>Where each region's plate lies, counted from the chart's upper left corner.</summary>
+    /// <summary>Where each region's plate lies, counted from the chart's upper left corner: below the chips.</summary>
     private static readonly (float X, float Y)[] places =
     [
         (386, 238),
-        (446, 112),
+        (446, 139),
         (160, 216),
-        (768, 132),
+        (768, 139),
         (768, 310),
         (210, 438),
     ];
