@@ -94,7 +94,10 @@ public sealed class ZombiePreviewer : Component
         }
 
         SceneObject body = Templates.Create(path, Object)!;
-        body.SetLocalPose(new Vector3(0f, 0f, -Pose.Axis), Quaternion.Identity);
+        body.SetLocalPose(
+            new Vector3(0f, 0f, -Pose.Axis),
+            Quaternion.CreateFromAxisAngle(Vector3.UnitZ, Pose.Hangs ? MathF.PI : 0f)
+        );
         body.Active = true;
         zbBase = body.Get<ZombieBase>()!;
         zbBase.DressForPreview(zrConfig, info.idHat, info.idShield);

@@ -12,6 +12,9 @@ public sealed record PreviewPose(float Frame, string Attack = "", string Idle = 
     /// <summary>Metres from its origin up to the middle of the picture.</summary>
     public float Middle { get; init; } = Frame * 0.42f;
 
+    /// <summary>It hangs from its origin, as it does from a ceiling.</summary>
+    public bool Hangs { get; init; }
+
     /// <summary>Metres from its origin forward to the axis that it is turned about.</summary>
     public float Axis { get; init; }
 }

@@ -24,6 +24,6 @@ internal static class RafterKind
         Impact = ImpactMark.Claw,
         DropsGiftsToGround = true,
         PrepareArt = Rafters.Prepare,
-        Preview = new(2.7f, "Rafter/Strike", "Rafter/Idle") { Middle = 0.95f },
+        Preview = new(2.7f, "Rafter/Strike", "Rafter/Idle") { Hangs = true, Middle = -1.32f },
     };
 }
