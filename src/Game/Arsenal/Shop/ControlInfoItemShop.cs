@@ -83,7 +83,7 @@ public sealed partial class ControlInfoItemShop : Component
 
     /// <summary>Empty for a gun that belongs to none.</summary>
     internal static string RegionOf(ItemConfig gun) =>
-        gun.levelUnlock > 0 ? string.Format(UiScreen.Say("With upgrades, it lasts through region {0}"), gun.levelUnlock) : "";
+        gun.levelUnlock > 0 ? string.Format(UiScreen.Say("Good up to region {0} with upgrades"), gun.levelUnlock) : "";
 
     /// <summary>The name of the skin that it wears; "?" when the text is missing.</summary>
     internal static string NameOf(ItemConfig gun) =>
