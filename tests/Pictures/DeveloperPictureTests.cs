@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Developer;
@@ -29,6 +30,15 @@ public sealed class DeveloperPictureTests
                 badge.regionMissionType = RegionMissionType.PvP;
                 badge.InitIcon(1 + 12 * i);
             }
+        });
+
+    [PictureFact]
+    public void Region_screen_with_its_tool() => Shoot("developer-region", () =>
+        {
+            VSystem.instance.regionManager.UnlockAllRegion();
+            (VSystem.instance.userData.piggyBank_CurStep, VSystem.instance.userData.isPlayedMainMission5) = (20, true);
+            RegionMap.curRegionId = 1;
+            GuiManager.instance.bigMap.EnterRegion();
         });
 
     private static void Shoot(string name, Action open) => Studio.Shot(name, () =>

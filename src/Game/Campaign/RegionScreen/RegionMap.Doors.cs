@@ -8,7 +8,6 @@ using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Offers;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
-using static SableFen.Game.Campaign.MapZone;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.RegionScreen;
@@ -70,8 +69,7 @@ public sealed partial class RegionMap
             {
                 Picture = () => ConfigManager.instance.configHandSkin.GetIDSkinRecords(Game.userData.ActiveHandSkin)?.picName,
             },
-            // Tools
-            new(Tools, "CleanRegion", "Completed", "check", OnClickUnlockAllRegion, When: () =>
+            new(MapZone.Side, "CleanRegion", "Completed", "check", OnClickUnlockAllRegion, When: () =>
                 VSystem.instance.isUseCheat && !IsRegionLock()
             ),
         ];
