@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Arsenal.Shop;
 using SableFen.Game.Campaign;
 using SableFen.Game.Config;
 using SableFen.Game.Tutorial;
@@ -28,6 +29,20 @@ public static partial class ScreenCatalogue
             ) with
             {
                 IgnoresEscape = true,
+            },
+            Case<TutorialDarkNode>("upgrade", overlay =>
+            {
+                ControlShop shop = Gui.Get<ControlShop>();
+                shop.ShowShop();
+                ScreenCase.Pass(0.3f);
+                overlay.Show(
+                    shop.Object.Below("D_ButtonUpgrade")!.Get<TouchArea>(),
+                    ConfigManager.instance.configStoryLine.GetConfigByStep(37)!
+                );
+            }) with
+            {
+                IgnoresEscape = true,
+                Settles = 1f,
             },
             Case<VTouchAction>(prompt => prompt.Show(Say("Click, or press Enter or Space"), () => { })),
             Case<NewFeaturePopup>("trial", popup => popup.Show(NewFeaturePopup.NewFeature.GunTrial)),

@@ -115,7 +115,9 @@ public sealed class TutorialDarkNode : GameScreen
             ?
             [
                 .. row
-                    .Children.Where(one => one != target!.Object && one.ActiveInScene && one.Get<Button>() != null)
+                    .Children.Where(one =>
+                        one != target!.Object && one.ActiveInScene && one.Get<Button>() is { IsInteractable: true }
+                    )
                     .Select(one => Cutout.BoundsOf(one.Get<TouchArea>()!)),
             ]
             : [];
