@@ -10,7 +10,7 @@ namespace SableFen.Game.Tests.Tutorial;
 /// <summary>Does what the tutorial shows, through the pointer and the keys. The automatic player fights where it may.</summary>
 internal sealed class TutorialHand
 {
-    private const int Fights = 12,
+    private const int FiresAtWill = 12,
         Reloads = 13;
 
     private readonly ScriptedPointer pointer = ScriptedPointer.Take();
@@ -32,8 +32,7 @@ internal sealed class TutorialHand
     /// <summary>False when there is nothing to do.</summary>
     public bool Act()
     {
-        Game.autoPlay.isAutoPlayBattle = Step is not ((> 0 and < Fights) or Reloads);
-        Game.autoPlay.reloadsInTime = Step != Fights;
+        Game.autoPlay.isAutoPlayBattle = Step is not (> 0 and <= Reloads);
         if (Gui.Screens.Open.Any(screen => screen.Layer == ScreenLayer.Tutorial))
         {
             BeforeActing?.Invoke();
@@ -62,6 +61,11 @@ internal sealed class TutorialHand
             {
                 pointer.Click(new Vector2(overlay.Hole.X, overlay.Hole.Y));
             }
+        }
+        else if (Step == FiresAtWill && Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE)
+        {
+            pointer.Press(); // The automatic player would reload before he is shown how.
+            pointer.Release();
         }
         else if (Gui.Existing<ControlResult>() is { idShow: > 0 } result)
         {

@@ -27,9 +27,6 @@ public sealed partial class AutoPlay
     public bool isAutoPlayBattle,
         isAutoProcessMission;
 
-    /// <summary>Changes a clip before it is empty. Who only does what the first story shows does not know that yet.</summary>
-    public bool reloadsInTime = true;
-
     /// <summary>Whom it aims at, and what a boss has thrown.</summary>
     public ZombieBase? curtargetzombie;
     public SceneObject? stone;
@@ -75,10 +72,7 @@ public sealed partial class AutoPlay
         {
             RotateTowardsTarget(player);
         }
-        else if (
-            reloadsInTime
-            && player.gun.curBullet < player.gun.clipSize * (game.zombilePool.NumOfActiveZombie() > 0 ? HalfEmpty : 1f)
-        )
+        else if (player.gun.curBullet < player.gun.clipSize * (game.zombilePool.NumOfActiveZombie() > 0 ? HalfEmpty : 1f))
         {
             player.gun.DoReload(); // Not by the button, which would keep the press until it is out of date.
         }
