@@ -14,19 +14,18 @@ public sealed class FallenTests
     private const int Churchyard = 6203;
 
     [PictureFact]
-    public void Bats_and_a_gate()
+    public void Bats_and_a_gate_lie_flat()
     {
         (Screenshot high, Screenshot low) = Studio.BothQualities("fallen", () =>
         {
             BattleEntrance.Enter(Churchyard);
             Run.Current.StepFor(0.5f);
             VSystem game = VSystem.instance;
-            foreach (ObstacleDoor gate in Find.All<ObstacleDoor>().Where(door => door.downEffect == ObstacleDoor.DownEffect.Down))
-            {
-                gate.Broken();
-            }
+            List<ObstacleDoor> gates = Find.All<ObstacleDoor>().FindAll(door => door.downEffect == ObstacleDoor.DownEffect.Down);
+            gates.ForEach(gate => gate.Broken());
 
             SceneObject player = game.player!.Object;
+            List<Armature> bats = [];
             for (int i = 0; i < 6; i++)
             {
                 ZombieBase bat = game
@@ -38,7 +37,8 @@ public sealed class FallenTests
                 bat.On = false;
                 Vector3 place = player.Forward * (4.6f + i % 3 * 1.2f) + player.Right * ((i - 3.4f) * 1.1f);
                 bat.Object.SetPose(player.Position with { Y = 1f } + place, Angles.ToRotation(i * 20f, i * 70f));
-                bat.Object.Get<Armature>()!.UpdatePose();
+                bats.Add(bat.Object.Get<Armature>()!);
+                bats[i].UpdatePose();
                 var ragdoll = new ZombieRagdoll(bat, RagdollBoneType.Desmodus);
                 ragdoll.CreateRagdoll();
                 var blow = new RagdollEffect();
@@ -47,6 +47,9 @@ public sealed class FallenTests
             }
 
             Run.Current.StepFor(3f);
+            Assert.NotEmpty(gates);
+            Assert.All(gates, gate => Assert.InRange(gate.Object.Up.Y, -0.2f, 0.2f));
+            Assert.All(bats, bat => Assert.InRange(bat["Bone001"].Position.Y, 0f, 0.4f));
         });
         Assert.All([high, low], shot => Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}"));
     }
