@@ -17,7 +17,7 @@ public sealed class EffectTests
     private static readonly string[] blasts =
     [
         "Effects/FX Explosion Fireball Upward Small Ver 2",
-        "Effects/EF_BodyExplosion_0001",
+        ZombieEffect.TornApart,
         "Effects/EF_IceExplosionDead_0001",
     ];
 

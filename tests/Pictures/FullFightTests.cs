@@ -17,11 +17,7 @@ public sealed class FullFightTests(ITestOutputHelper output)
     private const int MaxDrawCalls = 250;
     private const int Rifle = 1;
 
-    private static readonly string[] blasts =
-    [
-        "Effects/FX Explosion Fireball Upward Small Ver 2",
-        "Effects/EF_BodyExplosion_0001",
-    ];
+    private static readonly string[] blasts = ["Effects/FX Explosion Fireball Upward Small Ver 2", ZombieEffect.TornApart];
 
     /// <summary>On a software renderer, the low quality takes at most half the time. A GPU is quick either way.</summary>
     [PictureFact]

@@ -68,6 +68,9 @@ public sealed class Effect : Component
         return this;
     }
 
+    /// <summary>For one that is put in its place at the end of a frame, when late steps are over: it is seen in this frame still.</summary>
+    public void BeginAtOnce() => LateStep();
+
     protected override void Enabled()
     {
         passed = 0f;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Effects;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
@@ -15,7 +16,8 @@ public sealed class ZombieEffect : Singleton<ZombieEffect>
     private const float NearFlesh = 15f,
         OutOfTheBody = 0.2f;
 
-    public const string HeadBurst = "Effects/EF_HeadBurst_0001";
+    public const string HeadBurst = "Effects/EF_HeadBurst_0001",
+        TornApart = "Effects/EF_TornApart_0001";
 
     private readonly Dictionary<Vector3, string> dicPointPlay = [];
 
@@ -42,6 +44,10 @@ public sealed class ZombieEffect : Singleton<ZombieEffect>
     /// <summary>The head is shot away.</summary>
     public void PlayEffectHeadBurst(Vector3 place) => dicPointPlay[place] = HeadBurst;
 
+    /// <summary>The trunk bursts, and limbs are left.</summary>
+    public void PlayEffectTornApart(Vector3 place) => dicPointPlay[place] = TornApart;
+
+    /// <summary>Nothing is left but blood.</summary>
     public void PlayEffectExplosionZombie(Vector3 vector3) => Queue(EffectID.BodyExplosion, vector3);
 
     /// <summary>A frozen zombie shatters.</summary>
@@ -58,8 +64,13 @@ public sealed class ZombieEffect : Singleton<ZombieEffect>
     /// <summary>A festive hat is shot off.</summary>
     public void PlayEffectSnowHeadShot(Vector3 vector3) => Queue(EffectID.Snow_HeadShot, vector3);
 
-    /// <summary>Shows all that was queued. The battle's HUD calls this each frame, and at the end of one in which a shot has hit.</summary>
-    public void Update()
+    /// <summary>Shows all that was queued. The battle's HUD calls this each frame.</summary>
+    public void Update() => Show(isEndOfFrame: false);
+
+    /// <summary>What a shot has torn off is gone from this frame on, so its blood must be there, too.</summary>
+    public void UpdateAtEndOfFrame() => Show(isEndOfFrame: true);
+
+    private void Show(bool isEndOfFrame)
     {
         if (dicPointPlay.Count == 0)
         {
@@ -68,22 +79,24 @@ public sealed class ZombieEffect : Singleton<ZombieEffect>
 
         foreach ((Vector3 place, string path) in dicPointPlay)
         {
-            PlayEffDelay(path, place);
+            SceneObject? effect = PlayEffDelay(path, place);
+            if (isEndOfFrame)
+            {
+                effect?.Get<Effect>()?.BeginAtOnce();
+            }
         }
 
         dicPointPlay.Clear();
     }
 
-    private static void PlayEffDelay(string nameEff, Vector3 posView)
+    /// <summary>Null for flesh hits, which are bursts of an emitter in the scene.</summary>
+    private static SceneObject? PlayEffDelay(string nameEff, Vector3 posView)
     {
         if (!nameEff.EndsWith("EF_BeShoot_0001", StringComparison.Ordinal))
         {
-            if (EffectPoolManager.instance.SpawnEff(nameEff) is { } effect)
-            {
-                effect.SetPose(posView, Quaternion.Identity);
-            }
-
-            return;
+            SceneObject? effect = EffectPoolManager.instance.SpawnEff(nameEff);
+            effect?.SetPose(posView, Quaternion.Identity);
+            return effect;
         }
 
         ParticleEffects scene = ParticleEffects.instance;
@@ -94,6 +107,7 @@ public sealed class ZombieEffect : Singleton<ZombieEffect>
         Vector3 back = Vector3.Normalize((Camera.Main?.Object.Position ?? posView + Vector3.UnitZ) - posView);
         flesh.Object.SetPose(posView + back * OutOfTheBody, Angles.LookRotation(-back));
         flesh.Emit();
+        return null;
     }
 
     private void Queue(EffectID effect, Vector3 place) => dicPointPlay[place] = VUtil.GetPathEffByID(effect);

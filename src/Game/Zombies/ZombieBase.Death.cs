@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Characters;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
@@ -65,7 +66,7 @@ public abstract partial class ZombieBase
         }
     }
 
-    /// <summary>Torn apart at once. Kinds play the explosion.</summary>
+    /// <summary>Torn apart at once: nothing of the trunk is seen after this frame, so it bursts now.</summary>
     public void DeadImmediate(Vector3 vector3, ZombiePart part)
     {
         if (isDeadImmediate || isDespawned)
@@ -79,7 +80,24 @@ public abstract partial class ZombieBase
         timeDead = isDeadAlready ? timeDead : Age;
         livingState = ZombieLivingState.ZOMBIE_DYING;
         zombieSbApEffControl.OrNone()?.DeActiveEffect();
+        if (!isDeadByIceExplosion)
+        {
+            ShowBurst();
+        }
+
         ReportDeath();
+    }
+
+    private void ShowBurst()
+    {
+        if (Kind.LooseLimbs != null && Object.Get<Armature>() is { } body)
+        {
+            ZombieEffect.instance.PlayEffectTornApart((body[Bip.Pelvis].Position + body[Bip.Neck].Position) / 2f);
+        }
+        else
+        {
+            ZombieEffect.instance.PlayEffectExplosionZombie(posEffexplore);
+        }
     }
 
     /// <summary>The battle counts deaths towards its end, so it must hear of each life's death exactly once.</summary>
@@ -139,7 +157,6 @@ public abstract partial class ZombieBase
         }
         else if (isDeadImmediate)
         {
-            ZombieEffect.instance.PlayEffectExplosionZombie(posEffexplore);
             SoundManager.instance.ZombieExplosivePart(partDead, Object.Position);
             Despawn(false);
         }

@@ -18,7 +18,7 @@ public abstract partial class ZombieBase
         Rising = 2f;
 
     /// <summary>How much of a single limb's speed each of them has.</summary>
-    private const float ScatteredShare = 0.22f;
+    private const float ScatteredShare = 0.14f;
 
     private bool hasMeshes;
 
@@ -101,6 +101,7 @@ public abstract partial class ZombieBase
         if (isTornApart)
         {
             Scatter(thrown, velocity);
+            TornBody.Leave([.. thrown.Select(static limb => limb.Object.Get<DropPart>()!)]);
             skinnedMesh.ForEach(static whole => whole.Active = false); // He stays until his next step, and would stand among his limbs.
         }
     }

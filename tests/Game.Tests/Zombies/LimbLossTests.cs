@@ -140,7 +140,10 @@ public sealed class LimbLossTests : IDisposable
         Assert.All(limbs, limb => Assert.InRange(limb.CentreOfMass.Y, 0f, 0.11f));
     }
 
-    /// <summary>From the first picture on: he stood whole among his limbs, or without one that a pellet had taken before.</summary>
+    /// <summary>
+    /// From the first picture on: he stood whole among his limbs, or without one that a pellet had taken before. And where his trunk was
+    /// there is blood, not air.
+    /// </summary>
     [Theory]
     [InlineData("LeftArmBelow BodyUpper BodyUpper")]
     [InlineData("BodyUpper LeftArmBelow BodyUpper")]
@@ -150,6 +153,9 @@ public sealed class LimbLossTests : IDisposable
         Hit(zombie, hits);
         field.Run.StepUntil(() => Find.All<DropPart>().Count > 0, 1f);
         Assert.DoesNotContain(zombie.skinnedMesh, whole => whole.Active);
+        Assert.Contains(Find.All<ParticleSystem>(), cloud =>
+            cloud.Particles.Length > 10 && Vector3.Distance(cloud.Object.Position, zombie.bodyPart!.Object.Position) < 0.5f
+        );
         field.Run.StepFor(0.1f);
         Assert.Equal(5, Find.All<DropPart>().Select(limb => limb.Part).Distinct().Count());
         Assert.Equal(5, Find.All<DropPart>().Count);
@@ -223,7 +229,13 @@ public sealed class LimbLossTests : IDisposable
         Vector3[] lying = [.. Find.All<DropPart>().Select(limb => limb.Object.Get<Body>()!.CentreOfMass)];
         Assert.Equal(5, lying.Length);
         Assert.All(lying, limb => Assert.InRange(Vector3.Distance(limb, place), 0f, 6f));
-        Assert.InRange(lying.Max(one => lying.Max(other => Vector3.Distance(one, other))), 1.2f, 9f);
+        Assert.InRange(lying.Max(one => lying.Max(other => Vector3.Distance(one, other))), 0.8f, 9f);
+
+        // Most of his blood is not where he stood, but where they lie.
+        Vector3 middle = lying.Aggregate(Vector3.Add) / lying.Length;
+        BloodPool largest = Find.All<BloodPool>().MaxBy(pool => pool.Object.GetBelow<ParticleSystem>()!.Particles[0].Size)!;
+        Assert.InRange(Vector3.Distance(largest.Object.Position, middle), 0f, 0.4f);
+        Assert.InRange(largest.Object.GetBelow<ParticleSystem>()!.Particles[0].Size, 1.2f, 2.5f);
     }
 
     /// <summary>Of a kind without loose limbs nothing would be left.</summary>

@@ -40,6 +40,29 @@ internal static class GoreEffects
             Burst(effect, root, ParticlePresets.Blood, 1.2f, height: 0f)
         );
 
+    /// <summary>
+    /// In its first picture the cloud is as large and dense as the trunk that is gone. His blood on the ground follows where his limbs
+    /// come to lie; here it is only what splashes down.
+    /// </summary>
+    [Template(ZombieEffect.TornApart)]
+    private static SceneObject TornApart() => EffectTemplates.Effect("EF_TornApart_0001", 3f, (effect, root) =>
+        {
+            ParticleSystem trunk = ParticlePresets.BloodMist(root, 2f);
+            trunk.Colors = null;
+            trunk.StartColor = ParticlePresets.Blood.WithAlpha(0.8f);
+            trunk.OtherStartColor = ParticlePresets.Blood.Times(0.5f).WithAlpha(0.8f);
+            trunk.Radius = 0.3f;
+            trunk.StartSize = (0.3f, 0.5f);
+            trunk.StartSpeed = (0.3f, 1.6f);
+            trunk.StartLife = (0.2f, 0.45f);
+            effect
+                .Burst(trunk, 14)
+                .Bleed(root, 2.9f)
+                .Shake(1.1f, 12f)
+                .Burst(Blasts.Up(ParticlePresets.Flesh(root, 1.7f)), 18)
+                .Decal(ParticleAtlas.Splash, ParticleAtlas.SplashKinds, 0.7f, 25f, pool, number: 5, spread: 1.1f);
+        });
+
     /// <summary>A belly full of burning bile.</summary>
     [Template("Effects/Ef_ZombieBoomExplosion_orange")]
     private static SceneObject BileBursts() => EffectTemplates.Effect("Ef_ZombieBoomExplosion_orange", 3.5f, (effect, root) =>

@@ -53,8 +53,10 @@ public sealed partial class ZombiePartDetectOnHit
         }
         else if ((part & Trunk) != 0 && zombie.curBodyHP == 0 && !zombie.isDeadImmediate)
         {
-            Burst(zombie, dir, effect);
+            Burst(zombie, dir);
         }
+
+        ZombieEffect.instance.UpdateAtEndOfFrame();
 
         if (Gameplay.instance.playingLastShotSniperStep == SniperBullet.Arrived && Gun is { } gun)
         {
@@ -115,7 +117,7 @@ public sealed partial class ZombiePartDetectOnHit
     /// Nothing of the trunk is left: everything that hung on it flies, whatever the gun. Else there would be nobody from one picture to the
     /// next. So a kind without loose limbs that doesn't burst by nature falls whole, as it does when its head is hit.
     /// </summary>
-    private void Burst(ZombieBase zombie, Vector3 dir, GunEffect effect)
+    private void Burst(ZombieBase zombie, Vector3 dir)
     {
         if (zombie.Kind is { LooseLimbs: null, Bursts: false })
         {
@@ -123,11 +125,6 @@ public sealed partial class ZombiePartDetectOnHit
         }
 
         zombie.DropPart(part, dir);
-        if (effect >= GunEffect.DropPart)
-        {
-            ZombieEffect.instance.PlayEffectZombiePartDead(Object.Position);
-        }
-
         zombie.DeadImmediate(Object.Position, part);
     }
 }

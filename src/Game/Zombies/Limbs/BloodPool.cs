@@ -94,6 +94,9 @@ public sealed class BloodPool : Component
         });
     }
 
+    private static float GoneOf(SceneObject body) =>
+        body.Get<ZombieDissolve>()?.Gone ?? body.Get<FallenPiece>()?.Gone ?? body.Get<TornBody>()?.Gone ?? 0f;
+
     /// <summary>The bodies of zombies are used again.</summary>
     private static int LifeOf(SceneObject body) => body.Get<ZombieBase>()?.uuid ?? 0;
 
@@ -146,7 +149,7 @@ public sealed class BloodPool : Component
         spread += Clock.Delta;
         if (IsBodyThere && dried <= 0f && !HasSlidOn)
         {
-            faded = MathF.Max(faded, body.Get<ZombieDissolve>()?.Gone ?? body.Get<FallenPiece>()?.Gone ?? 0f);
+            faded = MathF.Max(faded, GoneOf(body));
         }
         else
         {

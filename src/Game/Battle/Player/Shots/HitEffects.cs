@@ -53,7 +53,7 @@ public sealed class HitEffects(Component owner)
         }
 
         PlayHitEffect(part, pointhit);
-        ZombieEffect.instance.Update();
+        ZombieEffect.instance.UpdateAtEndOfFrame();
         if (part.zombieRoot is { } root)
         {
             listPlayEff.TryAdd(root, 1);

@@ -17,11 +17,7 @@ public sealed partial class ZombieVenom
         StopNavigation();
         if (!isDeadByIceExplosion)
         {
-            if (isDeadImmediate)
-            {
-                ZombieEffect.instance.PlayEffectExplosionZombie(posEffexplore);
-            }
-            else
+            if (!isDeadImmediate)
             {
                 DeadEffect();
                 Show(DyingBlast);
