@@ -80,7 +80,7 @@ public sealed class BlastTests : IDisposable
         }
     }
 
-    /// <summary>Those who fell before give way. Later, as many are left as may stay for good.</summary>
+    /// <summary>Of those who fell before, whoever isn't seen gives way. Later, as many are left as may stay for good.</summary>
     [Fact]
     public void Whom_a_blast_kills_lie_there_for_a_while()
     {
@@ -95,8 +95,32 @@ public sealed class BlastTests : IDisposable
         }
 
         Assert.InRange(crowd.Count(IsWhole), 4, 6);
-        Assert.Equal(0, before.Except(crowd).Count(IsWhole)); // The pool may have brought one of them back as one of the crowd.
+        Assert.InRange(before.Except(crowd).Count(IsWhole), 0, 1); // The pool may have brought one of them back as one of the crowd.
         Assert.InRange(Gameplay.instance.total_corpses, 4, 6);
+    }
+
+    /// <summary>Nobody fades away before the player's eyes, but when he has turned round, only as many are left as may stay for good.</summary>
+    [Fact]
+    public void The_dead_in_the_picture_stay_until_the_player_looks_away()
+    {
+        SceneObject view = new("View") { Position = new Vector3(0f, 1.7f, 0f) };
+        view.Add<Camera>();
+        ZombieWalk[] before = Blow(5, new Vector3(-1f, 0.1f, 7f));
+        field.Run.StepFor(12f);
+        ZombieWalk[] all = [.. before.Where(IsWhole), .. Blow(5, new Vector3(0.5f, 0.1f, 4f))];
+        Assert.InRange(all.Length, 8, 10);
+        field.Run.StepFor(4f);
+        int lying = all.Count(IsWhole);
+        output.WriteLine($"{all.Length} dead, {lying} lie");
+        for (int second = 1; second <= 20; second++)
+        {
+            field.Run.StepFor(1f);
+            Assert.Equal(lying, all.Count(IsWhole));
+        }
+
+        view.Rotation = Angles.LookRotation(-Vector3.UnitZ);
+        field.Run.StepFor(10f);
+        Assert.Equal(6, all.Count(IsWhole));
     }
 
     /// <summary>On the ground, not through it.</summary>

@@ -102,7 +102,7 @@ public sealed class LimbLossTests : IDisposable
         }
 
         SceneObject[] near = [.. Enumerable.Range(0, 10).Select(i => Lay(i * 0.4f - 2f, 6f))],
-            far = [.. Enumerable.Range(0, 7).Select(i => Lay(i * 0.6f - 2f, 14f))],
+            far = [.. Enumerable.Range(0, 17).Select(i => Lay(i * 0.25f - 2f, 14f))],
             behind = [.. Enumerable.Range(0, 5).Select(i => Lay(i - 2f, -9f))];
         field.Run.StepFor(6f);
         Assert.All(near.Concat(far).Concat(behind), limb => Assert.True(limb.Exists()));
@@ -116,7 +116,7 @@ public sealed class LimbLossTests : IDisposable
         }
 
         static int Left(SceneObject[] limbs) => limbs.Count(limb => limb.Exists());
-        Assert.Equal((10, 5, 0), (Left(near), Left(far), Left(behind)));
+        Assert.Equal((10, 15, 0), (Left(near), Left(far), Left(behind)));
     }
 
     /// <summary>One that leant on another stood on its stump.</summary>

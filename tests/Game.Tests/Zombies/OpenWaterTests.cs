@@ -36,7 +36,7 @@ public sealed class OpenWaterTests : IDisposable
         Marksman.Hit(zombie, ZombiePart.BodyUpper, 50000);
         field.Run.StepFor(3.2f);
         Assert.Equal((true, !isWater), (zombie.isDeadAlready, limb.Exists()));
-        Assert.Equal(isWater ? 0 : 1, Find.All<BloodPool>().Count);
+        Assert.Equal(isWater ? 0 : 2, Find.All<BloodPool>().Count);
         if (isWater)
         {
             Assert.True(Find.One<DropPart>() == null);

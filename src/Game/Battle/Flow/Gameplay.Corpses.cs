@@ -5,13 +5,13 @@ using SableFen.Game.Zombies.Limbs;
 namespace SableFen.Game.Battle.Flow;
 
 /// <summary>
-/// The bodies that lie in the scene. Some stay for good. After a blast there may be more of them for a while; then those go that
-/// nobody sees, and of the others the farthest.
+/// The bodies that lie in the scene. Some stay for good. There may be more of them until the player looks away; then those
+/// go that he doesn't see.
 /// </summary>
 public sealed partial class Gameplay
 {
     private const int MaxCorpses = 6,
-        MostAfterBlast = 10;
+        MostInSight = 10;
 
     /// <summary>For which a body may count on its place, and at least between two that crumble because there are too many.</summary>
     private const float SecondsToLie = 5f,
@@ -23,7 +23,7 @@ public sealed partial class Gameplay
     private readonly Remains<ZombieBase> corpses = new(static body => body.Trunk);
 
     /// <summary>Weak devices draw no more than stay for good.</summary>
-    private static int MostAtOnce => IsWeakDevice ? MaxCorpses : MostAfterBlast;
+    private static int MostAtOnce => IsWeakDevice ? MaxCorpses : MostInSight;
 
     /// <summary>Bodies that stay, in all and by model.</summary>
     public int total_corpses => corpses.Count;
@@ -56,7 +56,8 @@ public sealed partial class Gameplay
     /// <summary>Asked by each body now and then. One that has lost its place crumbles.</summary>
     public bool HasPlace(ZombieBase corpse)
     {
-        if (total_corpses + Falling > MaxCorpses && corpses.FirstToGo(SecondsToLie, SecondsApart) == corpse)
+        int number = total_corpses + Falling;
+        if (number > MaxCorpses && corpses.FirstToGo(SecondsToLie, SecondsApart, isFarTooMuch: number > MostAtOnce) == corpse)
         {
             ReleaseCorpse(corpse);
         }

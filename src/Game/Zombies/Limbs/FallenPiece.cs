@@ -19,8 +19,9 @@ public sealed class FallenPiece : Component
     /// <summary>Metres from the middle of a limb to what it lies on.</summary>
     private const float Thickness = 0.1f;
 
-    /// <summary>Pieces that stay for good, and in all: a crowd that is torn apart is a hundred limbs.</summary>
+    /// <summary>Pieces that stay for good, before the player's eyes, and in all: a crowd that is torn apart is a hundred limbs.</summary>
     private const int Kept = 15,
+        KeptInSight = 25,
         Most = 40;
 
     /// <summary>For which a piece may count on its place; with more than the most, until it has fallen.</summary>
@@ -59,11 +60,9 @@ public sealed class FallenPiece : Component
     private static bool HasPlace(FallenPiece piece)
     {
         Remains<FallenPiece> pieces = all.Value;
-        bool isCrowd = pieces.Count > Most;
-        if (
-            pieces.Count > Kept
-            && pieces.FirstToGo(isCrowd ? SecondsToFall : SecondsToLie, isCrowd ? 0f : SecondsApart) is { } first
-        )
+        int number = pieces.Count;
+        (float lain, float apart) = number > Most ? (SecondsToFall, 0f) : (SecondsToLie, SecondsApart);
+        if (number > Kept && pieces.FirstToGo(lain, apart, isFarTooMuch: number > KeptInSight) is { } first)
         {
             pieces.Release(first);
         }

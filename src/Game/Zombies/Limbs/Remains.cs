@@ -3,7 +3,10 @@ using SableFen.Engine;
 
 namespace SableFen.Game.Zombies.Limbs;
 
-/// <summary>Of what lies in the scene, what goes when there is too much: first whatever nobody sees, then what is farthest from the eye.</summary>
+/// <summary>
+/// Of what lies in the scene, what goes when there is too much: whatever nobody sees, and only when there is far too much, what is farthest
+/// from the eye.
+/// </summary>
 /// <param name="placeOf">Where most of it is.</param>
 public sealed class Remains<T>(Func<T, Vector3> placeOf)
     where T : class
@@ -49,7 +52,8 @@ public sealed class Remains<T>(Func<T, Vector3> placeOf)
 
     /// <param name="lain">Seconds for which it must have been kept.</param>
     /// <param name="apart">Seconds since the last one that went.</param>
-    public T? FirstToGo(float lain, float apart = 0f)
+    /// <param name="isFarTooMuch">One that is in the picture may go, too.</param>
+    public T? FirstToGo(float lain, float apart = 0f, bool isFarTooMuch = true)
     {
         if (Clock.Time - lastReleased < apart)
         {
@@ -78,7 +82,7 @@ public sealed class Remains<T>(Func<T, Vector3> placeOf)
             }
         }
 
-        return farthest;
+        return isFarTooMuch ? farthest : null;
     }
 
     private static bool IsInPicture(Vector3 place) =>
