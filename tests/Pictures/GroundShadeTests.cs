@@ -1,11 +1,13 @@
 using System.Numerics;
 using SableFen.Art.Characters;
 using SableFen.Art.Creatures;
+using SableFen.Art.Effects;
 using SableFen.Art.Places;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Places;
 using SableFen.Game.Core;
+using SableFen.Game.Fx;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Limbs;
 using Xunit.Abstractions;
@@ -16,6 +18,19 @@ namespace SableFen.Pictures;
 public sealed class GroundShadeTests(ITestOutputHelper output)
 {
     private const int Soles = 2;
+
+    private const string Limbs = "Zombies/ZombiePartAsset/Homeless/Zombie_0001_";
+
+    private static readonly string[] fallen =
+    [
+        $"{Limbs}LegL_Mesh_01",
+        $"{Limbs}HandR_Mesh_01",
+        $"{Limbs}Head_Mesh_01",
+        VDefine.Hat_Equip_Path + "Hat_Stoker_001",
+        VDefine.Hat_Equip_Path + "Hat_Souwester_001",
+        VDefine.Shield_Equip_Path + "Shield_HatchCover_001",
+        VDefine.Shield_Equip_Path + "Shield_Riot_001",
+    ];
 
     private static readonly (
         string Stands,
@@ -94,50 +109,95 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
     [InlineData(true)]
     public void What_came_off_darkens_the_ground_around_it(bool isLow)
     {
-        const string Limbs = "Zombies/ZombiePartAsset/Homeless/Zombie_0001_";
-        string[] fallen =
-        [
-            $"{Limbs}LegL_Mesh_01",
-            $"{Limbs}HandR_Mesh_01",
-            $"{Limbs}Head_Mesh_01",
-            VDefine.Hat_Equip_Path + "Hat_Stoker_001",
-            VDefine.Hat_Equip_Path + "Hat_Souwester_001",
-            VDefine.Shield_Equip_Path + "Shield_HatchCover_001",
-            VDefine.Shield_Equip_Path + "Shield_Riot_001",
-        ];
         List<Screenshot> shots = Studio.Series(
-            [("fallen", Drop), ("fallen-without", () => Find.All<ContactShadow>().ForEach(shade => shade.On = false))],
+            [
+                ("fallen", () => Drop(_ => { })),
+                ("fallen-without", () => Find.All<ContactShadow>().ForEach(shade => shade.On = false)),
+            ],
             isLow ? Quality.Low : Quality.High
         );
         double darkened = Darkened(shots[0], shots[1]);
         output.WriteLine($"{darkened:P2}");
         Assert.InRange(darkened, 0.01, 0.1);
+    }
 
-        void Drop()
-        {
-            Scenes.Load((int)SceneID.City_Corner);
-            Gameplay.instance.On = false;
-            Post post = new CityCorner().Posts[0];
-            new SceneObject("Camera") { LocalPosition = post.Eye, LocalAngles = new Vector3(18f, post.Yaw, 0f) }.Add<Camera>(
-                camera => camera.FieldOfView = 36f
-            );
-            var victim = new SceneObject("Victim");
-            victim.Add<Armature>(armature => armature.Skeleton = HumanSkeleton.Shared);
-            for (int i = 0; i < fallen.Length; i++)
-            {
-                Vector2 at = post.At(4.4f + i % 2 * 1.3f, (i - 3) * 7f);
-                victim.Position = new Vector3(at.X, 0.2f, at.Y);
-                SceneObject thing = Templates.Create(fallen[i])!;
-                thing.Get<DropPart>()?.MapToParentBones(victim);
-                if (thing.Get<Equipment>() is { } piece)
+    /// <summary>Holes and blood lie on the paving, not on what has fallen on them.</summary>
+    [PictureTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_came_off_hides_what_marks_the_ground_under_it(bool isLow)
+    {
+        List<Screenshot> shots = Studio.Series([("marked", () =>
                 {
-                    thing.Position = victim.Position + Vector3.UnitY;
-                    piece.DropAndDeactive(force: false);
-                }
+                    Drop(Mark);
+                    Find.All<ContactShadow>().ForEach(static shade => shade.On = false);
+                }), ("marked-clean", () => Find.All<ParticleSystem>().FindAll(IsMark).ForEach(marks => marks.Clear())), ("marked-bare", () => Find.All<FallenPiece>().ForEach(piece => piece.Object.DestroyNow()))], isLow ? Quality.Low : Quality.High);
+        int seen = 0,
+            marked = 0;
+        for (int i = 0; i < shots[0].Width * shots[0].Height; i++)
+        {
+            double u = (i % shots[0].Width + 0.5) / shots[0].Width,
+                v = (i / shots[0].Width + 0.5) / shots[0].Height;
+            Color thing = shots[1].PixelAt(u, v);
+            if (Vector3.Distance(thing.Rgb, shots[2].PixelAt(u, v).Rgb) > 0.15f)
+            {
+                seen++;
+                marked += Vector3.Distance(thing.Rgb, shots[0].PixelAt(u, v).Rgb) > 0.1f ? 1 : 0;
             }
-
-            Run.Current.StepFor(3f);
         }
+
+        output.WriteLine($"{marked} of {seen} pixels");
+        Assert.InRange(seen, 1000, 100_000);
+        Assert.InRange(marked, 0, seen / 12); // Their outlines.
+
+        static bool IsMark(ParticleSystem particles) => particles.Relief > 0f || particles.IsOnSolids;
+        static void Mark(Vector3 place)
+        {
+            Decals.Add(
+                ParticleAtlas.Texture,
+                place,
+                Vector3.UnitY,
+                1.2f,
+                60f,
+                new Color(0.1f, 1f, 0.1f),
+                cell: ParticleAtlas.Pool
+            );
+            EnvHitEff holes = ParticleEffects.instance.EffBulletHitPaving;
+            for (int i = 0; i < 9; i++)
+            {
+                holes.Object.SetPose(place + new Vector3(i % 3 - 1, 0f, i / 3 - 1) * 0.14f, Angles.LookRotation(Vector3.UnitY));
+                holes.Emit();
+            }
+        }
+    }
+
+    /// <param name="mark">Told of each place before the thing falls there.</param>
+    private static void Drop(Action<Vector3> mark)
+    {
+        Scenes.Load((int)SceneID.City_Corner);
+        Gameplay.instance.On = false;
+        Post post = new CityCorner().Posts[0];
+        new SceneObject("Camera") { LocalPosition = post.Eye, LocalAngles = new Vector3(18f, post.Yaw, 0f) }.Add<Camera>(camera =>
+            camera.FieldOfView = 36f
+        );
+        var victim = new SceneObject("Victim");
+        victim.Add<Armature>(armature => armature.Skeleton = HumanSkeleton.Shared);
+        for (int i = 0; i < fallen.Length; i++)
+        {
+            Vector2 at = post.At(4.4f + i % 2 * 1.3f, (i - 3) * 7f);
+            victim.Position = new Vector3(at.X, 0.2f, at.Y);
+            mark(victim.Position with { Y = 0f });
+            SceneObject thing = Templates.Create(fallen[i])!;
+            thing.Get<DropPart>()?.MapToParentBones(victim);
+            if (thing.Get<Equipment>() is { } piece)
+            {
+                thing.Position = victim.Position + Vector3.UnitY;
+                piece.DropAndDeactive(force: false);
+                thing.Add<FallenPiece>();
+            }
+        }
+
+        Run.Current.StepFor(3f);
     }
 
     private static void TakeTrunkShade(SceneObject figure) =>

@@ -17,6 +17,9 @@ public sealed class MeshRenderer : Component
 
     public bool CastsShadow { get; set; } = true;
 
+    /// <summary>The height of the ground on which it lies, as for a <see cref="SkinnedRenderer"/>.</summary>
+    public float? LiesAt { get; set; }
+
     /// <summary>Eyes to which the scene hides the mesh's second part. It is left out for them, and for whoever looks from close by.</summary>
     public Vector3[] Outlooks { get; set; } = [];
 

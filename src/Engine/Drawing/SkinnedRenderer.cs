@@ -69,6 +69,12 @@ public sealed class SkinnedRenderer : Component
     /// <summary>Metres that the whole figure is above the ground: its blob shadows stay down there, and fade as it rises.</summary>
     public float Aloft { get; set; }
 
+    /// <summary>
+    /// The height of the ground on which it lies. What marks the ground is drawn nearer to the eye than it is, and would show on flat things
+    /// unless they are, too.
+    /// </summary>
+    public float? LiesAt { get; set; }
+
     internal uint HiddenParts => Mirror?.Turn(hidden) ?? hidden;
 
     /// <summary>The middle of <see cref="LocalBounds"/>: a body that was thrown is seen where it lies, not where it died.</summary>

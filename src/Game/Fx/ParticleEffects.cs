@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Engine;
 
 namespace SableFen.Game.Fx;
@@ -47,6 +48,24 @@ public sealed partial class ParticleEffects : Component
             }
 
             return place.Value.Holder!;
+        }
+    }
+
+    /// <summary>Bullet holes show on whatever is seen there, so those that something has fallen on must go.</summary>
+    public void TakeHolesUnder(List<Collider> fallen)
+    {
+        foreach (ParticleSystem holes in Object.GetAllBelow<ParticleSystem>().Where(static particles => particles.IsOnSolids))
+        {
+            foreach (ref Particle hole in holes.Particles)
+            {
+                foreach (Collider thing in fallen)
+                {
+                    if (Vector3.Distance(thing.NearestPoint(hole.Position), hole.Position) < hole.Size / 2f)
+                    {
+                        hole.Life = 0f;
+                    }
+                }
+            }
         }
     }
 

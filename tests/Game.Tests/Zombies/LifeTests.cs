@@ -185,7 +185,7 @@ public sealed class LifeTests
         List<ZombieWalk> dead = [.. Enumerable.Range(0, 9).Select(_ => marksman.Walker())];
         foreach ((int i, ZombieWalk zombie) in dead.Index())
         {
-            zombie.Object.Position = new Vector3(i * 2f - 8f, 0f, 9f);
+            zombie.Object.Position = new Vector3(i * 2f - 8f, 0f, -9f); // Before the player's eyes, all would stay.
             zombie.BeHitSkill(None, AnimSkill.Fire, 5000, default, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: false);
         }
 

@@ -26,7 +26,9 @@ internal sealed partial class SceneRenderer
                     list,
                     view,
                     renderer.Mesh,
-                    renderer.Object.ToWorld,
+                    renderer.LiesAt is { } ground
+                        ? TowardsEye(renderer.Object.ToWorld, ground, view.Eye)
+                        : renderer.Object.ToWorld,
                     Largest(renderer.Object.Scale),
                     renderer.Material,
                     renderer.PartMaterials,
@@ -48,7 +50,9 @@ internal sealed partial class SceneRenderer
                         {
                             Mesh = mesh.LodFor(MathF.Max(FigureTriangles, WantedTriangles(height) * skinned.LodBias)),
                             Material = skinned.WithOwnLooks(material),
-                            Transform = skinned.Root.ToWorld,
+                            Transform = skinned.LiesAt is { } ground
+                                ? TowardsEye(skinned.Root.ToWorld, ground, view.Eye)
+                                : skinned.Root.ToWorld,
                             Bones = skinned.Bones,
                             Mirror = skinned.Mirror,
                             Hidden = skinned.HiddenParts,
@@ -60,6 +64,10 @@ internal sealed partial class SceneRenderer
             }
         }
     }
+
+    /// <summary>As near as the decals on that ground: it covers the same pixels.</summary>
+    private static Matrix4x4 TowardsEye(in Matrix4x4 place, float ground, Vector3 eye) =>
+        place * Matrix4x4.CreateScale(1f - SpriteBatch.ShareTowardsEye(Decals.GroundRelief, eye.Y - ground), eye);
 
     private void CollectMesh(
         DrawList list,

@@ -17,20 +17,7 @@ public sealed partial class DropPart : Component
     /// <summary>Of what a whole body bleeds.</summary>
     private const float ShareOfBlood = 0.35f;
 
-    /// <summary>Metres a second, and from the ground to its middle.</summary>
-    private const float SlowestFlight = 0.3f,
-        HighestRest = 0.2f;
-
     public BodyPart Part { get; private set; }
-
-    /// <summary>It has come down, though it may rock on for seconds before its body sleeps.</summary>
-    public bool IsLying =>
-        Object.Get<Body>() is { } body
-        && (
-            body.IsSleeping
-            || body.Velocity.Length() < SlowestFlight
-                && Physics.RayCast(body.CentreOfMass, -Vector3.UnitY, out _, HighestRest, GlobalLayersMask.GroundMask)
-        );
 
     private SkinnedRenderer Renderer => Object.Get<SkinnedRenderer>()!;
 
@@ -70,7 +57,7 @@ public sealed partial class DropPart : Component
 
     private IEnumerator<Wait> BleedAtRest()
     {
-        yield return Wait.Until(() => IsLying);
+        yield return Wait.Until(() => Object.Get<FallenPiece>() is { IsLying: true });
         BloodPool.SpreadUnder(Object, ShareOfBlood);
     }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Art.Effects;
 using SableFen.Engine;
+using SableFen.Game.Core;
 using SableFen.Game.Fx;
 
 namespace SableFen.Game.Zombies.Limbs;
@@ -18,6 +19,10 @@ public sealed class FallenPiece : Component
 
     /// <summary>Metres from the middle of a limb to what it lies on.</summary>
     private const float Thickness = 0.1f;
+
+    /// <summary>Metres a second, and from the ground to its middle.</summary>
+    private const float SlowestFlight = 0.3f,
+        HighestRest = 0.2f;
 
     /// <summary>Pieces that stay for good, before the player's eyes, and in all: a crowd that is torn apart is a hundred limbs.</summary>
     private const int Kept = 15,
@@ -40,6 +45,15 @@ public sealed class FallenPiece : Component
     /// <summary>How much of it has faded, up to 1. What lies under it fades with it.</summary>
     public float Gone { get; private set; }
 
+    /// <summary>It has come down, though it may rock on for seconds before its body sleeps.</summary>
+    public bool IsLying =>
+        Object.Get<Body>() is { } body
+        && (
+            body.IsSleeping
+            || body.Velocity.Length() < SlowestFlight
+                && Physics.RayCast(body.CentreOfMass, -Vector3.UnitY, out _, HighestRest, GlobalLayersMask.GroundMask)
+        );
+
     private Vector3 Middle => Object.Get<Body>()?.CentreOfMass ?? Object.Position;
 
     private bool IsInWater =>
@@ -53,6 +67,7 @@ public sealed class FallenPiece : Component
         Object.GetOrAdd<FallenShade>();
         all.Value.Keep(this);
         StartRoutine(Lie());
+        StartRoutine(CoverHoles());
     }
 
     protected override void Destroyed() => all.Value.Release(this);
@@ -91,6 +106,13 @@ public sealed class FallenPiece : Component
         }
 
         StartRoutine(Fade());
+    }
+
+    /// <summary>Bullet holes under it would show on it.</summary>
+    private IEnumerator<Wait> CoverHoles()
+    {
+        yield return Wait.Until(() => IsLying);
+        ParticleEffects.instance.TakeHolesUnder(Object.GetAllBelow<Collider>());
     }
 
     /// <summary>In patches, as a body does.</summary>

@@ -3,15 +3,41 @@ using SableFen.Game.Battle.Scenery;
 
 namespace SableFen.Game.Zombies.Limbs;
 
-/// <summary>The blob shadows of what has come off a zombie, on the ground below it.</summary>
+/// <summary>What has come off a zombie, and the ground below it: its blob shadows lie there, and it hides what marks that ground.</summary>
 internal sealed class FallenShade : ContactShadow
 {
+    private List<SkinnedRenderer> skins = [];
+    private List<MeshRenderer> forms = [];
+
+    protected override void Started()
+    {
+        skins = Object.GetAllBelow<SkinnedRenderer>();
+        forms = Object.GetAllBelow<MeshRenderer>();
+    }
+
     protected override void LateStep()
     {
         Darkness = 1f - (Object.Get<FallenPiece>()?.Gone ?? 0f);
         if (Object.Get<Body>() is { IsSleeping: false } body)
         {
             Ground = GroundLevel.Below(body.CentreOfMass).Y;
+            LieAt(Ground);
+        }
+    }
+
+    /// <summary>Hats are picked up again.</summary>
+    protected override void Destroyed() => LieAt(null);
+
+    private void LieAt(float? ground)
+    {
+        foreach (SkinnedRenderer skin in skins)
+        {
+            skin.LiesAt = ground;
+        }
+
+        foreach (MeshRenderer form in forms)
+        {
+            form.LiesAt = ground;
         }
     }
 }

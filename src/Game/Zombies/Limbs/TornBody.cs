@@ -61,5 +61,5 @@ public sealed class TornBody : Component
         Object.Destroy();
     }
 
-    private static bool IsLying(DropPart piece) => !piece.Exists() || piece.IsLying;
+    private static bool IsLying(DropPart piece) => !piece.Exists() || piece.Object.Get<FallenPiece>() is { IsLying: true };
 }
