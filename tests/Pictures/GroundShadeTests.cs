@@ -6,6 +6,7 @@ using SableFen.Art.Places;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Places;
+using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Zombies;
@@ -198,6 +199,53 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
         }
 
         Run.Current.StepFor(3f);
+    }
+
+    /// <summary>Where a ramp rises through a flat patch, that ends in a line across it.</summary>
+    [PictureTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_ramp_does_not_cut_it(bool isLow)
+    {
+        SkinnedRenderer[] skins = [];
+        List<Screenshot> shots = Studio.Series(
+            [("shade-on-ramp", Stand), ("shade-on-ramp-without", () => Array.ForEach(skins, skin => skin.Feet = []))],
+            isLow ? Quality.Low : Quality.High
+        );
+        float[] rows = [.. Enumerable.Range(0, shots[0].Height).Select(Left)];
+        float darkest = rows.Min(),
+            sharpest = rows.Zip(rows.Skip(1), (upper, lower) => MathF.Abs(upper - lower)).Max();
+        output.WriteLine($"{darkest:P0} of the light is left, with steps of {sharpest:P1}");
+        Assert.InRange(darkest, 0.2f, 0.9f);
+        Assert.InRange(sharpest, 0f, 0.25f); // The joints between its boards are dark anyway.
+
+        void Stand()
+        {
+            Scenes.Load((int)SceneID.RailRoad);
+            Gameplay.instance.On = false;
+            Find.All<ParticleSystem>().ForEach(system => system.On = false);
+            Post dock = new Railyard().Posts[3];
+            Vector2 at = dock.At(5.5f, 0f);
+            Vector3 foot = GroundLevel.Below(new Vector3(at.X, 1f, at.Y)),
+                eye = dock.Eye;
+            float down = MathF.Atan2(eye.Y - foot.Y, 5.5f) * 180f / MathF.PI;
+            new SceneObject("Camera") { LocalPosition = eye, LocalAngles = new Vector3(down, dock.Yaw, 0f) }.Add<Camera>(camera =>
+                camera.FieldOfView = 14f
+            );
+            skins = [.. Figures.Walker(WalkerKind.Homeless, 0, foot, dock.Yaw, "MoveWalk", 0.37f).GetAllBelow<SkinnedRenderer>()];
+            Array.ForEach(skins, skin => skin.Mesh = null);
+        }
+
+        // In the middle of the picture, row by row.
+        float Left(int row) =>
+            Enumerable
+                .Range(0, 40)
+                .Average(i =>
+                {
+                    double u = 0.4 + i * 0.005,
+                        v = (row + 0.5) / shots[0].Height;
+                    return shots[0].PixelAt(u, v).G / MathF.Max(shots[1].PixelAt(u, v).G, 0.01f);
+                });
     }
 
     private static void TakeTrunkShade(SceneObject figure) =>

@@ -171,6 +171,28 @@ internal sealed partial class SpriteBatch
         quad[3] = MakeVertex(centre - right + up, 0f, 0f, premultiplied);
     }
 
+    /// <summary>An ellipse of shade, for the program that lays it on the ground.</summary>
+    /// <param name="towards">The level direction to the eye: the second radius is along it.</param>
+    /// <param name="beyond">How far the quad reaches past the ellipse's far side, where higher ground is seen in front of it.</param>
+    public void AddShade(Vector3 centre, Vector3 towards, Vector2 radii, float beyond, Color color)
+    {
+        Byte4 premultiplied = Premultiply(color);
+        Vector3 across = new Vector3(-towards.Z, 0f, towards.X) * radii.X,
+            near = towards * radii.Y,
+            far = towards * -(radii.Y + beyond);
+        Span<SpriteVertex> quad = Next();
+        for (int i = 0; i < 4; i++)
+        {
+            quad[i] = new SpriteVertex
+            {
+                Position = centre + across * (i is 1 or 2 ? 1f : -1f) + (i < 2 ? far : near),
+                TexCoord = Vector2.One / radii,
+                Color = premultiplied,
+                Hardness = new Vector2(centre.X, centre.Z),
+            };
+        }
+    }
+
     /// <summary>Any four corners in turn, with the middle of the atlas cell on them: its border is see-through.</summary>
     public void AddFace(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color color)
     {

@@ -7,6 +7,8 @@ internal sealed partial class SceneRenderer
 {
     private const float ContactShadowsTo = 45f;
 
+    private static readonly Color shadeColor = new(0.016f, 0.024f, 0.04f);
+
     /// <summary>
     /// How dark they are under a foot and under the body. Moonlight that casts a shadow as well takes nothing off: many places lie in the
     /// shadow of houses, where these are the only ones.
@@ -38,8 +40,35 @@ internal sealed partial class SceneRenderer
     private const float ThingShadow = 1.5f,
         ThingRelief = 0.4f;
 
-    /// <summary>Blob shadows under each foot and the body. A foot's fades as it lifts.</summary>
+    /// <summary>Metres that the ground behind a figure may lie above his own without cutting the patch.</summary>
+    private const float Unevenness = 0.12f;
+
+    /// <summary>
+    /// Blob shadows under each foot and the body. A foot's fades as it lifts. They fall on whatever the depth buffer has there, so slopes,
+    /// steps and kerbs don't cut them.
+    /// </summary>
     private void DrawContactShadows(RenderScene scene, in CameraView view)
+    {
+        if (view.EndlessDepth == null)
+        {
+            return;
+        }
+
+        RenderTarget seen = view.Camera.Target?.RenderTarget ?? renderTarget!;
+        seen.BeginWithoutDepth();
+        UseWithDepth(programs.GroundShade, view, seen);
+        if (isWarmingUp)
+        {
+            sprites.Add(view.Eye + view.Forward, view.Right, view.Up, default);
+        }
+
+        AddContactShadows(scene, view);
+        sprites.Flush();
+        seen.Begin();
+        programs.Sprites.Use();
+    }
+
+    private void AddContactShadows(RenderScene scene, in CameraView view)
     {
         foreach (SkinnedRenderer skinned in scene.SkinnedMeshes)
         {
@@ -158,21 +187,25 @@ internal sealed partial class SceneRenderer
 
     private void Darken(Vector3 centre, float radius, float strength, Vector3 eye)
     {
-        if (strength <= 0f)
+        float height = eye.Y - centre.Y;
+        if (strength <= 0f || height <= 0f)
         {
             return;
         }
 
         Vector3 towards = (eye - centre) with { Y = 0f };
-        float distance = towards.Length();
-        towards = distance > 0.01f ? towards / distance : Vector3.UnitZ;
-        AddDark(
+        float distance = towards.Length(),
+            length = radius * Math.Clamp(distance / StretchedFrom, 1f, LongestStretch),
+            beyond = MathF.Min(Unevenness * distance / height, length * 0.5f);
+        sprites.AddShade(
             centre,
-            new Vector3(-towards.Z, 0f, towards.X) * radius,
-            towards * (radius * Math.Clamp(distance / StretchedFrom, 1f, LongestStretch)),
-            strength,
-            eye,
-            SpriteBatch.ShareTowardsEye(Decals.GroundRelief, eye.Y - centre.Y)
+            distance > 0.01f ? towards / distance : Vector3.UnitZ,
+            new Vector2(radius, length),
+            beyond,
+            shadeColor with
+            {
+                A = strength,
+            }
         );
     }
 
@@ -182,6 +215,9 @@ internal sealed partial class SceneRenderer
             Vector3.Lerp(centre, eye, nearer),
             across * (1f - nearer),
             along * (1f - nearer),
-            new Color(0.016f, 0.024f, 0.04f, strength)
+            shadeColor with
+            {
+                A = strength,
+            }
         );
 }

@@ -24,9 +24,9 @@ internal sealed partial class SceneRenderer
         sprites.Light = Vector3.One;
         sprites.IsSoft = false;
         sprites.SetCell((1, 1), 0);
-        DrawContactShadows(scene, view);
         DrawShadowsOfThings(scene, view);
         sprites.Flush();
+        DrawContactShadows(scene, view);
         shown.Clear();
         foreach (SpriteRenderer renderer in scene.Sprites)
         {

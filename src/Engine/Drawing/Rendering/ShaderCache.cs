@@ -60,6 +60,7 @@ internal sealed class ShaderCache(bool detailed)
     public ShaderProgram Sprites { get; } = new(SurfaceShaders.SpriteVertex, SurfaceShaders.Sprite);
     public ShaderProgram SoftSprites { get; } = new(SurfaceShaders.SpriteVertex, SurfaceShaders.SoftSprite);
     public ShaderProgram Marks { get; } = new(SurfaceShaders.SpriteVertex, SurfaceShaders.Mark);
+    public ShaderProgram GroundShade { get; } = new(SurfaceShaders.SpriteVertex, SurfaceShaders.GroundShade);
     public ShaderProgram Overlay { get; } = new(CommonShaders.ScreenVertex, FullScreenShaders.Overlay);
     public ShaderProgram RadialBlur { get; } = new(CommonShaders.ScreenVertex, FullScreenShaders.RadialBlur);
     public ShaderProgram PostProcess { get; } =
