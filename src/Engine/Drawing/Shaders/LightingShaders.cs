@@ -99,6 +99,9 @@ internal static class LightingShaders
         float sunShare = 1.0;
         vec3 staticLight = vec3(0.0);
 
+        // Of a shadow that a figure casts.
+        float castShade = 0.0;
+
         vec3 applyFog(vec3 color)
         {
             vec4 fog = fogAt(toEye);
@@ -120,7 +123,7 @@ internal static class LightingShaders
             float depth = spot.z - 0.0015;
             vec2 before = 0.5 * (0.5 - off) * (0.5 - off), at = 0.75 - off * off, after = 0.5 * (0.5 + off) * (0.5 + off);
             vec3 across = vec3(before.x, at.x, after.x), along = vec3(before.y, at.y, after.y);
-            float visible = 0.0;
+            float visible = 0.0, nearest = 1.0;
 
             // A software renderer walks through a branch that no pixel takes, but it leaves a loop. One of constant length would be unrolled.
             int y = 0, rows = shadowStrength > 0.0 ? 3 : 1;
@@ -132,10 +135,13 @@ internal static class LightingShaders
                     texelFetch(shadowMap, left + ivec2(1, 0), 0).r,
                     texelFetch(shadowMap, left + ivec2(2, 0), 0).r);
                 visible += dot(step(depth, row), across) * along[y];
+                nearest = min(nearest, min(row.x, min(row.y, row.z)));
                 y++;
             }
             while (y < rows);
-            float fade = smoothstep(0.40, 0.49, max(border.x, border.y));
+
+            // Fainter the farther away what casts it is: a head's shadow must not look like a stain where a roof hides that of the feet.
+            float fade = max(smoothstep(0.40, 0.49, max(border.x, border.y)), 0.55 * smoothstep(0.01, 0.07, spot.z - nearest));
             return mix(1.0, mix(visible, 1.0, fade), shadowStrength);
         }
 
@@ -148,14 +154,14 @@ internal static class LightingShaders
         // Returns diffuse light; specular goes to "shine".
         vec3 lightAt(vec3 n, vec3 view, float hardness, out vec3 shine)
         {
-            float sun = max(dot(n, sunDirection), 0.0) * sunShare, visible = 1.0, shade = 0.0, lampShare = 1.0;
+            float sun = max(dot(n, sunDirection), 0.0) * sunShare, visible = 1.0, lampShare = 1.0;
             vec3 sky = mix(groundLight, skyLight, n.y * 0.5 + 0.5) * tint.a, light = staticLight;
             if (sun > 0.0)
             {
                 visible = sunVisible(n);
         #ifndef SKINNED
-                shade = (1.0 - visible) * smoothstep(0.0, 0.2, sun) * smoothstep(0.3, 1.0, sunShare);
-                lampShare = 1.0 - 0.65 * shade;
+                castShade = (1.0 - visible) * smoothstep(0.0, 0.2, sun) * smoothstep(0.3, 1.0, sunShare);
+                lampShare = 1.0 - 0.65 * castShade;
         #endif
             }
 
@@ -175,8 +181,8 @@ internal static class LightingShaders
             // A cast shadow takes some of the sky's and the lamps' light too, and what is left has the sky's colour: in that of the lamps
             // it would look like a stain.
             vec3 moonlight = sunColor * sun, all = light + sky + moonlight;
-            float left = brightness(light * lampShare + sky * (1.0 - 0.38 * shade) + moonlight * visible);
-            light = mix(all * (left / max(brightness(all), 0.0001)), skyLight * (left / max(brightness(skyLight), 0.0001)), shade * 0.4);
+            float left = brightness(light * lampShare + sky * (1.0 - 0.38 * castShade) + moonlight * visible);
+            light = mix(all * (left / max(brightness(all), 0.0001)), skyLight * (left / max(brightness(skyLight), 0.0001)), castShade * 0.4);
         #endif
 
             vec3 offset = torchPlace - place;
@@ -255,6 +261,7 @@ internal static class LightingShaders
     /// <summary>For the fragments of the low quality. What mirrors sharply gets the highlights of each light; the rest is interpolated.</summary>
     public const string InterpolatedLight = """
         uniform vec3 torchColor;
+        const float castShade = 0.0; // no figure casts a shadow
         in vec4 tint;
         in vec4 fog;
         in vec3 steadyLight;

@@ -200,8 +200,9 @@ internal static class SurfaceShaders
     private const string Mirrored = """
         #ifdef WET
         float misplaced = distance(place, mirrorPlace.xyz) / max(mirrorPlace.w, 1.0);
-        color += reflection(reflect(-view, n), max((1.0 - puddle) * 3.5, 1.2 + misplaced * 3.0))
+        vec3 mirrored = reflection(reflect(-view, n), max((1.0 - puddle) * 3.5, 1.2 + misplaced * 3.0))
             * (mix(0.10, 0.95, puddle) * (0.06 + 0.94 * grazing * away) * tint.a);
+        color += mix(mirrored, vec3(dot(mirrored, vec3(0.30, 0.59, 0.11))), castShade * 0.8); // it would colour a cast shadow
         #elif defined(GLASS)
         color += reflection(reflect(-view, n), 0.0) * ((0.12 + 0.9 * grazing) * (0.5 + texel.a));
         #endif
