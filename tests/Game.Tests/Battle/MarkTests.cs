@@ -146,6 +146,32 @@ public sealed class MarkTests : IDisposable
         }
     }
 
+    /// <summary>One behind the other, they would read as one broken box if their edges touched.</summary>
+    [Fact]
+    public void Between_two_health_bars_there_is_a_gap()
+    {
+        SceneObject[] targets =
+        [
+            new("Near") { LocalPosition = new(1f, 0f, 9f) },
+            new("Far") { LocalPosition = new(1.3f, 0f, 12f) },
+        ];
+        for (int step = 0; step < 40; step++)
+        {
+            targets[1].LocalPosition = new(1.3f, step * 0.02f - 0.4f, 12f);
+            Array.ForEach(targets, target => EffectPoolManager.instance.ShowHPBarZB(target, 0.1f, ShowHPType.Total));
+            run.Step();
+            Area[] bars =
+            [
+                .. Find.All<HealthBar>()
+                    .Select(bar => bar.Object.Below("zombieHP")!)
+                    .Select(bar => bar.Get<Panel>()!.LocalRect.Inset(-1f).Move(0f, bar.Position.Y * Display.UnitsPerMetre)),
+            ];
+            Assert.Equal(2, bars.Length);
+            float gap = MathF.Max(bars[0].Bottom - bars[1].Top, bars[1].Bottom - bars[0].Top);
+            Assert.True(gap > 2f, $"{gap:0.0} units at step {step}.");
+        }
+    }
+
     /// <summary>Of those on the same side the nearest is pointed at; the others count as marked too.</summary>
     [Fact]
     public void Arrows_that_point_the_same_way_are_one()

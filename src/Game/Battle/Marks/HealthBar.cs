@@ -70,8 +70,8 @@ public sealed class HealthBar : SceneFollower
             ? (top - new Vector3(0f, Brow, 0f), chest.Exists() ? chest.Position : top)
             : null;
 
-    /// <summary>With the bar's dark edge, and the sign of health.</summary>
-    internal override Area Ink => cross.Active ? Area.Edges(-70f, 10f, 48f, -10f) : Area.Whole(56f, 8f);
+    /// <summary>With the bar's dark edge and the sign of health. Two bars whose edges touched would look like one broken box.</summary>
+    internal override Area Ink => cross.Active ? Area.Edges(-70f, 12f, 48f, -12f) : Area.Whole(60f, 12f);
 
     internal override Vector3? PlaceFor(Camera camera) => goStick.Exists() ? SceneMark.OnScreen(camera, HeadOf(goStick)) : null;
 
