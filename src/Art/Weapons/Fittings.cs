@@ -33,11 +33,13 @@ public static class Fittings
     public static Part Foregrip(Finish finish, float z, float top) =>
         Lathe(finish, "-104,18 -96,18 -92,15 -50,16.5 -14,14 -8,18 4,18", bevel: 2).Pitch(90 - 16).Move(0, top, z);
 
-    /// <summary>Two legs folded forward from their hinge.</summary>
+    /// <summary>Two legs folded forward from their hinge, up against the barrel: apart from it they would seem to stick in whoever stands there.</summary>
     public static Part Bipod(float z, float y, float length) =>
         Group(
             Box(Phosphate, 40, (z - 14, z + 10), (y - 10, y + 8), 2),
             Group(Rod(Phosphate, 6, (0, length * 0.6f)), Rod(Steel, 4, (0, length)), Rod(Rubber, 7.5f, (length - 16, length), bevel: 2))
+                .Pitch(float.RadiansToDegrees(MathF.Atan2(-17 - y, length)))
+                .Yaw(float.RadiansToDegrees(MathF.Atan2(-11, length)))
                 .Move(0, y - 3, z)
                 .Pair(19)
         );
