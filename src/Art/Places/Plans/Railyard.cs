@@ -168,10 +168,9 @@ public sealed partial class Railyard : PlacePlan
     {
         float[] seams = [.. mainLine.SelectMany(x => (float[])[x - TrackBed.Width / 2f, x + TrackBed.Width / 2f])];
 
-        // The ground under boards is dark: vertices beside them keep the snow around as bright as that on the tracks.
-        const float Beside = 0.3f;
+        // Boards darken the ground beside them as far as it has no vertex: here as far as on the tracks.
         IEnumerable<Pit> rims = crossings
-            .SelectMany(z => (float[])[z - Beside, z + CrossingDepth + Beside])
+            .SelectMany(z => (float[])[.. Track.RowsBeside(z, -1), .. Track.RowsBeside(z + CrossingDepth, 1)])
             .Select(z => new Vector2(-36f, z))
             .Select(end => new Pit(end, end));
         Terrain.Add(

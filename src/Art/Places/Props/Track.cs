@@ -12,6 +12,18 @@ internal static class Track
     private const float Bed = 0.012f,
         SleeperTop = 0.05f;
 
+    /// <summary>Of a sleeper's sides in the bed.</summary>
+    private const float Slope = 0.022f;
+
+    /// <summary>Along the track, from a sleeper's middle.</summary>
+    private static readonly float[] rims =
+    [
+        -TrackBed.SleeperDepth / 2f - Slope,
+        -TrackBed.SleeperDepth / 2f,
+        TrackBed.SleeperDepth / 2f,
+        TrackBed.SleeperDepth / 2f + Slope,
+    ];
+
     private static readonly Vector3 weathered = new(0.52f, 0.50f, 0.52f);
 
     /// <param name="snow">The tint of the snow around it, which has drifted over its bed. Without, its sleepers lie on the ground.</param>
@@ -36,13 +48,28 @@ internal static class Track
         }
     }
 
+    /// <summary>
+    /// The two rows of a bed's vertices between which it darkens towards something that lies across it. Ground that has them too gets the same
+    /// light there.
+    /// </summary>
+    /// <param name="edge">Where that thing ends, along the track.</param>
+    /// <param name="side">1 if it is open beyond, -1 if it is open before.</param>
+    public static float[] RowsBeside(float edge, int side)
+    {
+        const float Least = 0.1f;
+        int sleeper = (int)MathF.Floor(edge / TrackBed.Spacing);
+        float[] rows =
+        [
+            .. Enumerable.Range(sleeper - 2, 5).SelectMany(i => rims.Select(rim => (i + 0.5f) * TrackBed.Spacing + rim)).OrderBy(row => row * side),
+        ];
+        int lit = Array.FindIndex(rows, row => (row - edge) * side > Least);
+        return rows[(lit - 1)..(lit + 1)];
+    }
+
     /// <summary>One sheet over stones and sleepers, which stand out of it.</summary>
     private static void AddBed(Site site, float from, float to, Func<Vector3, Vector3> snow)
     {
-        const float Slope = 0.022f,
-            Half = TrackBed.HalfSleeper,
-            HalfDepth = TrackBed.SleeperDepth / 2f;
-        ReadOnlySpan<float> rims = [-HalfDepth - Slope, -HalfDepth, HalfDepth, HalfDepth + Slope];
+        const float Half = TrackBed.HalfSleeper;
         float[] columns = [-TrackBed.Width / 2f, -Half - Slope, -Half, 0f, Half, Half + Slope, TrackBed.Width / 2f];
         List<(float Z, bool IsHigh)> rows = [(from, false)];
         for (float middle = (MathF.Floor(from / TrackBed.Spacing) + 0.5f) * TrackBed.Spacing; middle < to; middle += TrackBed.Spacing)
