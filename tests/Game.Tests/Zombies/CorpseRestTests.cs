@@ -3,6 +3,7 @@ using SableFen.Art.Characters;
 using SableFen.Art.Creatures;
 using SableFen.Art.Motion;
 using SableFen.Engine;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
@@ -189,6 +190,38 @@ public sealed class CorpseRestTests(ITestOutputHelper output) : IDisposable
         output.WriteLine($"{model}: {wrong} of 12 do not lie");
 
         Assert.Equal(0, wrong);
+    }
+
+    /// <summary>On its belly, its back arched, it looked from the front as if it sat there.</summary>
+    [Fact]
+    public void A_hound_lies_on_its_side()
+    {
+        run.Dispose();
+        using var field = new ZombieArena();
+        DummyZombie.AddGround();
+        var marksman = new Marksman(field, GunType.ShotGun);
+        int sitting = 0;
+        for (int i = 0; i < 48; i++)
+        {
+            ZombieBase hound = field
+                .Game.zombilePool.SpawnZombieType(ZombieModel.Dog, 1130, new Vector3(1000f), needInit: true, biasHealth: 1f)!
+                .Get<ZombieBase>()!;
+            hound.SetAction("0");
+            hound.StartAction(AppearanceType.Normal, new Vector3(0f, 0f, 14f), 180f);
+            field.Run.StepFor(1.6f + i % 12 * 0.05f);
+            marksman.Gun.gunConfig!.ragdollForce = i / 12 * 1200f;
+            Marksman.Hit(hound, ZombiePart.BodyUpper, 100_000);
+            field.Run.StepFor(3.5f);
+            Armature body = hound.Object.Get<Armature>()!;
+            Quaternion turned = body[Bip.Pelvis].Rotation * Quaternion.Conjugate(body.Skeleton[Bip.Pelvis].Rotation);
+            Assert.NotNull(hound.myRagdoll);
+            sitting += Vector3.Transform(Vector3.UnitY, turned).Y > 0.6f ? 1 : 0;
+            hound.Despawn(true);
+            field.Run.StepFor(0.1f);
+        }
+
+        output.WriteLine($"{sitting} of 48 sit");
+        Assert.InRange(sitting, 0, 1);
     }
 
     /// <summary>Fire leaves the fall to a clip, which knows nothing of the steps under it.</summary>

@@ -35,6 +35,9 @@ internal static class RagdollPlans
         new("Head", "Middle Spine", Hinge.Across, -40, 25, 25, Weight: 1),
     ];
 
+    /// <summary>Degrees by which a beast's leg leaves its body. With legs spread like arms it would lie on its belly, as if it sat.</summary>
+    private const float LegsApart = 18f;
+
     /// <summary>Shins end in heels.</summary>
     private const float ShinReach = 1.2f;
 
@@ -95,6 +98,11 @@ internal static class RagdollPlans
 
         private RagdollPart MakePart(JointRow row, bool isLeft)
         {
+            if (type == RagdollBoneType.Dog && row.Name is "Arm" or "Hips")
+            {
+                row = row with { Hinge = Hinge.Across, Low = -70, High = 70, Swing = LegsApart, SecondSwing = LegsApart };
+            }
+
             SkeletonBone bone = BoneOf(row.Name, isLeft);
             bool isMirrored = row.Hinge == Hinge.Upright && !isLeft;
             float weight = isWinged && row.Name == "Middle Spine" ? BatSpineWeight : row.Weight;
@@ -152,7 +160,7 @@ internal static class RagdollPlans
             {
                 "Foot" => skeleton[RagdollBones.Of(bones.Toe, isLeft)].Position,
                 "Hand" => skeleton[RagdollBones.Of(bones.Finger, isLeft)].Position,
-                _ => BoneOf(limbs[Array.IndexOf(limbs, row) + 1].Name, isLeft).Position,
+                _ => BoneOf(limbs[Array.FindIndex(limbs, one => one.Name == row.Name) + 1].Name, isLeft).Position,
             };
 
         /// <summary>Half of the box around hips and shoulders: what lies on the root's side of the chest's joint, or beyond it.</summary>

@@ -13,6 +13,14 @@ public sealed partial class ZombieRagdoll
     /// <summary>Radians a second about the upright axis: onto the back, either side or the face.</summary>
     private static readonly float[] twists = [0f, 6f, -11f, -6f, 11f];
 
+    /// <summary>
+    /// What rolls a beast over: radians a second, and metres a second upwards that take its weight off the legs. It needs them while its back
+    /// points upwards by this share.
+    /// </summary>
+    private const float Roll = 8f,
+        Hop = 1f,
+        Upright = 0.6f;
+
     /// <summary>The share of its weight that water leaves to a body.</summary>
     private const float Sinking = 0.05f;
 
@@ -113,6 +121,24 @@ public sealed partial class ZombieRagdoll
         if (rdEffect.type is RagdollEffectType.Explosion or RagdollEffectType.Mix)
         {
             ragdoll.AddExplosion(rdEffect.explosionForce, rdEffect.explosionPoint, rdEffect.explosionRadius);
+        }
+    }
+
+    /// <summary>Rolls a beast onto its side, unless it lies there: on its belly it would look as if it sat.</summary>
+    public void TipOver()
+    {
+        if (ragdoll == null)
+        {
+            return;
+        }
+
+        string root = RagdollBones.Of(boneType).Root;
+        Quaternion turned = armature![root].Rotation * Quaternion.Conjugate(armature.Skeleton[root].Rotation);
+        if (Vector3.Transform(Vector3.UnitY, turned).Y > Upright)
+        {
+            float side = (int)((MathF.Abs(Trunk.X) + MathF.Abs(Trunk.Z)) * 31.3f) % 2 == 0 ? Roll : -Roll;
+            ragdoll.Accelerate(Vector3.UnitY * (Hop / Clock.FixedDelta));
+            ragdoll.AddSpin(Vector3.Transform(Vector3.UnitZ, turned) * side);
         }
     }
 

@@ -9,6 +9,11 @@ public sealed class ZombieDog : ZombieBeeline
     /// <summary>How far it springs, for a hound of the usual size.</summary>
     private const float Spring = 1.5f;
 
+    /// <summary>Until it lies on its side, or is rolled over once more.</summary>
+    private const float SecondsToRoll = 0.25f;
+
+    private const int MostRolls = 8;
+
     public override ZombieModel ZOMBIE_TYPE => ZombieModel.Dog;
 
     /// <summary>A large hound is long: a blast reaches it from further away.</summary>
@@ -34,5 +39,19 @@ public sealed class ZombieDog : ZombieBeeline
     {
         FallDown(RagdollBoneType.Dog);
         EndBody();
+        if (!isDespawned)
+        {
+            StartRoutine(TipOver());
+        }
+    }
+
+    /// <summary>In its last twitches it rolls onto its side. Not at once: it begins to fall in the pose that it died in.</summary>
+    private IEnumerator<Wait> TipOver()
+    {
+        for (int i = 0; i < MostRolls; i++)
+        {
+            yield return After(SecondsToRoll);
+            myRagdoll?.TipOver();
+        }
     }
 }
