@@ -5,6 +5,8 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Marks;
+using SableFen.Game.Battle.Places;
+using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Tests.Net;
@@ -147,6 +149,62 @@ public sealed class RescueTests : CampaignBattle, IDisposable
                 );
             }
         }
+    }
+
+    /// <summary>She sat in a drum, whose fire burnt in her face.</summary>
+    [Theory]
+    [MemberData(nameof(Missions))]
+    public void The_player_sees_the_whole_of_her_and_nothing_touches_her(int mission)
+    {
+        const float Beside = 0.4f, // metres from her middle to where her own sandbags end
+            Behind = 3f,
+            Flame = 0.7f; // and half her shoulders
+        Begin(mission);
+        PlaceKit place = SeenPlace.Read(BattlePlace.PlanOf((int)System.curSceneID)!);
+        (string Name, Vector3 A, Vector3 B, Vector3 C)[] faces = [.. SeenPlace.TrianglesOf(place)];
+        var faults = new List<string>();
+        void AssertOpen(Vector3 from, Vector3 to, string what)
+        {
+            string? thing = Array.Find(faces, face => SeenPlace.Crosses(from, to, face.A, face.B, face.C)).Name;
+            if (thing != null || !LineOfSight.IsOpen(from, to))
+            {
+                faults.Add($"{what}: {thing ?? "a collider"}");
+            }
+        }
+
+        Vector3 eye = System.player!.mainCamera.Object.Position,
+            her = Her.Object.Position;
+        Armature body = Her.Object.Get<Armature>()!;
+        foreach (string bone in (string[])[Bip.Head, Bip.Spine2, Bip.Pelvis, Bip.Calf(Side.Left), Bip.Calf(Side.Right)])
+        {
+            AssertOpen(eye, body[bone].Position, $"before her {bone}");
+        }
+
+        foreach (float height in (float[])[0.4f, 0.8f, 1.2f])
+        {
+            Vector3 middle = her + Vector3.UnitY * height;
+            for (float angle = 0f; angle < 360f; angle += 45f)
+            {
+                AssertOpen(
+                    middle,
+                    middle + Vector3.Transform(Vector3.UnitZ * Beside, Angles.ToRotation(0f, angle)),
+                    $"at {height} m"
+                );
+            }
+        }
+
+        Vector3 sight = (her - eye) with { Y = 0f };
+        foreach (Vector3 fire in place.Fires)
+        {
+            Vector3 there = (fire - eye) with { Y = 0f };
+            float share = Math.Clamp(Vector3.Dot(there, sight) / sight.LengthSquared(), 0f, 1f + Behind / sight.Length());
+            if (Vector3.Distance(there, sight * share) < Flame)
+            {
+                faults.Add($"a fire at {fire}");
+            }
+        }
+
+        Assert.True(faults.Count == 0, $"She is at {her}, seen from {eye}.\n{string.Join('\n', faults)}");
     }
 
     private void Begin(int mission)

@@ -210,7 +210,7 @@ public sealed partial class StiltRow
         }
 
         AddLanternPole(site.Within(5.6f, 0f, 8.4f, 180f), new Vector3(7f, 4.4f, 1.5f));
-        AddBrazier(site.Within(-3f, 0f, 6.4f));
+        AddBrazier(site.Within(-5.2f, 0f, 8.4f));
         AddTurf(site.Within(-7.8f, 0f, 9.4f, -20f), 4);
         AddTurf(site.Within(-5.6f, 0f, 4.6f, 30f), 3);
         AddTurf(site.Within(-6.4f, 0f, 31f, 70f), 5);
