@@ -235,7 +235,7 @@ public sealed class LimbLossTests : IDisposable
         Vector3 middle = lying.Aggregate(Vector3.Add) / lying.Length;
         BloodPool largest = Find.All<BloodPool>().MaxBy(pool => pool.Object.GetBelow<ParticleSystem>()!.Particles[0].Size)!;
         Assert.InRange(Vector3.Distance(largest.Object.Position, middle), 0f, 0.4f);
-        Assert.InRange(largest.Object.GetBelow<ParticleSystem>()!.Particles[0].Size, 1.2f, 2.5f);
+        Assert.InRange(largest.Object.GetBelow<ParticleSystem>()!.Particles[0].Size, 1.2f, 3f);
     }
 
     /// <summary>Of a kind without loose limbs nothing would be left.</summary>

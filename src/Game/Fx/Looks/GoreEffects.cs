@@ -60,7 +60,7 @@ internal static class GoreEffects
                 .Bleed(root, 2.9f)
                 .Shake(1.1f, 12f)
                 .Burst(Blasts.Up(ParticlePresets.Flesh(root, 1.7f)), 18)
-                .Decal(ParticleAtlas.Splash, ParticleAtlas.SplashKinds, 0.7f, 25f, pool, number: 5, spread: 1.1f);
+                .Decal(ParticleAtlas.Splash, ParticleAtlas.SplashKinds, 0.5f, 25f, pool, number: 5, spread: 1.1f);
         });
 
     /// <summary>A belly full of burning bile.</summary>

@@ -7,13 +7,13 @@ namespace SableFen.Game.Zombies.Limbs;
 public sealed class TornBody : Component
 {
     /// <summary>Of what a body bleeds that stays whole.</summary>
-    private const float ShareOfBlood = 1.3f;
+    private const float ShareOfBlood = 1.6f;
 
-    private const float SecondsToSpread = 1f;
+    private const float SecondsToSpread = 0.4f;
 
     /// <summary>Limbs are in the air for half a second. One that rolls on for long moves the middle only a little.</summary>
     private const float ShortestFall = 0.4f,
-        LongestFall = 1.5f,
+        LongestFall = 1f,
         SecondsBetweenLooks = 0.1f;
 
     private List<DropPart> pieces = [];
