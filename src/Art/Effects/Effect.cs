@@ -13,6 +13,9 @@ public sealed class Effect : Component
     /// <summary>Layer mask of the ground and static obstacles.</summary>
     private const int GroundMask = (1 << 14) | (1 << 9);
 
+    /// <summary>How far the ground must point upwards. On the side of a leaning post, blood would stand upright in the air around it.</summary>
+    private const float LeastLevel = 0.6f;
+
     private static readonly (Matter Matter, Color Raw) usualGround = (Matter.Earth, Color.FromBytes(122, 106, 88));
 
     private readonly List<Layer> layers = [];
@@ -136,7 +139,7 @@ public sealed class Effect : Component
             TearOut(isNear ? ground : null);
         }
 
-        if (!isNear)
+        if (!isNear || ground.Normal.Y < LeastLevel)
         {
             return;
         }

@@ -48,6 +48,24 @@ public sealed class EffectComponentTests : GameTables
         Assert.Empty(boss.GetAllBelow<PointLight>(hidden: true));
     }
 
+    /// <summary>On the side of a leaning post its marks would stand upright in the air.</summary>
+    [Theory]
+    [InlineData(0f, true)]
+    [InlineData(80f, false)]
+    public void Blood_marks_only_what_is_level(float leans, bool isMarked)
+    {
+        new SceneObject("Post")
+        {
+            Position = new Vector3(0f, 0.5f, 0f),
+            LocalAngles = new Vector3(leans, 0f, 0f),
+            Layer = GlobalLayers.Ground,
+        }.Add<BoxCollider>(box => box.Size = new Vector3(1f, 0.2f, 4f));
+        SceneObject burst = EffectPoolManager.instance.SpawnEff(ZombieEffect.HeadBurst)!;
+        burst.Position = new Vector3(0f, 1.5f, 0f);
+        Run.Current.Step();
+        Assert.Equal(isMarked, Find.Named("Decals")?.Get<ParticleSystem>() is { Particles.Length: > 0 });
+    }
+
     [Fact]
     public void A_fire_spits_again_and_again_with_pauses()
     {
