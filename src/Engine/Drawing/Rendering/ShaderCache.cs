@@ -57,10 +57,10 @@ internal sealed class ShaderCache(bool detailed)
 
     public ShaderProgram Sky { get; } =
         new(CommonShaders.ScreenVertex, CommonShaders.Header(detailed) + LightingShaders.Atmosphere + FullScreenShaders.Sky);
-    public ShaderProgram Sprites { get; } = new(SurfaceShaders.SpriteVertex, SurfaceShaders.Sprite);
-    public ShaderProgram SoftSprites { get; } = new(SurfaceShaders.SpriteVertex, SurfaceShaders.SoftSprite);
-    public ShaderProgram Marks { get; } = new(SurfaceShaders.SpriteVertex, SurfaceShaders.Mark);
-    public ShaderProgram GroundShade { get; } = new(SurfaceShaders.SpriteVertex, SurfaceShaders.GroundShade);
+    public ShaderProgram Sprites { get; } = new(SpriteShaders.Vertex, SpriteShaders.Sprite);
+    public ShaderProgram SoftSprites { get; } = new(SpriteShaders.Vertex, SpriteShaders.SoftSprite);
+    public ShaderProgram Marks { get; } = new(SpriteShaders.Vertex, SpriteShaders.Mark);
+    public ShaderProgram GroundShade { get; } = new(SpriteShaders.Vertex, SpriteShaders.GroundShade);
     public ShaderProgram Overlay { get; } = new(CommonShaders.ScreenVertex, FullScreenShaders.Overlay);
     public ShaderProgram RadialBlur { get; } = new(CommonShaders.ScreenVertex, FullScreenShaders.RadialBlur);
     public ShaderProgram PostProcess { get; } =

@@ -18,8 +18,10 @@ internal static class CommonShaders
         }
 
         // Sharp reflections and highlights cannot be interpolated.
-        return head + "#if defined(WET) || defined(GLASS)\n#define SHARP\n#endif\n" + Curves;
+        return head + "#if defined(WET) || defined(GLASS)\n#define SHARP\n#endif\n" + Curves + Brightness;
     }
+
+    private const string Brightness = "float brightness(vec3 color) { return dot(color, vec3(0.30, 0.59, 0.11)); }\n\n";
 
     // Cheap approximations of gamma, pow and exp, which are slow on a software renderer.
     private const string Curves = """

@@ -103,8 +103,6 @@ internal static class FullScreenShaders
         uniform float bloom;
         uniform float grey;
 
-        float brightness(vec3 color) { return dot(color, vec3(0.30, 0.59, 0.11)); }
-
         vec3 pixelAt(vec2 spot, vec2 offset) { return texture(texture0, spot + offset * texel).rgb; }
 
         vec3 smoothed(vec2 spot)

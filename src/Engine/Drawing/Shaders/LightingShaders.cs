@@ -108,8 +108,6 @@ internal static class LightingShaders
             return color * fog.a + fog.rgb;
         }
 
-        float brightness(vec3 light) { return dot(light, vec3(0.30, 0.59, 0.11)); }
-
         float fogShare() { return 1.0 - fogAt(toEye).a; }
 
         // Shadow lookup with 3x3 PCF, weighted as a quadratic B-spline: soft, and without steps.

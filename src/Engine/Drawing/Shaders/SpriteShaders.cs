@@ -1,0 +1,145 @@
+namespace SableFen.Engine.Shaders;
+
+/// <summary>Billboards, and what is laid on walls and ground.</summary>
+internal static class SpriteShaders
+{
+    /// <summary>Premultiplied alpha: additive sprites have an alpha of 0.</summary>
+    public const string Sprite = """
+        #version 330
+        in vec2 texCoord;
+        in vec4 color;
+        in float fog;
+        out vec4 result;
+        uniform sampler2D texture0;
+        uniform vec3 haze;
+        void main()
+        {
+            vec4 texel = texture(texture0, texCoord);
+            float cover = texel.a * color.a;
+            result = vec4(mix(texel.rgb * color.rgb * texel.a, haze * cover, fog), cover);
+        }
+        """;
+
+    /// <summary>
+    /// Soft particles: a cloud is as deep as it is wide, so it thins out towards what it is drawn in front of. A flat sprite that stands in
+    /// a wall would end there in a line.
+    /// </summary>
+    public const string SoftSprite = """
+        #version 330
+        in vec2 texCoord;
+        in vec4 color;
+        in vec2 hardness;
+        in float fog;
+        out vec4 result;
+        uniform sampler2D texture0;
+        uniform sampler2D sceneDepth;
+        uniform float endlessDepth;
+        uniform int depthScale;
+        uniform vec3 haze;
+        void main()
+        {
+            float depth = texelFetch(sceneDepth, ivec2(gl_FragCoord.xy) * depthScale, 0).r;
+            float gap = ((gl_FragCoord.z - endlessDepth) / (depth - endlessDepth) - 1.0) / gl_FragCoord.w; // metres along the view
+            gap = depth > endlessDepth ? 1e6 : gap; // Another camera's picture, over which this one is drawn.
+            vec4 texel = texture(texture0, texCoord);
+            float shown = texel.a * clamp(min(gap * hardness.x, hardness.y), 0.0, 1.0);
+            float cover = shown * color.a;
+            result = vec4(mix(texel.rgb * color.rgb * shown, haze * cover, fog), cover);
+        }
+        """;
+
+    /// <summary>
+    /// Flat on a wall or floor, but only where that is seen: colliders are boxes, and reach past what they stand for. What the depth
+    /// buffer has there must lie near the plane of the mark, and face the same way where it is not right on it.
+    /// </summary>
+    public const string Mark = """
+        #version 330
+        in vec2 texCoord;
+        in vec4 color;
+        in float fog;
+        in vec3 place;
+        out vec4 result;
+        uniform sampler2D texture0;
+        uniform sampler2D sceneDepth;
+        uniform float endlessDepth;
+        uniform vec3 eye;
+        uniform vec3 haze;
+        const float MostAbove = 0.16; // Metres that kerbs, sills and setts stand out of their colliders.
+        const float MostBelow = 0.25;
+        const float MostBehind = 0.6; // Along the line of sight, which may stay near the plane for long.
+        const float Rough = 0.08; // So near, sleepers and setts may slope as they like.
+        const float LeastAlike = 0.5;
+        void main()
+        {
+            float depth = texelFetch(sceneDepth, ivec2(gl_FragCoord.xy), 0).r;
+            vec3 seen = eye + (place - eye) * (gl_FragCoord.z - endlessDepth) / (depth - endlessDepth);
+            vec3 plane = normalize(cross(dFdx(place), dFdy(place)));
+            vec3 face = normalize(cross(dFdx(seen), dFdy(seen)));
+            float above = dot(seen - place, plane) * sign(dot(eye - place, plane));
+            bool isNear = above < MostAbove && (above > 0.0 || above > -MostBelow && distance(seen, place) < MostBehind);
+            bool isThere = isNear && (abs(above) < Rough || abs(dot(face, plane)) > LeastAlike);
+            vec4 texel = texture(texture0, texCoord);
+            float cover = isThere ? texel.a * color.a : 0.0;
+            result = vec4(mix(texel.rgb * color.rgb * texel.a, haze * color.a * texel.a, fog) * (isThere ? 1.0 : 0.0), cover);
+        }
+        """;
+
+    /// <summary>
+    /// A figure's contact shadow on what the depth buffer has there, be it a slope, a step or a kerb. Where the ground rises, only level faces
+    /// count, or the shadow would climb the figure's legs; where it falls, the shadow stays at the feet, which don't follow it down either.
+    /// </summary>
+    public const string GroundShade = """
+        #version 330
+        in vec2 texCoord; // one over the radii, across the line of sight and along it
+        in vec4 color;
+        in vec2 hardness; // the middle, seen from above
+        in float fog;
+        in vec3 place;
+        out vec4 result;
+        uniform sampler2D sceneDepth;
+        uniform float endlessDepth;
+        uniform vec3 eye;
+        uniform vec3 haze;
+        const float Relief = 0.09; // Metres: setts, sleepers and snow, and the soles themselves.
+        const float Steepest = 0.5; // Stairs.
+        const float Lowest = 0.4;
+        void main()
+        {
+            float depth = texelFetch(sceneDepth, ivec2(gl_FragCoord.xy), 0).r;
+            vec3 seen = eye + (place - eye) * (gl_FragCoord.z - endlessDepth) / (depth - endlessDepth);
+            vec3 face = cross(dFdx(seen), dFdy(seen));
+            float above = seen.y - place.y;
+            vec2 offset = (above > 0.0 ? seen.xz : place.xz) - hardness, sight = normalize(eye.xz - hardness + 1e-5);
+            float inside = max(0.0, 1.0 - length(vec2(offset.x * sight.y - offset.y * sight.x, dot(offset, sight)) * texCoord));
+            float most = abs(face.y) > 0.8 * length(face) ? Relief + Steepest * length(offset) : Relief;
+            float there = clamp(above > 0.0 ? 3.0 - 3.0 * above / most : 1.0 + above / Lowest, 0.0, 1.0);
+            float shade = inside * inside * (3.0 - 2.0 * inside) * there;
+            result = vec4(mix(color.rgb, haze * color.a, fog), color.a) * shade;
+        }
+        """;
+
+    public const string Vertex = """
+        #version 330
+        layout(location = 0) in vec3 vertexPlace;
+        layout(location = 1) in vec2 vertexTexCoord;
+        layout(location = 2) in vec4 vertexColor;
+        layout(location = 3) in vec2 vertexHardness;
+        uniform mat4 camera;
+        uniform vec3 eye;
+        uniform float fogDensity;
+        out vec2 texCoord;
+        out vec4 color;
+        out vec2 hardness;
+        out float fog;
+        out vec3 place;
+        void main()
+        {
+            texCoord = vertexTexCoord;
+            color = vertexColor;
+            hardness = vertexHardness;
+            place = vertexPlace;
+            fog = 1.0 - exp(-pow(length(vertexPlace - eye) * fogDensity, 1.6));
+            gl_Position = camera * vec4(vertexPlace, 1.0);
+        }
+        """;
+}
