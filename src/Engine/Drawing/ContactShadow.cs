@@ -3,7 +3,7 @@ using System.Numerics;
 namespace SableFen.Engine;
 
 /// <summary>Blob shadows for what lies on the ground and has no feet, one under each of its colliders.</summary>
-public class ContactShadow : Component
+public abstract class ContactShadow : Component
 {
     /// <summary>The height of the ground below it. Its shadows stay down there, and fade as it rises.</summary>
     public float Ground { get; protected set; }

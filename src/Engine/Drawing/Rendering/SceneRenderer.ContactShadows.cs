@@ -157,16 +157,14 @@ internal sealed partial class SceneRenderer
         Vector3 along = LongestOnGround(shape),
             across = new(-along.Z, 0f, along.X);
         float nearer = SpriteBatch.ShareTowardsEye(MathF.Min(Decals.GroundRelief, ThingRelief * top), eye.Y - ground);
-        AddDark(
-            shape.Centre with
+        sprites.Add(
+            Vector3.Lerp(shape.Centre with { Y = ground }, eye, nearer),
+            across * ((shape.ExtentAlong(across) * ThingShadow + PastThing) * (1f - nearer)),
+            along * ((shape.ExtentAlong(along) * ThingShadow + PastThing) * (1f - nearer)),
+            shadeColor with
             {
-                Y = ground,
-            },
-            across * (shape.ExtentAlong(across) * ThingShadow + PastThing),
-            along * (shape.ExtentAlong(along) * ThingShadow + PastThing),
-            strength,
-            eye,
-            nearer
+                A = strength,
+            }
         );
     }
 
@@ -208,16 +206,4 @@ internal sealed partial class SceneRenderer
             }
         );
     }
-
-    /// <param name="nearer">The share of the way to the eye by which it is lifted off the ground.</param>
-    private void AddDark(Vector3 centre, Vector3 across, Vector3 along, float strength, Vector3 eye, float nearer) =>
-        sprites.Add(
-            Vector3.Lerp(centre, eye, nearer),
-            across * (1f - nearer),
-            along * (1f - nearer),
-            shadeColor with
-            {
-                A = strength,
-            }
-        );
 }
