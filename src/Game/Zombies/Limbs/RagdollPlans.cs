@@ -35,8 +35,22 @@ internal static class RagdollPlans
         new("Head", "Middle Spine", Hinge.Across, -40, 25, 25, Weight: 1),
     ];
 
-    /// <summary>Degrees by which a beast's leg leaves its body. With legs spread like arms it would lie on its belly, as if it sat.</summary>
-    private const float LegsApart = 18f;
+    /// <summary>Four legs that hardly spread: with a man's arms and hips it would lie on its belly, as if it sat.</summary>
+    private static readonly JointRow[] beastLimbs =
+    [
+        .. limbs.Select(static row =>
+            row.Name is "Arm" or "Hips"
+                ? row with
+                {
+                    Hinge = Hinge.Across,
+                    Low = -70,
+                    High = 70,
+                    Swing = 18,
+                    SecondSwing = 18,
+                }
+                : row
+        ),
+    ];
 
     /// <summary>Shins end in heels.</summary>
     private const float ShinReach = 1.2f;
@@ -75,6 +89,7 @@ internal static class RagdollPlans
     private sealed class Figure(Skeleton skeleton, RagdollBoneType type)
     {
         private readonly RagdollBones bones = RagdollBones.Of(type);
+        private readonly JointRow[] rows = type == RagdollBoneType.Dog ? beastLimbs : limbs;
 
         /// <summary>On wings, which only the hips' joints hold.</summary>
         private readonly bool isWinged = type is RagdollBoneType.Desmodus or RagdollBoneType.FlyHead;
@@ -82,7 +97,7 @@ internal static class RagdollPlans
         public IEnumerable<RagdollPart> Parts()
         {
             yield return new RagdollPart(bones.Root, null, RootWeight) { Shapes = [Trunk(upper: false)], IsTrunk = true };
-            foreach (JointRow row in limbs)
+            foreach (JointRow row in rows)
             {
                 if (row.Name is "Middle Spine" or "Head")
                 {
@@ -98,11 +113,6 @@ internal static class RagdollPlans
 
         private RagdollPart MakePart(JointRow row, bool isLeft)
         {
-            if (type == RagdollBoneType.Dog && row.Name is "Arm" or "Hips")
-            {
-                row = row with { Hinge = Hinge.Across, Low = -70, High = 70, Swing = LegsApart, SecondSwing = LegsApart };
-            }
-
             SkeletonBone bone = BoneOf(row.Name, isLeft);
             bool isMirrored = row.Hinge == Hinge.Upright && !isLeft;
             float weight = isWinged && row.Name == "Middle Spine" ? BatSpineWeight : row.Weight;
@@ -160,7 +170,7 @@ internal static class RagdollPlans
             {
                 "Foot" => skeleton[RagdollBones.Of(bones.Toe, isLeft)].Position,
                 "Hand" => skeleton[RagdollBones.Of(bones.Finger, isLeft)].Position,
-                _ => BoneOf(limbs[Array.FindIndex(limbs, one => one.Name == row.Name) + 1].Name, isLeft).Position,
+                _ => BoneOf(rows[Array.IndexOf(rows, row) + 1].Name, isLeft).Position,
             };
 
         /// <summary>Half of the box around hips and shoulders: what lies on the root's side of the chest's joint, or beyond it.</summary>
