@@ -69,7 +69,7 @@ public static class HandsBaker
         Vector3 atRest = arm.Centre * GunDesign.Millimetre,
             elbow = arm.Elbow * GunDesign.Millimetre,
             palm = atRest + offset;
-        Quaternion follow = Quaternion.Slerp(Quaternion.Identity, Between(Vector3.Normalize(atRest - elbow), Vector3.Normalize(palm - elbow)), 0.45f);
+        Quaternion follow = Quaternion.Slerp(Quaternion.Identity, Angles.Between(atRest - elbow, palm - elbow), 0.45f);
         Quaternion rotation = follow * BodySolver.FromEuler(angles);
         return new Piece(rotation, palm - Vector3.Transform(atRest, rotation));
     }
@@ -83,8 +83,6 @@ public static class HandsBaker
             pose.Offsets[bone] *= new Vector3(-1, 1, 1);
         }
     }
-
-    private static Quaternion Between(Vector3 from, Vector3 to) => Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), 1 + Vector3.Dot(from, to)));
 
     private static bool Within((float From, float To)? span, float time) => span is { } s && time >= s.From && time <= s.To;
 

@@ -53,6 +53,19 @@ public static class Angles
         );
     }
 
+    /// <summary>The shortest turn from one direction to another.</summary>
+    public static Quaternion Between(Vector3 from, Vector3 to)
+    {
+        (from, to) = (Vector3.Normalize(from), Vector3.Normalize(to));
+        float along = Vector3.Dot(from, to);
+        return along < -0.9999f
+            ? Quaternion.CreateFromAxisAngle(
+                Vector3.Normalize(Vector3.Cross(from, MathF.Abs(from.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX)),
+                MathF.PI
+            )
+            : Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), 1f + along));
+    }
+
     /// <summary>The short way from one angle to another, -180 to 180.</summary>
     public static float Difference(float from, float to)
     {

@@ -83,7 +83,7 @@ internal sealed class SlackWings(Armature armature) : IPoseModifier
         {
             (int bone, Vector3 end) = limbs[i];
             Quaternion turned = own * pose.RotationOf(bone),
-                flat = Between(Vector3.Transform(Vector3.UnitY, turned), back >= 0f ? Vector3.UnitY : -Vector3.UnitY);
+                flat = Angles.Between(Vector3.Transform(Vector3.UnitY, turned), back >= 0f ? Vector3.UnitY : -Vector3.UnitY);
             Vector3 way = Vector3.Transform(end - BatSkeleton.Shared.Bones[bone].Position, flat * turned);
             Lay(pose, bone, i, flat, way, WingHeight, share, isMoving);
         }
@@ -93,7 +93,7 @@ internal sealed class SlackWings(Armature armature) : IPoseModifier
         Vector3 rope = Vector3.Transform(new Vector3(0f, -0.34f, 0f), swung),
             aside = Vector3.Transform(Vector3.UnitX, own * pose.RotationOf(trunk)) with { Y = 0f },
             lying = Vector3.Normalize(rope with { Y = 0f } + aside * 0.34f) * rope.Length();
-        Lay(pose, bell, limbs.Length, Between(rope, lying), lying, BellHeight, share, isMoving);
+        Lay(pose, bell, limbs.Length, Angles.Between(rope, lying), lying, BellHeight, share, isMoving);
     }
 
     /// <summary>Turns a bone so that it lies level, and then down until its end touches the ground.</summary>
@@ -119,21 +119,8 @@ internal sealed class SlackWings(Armature armature) : IPoseModifier
         Vector3 ahead = Vector3.Normalize(way with { Y = 0f }),
             down = ahead * MathF.Sqrt(1f - slope * slope) + Vector3.UnitY * slope;
         Quaternion own = armature.Object.Rotation,
-            turn = Quaternion.Slerp(Quaternion.Identity, Between(way, down) * level, share);
+            turn = Quaternion.Slerp(Quaternion.Identity, Angles.Between(way, down) * level, share);
         pose.Rotate(bone, Quaternion.Conjugate(own) * turn * own);
         pose.Resolve();
-    }
-
-    /// <summary>The shortest turn from one direction to another.</summary>
-    private static Quaternion Between(Vector3 from, Vector3 to)
-    {
-        (from, to) = (Vector3.Normalize(from), Vector3.Normalize(to));
-        float along = Vector3.Dot(from, to);
-        return along < -0.9999f
-            ? Quaternion.CreateFromAxisAngle(
-                Vector3.Normalize(Vector3.Cross(from, MathF.Abs(from.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX)),
-                MathF.PI
-            )
-            : Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), 1f + along));
     }
 }
