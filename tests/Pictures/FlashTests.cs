@@ -61,7 +61,7 @@ public sealed class FlashTests
             held.handStatus = held.isShoot3Steps ? TwoHandStatus.ShootIdle : TwoHandStatus.Idle;
             held.Fire(true);
         });
-        Screenshot shot = Draw(1f / rate);
+        Screenshot shot = Studio.Draw(1f / rate);
         shot.Save(Path.Combine(Studio.Folder, $"flash/{gun}-{rate}.png"));
 
         // The same again without the fire.
@@ -69,7 +69,7 @@ public sealed class FlashTests
         Array.ForEach(moving, part => part.On = false);
         GunAnimEvent model = held.gunLoader!.gunModel!.Get<GunAnimEvent>()!;
         Array.ForEach([.. held.effectFire, held.Tongue!, .. model.Discharge], particles => particles.Clear());
-        Screenshot without = Draw(1e-5f);
+        Screenshot without = Studio.Draw(1e-5f);
         Array.ForEach(moving, part => part.On = true);
 
         Vector2 muzzle = PixelOf(held, 0f),
@@ -86,18 +86,6 @@ public sealed class FlashTests
         return middle.Length() > Near ? $"its middle lies at {middle}."
             : onGun > MostOnGun ? $"{onGun:P0} of it lies on the gun."
             : null;
-    }
-
-    private static Screenshot Draw(float seconds)
-    {
-        TextureData? image = null;
-        void Read() => image = Renderer.ReadPixels();
-        Renderer.AddOverlay(int.MaxValue, Read);
-        Renderer.IsOn = true;
-        Run.Current.Step(seconds);
-        Renderer.IsOn = false;
-        Renderer.RemoveOverlay(Read);
-        return new Screenshot(image!, Renderer.DrawCalls);
     }
 
     /// <summary>Where a place so many metres ahead of the muzzle is seen, from the upper left corner.</summary>

@@ -43,6 +43,19 @@ public static class Studio
         Display.Resize(width, height);
     }
 
+    /// <summary>One frame of so many seconds, while a shot is being built.</summary>
+    public static Screenshot Draw(float seconds)
+    {
+        TextureData? image = null;
+        void Read() => image = Renderer.ReadPixels();
+        Renderer.AddOverlay(int.MaxValue, Read);
+        Renderer.IsOn = true;
+        Run.Current.Step(seconds);
+        Renderer.IsOn = false;
+        Renderer.RemoveOverlay(Read);
+        return new Screenshot(image!, Renderer.DrawCalls);
+    }
+
     /// <summary>Shows a template alone before a grey wall.</summary>
     public static Screenshot Template(string path, float distance = 3f, float height = 1f, float seconds = 0f) =>
         Shot(
@@ -108,15 +121,14 @@ public static class Studio
     private static Screenshot Take(Run run, string name, Action build, float seconds, Quality quality)
     {
         Renderer.IsOn = false;
-        TextureData? image = null;
+        Screenshot shot;
         try
         {
             build();
             run.StepFor(seconds);
             Renderer.IsOn = true;
             run.Step();
-            Renderer.AddOverlay(int.MaxValue, () => image = Renderer.ReadPixels());
-            run.Step(1e-4f);
+            shot = Draw(1e-4f);
         }
         finally
         {
@@ -124,7 +136,6 @@ public static class Studio
         }
 
         Assert.Same(quality, Renderer.Quality);
-        var shot = new Screenshot(image!, Renderer.DrawCalls);
         shot.Save(Path.Combine(Folder, $"{name}-{quality.Name}.png"));
         return shot;
     }
