@@ -26,22 +26,58 @@ public sealed class LineRenderer : SpriteRenderer
 
     private protected override void Draw(SpriteBatch batch, in SpriteView spriteView)
     {
-        Matrix4x4 transform = IsLocalSpace ? Object.ToWorld : Matrix4x4.Identity;
-        for (int i = 1; i < points.Count; i++)
+        if (points.Count < 2)
         {
-            float from = (i - 1f) / (points.Count - 1),
-                to = (float)i / (points.Count - 1);
-            batch.AddStreak(
-                Vector3.Transform(points[i - 1], transform),
-                Vector3.Transform(points[i], transform),
-                StartWidth + (EndWidth - StartWidth) * from,
-                StartWidth + (EndWidth - StartWidth) * to,
-                Color.Lerp(StartColor, EndColor, from),
-                Color.Lerp(StartColor, EndColor, to),
-                spriteView,
-                AlongTexture(from),
-                AlongTexture(to)
-            );
+            return;
         }
+
+        Matrix4x4 transform = IsLocalSpace ? Object.ToWorld : Matrix4x4.Identity;
+        Vector3 from = default,
+            fromAcross = default;
+        for (int i = 0; i < points.Count; i++)
+        {
+            float before = (i - 1f) / (points.Count - 1),
+                share = (float)i / (points.Count - 1);
+            Vector3 to = Vector3.Transform(points[i], transform),
+                toAcross = Vector3.Cross(Vector3.TransformNormal(DirectionAt(i), transform), spriteView.Eye - to);
+            toAcross *= WidthAt(share) / 2f / MathF.Max(toAcross.Length(), 1e-7f);
+            if (i > 0)
+            {
+                batch.AddRibbon(
+                    from,
+                    to,
+                    fromAcross,
+                    toAcross,
+                    Color.Lerp(StartColor, EndColor, before),
+                    Color.Lerp(StartColor, EndColor, share),
+                    AlongTexture(before),
+                    AlongTexture(share)
+                );
+            }
+
+            (from, fromAcross) = (to, toAcross);
+        }
+    }
+
+    private float WidthAt(float share) => StartWidth + (EndWidth - StartWidth) * share;
+
+    /// <summary>Halfway between the pieces that meet there. A line that ends where it begins is closed.</summary>
+    private Vector3 DirectionAt(int i)
+    {
+        int last = points.Count - 1;
+        bool isClosed = last > 1 && Vector3.DistanceSquared(points[0], points[last]) < 1e-8f;
+        Vector3 next =
+                points[
+                    i < last ? i + 1
+                    : isClosed ? 1
+                    : last
+                ],
+            previous =
+                points[
+                    i > 0 ? i - 1
+                    : isClosed ? last - 1
+                    : 0
+                ];
+        return next - previous;
     }
 }

@@ -154,11 +154,26 @@ internal sealed partial class SpriteBatch
         }
 
         across /= length * 2f;
+        AddRibbon(from, to, across * fromWidth, across * toWidth, fromColor, toColor, fromTexture, toTexture);
+    }
+
+    /// <summary>A piece of a ribbon that ends along the given vectors, from its middle to its edge: the next piece can join it without a gap.</summary>
+    public void AddRibbon(
+        Vector3 from,
+        Vector3 to,
+        Vector3 fromAcross,
+        Vector3 toAcross,
+        Color fromColor,
+        Color toColor,
+        float fromTexture,
+        float toTexture
+    )
+    {
         Span<SpriteVertex> quad = Next();
-        quad[0] = MakeVertex(from - across * fromWidth, 0f, fromTexture, Premultiply(fromColor));
-        quad[1] = MakeVertex(from + across * fromWidth, 1f, fromTexture, Premultiply(fromColor));
-        quad[2] = MakeVertex(to + across * toWidth, 1f, toTexture, Premultiply(toColor));
-        quad[3] = MakeVertex(to - across * toWidth, 0f, toTexture, Premultiply(toColor));
+        quad[0] = MakeVertex(from - fromAcross, 0f, fromTexture, Premultiply(fromColor));
+        quad[1] = MakeVertex(from + fromAcross, 1f, fromTexture, Premultiply(fromColor));
+        quad[2] = MakeVertex(to + toAcross, 1f, toTexture, Premultiply(toColor));
+        quad[3] = MakeVertex(to - toAcross, 0f, toTexture, Premultiply(toColor));
     }
 
     public void Add(Vector3 centre, Vector3 right, Vector3 up, Color color)

@@ -166,7 +166,7 @@ public static class ThrownTemplates
     /// <summary>A ring around what is worth a shot: a thing in the air, a bare arm.</summary>
     internal static SceneObject AddMark(SceneObject root, float radius)
     {
-        const int Segments = 28;
+        const int Segments = 72;
         var mark = new SceneObject("markpoint", root) { Layer = root.Layer };
         mark.Add<LineRenderer>(ring =>
         {
