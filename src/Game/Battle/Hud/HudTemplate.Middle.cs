@@ -104,21 +104,22 @@ internal static partial class HudTemplate
     private static void AddBoss(MainUIEvent hud, SceneObject parent, Area place)
     {
         SceneObject panel = parent.AddGroup("Boss", place.Move(0f, -Ends + 4f)).Object;
-        hud.lbBossName = panel
-            .AddLabel("Name", "", TypeScale.Button, panel.Room().TopPart(20f), align: TextAlign.Centre)
-            .OverScene();
-        SceneObject well = panel.AddPlate("Well", "well", panel.Room().WithoutTop(22f).TopPart(20f)).Object;
-        hud.bossHP = well.AddMeter("Health", well.Room().Inset(5f, 5f), 1f, Palette.Danger);
-        Area armour = panel.Room().WithoutTop(45f).TopPart(6f).WithoutRight(5f);
-        hud.bossAP = panel.AddMeter("Armour", armour.WithoutLeft(22f), 0f, Palette.Ash);
+        hud.bossPlate = panel.AddPlate("Plate", "well", BossPlate(panel, isArmoured: true));
+        Area room = panel.Room().Inset(8f, 0f);
+        hud.lbBossName = panel.AddLabel("Name", "", TypeScale.Button, room.WithoutTop(3f).TopPart(20f), align: TextAlign.Centre);
+        hud.bossHP = panel.AddMeter("Health", room.WithoutTop(25f).TopPart(11f), 1f, Palette.Danger);
+        hud.bossAP = panel.AddMeter("Armour", room.WithoutTop(42f).TopPart(6f).WithoutLeft(19f), 0f, Palette.Ash);
         hud.bossAP.Object.AddSymbol(
             "Shield",
             "shield",
-            hud.bossAP.LocalRect.LeftPart(13f).Centre(13f, 15f).Move(-17f, 0f),
+            hud.bossAP.LocalRect.LeftPart(13f).Centre(13f, 15f).Move(-19f, 0f),
             Palette.Ash
         );
         hud.boss = panel;
         panel.Active = false;
         hud.bossHint = HintPlate.Add(parent, () => NoticePlaces.BossHint(place.Move(0f, -Ends + 4f)));
     }
+
+    /// <summary>His name and bars stand before signs and bright skies.</summary>
+    internal static Area BossPlate(SceneObject panel, bool isArmoured) => panel.Room().TopPart(isArmoured ? 54f : 42f);
 }

@@ -15,6 +15,7 @@ public sealed partial class MainUIEvent
     internal Meter bossHP = null!,
         bossAP = null!;
     internal Label lbBossName = null!;
+    internal Sprite bossPlate = null!;
 
     private float valueCurrentBossHeath;
     private ZombieBase? named;
@@ -33,7 +34,13 @@ public sealed partial class MainUIEvent
         }
 
         bossAP.Value = ArmourOf(enemy);
-        bossAP.Object.Active = enemy.protector != null;
+        bool isArmoured = enemy.protector != null;
+        if (bossAP.Object.Active != isArmoured)
+        {
+            bossAP.Object.Active = isArmoured;
+            bossPlate.Rect = HudTemplate.BossPlate(boss, isArmoured);
+        }
+
         ExplainArmour(enemy);
         if (valueCurrentBossHeath > (enemy.isDead() ? 0 : enemy.curTotalHP))
         {
