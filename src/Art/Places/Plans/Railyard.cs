@@ -199,8 +199,37 @@ public sealed partial class Railyard : PlacePlan
                 [site.Within(-35f, 0f, 16f, -90f), site.Within(67f, 0f, 16f, 90f), site.Within(16f, 0f, -51f, 180f), site.Within(16f, 0f, 83f)]
         )
         {
-            wall.Face(Surface.Brick, new(-68f, 0f, 0f), Vector3.UnitX * 136f, Vector3.UnitY * 3f, sooty * 0.7f);
-            wall.Bar(Surface.Snow, new(-68f, 3.05f, 0f), new(68f, 3.05f, 0f), 0.3f, Vector3.One, 0.15f);
+            AddBoundary(wall);
+        }
+    }
+
+    /// <summary>An old wall around the yard, mended bay by bay: it ends the view, and must not end it in one straight line.</summary>
+    private static void AddBoundary(Site wall)
+    {
+        const float Bay = 8.5f,
+            Pier = 0.42f;
+        const int Bays = 16;
+        for (int i = 0; i <= Bays; i++)
+        {
+            float Chance(int what) => Sculpting.Noise.Hash(i, (int)wall.Yaw, what);
+            float x = (i - Bays / 2) * Bay,
+                top = 2.5f + Chance(1) * 0.9f,
+                cap = top + 0.35f + Chance(2) * 0.3f,
+                snow = Chance(3) * 0.24f - 0.04f;
+            Vector3 brick = sooty * (0.56f + Chance(4) * 0.2f),
+                white = SnowAt(wall.At(x, 0f, 0f));
+            wall.Box(Surface.Brick, (x - Pier, x + Pier), (0f, cap), (-0.3f, 0.3f), brick * 1.15f);
+            wall.Box(Surface.Snow, (x - Pier - 0.1f, x + Pier + 0.1f), (cap, cap + 0.16f), (-0.4f, 0.4f), white);
+            if (i == Bays)
+            {
+                continue;
+            }
+
+            wall.Face(Surface.Brick, new(x, 0f, 0f), Vector3.UnitX * Bay, Vector3.UnitY * top, brick);
+            if (snow > 0.02f)
+            {
+                wall.Box(Surface.Snow, (x + Pier, x + Bay - Pier), (top, top + snow), (-0.12f, 0.3f), white);
+            }
         }
     }
 }
