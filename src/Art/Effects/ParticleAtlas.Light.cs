@@ -32,6 +32,17 @@ public static partial class ParticleAtlas
         return White(inner * inner * outer);
     }
 
+    /// <summary>Torn waves of light that run outwards. Closed and even, they would look like a ball of glass around what is struck.</summary>
+    private static Vector4 DrawRipple(Vector2 place, int _)
+    {
+        float r = place.Length() + (Rough(place * 2.6f, 4f) - 0.5f) * 0.3f;
+        float Wave(float at, float width) => Smooth(1f - MathF.Abs(r - at) / width, 0f, 1f);
+        float torn = Smooth(Rough(place * 1.9f, 21f), 0.3f, 0.62f),
+            threads = Noise.Ridge(Rough(place * 2.2f, 33f), 14f);
+        float light = Wave(0.76f, 0.22f) * (0.45f + 0.8f * torn) + Wave(0.46f, 0.12f) * torn * 0.5f + threads * Wave(0.6f, 0.35f) * 0.6f;
+        return White(Math.Clamp(light * 1.2f, 0f, 1f) * Smooth(0.98f - place.Length(), 0f, 0.12f));
+    }
+
     /// <summary>The first instant of a blast: a white core with long uneven rays.</summary>
     private static Vector4 DrawFlare(Vector2 place, int _)
     {

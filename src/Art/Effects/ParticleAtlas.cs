@@ -45,7 +45,8 @@ public static partial class ParticleAtlas
         WoodHole = 66,
         SnowHole = 68,
         SackHole = 70,
-        PavingHole = 72;
+        PavingHole = 72,
+        Ripple = 74;
 
     /// <summary>How many of each kind stand side by side.</summary>
     public const int SmokeKinds = 4,
@@ -76,6 +77,7 @@ public static partial class ParticleAtlas
         (Spot, 1, DrawSpot),
         (Streak, 1, DrawStreak),
         (Ring, 1, DrawRing),
+        (Ripple, 1, DrawRipple),
         (Flare, 1, DrawFlare),
         (MuzzleJet, MuzzleJetKinds, DrawMuzzleJet),
         (MuzzleBurst, MuzzleBurstKinds, DrawMuzzleBurst),

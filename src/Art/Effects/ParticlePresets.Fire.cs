@@ -193,8 +193,8 @@ public static partial class ParticlePresets
             ring.Object.LocalRotation = Angles.LookRotation(Vector3.UnitY);
         });
 
-    /// <summary>A ring of light that opens towards the player: what struck here has gone no further.</summary>
-    public static ParticleSystem Ripple(SceneObject parent, Color color, float size = 1f) => Add(parent, "Ripple", ParticleAtlas.Ring, 1, ring =>
+    /// <summary>Light that opens towards the player: what struck here has gone no further.</summary>
+    public static ParticleSystem Ripple(SceneObject parent, Color color, float size = 1f) => Add(parent, "Ripple", ParticleAtlas.Ripple, 1, ring =>
         {
             ring.IsAdditive = true;
             ring.StartSpeed = 0f;
