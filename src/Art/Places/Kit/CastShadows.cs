@@ -22,7 +22,7 @@ internal sealed class CastShadows(PlacePlan plan, PlaceKit kit, LightBaker light
     private readonly float moon = Luminance(plan.MoonColor.Rgb),
         sky = Luminance(plan.MakeAtmosphere().SkyLight.Rgb);
 
-    private readonly Vector3 toMoon = -Vector3.Normalize(plan.Moonlight);
+    private readonly Vector3 toMoon = plan.ToMoon;
 
     /// <summary>What lights a patch: the light that would arrive at its corners if nothing near were in the way.</summary>
     public Source[] Over(GroundPatch patch)

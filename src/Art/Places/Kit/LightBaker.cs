@@ -37,13 +37,10 @@ internal sealed class LightBaker(PlaceKit kit, RayTracer tracer, PlacePlan plan)
         .. Enumerable.Range(0, 8).Select(i => MoonRadius * MathF.Sqrt((i + 0.5f) / 8f) * new Vector2(MathF.Cos(i * 2.399963f), MathF.Sin(i * 2.399963f))),
     ];
 
-    private readonly Vector3 toMoon = -Vector3.Normalize(plan.Moonlight),
+    private readonly Vector3 toMoon = plan.ToMoon,
+        acrossMoon = Vector3.Normalize(Vector3.Cross(plan.ToMoon, MathF.Abs(plan.ToMoon.Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY)),
         moonColor = plan.MoonColor.Rgb,
         skyColor = plan.MakeAtmosphere().SkyLight.Rgb;
-
-    private readonly Vector3 acrossMoon = Vector3.Normalize(
-        Vector3.Cross(-plan.Moonlight, MathF.Abs(Vector3.Normalize(plan.Moonlight).Y) > 0.9f ? Vector3.UnitX : Vector3.UnitY)
-    );
 
     /// <summary>Cosine-weighted directions over the hemisphere, on a golden-angle spiral.</summary>
     internal static Vector3[] HemisphereDirections(int count)

@@ -20,6 +20,8 @@ public abstract class PlacePlan
     /// <summary>The direction in which the moonlight travels.</summary>
     public abstract Vector3 Moonlight { get; }
 
+    internal Vector3 ToMoon => -Vector3.Normalize(Moonlight);
+
     public abstract Color MoonColor { get; }
 
     /// <summary>Where the reflection map is captured; reflections are exact only there.</summary>
