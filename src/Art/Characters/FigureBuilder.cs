@@ -108,7 +108,7 @@ public static class FigureBuilder
             if (layer.Hangs && part == BodyPart.Torso)
             {
                 Sculpture[] worn = [.. layers.TakeWhile(below => below != layer).Where(below => !below.Hangs).Select(below => below.Sculpture)];
-                AddBones(mesh, bones, p => worn.Min(below => below.Distance(p, out _)));
+                AddBones(mesh, bones, p => worn.Min(below => below.Distance(p, out _)), layer.SinksBetweenLegs);
             }
 
             mesh = mesh.Without(p => Array.Exists(covers, cover => cover.Distance(p, out _) < -CoveredDepth));
@@ -137,14 +137,14 @@ public static class FigureBuilder
 
     /// <summary>Leaves alone what has its bones already.</summary>
     /// <param name="room">Of cloth that hangs: how far it may fall.</param>
-    internal static void AddBones(MeshData figure, SkinBones bones, Func<Vector3, float>? room = null)
+    internal static void AddBones(MeshData figure, SkinBones bones, Func<Vector3, float>? room = null, bool sinks = false)
     {
         Parallel.For(0, figure.Vertices.Count, i =>
         {
             ref Vertex vertex = ref CollectionsMarshal.AsSpan(figure.Vertices)[i];
             if (vertex.Weights.X == 0)
             {
-                (vertex.Bones, vertex.Weights) = SkinWeights.At(bones, vertex.Position, room?.Invoke(vertex.Position));
+                (vertex.Bones, vertex.Weights) = SkinWeights.At(bones, vertex.Position, room?.Invoke(vertex.Position), sinks);
             }
         });
     }

@@ -18,6 +18,9 @@ public sealed record Layer(Sculpture Sculpture, float Cell, params BodyPart[] On
     /// <summary>Goes round both legs below the hips, instead of round each.</summary>
     public bool Hangs { get; init; }
 
+    /// <summary>For what <see cref="Hangs"/>: narrow enough to fall between the thighs of who sits, instead of spanning them.</summary>
+    public bool SinksBetweenLegs { get; init; }
+
     public Bounds? Within { get; init; }
 
     /// <summary>Thin pieces on this layer, each with the body part that it is lost with.</summary>

@@ -11,6 +11,9 @@ public static class NurseClothes
     /// <summary>Who sits shows the inner side of her clothes from near, in full light.</summary>
     private const float Lining = 0.8f;
 
+    /// <summary>Where the tunic ends under the trousers. Further down it would come out between the thighs of who sits.</summary>
+    private const float TuckedIn = 1.00f;
+
     private static readonly float[] sides = [1, -1];
 
     /// <summary>A tunic with a white collar, and an apron with a bib and a green cross.</summary>
@@ -28,8 +31,9 @@ public static class NurseClothes
                 .Patch(new(-0.008f, 1.322f), new(0.008f, 1.322f), new(-0.008f, 1.270f), new(0.008f, 1.270f), 0.009f, other: MaterialId.Stripe)
                 .Patch(new(-0.026f, 1.304f), new(0.026f, 1.304f), new(-0.026f, 1.288f), new(0.026f, 1.288f), 0.011f, other: MaterialId.Stripe)
                 .Patch(new(-0.08f, 1.125f), new(0.08f, 1.125f), new(-0.08f, 1.09f), new(0.08f, 1.09f), 0.011f, other: MaterialId.Leather)
-                .Skirt(Skirt(body.Trunk.Grown(0.016f), MaterialId.Apron, from: -1.1f, to: 1.1f, hem: 0.76f, flare: 0.018f));
-            return [cloth.Finish(0.007f)];
+                .Cut(new HalfSpace(new(0, TuckedIn, 0), -Vector3.UnitY))
+                .Skirt(Skirt(body.Trunk.Grown(0.016f), MaterialId.Apron, from: -0.48f, to: 0.48f, hem: 0.86f, flare: 0.018f));
+            return [cloth.Finish(0.007f) with { SinksBetweenLegs = true }];
         };
 
     /// <summary>Wool, open down the front, to the middle of the thighs.</summary>
@@ -153,15 +157,17 @@ public static class NurseClothes
             scarf.Add(new Ellipsoid(knot, new(0.020f, 0.015f, 0.016f)), MaterialId.Cap, 0.008f);
             var edge = new Shell(MaterialId.Cap, 28, 2, (u, v) =>
             {
-                (float sin, float cos) = MathF.SinCos((u - 0.5f) * 5.2f);
-                return centre + Vector3.Normalize(Vector3.UnitX * sin + up * cos + forward * (0.26f - v * 0.36f)) * (radii + new Vector3(0.004f));
+                float angle = (u - 0.5f) * 5.2f,
+                    behindEar = MathF.Max(MathF.Abs(angle) - 1.4f, 0) * 0.42f;
+                (float sin, float cos) = MathF.SinCos(angle);
+                return centre + Vector3.Normalize(Vector3.UnitX * sin + up * cos + forward * (0.26f - v * 0.36f - behindEar)) * (radii + new Vector3(0.004f));
             }) { Shade = 1.06f, SeamShade = 0.65f };
             IEnumerable<Shell> tails = sides.Select(side =>
                 Shell.Strip(
                     MaterialId.Cap,
                     6,
-                    v => knot + new Vector3(side * 0.075f * MathF.Sqrt(v), -0.10f * v * v - 0.01f * v, -0.016f * v),
-                    v => new Vector3(0.6f, side * 0.8f, 0) * (0.003f + 0.018f * MathF.Sin(v * MathF.PI))
+                    v => knot + new Vector3(side * 0.030f * MathF.Sqrt(v), -0.11f * v, -0.010f - 0.020f * MathF.Sin(v * 2)),
+                    v => new Vector3(0.9f, side * 0.4f, 0) * (0.003f + 0.015f * MathF.Sin(v * MathF.PI))
                 )
             );
             return [new Layer(scarf, 0.0045f, BodyPart.Head) { Shells = [.. tails.Append(edge).Select(shell => (shell, BodyPart.Head))] }];

@@ -18,7 +18,8 @@ public static class SkinWeights
     /// <param name="room">
     /// Metres down to what is worn below, for cloth round both legs: it spans the gap between the thighs, and no shin pulls at it.
     /// </param>
-    public static (Byte4 Bones, Byte4 Weights) At(SkinBones skeleton, Vector3 p, float? room = null)
+    /// <param name="sinks">It hangs into that gap instead, and follows no leg at all.</param>
+    public static (Byte4 Bones, Byte4 Weights) At(SkinBones skeleton, Vector3 p, float? room = null, bool sinks = false)
     {
         bool hangs = room is not null;
         Span<float> weights = stackalloc float[skeleton.Joints.Count];
@@ -35,7 +36,7 @@ public static class SkinWeights
             }
         }
 
-        if (room is { } below)
+        if (room is { } below && !sinks)
         {
             ShareBetweenLaps(skeleton, p, below, weights);
         }

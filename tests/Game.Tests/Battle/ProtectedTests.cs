@@ -42,4 +42,51 @@ public sealed class ProtectedTests
             vertex.Position is { Y: < 0.95f, X: > -0.3f and < 0.3f } && IsSkin(vertex.Tint)
         );
     }
+
+    /// <summary>Rags of her tunic lay on the trousers there, below an apron that was cut off.</summary>
+    [Theory]
+    [InlineData("Idle")]
+    [InlineData("Help")]
+    [InlineData("Defend")]
+    public void The_player_sees_an_apron_between_their_thighs(string state)
+    {
+        const int Pale = 150;
+        const float Belt = 0.42f,
+            Seat = 0.29f;
+        using var run = new Run();
+        SceneObject lucy = Templates.Create("Prefab/Victim/Lucy")!;
+        lucy.Get<Animator>()!.Play(state);
+        run.StepFor(0.6f);
+        Matrix4x4[] bones = lucy.Get<Armature>()!.Skin;
+        MeshData figure = Living.LucyMesh.Data;
+        Vector3[] points = [.. figure.Vertices.Select(vertex => Skinned(vertex, bones))];
+        var eye = new Vector3(0f, 1.7f, 7f);
+        for (float height = Seat; height < Belt; height += 0.02f)
+        {
+            Vector3 way = new Vector3(0f, height, 0f) - eye;
+            float nearest = float.MaxValue;
+            Byte4 seen = default;
+            for (int i = 0; i < figure.Indices.Count; i += 3)
+            {
+                (int a, int b, int c) = (figure.Indices[i], figure.Indices[i + 1], figure.Indices[i + 2]);
+                if (
+                    SeenPlace.Crosses(eye, eye + way * 1.05f, points[a], points[b], points[c])
+                    && Vector3.Distance(eye, points[a]) is var distance
+                    && distance < nearest
+                )
+                {
+                    (nearest, seen) = (distance, figure.Vertices[a].Tint);
+                }
+            }
+
+            Assert.True(seen.X > Pale, $"At {height:0.00} m: {seen.X}, {seen.Y}, {seen.Z}.");
+        }
+    }
+
+    private static Vector3 Skinned(Vertex vertex, Matrix4x4[] bones)
+    {
+        Vector3 By(byte bone, byte weight) => Vector3.Transform(vertex.Position, bones[bone]) * (weight / 255f);
+        (Byte4 bone, Byte4 weight) = (vertex.Bones, vertex.Weights);
+        return By(bone.X, weight.X) + By(bone.Y, weight.Y) + By(bone.Z, weight.Z) + By(bone.W, weight.W);
+    }
 }
