@@ -80,18 +80,8 @@ public sealed class QueenAndTrollTests
     {
         Screenshot shot = Studio.Shot($"{model}-{state}", () =>
         {
-            TestBundles.UseZombiePacks();
-            StraightToBattle.Begin(1102);
-            Until(() => LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding);
-            LoadingManager.instance.OnTouchToPlay();
-            LoadingManager.instance.IsReadyPlay2();
+            ZombieBoss boss = Meet(model);
             VSystem game = VSystem.instance;
-            Until(() => game.isGameStarted);
-            Gameplay battle = Gameplay.instance;
-            ZombieKinds.Of(model)!.Needs!.Furnish(battle.ground!.Plan, 0);
-            var boss = battle.SpawnInitZombieType(1000 + 10 * (int)model, (int)model)!.Get<ZombieBoss>()!;
-            boss.SetOriginalSpeed(boss.zombieConfig.moveSpeed);
-            boss.StartAction(AppearanceType.Normal, default, 180f);
             if (state == ZombieState.WaitingToAttack)
             {
                 Run.Current.StepFor(5f);
@@ -108,6 +98,44 @@ public sealed class QueenAndTrollTests
             Run.Current.StepFor(after);
         });
         Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}");
+    }
+
+    /// <summary>The queen's ward opens from its middle, holds, and closes again.</summary>
+    [PictureTheory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_ward_opens_and_closes(bool isHigh)
+    {
+        (string, Action) At(string time, float sinceLast) => ($"ward-{time}", () => Run.Current.StepFor(sinceLast));
+        void Raise()
+        {
+            Meet(ZombieModel.Queen);
+            VSystem.instance.player!.Aim(Angles.ToRotation(new Vector3(-8f, 0f, 0f)));
+            Run.Current.StepFor(4f);
+            Find.One<ShieldSwitcher>()!.OnBulletHit(new BulletHitEvent(default));
+            Run.Current.StepFor(0.06f);
+        }
+
+        List<Screenshot> shots = Studio.Series(
+            [("ward-0.06", Raise), At("0.2", 0.14f), At("0.5", 0.3f), At("2", 1.5f), At("4.7", 2.7f), At("4.9", 0.2f)],
+            isHigh ? Quality.High : Quality.Low
+        );
+        Assert.All(shots, shot => Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}"));
+    }
+
+    private static ZombieBoss Meet(ZombieModel model)
+    {
+        TestBundles.UseZombiePacks();
+        StraightToBattle.Begin(1102);
+        Until(() => LoadingManager.IsInstanceValid() && LoadingManager.instance.IsHolding);
+        LoadingManager.instance.OnTouchToPlay();
+        LoadingManager.instance.IsReadyPlay2();
+        Until(() => VSystem.instance.isGameStarted);
+        ZombieKinds.Of(model)!.Needs!.Furnish(Gameplay.instance.ground!.Plan, 0);
+        var boss = Gameplay.instance.SpawnInitZombieType(1000 + 10 * (int)model, (int)model)!.Get<ZombieBoss>()!;
+        boss.SetOriginalSpeed(boss.zombieConfig.moveSpeed);
+        boss.StartAction(AppearanceType.Normal, default, 180f);
+        return boss;
     }
 
     /// <summary>Places are built on a worker thread, in real time.</summary>

@@ -15,7 +15,8 @@ public static class Queens
     public static Vector3 Eye(float side) => new(0.056f * side, 3.175f, 0.128f);
 
     /// <summary>Makes her and her root ahead of their first drawing. Safe on any thread.</summary>
-    public static void Prepare() => Parallel.Invoke(Body.Prepare, QueenRootMeshes.Stump.Prepare, QueenRootMeshes.Crook.Prepare, QueenRootMeshes.Bulb.Prepare);
+    public static void Prepare() =>
+        Parallel.Invoke(Body.Prepare, QueenRootMeshes.Stump.Prepare, QueenRootMeshes.Crook.Prepare, QueenRootMeshes.Bulb.Prepare, QueenWard.Web.Prepare);
 
     public static void Wear(SkinnedRenderer renderer, Armature armature)
     {

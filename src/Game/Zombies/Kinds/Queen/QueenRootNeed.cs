@@ -112,11 +112,8 @@ internal sealed record QueenRootNeed() : FeatureNeed<QueenRoot>("root for the qu
         });
     }
 
-    /// <summary>A web of light: rings and spokes, open enough to watch her through.</summary>
     private static SceneObject AddShield(SceneObject arena, Vector3 place)
     {
-        const int Spokes = 14,
-            Rings = 5;
         var shield = new SceneObject("Shield", arena)
         {
             LocalPosition = place,
@@ -125,28 +122,12 @@ internal sealed record QueenRootNeed() : FeatureNeed<QueenRoot>("root for the qu
         };
         MakeShootable(shield, default, shieldSize);
         shield.Add<BiolabShield>();
-        static Vector3 Knot(int spoke, int ring) =>
-            new Vector3(MathF.Cos(spoke * MathF.Tau / Spokes), MathF.Sin(spoke * MathF.Tau / Spokes), 0f)
-            * shieldSize
-            * (0.53f * ring / Rings);
-        void Thread(float width, IEnumerable<Vector3> points) =>
-            new SceneObject("Thread", shield).Add<LineRenderer>(line =>
-            {
-                line.SetPoints([.. points]);
-                line.IsLocalSpace = line.IsAdditive = true;
-                line.StartWidth = line.EndWidth = width;
-                line.StartColor = line.EndColor = QueenTemplate.MarshLight.WithAlpha(0.6f);
-            });
-        foreach (int ring in Enumerable.Range(1, Rings))
+        shield.Add<MeshRenderer>(web =>
         {
-            Thread(ring == Rings ? 0.07f : 0.025f, Enumerable.Range(0, Spokes + 1).Select(spoke => Knot(spoke, ring)));
-        }
-
-        foreach (int spoke in Enumerable.Range(0, Spokes))
-        {
-            Thread(0.025f, [Knot(spoke, 1), Knot(spoke, Rings)]);
-        }
-
+            web.Mesh = QueenWard.Web;
+            web.Material = QueenWard.Slime;
+            web.CastsShadow = false;
+        });
         return shield;
     }
 
