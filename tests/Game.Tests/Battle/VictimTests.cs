@@ -67,6 +67,27 @@ public sealed class VictimTests : CampaignBattle
         Assert.DoesNotContain(told, text => text.Contains(amiss, StringComparison.Ordinal));
     }
 
+    /// <summary>Her legs stood in the sandbags at her back.</summary>
+    [Fact]
+    public void She_turns_to_whoever_beats_her_as_far_as_her_cover_leaves_room()
+    {
+        (Vector3 front, Vector3 side) = (Lucy.Object.Forward, Lucy.Object.Right);
+        Assert.True(
+            Run.Current.StepUntil(
+                () =>
+                {
+                    zombie.Object.Position = Lucy.Object.Position + side - 2f * front;
+                    return Lucy.status == Victim.VictimStatus.Defend;
+                },
+                5f
+            )
+        );
+        Lucy.DecreaseHP(1, zombie);
+        Run.Current.StepFor(0.6f);
+        Assert.InRange(Vector3.Dot(Lucy.Object.Forward, side), 0.95f, 1f);
+        Assert.InRange(Vector3.Dot(Lucy.Object.Forward, front), -0.01f, 0.3f);
+    }
+
     /// <summary>The result told of her death while she sat there alive.</summary>
     [Fact]
     public void The_player_sees_her_fall_before_the_result_comes()

@@ -53,6 +53,7 @@ public sealed partial class Victim : Component
     private double lasttimecheckzombienear;
     private float safeUntil;
     private PlayerController? witness;
+    private Vector3 front;
 
     /// <summary>The numbered text of her name.</summary>
     public int NameId { get; set; }
@@ -148,6 +149,7 @@ public sealed partial class Victim : Component
 
     protected override void Started()
     {
+        front = Object.Forward;
         if (Object.Child(Cover) is { } cover)
         {
             Vector3 size = cover.Scale;
@@ -193,6 +195,9 @@ public sealed partial class Victim : Component
     {
         Vector3 there = place - Object.Position;
         there.Y = 0f;
+
+        // No further than to her side: behind her, her legs would be in the sandbags.
+        there -= MathF.Min(Vector3.Dot(there, front), 0f) * front;
         if (
             there.LengthSquared() > 1e-6f
             && Vector3.Dot(Vector3.Normalize(there), Object.Forward) < MathF.Cos(TurnsFrom * MathF.PI / 180f)
