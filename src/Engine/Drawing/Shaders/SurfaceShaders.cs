@@ -65,8 +65,12 @@ internal static class SurfaceShaders
         #ifdef CHANGED
             // Raw flesh and bone, which shine, keep their colours.
             float soak = max(soakedFrom(soaked0), max(soakedFrom(soaked1), soakedFrom(soaked2))) * step(gloss, 0.3);
+            // Cloth drinks it: it creeps along the threads in tongues, and dries dark and dull.
+            float broad = patternAt(modelPlace * detail.x * 0.45, modelNormal).b;
+            soak += (broad - 0.5) * 1.8 * weave * smoothstep(0.0, 0.4, soak) * (1.0 - smoothstep(0.9, 1.5, soak));
+            float drunk = weave * smoothstep(0.0, 0.2, soak - bloodAmount);
             bloodAmount = max(bloodAmount, min(soak, 1.5));
-            float left = patternAt(modelPlace * detail.x * 0.45, modelNormal).b * 1.1 + pattern.a * 0.25 - gone.x * 1.4;
+            float left = broad * 1.1 + pattern.a * 0.25 - gone.x * 1.4;
             if (gone.x > 0.0 && left < 0.0) discard;
         #endif
             vec3 base = tint.rgb;
@@ -95,12 +99,19 @@ internal static class SurfaceShaders
             float grime = smoothstep(0.15, 0.85, texCoord.x * (1.0 + blotches * 1.3 + runs * 1.5 + specks * 0.6));
             albedo *= mix(vec3(1.0), vec3(0.30, 0.25, 0.18), grime) * (0.4 + 0.6 * tint.a);
             float soaked = bloodAmount * (1.0 + blotches * 0.9 + runs * 1.7 + specks * 0.5);
+        #ifdef CHANGED
+            soaked = max(soaked, (soak - 0.6) * weave); // no clean threads at the end itself
+        #endif
             float blood = max(smoothstep(0.47, 0.51, soaked), smoothstep(0.50, 0.54, specks + min(bloodAmount * 1.1, 0.27) - 0.02));
             float wet = blood * smoothstep(0.70, 0.95, bloodAmount);
+        #ifdef CHANGED
+            wet *= 1.0 - drunk;
+        #endif
             albedo *= mix(vec3(1.0), vec3(0.62, 0.36, 0.27), smoothstep(0.22, 0.47, soaked));
             albedo = mix(albedo, mix(vec3(0.034, 0.005, 0.004), vec3(0.062, 0.003, 0.003), wet) * (grain * 1.6 + 0.2 + blotches), blood * 0.96);
             gloss = mix(max(gloss, worn * 0.5) * (1.0 - max(rust, grime * 0.5)), 0.16 + 0.6 * wet, blood);
         #ifdef CHANGED
+            albedo *= 1.0 - 0.4 * drunk * blood;
             if (gone.x > 0.0)
             {
                 // It turns to wet peat from the holes outwards, and that crumbles.
