@@ -65,7 +65,7 @@ public sealed class ResultTests
             Fought(won: true);
             foreach (
                 eTypeLuckyGift kind in (ReadOnlySpan<eTypeLuckyGift>)
-                    [eTypeLuckyGift.Consumable, eTypeLuckyGift.Boost, eTypeLuckyGift.Event]
+                    [eTypeLuckyGift.Consumable, eTypeLuckyGift.Boost, eTypeLuckyGift.Event, eTypeLuckyGift.PayMoney]
             )
             {
                 Battle.AddItemDrop(new ConfigLuckyMissionGiftRecord { typeGift = kind, number = 2 });

@@ -24,6 +24,9 @@ public sealed class ChartView : Component
     /// <summary>Markers on the map. They keep their size at any zoom.</summary>
     public SceneObject Pins { get; private set; } = null!;
 
+    /// <summary>What moves over the map, but under its markers: their names stay readable.</summary>
+    public SceneObject Air { get; private set; } = null!;
+
     public PinchZoom Pinch { get; private set; } = null!;
     public SceneObject Clouds { get; private set; } = null!;
 
@@ -55,6 +58,7 @@ public sealed class ChartView : Component
         sheet.KeepsAspect = false;
         eye = new SceneObject("Eye", Object);
         Clouds = Enviroment_Cloud.Add(Object, eye).Object;
+        Air = Object.AddGroup("Air", room).Object;
         Pins = Object.AddGroup("Pins", room).Object;
         TouchArea touch = Object.Add<TouchArea>();
         touch.Pressed += down => held = down;

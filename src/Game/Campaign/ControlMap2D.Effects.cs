@@ -15,10 +15,10 @@ public sealed partial class ControlMap2D
 
     private void AddEffects()
     {
-        Enviroments_Flame = MapWeather.Add(Object, "Flame", 24, 8f, Palette.Signal, new(0.02f, 0.06f));
-        Enviroments_Snow = MapWeather.Add(Object, "Snow", 48, 9f, Palette.Bone, new(-0.015f, -0.05f));
+        Enviroments_Flame = MapWeather.Add(chart.Air, "Flame", 24, 8f, Palette.Signal, new(0.02f, 0.06f));
+        Enviroments_Snow = MapWeather.Add(chart.Air, "Snow", 48, 9f, Palette.Bone, new(-0.015f, -0.05f));
         Enviroments_Cloud = chart.Clouds;
-        scanner = Object.AddGroup("Scanner", Object.Room()).Object.Add<MapScanner>();
+        scanner = chart.Air.AddGroup("Scanner", chart.Air.Room()).Object.Add<MapScanner>();
         scanner.Object.Active = false;
     }
 

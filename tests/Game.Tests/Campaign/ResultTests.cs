@@ -582,6 +582,20 @@ public sealed class ResultTests : BattleFixture
     }
 
     [Fact]
+    public void The_video_s_button_waits_until_the_offer_above_it_is_closed()
+    {
+        Screens.HeldVideos.Install();
+        End(MissionType.RegionMission, RegionMissionType.Main, won: true);
+        Assert.True(Run.Current.StepUntil(() => GuiManager.instance.IsExtraRewardUIActiveSelf, 20f));
+        Widget button = Result.Object.Child("goMain/Content/goBtnQuit/BtnVideo")!.Get<Widget>()!;
+        Run.Current.StepFor(0.5f);
+        Assert.Equal((true, 0f), (button.Object.Active, button.Alpha));
+        GuiManager.instance.extraRewardUI.Hide();
+        Run.Current.StepFor(0.5f);
+        Assert.Equal((true, 1f), (button.Object.Active, button.Alpha));
+    }
+
+    [Fact]
     public void A_total_that_grows_keeps_its_size()
     {
         End(MissionType.RegionMission, RegionMissionType.Main, won: true);

@@ -86,22 +86,25 @@ public static class ControlSprites
     private static IEnumerable<SpriteRecipe> Fades()
     {
         // Drawn white and coloured when used, as the symbols are. Opacity is premultiplied, so both ends may be white.
-        yield return Plain("fade", 4, 64, (canvas, room, _) => DrawFade(canvas, room, SKColors.White, SKColors.Transparent)) with
-        {
-            Stretches = true,
-        };
-        yield return Plain("fade.up", 4, 64, (canvas, room, _) => DrawFade(canvas, room, SKColors.Transparent, SKColors.White)) with
-        {
-            Stretches = true,
-        };
+        yield return Fade("fade", 4, 64, room => (room.Top, room.Bottom));
+        yield return Fade("fade.up", 4, 64, room => (room.Bottom, room.Top));
+        yield return Fade("fade.right", 64, 4, room => (room.Left, room.Right));
+        yield return Fade("fade.left", 64, 4, room => (room.Right, room.Left));
     }
 
-    private static void DrawFade(SKCanvas canvas, SKRect room, SKColor top, SKColor bottom)
-    {
-        using var paint = new SKPaint();
-        paint.Shader = SKShader.CreateLinearGradient(new SKPoint(0, 0), new SKPoint(0, room.Height), [top, bottom], SKShaderTileMode.Clamp);
-        canvas.DrawRect(room, paint);
-    }
+    /// <param name="ends">Where it is opaque, and where nothing of it is left, along its longer side.</param>
+    private static SpriteRecipe Fade(string name, float width, float height, Func<SKRect, (float From, float To)> ends) =>
+        Plain(name, width, height, (canvas, room, _) =>
+        {
+            (float from, float to) = ends(room);
+            SKPoint At(float place) => width > height ? new(place, 0) : new(0, place);
+            using var paint = new SKPaint();
+            paint.Shader = SKShader.CreateLinearGradient(At(from), At(to), [SKColors.White, SKColors.Transparent], SKShaderTileMode.Clamp);
+            canvas.DrawRect(room, paint);
+        }) with
+        {
+            Stretches = true,
+        };
 
     private static void DrawToggle(SKCanvas canvas, SKRect room, float scale, bool on)
     {

@@ -72,7 +72,6 @@ public sealed partial class ControlResult
         cashSum.Show(cash, Multiplier);
         goldSum.Show(gold, Multiplier);
         goBtnVideo.Active = true;
-        goBtnVideo.PopIn();
     }
 
     /// <param name="foot">What the way on leaves free.</param>

@@ -179,10 +179,11 @@ public sealed partial class ControlResult
             return;
         }
 
-        listBonusItem.CellSize = new(width / count, CardHeight);
+        float cell = (width + Metrics.Small) / count;
+        listBonusItem.CellSize = new(cell, CardHeight);
         foreach (SceneObject card in listBonusItem.Object.Children)
         {
-            card.Get<Widget>()!.Size = new(width / count - Metrics.Hair, CardHeight);
+            card.Get<Widget>()!.Size = new(cell - Metrics.Small, CardHeight);
         }
     }
 

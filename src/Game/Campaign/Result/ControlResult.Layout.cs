@@ -13,7 +13,8 @@ public sealed partial class ControlResult
         CardWidth = 106f,
         CardHeight = 104f,
         RowHeight = 38f,
-        LevelHeight = 42f;
+        LevelHeight = 42f,
+        SoftEdge = 56f;
     private const float PageWidth = 900f,
         PageHeight = 500f,
         PromptHeight = 58f,
@@ -205,7 +206,7 @@ public sealed partial class ControlResult
         luckyGO.LocalScale = default;
     }
 
-    /// <summary>A list that moves by itself when it is too long; no bar is seen.</summary>
+    /// <summary>A list that moves by itself when it is too long; no bar is seen, but its ends fade where it goes on.</summary>
     private ScrollView AddAutoScroll(SceneObject parent, string name, Area place, bool isTotal)
     {
         ScrollView view = parent.AddScroll(name, place, sideways: true);
@@ -216,8 +217,17 @@ public sealed partial class ControlResult
             bar.result = this;
             bar.TotalResult = isTotal;
             bar.ItemShowMax = (int)(place.Width / CardWidth);
+            bar.Before = AddSoftEdge("Before", "fade.right", place.LeftPart(SoftEdge));
+            bar.After = AddSoftEdge("After", "fade.left", place.RightPart(SoftEdge));
         });
         return view;
+
+        Sprite AddSoftEdge(string side, string fade, Area edge)
+        {
+            Sprite sprite = parent.AddSprite($"{name}{side}", fade, edge);
+            (sprite.Color, sprite.Alpha) = (Palette.Plate, 0f);
+            return sprite;
+        }
     }
 
     /// <summary>The page that everything is written on.</summary>

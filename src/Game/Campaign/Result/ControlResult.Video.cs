@@ -101,7 +101,13 @@ public sealed partial class ControlResult
         if (!offer.DoNotShowToday() && ConfigManager.instance.configExtraReward.records is [var row, ..])
         {
             offer.Show(cash, Multiplier, row.TimeLeft, UiScreen.Say(row.NPCText), DoubleRewardClick, gold);
+
+            // The card lies over the button and says the same: while it fades in, both would be read at once.
+            goBtnVideo.Get<Widget>()!.Alpha = 0f;
+            yield return Wait.Until(() => !offer.IsOpen);
         }
+
+        goBtnVideo.PopIn();
     }
 
     /// <summary>With the way on, where the offer would stand.</summary>

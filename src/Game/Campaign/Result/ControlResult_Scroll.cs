@@ -15,12 +15,20 @@ public sealed class ControlResult_Scroll : Component
     /// <summary>It serves the row of totals.</summary>
     public bool TotalResult;
 
+    /// <summary>Soft edges over both ends of the view.</summary>
+    public Widget Before = null!,
+        After = null!;
+
     private int scrollBarSign = 1;
 
     private int Count => view.Content.Children is [{ } list, ..] ? list.Children.Count : 0;
 
     protected override void Step()
     {
+        (Before.Alpha, After.Alpha) = (
+            Math.Min(1f, view.Offset / Before.Width),
+            Math.Min(1f, (view.MaxOffset - view.Offset) / After.Width)
+        );
         bool isOverfull = TotalResult ? result.GetTotalResultSize() > WidestRow : Count > ItemShowMax;
         if (!isOverfull || view.MaxOffset <= 0f)
         {
