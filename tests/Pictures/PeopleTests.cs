@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Art.Characters;
 using SableFen.Art.Creatures;
 using SableFen.Art.Motion;
+using SableFen.Art.Places;
 using SableFen.Engine;
 
 namespace SableFen.Pictures;
@@ -142,6 +143,32 @@ public sealed class PeopleTests
             });
             Assert.All([sharp, low], shot => Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}"));
         }
+    }
+
+    /// <summary>As they come: a row of heads at three metres, one at six and one at ten, under the town's lamps.</summary>
+    [PictureTheory]
+    [InlineData(WalkerKind.Homeless)]
+    [InlineData(WalkerKind.Policeman)]
+    [InlineData(WalkerKind.Machinist)]
+    public void Faces_keep_their_features_in_the_street(WalkerKind kind)
+    {
+        (Screenshot sharp, Screenshot low) = Studio.BothQualities($"people-{kind}-faces", () =>
+        {
+            Street.Instantiate();
+            CloseUpTests.Look(new Vector3(0f, 1.6f, 0f), new Vector3(0f, 1.6f, 5f), 50f);
+            foreach ((float distance, float rise) in ((float, float)[])[(3f, -0.6f), (6f, 0f), (10f, 1.4f)])
+            {
+                foreach ((int i, WalkerBody body) in Walkers.Of(kind).Index())
+                {
+                    float bearing = (i - (Walkers.Of(kind).Count - 1) / 2f) * 7.4f;
+                    (float sin, float cos) = MathF.SinCos(bearing * MathF.PI / 180f);
+                    Vector3 place = new(sin * distance, rise + 1.6f * (1f - body.Look.Height), cos * distance);
+                    SceneObject person = Figures.Walker(kind, i, place, 180f + bearing, "MoveWalk3", 0.2f);
+                    person.Get<SkinnedRenderer>()!.ShowOnly((int)BodyPart.Head);
+                }
+            }
+        });
+        Assert.All([sharp, low], shot => Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}"));
     }
 
     private static void Draw(string name, int columns, float across, float high, float middle, bool onlyHeads)

@@ -41,6 +41,7 @@ public static class Civilians
             Face = new()
             {
                 Marks = FaceMarks.Clawed,
+                Gaze = Gaze.Aside,
                 Expression = Expression.Snarl,
                 Fullness = 1.10f,
                 Jaw = 1.10f,
@@ -73,6 +74,7 @@ public static class Civilians
             Face = new()
             {
                 Marks = FaceMarks.Beaten,
+                Gaze = Gaze.Up,
                 Expression = Expression.Sorrow,
                 IsSmooth = true,
                 Fullness = 1.02f,
@@ -137,6 +139,7 @@ public static class Civilians
             Face = new()
             {
                 Marks = FaceMarks.Gashed,
+                Gaze = Gaze.Clouded,
                 Expression = Expression.Snarl,
                 Fullness = 1.10f,
                 Jaw = 0.82f,
@@ -168,6 +171,7 @@ public static class Civilians
             Face = new()
             {
                 Marks = FaceMarks.Bitten,
+                Gaze = Gaze.Up,
                 Expression = Expression.Scream,
                 IsSmooth = true,
                 Fullness = 1.00f,
@@ -199,6 +203,7 @@ public static class Civilians
             Face = new()
             {
                 Marks = FaceMarks.Scalded,
+                Gaze = Gaze.Aside,
                 Expression = Expression.Slack,
                 Fullness = 1.16f,
                 Jaw = 1.02f,
@@ -230,6 +235,7 @@ public static class Civilians
             Face = new()
             {
                 Marks = FaceMarks.Clawed,
+                Gaze = Gaze.Clouded,
                 Expression = Expression.Slack,
                 IsSmooth = true,
                 Fullness = 1.06f,
@@ -290,6 +296,7 @@ public static class Civilians
             Face = new()
             {
                 Marks = FaceMarks.Beaten,
+                Gaze = Gaze.Up,
                 Expression = Expression.Scream,
                 Fullness = 0.92f,
                 Jaw = 1.04f,

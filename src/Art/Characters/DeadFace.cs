@@ -32,8 +32,10 @@ public static class DeadFace
 
     private static void PaintHalf(FaceCanvas face, float side, Expression expression, FaceMarks marks, bool isSmooth)
     {
-        face.Spot(32, -6, 22, 17, 0xB81E1216, blur: 5);
-        face.Spot(31, -4, 15, 9, 0xC0140808, blur: 2);
+        // Above closed lips, black sockets and black nostrils would make an ape of him from a few metres away.
+        bool isClosed = ExpressionShape.Of(expression).IsClosed;
+        face.Spot(32, -6, 22, 17, isClosed ? 0x401E1216u : 0xB81E1216u, blur: 5);
+        face.Spot(31, -4, 15, 9, isClosed ? 0x60140808u : 0xC0140808u, blur: 2);
         face.Spot(52, -54, 12, 22, isSmooth ? 0x38201A1Cu : 0x70201A1Cu, blur: 7);
         face.Spot(64, 26, 8, 18, 0x48201A1C, blur: 6);
         face.Stroke(Brow.Of(expression).Path, isSmooth ? 3.2f : 5, 0x80181210, blur: isSmooth ? 0.9f : 1.6f);
@@ -44,7 +46,17 @@ public static class DeadFace
 
         face.Stroke("M15 -17 Q32 -29 52 -16", 1.6f, 0x90201014, blur: 0.7f);
         face.Stroke("M4 8 Q7 20 4 32", 1.5f, 0xA01C1412, blur: 0.6f);
-        face.Spot(9, -36, 5, 3.4f, 0xE0100606, blur: 1);
+        if (isClosed)
+        {
+            face.Stroke("M8 0 Q10 -16 15 -32", 5, 0x60201414, blur: 2.2f);
+            face.Spot(6, -41, 11, 3.6f, 0x80180C0C, blur: 1.8f);
+            face.Spot(8, -37, 3.4f, 1.8f, 0xD0100606, blur: 0.8f);
+        }
+        else
+        {
+            face.Spot(9, -36, 5, 3.4f, 0xE0100606, blur: 1);
+        }
+
         PaintMouth(face, expression, isSmooth);
         if (!isSmooth && expression is not (Expression.Blank or Expression.Snarl))
         {
@@ -128,6 +140,7 @@ public static class DeadFace
 
     private static void PaintMouth(FaceCanvas face, Expression expression, bool isSmooth)
     {
+        const uint Lips = 0x70481C20;
         switch (expression)
         {
             case Expression.Snarl:
@@ -140,13 +153,15 @@ public static class DeadFace
                 face.Stroke("M16 -32 Q38 -56 32 -98", 2.4f, 0xA01C1210, blur: 1.1f);
                 break;
             case Expression.Sorrow:
-                face.Stroke("M0 -69 Q12 -68 24 -76", 1.5f, 0xE0140808, blur: 0.4f);
+                face.Fill("M0 -63 Q12 -63 25 -76 Q12 -78 0 -78 Z", Lips, blur: 1);
+                face.Stroke("M0 -69 Q12 -68 24 -76", 2.4f, 0xE0140808, blur: 0.6f);
                 face.Stroke("M25 -76 Q29 -84 27 -92", 2, 0x901C1210, blur: 1);
                 face.Stroke("M17 -30 Q30 -44 34 -66", 1.8f, isSmooth ? 0x301C1210u : 0x701C1210u, blur: 1.2f);
                 face.Stroke("M20 -18 Q23 -40 19 -60", 2.2f, 0x80181418, blur: 1.4f);
                 break;
             case Expression.Blank:
-                face.Stroke("M0 -69 Q12 -69 25 -70", 1.5f, 0xE0140808, blur: 0.4f);
+                face.Fill("M0 -63 Q12 -63 26 -70 Q12 -78 0 -78 Z", Lips, blur: 1);
+                face.Stroke("M0 -69 Q12 -69 26 -70", 2.4f, 0xE0140808, blur: 0.6f);
                 face.Stroke("M17 -30 Q30 -44 33 -66", 1.8f, 0x601C1210, blur: 1.4f);
                 break;
             default:

@@ -7,6 +7,8 @@ public sealed record Face
 
     public FaceMarks Marks { get; init; }
 
+    public Gaze Gaze { get; init; }
+
     /// <summary>0.85 is skin on bones, 1.2 a double chin.</summary>
     public float Fullness { get; init; } = 0.94f;
 

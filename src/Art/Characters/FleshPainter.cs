@@ -68,7 +68,11 @@ public sealed class FleshPainter
         {
             MaterialId.Skin => Skin(point),
             MaterialId.Hair when isAlive => new Paint(look.HairColor, Gloss: 0.3f, Weave: 0.1f, Grime: 0),
-            MaterialId.Lid => Skin(point) with { Color = Vector3.Lerp(darkSkin, Bruise, 0.55f), Blood = 0.1f },
+            MaterialId.Lid => Skin(point) with
+            {
+                Color = look.Face.Shape.IsClosed ? Vector3.Lerp((paleSkin + darkSkin) / 2, Bruise, 0.55f) : Vector3.Lerp(darkSkin, Bruise, 0.55f),
+                Blood = 0.1f,
+            },
             MaterialId.Lip => Skin(point) with { Color = Vector3.Lerp(darkSkin, LipColor, look.Face.Lips * look.Face.Lips * 0.8f), Blood = 0.12f },
             MaterialId.Eye => Eye(point.Position),
             MaterialId.Mouth => new Paint(new(0.16f, 0.03f, 0.03f), Gloss: 0.6f),
@@ -79,7 +83,9 @@ public sealed class FleshPainter
             MaterialId.Rubber => new Paint(new(0.10f, 0.10f, 0.10f), Gloss: 0.1f, Weave: 0.15f),
             MaterialId.Badge => Hard(point, new(0.72f, 0.60f, 0.30f), 0.8f),
             MaterialId.Steel => Hard(point, new(0.42f, 0.42f, 0.41f), 0.65f),
+            MaterialId.Chrome => Hard(point, new(0.46f, 0.45f, 0.42f), 0.65f),
             MaterialId.Glass => Hard(point, new(0.09f, 0.12f, 0.13f), 0.95f),
+            MaterialId.Glint => new Paint(new(0.42f, 0.48f, 0.52f), Gloss: 0.35f, Grime: 0),
             _ => Hard(point, new(0.17f, 0.13f, 0.11f), gloss: 0.35f),
         };
 
@@ -156,7 +162,7 @@ public sealed class FleshPainter
         foreach (float side in (ReadOnlySpan<float>)[1, -1])
         {
             float socket = 1 - Vector3.Distance(p, HeadShapes.EyeAt(side)) / 0.044f;
-            color = Vector3.Lerp(color, Bruise * 0.8f, Math.Clamp(socket * 1.9f, 0, 0.85f));
+            color = Vector3.Lerp(color, Bruise * 0.8f, Math.Clamp(socket * 1.9f, 0, look.Face.Shape.IsClosed ? 0.5f : 0.85f));
         }
 
         // They have dug with their hands and crawled on their knees.
@@ -179,22 +185,23 @@ public sealed class FleshPainter
         return Math.Clamp(patches + (p.Y > 1.5f ? 0.25f : 0), 0, 0.7f) * (1 - MathF.Max(eyes, lip) * 0.8f);
     }
 
-    /// <summary>Clouded eyes that look past the player, each in its own direction.</summary>
-    private static Paint Eye(Vector3 p)
+    /// <summary>The pupil is as dull as the iris: wet and dark, it would mirror the sky and be pale.</summary>
+    private Paint Eye(Vector3 p)
     {
         float side = MathF.Sign(p.X);
-        Vector3 gaze = Vector3.Normalize(new(side > 0 ? 0.10f : 0.16f, side > 0 ? 0.10f : -0.06f, 1));
         Vector3 direction = Vector3.Normalize(p - HeadShapes.EyeAt(side));
-        float angle = MathF.Acos(Math.Clamp(Vector3.Dot(gaze, direction), -1, 1));
+        float angle = MathF.Acos(Math.Clamp(Vector3.Dot(GazeShape.Of(look.Face.Gaze, side), direction), -1, 1));
+        bool isBlind = look.Face.Gaze == Gaze.Clouded && side > 0;
+        (Vector3 pupil, Vector3 iris, float gloss) = isBlind
+            ? (new Vector3(0.66f, 0.70f, 0.70f), new Vector3(0.54f, 0.58f, 0.58f), 0.8f)
+            : (new Vector3(0.10f, 0.12f, 0.12f), new Vector3(0.30f, 0.35f, 0.35f), 0.45f);
         var white = Vector3.Lerp(new(0.62f, 0.60f, 0.48f), new(0.55f, 0.28f, 0.22f), Math.Clamp(angle * 1.1f - 0.5f, 0, 1));
-        Vector3 color = angle switch
+        return angle switch
         {
-            < 0.16f => new(0.36f, 0.39f, 0.38f),
-            < 0.46f => new(0.62f, 0.68f, 0.66f),
-            < 0.54f => new(0.34f, 0.36f, 0.34f),
-            _ => white,
+            < 0.32f => new Paint(pupil * 1.15f, gloss, Grime: 0),
+            < 0.52f => new Paint(iris * 1.15f, gloss, Grime: 0),
+            _ => new Paint(white * 1.15f, Gloss: 0.8f, Grime: 0),
         };
-        return new Paint(color * 1.15f, Gloss: 0.85f, Grime: 0);
     }
 
     private static Paint Gore(Vector3 p)

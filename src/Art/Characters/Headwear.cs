@@ -85,23 +85,32 @@ public static class Headwear
         _ =>
         {
             const float Radius = 0.0215f,
-                Wire = 0.0034f;
+                Wire = 0.0024f;
             Vector3 On(float x, float y, float z) => HeadShapes.At(x, -0.008f + y + x * 0.10f, z);
-            IEnumerable<Shell> wires = ((float[])[1, -1]).SelectMany(side => (Shell[])[new Shell(MaterialId.Steel, 16, 1, (u, v) =>
+            IEnumerable<Shell> wires = ((float[])[1, -1]).SelectMany(side => (Shell[])[new Shell(MaterialId.Chrome, 16, 1, (u, v) =>
                         {
                             (float sin, float cos) = MathF.SinCos(u * MathF.Tau);
                             float radius = Radius + Wire * (v - 0.5f);
                             return On(0.0325f * side + sin * radius, cos * radius, 0.0985f - MathF.Abs(0.0325f + sin * radius * side) * 0.10f);
-                        }) { SeamShade = 0.9f }, Shell.Strip(MaterialId.Steel, 3, t => On((0.053f + 0.030f * MathF.Sqrt(t)) * side, 0.004f, float.Lerp(0.093f, -0.004f, t)), _ => Vector3.UnitY * (Wire / 2))]);
+                        }) { SeamShade = 0.9f }, Shell.Strip(MaterialId.Chrome, 3, t => On((0.053f + 0.030f * MathF.Sqrt(t)) * side, 0.004f, float.Lerp(0.093f, -0.004f, t)), _ => Vector3.UnitY * (Wire / 2))]);
+            // A crescent of sky on the upper rim of each lens, on the same side of both: it lights the sockets behind it.
+            IEnumerable<Shell> glints = ((float[])[1, -1]).Select(side => Shell.Print(MaterialId.Glint, 10, 2, (u, v) =>
+                {
+                    float turn = (0.5f - u) * 2.6f;
+                    (float sin, float cos) = MathF.SinCos(turn + 0.6f);
+                    float radius = Radius - 0.0022f - v * 0.0070f * MathF.Cos(turn * 1.2f),
+                        x = 0.0325f * side + sin * radius;
+                    return On(x, cos * radius, 0.0978f - MathF.Abs(x) * 0.10f);
+                }));
             Vector3 left = On(0.012f, 0.004f, 0.0985f),
                 right = On(-0.012f, 0.004f, 0.0985f);
-            var bridge = new Sculpture().Add(new RoundCone(left, right, 0.0024f, 0.0024f), MaterialId.Steel);
+            var bridge = new Sculpture().Add(new RoundCone(left, right, 0.0024f, 0.0024f), MaterialId.Chrome);
             return
             [
                 new Layer(bridge, 0.0030f, BodyPart.Head)
                 {
                     Within = Bounds.Around([left, right], 0.006f),
-                    Shells = [.. wires.Select(wire => (wire, BodyPart.Head))],
+                    Shells = [.. wires.Concat(glints).Select(piece => (piece, BodyPart.Head))],
                 },
             ];
         };

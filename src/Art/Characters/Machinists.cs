@@ -48,6 +48,7 @@ public static class Machinists
             Face = new()
             {
                 Marks = FaceMarks.Scalded,
+                Gaze = Gaze.Clouded,
                 Expression = Expression.Scream,
                 Fullness = 1.00f,
                 Jaw = 1.15f,
@@ -78,6 +79,7 @@ public static class Machinists
             Face = new()
             {
                 Marks = FaceMarks.Veined,
+                Gaze = Gaze.Aside,
                 Expression = Expression.Sorrow,
                 Fullness = 0.96f,
                 Jaw = 0.80f,
@@ -120,6 +122,7 @@ public static class Machinists
             Face = new()
             {
                 Marks = FaceMarks.Gashed,
+                Gaze = Gaze.Up,
                 Expression = Expression.Blank,
                 Fullness = 0.90f,
                 Jaw = 1.05f,
@@ -175,6 +178,7 @@ public static class Machinists
             Face = new()
             {
                 Marks = FaceMarks.Bitten,
+                Gaze = Gaze.Aside,
                 Expression = Expression.Scream,
                 Fullness = 1.04f,
                 Jaw = 0.84f,
@@ -206,6 +210,7 @@ public static class Machinists
             Face = new()
             {
                 Marks = FaceMarks.Gashed,
+                Gaze = Gaze.Up,
                 Expression = Expression.Sorrow,
                 Fullness = 1.14f,
                 Jaw = 1.06f,

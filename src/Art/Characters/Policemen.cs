@@ -18,6 +18,7 @@ public static class Policemen
             Face = new()
             {
                 Marks = FaceMarks.Veined,
+                Gaze = Gaze.Aside,
                 Expression = Expression.Blank,
                 Fullness = 1.12f,
             },
@@ -93,6 +94,7 @@ public static class Policemen
             Face = new()
             {
                 Marks = FaceMarks.Veined,
+                Gaze = Gaze.Up,
                 Expression = Expression.Scream,
                 Fullness = 1.02f,
                 Jaw = 1.15f,
@@ -124,6 +126,7 @@ public static class Policemen
             Face = new()
             {
                 Marks = FaceMarks.Clawed,
+                Gaze = Gaze.Clouded,
                 Expression = Expression.Snarl,
                 Fullness = 1.04f,
                 Jaw = 0.84f,
@@ -191,6 +194,7 @@ public static class Policemen
             Face = new()
             {
                 Marks = FaceMarks.Bitten,
+                Gaze = Gaze.Aside,
                 Expression = Expression.Snarl,
                 Fullness = 1.08f,
                 Jaw = 1.10f,
@@ -226,6 +230,7 @@ public static class Policemen
             Face = new()
             {
                 Marks = FaceMarks.Scalded,
+                Gaze = Gaze.Up,
                 Expression = Expression.Slack,
                 IsSmooth = true,
                 Fullness = 1.02f,

@@ -39,6 +39,9 @@ public enum MaterialId
     HeadLamp,
     Stone,
     Lip,
+
+    /// <summary>The sky on a lens.</summary>
+    Glint,
 }
 
 /// <summary>One point of a finished surface, as a painter sees it.</summary>
