@@ -8,6 +8,13 @@ public static partial class Kit
     /// <summary>For a button that was made with a text; " " will do.</summary>
     public static void SetText(this Button button, string text) => button.Face!.Child("Label")!.Get<Label>()!.Text = text;
 
+    /// <summary>For a button whose text is what the store asks for it.</summary>
+    public static void SetPrice(this Button button, string price)
+    {
+        button.SetText(price);
+        button.HasPrice = true;
+    }
+
     public static void SetKind(this Button button, ButtonKind kind)
     {
         button.Style = LookOf(kind);

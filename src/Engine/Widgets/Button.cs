@@ -56,6 +56,9 @@ public sealed class Button : Component
         }
     }
 
+    /// <summary>Its press pays, or asks the store to. That takes the pointer, unless a <see cref="ContinueKey"/> means it.</summary>
+    public bool HasPrice { get; set; }
+
     /// <summary>Parent of the button's content, which moves down when pressed.</summary>
     public SceneObject? Face { get; set; }
 

@@ -5,18 +5,21 @@ namespace SableFen.Engine;
 /// <summary>
 /// Enter and Space press the way on from what lies in front: its one main button (<see cref="ButtonStyle.IsMain"/>) that can be
 /// clicked, or else the cover that goes on wherever it is clicked. A <see cref="ContinueKey"/> marks such a cover, and the
-/// button that is meant where several are main, or none.
+/// button that is meant where several are main, or none. Without a mark they buy nothing: see <see cref="Button.HasPrice"/>.
 /// </summary>
 public sealed class ContinueKeys
 {
     /// <summary>Seconds in which nobody can have read what has just come up.</summary>
-    private const double Unread = 0.3;
+    private const float Unread = 0.3f;
+
+    /// <summary>Nobody sees a screen while it is being made: a slow frame counts as this long.</summary>
+    private const float SlowFrame = 0.1f;
 
     private static readonly RunSlot<ContinueKeys> slot = new(() => new ContinueKeys());
 
     private readonly List<SceneObject> buttons = [];
     private readonly List<ContinueKey> marks = [];
-    private double hearsFrom;
+    private float unread;
 
     private ContinueKeys() { }
 
@@ -27,7 +30,7 @@ public sealed class ContinueKeys
     /// Something else is in front now. The second half of a double press, or a key meant for what was there before, must not pay
     /// for anything here.
     /// </summary>
-    public static void AwaitReader() => slot.Value.hearsFrom = Clock.RealTime + Unread;
+    public static void AwaitReader() => slot.Value.unread = Unread;
 
     internal static void Step()
     {
@@ -35,6 +38,8 @@ public sealed class ContinueKeys
         {
             slot.Value.Press();
         }
+
+        slot.Value.unread -= Math.Min(Clock.RealDelta, SlowFrame);
     }
 
     /// <summary>Enter in a field: what was written is complete.</summary>
@@ -45,7 +50,7 @@ public sealed class ContinueKeys
         if (!Pointer.IsCaptured && FindTarget() is { } target)
         {
             Keyboard.ConsumeContinue();
-            if (Clock.RealTime >= hearsFrom)
+            if (unread <= 0f)
             {
                 target.Send("OnClick");
             }
@@ -66,7 +71,7 @@ public sealed class ContinueKeys
             }
             else if (shown[i].Component is TouchArea area)
             {
-                if (area.Object.Get<Button>() is { Style.IsMain: true })
+                if (area.Object.Get<Button>() is { Style.IsMain: true, HasPrice: false })
                 {
                     buttons.Add(area.Object);
                 }

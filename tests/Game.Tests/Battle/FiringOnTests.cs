@@ -60,13 +60,17 @@ public sealed class FiringOnTests : IDisposable
         }
 
         range.Pass(0.5f);
-        Assert.True(Run.Current.StepUntil(() => ContinueKeys.Target != null, 10f), "There is no way on.");
-        Areas(opened);
-        Hand.Press(Key.Space);
-        Hand.Release(Key.Space);
+        SceneObject? button = null;
+        Assert.True(Run.Current.StepUntil(() => (button = Buttons(opened).FirstOrDefault()) != null, 10f), "There is no way on.");
+        Hand.Click(button!);
         Hand.Finish();
         Assert.Equal(1, presses);
     }
+
+    private IEnumerable<SceneObject> Buttons(GameScreen page) =>
+        Areas(page)
+            .Select(area => area.Object)
+            .Where(node => node.Get<Button>() is { IsInteractable: true } && Touches.CanReach(node));
 
     /// <summary>All that can be touched there. Its presses count from now on.</summary>
     private TouchArea[] Areas(GameScreen page)

@@ -56,11 +56,13 @@ public sealed partial class KeyTests
     [InlineData("DialogNotEnough-cash")]
     [InlineData("RecommendGunPopup")]
     [InlineData("GuiWatchVideo2-crates")]
+    [InlineData("DialogPromoPack")]
     public void What_came_by_itself_goes_with_the_key_that_leads_on(string name)
     {
         using var run = new Run();
         ScreenCase offer = ScreenCatalogue.Named(name);
         offer.Arrive();
+        VSystem.instance.userData.SpentStamps = -100; // Nobody is offered what he cannot pay.
         PopupController.Instance.Push(_ => offer.Open(), POPUP_NAME.DAILYREWARD, POPUP_TYPE.CONTROLLER, DISPLAY_TYPE.ANYWHERE);
         Assert.True(run.StepUntil(IsOpen, 10f), "It did not open.");
         ScreenCase.Pass(0.4f);

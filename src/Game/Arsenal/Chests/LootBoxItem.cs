@@ -59,7 +59,9 @@ public sealed class LootBoxItem : Component
         priceGold.Show(Say("BUY"), box.gold, PriceType.PriceTypePay, isMain: true);
         priceGold.Object.Active = box.gold > 0;
         priceCash.Object.Active = box.paymentId > 0;
-        priceCash.SetText(box.paymentId > 0 ? PaymentController.instance.GetLocalizedPrice(box.paymentId, box.defaultPrice) : "");
+        priceCash.SetPrice(
+            box.paymentId > 0 ? PaymentController.instance.GetLocalizedPrice(box.paymentId, box.defaultPrice) : ""
+        );
         ShowPromises(box);
         ShowVideos(box);
     }

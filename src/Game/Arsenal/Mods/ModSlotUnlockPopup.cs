@@ -87,7 +87,9 @@ public sealed class ModSlotUnlockPopup : GameScreen
             isConfirming ? VUtil.GetString(TextSpend)
             : isSold ? VUtil.ParseString(TextPay, [row.unlockbygear])
             : VUtil.GetString(TextGold);
-        btnUnlockPay.SetText(isSold ? PaymentController.instance.GetLocalizedPrice(row.unlockbypaying, row.defaultPayPrice) : "");
+        btnUnlockPay.SetPrice(
+            isSold ? PaymentController.instance.GetLocalizedPrice(row.unlockbypaying, row.defaultPayPrice) : ""
+        );
         frame.Arrange(
             (btnCancel, true),
             (btnPVP, isSold && !isConfirming),

@@ -1,3 +1,4 @@
+using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;
@@ -108,6 +109,7 @@ public sealed partial class ControlShop
         {
             wasShowingPocketOfGold = true;
             GuiManager.instance.Get<PocketOfGoldPopup>().Open();
+            PressGuard.PageCameByItself();
         }
     }
 

@@ -19,7 +19,7 @@ public sealed class PocketOfGoldPopup : GameScreen
     public override ScreenLayer Layer => ScreenLayer.Dialog;
 
     public override void Refresh() =>
-        buy.SetText(PaymentController.instance.GetLocalizedPrice(Item, CardKit.Plain(Catalogue.CentsOf(Item) / 100f)));
+        buy.SetPrice(PaymentController.instance.GetLocalizedPrice(Item, CardKit.Plain(Catalogue.CentsOf(Item) / 100f)));
 
     protected override void Build()
     {

@@ -35,6 +35,7 @@ public sealed partial class ReviveUI
         videoNote.MoveTo(places[1]);
         ok.MoveTo(places[^1]);
         ShowPromise();
+        ok.HasPrice = PriceNow > 0;
         priceSP.Text = VUtil.GetStringFormatNum(PriceNow);
         priceSP.Color = game.payMoney < PriceNow ? Palette.DangerDeep : ok.Style!.ContentColor;
         CentrePrice();

@@ -159,6 +159,7 @@ public sealed partial class PromoPackObject : Component
         promoPackPriceIcon = btnBuy.Face!.AddIcon("Coin", "gold", At(24f, 0f, 34f, 34f));
         btnCash = Object.AddButton("BtnBuyForCash", "", At(0f, 0f, 122f, 56f), BuyForCash);
         cashPrice = btnCash.Face!.AddCentred("Price", TypeScale.Figure);
+        btnBuy.HasPrice = btnCash.HasPrice = true;
         cashIcon = btnCash.Face!.AddIcon("Coin", "cash", At(24f, 0f, 30f, 30f));
     }
 

@@ -28,7 +28,7 @@ public sealed class PromoPackPumpkinItem : Component
         number.Text = $"{item?.amount}";
         icon.SpriteName = CardKit.SpriteOf(item?.icon ?? "");
         VUtil.CheckAtlatHaveSprite(icon);
-        price.SetText(PaymentController.instance.GetLocalizedPrice(purchaseIdOfBtn, CardKit.Plain(cofPack.price)));
+        price.SetPrice(PaymentController.instance.GetLocalizedPrice(purchaseIdOfBtn, CardKit.Plain(cofPack.price)));
     }
 
     public void BtnBuyPack() => PaymentController.instance.purchaseItemClick(purchaseIdOfBtn);

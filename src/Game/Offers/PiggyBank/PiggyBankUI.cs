@@ -100,7 +100,7 @@ public sealed class PiggyBankUI : GameScreen
         milestones[0].Text = VUtil.GetStringFormatNum(GoldMax / 2);
         milestones[1].Text = VUtil.GetStringFormatNum(GoldMax);
         buyButton.IsInteractable = IsBuyAble();
-        buyButton.SetText(PaymentController.instance.GetLocalizedPrice(record.PurchaseID, CardKit.Plain(record.Price)));
+        buyButton.SetPrice(PaymentController.instance.GetLocalizedPrice(record.PurchaseID, CardKit.Plain(record.Price)));
         notShowAdsCheck.Set(notToday);
     }
 
@@ -132,8 +132,8 @@ public sealed class PiggyBankUI : GameScreen
         box.AddLabel("NotTodayText", Say("Do not show again today"), TypeScale.Caption, foot[0].WithoutLeft(68f), Palette.Ash);
         buyButton = box.AddButton("BtnBuy", " ", foot[1], PurchasePiggy, ButtonKind.Primary);
 
-        // It comes by itself with each victory, long before there is anything to buy.
-        box.Add<ContinueKey>(key => key.Target = () => (buyButton.IsInteractable ? buyButton : close).Object);
+        // It comes by itself with each victory.
+        box.Add<ContinueKey>(key => key.Target = () => close.Object);
     }
 
     protected override void Subscribe()

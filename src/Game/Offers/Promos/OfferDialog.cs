@@ -93,7 +93,7 @@ public abstract class OfferDialog : GameScreen
         Area notes = frame.Foot.WithoutRight(200f + Metrics.Gap);
         countDownTimeLbl = box.AddLabel("TimeLeft", "", TypeScale.Figure, notes.WithoutBottom(20f), Palette.Signal);
         box.AddLabel("Purse", " ", TypeScale.Caption, notes.BottomPart(18f), Palette.Ash).Object.Add<StampNote>();
-        box.AddButton("BtnLater", Say("Close"), frame.Foot.RightPart(200f), BtnLater);
+        frame.WayOut = box.AddButton("BtnLater", Say("Close"), frame.Foot.RightPart(200f), BtnLater);
     }
 
     /// <summary>Whatever was bought, the offers may be others now.</summary>

@@ -62,6 +62,6 @@ public sealed class EventPackObject : Component
     private void ShowPrice()
     {
         hasLocalPrice = PaymentController.instance.IsInitialized();
-        btnBuy.SetText(PaymentController.instance.GetLocalizedPrice(m_purchaseItem, CardKit.Plain(dollars)));
+        btnBuy.SetPrice(PaymentController.instance.GetLocalizedPrice(m_purchaseItem, CardKit.Plain(dollars)));
     }
 }

@@ -46,6 +46,7 @@ public sealed class PriceButton : Component
     {
         bool affordable = Balance(coin) >= price;
         Price = price;
+        Button.HasPrice = price > 0;
         Object.Active = true;
         Button.SetKind(isMain && affordable ? ButtonKind.Primary : ButtonKind.Second);
         caption.Text = text;
