@@ -66,6 +66,12 @@ public sealed class LoadoutGunPanel : Component
         Area room = filled.Room();
         Area head = room.TopPart(26f);
         title = filled.AddLabel("Name", "", TypeScale.Heading, slot == 0 ? head : head.WithoutRight(SwapWidth));
+        if (slot != 0)
+        {
+            Area below = room.WithoutTop(head.Height).TopPart(NameHeight).WithoutRight(SwapWidth);
+            filled.AddLabel("Spare", Say("Spare: swap to take it"), TypeScale.Caption, below, Palette.Ash);
+        }
+
         picture = filled.AddSprite("Picture", GunSprites.SpriteName("M1911"), room.Centre(208f, 74f));
         Area[] places = room.BottomPart(24f + NameHeight).Columns(stats.Length, Metrics.Hair);
         figures = new Label[stats.Length];
@@ -81,7 +87,12 @@ public sealed class LoadoutGunPanel : Component
         empty = Object.AddGroup("Empty", Object.Room().Inset(Metrics.Gap)).Object;
         empty.AddSymbol("Plus", "plus", empty.Room().Centre(30f, 30f).Move(0f, 24f), Palette.Faint);
         empty
-            .AddText("Advice", Say("Choose another gun in the weapon locker."), empty.Room().BottomPart(62f), Palette.Faint)
+            .AddText(
+                "Advice",
+                Say("Room for a spare gun. Only the first one goes into battle."),
+                empty.Room().BottomPart(62f),
+                Palette.Faint
+            )
             .Align = TextAlign.Centre;
     }
 }
