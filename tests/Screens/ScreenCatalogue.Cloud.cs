@@ -18,10 +18,7 @@ public static partial class ScreenCatalogue
             Case<GamesServiceList>("empty", _ => new LocalGamesService().ShowAchievements()),
             Case<GamesServiceList>("achievements", _ => ShowAchievements()) with
             {
-                ProperNames =
-                [
-                    "Вы — Warden BF44. В этом аккаунте хранятся вехи, а цели с наградой в золоте — в разделе «Достижения».",
-                ],
+                ProperNames = ["Вы — Warden BF44."],
             },
         ];
 

@@ -45,6 +45,27 @@ public sealed partial class VAchievementManager
 
     public void BuyShotGunMonitor(int gunType) => ReportOnce(ShotgunOwner, gunType == (int)GunType.ShotGun);
 
+    /// <summary>Also what was reached before the player signed in, and what waits to be claimed.</summary>
+    public void ReportAll()
+    {
+        CatchUp();
+        foreach (AchievementRecord row in Table.records.Where(row => row.IdGoogleAchi.Length > 0))
+        {
+            float percent =
+                Player.listAchievedId.Contains(row.achievementId) ? Unlocked
+                : GetCurrAchievementByType((AchievementType)row.objectiveType) == row ? Unlocked * ProgressOf(row) / row.counter
+                : 0f;
+            if (percent > 0f)
+            {
+                Game.gamecenterMng.SubmitAchievement(percent, row.IdGoogleAchi);
+            }
+        }
+
+        Player.regionStoreDatas.FindAll(region => region.done).ForEach(region => ReportAchievementCompleteRegion(region.region));
+        Game.GunCollectorChecking();
+        MoneyChangeMonitor(Game.gameMoney);
+    }
+
     /// <summary>Unlocks an achievement that the service kept under an id of its own. This version has none.</summary>
     public void UnlockOldRankAchievement(string id)
     {
@@ -73,9 +94,15 @@ public sealed partial class VAchievementManager
             ShotgunOwner => Say("Shotgun"),
             _ when id.StartsWith(RegionCleared, StringComparison.Ordinal) => Pair(RegionOf(id), Say("Cleared")),
             _ when id.StartsWith(RegionGuns, StringComparison.Ordinal) => Pair(RegionOf(id), Say("Guns")),
-            _ when Table.records.Find(row => row.IdGoogleAchi == id) is { } row => $"{VUtil.GetString(row.nameId)} {row.skull}",
+            _ when Table.records.Find(row => row.IdGoogleAchi == id) is { } row => NameOf(row),
             _ => id,
         };
+
+    /// <summary>As on the game's own page, less the player's repeats.</summary>
+    private static string NameOf(AchievementRecord row) =>
+        row.loop == 0 && Table.CountAchievementByType(row.objectiveType) == 1
+            ? VUtil.GetString(row.nameId)
+            : $"{VUtil.GetString(row.nameId)} {row.skull}";
 
     private static string RegionOf(string id) =>
         Say(ConfigManager.instance.configRegion.GetConfigById(id[^1] - '0')?.RegionName ?? "");

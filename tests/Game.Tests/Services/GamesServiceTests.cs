@@ -1,3 +1,8 @@
+using SableFen.Art.Interface;
+using SableFen.Engine;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
 using SableFen.Game.Services;
 using SableFen.Game.Tests.Ui;
@@ -23,6 +28,33 @@ public sealed class GamesServiceTests : MapFixture
             new HashSet<string> { "A million in cash", "Old Quay: Cleared", "Gravekeeper 1", "100%", "55%" },
             Texts().ToHashSet()
         );
+    }
+
+    /// <summary>Also what was reached before there was an account.</summary>
+    [Fact]
+    public void The_account_lists_what_the_achievements_page_shows_as_won()
+    {
+        Game.userData.regionStoreDatas.Add(new RegionStoreData(3) { done = true });
+        Game.userData.listAchievedId.Add(21);
+        Game.userData.currAchievementData[AchievementType.FinishMission] = 97;
+        string[] won =
+        [
+            .. Achievements.ListCurrent().Where(Achievements.CanClaim).Select(VUtil.GetNameAchievement),
+            VUtil.GetNameAchievement(ConfigManager.instance.configAchievement.GetAchievement(21)!),
+            "The Fen: Cleared",
+        ];
+        Assert.True(won.Length > 2);
+        Game.gPGSManager.SignIn(_ => { });
+        Run.StepFor(0.1f);
+        Game.gPGSManager.ShowAchievementsUI();
+        Run.StepFor(0.5f);
+        string[] lines =
+        [
+            .. Find.All<Label>()
+                .Where(name => name.Color == (Color)Palette.Signal && name.Object.ActiveInScene)
+                .Select(name => name.Text),
+        ];
+        Assert.Subset(lines.ToHashSet(), won.ToHashSet());
     }
 
     /// <summary>The shares of 500 kills are no whole percents.</summary>

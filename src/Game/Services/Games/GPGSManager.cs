@@ -69,7 +69,13 @@ public sealed partial class GPGSManager
         }
     }
 
-    public void ShowAchievementsUI() => IfSignedIn(Service.ShowAchievements);
+    /// <summary>It lists what the player has reached by now, as the game's own page does.</summary>
+    public void ShowAchievementsUI() =>
+        IfSignedIn(() =>
+        {
+            VSystem.instance.achievementManager.ReportAll();
+            Service.ShowAchievements();
+        });
 
     public void ShowLeaderboard(string leaderboardID) => IfSignedIn(() => Service.ShowLeaderboard(leaderboardID));
 

@@ -120,20 +120,15 @@ public sealed class LocalGamesService : IGamesService
             .Show(
                 UiScreen.Say("Player account"),
                 [
-                    .. Achievements.Select(one => new ListLine(
-                        VAchievementManager.GetServiceName(one.Key),
-                        $"{MathF.Floor(one.Value):0}%",
-                        one.Value >= 100f
-                    )),
+                    .. Achievements
+                        .OrderByDescending(one => one.Value)
+                        .Select(one => new ListLine(
+                            VAchievementManager.GetServiceName(one.Key),
+                            $"{MathF.Floor(one.Value):0}%",
+                            one.Value >= 100f
+                        )),
                 ],
-                UserName is { } name
-                    ? string.Format(
-                        UiScreen.Say(
-                            "You are {0}. This account keeps milestones; the goals that pay gold stand under Achievements."
-                        ),
-                        name
-                    )
-                    : ""
+                UserName is { } name ? string.Format(UiScreen.Say("You are {0}."), name) : ""
             );
 
     public void ShowLeaderboard(string leaderboardId) =>
