@@ -150,36 +150,41 @@ public sealed class OfferSheet(Schema promoSchema, Schema packSchema, Schema ite
             : good.Icon.StartsWith("pack.", StringComparison.Ordinal) ? (240f, 180f)
             : (52f, 52f); // Icons of 40, with air around them.
         float below = -(height / 2f + fontSize * 0.55f);
-        items.Add(
-            new RecommendPackItemRecord
-            {
-                index = items.Count,
-                packID = pack.index,
-                type = good.Type,
-                item = good.Item,
-                icon = good.Icon,
-                amount = good.Amount,
-                totalGold = good.NameText,
-                scale = MathF.Round(MathF.Min(width / across, height / down) * good.Fill, 2),
-                posX = x,
-                posY = y,
-                label1 = good.Caption,
-                eventName = good.Event,
-                posY1 = MathF.Round(below),
-                color1 = Bone,
-                size1 = fontSize,
-                label2 = good.Note,
-                posY2 = MathF.Round(below - fontSize * 1.15f),
-                color2 = Amber,
-                size2 = fontSize * 6 / 10,
-                exScale = 1f,
-                exDimW = -1,
-                exDimH = -1,
-                desScale = 1f,
-                isShow = true,
-                label1FontStyle = -1,
-                label2FontStyle = -1,
-            }
-        );
+        var item = new RecommendPackItemRecord
+        {
+            index = items.Count,
+            packID = pack.index,
+            type = good.Type,
+            item = good.Item,
+            icon = good.Icon,
+            amount = good.Amount,
+            totalGold = good.NameText,
+            scale = MathF.Round(MathF.Min(width / across, height / down) * good.Fill, 2),
+            posX = x,
+            posY = y,
+            label1 = good.Caption,
+            eventName = good.Event,
+            posY1 = MathF.Round(below),
+            color1 = Bone,
+            size1 = fontSize,
+            label2 = good.Note,
+            posY2 = MathF.Round(below - fontSize * 1.15f),
+            color2 = Amber,
+            size2 = fontSize * 6 / 10,
+            exScale = 1f,
+            exDimW = -1,
+            exDimH = -1,
+            desScale = 1f,
+            isShow = true,
+            label1FontStyle = -1,
+            label2FontStyle = -1,
+        };
+        if (good.Type == "SKIN")
+        {
+            // What the look does stands below its name, in several lines.
+            (item.posY1, item.size1, item.posY2, item.color2, item.size2) = (-66f, 30, -120f, Bone, 16);
+        }
+
+        items.Add(item);
     }
 }

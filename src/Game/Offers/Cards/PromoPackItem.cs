@@ -30,7 +30,8 @@ public sealed class PromoPackItem : Component
         goDes = null!,
         goDesArrow = null!;
     private Picture promoItemTex = null!;
-    private Label promoItemFakeAmount = null!,
+    private Label lookText = null!,
+        promoItemFakeAmount = null!,
         lbDes = null!;
 
     public Label promoItemLablel1 { get; private set; } = null!;
@@ -38,6 +39,12 @@ public sealed class PromoPackItem : Component
     public Label promoItemLablel2 { get; private set; } = null!;
 
     private static VSystem Game => VSystem.instance;
+
+    /// <summary>The look that it brings, where the gun has others.</summary>
+    private WeaponSkinRecord? Skin =>
+        row.type == "SKIN"
+            ? ConfigManager.instance.configItemSkin.GetSkinRecord(row.item, Game.GetSkinIndex(row.item, row.icon))
+            : null;
 
     private static Country_Use_Lang Language => ConfigManager.instance.game.language;
 
@@ -81,6 +88,8 @@ public sealed class PromoPackItem : Component
         extraPic = Object.AddIcon("Piece", "modChip", middle.Move(40f, -24f));
         promoItemLablel1 = Object.AddCentred("Label1", TypeScale.Headline);
         promoItemLablel2 = Object.AddCentred("Label2", TypeScale.Heading);
+        lookText = Object.AddText("Look", "", middle);
+        lookText.Align = TextAlign.Centre;
         promoItemFakeAmount = Object.AddCentred("FakeAmount", TypeScale.Figure);
         exclusiveImg = Object.AddSprite("Exclusive", "", middle);
         goDes = Object.AddPlate("Description", "well", middle);
@@ -188,6 +197,12 @@ public sealed class PromoPackItem : Component
         promoItemLablel2.Style = Styled(TypeScale.Heading, row.label2FontStyle);
         promoItemLablel2.Depth = row.depth2;
         promoItemLablel2.Set(second, isLongName ? place.Move(-20f, 10f) : place, row.color2, Smaller(row.size2, isLongName));
+        lookText.Set(
+            Skin is { } look ? VUtil.GetString(look.hintID) : "",
+            At(row.posX2, row.posY2, LabelWidth - Metrics.Gap, row.size2 * 4f),
+            row.color2,
+            row.size2
+        );
         if (second == "" && row.type == "GUN" && Game.CheckHaveGun(Game.GetGunID(row.item)))
         {
             // A pack stays on sale until the player has all that it holds.
@@ -202,6 +217,7 @@ public sealed class PromoPackItem : Component
             { label1: "+{0} Daily" } => VUtil.ParseString(TextPerDay, [VUtil.GetStringFormatNum(DailyAmount(row))]),
             { label1: not "" } => Word(row.label1),
             _ when customV1 => "",
+            _ when Skin is { } look => VUtil.GetString(look.nameID),
             _ when isGun => ConfigManager.instance.configItem.GetConfigByName(row.item) is { } gun
                 ? VUtil.GetString(gun.idName)
                 : "",
