@@ -150,7 +150,7 @@ public sealed partial class VSystem
         CallArmorItemChange();
     }
 
-    private static void Ask(int text, Action yes, int price, PriceType coin) =>
+    private void Ask(int text, Action yes, int price, PriceType coin) =>
         VMessageBox.instance.Show(
             VMessageType.QuestionBuyWithPrice_Simple,
             VUtil.GetString(ConfirmTitle),
@@ -161,6 +161,7 @@ public sealed partial class VSystem
                 VMessageBox.instance.Hide();
             },
             VMessageBox.instance.Hide,
+            itemInfoShow: new ItemInfoShow("armour", UiScreen.Say(Armor!.Value.Row.name)),
             priceQuestion: price,
             priceTypeQuestion: (int)coin
         );

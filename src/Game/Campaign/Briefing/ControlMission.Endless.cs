@@ -107,9 +107,9 @@ public sealed partial class ControlMission
         waveCells.Show(Tables.configEndlessReward.records.OrderBy(row => row.Wave).Take(CellsPerRow * CellsPerRow), ShowCell);
         lbTimeResetReward.Text = VUtil.GetString(Game.isNetworkAvailable ? TextResetOnline : TextResetOffline);
         lbTimeResetReward.Color = Game.isNetworkAvailable ? Palette.Sea : Palette.Danger;
-        bool hasRun = !Player.FirstTimeEndlessMission;
-        lbWave.Text = Pair(Say("WAVE"), hasRun ? Player.CurrentEndlessWave + 1 : 0);
-        lbZombieKilled.Text = Pair(Say("ZOMBIES KILLED"), hasRun ? Player.CurrentEndlessZombieKilled : 0);
+        bool hasRun = !Player.FirstTimeEndlessMission && Player.CurrentEndlessZombieKilled > 0;
+        lbWave.Text = hasRun ? Pair(Say("WAVE"), Player.CurrentEndlessWave + 1) : Say("Nothing yet");
+        lbZombieKilled.Text = hasRun ? Pair(Say("ZOMBIES KILLED"), Player.CurrentEndlessZombieKilled) : "";
         goEndlessHighScore.Get<Widget>()!.Rect = hasRun ? highScorePlace : highScorePlace.BottomPart(74f);
         gunsUsed.Show(Player.EndlessGunUsed_v2.Take(hasRun ? 2 : 0), (card, gun) =>
             card.SetWeapon(gun.Key, gun.Value.ElementAtOrDefault(0), gun.Value.ElementAtOrDefault(1))

@@ -101,7 +101,7 @@ public sealed partial class ControlResult
         if (game.grenadesCount > 0)
         {
             yield return (
-                "rage",
+                "grenade",
                 string.Format(Say("Grenades left: {0}"), game.grenadesCount),
                 Say("Throw one when they crowd together.")
             );
