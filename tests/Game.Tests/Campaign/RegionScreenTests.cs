@@ -448,10 +448,16 @@ public sealed class RegionScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData(TutorialManager.STORIES.FARM_MISSION, "After mission 3, supply runs open.")]
-    [InlineData(TutorialManager.STORIES.SPPECIAL_MISSION, "Special ops open when your gun reaches 22 damage.")]
-    public void Before_the_special_missions_open_the_page_says_what_opens_them(TutorialManager.STORIES next, string hint)
+    [InlineData(TutorialManager.STORIES.FARM_MISSION, 3, "After mission 3, supply runs open.")]
+    [InlineData(TutorialManager.STORIES.FARM_MISSION, 4, "Special ops open when your gun reaches 22 damage.")]
+    [InlineData(TutorialManager.STORIES.SPPECIAL_MISSION, 1, "Special ops open when your gun reaches 22 damage.")]
+    public void Before_the_special_missions_open_the_page_says_what_opens_them(
+        TutorialManager.STORIES next,
+        int mission,
+        string hint
+    )
     {
+        Game.regionManager.curRegion.storeData.curmainmisson = mission;
         Game.userData.curDataUnlockObj = 0;
         Game.userData.curStepStories[(int)next] = Game.userData.curStepStories[(int)TutorialManager.STORIES.SPPECIAL_MISSION] =
             101;

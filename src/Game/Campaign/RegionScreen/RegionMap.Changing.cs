@@ -199,7 +199,7 @@ public sealed partial class RegionMap
         {
             { storeData.done: true } => TextOfMissionsLeft(curRegionId)
                 ?? (Current.CanNextRegion() ? VUtil.GetString(TextNextRegionIsOpen) : ""),
-            { RegionId: 1 }
+            { RegionId: 1, storeData.curmainmisson: < TutorialManager.MissionOfFarmStory }
                 when !TutorialManager.instance.IsEndTutorialFarm()
                     && !UnlockManager.IsUnlocked(unlockBits[RegionMissionType.Farm]) => string.Format(
                 Say("After mission {0}, supply runs open. Special ops follow."),
