@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Art.Effects;
 using SableFen.Art.Weapons;
 using SableFen.Engine;
@@ -130,6 +131,26 @@ public sealed class GunLookTests
         Assert.True(gun.lightEffect.On);
         Run.Current.Step(Frame);
         Assert.DoesNotContain(gun.effectFire, flash => flash.Particles.Length > 0);
+    }
+
+    /// <summary>It begins at the muzzle a frame after the shot. By then slow frames have shown the hit, and it looked like a second shot.</summary>
+    [Theory]
+    [InlineData(1f / 60f, true)]
+    [InlineData(0.25f, false)]
+    public void A_tracer_is_seen_unless_its_bullet_has_long_arrived(float frame, bool isSeen)
+    {
+        using var range = new ShootingRange(9);
+        range.Zombie(new Vector3(0f, 0f, 6f));
+        ParticleSystem tracer = ParticleEffects.instance.effBulletTrail.Get<Eff_BulletTrail>()!.trail;
+        Run.Current.Post(() => range.Hud.OnFireBtnPressEvent(true));
+        bool wasSeen = false;
+        for (int i = 0; i < 4; i++)
+        {
+            Run.Current.Step(frame);
+            wasSeen |= tracer.Particles.Length > 0;
+        }
+
+        Assert.Equal(isSeen, wasSeen);
     }
 
     [Fact]

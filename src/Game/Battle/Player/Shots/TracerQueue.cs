@@ -21,9 +21,13 @@ public sealed class TracerQueue
     /// <summary>Bullets of fighters are this much faster.</summary>
     private const float FighterFactor = 10;
 
+    /// <summary>Seconds after a bullet has arrived for which its streak still belongs to the shot. Later it looks like a second one.</summary>
+    private const float LongestDelay = 0.05f;
+
     private readonly List<BulletTrail> listPointTrail = [];
     private int frameDrawBullet;
-    private float curSizeTrail;
+    private float curSizeTrail,
+        firedAt;
 
     private readonly record struct BulletTrail(SceneObject? source, Vector3 pointDest);
 
@@ -42,6 +46,7 @@ public sealed class TracerQueue
 
         listPointTrail.Add(trail);
         frameDrawBullet = Clock.Frame + 1;
+        firedAt = Clock.Time;
     }
 
     public void Draw(UpgradeWeaponRecord? weapon)
@@ -82,7 +87,9 @@ public sealed class TracerQueue
         float length = Vector3.Distance(start, trail.pointDest) - CutAtHit;
         SceneObject tracer =
             trail.source == null ? ParticleEffects.instance.effBulletTrail : ParticleEffects.instance.effBulletTrailDrone;
-        if (length < ShortestTracer || tracer.Get<Eff_BulletTrail>() is not { } streak)
+        float speed = BulletSpeed();
+        bool isOver = Clock.Time - firedAt > length / speed + LongestDelay;
+        if (length < ShortestTracer || isOver || tracer.Get<Eff_BulletTrail>() is not { } streak)
         {
             return;
         }
@@ -91,7 +98,7 @@ public sealed class TracerQueue
         streak.Emit(
             trail.pointDest,
             length,
-            BulletSpeed(),
+            speed,
             curSizeTrail,
             (GunType)(weapon?.gunType ?? 0) == GunType.MiniGun,
             isPvP: false
