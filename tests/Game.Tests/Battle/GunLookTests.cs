@@ -133,14 +133,14 @@ public sealed class GunLookTests
         Assert.DoesNotContain(gun.effectFire, flash => flash.Particles.Length > 0);
     }
 
-    /// <summary>It begins at the muzzle a frame after the shot. By then slow frames have shown the hit, and it looked like a second shot.</summary>
+    /// <summary>It begins at the muzzle a frame after the shot. In slow frames it looked like a second one.</summary>
     [Theory]
     [InlineData(1f / 60f, true)]
     [InlineData(0.25f, false)]
-    public void A_tracer_is_seen_unless_its_bullet_has_long_arrived(float frame, bool isSeen)
+    public void A_tracer_is_seen_unless_the_flash_is_long_gone(float frame, bool isSeen)
     {
         using var range = new ShootingRange(9);
-        range.Zombie(new Vector3(0f, 0f, 6f));
+        range.Zombie(new Vector3(0f, 0f, 20f));
         ParticleSystem tracer = ParticleEffects.instance.effBulletTrail.Get<Eff_BulletTrail>()!.trail;
         Run.Current.Post(() => range.Hud.OnFireBtnPressEvent(true));
         bool wasSeen = false;

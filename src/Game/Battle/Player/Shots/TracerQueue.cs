@@ -21,7 +21,7 @@ public sealed class TracerQueue
     /// <summary>Bullets of fighters are this much faster.</summary>
     private const float FighterFactor = 10;
 
-    /// <summary>Seconds after a bullet has arrived for which its streak still belongs to the shot. Later it looks like a second one.</summary>
+    /// <summary>Seconds after which a streak no longer belongs to its shot: the flash is gone, and it looks like a second one.</summary>
     private const float LongestDelay = 0.05f;
 
     private readonly List<BulletTrail> listPointTrail = [];
@@ -87,9 +87,8 @@ public sealed class TracerQueue
         float length = Vector3.Distance(start, trail.pointDest) - CutAtHit;
         SceneObject tracer =
             trail.source == null ? ParticleEffects.instance.effBulletTrail : ParticleEffects.instance.effBulletTrailDrone;
-        float speed = BulletSpeed();
-        bool isOver = Clock.Time - firedAt > length / speed + LongestDelay;
-        if (length < ShortestTracer || isOver || tracer.Get<Eff_BulletTrail>() is not { } streak)
+        bool isLate = Clock.Time - firedAt > LongestDelay;
+        if (length < ShortestTracer || isLate || tracer.Get<Eff_BulletTrail>() is not { } streak)
         {
             return;
         }
@@ -98,7 +97,7 @@ public sealed class TracerQueue
         streak.Emit(
             trail.pointDest,
             length,
-            speed,
+            BulletSpeed(),
             curSizeTrail,
             (GunType)(weapon?.gunType ?? 0) == GunType.MiniGun,
             isPvP: false
