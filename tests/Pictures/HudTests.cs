@@ -84,7 +84,7 @@ public sealed class HudTests
         {
             Hud.SetProgressVisible(false);
             SceneObject boss = Hud.Object.Child("Middle/Boss")!;
-            boss.Child("Well/Health")!.Get<Meter>()!.Value = 0.62f;
+            boss.Child("Health")!.Get<Meter>()!.Value = 0.62f;
             boss.Child("Armour")!.Get<Meter>()!.Value = 0.4f;
             boss.Child("Name")!.Get<Label>()!.Text = "The Stevedore";
             Hud.ActiveAlert(3, "Alert", 32, "FF0000", 100f);

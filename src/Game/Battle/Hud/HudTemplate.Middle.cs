@@ -105,6 +105,7 @@ internal static partial class HudTemplate
     {
         SceneObject panel = parent.AddGroup("Boss", place.Move(0f, -Ends + 4f)).Object;
         hud.bossPlate = panel.AddPlate("Plate", "well", BossPlate(panel, isArmoured: true));
+        hud.bossPlate.Alpha = 0.6f; // The tallest bosses have their faces behind it.
         Area room = panel.Room().Inset(8f, 0f);
         hud.lbBossName = panel.AddLabel("Name", "", TypeScale.Button, room.WithoutTop(3f).TopPart(20f), align: TextAlign.Centre);
         hud.bossHP = panel.AddMeter("Health", room.WithoutTop(25f).TopPart(11f), 1f, Palette.Danger);
