@@ -102,6 +102,7 @@ public static class Living
                     [MaterialId.Cap] = new(scarf, scarf * 0.85f),
                     [MaterialId.Apron] = new(apron, apron * 0.82f),
                     [MaterialId.Stripe] = new(apron, apron * 0.82f),
+                    [MaterialId.Chrome] = Dye.Of(0.30f, 0.30f, 0.31f) with { Gloss = 0.5f },
                     [MaterialId.Steel] = Dye.Of(0.30f, 0.30f, 0.31f) with { Gloss = 0.5f },
                 },
             },

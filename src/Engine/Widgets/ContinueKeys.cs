@@ -5,7 +5,8 @@ namespace SableFen.Engine;
 /// <summary>
 /// Enter and Space press the way on from what lies in front: its one main button (<see cref="ButtonStyle.IsMain"/>) that can be
 /// clicked, or else the cover that goes on wherever it is clicked. A <see cref="ContinueKey"/> marks such a cover, and the
-/// button that is meant where several are main, or none. Without a mark they buy nothing: see <see cref="Button.HasPrice"/>.
+/// button that is meant where several are main, or none. Without a mark they press no price (<see cref="Button.HasPrice"/>),
+/// only the answer to the question that follows a click on one.
 /// </summary>
 public sealed class ContinueKeys
 {

@@ -41,18 +41,21 @@ public sealed partial class VAchievementManager
 
     public void UpgradeGunMaxMonitor() => ReportOnce(GunMaster, isReached: true);
 
-    public void LevelUpMonitor() => ReportOnce(Veteran, Game.level == VeteranLevel);
+    public void LevelUpMonitor() => ReportOnce(Veteran, Game.level >= VeteranLevel);
 
     public void BuyShotGunMonitor(int gunType) => ReportOnce(ShotgunOwner, gunType == (int)GunType.ShotGun);
 
     /// <summary>Also what was reached before the player signed in, and what waits to be claimed.</summary>
     public void ReportAll()
     {
+        alreadyUnlockAchievement.Clear(); // Whoever was not signed in has told nobody.
         CatchUp();
         foreach (AchievementRecord row in Table.records.Where(row => row.IdGoogleAchi.Length > 0))
         {
             float percent =
-                Player.listAchievedId.Contains(row.achievementId) ? Unlocked
+                Player.listAchievedId.Contains(row.achievementId)
+                || Player.achievementLoopCount.GetValueOrDefault(row.achievementId) > 0
+                    ? Unlocked
                 : GetCurrAchievementByType((AchievementType)row.objectiveType) == row ? Unlocked * ProgressOf(row) / row.counter
                 : 0f;
             if (percent > 0f)
@@ -64,6 +67,7 @@ public sealed partial class VAchievementManager
         Player.regionStoreDatas.FindAll(region => region.done).ForEach(region => ReportAchievementCompleteRegion(region.region));
         Game.GunCollectorChecking();
         MoneyChangeMonitor(Game.gameMoney);
+        LevelUpMonitor();
     }
 
     /// <summary>Unlocks an achievement that the service kept under an id of its own. This version has none.</summary>

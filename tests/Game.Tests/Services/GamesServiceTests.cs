@@ -37,11 +37,16 @@ public sealed class GamesServiceTests : MapFixture
         Game.userData.regionStoreDatas.Add(new RegionStoreData(3) { done = true });
         Game.userData.listAchievedId.Add(21);
         Game.userData.currAchievementData[AchievementType.FinishMission] = 97;
+        Game.AddGameMoney(1_000_000);
+        AchievementRecord again = ConfigManager.instance.configAchievement.records.Find(row => row.loop > 0)!;
+        Game.userData.achievementLoopCount[again.achievementId] = 1;
         string[] won =
         [
             .. Achievements.ListCurrent().Where(Achievements.CanClaim).Select(VUtil.GetNameAchievement),
             VUtil.GetNameAchievement(ConfigManager.instance.configAchievement.GetAchievement(21)!),
             "The Fen: Cleared",
+            "A million in cash",
+            VAchievementManager.GetServiceName(again.IdGoogleAchi),
         ];
         Assert.True(won.Length > 2);
         Game.gPGSManager.SignIn(_ => { });

@@ -163,6 +163,7 @@ public sealed class CratePanel : Component
         count = Object.AddLabel("Count", "", TypeScale.Figure, bar.RightPart(54f), align: TextAlign.Right);
 
         open = Object.AddButton("BtnOpen", Say("OPEN"), foot, buy);
+        open.HasPrice = true;
         SceneObject face = open.Face!;
         Area[] halves = face.Room().Inset(Metrics.Gap, 0f).Columns(2, Metrics.Small);
         Label caption = open.Part<Label>("Face/Label");

@@ -1,4 +1,3 @@
-using SableFen.Art.Interface;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using static SableFen.Game.Ui.UiScreen;
@@ -24,11 +23,10 @@ public sealed class GuiEventTaskEvent() : TaskList("EventTask")
 
     protected override void RefreshHead()
     {
-        // Each pays for itself: no chest waits for some of them.
-        Head.Child("Chest")!.Active = false;
-        (int done, int all) = (Quests.CountFinishedQuest(), Game.userData.eventQuestData.Count);
-        HeadText.Rect = Head.Room().Inset(Metrics.Inset, 0f).WithoutRight(240f);
-        HeadText.Text = done < all ? string.Format(Say("Completed: {0} / {1}"), done, all) : VUtil.GetString(TextEnoughDone);
+        // Their gold comes by itself when the event ends.
+        (int done, int needed) = (Quests.CountFinishedQuest(), Quests.NUM_QUEST_TO_CLAIM_GOLD);
+        string state = done < needed ? string.Format(Say("Completed: {0} / {1}"), done, needed) : VUtil.GetString(TextEnoughDone);
+        HeadText.Text = $"{state} · {string.Format(Say("+{0} gold"), EventQuestManager.GOLD_FINISH_ALL_QUEST)}";
     }
 
     protected override void DrawAnew() => Quests.Init(force: true);
