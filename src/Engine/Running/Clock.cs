@@ -18,6 +18,12 @@ public static class Clock
     /// <summary>Real seconds that this frame lasts, whatever the scale.</summary>
     public static float RealDelta => State.RealDelta;
 
+    /// <summary>
+    /// Real seconds of this frame in which the player can have seen something. Nobody sees a screen while it is being made, so a slow
+    /// frame counts only up to the limit of <see cref="Delta"/>.
+    /// </summary>
+    public static float SeenDelta => MathF.Min(State.RealDelta, ClockState.MaxDelta);
+
     /// <summary>Like <see cref="Delta"/>, but without its limit for slow frames: for waits that are counted beside a real clock.</summary>
     public static float WholeDelta => State.RealDelta * State.Scale;
 
@@ -67,7 +73,7 @@ public static class Clock
 internal sealed class ClockState(RunSettings settings)
 {
     /// <summary>A frame never counts for more, or one slow frame would throw everybody through a wall.</summary>
-    private const float MaxDelta = 0.1f;
+    public const float MaxDelta = 0.1f;
 
     private double fixedAccumulator;
 

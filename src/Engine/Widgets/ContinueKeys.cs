@@ -13,9 +13,6 @@ public sealed class ContinueKeys
     /// <summary>Seconds in which nobody can have read what has just come up.</summary>
     private const float Unread = 0.3f;
 
-    /// <summary>Nobody sees a screen while it is being made: a slow frame counts as this long.</summary>
-    private const float SlowFrame = 0.1f;
-
     private static readonly RunSlot<ContinueKeys> slot = new(() => new ContinueKeys());
 
     private readonly List<SceneObject> buttons = [];
@@ -40,7 +37,7 @@ public sealed class ContinueKeys
             slot.Value.Press();
         }
 
-        slot.Value.unread -= Math.Min(Clock.RealDelta, SlowFrame);
+        slot.Value.unread -= Clock.SeenDelta;
     }
 
     /// <summary>Enter in a field: what was written is complete.</summary>

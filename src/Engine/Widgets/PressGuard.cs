@@ -19,9 +19,6 @@ public sealed class PressGuard
     private const float Longest = 3f,
         LongestInMenus = 1.5f;
 
-    /// <summary>Nobody sees a page while it is being made: a slow frame counts as this long.</summary>
-    private const float SlowFrame = 0.1f;
-
     private static readonly RunSlot<PressGuard> slot = new(() => new PressGuard());
 
     private static readonly Key[] keys = [Key.Space, Key.Enter, Key.Escape];
@@ -63,8 +60,7 @@ public sealed class PressGuard
 
     private void Watch()
     {
-        float passed = Math.Min(Clock.RealDelta, SlowFrame);
-        rested = Pointer.IsDown() || Array.Exists(keys, Keyboard.IsDown) ? 0f : rested + passed;
+        rested = Pointer.IsDown() || Array.Exists(keys, Keyboard.IsDown) ? 0f : rested + Clock.SeenDelta;
         bool aims = Pointer.IsCaptured;
         if (aims && !wasAiming)
         {
@@ -72,7 +68,7 @@ public sealed class PressGuard
         }
 
         wasAiming = aims;
-        age += passed;
+        age += Clock.SeenDelta;
         if (age >= least && (rested >= Rest || age >= longest))
         {
             least = 0f;
