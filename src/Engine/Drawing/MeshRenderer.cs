@@ -3,7 +3,7 @@ using System.Numerics;
 namespace SableFen.Engine;
 
 /// <summary>Shows a mesh where its object is.</summary>
-public sealed class MeshRenderer : Component
+public sealed class MeshRenderer : Component, IMeshRenderer
 {
     /// <summary>How far from an outlook an eye may be, in metres: a player leans, and his view sways.</summary>
     public const float OutlookSize = 0.3f;
@@ -17,7 +17,6 @@ public sealed class MeshRenderer : Component
 
     public bool CastsShadow { get; set; } = true;
 
-    /// <summary>The height of the ground on which it lies, as for a <see cref="SkinnedRenderer"/>.</summary>
     public float? LiesAt { get; set; }
 
     /// <summary>Eyes to which the scene hides the mesh's second part. It is left out for them, and for whoever looks from close by.</summary>

@@ -10,7 +10,7 @@ public readonly record struct Foot(int Bone, Vector3 Position, float Size = 1f);
 /// Renders a skinned mesh. The animation writes its bones each frame; parts of the mesh can be hidden one by one,
 /// which is how a character loses an arm.
 /// </summary>
-public sealed class SkinnedRenderer : Component
+public sealed class SkinnedRenderer : Component, IMeshRenderer
 {
     public const int MaxBones = 64;
 
@@ -69,10 +69,6 @@ public sealed class SkinnedRenderer : Component
     /// <summary>Metres that the whole figure is above the ground: its blob shadows stay down there, and fade as it rises.</summary>
     public float Aloft { get; set; }
 
-    /// <summary>
-    /// The height of the ground on which it lies. What marks the ground is drawn nearer to the eye than it is, and would show on flat things
-    /// unless they are, too.
-    /// </summary>
     public float? LiesAt { get; set; }
 
     internal uint HiddenParts => Mirror?.Turn(hidden) ?? hidden;

@@ -72,7 +72,7 @@ public sealed class FallenPiece : Component
 
     protected override void Destroyed() => all.Value.Release(this);
 
-    private static bool HasPlace(FallenPiece piece)
+    private bool HasPlace()
     {
         Remains<FallenPiece> pieces = all.Value;
         int number = pieces.Count;
@@ -82,13 +82,13 @@ public sealed class FallenPiece : Component
             pieces.Release(first);
         }
 
-        return pieces.Keeps(piece);
+        return pieces.Keeps(this);
     }
 
     private IEnumerator<Wait> Lie()
     {
         float fallen = Clock.Time;
-        while (Clock.Time - fallen < Lies && HasPlace(this))
+        while (Clock.Time - fallen < Lies && HasPlace())
         {
             if (IsInWater)
             {
@@ -115,34 +115,13 @@ public sealed class FallenPiece : Component
         ParticleEffects.instance.TakeHolesUnder(Object.GetAllBelow<Collider>());
     }
 
-    /// <summary>In patches, as a body does.</summary>
     private IEnumerator<Wait> Fade()
     {
-        var fading = new List<Material>();
-        Material? OwnCopy(Material? worn)
-        {
-            if (worn != null)
-            {
-                fading.Add(worn = worn.Copy());
-            }
-
-            return worn;
-        }
-
-        List<SkinnedRenderer> skins = Object.GetAllBelow<SkinnedRenderer>();
-        List<MeshRenderer> forms = Object.GetAllBelow<MeshRenderer>();
-        skins.ForEach(skin => skin.Material = OwnCopy(skin.Material));
-        forms.ForEach(form => form.Material = OwnCopy(form.Material));
+        var fade = new PatchFade(Object.GetAllBelow<IMeshRenderer>());
         while (Gone < 1f)
         {
             Gone += Clock.Delta / SecondsToFade;
-            fading.ForEach(material => material.Set("gone", Gone));
-            if (Gone >= ZombieDissolve.ShadowGoes)
-            {
-                skins.ForEach(static skin => skin.CastsShadow = false);
-                forms.ForEach(static form => form.CastsShadow = false);
-            }
-
+            fade.Show(Gone);
             yield return Wait.Frame;
         }
 

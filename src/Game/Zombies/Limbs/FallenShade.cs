@@ -6,14 +6,9 @@ namespace SableFen.Game.Zombies.Limbs;
 /// <summary>What has come off a zombie, and the ground below it: its blob shadows lie there, and it hides what marks that ground.</summary>
 internal sealed class FallenShade : ContactShadow
 {
-    private List<SkinnedRenderer> skins = [];
-    private List<MeshRenderer> forms = [];
+    private List<IMeshRenderer> shown = [];
 
-    protected override void Started()
-    {
-        skins = Object.GetAllBelow<SkinnedRenderer>();
-        forms = Object.GetAllBelow<MeshRenderer>();
-    }
+    protected override void Started() => shown = Object.GetAllBelow<IMeshRenderer>();
 
     protected override void LateStep()
     {
@@ -30,14 +25,9 @@ internal sealed class FallenShade : ContactShadow
 
     private void LieAt(float? ground)
     {
-        foreach (SkinnedRenderer skin in skins)
+        foreach (IMeshRenderer one in shown)
         {
-            skin.LiesAt = ground;
-        }
-
-        foreach (MeshRenderer form in forms)
-        {
-            form.LiesAt = ground;
+            one.LiesAt = ground;
         }
     }
 }

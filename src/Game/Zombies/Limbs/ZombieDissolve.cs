@@ -8,15 +8,12 @@ public sealed class ZombieDissolve : Component
     /// <summary>All is gone at this amount.</summary>
     private const float Whole = 0.7f;
 
-    /// <summary>How much has faded when the cast shadow, which knows no patches, goes.</summary>
-    internal const float ShadowGoes = 0.6f;
-
     public ZombieBase zombieRoot = null!;
 
     /// <summary>Amount a second of game time.</summary>
     public float m_fDestruktionSpeed = 0.4f;
 
-    private readonly List<(SkinnedRenderer Skin, Material Own, Material Fading)> worn = [];
+    private PatchFade fade = new([]);
     private float m_fTime;
     private bool isNeedUpdate;
 
@@ -27,19 +24,7 @@ public sealed class ZombieDissolve : Component
     public void Dissolve()
     {
         Restore();
-        foreach (SceneObject figure in zombieRoot.skinnedMesh)
-        {
-            foreach (SkinnedRenderer skin in figure.GetAllBelow<SkinnedRenderer>())
-            {
-                if (skin.Material is { } own)
-                {
-                    Material fading = own.Copy();
-                    worn.Add((skin, own, fading));
-                    skin.Material = fading;
-                }
-            }
-        }
-
+        fade = new PatchFade(zombieRoot.skinnedMesh.SelectMany(figure => figure.GetAllBelow<SkinnedRenderer>()));
         isNeedUpdate = true;
     }
 
@@ -72,11 +57,7 @@ public sealed class ZombieDissolve : Component
             return;
         }
 
-        foreach ((SkinnedRenderer skin, _, Material fading) in worn)
-        {
-            fading.Set("gone", Gone);
-            skin.CastsShadow = Gone < ShadowGoes;
-        }
+        fade.Show(Gone);
     }
 
     /// <summary>Ends it: the next life of this body must neither look nor end like the last.</summary>
@@ -84,12 +65,6 @@ public sealed class ZombieDissolve : Component
     {
         isNeedUpdate = false;
         m_fTime = 0f;
-        foreach ((SkinnedRenderer skin, Material own, Material fading) in worn)
-        {
-            skin.Material = skin.Material == fading ? own : skin.Material;
-            skin.CastsShadow = true;
-        }
-
-        worn.Clear();
+        fade.Undo();
     }
 }
