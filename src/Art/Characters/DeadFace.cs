@@ -67,7 +67,7 @@ public static class DeadFace
             }
         }
 
-        if (side > 0 && marks is not (FaceMarks.Beaten or FaceMarks.Bitten) && ExpressionShape.Of(expression).IsClosed)
+        if (side > 0 && marks is not (FaceMarks.Beaten or FaceMarks.Bitten) && isClosed)
         {
             face.Stroke("M19 -74 Q24 -88 20 -112", 3.6f, 0xE0380A0A, blur: 0.7f);
             face.Stroke("M13 -76 Q15 -86 12 -96", 2.2f, 0xC0380A0A, blur: 0.6f);

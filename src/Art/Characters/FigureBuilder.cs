@@ -108,7 +108,7 @@ public static class FigureBuilder
             if (layer.Hangs && part == BodyPart.Torso)
             {
                 Sculpture[] worn = [.. layers.TakeWhile(below => below != layer).Where(below => !below.Hangs).Select(below => below.Sculpture)];
-                AddBones(mesh, bones, p => worn.Min(below => below.Distance(p, out _)), layer.SinksBetweenLegs);
+                AddBones(mesh, bones, hangs: true, layer.SinksBetweenLegs ? null : p => worn.Min(below => below.Distance(p, out _)));
             }
 
             mesh = mesh.Without(p => Array.Exists(covers, cover => cover.Distance(p, out _) < -CoveredDepth));
@@ -136,15 +136,15 @@ public static class FigureBuilder
     }
 
     /// <summary>Leaves alone what has its bones already.</summary>
-    /// <param name="room">Of cloth that hangs: how far it may fall.</param>
-    internal static void AddBones(MeshData figure, SkinBones bones, Func<Vector3, float>? room = null, bool sinks = false)
+    /// <param name="room">Of cloth that hangs: how far it may fall, where it spans both thighs.</param>
+    internal static void AddBones(MeshData figure, SkinBones bones, bool hangs = false, Func<Vector3, float>? room = null)
     {
         Parallel.For(0, figure.Vertices.Count, i =>
         {
             ref Vertex vertex = ref CollectionsMarshal.AsSpan(figure.Vertices)[i];
             if (vertex.Weights.X == 0)
             {
-                (vertex.Bones, vertex.Weights) = SkinWeights.At(bones, vertex.Position, room?.Invoke(vertex.Position), sinks);
+                (vertex.Bones, vertex.Weights) = SkinWeights.At(bones, vertex.Position, hangs, room?.Invoke(vertex.Position));
             }
         });
     }

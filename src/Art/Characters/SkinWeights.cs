@@ -15,13 +15,12 @@ public static class SkinWeights
     private const float LapHalfWidth = 0.09f;
 
     /// <summary>The up to four bones a point follows, and how much it follows each.</summary>
+    /// <param name="hangs">It goes round both legs: no thigh or shin pulls at it.</param>
     /// <param name="room">
-    /// Metres down to what is worn below, for cloth round both legs: it spans the gap between the thighs, and no shin pulls at it.
+    /// Metres down to what is worn below, for hanging cloth that spans the gap between the thighs. Without it the cloth sinks into that gap.
     /// </param>
-    /// <param name="sinks">It hangs into that gap instead, and follows no leg at all.</param>
-    public static (Byte4 Bones, Byte4 Weights) At(SkinBones skeleton, Vector3 p, float? room = null, bool sinks = false)
+    public static (Byte4 Bones, Byte4 Weights) At(SkinBones skeleton, Vector3 p, bool hangs = false, float? room = null)
     {
-        bool hangs = room is not null;
         Span<float> weights = stackalloc float[skeleton.Joints.Count];
         weights.Clear();
         weights[0] = 1;
@@ -36,7 +35,7 @@ public static class SkinWeights
             }
         }
 
-        if (room is { } below && !sinks)
+        if (room is { } below)
         {
             ShareBetweenLaps(skeleton, p, below, weights);
         }
