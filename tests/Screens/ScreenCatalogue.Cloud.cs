@@ -34,7 +34,7 @@ public static partial class ScreenCatalogue
             service.ReportProgress(won, 100f, _ => { });
         }
 
-        service.AddSteps("kills2", 130, _ => { });
+        service.ReportSteps("kills2", 130, _ => { });
         service.ShowAchievements();
     }
 

@@ -154,5 +154,5 @@ public sealed partial class VSystem
     private static bool IsOfBattlePass(int gun) =>
         ConfigManager.instance.configItem.GetConfigByID(gun)?.gunTypeSpecial == (int)GUNTYPESPECIAL.BATTLEPASS;
 
-    private static int TypeOfGun(int gun) => ConfigManager.instance.configItem.GetConfigByID(gun)?.gunType ?? -1;
+    internal static int TypeOfGun(int gun) => ConfigManager.instance.configItem.GetConfigByID(gun)?.gunType ?? -1;
 }

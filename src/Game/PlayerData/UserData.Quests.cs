@@ -34,6 +34,9 @@ public sealed partial class UserData
     /// <summary>Achievement id to loop count.</summary>
     public Dictionary<int, int> achievementLoopCount = [];
 
+    /// <summary>There was a million in cash once, whatever is left of it.</summary>
+    public bool hasOwnedFortune;
+
     /// <summary>Daily quests.</summary>
     public List<DailyQuestData> dailyQuestData = [];
 

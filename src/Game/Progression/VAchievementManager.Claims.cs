@@ -61,14 +61,18 @@ public sealed partial class VAchievementManager
         }
     }
 
-    /// <summary>A claim sets a type's progress to zero, but ranks and guns stay what they are.</summary>
+    /// <summary>
+    /// A claim sets a type's progress to zero, but ranks and guns stay what they are. Their milestones may have been reached before anybody
+    /// was signed in.
+    /// </summary>
     private void CatchUp()
     {
         OnLevelChanged();
         CheckProperty(AchievementType.ReachRank, Game.level);
         foreach (InfoGun gun in Player.guns.Values)
         {
-            CheckGun(gun);
+            Game.GunMasterChecking(gun);
+            BuyShotGunMonitor(VSystem.TypeOfGun(gun.gun_id));
         }
     }
 }

@@ -1,3 +1,4 @@
+using SableFen.Engine;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -5,7 +6,9 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Progression;
 
-/// <summary>What the platform's games service is told.</summary>
+/// <summary>
+/// What the platform's games service is told: how far the profile is, and never what was added. So a report may come late, or again.
+/// </summary>
 public sealed partial class VAchievementManager
 {
     private const int ReportedRegions = 5;
@@ -21,10 +24,10 @@ public sealed partial class VAchievementManager
         Veteran = "nothingcanstopme",
         ShotgunOwner = "anothertoy";
 
-    /// <summary>Milestones that were reported in this run.</summary>
+    /// <summary>What the account holds as won, or is about to.</summary>
     private readonly HashSet<string> alreadyUnlockAchievement = [];
 
-    /// <summary>An id of the service with the steps to add; 0 unlocks.</summary>
+    /// <summary>An id of the service with the steps taken in all; 0 unlocks.</summary>
     public event Action<string, int>? Submitted;
 
     public void ReportAchievementKillZombies(int zombiesKilledCounter) =>
@@ -37,7 +40,12 @@ public sealed partial class VAchievementManager
 
     public void ReportAchievementGunCollector(int regionId) => ReportRegion(RegionGuns, regionId);
 
-    public void MoneyChangeMonitor(int gameMoney) => ReportOnce(Rich, gameMoney >= Fortune);
+    /// <summary>Who has spent it again before he signs in had it all the same.</summary>
+    public void MoneyChangeMonitor(int gameMoney)
+    {
+        Player.hasOwnedFortune |= gameMoney >= Fortune;
+        ReportOnce(Rich, Player.hasOwnedFortune);
+    }
 
     public void UpgradeGunMaxMonitor() => ReportOnce(GunMaster, isReached: true);
 
@@ -45,29 +53,29 @@ public sealed partial class VAchievementManager
 
     public void BuyShotGunMonitor(int gunType) => ReportOnce(ShotgunOwner, gunType == (int)GunType.ShotGun);
 
-    /// <summary>Also what was reached before the player signed in, and what waits to be claimed.</summary>
-    public void ReportAll()
+    /// <summary>Makes up for all that the profile shows and the account doesn't: the player was signed out, or the report was lost.</summary>
+    /// <param name="then">Comes after the last report.</param>
+    public void CheckAndSubmitAllAchievementComplete(Action? then = null)
     {
-        alreadyUnlockAchievement.Clear(); // Whoever was not signed in has told nobody.
-        CatchUp();
-        foreach (AchievementRecord row in Table.records.Where(row => row.IdGoogleAchi.Length > 0))
+        VSystem game = Game;
+        game.gamecenterMng.LoadAchievements(held =>
         {
-            float percent =
-                Player.listAchievedId.Contains(row.achievementId)
-                || Player.achievementLoopCount.GetValueOrDefault(row.achievementId) > 0
-                    ? Unlocked
-                : GetCurrAchievementByType((AchievementType)row.objectiveType) == row ? Unlocked * ProgressOf(row) / row.counter
-                : 0f;
-            if (percent > 0f)
+            if (!game.Exists())
             {
-                Game.gamecenterMng.SubmitAchievement(percent, row.IdGoogleAchi);
+                return; // The game has restarted meanwhile.
             }
-        }
 
-        Player.regionStoreDatas.FindAll(region => region.done).ForEach(region => ReportAchievementCompleteRegion(region.region));
-        Game.GunCollectorChecking();
-        MoneyChangeMonitor(Game.gameMoney);
-        LevelUpMonitor();
+            alreadyUnlockAchievement.Clear();
+            alreadyUnlockAchievement.UnionWith(held.Keys.Where(id => held[id] >= Unlocked));
+            CatchUp();
+            Table.records.ForEach(Report);
+            Player
+                .regionStoreDatas.FindAll(region => region.done)
+                .ForEach(region => ReportAchievementCompleteRegion(region.region));
+            Game.GunCollectorChecking();
+            MoneyChangeMonitor(Game.gameMoney);
+            then?.Invoke();
+        });
     }
 
     /// <summary>Unlocks an achievement that the service kept under an id of its own. This version has none.</summary>
@@ -79,16 +87,7 @@ public sealed partial class VAchievementManager
         }
     }
 
-    /// <summary>The service's ids of a type, the lowest target first.</summary>
-    public static List<string> GetAchievementIDList(AchievementType achiType) =>
-        [
-            .. Table
-                .records.Where(row => row.objectiveType == (byte)achiType && row.IdGoogleAchi.Length > 1)
-                .OrderBy(row => row.counter)
-                .Select(row => row.IdGoogleAchi),
-        ];
-
-    /// <summary>What the service's list calls one of its achievements.</summary>
+    /// <summary>What the service's list calls one of its achievements. It knows no repeats: those are the game's own.</summary>
     public static string GetServiceName(string id) =>
         id switch
         {
@@ -98,56 +97,47 @@ public sealed partial class VAchievementManager
             ShotgunOwner => Say("Shotgun"),
             _ when id.StartsWith(RegionCleared, StringComparison.Ordinal) => Pair(RegionOf(id), Say("Cleared")),
             _ when id.StartsWith(RegionGuns, StringComparison.Ordinal) => Pair(RegionOf(id), Say("Guns")),
-            _ when Table.records.Find(row => row.IdGoogleAchi == id) is { } row => NameOf(row),
+            _ when Table.records.Find(row => row.IdGoogleAchi == id) is { } row => VUtil.NameOfRepeat(row, 0),
             _ => id,
         };
-
-    /// <summary>As on the game's own page, less the player's repeats.</summary>
-    private static string NameOf(AchievementRecord row) =>
-        row.loop == 0 && Table.CountAchievementByType(row.objectiveType) == 1
-            ? VUtil.GetString(row.nameId)
-            : $"{VUtil.GetString(row.nameId)} {row.skull}";
 
     private static string RegionOf(string id) =>
         Say(ConfigManager.instance.configRegion.GetConfigById(id[^1] - '0')?.RegionName ?? "");
 
     private static float GetAchievementProcess(string id) => Game.gamecenterMng.GetAchievementProgress(id);
 
-    /// <summary>What was claimed offline is made up for.</summary>
-    private void CheckAndSubmitAllAchievementComplete()
+    private void ReportProcess4GoogleAchievement(AchievementType achiType, int step)
     {
-        if (!Game.HasInternetStatus() || !Game.isNetworkAvailable)
+        if (step > 0 && GetCurrAchievementByType(achiType) is { } current)
+        {
+            Report(current);
+        }
+    }
+
+    private void Report(AchievementRecord row)
+    {
+        if (row.IdGoogleAchi.Length == 0)
         {
             return;
         }
 
-        foreach (int id in Player.listAchievedId)
+        var type = (AchievementType)row.objectiveType;
+        bool wasClaimed =
+            Player.listAchievedId.Contains(row.achievementId)
+            || Player.achievementLoopCount.GetValueOrDefault(row.achievementId) > 0;
+        int steps = GetCurrAchievementByType(type) == row ? Player.currAchievementData.GetValueOrDefault(type) : 0;
+        if (wasClaimed || steps >= row.counter)
         {
-            if (
-                Table.GetAchievement(id) is { IdGoogleAchi.Length: > 0 } row
-                && GetAchievementProcess(row.IdGoogleAchi) < Unlocked
-            )
-            {
-                SubmitGGAchievement(row.IdGoogleAchi, 0);
-            }
+            ReportOnce(row.IdGoogleAchi, isReached: true);
+        }
+        else if (steps > 0)
+        {
+            SubmitGGAchievement(row.IdGoogleAchi, steps);
         }
     }
 
-    private void ReportProcess4GoogleAchievement(AchievementType achiType, int step)
-    {
-        if (step > 0 && GetAchievementIDList(achiType).Find(id => GetAchievementProcess(id) < Unlocked) is { } open)
-        {
-            SubmitGGAchievement(open, step);
-        }
-    }
-
-    private void ReportRegion(string family, int regionId)
-    {
-        if (regionId is >= 1 and <= ReportedRegions)
-        {
-            SubmitGGAchievement($"{family}{regionId}", 0);
-        }
-    }
+    private void ReportRegion(string family, int regionId) =>
+        ReportOnce($"{family}{regionId}", regionId is >= 1 and <= ReportedRegions);
 
     private void ReportOnce(string id, bool isReached)
     {
@@ -157,9 +147,15 @@ public sealed partial class VAchievementManager
         }
     }
 
-    private void SubmitGGAchievement(string id, int countAdd)
+    private void SubmitGGAchievement(string id, int steps)
     {
-        Game.gPGSManager.IncrementOrUnlockAchievement(id, countAdd, _ => { });
-        Submitted?.Invoke(id, countAdd);
+        Game.gPGSManager.IncrementOrUnlockAchievement(id, steps, isTaken =>
+        {
+            if (!isTaken)
+            {
+                alreadyUnlockAchievement.Remove(id);
+            }
+        });
+        Submitted?.Invoke(id, steps);
     }
 }

@@ -7,6 +7,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Progression;
 using SableFen.Game.Services;
 using SableFen.Game.Tests.Battle;
 using SableFen.Game.Tests.PlayerData;
@@ -172,16 +173,17 @@ public sealed class ResultTests : BattleFixture
         writes.AssertWhole();
     }
 
-    /// <summary>The counters of a campaign battle hold the cash for head shots, not their number.</summary>
     [Fact]
     public void The_games_service_hears_how_many_were_killed_and_how()
     {
         var heard = new List<(string, int)>();
         System.achievementManager.Submitted += (id, steps) => heard.Add((id, steps));
         Gameplay.instance.CounterHeadShotPerBattle = 5;
+        System.userData.currAchievementData[AchievementType.Headshot] = 15;
+        System.userData.currAchievementData[AchievementType.KillZombie] = 60;
         End(MissionType.RegionMission, RegionMissionType.Main, won: true);
         Result.Close();
-        Assert.Equal([("headshots1", 5), ("kills1", 20)], heard);
+        Assert.Equal([("headshots1", 15), ("kills1", 60)], heard);
     }
 
     /// <summary>Pieces go only to a skin of the gun that the challenge is for.</summary>

@@ -63,6 +63,8 @@ public sealed class ClaimTests : MapFixture
     [Fact]
     public void The_games_service_hears_of_milestones_once()
     {
+        Game.gPGSManager.SignIn(_ => { });
+        Run.StepFor(0.1f);
         List<(string, int)> heard = [];
         Achievements.Submitted += (id, steps) => heard.Add((id, steps));
         Game.AddGameMoney(999_999 - Game.gameMoney);
@@ -72,7 +74,8 @@ public sealed class ClaimTests : MapFixture
 
         Game.AddGameMoney(1);
         Game.AddGameMoney(1);
-        Achievements.ReportAchievementKillZombies(7);
+        Achievements.Counter(AchievementType.KillZombie, 7);
+        Achievements.ReportAchievementKillZombies(3);
         Assert.Equal([("shomethemoney", 0), ("kills1", 7)], heard);
     }
 

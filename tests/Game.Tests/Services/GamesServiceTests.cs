@@ -1,7 +1,10 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Developer;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
 using SableFen.Game.Services;
@@ -19,7 +22,7 @@ public sealed class GamesServiceTests : MapFixture
         Game.gPGSManager.SignIn(_ => { });
         Run.StepFor(0.1f);
         Game.AddGameMoney(1_000_000);
-        Achievements.ReportAchievementKillZombies(30);
+        Achievements.Counter(AchievementType.KillZombie, 55);
         Achievements.ReportAchievementKillZombies(25);
         Achievements.ReportAchievementCompleteRegion(1);
         Game.gPGSManager.ShowAchievementsUI();
@@ -62,20 +65,46 @@ public sealed class GamesServiceTests : MapFixture
         Assert.Subset(lines.ToHashSet(), won.ToHashSet());
     }
 
-    /// <summary>The shares of 500 kills are no whole percents.</summary>
     [Fact]
-    public void The_last_of_many_steps_wins_the_achievement()
+    public void Kills_count_once_for_who_signs_in_during_the_battle()
     {
-        var service = new LocalGamesService();
-        foreach (int kills in (int[])[71, 71, 71, 71, 71, 71, 71, 3])
-        {
-            service.AddSteps("kills2", kills, _ => { });
-        }
-
-        float percent = 0f;
-        service.LoadAchievements(all => percent = all["kills2"]);
+        Achievements.Counter(AchievementType.KillZombie, 20);
+        Game.gPGSManager.SignIn(_ => { });
         Run.StepFor(0.1f);
-        Assert.Equal(100f, percent);
+        Game.gPGSManager.ShowAchievementsUI();
+        Run.StepFor(0.1f);
+        Achievements.ReportAchievementKillZombies(20);
+        Assert.Equal(20f, PercentOf("kills1"));
+    }
+
+    [Fact]
+    public void What_the_developers_switch_calls_achieved_does_not_reach_the_account()
+    {
+        Game.gPGSManager.SignIn(_ => { });
+        Run.StepFor(0.1f);
+        Achievements.Counter(AchievementType.KillZombie, 20);
+        var panel = new SceneObject("Developer").Add<FastPlay>();
+        panel.Object.Below("cbAchievement")!.Get<Toggle>()!.IsChecked = true;
+        Assert.True(Achievements.CanClaim(Achievements.GetCurrAchievementByType(AchievementType.KillZombie)!));
+        Game.gPGSManager.ShowAchievementsUI();
+        Run.StepFor(0.1f);
+        Assert.Equal((20f, 0f), (PercentOf("kills1"), PercentOf("goal171")));
+    }
+
+    /// <summary>The submachine gun's are the gift for the first region's last fights.</summary>
+    [Fact]
+    public void Not_all_guns_make_a_gun_master_but_one_with_all_its_parts()
+    {
+        ConfigManager.instance.configItem.records.ForEach(gun => Game.UnlockGunByEvent(gun.idItem));
+        Game.gPGSManager.SignIn(_ => { });
+        Run.StepFor(0.1f);
+        Assert.Equal((100f, 0f), (PercentOf("anothertoy"), PercentOf("gunmaster")));
+
+        Region region = Game.regionManager.curRegion;
+        (region.storeData.curmainmisson, region.curMissionId, region.curMissionType) = (30, 30, RegionMissionType.Main);
+        region.FinishCurMission();
+        Assert.True(Game.userData.guns[GUNID.MP5].IsFullUpgrade());
+        Assert.Equal(100f, PercentOf("gunmaster"));
     }
 
     [Fact]
@@ -91,5 +120,13 @@ public sealed class GamesServiceTests : MapFixture
         service.OnStateLoaded(success: true, slot: 0, "copy"u8.ToArray());
         service.OnStateLoaded(success: true, slot: 0, []);
         Assert.Equal(["nothing: FAILED", "b: SUCCESS", "copy: SUCCESS", ": FAILED"], heard);
+    }
+
+    private float PercentOf(string achievement)
+    {
+        float percent = 0f;
+        GPGSManager.Service.LoadAchievements(all => percent = all.GetValueOrDefault(achievement));
+        Run.StepFor(0.1f);
+        return percent;
     }
 }

@@ -80,6 +80,7 @@ public sealed partial class Region
         }
 
         gun.FullUpgrade();
+        game.GunMasterChecking(gun);
         game.isGameResourceChanged = true;
     }
 }

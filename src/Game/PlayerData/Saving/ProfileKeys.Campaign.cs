@@ -73,6 +73,7 @@ internal static partial class ProfileKeys
             Form("questReceivedStatus", TextCodecs.QuestReceivedStatus, v => ref v.userData.questReceivedStatus),
             Form("questLoopCount", TextCodecs.DictionaryIntInt, v => ref v.userData.questLoopCount),
             Form("achievementLoopCount", TextCodecs.DictionaryIntInt, v => ref v.userData.achievementLoopCount),
+            Flag("hasOwnedFortune", v => ref v.userData.hasOwnedFortune),
             // Challenge mode and special offers
             Int("CMPlayableCounter", v => ref v.userData.challengeMode_playableCounter),
             Time("CMTimeRChargeMarker", v => ref v.userData.challengeMode_timeRechargeMarker),

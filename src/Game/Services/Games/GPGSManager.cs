@@ -43,6 +43,7 @@ public sealed partial class GPGSManager
             {
                 Adopt(game.userData, id);
                 ReportCampaign();
+                game.achievementManager.CheckAndSubmitAllAchievementComplete();
             }
 
             callback(status == SignInStatus.Success);
@@ -52,7 +53,7 @@ public sealed partial class GPGSManager
     public void UnlockAchievement(string achId, Action<bool> callback) =>
         IfSignedIn(() => Service.ReportProgress(achId, 100f, callback));
 
-    /// <param name="steps">0 unlocks it at once.</param>
+    /// <param name="steps">How many the player has taken in all; 0 unlocks it at once.</param>
     public void IncrementOrUnlockAchievement(string achId, int steps, Action<bool> callback)
     {
         if (!isSignedIn())
@@ -61,7 +62,7 @@ public sealed partial class GPGSManager
         }
         else if (steps > 0)
         {
-            Service.AddSteps(achId, steps, callback);
+            Service.ReportSteps(achId, steps, callback);
         }
         else
         {
@@ -71,11 +72,7 @@ public sealed partial class GPGSManager
 
     /// <summary>It lists what the player has reached by now, as the game's own page does.</summary>
     public void ShowAchievementsUI() =>
-        IfSignedIn(() =>
-        {
-            VSystem.instance.achievementManager.ReportAll();
-            Service.ShowAchievements();
-        });
+        VSystem.instance.achievementManager.CheckAndSubmitAllAchievementComplete(Service.ShowAchievements);
 
     public void ShowLeaderboard(string leaderboardID) => IfSignedIn(() => Service.ShowLeaderboard(leaderboardID));
 

@@ -43,10 +43,14 @@ public sealed class GameCenterMng
     public void SubmitAchievement(float percent, string achievementId) =>
         IfAuthenticated(() => Service.ReportProgress(achievementId, Math.Min(percent, 100f), _ => { }));
 
+    /// <param name="loaded">Percent by achievement.</param>
+    public void LoadAchievements(Action<IReadOnlyDictionary<string, float>> loaded) =>
+        IfAuthenticated(() => Service.LoadAchievements(all => loaded(achievements = all)));
+
     /// <summary>Percent as last loaded, or -1. Each call loads the list again for the next.</summary>
     public float GetAchievementProgress(string achievementId)
     {
-        IfAuthenticated(() => Service.LoadAchievements(loaded => achievements = loaded));
+        LoadAchievements(_ => { });
         return IsPlayerAuthenticated() ? achievements.GetValueOrDefault(achievementId, -1f) : -1f;
     }
 

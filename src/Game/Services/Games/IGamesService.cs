@@ -28,8 +28,8 @@ public interface IGamesService
 
     void ReportProgress(string achievementId, float percent, Action<bool> done);
 
-    /// <summary>For an achievement that counts. The service knows how many steps it takes.</summary>
-    void AddSteps(string achievementId, int steps, Action<bool> done);
+    /// <summary>For an achievement that counts: so many in all. The service knows how many steps it takes.</summary>
+    void ReportSteps(string achievementId, int steps, Action<bool> done);
 
     /// <summary>Percent by achievement id.</summary>
     void LoadAchievements(Action<IReadOnlyDictionary<string, float>> loaded);

@@ -91,14 +91,11 @@ public sealed class LocalGamesService : IGamesService
         Run.Current.Post(() => done(true));
     }
 
-    public void AddSteps(string achievementId, int steps, Action<bool> done)
+    public void ReportSteps(string achievementId, int steps, Action<bool> done)
     {
         int needed = ConfigManager.instance.configAchievement.records.Find(row => row.IdGoogleAchi == achievementId)?._counter
             ?? 1;
-
-        // Whole steps: percents that are added up may end just below 100.
-        float taken = MathF.Round(Achievements.GetValueOrDefault(achievementId) * needed / 100f) + steps;
-        ReportProgress(achievementId, 100f * Math.Min(taken / needed, 1f), done);
+        ReportProgress(achievementId, 100f * Math.Min(steps / (float)needed, 1f), done);
     }
 
     public void LoadAchievements(Action<IReadOnlyDictionary<string, float>> loaded) =>
