@@ -81,6 +81,11 @@ public sealed class EventQuestManager
         {
             quest.status = EventQuestStatus.CLAIMED;
             Game.AddLazyEventTokens(quest.rewardMoney * (Player.havex2Token ? 2 : 1));
+            if (quest.rewardGold > 0)
+            {
+                Game.AddPayMoney(quest.rewardGold, TradeFeature.Event);
+            }
+
             Game.SaveChange();
             Game.CallQuestComplete();
         }

@@ -128,7 +128,7 @@ public sealed class ClaimTests : MapFixture
     {
         Game.userData.dailyQuestData.ForEach(quest => quest.status = DailyQuestStatus.DONE);
         EventQuestData won = Game.userData.eventQuestData[^1];
-        (won.status, won.curCounter) = (EventQuestStatus.DONE, won.counterObjective);
+        (won.status, won.curCounter, won.rewardGold) = (EventQuestStatus.DONE, won.counterObjective, won.rewardMoney + 1);
         int gold = Game.payMoney;
         Gui.guiQuest.Show(QuestSubTab.Daily);
         Click("btnClaimAll");
@@ -137,7 +137,8 @@ public sealed class ClaimTests : MapFixture
 
         Gui.guiQuest.Show(QuestSubTab.Event);
         Click("btnClaim");
-        Assert.Equal(EventQuestStatus.CLAIMED, won.status);
+        gold += won.rewardGold;
+        Assert.Equal((EventQuestStatus.CLAIMED, gold + 15), (won.status, Game.payMoney));
 
         Game.eventQuestManager.ClaimBigReward();
         Game.userData.eventQuestData.ForEach(quest => quest.status = EventQuestStatus.DONE);
