@@ -36,11 +36,6 @@ public sealed partial class ControlMap2D
                 game.CreateMissingChallengeMission();
             }
 
-            if (game.isNetworkAvailable && game.userData.highScoreAR > 0)
-            {
-                game.gPGSManager.ReportScoreLeaderboardAR((long)game.userData.highScoreAR);
-            }
-
             game.adsController.FetchInterstitialAd();
             Services.CrossPromotionController.OnReceiveReward();
             game.crosspromotionController.CheckToReceiveQuest();

@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
@@ -63,6 +64,7 @@ public sealed class AccountReportTests : IDisposable
         ScreenCase.Pass(0.5f);
         Assert.Equal("", string.Join(' ', done.Except(account.Won).Select(missing => $"{missing} is missing")));
         Assert.Equal("", string.Join(' ', account.Won.CountBy(won => won).Where(won => won.Value > 1)));
+        Assert.Equal((RegionManager.CampaignProgress, 70), (account.Scores["campaign"], account.Scores.GetValueOrDefault("ar")));
         Assert.Subset(done.ToHashSet(), account.Won.ToHashSet());
     }
 
@@ -90,6 +92,7 @@ public sealed class AccountReportTests : IDisposable
 
         Game.AddGameMoney(1_000_000);
         Game.level = 20;
+        Game.userData.highScoreAR = 70f;
         InfoGun best = Game.userData.guns.Values.First();
         best.FullUpgrade();
         Game.GunMasterChecking(best);

@@ -30,6 +30,8 @@ internal sealed class RemoteAccount : IGamesService
     /// <summary>Achievements that were reported as won, as often as they were.</summary>
     public List<string> Won { get; } = [];
 
+    public Dictionary<string, long> Scores { get; } = [];
+
     public float this[string achievement] => achievements.GetValueOrDefault(achievement);
 
     /// <summary>The program has ended: the next one signs in anew.</summary>
@@ -70,7 +72,13 @@ internal sealed class RemoteAccount : IGamesService
         }
     }
 
-    public void ReportScore(string leaderboardId, long score, Action<bool> done) { }
+    public void ReportScore(string leaderboardId, long score, Action<bool> done)
+    {
+        if (Line is Line.Works or Line.LosesReplies)
+        {
+            Scores[leaderboardId] = score;
+        }
+    }
 
     public void LoadScores(string leaderboardId, Action<IReadOnlyList<Score>> loaded) { }
 

@@ -43,6 +43,7 @@ public sealed partial class GPGSManager
             {
                 Adopt(game.userData, id);
                 ReportCampaign();
+                ReportScoreLeaderboardAR((long)game.userData.highScoreAR);
                 game.achievementManager.CheckAndSubmitAllAchievementComplete();
             }
 
@@ -82,7 +83,13 @@ public sealed partial class GPGSManager
     public void LoadMetaDataLeaderBoard(string leaderboardID, Action<IReadOnlyList<Score>> callback) =>
         IfSignedIn(() => Service.LoadScores(leaderboardID, callback));
 
-    public void ReportScoreLeaderboardAR(long score) => ReportScoreLeaderboard(ARLeaderboard, score);
+    public void ReportScoreLeaderboardAR(long score)
+    {
+        if (score > 0)
+        {
+            ReportScoreLeaderboard(ARLeaderboard, score);
+        }
+    }
 
     public void ReportScoreLeaderboard(string leaderboardID, long score, Action<bool>? callback = null) =>
         IfSignedIn(() => Service.ReportScore(leaderboardID, score, isTaken => callback?.Invoke(isTaken)));
