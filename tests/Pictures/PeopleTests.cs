@@ -16,11 +16,25 @@ public sealed class PeopleTests
             .SelectMany(kind => Enumerable.Range(0, Walkers.Of(kind).Count).Select(look => (kind, look))),
     ];
 
+    /// <summary>Pieces that are traced on a body may miss one that is narrower, and then reach to the horizon.</summary>
+    [PictureFact]
+    public void Nobody_has_spikes()
+    {
+        foreach (WalkerBody body in people.Select(one => Walkers.Of(one.Kind)[one.Look]))
+        {
+            body.Mesh.Lend(mesh =>
+                Assert.All(mesh.Vertices, vertex =>
+                    Assert.True(vertex.Position.Length() < 2.2f, $"{body.Look.Name}: {vertex.Position}")
+                )
+            );
+        }
+    }
+
     [PictureFact]
     public void Everybody_has_a_face_and_a_figure_of_their_own()
     {
-        Draw("people", columns: 8, across: 0.95f, high: 2.15f, middle: 0.94f, onlyHeads: false);
-        Draw("people-heads", columns: 6, across: 0.31f, high: 0.42f, middle: 1.54f, onlyHeads: true);
+        Draw("people", columns: 12, across: 0.95f, high: 2.15f, middle: 0.94f, onlyHeads: false);
+        Draw("people-heads", columns: 9, across: 0.31f, high: 0.42f, middle: 1.54f, onlyHeads: true);
     }
 
     /// <summary>Bodies are dealt as battles do it: the second of a look is another person.</summary>
@@ -152,23 +166,26 @@ public sealed class PeopleTests
     [InlineData(WalkerKind.Machinist)]
     public void Faces_keep_their_features_in_the_street(WalkerKind kind)
     {
-        (Screenshot sharp, Screenshot low) = Studio.BothQualities($"people-{kind}-faces", () =>
+        foreach ((int sheet, (int Look, WalkerBody Body)[] shown) in Walkers.Of(kind).Index().Chunk(10).Index())
         {
-            Street.Instantiate();
-            CloseUpTests.Look(new Vector3(0f, 1.6f, 0f), new Vector3(0f, 1.6f, 5f), 50f);
-            foreach ((float distance, float rise) in ((float, float)[])[(3f, -0.6f), (6f, 0f), (10f, 1.4f)])
+            (Screenshot sharp, Screenshot low) = Studio.BothQualities($"people-{kind}-faces-{sheet + 1}", () =>
             {
-                foreach ((int i, WalkerBody body) in Walkers.Of(kind).Index())
+                Street.Instantiate();
+                CloseUpTests.Look(new Vector3(0f, 1.6f, 0f), new Vector3(0f, 1.6f, 5f), 50f);
+                foreach ((float distance, float rise) in ((float, float)[])[(3f, -0.6f), (6f, 0f), (10f, 1.4f)])
                 {
-                    float bearing = (i - (Walkers.Of(kind).Count - 1) / 2f) * 7.4f;
-                    (float sin, float cos) = MathF.SinCos(bearing * MathF.PI / 180f);
-                    Vector3 place = new(sin * distance, rise + 1.6f * (1f - body.Look.Height), cos * distance);
-                    SceneObject person = Figures.Walker(kind, i, place, 180f + bearing, "MoveWalk3", 0.2f);
-                    person.Get<SkinnedRenderer>()!.ShowOnly((int)BodyPart.Head);
+                    foreach ((int i, (int look, WalkerBody body)) in shown.Index())
+                    {
+                        float bearing = (i - (shown.Length - 1) / 2f) * 7.4f;
+                        (float sin, float cos) = MathF.SinCos(bearing * MathF.PI / 180f);
+                        Vector3 place = new(sin * distance, rise + 1.6f * (1f - body.Look.Height), cos * distance);
+                        SceneObject person = Figures.Walker(kind, look, place, 180f + bearing, "MoveWalk3", 0.2f);
+                        person.Get<SkinnedRenderer>()!.ShowOnly((int)BodyPart.Head);
+                    }
                 }
-            }
-        });
-        Assert.All([sharp, low], shot => Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}"));
+            });
+            Assert.All([sharp, low], shot => Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}"));
+        }
     }
 
     private static void Draw(string name, int columns, float across, float high, float middle, bool onlyHeads)

@@ -14,6 +14,11 @@ public sealed class LookDeal(int looks, int bodies = 1)
     /// <summary>Its next one: a body gets another in each life.</summary>
     public int For(SceneObject wearer)
     {
+        if (Showcase.IsOpen)
+        {
+            return Rng.OfLooks.Range(0, looks);
+        }
+
         List<Dealt> given = dealt.Value;
         given.RemoveAll(static one => one.Wearer == null);
         int[] others = [.. given.Where(one => one.Wearer is { ActiveInScene: true } other && other != wearer).Select(one => one.Look)];

@@ -18,7 +18,7 @@ public static class Walkers
     /// <summary>By kind, look and guise.</summary>
     private static readonly WalkerBody[][][] bodies =
     [
-        MakeAll(WalkerKind.Homeless, Civilians.Looks),
+        MakeAll(WalkerKind.Homeless, [.. Civilians.Looks, .. Tradespeople.Looks]),
         MakeAll(WalkerKind.Policeman, Policemen.Looks),
         MakeAll(WalkerKind.Machinist, Machinists.Looks),
     ];
@@ -36,8 +36,16 @@ public static class Walkers
     /// <summary>Who comes next: of those who have been away long enough, somebody who looks least like these others.</summary>
     /// <param name="headgear">The name of what is going to cover the head.</param>
     /// <param name="others">In the order in which they came.</param>
-    public static WalkerBody Pick(WalkerKind kind, string? headgear = null, params IReadOnlyCollection<Bystander> others) =>
-        casts.Value[(int)kind].Next(headgear, others);
+    public static WalkerBody Pick(WalkerKind kind, string? headgear = null, params IReadOnlyCollection<Bystander> others)
+    {
+        if (!Showcase.IsOpen)
+        {
+            return casts.Value[(int)kind].Next(headgear, others);
+        }
+
+        WalkerBody[] fitting = [.. Of(kind).Where(body => headgear == null || body.Look.TakesHats)];
+        return fitting[Rng.OfLooks.Range(0, fitting.Length)];
+    }
 
     /// <summary>Makes the meshes of a kind ahead of their first drawing. For loading screens; safe on any thread.</summary>
     public static void Prepare(WalkerKind kind)
@@ -87,7 +95,8 @@ public static class Walkers
         }
 
         /// <summary>
-        /// Nobody comes while his like walks here, unless all looks do. Half of those who are free rest, and of each look half of its people.
+        /// Nobody comes while his like walks here, unless all looks do. Three quarters of those who are free rest, so that a face stays away
+        /// until nearly all others have been here, whatever battle that was in. Of each look, half of its people rest.
         /// </summary>
         public WalkerBody Next(string? headgear, IReadOnlyCollection<Bystander> others)
         {
@@ -111,7 +120,7 @@ public static class Walkers
                     .GroupBy(people => others.Count(other => !other.IsLying && other.Seen.Look == people[0].Look))
                     .MinBy(group => group.Key)!,
             ];
-            WalkerBody next = free.Take(free.Length - free.Length / 2).SelectMany(people => people.Take(people.Count / 2 + 1)).MinBy(Cost)!;
+            WalkerBody next = free.Take(free.Length / 4 + 1).SelectMany(people => people.Take(people.Count / 2 + 1)).MinBy(Cost)!;
             List<WalkerBody> own = looks.Find(people => people.Contains(next))!;
             looks.Remove(own);
             looks.Add(own);

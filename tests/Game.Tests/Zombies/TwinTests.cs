@@ -87,6 +87,48 @@ public sealed class TwinTests(ITestOutputHelper output)
     }
 
     /// <summary>
+    /// A face that comes in every battle becomes an acquaintance, whatever it wears. The first six missions are played one after the
+    /// other, with up to nine of the dead around at a time.
+    /// </summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void A_new_player_meets_nobody_again_and_again(int seed)
+    {
+        using var run = new Run(new RunSettings { Seed = seed });
+        ConfigManager tables = ConfigManager.instance;
+        List<Dictionary<Look, int>> met = [];
+        Queue<Bystander> around = [];
+        foreach (int mission in Enumerable.Range(1101, 6))
+        {
+            List<Look> came = [];
+            foreach (ConfigMissionRecord row in tables.configMissionRegion.GetConfigByMission(mission)!)
+            {
+                ZombieRecord zombie = tables.configZombieRegion.GetZombieRecord(row.IDZombie)!;
+                string? hat = zombie.hatId == 0 ? null : Hats.Souwesters[0].Name;
+                for (int i = 0; i < row.Number; i++)
+                {
+                    WalkerBody person = Walkers.Pick(ZombieKinds.Of((ZombieModel)zombie.zombieType)!.People!.Value, hat, around);
+                    came.Add(person.Look);
+                    around.Enqueue(new Bystander(person.Seen(hat), IsLying: false));
+                    if (around.Count > 9)
+                    {
+                        around.Dequeue();
+                    }
+                }
+            }
+
+            met.Add(came.CountBy(look => look).ToDictionary());
+        }
+
+        Assert.All(met.Take(3), mission => Assert.Equal(1, mission.Values.Max()));
+        Assert.All(met.Zip(met.Skip(1)), two =>
+            Assert.All(two.First, face => Assert.InRange(face.Value + two.Second.GetValueOrDefault(face.Key), 1, 3))
+        );
+    }
+
+    /// <summary>
     /// Colours don't hide a face: it walks here a second time only when there is no other left, whoever lies here, and in whatever
     /// order they come and fall.
     /// </summary>

@@ -1,3 +1,4 @@
+using SableFen.Art.Characters;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Zombies.Preview;
@@ -11,15 +12,18 @@ public abstract partial class ZombieBase
     {
         On = false;
         zombieConfig = record;
-        PrepareMeshes();
-        if (zombieEquipment.Exists() && (hat != 0 || shield != 0))
+        Showcase.Dress(() =>
         {
-            zombieEquipment.InitEquipment((ushort)hat, (ushort)shield, 0);
-        }
+            PrepareMeshes();
+            if (zombieEquipment.Exists() && (hat != 0 || shield != 0))
+            {
+                zombieEquipment.InitEquipment((ushort)hat, (ushort)shield, 0);
+            }
 
-        RandomTexture();
-        OnZombieInit?.Invoke();
-        ShowModel();
+            RandomTexture();
+            OnZombieInit?.Invoke();
+            ShowModel();
+        });
         Object.LocalScale = record.localScale;
         foreach (Collider collider in Object.GetAllBelow<Collider>(hidden: true))
         {
