@@ -463,6 +463,45 @@ public sealed class CloudCopyTests : PromptedGame
         Assert.True(Game.userData.isSynchonized);
     }
 
+    /// <summary>The last save of a run may have found no server, or nobody signed in.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_the_cloud_has_missed_goes_up_after_the_next_sign_in(bool wasSignedOut)
+    {
+        StartSignedIn();
+        GoToMap();
+        Upload();
+        if (wasSignedOut)
+        {
+            Preferences.SetInt(GPGSHelper.KEY_IGNORE_AUTO_LOGIN, 1);
+            Preferences.Save();
+            Pass(0.2f);
+            StartSignedIn();
+            GoToMap();
+        }
+
+        Server.Faults.Set(VK_CMD_SAVE_USER_DATA, Fault.CutConnection);
+        SaveWithGold(321);
+        Pass(2f);
+        Server.Faults.Clear();
+        if (wasSignedOut)
+        {
+            Game.WhenSignedIn(() => { });
+        }
+        else
+        {
+            StartSignedIn();
+            GoToMap();
+        }
+
+        Pass(3f);
+        string? gold = null;
+        Game.client.FindCloudCopy(copy => gold = copy!.getString(VKKeys.VK_RESP_KEY_INT_RESULT_02, null));
+        Pass(1f);
+        Assert.Equal($"{Game.payMoney}", gold);
+    }
+
     [Fact]
     public void The_service_keeps_the_best_of_what_a_signed_in_player_reports()
     {

@@ -38,7 +38,7 @@ public sealed partial class VSystem
             return;
         }
 
-        gPGSManager.SignIn(isSignedIn =>
+        SignIn(isSignedIn =>
         {
             if (isSignedIn)
             {
@@ -71,11 +71,23 @@ public sealed partial class VSystem
 
     public void SignInGoogle() => SignInWhileWaiting(() => Tell(Say("Login Google Play Game successful.")));
 
+    /// <summary>During a run, so what was saved before it has not gone to the cloud.</summary>
+    private void SignIn(Action<bool> ended) =>
+        gPGSManager.SignIn(isSignedIn =>
+        {
+            if (isSignedIn)
+            {
+                SaveChange();
+            }
+
+            ended(isSignedIn);
+        });
+
     /// <param name="succeeded">Must hide or replace the waiting box.</param>
     private void SignInWhileWaiting(Action succeeded)
     {
         ShowPleaseWait();
-        gPGSManager.SignIn(isSignedIn =>
+        SignIn(isSignedIn =>
         {
             if (isSignedIn)
             {
