@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Art.Effects;
 using SableFen.Art.Fighters;
+using SableFen.Art.Places;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Places;
@@ -194,6 +195,68 @@ public sealed class BulletMarkTests(ITestOutputHelper output)
 
                 Run.Current.StepFor(3.5f);
             });
+    }
+
+    /// <summary>A batten before boards, both in deep shade: the boards have no part of its mark, and the mark is no lamp.</summary>
+    [PictureTheory]
+    [InlineData(0.08f)]
+    [InlineData(0.6f)]
+    public void A_mark_lies_on_what_was_struck_and_in_its_light(float light)
+    {
+        const float Half = 0.05f,
+            Thick = 0.03f,
+            Away = 1.5f;
+        List<Screenshot> shots = Studio.Series([($"batten-{light}-before", Build), ($"batten-{light}", () =>
+            {
+                Find.One<ControlEffectObject>()!.SimulateBeHit(new Vector3(Half * 0.6f, 0f, -Thick), (int)GunType.Normal);
+                Run.Current.StepFor(3.5f);
+            })]);
+        (Screenshot before, Screenshot after) = (shots[0], shots[1]);
+        float edge = Half / (Away - Thick) / (2f * MathF.Tan(MathF.PI / 6f)) * after.Height / after.Width;
+        int changed = 0;
+        for (int i = 0; i < after.Width * after.Height; i++)
+        {
+            double u = (i % after.Width + 0.5) / after.Width,
+                v = (i / after.Width + 0.5) / after.Height;
+            (float old, float own) = (before.PixelAt(u, v).G, after.PixelAt(u, v).G);
+            if (MathF.Abs(own - old) > 0.02f)
+            {
+                changed++;
+                Assert.True(
+                    Math.Abs(u - 0.5) < edge + 4.0 / after.Width && own < old * 2.2f,
+                    $"{old} to {own} at {u:0.000} {v:0.000}"
+                );
+            }
+        }
+
+        Assert.True(changed > 100, $"{changed}");
+
+        void Build()
+        {
+            foreach (bool isDrawn in (ReadOnlySpan<bool>)[false, true])
+            {
+                var kit = new PlaceKit(hasFaces: isDrawn);
+                kit.Painted.AddBox(new Vector3(0f, 0f, -Thick / 2f), new Vector3(Half * 2f, 4f, Thick), Vector3.One);
+                kit.Painted.AddBox(new Vector3(0f, 0f, 0.5f), new Vector3(4f, 4f, 1f), Vector3.One);
+                if (isDrawn)
+                {
+                    new SceneObject("Boards").Add<MeshRenderer>(boards =>
+                    {
+                        boards.Mesh = new Mesh(kit.Painted.Mesh);
+                        boards.Material = new Material(ShaderKind.Unlit) { Tint = new Color(light, light, light) };
+                    });
+                }
+                else
+                {
+                    new SceneObject("Faces").Add<SeenFaces>(faces => faces.Take(kit));
+                }
+            }
+
+            var box = new SceneObject("Collider") { LocalPosition = new Vector3(0f, 0f, 1f - Thick) };
+            box.Add<BoxCollider>(collider => collider.Size = new Vector3(4f, 4f, 2f));
+            box.Add<ControlEffectObject>(surface => surface.Made = Matter.Wood);
+            new SceneObject("Camera") { LocalPosition = new Vector3(0f, 0f, -Away) }.Add<Camera>();
+        }
     }
 
     /// <summary>Nothing opaque is nearer, here and a few pixels around.</summary>

@@ -3,12 +3,15 @@ using SableFen.Art.Sculpting;
 
 namespace SableFen.Art.Effects;
 
-/// <summary>What shots and blasts leave on walls and floors, in their own colours.</summary>
+/// <summary>
+/// What shots and blasts leave on walls and floors. Bullet holes, but for those in glass, are drawn as what they do to the colour of the
+/// surface: see <see cref="ParticleSystem.IsOnSolids"/>. All else is in its own colours.
+/// </summary>
 public static partial class ParticleAtlas
 {
     /// <summary>
     /// Brick, plaster or paving that has split off in flat flakes: raw, in the shade of its upper edge, and its dust thrown around it. The
-    /// dust lets the wall through, which keeps the mark from looking stuck on. White: whoever shows it gives it the colour of the stone.
+    /// dust lets the wall through, which keeps the mark from looking stuck on.
     /// </summary>
     private static Vector4 DrawStoneHole(Vector2 place, int variant) => Chipped(place, 3f + variant * 17f, depth: 0.19f, dustiness: 1f);
 
@@ -109,7 +112,7 @@ public static partial class ParticleAtlas
         float hole = Smooth(0.13f - r, -0.03f, 0.03f),
             torn = Smooth(0.52f - along + (fibres - 0.5f) * 0.95f, 0f, 0.12f),
             deep = Smooth(0.28f - r, 0f, 0.18f);
-        Vector3 raw = new Vector3(0.84f, 0.65f, 0.44f) * (0.40f + 1.1f * threads) * (1f + place.Y * 0.5f) * (1f - 0.55f * deep);
+        Vector3 raw = new Vector3(0.88f, 0.84f, 0.74f) * (0.45f + 1.1f * threads) * (1f + place.Y * 0.5f) * (1f - 0.55f * deep);
         return Inked(Vector3.Lerp(raw, new Vector3(0.02f, 0.014f, 0.01f), hole), MathF.Max(hole, torn));
     }
 

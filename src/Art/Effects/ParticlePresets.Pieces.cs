@@ -91,7 +91,6 @@ public static partial class ParticlePresets
     /// <summary>A hole that stays in what was hit.</summary>
     public static ParticleSystem Hole(SceneObject parent, int cell, float size, int kinds = 1) => Add(parent, "Hole", cell, kinds, hole =>
         {
-            hole.IsLit = true;
             hole.IsDecal = true;
             hole.IsOnSolids = true;
             hole.DrawOrder = -5;
@@ -108,6 +107,7 @@ public static partial class ParticlePresets
     {
         ParticleSystem hole = Hole(parent, ParticleAtlas.StoneHole, size, ParticleAtlas.HoleKinds);
         hole.StartRotation = (-20f, 20f);
+        hole.StartColor = new Color(0.86f, 0.92f, 0.98f); // Clean, and less red than old brick.
         hole.StartSize = (size * 0.95f, size * 1.2f); // Smaller ones are lost in the joints across a street.
         return hole;
     }

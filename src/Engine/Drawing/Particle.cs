@@ -27,6 +27,9 @@ public struct Particle
     /// <summary>The surface that it came out of, towards which a soft billboard thins out.</summary>
     public Plane? Struck;
 
+    /// <summary>See <see cref="ParticleSystem.Tolerance"/>.</summary>
+    public float Tolerance;
+
     /// <summary>Seconds it lives, and has lived.</summary>
     public float Life;
     public float Age;

@@ -58,7 +58,16 @@ public sealed partial class ParticleSystem
     {
         if (particle.Facing != Vector3.Zero)
         {
-            batch.AddDecal(centre, particle.Facing, size, particle.Rotation, color, spriteView.Eye, Relief);
+            batch.AddDecal(
+                centre,
+                particle.Facing,
+                size,
+                particle.Rotation,
+                color,
+                spriteView.Eye,
+                Relief,
+                IsOnSolids ? particle.Tolerance : null
+            );
         }
         else if (NearShare(centre, size * Length, spriteView) is > 0f and var near)
         {

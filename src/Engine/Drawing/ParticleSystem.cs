@@ -8,6 +8,9 @@ namespace SableFen.Engine;
 /// </summary>
 public sealed partial class ParticleSystem : SpriteRenderer
 {
+    /// <summary>A <see cref="Tolerance"/> where the collider is not quite what is seen: kerbs, sills and setts stand out of theirs.</summary>
+    public const float Loose = 0.16f;
+
     private readonly Pcg32 rng = new(Rng.OfLooks.Range(0, int.MaxValue));
     private Particle[] particles = new Particle[16];
     private int count;
@@ -47,8 +50,14 @@ public sealed partial class ParticleSystem : SpriteRenderer
     /// <summary>Particles are decals facing the object's forward axis. When full, the oldest is replaced.</summary>
     public bool IsDecal { get; set; }
 
-    /// <summary>Decals show only on what is seen there, which may be narrower than the collider that was hit. For opaque things.</summary>
+    /// <summary>
+    /// Decals show only on what is seen there, which may be narrower than the collider that was hit, and in its light: their colours say
+    /// how the surface changes, from black to twice as bright. For opaque things.
+    /// </summary>
     public bool IsOnSolids { get; set; }
+
+    /// <summary>How far, in metres, what is seen may lie off the plane of decals on solids, and still show them.</summary>
+    public float Tolerance { get; set; } = Loose;
 
     /// <summary>How far, in metres, what decals lie on may rise above the collider that was hit, and still show them.</summary>
     public float Relief { get; set; }
@@ -294,6 +303,7 @@ public sealed partial class ParticleSystem : SpriteRenderer
                 IsDecal ? Object.Forward
                 : Lump != null ? straying
                 : Vector3.Zero,
+            Tolerance = Tolerance,
             Color = OtherStartColor is { } other ? Color.Lerp(StartColor, other, rng.Value()) : StartColor,
             IsMirrored = rng.Value() < 0.5f,
             Struck = Struck is { } struck ? new Plane(struck.Forward, -Vector3.Dot(struck.Forward, struck.Position)) : null,

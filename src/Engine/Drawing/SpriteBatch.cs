@@ -22,7 +22,10 @@ internal struct SpriteVertex
     public Vector2 TexCoord;
     public Byte4 Color;
 
-    /// <summary>One over the gap to what is behind it at which it is seen in full, and how far in this measure it is off what was struck.</summary>
+    /// <summary>
+    /// One over the gap to what is behind it at which it is seen in full, and how far in this measure it is off what was struck. Of a mark, how far
+    /// off its plane it shows.
+    /// </summary>
     public Vector2 Hardness;
 }
 
@@ -121,7 +124,17 @@ internal sealed partial class SpriteBatch
 
     /// <summary>A rectangle that lies on a wall or floor.</summary>
     /// <param name="relief">How far the surface may rise above the place.</param>
-    public void AddDecal(Vector3 centre, Vector3 normal, float size, float rotation, Color color, Vector3 eye, float relief)
+    /// <param name="tolerance">Only for the program that draws marks: how far off its plane they show.</param>
+    public void AddDecal(
+        Vector3 centre,
+        Vector3 normal,
+        float size,
+        float rotation,
+        Color color,
+        Vector3 eye,
+        float relief,
+        float? tolerance
+    )
     {
         float nearer = ShareTowardsEye(relief, Vector3.Dot(eye - centre, normal));
         centre = Vector3.Lerp(centre, eye, nearer);
@@ -130,7 +143,9 @@ internal sealed partial class SpriteBatch
         Vector3 right = Vector3.Normalize(Vector3.Cross(side, normal)),
             up = Vector3.Cross(normal, right);
         (float sin, float cos) = MathF.SinCos(rotation * MathF.PI / 180f);
+        hardness = tolerance ?? Sharp;
         Add(centre, (right * cos + up * sin) * size / 2f, (up * cos - right * sin) * size / 2f, color);
+        hardness = Sharp;
     }
 
     /// <summary>A ribbon from one point to the other. The texture's height runs along it between the two given places.</summary>

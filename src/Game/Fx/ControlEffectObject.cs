@@ -18,6 +18,9 @@ public sealed partial class ControlEffectObject : Component
     /// <summary>Metres: barriers and blocks are lower, and seen from near.</summary>
     private const float Low = 1.5f;
 
+    /// <summary>Metres off a face that is known. Whatever lies deeper beside it, such as the boards behind a batten, has no part of the mark.</summary>
+    private const float Exact = 0.014f;
+
     private static readonly RunSlot<First> first = new(() => new First());
 
     public EffectType effectType = EffectType.Wall;
@@ -122,7 +125,7 @@ public sealed partial class ControlEffectObject : Component
         }
 
         point = InsideEdges(point, out bool isNarrow);
-        (Matter matter, Color? raw) = MatterAt(point, out Vector3 seen);
+        (Matter matter, Color? raw) = MatterAt(point, out Vector3? seen);
         ParticleEffects all = ParticleEffects.instance;
         EnvHitEff? own = matter switch
         {
@@ -172,15 +175,16 @@ public sealed partial class ControlEffectObject : Component
         ParticleEffects all = ParticleEffects.instance;
         EnvHitEff effect = matter == Matter.Iron ? all.effBulletHitWall_02 : all.effBulletHitWall;
         effect.Object.SetPose(place, Angles.LookRotation(normal));
+        effect.Mark?.Tolerance = Exact;
         effect.BreakOut(raw);
         effect.Emit();
         return matter;
     }
 
-    /// <param name="seen">Where the player sees it, which may be a little before or behind the collider.</param>
-    private (Matter Matter, Color? Raw) MatterAt(Vector3 point, out Vector3 seen)
+    /// <param name="seen">Where the player sees it, which may be a little before or behind the collider; none where that isn't known.</param>
+    private (Matter Matter, Color? Raw) MatterAt(Vector3 point, out Vector3? seen)
     {
-        seen = point;
+        seen = null;
         Vector3 eye = Camera.Main?.Object.Position ?? point + SideAt(point);
         if (effectType == EffectType.Wall)
         {
@@ -195,14 +199,14 @@ public sealed partial class ControlEffectObject : Component
         }
 
         Surface? surface = SeenFaces.At(eye, point, SideAt(point), out Vector3 face);
-        if (
-            surface is { } shown
-            && Matters.Of(shown) is { } known
-            && (known.Matter != Matter.Glass || effectType == EffectType.Ground)
-        )
+        (Matter Matter, Color? Raw)? known = surface is { } shown ? Matters.Of(shown) : null;
+        if (surface != null && (known?.Matter != Matter.Glass || effectType == EffectType.Ground))
         {
             seen = face;
-            return known;
+            if (known is { } told)
+            {
+                return told;
+            }
         }
 
         return (
@@ -255,10 +259,14 @@ public sealed partial class ControlEffectObject : Component
     }
 
     /// <param name="raw">The colour of what is under the surface, where that is known.</param>
-    private void Emit(EnvHitEff effect, Vector3 point, Vector3 seen, Color? raw)
+    private void Emit(EnvHitEff effect, Vector3 point, Vector3? seen, Color? raw)
     {
         PrepareEffect(effect.Object, point);
-        effect.Object.Position = seen;
+        effect.Object.Position = seen ?? point;
+
+        // Level ground is uneven, and flat only for bullets.
+        bool isExact = seen != null && MathF.Abs(effect.Object.Forward.Y) < 0.5f;
+        effect.Mark?.Tolerance = isExact ? Exact : ParticleSystem.Loose;
         effect.BreakOut(raw);
         effect.Emit();
     }

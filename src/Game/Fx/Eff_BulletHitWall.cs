@@ -17,7 +17,7 @@ public sealed class Eff_BulletHitWall : EnvHitEff
     {
         if (Raw is { } usual)
         {
-            Dye(raw ?? usual, bulletHole, smoke, spawn, spawn_b);
+            Dye(raw ?? usual, smoke, spawn, spawn_b);
         }
     }
 

@@ -14,7 +14,7 @@ public sealed class Eff_BulletHitWall_Far : EnvHitEff
     /// <summary>The colour of stone where the surface doesn't tell its own.</summary>
     public Color Raw { get; set; }
 
-    public override void BreakOut(Color? raw) => Dye(raw ?? Raw, bulletHole, smoke, spawm, spawm_b);
+    public override void BreakOut(Color? raw) => Dye(raw ?? Raw, smoke, spawm, spawm_b);
 
     public override void Emit()
     {

@@ -8,10 +8,13 @@ namespace SableFen.Game.Fx;
 /// </summary>
 public abstract class EnvHitEff : Component
 {
+    /// <summary>The hole that stays; none in what moves or shatters.</summary>
+    public ParticleSystem? Mark { get; set; }
+
     /// <summary>One burst where the object is now.</summary>
     public virtual void Emit() { }
 
-    /// <summary>The colour of the pieces and of the fresh hole; none for the usual one.</summary>
+    /// <summary>The colour of the pieces; none for the usual one.</summary>
     public virtual void BreakOut(Color? raw) { }
 
     /// <summary>Starts the parts that go on by themselves.</summary>

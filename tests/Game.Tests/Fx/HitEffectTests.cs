@@ -94,7 +94,7 @@ public sealed class HitEffectTests : IDisposable
         wall.Object.SetPose(new Vector3(0f, -2f, 0f), Quaternion.Identity);
         foreach (
             (float z, string expected, float height) in ((float, string, float)[])
-                [(2f, effect, surface == Surface.Painted ? 0f : High), (0f, "Eff_BulletHitGround_01", 0f)]
+                [(2f, effect, High), (0f, "Eff_BulletHitGround_01", 0f)]
         )
         {
             wall.BeHit(new Vector3(0f, 0f, z), 1, 5f);

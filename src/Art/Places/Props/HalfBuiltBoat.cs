@@ -36,7 +36,7 @@ internal static class HalfBuiltBoat
         }
 
         kit.Timber.AddBox(keel + Vector3.UnitY * 0.03f, new Vector3(0.09f, 0.14f, Long * 0.9f), oak);
-        kit.AddCollider(keel with { Y = 0.9f }, new Vector3(HalfWide * 2f, 1.8f, Long));
+        kit.AddCollider(keel with { Y = 0.9f }, new Vector3(HalfWide * 2f, 1.8f, Long), matter: Matter.Wood);
     }
 
     private static void AddPlanks(PlaceKit kit, Vector3 keel, float side)
@@ -54,8 +54,6 @@ internal static class HalfBuiltBoat
 
         kit.Timber.AddNet(Planked, Stations, (row, column) => Inside(column, row, -PlankThickness), larch * 0.8f);
         kit.Timber.AddNet(1, Stations, (row, column) => Outside(column, Planked, -PlankThickness * row), larch);
-        Vector3 bow = new(0f, 0f, side * Long);
-        kit.Timber.AddOutline(new Glazing(keel + new Vector3(side * HalfWide, 0f, 0f) - bow / 2f, bow, Vector3.UnitY * High));
     }
 
     private static void AddRibs(QuadBatch timber, Vector3 keel, float side)

@@ -8,6 +8,11 @@ internal sealed partial class SceneRenderer
     /// <summary>Behind those that <see cref="ShaderProgram"/> names.</summary>
     private const int DepthSlot = 4;
 
+    /// <summary>OpenGL's names for a blend that multiplies by up to 2.</summary>
+    private const int SourceColor = 0x0300,
+        DestinationColor = 0x0306,
+        AddUp = 0x8006;
+
     private readonly List<SpriteRenderer> shown = [];
 
     /// <summary>The sprite pass: contact shadows, halos, particles, lines and trails.</summary>
@@ -106,11 +111,14 @@ internal sealed partial class SceneRenderer
         if (!on)
         {
             target.Begin();
+            Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
             programs.Sprites.Use();
             return;
         }
 
         target.BeginWithoutDepth();
+        Rlgl.SetBlendFactors(DestinationColor, SourceColor, AddUp);
+        Rlgl.SetBlendMode(BlendMode.Custom);
         UseWithDepth(programs.Marks, view, target);
     }
 

@@ -50,12 +50,14 @@ internal static class SpriteShaders
 
     /// <summary>
     /// Flat on a wall or floor, but only where that is seen: colliders are boxes, and reach past what they stand for. What the depth
-    /// buffer has there must lie near the plane of the mark, and face the same way where it is not right on it.
+    /// buffer has there must lie near the plane of the mark, and face the same way where it is not right on it. A mark is blended as a factor
+    /// of what is there, up to 2, so it lies in the same light and shade.
     /// </summary>
     public const string Mark = """
         #version 330
         in vec2 texCoord;
         in vec4 color;
+        in vec2 hardness; // how far off the plane, in metres
         in float fog;
         in vec3 place;
         out vec4 result;
@@ -63,9 +65,6 @@ internal static class SpriteShaders
         uniform sampler2D sceneDepth;
         uniform float endlessDepth;
         uniform vec3 eye;
-        uniform vec3 haze;
-        const float MostAbove = 0.16; // Metres that kerbs, sills and setts stand out of their colliders.
-        const float MostBelow = 0.25;
         const float MostBehind = 0.6; // Along the line of sight, which may stay near the plane for long.
         const float Rough = 0.08; // So near, sleepers and setts may slope as they like.
         const float LeastAlike = 0.5;
@@ -76,11 +75,12 @@ internal static class SpriteShaders
             vec3 plane = normalize(cross(dFdx(place), dFdy(place)));
             vec3 face = normalize(cross(dFdx(seen), dFdy(seen)));
             float above = dot(seen - place, plane) * sign(dot(eye - place, plane));
-            bool isNear = above < MostAbove && (above > 0.0 || above > -MostBelow && distance(seen, place) < MostBehind);
+            bool isNear = abs(above) < hardness.x && (above > 0.0 || distance(seen, place) < MostBehind);
             bool isThere = isNear && (abs(above) < Rough || abs(dot(face, plane)) > LeastAlike);
             vec4 texel = texture(texture0, texCoord);
-            float cover = isThere ? texel.a * color.a : 0.0;
-            result = vec4(mix(texel.rgb * color.rgb * texel.a, haze * color.a * texel.a, fog) * (isThere ? 1.0 : 0.0), cover);
+            float cover = texel.a * (1.0 - fog);
+            if (!isThere || cover == 0.0) discard; // Half has no exact value in eight bits.
+            result = vec4(texel.rgb * color.rgb * cover + 0.5 * (1.0 - cover * color.a), 0.5);
         }
         """;
 

@@ -105,7 +105,7 @@ internal static class HitEffects
     /// <summary>Nothing splinters or flashes: the snow jumps up and falls back.</summary>
     public static EnvHitEff Snow(SceneObject parent) => Build<Eff_BulletHitWall>("Eff_BulletHitSnow", parent, (hit, at) =>
         {
-            hit.bulletHole = ParticlePresets.Hole(at, ParticleAtlas.SnowHole, 0.19f, ParticleAtlas.HoleKinds);
+            hit.bulletHole = Soft(ParticlePresets.Hole(at, ParticleAtlas.SnowHole, 0.19f, ParticleAtlas.HoleKinds));
             hit.bulletHole.StartRotation = (-12f, 12f);
             hit.smoke = Puffs(Few(ParticlePresets.Powder(at)), 5);
             hit.spawn = ParticlePresets.Chips(at, Color.FromBytes(232, 240, 250), 0.8f);
@@ -128,7 +128,7 @@ internal static class HitEffects
     public static EnvHitEff Ground(SceneObject parent) =>
         Build<Eff_BulletHitGround_01>("Eff_BulletHitGround_01", parent, (hit, at) =>
         {
-            hit.bulletHole = Soil(ParticlePresets.Hole(at, ParticleAtlas.EarthHole, 0.16f));
+            hit.bulletHole = Soft(ParticlePresets.Hole(at, ParticleAtlas.EarthHole, 0.16f));
             hit.sflash = ParticlePresets.Strike(at, hot.WithAlpha(0.3f), 0.16f);
             hit.smoke = Dust(at, EffectTemplates.Earth, 1.1f);
             hit.smoke1 = Few(ParticlePresets.Grit(at, EffectTemplates.Earth));
@@ -143,7 +143,7 @@ internal static class HitEffects
     public static EnvHitEff GroundFar(SceneObject parent) =>
         Build<Eff_BulletHitGround_02>("Eff_BulletHitGround_02", parent, (hit, at) =>
         {
-            hit.bulletHole = Soil(ParticlePresets.Hole(at, ParticleAtlas.EarthHole, 0.20f));
+            hit.bulletHole = Soft(ParticlePresets.Hole(at, ParticleAtlas.EarthHole, 0.20f));
             hit.smoke = Puffs(Dust(at, EffectTemplates.Earth, 1.4f), 4);
             hit.smoke1 = Puffs(Few(ParticlePresets.Grit(at, EffectTemplates.Earth, 1.4f)), 4);
             hit.smoke2 = Puffs(Few(ParticlePresets.GroundDust(at, EffectTemplates.Earth, 0.25f)), 4);
@@ -268,9 +268,10 @@ internal static class HitEffects
         return drops;
     }
 
-    private static ParticleSystem Soil(ParticleSystem hole)
+    /// <summary>What is thrown up is no brighter than what it falls on.</summary>
+    private static ParticleSystem Soft(ParticleSystem hole)
     {
-        hole.StartColor = EffectTemplates.Earth;
+        hole.StartColor = Color.White.Times(0.54f);
         return hole;
     }
 
@@ -360,7 +361,9 @@ internal static class HitEffects
         where T : EnvHitEff, new()
     {
         T hit = BuildOnBody(name, parent, fill);
-        hit.Object.GetAllBelow<ParticleSystem>(hidden: true).ForEach(part => part.Struck = hit.Object);
+        List<ParticleSystem> parts = hit.Object.GetAllBelow<ParticleSystem>(hidden: true);
+        parts.ForEach(part => part.Struck = hit.Object);
+        hit.Mark = parts.Find(static part => part.IsOnSolids);
         return hit;
     }
 
