@@ -62,7 +62,61 @@ public sealed class ContactShadeTests(ITestOutputHelper output)
             }
         }
 
+        foreach ((Vector3 place, Vector3 aside) in Lying(model.Layout, floors))
+        {
+            int i = Array.FindIndex(plan.Posts, post => IsAhead(post, place));
+            if (i >= 0)
+            {
+                float LeftAt(Vector3 beside) =>
+                    PixelAt(shots[i], plan.Posts[i], beside) / PixelAt(shots[^1], plan.Posts[i], beside);
+                float left = MathF.Min(LeftAt(place + aside), LeftAt(place - aside));
+                if (left > 0.93f)
+                {
+                    floating.Add($"What lies at {place:0.00}: {left:P0}");
+                }
+            }
+        }
+
         Assert.Empty(floating);
+    }
+
+    /// <summary>In the view of somebody who stands there and looks straight ahead.</summary>
+    private static bool IsAhead(Post post, Vector3 place)
+    {
+        const float Near = 12f;
+        Vector3 way = place - post.Position;
+        float distance = way.Length();
+        return distance < Near
+            && Vector3.Dot(way, Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(0f, post.Yaw))) > distance * 0.6f;
+    }
+
+    /// <summary>The middles of planks, pallets and sleepers, and the way to just beside their long sides. Papers are shorter, floors wider.</summary>
+    private static IEnumerable<(Vector3 Place, Vector3 Aside)> Lying(PlaceKit layout, Solid[] floors)
+    {
+        foreach (Glazing face in Enum.GetValues<Surface>().SelectMany(surface => layout[surface].Faces))
+        {
+            Vector3 middle = face.Corner + (face.Right + face.Up) / 2f,
+                normal = Vector3.Normalize(Vector3.Cross(face.Up, face.Right)),
+                narrow = face.Right.Length() < face.Up.Length() ? face.Right : face.Up;
+            float length = MathF.Max(face.Right.Length(), face.Up.Length());
+            if (
+                normal.Y > 0.95f
+                && length is > 0.4f and < 5f
+                && narrow.Length() < 1f
+                && floors.Any(floor => HeightOn(floor, middle) is > 0.02f and < 0.2f)
+                && !layout.RaisedGround.Exists(deck => MathF.Abs(HeightOn(deck, middle)) < 0.1f)
+            )
+            {
+                yield return (middle, narrow * (0.5f + 0.04f / narrow.Length()));
+            }
+        }
+    }
+
+    private static float HeightOn(Solid floor, Vector3 place)
+    {
+        Vector3 own = Vector3.Transform(place - floor.Centre, Quaternion.Conjugate(floor.Rotation)),
+            half = floor.Size / 2f;
+        return MathF.Abs(own.X) < half.X && MathF.Abs(own.Z) < half.Z ? own.Y - half.Y : float.PositiveInfinity;
     }
 
     private static Camera ShowShade(SceneID scene)

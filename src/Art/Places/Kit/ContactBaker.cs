@@ -112,8 +112,9 @@ internal sealed class ContactBaker(NearThings things, int size, CastShadows? sha
         const int Wide = PatchSize + 2;
         Span<Vector2> sums = stackalloc Vector2[Wide * Wide];
         CastShadows.Source[] sources = shadows?.Over(patch) ?? [];
+        Solid[] sheets = things.SheetsBeside(patch);
         byte[] dark = new byte[PatchSize * PatchSize];
-        if (!IsDarkened(patch, sources))
+        if (!IsDarkened(patch, sources, sheets))
         {
             return dark;
         }
@@ -122,7 +123,7 @@ internal sealed class ContactBaker(NearThings things, int size, CastShadows? sha
         {
             float u = (i % Wide - 1f) / (PatchSize - 1f),
                 v = (i / Wide - 1f) / (PatchSize - 1f);
-            sums[i] = new Vector2(HiddenAt(patch.At(u, v), patch.Normal), shadows?.LeftAt(patch, sources, u, v) ?? 1f);
+            sums[i] = new Vector2(HiddenAt(patch.At(u, v), patch.Normal, sheets), shadows?.LeftAt(patch, sources, u, v) ?? 1f);
         }
 
         for (int i = 0; i < dark.Length; i++)
@@ -146,14 +147,14 @@ internal sealed class ContactBaker(NearThings things, int size, CastShadows? sha
     }
 
     /// <summary>Tries a few spots: most patches with something near lie beside its shadow.</summary>
-    private bool IsDarkened(GroundPatch patch, CastShadows.Source[] sources)
+    private bool IsDarkened(GroundPatch patch, CastShadows.Source[] sources, Solid[] sheets)
     {
         const int Spots = 5;
         for (int i = 0; i < Spots * Spots; i++)
         {
             float u = i % Spots / (Spots - 1f),
                 v = i / Spots / (Spots - 1f);
-            if (HiddenAt(patch.At(u, v), patch.Normal) > 0f || shadows?.LeftAt(patch, sources, u, v) < 1f - Faintest)
+            if (HiddenAt(patch.At(u, v), patch.Normal, sheets) > 0f || shadows?.LeftAt(patch, sources, u, v) < 1f - Faintest)
             {
                 return true;
             }
@@ -163,7 +164,7 @@ internal sealed class ContactBaker(NearThings things, int size, CastShadows? sha
     }
 
     /// <summary>The share of the sky that something near by hides, the nearer the more.</summary>
-    private float HiddenAt(Vector3 place, Vector3 normal)
+    private float HiddenAt(Vector3 place, Vector3 normal, Solid[] sheets)
     {
         int seed = (int)MathF.Round(place.X * 50f) * 73856093 ^ (int)MathF.Round(place.Z * 50f) * 19349663;
         (float sin, float cos) = MathF.SinCos((seed >>> 4) % 1024 * (MathF.Tau / 1024f));
@@ -178,7 +179,7 @@ internal sealed class ContactBaker(NearThings things, int size, CastShadows? sha
             hidden += 1f - distance * distance;
         }
 
-        float rim = things.NearnessOfSheet(place);
+        float rim = NearThings.NearnessOf(sheets, place);
         return hidden / hemisphere.Length + UnderSheet * rim * rim;
     }
 

@@ -4,10 +4,10 @@ namespace SableFen.Art.Places;
 
 /// <summary>What stands close to a spot of the ground.</summary>
 /// <param name="props">Which of the tracer's meshes holds those of props.</param>
-/// <param name="sheets">Lids and decks that lie flat: they hide none of the sky, but without a dark rim they seem to hover.</param>
+/// <param name="sheets">Lids, decks and planks that lie flat: they hide none of the sky, but without a dark rim they seem to hover.</param>
 internal sealed class NearThings(RayTracer tracer, int props, Solid[] sheets)
 {
-    /// <summary>Metres from a sheet's edge to where the ground is bright again.</summary>
+    /// <summary>Metres from a sheet's edge to where the ground is bright again. Beside a narrow one it is no more than its width.</summary>
     private const float Rim = 0.16f;
 
     /// <summary>Metres that a sheet may be sunk into the ground, and that it may lie above it.</summary>
@@ -46,23 +46,27 @@ internal sealed class NearThings(RayTracer tracer, int props, Solid[] sheets)
                 && Lies(patch.At(0.75f, 0.25f), Vector3.UnitY)
                 && Lies(patch.At(0.75f, 0.75f), Vector3.UnitY);
 
-    /// <summary>How near it is to the edge of a sheet that lies on the ground: 1 there and below it.</summary>
-    public float NearnessOfSheet(Vector3 place)
+    public Solid[] SheetsBeside(GroundPatch patch)
+    {
+        float reach = Vector3.Distance(patch.Low, patch.High) / 2f + Rim;
+        return Array.FindAll(sheets, sheet => DistanceTo(sheet, patch.Middle) < reach);
+    }
+
+    /// <summary>How near it is to the edge of one of these sheets: 1 there and below it.</summary>
+    public static float NearnessOf(Solid[] sheets, Vector3 place)
     {
         float nearest = 0f;
         foreach (Solid sheet in sheets)
         {
-            nearest = MathF.Max(nearest, 1f - MathF.Max(0f, DistanceTo(sheet, place)) / Rim);
+            nearest = MathF.Max(nearest, 1f - MathF.Max(0f, DistanceTo(sheet, place)) / RimOf(sheet));
         }
 
         return nearest;
     }
 
-    private bool IsAtRim(GroundPatch patch)
-    {
-        float reach = Vector3.Distance(patch.Low, patch.High) / 2f + Rim;
-        return Array.Exists(sheets, sheet => DistanceTo(sheet, patch.Middle) < reach && IsAtRim(patch, sheet));
-    }
+    private bool IsAtRim(GroundPatch patch) => Array.Exists(SheetsBeside(patch), sheet => IsAtRim(patch, sheet));
+
+    private static float RimOf(Solid sheet) => MathF.Min(Rim, MathF.Min(sheet.Size.X, sheet.Size.Z));
 
     /// <summary>Some of it lies beside the sheet, and some in its reach.</summary>
     private static bool IsAtRim(GroundPatch patch, Solid sheet)
@@ -80,7 +84,7 @@ internal sealed class NearThings(RayTracer tracer, int props, Solid[] sheets)
             }
         }
 
-        return least < Rim && most > 0f;
+        return least < RimOf(sheet) && most > 0f;
     }
 
     /// <summary>Along the ground; less than 0 below the sheet, and endless where the sheet lies on other ground.</summary>

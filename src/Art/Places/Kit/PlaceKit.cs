@@ -118,6 +118,9 @@ public sealed class PlaceKit
     /// <summary>Duckboards and other decks too low for the navmesh to tell apart: walkers are lifted to the top of each box.</summary>
     public List<Solid> RaisedGround { get; } = [];
 
+    /// <summary>Planks, pallets, hoses: too low to hide any sky from the ground, they seem to hover unless it is dark along their edges.</summary>
+    public List<Solid> LyingThings { get; } = [];
+
     public List<OptionalProp> OptionalProps { get; } = [];
 
     /// <summary>Fires in barrels and wrecks: the game lets them burn.</summary>

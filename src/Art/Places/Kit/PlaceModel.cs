@@ -194,7 +194,7 @@ public sealed class PlaceModel
         var things = new NearThings(
             new RayTracer([.. dry.Select(FacesOf), PlaceObjects.Feet(kit)]),
             dry.Length,
-            [.. kit.RaisedGround, .. kit.Pits.Select(Hatch.FrameOf)]
+            [.. kit.RaisedGround, .. kit.Pits.Select(Hatch.FrameOf), .. kit.LyingThings]
         );
         var shadows = new CastShadows(plan, kit, BakerOf(kit, built.Value.Tracer), things);
         return new ContactBaker(things, ContactBaker.PlaceTexture, shadows).Bake(

@@ -18,6 +18,10 @@ internal readonly partial record struct Site(PlaceKit Kit, Vector3 Origin = defa
     public void Box(Surface surface, (float From, float To) x, (float From, float To) y, (float From, float To) z, Vector3 tint) =>
         Kit[surface].AddBox(Middle(x, y, z), Size(x, y, z), tint, Rotation);
 
+    /// <summary>Darkens the ground along the edges of what lies there.</summary>
+    public void Lying((float From, float To) x, (float From, float To) y, (float From, float To) z) =>
+        Kit.LyingThings.Add(new Solid(Middle(x, y, z), Size(x, y, z), Rotation, SolidKind.Wood));
+
     /// <summary>A lit room that is glazed all round. Its bars are the plan's to add.</summary>
     public void LitRoom((float From, float To) x, (float From, float To) y, (float From, float To) z, Vector3 light) =>
         Kit[Surface.LitGlass].AddBox(Middle(x, y, z), Size(x, y, z), light * LowLight, Rotation, highTint: light);

@@ -153,6 +153,8 @@ public sealed partial class Biolab
             at.Kit.AddLight(spoke.At(0f, 2f + i % 2 * 2.6f, Radius + 1.2f), new Vector3(1.3f, 5.4f, 0.9f), 0f);
         }
 
+        const float Hose = 0.07f;
+
         // Hoses wind over the floor to the tanks along the walls.
         foreach (float bearing in (ReadOnlySpan<float>)[-52f, -24f, 24f, 75f, 130f, 250f])
         {
@@ -161,7 +163,12 @@ public sealed partial class Biolab
             Vector3 Bend(float z) => new(MathF.Sin(z * 0.7f + bearing) * 0.5f, 0f, z);
             for (float z = Radius; z < length; z += 0.8f)
             {
-                run.Pipe(Surface.Painted, Bend(z), Bend(z + 0.82f), 0.07f, bearing > 0f ? new Vector3(0.2f) : new Vector3(0.76f, 0.6f, 0.2f));
+                run.Pipe(Surface.Painted, Bend(z), Bend(z + 0.82f), Hose, bearing > 0f ? new Vector3(0.2f) : new Vector3(0.76f, 0.6f, 0.2f));
+                Vector3 from = run.At(Bend(z)),
+                    to = run.At(Bend(z + 0.8f));
+                at.Kit.LyingThings.Add(
+                    new Solid((from + to) / 2f, new(Hose * 2f, Hose, Vector3.Distance(from, to)), Angles.LookRotation(to - from), SolidKind.Wall)
+                );
             }
         }
 

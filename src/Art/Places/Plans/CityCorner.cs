@@ -124,7 +124,9 @@ public sealed partial class CityCorner : PlacePlan
             Quaternion rotation = Angles.ToRotation(2f, random.NextSingle() * 360f, 2f);
             if (i % 5 == 0)
             {
-                kit.Painted.AddBox(at, new Vector3(0.9f + random.NextSingle() * 0.5f, 0.03f, 0.12f), new Vector3(0.50f, 0.40f, 0.28f), rotation);
+                var plank = new Vector3(0.9f + random.NextSingle() * 0.5f, 0.03f, 0.12f);
+                kit.Painted.AddBox(at, plank, new Vector3(0.50f, 0.40f, 0.28f), rotation);
+                kit.LyingThings.Add(new Solid(at, plank, rotation, SolidKind.Wood));
             }
             else
             {

@@ -153,6 +153,8 @@ public sealed partial class Harbour
         {
             at.Box(Surface.Timber, (-0.6f, 0.6f), (0.1f, 0.13f), (z, z + 0.13f), sandstone);
         }
+
+        at.Lying((-0.6f, 0.6f), (0f, 0.13f), (-0.5f, 0.5f));
     }
 
     /// <summary>A twenty-foot container, its doors towards -z.</summary>

@@ -17,7 +17,9 @@ internal static class Litter
             );
             if (i % 6 == 0)
             {
-                site.Box(Surface.Painted, (0f, 0.6f + random.NextSingle() * 0.6f), (0f, 0.03f), (0f, 0.11f), new(0.46f, 0.37f, 0.27f));
+                float length = 0.6f + random.NextSingle() * 0.6f;
+                site.Box(Surface.Painted, (0f, length), (0f, 0.03f), (0f, 0.11f), new(0.46f, 0.37f, 0.27f));
+                site.Lying((0f, length), (0f, 0.03f), (0f, 0.11f));
             }
             else
             {

@@ -145,5 +145,6 @@ internal static class Track
         site.Face(Surface.Timber, new(Half, 0f, z + HalfDepth), -along, high, weathered * 0.7f);
         site.Face(Surface.Timber, new(-Half, 0f, z + HalfDepth), -across, high, weathered * 0.7f);
         site.Face(Surface.Timber, new(Half, 0f, z - HalfDepth), across, high, weathered * 0.7f);
+        site.Lying((-Half, Half), (0f, SleeperTop), (z - HalfDepth, z + HalfDepth));
     }
 }
