@@ -12,7 +12,7 @@ public sealed class SubmachineGun() : GunDesign("MP5")
 {
     public override string[] PictureNames => [Name, "Watch MP5"];
 
-    public override Vector3 Muzzle => new(0, 0, 362);
+    public override Vector3 Muzzle => new(0, 0, 416);
 
     public override Vector3 Ejection => new(19, 6, 88);
 
@@ -20,7 +20,7 @@ public sealed class SubmachineGun() : GunDesign("MP5")
 
     public override HandPose FiringHand => HandPose.OnGrip(z: -52, y: -82, width: 30, depth: 46);
 
-    public override HandPose SupportHand => HandPose.OnForend(z: 222, y: -9, width: 44, height: 48);
+    public override HandPose SupportHand => HandPose.OnForend(z: 208, y: -9, width: 44, height: 48);
 
     public override Vector3 MagazineGrasp => new(0, -125, 104);
 
@@ -86,14 +86,15 @@ public sealed class SubmachineGun() : GunDesign("MP5")
     private static Part[] Front() =>
         [
             Rod(Blued, 10.5f, (150, 312), 23).Cut(Box(Soot, 8, (186, 290), (22, 29), 0, 3).Move(-10)),
-            Group(Pin(Steel, 3, 16, 278, 0).Move(-14), Lathe(Polymer, "0,4.5 12,6.5 18,6", bevel: 1.5f).Yaw(-90).Move(-19, 0, 278)).Roll(24).Move(y: 24),
+            Group(Pin(Steel, 3, 12, 278, 0).Move(-10), Lathe(Steel, "0,3.5 7,4.5 10,4", bevel: 1.2f).Yaw(-90).Move(-14, 0, 278)).Roll(24).Move(y: 24),
             Loft(Polymer, "152:-30,15,40 160:-35,16,47 200:-34,16,47 285:-25,15,38 304:-22,14,33", 3.2f),
             Slab(Stippled, 47.5f, "170,-20r4 268,-14r4 268,3r4 170,4r4", 1).Taper(195, 285, 0.83f),
             Pin(Steel, 3, 36, 295, -8),
             Slab(Blued, 21, "305,-13 324,-13 324,36 305,36", 4),
             Ring(Blued, "306,12 322,12 322,14.4 306,14.4", 47, 0.6f, 24),
             Slab(Blued, 2.2f, "310,34 318,34 315,48 312,48", 0.3f),
-            Lathe(Phosphate, "320,8 346,8 346,9.5 351,9.5 351,7.4 362,7.4").Cut(Rod(Soot, 4.6f, (340, 370), bevel: 0)),
+            // A flash hider that stands clear of the hand: the barrel itself would be hidden behind it.
+            Lathe(Phosphate, "320,8 358,8 362,11.5 416,12").Cut(Rod(Soot, 7, (370, 420), bevel: 0), Box(Soot, 4, (374, 408), (6, 16), 0).Radial(6)),
             Box(Phosphate, 5, (332, 341), (6, 11)).Radial(3),
         ];
 
