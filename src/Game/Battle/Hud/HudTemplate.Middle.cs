@@ -101,15 +101,19 @@ internal static partial class HudTemplate
         );
     }
 
+    /// <summary>Nearer to the edge than other panels: below it begin the faces of the tallest.</summary>
+    private const float BossTop = 6f;
+
     private static void AddBoss(MainUIEvent hud, SceneObject parent, Area place)
     {
-        SceneObject panel = parent.AddGroup("Boss", place.Move(0f, -Ends + 4f)).Object;
+        place = place.Move(0f, -BossTop);
+        SceneObject panel = parent.AddGroup("Boss", place).Object;
         hud.bossPlate = panel.AddPlate("Plate", "well", BossPlate(panel, isArmoured: true));
-        hud.bossPlate.Alpha = 0.6f; // The tallest bosses have their faces behind it.
+        hud.bossPlate.Alpha = 0.6f; // The tallest bosses have their crowns behind it.
         Area room = panel.Room().Inset(8f, 0f);
-        hud.lbBossName = panel.AddLabel("Name", "", TypeScale.Button, room.WithoutTop(3f).TopPart(20f), align: TextAlign.Centre);
-        hud.bossHP = panel.AddMeter("Health", room.WithoutTop(25f).TopPart(11f), 1f, Palette.Danger);
-        hud.bossAP = panel.AddMeter("Armour", room.WithoutTop(42f).TopPart(6f).WithoutLeft(19f), 0f, Palette.Ash);
+        hud.lbBossName = panel.AddLabel("Name", "", TypeScale.Button, room.WithoutTop(2f).TopPart(19f), align: TextAlign.Centre);
+        hud.bossHP = panel.AddMeter("Health", room.WithoutTop(21f).TopPart(10f), 1f, Palette.Danger);
+        hud.bossAP = panel.AddMeter("Armour", room.WithoutTop(37f).TopPart(6f).WithoutLeft(19f), 0f, Palette.Ash);
         hud.bossAP.Object.AddSymbol(
             "Shield",
             "shield",
@@ -118,9 +122,9 @@ internal static partial class HudTemplate
         );
         hud.boss = panel;
         panel.Active = false;
-        hud.bossHint = HintPlate.Add(parent, () => NoticePlaces.BossHint(place.Move(0f, -Ends + 4f)));
+        hud.bossHint = HintPlate.Add(parent, () => NoticePlaces.BossHint(place));
     }
 
     /// <summary>His name and bars stand before signs and bright skies.</summary>
-    internal static Area BossPlate(SceneObject panel, bool isArmoured) => panel.Room().TopPart(isArmoured ? 54f : 42f);
+    internal static Area BossPlate(SceneObject panel, bool isArmoured) => panel.Room().TopPart(isArmoured ? 49f : 36f);
 }
