@@ -83,9 +83,10 @@ public static class StreetProps
                         Box(Concrete, 90, (-86, -54), (-2, 8), 0).Repeat(2, z: 140),
                         Box(Concrete, 60, (-20, 20), (-16, 16), 0).Pitch(38).Roll(24).Move(6, 90, 122)
                     )
+                    .Paint(Bar(Signal, (0, 22), "-40,46 40,46 40,66 -40,66", 0).Move(z: -110).Repeat(5, z: 44))
                     .Yaw(90),
             ],
-        () => [Bar(Signal, (0, 22), "-15.1,46 15.1,46 12.8,66 -12.8,66", 0).Move(z: -110).Repeat(5, z: 44).Yaw(90)],
+        () => [],
         new Weathering(0.01f) { Detail = 30, Grime = p => Math.Clamp((46 - p.Y) / 60, 0, 0.7f) }
     )
     {
