@@ -4,6 +4,7 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Hits;
+using SableFen.Game.Zombies.Kinds;
 using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Game.Zombies;
@@ -113,7 +114,7 @@ public abstract partial class ZombieBase : Component
     public static bool IsBossModel(ZombieModel type) => ZombieKinds.Of(type)?.IsBoss == true;
 
     /// <summary>The text with the name of a kind.</summary>
-    public static int GetStringNameId(ZombieModel zombietype) => ZombieKinds.Of(zombietype)?.NameId ?? ZombieKind.CommonNameId;
+    public static int GetStringNameId(ZombieModel zombietype) => (ZombieKinds.Of(zombietype) ?? DrifterKind.Kind).NameId;
 
     public bool CanEffectByFlame() => Kind.CatchesFire;
 

@@ -15,10 +15,8 @@ namespace SableFen.Game.Zombies;
 /// <param name="MeshPrefix">How the names of its mesh objects begin; see <see cref="ZombieModelData"/>.</param>
 public sealed record ZombieKind(string Name, ZombieModel Model, string Path, string MeshPrefix)
 {
-    public const int CommonNameId = 1013;
-
     /// <summary>The text with the name that players read.</summary>
-    public int NameId { get; init; } = CommonNameId;
+    public required int NameId { get; init; }
 
     /// <summary>The download that brings it; empty for those that come with the game.</summary>
     public string Bundle { get; init; } = "";

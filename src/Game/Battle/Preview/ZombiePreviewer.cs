@@ -13,9 +13,6 @@ public sealed class ZombiePreviewer : Component
 {
     public const string Path = "Prefab/UI/GuiOptimizeMemory/ZombiePreviewer";
 
-    /// <summary>A kind's name is the text of this number plus its model.</summary>
-    public const int NameTexts = 200300;
-
     private const float Facing = 180f,
         IdleFade = 0.2f;
 
@@ -32,7 +29,7 @@ public sealed class ZombiePreviewer : Component
 
     public PreviewPose Pose => info.idShield != 0 ? PreviewPose.ShieldCarrier : Kind?.Preview ?? PreviewPose.Walker;
 
-    public string nameZB => Kind == null ? "" : VUtil.GetString(NameTexts + zrConfig.zombieType);
+    public string nameZB => Kind == null ? "" : VUtil.GetString(GameFacts.ZombieNameId(zrConfig.zombieType));
 
     public string keyFind => info.keyFind;
 

@@ -1,4 +1,4 @@
-using SableFen.Game.Battle.Preview;
+using SableFen.Game.Config;
 
 namespace SableFen.Game.Tests.Config;
 
@@ -9,7 +9,7 @@ public sealed class ZombiesHaveInfoCards : ContentCheck
         {
             string key = $"{row.zombieType}{Math.Sign(row.hatId)}{Math.Sign(row.shieldId)}";
             return Tables.configInfoZB.GetConfigByKeyFind(key) is { } card
-                ? Text(card.IdString) ?? Text(ZombiePreviewer.NameTexts + row.zombieType)
+                ? Text(card.IdString) ?? Text(GameFacts.ZombieNameId(row.zombieType))
                 : $"there is no info card {key}";
         });
 }

@@ -12,6 +12,7 @@ internal static class ButcherKind
 {
     public static readonly ZombieKind Kind = new("Butcher", ZombieModel.Butcher, "Z_Boss_Butcher_NoMecanim", "Z_Butcher")
     {
+        NameId = 200321,
         Bundle = "EVR_TrainStation_001_zombies",
         IsBoss = true,
         CountsAsBossKill = true,

@@ -7,6 +7,7 @@ internal static class ChoristerKind
 {
     public static readonly ZombieKind Kind = new("Chorister", ZombieModel.Singer, "Z_Singer", "z_singer")
     {
+        NameId = 200326,
         Bundle = "Harbour_zombies",
         Entrance = Entrance.ScriptedArea,
         Blow = BlowMark.Heavy,

@@ -8,6 +8,7 @@ internal static class EelKind
 {
     public static readonly ZombieKind Kind = new("Eel", ZombieModel.GiantSnake, "Giant_Snake", "z_snake")
     {
+        NameId = 200325,
         Bundle = "Railroad_zombies",
         IsBoss = true,
         Needs = new BurrowsNeed(),

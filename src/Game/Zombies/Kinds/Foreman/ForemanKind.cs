@@ -8,6 +8,7 @@ internal static class ForemanKind
 {
     public static readonly ZombieKind Kind = new("Foreman", ZombieModel.Chief, "Prefab/Zombie/Zombie_Chief", "z_chief")
     {
+        NameId = 200323,
         IsBoss = true,
         CountsAsBossKill = true,
         Animations = AnimGlobalState.Chief,

@@ -8,6 +8,7 @@ internal static class QueenKind
 {
     public static readonly ZombieKind Kind = new("Queen", ZombieModel.Queen, "Prefab/Zombie/Zombie_Queen", "z_queen")
     {
+        NameId = 200324,
         IsBoss = true,
         Entrance = Entrance.OpenArea,
         Animations = AnimGlobalState.Queen,

@@ -8,6 +8,7 @@ internal static class StevedoreKind
 {
     public static readonly ZombieKind Kind = new("Stevedore", ZombieModel.Sailor, "Z_Sailor", "z_sailor")
     {
+        NameId = 200327,
         Bundle = "Harbour_zombies",
         IsBoss = true,
         Entrance = Entrance.OpenArea,

@@ -8,6 +8,7 @@ internal static class TrollKind
 {
     public static readonly ZombieKind Kind = new("Troll", ZombieModel.Troll, "Z_Troll", "Z_Troll")
     {
+        NameId = 200319,
         Bundle = "Zombie_boss_troll",
         IsBoss = true,
         CountsAsBossKill = true,

@@ -14,6 +14,7 @@ internal static class DrifterKind
         "ZM_Cutoff"
     )
     {
+        NameId = 1013,
         InAllModes = true,
         Entrance = Entrance.ScriptedArea,
         Animations = AnimGlobalState.Walk,
