@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Campaign.Result;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -69,6 +70,34 @@ public sealed class AdviceTests : CampaignBattle
         string[] said = AdviceAfter(Gameplay.PlayerKilled);
         Assert.Equal(["Killed by: Drowned", VUtil.GetString(32218)], said[..2]);
         Assert.Contains("Your armour is worn out", said);
+    }
+
+    /// <summary>Health that an aid kit gave back is nobody's doing any more, and of the last blow counts what was left to take.</summary>
+    [Theory]
+    [InlineData(false, "Killed by: Fen Toad")]
+    [InlineData(true, "Killed by: Drowned")]
+    public void Who_took_most_of_the_health_killed_and_not_who_struck_last(bool isHealed, string killer)
+    {
+        Fight(BareHeads);
+        Assert.True(Run.Current.StepUntil(() => Find.All<ZombieBase>().Count > 0, 30f));
+        PlayerController player = System.player!;
+        Strike(3200, player.curHP - 8);
+        if (isHealed)
+        {
+            System.aidKitCount = 1;
+            player.UseAidKid(null, null);
+            Strike(1180, player.curHP - 8);
+        }
+
+        Strike(1010, player.maxHP);
+        Assert.Contains(killer, AdviceAfter(Gameplay.PlayerKilled));
+
+        void Strike(int zombie, int damage)
+        {
+            ZombieBase attacker = Find.All<ZombieBase>()[0];
+            attacker.zombieConfig = System.GetConfigZombie().GetZombieRecord(zombie)!;
+            player.BeHit(damage, attacker.zombieConfig.zombieType, attacker, null);
+        }
     }
 
     /// <summary>All constables come with helmet or shield; only those who have lost both leave this advice.</summary>

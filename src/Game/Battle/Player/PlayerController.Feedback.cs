@@ -2,7 +2,6 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Marks;
-using SableFen.Game.Battle.Preview;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
@@ -18,9 +17,6 @@ public sealed partial class PlayerController
         TurnToFall = 6f;
 
     public ZombieBase? lastzombieattack { get; private set; }
-
-    /// <summary>What it was, also when its body is gone, as after a burst.</summary>
-    public PreviewZBInfo? LastAttacker { get; private set; }
 
     private Vector3 lastzombieattackheadpos;
     private bool updatecameradead;

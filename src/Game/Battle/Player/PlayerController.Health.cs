@@ -130,6 +130,8 @@ public sealed partial class PlayerController
         }
     }
 
+    public Wounds Wounds { get; } = new();
+
     public bool isDead() => curHP < 1;
 
     public bool AlreadyDead() => currentPlayerState == ePlayerState.Dead;
@@ -155,16 +157,12 @@ public sealed partial class PlayerController
         battle.isAttacked = true;
         battle.CountPlayerBehit++;
         lastzombieattack = attacker;
+        int felt = dame - (armor?.ReduceDame(dame) ?? 0);
         if (attacker.Exists())
         {
-            LastAttacker = new(
-                attacker.zombieConfig.zombieId,
-                attacker.zombieEquipment?.hasHat == true ? 1 : 0,
-                attacker.zombieEquipment?.hasShield == true ? 1 : 0
-            );
+            Wounds.Add(attacker, Math.Min(felt, curHP));
         }
 
-        int felt = dame - (armor?.ReduceDame(dame) ?? 0);
         dameTake += felt;
         curHP -= felt;
         if (curHP <= 0 && TutorialManager.instance.IsImmortal(isPlayer: true))
@@ -231,6 +229,7 @@ public sealed partial class PlayerController
         aidKitCount--;
         TrackingManager.AidKitUsed();
         curHP = maxHP;
+        Wounds.Heal();
         game.questManager.Counter(QuestType.UseAID);
         game.dailyQuestManager.Counter(DailyQuestType.RestoreHealth);
         GetSocialManager.Instance.CaptureTriggerBoost(CaptureTrigger.BoostType.Aid, 0);
@@ -257,6 +256,7 @@ public sealed partial class PlayerController
     {
         maxHP = game.GetTotalSkill().HP;
         curHP = maxHP;
+        Wounds.Heal();
         regHP = 0;
         curMP = FirstMana;
         powed = false;

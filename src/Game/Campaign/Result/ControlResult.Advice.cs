@@ -135,10 +135,10 @@ public sealed partial class ControlResult
         }
     }
 
-    /// <summary>What the card of the one who struck last says. Common walkers need no advice of their own.</summary>
+    /// <summary>What the card of those says who took most of his health. Common walkers need no advice of their own.</summary>
     private static (string Sign, string Fault, string Remedy)? KillerAdvice()
     {
-        if (battle.LossReason != Gameplay.PlayerKilled || game.player.OrNone()?.LastAttacker is not { } killer)
+        if (battle.LossReason != Gameplay.PlayerKilled || game.player.OrNone()?.Wounds.Killer is not { } killer)
         {
             return null;
         }
