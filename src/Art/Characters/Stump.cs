@@ -21,16 +21,19 @@ public static class Stump
 
     private static readonly Mesh[] shoulders = [.. Sides.Both.Select(side => new Mesh($"stump-{side}", () => OnShoulder(side)))];
 
+    /// <summary>Collars end above the cut: without flesh that stands out of them, a body that lost its head is an empty coat.</summary>
+    private static readonly Mesh neck = new("stump-neck", static () => OnBone(Bip.Neck, new(0f, 1.557f, -0.014f), new(0f, 1f, 0.12f)));
+
     private static readonly Material material = Patterns.Painted(4f);
 
-    public static void Prepare() => Array.ForEach([flesh, .. shoulders], mesh => mesh.Prepare());
+    public static void Prepare() => Array.ForEach([flesh, neck, .. shoulders], mesh => mesh.Prepare());
 
     /// <summary>The middle of a cut in the bind pose, and how far around it blood soaks in.</summary>
     /// <param name="isTorn">Asked for the limb that came off, not for the body that lost it.</param>
     public static Vector4 SoakedAround(BodyPart limb, bool isTorn = false) =>
         limb switch
         {
-            BodyPart.Head => new Vector4(0f, 1.535f, 0f, 0.078f),
+            BodyPart.Head => new Vector4(0f, 1.535f, 0f, isTorn ? 0.078f : 0.125f),
             BodyPart.LeftArm => new Vector4(OnArm(Side.Left, isTorn ? TornArm : Shoulder), 0.17f),
             BodyPart.RightArm => new Vector4(OnArm(Side.Right, isTorn ? TornArm : Shoulder), 0.17f),
             // Only a hand's breadth of the trouser leg is left on the body: with more, it would look skinned up to the hip.
@@ -63,14 +66,21 @@ public static class Stump
         });
     }
 
-    /// <summary>Lets flesh and bone stand out of the sleeve of a body that lost an arm. Thighs end raw by themselves.</summary>
+    /// <summary>Lets flesh and bone stand out of the sleeve or the collar of a body that lost an arm or its head. Thighs end raw by themselves.</summary>
     public static void Open(SceneObject body, Armature armature, BodyPart part)
     {
-        if (part is BodyPart.LeftArm or BodyPart.RightArm && body.Child(part.ToString()) == null)
+        Mesh? stump = part switch
+        {
+            BodyPart.Head => neck,
+            BodyPart.LeftArm => shoulders[(int)Side.Left],
+            BodyPart.RightArm => shoulders[(int)Side.Right],
+            _ => null,
+        };
+        if (stump != null && body.Child(part.ToString()) == null)
         {
             new SceneObject(part.ToString(), body) { Layer = body.Layer }.Add<SkinnedRenderer>(renderer =>
             {
-                renderer.Mesh = shoulders[part == BodyPart.LeftArm ? (int)Side.Left : (int)Side.Right];
+                renderer.Mesh = stump;
                 renderer.Material = material;
                 renderer.Armature = armature;
             });
@@ -81,16 +91,17 @@ public static class Stump
 
     private static string ThighOf(BodyPart leg) => Bip.Thigh(leg == BodyPart.LeftLeg ? Side.Left : Side.Right);
 
-    private static MeshData OnShoulder(Side side)
+    private static MeshData OnShoulder(Side side) => OnBone(Bip.UpperArm(side), OnArm(side, Shoulder), HumanSkeleton.ArmDirection(side));
+
+    private static MeshData OnBone(string bone, Vector3 middle, Vector3 outwards)
     {
         MeshData mesh = Sculpt();
-        Matrix4x4 place =
-            Matrix4x4.CreateFromQuaternion(Angles.LookRotation(HumanSkeleton.ArmDirection(side))) * Matrix4x4.CreateTranslation(OnArm(side, Shoulder));
+        Matrix4x4 place = Matrix4x4.CreateFromQuaternion(Angles.LookRotation(outwards)) * Matrix4x4.CreateTranslation(middle);
         foreach (ref Vertex vertex in CollectionsMarshal.AsSpan(mesh.Vertices))
         {
             vertex.Position = Vector3.Transform(vertex.Position, place);
             vertex.Normal = Vector3.TransformNormal(vertex.Normal, place);
-            vertex.Bones = new Byte4((byte)HumanSkeleton.Shared.Index(Bip.UpperArm(side)), 0, 0, 0);
+            vertex.Bones = new Byte4((byte)HumanSkeleton.Shared.Index(bone), 0, 0, 0);
         }
 
         return mesh;
