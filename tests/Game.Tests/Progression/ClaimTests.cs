@@ -161,7 +161,9 @@ public sealed class ClaimTests : MapFixture
         Assert.Equal((DailyQuestStatus.CLAIMED, 0), (quest.status, Game.dailyQuestManager.CountFinishedQuestButNotClaimed()));
     }
 
-    /// <summary>Whatever event is on, the line above the day's quests counts those that stand below it.</summary>
+    /// <summary>
+    /// Whatever event is on, the line above the day's quests counts those that stand below it, and what can be claimed stands first.
+    /// </summary>
     [Theory]
     [InlineData("")]
     [InlineData("BattlePass")]
@@ -179,9 +181,9 @@ public sealed class ClaimTests : MapFixture
             (quest.status, quest.curCounter) = (DailyQuestStatus.DONE, quest.counterObjective);
         }
 
-        if (Game.dailyQuestManager.BattlePassQuests is [{ } first, ..])
+        if (Game.dailyQuestManager.BattlePassQuests.Find(quest => quest.questGroup == (int)QuestGroupV2.Vip) is { } ofPass)
         {
-            (first.status, first.curCounter) = (DailyQuestStatus.DONE, first.counterObjective);
+            (ofPass.status, ofPass.curCounter) = (DailyQuestStatus.DONE, ofPass.counterObjective);
         }
 
         Gui.guiQuest.Show(QuestSubTab.Daily);
@@ -189,7 +191,16 @@ public sealed class ClaimTests : MapFixture
         int done = Game.dailyQuestManager.CountFinishedQuest();
         Assert.InRange(done, 2, 3);
         Assert.Contains($"Completed: {done} / 6", Texts());
-        Assert.Equal(done, Find.All<TaskRow>().Count(row => row.Object.Child("btnClaim")!.ActiveInScene));
+        string[] buttons =
+        [
+            .. Find.All<TaskRow>()
+                .Where(row => row.Object.ActiveInScene)
+                .OrderByDescending(row => row.Object.Position.Y)
+                .Select(row => row.Object.Child("btnClaim")!)
+                .Select(button => button.ActiveInScene ? button.GetBelow<Label>()!.Text : ""),
+        ];
+        Assert.Equal(["CLAIM", "CLAIM", done == 3 ? "GET THE PASS" : ""], buttons.Take(3));
+        Assert.All(buttons.Skip(3), Assert.Empty);
     }
 
     [Fact]

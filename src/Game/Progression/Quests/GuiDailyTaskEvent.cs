@@ -36,56 +36,47 @@ public sealed class GuiDailyTaskEvent() : TaskList("DailyTask")
 
     protected override void Prepare()
     {
-        UserData player = Game.userData;
         if (Game.level >= VDefine.MAX_DAILY_MISSION_SHOW)
         {
-            player.dailyQuestNewFeature = false;
-            if (player.dailyQuestData.Count == 0)
+            Game.userData.dailyQuestNewFeature = false;
+            if (Game.userData.dailyQuestData.Count == 0)
             {
                 DrawAnew();
             }
         }
-
-        player.dailyBattlePassQuest =
-        [
-            .. player.dailyBattlePassQuest.OrderBy(quest =>
-                SortKey((int)quest.status, quest.curCounter, quest.counterObjective, quest.questGroup, (int)quest.questType)
-            ),
-        ];
     }
 
+    /// <summary>One list: the line above it counts them all.</summary>
     protected override IEnumerable<TaskLine> Lines() =>
         Daily
-            .BattlePassQuests.Select(quest => new TaskLine(
-                QuestText.Describe(quest.descriptionId, quest.counterObjective, quest.objectId),
-                quest.curCounter,
-                quest.counterObjective,
-                quest.status == DailyQuestStatus.CLAIMED,
-                IconOf(quest.rewardId),
-                VUtil.GetStringFormatNum(quest.rewardAmount),
-                () => ClaimReward(quest),
-                IsSpecial: quest.questGroup == (int)QuestGroupV2.Vip
-            ))
+            .BattlePassQuests.Select(quest =>
+                (
+                    Key: SortKey(
+                        (int)quest.status,
+                        quest.curCounter,
+                        quest.counterObjective,
+                        quest.questGroup,
+                        (int)quest.questType
+                    ),
+                    Line: LineOf(quest)
+                )
+            )
             .Concat(
-                Game.userData.dailyQuestData.OrderBy(quest =>
-                        SortKey(
+                Game.userData.dailyQuestData.Select(quest =>
+                    (
+                        Key: SortKey(
                             (int)quest.status,
                             quest.curCounter,
                             quest.counterObjective,
                             (int)quest.difficulty,
                             (int)quest.questType
-                        )
+                        ),
+                        Line: LineOf(quest)
                     )
-                    .Select(quest => new TaskLine(
-                        QuestText.Describe(quest.descriptionId, quest.counterObjective, quest.objectId),
-                        quest.curCounter,
-                        quest.counterObjective,
-                        quest.status == DailyQuestStatus.CLAIMED,
-                        quest.rewardGold > 0 ? "gold" : "cash",
-                        VUtil.GetStringFormatNum(Math.Max(quest.rewardGold, quest.rewardMoney)),
-                        () => ClaimReward(quest)
-                    ))
-            );
+                )
+            )
+            .OrderBy(quest => quest.Key)
+            .Select(quest => quest.Line);
 
     protected override void RefreshHead()
     {
@@ -100,6 +91,29 @@ public sealed class GuiDailyTaskEvent() : TaskList("DailyTask")
     }
 
     protected override void DrawAnew() => Daily.Init(force: true);
+
+    private TaskLine LineOf(NewQuestData quest) =>
+        new(
+            QuestText.Describe(quest.descriptionId, quest.counterObjective, quest.objectId),
+            quest.curCounter,
+            quest.counterObjective,
+            quest.status == DailyQuestStatus.CLAIMED,
+            IconOf(quest.rewardId),
+            VUtil.GetStringFormatNum(quest.rewardAmount),
+            () => ClaimReward(quest),
+            IsSpecial: quest.questGroup == (int)QuestGroupV2.Vip
+        );
+
+    private TaskLine LineOf(DailyQuestData quest) =>
+        new(
+            QuestText.Describe(quest.descriptionId, quest.counterObjective, quest.objectId),
+            quest.curCounter,
+            quest.counterObjective,
+            quest.status == DailyQuestStatus.CLAIMED,
+            quest.rewardGold > 0 ? "gold" : "cash",
+            VUtil.GetStringFormatNum(Math.Max(quest.rewardGold, quest.rewardMoney)),
+            () => ClaimReward(quest)
+        );
 
     private void ClaimReward(DailyQuestData quest)
     {

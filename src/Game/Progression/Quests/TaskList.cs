@@ -38,7 +38,7 @@ public abstract class TaskList(string rowName) : Component
 
     public void RefreshTaskItem()
     {
-        rows.Show(Lines(), (row, line) => row.Show(line));
+        rows.Show(Lines().OrderByDescending(line => line.CanBeClaimed), (row, line) => row.Show(line));
         empty.Object.Active = rows.Count == 0;
         btnRefresh.Object.Active = Game.isUseCheat;
         RefreshHead();
@@ -55,6 +55,7 @@ public abstract class TaskList(string rowName) : Component
 
     protected abstract void Prepare();
 
+    /// <summary>In their order, but for those that can be claimed: they always stand first.</summary>
     protected abstract IEnumerable<TaskLine> Lines();
 
     protected abstract void RefreshHead();

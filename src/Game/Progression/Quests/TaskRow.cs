@@ -19,7 +19,14 @@ public sealed record TaskLine(
     Action Claim,
     Action? Go = null,
     bool IsSpecial = false
-);
+)
+{
+    public bool IsFinished => Reached >= Target;
+
+    public bool NeedsPass => IsSpecial && !IsClaimed && !VSystem.instance.userData.isLazyEventPaidUser;
+
+    public bool CanBeClaimed => IsFinished && !IsClaimed && !NeedsPass;
+}
 
 /// <summary>A daily or event quest: its progress and reward, and the button that goes there or claims it.</summary>
 public sealed class TaskRow : Component
@@ -42,16 +49,13 @@ public sealed class TaskRow : Component
 
     private Area Text => Room.WithoutRight(ButtonWidth + 126f);
 
-    private bool NeedsPass => line.IsSpecial && !line.IsClaimed && !VSystem.instance.userData.isLazyEventPaidUser;
-
     public static TaskRow Add(SceneObject parent, string name, Area place) =>
         parent.AddPlate(name, "card", place).Object.Add<TaskRow>(made => made.Build());
 
     public void Show(TaskLine shown)
     {
         line = shown;
-        bool isFinished = line.Reached >= line.Target,
-            needsPass = NeedsPass;
+        (bool isFinished, bool needsPass) = (line.IsFinished, line.NeedsPass);
         Object.Get<Sprite>()!.SpriteName =
             line.IsClaimed ? "card.locked"
             : isFinished && !needsPass ? "card.selected"
@@ -100,7 +104,7 @@ public sealed class TaskRow : Component
     /// <summary>Who lacks the pass that it takes is offered that.</summary>
     private void Claim()
     {
-        if (NeedsPass)
+        if (line.NeedsPass)
         {
             GuiManager.instance.battlePassEvent.ShowPopupUpgradeBattlePass();
         }
