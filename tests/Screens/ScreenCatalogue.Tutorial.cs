@@ -1,5 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Arsenal.Shop;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Campaign;
 using SableFen.Game.Config;
 using SableFen.Game.Tutorial;
@@ -43,6 +44,21 @@ public static partial class ScreenCatalogue
             {
                 IgnoresEscape = true,
                 Settles = 1f,
+            },
+            Case<TutorialDarkNode>("first rifle", overlay =>
+            {
+                ControlShop shop = Gui.Get<ControlShop>();
+                shop.ShowShop(GUNID.MP5);
+                ScreenCase.Pass(0.3f);
+                overlay.Show(
+                    shop.Object.Below("A_ButtonBuyWithCash")!.Get<TouchArea>(),
+                    ConfigManager.instance.configStoryLine.GetConfigByStep(22)!
+                );
+            }) with
+            {
+                IgnoresEscape = true,
+                Settles = 1f,
+                ProperNames = ["Mc Milan CS5"],
             },
             Case<VTouchAction>(prompt => prompt.Show(Say("Click, or press Enter or Space"), () => { })),
             Case<NewFeaturePopup>("trial", popup => popup.Show(NewFeaturePopup.NewFeature.GunTrial)),

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Arsenal;
 using SableFen.Game.Arsenal.Shop;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
@@ -119,6 +120,13 @@ public sealed class HintPlaceTests
                     faults.Add($"{step}, {width} x {height}: {part} covers what the player may choose instead");
                 }
 
+                if (isTip && FiguresBelow(overlay).FirstOrDefault(one => IsCovered(one, hint.Rect, 1f)) is { Width: > 0f } figure)
+                {
+                    faults.Add(
+                        $"{step}, {width} x {height}: {part} at {hint.Rect.X:0}, {hint.Rect.Y:0}, {hint.Rect.Width:0} x {hint.Rect.Height:0} covers a figure at {figure.X:0}, {figure.Y:0}, {figure.Width:0} x {figure.Height:0}"
+                    );
+                }
+
                 if (
                     isTip
                     && texts.Find(text => IsInTitle(text) && IsCovered(text, hint.Rect, 1f)) is { Width: > 0f } cut
@@ -198,13 +206,25 @@ public sealed class HintPlaceTests
         return false;
     }
 
+    private static IEnumerable<Area> FiguresBelow(TutorialDarkNode overlay) =>
+        FrontScreen(overlay)
+            ?.Object.GetAllBelow<ControlWeaponStats>()
+            .Where(row => row.Object.ActiveInScene)
+            .Select(row => BoxOf(row.Object)!.Value)
+        ?? [];
+
+    private static GameScreen? FrontScreen(TutorialDarkNode overlay) =>
+        GuiManager.instance.Screens.Open.LastOrDefault(screen => screen != overlay);
+
     /// <summary>A label's whole plate counts, and so does the gun that is spoken of.</summary>
     private static List<Area> ControlsAndGuns(TutorialDarkNode overlay)
     {
         List<Area> places = [];
         ShownContents.Collect(places, overlay.Object, withButtons: true);
-        GameScreen? front = GuiManager.instance.Screens.Open.LastOrDefault(screen => screen != overlay);
-        foreach (GunTurntable gun in front?.Object.GetAllBelow<GunTurntable>().Where(one => one.Object.ActiveInScene) ?? [])
+        foreach (
+            GunTurntable gun in FrontScreen(overlay)?.Object.GetAllBelow<GunTurntable>().Where(one => one.Object.ActiveInScene)
+                ?? []
+        )
         {
             Widget drawing = gun.Object.Child("Drawing")!.Get<Widget>()!;
             Vector3 middle = gun.Object.Position * Display.UnitsPerMetre;

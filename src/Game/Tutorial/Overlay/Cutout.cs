@@ -41,9 +41,10 @@ public sealed class Cutout
 
     /// <summary>The dialog that a control belongs to, in the window's units; the control's own place on a page.</summary>
     public static Area QuestionOf(TouchArea control) =>
-        control.Object.GetAbove<GameScreen>()?.DialogBox is { } box
-            ? BoundsOf(box, box.Get<Widget>()!.LocalRect)
-            : BoundsOf(control);
+        control.Object.GetAbove<GameScreen>()?.DialogBox is { } box ? BoundsOf(box) : BoundsOf(control);
+
+    /// <summary>A widget's place, in the window's units.</summary>
+    public static Area BoundsOf(SceneObject widget) => BoundsOf(widget, widget.Get<Widget>()!.LocalRect);
 
     /// <summary>A side such as "TL" or "B" as a direction; anything else is the middle.</summary>
     public static Vector2 DirectionOf(string side) =>

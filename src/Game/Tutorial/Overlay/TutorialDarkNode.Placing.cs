@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Arsenal;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
 
@@ -75,6 +76,15 @@ public sealed partial class TutorialDarkNode
                     .Select(one => Cutout.BoundsOf(one.Get<TouchArea>()!)),
             ]
             : [];
+
+    /// <summary>What the gun beside the control can do, in the window's units: the player weighs that before he buys it.</summary>
+    private IEnumerable<Area> Figures =>
+        target!
+            .Object.GetAbove<GameScreen>()
+            ?.Object.GetAllBelow<ControlWeaponStats>()
+            .Where(row => row.Object.ActiveInScene)
+            .Select(row => Cutout.BoundsOf(row.Object))
+        ?? [];
 
     /// <summary>
     /// Hand and tip stand where the step's row puts them, or as near to that as they cover neither the control nor anything to
@@ -192,30 +202,36 @@ public sealed partial class TutorialDarkNode
         }
 
         (air, slim) = (Air, 0f);
-        BreakTip(false);
         tipPlace = LeastCovering(hole);
         avoided = [hole, FingerAt(fingerPlace)];
     }
 
-    /// <summary>Of the places at the control or the hand, the one that hides least; nothing of the choice, if that can be.</summary>
+    /// <summary>
+    /// Of the places at the control or the hand, the one that hides least: if that can be, nothing of what a gun on offer can do, and
+    /// nothing of the choice.
+    /// </summary>
     private Vector2 LeastCovering(Area hole)
     {
         Area question = Cutout.QuestionOf(target!),
             finger = FingerAt(fingerPlace),
             outlined = hole.Inset(-Outline);
-        List<Area> kept = [outlined, finger];
-        Vector2[] beside = [.. Beside(outlined, bgTip.Size), .. Beside(finger, bgTip.Size)];
+        List<Area> kept = [outlined, finger],
+            besideChoice = [.. kept, .. Alternatives];
         foreach (
-            List<Area> taken in (ReadOnlySpan<List<Area>>)
+            (List<Area> taken, bool breaks) in (ReadOnlySpan<(List<Area>, bool)>)
                 [
-                    [.. kept, .. Alternatives],
-                    kept,
+                    ([.. besideChoice, .. Figures], false),
+                    ([.. besideChoice, .. Figures], true),
+                    (besideChoice, false),
+                    (kept, false),
                 ]
         )
         {
+            BreakTip(breaks);
             Vector2[] free =
             [
-                .. beside
+                .. Beside(outlined, bgTip.Size)
+                    .Concat(Beside(finger, bgTip.Size))
                     .Select(place => FreePlace.Nearest(place, bgTip.Size, Display.Whole.Inset(Metrics.Gap), taken))
                     .Where(place => FreePlace.IsFree(place, bgTip.Size / 2f, taken) && BoxAt(place).DistanceTo(hole) < Farthest),
             ];
