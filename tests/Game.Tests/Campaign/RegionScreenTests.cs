@@ -35,6 +35,9 @@ public sealed class RegionScreenTests : IDisposable
 
     private static bool HasStarted => Game.gameNextState == GameState.GAME_STATE_LOADING_SENCE;
 
+    private const int Magnum = 3,
+        Minigun = 8;
+
     private static RegionMissionConfig FirstMission => Game.regionManager.curRegion.listMainMission[0];
 
     public void Dispose() => run.Dispose();
@@ -745,8 +748,15 @@ public sealed class RegionScreenTests : IDisposable
         FirstMission.DamageRequired = "27|90";
         Click("BtnQuickPlay");
         Assert.Equal(
-            ("Needed: 27", "Yours: 26"),
-            (Find.Named("Needed")!.Get<Label>()!.Text, Find.Named("Needed")!.Parent!.Child("Value")!.Get<Label>()!.Text)
+            ["Needed, Damage: 27, Yours: 26", "Advised, Damage: 90, Yours: 26"],
+            Find.All<BattleRequireItem>()
+                .Where(row => row.Object.ActiveInScene)
+                .Select(row =>
+                    string.Join(
+                        ", ",
+                        row.Object.Children.Select(part => part.Get<Label>()).OfType<Label>().Select(text => text.Text)
+                    )
+                )
         );
         Click("BtnStart");
         Screen.battleRequireWarning.OnUpgradeClick();
@@ -756,6 +766,21 @@ public sealed class RegionScreenTests : IDisposable
         VMessageBox.instance.OnBtnYes();
         run.StepFor(2f);
         Assert.False(IsRecommended());
+    }
+
+    /// <summary>In region 5, the first of them loses with the damage that the second wins with.</summary>
+    [Theory]
+    [InlineData(Magnum, "Strong, but slow. A faster gun makes it easier.")]
+    [InlineData(Minigun, "")]
+    public void A_pistol_that_has_the_damage_is_told_when_it_is_too_slow(int gun, string note)
+    {
+        Game.UnlockGunByEvent(gun);
+        Game.userData.GetInfoGunById(gun)!.part_levels = [3, 3, 3, 3, 3, 3];
+        Game.EquipedItems(DataPlayerDefault.Default_SlotEqui1, gun);
+        FirstMission.DamageRequired = "121|150";
+        Click("BtnQuickPlay");
+        Assert.Equal(note, Find.Named("GunNote")!.Get<Label>()!.Text);
+        Assert.Equal(BattleRequirementStatus.Pass, Assert.Single(Screen.GetListRequirementForStartBattle()).status);
     }
 
     private static bool IsOnMap() => Game.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle;

@@ -6,10 +6,16 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.RegionScreen;
 
-/// <summary>One thing that a mission asks of the gun, as a row. Its signs and colours are those of gun values everywhere.</summary>
+/// <summary>
+/// One thing that a mission asks of the gun, as a row. It begins with whether that is needed or advised, since a mission may have
+/// both for one value. Its signs and colours are those of gun values everywhere.
+/// </summary>
 public sealed class BattleRequireItem : Component
 {
     public const float Height = 32f;
+
+    /// <summary>What the columns beside the middle one get of the width: it has the longest texts.</summary>
+    private const float LeastShare = 0.29f;
 
     private Sprite icon = null!,
         status = null!;
@@ -52,13 +58,12 @@ public sealed class BattleRequireItem : Component
         icon.SpriteName = Symbols.SpriteName(iconname[(int)_require.type]);
         status.SpriteName = Symbols.SpriteName(statusname[(int)_require.status]);
         bool hasFigures = _require.Figure != 0f;
-        lbname.Text = showName ? Say(requirename[(int)_require.type]) : "";
-        needed.Text = hasFigures
-            ? string.Format(
-                _require.IsAdvice ? Say("Advised: {0}") : Say("Needed: {0}"),
-                FormatStat(_require.Figure, _require.type)
-            )
-            : "";
+        string name = showName ? Say(requirename[(int)_require.type]) : "";
+        lbname.Text =
+            !hasFigures ? name
+            : _require.IsAdvice ? Say("Advised")
+            : Say("Needed");
+        needed.Text = hasFigures ? Pair(name, FormatStat(_require.Figure, _require.type)) : "";
         lbvalue.Text = hasFigures ? string.Format(Say("Yours: {0}"), FormatStat(_require.has, _require.type)) : "";
     }
 
@@ -80,10 +85,18 @@ public sealed class BattleRequireItem : Component
         boxCollider.Clicked += ItemClick;
         edge = Object.AddFill("Edge", room.LeftPart(3f), Palette.Sea);
         icon = Object.AddSymbol("Icon", "gun", room.WithoutLeft(6f).LeftPart(34f).Centre(16f, 16f));
-        Area[] columns = TextRoom.Columns(3, Metrics.Small);
-        lbname = Object.AddLabel("Name", "", TypeScale.Strong, columns[0]);
-        needed = Object.AddLabel("Needed", "", TypeScale.Body, columns[1], Palette.Ash, TextAlign.Right);
-        lbvalue = Object.AddLabel("Value", "", TypeScale.Strong, columns[2], align: TextAlign.Right);
+        float least = TextRoom.Width * LeastShare;
+        Area rest = TextRoom.WithoutLeft(least + Metrics.Small);
+        lbname = Object.AddLabel("Name", "", TypeScale.Strong, TextRoom.LeftPart(least));
+        needed = Object.AddLabel(
+            "Needed",
+            "",
+            TypeScale.Body,
+            rest.WithoutRight(least + Metrics.Small),
+            Palette.Ash,
+            TextAlign.Right
+        );
+        lbvalue = Object.AddLabel("Value", "", TypeScale.Strong, rest.RightPart(least), align: TextAlign.Right);
         status = Object.AddSymbol("Status", "check", room.RightPart(36f).Centre(16f, 16f));
     }
 

@@ -20,6 +20,12 @@ public sealed partial class RegionMap
     /// <summary>A gun with so many times what is asked needs no word.</summary>
     private const float Comfortable = 1.15f;
 
+    /// <summary>
+    /// What is asked is the damage of one bullet, measured with guns that fire fast. A pistol needs as much as so many of them do in a
+    /// second: with less, average players have lost there.
+    /// </summary>
+    private const float PistolShots = 5f;
+
     private WidgetList<BattleRequireItem> battleRequireItems = null!;
     private WidgetList<Sprite> rewardChips = null!;
 
@@ -60,11 +66,16 @@ public sealed partial class RegionMap
     private string NoteOn(List<BattleRequirement> requirements) =>
         GetCurMissionType() == RegionMissionType.Trial ? DailyMissionIntro.Loan
         : requirements.Count == 0 ? Say("Any gun will do.")
-        : requirements.Count < RequirementsInView
-        && requirements.TrueForAll(one => one.status == BattleRequirementStatus.Pass)
-        && requirements.Exists(one => one.has < one.Goal * Comfortable)
-            ? Say("Just enough. A stronger gun makes it easier.")
+        : requirements.Count >= RequirementsInView || requirements.Exists(one => one.status != BattleRequirementStatus.Pass) ? ""
+        : requirements.Exists(one => one.has < one.Goal * Comfortable) ? Say("Just enough. A stronger gun makes it easier.")
+        : requirements.Exists(IsSlowPistol) ? Say("Strong, but slow. A faster gun makes it easier.")
         : "";
+
+    private static bool IsSlowPistol(BattleRequirement asked) =>
+        asked.type == BattleRequirementType.Pow_Damage
+        && VSystem.instance.GetCurEquipedGunBattle(DataPlayerDefault.Default_SlotEqui1) is { fireRate: > 0 } gun
+        && ConfigManager.instance.configItem.GetConfigByID(gun.idItem)?.gunType == (int)NewGunType.HandGun
+        && asked.has * 1000f / gun.fireRate < asked.Goal * PistolShots;
 
     private void BuildMission(Area column)
     {
@@ -158,7 +169,7 @@ public sealed partial class RegionMap
             "Amount",
             "",
             TypeScale.Strong,
-            room.BottomPart(22f).Inset(Metrics.Hair, 0f),
+            room.BottomPart(22f).Inset(Metrics.Small, 0f),
             align: TextAlign.Centre
         );
         return chip;
