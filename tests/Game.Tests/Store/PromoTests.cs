@@ -239,7 +239,7 @@ public sealed class PromoTests : MapFixture
         Run.StepFor(5f);
         PromoPackObject card = Dialog.Cards[0];
         Assert.Equal((true, 1, true), (Dialog.IsOpen, Player.curPromoRepeat, card.Object.Active));
-        Assert.Equal(86_398.0, card.backupLifeTime, 1.0);
+        Assert.Contains(Texts(), text => text.StartsWith("Time left: 23 : 59 : 5", StringComparison.Ordinal));
     }
 
     /// <summary>A pack of two guns is on sale until the player has both.</summary>
@@ -257,23 +257,16 @@ public sealed class PromoTests : MapFixture
     }
 
     [Fact]
-    public void A_dialog_and_its_card_show_the_same_time()
+    public void A_dialog_and_its_card_show_the_time_once()
     {
         (Player.curPromo, Player.lastTimeOpenPromoPack) = (1, Clock.Now.AddHours(-1).Ticks);
         Map.ShowPromoPackBtn(hasAlert: true);
         Click("BtnPromoPack");
-        for (int frame = 0; frame < 150; frame++)
-        {
-            Run.Step();
-            string[] times =
-            [
-                .. Dialog
-                    .Object.GetAllBelow<Label>()
-                    .Where(label => label.Object.Name == "TimeLeft")
-                    .Select(label => label.Text[^"00 : 00 : 00".Length..]),
-            ];
-            Assert.Equal([times[0], times[0]], times);
-        }
+        Run.StepFor(1f);
+        Assert.StartsWith(
+            "Time left: 22 : 59 : 5",
+            Dialog.Object.GetAllBelow<Label>().Single(label => label.Object.ActiveInScene && label.Object.Name == "TimeLeft").Text
+        );
     }
 
     /// <summary>Each form's own dialog shows its offers in turn.</summary>

@@ -38,6 +38,9 @@ public sealed partial class PromoPackObject
     /// <summary>Seconds left, by the clock that the offer itself ends by.</summary>
     public double backupLifeTime => Countdown.Since(shownAt, timeAtShowing).Left.TotalSeconds;
 
+    /// <summary>It shows the time that is left.</summary>
+    public bool CountsDown => lifeTimeText.Object.Active;
+
     private bool IsChest => crtType is TYPE.BATTLECHEST or TYPE.BATTLECHEST_EVENT;
 
     private GLootBox? Chest =>

@@ -48,10 +48,6 @@ public sealed class DialogPromoPack : OfferDialog
         return left.Skip(shown).Take(1);
     }
 
-    /// <summary>Only a starter offer's card counts down itself.</summary>
-    protected override void Fill(PromoPackObject card, RecommendPackRecord pack) =>
-        card.InitInfo(pack, Type, curPackType == TYPE.STARTER ? TicksLeft!.Value : 0);
-
     protected override void Step()
     {
         if (curPackType == TYPE.STARTER && TicksLeft <= 0)
@@ -59,7 +55,7 @@ public sealed class DialogPromoPack : OfferDialog
             GuiManager.instance.bigMap.CheckPromoExpiry();
             if (TicksLeft > 0)
             {
-                Refresh(); // It repeats, and its card, which has run out, comes back.
+                Refresh(); // It repeats.
             }
         }
 

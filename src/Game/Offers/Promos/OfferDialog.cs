@@ -114,10 +114,12 @@ public abstract class OfferDialog : GameScreen
         }
     }
 
+    /// <summary>Once: some cards count down themselves.</summary>
     private void ShowTimeLeft() =>
-        countDownTimeLbl.Text = TicksLeft is > 0 and var ticks
-            ? $"{VUtil.GetString(TextTimeLeft)} {VUtil.TimeToString(ticks)}"
-            : "";
+        countDownTimeLbl.Text =
+            TicksLeft is > 0 and var ticks && !cards.Any(card => card.CountsDown)
+                ? $"{VUtil.GetString(TextTimeLeft)} {VUtil.TimeToString(ticks)}"
+                : "";
 
     /// <summary>Titles, cards and countdown pop one after the other.</summary>
     private void DialogPromoEffect()
