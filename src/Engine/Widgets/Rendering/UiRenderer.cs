@@ -115,6 +115,8 @@ public sealed partial class UiRenderer
 
     public void Flat(Area area, Color color) => Quad(White, 0.5f, 0.5f, 0f, 0f, area, color);
 
+    public void Sprite(SpriteRecipe sprite, Area area, Color color) => Sprite(sprite, area, color, 1f, FillDirection.Right);
+
     internal void Sprite(SpriteRecipe sprite, Area area, Color color, float fill, FillDirection direction)
     {
         if (Find(sprite, area) is not { } place)

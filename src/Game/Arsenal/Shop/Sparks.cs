@@ -4,11 +4,20 @@ using SableFen.Engine;
 
 namespace SableFen.Game.Arsenal.Shop;
 
-/// <summary>UI spark particles: they fly, fade and fall.</summary>
+/// <summary>UI spark particles: soft lights that fly, fade and fall, each with a short trail.</summary>
 internal sealed class Sparks : Widget
 {
     private const int Most = 160;
     private const float Gravity = -620f;
+
+    /// <summary>Lights that make up a trail, and the seconds of flight between two.</summary>
+    private const int Trail = 4;
+    private const float TrailStep = 0.007f;
+
+    /// <summary>The sprite fades towards its edge, and only a part of it looks bright.</summary>
+    private const float Softness = 3f;
+
+    private static readonly SpriteRecipe light = Atlases.Find(Sprite.InterfaceAtlas, "light")!;
 
     private readonly Spark[] flying = new Spark[Most];
     private int count;
@@ -49,11 +58,15 @@ internal sealed class Sparks : Widget
         for (int i = 0; i < count; i++)
         {
             Spark spark = flying[i];
-            float size = 1.6f + spark.Left * 5f;
-            painter.Flat(
-                new Area(spark.Place.X, spark.Place.Y, size, size),
-                Color.Lerp(Palette.SignalDeep, Palette.Bone, Math.Clamp(spark.Left * 2f, 0f, 1f))
-            );
+            float heat = Math.Clamp(spark.Left * 2f, 0f, 1f),
+                size = Softness * (1.6f + spark.Left * 5f);
+            Color color = Color.Lerp(Palette.SignalDeep, Palette.Bone, heat);
+            for (int step = 0; step < Trail; step++)
+            {
+                float rest = 1f - (float)step / Trail;
+                Vector2 place = spark.Place - spark.Speed * (step * TrailStep);
+                painter.Sprite(light, new Area(place.X, place.Y, size * rest, size * rest), Kit.LightOf(color, 1.6f * rest));
+            }
         }
     }
 
