@@ -13,6 +13,9 @@ public sealed partial class OptionController : GameScreen
 {
     private Kept before;
 
+    /// <summary>As they were in the last frame.</summary>
+    private Kept seen;
+
     /// <summary>What closing without accepting puts back.</summary>
     private readonly record struct Kept(
         bool Music,
@@ -112,12 +115,28 @@ public sealed partial class OptionController : GameScreen
 
     protected override void Opening()
     {
-        before = Kept.From(System.userData);
+        before = seen = Kept.From(System.userData);
         pages.Select((int)SettingsPage.Game);
         if (IsInBattle)
         {
             SoundManager.instance.PauseSoundBack();
         }
+    }
+
+    /// <summary>
+    /// A battle's menu has no way to take changes back, and the game may end while it is open: each is saved as soon as it has come
+    /// to rest.
+    /// </summary>
+    protected override void Step()
+    {
+        Kept now = Kept.From(System.userData);
+        if (IsInBattle && now == seen && isOptionChanged())
+        {
+            System.SaveSettings();
+            before = now;
+        }
+
+        seen = now;
     }
 
     protected override void OnBack()

@@ -125,6 +125,26 @@ public sealed class LifeCycleTests : IDisposable
         Assert.NotEqual(4321, (int)player.payMoney);
     }
 
+    /// <summary>Without a word to the game: as when the computer goes out.</summary>
+    [Fact]
+    public void Settings_changed_in_a_battle_s_menu_outlast_a_killed_game()
+    {
+        Scenes.Load((int)SceneID.Map);
+        Assert.True(run.StepUntil(() => Game?.gameCurState == GameState.GAME_STATE_CHECK_SAVEGAME, 8f));
+        Game.EnterRegionBattle(1101);
+        Assert.True(run.StepUntil(() => LoadingManager.instance.IsHolding, 60f));
+        LoadingManager.instance.OnTouchToPlay();
+        LoadingManager.instance.IsReadyPlay2();
+        Assert.True(run.StepUntil(() => Game.isGameStarted, 10f));
+        MinimiseAndRestore();
+        Game.userData.isEnableSoundBG = false;
+        run.StepFor(0.2f);
+        run.Dispose();
+
+        using var next = new Run(new RunSettings { DataFolder = folder });
+        Assert.False(new SceneObject("System").Add<VSystem>().userData.isEnableSoundBG);
+    }
+
     private void MinimiseAndRestore()
     {
         Game.OnApplicationFocus(false);
