@@ -112,7 +112,7 @@ public static partial class Kit
         {
             SceneObject tab = row.AddPlate($"Tab{i}", "tab.normal", places[i]).Object;
             Button button = tab.Add<Button>();
-            button.AddTinted(tab.AddLabel("Label", titles[i], TypeScale.Caption, tab.Room().Inset(Metrics.Hair, 0f), align: TextAlign.Centre));
+            button.AddTinted(tab.AddLabel("Label", titles[i], TypeScale.Caption, tab.Room().Inset(Metrics.Small, 0f), align: TextAlign.Centre));
             tab.AddFill("Mark", tab.Room().BottomPart(3f), Palette.Signal);
             tabs.Add(button, pages?[i]);
         }

@@ -17,6 +17,13 @@ public static class LayoutCheck
     private const float LeastOnButtons = 0.7f,
         LargeLetters = 12f;
 
+    /// <summary>
+    /// Between a text and the sides of the plate that it stands on: with less on both it seems to burst the plate. Badges and key caps
+    /// are meant to be tight.
+    /// </summary>
+    private const float Margin = 6f,
+        NarrowPlate = 50f;
+
     private const float Faintest = 0.01f;
 
     /// <summary>What lies behind a darker shade over the whole screen is nobody's to read.</summary>
@@ -92,6 +99,7 @@ public static class LayoutCheck
                 Box box = BoxOf(label.TextBounds, one.Transform);
                 CheckLabel(label, box, inView, labels, report);
                 CheckCut(label.Object, $"\"{label.Text}\"", box, one.Clip, report);
+                CheckMargin(label, report);
                 CheckLetters(label, new Vector2(one.Transform.M21, one.Transform.M22).Length(), report);
                 labels.Add((label, box));
             }
@@ -134,6 +142,22 @@ public static class LayoutCheck
             {
                 report($"{PathOf(label.Object)}: \"{label.Text}\" is written over \"{other.Text}\"");
             }
+        }
+    }
+
+    private static void CheckMargin(Label label, Action<string> report)
+    {
+        if (label.Object.Parent?.Get<Sprite>() is not { Recipe.Border: > 0f, Width: > NarrowPlate } plate)
+        {
+            return;
+        }
+
+        float middle = label.Object.LocalPosition.X,
+            left = middle + label.TextBounds.Left - plate.LocalRect.Left,
+            right = plate.LocalRect.Right - middle - label.TextBounds.Right;
+        if (left is > 0f and < Margin && right is > 0f and < Margin)
+        {
+            report($"{PathOf(label.Object)}: \"{label.Text}\" fills its plate from edge to edge");
         }
     }
 

@@ -229,7 +229,7 @@ public sealed partial class ControlResult
             room.WithoutTop(52f).TopPart(22f).Inset(Metrics.Hair, 0f),
             align: TextAlign.Centre
         );
-        Area words = room.BottomPart(26f).Inset(Metrics.Hair, 0f);
+        Area words = room.BottomPart(26f).Inset(Metrics.Small, 0f);
         card.AddLabel("name", "", TypeScale.Caption, words, Palette.Ash, TextAlign.Centre).MaxLines = 2;
         AddPop(card);
         return card;

@@ -11,7 +11,7 @@ namespace SableFen.Game.Events.BattlePass;
 public sealed partial class BattlePassEvent
 {
     private const float SideWidth = 236f,
-        LaneWidth = 72f;
+        LaneWidth = 84f;
     private const int TextWeek = 6518,
         MostWeeks = 4;
 
@@ -111,7 +111,7 @@ public sealed partial class BattlePassEvent
 
     private static void AddLane(SceneObject lane, string symbol, string name, Color color)
     {
-        Area room = lane.Room().Inset(Metrics.Hair, 0f);
+        Area room = lane.Room().Inset(Metrics.Small, 0f);
         lane.AddSymbol("Sign", symbol, room.Centre(20f, 20f).Move(0f, 10f), color);
         lane.AddLabel("Name", name, TypeScale.Caption, room.Centre(room.Width, 16f).Move(0f, -12f), color, TextAlign.Centre);
     }

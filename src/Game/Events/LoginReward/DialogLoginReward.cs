@@ -114,7 +114,7 @@ public sealed class DialogLoginReward : GameScreen
         Area room = card.Room().Inset(Metrics.Hair);
         card.AddLight("Glow", "light", room.Centre(room.Width * 1.2f, room.Width * 1.2f).Move(0f, 16f), Palette.Signal, 0.16f);
         card.AddIcon("Icon", icon, room.WithoutBottom(44f).Centre(68f, 68f));
-        card.AddLabel("Name", name, TypeScale.Caption, room.BottomPart(18f), Palette.Ash, TextAlign.Centre);
+        card.AddLabel("Name", name, TypeScale.Caption, room.BottomPart(18f).Inset(3f, 0f), Palette.Ash, TextAlign.Centre);
         Area figure = room.WithoutBottom(18f).BottomPart(32f);
         return card.AddLabel("Amount", amount, TypeScale.Heading, figure, align: TextAlign.Centre);
     }

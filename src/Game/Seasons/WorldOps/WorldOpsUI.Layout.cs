@@ -48,7 +48,7 @@ public sealed partial class WorldOpsUI
     private static Label AddScoreRule(SceneObject panel, string name, string caption, Area place)
     {
         SceneObject well = panel.AddPlate(name, "well", place).Object;
-        Area room = well.Room().Inset(Metrics.Hair);
+        Area room = well.Room().Inset(Metrics.Small, Metrics.Hair);
         well.AddLabel("Caption", caption, TypeScale.Caption, room.BottomPart(30f), Palette.Ash, TextAlign.Centre).MaxLines = 2;
         return well.AddLabel("Points", "", TypeScale.Figure, room.WithoutBottom(30f), align: TextAlign.Centre);
     }
