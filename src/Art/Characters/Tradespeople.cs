@@ -158,6 +158,7 @@ public static class Tradespeople
             Hair = HairCut.Parted,
             Head = HeadOutline.Cap,
             HairColor = new(0.46f, 0.40f, 0.30f),
+            TakesHats = false,
             Wounds = [Wounds.Belly, Wounds.Shin(Side.Left)],
             Clothes = [Legwear.Trousers(0.078f, 0.068f, 0.26f), Shirts.Shirt(0.72f, 0.92f, 0.955f, collar: false), WorkClothes.Bib(), Headwear.KnitCap()],
             Dyes = new Dictionary<MaterialId, Dye>
@@ -332,6 +333,7 @@ public static class Tradespeople
             Head = HeadOutline.Cap,
             Beard = Beard.Full,
             HairColor = new(0.56f, 0.55f, 0.52f),
+            TakesHats = false,
             Wounds = [Wounds.Belly, Wounds.Forearm(Side.Right)],
             Clothes = [Legwear.Trousers(0.080f, 0.068f, 0.22f), Shirts.Shirt(0.92f, 0.60f, 0.88f, collar: false, thickness: 0.017f), Headwear.KnitCap()],
             Dyes = new Dictionary<MaterialId, Dye>
