@@ -18,7 +18,8 @@ namespace SableFen.Pictures;
 /// <summary>Whom a clip lays down darkens the ground under his trunk; who stands, only under his feet.</summary>
 public sealed class GroundShadeTests(ITestOutputHelper output)
 {
-    private const int Soles = 2;
+    private const int Soles = 2,
+        Bodies = 3;
 
     private const string Limbs = "Zombies/ZombiePartAsset/Homeless/Zombie_0001_";
 
@@ -102,6 +103,89 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
                 figures.Add(Figures.Pose(clip, new Vector3(at.X, 0f, at.Y), post.Yaw + 180f, time, body.Wear));
             }
         }
+    }
+
+    /// <summary>Seen from above without their meshes. An arm that was torn off darkens nothing.</summary>
+    [PictureTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whom_a_grenade_killed_darkens_the_ground_under_every_limb(bool isLow)
+    {
+        const float High = 3f;
+        List<Fallen> dead = [];
+        Camera camera = null!;
+        (string, Action) Look(int i, string name, Action? change = null) => ($"shade-of-fallen-{i}-{name}", () =>
+            {
+                if (dead.Count == 0)
+                {
+                    camera = BlowUp(dead);
+                }
+
+                change?.Invoke();
+                camera.Object.Position = dead[i].Object.Get<Armature>()![Bip.Spine2].Position + Vector3.UnitY * 2f;
+            });
+        List<Screenshot> shots = Studio.Series(
+            [
+                .. Enumerable.Range(0, Bodies).Select(i => Look(i, "whole")),
+                .. Enumerable.Range(0, Bodies).Select(i => Look(i, "torn", () => dead[i].misspart = ZombiePart.LeftArmBelow)),
+                .. Enumerable
+                    .Range(0, Bodies)
+                    .Select(i => Look(i, "without", () => dead[i].Object.Get<ContactShadow>()!.On = false)),
+            ],
+            isLow ? Quality.Low : Quality.High
+        );
+        for (int i = 0; i < Bodies; i++)
+        {
+            Armature body = dead[i].Object.Get<Armature>()!;
+            float Left(int row, string bone)
+            {
+                Vector3 off = body[bone].Position - body[Bip.Spine2].Position;
+                double u = 0.5 + off.X / (High * shots[0].Width / shots[0].Height),
+                    v = 0.5 - off.Z / High;
+                return shots[row * Bodies + i].PixelAt(u, v).G / shots[2 * Bodies + i].PixelAt(u, v).G;
+            }
+
+            string[] limbs =
+            [
+                Bip.Head,
+                Bip.Spine2,
+                Bip.Pelvis,
+                .. Sides.Both.SelectMany(side => (string[])[Bip.Forearm(side), Bip.Hand(side), Bip.Calf(side), Bip.Foot(side)]),
+            ];
+            output.WriteLine(string.Join(' ', limbs.Select(bone => $"{Left(0, bone):P0}")));
+            Assert.All(limbs, bone => Assert.InRange(Left(0, bone), 0f, 0.7f));
+            string hand = Bip.Hand(Art.Characters.Side.Left);
+            output.WriteLine($"{Left(0, hand):P0}, {Left(1, hand):P0} without the arm");
+            Assert.True(Left(1, hand) > Left(0, hand) + 0.1f, "A lost arm darkens the ground.");
+        }
+    }
+
+    private static Camera BlowUp(List<Fallen> dead)
+    {
+        Scenes.Load((int)SceneID.City_Corner);
+        Gameplay.instance.On = false;
+        GlobalLayers.SetLayerCollisions();
+        Post post = new CityCorner().Posts[0];
+        for (int i = 0; i < Bodies; i++)
+        {
+            Vector2 at = post.At(6f + i, (i - 1) * 14f);
+            Vector3 feet = GroundLevel.Below(new Vector3(at.X, 1f, at.Y)),
+                blast = feet + new Vector3(0.5f - i * 0.4f, 0.1f, 0.6f);
+            SceneObject figure = Figures.Walker(WalkerKind.Homeless, i, feet, post.Yaw + 180f, "MoveWalk", i * 0.3f);
+            figure.Get<ClipPlayer>()!.On = false;
+            figure.Get<SkinnedRenderer>()!.Mesh = null;
+            dead.Add(figure.Add<Fallen>());
+            var ragdoll = new ZombieRagdoll(dead[i], RagdollBoneType.HumanBone);
+            ragdoll.CreateRagdoll();
+            var push = new RagdollEffect();
+            push.SetMixEffect(Vector3.Normalize(feet + Vector3.UnitY - blast) * 1500f, blast, 3000f, blast, 100f);
+            ragdoll.ApplyRagdollEffect(push);
+        }
+
+        Run.Current.StepFor(7f);
+        return new SceneObject("Camera") { LocalAngles = new Vector3(90f, 0f, 0f) }.Add<Camera>(camera =>
+            camera.OrthographicHeight = 3f
+        );
     }
 
     /// <summary>Limbs, hats and shields seem to hover where the ground is as bright at their edge as around them.</summary>
@@ -265,5 +349,10 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
                     v = (i / Samples + 0.5) / Samples;
                 return without.PixelAt(u, v).G - with.PixelAt(u, v).G > 0.02f ? 1.0 : 0.0;
             });
+    }
+
+    private sealed class Fallen : ZombieBase
+    {
+        public override ZombieModel ZOMBIE_TYPE => ZombieModel.Homeless;
     }
 }

@@ -94,14 +94,15 @@ public sealed class RagdollTests : IDisposable
     public void A_body_darkens_the_ground_that_it_lies_on(float diedAt)
     {
         DummyZombie corpse = DummyZombie.Create(new Vector3(0, diedAt, 0), clip: "Idle");
-        SkinnedRenderer skin = corpse.Object.Add<SkinnedRenderer>();
+        corpse.Object.Add<SkinnedRenderer>();
         var ragdoll = new ZombieRagdoll(corpse, RagdollBoneType.HumanBone);
         Fall(ragdoll, Vector3.UnitZ * 3000, new Vector3(0, 1.3f, 0));
         Assert.True(run.StepUntil(() => ragdoll.IsResting, 6f));
-        Assert.Equal(diedAt, skin.Aloft, 0.01f);
+        ContactShadow shadow = corpse.Object.Get<ContactShadow>()!;
+        Assert.Equal((0f, 1f), (MathF.Round(shadow.Ground, 2), shadow.Darkness));
         ragdoll.Cleanup();
         run.Step();
-        Assert.Equal(0f, skin.Aloft);
+        Assert.Null(corpse.Object.Get<ContactShadow>());
     }
 
     [Fact]

@@ -7,6 +7,8 @@ internal sealed partial class SceneRenderer
 {
     private const float ContactShadowsTo = 45f;
 
+    private readonly List<(RoundedBox Shape, float Ground)> shaded = [];
+
     private static readonly Color shadeColor = new(0.016f, 0.024f, 0.04f);
 
     /// <summary>
@@ -32,13 +34,23 @@ internal sealed partial class SceneRenderer
     /// <summary>Metres above the ground at which a part of a man's size no longer darkens it.</summary>
     private const float NoSoleAt = 0.65f;
 
-    /// <summary>Metres above the ground at which a torn limb or a hat no longer darkens it, and how far its shadow reaches past it.</summary>
+    /// <summary>
+    /// Metres above the ground at which the thinnest limb no longer darkens it, and how much higher others may be for each metre of their
+    /// width: somebody who begins to fall must not lose his shadow at once.
+    /// </summary>
     private const float NoThingAt = 0.3f,
-        PastThing = 0.14f;
+        HigherIfWide = 8f;
+
+    /// <summary>Metres that such a shadow reaches past the thing, and more for each metre of height.</summary>
+    private const float PastThing = 0.14f,
+        Softness = 0.25f;
 
     /// <summary>Compared with a thing's own size and height. A flat one must hide the middle of its shadow.</summary>
     private const float ThingShadow = 1.5f,
         ThingRelief = 0.4f;
+
+    /// <summary>Metres from the ground up to such a shadow. It covers the thing itself up to there, with a hard edge.</summary>
+    private const float HighestRelief = 0.02f;
 
     /// <summary>Metres that the ground behind a figure may lie above his own without cutting the patch.</summary>
     private const float Unevenness = 0.12f;
@@ -134,33 +146,38 @@ internal sealed partial class SceneRenderer
         {
             if (view.Camera.Sees(thing.Object.Layer) && Vector3.Distance(thing.Object.Position, view.Eye) < ContactShadowsTo)
             {
-                foreach (Collider collider in thing.Colliders)
+                shaded.Clear();
+                thing.AddShapes(shaded);
+                foreach ((RoundedBox shape, float ground) in shaded)
                 {
-                    Darken(collider.Shape, thing.Ground, thing.Darkness, view.Eye);
+                    Darken(shape, ground, thing.Darkness, view.Eye);
                 }
             }
         }
     }
 
-    /// <summary>An ellipse as long and wide as the shape.</summary>
+    /// <summary>An ellipse as long and wide as the shape, softer the higher that is.</summary>
     private void Darken(in RoundedBox shape, float ground, float darkness, Vector3 eye)
     {
+        Vector3 along = LongestOnGround(shape),
+            across = new(-along.Z, 0f, along.X);
         float high = shape.ExtentAlong(Vector3.UnitY),
+            wide = shape.ExtentAlong(across),
             top = shape.Centre.Y + high - ground,
             gap = MathF.Max(0f, top - 2f * high),
-            strength = SoleDarkness * darkness * Math.Clamp(top / (2f * high), 0f, 1f) * (1f - gap / NoThingAt);
+            strength =
+                SoleDarkness * darkness * Math.Clamp(top / (2f * high), 0f, 1f) * (1f - gap / (NoThingAt + HigherIfWide * wide));
         if (strength <= 0f)
         {
             return;
         }
 
-        Vector3 along = LongestOnGround(shape),
-            across = new(-along.Z, 0f, along.X);
-        float nearer = SpriteBatch.ShareTowardsEye(MathF.Min(Decals.GroundRelief, ThingRelief * top), eye.Y - ground);
+        float nearer = SpriteBatch.ShareTowardsEye(MathF.Min(HighestRelief, ThingRelief * top), eye.Y - ground),
+            past = PastThing + Softness * gap;
         sprites.Add(
             Vector3.Lerp(shape.Centre with { Y = ground }, eye, nearer),
-            across * ((shape.ExtentAlong(across) * ThingShadow + PastThing) * (1f - nearer)),
-            along * ((shape.ExtentAlong(along) * ThingShadow + PastThing) * (1f - nearer)),
+            across * ((wide * ThingShadow + past) * (1f - nearer)),
+            along * ((shape.ExtentAlong(along) * ThingShadow + past) * (1f - nearer)),
             shadeColor with
             {
                 A = strength,

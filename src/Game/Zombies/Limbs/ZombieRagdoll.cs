@@ -31,8 +31,7 @@ public sealed partial class ZombieRagdoll
     private readonly Ragdoll? ragdoll;
     private readonly Armature? armature;
 
-    /// <summary>The fallen darken the ground under all of their body, the standing under their feet.</summary>
-    private readonly Foot[] lying = [];
+    /// <summary>The fallen darken the ground under all of their body, as <see cref="LyingShade"/> does it, and no longer under their feet.</summary>
     private readonly List<(SkinnedRenderer Skin, Foot[] Feet)> standing = [];
     private LyingShade? shade;
 
@@ -48,7 +47,6 @@ public sealed partial class ZombieRagdoll
         if (armature is { Skeleton.Count: > 0 })
         {
             ragdoll = new Ragdoll(RagdollPlans.PlanFor(armature.Skeleton, btype, totalMass));
-            lying = FindLying(RagdollBones.Of(btype));
         }
     }
 
@@ -73,18 +71,6 @@ public sealed partial class ZombieRagdoll
 
     internal Vector3 Trunk => armature![RagdollBones.Of(boneType).Root].Position;
 
-    /// <summary>Metres from the ground up to the place where it died.</summary>
-    internal float Aloft
-    {
-        set
-        {
-            foreach ((SkinnedRenderer skin, _) in standing)
-            {
-                skin.Aloft = value;
-            }
-        }
-    }
-
     public void CreateRagdoll()
     {
         Cleanup();
@@ -98,10 +84,10 @@ public sealed partial class ZombieRagdoll
         foreach (SkinnedRenderer skin in body.GetAllBelow<SkinnedRenderer>(hidden: true))
         {
             standing.Add((skin, skin.Feet));
-            skin.Feet = skin.Feet.Length > 0 || boneType == RagdollBoneType.Desmodus ? lying : []; // Who flies has no feet.
+            skin.Feet = [];
         }
 
-        shade = body.Add<LyingShade>(added => added.Ragdoll = this);
+        shade = body.Add<LyingShade>(added => added.Ragdoll = ragdoll);
     }
 
     /// <summary>The throw of the killing blow.</summary>
@@ -176,7 +162,6 @@ public sealed partial class ZombieRagdoll
         ragdoll?.Stop();
         shade?.Remove();
         shade = null;
-        Aloft = 0f;
         foreach ((SkinnedRenderer skin, Foot[] feet) in standing)
         {
             skin.Feet = feet;
@@ -204,7 +189,6 @@ public sealed partial class ZombieRagdoll
         if (ragdoll is { IsSolid: true })
         {
             SetSolid(false);
-            standing.ForEach(static worn => worn.Skin.Feet = []);
         }
     }
 
@@ -214,18 +198,5 @@ public sealed partial class ZombieRagdoll
         {
             ragdoll.IsSolid = value;
         }
-    }
-
-    private Foot[] FindLying(RagdollBones bones)
-    {
-        Foot On(string bone, bool isLeft = true)
-        {
-            int index = armature!.Skeleton.Index(RagdollBones.Of(bone, isLeft));
-            return new Foot(index, armature.Skeleton.Bones[index].Position);
-        }
-
-        Foot[] legs =
-            bones.Foot == "" ? [] : [On(bones.Knee, true), On(bones.Knee, false), On(bones.Foot, true), On(bones.Foot, false)];
-        return [On(bones.Root), On(bones.Spine), On(bones.Head), On(bones.Hips, true), On(bones.Hips, false), .. legs];
     }
 }
