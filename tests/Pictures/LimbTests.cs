@@ -78,6 +78,30 @@ public sealed class LimbTests
         });
     }
 
+    /// <summary>Cloth stays together between their legs, and a stump shows under a torn hem.</summary>
+    [PictureFact]
+    public void Frocks_of_those_who_crawl()
+    {
+        (ModelStatus Lost, string Look)[] crawlers =
+        [
+            (ModelStatus.LeftLeg, "Landlady"),
+            (ModelStatus.RightLeg, "Waitress"),
+            (ModelStatus.Legs, "Widow"),
+        ];
+        (Screenshot high, Screenshot low) = Studio.BothQualities("frocks", () =>
+        {
+            Camera camera = StudioLight.Build(3f, 0f);
+            camera.Object.LocalPosition = new Vector3(0f, 1.9f, 3.2f);
+            camera.Object.LookAt(Vector3.Zero);
+            foreach ((int i, (ModelStatus lost, string look)) in crawlers.Index())
+            {
+                WalkerBody person = Walkers.Of(WalkerKind.Homeless).First(body => body.Look.Name == look);
+                Stand(person, new Vector3(1.2f - i * 1.2f, 0f, 0f), 180f, "CrawlMove", 0.3f + i * 0.2f, lost);
+            }
+        });
+        Assert.All([high, low], shot => Assert.True(shot.Contrast > 0.06, $"{shot.Contrast:F3}"));
+    }
+
     /// <summary>What flies off, with its torn end towards the player.</summary>
     [PictureFact]
     public void Torn_ends_from_near()

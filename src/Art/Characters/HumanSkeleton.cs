@@ -23,6 +23,9 @@ public static class HumanSkeleton
     /// <summary>What skirts and coats follow below the hips, instead of the thigh itself.</summary>
     public static int Lap(Side side) => Shared.DrapeOf(Shared.Index(Bip.Thigh(side)));
 
+    /// <summary>What they follow between the legs.</summary>
+    public static (int Taut, int Fallen) Gap => Shared.SpanAt(0);
+
     /// <summary>Along the arm from shoulder to hand in the modelling pose.</summary>
     public static Vector3 ArmDirection(Side side) => new(0.8f * side.Sign(), -0.6f, 0);
 
@@ -54,7 +57,7 @@ public static class HumanSkeleton
             AddLeg(skeleton, side);
         }
 
-        return skeleton.Drape(Bip.Thigh(Side.Left), Bip.Thigh(Side.Right));
+        return skeleton.Drape(Bip.Thigh(Side.Left), Bip.Thigh(Side.Right)).Span(Bip.Thigh(Side.Left), Bip.Thigh(Side.Right));
     }
 
     private static void AddArm(Skeleton skeleton, Side side)

@@ -11,8 +11,8 @@ public static class SkinWeights
 {
     private const int MaxBones = 4;
 
-    /// <summary>Half the width, in metres, over which hanging cloth changes from one thigh to the other.</summary>
-    private const float LapHalfWidth = 0.09f;
+    /// <summary>Metres from the middle line over which hanging cloth changes from the gap between the thighs to one of them.</summary>
+    private const float LapHalfWidth = 0.13f;
 
     /// <summary>The up to four bones a point follows, and how much it follows each.</summary>
     /// <param name="hangs">It goes round both legs: no thigh or shin pulls at it.</param>
@@ -57,12 +57,19 @@ public static class SkinWeights
             Vector3 hip = skeleton.Joints[thigh].Position;
             float distance = new Vector2(p.X - hip.X, p.Z - hip.Z).Length(),
                 most = Math.Clamp(room * Used / MathF.Max(distance * Skeleton.Fall, 1e-6f), 0, 1),
-                share = below * SoftStep(p.X * MathF.Sign(hip.X), LapHalfWidth),
+                share = below * OnThigh(p.X * MathF.Sign(hip.X)),
                 falls = Math.Clamp((distance - Close) / (Loose - Close), 0, most);
             weights[thigh] = share * (1 - falls);
             weights[lap] = share * falls;
+            if (p.X * hip.X >= 0)
+            {
+                weights[skeleton.Gap.Taut] = (below - share) * (1 - falls);
+                weights[skeleton.Gap.Fallen] = (below - share) * falls;
+            }
         }
     }
+
+    private static float OnThigh(float aside) => aside > 0 ? SoftStep(aside - LapHalfWidth / 2, LapHalfWidth / 2) : 0;
 
     private static void Scale(Span<float> weights, float factor)
     {

@@ -141,6 +141,8 @@ public sealed class WalkerBody
             .. HumanSkeleton.Shared.Bones.Select(bone => HumanSkeleton.Shared.Index(Bip.Opposite(bone.Name))),
             HumanSkeleton.Lap(Side.Right),
             HumanSkeleton.Lap(Side.Left),
+            HumanSkeleton.Gap.Taut,
+            HumanSkeleton.Gap.Fallen,
         ],
         [((int)BodyPart.LeftArm, (int)BodyPart.RightArm), ((int)BodyPart.LeftLeg, (int)BodyPart.RightLeg)]
     );

@@ -20,6 +20,7 @@ public sealed class Skeleton
     private readonly List<SkeletonBone> bones = [];
     private readonly Dictionary<string, int> indices = [];
     private readonly List<int> draped = [];
+    private readonly List<(int One, int Other)> spanned = [];
     private BoneMask? everything;
 
     public IReadOnlyList<SkeletonBone> Bones => bones;
@@ -29,8 +30,13 @@ public sealed class Skeleton
     /// <summary>Bones that also carry cloth which falls over them.</summary>
     internal IReadOnlyList<int> Draped => draped;
 
-    /// <summary>How many matrices move a skin: one for each bone, then one for each <see cref="Drape"/>.</summary>
-    internal int SkinCount => bones.Count + draped.Count;
+    /// <summary>Pairs of bones between which cloth is spread.</summary>
+    internal IReadOnlyList<(int One, int Other)> Spanned => spanned;
+
+    /// <summary>
+    /// How many matrices move a skin: one for each bone, then one for each <see cref="Drape"/>, then two for each <see cref="Span"/>.
+    /// </summary>
+    internal int SkinCount => bones.Count + draped.Count + 2 * spanned.Count;
 
     /// <summary>Of each bone; -1 for a root.</summary>
     internal int[] Parents { get; private set; } = [];
@@ -84,6 +90,20 @@ public sealed class Skeleton
 
         return this;
     }
+
+    /// <summary>
+    /// Spreads cloth between two bones: its middle points halfway between them, however far they lie apart. Mixing the two bones' own
+    /// matrices would pull it up to where they meet. Comes after all drapes.
+    /// </summary>
+    public Skeleton Span(string one, string other)
+    {
+        spanned.Add((Index(one), Index(other)));
+        return this;
+    }
+
+    /// <summary>What the middle of a span names as its bones: while it is taut, and where it has fallen as a drape does.</summary>
+    public (int Taut, int Fallen) SpanAt(int span) =>
+        (bones.Count + draped.Count + 2 * span, bones.Count + draped.Count + 2 * span + 1);
 
     /// <summary>What cloth that hangs on a bone names as its own; the bone itself where nothing does.</summary>
     public int DrapeOf(int bone) => draped.IndexOf(bone) is var drape and >= 0 ? bones.Count + drape : bone;

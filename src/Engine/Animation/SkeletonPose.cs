@@ -110,24 +110,45 @@ public sealed class SkeletonPose
     /// <summary>Fills in what cloth follows, behind the matrices of the bones that it hangs on.</summary>
     internal void WriteDrapes(Span<Matrix4x4> matrices)
     {
-        for (int i = 0; i < Skeleton.Draped.Count; i++)
+        foreach ((int i, int bone) in Skeleton.Draped.Index())
         {
-            int bone = Skeleton.Draped[i];
-            Vector3 along = Vector3.Transform(Vector3.UnitX, modelRotations[bone]),
-                across = Vector3.UnitY - along * along.Y;
-
-            // Flattened towards the bone, from above and from below: fully where the bone lies level, not at all where it is upright.
-            Matrix4x4 matrix = matrices[bone],
-                flat = Matrix4x4.Identity;
-            Vector3 fall = across * Skeleton.Fall;
-            (flat.M11, flat.M12, flat.M13) = (1 - fall.X * across.X, -fall.X * across.Y, -fall.X * across.Z);
-            (flat.M21, flat.M22, flat.M23) = (-fall.Y * across.X, 1 - fall.Y * across.Y, -fall.Y * across.Z);
-            (flat.M31, flat.M32, flat.M33) = (-fall.Z * across.X, -fall.Z * across.Y, 1 - fall.Z * across.Z);
-            matrix.Translation -= modelPositions[bone];
-            matrix *= flat;
-            matrix.Translation += modelPositions[bone];
-            matrices[Skeleton.Count + i] = matrix;
+            Vector3 along = Vector3.Transform(Vector3.UnitX, modelRotations[bone]);
+            matrices[Skeleton.Count + i] = Fallen(matrices[bone], modelPositions[bone], along);
         }
+
+        foreach ((int i, (int one, int other)) in Skeleton.Spanned.Index())
+        {
+            SkeletonBone first = Skeleton.Bones[one],
+                second = Skeleton.Bones[other];
+            Quaternion moved = Nlerp(
+                modelRotations[one] * Quaternion.Conjugate(first.Rotation),
+                modelRotations[other] * Quaternion.Conjugate(second.Rotation),
+                0.5f
+            );
+            Vector3 joint = (modelPositions[one] + modelPositions[other]) / 2,
+                along = Vector3.Transform(Vector3.UnitX, first.Rotation) + Vector3.Transform(Vector3.UnitX, second.Rotation);
+            float size = new Vector3(matrices[one].M11, matrices[one].M12, matrices[one].M13).Length();
+            Matrix4x4 taut = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromQuaternion(moved);
+            taut.Translation = joint - Vector3.Transform((first.Position + second.Position) / 2 * size, moved);
+            (int tautAt, int fallenAt) = Skeleton.SpanAt(i);
+            matrices[tautAt] = taut;
+            matrices[fallenAt] = Fallen(taut, joint, Vector3.Transform(Vector3.Normalize(along), moved));
+        }
+    }
+
+    /// <summary>Flattened towards a bone, from above and from below: fully where the bone lies level, not at all where it is upright.</summary>
+    private static Matrix4x4 Fallen(Matrix4x4 matrix, Vector3 joint, Vector3 along)
+    {
+        Matrix4x4 flat = Matrix4x4.Identity;
+        Vector3 across = Vector3.UnitY - along * along.Y,
+            fall = across * Skeleton.Fall;
+        (flat.M11, flat.M12, flat.M13) = (1 - fall.X * across.X, -fall.X * across.Y, -fall.X * across.Z);
+        (flat.M21, flat.M22, flat.M23) = (-fall.Y * across.X, 1 - fall.Y * across.Y, -fall.Y * across.Z);
+        (flat.M31, flat.M32, flat.M33) = (-fall.Z * across.X, -fall.Z * across.Y, 1 - fall.Z * across.Z);
+        matrix.Translation -= joint;
+        matrix *= flat;
+        matrix.Translation += joint;
+        return matrix;
     }
 
     /// <summary>Puts a bone where it should be as seen from the root, whatever its parent does.</summary>

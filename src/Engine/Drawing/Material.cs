@@ -8,7 +8,7 @@ public enum ShaderKind
     /// <summary>
     /// Vertex-coloured: characters, guns, cars. Reads "cloth" (colour), "detail" (patterns per metre, and their shift), "frozen", "burnt", "flash",
     /// "pores" (how rough bare skin is, up to 1) and "outline": how much of the atmosphere's rim light it catches. The renderer of a
-    /// skinned figure adds "soaked0" to "soaked2" and "backlight". Skinned figures also read "dyedTop", "dyedLegs", "dyedHair" and "dyedSkin":
+    /// skinned figure adds "soaked0" to "soaked2", "torn" and "backlight". Skinned figures also read "dyedTop", "dyedLegs", "dyedHair" and "dyedSkin":
     /// colours for the brightness of cloth above and below "waist" (metres), of hair and of bare skin; and "dyedCap" for cloth above "neck".
     /// </summary>
     Painted,

@@ -45,6 +45,11 @@ public sealed class SkinnedRenderer : Component, IMeshRenderer
     /// <summary>Places in the bind pose, each with the distance in metres over which it is soaked with blood: stumps. Three at most.</summary>
     public Vector4[] Soaked { get; set; } = [];
 
+    /// <summary>
+    /// Metres in the bind pose below which cloth is torn off, at negative and at positive x; 0 where it is whole. Only with <see cref="Soaked"/>.
+    /// </summary>
+    public Vector2 TornBelow { get; set; }
+
     /// <summary>The armature that drives this mesh. The mesh is then drawn at the armature's transform, not its own object's.</summary>
     public Armature? Armature { get; set; }
 
@@ -126,6 +131,12 @@ public sealed class SkinnedRenderer : Component, IMeshRenderer
         {
             float x = Mirror == null ? Soaked[i].X : -Soaked[i].X;
             ownMaterial.Set(soakedNames[i], new Color(x, Soaked[i].Y, Soaked[i].Z, Soaked[i].W));
+        }
+
+        if (TornBelow != default)
+        {
+            (float one, float other) = Mirror == null ? (TornBelow.X, TornBelow.Y) : (TornBelow.Y, TornBelow.X);
+            ownMaterial.Set("torn", new Color(one, other, 0f));
         }
 
         return ownMaterial;

@@ -33,7 +33,7 @@ public sealed class GarmentTests(ITestOutputHelper output) : IDisposable
         Sculpture skin = new Tailor(walker.Look, new SkinBones()).Skin;
         MeshPart torso = mesh.Parts[(int)BodyPart.Torso];
         int[] corners = [.. mesh.Indices.Skip(torso.FirstIndex).Take(torso.IndexCount)];
-        int[] laps = [.. Sides.Both.Select(HumanSkeleton.Lap)];
+        int[] laps = [.. Sides.Both.Select(HumanSkeleton.Lap), HumanSkeleton.Gap.Taut, HumanSkeleton.Gap.Fallen];
         bool Hangs(int index) =>
             mesh.Vertices[index] is { Position.Y: < 0.84f, Bones: var bones }
             && (laps.Contains(bones.X) || laps.Contains(bones.Y));
@@ -89,6 +89,38 @@ public sealed class GarmentTests(ITestOutputHelper output) : IDisposable
         Assert.InRange(lowest, 0, Highest);
     }
 
+    /// <summary>It was pulled up to the crotch between the legs of whoever crawls, and looked like short trousers.</summary>
+    [Theory]
+    [InlineData("Landlady")]
+    [InlineData("Waitress")]
+    [InlineData("Widow")]
+    public void A_frock_stays_long_between_spread_legs(string look)
+    {
+        MeshData mesh = Walkers.Of(WalkerKind.Homeless).First(body => body.Look.Name == look).Mesh.Data;
+        MeshPart torso = mesh.Parts[(int)BodyPart.Torso];
+        Vertex[] hem =
+        [
+            .. mesh
+                .Indices.Skip(torso.FirstIndex)
+                .Take(torso.IndexCount)
+                .Select(index => mesh.Vertices[index])
+                .Where(vertex => vertex.Position.Y < 0.66f && MathF.Abs(vertex.Position.X) < 0.03f),
+        ];
+        DummyZombie crawler = DummyZombie.Create(Vector3.Zero, 0f, "CrawlMove");
+        run.StepFor(0.3f);
+        SkeletonPose pose = crawler.Armature.Pose;
+        Vector3 hips = Sides.Both.Aggregate(Vector3.Zero, (sum, side) =>
+            sum + pose.PositionOf(HumanSkeleton.Shared.Index(Bip.Thigh(side))) / 2f
+        );
+        Assert.NotEmpty(hem);
+        double left = hem.Average(vertex =>
+            Vector3.Distance(Moved(vertex, crawler.Armature.Skin), hips)
+            / Vector3.Distance(vertex.Position, new Vector3(0f, 0.92f, 0f))
+        );
+        output.WriteLine($"{look}: {left:P0} of its length");
+        Assert.InRange(left, 0.88, 1.1);
+    }
+
     private static bool IsDraped(in Vertex vertex) =>
         Math.Max(Math.Max(vertex.Bones.X, vertex.Bones.Y), Math.Max(vertex.Bones.Z, vertex.Bones.W))
         >= HumanSkeleton.Shared.Count;
@@ -100,7 +132,9 @@ public sealed class GarmentTests(ITestOutputHelper output) : IDisposable
     private static float Fall(Vertex vertex, Matrix4x4[] skin)
     {
         static byte Bone(byte bone) =>
-            Sides
+            bone == HumanSkeleton.Gap.Fallen ? (byte)HumanSkeleton.Gap.Taut
+            : bone < HumanSkeleton.Shared.Count || bone == HumanSkeleton.Gap.Taut ? bone
+            : Sides
                 .Both.Where(side => HumanSkeleton.Lap(side) == bone)
                 .Select(side => (byte)HumanSkeleton.Shared.Index(Bip.Thigh(side)))
                 .FirstOrDefault(bone);

@@ -22,6 +22,7 @@ internal sealed class ShaderCache(bool detailed)
         ("soaked0", Vector4.Zero),
         ("soaked1", Vector4.Zero),
         ("soaked2", Vector4.Zero),
+        ("torn", Vector4.Zero),
         ("outline", Vector4.One),
         ("pores", Vector4.One),
         ("face", Vector4.Zero),

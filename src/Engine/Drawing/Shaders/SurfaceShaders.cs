@@ -25,6 +25,7 @@ internal static class SurfaceShaders
         uniform vec4 soaked0;
         uniform vec4 soaked1;
         uniform vec4 soaked2;
+        uniform vec4 torn;
 
         float soakedFrom(vec4 stump) { return 2.0 - 1.5 * length(modelPlace - stump.xyz) / max(stump.w, 0.0001); }
         #endif
@@ -70,6 +71,15 @@ internal static class SurfaceShaders
             soak += (broad - 0.5) * 1.8 * weave * smoothstep(0.0, 0.4, soak) * (1.0 - smoothstep(0.9, 1.5, soak));
             float drunk = weave * smoothstep(0.0, 0.2, soak - bloodAmount);
             bloodAmount = max(bloodAmount, min(soak, 1.5));
+            float hem = modelPlace.x < 0.0 ? torn.x : torn.y;
+            if (hem > 0.0 && weave > 0.5)
+            {
+                // In rags, and slanting down to what still hangs around the other leg.
+                float above = modelPlace.y - hem + 4.0 * max(0.06 - abs(modelPlace.x), 0.0) + (broad - 0.5) * 0.18;
+                if (above < 0.0) discard;
+                soak = max(soak, 1.4 - above * 11.0);
+                bloodAmount = max(bloodAmount, min(soak, 1.5));
+            }
             float left = broad * 1.1 + pattern.a * 0.25 - gone.x * 1.4;
             if (gone.x > 0.0 && left < 0.0) discard;
         #endif

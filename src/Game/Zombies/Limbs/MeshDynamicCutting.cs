@@ -114,6 +114,7 @@ public sealed partial class MeshDynamicCutting : Component
         }
 
         renderer.Soaked = [.. BodyCuts.Limbs.Where(lost.Has).Select(part => Stump.SoakedAround(part))];
+        renderer.TornBelow = Stump.TornHem(lost.Has(BodyPart.LeftLeg), lost.Has(BodyPart.RightLeg));
         foreach (BodyPart part in BodyCuts.Limbs)
         {
             if (lost.Has(part) && renderer.Armature is { } wearer)
