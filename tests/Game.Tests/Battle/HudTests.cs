@@ -7,6 +7,7 @@ using SableFen.Game.Battle.Marks;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Events.Exchange;
 using SableFen.Game.Fx;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
@@ -178,10 +179,15 @@ public sealed class HudTests
         stage.Pass(0.5f);
         Assert.True(VNofitication.instance.IsSeen);
         VNofitication.instance.ShowQuest("Quest complete", "Headshots: 50");
+        var tokens = new SceneObject("Tokens");
+        EventItemDropController.AddTo(tokens);
+        tokens.Get<EventItemDropController>()!.Init(new Texture(1, 1, [255, 255, 255, 255]));
+        Assert.True(tokens.Children[0].Active);
         Gameplay.instance.Win("");
         stage.Pass(1f);
         Assert.True(Gameplay.instance.isPlayCutScene);
         Assert.False(VNofitication.instance.IsSeen);
+        Assert.False(tokens.Children[0].Active);
         Assert.All(parts, part => Assert.InRange(part.Seen.LocalScale.X, 0f, 0.01f));
     }
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Hud;
 
 namespace SableFen.Game.Events.Exchange;
 
@@ -16,6 +17,15 @@ public sealed class EventItemDropController : Component
         items.Object.Active = texture != null;
         items.Texture = texture;
         items.Play();
+    }
+
+    /// <summary>What flies up belongs to the HUD, and goes with it.</summary>
+    protected override void Step()
+    {
+        if (MainUIEvent.Instance is { IsVisible: false })
+        {
+            items.Object.Active = false;
+        }
     }
 
     private void Build() =>
