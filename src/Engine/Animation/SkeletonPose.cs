@@ -110,14 +110,16 @@ public sealed class SkeletonPose
     /// <summary>Fills in what cloth follows, behind the matrices of the bones that it hangs on.</summary>
     internal void WriteDrapes(Span<Matrix4x4> matrices)
     {
-        foreach ((int i, int bone) in Skeleton.Draped.Index())
+        for (int i = 0; i < Skeleton.Draped.Count; i++)
         {
+            int bone = Skeleton.Draped[i];
             Vector3 along = Vector3.Transform(Vector3.UnitX, modelRotations[bone]);
             matrices[Skeleton.Count + i] = Fallen(matrices[bone], modelPositions[bone], along);
         }
 
-        foreach ((int i, (int one, int other)) in Skeleton.Spanned.Index())
+        for (int i = 0; i < Skeleton.Spanned.Count; i++)
         {
+            (int one, int other) = Skeleton.Spanned[i];
             SkeletonBone first = Skeleton.Bones[one],
                 second = Skeleton.Bones[other];
             Quaternion moved = Nlerp(

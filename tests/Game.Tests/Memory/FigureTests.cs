@@ -1,6 +1,8 @@
 using System.Numerics;
 using SableFen.Art.Characters;
 using SableFen.Art.Sculpting;
+using SableFen.Engine;
+using SableFen.Game.Tests.Zombies;
 
 namespace SableFen.Game.Tests.Memory;
 
@@ -22,5 +24,25 @@ public sealed class FigureTests
         }
 
         Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1000);
+    }
+
+    /// <summary>What every figure in view does in every frame.</summary>
+    [Fact]
+    public void Moving_skin_and_clothes_makes_no_garbage()
+    {
+        using var run = new Run(new RunSettings());
+        Armature walker = DummyZombie.Create(Vector3.Zero, 0f, "MoveWalk").Armature;
+        run.StepFor(0.3f);
+        _ = walker.Skin;
+        long garbage = 0;
+        for (int i = 0; i < 20; i++)
+        {
+            run.Step();
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            _ = walker.Skin;
+            garbage += GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+
+        Assert.Equal(0, garbage);
     }
 }
