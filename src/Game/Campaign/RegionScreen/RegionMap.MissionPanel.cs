@@ -21,8 +21,8 @@ public sealed partial class RegionMap
     private const float Comfortable = 1.15f;
 
     /// <summary>
-    /// What is asked is the damage of one bullet, measured with guns that fire fast. A pistol needs as much as so many of them do in a
-    /// second: with less, average players have lost there.
+    /// The damage that a mission asks of one bullet was measured with guns that fire fast. In a second, a pistol must do this many times as
+    /// much: with less, average players have lost.
     /// </summary>
     private const float PistolShots = 5f;
 
