@@ -130,7 +130,7 @@ public sealed partial class PlayerController
         }
     }
 
-    public Wounds Wounds { get; } = new();
+    public DamageLog DamageLog { get; } = new();
 
     public bool isDead() => curHP < 1;
 
@@ -160,7 +160,7 @@ public sealed partial class PlayerController
         int felt = dame - (armor?.ReduceDame(dame) ?? 0);
         if (attacker.Exists())
         {
-            Wounds.Add(attacker, Math.Min(felt, curHP));
+            DamageLog.Add(attacker, Math.Min(felt, curHP));
         }
 
         dameTake += felt;
@@ -229,7 +229,7 @@ public sealed partial class PlayerController
         aidKitCount--;
         TrackingManager.AidKitUsed();
         curHP = maxHP;
-        Wounds.Heal();
+        DamageLog.Clear();
         game.questManager.Counter(QuestType.UseAID);
         game.dailyQuestManager.Counter(DailyQuestType.RestoreHealth);
         GetSocialManager.Instance.CaptureTriggerBoost(CaptureTrigger.BoostType.Aid, 0);
@@ -256,7 +256,7 @@ public sealed partial class PlayerController
     {
         maxHP = game.GetTotalSkill().HP;
         curHP = maxHP;
-        Wounds.Heal();
+        DamageLog.Clear();
         regHP = 0;
         curMP = FirstMana;
         powed = false;

@@ -138,7 +138,7 @@ public sealed partial class ControlResult
     /// <summary>What the card of those says who took most of his health. Common walkers need no advice of their own.</summary>
     private static (string Sign, string Fault, string Remedy)? KillerAdvice()
     {
-        if (battle.LossReason != Gameplay.PlayerKilled || game.player.OrNone()?.Wounds.Killer is not { } killer)
+        if (battle.LossReason != Gameplay.PlayerKilled || game.player.OrNone()?.DamageLog.Killer is not { } killer)
         {
             return null;
         }

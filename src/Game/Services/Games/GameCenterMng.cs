@@ -5,8 +5,6 @@ namespace SableFen.Game.Services;
 /// <summary>The games service as the second phone platform addresses it. Here it reaches the same service as <see cref="GPGSManager"/>.</summary>
 public sealed class GameCenterMng
 {
-    private const string ArLeaderboard = "ar";
-
     private IReadOnlyDictionary<string, float> achievements = new Dictionary<string, float>();
 
     /// <summary>The player has been asked to sign in this way.</summary>
@@ -38,7 +36,8 @@ public sealed class GameCenterMng
     public void UpdateScore(float score) =>
         IfAuthenticated(() => Service.ReportScore(GPGSManager.CampaignLeaderboard, (long)score, _ => { }));
 
-    public void UpdateScoreAR(float score) => IfAuthenticated(() => Service.ReportScore(ArLeaderboard, (long)score, _ => { }));
+    public void UpdateScoreAR(float score) =>
+        IfAuthenticated(() => Service.ReportScore(GPGSManager.ARLeaderboard, (long)score, _ => { }));
 
     public void SubmitAchievement(float percent, string achievementId) =>
         IfAuthenticated(() => Service.ReportProgress(achievementId, Math.Min(percent, 100f), _ => { }));

@@ -4,12 +4,12 @@ using SableFen.Game.Zombies;
 namespace SableFen.Game.Battle.Player;
 
 /// <summary>Who took the health that the player lacks, by kind: the bodies may be gone, as after a burst.</summary>
-public sealed class Wounds
+public sealed class DamageLog
 {
     private readonly Dictionary<ZombieModel, (PreviewZBInfo Who, int Taken)> byKind = [];
 
     /// <summary>The last of the kind that took most, as it was then.</summary>
-    public PreviewZBInfo? Killer => byKind.Count == 0 ? null : byKind.Values.MaxBy(wound => wound.Taken).Who;
+    public PreviewZBInfo? Killer => byKind.Count == 0 ? null : byKind.Values.MaxBy(damage => damage.Taken).Who;
 
     public void Add(ZombieBase attacker, int taken)
     {
@@ -24,5 +24,5 @@ public sealed class Wounds
     }
 
     /// <summary>His health is whole again.</summary>
-    public void Heal() => byKind.Clear();
+    public void Clear() => byKind.Clear();
 }
