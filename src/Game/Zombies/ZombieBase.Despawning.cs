@@ -39,6 +39,13 @@ public abstract partial class ZombieBase
     /// <summary>The end of a boss: what is in him goes up, and the won battle ends.</summary>
     public void PlayBoomEffect(float waitingTime) => StartLastingRoutine(LastBlast(waitingTime));
 
+    /// <summary>It reaches all around, and is heard.</summary>
+    protected virtual void Blast(Vector3 place)
+    {
+        SoundManager.instance.Explosion(place);
+        game.player.OrNone()?.UseFireSpecial(place with { Y = 0f });
+    }
+
     /// <summary>
     /// For what must still happen after a despawn; it ends with the battle. A zombie's own routines end when the pool takes it
     /// back, so that none reaches into the next life of the same body. This one must not touch the body after that.
@@ -51,9 +58,7 @@ public abstract partial class ZombieBase
         int life = uuid;
         yield return Wait.Seconds(seconds);
         bool isThere = this.Exists() && uuid == life && !isDespawned;
-        Vector3 blast = isThere ? Object.Position : place;
-        SoundManager.instance.Explosion(blast);
-        game.player.OrNone()?.UseFireSpecial(blast with { Y = 0f });
+        Blast(isThere ? Object.Position : place);
         battle.Win("", showsLastShot: true);
     }
 

@@ -32,7 +32,11 @@ public sealed partial class PlayerController
     }
 
     /// <summary>A zombie bursts among the others.</summary>
-    public void UseFireSpecial(Vector3 pos) => UseSpAb(spAbFireSpecal, pos);
+    public void UseFireSpecial(Vector3 pos, bool burnsGround = true)
+    {
+        spAbFireSpecal.ShowsImpact = burnsGround;
+        UseSpAb(spAbFireSpecal, pos);
+    }
 
     /// <summary>What a fuel tank does in this battle.</summary>
     public void SetFuelDamage(int damage) => spAbFireEnvir.fireSpABConfig.totalDam = damage;

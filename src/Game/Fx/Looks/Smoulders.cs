@@ -18,8 +18,8 @@ public static class Smoulders
     private static readonly Skeleton wispRig = new Skeleton().Add(Wisp, null, Vector3.Zero, Quaternion.Identity);
 
     /// <summary>Makes the second effect of a boss's end the remains, at his feet, from his blast on.</summary>
-    public static void LeaveRemains(this SC_EF_LoadEF_01 end, SceneObject boss) =>
-        (end.Effect2, end.PosEffect2, end.DelayEffect2) = (Remains, boss, end.DelayEffect1);
+    public static void LeaveRemains(this SC_EF_LoadEF_01 end, SceneObject boss, string remains = Remains) =>
+        (end.Effect2, end.PosEffect2, end.DelayEffect2) = (remains, boss, end.DelayEffect1);
 
     /// <summary>Now and then something in the fire cracks.</summary>
     [Template(FireSparks)]
@@ -65,14 +65,19 @@ public static class Smoulders
             new SceneObject("Second bang", ground) { LocalPosition = new Vector3(0.7f, 0.3f, 0f) }.Add<playEF>(later =>
                 (later.Effect, later.RandomPlay, later.RandomFrom, later.RandlomTo) = (Afterblast, true, 0.5f, 0.9f)
             );
-
-            var whirl = new SceneObject("Marsh lights", ground);
-            whirl.Add<MyRotation>(spin => spin.rot = new Vector3(0f, 70f, 0f));
-            for (int i = 0; i < 3; i++)
-            {
-                AddWisp(new SceneObject("Marsh light", whirl) { LocalAngles = new Vector3(0f, i * 120f, 0f) }, 0.35f + 0.1f * i);
-            }
+            AddMarshLights(ground);
         });
+
+    /// <summary>Three, which circle as they rise.</summary>
+    internal static void AddMarshLights(SceneObject ground)
+    {
+        var whirl = new SceneObject("Marsh lights", ground);
+        whirl.Add<MyRotation>(spin => spin.rot = new Vector3(0f, 70f, 0f));
+        for (int i = 0; i < 3; i++)
+        {
+            AddWisp(new SceneObject("Marsh light", whirl) { LocalAngles = new Vector3(0f, i * 120f, 0f) }, 0.35f + 0.1f * i);
+        }
+    }
 
     /// <summary>Seen through the smoke of the first.</summary>
     [Template(Afterblast)]

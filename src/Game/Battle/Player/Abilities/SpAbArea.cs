@@ -11,6 +11,9 @@ public sealed class SpAbArea(Skill_Type type, Func<VSystem, SkillSpAbConfig> str
 {
     private const int ImpactStep = 3;
 
+    /// <summary>The fire that it leaves on the ground is seen.</summary>
+    public bool ShowsImpact { get; set; } = true;
+
     protected override void Strike(Vector3 pointHit)
     {
         // Only the nearest are thrown about: flying bodies cost time.
@@ -26,7 +29,7 @@ public sealed class SpAbArea(Skill_Type type, Func<VSystem, SkillSpAbConfig> str
         }
 
         ConfigSkillSpAbEff effects = ConfigManager.instance.configSkillSpAbEff;
-        if (effects.count > 0 && effects.GetSkillSpAbEff((int)skilltype, ImpactStep) is { Length: > 0 } impact)
+        if (ShowsImpact && effects.count > 0 && effects.GetSkillSpAbEff((int)skilltype, ImpactStep) is { Length: > 0 } impact)
         {
             Fx.EffectPoolManager.instance.SpawnEff(impact)?.Position = GroundLevel.Below(pointHit);
         }

@@ -16,6 +16,13 @@ public sealed class QueenRootBase : Component
         STATE_CHARGING = 1,
         STATE_BROKEN = 2;
 
+    /// <summary>Of the lantern while she lives: how much its glass glows, and how strongly it shines.</summary>
+    public const float LanternGlow = 0.8f,
+        LanternLight = 1.5f;
+
+    /// <summary>Seconds after her death until nothing of hers glows any more: she bursts then.</summary>
+    private const float GoesOut = ZombieQueen.BlastAfter;
+
     /// <summary>Faint, so that its veins stand out from the bark.</summary>
     private static readonly Color charged = new(1f, 0.06f, 0.02f, 0.22f);
 
@@ -28,11 +35,17 @@ public sealed class QueenRootBase : Component
     /// <summary>The light that shows while it charges.</summary>
     public SceneObject Glow = null!;
 
+    /// <summary>Its ball of light.</summary>
+    public SceneObject Lantern = null!;
+
     public int rootArmorMul = 10;
     public Rope rope = null!;
 
     /// <summary>The flash of a hit, fading from 1.</summary>
     private float dam;
+
+    /// <summary>How far her lights have gone out, from 0 to 1.</summary>
+    private float spent;
 
     public QueenRootBase()
     {
@@ -53,6 +66,7 @@ public sealed class QueenRootBase : Component
     public void AttachZombie(ZombieBase z)
     {
         zombie = z;
+        Dim(0f);
         HoldZombie();
         rope.Coil();
         rope.Object.Parent!.Active = true;
@@ -94,7 +108,22 @@ public sealed class QueenRootBase : Component
         if (zombie.Exists())
         {
             sm.Update(Clock.Delta);
+            if (zombie.isDeadAlready && spent < 1f)
+            {
+                Dim(MathF.Min(1f, spent + Clock.Delta / GoesOut));
+            }
         }
+    }
+
+    /// <summary>The heart of the root and the glass of the lantern go black.</summary>
+    private void Dim(float share)
+    {
+        spent = share;
+        Material glass = Lantern.Get<MeshRenderer>()!.Material!;
+        glass.Set("flash", QueenTemplate.MarshLight.WithAlpha(LanternGlow * (1f - spent)));
+        glass.Set("burnt", spent);
+        part.Material!.Set("burnt", spent);
+        Lantern.Get<PointLight>()!.Strength = LanternLight * (1f - spent);
     }
 
     private void StateIdle(StateMachine machine, Phase phase)

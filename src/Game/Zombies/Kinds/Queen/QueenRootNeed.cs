@@ -55,8 +55,8 @@ internal sealed record QueenRootNeed() : FeatureNeed<QueenRoot>("root for the qu
             held.part = Show(bulb, QueenRootMeshes.Bulb);
             held.Glow = glow;
             held.rope = rope;
+            held.Lantern = AddLantern(arena, feature);
         });
-        AddLantern(arena, feature);
     }
 
     private static Rope AddRope(SceneObject root, float length)
@@ -96,13 +96,14 @@ internal sealed record QueenRootNeed() : FeatureNeed<QueenRoot>("root for the qu
         return rope;
     }
 
-    private static void AddLantern(SceneObject arena, QueenRoot feature)
+    private static SceneObject AddLantern(SceneObject arena, QueenRoot feature)
     {
         var lantern = new SceneObject("Lantern", arena) { LocalPosition = feature.Lantern, Layer = GlobalLayers.Ground };
         QueenRootMeshes.Crook.Show(new SceneObject("Crook", lantern) { LocalPosition = -Vector3.UnitY * feature.Lantern.Y });
         var sphere = new SceneObject("Sphere", lantern);
-        Show(sphere, QueenRootMeshes.Lantern).Material!.Set("flash", QueenTemplate.MarshLight.WithAlpha(0.8f));
-        Light(sphere, QueenTemplate.MarshLight, 1.5f);
+        Show(sphere, QueenRootMeshes.Lantern)
+            .Material!.Set("flash", QueenTemplate.MarshLight.WithAlpha(QueenRootBase.LanternGlow));
+        Light(sphere, QueenTemplate.MarshLight, QueenRootBase.LanternLight);
         BoxCollider target = MakeShootable(lantern, default, new Vector3(QueenRootMeshes.LanternRadius * 2.4f));
         lantern.Add<ShieldSwitcher>(switcher =>
         {
@@ -110,6 +111,7 @@ internal sealed record QueenRootNeed() : FeatureNeed<QueenRoot>("root for the qu
             switcher.sphereCol = target;
             switcher.shield = AddShield(arena, feature.Shield);
         });
+        return sphere;
     }
 
     private static SceneObject AddShield(SceneObject arena, Vector3 place)

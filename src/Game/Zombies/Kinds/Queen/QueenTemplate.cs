@@ -61,11 +61,11 @@ internal static class QueenTemplate
         AddHeartLight(figure, armature);
         root.Add<SC_EF_LoadEF_01>(end =>
         {
-            end.Effect1 = ForemanEffects.End;
+            end.Effect1 = QueenEffects.End;
             end.DelayEffect1 = ZombieQueen.BlastAfter;
             end.PosEffect1 = armature.ObjectOn(Bip.Pelvis);
             end.VanishesInEffect = false;
-            end.LeaveRemains(root);
+            end.LeaveRemains(root, QueenEffects.Remains);
             end.DoiTuongDeactive = figure;
             end.DelayDeactive = ZombieQueen.BlastAfter + 0.04f;
         });

@@ -78,6 +78,13 @@ public sealed partial class ZombieQueen : ZombieBoss
 
     public override void RotateTowardsPlayer(float deltaTime, bool useRigidbody) => TurnHeavily(deltaTime);
 
+    /// <summary>She is all roots and slime: nothing burns.</summary>
+    protected override void Blast(Vector3 place)
+    {
+        SoundManager.instance.PlayAt(place, "Sound/World/BilgeBurst", size: Hearing.Giant);
+        VSystem.instance.player.OrNone()?.UseFireSpecial(place with { Y = 0f }, burnsGround: false);
+    }
+
     protected override void BeginLife()
     {
         base.BeginLife();
