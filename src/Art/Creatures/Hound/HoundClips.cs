@@ -12,7 +12,7 @@ public static class HoundClips
     [ClipFolder("Zombies/Animation/Hound/")]
     public static Clip? Find(string name) => All.Find(name);
 
-    /// <summary>Head below the shoulders, breath going fast. Now and then it hears something.</summary>
+    /// <summary>It stares up at the player's face, breath going fast: a lowered head would be below his view. Now and then it hears something.</summary>
     private static HoundMotion Idle()
     {
         var motion = new HoundMotion("Idle", 2.8f, loops: true);
@@ -21,7 +21,7 @@ public static class HoundClips
             .Set(motion.Hips, y: -0.050f)
             .Set(motion.HipsRotation, x: 3f)
             .Set(motion.Spine, x: 6f, y: 3f)
-            .Set(motion.Neck, x: 30f, y: -6f)
+            .Set(motion.Neck, x: -18f, y: -6f)
             .Set(motion.Head, x: -8f, y: -8f, z: 8f)
             .Set(motion.Tail, x: 6f, y: -5f)
             .Set(motion.Mouth, x: 12f);
@@ -29,12 +29,12 @@ public static class HoundClips
             .At(1.2f)
             .Set(motion.Hips, x: 0.020f, y: -0.065f)
             .Set(motion.Spine, y: -4f)
-            .Set(motion.Neck, x: 36f, y: 5f)
+            .Set(motion.Neck, x: -13f, y: 5f)
             .Set(motion.Head, x: -6f, y: 6f, z: -6f)
             .Set(motion.Tail, y: 6f);
-        motion.At(1.75f).Set(motion.Neck, x: 34f).Set(motion.Head, x: -8f, y: 6f);
-        motion.At(1.87f, KeyEasing.In).Set(motion.Neck, x: 12f, y: 10f).Set(motion.Head, x: -4f, y: 22f, z: 14f).Set(motion.Mouth, x: 2f);
-        motion.At(2.45f, KeyEasing.InOut).Set(motion.Neck, x: 14f).Set(motion.Head, x: -2f, y: 16f, z: 16f).Set(motion.Mouth, x: 4f);
+        motion.At(1.75f).Set(motion.Neck, x: -15f).Set(motion.Head, x: -8f, y: 6f);
+        motion.At(1.87f, KeyEasing.In).Set(motion.Neck, x: -28f, y: 10f).Set(motion.Head, x: -4f, y: 22f, z: 14f).Set(motion.Mouth, x: 2f);
+        motion.At(2.45f, KeyEasing.InOut).Set(motion.Neck, x: -26f).Set(motion.Head, x: -2f, y: 16f, z: 16f).Set(motion.Mouth, x: 4f);
         motion.Spine.Keys.Sway(new(1.6f, 0.3f, 0.3f), cycles: 9);
         motion.Mouth.Keys.Sway(new(3f, 0f, 0f), cycles: 9, phase: 0.2f);
         return motion;
@@ -97,8 +97,8 @@ public static class HoundClips
             .Set(motion.Hips, y: -0.05f)
             .Set(motion.HipsRotation, x: 3f)
             .Set(motion.Spine, x: 6f)
-            .Set(motion.Neck, x: 34f)
-            .Set(motion.Head, x: 8f)
+            .Set(motion.Neck, x: -13f)
+            .Set(motion.Head, x: -4f)
             .Set(motion.Mouth, x: 12f)
             .Set(motion.Tail, x: 10f);
         motion
@@ -106,7 +106,7 @@ public static class HoundClips
             .Set(motion.Hips, y: -0.20f, z: -0.12f)
             .Set(motion.HipsRotation, x: -2f)
             .Set(motion.Spine, x: 30f)
-            .Set(motion.Neck, x: 40f)
+            .Set(motion.Neck, x: 4f)
             .Set(motion.Head, x: 2f)
             .Set(motion.Mouth, x: 8f);
         motion
@@ -138,8 +138,8 @@ public static class HoundClips
             .Set(motion.Hips, x: 0f, y: -0.14f, z: 0.14f)
             .Set(motion.HipsRotation, x: 4f, z: 0f)
             .Set(motion.Spine, x: 24f)
-            .Set(motion.Neck, x: 44f, z: 0f)
-            .Set(motion.Head, x: 10f, y: 0f, z: 0f)
+            .Set(motion.Neck, x: 8f, z: 0f)
+            .Set(motion.Head, x: 0f, y: 0f, z: 0f)
             .Set(motion.Mouth, x: 16f)
             .Set(motion.Tail, x: 4f);
         motion
@@ -147,8 +147,8 @@ public static class HoundClips
             .Set(motion.Hips, y: -0.05f, z: 0f)
             .Set(motion.HipsRotation, x: 3f)
             .Set(motion.Spine, x: 6f)
-            .Set(motion.Neck, x: 40f)
-            .Set(motion.Head, x: 12f)
+            .Set(motion.Neck, x: -13f)
+            .Set(motion.Head, x: -6f)
             .Set(motion.Mouth, x: 12f);
         foreach (Side side in Characters.Sides.Both)
         {
@@ -178,8 +178,8 @@ public static class HoundClips
             .Set(motion.Hips, y: -0.05f)
             .Set(motion.HipsRotation, x: 3f)
             .Set(motion.Spine, x: 6f)
-            .Set(motion.Neck, x: 36f)
-            .Set(motion.Head, x: 10f)
+            .Set(motion.Neck, x: -13f)
+            .Set(motion.Head, x: -6f)
             .Set(motion.Mouth, x: 12f);
         motion.At(0.06f, KeyEasing.Out).Set(motion.Neck, x: 10f, y: 26f, z: 14f).Set(motion.Head, x: -16f, y: 44f, z: 28f).Set(motion.Mouth, x: 40f);
         motion
@@ -192,7 +192,7 @@ public static class HoundClips
             .At(0.30f)
             .Set(motion.Hips, y: -0.15f)
             .Set(motion.HipsRotation, x: 16f, z: 6f)
-            .Set(motion.Neck, x: 50f, y: 4f, z: 0f)
+            .Set(motion.Neck, x: 14f, y: 4f, z: 0f)
             .Set(motion.Head, x: 20f, y: 8f, z: -8f)
             .Set(motion.Mouth, x: 20f);
         motion
@@ -200,8 +200,8 @@ public static class HoundClips
             .Set(motion.Hips, x: 0f, y: -0.05f, z: 0f)
             .Set(motion.HipsRotation, x: 3f, z: 0f)
             .Set(motion.Spine, x: 6f, y: 0f)
-            .Set(motion.Neck, x: 40f)
-            .Set(motion.Head, x: 12f, y: 0f, z: 0f)
+            .Set(motion.Neck, x: -13f)
+            .Set(motion.Head, x: -6f, y: 0f, z: 0f)
             .Set(motion.Mouth, x: 12f);
         Paw lame = motion.Fore(Side.Left);
         motion.At(0.05f).Set(lame.Air, x: 0f);
