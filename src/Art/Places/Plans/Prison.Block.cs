@@ -197,7 +197,7 @@ public sealed partial class Prison
         }
     }
 
-    /// <summary>Bars across the hall, with a gate to each side and a gap in the middle. Only its kerb is solid: bullets pass.</summary>
+    /// <summary>Bars across the hall, with a gate to each side and a gap in the middle. Only its kerb and its lintel are solid: bullets pass.</summary>
     private static void AddGrille(Site hall)
     {
         foreach (float side in (ReadOnlySpan<float>)[-1f, 1f])
@@ -217,6 +217,6 @@ public sealed partial class Prison
             face.WallLamp(new(0f, 3.05f, 0f), new Vector3(4f, 0.4f, 0.3f));
         }
 
-        hall.Box(Surface.Painted, (-9f, 9f), (2.6f, 2.92f), (-0.12f, 0.12f), iron * 1.4f);
+        hall.Block(Surface.Painted, (-9f, 9f), (2.6f, 2.92f), (-0.12f, 0.12f), iron * 1.4f, SolidKind.Iron);
     }
 }

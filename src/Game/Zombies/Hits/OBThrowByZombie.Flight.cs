@@ -21,6 +21,10 @@ public sealed partial class OBThrowByZombie
     /// <summary>Thrown from so far above the target, it need not rise first.</summary>
     private const float HighGround = 2.5f;
 
+    /// <summary>Arcs that are tried under a roof, each lower than the last, and stretches of which each consists.</summary>
+    private const int Arcs = 5,
+        Stretches = 10;
+
     private Vector3 start,
         target;
     private float flown,
@@ -40,6 +44,7 @@ public sealed partial class OBThrowByZombie
         Object.Position = start = fromPoint;
         target = toPoint;
         PlanFlight(Vector3.Distance(fromPoint, toPoint));
+        KeepUnderRoofs();
         isFlying = true;
         flown = 0f;
         MoveOn(0f);
@@ -93,6 +98,39 @@ public sealed partial class OBThrowByZombie
             timeUp = timeThrow * 0.2f;
             archHeight = amountY;
         }
+    }
+
+    /// <summary>The highest of the arcs that meet least. What the player stands behind may be in the way of all of them.</summary>
+    private void KeepUnderRoofs()
+    {
+        float full = archHeight,
+            best = full;
+        int fewest = int.MaxValue;
+        for (int i = 0; i < Arcs && fewest > 0; i++)
+        {
+            archHeight = full * (1f - i / (Arcs - 1f));
+            int met = CountWalls();
+            (fewest, best) = met < fewest ? (met, archHeight) : (fewest, best);
+        }
+
+        archHeight = best;
+    }
+
+    private int CountWalls()
+    {
+        float radius = fast is { colliderNodes: [var middle, ..] } ? middle.radius * Object.LocalScale.X : 0f;
+        Vector3 from = start;
+        int met = 0;
+        for (int i = 1; i <= Stretches; i++)
+        {
+            float share = (float)i / Stretches;
+            Vector3 to = Vector3.Lerp(start, target, share) with { Y = HeightAt(timeThrow * share) },
+                way = to - from;
+            met += Physics.SphereCast(from, radius, way, out _, way.Length(), GlobalLayersMask.GroundMask) ? 1 : 0;
+            from = to;
+        }
+
+        return met;
     }
 
     private void MoveOn(float seconds)
