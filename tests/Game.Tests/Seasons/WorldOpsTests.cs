@@ -614,6 +614,13 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         output.WriteLine(
             $"{MainUIEvent.Instance!.worldOpsScore} points with {MainUIEvent.Instance.worldOpsTimeRemaining} s left"
         );
+        Game.autoPlay.isAutoProcessMission = false;
+        string kills = VUtil.GetStringFormatNum(
+            ControlResult.zombieKilled * Season.GetCurKillZombieScore() + ControlResult.bonusZombieKilledByMod
+        );
+        Assert.NotEqual(0, ControlResult.zombieKilled);
+        Until(() => Find.All<Label>().Exists(label => label.Object.Name == "lbWO_Kill" && label.Text == kills));
+        Game.autoPlay.isAutoProcessMission = true;
         Assert.True(Run.Current.StepUntil(() => Game.gameCurState == GameState.GAME_STATE_LOADING_MAP, 60f));
         Game.autoPlay.isAutoPlayBattle = Game.autoPlay.isAutoProcessMission = false;
         Until(() => Game.gameCurState == GameState.GAME_STATE_MAP);
