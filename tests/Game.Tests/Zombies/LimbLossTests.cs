@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Characters;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Player;
@@ -7,6 +8,8 @@ using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Hits;
 using SableFen.Game.Zombies.Kinds;
 using SableFen.Game.Zombies.Limbs;
+using Xunit.Abstractions;
+using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Game.Tests.Zombies;
 
@@ -15,9 +18,11 @@ public sealed class LimbLossTests : IDisposable
 {
     private readonly ZombieArena field = new();
     private readonly Marksman marksman;
+    private readonly ITestOutputHelper output;
 
-    public LimbLossTests()
+    public LimbLossTests(ITestOutputHelper output)
     {
+        this.output = output;
         marksman = new Marksman(field);
         marksman.Player.maxHP = marksman.Player.curHP = 1_000_000; // Time would stand still for a fallen player.
         marksman.Gun.damage = 30;
@@ -236,6 +241,44 @@ public sealed class LimbLossTests : IDisposable
         BloodPool largest = Find.All<BloodPool>().MaxBy(pool => pool.Object.GetBelow<ParticleSystem>()!.Particles[0].Size)!;
         Assert.InRange(Vector3.Distance(largest.Object.Position, middle), 0f, 0.4f);
         Assert.InRange(largest.Object.GetBelow<ParticleSystem>()!.Particles[0].Size, 1.2f, 3f);
+    }
+
+    /// <summary>An arm stood on its hand beside the sandbags for the rest of the battle.</summary>
+    [Theory]
+    [InlineData("HandR", 84f)]
+    [InlineData("HandL", 76f)]
+    [InlineData("LegL", 80f)]
+    public void No_limb_stands_against_a_wall(string part, float steep)
+    {
+        DummyZombie.AddGround();
+        new SceneObject("Wall")
+        {
+            LocalPosition = new Vector3(0f, 0.5f, 4.5f),
+            LocalScale = new Vector3(9f, 1f, 1f),
+            Layer = GlobalLayers.Ground,
+        }.Add<BoxCollider>();
+        ZombieWalk zombie = Prepare();
+        SceneObject limb = Templates.Create($"Zombies/ZombiePartAsset/Homeless/Zombie_0001_{part}_Mesh_01")!;
+        limb.Get<DropPart>()!.MapToParentBones(zombie.Object);
+        Side side = part.EndsWith('R') ? Side.Right : Side.Left;
+        (string upper, string lower) = part.StartsWith("Hand")
+            ? (Bip.UpperArm(side), Bip.Hand(side))
+            : (Bip.Thigh(side), Bip.Foot(side));
+        Armature bones = limb.Get<Armature>()!;
+        Vector3 Along() => Vector3.Normalize(bones[upper].Position - bones[lower].Position);
+        Vector3 wanted = Vector3.Transform(
+                Vector3.UnitZ,
+                Quaternion.CreateFromAxisAngle(Vector3.UnitX, -steep * MathF.PI / 180f)
+            ),
+            axis = Vector3.Normalize(Vector3.Cross(Along(), wanted));
+        limb.Rotation = Quaternion.CreateFromAxisAngle(axis, MathF.Acos(Vector3.Dot(Along(), wanted))) * limb.Rotation;
+        limb.Position += new Vector3(0f, 0.08f, 3.88f) - bones[upper].Position with { Y = bones[lower].Position.Y };
+        Body body = limb.Get<Body>()!;
+        body.Velocity = body.AngularVelocity = default;
+        float first = Along().Y;
+        field.Run.StepFor(8f);
+        output.WriteLine($"{part}: {first:0.00}, later {Along().Y:0.00}, {bones[upper].Position} {bones[lower].Position}");
+        Assert.InRange(MathF.Abs(Along().Y), 0f, 0.5f);
     }
 
     /// <summary>Of a kind without loose limbs nothing would be left.</summary>
