@@ -8,6 +8,9 @@ public sealed partial class Armature
     private Pin[] pins = [];
     private int pinned;
 
+    /// <summary>Metres by which it is drawn below where physics holds it: the ground takes what lies there.</summary>
+    public float Sunk { get; set; }
+
     /// <summary>Where physics has carried the figure, while it holds any of its bones.</summary>
     internal Vector3? CarriedTo => pinned == 0 ? null : Array.Find(pins, pin => pin.IsSet).Position;
 
@@ -40,7 +43,7 @@ public sealed partial class Armature
         {
             if (pins[i].IsSet)
             {
-                changed.SetModelPose(i, Object.ToLocal(pins[i].Position), own * pins[i].Rotation);
+                changed.SetModelPose(i, Object.ToLocal(pins[i].Position - Sunk * Vector3.UnitY), own * pins[i].Rotation);
             }
             else
             {

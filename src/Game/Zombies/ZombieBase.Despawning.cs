@@ -150,7 +150,15 @@ public abstract partial class ZombieBase
     private void Crumble(float seconds)
     {
         LetPass();
-        (Object.Get<ZombieDissolve>() ?? Object.Add<ZombieDissolve>(spawned => spawned.zombieRoot = this)).Dissolve(seconds);
+        ZombieDissolve end = Object.Get<ZombieDissolve>() ?? Object.Add<ZombieDissolve>(spawned => spawned.zombieRoot = this);
+        if (InPicture.Has(Trunk))
+        {
+            end.SinkAway(seconds);
+        }
+        else
+        {
+            end.Dissolve(seconds);
+        }
     }
 
     /// <summary>The camera has ridden a bullet, and may be looking at this body. What was torn apart has none to show.</summary>

@@ -231,6 +231,38 @@ public sealed class LifeTests
         Assert.Equal(0, Gameplay.instance.total_corpses);
     }
 
+    /// <summary>Nobody sees holes grow in a body: where the player looks on, it sinks whole.</summary>
+    [Fact]
+    public void A_body_that_makes_room_before_the_player_s_eyes_sinks()
+    {
+        using var field = new ZombieArena();
+        DummyZombie.AddGround();
+        new SceneObject("View") { Position = new Vector3(0f, 1.7f, 0f) }.Add<Camera>();
+        var marksman = new Marksman(field);
+        ZombieWalk zombie = marksman.Walker();
+        zombie.BeHitSkill(None, AnimSkill.Fire, 5000, zombie.Object.Position, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: false);
+        field.Run.StepFor(20f);
+        Armature body = zombie.Object.Get<Armature>()!;
+        Vector3 place = body["Bip001 Spine"].Position;
+        Material cloth = zombie.skinnedMesh.Single().Get<SkinnedRenderer>()!.Material!;
+        ZombieWalk other = marksman.Walker();
+        float lowest = place.Y;
+        bool HasGone()
+        {
+            other.Object.Position = place with { Y = 0f };
+            if (zombie.skinnedMesh.Count > 0)
+            {
+                Assert.Same(cloth, zombie.skinnedMesh.Single().Get<SkinnedRenderer>()!.Material);
+                lowest = body["Bip001 Spine"].Position.Y;
+            }
+
+            return zombie.skinnedMesh.Count == 0;
+        }
+
+        Assert.True(field.Run.StepUntil(HasGone, 3f));
+        Assert.InRange(lowest, -0.8f, -0.25f);
+    }
+
     /// <summary>From a landing the tables know no way to a death: who was killed there stayed as a corpse that stood.</summary>
     [Theory]
     [InlineData(PerformanceLevel.High)]

@@ -47,7 +47,9 @@ public sealed class BloodPool : Component
         && body.ActiveInScene
         && Vector3.DistanceSquared(body.Position, bodyPlace) < Gone * Gone;
 
-    private bool HasSlidOn => IsBodyThere && Vector3.DistanceSquared(BodyTrunk.Of(body), trunkPlace) > Shifted * Shifted;
+    /// <summary>One that sinks into the ground does not slide.</summary>
+    private bool HasSlidOn =>
+        IsBodyThere && GoneOf(body) <= 0f && Vector3.DistanceSquared(BodyTrunk.Of(body), trunkPlace) > Shifted * Shifted;
 
     /// <param name="share">Of what a whole body bleeds.</param>
     public static void SpreadUnder(SceneObject body, float share = 1f, float secondsToSpread = SecondsToSpread)

@@ -4,16 +4,13 @@ using SableFen.Engine;
 namespace SableFen.Game.Zombies.Limbs;
 
 /// <summary>
-/// Of what lies in the scene, what goes when there is too much: whatever nobody sees, and only when there is far too much, what is farthest
-/// from the eye.
+/// Of what lies in the scene, what goes when there is too much: whatever nobody sees, and only when there is far too much, what would be
+/// missed least.
 /// </summary>
 /// <param name="placeOf">Where most of it is.</param>
 public sealed class Remains<T>(Func<T, Vector3> placeOf)
     where T : class
 {
-    /// <summary>Share of the picture by which a trunk may lie outside while its limbs are still in it.</summary>
-    private const float Margin = 0.15f;
-
     /// <summary>The oldest first, each with the time from which it was kept.</summary>
     private readonly List<(T Thing, float Since)> lying = [];
 
@@ -60,8 +57,8 @@ public sealed class Remains<T>(Func<T, Vector3> placeOf)
             return null;
         }
 
-        T? farthest = null;
-        float distance = 0f;
+        T? remotest = null;
+        float remoteness = 0f;
         foreach ((T thing, float since) in lying)
         {
             if (Clock.Time - since < lain)
@@ -70,21 +67,17 @@ public sealed class Remains<T>(Func<T, Vector3> placeOf)
             }
 
             Vector3 place = placeOf(thing);
-            if (!IsInPicture(place))
+            if (!InPicture.Has(place))
             {
                 return thing;
             }
 
-            float away = Vector3.Distance(place, Camera.Main!.Object.Position);
-            if (farthest == null || away > distance)
+            if (isFarTooMuch && InPicture.Remoteness(place) is var remote && (remotest == null || remote > remoteness))
             {
-                (farthest, distance) = (thing, away);
+                (remotest, remoteness) = (thing, remote);
             }
         }
 
-        return isFarTooMuch ? farthest : null;
+        return remotest;
     }
-
-    private static bool IsInPicture(Vector3 place) =>
-        Camera.Main?.ToViewport(place) is { X: > -Margin and < 1f + Margin, Y: > -Margin and < 1f + Margin, Z: > 0f };
 }

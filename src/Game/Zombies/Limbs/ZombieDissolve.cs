@@ -1,12 +1,19 @@
+using System.Numerics;
 using SableFen.Engine;
 
 namespace SableFen.Game.Zombies.Limbs;
 
-/// <summary>Dissolves a corpse: it fades in patches until nothing is left, then the zombie leaves the scene.</summary>
+/// <summary>
+/// Dissolves a corpse: it fades in patches until nothing is left, then the zombie leaves the scene. Where the player looks on, the ground
+/// takes it whole instead.
+/// </summary>
 public sealed class ZombieDissolve : Component
 {
     /// <summary>All is gone at this amount.</summary>
     private const float Whole = 0.7f;
+
+    /// <summary>Metres from the top of a body that lies, with a knee up, to the ground.</summary>
+    private const float Depth = 0.6f;
 
     public ZombieBase zombieRoot = null!;
 
@@ -15,7 +22,9 @@ public sealed class ZombieDissolve : Component
 
     private PatchFade fade = new([]);
     private float m_fTime;
-    private bool isNeedUpdate;
+    private float sunk;
+    private bool isNeedUpdate,
+        isSinking;
 
     /// <summary>How much of it has faded, up to 1. What lies under the body fades with it.</summary>
     public float Gone => m_fTime / Whole;
@@ -33,6 +42,14 @@ public sealed class ZombieDissolve : Component
     {
         m_fDestruktionSpeed = Whole / MathF.Max(seconds, 0.01f);
         Dissolve();
+    }
+
+    /// <summary>Sinks whole, so that nothing is left to see after so many seconds.</summary>
+    public void SinkAway(float seconds)
+    {
+        Restore();
+        m_fDestruktionSpeed = Whole / MathF.Max(seconds, 0.01f);
+        isNeedUpdate = isSinking = true;
     }
 
     protected override void Started()
@@ -57,14 +74,40 @@ public sealed class ZombieDissolve : Component
             return;
         }
 
-        fade.Show(Gone);
+        if (isSinking)
+        {
+            SinkTo(Depth * Gone * (2f - Gone));
+        }
+        else
+        {
+            fade.Show(Gone);
+        }
+    }
+
+    private void SinkTo(float depth)
+    {
+        if (zombieRoot.myRagdoll != null && zombieRoot.Object.Get<Armature>() is { } body)
+        {
+            body.Sunk = depth;
+        }
+        else
+        {
+            zombieRoot.Object.Position -= (depth - sunk) * Vector3.UnitY;
+        }
+
+        sunk = depth;
     }
 
     /// <summary>Ends it: the next life of this body must neither look nor end like the last.</summary>
     public void Restore()
     {
-        isNeedUpdate = false;
-        m_fTime = 0f;
+        isNeedUpdate = isSinking = false;
+        m_fTime = sunk = 0f;
+        if (zombieRoot.Object.Get<Armature>() is { } body)
+        {
+            body.Sunk = 0f;
+        }
+
         fade.Undo();
     }
 }
