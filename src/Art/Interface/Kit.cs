@@ -82,6 +82,14 @@ public static partial class Kit
         return fill;
     }
 
+    /// <summary>A quiet ground for words that stand over the street, whose signs have letters too.</summary>
+    public static Sprite AddQuiet(this SceneObject parent, Area place)
+    {
+        Sprite quiet = parent.AddSprite("Quiet", "light", place);
+        quiet.Color = ((Color)Palette.Ink).WithAlpha(0.7f);
+        return quiet;
+    }
+
     /// <summary>Darkens a picture towards its upper or lower edge, so that text on it stays readable.</summary>
     public static Sprite AddShade(this SceneObject parent, string name, Area place, float opacity = 1f, bool fromBottom = false)
     {

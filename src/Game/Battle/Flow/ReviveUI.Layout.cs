@@ -51,6 +51,7 @@ public sealed partial class ReviveUI
         ).WithAlpha(0.75f);
 
         Area column = room.Centre(Width, 330f);
+        Object.AddQuiet(column.TopPart(58f).Inset(0f, -60f));
         Object.AddTitle("Title", Say("You are down"), column.TopPart(58f), Palette.Danger, isCentred: true);
         promise = Object.AddLabel(
             "Text",

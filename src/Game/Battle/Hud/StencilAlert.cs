@@ -45,8 +45,7 @@ public sealed class StencilAlert : Component
             {
                 SceneObject painted = made.Object.AddGroup("Painted", made.Object.Room()).Object;
                 painted.LocalScale = new(1f / Full, 1f / Full, 1f);
-                made.shade = painted.AddSprite("Shade", "light", painted.Room());
-                made.shade.Color = ((Color)Palette.Ink).WithAlpha(0.7f);
+                made.shade = painted.AddQuiet(painted.Room());
                 made.words = painted.AddPicture("Words", painted.Room());
             });
 }

@@ -13,6 +13,7 @@ public sealed class ParNumControler : Component
     private Sprite coin = null!;
     private Panel plate = null!;
     private Label caption = null!;
+    private Fill ground = null!;
     private float left;
 
     /// <summary>Shows a number with the words of its kind, an <see cref="ePopup"/>.</summary>
@@ -43,6 +44,7 @@ public sealed class ParNumControler : Component
         return plate.Object.Add<ParNumControler>(made =>
         {
             made.plate = plate;
+            made.ground = plate.Object.AddFill("Ground", plate.LocalRect, Palette.Ink, 0.8f);
             made.caption = plate.Object.AddLabel("Caption", "", TypeScale.Heading, plate.LocalRect, Palette.Bone);
             made.amount = plate.Object.AddLabel("Amount", "", TypeScale.Heading, plate.LocalRect);
             made.caption.Outline = made.amount.Outline = true;
@@ -59,6 +61,7 @@ public sealed class ParNumControler : Component
         caption.Rect = room.LeftPart(room.Width - number - gap);
         float start = (room.Width - caption.TextWidth - gap - number) / 2f;
         caption.Rect = caption.Rect.Move(start, 0f);
+        ground.Rect = room.Centre(room.Width - 2f * start + 2f * Metrics.Gap, room.Height + Metrics.Small);
         coin.Rect = room.WithoutLeft(start + caption.TextWidth + gap).LeftPart(CoinSize).Centre(CoinSize, CoinSize);
         amount.Rect = room.WithoutLeft(start + caption.TextWidth + gap + (coin.Object.Active ? CoinSize + Metrics.Hair : 0f));
     }
