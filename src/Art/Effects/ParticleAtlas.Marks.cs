@@ -13,10 +13,10 @@ public static partial class ParticleAtlas
     /// Brick, plaster or paving that has split off in flat flakes: raw, in the shade of its upper edge, and its dust thrown around it. The
     /// dust lets the wall through, which keeps the mark from looking stuck on.
     /// </summary>
-    private static Vector4 DrawStoneHole(Vector2 place, int variant) => Chipped(place, 3f + variant * 17f, depth: 0.19f, dustiness: 1f);
+    private static Vector4 DrawStoneHole(Vector2 place, int variant) => Chipped(place, 3f + variant * 17f, depth: 0.26f, dustiness: 1f);
 
     /// <summary>Paving is harder and gives little dust, which must not hide its dark joints.</summary>
-    private static Vector4 DrawPavingHole(Vector2 place, int variant) => Chipped(place, 171f + variant * 17f, depth: 0.12f, dustiness: 0.3f);
+    private static Vector4 DrawPavingHole(Vector2 place, int variant) => Chipped(place, 171f + variant * 17f, depth: 0.24f, dustiness: 0.3f);
 
     private static Vector4 Chipped(Vector2 place, float seed, float depth, float dustiness)
     {
@@ -42,7 +42,7 @@ public static partial class ParticleAtlas
         Vector3 raw = Vector3.Lerp(new Vector3(light), new Vector3(0.02f), hole);
         float thrown = Rough(new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * 1.5f + place * 1.6f, seed + 5f),
             dust = Smooth(0.88f - r + (thrown - 0.5f), 0f, 0.6f) * (0.38f + 0.55f * Rough(place * 5f, seed + 13f)) * dustiness;
-        return Inked(Vector3.Lerp(new Vector3(0.92f), raw, chipped), MathF.Max(chipped, dust));
+        return Inked(Vector3.Lerp(new Vector3(0.34f), raw, chipped), MathF.Max(chipped, dust));
     }
 
     /// <summary>
@@ -143,8 +143,8 @@ public static partial class ParticleAtlas
                 ? Smooth(0.10f + down * 0.16f - MathF.Abs(place.X + Bend(place, seed).X * 0.3f), 0f, 0.10f) * Smooth(0.9f - down, 0f, 0.5f)
                 : 0f;
         float grain = 0.6f + 0.7f * Rough(place * 12f, seed + 3f);
-        Vector3 sand = new Vector3(0.86f, 0.74f, 0.54f) * grain,
-            cloth = new Vector3(0.62f, 0.55f, 0.43f) * (0.5f + threads);
+        Vector3 sand = new Vector3(0.80f, 0.78f, 0.74f) * grain,
+            cloth = new Vector3(0.55f, 0.53f, 0.50f) * (0.5f + threads);
         return Inked(
             Vector3.Lerp(Vector3.Lerp(sand, cloth, frayed), new Vector3(0.03f, 0.025f, 0.02f), hole),
             MathF.Max(MathF.Max(hole, frayed * 0.9f), trickle * 0.8f)

@@ -51,7 +51,7 @@ internal static class SpriteShaders
     /// <summary>
     /// Flat on a wall or floor, but only where that is seen: colliders are boxes, and reach past what they stand for. What the depth
     /// buffer has there must lie near the plane of the mark, and face the same way where it is not right on it. A mark is blended as a factor
-    /// of what is there, up to 2, so it lies in the same light and shade.
+    /// of what is there, so it lies in the same light and shade.
     /// </summary>
     public const string Mark = """
         #version 330
@@ -68,6 +68,7 @@ internal static class SpriteShaders
         const float MostBehind = 0.6; // Along the line of sight, which may stay near the plane for long.
         const float Rough = 0.08; // So near, sleepers and setts may slope as they like.
         const float LeastAlike = 0.5;
+        const float Paler = 0.55; // Marks that overlap multiply: brighter ones burn out on pale concrete.
         void main()
         {
             float depth = texelFetch(sceneDepth, ivec2(gl_FragCoord.xy), 0).r;
@@ -80,7 +81,9 @@ internal static class SpriteShaders
             vec4 texel = texture(texture0, texCoord);
             float cover = texel.a * (1.0 - fog);
             if (!isThere || cover == 0.0) discard; // Half has no exact value in eight bits.
-            result = vec4(texel.rgb * color.rgb * cover + 0.5 * (1.0 - cover * color.a), 0.5);
+            vec3 change = texel.rgb * color.rgb / max(color.a, 0.001);
+            change = min(change, 0.5 + (change - 0.5) * Paler);
+            result = vec4(mix(vec3(0.5), change, cover * color.a), 0.5);
         }
         """;
 
