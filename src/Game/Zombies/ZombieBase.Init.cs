@@ -35,6 +35,9 @@ public abstract partial class ZombieBase
     /// <summary>The collider of the whole body, for rough tests and for what it walks into.</summary>
     protected Collider? Volume => volume.Exists() ? volume : volume = Object.Get<Collider>();
 
+    /// <summary>Of the whole body as it stands.</summary>
+    public Vector3 BodyCentre => Volume is BoxCollider box ? Object.ToWorldPoint(box.Centre) : Object.Position + Vector3.UnitY;
+
     /// <summary>Binds it to a row of the table of zombies and begins a new life.</summary>
     /// <param name="biasHealth">Multiplies health and armour.</param>
     public virtual void Init(int zombieid, float biasHealth)

@@ -41,24 +41,6 @@ public sealed class ForemanBattleTests : CampaignBattle
     }
 
     [Fact]
-    public void His_fall_leaves_the_view_to_the_player()
-    {
-        Begin(5);
-        AwaitBoss();
-        Run.Current.StepFor(5f);
-        System.autoPlay.isAutoPlayBattle = false;
-        System.player!.SetPlayerRotation(Angles.ToRotation(0f, 60f));
-        Run.Current.StepFor(1f);
-        Quaternion view = System.player.Object.Rotation;
-        System.boss!.protector = null;
-        Marksman.Hit(System.boss, ZombiePart.Head, 100000);
-        Run.Current.StepFor(2f);
-        Assert.Equal(1f, MathF.Abs(Quaternion.Dot(view, System.player.Object.Rotation)), 0.0001f);
-        Assert.True(Run.Current.StepUntil(() => Gameplay.instance.IsDecided, 10f));
-        Assert.Equal(Gameplay.Outcome.Won, Gameplay.instance.Result);
-    }
-
-    [Fact]
     public void Whoever_stands_around_him_strikes_no_more_once_he_has_fallen()
     {
         Begin(5);

@@ -74,22 +74,7 @@ internal sealed class Overhead
     {
         var kit = new PlaceKit(hasFaces: true);
         plan.Populate(kit);
-        var props = new MeshData();
-        foreach (PlacedProp placed in kit.Props)
-        {
-            props.Append(
-                (placed.Prop.Mesh.Distant ?? placed.Prop.Mesh).Data,
-                Matrix4x4.CreateFromQuaternion(placed.Rotation) * Matrix4x4.CreateTranslation(placed.Position)
-            );
-        }
-
-        var boards = new QuadBatch(1f);
-        foreach (Board board in kit.Boards)
-        {
-            boards.AddBox(board.Centre, new(board.Width, board.Height, 0.05f), Vector3.One, board.Rotation);
-        }
-
-        var things = new RayTracer([.. Enum.GetValues<Surface>().Select(surface => kit[surface].Mesh), props, boards.Mesh]);
+        var things = new RayTracer(PlaceObjects.AllFaces(kit));
         Vector3[][] paths =
         [
             .. (from post in plan.Posts from bearing in post.Entries.RouteBearings select (post, bearing))

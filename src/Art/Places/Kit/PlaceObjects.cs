@@ -98,6 +98,27 @@ internal static class PlaceObjects
         }
     }
 
+    /// <summary>All that is drawn of a place but its wires: its surfaces, its props' simplest meshes, and its boards.</summary>
+    public static MeshData[] AllFaces(PlaceKit kit)
+    {
+        var props = new MeshData();
+        foreach (PlacedProp placed in kit.Props)
+        {
+            props.Append(
+                (placed.Prop.Mesh.Distant ?? placed.Prop.Mesh).Data,
+                Matrix4x4.CreateFromQuaternion(placed.Rotation) * Matrix4x4.CreateTranslation(placed.Position)
+            );
+        }
+
+        var boards = new QuadBatch(1f);
+        foreach (Board board in kit.Boards)
+        {
+            boards.AddBox(board.Centre, new(board.Width, board.Height, 0.05f), Vector3.One, board.Rotation);
+        }
+
+        return [.. Enum.GetValues<Surface>().Select(surface => kit[surface].Mesh), props, boards.Mesh];
+    }
+
     /// <summary>Box proxies of all props, as occluders for the light bake.</summary>
     public static MeshData Shapes(PlaceKit kit)
     {

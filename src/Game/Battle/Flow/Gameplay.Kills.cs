@@ -32,9 +32,9 @@ public sealed partial class Gameplay
 
         BattleTally.Current.Deaths++;
         CountForGoal(zombie);
-        if (zombie.IsBoss())
+        if (zombie.IsBoss() && Secure())
         {
-            Secure();
+            WatchBossFall(zombie);
         }
 
         if (game.boss.Exists())

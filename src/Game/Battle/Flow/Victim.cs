@@ -113,7 +113,7 @@ public sealed partial class Victim : Component
             }
 
             witness = VSystem.instance.player.OrNone();
-            witness?.WatchFall(Object.Position);
+            witness?.WatchFall(Object.Position + Vector3.UnitY * 0.4f);
             Gameplay.instance.Lose(Gameplay.VictimDead, seenFor: Falls);
             Gameplay.LeaveToPlayer(this);
         }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 
@@ -28,37 +29,29 @@ internal static class WinCutscenes
     private static SceneObject ThePit() =>
         Crane([new(19f, 1.7f, 30f), new(27f, 1.8f, 30f), new(29f, 8f, 35f)], new(35f, 0f, 30f), new(50f, 2.5f, 24f));
 
-    /// <summary>Fits any place: from the player's eyes along his line of sight, and upwards, as far as walls and ceilings allow.</summary>
+    /// <summary>Fits any place: from the player's eyes to where the boss who has fallen is well seen.</summary>
     [Template("CutScene/" + AfterBoss)]
-    private static SceneObject AlongTheLook()
+    private static SceneObject ToTheFallen()
     {
-        const float Reach = 16f,
-            Rise = 5f;
         var shot = new SceneObject("Cutscene");
         var eye = new SceneObject("Camera", shot);
         eye.Add<Camera>(camera => camera.FieldOfView = PlayerTemplate.SceneView);
-        Vector3 from = default,
-            ahead = default,
-            up = default,
-            over = default;
+        VictoryFlight flight = default;
         Quaternion look = default;
-        void Measure()
+        void Begin()
         {
             SceneObject player = VSystem.instance.player!.Object;
-            (from, look) = (player.Position, player.Rotation);
-            ahead = HalfWay(from, Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(0f, player.WorldAngles.Y)), Reach);
-            up = HalfWay(from + ahead, Vector3.UnitY, Rise);
-            over = HalfWay(from, Vector3.UnitY, 2f * OverHeads);
+            look = player.Rotation;
+            flight = VictoryFlight.Find(player.Position, Gameplay.instance.FallenBoss ?? player.ToWorldPoint(Vector3.UnitZ * 8f));
         }
 
         void Move(float share)
         {
-            float t = share * share * (3f - 2f * share);
-            Quaternion last = Angles.LookRotation(ahead * 1.5f - up);
-            eye.SetPose(from + ahead * t + up * t * t + over * Lift(share), Quaternion.Slerp(look, last, t));
+            Vector3 at = flight.At(share);
+            eye.SetPose(at, Quaternion.Slerp(look, Angles.LookRotation(flight.Fallen - at), MathF.Min(share * 4f, 1f)));
         }
 
-        shot.Add<Timeline>().At(0f, Measure).During(0f, Seconds, Move);
+        shot.Add<Timeline>().At(0f, Begin).During(0f, Seconds, Move);
         return shot;
     }
 
@@ -68,12 +61,6 @@ internal static class WinCutscenes
         float rise = MathF.Min(share * 5f, 1f);
         return rise * rise * (3f - 2f * rise) * (1f - share);
     }
-
-    /// <summary>Half of the free way in a direction.</summary>
-    private static Vector3 HalfWay(Vector3 from, Vector3 direction, float farthest) =>
-        direction
-        * (Physics.RayCast(from, direction, out RayHit hit, farthest, GlobalLayersMask.GroundMask) ? hit.Distance : farthest)
-        / 2f;
 
     /// <summary>A crane shot along a quadratic Bezier curve, panning from one point to another.</summary>
     private static SceneObject Crane(Vector3[] curve, Vector3 firstLook, Vector3 lastLook)

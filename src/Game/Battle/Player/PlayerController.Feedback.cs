@@ -21,6 +21,9 @@ public sealed partial class PlayerController
     private Vector3 lastzombieattackheadpos;
     private bool updatecameradead;
 
+    /// <summary>Whoever falls there has decided the battle: the view goes there, and follows nobody's hand.</summary>
+    private Vector3? watched;
+
     /// <summary>The view turns to whom dealt the last blow, and falls.</summary>
     public void CameraLose()
     {
@@ -37,12 +40,8 @@ public sealed partial class PlayerController
         Object.Rotation = Angles.ToRotation(angles.X, angles.Y + (Rng.OfLooks.Range(0, 100) < 51 ? -3 : 3));
     }
 
-    /// <summary>The view turns to whom he should have protected, and no longer follows his hand.</summary>
-    public void WatchFall(Vector3 place)
-    {
-        destinationRot = Angles.LookRotation(place + Vector3.UnitY * 0.4f - mainCamera.Object.Position);
-        lookSmoothing = TurnToFall;
-    }
+    /// <summary>The view turns to whom he should have protected, or to a boss, and no longer follows his hand.</summary>
+    public void WatchFall(Vector3 point) => watched = point;
 
     /// <summary>The street shakes when a boss falls.</summary>
     public void CameraBossDead() => cameraAnim.PlayCamAnim(CameraAnim.PosCamAnim.BossDead);

@@ -157,6 +157,12 @@ public sealed partial class PlayerController
     {
         if (canBeRotated && !pow && !AlreadyDead() && !IsLookScripted())
         {
+            if (watched is { } point)
+            {
+                destinationRot = Angles.LookRotation(point - Object.Position);
+                lookSmoothing = TurnToFall;
+            }
+
             Object.Rotation = Quaternion.Normalize(
                 Quaternion.Lerp(Object.Rotation, destinationRot, Math.Clamp(Clock.Delta * lookSmoothing, 0, 1))
             );

@@ -74,6 +74,7 @@ public sealed partial class PlayerController : Component
         pow = false;
         powed = false;
         canBeRotated = true;
+        watched = null;
         destinationRot = Object.LocalRotation;
         game.dailyQuestManager.ShootBeforeRage = game.dailyQuestManager.ShootWhileRage = false;
     }

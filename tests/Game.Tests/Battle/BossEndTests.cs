@@ -1,0 +1,217 @@
+using System.Numerics;
+using SableFen.Art.Places;
+using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Places;
+using SableFen.Game.Battle.Player;
+using SableFen.Game.Battle.Scenery;
+using SableFen.Game.Config;
+using SableFen.Game.Core;
+using SableFen.Game.Tests.Net;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Animation;
+
+namespace SableFen.Game.Tests.Battle;
+
+/// <summary>What the player sees from a boss's last hit to the result: him, and never the inside of a beam.</summary>
+public sealed class BossEndTests : CampaignBattle
+{
+    private const int Gate = 7;
+
+    /// <summary>Metres round the lens that nothing may reach into: the near plane's corners are half as far away.</summary>
+    private const float Lens = 0.15f;
+
+    private const float Breast = 1f;
+
+    public static TheoryData<int> Missions
+    {
+        get
+        {
+            using var run = new Run();
+            return [.. Tables.ConfigBattleCampaign.records.Where(IsBossBattle).Select(battle => battle.battleInfoID)];
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Missions))]
+    public void He_is_seen_to_fall_and_the_camera_flies_through_nothing(int mission)
+    {
+        using var server = new TestServer();
+        server.Connect(Run.Current);
+        ZombieBase boss = Meet(mission);
+        PlayerController player = System.player!;
+        (Vector3 A, Vector3 B, Vector3 C)[] faces = FacesAround(player.Object.Position);
+        List<string> faults = [];
+        if (Region(mission).cutSceneName == "")
+        {
+            Vector3[] places = [.. PlacesToDie(player)];
+            Assert.NotEmpty(places);
+            foreach (Vector3 place in places)
+            {
+                foreach (float aside in (float[])[-40f, 0f, 70f])
+                {
+                    string where = $"dead at {place:0.0}, looking {aside} beside him";
+                    faults.AddRange(Fly(boss, place, aside, faces).Select(fault => $"{where}: {fault}"));
+                }
+            }
+        }
+
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    [Theory]
+    [MemberData(nameof(Missions))]
+    public void From_his_last_hit_on_all_eyes_are_on_him(int mission)
+    {
+        using var server = new TestServer();
+        server.Connect(Run.Current);
+        ZombieBase boss = Meet(mission);
+        PlayerController player = System.player!;
+        (Vector3 A, Vector3 B, Vector3 C)[] faces = FacesAround(player.Object.Position);
+        Assert.True(Run.Current.StepUntil(() => !boss.isImmune(), 30f));
+        Run.Current.StepFor(4f);
+        LookAside(player, boss.Object.Position, -45f);
+        boss.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
+        Vector3 fallen = boss.Object.Position + Vector3.UnitY * Breast;
+        Run.Current.StepFor(0.8f);
+        List<string> faults = [];
+        while (!Gameplay.instance.IsFinale && faults.Count == 0)
+        {
+            faults.AddRange(Framing(fallen, 0.25f));
+            player.UpdateCamera(new Vector2(50f, 0f), SmoothType.SMOOTH_TYPE_NORMAL);
+            Run.Current.Step(0.05f);
+        }
+
+        faults.AddRange(Film(() => Gameplay.instance.showwingame, faces));
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    private static bool IsBossBattle(BattleConfig battle) => battle.bossID > 0 && Region(battle.battleInfoID) != null;
+
+    private static RegionMissionConfig Region(int mission) =>
+        Tables.configRegionMission.records.Find(row => row.BattleId == mission)!;
+
+    /// <summary>The mission with its boss alone.</summary>
+    private ZombieBase Meet(int mission)
+    {
+        BattleConfig battle = Tables.ConfigBattleCampaign.records.Find(row => row.battleInfoID == mission)!;
+        Write(
+            "ConfigMissionRegion_5.13",
+            [
+                string.Join('\t', new ConfigMission().ColumnNames),
+                $"1\t{battle.missionID}\t1\t0\t{battle.bossID}\t1\t{Gate + (battle.PlayerPos - 1) * 8}\t2.5\t0\t9\t1.2\t0\t\t\t10\t0",
+            ]
+        );
+        TestBundles.UseZombiePacks();
+        Enter(mission, plays: false);
+        Assert.True(Run.Current.StepUntil(() => System.boss is { IsRunning: true }, 30f), "The boss does not come.");
+        System.player!.maxHP = System.player.curHP = 1000000;
+        return System.boss!;
+    }
+
+    /// <summary>On the ground before the player, near and far, where he can be shot.</summary>
+    private static IEnumerable<Vector3> PlacesToDie(PlayerController player) =>
+        from distance in (float[])[3.5f, 8f, 14f]
+        from bearing in (float[])[-35f, 0f, 35f]
+        let ahead = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(0f, player.PlayerRotationDefaltY + bearing))
+        let place = player.getStandingPosition() + ahead * distance
+        where Navigation.Nearest(place, 0.5f, out Vector3 _) && player.CanFace(place)
+        where LineOfSight.IsOpen(player.Object.Position, place + Vector3.UnitY * Breast)
+        select place;
+
+    private static void LookAside(PlayerController player, Vector3 place, float degrees)
+    {
+        float yaw = Angles.From(Angles.LookRotation(place - player.Object.Position)).Y + degrees;
+        player.Object.Rotation = player.destinationRot = Angles.ToRotation(0f, yaw);
+    }
+
+    private static List<string> Fly(ZombieBase boss, Vector3 place, float aside, (Vector3, Vector3, Vector3)[] faces)
+    {
+        Gameplay.instance.On = false;
+        boss.On = false;
+        boss.Object.Position = place;
+        LookAside(System.player!, place, aside);
+        SceneObject shot = Templates.Create("CutScene/AfterBoss")!;
+        System.player!.Object.Active = false;
+        Timeline flight = shot.Get<Timeline>()!;
+        flight.Play();
+        List<string> faults = Film(() => !flight.IsPlaying, faces);
+        faults.AddRange(Framing(place + Vector3.UnitY * Breast, 0.2f));
+        Vector3 end = Camera.Main!.Object.Position;
+        if (Vector3.Distance(end, System.player.Object.Position) < 1f)
+        {
+            faults.Add("the camera stays where it is");
+        }
+
+        if (faces.Any(face => SeenPlace.Crosses(end, place + Vector3.UnitY * Breast, face.Item1, face.Item2, face.Item3)))
+        {
+            faults.Add($"in the end something hides him from {end:0.0}");
+        }
+
+        shot.Destroy();
+        System.player.Object.Active = true;
+        return faults;
+    }
+
+    private static List<string> Film(Func<bool> hasEnded, (Vector3 A, Vector3 B, Vector3 C)[] faces)
+    {
+        List<string> faults = [];
+        List<Collider> solids = [];
+        Vector3? last = null;
+        while (!hasEnded())
+        {
+            Run.Current.Step(0.1f);
+            Vector3 lens = Camera.Main!.Object.Position;
+            if (
+                Physics.OverlapSphere(lens, Lens, solids, GlobalLayersMask.GroundMask) > 0
+                || faces.Any(face => IsMet(lens, last ?? lens, face.A, face.B, face.C))
+            )
+            {
+                faults.Add($"it flies through something at {lens:0.0}");
+            }
+
+            last = lens;
+        }
+
+        return faults;
+    }
+
+    private static bool IsMet(Vector3 lens, Vector3 last, Vector3 a, Vector3 b, Vector3 c)
+    {
+        var room = new Vector3(Lens);
+        return Vector3.LessThanOrEqualAll(Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(lens, last) + room)
+            && Vector3.GreaterThanOrEqualAll(Vector3.Max(a, Vector3.Max(b, c)), Vector3.Min(lens, last) - room)
+            && (
+                SeenPlace.Crosses(last, lens, a, b, c)
+                || ((Vector3[])[Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ]).Any(way =>
+                    SeenPlace.Crosses(lens - way * Lens, lens + way * Lens, a, b, c)
+                )
+            );
+    }
+
+    private static IEnumerable<string> Framing(Vector3 point, float edge)
+    {
+        Vector3 seen = Camera.Main!.ToViewport(point);
+        return seen.Z > 0f && seen.X > edge && seen.X < 1f - edge && seen.Y > edge && seen.Y < 1f - edge
+            ? []
+            : [$"he is seen at {seen:0.00}"];
+    }
+
+    private static (Vector3, Vector3, Vector3)[] FacesAround(Vector3 place)
+    {
+        const float Reach = 30f;
+        PlacePlan plan = BattlePlace.PlanOf((int)System.curSceneID)!;
+        return
+        [
+            .. SeenPlace
+                .TrianglesOf(SeenPlace.Read(plan))
+                .Where(face =>
+                    MathF.Min(
+                        Vector3.Distance(face.A, place),
+                        MathF.Min(Vector3.Distance(face.B, place), Vector3.Distance(face.C, place))
+                    ) < Reach
+                )
+                .Select(face => (face.A, face.B, face.C)),
+        ];
+    }
+}
