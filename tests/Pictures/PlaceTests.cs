@@ -66,6 +66,41 @@ public sealed class PlaceTests(ITestOutputHelper output)
         Assert.InRange(Dark(0), Dark(2) + 0.02, Dark(1) - 0.02);
     }
 
+    /// <summary>On wet mud in lamplight and on snow, one that takes on more of the sky's colour than it takes away would shine.</summary>
+    [PictureTheory]
+    [InlineData(SceneID.Slum)]
+    [InlineData(SceneID.RailRoad)]
+    public void A_cast_shadow_is_in_no_colour_brighter_than_the_lit_ground(SceneID scene)
+    {
+        void Light()
+        {
+            Find.All<SkinnedRenderer>().ForEach(skin => skin.CastsShadow = false);
+            Find.All<ClipPlayer>().ForEach(player => player.On = false);
+        }
+
+        void Cast()
+        {
+            Build(scene, 1);
+            Find.All<ParticleSystem>().ForEach(system => system.On = false);
+        }
+
+        List<Screenshot> shots = Studio.Series([($"cast-{scene}", Cast), ($"cast-{scene}-without", Light)]);
+        int darker = 0,
+            brighter = 0;
+        for (int i = 0; i < shots[0].Width * shots[0].Height; i++)
+        {
+            double u = (i % shots[0].Width + 0.5) / shots[0].Width,
+                v = (i / shots[0].Width + 0.5) / shots[0].Height;
+            Vector3 added = shots[0].PixelAt(u, v).Rgb - shots[1].PixelAt(u, v).Rgb;
+            darker += added.Y < -0.03f ? 1 : 0;
+            brighter += MathF.Max(added.X, MathF.Max(added.Y, added.Z)) > 0.03f ? 1 : 0;
+        }
+
+        output.WriteLine($"{darker} pixels are darker, {brighter} brighter");
+        Assert.True(darker > 500, "Nobody casts a shadow.");
+        Assert.InRange(brighter, 0, darker / 50);
+    }
+
     [PictureTheory]
     [ClassData(typeof(BuiltPlaces))]
     public void From_each_post(SceneID scene)

@@ -177,10 +177,12 @@ internal static class LightingShaders
             light += sunColor * (sun * visible) + sky;
         #else
             // A cast shadow takes some of the sky's and the lamps' light too, and what is left has the sky's colour: in that of the lamps
-            // it would look like a stain.
+            // it would look like a stain. But where a warm lamp is much brighter than the sky, that would be a coloured line on the ground.
             vec3 moonlight = sunColor * sun, all = light + sky + moonlight;
             float left = brightness(light * lampShare + sky * (1.0 - 0.38 * castShade) + moonlight * visible);
-            light = mix(all * (left / max(brightness(all), 0.0001)), skyLight * (left / max(brightness(skyLight), 0.0001)), castShade * 0.4);
+            float share = left / max(brightness(all), 0.0001);
+            light = mix(all * share, skyLight * (left / max(brightness(skyLight), 0.0001)), castShade * 0.4);
+            light = min(light, all * mix(share, 1.0, 0.3));
         #endif
 
             vec3 offset = torchPlace - place;

@@ -223,7 +223,8 @@ internal static class SurfaceShaders
         float misplaced = distance(place, mirrorPlace.xyz) / max(mirrorPlace.w, 1.0);
         vec3 mirrored = reflection(reflect(-view, n), max((1.0 - puddle) * 3.5, 1.2 + misplaced * 3.0))
             * (mix(0.10, 0.95, puddle) * (0.06 + 0.94 * grazing * away) * tint.a);
-        color += mix(mirrored, vec3(brightness(mirrored)), castShade * 0.8); // it would colour a cast shadow
+        // It would colour a cast shadow. Grey must not be brighter than it in any channel, or the shadow shines.
+        color += mix(mirrored, vec3(min(mirrored.r, min(mirrored.g, mirrored.b))), castShade * 0.8);
         #elif defined(GLASS)
         color += reflection(reflect(-view, n), 0.0) * ((0.12 + 0.9 * grazing) * (0.5 + texel.a));
         #endif
