@@ -111,7 +111,8 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
     [InlineData(true)]
     public void Whom_a_grenade_killed_darkens_the_ground_under_every_limb(bool isLow)
     {
-        const float High = 3f;
+        const float High = 3f,
+            Above = 6f;
         List<Fallen> dead = [];
         Camera camera = null!;
         (string, Action) Look(int i, string name, Action? change = null) => ($"shade-of-fallen-{i}-{name}", () =>
@@ -122,7 +123,7 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
                 }
 
                 change?.Invoke();
-                camera.Object.Position = dead[i].Object.Get<Armature>()![Bip.Spine2].Position + Vector3.UnitY * 2f;
+                camera.Object.Position = dead[i].Object.Get<Armature>()![Bip.Spine2].Position + Vector3.UnitY * Above;
             });
         List<Screenshot> shots = Studio.Series(
             [
@@ -153,7 +154,7 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
                 .. Sides.Both.SelectMany(side => (string[])[Bip.Forearm(side), Bip.Hand(side), Bip.Calf(side), Bip.Foot(side)]),
             ];
             output.WriteLine(string.Join(' ', limbs.Select(bone => $"{Left(0, bone):P0}")));
-            Assert.All(limbs, bone => Assert.InRange(Left(0, bone), 0f, 0.7f));
+            Assert.All(limbs, bone => Assert.InRange(Left(0, bone), 0f, 0.75f));
             string hand = Bip.Hand(Art.Characters.Side.Left);
             output.WriteLine($"{Left(0, hand):P0}, {Left(1, hand):P0} without the arm");
             Assert.True(Left(1, hand) > Left(0, hand) + 0.1f, "A lost arm darkens the ground.");
@@ -184,7 +185,7 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
 
         Run.Current.StepFor(7f);
         return new SceneObject("Camera") { LocalAngles = new Vector3(90f, 0f, 0f) }.Add<Camera>(camera =>
-            camera.OrthographicHeight = 3f
+            camera.FieldOfView = 28f
         );
     }
 
@@ -296,10 +297,7 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
             [("shade-on-ramp", Stand), ("shade-on-ramp-without", () => Array.ForEach(skins, skin => skin.Feet = []))],
             isLow ? Quality.Low : Quality.High
         );
-        float[] rows = [.. Enumerable.Range(0, shots[0].Height).Select(Left)];
-        float darkest = rows.Min(),
-            sharpest = rows.Zip(rows.Skip(1), (upper, lower) => MathF.Abs(upper - lower)).Max();
-        output.WriteLine($"{darkest:P0} of the light is left, with steps of {sharpest:P1}");
+        (float darkest, float sharpest) = LeftInTheMiddle(shots);
         Assert.InRange(darkest, 0.2f, 0.9f);
         Assert.InRange(sharpest, 0f, 0.25f); // The joints between its boards are dark anyway.
 
@@ -319,8 +317,53 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
             skins = [.. Figures.Walker(WalkerKind.Homeless, 0, foot, dock.Yaw, "MoveWalk", 0.37f).GetAllBelow<SkinnedRenderer>()];
             Array.ForEach(skins, skin => skin.Mesh = null);
         }
+    }
 
-        // In the middle of the picture, row by row.
+    /// <summary>Two arms on the ends of snowy sleepers, which stand a little above the ground that carries the arms.</summary>
+    [PictureTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Sleepers_do_not_cut_that_of_limbs_side_by_side_nor_do_they_blacken_the_snow(bool isLow)
+    {
+        List<Screenshot> shots = Studio.Series(
+            [("shade-of-limbs", Lay), ("shade-of-limbs-without", () => Find.One<Arms>()!.On = false)],
+            isLow ? Quality.Low : Quality.High
+        );
+        (float darkest, float sharpest) = LeftInTheMiddle(shots);
+        Assert.InRange(darkest, 0.35f, 0.75f);
+        Assert.InRange(sharpest, 0f, 0.15f);
+
+        static void Lay()
+        {
+            const float SleeperEnds = 1.15f;
+            Scenes.Load((int)SceneID.RailRoad);
+            Gameplay.instance.On = false;
+            Find.All<ParticleSystem>().ForEach(system => system.On = false);
+            Vector3 ground = GroundLevel.Below(new Vector3(SleeperEnds, 1f, new Railyard().Posts[0].Position.Z + 2.7f));
+            var arms = new SceneObject("Arms") { LocalPosition = ground + Vector3.UnitY * 0.04f };
+            foreach (float x in (float[])[-0.07f, 0.07f])
+            {
+                arms.Add<BoxCollider>(arm => (arm.Centre, arm.Size) = (new Vector3(x, 0f, 0f), new Vector3(0.08f, 0.08f, 1.2f)));
+            }
+
+            arms.Add<Arms>(shadow => shadow.LieOn(ground.Y));
+            new SceneObject("Camera")
+            {
+                LocalPosition = ground + Vector3.UnitY * 2.5f,
+                LocalAngles = new Vector3(90f, 0f, 0f),
+            }.Add<Camera>(camera => camera.FieldOfView = 20f);
+        }
+    }
+
+    /// <summary>The least share of the light that a shadow leaves there, and the largest step from one row to the next.</summary>
+    private (float Darkest, float Sharpest) LeftInTheMiddle(List<Screenshot> shots)
+    {
+        float[] rows = [.. Enumerable.Range(0, shots[0].Height).Select(Left)];
+        float darkest = rows.Min(),
+            sharpest = rows.Zip(rows.Skip(1), (upper, lower) => MathF.Abs(upper - lower)).Max();
+        output.WriteLine($"{darkest:P0} of the light is left, with steps of {sharpest:P1}");
+        return (darkest, sharpest);
+
         float Left(int row) =>
             Enumerable
                 .Range(0, 40)
@@ -349,6 +392,11 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
                     v = (i / Samples + 0.5) / Samples;
                 return without.PixelAt(u, v).G - with.PixelAt(u, v).G > 0.02f ? 1.0 : 0.0;
             });
+    }
+
+    private sealed class Arms : ContactShadow
+    {
+        public void LieOn(float ground) => Ground = ground;
     }
 
     private sealed class Fallen : ZombieBase

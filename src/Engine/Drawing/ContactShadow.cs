@@ -4,6 +4,7 @@ namespace SableFen.Engine;
 public abstract class ContactShadow : Component
 {
     private Collider[] colliders = [];
+    private List<IMeshRenderer> shown = [];
 
     /// <summary>The height of the ground below it. Its shadows stay down there, and fade as it rises.</summary>
     public float Ground { get; protected set; }
@@ -23,8 +24,22 @@ public abstract class ContactShadow : Component
     protected internal override void Enabled()
     {
         colliders = [.. Object.GetAllBelow<Collider>().Where(static collider => !collider.IsTrigger)];
-        RenderScene.Current.ContactShadows.Add(this);
+        Lay();
     }
 
-    protected internal override void Disabled() => RenderScene.SwapRemove(RenderScene.Current.ContactShadows, this);
+    protected internal override void Disabled()
+    {
+        RenderScene.SwapRemove(RenderScene.Current.ContactShadows, this);
+        foreach (IMeshRenderer one in shown)
+        {
+            one.Shadow = one.Shadow == this ? null : one.Shadow; // What has come off since lies on its own.
+        }
+    }
+
+    private protected void Lay()
+    {
+        RenderScene.Current.ContactShadows.Add(this);
+        shown = Object.GetAllBelow<IMeshRenderer>(hidden: true);
+        shown.ForEach(one => one.Shadow = this);
+    }
 }

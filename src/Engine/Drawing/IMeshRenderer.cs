@@ -12,4 +12,7 @@ public interface IMeshRenderer
     /// unless they are, too.
     /// </summary>
     float? LiesAt { get; set; }
+
+    /// <summary>Its own, if it lies on one: that is drawn before it, and so can't darken it.</summary>
+    ContactShadow? Shadow { get; set; }
 }

@@ -19,6 +19,8 @@ public sealed class MeshRenderer : Component, IMeshRenderer
 
     public float? LiesAt { get; set; }
 
+    public ContactShadow? Shadow { get; set; }
+
     /// <summary>Eyes to which the scene hides the mesh's second part. It is left out for them, and for whoever looks from close by.</summary>
     public Vector3[] Outlooks { get; set; } = [];
 

@@ -22,7 +22,7 @@ public abstract class RagdollShadow : ContactShadow
     protected internal override void Enabled()
     {
         Ground = Ragdoll.FindGround();
-        RenderScene.Current.ContactShadows.Add(this);
+        Lay();
     }
 
     protected internal override void LateStep()

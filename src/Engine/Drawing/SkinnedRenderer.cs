@@ -76,6 +76,8 @@ public sealed class SkinnedRenderer : Component, IMeshRenderer
 
     public float? LiesAt { get; set; }
 
+    public ContactShadow? Shadow { get; set; }
+
     internal uint HiddenParts => Mirror?.Turn(hidden) ?? hidden;
 
     /// <summary>The middle of <see cref="LocalBounds"/>: a body that was thrown is seen where it lies, not where it died.</summary>

@@ -7,8 +7,8 @@ internal sealed unsafe partial class SpriteBatch
     private const int Floats = 0x1406;
     private const int Bytes = 0x1401;
 
-    private readonly uint[] arrays = new uint[2];
-    private readonly uint[] buffers = new uint[2];
+    private readonly uint[] arrays = new uint[4];
+    private readonly uint[] buffers = new uint[4];
     private int ringIndex;
     private int drawn;
 
@@ -52,7 +52,7 @@ internal sealed unsafe partial class SpriteBatch
 
     public int DrawCalls { get; private set; }
 
-    /// <summary>Double-buffered: the GPU may still be reading what the last camera wrote.</summary>
+    /// <summary>Double-buffered, with two passes a camera: the GPU may still be reading what the last frame wrote.</summary>
     public void Begin()
     {
         ringIndex = (ringIndex + 1) % arrays.Length;

@@ -202,22 +202,29 @@ internal sealed partial class SpriteBatch
     }
 
     /// <summary>An ellipse of shade, for the program that lays it on the ground.</summary>
-    /// <param name="towards">The level direction to the eye: the second radius is along it.</param>
+    /// <param name="along">The level direction of its first radius.</param>
+    /// <param name="towards">The level direction to the eye.</param>
     /// <param name="beyond">How far the quad reaches past the ellipse's far side, where higher ground is seen in front of it.</param>
-    public void AddShade(Vector3 centre, Vector3 towards, Vector2 radii, float beyond, Color color)
+    public void AddShade(Vector3 centre, Vector2 along, Vector2 radii, Vector2 towards, float beyond, float darkness)
     {
-        Byte4 premultiplied = Premultiply(color);
-        Vector3 across = new Vector3(-towards.Z, 0f, towards.X) * radii.X,
-            near = towards * radii.Y,
-            far = towards * -(radii.Y + beyond);
+        if (radii.Y > radii.X)
+        {
+            (along, radii) = (new Vector2(-along.Y, along.X), new Vector2(radii.Y, radii.X));
+        }
+
+        Vector2 aside = new(-towards.Y, towards.X),
+            turned = new(Vector2.Dot(along, towards), Vector2.Dot(along, aside));
+        float depth = (turned * radii).Length(),
+            width = (new Vector2(turned.Y, turned.X) * radii).Length();
         Span<SpriteVertex> quad = Next();
         for (int i = 0; i < 4; i++)
         {
+            Vector2 corner = aside * (i is 1 or 2 ? width : -width) + towards * (i < 2 ? -depth - beyond : depth);
             quad[i] = new SpriteVertex
             {
-                Position = centre + across * (i is 1 or 2 ? 1f : -1f) + (i < 2 ? far : near),
-                TexCoord = Vector2.One / radii,
-                Color = premultiplied,
+                Position = centre + new Vector3(corner.X, 0f, corner.Y),
+                TexCoord = along / radii.X,
+                Color = Byte4.Of(radii.Y / radii.X, 0f, 0f, darkness),
                 Hardness = new Vector2(centre.X, centre.Z),
             };
         }

@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
+using Raylib_cs;
 
 namespace SableFen.Engine;
 
@@ -8,8 +10,7 @@ internal sealed partial class SceneRenderer
     private const float ContactShadowsTo = 45f;
 
     private readonly List<(RoundedBox Shape, float Ground)> shaded = [];
-
-    private static readonly Color shadeColor = new(0.016f, 0.024f, 0.04f);
+    private readonly List<LyingEllipse> ellipses = [];
 
     /// <summary>
     /// How dark they are under a foot and under the body. Moonlight that casts a shadow as well takes nothing off: many places lie in the
@@ -45,19 +46,18 @@ internal sealed partial class SceneRenderer
     private const float PastThing = 0.14f,
         Softness = 0.25f;
 
-    /// <summary>Compared with a thing's own size and height. A flat one must hide the middle of its shadow.</summary>
-    private const float ThingShadow = 1.5f,
-        ThingRelief = 0.4f;
+    /// <summary>Compared with a thing's own size. A flat one must hide the middle of its shadow.</summary>
+    private const float ThingShadow = 1.5f;
 
-    /// <summary>Metres from the ground up to such a shadow. It covers the thing itself up to there, with a hard edge.</summary>
-    private const float HighestRelief = 0.02f;
+    /// <summary>The most that the shadows of limbs and bodies take together where they lie on each other.</summary>
+    private const float MostOfThings = 0.57f;
 
     /// <summary>Metres that the ground behind a figure may lie above his own without cutting the patch.</summary>
     private const float Unevenness = 0.12f;
 
     /// <summary>
-    /// Blob shadows under each foot and the body. A foot's fades as it lifts. They fall on whatever the depth buffer has there, so slopes,
-    /// steps and kerbs don't cut them.
+    /// Blob shadows under each foot and the body, and under what lies there. They fall on whatever the depth buffer has there, so slopes,
+    /// steps and kerbs don't cut them. What lies on them isn't in it yet.
     /// </summary>
     private void DrawContactShadows(RenderScene scene, in CameraView view)
     {
@@ -68,16 +68,27 @@ internal sealed partial class SceneRenderer
 
         RenderTarget seen = view.Camera.Target?.RenderTarget ?? renderTarget!;
         seen.BeginWithoutDepth();
+        Rlgl.DisableDepthMask();
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendFactors(DestinationColor, 0, AddUp);
+        Rlgl.SetBlendMode(BlendMode.Custom);
         UseWithDepth(programs.GroundShade, view, seen);
+        sprites.Begin();
         if (isWarmingUp)
         {
-            sprites.Add(view.Eye + view.Forward, view.Right, view.Up, default);
+            sprites.AddShade(view.Eye + view.Forward, Vector2.UnitX, Vector2.One, Vector2.UnitX, 0f, 0f);
         }
 
         AddContactShadows(scene, view);
+        AddShadowsOfThings(scene, view);
         sprites.Flush();
+        DrawCalls += sprites.DrawCalls;
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.DisableColorBlend();
+        Rlgl.EnableDepthMask();
+        CameraView.CullBackFaces(view.IsFlipped);
         seen.Begin();
-        programs.Sprites.Use();
     }
 
     private void AddContactShadows(RenderScene scene, in CameraView view)
@@ -140,8 +151,9 @@ internal sealed partial class SceneRenderer
         }
     }
 
-    private void DrawShadowsOfThings(RenderScene scene, in CameraView view)
+    private void AddShadowsOfThings(RenderScene scene, in CameraView view)
     {
+        ellipses.Clear();
         foreach (ContactShadow thing in scene.ContactShadows)
         {
             if (view.Camera.Sees(thing.Object.Layer) && Vector3.Distance(thing.Object.Position, view.Eye) < ContactShadowsTo)
@@ -150,14 +162,28 @@ internal sealed partial class SceneRenderer
                 thing.AddShapes(shaded);
                 foreach ((RoundedBox shape, float ground) in shaded)
                 {
-                    Darken(shape, ground, thing.Darkness, view.Eye);
+                    AddEllipse(shape, ground, thing.Darkness);
                 }
             }
         }
+
+        Span<LyingEllipse> all = CollectionsMarshal.AsSpan(ellipses);
+        foreach (ref readonly LyingEllipse one in all)
+        {
+            // Each multiplies what is left. In logarithms that is a sum.
+            float sum = 0f;
+            foreach (ref readonly LyingEllipse other in all)
+            {
+                sum += other.Density * other.At(one.Centre);
+            }
+
+            float share = MathF.Min(1f, -MathF.Log(1f - MostOfThings) / sum);
+            Darken(one.Centre, one.Along, one.Radii, 1f - MathF.Exp(-one.Density * share), view.Eye);
+        }
     }
 
-    /// <summary>An ellipse as long and wide as the shape, softer the higher that is.</summary>
-    private void Darken(in RoundedBox shape, float ground, float darkness, Vector3 eye)
+    /// <summary>As long and wide as the shape, softer the higher that is.</summary>
+    private void AddEllipse(in RoundedBox shape, float ground, float darkness)
     {
         Vector3 along = LongestOnGround(shape),
             across = new(-along.Z, 0f, along.X);
@@ -167,22 +193,21 @@ internal sealed partial class SceneRenderer
             gap = MathF.Max(0f, top - 2f * high),
             strength =
                 SoleDarkness * darkness * Math.Clamp(top / (2f * high), 0f, 1f) * (1f - gap / (NoThingAt + HigherIfWide * wide));
-        if (strength <= 0f)
+        if (strength > 0f)
         {
-            return;
+            float past = PastThing + Softness * gap;
+            ellipses.Add(
+                new LyingEllipse(
+                    shape.Centre with
+                    {
+                        Y = ground,
+                    },
+                    new Vector2(along.X, along.Z),
+                    new Vector2(shape.ExtentAlong(along), wide) * ThingShadow + new Vector2(past),
+                    -MathF.Log(1f - strength)
+                )
+            );
         }
-
-        float nearer = SpriteBatch.ShareTowardsEye(MathF.Min(HighestRelief, ThingRelief * top), eye.Y - ground),
-            past = PastThing + Softness * gap;
-        sprites.Add(
-            Vector3.Lerp(shape.Centre with { Y = ground }, eye, nearer),
-            across * ((wide * ThingShadow + past) * (1f - nearer)),
-            along * ((shape.ExtentAlong(along) * ThingShadow + past) * (1f - nearer)),
-            shadeColor with
-            {
-                A = strength,
-            }
-        );
     }
 
     /// <summary>The direction in which it is longest, seen from above.</summary>
@@ -200,27 +225,34 @@ internal sealed partial class SceneRenderer
         return longest.LengthSquared() > 1e-6f ? Vector3.Normalize(longest) : Vector3.UnitX;
     }
 
+    /// <summary>Stretched along the line of sight where it is far away.</summary>
     private void Darken(Vector3 centre, float radius, float strength, Vector3 eye)
     {
-        float height = eye.Y - centre.Y;
-        if (strength <= 0f || height <= 0f)
-        {
-            return;
-        }
-
-        Vector3 towards = (eye - centre) with { Y = 0f };
-        float distance = towards.Length(),
-            length = radius * Math.Clamp(distance / StretchedFrom, 1f, LongestStretch),
-            beyond = MathF.Min(Unevenness * distance / height, length * 0.5f);
-        sprites.AddShade(
+        Vector2 towards = TowardsOnGround(centre, eye, out float distance);
+        Darken(
             centre,
-            distance > 0.01f ? towards / distance : Vector3.UnitZ,
-            new Vector2(radius, length),
-            beyond,
-            shadeColor with
-            {
-                A = strength,
-            }
+            towards,
+            new Vector2(radius * Math.Clamp(distance / StretchedFrom, 1f, LongestStretch), radius),
+            strength,
+            eye
         );
+    }
+
+    private void Darken(Vector3 centre, Vector2 along, Vector2 radii, float strength, Vector3 eye)
+    {
+        float height = eye.Y - centre.Y;
+        if (strength > 0f && height > 0f)
+        {
+            Vector2 towards = TowardsOnGround(centre, eye, out float distance);
+            float beyond = MathF.Min(Unevenness * distance / height, radii.X * 0.5f);
+            sprites.AddShade(centre, along, radii, towards, beyond, strength);
+        }
+    }
+
+    private static Vector2 TowardsOnGround(Vector3 from, Vector3 eye, out float distance)
+    {
+        Vector2 towards = new(eye.X - from.X, eye.Z - from.Z);
+        distance = towards.Length();
+        return distance > 0.01f ? towards / distance : Vector2.UnitY;
     }
 }

@@ -32,7 +32,8 @@ internal sealed partial class SceneRenderer
                     Largest(renderer.Object.Scale),
                     renderer.Material,
                     renderer.PartMaterials,
-                    renderer.HiddenFrom(view.Eye)
+                    renderer.HiddenFrom(view.Eye),
+                    renderer.Shadow != null
                 );
             }
         }
@@ -57,6 +58,7 @@ internal sealed partial class SceneRenderer
                             Mirror = skinned.Mirror,
                             Hidden = skinned.HiddenParts,
                             OnlyPart = -1,
+                            IsShaded = skinned.Shadow != null,
                         },
                         Vector3.Distance(centre, view.Eye)
                     );
@@ -77,7 +79,8 @@ internal sealed partial class SceneRenderer
         float scale,
         Material? material,
         Material[]? partMaterials,
-        uint hidden
+        uint hidden,
+        bool isShaded
     )
     {
         if (IsPending(mesh))
@@ -99,6 +102,7 @@ internal sealed partial class SceneRenderer
             Transform = place,
             Hidden = hidden,
             OnlyPart = -1,
+            IsShaded = isShaded,
         };
         if (partMaterials == null)
         {

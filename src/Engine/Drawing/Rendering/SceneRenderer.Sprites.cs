@@ -15,7 +15,7 @@ internal sealed partial class SceneRenderer
 
     private readonly List<SpriteRenderer> shown = [];
 
-    /// <summary>The sprite pass: contact shadows, halos, particles, lines and trails.</summary>
+    /// <summary>The sprite pass: halos, particles, lines and trails.</summary>
     private void DrawSprites(RenderScene scene, in CameraView view)
     {
         Rlgl.DisableBackfaceCulling();
@@ -29,9 +29,6 @@ internal sealed partial class SceneRenderer
         sprites.Light = Vector3.One;
         sprites.IsSoft = false;
         sprites.SetCell((1, 1), 0);
-        DrawShadowsOfThings(scene, view);
-        sprites.Flush();
-        DrawContactShadows(scene, view);
         shown.Clear();
         foreach (SpriteRenderer renderer in scene.Sprites)
         {

@@ -201,6 +201,7 @@ internal sealed partial class SceneRenderer
             case 0:
                 SetBlending(isTransparent: false);
                 DrawSky(view);
+                DrawContactShadows(scene, view);
                 break;
             case 1:
                 Rlgl.DisableDepthMask();

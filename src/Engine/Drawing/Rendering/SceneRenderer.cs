@@ -178,9 +178,21 @@ internal sealed partial class SceneRenderer
         Rlgl.DisableColorBlend();
         CameraView.CullBackFaces(view.IsFlipped);
         int solid = 0;
+        bool isShaded = false;
         for (; solid < list.Count && !list[solid].Material.IsTransparent; solid++)
         {
+            if (!isShaded && list[solid].IsShaded)
+            {
+                DrawContactShadows(scene, view);
+                isShaded = true;
+            }
+
             DrawItem(ref list[solid], view, shadowMap);
+        }
+
+        if (!isShaded)
+        {
+            DrawContactShadows(scene, view);
         }
 
         layer.SolidCount = solid;

@@ -88,13 +88,14 @@ internal static class SpriteShaders
         """;
 
     /// <summary>
-    /// A figure's contact shadow on what the depth buffer has there, be it a slope, a step or a kerb. Where the ground rises, only level faces
-    /// count, or the shadow would climb the figure's legs; where it falls, the shadow stays at the feet, which don't follow it down either.
+    /// The contact shadow of a foot or a fallen limb, on what the depth buffer has there, be it a slope, a step or a kerb. Where the ground
+    /// rises, only level faces count, or the shadow would climb the figure's legs; where it falls, the shadow stays at the feet, which don't
+    /// follow it down either. It multiplies what is there, and takes the least of the blue, like a cast shadow under the sky.
     /// </summary>
     public const string GroundShade = """
         #version 330
-        in vec2 texCoord; // one over the radii, across the line of sight and along it
-        in vec4 color;
+        in vec2 texCoord; // the direction of the longer radius, over its length
+        in vec4 color; // the other radius compared with it, and how dark it is
         in vec2 hardness; // the middle, seen from above
         in float fog;
         in vec3 place;
@@ -102,7 +103,7 @@ internal static class SpriteShaders
         uniform sampler2D sceneDepth;
         uniform float endlessDepth;
         uniform vec3 eye;
-        uniform vec3 haze;
+        const vec3 Taken = vec3(1.0, 0.95, 0.85);
         const float Relief = 0.09; // Metres: setts, sleepers and snow, and the soles themselves.
         const float Steepest = 0.5; // Stairs.
         const float Lowest = 0.4;
@@ -112,12 +113,13 @@ internal static class SpriteShaders
             vec3 seen = eye + (place - eye) * (gl_FragCoord.z - endlessDepth) / (depth - endlessDepth);
             vec3 face = cross(dFdx(seen), dFdy(seen));
             float above = seen.y - place.y;
-            vec2 offset = (above > 0.0 ? seen.xz : place.xz) - hardness, sight = normalize(eye.xz - hardness + 1e-5);
-            float inside = max(0.0, 1.0 - length(vec2(offset.x * sight.y - offset.y * sight.x, dot(offset, sight)) * texCoord));
+            vec2 offset = (above > 0.0 ? seen.xz : place.xz) - hardness;
+            vec2 off = vec2(dot(offset, texCoord), (offset.y * texCoord.x - offset.x * texCoord.y) / color.r);
+            float inside = max(0.0, 1.0 - length(off));
             float most = abs(face.y) > 0.8 * length(face) ? Relief + Steepest * length(offset) : Relief;
             float there = clamp(above > 0.0 ? 3.0 - 3.0 * above / most : 1.0 + above / Lowest, 0.0, 1.0);
             float shade = inside * inside * (3.0 - 2.0 * inside) * there;
-            result = vec4(mix(color.rgb, haze * color.a, fog), color.a) * shade;
+            result = vec4(1.0 - Taken * (shade * color.a * (1.0 - fog)), 1.0);
         }
         """;
 
