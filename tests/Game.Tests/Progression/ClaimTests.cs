@@ -190,7 +190,7 @@ public sealed class ClaimTests : MapFixture
         Run.StepFor(0.3f);
         int done = Game.dailyQuestManager.CountFinishedQuest();
         Assert.InRange(done, 2, 3);
-        Assert.Contains($"Completed: {done} / 6", Texts());
+        Assert.Contains($"Quests for the gold: {done} / 6", Texts());
         string[] buttons =
         [
             .. Find.All<TaskRow>()

@@ -81,7 +81,11 @@ public sealed class GuiDailyTaskEvent() : TaskList("DailyTask")
     protected override void RefreshHead()
     {
         int needed = Daily.NUM_QUEST_TO_CLAIM_GOLD;
-        HeadText.Text = string.Format(Say("Completed: {0} / {1}"), Math.Min(Daily.CountFinishedQuest(), needed), needed);
+        HeadText.Text = string.Format(
+            Say("Quests for the gold: {0} / {1}"),
+            Math.Min(Daily.CountFinishedQuest(), needed),
+            needed
+        );
         btnClaimAll.SetText(
             Game.userData.dailyQuestClaimedBigReward
                 ? Say("CLAIMED")

@@ -25,7 +25,8 @@ public sealed class GuiEventTaskEvent() : TaskList("EventTask")
     {
         // Their gold comes by itself when the event ends.
         (int done, int needed) = (Quests.CountFinishedQuest(), Quests.NUM_QUEST_TO_CLAIM_GOLD);
-        string state = done < needed ? string.Format(Say("Completed: {0} / {1}"), done, needed) : VUtil.GetString(TextEnoughDone);
+        string state =
+            done < needed ? string.Format(Say("Quests for the gold: {0} / {1}"), done, needed) : VUtil.GetString(TextEnoughDone);
         HeadText.Text = $"{state} · {string.Format(Say("+{0} gold"), EventQuestManager.GOLD_FINISH_ALL_QUEST)}";
     }
 
