@@ -28,7 +28,18 @@ public static partial class ScreenCatalogue
         service.Authenticate(mayAsk: false, _ => { });
         ScreenCase.Pass(0.1f);
         foreach (
-            string won in (string[])["shomethemoney", "gunmaster", "nothingcanstopme", "anothertoy", "region1", "collector1"]
+            string won in (string[])
+                [
+                    "goal1011",
+                    "goal1021",
+                    "goal111",
+                    "gunmaster",
+                    "anothertoy",
+                    "collector1",
+                    "region1",
+                    "nothingcanstopme",
+                    "shomethemoney",
+                ]
         )
         {
             service.ReportProgress(won, 100f, _ => { });

@@ -94,12 +94,19 @@ public sealed partial class VAchievementManager
             Rich => Say("A million in cash"),
             GunMaster => Say("A gun with the best of every part"),
             Veteran => string.Format(Say("Rank {0}"), VeteranLevel),
-            ShotgunOwner => Say("Shotgun"),
+            ShotgunOwner => Pair(Say("Shotgun"), Say("Owned")),
             _ when id.StartsWith(RegionCleared, StringComparison.Ordinal) => Pair(RegionOf(id), Say("Cleared")),
-            _ when id.StartsWith(RegionGuns, StringComparison.Ordinal) => Pair(RegionOf(id), Say("Guns")),
-            _ when Table.records.Find(row => row.IdGoogleAchi == id) is { } row => VUtil.NameOfRepeat(row, 0),
+            _ when id.StartsWith(RegionGuns, StringComparison.Ordinal) => Pair(RegionOf(id), Say("All guns")),
+            _ when RowOf(id) is { } row => VUtil.NameOfRepeat(row, 0),
             _ => id,
         };
+
+    /// <summary>What the game's own page says of it, or that it isn't there.</summary>
+    public static string GetServiceText(string id) =>
+        RowOf(id) is { } row ? QuestText.Describe(row.descId, row._counter, row.IdObjectName) : Say("Only in the player account");
+
+    /// <summary>Nothing for those that only the service has.</summary>
+    public static AchievementRecord? RowOf(string id) => Table.records.Find(row => row.IdGoogleAchi == id);
 
     private static string RegionOf(string id) =>
         Say(ConfigManager.instance.configRegion.GetConfigById(id[^1] - '0')?.RegionName ?? "");

@@ -7,6 +7,7 @@ using SableFen.Game.Core;
 using SableFen.Game.Developer;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
+using SableFen.Game.Progression.Achievements;
 using SableFen.Game.Services;
 using SableFen.Game.Tests.Ui;
 
@@ -63,6 +64,42 @@ public sealed class GamesServiceTests : MapFixture
                 .Select(name => name.Text),
         ];
         Assert.Subset(lines.ToHashSet(), won.ToHashSet());
+    }
+
+    [Fact]
+    public void The_account_tells_goals_apart_as_the_achievements_page_does()
+    {
+        foreach (int gun in (int[])[GUNID.M1911, GUNID.MP5, GUNID.P90])
+        {
+            Game.UnlockGunByEvent(gun);
+            Game.userData.guns[gun].FullUpgrade();
+        }
+
+        ConfigManager.instance.configItem.records.ForEach(gun => Game.UnlockGunByEvent(gun.idItem));
+        Game.gPGSManager.SignIn(_ => { });
+        Run.StepFor(0.1f);
+        Game.gPGSManager.ShowAchievementsUI();
+        Run.StepFor(0.5f);
+        (string, string)[] account =
+        [
+            .. Gui.Get<GamesServiceList>().Object.Below("Line0")!.Parent!.Children.Select(row => TextsOf(row, "Name", "Text")),
+        ];
+        Gui.Get<GamesServiceList>().Close();
+        Gui.Get<GuiAchievementEvent>().Open();
+        Run.StepFor(0.5f);
+        (string, string)[] won =
+        [
+            .. Find.All<AchievementItem>()
+                .Where(item => Achievements.CanClaim(item.achieRecord))
+                .Select(item => TextsOf(item.Object, "lbName", "lbDesc")),
+        ];
+        Assert.Contains(("Gunsmith", "Parts fitted to the MP5: 6"), won);
+        Assert.Subset(account.ToHashSet(), won.ToHashSet());
+        Assert.Distinct(account);
+        Assert.Contains(("Shotgun: Owned", "Only in the player account"), account);
+
+        static (string, string) TextsOf(SceneObject row, string name, string text) =>
+            (row.Below(name)!.Get<Label>()!.Text, row.Below(text)!.Get<Label>()!.Text);
     }
 
     [Fact]

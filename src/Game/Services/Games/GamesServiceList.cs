@@ -6,13 +6,16 @@ using static SableFen.Game.Ui.UiScreen;
 namespace SableFen.Game.Services;
 
 /// <param name="IsMarked">The player's own score, or an achievement that is won.</param>
-public sealed record ListLine(string Name, string Value, bool IsMarked);
+/// <param name="Text">A second line, about what the name stands for.</param>
+public sealed record ListLine(string Name, string Value, bool IsMarked, string Text = "");
 
 /// <summary>The local games service's own screen, for its achievements and its leaderboard.</summary>
 [Template("Prefab/UI/GamesServiceList")]
 public sealed class GamesServiceList : GameScreen
 {
-    private const float RowHeight = 42f;
+    private const float RowHeight = 54f,
+        TextHeight = 20f,
+        ValueWidth = 90f;
 
     private DialogFrame frame = null!;
     private WidgetList<Sprite> rows = null!;
@@ -41,7 +44,11 @@ public sealed class GamesServiceList : GameScreen
         {
             Label name = row.Part<Label>("Name");
             Label value = row.Part<Label>("Value");
+            Label text = row.Part<Label>("Text");
+            Area room = row.LocalRect.Inset(Metrics.Inset, Metrics.Hair).WithoutRight(ValueWidth);
+            name.Rect = line.Text == "" ? room : room.WithoutBottom(TextHeight);
             name.Text = line.Name;
+            text.Text = line.Text;
             value.Text = line.Value;
             name.Color = value.Color = line.IsMarked ? Palette.Signal : Palette.Bone;
         });
@@ -49,7 +56,7 @@ public sealed class GamesServiceList : GameScreen
 
     protected override void Build()
     {
-        frame = AddFrame("", 500f, DialogFrame.Chrome + 6f * (RowHeight + Metrics.Hair));
+        frame = AddFrame("", 600f, DialogFrame.Chrome + 6f * (RowHeight + Metrics.Hair));
         SceneObject content = frame.Object.AddScroll("Lines", frame.Body).Content;
         Area room = content.Room().WithoutRight(Metrics.Gap);
         rows = new WidgetList<Sprite>(place =>
@@ -60,8 +67,15 @@ public sealed class GamesServiceList : GameScreen
                 room.TopPart(RowHeight).Move(0f, -place * (RowHeight + Metrics.Hair))
             );
             Area inside = row.LocalRect.Inset(Metrics.Inset, 0f);
-            row.Object.AddLabel("Name", "", TypeScale.Strong, inside.WithoutRight(90f));
-            row.Object.AddLabel("Value", "", TypeScale.Figure, inside.RightPart(90f), align: TextAlign.Right);
+            row.Object.AddLabel("Name", "", TypeScale.Strong, inside);
+            row.Object.AddLabel(
+                "Text",
+                "",
+                TypeScale.Body,
+                inside.Inset(0f, Metrics.Hair).WithoutRight(ValueWidth).BottomPart(TextHeight),
+                Palette.Ash
+            );
+            row.Object.AddLabel("Value", "", TypeScale.Figure, inside.RightPart(ValueWidth), align: TextAlign.Right);
             return row;
         });
         empty = frame.Object.AddLabel("Empty", Say("Nothing yet"), TypeScale.Strong, frame.Body, Palette.Faint, TextAlign.Centre);

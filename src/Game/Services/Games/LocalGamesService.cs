@@ -93,8 +93,7 @@ public sealed class LocalGamesService : IGamesService
 
     public void ReportSteps(string achievementId, int steps, Action<bool> done)
     {
-        int needed = ConfigManager.instance.configAchievement.records.Find(row => row.IdGoogleAchi == achievementId)?._counter
-            ?? 1;
+        int needed = VAchievementManager.RowOf(achievementId)?._counter ?? 1;
         ReportProgress(achievementId, 100f * Math.Min(steps / (float)needed, 1f), done);
     }
 
@@ -119,10 +118,12 @@ public sealed class LocalGamesService : IGamesService
                 [
                     .. Achievements
                         .OrderByDescending(one => one.Value)
+                        .ThenBy(one => VAchievementManager.RowOf(one.Key)?.achievementId ?? int.MaxValue)
                         .Select(one => new ListLine(
                             VAchievementManager.GetServiceName(one.Key),
                             $"{MathF.Floor(one.Value):0}%",
-                            one.Value >= 100f
+                            one.Value >= 100f,
+                            VAchievementManager.GetServiceText(one.Key)
                         )),
                 ],
                 UserName is { } name ? string.Format(UiScreen.Say("You are {0}."), name) : ""
