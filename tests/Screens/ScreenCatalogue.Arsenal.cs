@@ -28,6 +28,11 @@ public static partial class ScreenCatalogue
                 OpenBench(shop);
             }),
             Case<ControlShop>("hot gun", ShowHotGun),
+            Case<ControlShop>("best parts", shop =>
+            {
+                Sys.userData.guns.Values.ToList().ForEach(gun => gun.FullUpgrade());
+                shop.ShowShop();
+            }),
             Case<ControlShop>("sale", ShowSale) with
             {
                 ProperNames = ["Mc Milan CS5"],

@@ -65,7 +65,7 @@ public sealed partial class ControlInfoItemShop
         owned = Object.AddGroup("Owned", lower.BottomPart(PriceButton.Height)).Object;
         offered = Object.AddGroup("Offered", lower.BottomPart(PriceButton.Height)).Object;
         equip = owned.AddButton("C_ButtonEquip", " ", SecondPlace, EquipThisItem);
-        upgrade = owned.AddButton("D_ButtonUpgrade", Say("UPGRADE"), MainPlace, UpgradeThisItem);
+        upgrade = owned.AddButton("D_ButtonUpgrade", " ", MainPlace, UpgradeThisItem);
         overHeatUIControl = OverHeatUIControl.AddToShop(owned, NotePlace);
         AddOffer();
     }

@@ -57,7 +57,10 @@ public sealed partial class ControlInfoItemShop
         equip.SetText(inHand ? Say("EQUIPPED") : Say("EQUIP"));
         equip.SetKind(inHand ? ButtonKind.Second : ButtonKind.Primary);
         equip.IsInteractable = !inHand;
-        upgrade.SetKind(inHand ? ButtonKind.Primary : ButtonKind.Second);
+        bool isFinished = VSystem.instance.userData.GetInfoGunById(gun.idItem) is { } info && VSystem.HasBestParts(info);
+        upgrade.SetText(isFinished ? Say("Level max") : Say("UPGRADE"));
+        upgrade.SetKind(inHand && !isFinished ? ButtonKind.Primary : ButtonKind.Second);
+        upgrade.IsInteractable = !isFinished;
         overHeatUIControl.SetData(gun.idItem);
     }
 
