@@ -768,6 +768,29 @@ public sealed class RegionScreenTests : IDisposable
         Assert.False(IsRecommended());
     }
 
+    [Fact]
+    public void Needed_and_advised_are_written_in_one_size_in_every_language()
+    {
+        Game.gameMoney = 100_000;
+        FirstMission.DamageRequired = "27|90";
+        foreach ((var language, string name, _) in Languages.All)
+        {
+            Game.ChangeLang(language);
+            GuiManager.instance.bigMap.EnterRegion();
+            run.StepFor(0.3f);
+            Label[] words =
+            [
+                .. Find.All<BattleRequireItem>()
+                    .Where(row => row.Object.ActiveInScene)
+                    .Select(row => row.Object.Child("Name")!.Get<Label>()!),
+            ];
+            Assert.Equal(2, words.Length);
+            Assert.All(words, word =>
+                Assert.True(word.TextWidth > 0.95f * Label.WidthOf(word.Text, word.Style), $"{name}: {word.Text}")
+            );
+        }
+    }
+
     /// <summary>In region 5, the first of them loses with the damage that the second wins with.</summary>
     [Theory]
     [InlineData(Magnum, "Strong, but slow. A faster gun makes it easier.")]

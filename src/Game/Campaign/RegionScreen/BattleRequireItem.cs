@@ -14,7 +14,7 @@ public sealed class BattleRequireItem : Component
 {
     public const float Height = 32f;
 
-    /// <summary>What the columns beside the middle one get of the width: it has the longest texts.</summary>
+    /// <summary>What the columns beside the middle one get of the width at least: it has the longest texts.</summary>
     private const float LeastShare = 0.29f;
 
     private Sprite icon = null!,
@@ -65,6 +65,7 @@ public sealed class BattleRequireItem : Component
             : Say("Needed");
         needed.Text = hasFigures ? Pair(name, FormatStat(_require.Figure, _require.type)) : "";
         lbvalue.Text = hasFigures ? string.Format(Say("Yours: {0}"), FormatStat(_require.has, _require.type)) : "";
+        DivideRoom();
     }
 
     /// <summary>After <see cref="SetUp"/>, for a narrow row: two texts in place of the three.</summary>
@@ -77,6 +78,17 @@ public sealed class BattleRequireItem : Component
 
     public void ItemClick() => action?.Invoke();
 
+    /// <summary>The first word gets what the middle text leaves.</summary>
+    private void DivideRoom()
+    {
+        float least = TextRoom.Width * LeastShare,
+            rest = TextRoom.Width - least - 2f * Metrics.Small,
+            first = MathF.Max(least, rest - Label.WidthOf(needed.Text, needed.Style));
+        lbname.Rect = TextRoom.LeftPart(first);
+        needed.Rect = TextRoom.WithoutLeft(first + Metrics.Small).WithoutRight(least + Metrics.Small);
+        lbvalue.Rect = TextRoom.RightPart(least);
+    }
+
     /// <summary>At once: a list may grow while its screen is only opening.</summary>
     private void BuildLayout()
     {
@@ -85,18 +97,9 @@ public sealed class BattleRequireItem : Component
         boxCollider.Clicked += ItemClick;
         edge = Object.AddFill("Edge", room.LeftPart(3f), Palette.Sea);
         icon = Object.AddSymbol("Icon", "gun", room.WithoutLeft(6f).LeftPart(34f).Centre(16f, 16f));
-        float least = TextRoom.Width * LeastShare;
-        Area rest = TextRoom.WithoutLeft(least + Metrics.Small);
-        lbname = Object.AddLabel("Name", "", TypeScale.Strong, TextRoom.LeftPart(least));
-        needed = Object.AddLabel(
-            "Needed",
-            "",
-            TypeScale.Body,
-            rest.WithoutRight(least + Metrics.Small),
-            Palette.Ash,
-            TextAlign.Right
-        );
-        lbvalue = Object.AddLabel("Value", "", TypeScale.Strong, rest.RightPart(least), align: TextAlign.Right);
+        lbname = Object.AddLabel("Name", "", TypeScale.Strong, TextRoom);
+        needed = Object.AddLabel("Needed", "", TypeScale.Body, TextRoom, Palette.Ash, TextAlign.Right);
+        lbvalue = Object.AddLabel("Value", "", TypeScale.Strong, TextRoom, align: TextAlign.Right);
         status = Object.AddSymbol("Status", "check", room.RightPart(36f).Centre(16f, 16f));
     }
 
