@@ -13,7 +13,7 @@ public static partial class ParticleAtlas
     /// Brick, plaster or paving that has split off in flat flakes: raw, in the shade of its upper edge, and its dust thrown around it. The
     /// dust lets the wall through, which keeps the mark from looking stuck on.
     /// </summary>
-    private static Vector4 DrawStoneHole(Vector2 place, int variant) => Chipped(place, 3f + variant * 17f, depth: 0.26f, dustiness: 1f);
+    private static Vector4 DrawStoneHole(Vector2 place, int variant) => Chipped(place, 3f + variant * 17f, depth: 0.21f, dustiness: 1f);
 
     /// <summary>Paving is harder and gives little dust, which must not hide its dark joints.</summary>
     private static Vector4 DrawPavingHole(Vector2 place, int variant) => Chipped(place, 171f + variant * 17f, depth: 0.24f, dustiness: 0.3f);

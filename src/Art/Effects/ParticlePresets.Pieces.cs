@@ -107,7 +107,7 @@ public static partial class ParticlePresets
     {
         ParticleSystem hole = Hole(parent, ParticleAtlas.StoneHole, size, ParticleAtlas.HoleKinds);
         hole.StartRotation = (-20f, 20f);
-        hole.StartColor = new Color(0.86f, 0.92f, 0.98f); // Clean, and less red than old brick.
+        hole.StartColor = new Color(0.90f, 0.92f, 0.93f); // Clean, and less red than old brick.
         hole.StartSize = (size * 0.95f, size * 1.2f); // Smaller ones are lost in the joints across a street.
         return hole;
     }

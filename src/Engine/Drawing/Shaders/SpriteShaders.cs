@@ -68,7 +68,7 @@ internal static class SpriteShaders
         const float MostBehind = 0.6; // Along the line of sight, which may stay near the plane for long.
         const float Rough = 0.08; // So near, sleepers and setts may slope as they like.
         const float LeastAlike = 0.5;
-        const float Paler = 0.55; // Marks that overlap multiply: brighter ones burn out on pale concrete.
+        const float Paler = 0.3; // Marks that overlap multiply: brighter ones burn out on pale concrete.
         void main()
         {
             float depth = texelFetch(sceneDepth, ivec2(gl_FragCoord.xy), 0).r;
