@@ -16,7 +16,7 @@ public static partial class ParticleAtlas
     private static Vector4 DrawStoneHole(Vector2 place, int variant) => Chipped(place, 3f + variant * 17f, depth: 0.21f, dustiness: 1f);
 
     /// <summary>Paving is harder and gives little dust, which must not hide its dark joints.</summary>
-    private static Vector4 DrawPavingHole(Vector2 place, int variant) => Chipped(place, 171f + variant * 17f, depth: 0.24f, dustiness: 0.3f);
+    private static Vector4 DrawPavingHole(Vector2 place, int variant) => Chipped(place, 171f + variant * 17f, depth: 0.19f, dustiness: 0.3f);
 
     private static Vector4 Chipped(Vector2 place, float seed, float depth, float dustiness)
     {
