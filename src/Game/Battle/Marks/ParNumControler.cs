@@ -61,7 +61,7 @@ public sealed class ParNumControler : Component
         caption.Rect = room.LeftPart(room.Width - number - gap);
         float start = (room.Width - caption.TextWidth - gap - number) / 2f;
         caption.Rect = caption.Rect.Move(start, 0f);
-        ground.Rect = room.Centre(room.Width - 2f * start + 2f * Metrics.Gap, room.Height + Metrics.Small);
+        ground.Rect = room.Centre(room.Width - 2f * start + 2f * Metrics.Gap, room.Height - Metrics.Hair);
         coin.Rect = room.WithoutLeft(start + caption.TextWidth + gap).LeftPart(CoinSize).Centre(CoinSize, CoinSize);
         amount.Rect = room.WithoutLeft(start + caption.TextWidth + gap + (coin.Object.Active ? CoinSize + Metrics.Hair : 0f));
     }
