@@ -72,7 +72,7 @@ public sealed partial class VAchievementManager
             Player
                 .regionStoreDatas.FindAll(region => region.done)
                 .ForEach(region => ReportAchievementCompleteRegion(region.region));
-            Game.GunCollectorChecking();
+            Game.GunCollectorChecking(Player.FurthestRegion); // The campaign may not have been read yet.
             MoneyChangeMonitor(Game.gameMoney);
             then?.Invoke();
         });
