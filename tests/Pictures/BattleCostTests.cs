@@ -23,7 +23,7 @@ public sealed class BattleCostTests(ITestOutputHelper output)
     /// <summary>It takes some 1.3, and 2.2 where every pixel of the window reads its neighbours.</summary>
     private const double MaxEffects = 1.7;
 
-    private const int Bursts = 3,
+    private const int Bursts = 7,
         FramesOfBurst = 14;
 
     [PictureFact]
