@@ -55,6 +55,7 @@ internal static class HitEffects
             hit.spawn = Many(ParticlePresets.Glass(at, 0.8f), 2);
             hit.spawn_wall = ParticlePresets.Hole(at, ParticleAtlas.GlassHole, 0.42f, ParticleAtlas.HoleKinds);
             hit.spawn_wall.IsOnSolids = false; // One looks through a pane.
+            hit.spawn_wall.IsLit = true;
             hit.spawn_wall.Relief = 0.02f;
         });
 
