@@ -55,6 +55,7 @@ internal readonly record struct VictoryFlight(Vector3 Eye, Vector3 Over, Vector3
             select new VictoryFlight(eye, Vector3.Lerp(eye, end, 0.2f) with { Y = end.Y }, end, fallen);
         return ways.Where(way => way.IsFree(air, crowd))
             .OrderBy(way => way.Faults(air))
+            .ToArray() // Else the casts of IsClear are made for every way, and not only up to the first clear one.
             .FirstOrDefault(static way => way.IsClear(), new VictoryFlight(eye, eye, eye, fallen));
     }
 
