@@ -11,7 +11,7 @@ public abstract partial class ZombieBase
 {
     private const float RestAfterDeath = 0.8f;
 
-    /// <summary>Bodies do not vanish at once.</summary>
+    /// <summary>A boss's body does not vanish at once.</summary>
     private const float LongestFading = 1.2f;
 
     private Routine? destruction;
@@ -63,8 +63,8 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>
-    /// Out of the scene and back to the pool. The battle may keep the body of an ordinary death, unless forced; what was
-    /// torn or shattered leaves none.
+    /// Out of the scene and back to the pool. The body of an ordinary death lies there for a while, unless forced; what was torn or
+    /// shattered leaves none.
     /// </summary>
     public virtual void Despawn(bool force)
     {
@@ -85,9 +85,10 @@ public abstract partial class ZombieBase
         OnZombieDestroyed?.Invoke();
         GiveUpPlace();
         Tell(CombatEventType.Despawned);
-        if (!force && isDeadAlready && !isDeadByIceExplosion && !isDeadImmediate && battle.KeepCorpse(this))
+        if (!force && isDeadAlready && !isDeadByIceExplosion && !isDeadImmediate && !Kind.Bursts && !IsBoss())
         {
-            StartRoutine(LieUntilStoodIn());
+            battle.KeepCorpse(this);
+            StartRoutine(Lie());
             return;
         }
 
@@ -123,42 +124,22 @@ public abstract partial class ZombieBase
         isDestroying = true;
         float fading = MathF.Min(seconds * 0.4f, LongestFading);
         yield return isSinking ? AfterHints(seconds - fading) : After(seconds - fading);
-        bool leaves = MustLeave;
-        if (leaves)
+        if (IsBoss() && isDeadAlready && !isSinking && !Kind.Bursts && !IsWatchedByRide)
         {
-            Crumble(fading);
+            SinkAway(fading);
         }
 
         yield return AfterHints(fading);
-        if (!leaves && MustLeave)
-        {
-            // Others who fell with it have taken the last place.
-            leaves = true;
-            Crumble(LongestFading);
-            yield return Wait.Seconds(LongestFading);
-        }
-
         isDestroying = false;
         ShowHeadPumpkin(false, true);
-        Despawn(isSinking || leaves);
+        Despawn(isSinking);
     }
 
-    /// <summary>Nothing keeps its body here, and it is whole enough to crumble.</summary>
-    private bool MustLeave =>
-        isDeadAlready && !isSinking && !Kind.Bursts && (!battle.MayKeepCorpse(this) || IsInTheWay()) && !IsWatchedByRide;
-
-    private void Crumble(float seconds)
+    private ZombieDissolve SinkAway(float seconds)
     {
-        LetPass();
         ZombieDissolve end = Object.Get<ZombieDissolve>() ?? Object.Add<ZombieDissolve>(spawned => spawned.zombieRoot = this);
-        if (InPicture.Has(Trunk))
-        {
-            end.SinkAway(seconds);
-        }
-        else
-        {
-            end.Dissolve(seconds);
-        }
+        end.SinkAway(seconds);
+        return end;
     }
 
     /// <summary>The camera has ridden a bullet, and may be looking at this body. What was torn apart has none to show.</summary>

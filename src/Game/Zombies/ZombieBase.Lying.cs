@@ -2,13 +2,14 @@ using System.Numerics;
 using SableFen.Art.Characters;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Zombies.Limbs;
 using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Game.Zombies;
 
 /// <summary>
-/// The living and the bodies that lie between them and the player: they go round one where there is room, and where there is none
-/// it crumbles before they come.
+/// The living and the bodies that lie between them and the player: they go round one where there is room, and step over it where there
+/// is none.
 /// </summary>
 public abstract partial class ZombieBase
 {
@@ -17,8 +18,11 @@ public abstract partial class ZombieBase
 
     private const float SecondsToLook = 0.3f;
 
-    /// <summary>How far ahead a body sees who will step into it: until then it has crumbled.</summary>
-    private const float Foresight = 1.8f;
+    /// <summary>In which somebody who walks on has stepped over a body.</summary>
+    private const float SecondsAmiss = 1.2f;
+
+    /// <summary>For a body to sink into the ground before the player's eyes.</summary>
+    private const float SecondsToSinkAway = 8f;
 
     /// <summary>What a body can lie on, or walk into.</summary>
     protected const int Solids = GlobalLayersMask.GroundMask | GlobalLayersMask.StaticObjectMask | GlobalLayersMask.ObstacleMask;
@@ -51,10 +55,7 @@ public abstract partial class ZombieBase
     /// <summary>From the head to the heels, for whoever looks for a way.</summary>
     private NavObstacle? lying;
 
-    /// <summary>Whether its feet will come so near to a place within some seconds.</summary>
-    protected virtual bool WillTread(Vector3 place, float reach, float seconds) => Vector3.Distance(Feet, place) < reach;
-
-    /// <summary>Until it crumbles, sinks or leaves.</summary>
+    /// <summary>Until it sinks or leaves.</summary>
     private IEnumerator<Wait> BeGoneRound()
     {
         yield return After(SecondsToComeDown);
@@ -101,38 +102,62 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>
-    /// Nobody stands with his legs in a body: it makes room for him. Nor does one stay that a kerb or its own limbs keep on its knees,
-    /// or that has to make room for another.
+    /// Until there are too many. While nobody looks, one also leaves in which somebody stands, or which a kerb or its own limbs keep on its
+    /// knees.
     /// </summary>
-    private IEnumerator<Wait> LieUntilStoodIn()
+    private IEnumerator<Wait> Lie()
     {
-        float lain = 0f;
-        for (
-            int seen = 0;
-            seen < 2 && battle.HasPlace(this);
-            seen = IsInTheWay() || (lain > SecondsToSettle && IsTrunkUp()) ? seen + 1 : 0
-        )
+        float amiss = 0f;
+        for (float lain = 0f; amiss < SecondsAmiss && battle.HasPlace(this); lain += SecondsToLook)
         {
             yield return Wait.Seconds(SecondsToLook);
-            lain += SecondsToLook;
+            bool isAmiss = !IsInPicture && (IsStoodIn() || (lain > SecondsToSettle && IsTrunkUp()));
+            amiss = isAmiss ? amiss + SecondsToLook : 0f;
         }
 
-        // It leaves while a last rest is fading: at the end it would get its looks back.
         battle.ReleaseCorpse(this);
-        Crumble(LongestFading * 1.05f);
-        yield return Wait.Seconds(LongestFading);
+        if (IsInPicture)
+        {
+            LetPass();
+            ZombieDissolve end = SinkAway(SecondsToSinkAway);
+            yield return Wait.Until(() => end.Gone >= 1f || !IsInPicture);
+        }
+
         LeaveScene();
+    }
+
+    /// <summary>The player sees some of it, or would if nothing stood before it.</summary>
+    internal bool IsInPicture
+    {
+        get
+        {
+            if (InPicture.Has(Trunk))
+            {
+                return true;
+            }
+
+            Armature? body = Object.Get<Armature>();
+            foreach (string joint in outerJoints)
+            {
+                if (body?[joint] is { Exists: true } bone && InPicture.Has(bone.Position))
+                {
+                    return true;
+                }
+            }
+
+            return false;
+        }
     }
 
     private bool IsTrunkUp() =>
         PlacesOf(trunkJoints)
             .Any(place => !Physics.RayCast(place, -Vector3.UnitY, out _, HighestTrunk * Object.Scale.X, Solids, triggers: false));
 
-    private bool IsInTheWay()
+    private bool IsStoodIn()
     {
         foreach (ZombieBase other in game.zombilePool.zombiesSpawned)
         {
-            if (other.livingState == ZombieLivingState.ZOMBIE_LIVING && WillBeTrodden(other))
+            if (other.livingState == ZombieLivingState.ZOMBIE_LIVING && IsAt(other.Feet))
             {
                 return true;
             }
@@ -141,9 +166,9 @@ public abstract partial class ZombieBase
         return false;
     }
 
-    private bool WillBeTrodden(ZombieBase by)
+    private bool IsAt(Vector3 feet)
     {
-        if (by.WillTread(Trunk, TrunkReach, Foresight))
+        if (Vector3.Distance(Trunk, feet) < TrunkReach)
         {
             return true;
         }
@@ -151,7 +176,7 @@ public abstract partial class ZombieBase
         Armature? body = Object.Get<Armature>();
         foreach (string joint in outerJoints)
         {
-            if (body?[joint] is { Exists: true } bone && by.WillTread(bone.Position, JointReach, Foresight))
+            if (body?[joint] is { Exists: true } bone && Vector3.Distance(bone.Position, feet) < JointReach)
             {
                 return true;
             }

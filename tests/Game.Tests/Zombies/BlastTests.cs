@@ -109,7 +109,7 @@ public sealed class BlastTests : IDisposable
         field.Run.StepFor(12f);
         ZombieWalk[] all = [.. before.Where(IsWhole), .. Blow(5, new Vector3(0.5f, 0.1f, 4f))];
         Assert.InRange(all.Length, 8, 10);
-        field.Run.StepFor(4f);
+        field.Run.StepFor(12f); // By then, whoever flew out of the picture has gone.
         int lying = all.Count(IsWhole);
         output.WriteLine($"{all.Length} dead, {lying} lie");
         for (int second = 1; second <= 20; second++)

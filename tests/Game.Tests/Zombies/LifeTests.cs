@@ -175,35 +175,52 @@ public sealed class LifeTests
         Assert.InRange(size, least, most);
     }
 
-    /// <summary>Also when many fall at once, and fewer may stay than were free when they fell.</summary>
-    [Fact]
-    public void Whoever_may_not_stay_crumbles_before_it_leaves()
+    /// <summary>Of too many, those go at once whom nobody sees. Before the player's eyes, only far too many do, and sink whole and slowly.</summary>
+    [Theory]
+    [InlineData(-9f, 9, 6, 0f)]
+    [InlineData(9f, 9, 9, 0f)]
+    [InlineData(9f, 12, 10, 6f)]
+    public void Of_too_many_some_go(float ahead, int fallen, int stay, float seconds)
     {
         using var field = new ZombieArena();
         DummyZombie.AddGround();
+        new SceneObject("View") { Position = new Vector3(0f, 1.7f, 0f) }.Add<Camera>();
         var marksman = new Marksman(field);
-        List<ZombieWalk> dead = [.. Enumerable.Range(0, 9).Select(_ => marksman.Walker())];
+        List<ZombieWalk> dead = [.. Enumerable.Range(0, fallen).Select(_ => marksman.Walker())];
         foreach ((int i, ZombieWalk zombie) in dead.Index())
         {
-            zombie.Object.Position = new Vector3(i * 2f - 8f, 0f, -9f); // Before the player's eyes, all would stay.
+            zombie.Object.Position = new Vector3(i % 6 * 1.8f - 4.5f, 0f, ahead + i / 6 * 2.5f);
             zombie.BeHitSkill(None, AnimSkill.Fire, 5000, default, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: false);
         }
 
-        float[] gone = new float[dead.Count];
-        bool HaveLeft()
-        {
-            foreach ((int i, ZombieWalk zombie) in dead.Index().Where(one => one.Item.skinnedMesh.Count > 0))
+        var sinking = new Dictionary<ZombieWalk, (float Since, float Last, float Height)>();
+        Material[] cloth = [.. dead.Select(Cloth)];
+        field.Run.StepUntil(
+            () =>
             {
-                gone[i] = zombie.Object.Get<ZombieDissolve>()?.Gone ?? 0f;
-            }
+                foreach ((int i, ZombieWalk zombie) in dead.Index().Where(one => one.Item.skinnedMesh.Count > 0))
+                {
+                    Assert.Same(cloth[i], Cloth(zombie));
+                    if (zombie.Object.Get<ZombieDissolve>() is { Gone: > 0f })
+                    {
+                        float since = sinking.TryGetValue(zombie, out var before) ? before.Since : Clock.Time;
+                        sinking[zombie] = (since, Clock.Time, zombie.Object.Get<Armature>()![Bip.Spine].Position.Y);
+                    }
+                }
 
-            return dead.Count(zombie => zombie.skinnedMesh.Count == 0) == 3;
-        }
-
-        Assert.True(field.Run.StepUntil(HaveLeft, 15f));
-        Assert.Equal(3, gone.Count(share => share > 0.8f));
+                return false;
+            },
+            25f
+        );
+        Assert.Equal(stay, dead.Count(zombie => zombie.skinnedMesh.Count > 0));
+        Assert.Equal(seconds > 0f ? fallen - stay : 0, sinking.Count);
+        Assert.All(sinking.Values, one => Assert.InRange(one.Height, -0.8f, -0.25f));
+        Assert.All(sinking.Values, one => Assert.InRange(one.Last - one.Since, seconds, 10f));
     }
 
+    private static Material Cloth(ZombieWalk zombie) => zombie.skinnedMesh.Single().Get<SkinnedRenderer>()!.Material!;
+
+    /// <summary>As soon as the player looks away: before his eyes nobody vanishes.</summary>
     [Theory]
     [InlineData("Bip001 Spine", "Bip001 Spine")]
     [InlineData("Bip001 L Calf", "Bip001 L Foot")]
@@ -213,6 +230,8 @@ public sealed class LifeTests
     {
         using var field = new ZombieArena();
         DummyZombie.AddGround();
+        SceneObject view = new("View") { Position = new Vector3(0f, 1.7f, 0f) };
+        view.Add<Camera>();
         var marksman = new Marksman(field);
         ZombieWalk zombie = marksman.Walker();
         zombie.BeHitSkill(None, AnimSkill.Fire, 5000, zombie.Object.Position, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: false);
@@ -227,40 +246,10 @@ public sealed class LifeTests
             return zombie.skinnedMesh.Count == 0;
         }
 
+        Assert.False(field.Run.StepUntil(HasGone, 5f));
+        view.Rotation = Angles.LookRotation(-Vector3.UnitZ);
         Assert.True(field.Run.StepUntil(HasGone, 3f));
         Assert.Equal(0, Gameplay.instance.total_corpses);
-    }
-
-    /// <summary>Nobody sees holes grow in a body: where the player looks on, it sinks whole.</summary>
-    [Fact]
-    public void A_body_that_makes_room_before_the_player_s_eyes_sinks()
-    {
-        using var field = new ZombieArena();
-        DummyZombie.AddGround();
-        new SceneObject("View") { Position = new Vector3(0f, 1.7f, 0f) }.Add<Camera>();
-        var marksman = new Marksman(field);
-        ZombieWalk zombie = marksman.Walker();
-        zombie.BeHitSkill(None, AnimSkill.Fire, 5000, zombie.Object.Position, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: false);
-        field.Run.StepFor(20f);
-        Armature body = zombie.Object.Get<Armature>()!;
-        Vector3 place = body["Bip001 Spine"].Position;
-        Material cloth = zombie.skinnedMesh.Single().Get<SkinnedRenderer>()!.Material!;
-        ZombieWalk other = marksman.Walker();
-        float lowest = place.Y;
-        bool HasGone()
-        {
-            other.Object.Position = place with { Y = 0f };
-            if (zombie.skinnedMesh.Count > 0)
-            {
-                Assert.Same(cloth, zombie.skinnedMesh.Single().Get<SkinnedRenderer>()!.Material);
-                lowest = body["Bip001 Spine"].Position.Y;
-            }
-
-            return zombie.skinnedMesh.Count == 0;
-        }
-
-        Assert.True(field.Run.StepUntil(HasGone, 3f));
-        Assert.InRange(lowest, -0.8f, -0.25f);
     }
 
     /// <summary>From a landing the tables know no way to a death: who was killed there stayed as a corpse that stood.</summary>
@@ -279,17 +268,10 @@ public sealed class LifeTests
         Assert.InRange(zombie.Object.Get<Armature>()![Bip.Neck].Position.Y, 0f, 0.4f);
     }
 
-    /// <summary>The next one goes round a body; where a wall leaves no room, it crumbles before he comes.</summary>
-    [Theory]
-    [InlineData(9f, true)]
-    [InlineData(0.75f, false)]
-    public void The_living_do_not_walk_through_the_dead(float halfWidth, bool stays)
+    [Fact]
+    public void The_living_go_round_the_dead()
     {
-        Vector3 wall = new(6f, 3f, 14f);
-        using var field = new ZombieArena(
-            (new Vector3(-halfWidth - 3f, 1.5f, 9f), wall),
-            (new Vector3(halfWidth + 3f, 1.5f, 9f), wall)
-        );
+        using var field = new ZombieArena();
         DummyZombie.AddGround();
         var marksman = new Marksman(field);
         ZombieWalk dead = marksman.Walker();
@@ -297,34 +279,34 @@ public sealed class LifeTests
         dead.BeHitSkill(None, AnimSkill.Fire, 5000, dead.Object.Position, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: false);
         field.Run.StepFor(10f);
         Assert.Equal(1, Gameplay.instance.total_corpses);
-        Armature body = dead.Object.Get<Armature>()!;
+        Vector3 trunk = dead.Object.Get<Armature>()![Bip.Spine].Position;
         ZombieWalk other = marksman.Walker(distance: 14f);
         float nearest = float.MaxValue;
-        Assert.True(
-            field.Run.StepUntil(
-                () =>
-                {
-                    bool isSeen = dead.skinnedMesh.Count > 0 && (dead.Object.Get<ZombieDissolve>()?.Gone ?? 0f) < 0.6f;
-                    nearest = isSeen
-                        ? MathF.Min(nearest, Vector3.Distance(other.Object.Position, body[Bip.Spine].Position))
-                        : nearest;
-                    return other.Object.Position.Z < 5f;
-                },
-                20f
-            )
-        );
+        bool HasPassed()
+        {
+            nearest = MathF.Min(nearest, Vector3.Distance(other.Object.Position, trunk));
+            return other.Object.Position.Z < 5f;
+        }
+
+        Assert.True(field.Run.StepUntil(HasPassed, 20f));
         Assert.True(nearest > 0.35f, $"{nearest:0.00} m");
-        Assert.Equal(stays, dead.skinnedMesh.Count > 0);
+        Assert.True(dead.skinnedMesh.Count > 0);
     }
 
-    /// <summary>A kerb, or his own limbs, may hold somebody on his knees for good.</summary>
+    /// <summary>A kerb, or his own limbs, may hold somebody on his knees for good. He goes while nobody looks.</summary>
     [Theory]
-    [InlineData(0f, true)]
-    [InlineData(0.4f, false)]
-    public void Nobody_stays_who_does_not_lie(float higher, bool stays)
+    [InlineData(0f, -1f, true)]
+    [InlineData(0.4f, -1f, false)]
+    [InlineData(0.4f, 1f, true)]
+    public void Nobody_stays_who_does_not_lie(float higher, float view, bool stays)
     {
         using var field = new ZombieArena();
         DummyZombie.AddGround();
+        new SceneObject("View")
+        {
+            Position = new Vector3(0f, 1.7f, 0f),
+            Rotation = Angles.LookRotation(view * Vector3.UnitZ),
+        }.Add<Camera>();
         ZombieWalk dead = new Marksman(field).Walker();
         dead.BeHitSkill(None, AnimSkill.Fire, 5000, dead.Object.Position, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: false);
         field.Run.StepFor(10f);
@@ -391,29 +373,25 @@ public sealed class LifeTests
         return Along(one).Min(point => Along(other).Min(near => Vector3.Distance(point, near)));
     }
 
-    /// <summary>However it died: some begin to dissolve before their blood has its full colour.</summary>
-    [Theory]
-    [InlineData(1)]
-    [InlineData(3)]
-    [InlineData(8)]
-    public void Blood_fades_with_a_body_that_dissolves(int seed)
+    /// <summary>Also when the player turns round to it at once.</summary>
+    [Fact]
+    public void Blood_leaves_with_a_body_that_nobody_sees()
     {
         using var field = new ZombieArena();
         DummyZombie.AddGround();
+        SceneObject view = new("View") { Position = new Vector3(0f, 1.7f, 0f), Rotation = Angles.LookRotation(-Vector3.UnitZ) };
+        view.Add<Camera>();
         var marksman = new Marksman(field);
-        ZombieWalk zombie = marksman.Walker(),
-            inTheWay = marksman.Walker();
-        (inTheWay.On, inTheWay.Object.Position) = (false, zombie.Object.Position);
-        Rng.Reseed(seed);
+        ZombieWalk zombie = marksman.Walker();
         zombie.BeHitSkill(None, AnimSkill.Fire, 5000, zombie.Object.Position, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: false);
-        float Shown() => Find.One<BloodPool>() is { } pool ? pool.Object.GetBelow<ParticleSystem>()!.Particles[0].Color.A : 0f;
-        Assert.True(field.Run.StepUntil(() => Shown() > 0.7f, 5f));
-        Assert.True(field.Run.StepUntil(() => zombie.isDespawned, 9f));
-        for (int i = 0; i < 120; i++)
-        {
-            Assert.InRange(Shown(), 0f, 0.08f);
-            field.Run.Step();
-        }
+        field.Run.StepFor(10f);
+        Assert.NotNull(Find.One<BloodPool>());
+        ZombieWalk inTheWay = marksman.Walker();
+        (inTheWay.On, inTheWay.Object.Position) = (false, zombie.Object.Get<Armature>()![Bip.Spine].Position with { Y = 0f });
+        Assert.True(field.Run.StepUntil(() => zombie.skinnedMesh.Count == 0, 5f));
+        field.Run.Step();
+        field.Run.Step();
+        Assert.Null(Find.One<BloodPool>());
     }
 
     [Fact]

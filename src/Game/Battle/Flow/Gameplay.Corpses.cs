@@ -13,14 +13,14 @@ public sealed partial class Gameplay
     private const int MaxCorpses = 6,
         MostInSight = 10;
 
-    /// <summary>For which a body may count on its place, and at least between two that crumble because there are too many.</summary>
+    /// <summary>For which a body may count on its place, and at least between two that leave because there are too many.</summary>
     private const float SecondsToLie = 5f,
         SecondsApart = 0.8f;
 
     /// <summary>By then a body that was kept has come to rest, wherever it fell.</summary>
     private const float SecondsToRest = 1f;
 
-    private readonly Remains<ZombieBase> corpses = new(static body => body.Trunk);
+    private readonly Remains<ZombieBase> corpses = new(static body => body.Trunk, static body => body.IsInPicture);
 
     /// <summary>Weak devices draw no more than stay for good.</summary>
     private static int MostAtOnce => IsWeakDevice ? MaxCorpses : MostInSight;
@@ -29,37 +29,27 @@ public sealed partial class Gameplay
     public int total_corpses => corpses.Count;
     public Dictionary<int, int> num_corpses = CountModels();
 
-    /// <summary>Whether this body would stay where it fell.</summary>
-    public bool MayKeepCorpse(ZombieBase zombie) =>
-        !zombie.IsBoss()
-        && zombie.Kind is { Bursts: false, LeavesCorpse: true }
-        && (total_corpses < MostAtOnce || corpses.FirstToGo(SecondsToRest) != null);
-
-    /// <summary>It stays, and another one may have to go for it.</summary>
-    public bool KeepCorpse(ZombieBase zombie)
+    /// <summary>It stays where it fell, as long as it has a place.</summary>
+    public void KeepCorpse(ZombieBase zombie)
     {
-        if (!MayKeepCorpse(zombie))
+        if (LeavesCorpse(zombie))
         {
-            return false;
+            corpses.Keep(zombie);
+            num_corpses[zombie.zombieConfig.zombieType] = num_corpses.GetValueOrDefault(zombie.zombieConfig.zombieType) + 1;
         }
-
-        if (total_corpses >= MostAtOnce)
-        {
-            ReleaseCorpse(corpses.FirstToGo(SecondsToRest)!);
-        }
-
-        corpses.Keep(zombie);
-        num_corpses[zombie.zombieConfig.zombieType] = num_corpses.GetValueOrDefault(zombie.zombieConfig.zombieType) + 1;
-        return true;
     }
 
-    /// <summary>Asked by each body now and then. One that has lost its place crumbles.</summary>
+    /// <summary>Asked by each body now and then. When there are too many, one of them loses its place.</summary>
     public bool HasPlace(ZombieBase corpse)
     {
         int number = total_corpses + Falling;
-        if (number > MaxCorpses && corpses.FirstToGo(SecondsToLie, SecondsApart, isFarTooMuch: number > MostAtOnce) == corpse)
+        ZombieBase? first =
+            number > MostAtOnce ? corpses.FirstToGo(SecondsToRest)
+            : number > MaxCorpses ? corpses.FirstToGo(SecondsToLie, SecondsApart, isFarTooMuch: false)
+            : null;
+        if (first != null)
         {
-            ReleaseCorpse(corpse);
+            ReleaseCorpse(first);
         }
 
         return corpses.Keeps(corpse);
@@ -77,8 +67,10 @@ public sealed partial class Gameplay
     /// <summary>Those who will lie there soon.</summary>
     private int Falling =>
         game.zombilePool.zombiesSpawned.Count(static zombie =>
-            zombie is { isDeadAlready: true, isDespawned: false, Kind: { Bursts: false, LeavesCorpse: true } } && !zombie.IsBoss()
+            zombie is { isDeadAlready: true, isDespawned: false } && LeavesCorpse(zombie)
         );
+
+    private static bool LeavesCorpse(ZombieBase zombie) => zombie.Kind is { Bursts: false, LeavesCorpse: true, IsBoss: false };
 
     private void ForgetCorpses()
     {

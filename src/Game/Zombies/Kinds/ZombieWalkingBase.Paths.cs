@@ -81,33 +81,6 @@ public abstract partial class ZombieWalkingBase
         }
     }
 
-    /// <summary>Along the corners that its agent still has before it.</summary>
-    protected override bool WillTread(Vector3 place, float reach, float seconds)
-    {
-        float left = isNavMoving && HasMovingAgent ? navAgent!.Speed * seconds : 0f;
-        Vector3 from = Feet;
-        for (int i = 0; i < (left > 0f ? navAgent!.Corners.Count : 0) && left > 0f; i++)
-        {
-            Vector3 way = navAgent!.Corners[i] - from;
-            float length = way.Length(),
-                walked = MathF.Min(length, left);
-            if (length > 0f)
-            {
-                way /= length;
-                float nearest = Math.Clamp(Vector3.Dot(place - from, way), 0f, walked);
-                if (Vector3.Distance(from + way * nearest, place) < reach)
-                {
-                    return true;
-                }
-
-                from += way * walked;
-                left -= walked;
-            }
-        }
-
-        return base.WillTread(place, reach, seconds);
-    }
-
     public virtual void RotateTowardsVictim(float deltatime, bool userigidbody)
     {
         if (curVictim.Exists())

@@ -155,7 +155,7 @@ public sealed class BloodPool : Component
         }
         else
         {
-            dried += Clock.Delta;
+            dried += IsBodyThere || InPicture.Has(Object.Position) ? Clock.Delta : SecondsToDry;
         }
 
         if (dried >= SecondsToDry)

@@ -37,7 +37,9 @@ public sealed class FallenPiece : Component
         SecondsToLook = 0.25f,
         SecondsToFade = 1.2f;
 
-    private static readonly RunSlot<Remains<FallenPiece>> all = new(() => new(static piece => piece.Middle));
+    private static readonly RunSlot<Remains<FallenPiece>> all = new(() =>
+        new(static piece => piece.Middle, static piece => InPicture.Has(piece.Middle))
+    );
 
     /// <summary>Seconds until it goes, however little lies there: shields stop shots as long as they lie.</summary>
     public float Lies = float.PositiveInfinity;

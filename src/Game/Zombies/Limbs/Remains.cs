@@ -8,7 +8,8 @@ namespace SableFen.Game.Zombies.Limbs;
 /// missed least.
 /// </summary>
 /// <param name="placeOf">Where most of it is.</param>
-public sealed class Remains<T>(Func<T, Vector3> placeOf)
+/// <param name="isInPicture">Whether the player sees any of it.</param>
+public sealed class Remains<T>(Func<T, Vector3> placeOf, Func<T, bool> isInPicture)
     where T : class
 {
     /// <summary>The oldest first, each with the time from which it was kept.</summary>
@@ -66,13 +67,12 @@ public sealed class Remains<T>(Func<T, Vector3> placeOf)
                 break;
             }
 
-            Vector3 place = placeOf(thing);
-            if (!InPicture.Has(place))
+            if (!isInPicture(thing))
             {
                 return thing;
             }
 
-            if (isFarTooMuch && InPicture.Remoteness(place) is var remote && (remotest == null || remote > remoteness))
+            if (isFarTooMuch && InPicture.Remoteness(placeOf(thing)) is var remote && (remotest == null || remote > remoteness))
             {
                 (remotest, remoteness) = (thing, remote);
             }

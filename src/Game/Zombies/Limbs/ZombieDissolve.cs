@@ -65,8 +65,8 @@ public sealed class ZombieDissolve : Component
             return;
         }
 
-        m_fTime += Clock.Delta * m_fDestruktionSpeed;
-        if (m_fTime > Whole)
+        m_fTime = MathF.Min(Whole, m_fTime + Clock.Delta * m_fDestruktionSpeed);
+        if (m_fTime >= Whole && !zombieRoot.isDespawned)
         {
             // What has faded cannot stay as a corpse.
             zombieRoot.Despawn(true);
@@ -76,7 +76,7 @@ public sealed class ZombieDissolve : Component
 
         if (isSinking)
         {
-            SinkTo(Depth * Gone * (2f - Gone));
+            SinkTo(Depth * Gone * Gone); // What begins to move slowly does not catch the eye.
         }
         else
         {

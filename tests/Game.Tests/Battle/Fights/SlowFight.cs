@@ -51,6 +51,9 @@ internal sealed class SlowFight
 
     public IReadOnlyCollection<string> Breaches => breaches;
 
+    /// <summary>Called after each frame.</summary>
+    public Action? Stepped { get; init; }
+
     private static VSystem Game => VSystem.instance;
 
     private static Gameplay Battle => Gameplay.instance;
@@ -72,6 +75,7 @@ internal sealed class SlowFight
             NoteArrows(); // The blow may turn the view, or end him.
             health = Player.curHP;
             Run.Current.Step();
+            Stepped?.Invoke();
             if (Player.curHP < health)
             {
                 NoteBlow();
