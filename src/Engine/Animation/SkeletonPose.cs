@@ -108,7 +108,7 @@ public sealed class SkeletonPose
     }
 
     /// <summary>Fills in what cloth follows, behind the matrices of the bones that it hangs on.</summary>
-    internal void WriteDrapes(Span<Matrix4x4> matrices)
+    public void WriteDrapes(Span<Matrix4x4> matrices)
     {
         for (int i = 0; i < Skeleton.Draped.Count; i++)
         {
@@ -122,21 +122,29 @@ public sealed class SkeletonPose
             (int one, int other) = Skeleton.Spanned[i];
             SkeletonBone first = Skeleton.Bones[one],
                 second = Skeleton.Bones[other];
-            Quaternion moved = Nlerp(
-                modelRotations[one] * Quaternion.Conjugate(first.Rotation),
-                modelRotations[other] * Quaternion.Conjugate(second.Rotation),
-                0.5f
-            );
+            int above = parents[one];
+            Quaternion facing = modelRotations[above] * Quaternion.Conjugate(Skeleton.Bones[above].Rotation);
             Vector3 joint = (modelPositions[one] + modelPositions[other]) / 2,
-                along = Vector3.Transform(Vector3.UnitX, first.Rotation) + Vector3.Transform(Vector3.UnitX, second.Rotation);
+                along = Vector3.Normalize(
+                    Vector3.Transform(Vector3.UnitX, first.Rotation) + Vector3.Transform(Vector3.UnitX, second.Rotation)
+                ),
+                hanging = Vector3.Transform(along, facing),
+                halfway =
+                    Vector3.Transform(Vector3.UnitX, modelRotations[one])
+                    + Vector3.Transform(Vector3.UnitX, modelRotations[other]);
+            Quaternion moved = Arc(hanging, Vector3.Normalize(halfway + hanging * 0.1f)) * facing;
             float size = new Vector3(matrices[one].M11, matrices[one].M12, matrices[one].M13).Length();
             Matrix4x4 taut = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromQuaternion(moved);
             taut.Translation = joint - Vector3.Transform((first.Position + second.Position) / 2 * size, moved);
             (int tautAt, int fallenAt) = Skeleton.SpanAt(i);
             matrices[tautAt] = taut;
-            matrices[fallenAt] = Fallen(taut, joint, Vector3.Transform(Vector3.Normalize(along), moved));
+            matrices[fallenAt] = Fallen(taut, joint, Vector3.Transform(along, moved));
         }
     }
+
+    /// <summary>The shortest turn from one direction to another.</summary>
+    private static Quaternion Arc(Vector3 from, Vector3 to) =>
+        Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), MathF.Max(1 + Vector3.Dot(from, to), 1e-3f)));
 
     /// <summary>Flattened towards a bone, from above and from below: fully where the bone lies level, not at all where it is upright.</summary>
     private static Matrix4x4 Fallen(Matrix4x4 matrix, Vector3 joint, Vector3 along)

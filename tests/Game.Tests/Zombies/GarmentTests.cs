@@ -121,6 +121,24 @@ public sealed class GarmentTests(ITestOutputHelper output) : IDisposable
         Assert.InRange(left, 0.88, 1.1);
     }
 
+    /// <summary>Thighs of the fallen turn about themselves. The cloth between them turned along, and a frock was split up to the waist.</summary>
+    [Theory]
+    [InlineData(100f)]
+    [InlineData(-170f)]
+    public void Cloth_between_the_legs_faces_as_the_hips_do(float twist)
+    {
+        var pose = new SkeletonPose(HumanSkeleton.Shared);
+        int thigh = HumanSkeleton.Shared.Index(Bip.Thigh(Side.Left));
+        Vector3 along = Vector3.Transform(Vector3.UnitX, pose.RotationOf(thigh));
+        pose.Rotate(thigh, Quaternion.CreateFromAxisAngle(along, twist * MathF.PI / 180f));
+        pose.Resolve();
+        var skin = new Matrix4x4[SkinnedRenderer.MaxBones];
+        pose.WriteSkin(skin);
+        pose.WriteDrapes(skin);
+        Vector3 back = new(0f, 0.6f, -0.15f);
+        Assert.InRange(Vector3.Distance(back, Vector3.Transform(back, skin[HumanSkeleton.Gap.Taut])), 0f, 0.01f);
+    }
+
     private static bool IsDraped(in Vertex vertex) =>
         Math.Max(Math.Max(vertex.Bones.X, vertex.Bones.Y), Math.Max(vertex.Bones.Z, vertex.Bones.W))
         >= HumanSkeleton.Shared.Count;
