@@ -52,6 +52,7 @@ public static class Shirts
             tailor.Body.AddTorso(frock, MaterialId.Shirt, 0.013f);
             return
             [
+                Slip(tailor, hem),
                 new Cloth(tailor, frock, MaterialId.Shirt)
                     .Skirt(hem, flare: 0.045f)
                     .Neckline()
@@ -61,6 +62,27 @@ public static class Shirts
                     .Finish(0.0080f),
             ];
         };
+
+    /// <summary>
+    /// Clings to hips and thighs in the frock's own cloth: where a limb presses through the skirt, one sees the frock drawn tight over it,
+    /// and no bare skin.
+    /// </summary>
+    private static Layer Slip(Tailor tailor, float hem)
+    {
+        const float Thickness = 0.006f,
+            Shorter = 0.025f;
+        var slip = new Sculpture();
+        tailor.Body.AddPelvis(slip, MaterialId.Shirt, Thickness);
+        foreach (Side side in Sides.Both)
+        {
+            tailor.Body.AddLeg(slip, side, MaterialId.Shirt, Thickness);
+        }
+
+        BodyShapes.PartLegs(slip, MaterialId.Shirt);
+        Tailor.CutAbove(slip, 0.98f, MaterialId.Shirt);
+        Tailor.CutBelow(slip, hem + Shorter, MaterialId.Shirt);
+        return new Layer(slip, 0.0096f, BodyPart.Torso, BodyPart.LeftLeg, BodyPart.RightLeg) { IsCloth = true };
+    }
 
     /// <summary>Arms bare to the shoulder.</summary>
     public static Garment Undershirt() =>
