@@ -13,6 +13,9 @@ public static class Stump
     private const float TornArm = 0.085f,
         TornThigh = 0.045f;
 
+    /// <summary>Metres in the bind pose.</summary>
+    private const float Hem = 0.74f;
+
     /// <summary>And to that of the stump at the shoulder.</summary>
     private const float Shoulder = 0.118f;
 
@@ -40,13 +43,8 @@ public static class Stump
             _ => new Vector4(HumanSkeleton.Shared[ThighOf(limb)].Position with { Y = isTorn ? 0.79f : 0.77f }, isTorn ? 0.18f : 0.105f),
         };
 
-    /// <summary>Where a skirt or coat ends on either side, so that the stump shows under it: a whole one would be an empty tube.</summary>
-    public static Vector2 TornHem(bool isLeftLost, bool isRightLost)
-    {
-        const float Height = 0.70f;
-        Vector2 Over(Side side) => side.Sign() < 0 ? new(Height, 0f) : new(0f, Height);
-        return (isLeftLost ? Over(Side.Left) : default) + (isRightLost ? Over(Side.Right) : default);
-    }
+    /// <summary>Where a skirt or coat ends on either side: no lower than the stump, or one would look into an empty tube.</summary>
+    public static Vector2 TornHem(bool isLeftLost, bool isRightLost) => new(isLeftLost ? Hem : 0f, isRightLost ? Hem : 0f);
 
     /// <summary>Closes the end of a torn limb, whose sleeve or trouser leg reaches further than its flesh. Heads have theirs.</summary>
     /// <param name="pose">What the limb itself is posed by.</param>

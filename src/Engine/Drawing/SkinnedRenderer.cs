@@ -78,6 +78,9 @@ public sealed class SkinnedRenderer : Component, IMeshRenderer
 
     public ContactShadow? Shadow { get; set; }
 
+    /// <summary><see cref="TornBelow"/> for the mesh as it was sculpted.</summary>
+    internal Vector2 TornAsDrawn => Mirror == null ? TornBelow : new Vector2(TornBelow.Y, TornBelow.X);
+
     internal uint HiddenParts => Mirror?.Turn(hidden) ?? hidden;
 
     /// <summary>The middle of <see cref="LocalBounds"/>: a body that was thrown is seen where it lies, not where it died.</summary>
@@ -137,8 +140,7 @@ public sealed class SkinnedRenderer : Component, IMeshRenderer
 
         if (TornBelow != default)
         {
-            (float one, float other) = Mirror == null ? (TornBelow.X, TornBelow.Y) : (TornBelow.Y, TornBelow.X);
-            ownMaterial.Set("torn", new Color(one, other, 0f));
+            ownMaterial.Set("torn", new Color(TornAsDrawn.X, TornAsDrawn.Y, 0f));
         }
 
         return ownMaterial;

@@ -217,6 +217,7 @@ internal sealed partial class SceneRenderer
             )
             {
                 CameraView.CullBackFaces(upsideDown: skinned.Mirror != null);
+                programs.SkinnedShadow.Set("torn", skinned.TornAsDrawn);
                 SetTransform(programs.SkinnedShadow, skinned.Root.ToWorld, skinned.Bones, skinned.Mirror);
                 DrawCalls += mesh.LodFor(ShadowTriangles).Gpu.Draw(skinned.HiddenParts);
             }

@@ -101,11 +101,13 @@ internal static class CommonShaders
             #version 330
             {{Attributes}}
             uniform mat4 camera;
+            {{(skinned ? "uniform vec2 torn;" : "")}}
 
             void main()
             {
                 vec4 position = vec4(vertexPlace, 1.0);
                 vec3 skinnedNormal = vertexNormal;
+                {{(skinned ? Tearing : "")}}
                 {{(skinned ? Skinning : "")}}
                 gl_Position = camera * vec4(dot(model[0], position), dot(model[1], position), dot(model[2], position), 1.0);
             }
@@ -148,6 +150,9 @@ internal static class CommonShaders
                 : vertexPaint.z + vertexPaint.y < 0.2 ? dyedSkin : vec4(0.0);
             tint.rgb = mix(tint.rgb, dot(vertexTint.rgb, vec3(0.3, 0.6, 0.1)) * dye.rgb, dye.a);
         """;
+
+    // What was torn off casts no shadow: it is gathered up to the hem.
+    private const string Tearing = "if (vertexPaint.z > 0.5) position.y = max(position.y, position.x < 0.0 ? torn.x : torn.y);";
 
     // Three rows a bone. Weights come as bytes, so their sum is only nearly 1.
     private const string Skinning = """

@@ -75,7 +75,8 @@ internal static class SurfaceShaders
             if (hem > 0.0 && weave > 0.5)
             {
                 // In rags, and slanting down to what still hangs around the other leg.
-                float above = modelPlace.y - hem + 4.0 * max(0.06 - abs(modelPlace.x), 0.0) + (broad - 0.5) * 0.18;
+                float slant = torn.x * torn.y > 0.0 ? 0.0 : 4.0 * max(0.06 - abs(modelPlace.x), 0.0);
+                float above = modelPlace.y - hem + slant + (broad - 0.5) * 0.10;
                 if (above < 0.0) discard;
                 soak = max(soak, 1.4 - above * 11.0);
                 bloodAmount = max(bloodAmount, min(soak, 1.5));
