@@ -13,36 +13,41 @@ public static partial class ParticleAtlas
     /// Brick, plaster or paving that has split off in flat flakes: raw, in the shade of its upper edge, and its dust thrown around it. The
     /// dust lets the wall through, which keeps the mark from looking stuck on.
     /// </summary>
-    private static Vector4 DrawStoneHole(Vector2 place, int variant) => Chipped(place, 3f + variant * 17f, depth: 0.21f, dustiness: 1f);
+    private static Vector4 DrawStoneHole(Vector2 place, int variant) => Chipped(place, 3f + variant * 17f, depth: 0.36f, dustiness: 1f);
 
     /// <summary>Paving is harder and gives little dust, which must not hide its dark joints.</summary>
-    private static Vector4 DrawPavingHole(Vector2 place, int variant) => Chipped(place, 171f + variant * 17f, depth: 0.19f, dustiness: 0.3f);
+    private static Vector4 DrawPavingHole(Vector2 place, int variant) => Chipped(place, 171f + variant * 17f, depth: 0.28f, dustiness: 0.3f);
 
+    /// <summary>A shallow crater with light from above: its upper wall lies in shade. It is no hole through anything, so nothing in it is black.</summary>
     private static Vector4 Chipped(Vector2 place, float seed, float depth, float dustiness)
     {
-        const int Flakes = 6;
+        const float Step = 0.03f;
         float r = place.Length(),
-            angle = Angle(place);
-        Vector2 jagged = place + (new Vector2(Rough(place * 4f, seed), Rough(place * 4f, seed + 20f)) - new Vector2(0.5f)) * 0.26f;
-        float outwards = 0f,
-            facesUp = 0f;
-        for (int i = 0; i < Flakes; i++)
-        {
-            float own = (i + (Noise.At(new Vector3(i * 4.3f, seed, 0.5f)) - 0.5f) * 1.1f) * MathF.Tau / Flakes,
-                reach = 0.30f + 0.26f * Noise.At(new Vector3(i * 6.1f, seed, 3.5f));
-            (float sin, float cos) = MathF.SinCos(own);
-            float along = Vector2.Dot(jagged, new Vector2(cos, sin)) / reach;
-            (outwards, facesUp) = along > outwards ? (along, sin) : (outwards, facesUp);
-        }
-
-        float chipped = Smooth(1f - outwards, -0.02f, 0.07f),
-            hole = Smooth(depth - r + (Rough(place * 5f, seed + 9f) - 0.5f) * 0.16f, -0.02f, 0.04f);
-        float light = MathF.Max(0.1f, 0.60f + facesUp * 0.16f + place.Y * 0.55f + (Rough(place * 9f, seed + 1f) - 0.5f) * 0.6f);
-        light *= 1f - 0.8f * Smooth(outwards, 0.45f, 1f) * Smooth(-place.Y, 0.02f, 0.30f);
-        Vector3 raw = Vector3.Lerp(new Vector3(light), new Vector3(0.02f), hole);
+            angle = Angle(place),
+            deep = Depth(place),
+            rises = (deep - Depth(place + new Vector2(Step * 0.4f, Step))) / Step;
+        float chipped = Smooth(deep, 0f, 0.06f),
+            light = 0.50f + Math.Clamp(rises * 0.085f, -0.22f, 0.14f) - depth * Smooth(deep, 0.25f, 0.75f) + (Rough(place * 9f, seed + 1f) - 0.5f) * 0.3f;
         float thrown = Rough(new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * 1.5f + place * 1.6f, seed + 5f),
             dust = Smooth(0.88f - r + (thrown - 0.5f), 0f, 0.6f) * (0.38f + 0.55f * Rough(place * 5f, seed + 13f)) * dustiness;
-        return Inked(Vector3.Lerp(new Vector3(0.34f), raw, chipped), MathF.Max(chipped, dust));
+        return Inked(Vector3.Lerp(new Vector3(0.34f), new Vector3(MathF.Max(light, 0.1f)), chipped), MathF.Max(chipped, dust));
+
+        // Flat flakes have split off side by side; the bullet has bruised what is under them.
+        float Depth(Vector2 at)
+        {
+            const int Flakes = 6;
+            Vector2 jagged = at + (new Vector2(Rough(at * 4f, seed), Rough(at * 4f, seed + 20f)) - new Vector2(0.5f)) * 0.26f;
+            float outwards = 0f;
+            for (int i = 0; i < Flakes; i++)
+            {
+                float own = (i + (Noise.At(new Vector3(i * 4.3f, seed, 0.5f)) - 0.5f) * 1.1f) * MathF.Tau / Flakes,
+                    reach = 0.34f + 0.26f * Noise.At(new Vector3(i * 6.1f, seed, 3.5f));
+                (float sin, float cos) = MathF.SinCos(own);
+                outwards = MathF.Max(outwards, Vector2.Dot(jagged, new Vector2(cos, sin)) / reach);
+            }
+
+            return MathF.Max(0f, 1f - outwards);
+        }
     }
 
     /// <summary>
@@ -52,12 +57,12 @@ public static partial class ParticleAtlas
     private static Vector4 DrawIronHole(Vector2 place, int _)
     {
         float r = place.Length() + (Rough(place * 4f, 21f) - 0.5f) * 0.12f;
-        float hole = Smooth(0.28f - r, -0.03f, 0.03f),
-            rim = Smooth(0.38f - r, 0f, 0.05f),
-            scratched = Smooth(0.58f - r - (Rough(place * 6f, 23f) - 0.5f) * 0.6f, 0f, 0.12f) * 0.75f;
-        float light = MathF.Max(0.10f, 0.25f - (place.X + place.Y) * 1.1f);
-        Vector3 color = Vector3.Lerp(new Vector3(0.24f, 0.24f, 0.25f) * (0.5f + Rough(place * 11f, 29f)), new Vector3(0.85f, 0.84f, 0.80f) * light, rim);
-        return Inked(Vector3.Lerp(color, new Vector3(0.01f), hole), MathF.Max(rim, scratched));
+        float hole = Smooth(0.27f - r, -0.03f, 0.03f),
+            rim = Smooth(0.42f - r, 0f, 0.05f),
+            flaked = Smooth(0.62f - r - (Rough(place * 6f, 23f) - 0.5f) * 0.6f, 0f, 0.08f) * 0.8f;
+        float light = Math.Clamp(0.55f + (place.X + place.Y) * 1.4f, 0.15f, 1f);
+        Vector3 color = Vector3.Lerp(new Vector3(0.30f, 0.31f, 0.32f) * (0.6f + 0.8f * Rough(place * 11f, 29f)), new Vector3(light), rim);
+        return Inked(Vector3.Lerp(color, new Vector3(0.01f), hole), MathF.Max(rim, flaked));
     }
 
     /// <summary>Soil that a bullet has gone into: a ragged dark hole, and the crumbs it threw up.</summary>
@@ -95,10 +100,10 @@ public static partial class ParticleAtlas
         }
 
         float sprung = Smooth(1f - outwards, -0.01f, 0.06f),
-            hole = Smooth(0.17f - r + (Rough(place * 6f, seed + 9f) - 0.5f) * 0.12f, -0.02f, 0.03f),
+            hole = Smooth(0.16f - r + (Rough(place * 5f, seed + 9f) - 0.5f) * 0.45f, -0.08f, 0.12f),
             edge = sprung * Smooth(outwards, 0.72f, 0.98f) * Smooth(-place.Y, -0.1f, 0.25f);
-        Vector3 clay = new Vector3(0.80f, 0.62f, 0.50f) * (0.60f + 0.55f * Rough(place * 9f, seed + 1f)) * (1f - 0.6f * edge);
-        return Inked(Vector3.Lerp(Vector3.Lerp(new Vector3(0.06f, 0.055f, 0.05f), clay, sprung), new Vector3(0.015f), hole), MathF.Max(sprung, cracks * 0.8f));
+        Vector3 clay = new Vector3(0.56f, 0.49f, 0.44f) * (0.60f + 0.70f * Rough(place * 9f, seed + 1f)) * (1f - 0.6f * edge);
+        return Inked(Vector3.Lerp(Vector3.Lerp(new Vector3(0.26f, 0.25f, 0.24f), clay, sprung), new Vector3(0.10f), hole), MathF.Max(sprung, cracks * 0.8f));
     }
 
     /// <summary>A hole with torn fibres, drawn out along the grain, which runs across the picture.</summary>
@@ -112,7 +117,7 @@ public static partial class ParticleAtlas
         float hole = Smooth(0.13f - r, -0.03f, 0.03f),
             torn = Smooth(0.52f - along + (fibres - 0.5f) * 0.95f, 0f, 0.12f),
             deep = Smooth(0.28f - r, 0f, 0.18f);
-        Vector3 raw = new Vector3(0.88f, 0.84f, 0.74f) * (0.45f + 1.1f * threads) * (1f + place.Y * 0.5f) * (1f - 0.55f * deep);
+        Vector3 raw = new Vector3(0.56f, 0.55f, 0.53f) * (0.45f + 1.1f * threads) * (1f + place.Y * 0.5f) * (1f - 0.45f * deep);
         return Inked(Vector3.Lerp(raw, new Vector3(0.02f, 0.014f, 0.01f), hole), MathF.Max(hole, torn));
     }
 
@@ -125,7 +130,7 @@ public static partial class ParticleAtlas
             rim = Smooth(0.62f - r, 0f, 0.25f),
             crumbs = Smooth(Rough(place * 7f, seed + 7f), 0.60f, 0.67f) * Smooth(0.95f - place.Length(), 0f, 0.4f);
         float light = 0.86f + place.Y * 0.22f;
-        Vector3 deep = Vector3.Lerp(new Vector3(0.30f, 0.35f, 0.46f), new Vector3(0.05f, 0.06f, 0.10f), Smooth(0.28f - r, -0.05f, 0.12f));
+        Vector3 deep = Vector3.Lerp(new Vector3(0.66f, 0.69f, 0.74f), new Vector3(0.42f, 0.45f, 0.51f), Smooth(0.28f - r, -0.05f, 0.12f));
         return Inked(Vector3.Lerp(new Vector3(0.95f, 0.98f, 1f) * light, deep, hole), MathF.Max(hole, MathF.Max(rim * 0.55f, crumbs * 0.6f)));
     }
 

@@ -95,6 +95,7 @@ public static partial class ParticlePresets
             hole.IsOnSolids = true;
             hole.DrawOrder = -5;
             hole.MaxCount = 60;
+            hole.Spacing = 0.3f;
             hole.StartSpeed = 0f;
             hole.StartLife = 30f;
             hole.StartSize = (size * 0.8f, size * 1.2f);

@@ -62,6 +62,9 @@ public sealed partial class ParticleSystem : SpriteRenderer
     /// <summary>How far, in metres, what decals lie on may rise above the collider that was hit, and still show them.</summary>
     public float Relief { get; set; }
 
+    /// <summary>The share of its size that a decal keeps free around its middle: a bullet into an old hole leaves no second one.</summary>
+    public float Spacing { get; set; }
+
     /// <summary>Particles are solid lumps with these proportions, lit from outside, whose sides show the atlas cell.</summary>
     public Vector3? Lump { get; set; }
 
@@ -172,6 +175,11 @@ public sealed partial class ParticleSystem : SpriteRenderer
 
     public void Emit(in Particle particle)
     {
+        if (Spacing > 0f && RenewsNear(particle))
+        {
+            return;
+        }
+
         if (count >= MaxCount)
         {
             if (IsDecal)
@@ -251,6 +259,23 @@ public sealed partial class ParticleSystem : SpriteRenderer
             particle.Velocity.Y = 0f;
             particle.Spin = 0f;
         }
+    }
+
+    private bool RenewsNear(in Particle particle)
+    {
+        foreach (ref Particle old in Particles)
+        {
+            if (
+                Vector3.Distance(old.Position, particle.Position) < old.Size * Spacing
+                && Vector3.Dot(old.Facing, particle.Facing) > 0.9f
+            )
+            {
+                old.Age = 0f;
+                return true;
+            }
+        }
+
+        return false;
     }
 
     private ref Particle OldestDecal()

@@ -85,6 +85,33 @@ public sealed class ParticleTests : IDisposable
         }
     }
 
+    /// <summary>Else a burst would run into one dark blot.</summary>
+    [Fact]
+    public void A_decal_keeps_its_room_on_its_own_side()
+    {
+        (system.IsDecal, system.Spacing) = (true, 0.5f);
+        foreach (
+            (float x, Vector3 facing) in ((float, Vector3)[])
+                [(0f, Vector3.UnitY), (0.09f, Vector3.UnitY), (0.11f, Vector3.UnitY), (0f, Vector3.UnitX)]
+        )
+        {
+            run.StepFor(1f);
+            Vector3 place = Vector3.UnitX * x;
+            system.Emit(
+                new Particle
+                {
+                    Position = place,
+                    Facing = facing,
+                    Size = 0.2f,
+                    Life = 9f,
+                }
+            );
+        }
+
+        Assert.Equal(3, system.Particles.Length);
+        Assert.InRange(system.Particles[0].Age, 1.9f, 2.1f); // As if the second had just struck.
+    }
+
     [Fact]
     public void What_was_played_before_changes_no_particle()
     {
