@@ -148,6 +148,49 @@ public sealed class BulletMarkTests(ITestOutputHelper output)
         }
     }
 
+    /// <summary>To bullets a car is two boxes, from which its bonnet, its wings and its windscreen slope away.</summary>
+    [PictureFact]
+    public void Cars_keep_their_holes()
+    {
+        const int Columns = 9,
+            Rows = 5;
+        List<Vector2> struck = [];
+        List<Screenshot> shots = Studio.Series([("car-whole", Enter), ("car-shot", () =>
+            {
+                Camera eye = Camera.Main!;
+                for (int i = 0; i < Columns * Rows; i++)
+                {
+                    var spot = new Vector2(0.37f + i % Columns * 0.028f, 0.29f + i / Columns * 0.05f);
+                    (Vector3 from, Vector3 way) = eye.RayThrough(spot * eye.ViewportSize);
+                    if (
+                        Physics.RayCast(
+                            from,
+                            way,
+                            out RayHit hit,
+                            MarksTo,
+                            GlobalLayersMask.GroundMask | GlobalLayersMask.ObstacleMask
+                        ) && hit.Object.Get<ControlEffectObject>() is { effectType: EffectType.Iron } surface
+                    )
+                    {
+                        Run.Current.Step();
+                        surface.BeHit(hit.Point, (int)GunType.Normal, hit.Distance);
+                        struck.Add(spot with { Y = 1f - spot.Y });
+                    }
+                }
+
+                Run.Current.StepFor(3.5f);
+            })]);
+        int seen = struck.Count(spot => IsChanged(shots[0], shots[1], spot));
+        Assert.True(struck.Count > 25 && seen >= struck.Count * 0.9, $"{seen} of {struck.Count}");
+
+        static void Enter()
+        {
+            Build(SceneID.City_Corner, 2, 20f);
+            SceneObject eye = Camera.Main!.Object;
+            eye.Position += Vector3.Transform(new Vector3(1f, 0f, 3.5f), eye.Rotation) with { Y = 0f };
+        }
+    }
+
     /// <summary>The brick house in the lane, from near and from the other side.</summary>
     [PictureTheory]
     [InlineData(3f)]

@@ -44,6 +44,9 @@ public sealed class MeshBaker
         return baker.mesh;
     }
 
+    /// <summary>No other finish is nearly metal and never wears.</summary>
+    public static bool IsGlass(in Vertex vertex) => vertex.Paint.X == Byte4.Of(Finish.Glass.Metal, 0f, 0f, 0f).X && vertex.Paint.W == 0;
+
     /// <summary>1 on a tight outer bevel, 0 on what is flat, hollow or widely rounded: from the face's greatest curvature.</summary>
     private static float EdgeOf(Face face)
     {

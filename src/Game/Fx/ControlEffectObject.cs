@@ -21,6 +21,9 @@ public sealed partial class ControlEffectObject : Component
     /// <summary>Metres off a face that is known. Whatever lies deeper beside it, such as the boards behind a batten, has no part of the mark.</summary>
     private const float Exact = 0.014f;
 
+    /// <summary>Metres off a face of a thing, which may be bent around its mark.</summary>
+    private const float Shaped = 0.05f;
+
     private static readonly RunSlot<First> first = new(() => new First());
 
     public EffectType effectType = EffectType.Wall;
@@ -124,6 +127,11 @@ public sealed partial class ControlEffectObject : Component
             return ShowHitInShaft(point);
         }
 
+        if (effectType == EffectType.Iron && ShowHitInThing(point, type == (int)GunType.ShotGun, isNear) is { } struck)
+        {
+            return struck;
+        }
+
         point = InsideEdges(point, out bool isNarrow);
         (Matter matter, Color? raw) = MatterAt(point, out Vector3? seen);
         ParticleEffects all = ParticleEffects.instance;
@@ -173,11 +181,27 @@ public sealed partial class ControlEffectObject : Component
         }
 
         ParticleEffects all = ParticleEffects.instance;
-        EnvHitEff effect = matter == Matter.Iron ? all.effBulletHitWall_02 : all.effBulletHitWall;
-        effect.Object.SetPose(place, Angles.LookRotation(normal));
-        effect.Mark?.Tolerance = Exact;
-        effect.BreakOut(raw);
-        effect.Emit();
+        EmitAt(matter == Matter.Iron ? all.effBulletHitWall_02 : all.effBulletHitWall, place, normal, Exact, raw);
+        return matter;
+    }
+
+    /// <summary>Cars, trams and other metal things slope away from the boxes that they are for bullets.</summary>
+    private static Matter? ShowHitInThing(Vector3 point, bool isShotgun, bool isNear)
+    {
+        Vector3 eye = Camera.Main?.Object.Position ?? point + Vector3.UnitY;
+        if (SeenThings.At(eye, point, out Vector3 place, out Vector3 normal) is not { } matter)
+        {
+            return null;
+        }
+
+        ParticleEffects all = ParticleEffects.instance;
+        EnvHitEff? effect =
+            matter == Matter.Glass ? all.EffBulletHitGlass : SharedOf(VUtil.GetPathEffByID(EffectOf(matter, isShotgun, isNear)));
+        if (effect != null)
+        {
+            EmitAt(effect, place, normal, Shaped, raw: null);
+        }
+
         return matter;
     }
 
@@ -250,6 +274,14 @@ public sealed partial class ControlEffectObject : Component
             : path.EndsWith("BulletHitGround_02", StringComparison.Ordinal) ? all.effBulletHitGround_02
             : path.EndsWith("BulletHitGround_01", StringComparison.Ordinal) ? all.effBulletHitGround_01
             : null;
+    }
+
+    private static void EmitAt(EnvHitEff effect, Vector3 place, Vector3 normal, float tolerance, Color? raw)
+    {
+        effect.Object.SetPose(place, Angles.LookRotation(normal));
+        effect.Mark?.Tolerance = tolerance;
+        effect.BreakOut(raw);
+        effect.Emit();
     }
 
     private void Emit(EnvHitEff effect, Vector3 point)

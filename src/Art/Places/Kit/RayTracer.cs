@@ -100,6 +100,13 @@ internal sealed class RayTracer
         return MathF.Min(box.High.X - box.Low.X, box.High.Z - box.Low.Z);
     }
 
+    /// <summary>Out of the surface.</summary>
+    public Vector3 NormalOf(int triangle)
+    {
+        Vector3 corner = vertices[triangle * 3];
+        return Vector3.Normalize(Vector3.Cross(vertices[triangle * 3 + 1] - corner, vertices[triangle * 3 + 2] - corner));
+    }
+
     /// <summary>The nearest hit along the ray; triangle -1 for a miss.</summary>
     public TraceHit Trace(Vector3 from, Vector3 direction, float distance, bool any = false)
     {

@@ -44,7 +44,7 @@ internal static class HitEffects
             hit.sflash = ParticlePresets.Strike(at, hot, 0.34f);
             hit.smoke = ParticlePresets.Smoke(at);
             hit.spawn = Many(ParticlePresets.Sparks(at), 3);
-            hit.spawn_wall = ParticlePresets.Hole(at, ParticleAtlas.IronHole, 0.12f);
+            hit.spawn_wall = ParticlePresets.Hole(at, ParticleAtlas.IronHole, 0.13f);
         });
 
     /// <summary>A pane cracks around the hole, and a few splinters fall.</summary>
