@@ -4,8 +4,8 @@ using SableFen.Engine;
 namespace SableFen.Art.Effects;
 
 /// <summary>
-/// A hole in the floor of a place. For physics the floor goes on over it, so that the living can climb out; whatever comes to lie
-/// there asks here whether it has come to a hole.
+/// A hole in the floor of a place. For rays and for whoever walks, the floor goes on over it, so that the living can climb out; whatever
+/// comes to lie there asks here whether it has come to a hole.
 /// </summary>
 public sealed class OpenShaft : Component
 {

@@ -18,6 +18,62 @@ public sealed class BoxCollider : Collider
         }
     }
 
+    /// <summary>
+    /// Shafts from top to bottom, in metres along its own x and z from its middle. Only free bodies find them: for rays and for whoever
+    /// walks, the box is whole. They and its size are fixed from the first free body on.
+    /// </summary>
+    public IReadOnlyList<(Vector2 Low, Vector2 High)> Holes { get; set; } = [];
+
+    internal override IReadOnlyList<RoundedBox> Solids
+    {
+        get
+        {
+            if (Holes.Count == 0)
+            {
+                return base.Solids;
+            }
+
+            Vector3 half = Shape.HalfExtents;
+            List<(Vector2 Low, Vector2 High)> left = [(new(-half.X, -half.Z), new(half.X, half.Z))];
+            foreach ((Vector2 Low, Vector2 High) hole in Holes)
+            {
+                left = [.. left.SelectMany(part => Around(part, hole))];
+            }
+
+            return [.. left.Select(part => Upright(part.Low, part.High, half.Y))];
+        }
+    }
+
+    private static RoundedBox Upright(Vector2 low, Vector2 high, float halfHeight)
+    {
+        Vector2 middle = (low + high) / 2f,
+            half = (high - low) / 2f;
+        return new(new(middle.X, 0f, middle.Y), Quaternion.Identity, new(half.X, halfHeight, half.Y), 0f);
+    }
+
+    /// <summary>What a hole leaves of a part: a strip on each of its sides.</summary>
+    private static IEnumerable<(Vector2 Low, Vector2 High)> Around(
+        (Vector2 Low, Vector2 High) part,
+        (Vector2 Low, Vector2 High) hole
+    )
+    {
+        Vector2 low = Vector2.Clamp(hole.Low, part.Low, part.High),
+            high = Vector2.Clamp(hole.High, part.Low, part.High);
+        if (low.X >= high.X || low.Y >= high.Y)
+        {
+            return [part];
+        }
+
+        (Vector2 Low, Vector2 High)[] sides =
+        [
+            (part.Low, part.High with { Y = low.Y }),
+            (part.Low with { Y = high.Y }, part.High),
+            (part.Low with { Y = low.Y }, new(low.X, high.Y)),
+            (new(high.X, low.Y), part.High with { Y = high.Y }),
+        ];
+        return sides.Where(static side => side.Low.X < side.High.X && side.Low.Y < side.High.Y);
+    }
+
     private protected override RoundedBox MakeShape() =>
         new(Object.ToWorldPoint(Centre), Object.Rotation, Vector3.Abs(Object.Scale * size) * 0.5f, 0f);
 }

@@ -154,6 +154,9 @@ public abstract class Collider : Component
         }
     }
 
+    /// <summary>What of it stops free bodies, seen from the middle of its shape.</summary>
+    internal virtual IReadOnlyList<RoundedBox> Solids => [new(default, Quaternion.Identity, Shape.HalfExtents, Shape.Radius)];
+
     /// <summary>The shape in the world, from the object's pose and scale.</summary>
     private protected abstract RoundedBox MakeShape();
 

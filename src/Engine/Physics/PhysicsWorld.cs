@@ -216,7 +216,6 @@ internal sealed class PhysicsWorld(PhysicsState state) : IBroadPhaseFilter, IDis
     private void UpdateStaticBody(Collider collider)
     {
         RoundedBox box = collider.Shape;
-        var own = new RoundedBox(default, Quaternion.Identity, box.HalfExtents, box.Radius);
         Wake();
         if (collider.StaticBody == null)
         {
@@ -224,14 +223,20 @@ internal sealed class PhysicsWorld(PhysicsState state) : IBroadPhaseFilter, IDis
             collider.StaticBody.MotionType = MotionType.Static;
             collider.StaticBody.Position = box.Centre;
             collider.StaticBody.Orientation = box.Rotation.ToSolver();
-            collider.StaticBody.AddShape(new SolverShape(own, collider), MassInertiaUpdateMode.Preserve);
+            foreach (RoundedBox solid in collider.Solids)
+            {
+                collider.StaticBody.AddShape(new SolverShape(solid, collider), MassInertiaUpdateMode.Preserve);
+            }
+
             return;
         }
 
-        var shape = (SolverShape)collider.StaticBody.Shapes[0];
-        if (shape.Shape.HalfExtents != box.HalfExtents || shape.Shape.Radius != box.Radius)
+        if (
+            collider.StaticBody.Shapes is [SolverShape shape]
+            && (shape.Shape.HalfExtents != box.HalfExtents || shape.Shape.Radius != box.Radius)
+        )
         {
-            shape.Shape = own;
+            shape.Shape = new RoundedBox(default, Quaternion.Identity, box.HalfExtents, box.Radius);
         }
 
         collider.StaticBody.Position = box.Centre;

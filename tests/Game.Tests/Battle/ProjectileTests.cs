@@ -81,7 +81,8 @@ public sealed class ProjectileTests
     public void A_grenade_falls_into_an_open_hatch(bool isOpen)
     {
         using var range = new ShootingRange(AutoAim);
-        range.Box(new Vector3(0f, -0.5f, 20f), new Vector3(80f, 1f, 80f), GlobalLayers.Ground);
+        SceneObject floor = range.Box(new Vector3(0f, -0.5f, 20f), new Vector3(80f, 1f, 80f), GlobalLayers.Ground);
+        floor.Get<BoxCollider>()!.Holes = isOpen ? [(new(-0.5f, -16.5f), new(0.5f, -15.5f))] : [];
         var mouth = new Vector3(0f, 0f, 4f);
         new SceneObject("Hatch") { Active = isOpen, LocalPosition = mouth }.Add<OpenShaft>(shaft =>
             shaft.Size = new Vector2(1.1f)

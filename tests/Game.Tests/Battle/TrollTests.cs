@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Art.Characters;
+using SableFen.Art.Effects;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
@@ -89,8 +90,14 @@ public sealed class TrollTests() : BossFight<ZombieTroll>(1190, 1102)
     {
         Begin();
         Await(Howl);
-        Assert.True(Engine.Run.Current.StepUntil(() => Servants == 2, 10f));
-        ZombieBase[] servants = [.. System.zombilePool.zombiesSpawned.Where(other => other.IsRunning && !other.IsBoss())];
+        ZombieBase[] servants = [];
+        bool HaveLeftHatches()
+        {
+            servants = [.. System.zombilePool.zombiesSpawned.Where(other => other.IsRunning && !other.IsBoss())];
+            return Servants == 2 && Array.TrueForAll(servants, servant => OpenShaft.At(servant.Object.Position, 2f) == null);
+        }
+
+        Assert.True(Engine.Run.Current.StepUntil(HaveLeftHatches, 20f));
         Vector3[] places = [.. servants.Select(servant => servant.Object.Position)];
         Gameplay.instance.TrollCallServant();
         Engine.Run.Current.StepFor(0.5f);

@@ -4,16 +4,18 @@ using SableFen.Engine;
 namespace SableFen.Art.Places;
 
 /// <summary>A hole in the ground with its cover beside it. Zombies climb over the edge that is nearest to where they stand up.</summary>
-internal static class Hatch
+public static class Hatch
 {
+    /// <summary>Half of it lies over the hole.</summary>
+    public const float FrameWidth = 0.13f;
+
     private const float Size = 1.1f,
         Deep = 2.2f,
-        FrameWidth = 0.13f,
         FrameThickness = 0.05f,
         FrameHeight = 0.015f;
 
     /// <summary>The frame round a hole, as one sheet that lies on the ground.</summary>
-    public static Solid FrameOf(Pit pit)
+    internal static Solid FrameOf(Pit pit)
     {
         Vector2 middle = (pit.Low + pit.High) / 2f,
             size = pit.High - pit.Low + new Vector2(FrameWidth);
@@ -22,7 +24,7 @@ internal static class Hatch
 
     /// <summary>Builds the shaft; the floor around must leave the returned hole open.</summary>
     /// <param name="isLidBehind">It lies north of the hole, not east: beside one between two tracks there is a rail.</param>
-    public static Pit Add(PlaceKit kit, Post post, bool isLidBehind = false)
+    internal static Pit Add(PlaceKit kit, Post post, bool isLidBehind = false)
     {
         (float sin, float cos) = MathF.SinCos(post.Facing(post.Entries.Hatch) * MathF.PI / 180f);
         Vector2 middle = post.At(post.Entries.Hatch) - new Vector2(sin, cos) * (0.42f + Size / 2f);

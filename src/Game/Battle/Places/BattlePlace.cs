@@ -23,6 +23,12 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
     /// <summary>Metres that a crawler hangs down from the ceiling. Those who walk below are not in his way.</summary>
     private const float CrawlerHeight = 0.6f;
 
+    /// <summary>Metres up to which a solid is part of the floor around a hatch, or lies under it.</summary>
+    private const float HighestPaving = 0.05f;
+
+    /// <summary>Metres from the bottom of a place to where the dead lie who fell into its hatches: nobody looks that deep into one.</summary>
+    private const float BelowHatches = 3f;
+
     private static readonly Vector3 BottomSize = new(600f, 2f, 600f);
 
     private PlacePlan Plan => ground.Plan;
@@ -205,13 +211,25 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
         var solids = new SceneObject("Solids", place);
         foreach (Solid solid in ground.Model.Layout.Solids)
         {
-            AddCollider(solids, solid, ground.Model.Layout.Panes);
+            BoxCollider box = AddCollider(solids, solid, ground.Model.Layout.Panes);
+            if (solid.Rotation.IsIdentity && solid.Centre.Y + solid.Size.Y / 2f <= HighestPaving)
+            {
+                OpenHatches(box);
+            }
         }
 
         AddBottom(solids);
     }
 
-    internal static void AddCollider(SceneObject parent, Solid solid, List<Glazing> panes)
+    /// <summary>The dead fall through the ground there, or hang over the edge.</summary>
+    private void OpenHatches(BoxCollider floor)
+    {
+        Vector2 middle = new(floor.Object.Position.X, floor.Object.Position.Z),
+            frame = new(Hatch.FrameWidth / 2f);
+        floor.Holes = [.. ground.Model.Layout.Pits.Select(pit => (pit.Low + frame - middle, pit.High - frame - middle))];
+    }
+
+    internal static BoxCollider AddCollider(SceneObject parent, Solid solid, List<Glazing> panes)
     {
         var thing = new SceneObject(solid.Kind.ToString(), parent)
         {
@@ -219,7 +237,7 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
             LocalRotation = solid.Rotation,
             Layer = GlobalLayers.Ground,
         };
-        thing.Add<BoxCollider>(box => box.Size = solid.Size);
+        BoxCollider shape = thing.Add<BoxCollider>(box => box.Size = solid.Size);
         thing.Add<ControlEffectObject>(surface =>
         {
             surface.Panes = panes;
@@ -231,23 +249,33 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
                 _ => EffectType.Wall,
             };
         });
+        return shape;
     }
 
     /// <summary>
     /// A blast throws bodies over railings and past the last paving stone. Out there is one floor, as low as the lowest that is
-    /// seen: nobody falls out of the world.
+    /// seen: nobody falls out of the world. Whoever falls through its hatches comes to rest out of sight.
     /// </summary>
     private void AddBottom(SceneObject solids)
     {
         PlaceKit layout = ground.Model.Layout;
         float top = MathF.Min(layout.Water?.Level ?? 0f, layout.Solids.Min(static solid => solid.Centre.Y + solid.Size.Y / 2f));
-        var bottom = new SceneObject("Bottom", solids)
+        OpenHatches(AddFloor("Bottom", top));
+        if (layout.Pits.Count > 0)
         {
-            LocalPosition = new Vector3(0f, top - BottomSize.Y / 2f, 0f),
-            Layer = GlobalLayers.Ground,
-        };
-        bottom.Add<BoxCollider>(static box => box.Size = BottomSize);
-        bottom.Add<ControlEffectObject>(static surface => surface.effectType = EffectType.Ground);
+            AddFloor("Below", top - BelowHatches);
+        }
+
+        BoxCollider AddFloor(string name, float height)
+        {
+            var floor = new SceneObject(name, solids)
+            {
+                LocalPosition = new Vector3(0f, height - BottomSize.Y / 2f, 0f),
+                Layer = GlobalLayers.Ground,
+            };
+            floor.Add<ControlEffectObject>(static surface => surface.effectType = EffectType.Ground);
+            return floor.Add<BoxCollider>(static box => box.Size = BottomSize);
+        }
     }
 
     /// <summary>What one place's scenes share: its model, and where one can walk in it.</summary>

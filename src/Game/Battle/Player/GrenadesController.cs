@@ -20,13 +20,14 @@ public sealed class GrenadesController : Component
     /// <summary>Metres at which another fighter's grenade shakes the view.</summary>
     private const float Felt = 12;
 
+    /// <summary>Metres that it may roll aside below a hatch.</summary>
+    private const float AroundShaft = 1f;
+
     /// <summary>Speed that it keeps at each touch of the ground.</summary>
     private const float Bounce = 0.3f;
 
     private float bornTime;
     private bool isExplosing;
-    private OpenShaft? shaft;
-    private Collider? floor;
 
     /// <summary>The fighter that threw it, in battles between players. It flies through him.</summary>
     public SceneObject? owner
@@ -63,45 +64,17 @@ public sealed class GrenadesController : Component
 
     /// <summary>Its blast comes out at the mouth of a hatch.</summary>
     private Vector3 BlastPlace =>
-        shaft.Exists() ? Object.Position with { Y = MathF.Max(Object.Position.Y, shaft.Object.Position.Y) } : Object.Position;
+        OpenShaft.At(Object.Position, AroundShaft) is { } shaft
+            ? Object.Position with
+            {
+                Y = MathF.Max(Object.Position.Y, shaft.Object.Position.Y),
+            }
+            : Object.Position;
 
     /// <summary>Bursts at once.</summary>
     public void BumBum() => Explode();
 
     protected override void Created() => bornTime = Clock.Time;
-
-    /// <summary>The floor goes on over a hatch, but not for a grenade.</summary>
-    protected override void FixedStep()
-    {
-        if (Object.Get<Body>() is not { } body || Object.Get<Collider>() is not { } ball)
-        {
-            return;
-        }
-
-        if (shaft.Exists() && Object.Position.Y < shaft.Object.Position.Y)
-        {
-            // The shaft has no walls for physics.
-            body.Velocity = body.Velocity with { X = 0f, Z = 0f };
-            return;
-        }
-
-        shaft = OpenShaft.At(Object.Position);
-        if (shaft == null == (floor == null))
-        {
-            return;
-        }
-
-        if (floor.Exists())
-        {
-            Physics.Ignore(ball, floor, ignore: false);
-            floor = null;
-        }
-        else if (Physics.RayCast(Object.Position, -Vector3.UnitY, out RayHit below, 1f, GlobalLayersMask.GroundMask))
-        {
-            floor = below.Collider;
-            Physics.Ignore(ball, floor);
-        }
-    }
 
     protected override void Step()
     {
