@@ -132,6 +132,12 @@ public sealed class ObjectPool
     public void Clear()
     {
         DespawnAll();
+        ForgetIdle();
+    }
+
+    /// <summary>Destroys the idle copies of all templates.</summary>
+    public void ForgetIdle()
+    {
         foreach (SceneObject copy in idle.Values.SelectMany(waiting => waiting))
         {
             copy.DestroyNow();

@@ -52,6 +52,9 @@ public abstract partial class ZombieBase
     private static readonly string leftFoot = Bip.Foot(Side.Left),
         rightFoot = Bip.Foot(Side.Right);
 
+    /// <summary>Dead, counted and still to be seen.</summary>
+    public bool IsLying => isDespawned && isDeadAlready && skinnedMesh.Count > 0;
+
     /// <summary>From the head to the heels, for whoever looks for a way.</summary>
     private NavObstacle? lying;
 

@@ -119,6 +119,20 @@ public sealed partial class ZombiePoolManager : Component
         ClearOther();
     }
 
+    /// <summary>Destroys all but the dead who lie there, before the player's eyes.</summary>
+    public void ClearAllButFallen()
+    {
+        zombiesSpawned.RemoveAll(static zombie => !zombie.IsLying);
+        foreach (SceneObject body in pool.Busy.Except(zombiesSpawned.Select(static zombie => zombie.Object)).ToArray())
+        {
+            pool.Despawn(body);
+        }
+
+        pool.ForgetIdle();
+        loaded.Clear();
+        ClearOther();
+    }
+
     /// <summary>Removes the poison that still flies or lies about.</summary>
     public void ClearOther()
     {

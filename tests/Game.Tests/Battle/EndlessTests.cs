@@ -1,11 +1,15 @@
+using System.Numerics;
+using SableFen.Art.Characters;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Limbs;
 using Xunit.Abstractions;
 
 namespace SableFen.Game.Tests.Battle;
@@ -44,7 +48,10 @@ public sealed class EndlessTests : BattleFixture
             bodies.Add(FirstBody());
             FightTo(wave);
             Assert.True(Run.Current.StepUntil(() => !battle.isLoadingEndlessWave, 6f));
-            objects.Add(Find.All<Component>().Count(part => part.Object.Parent == null || part is ZombieBase or Widget));
+            objects.Add(
+                Find.All<Component>()
+                    .Count(part => !LiesThere(part) && (part.Object.Parent == null || part is ZombieBase or Widget))
+            );
             output.WriteLine($"wave {wave}: {objects[^1]} objects, {GC.GetTotalMemory(true) >> 20} MB, {Rewards}");
             Assert.Equal(battle.listZombieBattle.Count, battle.totalZombie);
             Assert.Equal(battle.gamePlayWaves.Take(wave).Sum(fought => fought.totalAmountZombie), battle.currentZombieDestroyed);
@@ -57,6 +64,26 @@ public sealed class EndlessTests : BattleFixture
         Assert.Equal((int)(next.zombieConfig.totalHP * battle.CurrEndlessBiasHealth), next.totalHP);
         Assert.InRange(objects[^1], 0, objects[3] * 5 / 4);
         Assert.DoesNotContain(bodies[..^1], body => body.IsAlive);
+    }
+
+    /// <summary>Bodies that wait for their waves are made anew, but the player may be looking at those who lie there.</summary>
+    [Fact]
+    public void The_fallen_stay_while_the_next_waves_are_made()
+    {
+        FightTo(5);
+        ZombieBase[] fallen = [.. System.zombilePool.zombiesSpawned.Where(zombie => zombie.IsLying)];
+        Assert.NotEmpty(fallen);
+        PlayerController player = System.player!;
+        bool HasNextWaves()
+        {
+            Vector3 way = fallen[0].Object.Get<Armature>()![Bip.Spine].Position - player.mainCamera.Object.Position;
+            player.Object.Rotation = player.destinationRot = Angles.LookRotation(way);
+            return battle.numberWaveBattle > 5;
+        }
+
+        Assert.True(Run.Current.StepUntil(HasNextWaves, 20f));
+        Run.Current.StepFor(2f);
+        Assert.True(fallen[0] is { Object.IsDestroyed: false, IsLying: true });
     }
 
     [Fact]
@@ -122,6 +149,10 @@ public sealed class EndlessTests : BattleFixture
         Run.Current.StepFor(0.1f); // It is paid with the run.
         Assert.Equal(5, System.userData.CurrentBoxBonusEndlessWave);
     }
+
+    /// <summary>What is left of the dead: there is a limit to it, but one time there is more of it than another.</summary>
+    private static bool LiesThere(Component part) =>
+        part.Object.Get<FallenPiece>() != null || part is BloodPool || part is ZombieBase { IsLying: true };
 
     private WeakReference FirstBody() => new(battle.gamePlayWaves[^5].zombieList[0].zombieBase);
 

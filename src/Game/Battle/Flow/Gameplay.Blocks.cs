@@ -143,13 +143,12 @@ public sealed partial class Gameplay
         FillSlots(currWaveBattle);
     }
 
-    /// <summary>Every body goes, corpses too. Earlier waves keep their records, but must not keep the bodies in memory.</summary>
+    /// <summary>Whoever lies there leaves as in other battles. Earlier waves keep their records, but must not keep the bodies in memory.</summary>
     private void DropBodies()
     {
-        game.zombilePool.ClearPool();
+        game.zombilePool.ClearAllButFallen();
         currZombieActive = 0;
         activeZombieCounts.Clear();
-        ForgetCorpses();
         foreach (ZombieSpawned slot in gamePlayWaves.SelectMany(wave => wave.zombieList))
         {
             (slot.zombieTrans, slot.zombieBase) = (null, null);

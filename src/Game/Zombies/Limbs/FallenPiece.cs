@@ -61,7 +61,7 @@ public sealed class FallenPiece : Component
     private bool IsInWater =>
         Object.Get<Body>() is { } body && Splash.At(body.CentreOfMass - Thickness * Vector3.UnitY, Splash.Limb);
 
-    /// <summary>All that lies there fades, as when an endless battle drops its bodies.</summary>
+    /// <summary>All that lies there fades: another battle begins.</summary>
     public static void LeaveAll() => all.Value.Clear();
 
     protected override void Started()
