@@ -86,8 +86,8 @@ public sealed partial class CityCorner
         AddHangingNeon(kit, ["OYSTERS"], new SKColor(255, 60, 70), new Vector3(-LaneSide, 4.2f, 8.45f));
         AddHangingNeon(kit, ["PILOT", "INN"], new SKColor(60, 190, 255), new Vector3(LaneSide, 4.6f, 8.45f));
         AddNeon(kit, "CHEMIST", new SKColor(70, 255, 140), new Vector3(13.9f, 3.7f, 28.5f), 200f, 0.6f);
-        AddNeon(kit, "HOTEL", new SKColor(255, 90, 170), new Vector3(-18.5f, 5.55f, 24.4f), 130f, 1.1f);
-        AddNeon(kit, "NETS", new SKColor(255, 170, 60), new Vector3(-8.4f, 4.4f, 50.9f), 180f, 0.9f);
+        AddNeonOnStays(kit, "HOTEL", new SKColor(255, 90, 170), new Vector3(-18.5f, 5.55f, 24.4f), 130f, 1.1f, wall: Vector3.UnitX * -1.32f);
+        AddNeonOnStays(kit, "NETS", new SKColor(255, 170, 60), new Vector3(-8.4f, 4.4f, 50.9f), 180f, 0.9f, wall: Vector3.UnitZ * 0.62f);
         kit.Add(Signs.Notice("QUARANTINE", new SKColor(150, 30, 26)), new Vector3(-7.54f, 1.75f, 6.9f), 90f, 0.5f, 0.7f, askew: 2f);
         kit.Add(Signs.Notice("CURFEW", new SKColor(40, 50, 60)), new Vector3(-7.54f, 1.7f, 7.6f), 90f, 0.5f, 0.7f, askew: -3f);
         kit.Add(
@@ -123,6 +123,25 @@ public sealed partial class CityCorner
         {
             Vector3 centre = middle - Vector3.UnitY * (0.14f + Height / 2f + i * (Height + 0.05f));
             kit.Add(Signs.Neon(lines[i], color), centre, 180f, Height * Signs.AspectOf(lines[i]), Height, 1.6f);
+        }
+    }
+
+    /// <param name="wall">The way from the sign's middle straight to the wall that holds it.</param>
+    private static void AddNeonOnStays(PlaceKit kit, string text, SKColor color, Vector3 centre, float yaw, float height, Vector3 wall)
+    {
+        AddNeon(kit, text, color, centre, yaw, height);
+        Vector3 iron = new(0.16f),
+            top = centre + Vector3.UnitY * (height / 2f + 0.02f),
+            half = Vector3.Transform(Vector3.UnitX, Angles.ToRotation(0f, yaw)) * (height * Signs.AspectOf(text) / 2f),
+            inwards = Vector3.Normalize(wall);
+        kit.Painted.AddBar(top - half, top + half, 0.06f, iron);
+        foreach (float side in (ReadOnlySpan<float>)[-0.94f, 0.94f])
+        {
+            Vector3 end = top + half * side;
+            float away = wall.Length() - Vector3.Dot(half * side, inwards);
+            Vector3 foot = end + inwards * away;
+            kit.Painted.AddBar(foot, end, 0.06f, iron);
+            kit.Painted.AddBar(foot + Vector3.UnitY * (away * 0.45f), end, 0.04f, iron);
         }
     }
 
