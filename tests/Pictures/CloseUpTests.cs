@@ -92,7 +92,7 @@ public sealed class CloseUpTests
                         death,
                         9f
                     );
-                    fallen.Add<MeshDynamicCutting>().Fall();
+                    LyingShade.Under(fallen, RagdollBoneType.HumanBone);
                     SceneObject body = Figures.Walker(
                         WalkerKind.Homeless,
                         i,

@@ -34,6 +34,14 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
         VDefine.Shield_Equip_Path + "Shield_Riot_001",
     ];
 
+    /// <summary>What lies on the ground of one who crawls.</summary>
+    private static readonly string[] crawling =
+    [
+        Bip.Spine2,
+        Bip.Pelvis,
+        .. Sides.Both.SelectMany(side => (string[])[Bip.Forearm(side), Bip.Hand(side), Bip.Calf(side), Bip.Foot(side)]),
+    ];
+
     private static readonly (
         string Stands,
         string Walks,
@@ -111,8 +119,6 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
     [InlineData(true)]
     public void Whom_a_grenade_killed_darkens_the_ground_under_every_limb(bool isLow)
     {
-        const float High = 3f,
-            Above = 6f;
         List<Fallen> dead = [];
         Camera camera = null!;
         (string, Action) Look(int i, string name, Action? change = null) => ($"shade-of-fallen-{i}-{name}", () =>
@@ -123,7 +129,7 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
                 }
 
                 change?.Invoke();
-                camera.Object.Position = dead[i].Object.Get<Armature>()![Bip.Spine2].Position + Vector3.UnitY * Above;
+                LookDownOn(dead[i].Object, camera);
             });
         List<Screenshot> shots = Studio.Series(
             [
@@ -138,27 +144,66 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
         for (int i = 0; i < Bodies; i++)
         {
             Armature body = dead[i].Object.Get<Armature>()!;
-            float Left(int row, string bone)
-            {
-                Vector3 off = body[bone].Position - body[Bip.Spine2].Position;
-                double u = 0.5 + off.X / (High * shots[0].Width / shots[0].Height),
-                    v = 0.5 - off.Z / High;
-                return shots[row * Bodies + i].PixelAt(u, v).G / shots[2 * Bodies + i].PixelAt(u, v).G;
-            }
-
-            string[] limbs =
-            [
-                Bip.Head,
-                Bip.Spine2,
-                Bip.Pelvis,
-                .. Sides.Both.SelectMany(side => (string[])[Bip.Forearm(side), Bip.Hand(side), Bip.Calf(side), Bip.Foot(side)]),
-            ];
+            float Left(int row, string bone) => LeftUnder(bone, body, shots[row * Bodies + i], shots[2 * Bodies + i]);
+            string[] limbs = [Bip.Head, .. crawling];
             output.WriteLine(string.Join(' ', limbs.Select(bone => $"{Left(0, bone):P0}")));
             Assert.All(limbs, bone => Assert.InRange(Left(0, bone), 0f, 0.75f));
             string hand = Bip.Hand(Art.Characters.Side.Left);
             output.WriteLine($"{Left(0, hand):P0}, {Left(1, hand):P0} without the arm");
             Assert.True(Left(1, hand) > Left(0, hand) + 0.1f, "A lost arm darkens the ground.");
         }
+    }
+
+    /// <summary>He holds himself up on both hands, so there is air under his chest.</summary>
+    [PictureTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_crawls_darkens_the_ground_under_every_limb(bool isLow)
+    {
+        SceneObject figure = null!;
+        LyingShade shade = null!;
+        List<Screenshot> shots = Studio.Series(
+            [("shade-of-crawler", Crawl), ("shade-of-crawler-without", () => shade.On = false)],
+            isLow ? Quality.Low : Quality.High
+        );
+        Armature body = figure.Get<Armature>()!;
+        float Left(string bone) => LeftUnder(bone, body, shots[0], shots[1]);
+        output.WriteLine(string.Join(' ', crawling.Select(bone => $"{Left(bone):P0}")));
+        Assert.All(crawling, bone => Assert.InRange(Left(bone), 0.35f, 0.75f));
+
+        void Crawl()
+        {
+            Scenes.Load((int)SceneID.City_Corner);
+            Gameplay.instance.On = false;
+            GlobalLayers.SetLayerCollisions();
+            Vector2 at = new CityCorner().Posts[0].At(6f, 0f);
+            figure = Figures.Walker(WalkerKind.Homeless, 0, GroundLevel.Below(new Vector3(at.X, 1f, at.Y)), 0f, "CrawlIdle", 0f);
+            Undress(figure);
+            shade = LyingShade.Under(figure, RagdollBoneType.HumanBone);
+            LookDownOn(figure, LookingDown());
+        }
+    }
+
+    private static void Undress(SceneObject figure) =>
+        figure.GetAllBelow<SkinnedRenderer>().ForEach(skin => (skin.Mesh, skin.Feet) = (null, []));
+
+    private static Camera LookingDown() =>
+        new SceneObject("Camera") { LocalAngles = new Vector3(90f, 0f, 0f) }.Add<Camera>(camera => camera.FieldOfView = 28f);
+
+    private static void LookDownOn(SceneObject figure, Camera camera)
+    {
+        const float Above = 6f;
+        camera.Object.Position = figure.Get<Armature>()![Bip.Spine2].Position + Vector3.UnitY * Above;
+    }
+
+    /// <summary>The share of the light that its shadow leaves below a bone, as <see cref="LookDownOn"/> shows it.</summary>
+    private static float LeftUnder(string bone, Armature body, Screenshot with, Screenshot without)
+    {
+        const float High = 3f;
+        Vector3 off = body[bone].Position - body[Bip.Spine2].Position;
+        double u = 0.5 + off.X / (High * with.Width / with.Height),
+            v = 0.5 - off.Z / High;
+        return with.PixelAt(u, v).G / without.PixelAt(u, v).G;
     }
 
     private static Camera BlowUp(List<Fallen> dead)
@@ -174,7 +219,7 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
                 blast = feet + new Vector3(0.5f - i * 0.4f, 0.1f, 0.6f);
             SceneObject figure = Figures.Walker(WalkerKind.Homeless, i, feet, post.Yaw + 180f, "MoveWalk", i * 0.3f);
             figure.Get<ClipPlayer>()!.On = false;
-            figure.Get<SkinnedRenderer>()!.Mesh = null;
+            Undress(figure);
             dead.Add(figure.Add<Fallen>());
             var ragdoll = new ZombieRagdoll(dead[i], RagdollBoneType.HumanBone);
             ragdoll.CreateRagdoll();
@@ -184,9 +229,7 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
         }
 
         Run.Current.StepFor(7f);
-        return new SceneObject("Camera") { LocalAngles = new Vector3(90f, 0f, 0f) }.Add<Camera>(camera =>
-            camera.FieldOfView = 28f
-        );
+        return LookingDown();
     }
 
     /// <summary>Limbs, hats and shields seem to hover where the ground is as bright at their edge as around them.</summary>
@@ -213,11 +256,14 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
     [InlineData(true)]
     public void What_came_off_hides_what_marks_the_ground_under_it(bool isLow)
     {
-        List<Screenshot> shots = Studio.Series([("marked", () =>
-                {
-                    Drop(Mark);
-                    Find.All<ContactShadow>().ForEach(static shade => shade.On = false);
-                }), ("marked-clean", () => Find.All<ParticleSystem>().FindAll(IsMark).ForEach(marks => marks.Clear())), ("marked-bare", () => Find.All<FallenPiece>().ForEach(piece => piece.Object.DestroyNow()))], isLow ? Quality.Low : Quality.High);
+        List<Screenshot> shots = Studio.Series(
+            [
+                ("marked", () => Drop(Mark)),
+                ("marked-clean", () => Find.All<ParticleSystem>().FindAll(IsMark).ForEach(marks => marks.Clear())),
+                ("marked-bare", () => Find.All<FallenPiece>().ForEach(Hide)),
+            ],
+            isLow ? Quality.Low : Quality.High
+        );
         int seen = 0,
             marked = 0;
         for (int i = 0; i < shots[0].Width * shots[0].Height; i++)
@@ -236,6 +282,7 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
         Assert.InRange(seen, 1000, 100_000);
         Assert.InRange(marked, 0, seen / 12); // Their outlines.
 
+        static void Hide(FallenPiece piece) => piece.Object.GetAllBelow<IMeshRenderer>().ForEach(mesh => mesh.Material = null);
         static bool IsMark(ParticleSystem particles) => particles.Relief > 0f || particles.IsOnSolids;
         static void Mark(Vector3 place)
         {
@@ -394,7 +441,7 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
             });
     }
 
-    private sealed class Arms : ContactShadow
+    private sealed class Arms : ThingShadow
     {
         public void LieOn(float ground) => Ground = ground;
     }

@@ -63,6 +63,9 @@ public sealed partial class Armature : Component
         }
     }
 
+    /// <summary>Compared with its skeleton.</summary>
+    public float Size => Object.Scale.Y * (stature?.Size ?? 1f);
+
     /// <summary>As everybody sees it in this frame, resolved.</summary>
     public SkeletonPose Pose => pose ??= new SkeletonPose(Skeleton.None);
 

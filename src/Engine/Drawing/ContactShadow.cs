@@ -1,30 +1,33 @@
 namespace SableFen.Engine;
 
-/// <summary>Blob shadows for what lies on the ground and has no feet, one under each of its shapes: those of its colliders.</summary>
+/// <summary>Blob shadows for what lies on the ground, one under each of its shapes. It is drawn after them, so they can't darken it.</summary>
 public abstract class ContactShadow : Component
 {
-    private Collider[] colliders = [];
-    private List<IMeshRenderer> shown = [];
-
-    /// <summary>The height of the ground below it. Its shadows stay down there, and fade as it rises.</summary>
-    public float Ground { get; protected set; }
+    private readonly List<IMeshRenderer> shown = [];
 
     /// <summary>Less than 1 for what fades.</summary>
     public float Darkness { get; protected set; } = 1f;
 
+    /// <summary>
+    /// The height of the ground under a flat thing. What marks the ground is drawn nearer to the eye than it is, and would show on the thing
+    /// unless that is, too.
+    /// </summary>
+    internal virtual float? FlatOn => null;
+
     /// <summary>Each with the height of the ground below it.</summary>
-    internal virtual void AddShapes(List<(RoundedBox Shape, float Ground)> shapes)
+    internal abstract void AddShapes(List<(RoundedBox Shape, float Ground)> shapes);
+
+    /// <summary>Also a mesh that its object has got since.</summary>
+    public void LieUnder(IMeshRenderer mesh)
     {
-        foreach (Collider collider in colliders)
-        {
-            shapes.Add((collider.Shape, Ground));
-        }
+        mesh.Shadow = this;
+        shown.Add(mesh);
     }
 
     protected internal override void Enabled()
     {
-        colliders = [.. Object.GetAllBelow<Collider>().Where(static collider => !collider.IsTrigger)];
-        Lay();
+        RenderScene.Current.ContactShadows.Add(this);
+        Object.GetAllBelow<IMeshRenderer>(hidden: true).ForEach(LieUnder);
     }
 
     protected internal override void Disabled()
@@ -34,12 +37,7 @@ public abstract class ContactShadow : Component
         {
             one.Shadow = one.Shadow == this ? null : one.Shadow; // What has come off since lies on its own.
         }
-    }
 
-    private protected void Lay()
-    {
-        RenderScene.Current.ContactShadows.Add(this);
-        shown = Object.GetAllBelow<IMeshRenderer>(hidden: true);
-        shown.ForEach(one => one.Shadow = this);
+        shown.Clear();
     }
 }

@@ -17,8 +17,6 @@ public sealed class MeshRenderer : Component, IMeshRenderer
 
     public bool CastsShadow { get; set; } = true;
 
-    public float? LiesAt { get; set; }
-
     public ContactShadow? Shadow { get; set; }
 
     /// <summary>Eyes to which the scene hides the mesh's second part. It is left out for them, and for whoever looks from close by.</summary>

@@ -86,7 +86,7 @@ public sealed partial class Ragdoll
         isSlow = isSlipping = isHanging = isCarried = isStopped = isHeld = false;
         pace = 1f;
         seconds = stillFor = trembling = pushed = squeezing = 0f;
-        size = Armature!.Object.Scale.Y * (Armature.Stature?.Size ?? 1f);
+        size = Armature!.Size;
         for (int i = 0; i < bodies.Length; i++)
         {
             BuildBody(world, i, size);
@@ -134,26 +134,13 @@ public sealed partial class Ragdoll
     private void BuildBody(World world, int part, float scale)
     {
         SkeletonBone bone = plan.Skeleton.Bones[plan.Bones[part]];
-        Quaternion back = Quaternion.Conjugate(bone.Rotation);
-        IReadOnlyList<RagdollShape> table = plan.Parts[part].Shapes;
-        Span<RoundedBox> shapes = new RoundedBox[table.Count];
-        for (int i = 0; i < shapes.Length; i++)
-        {
-            Vector3 centre = Vector3.Transform(table[i].Centre - bone.Position, back) * scale;
-            shapes[i] = new RoundedBox(centre, back * table[i].Rotation, table[i].HalfExtents * scale, table[i].Radius * scale);
-        }
-
+        RoundedBox[] shapes = [.. plan.Shapes[part].Select(shape => shape.On(Vector3.Zero, Quaternion.Identity, scale))];
         centresOfMass[part] = Inertia.CentreOfMass(shapes);
         RigidBody body = world.CreateRigidBody();
         bodies[part] = body;
         for (int i = 0; i < shapes.Length; i++)
         {
-            shapes[i] = new RoundedBox(
-                shapes[i].Centre - centresOfMass[part],
-                shapes[i].Rotation,
-                shapes[i].HalfExtents,
-                shapes[i].Radius
-            );
+            shapes[i] = shapes[i].On(-centresOfMass[part], Quaternion.Identity);
             body.AddShape(new SolverShape(shapes[i], this, part), MassInertiaUpdateMode.Preserve);
         }
 

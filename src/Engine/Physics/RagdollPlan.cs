@@ -68,6 +68,7 @@ public sealed class RagdollPlan
         Bones = new int[parts.Count];
         Parents = new int[parts.Count];
         Masses = new float[parts.Count];
+        Shapes = new RoundedBox[parts.Count][];
         float weight = parts.Sum(static part => part.Weight);
         for (int i = 0; i < parts.Count; i++)
         {
@@ -75,6 +76,7 @@ public sealed class RagdollPlan
             Bones[i] = skeleton.Index(parts[i].Bone);
             Parents[i] = parent == null ? -1 : Enumerable.Range(0, i).First(earlier => parts[earlier].Bone == parent);
             Masses[i] = mass * parts[i].Weight / weight;
+            Shapes[i] = [.. parts[i].Shapes.Select(shape => OnBone(shape.Solid, skeleton.Bones[Bones[i]]))];
         }
 
         apart = new bool[parts.Count, parts.Count];
@@ -97,7 +99,13 @@ public sealed class RagdollPlan
 
     internal float[] Masses { get; }
 
+    /// <summary>Those of each part, in its bone's axes and seen from its joint.</summary>
+    internal RoundedBox[][] Shapes { get; }
+
     internal bool AreApart(int one, int two) => apart[one, two];
+
+    private static RoundedBox OnBone(in RoundedBox shape, SkeletonBone bone) =>
+        shape.On(-bone.Position, Quaternion.Identity).On(Vector3.Zero, Quaternion.Conjugate(bone.Rotation));
 
     private static bool DoTouch(RagdollPart one, RagdollPart two)
     {

@@ -32,6 +32,10 @@ internal readonly struct RoundedBox(Vector3 centre, Quaternion rotation, Vector3
     public float ExtentAlong(Vector3 direction) =>
         Vector3.Dot(Vector3.Abs(Vector3.Transform(direction, Quaternion.Conjugate(Rotation))), HalfExtents) + Radius;
 
+    /// <summary>The same shape on something that is here, turned like this and so much larger.</summary>
+    public RoundedBox On(Vector3 position, Quaternion rotation, float size = 1f) =>
+        new(position + Vector3.Transform(Centre * size, rotation), rotation * Rotation, HalfExtents * size, Radius * size);
+
     public float Volume
     {
         get

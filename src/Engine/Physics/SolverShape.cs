@@ -39,7 +39,7 @@ internal sealed class SolverShape : RigidBodyShape
         }
     }
 
-    public RoundedBox InWorld => Placed(RigidBody!.Position, RigidBody.Orientation.FromSolver());
+    public RoundedBox InWorld => shape.On(RigidBody!.Position, RigidBody.Orientation.FromSolver());
 
     /// <summary>Parts of one figure that lie in each other as modelled must not push each other away.</summary>
     public bool MayTouch(SolverShape other) =>
@@ -53,11 +53,8 @@ internal sealed class SolverShape : RigidBodyShape
 
     public override void CalculateBoundingBox(in JQuaternion orientation, in JVector position, out JBoundingBox box)
     {
-        RoundedBox placed = Placed(position, orientation.FromSolver());
+        RoundedBox placed = shape.On(position, orientation.FromSolver());
         Vector3 reach = placed.BoundsExtents;
         box = new JBoundingBox(placed.Centre - reach, placed.Centre + reach);
     }
-
-    private RoundedBox Placed(Vector3 position, Quaternion rotation) =>
-        new(position + Vector3.Transform(shape.Centre, rotation), rotation * shape.Rotation, shape.HalfExtents, shape.Radius);
 }

@@ -134,11 +134,6 @@ public abstract partial class ZombieBase
         }
 
         KeepPace();
-        if (Kind.People != null)
-        {
-            Object.GetBelow<MeshDynamicCutting>(hidden: true)?.Fall();
-        }
-
         ReportDeath();
         if (Kind is { Bursts: false, LeavesCorpse: true, Flies: false } && !IsBoss())
         {

@@ -57,22 +57,34 @@ public sealed class LimbLossTests : IDisposable
         Assert.Equal(thrown, Find.All<DropPart>().Count);
     }
 
-    /// <summary>A corpse whose shadow stays at its feet floats.</summary>
-    [Fact]
-    public void Who_dies_darkens_the_ground_under_the_whole_body_until_the_next_life()
+    /// <summary>Whose shadow stays at the feet seems to float.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Who_crawls_or_dies_darkens_the_ground_under_the_whole_body_until_the_next_life(bool dies)
     {
         ZombieWalk zombie = Prepare();
-        int pelvis = zombie.Object.Get<Armature>()!.Skeleton.Index("Bip001 Pelvis");
-        bool IsUnderBody() => Array.Exists(zombie.skinnedMesh.Single().Get<SkinnedRenderer>()!.Feet, foot => foot.Bone == pelvis);
+        ContactShadow? Shadow() => zombie.skinnedMesh.Single().Get<SkinnedRenderer>()!.Shadow;
         Shoot(zombie, "LeftArmBelow");
-        Assert.False(IsUnderBody());
-        zombie.myRagdollState = RagdollState.None; // It falls by a clip.
-        Marksman.Hit(zombie, ZombiePart.BodyUpper, 50000);
-        field.Run.StepFor(0.1f);
-        Assert.True(zombie.isDeadAlready, "It lives.");
-        Assert.True(IsUnderBody());
+        Assert.Null(Shadow());
+        if (dies)
+        {
+            zombie.myRagdollState = RagdollState.None; // It falls by a clip.
+            Marksman.Hit(zombie, ZombiePart.BodyUpper, 50000);
+            field.Run.StepFor(0.1f);
+        }
+        else
+        {
+            Shoot(zombie, "RightLegBelow");
+            Assert.NotNull(Shadow());
+            Shoot(zombie, "RightArmBelow"); // It shows another mesh now.
+        }
+
+        Assert.Equal(dies, zombie.isDeadAlready);
+        Assert.Equal(1f, Shadow()?.Darkness);
         zombie.Despawn(true);
-        Assert.False(Array.Exists(Prepare().skinnedMesh.Single().Get<SkinnedRenderer>()!.Feet, foot => foot.Bone == pelvis));
+        zombie = Prepare();
+        Assert.Null(Shadow());
     }
 
     [Fact]

@@ -98,8 +98,8 @@ public sealed class RagdollTests : IDisposable
         var ragdoll = new ZombieRagdoll(corpse, RagdollBoneType.HumanBone);
         Fall(ragdoll, Vector3.UnitZ * 3000, new Vector3(0, 1.3f, 0));
         Assert.True(run.StepUntil(() => ragdoll.IsResting, 6f));
-        ContactShadow shadow = corpse.Object.Get<ContactShadow>()!;
-        Assert.Equal((0f, 1f), (MathF.Round(shadow.Ground, 2), shadow.Darkness));
+        BodyShadow shadow = corpse.Object.Get<BodyShadow>()!;
+        Assert.Equal((0f, 1f), (MathF.Round(shadow.GroundBelow(Bip.Pelvis), 2), shadow.Darkness));
         ragdoll.Cleanup();
         run.Step();
         Assert.Null(corpse.Object.Get<ContactShadow>());

@@ -97,6 +97,7 @@ internal sealed partial class SceneRenderer
         {
             if (
                 skinned.Feet.Length == 0
+                || skinned.Shadow != null
                 || skinned.Aloft >= NoContactAt
                 || !view.Camera.Sees(skinned.Object.Layer)
                 || Vector3.Distance(skinned.Object.Position, view.Eye) > ContactShadowsTo

@@ -26,7 +26,7 @@ internal sealed partial class SceneRenderer
                     list,
                     view,
                     renderer.Mesh,
-                    renderer.LiesAt is { } ground
+                    renderer.Shadow?.FlatOn is { } ground
                         ? TowardsEye(renderer.Object.ToWorld, ground, view.Eye)
                         : renderer.Object.ToWorld,
                     Largest(renderer.Object.Scale),
@@ -51,7 +51,7 @@ internal sealed partial class SceneRenderer
                         {
                             Mesh = mesh.LodFor(MathF.Max(FigureTriangles, WantedTriangles(height) * skinned.LodBias)),
                             Material = skinned.WithOwnLooks(material),
-                            Transform = skinned.LiesAt is { } ground
+                            Transform = skinned.Shadow?.FlatOn is { } ground
                                 ? TowardsEye(skinned.Root.ToWorld, ground, view.Eye)
                                 : skinned.Root.ToWorld,
                             Bones = skinned.Bones,

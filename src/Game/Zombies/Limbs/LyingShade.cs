@@ -1,11 +1,12 @@
 using SableFen.Art.Characters;
 using SableFen.Engine;
+using SableFen.Game.Core;
 using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Game.Zombies.Limbs;
 
-/// <summary>Whoever has fallen seems to hover wherever the ground is as bright beside a limb as around him.</summary>
-internal sealed class LyingShade : RagdollShadow
+/// <summary>Whoever lies or crawls seems to hover wherever the ground is as bright beside a limb as around him.</summary>
+public sealed class LyingShade : BodyShadow
 {
     /// <summary>What goes with each limb. It is torn off in the middle of its first bone.</summary>
     private static readonly Dictionary<string, BodyPart> torn = new()
@@ -21,15 +22,31 @@ internal sealed class LyingShade : RagdollShadow
         [Bip.Foot(Side.Right)] = BodyPart.RightLeg,
     };
 
+    /// <summary>Any would do: the shapes are the same.</summary>
+    private const float UsualMass = 20f;
+
     private LostLimbs lost;
+
+    /// <summary>Nothing is below what falls through the ground.</summary>
+    public bool IsHeld { get; set; } = true;
+
+    /// <summary>From now on the figure darkens the ground under all of its body, wherever that comes near, and not under its feet.</summary>
+    public static LyingShade Under(SceneObject figure, RagdollBoneType bones) =>
+        figure.Get<LyingShade>()
+        ?? figure.Add<LyingShade>(added =>
+            (added.Plan, added.Layer) = (
+                RagdollPlans.PlanFor(figure.Get<Armature>()!.Skeleton, bones, UsualMass),
+                GlobalLayers.Bip
+            )
+        );
 
     protected override bool Has(string bone) => !torn.TryGetValue(bone, out BodyPart limb) || !lost.Has(limb);
 
     protected override void LateStep()
     {
         base.LateStep();
-        bool isHidden = Object.GetBelow<SkinnedRenderer>() == null;
-        Darkness = isHidden ? 0f : 1f - (Object.Get<ZombieDissolve>()?.Gone ?? 0f);
+        bool isThere = IsHeld && Object.GetBelow<SkinnedRenderer>() != null;
+        Darkness = isThere ? 1f - (Object.Get<ZombieDissolve>()?.Gone ?? 0f) : 0f;
         if (Object.Get<ZombieBase>() is { } zombie && ZombiePartModelData.CanLoseLimbs(zombie.ZOMBIE_TYPE))
         {
             lost = LostLimbs.From(zombie.misspart);

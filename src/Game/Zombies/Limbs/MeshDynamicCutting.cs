@@ -10,19 +10,6 @@ namespace SableFen.Game.Zombies.Limbs;
 /// </summary>
 public sealed partial class MeshDynamicCutting : Component
 {
-    private static readonly Foot[] stumps = [FootOn(Bip.Thigh(Side.Left)), FootOn(Bip.Thigh(Side.Right))];
-
-    private static readonly Foot[] lying =
-    [
-        .. HumanSkeleton.Soles,
-        .. Sides.Both.Select(side => FootOn(Bip.Calf(side))),
-        FootOn(Bip.Pelvis),
-        FootOn(Bip.Spine2),
-        FootOn(Bip.Head),
-    ];
-
-    private bool isFalling;
-
     /// <summary>The name of the whole model's object, with the status number "0000" in it.</summary>
     public string OrigenalName = "";
 
@@ -61,7 +48,8 @@ public sealed partial class MeshDynamicCutting : Component
             Active = false,
             Layer = Object.Layer,
         };
-        figure.Add<SkinnedRenderer>();
+        SkinnedRenderer renderer = figure.Add<SkinnedRenderer>();
+        Object.GetAbove<ContactShadow>()?.LieUnder(renderer);
         ListMeshPartCreated.Add(figure);
         Dress(figure, ZombieMeshPartConfig.MechanicMeshPart[index]);
         return figure;
@@ -72,23 +60,12 @@ public sealed partial class MeshDynamicCutting : Component
     public void Wear(WalkerBody body, Material? cloth = null)
     {
         Body = body;
-        isFalling = false;
         MatCharator = cloth ?? body.Cloth;
         Dress(Object, default);
         foreach (SceneObject figure in ListMeshPartCreated)
         {
             int number = int.Parse(figure.Name.AsSpan(OrigenalName.IndexOf("0000", StringComparison.Ordinal), 4));
             Dress(figure, ZombieMeshPartConfig.MechanicMeshPart[number]);
-        }
-    }
-
-    /// <summary>From now on it darkens the ground under all of its body, wherever that comes near.</summary>
-    public void Fall()
-    {
-        isFalling = true;
-        foreach (SceneObject figure in ListMeshPartCreated.Prepend(Object))
-        {
-            figure.Get<SkinnedRenderer>()!.Feet = lying;
         }
     }
 
@@ -122,17 +99,5 @@ public sealed partial class MeshDynamicCutting : Component
                 Stump.Open(figure, wearer, part);
             }
         }
-
-        if (isFalling)
-        {
-            renderer.Feet = lying;
-        }
-        else if (lost.Has(BodyPart.LeftLeg) || lost.Has(BodyPart.RightLeg))
-        {
-            renderer.Feet = stumps;
-        }
     }
-
-    /// <summary>Who has lost a leg crawls, and darkens the ground under his hips.</summary>
-    private static Foot FootOn(string bone) => new(HumanSkeleton.Shared.Index(bone), HumanSkeleton.Shared[bone].Position);
 }

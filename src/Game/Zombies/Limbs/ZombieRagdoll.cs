@@ -31,8 +31,6 @@ public sealed partial class ZombieRagdoll
     private readonly Ragdoll? ragdoll;
     private readonly Armature? armature;
 
-    /// <summary>The fallen darken the ground under all of their body, as <see cref="LyingShade"/> does it, and no longer under their feet.</summary>
-    private readonly List<(SkinnedRenderer Skin, Foot[] Feet)> standing = [];
     private LyingShade? shade;
 
     public ZombieRagdoll(ZombieBase mOwner, RagdollBoneType btype)
@@ -81,13 +79,7 @@ public sealed partial class ZombieRagdoll
 
         ragdoll.IsSolid = true;
         ragdoll.Start(armature!, GlobalLayers.Bip);
-        foreach (SkinnedRenderer skin in body.GetAllBelow<SkinnedRenderer>(hidden: true))
-        {
-            standing.Add((skin, skin.Feet));
-            skin.Feet = [];
-        }
-
-        shade = body.Add<LyingShade>(added => added.Ragdoll = ragdoll);
+        shade = LyingShade.Under(body, boneType);
     }
 
     /// <summary>The throw of the killing blow.</summary>
@@ -162,12 +154,6 @@ public sealed partial class ZombieRagdoll
         ragdoll?.Stop();
         shade?.Remove();
         shade = null;
-        foreach ((SkinnedRenderer skin, Foot[] feet) in standing)
-        {
-            skin.Feet = feet;
-        }
-
-        standing.Clear();
     }
 
     /// <summary>
@@ -197,6 +183,7 @@ public sealed partial class ZombieRagdoll
         if (ragdoll != null)
         {
             ragdoll.IsSolid = value;
+            shade?.IsHeld = value;
         }
     }
 }
