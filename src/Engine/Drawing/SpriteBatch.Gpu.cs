@@ -52,7 +52,9 @@ internal sealed unsafe partial class SpriteBatch
 
     public int DrawCalls { get; private set; }
 
-    /// <summary>Double-buffered, with two passes a camera: the GPU may still be reading what the last frame wrote.</summary>
+    /// <summary>
+    /// Starts a pass, in the next buffer. A camera's frame takes two, and there are four: the GPU may still be reading those of the last frame.
+    /// </summary>
     public void Begin()
     {
         ringIndex = (ringIndex + 1) % arrays.Length;

@@ -1,5 +1,4 @@
 using SableFen.Engine;
-using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using static SableFen.Game.Ui.UiScreen;
@@ -51,7 +50,7 @@ public sealed partial class VAchievementManager
 
     public void LevelUpMonitor() => ReportOnce(Veteran, Game.level >= VeteranLevel);
 
-    public void BuyShotGunMonitor(int gunType) => ReportOnce(ShotgunOwner, gunType == (int)GunType.ShotGun);
+    public void BuyShotGunMonitor(int gunType) => ReportOnce(ShotgunOwner, gunType == (int)NewGunType.ShotGun);
 
     /// <summary>Makes up for all that the profile shows and the account doesn't: the player was signed out, or the report was lost.</summary>
     /// <param name="then">Comes after the last report.</param>

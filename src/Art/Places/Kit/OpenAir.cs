@@ -51,9 +51,7 @@ public sealed class OpenAir
 
     private static byte[] Bake(PlacePlan plan)
     {
-        var kit = new PlaceKit(hasFaces: true);
-        plan.Populate(kit);
-        MeshData[] meshes = PlaceObjects.AllFaces(kit);
+        MeshData[] meshes = PlaceObjects.AllFaces(plan);
         return [.. plan.Posts.AsParallel().AsOrdered().SelectMany(post => Mark(meshes, CornerOf(post)))];
     }
 

@@ -72,9 +72,7 @@ internal sealed class Overhead
 
     private static byte[] Bake(PlacePlan plan)
     {
-        var kit = new PlaceKit(hasFaces: true);
-        plan.Populate(kit);
-        var things = new RayTracer(PlaceObjects.AllFaces(kit));
+        var things = new RayTracer(PlaceObjects.AllFaces(plan));
         Vector3[][] paths =
         [
             .. (from post in plan.Posts from bearing in post.Entries.RouteBearings select (post, bearing))

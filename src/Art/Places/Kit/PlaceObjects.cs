@@ -100,8 +100,10 @@ internal static class PlaceObjects
     }
 
     /// <summary>All that is drawn of a place but its wires: its surfaces, its props' simplest meshes, and its boards.</summary>
-    public static MeshData[] AllFaces(PlaceKit kit)
+    public static MeshData[] AllFaces(PlacePlan plan)
     {
+        var kit = new PlaceKit(hasFaces: true);
+        plan.Populate(kit);
         var props = new MeshData();
         foreach (PlacedProp placed in kit.Props)
         {

@@ -74,7 +74,7 @@ public sealed partial class RegionMap
     private static bool IsSlowPistol(BattleRequirement asked) =>
         asked.type == BattleRequirementType.Pow_Damage
         && VSystem.instance.GetCurEquipedGunBattle(DataPlayerDefault.Default_SlotEqui1) is { fireRate: > 0 } gun
-        && ConfigManager.instance.configItem.GetConfigByID(gun.idItem)?.gunType == (int)NewGunType.HandGun
+        && VSystem.TypeOfGun(gun.idItem) == (int)NewGunType.HandGun
         && asked.has * 1000f / gun.fireRate < asked.Goal * PistolShots;
 
     private void BuildMission(Area column)
