@@ -40,19 +40,18 @@ public static partial class ScreenCatalogue
             },
             Case<GunListPopup>(popup => InSeason(popup).Show(Sys.worldOpsManager.difficultys[3])),
             Case<GunListPopup>("kind", popup => InSeason(popup).Show(Sys.worldOpsManager.difficultys[2])),
-            Case<DamageWarningPopup>(popup =>
-                popup.Show(
-                    ConfigManager.instance.configItem.GetConfigByID(1)!,
-                    new BattleRequirement(
-                        BattleRequirementType.Pow_Damage,
-                        BattleRequirementStatus.Warning,
-                        36,
-                        Advised: 36,
-                        has: 17
-                    ),
-                    popup.Close
-                )
-            ),
+            Case<DamageWarningPopup>(popup => Warn(popup)),
+            Case<DamageWarningPopup>("finished", popup =>
+            {
+                Sys.userData.guns.Values.ToList().ForEach(gun => gun.FullUpgrade());
+                Warn(popup);
+            }),
+            Case<DamageWarningPopup>("stronger", popup =>
+            {
+                Sys.userData.guns.Values.ToList().ForEach(gun => gun.FullUpgrade());
+                ConfigManager.instance.configItem.records.ForEach(gun => Sys.UnlockGunByEvent(gun.idItem));
+                Warn(popup);
+            }),
             Case<TierRankingRewardPopup>(popup =>
                 InSeason(popup).ShowTierReward(Sys.worldOpsManager.tierRanking.tiers[2], Sys.worldOpsManager)
             ),
@@ -126,6 +125,25 @@ public static partial class ScreenCatalogue
         BundleUtil.worldOpsAtlas = SeasonSprites.Atlas;
         Rank(Sys.WorldOpsServer.Leaderboard);
         return screen;
+    }
+
+    /// <summary>Of the gun in the player's hand.</summary>
+    private static void Warn(DamageWarningPopup popup)
+    {
+        InSeason(popup);
+        int damage = Sys.GetCurEquipedGunBattle(DataPlayerDefault.Default_SlotEqui1)!.damage;
+        popup.Show(
+            ConfigManager.instance.configItem.GetConfigByID(Sys.userData.equipedItems[DataPlayerDefault.Default_SlotEqui1])!,
+            new BattleRequirement(
+                BattleRequirementType.Pow_Damage,
+                BattleRequirementStatus.Warning,
+                2 * damage,
+                Advised: 2 * damage,
+                has: damage
+            ),
+            Sys.worldOpsManager.difficultys[0],
+            popup.Close
+        );
     }
 
     /// <summary>The player is the last of a few.</summary>

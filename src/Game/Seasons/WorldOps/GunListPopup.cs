@@ -17,26 +17,25 @@ public sealed class GunListPopup : GameScreen
     private Sprite kindIcon = null!;
     private Button shopButton = null!,
         equipButton = null!;
-    private List<ItemConfig> listed = [];
-    private int wantedKind;
+    private WorldOpsDifficulty difficulty = null!;
 
     /// <summary>The owned gun that it offers to equip, or -1.</summary>
     public int suggestedGunId { get; private set; } = -1;
 
     public override ScreenLayer Layer => ScreenLayer.Dialog;
 
-    public void Show(WorldOpsDifficulty difficulty)
+    public void Show(WorldOpsDifficulty chosen)
     {
+        difficulty = chosen;
         ConfigWeapon guns = ConfigManager.instance.configItem;
-        listed = [.. difficulty.listGunName.Select(guns.GetConfigByName).OfType<ItemConfig>()];
-        wantedKind = difficulty.WantedKind;
+        List<ItemConfig> listed = difficulty.ListedGuns;
         ItemConfig? owned = (listed.Count > 0 ? listed : guns.GetAllConfig()).FindLast(gun =>
             difficulty.Admits(gun) && VSystem.instance.CheckHaveGun(gun.idItem)
         );
         suggestedGunId = owned?.idItem ?? -1;
         Open();
 
-        bool isShotgun = wantedKind == WorldOpsDifficulty.Shotgun;
+        bool isShotgun = difficulty.WantedKind == WorldOpsDifficulty.Shotgun;
         frame.Title =
             listed.Count > 0 ? Say("Chosen guns")
             : isShotgun ? Say("This mission calls for a shotgun")
@@ -52,18 +51,7 @@ public sealed class GunListPopup : GameScreen
     public void WeaponShopOnClick()
     {
         Close();
-        var shop = GuiManager.instance.controlShop;
-        if (listed is [var first, ..])
-        {
-            shop.ShowShop(first.idItem);
-            return;
-        }
-
-        shop.ShowShop();
-        if (wantedKind > 0)
-        {
-            shop.SetGunTab(wantedKind);
-        }
+        difficulty.ShowGuns();
     }
 
     public void EquipGunOnClick()

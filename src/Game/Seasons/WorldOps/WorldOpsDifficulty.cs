@@ -1,5 +1,7 @@
 using SableFen.Engine;
+using SableFen.Game.Arsenal.Shop;
 using SableFen.Game.Config;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Seasons;
 
@@ -36,6 +38,26 @@ public sealed class WorldOpsDifficulty
             "Shotgun" => Shotgun,
             _ => -1,
         };
+
+    public List<ItemConfig> ListedGuns =>
+        [.. listGunName.Select(ConfigManager.instance.configItem.GetConfigByName).OfType<ItemConfig>()];
+
+    /// <summary>Opens the weapon locker where the guns are that may come.</summary>
+    public void ShowGuns()
+    {
+        ControlShop shop = GuiManager.instance.controlShop;
+        if (ListedGuns is [var first, ..])
+        {
+            shop.ShowShop(first.idItem);
+            return;
+        }
+
+        shop.ShowShop();
+        if (WantedKind > 0)
+        {
+            shop.SetGunTab(WantedKind);
+        }
+    }
 
     /// <summary>A list of guns overrules the kind.</summary>
     public bool Admits(ItemConfig gun) =>

@@ -113,7 +113,7 @@ public sealed partial class WorldOpsUI
         }
         else if (!RequiredDamageOK())
         {
-            Gui.Get<DamageWarningPopup>().Show(EquippedGun!, DamageRequirement, OnPlayOk);
+            Gui.Get<DamageWarningPopup>().Show(EquippedGun!, DamageRequirement, Difficulty!, OnPlayOk);
         }
         else
         {
