@@ -68,6 +68,18 @@ public sealed class AccountReportTests : IDisposable
         Assert.Subset(done.ToHashSet(), account.Won.ToHashSet());
     }
 
+    [Fact]
+    public void The_list_opens_while_the_service_does_not_answer()
+    {
+        Start();
+        Game.gPGSManager.ShowAchievementsUI();
+        Assert.Equal(0, account.Pages);
+        SignIn();
+        account.Line = Line.LosesReplies;
+        Game.gPGSManager.ShowAchievementsUI();
+        Assert.Equal(1, account.Pages);
+    }
+
     /// <summary>Everything that the service has a name for, by the ways on which the game comes to it.</summary>
     private static List<string> DoAll()
     {

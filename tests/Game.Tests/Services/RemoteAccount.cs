@@ -32,6 +32,9 @@ internal sealed class RemoteAccount : IGamesService
 
     public Dictionary<string, long> Scores { get; } = [];
 
+    /// <summary>How often its list of achievements was opened.</summary>
+    public int Pages { get; private set; }
+
     public float this[string achievement] => achievements.GetValueOrDefault(achievement);
 
     /// <summary>The program has ended: the next one signs in anew.</summary>
@@ -82,7 +85,7 @@ internal sealed class RemoteAccount : IGamesService
 
     public void LoadScores(string leaderboardId, Action<IReadOnlyList<Score>> loaded) { }
 
-    public void ShowAchievements() { }
+    public void ShowAchievements() => Pages++;
 
     public void ShowLeaderboard(string leaderboardId) { }
 }

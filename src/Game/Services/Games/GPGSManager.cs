@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Services;
 
@@ -71,9 +72,15 @@ public sealed partial class GPGSManager
         }
     }
 
-    /// <summary>It lists what the player has reached by now, as the game's own page does.</summary>
+    /// <summary>Opens at once with what the account holds. What the player has reached since joins it when the service answers.</summary>
     public void ShowAchievementsUI() =>
-        VSystem.instance.achievementManager.CheckAndSubmitAllAchievementComplete(Service.ShowAchievements);
+        IfSignedIn(() =>
+        {
+            Service.ShowAchievements();
+            VSystem.instance.achievementManager.CheckAndSubmitAllAchievementComplete(() =>
+                GuiManager.instance.Existing<GamesServiceList>()?.Refresh()
+            );
+        });
 
     public void ShowLeaderboard(string leaderboardID) => IfSignedIn(() => Service.ShowLeaderboard(leaderboardID));
 

@@ -23,20 +23,21 @@ public sealed class GamesServiceList : GameScreen
         note = null!;
     private string title = "",
         explanation = "";
-    private ListLine[] lines = [];
+    private Func<ListLine[]> content = () => [];
 
     public override ScreenLayer Layer => ScreenLayer.Dialog;
 
+    /// <param name="lines">Read again at each refresh.</param>
     /// <param name="meaning">What the numbers count.</param>
-    public void Show(string heading, ListLine[] content, string meaning = "")
+    public void Show(string heading, Func<ListLine[]> lines, string meaning = "")
     {
-        (title, explanation) = (heading, meaning);
-        lines = content;
+        (title, content, explanation) = (heading, lines, meaning);
         Open();
     }
 
     public override void Refresh()
     {
+        ListLine[] lines = content();
         frame.Title = title;
         note.Text = explanation;
         empty.Object.Active = lines.Length == 0;
@@ -57,11 +58,11 @@ public sealed class GamesServiceList : GameScreen
     protected override void Build()
     {
         frame = AddFrame("", 600f, DialogFrame.Chrome + 6f * (RowHeight + Metrics.Hair));
-        SceneObject content = frame.Object.AddScroll("Lines", frame.Body).Content;
-        Area room = content.Room().WithoutRight(Metrics.Gap);
+        SceneObject list = frame.Object.AddScroll("Lines", frame.Body).Content;
+        Area room = list.Room().WithoutRight(Metrics.Gap);
         rows = new WidgetList<Sprite>(place =>
         {
-            Sprite row = content.AddPlate(
+            Sprite row = list.AddPlate(
                 $"Line{place}",
                 "well",
                 room.TopPart(RowHeight).Move(0f, -place * (RowHeight + Metrics.Hair))

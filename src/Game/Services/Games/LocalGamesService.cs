@@ -115,17 +115,18 @@ public sealed class LocalGamesService : IGamesService
             .instance.Get<GamesServiceList>()
             .Show(
                 UiScreen.Say("Player account"),
-                [
-                    .. Achievements
-                        .OrderByDescending(one => one.Value)
-                        .ThenBy(one => VAchievementManager.RowOf(one.Key)?.achievementId ?? int.MaxValue)
-                        .Select(one => new ListLine(
-                            VAchievementManager.GetServiceName(one.Key),
-                            $"{MathF.Floor(one.Value):0}%",
-                            one.Value >= 100f,
-                            VAchievementManager.GetServiceText(one.Key)
-                        )),
-                ],
+                () =>
+                    [
+                        .. Achievements
+                            .OrderByDescending(one => one.Value)
+                            .ThenBy(one => VAchievementManager.RowOf(one.Key)?.achievementId ?? int.MaxValue)
+                            .Select(one => new ListLine(
+                                VAchievementManager.GetServiceName(one.Key),
+                                $"{MathF.Floor(one.Value):0}%",
+                                one.Value >= 100f,
+                                VAchievementManager.GetServiceText(one.Key)
+                            )),
+                    ],
                 UserName is { } name ? string.Format(UiScreen.Say("You are {0}."), name) : ""
             );
 
@@ -134,17 +135,18 @@ public sealed class LocalGamesService : IGamesService
             .instance.Get<GamesServiceList>()
             .Show(
                 UiScreen.Say("Leaderboard"),
-                [
-                    .. Scores(leaderboardId)
-                        .Select(
-                            (score, place) =>
-                                new ListLine(
-                                    $"{place + 1}.  {(score.Player.Length > 0 ? score.Player : UiScreen.Say("You"))}",
-                                    VUtil.FormatNumberWithComma(score.Value),
-                                    score.IsOwn
-                                )
-                        ),
-                ],
+                () =>
+                    [
+                        .. Scores(leaderboardId)
+                            .Select(
+                                (score, place) =>
+                                    new ListLine(
+                                        $"{place + 1}.  {(score.Player.Length > 0 ? score.Player : UiScreen.Say("You"))}",
+                                        VUtil.FormatNumberWithComma(score.Value),
+                                        score.IsOwn
+                                    )
+                            ),
+                    ],
                 leaderboardId == GPGSManager.CampaignLeaderboard ? UiScreen.Say("Missions won in the campaign") : ""
             );
 
