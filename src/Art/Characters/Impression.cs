@@ -33,7 +33,7 @@ public sealed record Impression(Vector3 Top, string? Headgear, Look Look, bool I
     public bool IsTwinOf(Impression other) =>
         ColorDistance(Top, other.Top) < Apart && HasHeadOf(other) && IsWoman == other.IsWoman && (Look.Beard == Beard.Full) == (other.Look.Beard == Beard.Full);
 
-    /// <summary>From 0 for nobody's brother up to 4.8 for twins with the same wounds. Colours that are merely alike hardly count.</summary>
+    /// <summary>From 0 for nobody's brother up to 5.2 for twins with the same wounds. Colours that are merely alike hardly count.</summary>
     public float Likeness(Impression other)
     {
         float color = Math.Clamp(1 - ColorDistance(Top, other.Top) / (2 * Apart), 0, 1);
@@ -41,6 +41,7 @@ public sealed record Impression(Vector3 Top, string? Headgear, Look Look, bool I
             + 1.5f * color * color * color
             + (HasHeadOf(other) ? 0.3f : 0)
             + (Look == other.Look ? 0.7f : 0)
+            + (IsWoman == other.IsWoman && Look.Face.Expression == other.Look.Face.Expression ? 0.4f : 0)
             + (HasWoundsOf(other) ? 0.3f : 0);
     }
 

@@ -95,7 +95,7 @@ public static class Walkers
         }
 
         /// <summary>
-        /// Nobody comes while his like walks here, unless all looks do. Three quarters of those who are free rest, so that a face stays away
+        /// Nobody comes while his like walks here, unless all looks do. Five sixths of those who are free rest, so that a face stays away
         /// until nearly all others have been here, whatever battle that was in. Of each look, half of its people rest.
         /// </summary>
         public WalkerBody Next(string? headgear, IReadOnlyCollection<Bystander> others)
@@ -120,7 +120,7 @@ public static class Walkers
                     .GroupBy(people => others.Count(other => !other.IsLying && other.Seen.Look == people[0].Look))
                     .MinBy(group => group.Key)!,
             ];
-            WalkerBody next = free.Take(free.Length / 4 + 1).SelectMany(people => people.Take(people.Count / 2 + 1)).MinBy(Cost)!;
+            WalkerBody next = free.Take(free.Length / 6 + 1).SelectMany(people => people.Take(people.Count / 2 + 1)).MinBy(Cost)!;
             List<WalkerBody> own = looks.Find(people => people.Contains(next))!;
             looks.Remove(own);
             looks.Add(own);

@@ -126,6 +126,12 @@ public sealed class TwinTests(ITestOutputHelper output)
         Assert.All(met.Zip(met.Skip(1)), two =>
             Assert.All(two.First, face => Assert.InRange(face.Value + two.Second.GetValueOrDefault(face.Key), 1, 3))
         );
+
+        // With twenty faces and 59 of the dead in the first four missions, six must come to three missions running.
+        int often = Enumerable
+            .Range(0, 2)
+            .Sum(first => met[first].Keys.Count(face => met[first + 1].ContainsKey(face) && met[first + 2].ContainsKey(face)));
+        Assert.InRange(often, 0, 9);
     }
 
     /// <summary>
