@@ -99,7 +99,7 @@ public sealed partial class ControlResult
         column = column.WithoutTop(32f + StatHeight);
         panel.AddSection("CashTitle", Say("Cash"), column.TopPart(16f));
         Area[] rows = column.WithoutTop(24f).Rows(4, 0f);
-        lbHS = AddStatRow(panel, nameof(lbHS), Say("Headshots"), "accuracy", rows[0], isCash: true);
+        lbHS = AddStatRow(panel, nameof(lbHS), Say("Head kills"), "accuracy", rows[0], isCash: true);
         lbCKB = AddStatRow(panel, nameof(lbCKB), Say("Multi-kills"), "fireRate", rows[1], isCash: true);
         lbOtherCash = AddStatRow(panel, nameof(lbOtherCash), Say("Mission rewards"), "plus", rows[2], isCash: true);
         lbOtherCash.Text = "";

@@ -37,7 +37,7 @@ public sealed partial class ControlResult
         worldOpsScores =
         [
             AddStatRow(panel, "lbWO_Kill", Say("Kills"), "skull", rows[0], isCash: false),
-            AddStatRow(panel, "lbWO_HeadKill", Say("Headshots"), "doubleCritical", rows[1], isCash: false),
+            AddStatRow(panel, "lbWO_HeadKill", Say("Head kills"), "doubleCritical", rows[1], isCash: false),
             AddStatRow(panel, "lbWO_MultiKill", Say("Multi-kills"), "fireRateBoost", rows[2], isCash: false),
             AddStatRow(panel, "lbWO_Mods", Say("Mods"), "modChip", rows[3], isCash: false),
         ];
