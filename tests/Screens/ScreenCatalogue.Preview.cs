@@ -14,5 +14,9 @@ public static partial class ScreenCatalogue
             {
                 Settles = 12f,
             },
+            Case<UiZombie3D>("hat", screen => screen.Show([new(1171, 121, 0)])) with
+            {
+                Settles = 6f,
+            },
         ];
 }

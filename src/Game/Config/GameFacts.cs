@@ -22,9 +22,6 @@ public sealed class GameFacts
     /// <summary>The highest region that the player has opened.</summary>
     public int FurthestRegion() => player.FurthestRegion;
 
-    /// <summary>Text id of the name of a zombie model. The names stand in one row, in the order of the models.</summary>
-    public static int ZombieNameId(int model) => 200300 + model;
-
     /// <summary>The server lists the player's account among those that may cheat.</summary>
     public bool IsTestAccount => system?.isAccountAllowCheat == true;
 

@@ -15,6 +15,9 @@ public sealed partial class VSystem
     /// <summary>The boss of this battle.</summary>
     public ZombieBase? boss;
 
+    /// <summary>Text id of the name of a <see cref="ZombieModel"/>, for tables.</summary>
+    public static int ZombieNameId(int model) => ZombieBase.GetStringNameId((ZombieModel)model);
+
     /// <summary>The zombies of this kind of mission.</summary>
     public ConfigZombie GetConfigZombie() =>
         missiontype switch

@@ -44,7 +44,7 @@ public sealed class PreviewTests : CampaignBattle
         }
 
         Assert.Equal((2, true, false), Leafing());
-        Assert.Equal(("1701", "Constable"), (Preview.Shown.keyFind, Preview.Shown.nameZB));
+        Assert.Equal(("1701", "Constable with a shield"), (Preview.Shown.keyFind, Preview.Shown.nameZB));
         Assert.True(Preview.Shown.zbBase!.zombieEquipment!.hasShield);
         Preview.BackZB();
         Preview.BackZB();
@@ -167,7 +167,9 @@ public sealed class PreviewTests : CampaignBattle
     public void Each_creature_is_introduced_once()
     {
         Load("1010|1011|1140");
+        Assert.Equal("Drifter", Preview.Shown.nameZB);
         Preview.NextZB();
+        Assert.Equal("Drifter with a hat", Preview.Shown.nameZB);
         UiZombie3DController controller = GuiManager.instance.uiZombie3DController;
         GuiManager.instance.Show(controller);
         Assert.Equal("1400", Preview.Shown.keyFind);

@@ -1,5 +1,4 @@
 using SableFen.Engine;
-using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 
@@ -30,7 +29,7 @@ public sealed partial class MainUIEvent
         if (named != enemy)
         {
             named = enemy;
-            lbBossName.Text = VUtil.GetString(GameFacts.ZombieNameId((int)enemy.GetZombieType()));
+            lbBossName.Text = VUtil.GetString(enemy.Kind.NameId);
         }
 
         bossAP.Value = ArmourOf(enemy);

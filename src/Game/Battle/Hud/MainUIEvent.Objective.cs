@@ -4,6 +4,7 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Events;
+using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Battle.Hud;
 
@@ -93,7 +94,7 @@ public sealed partial class MainUIEvent
             ChallengeType.Survive =>
                 $"{VUtil.GetString(System.isInPvpBattle() ? TimeLeft : HoldOut)}\n{VUtil.SecondToShortString(count)}",
             ChallengeType.KillZombieByType =>
-                $"{VUtil.GetString(5328)}\n{Ui.UiScreen.Pair(VUtil.GetString(GameFacts.ZombieNameId((int)goal.killZombieType)), $"{count}/{(int)goal.CountTarget}")}",
+                $"{VUtil.GetString(5328)}\n{Ui.UiScreen.Pair(VUtil.GetString(ZombieBase.GetStringNameId(goal.killZombieType)), $"{count}/{(int)goal.CountTarget}")}",
             ChallengeType.KillAnyZombie => With(2101, count),
             ChallengeType.FindAndKill => With(5501, count),
             ChallengeType.Protect => With(5500, VictimName(goal.npcid)),

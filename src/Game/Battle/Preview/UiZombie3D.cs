@@ -92,7 +92,13 @@ public sealed partial class UiZombie3D : GameScreen
         seen = Math.Max(seen, index + 1);
         Shown.ShowModel();
         goShowZB.Frame(Shown.Pose.Frame, Shown.Pose.Middle, LooksDown);
+        nameZB.Style = TypeScale.Headline;
         nameZB.Text = Shown.nameZB;
+        if (!nameZB.Fits)
+        {
+            nameZB.Style = TypeScale.Heading;
+        }
+
         count.Text = listView.Count > 1 ? $"{index + 1} / {listView.Count}" : "";
         tweenTextMatrix.Type(Shown.Description);
         timeWait = PromptDelay;

@@ -5,6 +5,7 @@ using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Preview;
+using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Battle.Preview;
 
@@ -29,7 +30,17 @@ public sealed class ZombiePreviewer : Component
 
     public PreviewPose Pose => info.idShield != 0 ? PreviewPose.ShieldCarrier : Kind?.Preview ?? PreviewPose.Walker;
 
-    public string nameZB => Kind == null ? "" : VUtil.GetString(GameFacts.ZombieNameId(zrConfig.zombieType));
+    /// <summary>With what it wears where that calls for another aim: it has a card of its own then.</summary>
+    public string nameZB
+    {
+        get
+        {
+            string name = Kind == null ? "" : VUtil.GetString(Kind.NameId);
+            return info.idShield != 0 ? string.Format(Say("{0} with a shield"), name)
+                : info.idHat != 0 ? string.Format(Say("{0} with a hat"), name)
+                : name;
+        }
+    }
 
     public string keyFind => info.keyFind;
 
@@ -42,7 +53,7 @@ public sealed class ZombiePreviewer : Component
         info = entry;
         zrConfig = VSystem.instance.GetConfigZombie().GetZombieRecord(entry.idZB)!;
         Object.SetParent(parent, keepPose: false);
-        Object.LocalPosition = Vector3.Zero;
+        Object.LocalPosition = Vector3.UnitX * Pose.Aside;
         HideModel();
     }
 

@@ -56,7 +56,7 @@ public sealed class ConfigChallengeMissionRecord
     private string Counted(int text, string what = "") =>
         string.Format(CultureInfo.InvariantCulture, VUtil.GetString(text, false), count, what);
 
-    private string ZombieName() => VUtil.GetString(GameFacts.ZombieNameId(zombie), false);
+    private string ZombieName() => VUtil.GetString(VSystem.ZombieNameId(zombie), false);
 
     private string VictimName()
     {

@@ -17,4 +17,7 @@ public sealed record PreviewPose(float Frame, string Attack = "", string Idle = 
 
     /// <summary>Metres from its origin forward to the axis that it is turned about.</summary>
     public float Axis { get; init; }
+
+    /// <summary>Metres to the right. One that is wide makes room for the button there.</summary>
+    public float Aside { get; init; }
 }

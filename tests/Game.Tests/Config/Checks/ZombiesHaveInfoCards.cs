@@ -1,4 +1,5 @@
 using SableFen.Game.Config;
+using SableFen.Game.Core;
 
 namespace SableFen.Game.Tests.Config;
 
@@ -9,7 +10,7 @@ public sealed class ZombiesHaveInfoCards : ContentCheck
         {
             string key = $"{row.zombieType}{Math.Sign(row.hatId)}{Math.Sign(row.shieldId)}";
             return Tables.configInfoZB.GetConfigByKeyFind(key) is { } card
-                ? Text(card.IdString) ?? Text(GameFacts.ZombieNameId(row.zombieType))
+                ? Text(card.IdString) ?? Text(VSystem.ZombieNameId(row.zombieType))
                 : $"there is no info card {key}";
         });
 }

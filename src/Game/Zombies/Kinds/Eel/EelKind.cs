@@ -17,6 +17,11 @@ internal static class EelKind
         Impact = ImpactMark.Heavy,
         Throws = ThrownTemplates.ButcherClot,
         PrepareArt = Eels.Prepare,
-        Preview = new(9f) { Middle = 3.9f, Axis = 1.5f },
+        Preview = new(10.6f)
+        {
+            Middle = 4.6f,
+            Axis = 1.5f,
+            Aside = -0.9f,
+        },
     };
 }

@@ -1,14 +1,10 @@
 using SableFen.Game.Config;
 using SableFen.Game.Core;
-using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Tests.Config;
 
-/// <summary>
-/// Briefing and defeat call a zombie what its info card and the boss bar call it, in every language. No two kinds share a name,
-/// nor a description, except that of all who wear a helmet.
-/// </summary>
-public sealed class ZombiesGoByOneName : ContentCheck
+/// <summary>No two kinds share a name, nor a description, except that of all who wear a helmet.</summary>
+public sealed class NoKindsShareAName : ContentCheck
 {
     public override IEnumerable<string> Faults()
     {
@@ -21,14 +17,8 @@ public sealed class ZombiesGoByOneName : ContentCheck
             var owners = new Dictionary<string, int>();
             foreach (ZombieRecord row in coming)
             {
-                string name = In(ZombieBase.GetStringNameId((ZombieModel)row.zombieType)),
-                    shown = In(GameFacts.ZombieNameId(row.zombieType)),
+                string name = In(VSystem.ZombieNameId(row.zombieType)),
                     key = $"{row.zombieType}{Math.Sign(row.hatId)}{Math.Sign(row.shieldId)}";
-                if (name != shown && $"The {name}" != shown)
-                {
-                    yield return $"{language}: \"{shown}\" is called \"{name}\"";
-                }
-
                 string[] own = row is { hatId: not 0, shieldId: 0 }
                     ? [name]
                     : [name, In(Tables.configInfoZB.GetConfigByKeyFind(key)!.IdString)];
