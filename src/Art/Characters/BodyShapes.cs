@@ -71,7 +71,8 @@ public sealed class BodyShapes(SkinBones bones, Measures measures)
     }
 
     /// <summary>Shoulder muscle, upper arm, elbow and forearm down to the wrist.</summary>
-    public void AddArm(Sculpture sculpture, Side side)
+    /// <param name="wristRadius">In metres, for an average build.</param>
+    public void AddArm(Sculpture sculpture, Side side, float wristRadius)
     {
         Vector3 shoulder = bones[Bip.UpperArm(side)],
             elbow = bones[Bip.Forearm(side)],
@@ -79,7 +80,7 @@ public sealed class BodyShapes(SkinBones bones, Measures measures)
         float muscle = 0.4f + bulk * 0.55f;
         sculpture.Add(new RoundCone(shoulder, Vector3.Lerp(shoulder, elbow, 0.4f), 0.040f * muscle, 0.040f * muscle), MaterialId.Skin, 0.025f);
         sculpture.Add(new RoundCone(Vector3.Lerp(shoulder, elbow, 0.55f), elbow, 0.040f * muscle, 0.033f * muscle), MaterialId.Skin, 0.01f);
-        sculpture.Add(new RoundCone(Vector3.Lerp(elbow, wrist, 0.22f), wrist, 0.038f * muscle, 0.023f * muscle), MaterialId.Skin, 0.02f);
+        sculpture.Add(new RoundCone(Vector3.Lerp(elbow, wrist, 0.22f), wrist, 0.038f * muscle, wristRadius * muscle), MaterialId.Skin, 0.02f);
     }
 
     /// <summary>A tube that shows no muscles.</summary>

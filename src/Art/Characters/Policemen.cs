@@ -81,7 +81,7 @@ public static class Policemen
                 [MaterialId.Cap] = Navy,
                 [MaterialId.Strap] = Navy,
                 [MaterialId.Tie] = Dye.Of(0.08f, 0.09f, 0.12f),
-                [MaterialId.Visor] = Dye.Of(0.05f, 0.05f, 0.06f) with { Gloss = 0.9f },
+                [MaterialId.Visor] = Dye.Of(0.05f, 0.05f, 0.06f) with { Gloss = 0.5f },
             },
             Bias = new(Stoop: -20, HeadTilt: -10, ArmsOut: 17, Lurch: 10, Limp: 0.04f),
         },

@@ -120,12 +120,12 @@ public sealed class Tailor
 
         foreach (Side side in Sides.Both)
         {
-            Body.AddArm(sculpture, side);
+            Body.AddArm(sculpture, side, wristRadius: look.IsAlive ? 0.023f : 0.029f);
             Body.AddHand(
                 sculpture,
                 side,
                 girth: look.IsAlive ? 0.82f
-                    : Build.Bust > 0 ? 0.86f
+                    : Build.Bust > 0 ? 0.94f
                     : 1,
                 claw: look.IsAlive ? 0.35f : 1
             );

@@ -208,7 +208,7 @@ public static class Tradespeople
                 [MaterialId.Tie] = Dye.Of(0.14f, 0.13f, 0.13f),
                 [MaterialId.Trousers] = Dye.Of(0.24f, 0.21f, 0.20f),
                 [MaterialId.Cap] = Dye.Of(0.40f, 0.16f, 0.12f),
-                [MaterialId.Visor] = Dye.Of(0.06f, 0.05f, 0.05f) with { Gloss = 0.9f },
+                [MaterialId.Visor] = Dye.Of(0.06f, 0.05f, 0.05f) with { Gloss = 0.5f },
             },
             Bias = new(Stoop: -4, HeadTilt: -14, Lurch: 5, Limp: 0.05f, WeakLeg: Side.Right),
         },
