@@ -67,6 +67,7 @@ public sealed class FleshPainter
         point.MaterialId switch
         {
             MaterialId.Skin => Skin(point),
+            MaterialId.Bib => Dyed(point, look.Dyes[MaterialId.Trousers]) with { Weave = Paint.OfTrousers },
             MaterialId.Hair when isAlive => new Paint(look.HairColor, Gloss: 0.3f, Weave: 0.1f, Grime: 0),
             MaterialId.Lid => Skin(point) with
             {

@@ -45,16 +45,16 @@ public static class WorkClothes
     public static Garment Bib() =>
         tailor =>
         {
-            Sculpture bib = tailor.Wrap(MaterialId.Trousers, 0.021f, 0.93f, 1.335f);
-            bib.Carve(new HalfSpace(new(0, 0, 0.02f), -Vector3.UnitZ), MaterialId.Trousers, 0.006f);
+            Sculpture bib = tailor.Wrap(MaterialId.Bib, 0.021f, 0.93f, 1.335f);
+            bib.Carve(new HalfSpace(new(0, 0, 0.02f), -Vector3.UnitZ), MaterialId.Bib, 0.006f);
             foreach (float side in (ReadOnlySpan<float>)[1, -1])
             {
-                bib.Carve(new HalfSpace(new(0.118f * side, 1.10f, 0), Vector3.Normalize(new(side, 0.35f, 0))), MaterialId.Trousers, 0.006f);
+                bib.Carve(new HalfSpace(new(0.118f * side, 1.10f, 0), Vector3.Normalize(new(side, 0.35f, 0))), MaterialId.Bib, 0.006f);
             }
 
             Vector3 pocket = tailor.Skin.FrontAt(new(0, 1.24f)) + new Vector3(0, 0, 0.024f);
-            bib.Add(new RoundBox(pocket, new(0.050f, 0.042f, 0.007f), 0.005f), MaterialId.Trousers, 0.004f);
-            Sculpture straps = Legwear.Straps(tailor, 0.024f, MaterialId.Trousers, 1.02f, 0.058f, 0.038f);
+            bib.Add(new RoundBox(pocket, new(0.050f, 0.042f, 0.007f), 0.005f), MaterialId.Bib, 0.004f);
+            Sculpture straps = Legwear.Straps(tailor, 0.024f, MaterialId.Bib, 1.02f, 0.058f, 0.038f);
             foreach (float side in (ReadOnlySpan<float>)[1, -1])
             {
                 Vector3 buckle = tailor.Skin.FrontAt(new(0.077f * side, 1.32f)) + new Vector3(0, 0, 0.027f);

@@ -42,6 +42,9 @@ public enum MaterialId
 
     /// <summary>The sky on a lens.</summary>
     Glint,
+
+    /// <summary>Trousers that reach up to the chest.</summary>
+    Bib,
 }
 
 /// <summary>One point of a finished surface, as a painter sees it.</summary>
@@ -52,9 +55,11 @@ public readonly record struct SurfacePoint(Vector3 Position, Vector3 Normal, Mat
 /// <summary>The look of one point. Blood, wear, grime and rust are soft amounts from 0 to 1; the shader gives them ragged borders.</summary>
 /// <param name="Gloss">About 0.1 for skin and cloth. Above 0.5 is wet or polished: wounds, eyes, metal.</param>
 /// <param name="Blood">Spatter from 0.1, dried from 0.5, wet from 0.8.</param>
-/// <param name="Weave">0 shows pores and veins, 1 threads and creases.</param>
+/// <param name="Weave">0 shows pores and veins, 1 threads and creases. <see cref="OfTrousers"/> is dyed as trousers are, however high it is worn.</param>
 public readonly record struct Paint(Vector3 Color, float Gloss = 0.1f, float Blood = 0, float Weave = 0, float Wear = 0, float Grime = 0.25f, float Rust = 0)
 {
+    public const float OfTrousers = 0.95f;
+
     /// <summary>Locks of hair are dyed by themselves, and each has edges of its own, which would shine as grey dots.</summary>
     public bool IsHair { get; init; }
 

@@ -143,10 +143,10 @@ internal static class CommonShaders
         "uniform vec4 dyedTop;\nuniform vec4 dyedLegs;\nuniform vec4 dyedHair;\nuniform vec4 dyedSkin;\n"
         + "uniform vec4 dyedCap;\nuniform vec4 waist;\nuniform vec4 neck;";
 
-    // Hair is marked by its rust, cloth is woven through, and skin is neither woven nor glossy.
+    // Hair is marked by its rust, cloth is woven through (a bib a little less than a shirt), and skin is neither woven nor glossy.
     private const string Dyeing = """
         vec4 dye = vertexTexCoord.y < -0.5 ? dyedHair
-                : vertexPaint.z > 0.9 ? (vertexPlace.y > neck.x ? dyedCap : vertexPlace.y > waist.x ? dyedTop : dyedLegs)
+                : vertexPaint.z > 0.9 ? (vertexPlace.y > neck.x ? dyedCap : vertexPlace.y > waist.x && vertexPaint.z > 0.97 ? dyedTop : dyedLegs)
                 : vertexPaint.z + vertexPaint.y < 0.2 ? dyedSkin : vec4(0.0);
             tint.rgb = mix(tint.rgb, dot(vertexTint.rgb, vec3(0.3, 0.6, 0.1)) * dye.rgb, dye.a);
         """;
