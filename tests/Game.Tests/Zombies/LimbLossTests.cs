@@ -103,9 +103,9 @@ public sealed class LimbLossTests : IDisposable
         Assert.Single(Find.All<BloodPool>());
     }
 
-    /// <summary>Like bodies: in the picture the nearest stay, and nothing sinks into the ground.</summary>
+    /// <summary>Like bodies: in the picture the nearest stay, and no holes grow in what goes.</summary>
     [Fact]
-    public void Of_too_many_limbs_those_fade_that_nobody_sees_and_then_the_farthest()
+    public void Of_too_many_limbs_those_go_that_nobody_sees_and_then_the_farthest()
     {
         DummyZombie.AddGround();
         new SceneObject("View") { Position = new Vector3(0f, 1.7f, 0f) }.Add<Camera>();
@@ -123,13 +123,10 @@ public sealed class LimbLossTests : IDisposable
             behind = [.. Enumerable.Range(0, 5).Select(i => Lay(i - 2f, -9f))];
         field.Run.StepFor(6f);
         Assert.All(near.Concat(far).Concat(behind), limb => Assert.True(limb.Exists()));
-        float[] heights = [.. far.Select(limb => limb.Position.Y)];
         for (int i = 0; i < 900; i++)
         {
             field.Run.Step();
-            Assert.All(far.Zip(heights), pair =>
-                Assert.True(!pair.First.Exists() || pair.First.Position.Y > pair.Second - 0.01f)
-            );
+            Assert.All(far, limb => Assert.True(!limb.Exists() || limb.Get<SkinnedRenderer>()!.Material!.GetFloat("gone") == 0f));
         }
 
         static int Left(SceneObject[] limbs) => limbs.Count(limb => limb.Exists());

@@ -7,12 +7,12 @@ using SableFen.Game.Fx;
 namespace SableFen.Game.Zombies.Limbs;
 
 /// <summary>
-/// What has come off a zombie lies there as bodies do: when there is too much of it, some fades. Water takes it, and over a hatch it falls in.
+/// What has come off a zombie lies there as bodies do: when there is too much of it, the ground takes some. So does water, and over a hatch it falls in.
 /// </summary>
 public sealed class FallenPiece : Component
 {
-    private const float SecondsToSink = 1.5f,
-        Depth = 0.35f;
+    private const float SecondsToSink = 4f,
+        SecondsToDrown = 1.5f;
 
     private const float Gravity = 9.81f,
         BelowShaft = 2.5f;
@@ -34,8 +34,7 @@ public sealed class FallenPiece : Component
         SecondsToFall = 1f;
 
     private const float SecondsApart = 0.5f,
-        SecondsToLook = 0.25f,
-        SecondsToFade = 1.2f;
+        SecondsToLook = 0.25f;
 
     private static readonly RunSlot<Remains<FallenPiece>> all = new(() =>
         new(static piece => piece.Middle, static piece => InPicture.Has(piece.Middle))
@@ -44,7 +43,10 @@ public sealed class FallenPiece : Component
     /// <summary>Seconds until it goes, however little lies there: shields stop shots as long as they lie.</summary>
     public float Lies = float.PositiveInfinity;
 
-    /// <summary>How much of it has faded, up to 1. What lies under it fades with it.</summary>
+    /// <summary>Metres by which it may stand out of the ground.</summary>
+    public float Height = 0.35f;
+
+    /// <summary>How much of it has gone, up to 1. What lies under it fades with it.</summary>
     public float Gone { get; private set; }
 
     /// <summary>It has come down, though it may rock on for seconds before its body sleeps.</summary>
@@ -61,7 +63,7 @@ public sealed class FallenPiece : Component
     private bool IsInWater =>
         Object.Get<Body>() is { } body && Splash.At(body.CentreOfMass - Thickness * Vector3.UnitY, Splash.Limb);
 
-    /// <summary>All that lies there fades: another battle begins.</summary>
+    /// <summary>All that lies there goes: another battle begins.</summary>
     public static void LeaveAll() => all.Value.Clear();
 
     protected override void Started()
@@ -94,7 +96,7 @@ public sealed class FallenPiece : Component
         {
             if (IsInWater)
             {
-                StartRoutine(Sink());
+                StartRoutine(Sink(SecondsToDrown));
                 yield break;
             }
 
@@ -107,7 +109,7 @@ public sealed class FallenPiece : Component
             yield return Object.Get<Body>() is { IsSleeping: true } ? Wait.Seconds(SecondsToLook) : Wait.Frame;
         }
 
-        StartRoutine(Fade());
+        StartRoutine(Sink(SecondsToSink));
     }
 
     /// <summary>Bullet holes under it would show on it.</summary>
@@ -117,27 +119,19 @@ public sealed class FallenPiece : Component
         ParticleEffects.instance.TakeHolesUnder(Object.GetAllBelow<Collider>());
     }
 
-    private IEnumerator<Wait> Fade()
-    {
-        var fade = new PatchFade(Object.GetAllBelow<IMeshRenderer>());
-        while (Gone < 1f)
-        {
-            Gone += Clock.Delta / SecondsToFade;
-            fade.Show(Gone);
-            yield return Wait.Frame;
-        }
-
-        Object.Destroy();
-    }
-
-    private IEnumerator<Wait> Sink()
+    /// <summary>Whole, and slowly at first: holes in what lies there, or a start, would catch the eye.</summary>
+    private IEnumerator<Wait> Sink(float seconds)
     {
         Object.Get<Body>()?.Remove();
-        for (float sunk = 0f; sunk < Depth; sunk += Clock.Delta * Depth / SecondsToSink)
+        Vector3 place = Object.Position;
+        for (float time = 0f; time < seconds; time += Clock.Delta)
         {
-            Object.Position -= Clock.Delta * Depth / SecondsToSink * Vector3.UnitY;
+            Gone = time * time / (seconds * seconds);
+            Object.Position = place - Height * Gone * Vector3.UnitY;
             yield return Wait.Frame;
         }
+
+        Gone = 1f;
 
         Object.Destroy();
     }

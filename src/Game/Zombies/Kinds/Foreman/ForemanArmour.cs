@@ -187,6 +187,10 @@ public sealed class ForemanArmour : Component, IPoseModifier
         Vector3 away = Vector3.Transform(Vector3.Transform(Vector3.Normalize(lost.Out), rotated), Object.Rotation);
         weight.Velocity = away * Speed + new Vector3(0f, Rng.Range(1.5f, 3f), 0f);
         weight.AngularVelocity = new Vector3(Rng.Range(-300f, 300f), Rng.Range(-200f, 200f), Rng.Range(-300f, 300f));
-        fallen.Add<FallenPiece>(piece => piece.Lies = Lies);
+        fallen.Add<FallenPiece>(piece =>
+        {
+            piece.Lies = Lies;
+            piece.Height = 2f * ForemanSkeleton.Size * Object.Scale.Y * lost.Half.Length();
+        });
     }
 }
