@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Characters;
 using SableFen.Engine;
 using SableFen.Game.Battle.Marks;
 using SableFen.Game.Core;
@@ -144,6 +145,20 @@ public sealed class MarkTests : IDisposable
                 );
             }
         }
+    }
+
+    /// <summary>At her feet it would lie over whoever stands nearer, and seem to be his.</summary>
+    [Fact]
+    public void The_bar_of_somebody_to_protect_floats_over_her_head()
+    {
+        SceneObject lucy = Templates.Create("Prefab/Victim/Lucy")!;
+        lucy.SetPose(new Vector3(2f, -1.7f, 6f), Angles.ToRotation(0f, 180f));
+        run.StepFor(0.5f);
+        EffectPoolManager.instance.ShowHPBarZB(lucy, 0.5f, ShowHPType.Victim);
+        run.StepFor(0.1f);
+        Vector3 head = SceneMark.OnScreen(Camera.Main!, lucy.Get<Armature>()![Bip.Head].Position),
+            bar = Find.One<HealthBar>()!.Object.Position;
+        Assert.True(bar.Y - head.Y is > 0f and < 0.15f, $"{bar.Y - head.Y:0.000} over her head");
     }
 
     /// <summary>One behind the other, they would read as one broken box if their edges touched.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Characters;
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Core;
@@ -109,7 +110,7 @@ public sealed class HealthBar : SceneFollower
         if (stuckTo != target)
         {
             stuckTo = target;
-            bone = target.Below("Bip001 HeadNub") ?? target.Below("Bip001 Head");
+            bone = target.Below("Bip001 HeadNub") ?? target.Below("Bip001 Head") ?? target.Get<Armature>()?.ObjectOn(Bip.Head);
             chest = target.Below("Bip001 Spine2");
             above = bone?.Name == "Bip001 Head" ? 0.25f : 0f;
         }
