@@ -111,12 +111,23 @@ public abstract partial class ZombieBase
     }
 
     /// <summary>It ends without the player's doing: the battle counts it, and nobody is paid for it.</summary>
-    public void EndItself()
+    public void EndItself(ZombiePart part = ZombiePart.BodyBelow)
     {
         if (!isDeadAlready)
         {
             EndLife();
-            stateManager?.Dead(ZombiePart.BodyBelow, AnimSkill.None, AnimStrength.Normal);
+            OnZombieDie?.Invoke();
+            stateManager?.Dead(part, AnimSkill.None, AnimStrength.Normal);
+        }
+    }
+
+    /// <summary>The battle is won, and it falls with the others. Nobody counts that; whoever has not appeared yet never does.</summary>
+    public void FallBeaten()
+    {
+        IsDeathReported = true;
+        if (IsRunning)
+        {
+            EndItself(AnyPartBelowHead());
         }
     }
 

@@ -60,9 +60,9 @@ public sealed class ForemanBattleTests : CampaignBattle
         System.boss!.protector = null;
         Marksman.Hit(System.boss, ZombiePart.Head, 100000);
         Assert.True(Run.Current.StepUntil(() => battle.IsDecided, 10f));
+        Assert.NotEmpty(Living);
         int blows = battle.CountPlayerBehit;
         Run.Current.StepFor(6f);
-        Assert.Contains(System.zombilePool.zombiesSpawned, zombie => zombie.IsRunning && !zombie.isDead());
         Assert.Equal(blows, battle.CountPlayerBehit);
     }
 

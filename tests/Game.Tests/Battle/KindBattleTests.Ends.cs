@@ -1,8 +1,10 @@
+using SableFen.Art.Characters;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Tests.Zombies;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Tests.Battle;
 
@@ -67,4 +69,39 @@ public sealed partial class KindBattleTests
             )
         );
     }
+
+    /// <summary>
+    /// By a boss's end with his crew about him, or by the clock. They stood there as they had last moved, burning or not, until the result
+    /// came.
+    /// </summary>
+    [Theory]
+    [MemberData(nameof(Kinds))]
+    public void Whoever_is_left_when_it_is_won_falls(string kind)
+    {
+        Case one = cases[kind];
+        Row[] rows = [new(1, one.Zombie, IsBoss(kind) ? 1 : 5, one.Position, AtOnce: 3), new(1, Drifter, 4, 0)];
+        Begin(one, plays: false, rows);
+        Until(() => Living.Exists(zombie => zombie.Kind.Name == kind) && Living.Count > 2, 40f);
+        Pass(3f);
+        if (IsBoss(kind))
+        {
+            ZombieBase boss = System.boss!;
+            Until(() => !boss.isImmune(), 30f);
+            boss.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
+        }
+        else
+        {
+            Gameplay.instance.Win("Survive");
+        }
+
+        int deaths = BattleTally.Current.Deaths;
+        ZombieBase[] left = [.. Living];
+        Assert.True(left.Length > 0, Describe());
+        Assert.True(Run.Current.StepUntil(() => Living.Count == 0, 1.5f), Describe());
+        Run.Current.StepFor(3f);
+        Assert.All(left, body => Assert.True(body.isDespawned || body.Kind.People == null || HipsOf(body) < 0.6f, Describe()));
+        Assert.Equal(deaths, BattleTally.Current.Deaths);
+    }
+
+    private static float HipsOf(ZombieBase body) => body.Object.Get<Armature>()![Bip.Pelvis].Position.Y - body.Object.Position.Y;
 }

@@ -5,6 +5,7 @@ using SableFen.Game.Services;
 using SableFen.Game.Settings;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
+using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Battle.Flow;
 
@@ -23,6 +24,9 @@ public sealed partial class Gameplay
     public const string PlayerKilled = "KILLED",
         VictimDead = "VictimDead",
         ZombiesEscaped = "ZombieEscape";
+
+    /// <summary>Within which all who are left fall once the battle is won.</summary>
+    private const float SecondsToFallIn = 0.6f;
 
     /// <summary>The end has been shown.</summary>
     public bool showwingame,
@@ -99,10 +103,35 @@ public sealed partial class Gameplay
 
         game.isWin = true;
         StopAllSpawnZombieCoroutine();
-        PauseAllZombie(ZombieHold.End); // A boss leaves his crew behind.
+        PauseAllZombie(ZombieHold.End);
+        StartRoutine(FellTheRest());
         game.player?.StandUp();
         HoldMenu();
         return true;
+    }
+
+    /// <summary>Who still stands falls, each at a moment of his own.</summary>
+    private static IEnumerator<Wait> FellTheRest()
+    {
+        yield return Wait.Frame; // The shots of this one may have killed more, and the player is paid for those.
+        ZombieBase[] rest =
+        [
+            .. (game.zombilePool?.zombiesSpawned ?? [])
+                .Where(zombie => !zombie.isDeadAlready)
+                .OrderBy(zombie => zombie.Kind.Bursts),
+        ];
+        foreach (ZombieBase zombie in rest)
+        {
+            if (!zombie.Kind.Bursts) // Those come last and together: whom their bursts killed would count.
+            {
+                yield return Wait.Seconds(SecondsToFallIn / rest.Length);
+            }
+
+            if (zombie.Exists() && !zombie.isDespawned)
+            {
+                zombie.FallBeaten();
+            }
+        }
     }
 
     /// <summary>
