@@ -29,8 +29,10 @@ public sealed class BossEndTests
             BattleEntrance.MeetBoss(battle);
             ZombieBase boss = VSystem.instance.boss!;
             Run.Current.StepUntil(() => !boss.isImmune(), 30f);
-            Run.Current.StepFor(4f);
             PlayerController player = VSystem.instance.player!;
+            player.maxHP = player.curHP = 1000000;
+            Gameplay.instance.SpawnZombieServant(); // His men fall with him.
+            Run.Current.StepFor(14f);
             float yaw = Angles.From(Angles.LookRotation(boss.Object.Position - player.Object.Position)).Y - 40f;
             player.Object.Rotation = player.destinationRot = Angles.ToRotation(0f, yaw);
             boss.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);

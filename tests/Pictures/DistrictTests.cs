@@ -58,25 +58,6 @@ public sealed class DistrictTests(ITestOutputHelper output)
         Assert.InRange(shot.DrawCalls, 30, 250);
     }
 
-    [PictureTheory]
-    [InlineData(SceneID.Subway_Station, "ButchersRow")]
-    [InlineData(SceneID.Slum, "BlackWater")]
-    [InlineData(SceneID.RailRoad, "ThePit")]
-    public void A_win_cutscene_ends_on_a_view(SceneID scene, string name)
-    {
-        Screenshot shot = Studio.Shot(
-            $"cutscene-{name}",
-            () =>
-            {
-                Scenes.Load((int)scene);
-                Gameplay.instance.On = false;
-                Templates.Create($"CutScene/{name}")!.Get<Timeline>()!.Play();
-            },
-            4.6f
-        );
-        Assert.True(shot.Contrast > 0.06, $"{shot.Contrast}");
-    }
-
     [PictureFact]
     public void A_released_place_is_drawn_as_before()
     {

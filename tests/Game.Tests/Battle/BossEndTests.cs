@@ -10,6 +10,7 @@ using SableFen.Game.Core;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Kinds;
 
 namespace SableFen.Game.Tests.Battle;
 
@@ -42,17 +43,16 @@ public sealed class BossEndTests : CampaignBattle
         PlayerController player = System.player!;
         (Vector3 A, Vector3 B, Vector3 C)[] faces = FacesAround(player.Object.Position);
         List<string> faults = [];
-        if (Region(mission).cutSceneName == "")
+
+        // The Queen dies where she hangs, and the next test films that.
+        Vector3[] places = [.. boss is ZombieQueen ? [] : PlacesToDie(player)];
+        Assert.True(boss is ZombieQueen || places.Length > 0);
+        foreach (Vector3 place in places)
         {
-            Vector3[] places = [.. PlacesToDie(player)];
-            Assert.NotEmpty(places);
-            foreach (Vector3 place in places)
+            foreach (float aside in (float[])[-40f, 0f, 70f])
             {
-                foreach (float aside in (float[])[-40f, 0f, 70f])
-                {
-                    string where = $"dead at {place:0.0}, looking {aside} beside him";
-                    faults.AddRange(Fly(boss, place, aside, faces).Select(fault => $"{where}: {fault}"));
-                }
+                string where = $"dead at {place:0.0}, looking {aside} beside him";
+                faults.AddRange(Fly(boss, place, aside, faces).Select(fault => $"{where}: {fault}"));
             }
         }
 
@@ -82,7 +82,7 @@ public sealed class BossEndTests : CampaignBattle
             Run.Current.Step(0.05f);
         }
 
-        faults.AddRange(Film(() => Gameplay.instance.showwingame, faces));
+        faults.AddRange(Film(() => Gameplay.instance.showwingame, faces, fallen));
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
@@ -111,7 +111,7 @@ public sealed class BossEndTests : CampaignBattle
 
     /// <summary>On the ground before the player, near and far, where he can be shot.</summary>
     private static IEnumerable<Vector3> PlacesToDie(PlayerController player) =>
-        from distance in (float[])[3.5f, 8f, 14f]
+        from distance in (float[])[3.5f, 8f, 14f, 22f]
         from bearing in (float[])[-35f, 0f, 35f]
         let ahead = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(0f, player.PlayerRotationDefaltY + bearing))
         let place = player.getStandingPosition() + ahead * distance
@@ -130,12 +130,13 @@ public sealed class BossEndTests : CampaignBattle
         Gameplay.instance.On = false;
         boss.On = false;
         boss.Object.Position = place;
+        boss.Object.Position += (place - boss.BodyCentre) with { Y = 0f }; // Some have their bodies beside their own places.
         LookAside(System.player!, place, aside);
         SceneObject shot = Templates.Create("CutScene/AfterBoss")!;
         System.player!.Object.Active = false;
         Timeline flight = shot.Get<Timeline>()!;
         flight.Play();
-        List<string> faults = Film(() => !flight.IsPlaying, faces);
+        List<string> faults = Film(() => !flight.IsPlaying, faces, place + Vector3.UnitY * Breast);
         faults.AddRange(Framing(place + Vector3.UnitY * Breast, 0.2f));
         Vector3 end = Camera.Main!.Object.Position;
         if (Vector3.Distance(end, System.player.Object.Position) < 1f)
@@ -153,8 +154,11 @@ public sealed class BossEndTests : CampaignBattle
         return faults;
     }
 
-    private static List<string> Film(Func<bool> hasEnded, (Vector3 A, Vector3 B, Vector3 C)[] faces)
+    /// <param name="fallen">In the picture up to the last shot, once the camera has turned to him.</param>
+    private static List<string> Film(Func<bool> hasEnded, (Vector3 A, Vector3 B, Vector3 C)[] faces, Vector3 fallen)
     {
+        const float Turns = 1.3f;
+        float began = Clock.Time;
         List<string> faults = [];
         List<Collider> solids = [];
         Vector3? last = null;
@@ -171,6 +175,10 @@ public sealed class BossEndTests : CampaignBattle
             }
 
             last = lens;
+            if (Clock.Time > began + Turns)
+            {
+                faults.AddRange(Framing(fallen, 0.1f));
+            }
         }
 
         return faults;

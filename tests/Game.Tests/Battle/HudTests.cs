@@ -174,7 +174,8 @@ public sealed class HudTests
             (screens.shotPopupController, screens.shotPopupController.shotPopup!.Object),
             (screens.giftController, screens.giftController.gift!.Object),
         ];
-        Gameplay.instance.cutScene = Templates.Create("CutScene/ButchersRow");
+        Gameplay.instance.cutScene = new SceneObject("Cutscene");
+        Gameplay.instance.cutScene.Add<Timeline>().During(0f, 4f, _ => { });
         VNofitication.instance.ShowAchi("Achievement earned", "Clean shot 1");
         stage.Pass(0.5f);
         Assert.True(VNofitication.instance.IsSeen);

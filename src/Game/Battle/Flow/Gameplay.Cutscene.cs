@@ -21,14 +21,7 @@ public sealed partial class Gameplay
     private static void PrepareCutscene()
     {
         Region region = game.regionManager.curRegion;
-        string name = region.GetCutSceneName(region.curMissionId, region.curMissionType);
-        string cutscene =
-            "CutScene/"
-            + (
-                name == "" && instance.currBattle is { bossID: > 0 } && region.curMissionType < RegionMissionType.WorldOps
-                    ? WinCutscenes.AfterBoss
-                    : name
-            );
+        string cutscene = "CutScene/" + region.GetCutSceneName(region.curMissionId, region.curMissionType);
         if (game.missiontype == MissionType.RegionMission && Templates.Has(cutscene) && Templates.Create(cutscene) is { } made)
         {
             made.Active = false;

@@ -4,14 +4,10 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Core;
-using SableFen.Game.Zombies;
 
 namespace SableFen.Game.Battle.Places;
 
-/// <summary>
-/// The camera's way from the player's eyes to a view of a fallen boss: a quadratic Bezier curve that rises first, over the heads of those
-/// who still stand there.
-/// </summary>
+/// <summary>The camera's way from the player's eyes to a view of a fallen boss: a quadratic Bezier curve that rises first.</summary>
 internal readonly record struct VictoryFlight(Vector3 Eye, Vector3 Over, Vector3 End, Vector3 Fallen)
 {
     /// <summary>Metres from the boss and over the player's eyes from which one sees him best, and which a place may not have.</summary>
@@ -20,10 +16,6 @@ internal readonly record struct VictoryFlight(Vector3 Eye, Vector3 Over, Vector3
 
     /// <summary>Metres within which anything stands before the lens.</summary>
     private const float Foreground = 5f;
-
-    /// <summary>Metres that those who stand there take up to either side, and upwards.</summary>
-    private const float Girth = 0.8f,
-        Crown = 2.2f;
 
     private const int Steps = 24;
 
@@ -44,7 +36,6 @@ internal readonly record struct VictoryFlight(Vector3 Eye, Vector3 Over, Vector3
     public static VictoryFlight Find(Vector3 eye, Vector3 fallen)
     {
         OpenAir air = Gameplay.instance.ground!.Model.Air;
-        Vector3[] crowd = [.. Standing()];
         Vector3 ahead = Vector3.Normalize((fallen - eye) with { Y = 0f });
         IEnumerable<VictoryFlight> ways =
             from turn in turns
@@ -53,28 +44,20 @@ internal readonly record struct VictoryFlight(Vector3 Eye, Vector3 Over, Vector3
             from rise in rises
             let end = eye + way * reach + Vector3.UnitY * rise
             select new VictoryFlight(eye, Vector3.Lerp(eye, end, 0.2f) with { Y = end.Y }, end, fallen);
-        return ways.Where(way => way.IsFree(air, crowd))
+        return ways.Where(way => way.IsFree(air))
             .OrderBy(way => way.Faults(air))
             .ToArray() // Else the casts of IsClear are made for every way, and not only up to the first clear one.
             .FirstOrDefault(static way => way.IsClear(), new VictoryFlight(eye, eye, eye, fallen));
     }
 
-    private static IEnumerable<Vector3> Standing() =>
-        VSystem
-            .instance.zombilePool.zombiesSpawned.Where(static zombie => zombie is { IsRunning: true, isDeadAlready: false })
-            .Select(static zombie => zombie.Object.Position);
-
-    /// <summary>Of what is drawn, and of bodies. The player's own cover may be as near to his eyes as he likes.</summary>
-    private bool IsFree(OpenAir air, Vector3[] crowd)
+    /// <summary>Of what is drawn. The player's own cover may be as near to his eyes as he likes.</summary>
+    private bool IsFree(OpenAir air)
     {
         const float Cover = 0.35f;
         for (int i = 1; i <= Steps; i++)
         {
             Vector3 at = At((float)i / Steps);
-            if (
-                Vector3.DistanceSquared(at, Eye) > Cover * Cover
-                && (!air.IsFree(at) || Array.Exists(crowd, one => IsWithin(at, one)))
-            )
+            if (Vector3.DistanceSquared(at, Eye) > Cover * Cover && !air.IsFree(at))
             {
                 return false;
             }
@@ -82,9 +65,6 @@ internal readonly record struct VictoryFlight(Vector3 Eye, Vector3 Over, Vector3
 
         return true;
     }
-
-    private static bool IsWithin(Vector3 at, Vector3 stand) =>
-        at.Y < stand.Y + Crown && new Vector2(at.X - stand.X, at.Z - stand.Z).LengthSquared() < Girth * Girth;
 
     /// <summary>Of colliders, which gates have that no plan draws.</summary>
     private bool IsClear()

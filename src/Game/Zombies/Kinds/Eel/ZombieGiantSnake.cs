@@ -209,7 +209,7 @@ public sealed class ZombieGiantSnake : ZombieBoss
         if (phase == StateMachine.Phase.Enter)
         {
             KillAllHeads();
-            Perish(blastAfter: 1.5f, goneAfter: 6f);
+            Perish(blastAfter: 1.5f, goneAfter: 9f);
         }
     }
 
