@@ -10,6 +10,7 @@ using SableFen.Game.Tests.Battle.Fights;
 using SableFen.Game.Tests.Battle.Pvp;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Ui;
+using SableFen.Screens;
 using Xunit.Abstractions;
 
 namespace SableFen.Game.Tests.Battle;
@@ -41,7 +42,10 @@ public sealed class PlayedOverlayTests(ITestOutputHelper output)
     [InlineData("1205", Country_Use_Lang.RU)]
     [InlineData(Match, Country_Use_Lang.RU)]
     [InlineData(Match, Country_Use_Lang.DE)]
-    public void Nothing_lies_over_anything_else(string battle, Country_Use_Lang language)
+    [InlineData("WorldQuest9011", Country_Use_Lang.US, true)]
+    [InlineData("WorldQuest9014", Country_Use_Lang.DE, true)]
+    [InlineData("1108", Country_Use_Lang.DE, true)]
+    public void Nothing_lies_over_anything_else(string battle, Country_Use_Lang language, bool hasTokens = false)
     {
         using var run = new Run(new RunSettings { Seed = 1 });
         using var server = new TestServer();
@@ -55,7 +59,15 @@ public sealed class PlayedOverlayTests(ITestOutputHelper output)
             new FightEntrance(battle).Enter(Speak);
         }
 
-        void Speak() => Game.ChangeLang(language);
+        void Speak()
+        {
+            Game.ChangeLang(language);
+            if (hasTokens)
+            {
+                LiveEvents.PutOn();
+            }
+        }
+
         Game.userData.showDamageType = (int)eShowDamage.Alway;
         Game.autoPlay.isAutoPlayBattle = true;
         var seen = new HashSet<string>();
@@ -89,6 +101,7 @@ public sealed class PlayedOverlayTests(ITestOutputHelper output)
 
         Assert.Empty(faults.Values);
         Assert.Superset(new HashSet<string> { "Body", "Gun", "HPBarZB(Clone)", "ShowDamage(Clone)" }, seen);
+        Assert.True(!hasTokens || seen.Contains("Gift"), "No token flew.");
     }
 
     private static void EnterMatch(Action begun)

@@ -12,10 +12,10 @@ public sealed class FloatingText : SceneFollower
     private const float Seconds = 1f,
         RisePerSecond = 0.9f,
         TextStart = 40f;
-    private static readonly Vector3 aside = new(-170f, 170f, 0f);
+    private static readonly Vector3 aside = new Vector3(-170f, 170f, 0f) / Display.UnitsPerMetre;
 
     private Widget all = null!;
-    private Vector3? place;
+    private Vector3 place;
     private Action? over;
     private Label? amount;
     private float left = Seconds;
@@ -35,14 +35,15 @@ public sealed class FloatingText : SceneFollower
         });
     }
 
-    /// <summary>The sign of a gift, from the middle of the screen.</summary>
+    /// <summary>The sign of a gift, from beside the aim: so it passes on the left of the words over it.</summary>
     public static void FlyOff(SceneObject screen, string icon, Action over)
     {
-        Widget group = screen.AddGroup("Gift", new Area(-30f, 40f, 44f, 44f));
+        Widget group = screen.AddGroup("Gift", new Area(-60f, 0f, 44f, 44f));
         group.Object.AddIcon("Icon", icon, group.LocalRect);
         group.Object.Add<FloatingText>(made =>
         {
             made.all = group;
+            made.place = group.Object.Position;
             made.over = over;
         });
     }
@@ -50,9 +51,10 @@ public sealed class FloatingText : SceneFollower
     internal override MarkRank Rank => MarkRank.Reward;
 
     /// <summary>The icon, and the amount to its right.</summary>
-    internal override Area Ink => all.LocalRect.LeftPart(TextStart + (amount?.TextWidth ?? 0f));
+    internal override Area Ink => amount == null ? all.LocalRect : all.LocalRect.LeftPart(TextStart + amount.TextWidth);
 
-    internal override Vector3? PlaceFor(Camera camera) => place is { } point ? SceneMark.OnScreen(camera, point) : null;
+    /// <summary>A sign flies over the screen, an amount through the battle.</summary>
+    internal override Vector3? PlaceFor(Camera camera) => amount == null ? place : SceneMark.OnScreen(camera, place);
 
     protected override void Step()
     {
@@ -66,9 +68,9 @@ public sealed class FloatingText : SceneFollower
 
         float share = left / Seconds;
         all.Alpha = MathF.Min(1f, share * 2f);
-        if (place == null)
+        if (amount == null)
         {
-            Object.LocalPosition += aside * Clock.Delta;
+            place += aside * Clock.Delta;
             Object.LocalScale = new Vector3(0.35f + 0.65f * share);
         }
         else
