@@ -21,6 +21,9 @@ public sealed class MatchSettlement(BattlePlayer own)
 
     public int MedalsForPlace => ofPlace?.reward ?? 0;
 
+    /// <summary>The experience has led to a higher level.</summary>
+    public bool IsRankUp { get; private set; }
+
     /// <summary>For the level that the experience has led to.</summary>
     public int MedalsForLevel { get; private set; }
 
@@ -30,7 +33,9 @@ public sealed class MatchSettlement(BattlePlayer own)
     /// <summary>Once, before anybody sees it: experience, then the medals for the level that it has led to.</summary>
     public void Settle()
     {
+        int before = Game.level_pvp;
         Game.XP_pvp += Experience;
+        IsRankUp = Game.level_pvp > before;
         MedalsForLevel = ConfigManager.instance.configLevelPvP.GetConfigByLevel(Game.level_pvp)?.levelReward ?? 0;
         Medals = Score + MedalsForLevel + MedalsForPlace;
         MissionContext match = TrackingManager.Mission;

@@ -78,6 +78,21 @@ public sealed class MatchScreenTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1, 2, "Rank up")]
+    [InlineData(9, 9, "")]
+    public void The_result_says_whether_the_match_raised_the_rank(int before, int after, string news)
+    {
+        ScreenCase result = Arrive("PVPResultUI");
+        Game.level_pvp = before;
+        result.Show();
+        PVPBattleReward reward = Gui.pvpResultUI.Object.GetBelow<PVPBattleReward>()!;
+        Assert.Equal(
+            (news, $"PvP rank {after}"),
+            (reward.Part<Label>("RankUp").Text, reward.Part<Label>("LevelRewardCaption").Text)
+        );
+    }
+
+    [Theory]
     [InlineData(9, 9, true)]
     [InlineData(10, 0, false)]
     public void Coming_back_at_once_costs_ten_gold(int gold, int left, bool staysDown)

@@ -20,6 +20,8 @@ public sealed class PVPBattleReward : Component
 
     private Label lbRankPoint = null!,
         lbProgressLevel = null!,
+        lbRankUp = null!,
+        lbLevelCaption = null!,
         lbScoreReward = null!,
         lbLevelReward = null!,
         lbRankReward = null!,
@@ -96,6 +98,8 @@ public sealed class PVPBattleReward : Component
         progressLevel.Value = (float)Game.XP_pvp / needed;
         lbProgressLevel.Text =
             $"[7FB5A6]+{settlement.Experience}[-]  {VUtil.GetStringFormatNum(Game.XP_pvp)} / {VUtil.GetStringFormatNum(needed)}";
+        lbRankUp.Text = settlement.IsRankUp ? Say("Rank up") : "";
+        lbLevelCaption.Text = $"{Say("PvP rank")} {Game.level_pvp}";
     }
 
     /// <summary>Counts up after so many real seconds. One number runs at a time: the one before it jumps to its end.</summary>
@@ -136,16 +140,18 @@ public sealed class PVPBattleReward : Component
         Area bar = level.Inset(64f, 0f);
         lbProgressLevel = Object.AddLabel("ProgressText", "", TypeScale.Strong, bar.TopPart(28f), align: TextAlign.Centre);
         progressLevel = Object.AddMeter("ProgressLevel", bar.WithoutTop(30f).TopPart(8f), 0f, Palette.Sea);
+        Area news = bar.WithoutTop(40f).TopPart(18f);
+        lbRankUp = Object.AddLabel("RankUp", "", TypeScale.Caption, news, Palette.Signal, TextAlign.Centre);
 
         Object.AddSection("MedalTitle", Say("Medals"), column.WithoutTop(142f).TopPart(16f));
         Area[] rows = column.WithoutTop(164f).Rows(4, 0f);
-        lbScoreReward = AddRow("ScoreReward", Say("Score"), "target", rows[0]);
-        lbLevelReward = AddRow("LevelReward", Say("PvP rank"), "flag", rows[1]);
-        lbRankReward = AddRow("RankReward", Say("Place"), "trophy", rows[2]);
-        lbTotal = AddRow("Total", Say("Total"), "medal", rows[3], isTotal: true);
+        (_, lbScoreReward) = AddRow("ScoreReward", Say("Score"), "target", rows[0]);
+        (lbLevelCaption, lbLevelReward) = AddRow("LevelReward", Say("PvP rank"), "flag", rows[1]);
+        (_, lbRankReward) = AddRow("RankReward", Say("Place"), "trophy", rows[2]);
+        (_, lbTotal) = AddRow("Total", Say("Total"), "medal", rows[3], isTotal: true);
     }
 
-    private Label AddRow(string name, string caption, string icon, Area row, bool isTotal = false)
+    private (Label Caption, Label Amount) AddRow(string name, string caption, string icon, Area row, bool isTotal = false)
     {
         Area sign = row.LeftPart(30f).Centre(Metrics.IconSmall, Metrics.IconSmall);
         if (isTotal)
@@ -158,7 +164,8 @@ public sealed class PVPBattleReward : Component
             Object.AddSymbol($"{name}Icon", icon, sign, Palette.Ash);
         }
 
-        Object.AddLabel($"{name}Caption", caption, TypeScale.Strong, row.WithoutLeft(38f).WithoutRight(110f), Palette.Ash);
+        Area words = row.WithoutLeft(38f).WithoutRight(110f);
+        Label title = Object.AddLabel($"{name}Caption", caption, TypeScale.Strong, words, Palette.Ash);
         Label amount = Object.AddLabel(
             name,
             "0",
@@ -172,6 +179,6 @@ public sealed class PVPBattleReward : Component
         pop.To = System.Numerics.Vector3.One;
         pop.Duration = 0.25f;
         pop.Ease = Ease.OutBack;
-        return amount;
+        return (title, amount);
     }
 }
