@@ -14,15 +14,16 @@ namespace SableFen.Game.Tests.Battle;
 /// <summary>The open hatches of the places, and those who die beside them.</summary>
 public sealed class HatchTests(ITestOutputHelper output) : BattleFixture
 {
-    /// <summary>Metres from the edge of a hole to where a limb that lies on it may still reach.</summary>
-    private const float Overhang = 0.25f;
-
-    private static readonly string[] joints =
+    /// <summary>
+    /// Metres from the edge of a hole to where a joint may still reach out. An arm or a shin sticks out further than the heavy parts: face
+    /// down, no knee bends towards the ground.
+    /// </summary>
+    private static readonly (string Joint, float Overhang)[] joints =
     [
-        Bip.Head,
-        Bip.Spine2,
-        Bip.Pelvis,
-        .. Sides.Both.SelectMany(side => (string[])[Bip.Forearm(side), Bip.Hand(side), Bip.Calf(side), Bip.Foot(side)]),
+        .. new[] { Bip.Head, Bip.Spine2, Bip.Pelvis }.Concat(Sides.Both.Select(Bip.Calf)).Select(joint => (joint, 0.25f)),
+        .. Sides
+            .Both.SelectMany(side => (string[])[Bip.Forearm(side), Bip.Hand(side), Bip.Foot(side)])
+            .Select(joint => (joint, 0.4f)),
     ];
 
     public static TheoryData<SceneID> Places =>
@@ -134,10 +135,10 @@ public sealed class HatchTests(ITestOutputHelper output) : BattleFixture
     private static string InAir(Armature body) =>
         string.Join(
             ", ",
-            from joint in joints
-            let place = body[joint].Position
-            where place.Y > 0f && OpenShaft.At(place, -Overhang) != null
-            select $"{joint} {place - OpenShaft.At(place)!.Object.Position:F2}"
+            from one in joints
+            let place = body[one.Joint].Position
+            where place.Y > 0f && OpenShaft.At(place, -one.Overhang) != null
+            select $"{one.Joint} {place - OpenShaft.At(place)!.Object.Position:F2}"
         );
 
     private static ZombieWalk Send(Vector3 place, float yaw)
