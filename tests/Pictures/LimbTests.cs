@@ -190,7 +190,11 @@ public sealed class LimbTests
                     SceneObject zombie = Stand(i * 2, new Vector3(i * 1.2f - 1.2f, 0, 0), 180, "Idle", 0.4f, ModelStatus.Full);
                     Victim victim = zombie.Add<Victim>();
                     victim.skinnedMesh = [zombie.Children.First(child => child.Active && child.Get<SkinnedRenderer>() != null)];
-                    zombie.Add<ZombieDissolve>(fading => fading.zombieRoot = victim).Dissolve(4f / (i + 0.5f));
+                    zombie
+                        .Add<ZombieDissolve>(fading =>
+                            (fading.zombieRoot, fading.m_fDestruktionSpeed) = (victim, 0.175f * (i + 0.5f))
+                        )
+                        .Dissolve();
                 }
             },
             1f

@@ -6,6 +6,7 @@ using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Kinds;
+using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Game.Tests.Zombies;
 
@@ -104,13 +105,8 @@ public sealed class BeastTests : IDisposable
         ZombieBase[] near = [Send(Drowned, ZombieModel.Boomer, new Vector3(1f, 0f, 17f)), field.Send(new Vector3(-1f, 0f, 16f))];
         field.Run.StepFor(0.4f);
         Marksman.Hit(body, ZombiePart.BodyUpper, 5000);
-        Assert.True(
-            field.Run.StepUntil(
-                () => body.isDespawned || body.skinnedMesh[0].Get<SkinnedRenderer>()!.Material!.GetFloat("gone") > 0f,
-                4f
-            )
-        );
-        Assert.True(body.isDespawned, "it fades");
+        Assert.True(field.Run.StepUntil(() => body.isDespawned || body.Object.Get<ZombieDissolve>() is { Gone: > 0f }, 4f));
+        Assert.True(body.isDespawned, "it sinks or fades");
         Assert.All(near, other => Assert.Equal(other.totalHP, other.curTotalHP));
     }
 

@@ -103,7 +103,7 @@ public sealed class LimbLossTests : IDisposable
         Assert.Single(Find.All<BloodPool>());
     }
 
-    /// <summary>Like bodies: in the picture the nearest stay, and no holes grow in what goes.</summary>
+    /// <summary>Like bodies: in the picture the nearest stay, and the ground takes whole what goes.</summary>
     [Fact]
     public void Of_too_many_limbs_those_go_that_nobody_sees_and_then_the_farthest()
     {
@@ -123,14 +123,20 @@ public sealed class LimbLossTests : IDisposable
             behind = [.. Enumerable.Range(0, 5).Select(i => Lay(i - 2f, -9f))];
         field.Run.StepFor(6f);
         Assert.All(near.Concat(far).Concat(behind), limb => Assert.True(limb.Exists()));
+        float[] before = [.. far.Select(limb => limb.Position.Y)],
+            last = [.. before];
         for (int i = 0; i < 900; i++)
         {
             field.Run.Step();
-            Assert.All(far, limb => Assert.True(!limb.Exists() || limb.Get<SkinnedRenderer>()!.Material!.GetFloat("gone") == 0f));
+            foreach ((int place, SceneObject limb) in far.Index().Where(one => one.Item.Exists()))
+            {
+                last[place] = limb.Position.Y;
+            }
         }
 
         static int Left(SceneObject[] limbs) => limbs.Count(limb => limb.Exists());
         Assert.Equal((10, 15, 0), (Left(near), Left(far), Left(behind)));
+        Assert.Equal(2, before.Zip(last).Count(one => one.First - one.Second > 0.3f));
     }
 
     /// <summary>One that leant on another stood on its stump.</summary>

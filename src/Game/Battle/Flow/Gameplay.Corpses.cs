@@ -22,7 +22,7 @@ public sealed partial class Gameplay
 
     private readonly Remains<ZombieBase> corpses = new(static body => body.Trunk, static body => body.IsInPicture);
 
-    /// <summary>Weak devices draw no more than stay for good.</summary>
+    /// <summary>Weak devices keep no more than stay for good. Those that sink are drawn besides.</summary>
     private static int MostAtOnce => IsWeakDevice ? MaxCorpses : MostInSight;
 
     /// <summary>Bodies that stay, in all and by model.</summary>

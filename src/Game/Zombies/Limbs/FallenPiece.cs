@@ -7,7 +7,8 @@ using SableFen.Game.Fx;
 namespace SableFen.Game.Zombies.Limbs;
 
 /// <summary>
-/// What has come off a zombie lies there as bodies do: when there is too much of it, the ground takes some. So does water, and over a hatch it falls in.
+/// What has come off a zombie lies there as bodies do: when there is too much of it, the ground takes some. So does water, and over a
+/// hatch it falls in.
 /// </summary>
 public sealed class FallenPiece : Component
 {
@@ -132,7 +133,6 @@ public sealed class FallenPiece : Component
         }
 
         Gone = 1f;
-
         Object.Destroy();
     }
 

@@ -4,8 +4,8 @@ using SableFen.Engine;
 namespace SableFen.Game.Zombies.Limbs;
 
 /// <summary>
-/// Dissolves a corpse: it fades in patches until nothing is left, then the zombie leaves the scene. Where the player looks on, the ground
-/// takes it whole instead.
+/// The end of a corpse: the ground takes it whole, or it fades in patches until nothing is left. A body that had not despawned before
+/// leaves the scene then.
 /// </summary>
 public sealed class ZombieDissolve : Component
 {
@@ -35,13 +35,6 @@ public sealed class ZombieDissolve : Component
         Restore();
         fade = new PatchFade(zombieRoot.skinnedMesh.SelectMany(figure => figure.GetAllBelow<SkinnedRenderer>()));
         isNeedUpdate = true;
-    }
-
-    /// <summary>Begins to fade so that nothing is left after so many seconds.</summary>
-    public void Dissolve(float seconds)
-    {
-        m_fDestruktionSpeed = Whole / MathF.Max(seconds, 0.01f);
-        Dissolve();
     }
 
     /// <summary>Sinks whole, so that nothing is left to see after so many seconds.</summary>
