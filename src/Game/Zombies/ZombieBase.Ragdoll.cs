@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
@@ -153,6 +154,11 @@ public abstract partial class ZombieBase
     /// <param name="damageTo">0 spares somebody.</param>
     protected void HurtAround(float reach, Skill_Type kind, Func<ZombieBase, int> damageTo)
     {
+        if (battle.Result == Gameplay.Outcome.Won)
+        {
+            return; // The others fall anyway, and nobody is paid for that.
+        }
+
         int hit = 0;
         foreach (ZombieBase other in game.zombilePool.zombiesSpawned.ToArray())
         {

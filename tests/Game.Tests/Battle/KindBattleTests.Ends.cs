@@ -103,5 +103,29 @@ public sealed partial class KindBattleTests
         Assert.Equal(deaths, BattleTally.Current.Deaths);
     }
 
+    /// <summary>As a mod has it in World Ops. Whom the blasts killed was paid for, though the battle was won.</summary>
+    [Fact]
+    public void Nobody_is_paid_for_who_falls_when_it_is_won_and_blows_up()
+    {
+        Case one = cases["Troll"];
+        Begin(one, plays: false, [new(1, one.Zombie, 1, one.Position), new(1, Drifter, 4, 0)]);
+        Until(() => System.boss is { } boss && !boss.isImmune() && Living.Count > 3, 40f);
+        System.boss!.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
+        int blasts = 0,
+            paid = 0;
+        Gameplay.instance.Combat += happened =>
+        {
+            paid += happened.Type == CombatEventType.Earned ? 1 : 0;
+            if (happened.Type == CombatEventType.Fallen)
+            {
+                blasts++;
+                happened.Zombie.ExploseAfterDead(100f, 50f);
+            }
+        };
+        Run.Current.StepFor(3f);
+        Assert.True(blasts > 0, Describe());
+        Assert.Equal(0, paid);
+    }
+
     private static float HipsOf(ZombieBase body) => body.Object.Get<Armature>()![Bip.Pelvis].Position.Y - body.Object.Position.Y;
 }

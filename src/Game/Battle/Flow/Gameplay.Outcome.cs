@@ -122,7 +122,7 @@ public sealed partial class Gameplay
         ];
         foreach (ZombieBase zombie in rest)
         {
-            if (!zombie.Kind.Bursts) // Those come last and together: whom their bursts killed would count.
+            if (!zombie.Kind.Bursts) // Those come last and together: nobody stands unmoved beside a burst.
             {
                 yield return Wait.Seconds(SecondsToFallIn / rest.Length);
             }
