@@ -49,6 +49,29 @@ public sealed class BodiesInPictureTests(ITestOutputHelper output)
         Assert.Empty(faults);
     }
 
+    /// <summary>Who shoots slowly sees none go. A quick player soon has far too many before his eyes.</summary>
+    [Fact]
+    public void Before_a_quick_player_some_sink_and_none_vanishes()
+    {
+        using var run = new Run(new RunSettings { Seed = 1 });
+        using var server = new TestServer();
+        server.Connect(run);
+        new FightEntrance("Endless").Enter();
+        VSystem game = VSystem.instance;
+        game.autoPlay.isAutoPlayBattle = true;
+        for (float end = Clock.Time + Seconds; Clock.Time < end; )
+        {
+            game.player!.curHP = game.player.maxHP;
+            game.player.gun.damage = 100_000;
+            run.Step();
+            Look();
+        }
+
+        output.WriteLine($"{left} bodies left, {leftInPicture} in the picture, {most} lay there at once");
+        Assert.Empty(faults);
+        Assert.True(leftInPicture > 0, "None went before his eyes.");
+    }
+
     private void Look()
     {
         ZombieBase[] bodies = [.. VSystem.instance.zombilePool.zombiesSpawned.Where(IsLying)];
