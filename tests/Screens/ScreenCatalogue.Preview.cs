@@ -14,7 +14,7 @@ public static partial class ScreenCatalogue
             {
                 Settles = 12f,
             },
-            Case<UiZombie3D>("hat", screen => screen.Show([new(1171, 121, 0)])) with
+            Case<UiZombie3D>("hat", screen => screen.Show([new(1011, 101, 0)])) with
             {
                 Settles = 6f,
             },
