@@ -69,6 +69,32 @@ public sealed class RagdollTests : IDisposable
         }
     }
 
+    /// <summary>What turns the standing as they fall would turn one who lies on the ground like a clock's hand.</summary>
+    [Fact]
+    public void Whoever_dies_crawling_lies_as_he_crawled()
+    {
+        var turns = new List<float>();
+        for (int i = 0; i < 10; i++)
+        {
+            DummyZombie corpse = DummyZombie.Create(clip: "CrawlMove");
+            Vector2 Heading()
+            {
+                Vector3 spine = corpse.Armature[Bip.Neck].Position - corpse.Armature[Bip.Pelvis].Position;
+                return Vector2.Normalize(new Vector2(spine.X, spine.Z));
+            }
+
+            Vector2 before = Heading();
+            var ragdoll = new ZombieRagdoll(corpse, RagdollBoneType.HumanBone);
+            Fall(ragdoll, Vector3.UnitZ * -2500, corpse.Armature[Bip.Head].Position + Vector3.UnitX * (i * 0.01f - 0.05f));
+            run.StepFor(3);
+            turns.Add(MathF.Acos(Vector2.Dot(before, Heading())) * 180f / MathF.PI);
+            ragdoll.Cleanup();
+            corpse.Object.DestroyNow();
+        }
+
+        Assert.All(turns, degrees => Assert.InRange(degrees, 0f, 30f));
+    }
+
     [Fact]
     public void A_body_is_used_again_as_if_it_had_never_fallen()
     {

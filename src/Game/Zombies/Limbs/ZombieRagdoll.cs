@@ -14,12 +14,14 @@ public sealed partial class ZombieRagdoll
     private static readonly float[] twists = [0f, 6f, -11f, -6f, 11f];
 
     /// <summary>
-    /// What rolls a beast over: radians a second, and metres a second upwards that take its weight off the legs. It needs them while its back
-    /// points upwards by this share.
+    /// What rolls a beast over: radians a second, and metres a second upwards that take its weight off the legs. It needs them while it
+    /// is upright.
     /// </summary>
     private const float Roll = 8f,
-        Hop = 1f,
-        Upright = 0.6f;
+        Hop = 1f;
+
+    /// <summary>Who stands, a beast on its legs too: the root's upright axis still points upwards by this share.</summary>
+    private const float Upright = 0.6f;
 
     /// <summary>The share of its weight that water leaves to a body.</summary>
     private const float Sinking = 0.05f;
@@ -110,9 +112,7 @@ public sealed partial class ZombieRagdoll
             return;
         }
 
-        string root = RagdollBones.Of(boneType).Root;
-        Quaternion turned = armature![root].Rotation * Quaternion.Conjugate(armature.Skeleton[root].Rotation);
-        if (Vector3.Transform(Vector3.UnitY, turned).Y > Upright)
+        if (IsUpright(out Quaternion turned))
         {
             float side = (int)((MathF.Abs(Trunk.X) + MathF.Abs(Trunk.Z)) * 31.3f) % 2 == 0 ? Roll : -Roll;
             ragdoll.Accelerate(Vector3.UnitY * (Hop / Clock.FixedDelta));
@@ -158,15 +158,23 @@ public sealed partial class ZombieRagdoll
 
     /// <summary>
     /// Every shot comes from the front, so without a twist every body would land on its back. The point of the hit picks it,
-    /// which leaves the battle's random numbers alone.
+    /// which leaves the battle's random numbers alone. Who crawls lies already, and would turn on the ground like a clock's hand.
     /// </summary>
     private void Twist(RagdollEffect blow)
     {
-        if (boneType == RagdollBoneType.HumanBone)
+        if (boneType == RagdollBoneType.HumanBone && IsUpright(out _))
         {
             int pick = (int)(MathF.Abs(blow.forcePoint.X * 61.7f + blow.forcePoint.Z * 37.3f) % twists.Length);
             ragdoll!.AddSpin(Vector3.UnitY * (twists[pick] * MathF.Min(1f, blow.force.Length() / TwistingForce)));
         }
+    }
+
+    /// <param name="turned">How its root is turned from where it stands in the bind pose.</param>
+    private bool IsUpright(out Quaternion turned)
+    {
+        string root = RagdollBones.Of(boneType).Root;
+        turned = armature![root].Rotation * Quaternion.Conjugate(armature.Skeleton[root].Rotation);
+        return Vector3.Transform(Vector3.UnitY, turned).Y > Upright;
     }
 
     /// <summary>Nothing holds it any more, and it darkens no ground.</summary>
