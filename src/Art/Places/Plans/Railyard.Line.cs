@@ -34,7 +34,6 @@ public sealed partial class Railyard
         site.Add(RollingStock.WaterTower, 17f, 0f, -12f, 270f);
         site.Add(StreetProps.Barrel, -4.4f, 0f, 6.4f);
         kit.Fires.Add(new Vector3(-4.4f, 0.82f, 6.4f));
-        kit.AddStain(StainKind.Soot, -4.4f, 6.4f, 2f);
         site.Add(StreetProps.Sandbags, 4.2f, 0f, 3.4f, 330f);
         site.Add(StreetProps.CoveredBody, 5.2f, 0f, 35f, 10f);
         foreach (float z in crossings)
