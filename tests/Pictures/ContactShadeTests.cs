@@ -47,7 +47,7 @@ public sealed class ContactShadeTests(ITestOutputHelper output)
         {
             foreach (
                 PlacedProp placed in model.Layout.Props.Where(placed =>
-                    Stands(placed, floors) && Vector3.Distance(placed.Position, post.Position) < Far
+                    Stands(placed) && Vector3.Distance(placed.Position, post.Position) < Far
                 )
             )
             {
@@ -79,6 +79,31 @@ public sealed class ContactShadeTests(ITestOutputHelper output)
 
         Assert.Empty(floating);
     }
+
+    /// <summary>Painted things have a rim of the sky's light: along an underside, that parts them from the ground.</summary>
+    [PictureFact]
+    public void What_stands_has_no_bright_underside()
+    {
+        string[] bright =
+        [
+            .. BuiltPlaces
+                .All.Select(scene => ((BattlePlace)Scenes.PlanOf((int)scene)).Place.Model.Layout)
+                .SelectMany(layout => layout.Props.Where(Stands))
+                .Select(placed => placed.Prop)
+                .Distinct()
+                .Where(prop => prop.Material.Shader == ShaderKind.Painted)
+                .Select(prop => (prop.Name, Open: OpennessBelow(prop.Mesh)))
+                .Where(prop => prop.Open > 0.6)
+                .Select(prop => $"{prop.Name}: {prop.Open:P0}"),
+        ];
+        Assert.Empty(bright);
+    }
+
+    /// <summary>How much of the sky its lowest sides and its underside see.</summary>
+    private static double OpennessBelow(Mesh mesh) =>
+        mesh
+            .Data.Vertices.Where(vertex => vertex.Position.Y < mesh.Bounds.Min.Y + 0.06f && vertex.Normal.Y < 0.3f)
+            .Average(vertex => vertex.Tint.W / 255.0);
 
     /// <summary>In the view of somebody who stands there and looks straight ahead.</summary>
     private static bool IsAhead(Post post, Vector3 place)
@@ -136,20 +161,13 @@ public sealed class ContactShadeTests(ITestOutputHelper output)
         });
     }
 
-    private static bool Stands(PlacedProp placed, Solid[] floors)
+    private static bool Stands(PlacedProp placed)
     {
         Bounds bounds = placed.Prop.Mesh.Bounds;
         return placed.Prop != Specimens.Man // floats in a tank
             && Vector3.Transform(Vector3.UnitY, placed.Rotation).Y > 0.98f
             && bounds.Size.Y > Low
             && MathF.Abs(bounds.Min.Y) < Raised;
-    }
-
-    private static bool IsOn(Vector3 place, Solid floor)
-    {
-        Vector3 own = Vector3.Transform(place - floor.Centre, Quaternion.Conjugate(floor.Rotation)),
-            half = floor.Size / 2f;
-        return MathF.Abs(own.X) < half.X && MathF.Abs(own.Z) < half.Z && MathF.Abs(own.Y - half.Y) < Raised;
     }
 
     /// <summary>Where it touches the ground.</summary>

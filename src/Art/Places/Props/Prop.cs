@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SableFen.Art.HardSurface;
 using SableFen.Art.Sculpting;
 using SableFen.Art.Surfaces;
@@ -13,7 +14,7 @@ public sealed class Prop
     public Prop(string name, Bounds bounds, float cell, Func<Sculpture> shape, Func<SurfacePoint, Paint> paint, float detail = 1f)
     {
         Name = name;
-        Mesh = new Mesh($"prop/{name}", () => SurfaceNets.Build(shape(), bounds, cell, paint))
+        Mesh = new Mesh($"prop/{name}", () => ShadeFoot(SurfaceNets.Build(shape(), bounds, cell, paint)))
         {
             FewestTriangles = FewestTriangles,
             Fullness = FullnessOf(bounds.Size),
@@ -58,6 +59,10 @@ public sealed class Prop
 
     /// <summary>Texels across the texture of that dark.</summary>
     private const int FootTexture = 64;
+
+    /// <summary>Metres above the ground to which it hides the sky from a prop, and that one may be sunk into it.</summary>
+    private const float GroundReach = 0.3f,
+        Sunk = 0.3f;
 
     private ContactShade? foot;
 
@@ -121,6 +126,27 @@ public sealed class Prop
                     }
                 }
             });
+
+    /// <summary>
+    /// Ambient occlusion by the ground, which a sculpture doesn't know of: without it the underside of what stands there has a bright rim, and
+    /// seems to hover.
+    /// </summary>
+    private static MeshData ShadeFoot(MeshData mesh)
+    {
+        if (mesh.Vertices.Count == 0 || mesh.Vertices.Min(vertex => vertex.Position.Y) < -Sunk)
+        {
+            return mesh; // Hangs from its middle.
+        }
+
+        foreach (ref Vertex vertex in CollectionsMarshal.AsSpan(mesh.Vertices))
+        {
+            float near = 1f - Math.Clamp(vertex.Position.Y / GroundReach, 0f, 1f),
+                hidden = (1f - vertex.Normal.Y) / 2f * near * near;
+            vertex.Tint = vertex.Tint with { W = (byte)(vertex.Tint.W * (1f - hidden)) };
+        }
+
+        return mesh;
+    }
 
     /// <summary>Less than 1 only for posts and the like: what is a quarter as wide as long shows its details.</summary>
     private static float FullnessOf(Vector3 size)
