@@ -402,6 +402,47 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
         }
     }
 
+    /// <summary>
+    /// Beside a fire it is nearly white. What bright ground bleeds must not fill the shadow, which is faint where a fallen shield ends.
+    /// </summary>
+    [PictureTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Firelit_snow_is_white_but_darker_beside_a_shield(bool isLow)
+    {
+        Arms shadow = null!;
+        List<Screenshot> shots = Studio.Series(
+            [("shade-by-fire", Lay), ("shade-by-fire-without", () => shadow.On = false)],
+            isLow ? Quality.Low : Quality.High
+        );
+        float snow = shots[1].PixelAt(0.5, 0.5).G,
+            left = shots[0].PixelAt(0.5, 0.5).G / snow;
+        output.WriteLine($"{snow:P0} white, and {left:P0} of it beside the shield");
+        Assert.InRange(snow, 0.85f, 0.99f);
+        Assert.InRange(left, 0.5f, 0.84f);
+
+        void Lay()
+        {
+            const float Half = 0.4f;
+            Scenes.Load((int)SceneID.RailRoad);
+            Gameplay.instance.On = false;
+            Find.All<ParticleSystem>().ForEach(system => system.On = false);
+            Vector3 eye = new Railyard().Posts[0].Eye,
+                edge = GroundLevel.Below(new Vector3(-4.3f, 1f, 4.9f)),
+                way = edge - eye;
+            var shield = new SceneObject("Shield") { LocalPosition = edge - Vector3.UnitX * Half };
+            shield.Add<BoxCollider>(box => box.Size = new Vector3(2f * Half, 0.06f, 2f * Half));
+            shadow = shield.Add<Arms>(added => added.LieOn(edge.Y));
+            float down = MathF.Atan2(-way.Y, new Vector2(way.X, way.Z).Length()),
+                yaw = MathF.Atan2(way.X, way.Z);
+            new SceneObject("Camera")
+            {
+                LocalPosition = eye,
+                LocalAngles = new Vector3(down, yaw, 0f) * (180f / MathF.PI),
+            }.Add<Camera>();
+        }
+    }
+
     /// <summary>The least share of the light that a shadow leaves there, and the largest step from one row to the next.</summary>
     private (float Darkest, float Sharpest) LeftInTheMiddle(List<Screenshot> shots)
     {

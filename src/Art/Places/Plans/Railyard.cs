@@ -115,7 +115,7 @@ public sealed partial class Railyard : PlacePlan
             Exposure = 1.1f,
             HasNightSky = true,
             SkyPattern = Patterns.Detail,
-            Bloom = 0.55f,
+            Bloom = 0.2f, // Snow is nearly white as it is: more would fill the shadows on it.
         };
 
     public override void Populate(PlaceKit kit)
