@@ -28,7 +28,8 @@ public sealed class EquipmentPainter(IReadOnlyDictionary<MaterialId, Dye> dyes, 
             blood = MathF.Max(blood, stain.At(p));
         }
 
-        bool isMetal = point.MaterialId is MaterialId.Steel or MaterialId.Helmet or MaterialId.Chrome;
+        // Riot helmets are moulded: nothing bright lies under their colour.
+        bool isMetal = point.MaterialId is MaterialId.Steel or MaterialId.Chrome;
         return new Paint(
             color,
             dye.Gloss,

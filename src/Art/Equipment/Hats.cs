@@ -59,7 +59,10 @@ public static class Hats
             [MaterialId.Steel] = Dye.Of(0.50f, 0.49f, 0.46f) with { Gloss = 0.6f },
             [MaterialId.Glass] = Dye.Of(0.78f, 0.76f, 0.62f) with { Gloss = 0.95f },
         };
-        var rim = new Rim(HeadShapes.At(0, 0.041f, -0.010f), 0.084f, 0.0026f, new(0.164f, -0.014f), new(0.160f, -0.022f), new(0.128f, -0.006f));
+        var rim = new Rim(HeadShapes.At(0, 0.041f, -0.010f), 0.084f, 0.0026f, new(0.164f, -0.014f), new(0.160f, -0.022f), new(0.128f, -0.006f))
+        {
+            Wave = 0.002f,
+        };
         return new HatDesign(name, new EquipmentPainter(dyes, Temple), rim, () =>
         {
             var shell = new Sculpture { Displacement = Dents };
@@ -107,11 +110,9 @@ public static class Hats
             shell.Add(new Ellipsoid(HeadShapes.At(0, -0.020f, -0.030f), new(0.102f, 0.075f, 0.102f)), MaterialId.Helmet, 0.030f);
             shell.Carve(new Ellipsoid(HeadShapes.At(0, -0.052f, 0.120f), new(0.120f, 0.098f, 0.130f)), MaterialId.Rubber, 0.006f);
             shell.Carve(new HalfSpace(HeadShapes.At(0, -0.062f, 0), -Vector3.UnitY), MaterialId.Rubber, 0.006f);
-            Vector3 browned = new Vector3(shellSize.X + 0.0012f, 0.0075f, shellSize.Z + 0.0012f);
             shell.Add(new Ellipsoid(HeadShapes.At(0, 0.128f, -0.016f), new(0.020f, 0.008f, 0.070f)), MaterialId.Stripe, 0.001f);
-            shell.Add(new Ellipsoid(HeadShapes.At(0, 0.046f, -0.016f), browned), MaterialId.Stripe, 0.001f);
 
-            // Last, since the stripes are whole discs.
+            // Last, since the stripe is a whole disc.
             Vector3 within = HeadShapes.At(0, -0.010f, -0.014f),
                 hollow = new(0.083f, 0.126f, 0.096f);
             shell.Carve(new Ellipsoid(within, hollow), MaterialId.Rubber, 0.003f);

@@ -16,6 +16,9 @@ public sealed record Rim(Vector3 Centre, float Crown, float HalfThickness, RimSi
     private const int Around = 56,
         Along = 7;
 
+    /// <summary>Metres by which its edge rises and falls on the way round. Cloth and felt have lost their shape; pressed steel has not.</summary>
+    public float Wave { get; init; } = 0.016f;
+
     public MeshData Build(MaterialId materialId, Func<SurfacePoint, Paint> painter)
     {
         var mesh = new MeshData();
@@ -32,7 +35,8 @@ public sealed record Rim(Vector3 Centre, float Crown, float HalfThickness, RimSi
                         outwards = At(angle, along + 0.02f) - At(angle, along - 0.02f);
                     Vector3 normal = Vector3.Normalize(Vector3.Cross(outwards, across)) * face;
                     Vector3 place = At(angle, along) + normal * (HalfThickness * (1 - along * along * along));
-                    mesh.Vertices.Add(Painted(new SurfacePoint(place, normal, materialId, face > 0 ? 1 : 0.45f, Convexity: along > 0.99f ? 0.6f : 0), painter));
+                    var point = new SurfacePoint(place, normal, materialId, face > 0 ? 1 : 0.45f, Convexity: along > 0.99f ? 0.6f : 0);
+                    mesh.Vertices.Add(painter(point).ToVertex(point));
                     if (i < Around && j < Along)
                     {
                         int a = first + i * (Along + 1) + j,
@@ -49,18 +53,6 @@ public sealed record Rim(Vector3 Centre, float Crown, float HalfThickness, RimSi
         return mesh;
     }
 
-    private static Vertex Painted(SurfacePoint point, Func<SurfacePoint, Paint> painter)
-    {
-        Paint paint = painter(point);
-        return new Vertex
-        {
-            Position = point.Position,
-            Normal = point.Normal,
-            Tint = Byte4.Of(paint.Color.X, paint.Color.Y, paint.Color.Z, point.AmbientOcclusion),
-            Paint = Byte4.Of(paint.Blood, paint.Gloss, paint.Weave, paint.Wear),
-        };
-    }
-
     private Vector3 At(float angle, float along)
     {
         float ahead = MathF.Cos(angle),
@@ -68,7 +60,7 @@ public sealed record Rim(Vector3 Centre, float Crown, float HalfThickness, RimSi
         RimSide end = ahead > 0 ? Front : Back;
         float reach = float.Lerp(Side.Reach, end.Reach, share),
             rise = float.Lerp(Side.Rise, end.Rise, share);
-        float wave = (Noise.At(new Vector3(MathF.Sin(angle), ahead, Crown * 90) * 2.3f) - 0.5f) * 0.016f * along;
+        float wave = (Noise.At(new Vector3(MathF.Sin(angle), ahead, Crown * 90) * 2.3f) - 0.5f) * Wave * along;
         float away = float.Lerp(Crown, reach, along),
             height = rise * MathF.Sign(along) * MathF.Pow(MathF.Abs(along), 1.5f) + wave;
         return Centre + new Vector3(MathF.Sin(angle) * away, height, ahead * away);
