@@ -106,19 +106,31 @@ public static partial class ParticleAtlas
         return Inked(Vector3.Lerp(Vector3.Lerp(new Vector3(0.26f, 0.25f, 0.24f), clay, sprung), new Vector3(0.10f), hole), MathF.Max(sprung, cracks * 0.8f));
     }
 
-    /// <summary>A hole with torn fibres, drawn out along the grain, which runs across the picture.</summary>
+    /// <summary>A ragged hole, and what it has torn out along the grain, which runs across the picture: pale splinters with a dark split in most.</summary>
     private static Vector4 DrawWoodHole(Vector2 place, int variant)
     {
+        const int Splinters = 6,
+            Splits = 4;
         float seed = 111f + variant * 17f,
-            fibres = Rough(new Vector2(place.X * 0.9f, place.Y * 15f), seed),
-            threads = Rough(new Vector2(place.X * 1.6f, place.Y * 34f), seed + 7f);
-        float r = new Vector2(place.X * 0.75f, place.Y).Length() + (Rough(place * 7f, seed + 3f) - 0.5f) * 0.10f,
-            along = MathF.Abs(place.X) * 0.60f + MathF.Abs(place.Y) * 1.5f;
-        float hole = Smooth(0.13f - r, -0.03f, 0.03f),
-            torn = Smooth(0.52f - along + (fibres - 0.5f) * 0.95f, 0f, 0.12f),
-            deep = Smooth(0.28f - r, 0f, 0.18f);
-        Vector3 raw = new Vector3(0.56f, 0.55f, 0.53f) * (0.45f + 1.1f * threads) * (1f + place.Y * 0.5f) * (1f - 0.45f * deep);
-        return Inked(Vector3.Lerp(raw, new Vector3(0.02f, 0.014f, 0.01f), hole), MathF.Max(hole, torn));
+            threads = Noise.At(new Vector3(place.X * 2.2f, place.Y * 30f, seed + 7f)),
+            row = place.Y + (Noise.At(new Vector3(place.X * 2.4f, place.Y * 1.5f, seed + 3f)) - 0.5f) * 0.10f,
+            r = new Vector2(place.X * 0.52f, row).Length() + (threads - 0.5f) * 0.11f,
+            hole = Smooth(0.135f - r, -0.03f, 0.03f),
+            torn = 0f;
+        for (int i = 0; i < Splinters; i++)
+        {
+            float along = i % 2 == 0 ? place.X : -place.X,
+                off = MathF.Abs(row - (Noise.Hash(i, variant, 1) - 0.5f) * 0.26f),
+                reach = 0.35f + 0.60f * Noise.Hash(i, variant, 2);
+            torn = MathF.Max(torn, Pointed(along, reach, off, 0.16f));
+            hole = i < Splits ? MathF.Max(hole, Pointed(along, reach * 0.9f, off, 0.06f) * 0.8f) : hole;
+        }
+
+        Vector3 raw = new Vector3(1.2f, 1.15f, 1.05f) * (0.25f + 0.85f * threads);
+        return Inked(Vector3.Lerp(raw, new Vector3(0.06f, 0.045f, 0.035f), hole), MathF.Max(hole, torn));
+
+        static float Pointed(float along, float reach, float off, float wide) =>
+            Smooth(wide * MathF.Min(1f - along / reach, 1f + along / 0.16f) - off, -0.01f, 0.03f);
     }
 
     /// <summary>A deep hole with a blue shade in it and a soft rim: snow does not splinter.</summary>

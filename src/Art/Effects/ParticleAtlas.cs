@@ -42,11 +42,11 @@ public static partial class ParticleAtlas
         Spray = 58,
         GlassHole = 62;
     public const int TileHole = 64,
-        WoodHole = 66,
         SnowHole = 68,
         SackHole = 70,
         PavingHole = 72,
-        Ripple = 74;
+        Ripple = 74,
+        WoodHole = 76;
 
     /// <summary>How many of each kind stand side by side.</summary>
     public const int SmokeKinds = 4,
@@ -61,7 +61,8 @@ public static partial class ParticleAtlas
         MuzzleBurstKinds = 4,
         DropKinds = 2,
         SprayKinds = 4,
-        HoleKinds = 2;
+        HoleKinds = 2,
+        WoodHoleKinds = 4;
 
     private const int Across = 8,
         Down = 10,
@@ -108,7 +109,7 @@ public static partial class ParticleAtlas
         (Spray, SprayKinds, DrawSpray),
         (GlassHole, HoleKinds, DrawGlassHole),
         (TileHole, HoleKinds, DrawTileHole),
-        (WoodHole, HoleKinds, DrawWoodHole),
+        (WoodHole, WoodHoleKinds, DrawWoodHole),
         (SnowHole, HoleKinds, DrawSnowHole),
         (SackHole, HoleKinds, DrawSackHole),
         (PavingHole, HoleKinds, DrawPavingHole),

@@ -14,6 +14,10 @@ public sealed partial class ControlEffectObject
     /// <summary>Metres. On a side as narrow as this, the pale dust around a hole would reach past both edges.</summary>
     private const float Narrow = 0.25f;
 
+    /// <summary>Degrees by which splinters turn: the boards of a wall lie across, but the grain of a post runs up it.</summary>
+    private static readonly FloatRange levelGrain = (-8f, 8f),
+        uprightGrain = (82f, 98f);
+
     /// <summary>Puts an effect at a point of this surface, facing outwards. It stays where it hangs in the tree.</summary>
     public void PrepareEffect(SceneObject? eff, Vector3 pointHit)
     {

@@ -147,6 +147,11 @@ public sealed partial class ControlEffectObject : Component
         };
         if (own != null)
         {
+            if (matter == Matter.Wood)
+            {
+                own.Mark?.StartRotation = isNarrow && boxCollider!.Size.Y > Narrow ? uprightGrain : levelGrain;
+            }
+
             Emit(own, point, seen, raw);
         }
         else if (effectType == EffectType.Wall && isNarrow)

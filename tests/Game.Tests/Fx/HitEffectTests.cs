@@ -73,6 +73,18 @@ public sealed class HitEffectTests : IDisposable
         Assert.Equal(["Eff_BulletHitWood"], Alive());
     }
 
+    /// <summary>The boards of a wall lie across, but the grain of a post runs up it.</summary>
+    [Theory]
+    [InlineData(6f, 0f)]
+    [InlineData(0.2f, 90f)]
+    public void Splinters_follow_the_grain(float width, float turned)
+    {
+        wall.Made = Matter.Wood;
+        wall.Object.Get<BoxCollider>()!.Size = new Vector3(2f, 4f, width);
+        wall.BeHit(new Vector3(8f, 2f, 0f), 1, 3f);
+        Assert.Equal(turned, ParticleEffects.instance.EffBulletHitWood.Mark!.Particles[0].Rotation, 8f);
+    }
+
     /// <summary>One collider lies under a whole street: what the player sees there decides what flies up. Paint may cover anything.</summary>
     [Theory]
     [InlineData(Surface.Timber, "Eff_BulletHitWood")]

@@ -83,8 +83,7 @@ internal static class HitEffects
     /// <summary>Boards splinter, and give no sparks.</summary>
     public static EnvHitEff Wood(SceneObject parent) => Build<Eff_BulletHitWall>("Eff_BulletHitWood", parent, (hit, at) =>
         {
-            hit.bulletHole = ParticlePresets.Hole(at, ParticleAtlas.WoodHole, 0.17f, ParticleAtlas.HoleKinds);
-            hit.bulletHole.StartRotation = (-8f, 8f);
+            hit.bulletHole = ParticlePresets.Hole(at, ParticleAtlas.WoodHole, 0.20f, ParticleAtlas.WoodHoleKinds);
             hit.sflash = ParticlePresets.Strike(at, hot.WithAlpha(0.4f), 0.18f);
             hit.smoke = Puffs(Dust(at, EffectTemplates.Wood, 0.9f), 4);
             hit.spawn = ParticlePresets.Splinters(at, EffectTemplates.Wood, 1.2f);
