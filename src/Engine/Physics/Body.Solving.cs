@@ -33,7 +33,7 @@ public sealed partial class Body
         if (poseWritten != Object.PoseVersion)
         {
             poseWritten = Object.PoseVersion;
-            rigid!.Position = CentreOfMass;
+            rigid!.Position = Centre();
             rigid.Orientation = Object.Rotation.ToSolver();
             Wake();
         }
@@ -52,6 +52,8 @@ public sealed partial class Body
         Object.SetPose((Vector3)rigid.Position - Vector3.Transform(localCentreOfMass, rotation), rotation);
         poseWritten = Object.PoseVersion;
     }
+
+    private Vector3 Centre() => Object.Position + Vector3.Transform(localCentreOfMass, Object.Rotation);
 
     private void SetFree(bool free)
     {
@@ -160,7 +162,7 @@ public sealed partial class Body
         }
 
         Inertia.Apply(rigid, shapes, mass);
-        rigid.Position = CentreOfMass;
+        rigid.Position = Centre();
         rigid.Orientation = Object.Rotation.ToSolver();
         rigid.Velocity = speed;
         rigid.AngularVelocity = spin;

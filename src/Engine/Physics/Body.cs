@@ -127,7 +127,14 @@ public sealed partial class Body : Component
     }
 
     /// <summary>In world space.</summary>
-    public Vector3 CentreOfMass => Object.Position + Vector3.Transform(localCentreOfMass, Object.Rotation);
+    public Vector3 CentreOfMass
+    {
+        get
+        {
+            MakeReady();
+            return Centre();
+        }
+    }
 
     /// <summary>It is asleep and costs nothing until something touches it.</summary>
     public bool IsSleeping => rigid is { IsActive: false };

@@ -32,6 +32,15 @@ public sealed class BodyTests : IDisposable
         Assert.True(body.Object.Position.Y < -1);
     }
 
+    /// <summary>What bursts flies apart in the frame in which its pieces were made.</summary>
+    [Fact]
+    public void The_centre_of_mass_is_known_before_the_first_step()
+    {
+        Body body = Crate(new Vector3(0, 3, 0));
+        body.Object.Get<BoxCollider>()!.Centre = new Vector3(2, 0, 0);
+        Assert.Equal(new Vector3(2, 3, 0), body.CentreOfMass);
+    }
+
     [Fact]
     public void Layers_decide_what_stops_a_thing()
     {

@@ -245,6 +245,8 @@ public sealed class LimbLossTests : IDisposable
         ZombieWalk zombie = Prepare(distance: 1.5f);
         Vector3 place = zombie.Object.Position;
         Shoot(zombie, "BodyUpper BodyUpper");
+        Vector3[] flying = [.. Find.All<DropPart>().Select(limb => limb.Object.Get<Body>()!.Velocity)];
+        Assert.True(flying.Max(one => flying.Max(other => Vector3.Distance(one, other))) > 3f, "They still are a man.");
         field.Run.StepFor(3f);
         Vector3[] lying = [.. Find.All<DropPart>().Select(limb => limb.Object.Get<Body>()!.CentreOfMass)];
         Assert.Equal(5, lying.Length);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Art.Characters;
 using SableFen.Art.Effects;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
@@ -9,6 +10,7 @@ using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Hits;
 using SableFen.Game.Zombies.Kinds;
 using SableFen.Game.Zombies.Limbs;
+using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Game.Tests.Zombies;
 
@@ -88,12 +90,13 @@ public sealed class OpenWaterTests : IDisposable
         new SceneObject("Hatch") { Active = isHatch, LocalPosition = zombie.Object.Position }.Add<OpenShaft>(shaft =>
             shaft.Size = new Vector2(4f)
         );
-        float start = limb.Position.Y,
+        Bone elbow = limb.Get<Armature>()![Bip.Forearm(Side.Left)]; // The limb turns about its middle, and its object with it.
+        float start = elbow.Position.Y,
             lowest = start;
         field.Run.StepUntil(
             () =>
             {
-                lowest = limb.Exists() ? MathF.Min(lowest, limb.Position.Y) : lowest;
+                lowest = limb.Exists() ? MathF.Min(lowest, elbow.Position.Y) : lowest;
                 return !limb.Exists();
             },
             3f
