@@ -119,7 +119,8 @@ public sealed class FleshPainter
         Vector3 color = Vector3.Lerp(clean, dye.Dirty, Math.Clamp(dirt + mud + point.Convexity * 0.12f, 0, 1));
         float grime = isAlive ? 0.16f + mud * 0.5f : 0.12f + Noise.At(spots * 5 + new Vector3(19)) * 0.62f + mud * 0.5f;
         // Dust fades every dye, and keeps dark cloth from turning into a hole in the picture.
-        return new Paint(isAlive ? color : Dusty(color), Gloss: 0.04f, Blood: BloodAt(p) * 0.85f, Weave: 1, Grime: grime);
+        float weave = point.MaterialId == MaterialId.Apron ? Paint.Undyed : 1; // in the colour of the shirt it would be a second one
+        return new Paint(isAlive ? color : Dusty(color), Gloss: 0.04f, Blood: BloodAt(p) * 0.85f, Weave: weave, Grime: grime);
     }
 
     internal static Vector3 Dusty(Vector3 cloth) => Vector3.Lerp(cloth, Dust, 0.2f);

@@ -111,7 +111,6 @@ public static class Tradespeople
         new("Baker")
         {
             Height = 0.98f,
-            Waist = 0.76f,
             Build = new(Bulk: 1.14f, Belly: 0.085f, ShoulderHalfWidth: 0.194f, HipHalfWidth: 0.110f),
             Face = new()
             {

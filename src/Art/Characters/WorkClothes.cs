@@ -64,23 +64,50 @@ public static class WorkClothes
             return [new Layer(bib, 0.0080f, BodyPart.Torso), new Layer(straps, 0.0066f, BodyPart.Torso)];
         };
 
-    /// <summary>Thick leather against sparks, from the chest to the thighs.</summary>
+    /// <summary>A bib, and a skirt in front that hangs from the waist to the knees, tied at the back.</summary>
     public static Garment Apron() =>
         tailor =>
         {
-            Sculpture apron = tailor.Wrap(MaterialId.Apron, 0.030f, 0.70f, 1.380f);
-            tailor.HangStraight(apron, MaterialId.Apron, 0.032f);
-            apron.Add(new RoundCone(new(-0.060f, 0.80f, 0.030f), new(0.060f, 0.80f, 0.030f), 0.125f, 0.125f), MaterialId.Apron, 0.06f);
+            const float Waist = 1.035f,
+                Hem = 0.57f,
+                Thickness = 0.028f;
+            Sculpture apron = tailor.Wrap(MaterialId.Apron, Thickness, 0.80f, 1.365f);
+            tailor.HangStraight(apron, MaterialId.Apron, Thickness);
+            Shell skirt = ApronSkirt(apron, Waist, Hem);
+            Tailor.CutBelow(apron, Waist - 0.03f, MaterialId.Apron);
             apron.Carve(new HalfSpace(new(0, 0, 0.010f), -Vector3.UnitZ), MaterialId.Apron, 0.006f);
-            Tailor.CutBelow(apron, 0.74f, MaterialId.Apron, 0.010f);
             foreach (float side in (ReadOnlySpan<float>)[1, -1])
             {
-                apron.Carve(new HalfSpace(new(0.128f * side, 1.16f, 0), Vector3.Normalize(new(side, 0.55f, 0))), MaterialId.Apron, 0.006f);
+                apron.Carve(new HalfSpace(new(0.095f * side, 1.36f, 0), Vector3.Normalize(new(side, 0.24f, 0))), MaterialId.Apron, 0.006f);
             }
 
-            Sculpture straps = Legwear.Straps(tailor, 0.030f, MaterialId.Apron, 1.33f, 0.066f, 0.026f);
-            return [new Layer(apron, 0.0084f, BodyPart.Torso) { Hangs = true }, new Layer(straps, 0.0066f, BodyPart.Torso)];
+            Sculpture straps = Legwear.Straps(tailor, Thickness, MaterialId.Apron, 1.33f, 0.060f, 0.024f),
+                strings = tailor.Wrap(MaterialId.Apron, Thickness + 0.004f, Waist - 0.014f, Waist + 0.012f);
+            return
+            [
+                new Layer(apron, 0.0084f, BodyPart.Torso) { Hangs = true, Shells = [(skirt, BodyPart.Torso)] },
+                new Layer(straps, 0.0066f, BodyPart.Torso),
+                new Layer(strings, 0.0066f, BodyPart.Torso),
+            ];
         };
+
+    private static Shell ApronSkirt(Sculpture body, float waist, float hem)
+    {
+        const float HalfWidth = 1.15f, // radians
+            Hips = 0.90f,
+            Reach = 0.40f,
+            Flare = 0.025f;
+        return new Shell(MaterialId.Apron, 16, 8, (u, v) =>
+        {
+            float angle = float.Lerp(-HalfWidth, HalfWidth, u),
+                y = float.Lerp(waist, hem, v),
+                fold = MathF.Sin(angle * 7 + 0.6f) * 0.4f;
+            Vector3 away = new(MathF.Sin(angle), 0, MathF.Cos(angle)),
+                level = new(0, MathF.Max(y, Hips), 0);
+            float radius = Vector3.Dot(body.Trace(level + away * Reach, -away), away);
+            return away * (radius + 0.002f + Flare * v * (1 + fold)) + new Vector3(0, y, 0);
+        }) { InnerLight = 0.3f };
+    }
 
     /// <summary>Gauntlets that make paws of hands.</summary>
     public static Garment Gloves() =>

@@ -60,6 +60,9 @@ public readonly record struct Paint(Vector3 Color, float Gloss = 0.1f, float Blo
 {
     public const float OfTrousers = 0.95f;
 
+    /// <summary>The weave of cloth that no dye colours.</summary>
+    public const float Undyed = 0.85f;
+
     /// <summary>Locks of hair are dyed by themselves, and each has edges of its own, which would shine as grey dots.</summary>
     public bool IsHair { get; init; }
 

@@ -3,12 +3,9 @@ using SableFen.Art.Sculpting;
 
 namespace SableFen.Art.Creatures;
 
-/// <summary>Wax for skin; linen that is bloody below the mouth and muddy at the hem.</summary>
+/// <summary>Wax for skin; linen that is bloody below the mouth and muddy at the hem. Only cassock and stole are dyed.</summary>
 public static class ChoristerPainter
 {
-    /// <summary>The weave of cloth that no dye colours; cassock and stole are woven through.</summary>
-    private const float Undyed = 0.85f;
-
     public static Paint PaintAt(SurfacePoint point)
     {
         Vector3 p = point.Position;
@@ -20,12 +17,12 @@ public static class ChoristerPainter
             MaterialId.Shirt => new Paint(
                 Vector3.Lerp(new(0.68f, 0.66f, 0.58f), new(0.48f, 0.45f, 0.36f), patches),
                 Blood: bib,
-                Weave: Undyed,
+                Weave: Paint.Undyed,
                 Grime: Math.Clamp(1.15f - p.Y * 0.8f, 0.2f, 1)
             ),
-            MaterialId.Apron => new Paint(new(0.72f, 0.70f, 0.63f), Blood: bib * 0.8f, Weave: Undyed),
+            MaterialId.Apron => new Paint(new(0.72f, 0.70f, 0.63f), Blood: bib * 0.8f, Weave: Paint.Undyed),
             MaterialId.Coat => new Paint(new Vector3(0.46f, 0.11f, 0.11f) * (0.7f + 0.5f * patches), Weave: 1, Grime: Math.Clamp(0.9f - p.Y * 1.6f, 0.2f, 1)),
-            MaterialId.Tie when p.Y < 0.93f && MathF.Sin(p.Y * 70) > 0 => new Paint(new(0.62f, 0.48f, 0.18f), Weave: Undyed),
+            MaterialId.Tie when p.Y < 0.93f && MathF.Sin(p.Y * 70) > 0 => new Paint(new(0.62f, 0.48f, 0.18f), Weave: Paint.Undyed),
             MaterialId.Tie => new Paint(new(0.24f, 0.14f, 0.30f), Weave: 1),
             MaterialId.Hair => new Paint(new Vector3(0.27f, 0.25f, 0.22f) * (0.6f + 0.6f * patches), Gloss: 0.12f, Weave: 0.8f, Grime: 0.12f) { IsHair = true },
             MaterialId.Skin => new Paint(
