@@ -84,15 +84,17 @@ public sealed class BodyShapes(SkinBones bones, Measures measures)
     }
 
     /// <summary>A tube that shows no muscles.</summary>
-    public void AddSleeve(Sculpture sculpture, Side side, MaterialId materialId, float thickness)
+    /// <param name="cuff">The thickness at the wrist, where a wide sleeve narrows.</param>
+    public void AddSleeve(Sculpture sculpture, Side side, MaterialId materialId, float thickness, float? cuff = null)
     {
         Vector3 shoulder = bones[Bip.UpperArm(side)],
             elbow = bones[Bip.Forearm(side)],
             wrist = bones[Bip.Hand(side)];
         float muscle = 0.4f + bulk * 0.55f,
-            room = 0.005f + thickness * 0.4f;
+            room = Room(thickness);
+        static float Room(float thickness) => 0.005f + thickness * 0.4f;
         sculpture.Add(new RoundCone(shoulder, elbow, 0.040f * muscle + room, 0.040f * muscle + room), materialId, 0.02f);
-        sculpture.Add(new RoundCone(elbow, wrist, 0.040f * muscle + room, 0.028f * muscle + room), materialId, 0.004f);
+        sculpture.Add(new RoundCone(elbow, wrist, 0.040f * muscle + room, 0.028f * muscle + Room(cuff ?? thickness)), materialId, 0.004f);
     }
 
     /// <summary>Palm, four bent fingers of three links, thumb and knuckles.</summary>

@@ -114,7 +114,8 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
     {
         Vector3 along = SkinBones.ArmDirection(side);
         Vector3 end = Vector3.Lerp(tailor.Bones[Bip.UpperArm(side)], tailor.Bones[Bip.Hand(side)], fraction);
-        Add(Ring(end - along * 0.03f, along, 0.075f, 0.042f, tatters, 22, 0), PartAt(end));
+        float flaring = fraction > 0.85f ? -0.003f : 0.004f; // A cuff closes round the wrist.
+        Add(Ring(end - along * 0.03f, along, 0.075f, 0.042f, tatters, 22, 0, flaring), PartAt(end));
         return Cut(new RoundCylinder(end, end + along * 0.6f, 0.11f, 0.01f));
     }
 
@@ -234,7 +235,8 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
     }
 
     /// <summary>A band around a limb or the trunk, lying on the cloth at its start and flaring from there.</summary>
-    private Shell Ring(Vector3 centre, Vector3 axis, float reach, float length, float tatters, int columns, float gap)
+    /// <param name="flaring">Metres by which its end is wider; less than 0 where it is gathered.</param>
+    private Shell Ring(Vector3 centre, Vector3 axis, float reach, float length, float tatters, int columns, float gap, float flaring = 0.004f)
     {
         Vector3 across = Vector3.Cross(Vector3.UnitZ, axis);
         return new Shell(materialId, columns, 1, (u, v) =>
@@ -243,7 +245,7 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
             Vector3 away = Vector3.UnitZ * MathF.Cos(angle) + across * MathF.Sin(angle);
             float radius = Math.Clamp(Vector3.Dot(body.Trace(centre + away * reach, -away) - centre, away), 0.02f, reach);
             float rag = Noise.At(centre * 31 + away * (columns * 0.11f)) * Noise.At(centre * 17 + away * (columns * 0.4f));
-            float flare = 0.002f + v * (0.004f + tatters * 0.16f * Noise.At(away * (columns * 0.09f)));
+            float flare = 0.002f + v * (flaring + tatters * 0.16f * Noise.At(away * (columns * 0.09f)));
             return centre + away * (radius + flare) + axis * (v * (length + v * tatters * rag * 2.2f));
         }) { SeamShade = 0.7f, InnerLight = InnerLight };
     }

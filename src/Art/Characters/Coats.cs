@@ -69,7 +69,7 @@ public static class Coats
         tailor.HangStraight(coat, MaterialId.Coat, thickness);
         foreach (Side side in Sides.Both)
         {
-            tailor.Body.AddSleeve(coat, side, MaterialId.Coat, thickness + 0.008f);
+            tailor.Body.AddSleeve(coat, side, MaterialId.Coat, thickness + 0.008f, cuff: 0.019f);
         }
 
         return coat;

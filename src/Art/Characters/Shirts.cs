@@ -20,7 +20,7 @@ public static class Shirts
 
             foreach (Side side in Sides.Both)
             {
-                tailor.Body.AddSleeve(shirt, side, MaterialId.Shirt, thickness);
+                tailor.Body.AddSleeve(shirt, side, MaterialId.Shirt, thickness, cuff: 0.004f);
             }
 
             Cloth cloth = new Cloth(tailor, shirt, MaterialId.Shirt)

@@ -119,7 +119,11 @@ public sealed class Shell
             Vector3 normal = NormalAt(isRound ? column : Math.Clamp(column, rim, columns - 1 - rim), Math.Clamp(row, rim, rows - 1 - rim)) * side;
             var point = new SurfacePoint(points[column, row] + normal * (ring == 0 ? 0 : HalfThickness), normal, materialId, light, 0);
             Paint paint = painter(point);
-            Paint shaded = paint with { Color = paint.Color * Shade * MathF.Sqrt(light) * (ring == 1 && !isStrand ? SeamShade : 1) };
+            Paint shaded = paint with
+            {
+                Color = paint.Color * Shade * MathF.Sqrt(light) * (ring == 1 && !isStrand ? SeamShade : 1),
+                Blood = paint.Blood * light, // It stays bright in the dark, and would line sleeves with red.
+            };
             // A strand that stands off is lit through: its other side would be black against the sky.
             mesh.Vertices.Add(shaded.ToVertex(isStrand ? point with { Normal = normal * side } : point));
             if ((column > 0 || isRound) && row > 0)
