@@ -43,8 +43,11 @@ public sealed class BodyCuts(SkinBones skeleton)
             _ => 1,
         };
 
-    /// <summary>How deep under the skin the bone begins. Thighs are thicker than arms and necks.</summary>
-    public static float BoneDepth(Vector3 p) => p.Y < 1 ? 0.054f : 0.031f;
+    /// <summary>How deep under the skin the bone begins. Thighs are thicker than arms, and a spine is a small part of a neck.</summary>
+    public static float BoneDepth(Vector3 p) =>
+        p.Y < 1 ? 0.054f
+        : p.Y > 1.5f && MathF.Abs(p.X) < 0.08f ? 0.036f
+        : 0.031f;
 
     public static BodyPart[] Limbs { get; } = [BodyPart.Head, BodyPart.LeftArm, BodyPart.RightArm, BodyPart.LeftLeg, BodyPart.RightLeg];
 

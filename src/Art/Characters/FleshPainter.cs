@@ -78,7 +78,7 @@ public sealed class FleshPainter
             MaterialId.Eye => Eye(point.Position),
             MaterialId.Mouth => new Paint(new(0.16f, 0.03f, 0.03f), Gloss: 0.6f),
             MaterialId.Tooth => new Paint(Vector3.Lerp(new(0.64f, 0.58f, 0.44f), new(0.36f, 0.26f, 0.18f), Noise.At(point.Position * 160)), Gloss: 0.5f),
-            MaterialId.Bone => new Paint(new(0.72f, 0.63f, 0.49f), Gloss: 0.35f, Blood: 0.36f),
+            MaterialId.Bone => new Paint(new(0.72f, 0.63f, 0.49f), Gloss: 0.35f, Blood: 0.24f),
             MaterialId.Gore => Gore(point.Position),
             MaterialId.Hair => Hair(point),
             MaterialId.Rubber => new Paint(new(0.10f, 0.10f, 0.10f), Gloss: 0.1f, Weave: 0.15f),

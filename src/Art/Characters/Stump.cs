@@ -25,7 +25,7 @@ public static class Stump
     private static readonly Mesh[] shoulders = [.. Sides.Both.Select(side => new Mesh($"stump-{side}", () => OnShoulder(side)))];
 
     /// <summary>Collars end above the cut: without flesh that stands out of them, a body that lost its head is an empty coat.</summary>
-    private static readonly Mesh neck = new("stump-neck", static () => OnBone(Bip.Neck, new(0f, 1.557f, -0.014f), new(0f, 1f, 0.12f)));
+    private static readonly Mesh neck = new("stump-neck", static () => OnBone(Bip.Neck, SculptNeck(), new(0f, 1.552f, -0.014f), new(0f, 1f, 0.12f)));
 
     private static readonly Material material = Patterns.Painted(4f);
 
@@ -36,7 +36,7 @@ public static class Stump
     public static Vector4 SoakedAround(BodyPart limb, bool isTorn = false) =>
         limb switch
         {
-            BodyPart.Head => new Vector4(0f, 1.535f, 0f, isTorn ? 0.078f : 0.125f),
+            BodyPart.Head => new Vector4(0f, 1.535f, 0f, isTorn ? 0.078f : 0.105f),
             BodyPart.LeftArm => new Vector4(OnArm(Side.Left, isTorn ? TornArm : Shoulder), 0.17f),
             BodyPart.RightArm => new Vector4(OnArm(Side.Right, isTorn ? TornArm : Shoulder), 0.17f),
             // Only a hand's breadth of the trouser leg is left on the body: with more, it would look skinned up to the hip.
@@ -97,11 +97,10 @@ public static class Stump
 
     private static string ThighOf(BodyPart leg) => Bip.Thigh(leg == BodyPart.LeftLeg ? Side.Left : Side.Right);
 
-    private static MeshData OnShoulder(Side side) => OnBone(Bip.UpperArm(side), OnArm(side, Shoulder), HumanSkeleton.ArmDirection(side));
+    private static MeshData OnShoulder(Side side) => OnBone(Bip.UpperArm(side), Sculpt(), OnArm(side, Shoulder), HumanSkeleton.ArmDirection(side));
 
-    private static MeshData OnBone(string bone, Vector3 middle, Vector3 outwards)
+    private static MeshData OnBone(string bone, MeshData mesh, Vector3 middle, Vector3 outwards)
     {
-        MeshData mesh = Sculpt();
         Matrix4x4 place = Matrix4x4.CreateFromQuaternion(Angles.LookRotation(outwards)) * Matrix4x4.CreateTranslation(middle);
         foreach (ref Vertex vertex in CollectionsMarshal.AsSpan(mesh.Vertices))
         {
@@ -127,6 +126,39 @@ public static class Stump
             torn.Add(new RoundCone(root, tip, 0.010f, 0.003f), MaterialId.Gore, 0.008f);
         }
 
+        return Built(torn);
+    }
+
+    /// <summary>The spine stands out of the muscles, behind the open windpipe: without them it would be the plug of a keg.</summary>
+    private static MeshData SculptNeck()
+    {
+        Vector3 windpipe = new(0.002f, -0.024f, 0.020f);
+        Sculpture torn = new Sculpture { Displacement = static p => (Noise.Fbm(p * 55) - 0.5f) * 0.014f }.Add(
+            new Ellipsoid(default, new(0.054f, 0.050f, 0.026f)),
+            MaterialId.Gore
+        );
+        for (int i = 0; i < 8; i++)
+        {
+            (float sin, float cos) = MathF.SinCos(i * 0.785f + 0.4f);
+            Vector3 root = new(cos * 0.044f, sin * 0.040f, 0.006f),
+                tip = new(cos * 0.058f, sin * 0.052f, 0.016f + i % 3 * 0.008f);
+            torn.Add(new RoundCone(root, tip, 0.011f, 0.005f), MaterialId.Gore, 0.008f);
+        }
+
+        torn.Add(new RoundCone(windpipe - Vector3.UnitZ * 0.02f, windpipe, 0.016f, 0.015f), MaterialId.Bone, 0.003f)
+            .Carve(new RoundCone(windpipe - Vector3.UnitZ * 0.01f, windpipe + Vector3.UnitZ * 0.03f, 0.009f, 0.010f), MaterialId.Mouth, 0.002f);
+        foreach ((float height, float width) in ((float, float)[])[(0.022f, 0.030f), (0.052f, 0.024f)])
+        {
+            torn.Add(new RoundCone(new(0f, 0.014f, height - 0.010f), new(0.001f, 0.014f, height + 0.006f), 0.017f, 0.018f), MaterialId.Bone, 0.002f)
+                .Add(new RoundCone(new(-width, 0.020f, height), new(width, 0.020f, height + 0.003f), 0.007f, 0.007f), MaterialId.Bone, 0.004f)
+                .Add(new RoundCone(new(0f, 0.014f, height), new(0f, 0.046f, height - 0.010f), 0.008f, 0.006f), MaterialId.Bone, 0.004f);
+        }
+
+        return Built(torn);
+    }
+
+    private static MeshData Built(Sculpture torn)
+    {
         MeshData mesh = SurfaceNets.Build(torn, new Bounds(new(-0.08f), new(0.08f, 0.08f, 0.1f)), 0.005f, PaintAt).Mirrored();
         foreach (ref Vertex vertex in CollectionsMarshal.AsSpan(mesh.Vertices))
         {
@@ -139,8 +171,11 @@ public static class Stump
     private static Paint PaintAt(SurfacePoint point)
     {
         float fibre = Noise.At(point.Position * new Vector3(130, 130, 40));
-        return point.MaterialId == MaterialId.Bone
-            ? new Paint(new(0.74f, 0.65f, 0.50f), Gloss: 0.35f, Blood: 0.30f)
-            : new Paint(Vector3.Lerp(new(0.40f, 0.07f, 0.06f), new(0.14f, 0.02f, 0.025f), fibre), Gloss: 0.75f);
+        return point.MaterialId switch
+        {
+            MaterialId.Bone => new Paint(new(0.74f, 0.65f, 0.50f), Gloss: 0.35f, Blood: 0.12f),
+            MaterialId.Mouth => new Paint(new(0.06f, 0.01f, 0.015f), Gloss: 0.4f),
+            _ => new Paint(Vector3.Lerp(new(0.40f, 0.07f, 0.06f), new(0.14f, 0.02f, 0.025f), fibre), Gloss: 0.75f),
+        };
     }
 }

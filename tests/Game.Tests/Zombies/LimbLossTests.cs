@@ -199,6 +199,35 @@ public sealed class LimbLossTests : IDisposable
         }
     }
 
+    /// <summary>On its crown, it looked like a small barrel.</summary>
+    [Theory]
+    [InlineData(0f)]
+    [InlineData(180f)]
+    public void A_head_stands_neither_on_its_neck_nor_on_its_crown(float turned)
+    {
+        GlobalLayers.SetLayerCollisions();
+        DummyZombie.AddGround();
+        ZombieWalk zombie = Prepare();
+        for (int i = 0; i < 4; i++)
+        {
+            SceneObject head = Templates.Create("Zombies/ZombiePartAsset/Homeless/Zombie_0001_Head_Mesh_01")!;
+            head.Get<DropPart>()!.MapToParentBones(zombie.Object);
+            Armature bones = head.Get<Armature>()!;
+            Vector3 Up() => Vector3.Normalize(bones[Bip.HeadNub].Position - bones[Bip.Head].Position);
+            Vector3 wanted = new(0f, MathF.Cos(turned * MathF.PI / 180f), 0f),
+                axis = Vector3.Normalize(Vector3.Cross(Up(), wanted));
+            head.Rotation = Quaternion.CreateFromAxisAngle(axis, MathF.Acos(Vector3.Dot(Up(), wanted))) * head.Rotation;
+            Body body = head.Get<Body>()!;
+            head.Position += new Vector3(i, 0.15f, 4f) - body.CentreOfMass;
+            body.AngularVelocity = default;
+            Assert.InRange(MathF.Abs(Up().Y), 0.99f, 1f);
+            field.Run.StepFor(4f);
+            Assert.InRange(MathF.Abs(Up().Y), 0f, 0.65f);
+            Assert.True(body.IsSleeping);
+            head.DestroyNow();
+        }
+    }
+
     [Fact]
     public void Arrows_in_a_limb_go_with_it_and_others_stay()
     {

@@ -168,7 +168,7 @@ public sealed partial class DropPart : Component
             body.Mass = 3f;
             body.Bounce = 0.15f;
             body.Friction = 0.9f;
-            body.AngularDrag = 1.5f;
+            body.AngularDrag = part == BodyPart.Head ? 5f : 1.5f; // It rocks on its round ends.
         });
         limb.Add<DropPart>(drop => drop.Part = part);
         limb.Add<FallenPiece>();

@@ -11,8 +11,12 @@ internal static class LimbColliders
     private const float ArmThickness = 0.042f,
         LegThickness = 0.065f;
 
-    /// <summary>Across, from throat to crown, and from nose to nape.</summary>
-    private static readonly Vector3 skull = new(0.15f, 0.2f, 0.18f);
+    /// <summary>From throat to crown.</summary>
+    private const float SkullHeight = 0.2f,
+        SkullRadius = 0.07f;
+
+    /// <summary>Cheeks, nose and nape: flat, or it would roll and spin for long.</summary>
+    private static readonly Vector3 skullSides = new(0.15f, 0.04f, 0.16f);
 
     /// <summary>Gives the place where the limb was torn off, in its own space.</summary>
     public static Vector3 AddTo(SceneObject limb, Armature pose, BodyPart part)
@@ -25,7 +29,9 @@ internal static class LimbColliders
                 var head = new SceneObject(Bip.Head, limb) { Layer = limb.Layer };
                 Quaternion bind = pose.Skeleton[Bip.Head].Rotation;
                 head.SetLocalPose((top + neck) * 0.5f, pose[Bip.Head].LocalRotation * Quaternion.Conjugate(bind));
-                head.Add<BoxCollider>(static box => box.Size = skull); // A ball would roll and spin for long.
+                head.Add<BoxCollider>(static box => box.Size = skullSides);
+                // Round at both ends: it can stand neither on its crown nor on its neck.
+                head.Add<CapsuleCollider>(static capsule => (capsule.Radius, capsule.Height) = (SkullRadius, SkullHeight));
                 return neck;
             case BodyPart.LeftArm or BodyPart.RightArm:
                 Side arm = part == BodyPart.LeftArm ? Side.Left : Side.Right;
