@@ -73,6 +73,9 @@ public sealed record Look(string Name)
     /// <summary>Metres in the bind pose down to which what is worn above covers the legs.</summary>
     public float Waist { get; init; } = 0.95f;
 
+    /// <summary>What is worn above covers the thighs, and is no suit in one piece.</summary>
+    internal bool HasSkirt => Waist is > 0 and < 0.6f;
+
     /// <summary>1 for the skeleton's own 1.78 metres.</summary>
     public float Height { get; init; } = 1;
 

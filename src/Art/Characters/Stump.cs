@@ -14,7 +14,8 @@ public static class Stump
         TornThigh = 0.045f;
 
     /// <summary>Metres in the bind pose.</summary>
-    private const float Hem = 0.74f;
+    private const float Hem = 0.74f,
+        TornSkirt = 0.80f;
 
     /// <summary>And to that of the stump at the shoulder.</summary>
     private const float Shoulder = 0.118f;
@@ -40,11 +41,33 @@ public static class Stump
             BodyPart.LeftArm => new Vector4(OnArm(Side.Left, isTorn ? TornArm : Shoulder), 0.17f),
             BodyPart.RightArm => new Vector4(OnArm(Side.Right, isTorn ? TornArm : Shoulder), 0.17f),
             // Only a hand's breadth of the trouser leg is left on the body: with more, it would look skinned up to the hip.
-            _ => new Vector4(HumanSkeleton.Shared[ThighOf(limb)].Position with { Y = isTorn ? 0.79f : 0.77f }, isTorn ? 0.18f : 0.105f),
+            _ => new Vector4(HumanSkeleton.Shared[ThighOf(limb)].Position with { Y = isTorn ? 0.79f : 0.77f }, isTorn ? 0.15f : 0.105f),
         };
 
     /// <summary>Where a skirt or coat ends on either side: no lower than the stump, or one would look into an empty tube.</summary>
     public static Vector2 TornHem(bool isLeftLost, bool isRightLost) => new(isLeftLost ? Hem : 0f, isRightLost ? Hem : 0f);
+
+    /// <summary>Leaves on a torn leg what hung around it of a skirt.</summary>
+    /// <param name="looks">Whose leg it was.</param>
+    /// <param name="pose">What the leg itself is posed by.</param>
+    public static void KeepHem(SkinnedRenderer leg, Armature pose, WalkerBody looks, BodyPart part)
+    {
+        if (part is not (BodyPart.LeftLeg or BodyPart.RightLeg) || !looks.Look.HasSkirt)
+        {
+            return;
+        }
+
+        pose.Pose.Missing = HumanSkeleton.Shared.Index(ThighOf(part == BodyPart.LeftLeg ? BodyPart.RightLeg : BodyPart.LeftLeg));
+        new SceneObject("Hem", leg.Object) { Layer = leg.Object.Layer }.Add<SkinnedRenderer>(hem =>
+        {
+            looks.Wear(hem, pose, leg.Material);
+            hem.Feet = [];
+            hem.CastsShadow = false;
+            hem.ShowOnly((int)BodyPart.Torso);
+            hem.Soaked = leg.Soaked;
+            hem.TornAbove = part == BodyPart.LeftLeg ? -TornSkirt : TornSkirt;
+        });
+    }
 
     /// <summary>Closes the end of a torn limb, whose sleeve or trouser leg reaches further than its flesh. Heads have theirs.</summary>
     /// <param name="pose">What the limb itself is posed by.</param>

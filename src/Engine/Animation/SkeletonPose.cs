@@ -31,6 +31,12 @@ public sealed class SkeletonPose
     /// <summary>Where each joint lies within its parent.</summary>
     public Vector3[] Offsets { get; }
 
+    /// <summary>
+    /// The index of a bone whose limb has come off, or -1: cloth that spans it and another hangs on that other alone. The bone itself may
+    /// lie anywhere.
+    /// </summary>
+    public int Missing { get; set; } = -1;
+
     /// <summary>Where a joint lies, seen from the figure's root. Valid after <see cref="Resolve"/>.</summary>
     public Vector3 PositionOf(int bone) => modelPositions[bone];
 
@@ -130,8 +136,8 @@ public sealed class SkeletonPose
                 ),
                 hanging = Vector3.Transform(along, facing),
                 halfway =
-                    Vector3.Transform(Vector3.UnitX, modelRotations[one])
-                    + Vector3.Transform(Vector3.UnitX, modelRotations[other]);
+                    Vector3.Transform(Vector3.UnitX, modelRotations[one == Missing ? other : one])
+                    + Vector3.Transform(Vector3.UnitX, modelRotations[other == Missing ? one : other]);
             Quaternion moved = Arc(hanging, Vector3.Normalize(halfway + hanging * 0.1f)) * facing;
             float size = new Vector3(matrices[one].M11, matrices[one].M12, matrices[one].M13).Length();
             Matrix4x4 taut = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromQuaternion(moved);

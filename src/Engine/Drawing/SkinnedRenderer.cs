@@ -50,6 +50,12 @@ public sealed class SkinnedRenderer : Component, IMeshRenderer
     /// </summary>
     public Vector2 TornBelow { get; set; }
 
+    /// <summary>
+    /// Metres in the bind pose: only cloth is drawn that hangs lower, and only at positive x; at negative x when this is negative. 0 draws
+    /// everything. Only with <see cref="Soaked"/>.
+    /// </summary>
+    public float TornAbove { get; set; }
+
     /// <summary>The armature that drives this mesh. The mesh is then drawn at the armature's transform, not its own object's.</summary>
     public Armature? Armature { get; set; }
 
@@ -136,9 +142,10 @@ public sealed class SkinnedRenderer : Component, IMeshRenderer
             ownMaterial.Set(soakedNames[i], new Color(x, Soaked[i].Y, Soaked[i].Z, Soaked[i].W));
         }
 
-        if (TornBelow != default)
+        if (TornBelow != default || TornAbove != 0f)
         {
-            ownMaterial.Set("torn", new Color(TornAsDrawn.X, TornAsDrawn.Y, 0f));
+            float side = MathF.Sign(TornAbove) * (Mirror == null ? 1f : -1f);
+            ownMaterial.Set("torn", new Color(TornAsDrawn.X, TornAsDrawn.Y, MathF.Abs(TornAbove), side));
         }
 
         return ownMaterial;

@@ -139,6 +139,40 @@ public sealed class GarmentTests(ITestOutputHelper output) : IDisposable
         Assert.InRange(Vector3.Distance(back, Vector3.Transform(back, skin[HumanSkeleton.Gap.Taut])), 0f, 0.01f);
     }
 
+    /// <summary>The other thigh lies anywhere: halfway to it, the hem stood out over the stones in a sharp corner.</summary>
+    [Theory]
+    [InlineData(Side.Left)]
+    [InlineData(Side.Right)]
+    public void After_the_loss_of_a_leg_the_skirt_hangs_on_the_other(Side lost)
+    {
+        DummyZombie crawler = DummyZombie.Create(Vector3.Zero, 0f, "Idle");
+        WalkerBody body = Walkers.Of(WalkerKind.Homeless).First(one => one.Look.Name == "Landlady");
+        var figure = new SceneObject("ZM_Cutoff_0000_H", crawler.Object);
+        figure.Add<SkinnedRenderer>();
+        MeshDynamicCutting cutting = figure.Add<MeshDynamicCutting>(made => made.OrigenalName = figure.Name);
+        cutting.Wear(body);
+        ModelStatus status = lost == Side.Left ? ModelStatus.LeftLeg : ModelStatus.RightLeg;
+        SceneObject model = cutting.GenerateMissingMesh((int)status);
+        Vector3 hem = new(0f, 0.6f, 0f);
+        float Aside()
+        {
+            SkeletonPose pose = crawler.Armature.Pose;
+            pose.Reset();
+            pose.Rotate(HumanSkeleton.Shared.Index(Bip.Thigh(lost)), Quaternion.CreateFromAxisAngle(Vector3.UnitX, 1.5f));
+            pose.Resolve();
+            var skin = new Matrix4x4[SkinnedRenderer.MaxBones];
+            pose.WriteSkin(skin);
+            pose.WriteDrapes(skin);
+            return Vector3.Distance(hem, Vector3.Transform(hem, skin[HumanSkeleton.Gap.Taut]));
+        }
+
+        Assert.InRange(Aside(), 0.15f, 1f);
+        model.Active = true;
+        Assert.InRange(Aside(), 0f, 0.03f);
+        model.Active = false;
+        Assert.InRange(Aside(), 0.15f, 1f);
+    }
+
     private static bool IsDraped(in Vertex vertex) =>
         Math.Max(Math.Max(vertex.Bones.X, vertex.Bones.Y), Math.Max(vertex.Bones.Z, vertex.Bones.W))
         >= HumanSkeleton.Shared.Count;

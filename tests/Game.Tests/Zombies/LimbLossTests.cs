@@ -228,6 +228,24 @@ public sealed class LimbLossTests : IDisposable
         }
     }
 
+    /// <summary>Her whole dress vanished with her trunk.</summary>
+    [Theory]
+    [InlineData("Landlady", true)]
+    [InlineData("Docker", false)]
+    public void A_torn_leg_keeps_its_part_of_a_skirt(string look, bool keeps)
+    {
+        ZombieWalk zombie = Prepare();
+        zombie
+            .Object.GetBelow<MeshDynamicCutting>(hidden: true)!
+            .Wear(Walkers.Of(WalkerKind.Homeless).First(body => body.Look.Name == look));
+        Shoot(zombie, "LeftLegBelow");
+        SceneObject leg = Find.One<DropPart>()!.Object;
+        Assert.Equal(
+            keeps,
+            leg.GetAllBelow<SkinnedRenderer>().Any(cloth => cloth.IsPartShown((int)BodyPart.Torso) && cloth.TornAbove < 0f)
+        );
+    }
+
     [Fact]
     public void Arrows_in_a_limb_go_with_it_and_others_stay()
     {

@@ -72,10 +72,18 @@ internal static class SurfaceShaders
             float drunk = weave * smoothstep(0.0, 0.2, soak - bloodAmount);
             bloodAmount = max(bloodAmount, min(soak, 1.5));
             float hem = modelPlace.x < 0.0 ? torn.x : torn.y;
+            if (torn.z > 0.0)
+            {
+                // Of a skirt, what still hangs on one leg.
+                float below = torn.z - modelPlace.y + (broad - 0.5) * 0.14;
+                if (weave < 0.5 || below < 0.0 || modelPlace.x * torn.w + (broad - 0.5) * 0.06 < 0.035) discard;
+                soak = max(soak, 1.4 - below * 11.0);
+                bloodAmount = max(bloodAmount, min(soak, 1.5));
+            }
             if (hem > 0.0 && weave > 0.5)
             {
                 // In rags, and slanting down to what still hangs around the other leg.
-                float slant = torn.x * torn.y > 0.0 ? 0.0 : 4.0 * max(0.06 - abs(modelPlace.x), 0.0);
+                float slant = torn.x * torn.y > 0.0 ? 0.0 : 6.0 * max(0.04 - abs(modelPlace.x), 0.0);
                 float above = modelPlace.y - hem + slant + (broad - 0.5) * 0.10;
                 if (above < 0.0) discard;
                 soak = max(soak, 1.4 - above * 11.0);

@@ -39,6 +39,7 @@ public sealed partial class DropPart : Component
             Renderer.Feet = [];
             Renderer.ShowOnly((int)Part);
             Renderer.Soaked = [Stump.SoakedAround(Part, isTorn: true)];
+            Stump.KeepHem(Renderer, own, looks, Part);
         }
 
         own.Pose.CopyFrom(body.Pose);

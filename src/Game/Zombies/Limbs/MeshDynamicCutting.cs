@@ -49,9 +49,15 @@ public sealed partial class MeshDynamicCutting : Component
             Layer = Object.Layer,
         };
         SkinnedRenderer renderer = figure.Add<SkinnedRenderer>();
+        LostLimbs lost = ZombieMeshPartConfig.MechanicMeshPart[index];
+        if (lost.Has(BodyPart.LeftLeg) != lost.Has(BodyPart.RightLeg))
+        {
+            figure.Add<MissingLeg>(leg => leg.Thigh = Bip.Thigh(lost.Has(BodyPart.LeftLeg) ? Side.Left : Side.Right));
+        }
+
         Object.GetAbove<ContactShadow>()?.LieUnder(renderer);
         ListMeshPartCreated.Add(figure);
-        Dress(figure, ZombieMeshPartConfig.MechanicMeshPart[index]);
+        Dress(figure, lost);
         return figure;
     }
 
