@@ -19,6 +19,7 @@ public static class MedalSprites
         [
             .. Enumerable.Range(1, Grades).Select(grade => Recipe(SpriteName(grade), pen => DrawMedal(pen, grade))),
             .. Enumerable.Range(1, Pieces).Select(tier => Recipe($"RankBack{tier}", pen => DrawBack(pen, tier))),
+            .. Enumerable.Range(1, Pieces).Select(tier => Recipe($"RankChevron{tier}", pen => DrawChevron(pen, tier))),
             .. Enumerable.Range(1, Pieces).Select(stars => Recipe($"RankIcon{stars}", pen => DrawStars(pen, stars))),
         ];
 
@@ -50,6 +51,13 @@ public static class MedalSprites
     {
         pen.Part(metals[tier], "M64 4L118 34V94L64 124L10 94V34Z", edge: 6);
         pen.Mark(metals[tier].Shade, 3, "M64 17L106 41V87L64 111L22 87V41Z");
+    }
+
+    /// <summary>For the higher of two ranks with as many stars.</summary>
+    private static void DrawChevron(IconPen pen, int tier)
+    {
+        DrawBack(pen, tier);
+        pen.Part(IconPaint.Bone, "M6 77L64 107L122 77V94L64 124L6 94Z", edge: 3);
     }
 
     private static void DrawStars(IconPen pen, int stars)
