@@ -10,10 +10,14 @@ public sealed class ShotPopupBonus : Component
     public Label Amount = null!;
     public Sprite cashicon = null!;
 
+    private Label name = null!;
+    private Fill ground = null!;
+
     public void SetAmount(int amount)
     {
         Amount.Text = amount >= 1 ? $"+{amount}" : "";
         cashicon.Object.Active = amount >= 1;
+        LayGround();
     }
 
     /// <summary>The season modes are played for score, not for cash: the number stands next to the words.</summary>
@@ -21,13 +25,15 @@ public sealed class ShotPopupBonus : Component
     {
         Amount.Rect = Amount.Rect.Move(cashicon.Rect.X - cashicon.Rect.Width / 2f - Amount.Rect.X + Amount.Rect.Width / 2f, 0f);
         cashicon.On = false;
+        LayGround();
     }
 
     public void OnFinishMove() => Object.Destroy();
 
     internal void Fill(Widget badge, string text, Color color)
     {
-        Label name = badge.Object.AddLabel(
+        ground = badge.Object.AddFill("Ground", badge.LocalRect, Palette.Ink, 0.8f);
+        name = badge.Object.AddLabel(
             "Name",
             text,
             TypeScale.Button with
@@ -60,5 +66,13 @@ public sealed class ShotPopupBonus : Component
             fade.Duration = 0.3f;
             fade.IsRealTime = false;
         });
+    }
+
+    /// <summary>Under all that is said: signs in the scene have letters too, and some are as red as a critical hit.</summary>
+    private void LayGround()
+    {
+        float left = -name.TextWidth / 2f - Metrics.Small,
+            right = Amount.Text == "" ? -left : Amount.Rect.X - Amount.Rect.Width / 2f + Amount.TextWidth + Metrics.Small;
+        ground.Rect = new Area((left + right) / 2f, 0f, right - left, 18f);
     }
 }
