@@ -10,15 +10,9 @@ using SableFen.Protocol;
 using SableFen.Server;
 
 // Who looks into the archive and starts the program there gets it alone.
-string[] libraries = ["raylib", "libSkiaSharp", "libHarfBuzzSharp", "e_sqlite3"];
-if (
-    !Directory.Exists(new RunSettings().ContentFolder)
-    || !Array.TrueForAll(libraries, name => NativeLibrary.TryLoad(name, typeof(LogWriter).Assembly, null, out _))
-)
+if (MissingFiles.First(new RunSettings().ContentFolder, typeof(LogWriter).Assembly) is { } missing)
 {
-    ErrorBox.Show(
-        "Sable Fen needs the files that came with it. Unpack the whole archive into a folder, and start the game there."
-    );
+    ErrorBox.Show(MissingFiles.Explain(missing));
     return 1;
 }
 

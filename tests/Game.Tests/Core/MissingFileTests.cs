@@ -10,6 +10,15 @@ public sealed class MissingFileTests : IDisposable
 
     public void Dispose() => Directory.Delete(content, recursive: true);
 
+    [Fact]
+    public void A_program_alone_tells_in_every_language_what_it_misses()
+    {
+        string missing = MissingFiles.First(Path.Combine(content, "content"), typeof(MissingFiles).Assembly)!;
+        string[] told = [.. Languages.All.Select(language => MissingFiles.Explain(missing, language.Id))];
+        Assert.All(told, text => Assert.EndsWith("content", text));
+        Assert.Distinct(told);
+    }
+
     [Theory]
     [InlineData("Config/Map/ConfigPosition.txt", GameState.GAME_STATE_MAP, "idPosition")]
     [InlineData("Config/Regions/ConfigBattleRegion_5.13.txt", GameState.GAME_STATE_MAP, "battleInfoID")]
