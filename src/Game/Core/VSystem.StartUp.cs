@@ -167,10 +167,17 @@ public sealed partial class VSystem
     {
         had_init_system = true;
 
-        // It prepares its sounds while the start menu shows, and hears every loading end.
-        _ = SoundManager.instance;
-        BattlePrefetch.ForNextMission();
+        _ = SoundManager.instance; // It hears every loading end.
+        StartRoutine(MakeAhead());
         isMaxRank = ConfigManager.instance.configQuestMission.GetMissionRecord(userData.levelQuestMission + 1) == null;
         IsUpdateVisible_OfflineChecking();
+    }
+
+    /// <summary>While the start menu shows. Where much is missing, making it takes all cores, and the logos before would stand still.</summary>
+    private IEnumerator<Wait> MakeAhead()
+    {
+        yield return Wait.Until(() => !isGameLogoShowing);
+        SoundManager.PrepareAll();
+        BattlePrefetch.ForNextMission();
     }
 }

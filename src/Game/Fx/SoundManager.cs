@@ -30,6 +30,15 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
         }
     }
 
+    /// <summary>Makes whatever the library has ready, in the background.</summary>
+    public static void PrepareAll()
+    {
+        if (!Run.Current.Settings.Headless)
+        {
+            SoundLibrary.Prepare();
+        }
+    }
+
     /// <summary>Makes one sound ready.</summary>
     public void InitEff(string path) => GetFreeAudioClip(path);
 
@@ -55,10 +64,6 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
         LoadingManager.instance.LoadingSceneEnd += SoundLibrary.Resume;
         LoadingManager.instance.LoadingSceneEnd += BeginScene;
         Clicks.Made += Clicked;
-        if (!Run.Current.Settings.Headless)
-        {
-            SoundLibrary.Prepare();
-        }
     }
 
     protected override void Destroyed()

@@ -73,10 +73,10 @@ public sealed class UILoadingController : Component
 
         // In the harbour's picture a fence with a sign stands to the right.
         Area lines = fromStartMenu ? progressPanel.Room().LeftPart(340f) : progressPanel.Room();
-        caption = progressPanel.AddLabel("Caption", "", TypeScale.Heading, lines.TopPart(30f));
+        caption = progressPanel.AddLabel("Caption", CaptionAt(0f), TypeScale.Heading, lines.TopPart(30f));
         progress = progressPanel.AddMeter("Bar", lines.WithoutTop(40f).TopPart(10f), 0f, Palette.Signal);
         curLoadText = progressPanel.AddLabel("Step", "", TypeScale.Caption, lines.WithoutTop(58f).TopPart(18f), Palette.Faint);
-        progressPanel.Active = isPrompted = false;
+        isPrompted = false;
         steady = new SteadyProgress();
 
         touchToPlay = content.AddGroup("TouchToPlay", content.Room()).Object;
@@ -97,6 +97,8 @@ public sealed class UILoadingController : Component
         pulse.Ease = Ease.InOutSine;
         touchToPlay.Active = false;
     }
+
+    private static string CaptionAt(float progress) => $"{Say("Loading")} . . . [F0A63A]{(int)(progress * 100f)}%[-]";
 
     private void BuildTip(Area place)
     {
@@ -138,17 +140,16 @@ public sealed class UILoadingController : Component
             return;
         }
 
-        // The bar stays, full, while the page fades, unless the prompt has taken its place.
-        bool isLoading = loading.GetProgressStatus() != ProgressableStatus.Pending;
+        // The bar is there from the start, and stays, full, while the page fades, unless the prompt has taken its place.
         touchToPlay!.Active = loading.TouchPromptShown;
         isPrompted |= touchToPlay.Active;
-        progressPanel!.Active = (progressPanel.Active || isLoading) && !isPrompted;
+        progressPanel!.Active = !isPrompted;
         curLoadText.Text = VSystem.instance.isUseCheat ? loading.Caption : "";
-        if (isLoading)
+        if (loading.GetProgressStatus() != ProgressableStatus.Pending)
         {
             steady.Step(loading.GetProgress(), loading.GetNextProgress(), Clock.RealDelta);
             progress.Value = steady.Value;
-            caption.Text = $"{Say("Loading")} . . . [F0A63A]{(int)(steady.Value * 100f)}%[-]";
+            caption.Text = CaptionAt(steady.Value);
         }
     }
 }
