@@ -43,7 +43,8 @@ public static class Walkers
             return casts.Value[(int)kind].Next(headgear, others);
         }
 
-        WalkerBody[] fitting = [.. Of(kind).Where(body => headgear == null || body.Look.TakesHats)];
+        // Whoever is introduced without headgear wears none of his own either: next, the player learns that it stops a shot.
+        WalkerBody[] fitting = [.. Of(kind).Where(body => headgear == null ? body.Look.Head < HeadOutline.Cap : body.Look.TakesHats)];
         return fitting[Rng.OfLooks.Range(0, fitting.Length)];
     }
 
