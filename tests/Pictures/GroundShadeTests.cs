@@ -403,12 +403,15 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
     }
 
     /// <summary>
-    /// Beside a fire it is nearly white. What bright ground bleeds must not fill the shadow, which is faint where a fallen shield ends.
+    /// Beside a fire it is nearly white. What bright ground bleeds must not fill the shadow, which follows the outline of a fallen shield: an
+    /// ellipse would be hidden below it, but for the middle of its sides.
     /// </summary>
     [PictureTheory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Firelit_snow_is_white_but_darker_beside_a_shield(bool isLow)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    [InlineData(true, true)]
+    public void Firelit_snow_is_white_but_darker_beside_a_shield(bool isLow, bool isAtCorner)
     {
         Arms shadow = null!;
         List<Screenshot> shots = Studio.Series(
@@ -419,7 +422,7 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
             left = shots[0].PixelAt(0.5, 0.5).G / snow;
         output.WriteLine($"{snow:P0} white, and {left:P0} of it beside the shield");
         Assert.InRange(snow, 0.85f, 0.99f);
-        Assert.InRange(left, 0.5f, 0.84f);
+        Assert.InRange(left, 0.5f, 0.8f);
 
         void Lay()
         {
@@ -430,7 +433,7 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
             Vector3 eye = new Railyard().Posts[0].Eye,
                 edge = GroundLevel.Below(new Vector3(-4.3f, 1f, 4.9f)),
                 way = edge - eye;
-            var shield = new SceneObject("Shield") { LocalPosition = edge - Vector3.UnitX * Half };
+            var shield = new SceneObject("Shield") { LocalPosition = edge - new Vector3(Half, 0f, isAtCorner ? Half : 0f) };
             shield.Add<BoxCollider>(box => box.Size = new Vector3(2f * Half, 0.06f, 2f * Half));
             shadow = shield.Add<Arms>(added => added.LieOn(edge.Y));
             float down = MathF.Atan2(-way.Y, new Vector2(way.X, way.Z).Length()),

@@ -10,7 +10,7 @@ internal sealed partial class SceneRenderer
     private const float ContactShadowsTo = 45f;
 
     private readonly List<(RoundedBox Shape, float Ground)> shaded = [];
-    private readonly List<LyingEllipse> ellipses = [];
+    private readonly List<LyingPatch> patches = [];
 
     /// <summary>
     /// How dark they are under a foot and under the body. Moonlight that casts a shadow as well takes nothing off: many places lie in the
@@ -42,12 +42,13 @@ internal sealed partial class SceneRenderer
     private const float NoThingAt = 0.3f,
         HigherIfWide = 8f;
 
-    /// <summary>Metres that such a shadow reaches past the thing, and more for each metre of height.</summary>
-    private const float PastThing = 0.14f,
+    /// <summary>
+    /// Metres that such a shadow reaches past the thing, and more for each metre of its thickness and of the gap below it. A plate has a
+    /// narrow rim with corners like its own; what is thick hides more of the sky, and mostly is round.
+    /// </summary>
+    private const float PastThing = 0.11f,
+        PastThickness = 0.75f,
         Softness = 0.25f;
-
-    /// <summary>Compared with a thing's own size. A flat one must hide the middle of its shadow.</summary>
-    private const float ThingShadow = 1.5f;
 
     /// <summary>The most that the shadows of limbs and bodies take together where they lie on each other.</summary>
     private const float MostOfThings = 0.57f;
@@ -77,7 +78,7 @@ internal sealed partial class SceneRenderer
         sprites.Begin();
         if (isWarmingUp)
         {
-            sprites.AddShade(view.Eye + view.Forward, Vector2.UnitX, Vector2.One, Vector2.UnitX, 0f, 0f);
+            sprites.AddShade(view.Eye + view.Forward, Vector2.UnitX, Vector2.One, Vector2.Zero, Vector2.UnitX, 0f, 0f);
         }
 
         AddContactShadows(scene, view);
@@ -154,7 +155,7 @@ internal sealed partial class SceneRenderer
 
     private void AddShadowsOfThings(RenderScene scene, in CameraView view)
     {
-        ellipses.Clear();
+        patches.Clear();
         foreach (ContactShadow thing in scene.ContactShadows)
         {
             if (view.Camera.Sees(thing.Object.Layer) && Vector3.Distance(thing.Object.Position, view.Eye) < ContactShadowsTo)
@@ -163,28 +164,28 @@ internal sealed partial class SceneRenderer
                 thing.AddShapes(shaded);
                 foreach ((RoundedBox shape, float ground) in shaded)
                 {
-                    AddEllipse(shape, ground, thing.Darkness);
+                    AddPatch(shape, ground, thing.Darkness);
                 }
             }
         }
 
-        Span<LyingEllipse> all = CollectionsMarshal.AsSpan(ellipses);
-        foreach (ref readonly LyingEllipse one in all)
+        Span<LyingPatch> all = CollectionsMarshal.AsSpan(patches);
+        foreach (ref readonly LyingPatch one in all)
         {
             // Each multiplies what is left. In logarithms that is a sum.
             float sum = 0f;
-            foreach (ref readonly LyingEllipse other in all)
+            foreach (ref readonly LyingPatch other in all)
             {
                 sum += other.Density * other.At(one.Centre);
             }
 
             float share = MathF.Min(1f, -MathF.Log(1f - MostOfThings) / sum);
-            Darken(one.Centre, one.Along, one.Radii, 1f - MathF.Exp(-one.Density * share), view.Eye);
+            Darken(one.Centre, one.Along, one.Radii, one.Core, 1f - MathF.Exp(-one.Density * share), view.Eye);
         }
     }
 
     /// <summary>As long and wide as the shape, softer the higher that is.</summary>
-    private void AddEllipse(in RoundedBox shape, float ground, float darkness)
+    private void AddPatch(in RoundedBox shape, float ground, float darkness)
     {
         Vector3 along = LongestOnGround(shape),
             across = new(-along.Z, 0f, along.X);
@@ -196,15 +197,17 @@ internal sealed partial class SceneRenderer
                 SoleDarkness * darkness * Math.Clamp(top / (2f * high), 0f, 1f) * (1f - gap / (NoThingAt + HigherIfWide * wide));
         if (strength > 0f)
         {
-            float past = PastThing + Softness * gap;
-            ellipses.Add(
-                new LyingEllipse(
+            Vector2 half = new(shape.ExtentAlong(along), wide),
+                radii = half + new Vector2(PastThing + PastThickness * 2f * high + Softness * gap);
+            patches.Add(
+                new LyingPatch(
                     shape.Centre with
                     {
                         Y = ground,
                     },
                     new Vector2(along.X, along.Z),
-                    new Vector2(shape.ExtentAlong(along), wide) * ThingShadow + new Vector2(past),
+                    radii,
+                    Vector2.Max(half - new Vector2(2f * high + Softness * gap), Vector2.Zero) / radii,
                     -MathF.Log(1f - strength)
                 )
             );
@@ -234,19 +237,20 @@ internal sealed partial class SceneRenderer
             centre,
             towards,
             new Vector2(radius * Math.Clamp(distance / StretchedFrom, 1f, LongestStretch), radius),
+            Vector2.Zero,
             strength,
             eye
         );
     }
 
-    private void Darken(Vector3 centre, Vector2 along, Vector2 radii, float strength, Vector3 eye)
+    private void Darken(Vector3 centre, Vector2 along, Vector2 radii, Vector2 core, float strength, Vector3 eye)
     {
         float height = eye.Y - centre.Y;
         if (strength > 0f && height > 0f)
         {
             Vector2 towards = TowardsOnGround(centre, eye, out float distance);
             float beyond = MathF.Min(Unevenness * distance / height, radii.X * 0.5f);
-            sprites.AddShade(centre, along, radii, towards, beyond, strength);
+            sprites.AddShade(centre, along, radii, core, towards, beyond, strength);
         }
     }
 

@@ -95,7 +95,7 @@ internal static class SpriteShaders
     public const string GroundShade = """
         #version 330
         in vec2 texCoord; // the direction of the longer radius, over its length
-        in vec4 color; // the other radius compared with it, and how dark it is
+        in vec4 color; // the other radius compared with it, the shares of both that are fully dark, and how dark that is
         in vec2 hardness; // the middle, seen from above
         in float fog;
         in vec3 place;
@@ -115,7 +115,7 @@ internal static class SpriteShaders
             float above = seen.y - place.y;
             vec2 offset = (above > 0.0 ? seen.xz : place.xz) - hardness;
             vec2 off = vec2(dot(offset, texCoord), (offset.y * texCoord.x - offset.x * texCoord.y) / color.r);
-            float inside = max(0.0, 1.0 - length(off));
+            float inside = max(0.0, 1.0 - length(max(abs(off) - color.gb, 0.0) / (1.0 - color.gb)));
             float most = abs(face.y) > 0.8 * length(face) ? Relief + Steepest * length(offset) : Relief;
             float there = clamp(above > 0.0 ? 3.0 - 3.0 * above / most : 1.0 + above / Lowest, 0.0, 1.0);
             float shade = inside * inside * (3.0 - 2.0 * inside) * there;
