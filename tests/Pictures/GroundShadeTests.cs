@@ -3,6 +3,7 @@ using SableFen.Art.Characters;
 using SableFen.Art.Creatures;
 using SableFen.Art.Effects;
 using SableFen.Art.Places;
+using SableFen.Art.Surfaces;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Places;
@@ -443,6 +444,50 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
                 LocalPosition = eye,
                 LocalAngles = new Vector3(down, yaw, 0f) * (180f / MathF.PI),
             }.Add<Camera>();
+        }
+    }
+
+    /// <summary>An arm's thickness above moonlit snow, a shadow map's bias would leave a row of dots.</summary>
+    [PictureFact]
+    public void What_lies_low_casts_an_unbroken_shadow()
+    {
+        const float Long = 1.2f,
+            High = 2f;
+        MeshRenderer arm = null!;
+        List<Screenshot> shots = Studio.Series([
+            ("shadow-of-low-arm", Lay),
+            ("shadow-of-low-arm-without", () => arm.CastsShadow = false),
+        ]);
+        float[] rows = [.. Enumerable.Range(-6, 15).Select(row => LeftBeside(0.5 + row * 0.05 * Long / High))];
+        output.WriteLine(string.Join(' ', rows.Select(left => $"{left:P0}")));
+        Assert.All(rows, left => Assert.InRange(left, 0.3f, 0.8f));
+
+        float LeftBeside(double v) =>
+            Enumerable
+                .Range(0, 100)
+                .Min(i =>
+                {
+                    double u = 0.4 + i * 0.002;
+                    return shots[0].PixelAt(u, v).G / shots[1].PixelAt(u, v).G;
+                });
+
+        void Lay()
+        {
+            Scenes.Load((int)SceneID.RailRoad);
+            Gameplay.instance.On = false;
+            Find.All<ParticleSystem>().ForEach(system => system.On = false);
+            Vector3 middle = GroundLevel.Below(new Vector3(-0.1f, 1f, 6.1f)) + Vector3.UnitY * 0.06f,
+                half = new Vector3(0.08f, 0f, 0.5f) * Long;
+            var shape = new QuadBatch(1f);
+            shape.AddBar(middle - half, middle + half, 0.08f, Vector3.One);
+            arm = new SceneObject("Arm").Add<MeshRenderer>(added =>
+                (added.Mesh, added.Material) = (new Mesh(shape.Mesh), Patterns.Painted(1f))
+            );
+            new SceneObject("Camera")
+            {
+                LocalPosition = middle + Vector3.UnitY * 6f,
+                LocalAngles = new Vector3(90f, 0f, 0f),
+            }.Add<Camera>(camera => camera.OrthographicHeight = High);
         }
     }
 

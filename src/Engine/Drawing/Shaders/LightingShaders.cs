@@ -113,12 +113,19 @@ internal static class LightingShaders
         // Shadow lookup with 3x3 PCF, weighted as a quadratic B-spline: soft, and without steps.
         float sunVisible(vec3 n)
         {
+        #ifdef BAKED
+            // Places cast nothing into the map, so they cannot shade themselves. A bias would cut the shadows of what is near them to dots.
+            vec3 spot = (sunMatrix * vec4(place, 1.0)).xyz * 0.5 + 0.5;
+            const float bias = 0.0;
+        #else
             vec3 spot = (sunMatrix * vec4(place + n * (0.04 + 0.06 * (1.0 - abs(dot(n, sunDirection)))), 1.0)).xyz * 0.5 + 0.5;
+            const float bias = 0.0015;
+        #endif
             vec2 border = abs(spot.xy - 0.5);
             if (shadowStrength <= 0.0 || max(border.x, border.y) > 0.495) return 1.0;
             vec2 texel = spot.xy * float(textureSize(shadowMap, 0).x), off = fract(texel) - 0.5;
             ivec2 middle = ivec2(texel);
-            float depth = spot.z - 0.0015;
+            float depth = spot.z - bias;
             vec2 before = 0.5 * (0.5 - off) * (0.5 - off), at = 0.75 - off * off, after = 0.5 * (0.5 + off) * (0.5 + off);
             vec3 across = vec3(before.x, at.x, after.x), along = vec3(before.y, at.y, after.y);
             float visible = 0.0, nearest = 1.0;
