@@ -21,8 +21,8 @@ internal static class DomedKiosk
         middle.Box(Surface.Painted, (-0.24f, 0.24f), (4.98f, 5.06f), (-0.24f, 0.24f), brass);
         foreach (float side in (ReadOnlySpan<float>)[-1f, 1f])
         {
-            house.Pipe(Surface.Painted, new(side * 1.9f, 0f, 0.16f), new(side * 1.9f, Booth.High, 0.16f), 0.1f, brass);
-            house.Box(Surface.Painted, (side * 1.72f, side * 2.08f), (0f, 0.3f), (-0.02f, 0.34f), paint * 0.6f);
+            house.Pipe(Surface.Painted, new(side * 1.76f, 0f, 0.16f), new(side * 1.76f, Booth.High, 0.16f), 0.1f, brass);
+            house.Box(Surface.Painted, (side * 1.63f, side * 1.89f), (0f, 0.3f), (0.03f, 0.29f), paint * 0.6f);
         }
 
         kit.AddBounceLight(middle.At(0f, 5f, 2.4f), new(2.4f, 1.6f, 0.8f));

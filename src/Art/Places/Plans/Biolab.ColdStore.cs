@@ -63,7 +63,7 @@ public sealed partial class Biolab
         }
 
         AddStripLight(room.Within(0f, 0f, 12f), cold * 0.6f);
-        room.Add(StreetProps.CoveredBody, 2.8f, 0f, -2.2f, 70f);
+        room.Add(StreetProps.CoveredBody, 6.4f, 0f, -3.2f, 70f);
         for (int i = 0; i < 6; i++)
         {
             kit.AddBloodStain(38f - i * 2.6f, 37.4f + i * i * 0.2f, 1.3f);

@@ -83,7 +83,7 @@ public sealed partial class Biolab
         room.Add(WardProps.SleptBed, -6.6f, 0f, 8.6f, 50f);
         room.Add(WardProps.Wheelchair, -2.4f, 0f, 7.4f, 150f);
         room.Add(WardProps.Drip, -6.4f, 0f, 7.4f);
-        room.Add(StreetProps.CoveredBody, 2.2f, 0f, 5.8f, 40f);
+        room.Add(StreetProps.CoveredBody, 4f, 0f, 5.6f, 40f);
         Litter.Scatter(kit, new Vector2(-11f, 2f), new Vector2(11f, 21f), 110);
         for (int i = 0; i < 8; i++)
         {

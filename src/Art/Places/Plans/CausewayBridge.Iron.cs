@@ -116,9 +116,9 @@ public sealed partial class CausewayBridge
 
                 if (isTorn)
                 {
-                    Vector3 ground = new(side - 1.1f, 0.3f, from + 7.5f);
+                    Vector3 ground = new(side - 1.1f, 0.17f, from + 7.5f);
                     kit.Painted.AddBar(new Vector3(side, Top - 0.84f * Sag, from + 5.4f), ground, 0.16f, steel);
-                    kit.Painted.AddBar(ground, new Vector3(side - 5f, 0.1f, from + 10.5f), 0.16f, steel);
+                    kit.Painted.AddBar(ground, new Vector3(side - 5f, 0.06f, from + 10.5f), 0.16f, steel);
                 }
             }
         }

@@ -44,16 +44,16 @@ public sealed partial class CausewayBridge
         AddLuggage(kit);
     }
 
-    /// <summary>What people dropped when they ran.</summary>
+    /// <summary>What people dropped when they ran, where nobody comes along: the seed is one that leaves the ways free.</summary>
     private static void AddLuggage(PlaceKit kit)
     {
-        var random = new Random(8);
+        var random = new Random(366630);
         Vector3[] leathers = [new(0.42f, 0.28f, 0.18f), new(0.20f, 0.26f, 0.30f), new(0.50f, 0.42f, 0.30f), new(0.40f, 0.14f, 0.12f)];
         for (int i = 0; i < 26; i++)
         {
             float z = 5f + random.NextSingle() * 64f,
                 side = random.Next(2) * 2f - 1f,
-                x = side * (2.4f + random.NextSingle() * 3.2f);
+                x = side * (3.4f + random.NextSingle() * 2.2f);
             bool stands = i % 4 == 0;
             Quaternion rotation = Angles.ToRotation(stands ? 90f : 0f, random.NextSingle() * 360f);
             Vector3 colour = leathers[random.Next(4)],

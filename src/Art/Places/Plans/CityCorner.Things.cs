@@ -51,11 +51,11 @@ public sealed partial class CityCorner
         kit.Fires.Add(new Vector3(-5.3f, 0.82f, 10.2f));
         kit.Add(StreetProps.Barrel, new Vector3(8.8f, 0f, 36.2f), 10f);
         kit.Fires.Add(new Vector3(8.8f, 0.82f, 36.2f));
-        kit.Add(StreetProps.Rubble[0], new Vector3(6.4f, 0.1f, 9.6f), 54f);
-        kit.Add(StreetProps.Rubble[1], new Vector3(-6.4f, 0.1f, 7.8f), 146f);
+        kit.Add(StreetProps.Rubble[0], new Vector3(4.5f, 0f, 10.8f), 54f);
+        kit.Add(StreetProps.Rubble[1], new Vector3(-4.5f, 0f, 11.5f), 146f);
         kit.Add(StreetProps.Rubble[1], new Vector3(12.4f, 0f, 21f), 20f);
-        kit.Add(StreetProps.CoveredBody, new Vector3(5.6f, 0.14f, 5f), 14f);
-        kit.Add(StreetProps.CoveredBody, new Vector3(6.5f, 0.14f, 5.3f), 6f);
+        kit.Add(StreetProps.CoveredBody, new Vector3(6.6f, 0.14f, 3.2f), 14f);
+        kit.Add(StreetProps.CoveredBody, new Vector3(6.9f, 0.14f, 5.3f), 6f);
         kit.AddStain(StainKind.Blast, -4.1f, 27.2f, 7f);
         kit.AddStain(StainKind.Soot, -5.3f, 10.2f, 1.8f);
         foreach (

@@ -135,7 +135,7 @@ public sealed partial class Harbour
             AddPallet(yard.Within(x, 0f, z, yaw));
         }
 
-        yard.Add(StreetProps.CoveredBody, 4f, 0f, -4.4f, 20f);
+        yard.Add(StreetProps.CoveredBody, 5.2f, 0f, 0.4f, 20f);
         yard.Add(StreetProps.LampPost, -9.2f, 0f, 23f, 90f);
         yard.Add(StreetProps.LampPost, 19.4f, 0f, 2f, 270f);
         Crates.AddStack(yard.Kit, new Vector3(-18.5f, 0f, 17.6f), 180f, 3);

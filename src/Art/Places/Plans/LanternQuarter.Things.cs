@@ -41,10 +41,10 @@ public abstract partial class LanternQuarter
             kit.AddStain(StainKind.Soot, barrel.X, barrel.Z, 1.8f);
         }
 
-        kit.Add(StreetProps.Rubble[0], new Vector3(-6.8f, 0f, 21.5f), 54f);
-        kit.Add(StreetProps.Rubble[1], new Vector3(6.9f, 0f, 54.4f), 146f);
-        kit.Add(StreetProps.CoveredBody, new Vector3(1.6f, 0f, 15.4f), 64f);
-        kit.Add(StreetProps.CoveredBody, new Vector3(-1.2f, 0f, 60.6f), 110f);
+        kit.Add(StreetProps.Rubble[0], new Vector3(-7.4f, 0f, 21.1f), 54f);
+        kit.Add(StreetProps.Rubble[1], new Vector3(7.7f, 0f, 53.8f), 146f);
+        kit.Add(StreetProps.CoveredBody, new Vector3(4f, 0f, 13.4f), 64f);
+        kit.Add(StreetProps.CoveredBody, new Vector3(-3.8f, 0f, 63.6f), 110f);
         for (int i = 0; i < 12; i++)
         {
             kit.AddBloodStain(i * 37 % 9 - 4f, 12f + i * 4.7f, 1.2f + i % 3 * 0.4f);

@@ -67,7 +67,7 @@ public sealed partial class Prison
         }
 
         hall.Add(PrisonProps.Bunk, -5.4f, 0f, 8.4f, 170f);
-        hall.Add(StreetProps.CoveredBody, 2.6f, 0f, -11.4f, 30f);
+        hall.Add(StreetProps.CoveredBody, 3f, 0f, -14.6f, 30f);
         hall.Add(StreetProps.Barrel, 3f, 0f, -1f);
         kit.Fires.Add(hall.At(3f, 0.85f, -1f));
         Litter.Scatter(kit, new Vector2(-8f, 34f), new Vector2(8f, 72f), 160);
@@ -89,7 +89,7 @@ public sealed partial class Prison
         }
 
         hall.Bar(Surface.Painted, new(-7.5f, 6.3f, 3f), new(7.5f, 6.3f, 3f), 0.04f, iron);
-        foreach ((float x, float z, float yaw) in (ReadOnlySpan<(float, float, float)>)[(-3.9f, 10.6f, 25f), (4.4f, 11.2f, -50f)])
+        foreach ((float x, float z, float yaw) in (ReadOnlySpan<(float, float, float)>)[(-3.9f, 11f, 25f), (5.6f, 11.8f, -50f)])
         {
             Site heap = hall.Within(x, 0f, z, yaw);
             heap.Add(PrisonProps.Bedding, 0f, 0f, 0f);

@@ -201,7 +201,7 @@ public sealed partial class Prison
         kit.Fires.Add(new Vector3(-2.2f, 0.9f, -16.7f));
         yard.Add(StreetProps.RoadBlock, -3.6f, 0f, 3.4f, 200f);
         yard.Add(StreetProps.Sandbags, 3.8f, 0f, 3.2f, 330f);
-        yard.Add(StreetProps.Rubble[0], 3.6f, 0f, 6.4f);
+        yard.Add(StreetProps.Rubble[0], 5.6f, 0f, 5.2f);
         yard.Add(StreetProps.Rubble[1], 17.6f, 0f, -12.4f);
         yard.Add(StreetProps.CoveredBody, -5.6f, 0f, 5.6f, 70f);
         yard.Add(PrisonProps.Bunk, 7.6f, 0f, 9f, 60f);
@@ -210,7 +210,7 @@ public sealed partial class Prison
         yard.Add(PrisonProps.Hoop, 8.4f, 0f, 19.4f, 220f);
         yard.Add(Vans.Lorry, -7.6f, 0f, -23.6f, 96f);
         yard.Add(StreetProps.RoadBlock, 5.4f, 0f, -14.6f, 300f);
-        yard.Add(StreetProps.CoveredBody, 2.6f, 0f, -13.4f, 20f);
+        yard.Add(StreetProps.CoveredBody, 2.6f, 0f, -16.4f, 20f);
         Crates.AddStack(kit, new Vector3(-2.8f, 0f, -26.2f), 0f, 11);
         yard.Within(20f, 0f, -13.6f, 270f).Sign("STAY BEHIND THE LINE", new(0f, 2.6f, 0.05f), 0.4f, new SKColor(110, 30, 26));
         yard.Add(StreetProps.Barrel, -6.4f, 0f, 26f);

@@ -25,7 +25,8 @@ public sealed partial class Railyard
         );
         site.Block(Surface.Timber, (-1.6f, 1.6f), (-0.5f, 0.02f), (-PitRadius - 0.5f, PitRadius + 0.5f), new(0.7f), SolidKind.Ground);
         Track.Build(site.Within(0f, 0.02f, 0f), -PitRadius - 1f, PitRadius + 1f);
-        foreach (float x in (ReadOnlySpan<float>)[-1.65f, 1.65f])
+        site.Box(Surface.Timber, (-2f, 2f), (-0.3f, -0.02f), (-5.5f, 5.5f), new(0.6f));
+        foreach (float x in (ReadOnlySpan<float>)[-1.9f, 1.9f])
         {
             site.Lattice(new(x, 0f, -5.4f), new(x, 0f, 5.4f), Vector3.UnitY * 0.6f, new(0.60f, 0.24f, 0.16f));
         }

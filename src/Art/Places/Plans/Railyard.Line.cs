@@ -35,7 +35,7 @@ public sealed partial class Railyard
         site.Add(StreetProps.Barrel, -4.4f, 0f, 6.4f);
         kit.Fires.Add(new Vector3(-4.4f, 0.82f, 6.4f));
         site.Add(StreetProps.Sandbags, 4.2f, 0f, 3.4f, 330f);
-        site.Add(StreetProps.CoveredBody, 5.2f, 0f, 35f, 10f);
+        site.Add(StreetProps.CoveredBody, 6.2f, 0f, 35f, 10f);
         foreach (float z in crossings)
         {
             AddCrossing(site.Within(0f, 0f, z));

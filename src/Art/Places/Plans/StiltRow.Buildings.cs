@@ -55,7 +55,7 @@ public sealed partial class StiltRow
         site.Add(FenProps.EelTraps, -2.6f, 0f, 31.4f, 110f);
         site.Add(FenProps.Windpump, -38.4f, 0f, 64.4f, 105f);
         AddBrazier(site.Within(-4.9f, 0f, 6.6f));
-        site.Add(StreetProps.CoveredBody, 3.9f, 0f, 29.9f, 75f);
+        site.Add(StreetProps.CoveredBody, 5.2f, 0f, 30.2f, 75f);
         kit.OptionalProps.Add(new(new(FenProps.EelTraps, new(1.6f, 0.12f, 24.4f), Angles.ToRotation(0f, 80f)), HiddenFrom: [1]));
         (float, float)[] trees = [(-15f, 12f), (17f, 13f), (-8f, 37f), (20f, 27f), (-19f, 50f), (-30f, 70f), (44f, 6f), (40f, -22f)];
         foreach ((int i, (float x, float z)) in trees.Index())
