@@ -15,9 +15,14 @@ public abstract partial class ZombieBase
         SecondsBetweenLooks = 0.2f,
         MetresOfRest = 0.05f;
 
+    /// <summary>In slow motion, so that the pool is there before the picture is covered.</summary>
+    private const float SecondsToSpreadSlowed = 0.25f;
+
+    /// <summary>Slow motion ends with the battle: until then, one who was seen to come down would lie on dry ground.</summary>
     private IEnumerator<Wait> Bleed()
     {
-        yield return After(BleedsAfter);
+        float left = BleedsAfter;
+        yield return Wait.Until(() => (left -= Clock.Delta * TimeScale) <= 0f || (Clock.Speed < 1f && !IsTrunkUp()));
         Vector3 before = new(float.MaxValue);
         for (
             float slid = 0f;
@@ -26,12 +31,12 @@ public abstract partial class ZombieBase
         )
         {
             before = Trunk;
-            yield return After(SecondsBetweenLooks);
+            yield return After(SecondsBetweenLooks * Clock.Speed);
         }
 
         if (!isDeadImmediate && !isDeadByIceExplosion && !isDespawned && Object.Get<Armature>() != null)
         {
-            BloodPool.SpreadUnder(Object);
+            BloodPool.SpreadUnder(Object, secondsToSpread: Clock.Speed < 1f ? SecondsToSpreadSlowed : BloodPool.SecondsToSpread);
         }
     }
 }

@@ -1,7 +1,12 @@
+using System.Numerics;
+using SableFen.Art.Characters;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Game.Tests.Battle;
 
@@ -43,6 +48,34 @@ public sealed class LastShotTests : CampaignBattle
         Assert.Equal(1f, Clock.Scale);
     }
 
+    /// <summary>Slow motion leaves little time for it, and the result soon covers the picture.</summary>
+    [Theory]
+    [InlineData(GUNID.Sniper_AWM, 40f)] // Its bullet is ridden.
+    [InlineData(GUNID.MP5, 8f)]
+    public void Who_falls_last_lies_in_his_blood_when_the_battle_is_over(int gun, float within)
+    {
+        Enter(1102, plays: false, () => Arm(gun));
+        PlayerController player = System.player!;
+        player.gun.damage = 1_000_000;
+        ZombieBase? target = null;
+        Assert.True(
+            Run.Current.StepUntil(
+                () => player.gun.GunCanFire() && (target = Living.Find(zombie => IsBefore(player, zombie, within))) != null,
+                60f
+            )
+        );
+        Gameplay.instance.totalZombie = 1;
+        AimAt(target!.headCollider!.colliderNodes[0].GetWorldCenter());
+        player.Fire(true);
+        Run.Current.Step();
+        player.Fire(false);
+        Assert.True(Run.Current.StepUntil(() => Gameplay.instance.showwingame, 10f));
+        BloodPool pool = Find.All<BloodPool>()
+            .MinBy(spilt => Vector3.Distance(spilt.Object.Position, target.Object.Get<Armature>()![Bip.Spine].Position))!;
+        Assert.NotNull(pool);
+        Assert.InRange(pool.Object.GetBelow<ParticleSystem>()!.Particles[0].Size, 0.35f, 2f);
+    }
+
     [Fact]
     public void A_goal_that_ends_the_battle_at_once_shows_no_last_shot()
     {
@@ -54,5 +87,13 @@ public sealed class LastShotTests : CampaignBattle
         Assert.True(Run.Current.StepUntil(() => Gameplay.instance.showwingame, 5f));
         Run.Current.StepFor(0.5f);
         Assert.Equal((1f, volume, true), (Clock.Scale, SoundOutput.Volume, System.isWin));
+    }
+
+    private static bool IsBefore(PlayerController player, ZombieBase zombie, float within)
+    {
+        Vector3 way = zombie.headPart!.Object.Position - player.Object.Position;
+        return way.Length() < within
+            && !zombie.isImmune()
+            && !Physics.RayCast(player.Object.Position, Vector3.Normalize(way), way.Length(), GlobalLayersMask.GroundMask);
     }
 }

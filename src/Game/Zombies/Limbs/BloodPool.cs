@@ -11,8 +11,9 @@ namespace SableFen.Game.Zombies.Limbs;
 /// </summary>
 public sealed class BloodPool : Component
 {
+    public const float SecondsToSpread = 3f;
+
     private const float Size = 1.5f,
-        SecondsToSpread = 3f,
         SecondsToDry = 1.5f;
 
     /// <summary>The share of its size that is red on each side of its middle.</summary>
