@@ -11,6 +11,9 @@ public static partial class ParticlePresets
         splintered = new(0.24f, 1.7f, 0.16f),
         flat = new(1.1f, 0.2f, 0.9f);
 
+    /// <summary>Seconds, few enough for a float to tell which of two holes is older.</summary>
+    private const float LongerThanABattle = 100_000f;
+
     /// <summary>Small lumps of stone or earth.</summary>
     public static ParticleSystem Chips(SceneObject parent, Color color, float size = 1f) => Pieces(parent, "Chips", ParticleAtlas.StoneGrain, 1, size, chips =>
         {
@@ -88,7 +91,7 @@ public static partial class ParticlePresets
             paper.Spin = (-420f, 420f);
         });
 
-    /// <summary>A hole that stays in what was hit.</summary>
+    /// <summary>A hole that stays in what was hit, until there are too many.</summary>
     public static ParticleSystem Hole(SceneObject parent, int cell, float size, int kinds = 1) => Add(parent, "Hole", cell, kinds, hole =>
         {
             hole.IsDecal = true;
@@ -97,7 +100,7 @@ public static partial class ParticlePresets
             hole.MaxCount = 60;
             hole.Spacing = 0.3f;
             hole.StartSpeed = 0f;
-            hole.StartLife = 30f;
+            hole.StartLife = LongerThanABattle;
             hole.StartSize = (size * 0.8f, size * 1.2f);
             hole.Colors = solid;
             hole.Object.LocalPosition = new Vector3(0f, 0f, 0.008f);

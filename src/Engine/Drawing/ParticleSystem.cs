@@ -47,7 +47,7 @@ public sealed partial class ParticleSystem : SpriteRenderer
     public int Cells { get; set; } = 1;
     public bool AnimatesCells { get; set; }
 
-    /// <summary>Particles are decals facing the object's forward axis. When full, the oldest is replaced.</summary>
+    /// <summary>Particles are decals facing the object's forward axis. When full, the oldest outside the picture is replaced, or else the oldest.</summary>
     public bool IsDecal { get; set; }
 
     /// <summary>
@@ -184,7 +184,7 @@ public sealed partial class ParticleSystem : SpriteRenderer
         {
             if (IsDecal)
             {
-                OldestDecal() = particle;
+                LeastMissedDecal() = particle;
             }
 
             return;
@@ -278,15 +278,21 @@ public sealed partial class ParticleSystem : SpriteRenderer
         return false;
     }
 
-    private ref Particle OldestDecal()
+    private ref Particle LeastMissedDecal()
     {
-        int oldest = 0;
-        for (int i = 1; i < count; i++)
+        int least = 0;
+        bool isLeastSeen = true;
+        for (int i = 0; i < count; i++)
         {
-            oldest = particles[i].Life - particles[i].Age < particles[oldest].Life - particles[oldest].Age ? i : oldest;
+            bool isSeen = Camera.Main?.ToViewport(particles[i].Position) is { X: > 0f and < 1f, Y: > 0f and < 1f, Z: > 0f };
+            bool isOlder = particles[i].Life - particles[i].Age < particles[least].Life - particles[least].Age;
+            if (isSeen == isLeastSeen ? isOlder : !isSeen)
+            {
+                (least, isLeastSeen) = (i, isSeen);
+            }
         }
 
-        return ref particles[oldest];
+        return ref particles[least];
     }
 
     private Particle CreateParticle()

@@ -12,7 +12,10 @@ public sealed class ParticleActivatonController : ManualSingletonMono<ParticleAc
     public void Active(ParticleSystem sys)
     {
         sys.Object.Active = true;
-        particleSystem.Add(sys);
+        if (!particleSystem.Contains(sys))
+        {
+            particleSystem.Add(sys);
+        }
     }
 
     public static bool IsAlive(ParticleSystem sys)

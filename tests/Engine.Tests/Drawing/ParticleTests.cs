@@ -85,6 +85,20 @@ public sealed class ParticleTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Decals_that_nobody_sees_go_first()
+    {
+        new SceneObject("Camera").Add<Camera>();
+        (system.IsDecal, system.MaxCount) = (true, 3);
+        foreach (float z in (float[])[5f, -5f, 6f, 7f])
+        {
+            run.StepFor(1f);
+            system.Emit(new Vector3(0f, 0f, z), default, 0.1f, 99f, Color.White);
+        }
+
+        Assert.Equal([5f, 6f, 7f], system.Particles.ToArray().Select(mark => mark.Position.Z).Order());
+    }
+
     /// <summary>Else a burst would run into one dark blot.</summary>
     [Fact]
     public void A_decal_keeps_its_room_on_its_own_side()
