@@ -14,18 +14,6 @@ public sealed partial class BattleRequireWarning
     private const float AdviceHeight = 52f;
     private const float RowStep = BattleRequireItem.Height + Metrics.Hair;
 
-    private static readonly Dictionary<Advice, string> texts = new()
-    {
-        [Advice.Passed] = "Your gun is fit for this mission.",
-        [Advice.Passed_CanUpgrade] = "Your gun is fit for this mission. Better parts will not hurt.",
-        [Advice.RestrictGun] = "This gun will not do. The weapon locker has others.",
-        [Advice.RestrictGun_HaveBetterGun] = "This gun will not do. Take the {0} from your locker.",
-        [Advice.RestrictPower] = "This gun is too weak as it is. With better parts it will do.",
-        [Advice.WarningPower] = "This gun is weak for what waits out there. You can go, but it will be hard.",
-        [Advice.WarningPower_HaveBetterGun] = "This gun is weak for what waits out there. The {0} in your locker is stronger.",
-        [Advice.WarningPower_CanUpgrade] = "This gun is weak for what waits out there. Better parts would help.",
-    };
-
     private DialogFrame frame = null!;
     private Label adviceText = null!;
     private WidgetList<BattleRequireItem> rows = null!;
@@ -45,16 +33,16 @@ public sealed partial class BattleRequireWarning
             .. requirements.SelectMany(one => one.Lines).Where(one => one.status != BattleRequirementStatus.Pass),
         ];
         frame.Height = DialogFrame.Chrome + AdviceHeight + lines.Length * RowStep;
-        adviceText.Text = string.Format(Say(texts[Advice]), GunName(betterGunId));
+        adviceText.Text = Advice.Tell(betterGunId);
         rows.Show(lines, (row, requirement) => row.SetUp(requirement, true));
 
         // From doing nothing to what is advised.
         frame.Arrange(
             (cancel, true),
             (start, Advice is not (Advice.RestrictGun or Advice.RestrictGun_HaveBetterGun or Advice.RestrictPower)),
-            (shop, Advice is Advice.RestrictGun or Advice.WarningPower),
-            (upgrade, Advice is Advice.RestrictPower or Advice.WarningPower_CanUpgrade or Advice.Passed_CanUpgrade),
-            (equip, Advice is Advice.RestrictGun_HaveBetterGun or Advice.WarningPower_HaveBetterGun)
+            (shop, Advice.IsToVisitLocker()),
+            (upgrade, Advice.IsToUpgrade()),
+            (equip, Advice.IsToEquip())
         );
         start.SetKind(Advice == Advice.Passed ? ButtonKind.Primary : ButtonKind.Second);
     }
@@ -78,7 +66,4 @@ public sealed partial class BattleRequireWarning
         upgrade = box.AddButton("BtnUpgrade", Say("UPGRADE"), frame.Foot, OnUpgradeClick, ButtonKind.Primary);
         equip = box.AddButton("BtnEquip", Say("EQUIP"), frame.Foot, OnEquipClick, ButtonKind.Primary);
     }
-
-    private static string GunName(int gun) =>
-        Tables.configItem.GetConfigByID(gun) is { } record ? VUtil.GetString(record.idName) : "";
 }

@@ -9,19 +9,6 @@ using SableFen.Game.Ui;
 
 namespace SableFen.Game.Campaign.RegionScreen;
 
-/// <summary>What can be said about a gun that is not all a mission asks for.</summary>
-public enum Advice
-{
-    Passed,
-    Passed_CanUpgrade,
-    RestrictGun,
-    RestrictGun_HaveBetterGun,
-    RestrictPower,
-    WarningPower,
-    WarningPower_HaveBetterGun,
-    WarningPower_CanUpgrade,
-}
-
 /// <summary>Opens in place of a battle that the equipped gun is not fit for: what is missing, and the best way out.</summary>
 [Template("Prefab/UI/BattleRequireWarning")]
 public sealed partial class BattleRequireWarning : GameScreen
@@ -129,10 +116,6 @@ public sealed partial class BattleRequireWarning : GameScreen
         bool hasBetter = betterGunId != -1 && betterGunId != EquippedGun;
         bool wrongKind = requirements.Exists(one => one.type <= BattleRequirementType.Gun_ShotGun);
         bool barred = wrongKind || requirements.Exists(one => one.status == BattleRequirementStatus.Retricted);
-        Advice =
-            !wrongKind && CanUpgradeToPass(EquippedGun) ? (barred ? Advice.RestrictPower : Advice.WarningPower_CanUpgrade)
-            : barred ? (hasBetter ? Advice.RestrictGun_HaveBetterGun : Advice.RestrictGun)
-            : hasBetter ? Advice.WarningPower_HaveBetterGun
-            : Advice.WarningPower;
+        Advice = GunAdvice.Choose(!wrongKind && CanUpgradeToPass(EquippedGun), hasBetter, barred);
     }
 }

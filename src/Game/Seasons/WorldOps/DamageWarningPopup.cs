@@ -37,15 +37,9 @@ public sealed class DamageWarningPopup : GameScreen
         Open();
         picture.SpriteName = GunSprites.SpriteName(gun.picName);
         damRequiredItem2.SetUp(damage, showName: true);
-        advice.Text =
-            stronger != null
-                ? string.Format(
-                    Say("This gun is weak for what waits out there. The {0} in your locker is stronger."),
-                    VUtil.GetString(stronger.idName)
-                )
-            : isFinished ? Say("This gun is weak for what waits out there. You can go, but it will be hard.")
-            : Say("This gun is weak for what waits out there. Better parts would help.");
-        frame.Arrange((go, true), (upgrade, !isFinished), (equip, stronger != null), (locker, isFinished && stronger == null));
+        Advice best = GunAdvice.Choose(canUpgrade: !isFinished, hasBetter: stronger != null);
+        advice.Text = best.Tell(stronger?.idItem ?? -1);
+        frame.Arrange((go, true), (upgrade, best.IsToUpgrade()), (equip, best.IsToEquip()), (locker, best.IsToVisitLocker()));
     }
 
     public void UpgradeGunOnClick()
