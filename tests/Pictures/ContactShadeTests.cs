@@ -80,7 +80,10 @@ public sealed class ContactShadeTests(ITestOutputHelper output)
         Assert.Empty(floating);
     }
 
-    /// <summary>Painted things have a rim of the sky's light: along an underside, that parts them from the ground.</summary>
+    /// <summary>
+    /// Painted things have a rim of the sky's light: along an underside, that parts them from the ground. The others never lose all of it, and
+    /// some of them stand on rails.
+    /// </summary>
     [PictureFact]
     public void What_stands_has_no_bright_underside()
     {
@@ -91,9 +94,11 @@ public sealed class ContactShadeTests(ITestOutputHelper output)
                 .SelectMany(layout => layout.Props.Where(Stands))
                 .Select(placed => placed.Prop)
                 .Distinct()
-                .Where(prop => prop.Material.Shader == ShaderKind.Painted)
-                .Select(prop => (prop.Name, Open: OpennessBelow(prop.Mesh)))
-                .Where(prop => prop.Open > 0.6)
+                .Where(prop => prop.Material.Shader is ShaderKind.Painted or ShaderKind.Hard)
+                .Select(prop =>
+                    (prop.Name, Open: OpennessBelow(prop.Mesh), Most: prop.Material.Shader == ShaderKind.Painted ? 0.6 : 0.8)
+                )
+                .Where(prop => prop.Open > prop.Most)
                 .Select(prop => $"{prop.Name}: {prop.Open:P0}"),
         ];
         Assert.Empty(bright);

@@ -14,17 +14,19 @@ public sealed class MeshBaker
     private readonly Dictionary<FaceVertex, float> openness = [];
     private readonly Occlusion occlusion;
     private readonly Weathering weathering;
+    private readonly bool isOnGround;
 
-    private MeshBaker(Occlusion occlusion, Weathering weathering)
+    private MeshBaker(Part model, Weathering weathering)
     {
-        this.occlusion = occlusion;
+        occlusion = new Occlusion(model);
         this.weathering = weathering;
+        isOnGround = weathering.IsOnGround && GroundOcclusion.StandsOnIt(model.Bounds.Min.Y * weathering.Unit);
     }
 
     /// <summary>A mesh in metres.</summary>
     public static MeshData Bake(Part model, Weathering weathering)
     {
-        var baker = new MeshBaker(new Occlusion(model), weathering);
+        var baker = new MeshBaker(model, weathering);
         foreach (Face face in model.Faces)
         {
             Vector3 n = Vector3.Abs(face.Normal);
@@ -100,7 +102,10 @@ public sealed class MeshBaker
         return isBent || shade > 0.2f || Error(weathering.Wear) + Error(weathering.Grime) > 0.14f ? length : 0;
     }
 
-    private float Openness(FaceVertex vertex) => openness.TryGetValue(vertex, out float open) ? open : openness[vertex] = occlusion.Openness(vertex);
+    private float Openness(FaceVertex vertex) =>
+        openness.TryGetValue(vertex, out float open) ? open : openness[vertex] = occlusion.Openness(vertex) * (1f - HiddenByGround(vertex));
+
+    private float HiddenByGround(FaceVertex vertex) => isOnGround ? GroundOcclusion.HiddenAt(vertex.Position.Y * weathering.Unit, vertex.Normal) : 0f;
 
     private int IndexOf(FaceVertex vertex, Look look)
     {

@@ -9,6 +9,9 @@ public sealed record Weathering(float Unit)
     /// <summary>Edges longer than this are halved where shade or wear changes along them. It decides the triangle count.</summary>
     public float Detail { get; init; } = 22;
 
+    /// <summary>It stands at height 0, unless most of it is below that.</summary>
+    public bool IsOnGround { get; init; }
+
     /// <summary>What gathers where no hand and no rain reaches.</summary>
     public Vector3 Dirt { get; init; } = new(0.075f, 0.062f, 0.048f);
 

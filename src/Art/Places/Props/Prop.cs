@@ -34,6 +34,7 @@ public sealed class Prop
     public Prop(string name, Func<Part[]> body, Func<Part[]> trim, Weathering weathering)
     {
         Name = name;
+        weathering = weathering with { IsOnGround = true };
         Mesh = new Mesh($"prop/{name}", () => MeshBaker.Bake(Parts.Group([.. body(), .. trim()]), weathering))
         {
             HasLods = false,
@@ -59,10 +60,6 @@ public sealed class Prop
 
     /// <summary>Texels across the texture of that dark.</summary>
     private const int FootTexture = 64;
-
-    /// <summary>Metres above the ground to which it hides the sky from a prop, and that one may be sunk into it.</summary>
-    private const float GroundReach = 0.3f,
-        Sunk = 0.3f;
 
     private ContactShade? foot;
 
@@ -127,21 +124,16 @@ public sealed class Prop
                 }
             });
 
-    /// <summary>
-    /// Ambient occlusion by the ground, which a sculpture doesn't know of: without it the underside of what stands there has a bright rim, and
-    /// seems to hover.
-    /// </summary>
     private static MeshData ShadeFoot(MeshData mesh)
     {
-        if (mesh.Vertices.Count == 0 || mesh.Vertices.Min(vertex => vertex.Position.Y) < -Sunk)
+        if (mesh.Vertices.Count == 0 || !GroundOcclusion.StandsOnIt(mesh.Vertices.Min(vertex => vertex.Position.Y)))
         {
-            return mesh; // Hangs from its middle.
+            return mesh;
         }
 
         foreach (ref Vertex vertex in CollectionsMarshal.AsSpan(mesh.Vertices))
         {
-            float near = 1f - Math.Clamp(vertex.Position.Y / GroundReach, 0f, 1f),
-                hidden = (1f - vertex.Normal.Y) / 2f * near * near;
+            float hidden = GroundOcclusion.HiddenAt(vertex.Position.Y, vertex.Normal);
             vertex.Tint = vertex.Tint with { W = (byte)(vertex.Tint.W * (1f - hidden)) };
         }
 
