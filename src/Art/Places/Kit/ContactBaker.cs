@@ -36,8 +36,12 @@ internal sealed class ContactBaker(NearThings things, int size, CastShadows? sha
         Darkest = 0.85f,
         Faintest = 0.05f;
 
-    /// <summary>What counts as hidden where a sheet's edge touches the ground.</summary>
-    private const float UnderSheet = 0.5f;
+    /// <summary>What counts as hidden where a sheet's edge touches the ground, and beside the thinnest leg.</summary>
+    private const float UnderSheet = 0.5f,
+        BesideLeg = 0.6f;
+
+    /// <summary>Metres from a leg to where the ground is bright again.</summary>
+    private const float LegReach = 0.2f;
 
     /// <summary>Of 255: nobody sees it.</summary>
     private const int Invisible = 2;
@@ -46,6 +50,12 @@ internal sealed class ContactBaker(NearThings things, int size, CastShadows? sha
     private const int Blended = 4;
 
     private static readonly Vector3[] hemisphere = LightBaker.HemisphereDirections(16);
+
+    /// <summary>All round, and a little upwards.</summary>
+    private static readonly Vector3[] aside =
+    [
+        .. Enumerable.Range(0, 12).Select(i => Vector3.Normalize(new Vector3(MathF.Cos(i * MathF.Tau / 12f), 0.3f, MathF.Sin(i * MathF.Tau / 12f)))),
+    ];
 
     private readonly int across = size / PatchSize;
 
@@ -149,7 +159,7 @@ internal sealed class ContactBaker(NearThings things, int size, CastShadows? sha
     /// <summary>Tries a few spots: most patches with something near lie beside its shadow.</summary>
     private bool IsDarkened(GroundPatch patch, CastShadows.Source[] sources, Solid[] sheets)
     {
-        const int Spots = 5;
+        const int Spots = 7; // Closer together than a leg's dark is wide.
         for (int i = 0; i < Spots * Spots; i++)
         {
             float u = i % Spots / (Spots - 1f),
@@ -171,16 +181,23 @@ internal sealed class ContactBaker(NearThings things, int size, CastShadows? sha
         Vector3 x = Vector3.Normalize(Vector3.Cross(Vector3.UnitX, normal)),
             z = Vector3.Cross(normal, x),
             from = place + normal * Lift;
-        float hidden = 0f;
+        Vector3 Turned(Vector3 direction) => x * (direction.X * cos - direction.Z * sin) + normal * direction.Y + z * (direction.X * sin + direction.Z * cos);
+        float hidden = 0f,
+            leg = 0f;
         foreach (Vector3 direction in hemisphere)
         {
-            Vector3 ray = x * (direction.X * cos - direction.Z * sin) + normal * direction.Y + z * (direction.X * sin + direction.Z * cos);
-            float distance = things.DistanceTo(from, ray, Reach) / Reach;
+            float distance = things.DistanceTo(from, Turned(direction), Reach) / Reach;
             hidden += 1f - distance * distance;
         }
 
+        // What is thin hides next to nothing, but without a dark foot it seems to hover.
+        foreach (Vector3 direction in aside)
+        {
+            leg = MathF.Max(leg, 1f - things.DistanceTo(from, Turned(direction), LegReach) / LegReach);
+        }
+
         float rim = NearThings.NearnessOf(sheets, place);
-        return hidden / hemisphere.Length + UnderSheet * rim * rim;
+        return MathF.Max(hidden / hemisphere.Length, BesideLeg * leg) + UnderSheet * rim * rim;
     }
 
     /// <summary>Only the part of it that is dark: clear pixels cost as much as any others.</summary>
