@@ -27,6 +27,7 @@ public static partial class ScreenCatalogue
             }),
             Case<RegionMap>(_ => EnterRegion(main: 14, special: 2)),
             Case<RegionMap>("new player", _ => EnterRegion()),
+            Case<RegionMap>("before special ops", _ => EnterBeforeSpecialOps()),
             Case<RegionMap>("first special op", _ => EnterRegion(main: 6)),
             Case<RegionMap>("won mission", _ => EnterRegion(main: 14, special: 2).PrevMission()),
             Case<RegionMap>("worn armour", _ => EnterWithWornArmour()),
@@ -83,6 +84,16 @@ public static partial class ScreenCatalogue
             Case<ReviveUI>("video", _ =>
             {
                 HeldVideos.Install();
+                Gui.Show(Gui.reviveUIController);
+            }) with
+            {
+                IsBeforeMap = true,
+            },
+            Case<ReviveUI>("too dear", _ =>
+            {
+                HeldVideos.Install();
+                Sys.AddPayMoney(7 - Sys.payMoney);
+                ReviveUI.deadCountInBattle = 1;
                 Gui.Show(Gui.reviveUIController);
             }) with
             {
@@ -189,6 +200,14 @@ public static partial class ScreenCatalogue
         RegionMap.curRegionId = 1;
         Gui.bigMap.EnterRegion();
         return Gui.Get<RegionMap>();
+    }
+
+    /// <summary>He has left his first supply run.</summary>
+    private static void EnterBeforeSpecialOps()
+    {
+        Sys.userData.curStepStories[(int)TutorialManager.STORIES.FARM_MISSION] = 222;
+        Sys.userData.curDataUnlockObj &= ~(long)UnlockManager.UNLOCKINDEX.RG_SPEC_OPS;
+        EnterRegion(main: 4);
     }
 
     private static void EnterWithWornArmour()

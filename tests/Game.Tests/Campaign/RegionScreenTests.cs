@@ -452,7 +452,7 @@ public sealed class RegionScreenTests : IDisposable
 
     [Theory]
     [InlineData(TutorialManager.STORIES.FARM_MISSION, 3, "After mission 3, supply runs open.")]
-    [InlineData(TutorialManager.STORIES.FARM_MISSION, 4, "Special ops open when your gun reaches 22 damage.")]
+    [InlineData(TutorialManager.STORIES.FARM_MISSION, 4, "Special ops open after your next win, if your gun has 22 damage.")]
     [InlineData(TutorialManager.STORIES.SPPECIAL_MISSION, 1, "Special ops open when your gun reaches 22 damage.")]
     public void Before_the_special_missions_open_the_page_says_what_opens_them(
         TutorialManager.STORIES next,

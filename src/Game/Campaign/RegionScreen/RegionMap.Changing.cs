@@ -206,7 +206,9 @@ public sealed partial class RegionMap
                 TutorialManager.MissionOfFarmStory - 1
             ),
             { RegionId: 1 } when !UnlockManager.IsUnlocked(unlockBits[RegionMissionType.Special]) => string.Format(
-                VUtil.GetString(HintBeforeSpecialOps),
+                TutorialManager.instance.IsEndTutorialFarm()
+                    ? VUtil.GetString(HintBeforeSpecialOps)
+                    : Say("Special ops open after your next win, if your gun has {0} damage."),
                 DamageForSpecialOps
             ),
             _ when Current.CanNextRegion() => VUtil.GetString(HintToNextRegion),
