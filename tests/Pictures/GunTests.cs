@@ -43,7 +43,7 @@ public sealed class GunTests
             held.handStatus = held.isShoot3Steps ? TwoHandStatus.ShootIdle : held.handStatus;
             held.Fire(true);
         });
-        Take($"{name}-reload", gun, Raised + (gun == GUNID.Crossbow_001 ? 0.25f : 1.3f), held => held.DoReload());
+        Take($"{name}-reload", gun, Raised + (gun == GUNID.Crossbow_001 ? 0.25f : 1.3f), Reload);
     }
 
     [PictureTheory]
@@ -53,8 +53,7 @@ public sealed class GunTests
     [InlineData("drum", GUNID.GrenadeLauncher, 2.25f)]
     [InlineData("belt", 11, 2.95f)]
     [InlineData("arrow", GUNID.Crossbow_001, 0.56f)]
-    public void A_mechanism_at_work(string name, int gun, float seconds) =>
-        Take($"{name}-work", gun, Raised + seconds, held => held.DoReload());
+    public void A_mechanism_at_work(string name, int gun, float seconds) => Take($"{name}-work", gun, Raised + seconds, Reload);
 
     [PictureTheory]
     [InlineData("Glove_Watch", 1)]
@@ -68,7 +67,7 @@ public sealed class GunTests
             GunDesign design = held.gunLoader!.Design!;
             held.handModel.Get<SkinnedRenderer>()!.Mesh = Guns.GlovesFor(design, GloveStyle.Named(gloves));
             held.gunLoader.gunModel!.Get<SkinnedRenderer>()!.Material = Guns.MaterialOf(design, design.GoldenSkin);
-            held.DoReload();
+            Reload(held);
         });
 
     [PictureTheory]
@@ -76,6 +75,12 @@ public sealed class GunTests
     [InlineData("grenade-leaves", 0.97f)]
     public void A_grenade_in_the_hand(string name, float after) =>
         Take(name, 2, Raised + after, _ => VSystem.instance.player!.ThrowGrenades(null));
+
+    private static void Reload(GunController held)
+    {
+        held.curBullet--;
+        held.DoReload();
+    }
 
     private static void Take(string name, int gun, float seconds, Action<GunController> act, Quality? quality = null)
     {

@@ -35,6 +35,23 @@ public sealed class HandsTests
         }
     }
 
+    /// <summary>It would take seconds in which he cannot shoot, for nothing. A key that waits for the hands is no exception.</summary>
+    [Fact]
+    public void A_full_clip_is_not_reloaded()
+    {
+        using var range = new ShootingRange(SubmachineGun);
+        range.Hud.ReloadBtnOnClick();
+        range.Pass(0.2f);
+        Assert.Equal(TwoHandStatus.Idle, range.Gun.handStatus);
+        range.Gun.curBullet--;
+        range.Hud.ReloadBtnOnClick();
+        range.Pass(0.2f);
+        Assert.Equal(TwoHandStatus.Reloading, range.Gun.handStatus);
+        range.Hud.ReloadBtnOnClick();
+        range.Pass(6f);
+        Assert.Equal((TwoHandStatus.Idle, range.Gun.clipSize), (range.Gun.handStatus, range.Gun.curBullet));
+    }
+
     public static TheoryData<int> EveryGun => [1, 2, 3, 4, 5, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 17, 18, 39, 40, 41];
 
     /// <summary>Grenade, aid kit and gun change, at twelve moments of a burst. Whoever holds the button fires on afterwards.</summary>

@@ -58,6 +58,7 @@ public sealed class InterruptedHandsTests
                     range.Hud.OnFireBtnPressEvent(false);
                     Pass(8f);
                     string state = $"{deed} for {moment:0.0} s at {frame:0.00} s a frame: {range.Gun.handStatus}";
+                    range.Gun.curBullet--;
                     Press(Key.R);
                     if (range.Gun.handStatus != TwoHandStatus.Reloading)
                     {

@@ -24,7 +24,9 @@ public sealed partial class GunController
         }
     }
 
-    /// <summary>At once or not at all: an empty clip asks again in every frame.</summary>
+    /// <summary>
+    /// At once or not at all: an empty clip asks again in every frame. A full one needs nothing, and would only keep the hands busy.
+    /// </summary>
     public void DoReload()
     {
         VSystem game = VSystem.instance;
@@ -39,7 +41,7 @@ public sealed partial class GunController
             return;
         }
 
-        if (!IsAtHand)
+        if (!IsAtHand || curBullet >= clipSize)
         {
             return;
         }
