@@ -139,6 +139,20 @@ public sealed class ReviveTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(10, "BtnOk")]
+    [InlineData(9, "BtnVideo")]
+    public void The_button_that_stands_out_is_one_that_he_can_have(int gold, string main)
+    {
+        Screens.HeldVideos.Install();
+        range.Game.AddPayMoney(gold - range.Game.payMoney);
+        Die(range.Zombie(new Vector3(0f, 0f, 20f)));
+        Assert.Equal(
+            [main],
+            Offer.Object.GetAllBelow<Button>().Where(one => one.Style!.IsMain && one.Object.Active).Select(one => one.Object.Name)
+        );
+    }
+
     [Fact]
     public void When_the_days_ads_are_used_up_their_place_says_so()
     {

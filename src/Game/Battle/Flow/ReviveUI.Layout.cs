@@ -37,7 +37,10 @@ public sealed partial class ReviveUI
         ShowPromise();
         ok.HasPrice = PriceNow > 0;
         priceSP.Text = VUtil.GetStringFormatNum(PriceNow);
-        priceSP.Color = game.payMoney < PriceNow ? Palette.DangerDeep : ok.Style!.ContentColor;
+        bool canPay = game.payMoney >= PriceNow;
+        ok.SetKind(canPay ? ButtonKind.Primary : ButtonKind.Second);
+        video.SetKind(canPay ? ButtonKind.Second : ButtonKind.Primary);
+        priceSP.Color = canPay ? ok.Style!.ContentColor : Palette.Danger;
         CentrePrice();
         ShowTime();
     }
@@ -73,6 +76,7 @@ public sealed partial class ReviveUI
         Area row = column.BottomPart(64f);
         cancel = Object.AddButton("BtnCancel", Say("Give up"), row, CancleClick);
         video = Object.AddButton("BtnVideo", Say("Revive with a video"), row, VideoClick);
+        video.HasPrice = true; // One of the day's few: a key that was meant for the fight must not spend it.
         videoNote = VideoNote.Add(video, SEGMENT_ID.REVIVE, Refresh);
         ok = Object.AddButton("BtnOk", "", row, OkClick, ButtonKind.Primary);
         LayPrice(ok);
