@@ -422,6 +422,31 @@ public sealed class HudTests
         Assert.Equal(x, stage.Hud.Object.Child("Corners/Gun/Line/MissionProgress")!.LocalPosition.X);
     }
 
+    /// <summary>Right beside a level arm, 132 reads as -132.</summary>
+    [Fact]
+    public void A_damage_number_stands_in_no_line_with_the_crosshairs_arms()
+    {
+        const int SubmachineGun = 1;
+        using var range = new ShootingRange(SubmachineGun);
+        range.Game.userData.showDamageType = (int)eShowDamage.Alway;
+        foreach (float spread in (float[])[0f, 10f, 25f])
+        {
+            range.Hud.targetPanel.UpdateAccuracy(spread);
+            GuiManager.instance.ShowDamage(132, false, Camera.Main!.Object.Position + Camera.Main.Object.Forward * 5f, true);
+            range.Step();
+            SceneObject number = Assert.Single(Find.All<ShowDamage>()).Object;
+            Vector3 place = number.Position * Display.UnitsPerMetre;
+            Area ink = number.Get<Label>()!.TextBounds,
+                arms = range.Hud.targetPanel.LevelArms;
+            Assert.True(arms.Right > 10f + spread, $"{arms}");
+            Assert.True(
+                MathF.Abs(place.Y) > (arms.Height + ink.Height) / 2f || MathF.Abs(place.X) - ink.Width / 2f > arms.Right + 8f,
+                $"Spread {spread}: {ink} at {place}, and the arms {arms}."
+            );
+            range.Pass(1f);
+        }
+    }
+
     [Fact]
     public void The_crosshair_takes_its_pieces_from_the_gun_and_opens_with_its_spread()
     {

@@ -48,6 +48,12 @@ public sealed class TargetPanel : Component
 
     public eTypeTarget currentTypeTarget { get; private set; }
 
+    /// <summary>From the left arm's outer end to the right one's; empty without them.</summary>
+    public Area LevelArms =>
+        pieces[(int)Pos.Right] is { Object.ActiveInScene: true } arm
+            ? Area.Whole(2f * arm.Object.LocalPosition.X + arm.Height, arm.Width)
+            : default;
+
     /// <summary>The sprites stand upright; each arm is turned to point at the middle.</summary>
     public static float RotationOf(Pos piece) =>
         piece switch

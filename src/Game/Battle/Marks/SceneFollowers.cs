@@ -24,6 +24,13 @@ internal sealed class SceneFollowers
     /// <summary>Sides of the square in the middle that stays free: the player aims there.</summary>
     private const float Aim = 44f;
 
+    /// <summary>Around the crosshair's level arms: a number right beside one would read as a negative one.</summary>
+    private const float BesideArms = 12f,
+        OverArms = 3f;
+
+    /// <summary>Places at the beginning of <see cref="taken"/> that belong to the aim.</summary>
+    private const int AimPlaces = 2;
+
     /// <summary>Seconds for which a mark stays when those of whom it tells go out of sight: at a cover's edge they sway.</summary>
     private const double Lingers = 0.2;
 
@@ -75,6 +82,7 @@ internal sealed class SceneFollowers
         bool areShown = hud is not { IsVisible: false };
         taken.Clear();
         taken.Add(Area.Whole(Aim, Aim));
+        taken.Add(hud is { IsVisible: true } ? hud.targetPanel.LevelArms.Inset(-BesideArms, -OverArms) : default);
         if (hud is { IsVisible: true })
         {
             TakeNotices(hud);
@@ -189,7 +197,7 @@ internal sealed class SceneFollowers
         }
 
         // What marks the aim's own target may stand there.
-        int first = follower.Rank == MarkRank.Signpost ? 1 : 0;
+        int first = follower.Rank == MarkRank.Signpost ? AimPlaces : 0;
         float best = IsFree(ink, wanted, taken, first) ? wanted : float.PositiveInfinity;
         for (int i = first; i < taken.Count && best != wanted; i++)
         {
