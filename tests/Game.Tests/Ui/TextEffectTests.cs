@@ -61,6 +61,22 @@ public sealed class TextEffectTests : MapFixture
         );
     }
 
+    /// <summary>What it touches seems to be covered.</summary>
+    [Fact]
+    public void A_change_leaves_air_between_itself_and_a_text()
+    {
+        Label text = NewLabel("Accuracy +0.22");
+        TextChangeEff.isShowAtPos = true;
+        TextChangeEff.posShow = new Vector3((text.TextBounds.Right + 40f) / Display.UnitsPerMetre, 0f, 0f);
+        Game.AddPayMoney(-1);
+        Assert.True(Run.StepUntil(() => Rising != "", 1f));
+        RisingText change = Find.All<RisingText>().Single(one => one.Object.ActiveInScene);
+        Vector3 place = change.Object.Position * Display.UnitsPerMetre;
+        Area plate = change.Part<Sprite>("Plate").Rect.Move(place.X, place.Y);
+        Assert.True(plate.Bottom < text.TextBounds.Top && plate.Top > text.TextBounds.Bottom, $"{plate} is not beside the text.");
+        Assert.InRange(plate.Left - text.TextBounds.Right, Metrics.Hair, 40f);
+    }
+
     [Fact]
     public void A_battle_shows_cash_and_gold_on_its_banner_and_nothing_else()
     {

@@ -78,10 +78,9 @@ public sealed class RisingText : Component
     {
         const float rise = lenghtMove * Display.UnitsPerMetre;
         Object.LocalScale = NoticeSite.IsUnsure ? Vector3.Zero : Vector3.One;
-        Area way = new Area(plate.X, plate.Y + direction * rise / 2f, plate.Width, plate.Height + rise).Move(
-            wanted.X * Display.UnitsPerMetre,
-            wanted.Y * Display.UnitsPerMetre
-        );
+        Area way = new Area(plate.X, plate.Y + direction * rise / 2f, plate.Width, plate.Height + rise)
+            .Inset(-Metrics.Small, 0f)
+            .Move(wanted.X * Display.UnitsPerMetre, wanted.Y * Display.UnitsPerMetre);
         if (site.Moves(way))
         {
             Rise(wanted + new Vector3(site.Place.X - way.X, site.Place.Y - way.Y, 0f) / Display.UnitsPerMetre);
