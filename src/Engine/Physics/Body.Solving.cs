@@ -9,6 +9,9 @@ public sealed partial class Body
     private RigidBody? rigid;
     private Vector3 localCentreOfMass;
     private int poseWritten;
+
+    /// <summary>Its pose before the last step, in slow motion only.</summary>
+    private (Vector3 Place, Quaternion Turn)? before;
     private bool shapesStale;
 
     /// <summary>None while it is kinematic or switched off.</summary>
@@ -39,6 +42,7 @@ public sealed partial class Body
         }
 
         rigid!.LimitSpin();
+        before = Clock.Speed < 1f ? (rigid!.Position, rigid.Orientation.FromSolver()) : null;
     }
 
     internal void AfterStep()
@@ -48,8 +52,21 @@ public sealed partial class Body
             return;
         }
 
-        Quaternion rotation = rigid.Orientation.FromSolver();
-        Object.SetPose((Vector3)rigid.Position - Vector3.Transform(localCentreOfMass, rotation), rotation);
+        PutObject(rigid.Position, rigid.Orientation.FromSolver());
+    }
+
+    /// <summary>Unless the game has moved it since.</summary>
+    internal void ShowBetweenSteps(float share)
+    {
+        if (before is var (place, turn) && rigid is { IsActive: true } && poseWritten == Object.PoseVersion)
+        {
+            PutObject(Vector3.Lerp(place, rigid.Position, share), Quaternion.Slerp(turn, rigid.Orientation.FromSolver(), share));
+        }
+    }
+
+    private void PutObject(Vector3 centreOfMass, Quaternion rotation)
+    {
+        Object.SetPose(centreOfMass - Vector3.Transform(localCentreOfMass, rotation), rotation);
         poseWritten = Object.PoseVersion;
     }
 

@@ -11,6 +11,7 @@ internal sealed class PhysicsState : IDisposable
         Triggers = new Triggers(this);
         Simulation = new PhysicsWorld(this);
         Run.Current.Join(FramePhase.Fixed, Step);
+        Run.Current.Join(FramePhase.Frame, Simulation.ShowBetweenSteps);
     }
 
     public Broadphase Bounds { get; } = new();

@@ -115,6 +115,27 @@ internal sealed class PhysicsWorld(PhysicsState state) : IBroadPhaseFilter, IDis
         }
     }
 
+    /// <summary>
+    /// Interpolation: in slow motion there are several frames to each step, and whatever falls would jerk. It is drawn up to one step late.
+    /// </summary>
+    public void ShowBetweenSteps()
+    {
+        if (Clock.Speed >= 1f || !awake)
+        {
+            return;
+        }
+
+        foreach (Body body in bodies)
+        {
+            body.ShowBetweenSteps(Clock.StepShare);
+        }
+
+        foreach (Ragdoll ragdoll in ragdolls)
+        {
+            ragdoll.ShowBetweenSteps(Clock.StepShare);
+        }
+    }
+
     /// <summary>Dispatched after the triggers, when all poses of the step are in place.</summary>
     public void DispatchCollisions()
     {

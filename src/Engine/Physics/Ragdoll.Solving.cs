@@ -20,12 +20,16 @@ public sealed partial class Ragdoll
     /// <summary>The joint seen from the middle of the part that carries it, in that part's axes.</summary>
     private readonly Vector3[] sockets = new Vector3[plan.Parts.Count];
 
+    /// <summary>Where the joints were before the last step, in slow motion only.</summary>
+    private readonly (Vector3 Joint, Quaternion Turn)[] before = new (Vector3, Quaternion)[plan.Parts.Count];
+
     private readonly List<(TwistAngle Joint, AngularLimit Limit)> twists = [];
     private readonly List<ConeLimit> swingLimits = [];
 
     private readonly float mass = plan.Masses.Sum();
     private float size = 1f;
-    private bool isSolid = true;
+    private bool isSolid = true,
+        isBetweenSteps;
 
     internal void BeforeStep()
     {
@@ -34,8 +38,26 @@ public sealed partial class Ragdoll
             body.LimitSpin();
         }
 
+        isBetweenSteps = Clock.Speed < 1f;
+        for (int i = 0; i < bodies.Length && isBetweenSteps; i++)
+        {
+            before[i] = (JointOf(i), bodies[i].Orientation.FromSolver());
+        }
+
         Lighten();
         Hold();
+    }
+
+    internal void ShowBetweenSteps(float share)
+    {
+        for (int i = 0; i < bodies.Length && isBetweenSteps && !isHeld && !IsSleeping; i++)
+        {
+            Armature!.PinBone(
+                plan.Bones[i],
+                Vector3.Lerp(before[i].Joint, JointOf(i), share),
+                Quaternion.Slerp(before[i].Turn, bodies[i].Orientation.FromSolver(), share)
+            );
+        }
     }
 
     internal void AfterStep()
@@ -83,7 +105,7 @@ public sealed partial class Ragdoll
         World world = Physics.State.Simulation.World;
         underneath = null;
         muscles.Clear();
-        isSlow = isSlipping = isHanging = isCarried = isStopped = isHeld = false;
+        isSlow = isSlipping = isHanging = isCarried = isStopped = isHeld = isBetweenSteps = false;
         pace = 1f;
         seconds = stillFor = trembling = pushed = squeezing = 0f;
         size = Armature!.Size;

@@ -53,6 +53,9 @@ public static class Clock
         set => State.FixedDelta = Math.Clamp(value, 0.001f, 0.5f);
     }
 
+    /// <summary>How much of the time to the next fixed step has passed, from 0 to 1.</summary>
+    internal static float StepShare => State.StepShare;
+
     /// <summary>The device's date and time.</summary>
     public static DateTime Now => State.Now;
 
@@ -87,6 +90,7 @@ internal sealed class ClockState(RunSettings settings)
     public bool IsPaused { get; set; }
     public float Scale => IsPaused ? 0f : Speed;
     public float FixedDelta { get; set; } = 0.02f;
+    public float StepShare => Math.Clamp((float)fixedAccumulator / FixedDelta, 0f, 1f);
     public DateTime Now => settings.Headless ? settings.StartDate.AddSeconds(RealTime) : DateTime.Now;
     public DateTime UtcNow => settings.Headless ? DateTime.SpecifyKind(Now - settings.Zone, DateTimeKind.Utc) : DateTime.UtcNow;
     public TimeSpan Uptime =>

@@ -82,6 +82,40 @@ public sealed class BodyTests : IDisposable
         Assert.Equal(Vector3.Zero, far.Velocity);
     }
 
+    /// <summary>Then there are several frames to each physics step.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void In_slow_motion_what_falls_is_seen_to_move_in_every_frame(bool isFigure)
+    {
+        Func<Vector3> place;
+        if (isFigure)
+        {
+            Armature armature = Dummy.Stand(new Vector3(0, 50, 0));
+            new Ragdoll(Dummy.Plan).Start(armature, layer: 0);
+            place = () => armature["Root"].Position;
+        }
+        else
+        {
+            SceneObject crate = Crate(new Vector3(0, 50, 0)).Object;
+            place = () => crate.Position;
+        }
+
+        run.StepFor(0.2f);
+        Clock.Speed = 0.2f;
+        var ways = new List<float>();
+        for (int frame = 0; frame < 60; frame++)
+        {
+            float before = place().Y;
+            run.Step();
+            ways.Add(before - place().Y);
+        }
+
+        // The first step may be one step away; from 2 to 4 metres a second at a fifth of their speed.
+        Assert.All(ways.Skip(6), way => Assert.InRange(way, 0.004f, 0.016f));
+        Assert.All(ways, way => Assert.InRange(way, 0f, 0.016f));
+    }
+
     [Fact]
     public void A_kinematic_body_waits_until_it_is_released()
     {
