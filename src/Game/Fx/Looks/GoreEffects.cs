@@ -41,8 +41,9 @@ internal static class GoreEffects
         );
 
     /// <summary>
-    /// In its first picture the cloud is as large and dense as the trunk that is gone. His blood on the ground follows where his limbs
-    /// come to lie; here it is only what splashes down.
+    /// In its first picture the cloud is as large and dense as the trunk that is gone. It falls with the limbs, and as long: in slow motion
+    /// they would hang around nothing, and else it would hide who comes next. His blood on the ground follows where his limbs come to lie;
+    /// here it is only what splashes down.
     /// </summary>
     [Template(ZombieEffect.TornApart)]
     private static SceneObject TornApart() => EffectTemplates.Effect("EF_TornApart_0001", 3f, (effect, root) =>
@@ -54,14 +55,32 @@ internal static class GoreEffects
             trunk.Radius = 0.3f;
             trunk.StartSize = (0.3f, 0.5f);
             trunk.StartSpeed = (0.3f, 1.6f);
-            trunk.StartLife = (0.2f, 0.45f);
+            trunk.StartLife = (0.4f, 0.7f);
+            trunk.Drag = 1f;
+            ParticleSystem gouts = Falling(ParticlePresets.BloodDrops(root)),
+                lumps = Falling(ParticlePresets.Flesh(root));
+            gouts.StartSize = (0.02f, 0.05f);
+            lumps.StartSize = (0.05f, 0.11f);
+            trunk.Acceleration = gouts.Acceleration * 0.6f;
             effect
                 .Burst(trunk, 14)
+                .Burst(gouts, 70)
+                .Burst(lumps, 16)
                 .Bleed(root, 2.9f)
                 .Shake(1.1f, 12f)
                 .Burst(Blasts.Up(ParticlePresets.Flesh(root, 1.7f)), 18)
                 .Decal(ParticleAtlas.Splash, ParticleAtlas.SplashKinds, 0.5f, 25f, pool, number: 5, spread: 1.1f);
         });
+
+    /// <summary>What was in a trunk drops where that was, until it reaches the ground.</summary>
+    private static ParticleSystem Falling(ParticleSystem wet)
+    {
+        wet.Cone = 180f;
+        wet.Radius = 0.3f;
+        wet.StartSpeed = (0.2f, 1.6f);
+        wet.StartLife = (0.5f, 0.7f);
+        return wet;
+    }
 
     /// <summary>A belly full of burning bile.</summary>
     [Template("Effects/Ef_ZombieBoomExplosion_orange")]
