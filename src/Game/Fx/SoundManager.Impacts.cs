@@ -88,6 +88,8 @@ public sealed partial class SoundManager
         }
     }
 
+    public void BulletInDeadFlesh(Vector3 point) => PlayImpact("Sound/Impacts/Flesh", point);
+
     /// <summary>A bullet on somebody who cannot be hurt now.</summary>
     public void BulletDeflected(Vector3 point) => PlayImpact(EffectID.TrollProtected, point);
 

@@ -55,6 +55,9 @@ public abstract partial class ZombieBase
     /// <summary>Dead, counted and still to be seen.</summary>
     public bool IsLying => isDespawned && isDeadAlready && skinnedMesh.Count > 0;
 
+    /// <summary>The same, and whoever is still falling in one piece.</summary>
+    public bool IsFallen => isDeadAlready && !isDeadImmediate && !isDeadByIceExplosion && skinnedMesh.Count > 0;
+
     /// <summary>From the head to the heels, for whoever looks for a way.</summary>
     private NavObstacle? lying;
 

@@ -184,8 +184,11 @@ public sealed partial class ShotResolver
         }
         else if (thing.Get<ControlEffectObject>() is { } surface)
         {
-            surface.BeHit(point, (int)gunType, length);
-            thing.Send("OnBulletHit", new BulletHitEvent(point));
+            if (!EndsInFallen(gunType, ref point))
+            {
+                surface.BeHit(point, (int)gunType, length);
+                thing.Send("OnBulletHit", new BulletHitEvent(point));
+            }
         }
         else
         {
