@@ -15,8 +15,11 @@ public static partial class ParticleAtlas
     /// </summary>
     private static Vector4 DrawStoneHole(Vector2 place, int variant) => Chipped(place, 3f + variant * 17f, depth: 0.36f, dustiness: 1f);
 
-    /// <summary>Paving is harder and gives little dust, which must not hide its dark joints.</summary>
-    private static Vector4 DrawPavingHole(Vector2 place, int variant) => Chipped(place, 171f + variant * 17f, depth: 0.28f, dustiness: 0.3f);
+    /// <summary>
+    /// Paving is harder and gives less dust, which must not hide its dark joints. It is seen at a flat angle, from which only what is dark
+    /// all over can be made out.
+    /// </summary>
+    private static Vector4 DrawPavingHole(Vector2 place, int variant) => Chipped(place, 171f + variant * 17f, depth: 0.42f, dustiness: 0.6f);
 
     /// <summary>A shallow crater with light from above: its upper wall lies in shade. It is no hole through anything, so nothing in it is black.</summary>
     private static Vector4 Chipped(Vector2 place, float seed, float depth, float dustiness)

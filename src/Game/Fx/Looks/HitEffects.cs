@@ -24,7 +24,7 @@ internal static class HitEffects
     public static EnvHitEff Paving(SceneObject parent) => Build<Eff_BulletHitWall>("Eff_BulletHitPaving", parent, (hit, at) =>
         {
             hit.Raw = EffectTemplates.Stone;
-            hit.bulletHole = ParticlePresets.Hole(at, ParticleAtlas.PavingHole, 0.13f, ParticleAtlas.HoleKinds);
+            hit.bulletHole = ParticlePresets.Hole(at, ParticleAtlas.PavingHole, 0.18f, ParticleAtlas.HoleKinds);
             hit.sflash = ParticlePresets.Strike(at, hot.WithAlpha(0.7f), 0.2f);
             hit.smoke = Puffs(Dust(at, EffectTemplates.Stone, 0.8f), 4);
             hit.spawn = ParticlePresets.Chips(at, EffectTemplates.Stone, 0.8f);
