@@ -16,11 +16,15 @@ public sealed class Effect : Component
     /// <summary>How far the ground must point upwards. On the side of a leaning post, blood would stand upright in the air around it.</summary>
     private const float LeastLevel = 0.6f;
 
+    /// <summary>Metres.</summary>
+    private const float FireAcross = 0.5f;
+
     private static readonly (Matter Matter, Color Raw) usualGround = (Matter.Earth, Color.FromBytes(122, 106, 88));
 
     private readonly List<Layer> layers = [];
     private readonly List<DecalSpec> marks = [];
-    private readonly List<ParticleSystem> torn = [];
+    private readonly List<ParticleSystem> torn = [],
+        burning = [];
     private readonly Pcg32 rng = new(Rng.OfLooks.Range(0, int.MaxValue));
     private PointLight? light;
     private float brightness,
@@ -43,6 +47,13 @@ public sealed class Effect : Component
     {
         torn.Add(particles);
         return Burst(particles, number, after);
+    }
+
+    /// <summary>A fire on the ground; none on water, and none over a hatch.</summary>
+    public Effect Burning(ParticleSystem fire)
+    {
+        burning.Add(fire);
+        return Burst(fire, 0);
     }
 
     /// <summary>A light that flares up and dies away. A stronger one reaches further, but burns nothing out, not even snow.</summary>
@@ -104,7 +115,7 @@ public sealed class Effect : Component
 
         foreach (Layer layer in layers)
         {
-            if (layer.After > before && layer.After <= passed && (tears || !torn.Contains(layer.Particles)))
+            if (layer.After > before && layer.After <= passed && HasGround(layer.Particles))
             {
                 if (layer.Number > 0)
                 {
@@ -118,6 +129,13 @@ public sealed class Effect : Component
         }
 
         UpdateLight();
+    }
+
+    /// <summary>Always, for those that need none.</summary>
+    private bool HasGround(ParticleSystem particles)
+    {
+        Vector3 place = particles.Object.Position;
+        return torn.Contains(particles) ? tears : !burning.Contains(particles) || OpenWater.At(place) == null && OpenShaft.At(place, FireAcross / 2f) == null;
     }
 
     private void UpdateLight()
@@ -154,18 +172,14 @@ public sealed class Effect : Component
                 float size = mark.Size * rng.Range(0.6f, 1.3f),
                     rotation = rng.Range(0f, 360f);
                 int cell = mark.Cell + rng.Range(0, mark.Kinds);
-                if (OpenShaft.At(place, size * 0.3f) != null)
-                {
-                    continue;
-                }
-
                 if (OpenWater.At(place) is { } water)
                 {
                     MarkWater(water, mark, place, size);
                 }
                 else
                 {
-                    Decals.Add(ParticleAtlas.Texture, place, ground.Normal, size, mark.Seconds, mark.Color, rotation, cell);
+                    bool isOverEdge = OpenShaft.At(place, size / 2f) != null;
+                    Decals.Add(ParticleAtlas.Texture, place, ground.Normal, size, mark.Seconds, mark.Color, rotation, cell, isOverEdge);
                 }
             }
         }

@@ -17,10 +17,11 @@ public static class Decals
         .. Enumerable.Repeat(Color.White, 90),
         .. Enumerable.Range(1, 10).Select(i => new Color(1f, 1f, 1f, 1f - i / 10f)),
     ];
-    private static readonly RunSlot<Dictionary<Texture, ParticleSystem>> slot = new(() => []);
+    private static readonly RunSlot<Dictionary<(Texture, bool), ParticleSystem>> slot = new(() => []);
 
     /// <summary>A decal shows within the first hundredth of its life, and fades during the last tenth.</summary>
     /// <param name="normal">Away from the wall or floor.</param>
+    /// <param name="isOnSolids">It reaches past the edge of what it lies on: see <see cref="ParticleSystem.IsOnSolids"/>.</param>
     public static void Add(
         Texture texture,
         Vector3 position,
@@ -29,23 +30,25 @@ public static class Decals
         float seconds,
         Color? color = null,
         float rotation = 0f,
-        int cell = 0
+        int cell = 0,
+        bool isOnSolids = false
     )
     {
-        if (!slot.Value.TryGetValue(texture, out ParticleSystem? marks) || !marks.Exists())
+        if (!slot.Value.TryGetValue((texture, isOnSolids), out ParticleSystem? marks) || !marks.Exists())
         {
             marks = new SceneObject("Decals").Add<ParticleSystem>(system =>
             {
                 system.Texture = texture;
                 system.Cells = texture.Cells.Across * texture.Cells.Down;
-                system.IsLit = true;
+                system.IsLit = !isOnSolids;
+                system.IsOnSolids = isOnSolids;
                 system.Colors = fading;
                 system.DrawOrder = BelowEverything;
                 system.IsDecal = true;
-                system.Relief = GroundRelief;
+                system.Relief = isOnSolids ? 0f : GroundRelief;
                 system.MaxCount = MaxOfOneKind;
             });
-            slot.Value[texture] = marks;
+            slot.Value[(texture, isOnSolids)] = marks;
         }
 
         marks.Emit(
@@ -58,6 +61,7 @@ public static class Decals
                 Rotation = rotation,
                 Cell = cell,
                 Color = color ?? Color.White,
+                Tolerance = ParticleSystem.Loose,
             }
         );
     }

@@ -117,24 +117,31 @@ internal static class AbilityEffects
         return arc;
     }
 
+    /// <summary>A few fires on soot, the largest in its middle: single flames all over it would burn on nothing.</summary>
     private static void BurnGround(Effect effect, SceneObject root, float reach)
     {
-        ParticleSystem fire = ParticlePresets.Fire(root, 1.2f),
-            smoke = ParticlePresets.BlackSmoke(root, 0.5f);
-        fire.Radius = reach;
-        fire.Rate = 34f * reach;
-        fire.Loops = false;
-        fire.Duration = 2.8f;
-        fire.Flatness = 1f;
+        const float Seconds = 2.8f,
+            GoldenAngle = 2.4f,
+            Spread = 0.6f;
+        int fires = (int)(reach * 3f) + 1;
+        for (int i = 0; i < fires; i++)
+        {
+            float away = MathF.Sqrt((float)i / fires);
+            ParticleSystem fire = ParticlePresets.Fire(root, 1.5f - 0.8f * away);
+            fire.Object.LocalPosition =
+                new Vector3(MathF.Cos(i * GoldenAngle), 0f, MathF.Sin(i * GoldenAngle)) * (Spread * reach * away)
+                + 0.2f * Vector3.UnitY;
+            fire.Loops = false;
+            fire.Duration = Seconds * (1f - 0.4f * away);
+            effect.Burning(fire);
+        }
+
+        ParticleSystem smoke = ParticlePresets.BlackSmoke(root, 0.5f);
         smoke.Rate = 7f;
-        smoke.Duration = 2.8f;
-        smoke.Radius = reach * 0.7f;
+        smoke.Duration = Seconds;
+        smoke.Radius = reach * 0.4f;
         smoke.StartSpeed = (0.2f, 0.6f);
-        fire.Box = new Vector3(reach * 2f, reach * 2f, 0.1f);
-        fire.StartSize = (0.5f, 1.05f);
-        Blasts.Lifted(fire, 0.25f);
         effect
-            .Burst(fire, 0)
             .Burst(Blasts.Lifted(smoke, 0.9f), 0, after: 0.3f)
             .Light(EffectTemplates.Fire, 4.5f, 3.4f)
             .Decal(ParticleAtlas.Scorch, 1, reach * 2f, 20f, Color.White.WithAlpha(0.6f));
