@@ -56,6 +56,43 @@ public sealed class EquipmentTests
             }
         });
 
+    /// <summary>No hair, bandage or ear sticks out of a hat.</summary>
+    [PictureTheory]
+    [InlineData(WalkerKind.Homeless)]
+    [InlineData(WalkerKind.Policeman)]
+    [InlineData(WalkerKind.Machinist)]
+    public void Everybody_who_takes_hats_has_room_in_them(WalkerKind kind) => Studio.Shot($"hats-on-{kind}", () =>
+        {
+            const int Columns = 10;
+            const float Distance = 5f;
+            Studio.Resize(1920, 1080);
+            Camera camera = StudioLight.Build(Distance, 0f);
+            camera.FieldOfView = 22f;
+            camera.Object.LocalPosition = new Vector3(0f, 0f, -Distance);
+            camera.Object.LocalAngles = default;
+            IReadOnlyList<HatDesign> hats = kind switch
+            {
+                WalkerKind.Policeman => Art.Equipment.Hats.Constables,
+                WalkerKind.Machinist => Art.Equipment.Hats.Stokers,
+                _ => Art.Equipment.Hats.Souwesters,
+            };
+            foreach (
+                (int i, (int look, WalkerBody person)) in Walkers.Of(kind).Index().Where(one => one.Item.Look.TakesHats).Index()
+            )
+            {
+                var place = new Vector3(
+                    (i % Columns - (Columns - 1) / 2f) * 0.34f,
+                    0.55f - i / Columns * 0.55f - 1.66f * person.Look.Height,
+                    0f
+                );
+                Armature body = Stand(kind, look, place, i % 2 == 0 ? 200 : 140);
+                SkinnedRenderer skin = body.Object.Get<SkinnedRenderer>()!;
+                skin.ShowOnly((int)BodyPart.Head);
+                (skin.LodBias, skin.Feet) = (100f, []);
+                Put(body, Bip.Head, hats[i % hats.Count].Mesh, Quaternion.Conjugate(HumanSkeleton.Shared[Bip.Head].Rotation));
+            }
+        });
+
     /// <summary>What live events put on their heads.</summary>
     [PictureFact]
     public void EventItems() => Studio.Shot("event-hats", () =>

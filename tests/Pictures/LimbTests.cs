@@ -41,17 +41,18 @@ public sealed class LimbTests
         Assert.True(torn < whole * 0.7, $"{torn:F3} of his right is covered, {whole:F3} of his left");
     }
 
-    /// <summary>A moment after the shots.</summary>
+    /// <summary>A moment after the shots. It is his own head that flies, though others have one for his body.</summary>
     [PictureFact]
     public void Limbs_fly()
     {
+        int fishmonger = Walkers.Of(WalkerKind.Homeless).Index().First(one => one.Item.Look.Name == "Fishmonger").Index;
         Draw(
             "torn",
             () =>
             {
                 StudioLight.Build(4.4f, 1.0f);
                 Tear(0, -1.1f, "Zombies/ZombiePartAsset/Homeless/Zombie_0001_HandR_Mesh_01", ModelStatus.RightHand);
-                Tear(1, 0, "Zombies/ZombiePartAsset/Homeless/Zombie_0001_Head_Mesh_01", ModelStatus.Head);
+                Tear(fishmonger, 0, "Zombies/ZombiePartAsset/Homeless/Zombie_0001_Head_Mesh_01", ModelStatus.Head);
                 Tear(5, 1.1f, "Zombies/ZombiePartAsset/Homeless/Zombie_0001_LegL_Mesh_01", ModelStatus.LeftLeg);
             },
             0.22f

@@ -33,8 +33,11 @@ public sealed class PeopleTests
     [PictureFact]
     public void Everybody_has_a_face_and_a_figure_of_their_own()
     {
-        Draw("people", columns: 12, across: 0.95f, high: 2.15f, middle: 0.94f, onlyHeads: false);
-        Draw("people-heads", columns: 9, across: 0.31f, high: 0.42f, middle: 1.54f, onlyHeads: true);
+        foreach ((int sheet, (WalkerKind, int)[] shown) in people.Chunk(36).Index())
+        {
+            Draw($"people-{sheet + 1}", shown, columns: 12, across: 0.95f, high: 2.15f, middle: 0.94f, onlyHeads: false);
+            Draw($"people-heads-{sheet + 1}", shown, columns: 9, across: 0.31f, high: 0.42f, middle: 1.54f, onlyHeads: true);
+        }
     }
 
     /// <summary>Bodies are dealt as battles do it: the second of a look is another person.</summary>
@@ -188,10 +191,18 @@ public sealed class PeopleTests
         }
     }
 
-    private static void Draw(string name, int columns, float across, float high, float middle, bool onlyHeads)
+    private static void Draw(
+        string name,
+        (WalkerKind Kind, int Look)[] shown,
+        int columns,
+        float across,
+        float high,
+        float middle,
+        bool onlyHeads
+    )
     {
         const float Distance = 5f;
-        int rows = (people.Length + columns - 1) / columns;
+        int rows = (shown.Length + columns - 1) / columns;
         (Screenshot sharp, Screenshot low) = Studio.BothQualities(name, () =>
         {
             Studio.Resize(1920, 1080);
@@ -199,7 +210,7 @@ public sealed class PeopleTests
             camera.FieldOfView = 2f * MathF.Atan(high * rows / 2f / Distance) * 180f / MathF.PI;
             camera.Object.LocalPosition = new Vector3(0f, 0f, -Distance);
             camera.Object.LocalAngles = default;
-            foreach ((int i, (WalkerKind kind, int look)) in people.Index())
+            foreach ((int i, (WalkerKind kind, int look)) in shown.Index())
             {
                 float lift = onlyHeads ? (1f - Walkers.Of(kind)[look].Look.Height) * middle : 0f;
                 var place = new Vector3(

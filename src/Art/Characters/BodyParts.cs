@@ -9,9 +9,11 @@ public enum BodyPart
     RightLeg,
     Torso,
     RightArm,
-    Head,
     LeftLeg,
     LeftArm,
+
+    /// <summary>Last, since more may follow: those of others who share the body.</summary>
+    Head,
 }
 
 /// <summary>Where the limbs come off. Each limb is its own closed mesh, so a lost one simply is not drawn.</summary>

@@ -3,7 +3,7 @@ using SableFen.Art.Sculpting;
 namespace SableFen.Art.Characters;
 
 /// <summary>The people of the town.</summary>
-public static class Civilians
+public static partial class Civilians
 {
     /// <summary>The waist of those in frocks: what they have on their feet is not dyed as these are.</summary>
     private const float AboveSlippers = 0.3f;

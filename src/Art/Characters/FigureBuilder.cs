@@ -11,21 +11,30 @@ public static class FigureBuilder
     private const float CoveredDepth = 0.004f,
         ContactShadowReach = 0.022f;
 
+    /// <summary>Of several people who share a body, this one's.</summary>
+    public static PartChoice HeadOf(int number, int people)
+    {
+        const int First = (int)BodyPart.Head;
+        return new PartChoice(First, First + number, ((1u << people) - 1) << First);
+    }
+
     /// <param name="coarseness">1 for close figures; 2 gives a quarter of the vertices, for far ones.</param>
-    public static MeshData Build(Look look, float coarseness)
+    /// <param name="sharers">Others with this body, whose heads come after all other parts.</param>
+    public static MeshData Build(Look look, float coarseness, params Look[] sharers)
     {
         var bones = new SkinBones();
-        var tailor = new Tailor(look, bones);
-        var painter = new FleshPainter(look, tailor.Stains);
-        Layer[] layers = [.. look.IsAlive ? LivingSkin(tailor) : DeadSkin(tailor, look), .. look.Clothes.SelectMany(garment => garment(tailor))];
-
-        BodyPart[] parts = Enum.GetValues<BodyPart>();
+        Func<BodyPart, MeshData> body = Sculptor(look, bones, coarseness);
+        (string Name, Func<MeshData> Make)[] parts =
+        [
+            .. Enum.GetValues<BodyPart>().Select(part => (part.ToString(), (Func<MeshData>)(() => body(part)))),
+            .. sharers.Select(other => (other.Name, (Func<MeshData>)(() => Sculptor(other, bones, coarseness)(BodyPart.Head)))),
+        ];
         var meshes = new MeshData[parts.Length];
-        Parallel.For(0, parts.Length, i => meshes[i] = BuildPart(layers, parts[i], bones, painter, coarseness));
+        Parallel.For(0, parts.Length, i => meshes[i] = parts[i].Make());
         var figure = new MeshData();
         for (int i = 0; i < parts.Length; i++)
         {
-            figure.Append(meshes[i], parts[i].ToString());
+            figure.Append(meshes[i], parts[i].Name);
         }
 
         AddBones(figure, bones);
@@ -39,18 +48,31 @@ public static class FigureBuilder
                 vertex.Position = LivingHead.Fit(vertex.Position);
             }
         }
-        else if (look.Face.Shape.IsClosed)
-        {
-            BareUpperLip(figure);
-        }
 
         return figure.Mirrored();
     }
 
-    /// <summary>The hollow between the nose and closed lips is so dark by itself that it would be a moustache.</summary>
-    private static void BareUpperLip(MeshData figure)
+    private static Func<BodyPart, MeshData> Sculptor(Look look, SkinBones bones, float coarseness)
     {
-        foreach (ref Vertex vertex in CollectionsMarshal.AsSpan(figure.Vertices))
+        var tailor = new Tailor(look, bones);
+        var painter = new FleshPainter(look, tailor.Stains);
+        Layer[] layers = [.. look.IsAlive ? LivingSkin(tailor) : DeadSkin(tailor, look), .. look.Clothes.SelectMany(garment => garment(tailor))];
+        return part =>
+        {
+            MeshData mesh = BuildPart(layers, part, bones, painter, coarseness);
+            if (part == BodyPart.Head && !look.IsAlive && look.Face.Shape.IsClosed)
+            {
+                BareUpperLip(mesh);
+            }
+
+            return mesh;
+        };
+    }
+
+    /// <summary>The hollow between the nose and closed lips is so dark by itself that it would be a moustache.</summary>
+    private static void BareUpperLip(MeshData head)
+    {
+        foreach (ref Vertex vertex in CollectionsMarshal.AsSpan(head.Vertices))
         {
             float near = Math.Clamp(2 - Vector3.Distance(vertex.Position, HeadShapes.At(0, -0.054f, 0.092f)) / 0.016f, 0, 1);
             if (near > 0 && vertex.TexCoord.Y >= 0)

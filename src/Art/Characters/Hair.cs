@@ -22,12 +22,33 @@ public enum HairCut
 
     /// <summary>Still in curlers.</summary>
     Curlers,
+
+    /// <summary>Thick curls that stand off all round.</summary>
+    Curls,
+
+    /// <summary>Down to the jaw, with a straight fringe.</summary>
+    Bob,
+
+    /// <summary>A plait laid round the head.</summary>
+    Plait,
+
+    /// <summary>Combed up from the forehead.</summary>
+    Quiff,
+
+    /// <summary>Shaved but for a row of spikes.</summary>
+    Crest,
+
+    /// <summary>Bald on top, and wild above the ears.</summary>
+    Tufts,
 }
 
 /// <summary>Matted hair. Strands hang, wherever the head looks.</summary>
 public static class Hair
 {
     internal static readonly Vector3 Crown = HeadShapes.At(0, 0.024f, -0.018f);
+
+    /// <summary>The share of the usual length below the ears.</summary>
+    private const float ToJaw = 0.58f;
 
     public static IEnumerable<Layer> Make(HairCut cut, Face face, IDistanceField head)
     {
@@ -37,6 +58,8 @@ public static class Hair
             IEnumerable<Shell> locks = cut switch
             {
                 HairCut.Parted => Curtains(head, hair),
+                HairCut.Bob => [.. Curtains(head, hair, ToJaw), .. StyledHair.StraightFringe(head)],
+                HairCut.Quiff => StyledHair.Quiff(head, hair),
                 HairCut.Bunches => TiedHair.Bunches(head, hair),
                 HairCut.Long => [.. Locks(cut, head, hair), .. FrontLocks(head, hair)],
                 HairCut.Knot => [.. TiedHair.Knot(head, hair), .. Locks(cut, head, hair)],
@@ -52,8 +75,8 @@ public static class Hair
         var hair = new Sculpture { Displacement = p => (Noise.At(p * new Vector3(150, 40, 60)) - 0.5f) * rough };
         float thick = cut switch
         {
-            HairCut.Cropped => 0.001f,
-            HairCut.Long or HairCut.Parted => 0.006f,
+            HairCut.Cropped or HairCut.Quiff => 0.002f,
+            HairCut.Long or HairCut.Parted or HairCut.Bob => 0.006f,
             _ => 0.003f,
         };
         if (cut == HairCut.Bunches)
@@ -67,11 +90,18 @@ public static class Hair
         }
 
         var size = new Vector3(0.0755f * face.SkullWidth, 0.087f * face.SkullHeight, 0.095f) + new Vector3(thick);
+        if (cut == HairCut.Crest)
+        {
+            StyledHair.AddCrest(hair, size);
+            return hair;
+        }
+
         hair.Add(new Ellipsoid(Crown, size), MaterialId.Hair);
         float forehead = cut switch
         {
             HairCut.Receding => 0.045f,
             HairCut.Cropped => 0.058f,
+            HairCut.Bob => 0.064f,
             _ => 0.054f,
         };
         var faceSide = Vector3.Normalize(new Vector3(0, -0.62f, 0.78f));
@@ -82,17 +112,37 @@ public static class Hair
             AddCurlers(hair, size);
         }
 
-        if (cut is HairCut.Long or HairCut.Parted)
+        if (cut == HairCut.Curls)
         {
-            AddMane(hair, from: cut == HairCut.Parted ? 0.90f : 1.05f);
+            StyledHair.AddCurls(hair, size);
         }
 
-        if (cut is HairCut.Fringe or HairCut.Receding)
+        if (cut == HairCut.Plait)
+        {
+            StyledHair.AddPlait(hair, size);
+        }
+
+        if (cut == HairCut.Quiff)
+        {
+            StyledHair.AddQuiff(hair);
+        }
+
+        if (cut is HairCut.Long or HairCut.Parted or HairCut.Bob)
+        {
+            AddMane(hair, from: cut == HairCut.Long ? 1.05f : 0.90f, cut == HairCut.Bob ? ToJaw : 1);
+        }
+
+        if (cut is HairCut.Fringe or HairCut.Receding or HairCut.Tufts)
         {
             AddWreath(hair);
         }
 
-        if (cut == HairCut.Fringe)
+        if (cut == HairCut.Tufts)
+        {
+            StyledHair.AddTufts(hair);
+        }
+
+        if (cut is HairCut.Fringe or HairCut.Tufts)
         {
             hair.Carve(new Torn(new Ellipsoid(HeadShapes.At(0, 0.105f, 0.012f), new(0.070f, 0.062f, 0.095f)), 0.014f, 45), MaterialId.Hair, 0.004f);
         }
@@ -105,7 +155,7 @@ public static class Hair
     {
         int count = cut switch
         {
-            HairCut.Cropped or HairCut.Bunches or HairCut.Curlers => 0,
+            HairCut.Cropped or HairCut.Bunches or HairCut.Curlers or HairCut.Curls or HairCut.Plait or HairCut.Crest or HairCut.Tufts => 0,
             HairCut.Long => 54,
             HairCut.Knot => 40,
             _ => 34,
@@ -162,7 +212,7 @@ public static class Hair
     }
 
     /// <summary>From the parting down both sides of the face, over ears and nape.</summary>
-    private static IEnumerable<Shell> Curtains(IDistanceField head, IDistanceField mane)
+    private static IEnumerable<Shell> Curtains(IDistanceField head, IDistanceField mane, float length = 1)
     {
         const int PerSide = 19;
         var random = new Random(PerSide);
@@ -174,7 +224,7 @@ public static class Hair
                     angle = 0.82f + back * 2.35f;
                 Vector3 away = new(MathF.Sin(angle) * 0.086f * side, 0, MathF.Cos(angle) * 0.100f);
                 Vector3 root = Crown + new Vector3(0.003f * side, 0.090f - back * back * 0.020f, 0.052f - back * 0.110f);
-                Vector3 tip = Crown + away * 1.04f + new Vector3(0, -0.165f - random.NextSingle() * 0.035f, 0);
+                Vector3 tip = Crown + away * 1.04f + new Vector3(0, (-0.165f - random.NextSingle() * 0.035f) * length, 0);
                 yield return Lock(
                     head,
                     root,
@@ -194,7 +244,7 @@ public static class Hair
     /// at the sides of the head, they alone would be dotted lines.
     /// </summary>
     /// <param name="from">The angle from the front at which it begins, in radians.</param>
-    private static void AddMane(Sculpture hair, float from)
+    private static void AddMane(Sculpture hair, float from, float length)
     {
         const int PerSide = 9;
         var random = new Random(PerSide);
@@ -205,8 +255,8 @@ public static class Hair
             {
                 (float aside, float ahead) = MathF.SinCos(float.Lerp(from, MathF.PI, (i + 0.2f) / PerSide));
                 Vector3 away = new(aside * 0.071f * side, 0, ahead * 0.086f),
-                    bend = Crown + away * 1.03f - Vector3.UnitY * 0.085f,
-                    tip = Crown + away * 1.02f - Vector3.UnitY * (0.158f + random.NextSingle() * 0.030f);
+                    bend = Crown + away * 1.03f - Vector3.UnitY * (0.085f * length),
+                    tip = Crown + away * 1.02f - Vector3.UnitY * ((0.158f + random.NextSingle() * 0.030f) * length);
                 hair.Add(new RoundCone(Crown + away * 0.92f + Vector3.UnitY * 0.025f, bend, 0.012f, 0.0135f), MaterialId.Hair, 0.012f);
                 hair.Add(new RoundCone(bend, tip, 0.0135f, 0.007f), MaterialId.Hair, 0.007f);
             }

@@ -5,7 +5,7 @@ using SableFen.Engine;
 namespace SableFen.Art.Characters;
 
 /// <summary>What stays on the head until the head goes.</summary>
-public static class Headwear
+public static partial class Headwear
 {
     private static readonly Vector3 Crown = HeadShapes.At(0, 0.030f, -0.016f);
 
@@ -70,6 +70,112 @@ public static class Headwear
             return HeadShapes.At(seam.X + sin * reach * 0.30f, seam.Y - reach * (0.42f + 0.16f * v), seam.Z + reach * 0.90f);
         }) { SeamShade = 0.8f };
 
+    /// <summary>Felt, with a brim all round and a band.</summary>
+    /// <param name="brim">Its width in metres.</param>
+    public static Garment BrimmedHat(float brim = 0.034f) =>
+        _ =>
+        {
+            const float Low = 0.052f;
+            var hat = new Sculpture { Displacement = Tailor.Folds(0.003f, 18, 18) };
+            hat.Add(new Ellipsoid(HeadShapes.At(0, 0.060f, -0.014f), new(0.086f, 0.088f, 0.104f)), MaterialId.Cap);
+            hat.Carve(new Ellipsoid(HeadShapes.At(0, 0.162f, -0.010f), new(0.026f, 0.030f, 0.080f)), MaterialId.Cap, 0.020f);
+            hat.Carve(new HalfSpace(HeadShapes.At(0, Low, 0), -Vector3.UnitY), MaterialId.Cap, 0.004f);
+            var edge = new Shell(
+                MaterialId.Cap,
+                30,
+                3,
+                (u, v) =>
+                {
+                    (float sin, float cos) = MathF.SinCos(-u * MathF.Tau);
+                    float reach = brim * v,
+                        dip = 0.30f * reach * MathF.Max(cos, 0) - 0.45f * reach * sin * sin;
+                    return HeadShapes.At(sin * (0.083f + reach), Low + 0.004f - dip, cos * (0.101f + reach) - 0.014f);
+                },
+                isRound: true
+            )
+            {
+                InnerLight = 0.6f,
+            };
+            var band = new Sculpture().Add(new Ellipsoid(HeadShapes.At(0, 0.060f, -0.014f), new(0.0885f, 0.090f, 0.1065f)), MaterialId.Stripe);
+            band.Carve(new HalfSpace(HeadShapes.At(0, Low + 0.026f, 0), Vector3.UnitY), MaterialId.Stripe, 0.002f);
+            band.Carve(new HalfSpace(HeadShapes.At(0, Low + 0.002f, 0), -Vector3.UnitY), MaterialId.Stripe, 0.002f);
+            return [new Layer(hat, 0.0058f, BodyPart.Head) { Shells = [(edge, BodyPart.Head)] }, new Layer(band, 0.0050f, BodyPart.Head)];
+        };
+
+    /// <summary>Wool, pulled down over one ear.</summary>
+    public static Garment Beret(Side over) =>
+        _ =>
+        {
+            float side = SkinBones.Sign(over);
+            var beret = new Sculpture { Displacement = Tailor.Folds(0.004f, 20, 20) };
+            beret.Add(
+                new Ellipsoid(
+                    HeadShapes.At(0.018f * side, 0.082f, -0.014f),
+                    new(0.097f, 0.032f, 0.112f),
+                    Quaternion.CreateFromYawPitchRoll(0, 0.10f, -0.30f * side)
+                ),
+                MaterialId.Cap
+            );
+            beret.Add(new Ellipsoid(Crown, new(0.084f, 0.090f, 0.102f)), MaterialId.Cap, 0.018f);
+            beret.Carve(new HalfSpace(HeadShapes.At(0, 0.050f, 0), Vector3.Normalize(new(-0.16f * side, -1, 0.10f))), MaterialId.Cap, 0.004f);
+            beret.Add(
+                new RoundCone(HeadShapes.At(0.012f * side, 0.112f, -0.014f), HeadShapes.At(0.016f * side, 0.126f, -0.016f), 0.005f, 0.003f),
+                MaterialId.Cap,
+                0.003f
+            );
+            return [new Layer(beret, 0.0058f, BodyPart.Head)];
+        };
+
+    /// <summary>Wound round the head and down over one eye, in two turns.</summary>
+    public static Garment Bandage(Side over) =>
+        _ =>
+        {
+            float side = SkinBones.Sign(over);
+            Layer Turn(float slope, float rise, float thick, float halfWidth)
+            {
+                Vector3 across = Vector3.Normalize(new(slope * side, 1, -0.08f)),
+                    middle = HeadShapes.At(0, rise, 0);
+                var turn = new Sculpture { Displacement = p => MathF.Sin(Vector3.Dot(p, across) * 620) * 0.0007f };
+                turn.Add(new Ellipsoid(Crown, new Vector3(0.0835f, 0.0935f, 0.1085f) + new Vector3(thick)), MaterialId.Stripe);
+                turn.Carve(new HalfSpace(middle + across * halfWidth, across), MaterialId.Stripe, 0.003f);
+                turn.Carve(new HalfSpace(middle - across * halfWidth, -across), MaterialId.Stripe, 0.003f);
+                return new Layer(turn, 0.0050f, BodyPart.Head);
+            }
+
+            return [Turn(0.12f, 0.050f, 0, 0.018f), Turn(0.52f, 0.026f, 0.003f, 0.019f)];
+        };
+
+    /// <summary>Against the noise of boilers.</summary>
+    public static Garment EarMuffs() =>
+        _ =>
+        {
+            const int Links = 10;
+            var muffs = new Sculpture();
+            Vector3 Over(float turn)
+            {
+                (float up, float aside) = MathF.SinCos(turn * MathF.PI);
+                return HeadShapes.At(aside * 0.093f, -0.004f + up * 0.127f, -0.014f);
+            }
+
+            for (int i = 0; i < Links; i++)
+            {
+                muffs.Add(new RoundCone(Over(i / (float)Links), Over((i + 1f) / Links), 0.0065f, 0.0065f), MaterialId.Leather, 0.003f);
+            }
+
+            foreach (float side in (ReadOnlySpan<float>)[1, -1])
+            {
+                Vector3 ear = HeadShapes.At(0.080f * side, -0.010f, -0.012f);
+                muffs.Add(new RoundCylinder(ear, ear + new Vector3(0.016f * side, 0, 0), 0.038f, 0.006f), MaterialId.Rubber, 0.002f);
+                muffs.Add(
+                    new RoundCylinder(ear + new Vector3(0.016f * side, 0, 0), ear + new Vector3(0.032f * side, 0, 0), 0.033f, 0.008f),
+                    MaterialId.Stripe,
+                    0.002f
+                );
+            }
+
+            return [new Layer(muffs, 0.0054f, BodyPart.Head)];
+        };
+
     /// <summary>Towelling around the forehead.</summary>
     public static Garment Sweatband() =>
         _ =>
@@ -78,41 +184,6 @@ public static class Headwear
             band.Carve(new HalfSpace(HeadShapes.At(0, 0.068f, 0), Vector3.Normalize(new(0, 1, -0.30f))), MaterialId.Stripe, 0.004f);
             band.Carve(new HalfSpace(HeadShapes.At(0, 0.040f, 0), Vector3.Normalize(new(0, -1, 0.30f))), MaterialId.Stripe, 0.004f);
             return [new Layer(band, 0.0050f, BodyPart.Head)];
-        };
-
-    /// <summary>Round spectacles that have slipped.</summary>
-    public static Garment Spectacles() =>
-        _ =>
-        {
-            const float Radius = 0.0215f,
-                Wire = 0.0024f;
-            Vector3 On(float x, float y, float z) => HeadShapes.At(x, -0.008f + y + x * 0.10f, z);
-            IEnumerable<Shell> wires = ((float[])[1, -1]).SelectMany(side => (Shell[])[new Shell(MaterialId.Chrome, 16, 1, (u, v) =>
-                        {
-                            (float sin, float cos) = MathF.SinCos(u * MathF.Tau);
-                            float radius = Radius + Wire * (v - 0.5f);
-                            return On(0.0325f * side + sin * radius, cos * radius, 0.0985f - MathF.Abs(0.0325f + sin * radius * side) * 0.10f);
-                        }) { SeamShade = 0.9f }, Shell.Strip(MaterialId.Chrome, 3, t => On((0.053f + 0.030f * MathF.Sqrt(t)) * side, 0.004f, float.Lerp(0.093f, -0.004f, t)), _ => Vector3.UnitY * (Wire / 2))]);
-            // A crescent of sky on the upper rim of each lens, on the same side of both: it lights the sockets behind it.
-            IEnumerable<Shell> glints = ((float[])[1, -1]).Select(side => Shell.Print(MaterialId.Glint, 10, 2, (u, v) =>
-                {
-                    float turn = (0.5f - u) * 2.6f;
-                    (float sin, float cos) = MathF.SinCos(turn + 0.6f);
-                    float radius = Radius - 0.0022f - v * 0.0070f * MathF.Cos(turn * 1.2f),
-                        x = 0.0325f * side + sin * radius;
-                    return On(x, cos * radius, 0.0978f - MathF.Abs(x) * 0.10f);
-                }));
-            Vector3 left = On(0.012f, 0.004f, 0.0985f),
-                right = On(-0.012f, 0.004f, 0.0985f);
-            var bridge = new Sculpture().Add(new RoundCone(left, right, 0.0024f, 0.0024f), MaterialId.Chrome);
-            return
-            [
-                new Layer(bridge, 0.0030f, BodyPart.Head)
-                {
-                    Within = Bounds.Around([left, right], 0.006f),
-                    Shells = [.. wires.Concat(glints).Select(piece => (piece, BodyPart.Head))],
-                },
-            ];
         };
 
     /// <summary>Welder's goggles. They have slid down and hang around the neck, where no helmet presses on them.</summary>

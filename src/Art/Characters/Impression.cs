@@ -11,9 +11,22 @@ public enum HeadOutline
     Curlers,
     Bunches,
     Knot,
+    Curls,
+    Bob,
+    Plait,
+    Quiff,
+    Crest,
+    Tufts,
+
+    /// <summary>The first of what is worn; all before it are hair.</summary>
     Cap,
     Scarf,
     Mask,
+    Hat,
+    Beret,
+    Bandage,
+    Muffs,
+    Goggles,
 }
 
 /// <summary>
@@ -29,11 +42,13 @@ public sealed record Impression(Vector3 Top, string? Headgear, Look Look, bool I
 
     private bool IsWoman => Look.Build.Bust > 0;
 
+    private bool IsBearded => Look.Beard is Beard.Full or Beard.Long;
+
     /// <summary>Whether a player would say that he has seen this one twice.</summary>
     public bool IsTwinOf(Impression other) =>
-        ColorDistance(Top, other.Top) < Apart && HasHeadOf(other) && IsWoman == other.IsWoman && (Look.Beard == Beard.Full) == (other.Look.Beard == Beard.Full);
+        ColorDistance(Top, other.Top) < Apart && HasHeadOf(other) && IsWoman == other.IsWoman && IsBearded == other.IsBearded;
 
-    /// <summary>From 0 for nobody's brother up to 5.2 for twins with the same wounds. Colours that are merely alike hardly count.</summary>
+    /// <summary>From 0 for nobody's brother up to 5.6 for twins with the same wounds. Colours that are merely alike hardly count.</summary>
     public float Likeness(Impression other)
     {
         float color = Math.Clamp(1 - ColorDistance(Top, other.Top) / (2 * Apart), 0, 1);
@@ -41,6 +56,7 @@ public sealed record Impression(Vector3 Top, string? Headgear, Look Look, bool I
             + 1.5f * color * color * color
             + (HasHeadOf(other) ? 0.3f : 0)
             + (Look == other.Look ? 0.7f : 0)
+            + (Look.Body == other.Look.Body ? 0.4f : 0)
             + (IsWoman == other.IsWoman && Look.Face.Expression == other.Look.Face.Expression ? 0.4f : 0)
             + (HasWoundsOf(other) ? 0.3f : 0);
     }
@@ -60,7 +76,7 @@ public sealed record Impression(Vector3 Top, string? Headgear, Look Look, bool I
 
     private bool HasHeadOf(Impression other) => Headgear == other.Headgear && (Headgear != null || Look.Head == other.Look.Head);
 
-    private bool HasWoundsOf(Impression other) => Look == other.Look && IsMirrored == other.IsMirrored;
+    private bool HasWoundsOf(Impression other) => Look.Body == other.Look.Body && IsMirrored == other.IsMirrored;
 }
 
 /// <summary>Somebody who is there already. One looks at those who walk, and less at those who lie.</summary>

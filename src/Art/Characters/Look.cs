@@ -68,6 +68,9 @@ public sealed record Look(string Name)
 {
     private readonly HeadOutline? head;
 
+    /// <summary>Whose body and clothes these are: two people may share them, and a mesh.</summary>
+    public string Body { get; private init; } = Name;
+
     public Measures Build { get; init; } = new(Bulk: 0.97f, Belly: 0, ShoulderHalfWidth: 0.185f, HipHalfWidth: 0.092f);
 
     /// <summary>Metres in the bind pose down to which what is worn above covers the legs.</summary>
@@ -95,17 +98,7 @@ public sealed record Look(string Name)
     /// <summary>Follows from the hair unless something is worn on it.</summary>
     public HeadOutline Head
     {
-        get =>
-            head
-            ?? Hair switch
-            {
-                HairCut.Bald or HairCut.Fringe => HeadOutline.Bald,
-                HairCut.Long or HairCut.Parted => HeadOutline.Long,
-                HairCut.Curlers => HeadOutline.Curlers,
-                HairCut.Bunches => HeadOutline.Bunches,
-                HairCut.Knot => HeadOutline.Knot,
-                _ => HeadOutline.Short,
-            };
+        get => head ?? OutlineOf(Hair);
         init => head = value;
     }
 
@@ -131,7 +124,7 @@ public sealed record Look(string Name)
     public bool IsLettered { get; init; }
 
     /// <summary>From 0 to 1: nobody has his veins and bruises where his neighbour does.</summary>
-    internal float Spots => Name.Sum(letter => letter) * 7 % 64 / 64f;
+    internal float Spots => Body.Sum(letter => letter) * 7 % 64 / 64f;
 
     /// <summary>What most of the trunk is covered with.</summary>
     internal Dye MainCloth => Woven.First();
@@ -144,4 +137,37 @@ public sealed record Look(string Name)
             .Where(dye => dye.Gloss == 0);
 
     public BodyBias Bias { get; init; } = new();
+
+    /// <summary>Somebody else with this body and these clothes.</summary>
+    internal Look With(OtherHead other) =>
+        this with
+        {
+            Name = other.Name,
+            Face = other.Face,
+            Hair = other.Hair,
+            Beard = other.Beard,
+            HairColor = other.HairColor,
+            Head = other.Outline ?? OutlineOf(other.Hair),
+            TakesHats = other.TakesHats,
+            Wounds = [.. Wounds.Where(wound => !wound.IsOnHead), .. other.Wounds],
+            Clothes = other.Worn,
+            Dyes = Dyes.Concat(other.Dyes).GroupBy(dye => dye.Key).ToDictionary(dye => dye.Key, dye => dye.Last().Value),
+        };
+
+    private static HeadOutline OutlineOf(HairCut hair) =>
+        hair switch
+        {
+            HairCut.Bald or HairCut.Fringe => HeadOutline.Bald,
+            HairCut.Long or HairCut.Parted => HeadOutline.Long,
+            HairCut.Curlers => HeadOutline.Curlers,
+            HairCut.Bunches => HeadOutline.Bunches,
+            HairCut.Knot => HeadOutline.Knot,
+            HairCut.Curls => HeadOutline.Curls,
+            HairCut.Bob => HeadOutline.Bob,
+            HairCut.Plait => HeadOutline.Plait,
+            HairCut.Quiff => HeadOutline.Quiff,
+            HairCut.Crest => HeadOutline.Crest,
+            HairCut.Tufts => HeadOutline.Tufts,
+            _ => HeadOutline.Short,
+        };
 }

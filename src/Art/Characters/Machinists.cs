@@ -3,7 +3,7 @@ using SableFen.Art.Sculpting;
 namespace SableFen.Art.Characters;
 
 /// <summary>Stokers and fitters: broad shoulders, narrow hips, and coal dust that outlasts them.</summary>
-public static class Machinists
+public static partial class Machinists
 {
     private static readonly Dye Gauntlet = Dye.Of(0.44f, 0.33f, 0.20f) with { Gloss = 0.22f };
 

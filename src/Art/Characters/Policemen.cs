@@ -3,7 +3,7 @@ using SableFen.Art.Sculpting;
 namespace SableFen.Art.Characters;
 
 /// <summary>Heavy people in uniform. They take more hits, and look like it.</summary>
-public static class Policemen
+public static partial class Policemen
 {
     private static readonly Dye Blue = new(new(0.46f, 0.56f, 0.67f), new(0.28f, 0.33f, 0.40f));
     private static readonly Dye Navy = new(new(0.17f, 0.20f, 0.27f), new(0.13f, 0.13f, 0.15f));

@@ -3,7 +3,7 @@ using SableFen.Art.Sculpting;
 namespace SableFen.Art.Characters;
 
 /// <summary>More people of the town, whom the fever met at work.</summary>
-public static class Tradespeople
+public static partial class Tradespeople
 {
     /// <summary>As <see cref="Civilians"/> have it for frocks.</summary>
     private const float AboveSlippers = 0.3f;

@@ -13,6 +13,9 @@ public sealed record Wound(Vector3 Place, Vector3 Size, float Ragged, float Tear
     /// <summary>Lies on the front of the body, however fat the body is: the place's z is then measured from its skin.</summary>
     public bool OnFront { get; init; }
 
+    /// <summary>Throats are the body's.</summary>
+    public bool IsOnHead => Place.Y > 1.58f;
+
     /// <summary>What it takes out of cloth.</summary>
     public Ellipsoid Hole => new(Place, Size * Tears + new Vector3(0.012f, 0.012f, 0.045f));
 
@@ -85,6 +88,9 @@ public static class Wounds
             Inside = (skin, place) =>
                 skin.Add(new Ellipsoid(place * new Vector3(0.82f, 1, 0.5f) - new Vector3(0, 0.016f, 0), new(0.030f)), MaterialId.Bone, 0.004f),
         };
+
+    /// <summary>Only what has soaked through a bandage.</summary>
+    public static Wound Bandaged(Side side) => new(HeadShapes.At(0.040f * SkinBones.Sign(side), 0.030f, 0.080f), new(0.006f), 0, 0, 0.050f);
 
     public static Wound Shoulder(Side side) => new(new(0.160f * SkinBones.Sign(side), 1.452f, 0.028f), new(0.040f, 0.028f, 0.034f), 0.012f, 1.2f, 0.12f);
 

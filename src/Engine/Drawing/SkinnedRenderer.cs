@@ -33,7 +33,10 @@ public sealed class SkinnedRenderer : Component, IMeshRenderer
     /// <summary>Draws its mesh, which others may share, the other way round. Whoever asks for parts, bones or places is not concerned.</summary>
     public MirrorImage? Mirror { get; set; }
 
-    /// <summary>Multiplies the triangles that it is drawn with. For the few figures that are looked at, not shot at.</summary>
+    /// <summary>None where all parts of the mesh are the figure's own.</summary>
+    public PartChoice? Choice { get; set; }
+
+    /// <summary>Multiplies the triangles that it is drawn with: for the few figures that are looked at, not shot at, and for hidden parts.</summary>
     public float LodBias { get; set; } = 1f;
 
     /// <summary>A glow towards its outline, whatever material it wears. Alpha is the strength; a stronger "flash" shows instead.</summary>
@@ -85,7 +88,7 @@ public sealed class SkinnedRenderer : Component, IMeshRenderer
     /// <summary><see cref="TornBelow"/> for the mesh as it was sculpted.</summary>
     internal Vector2 TornAsDrawn => Mirror == null ? TornBelow : new Vector2(TornBelow.Y, TornBelow.X);
 
-    internal uint HiddenParts => Mirror?.Turn(hidden) ?? hidden;
+    internal uint HiddenParts => Choice?.Hide(Mirrored) ?? Mirrored;
 
     /// <summary>The middle of <see cref="LocalBounds"/>: a body that was thrown is seen where it lies, not where it died.</summary>
     internal Vector3 BoundsCentre => Armature?.CarriedTo ?? Root.ToWorldPoint(LocalBounds.Centre);
@@ -154,6 +157,8 @@ public sealed class SkinnedRenderer : Component, IMeshRenderer
     protected internal override void Enabled() => RenderScene.Current.SkinnedMeshes.Add(this);
 
     protected internal override void Disabled() => RenderScene.SwapRemove(RenderScene.Current.SkinnedMeshes, this);
+
+    private uint Mirrored => Mirror?.Turn(hidden) ?? hidden;
 
     private int PartNamed(string part) => mesh == null ? -1 : Array.IndexOf(mesh.PartNames, part);
 }

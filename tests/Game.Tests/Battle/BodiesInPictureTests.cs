@@ -101,19 +101,16 @@ public sealed class BodiesInPictureTests(ITestOutputHelper output)
             {
                 before = new Body(zombie.uuid, height);
             }
-            else if (
-                isSeen
-                && before.Height - height > Slow * Clock.Delta
-                && zombie.Object.Get<ZombieDissolve>() is { Gone: > 0f }
-                && !before.IsFast
-            )
+            else if (isSeen && armature.Sunk - before.Sunk > Slow * Clock.Delta && !before.IsFast)
             {
-                faults.Add($"{Clock.Time:0.0} s: {zombie.Kind.Name} sinks at {(before.Height - height) / Clock.Delta:0.0} m/s");
+                faults.Add(
+                    $"{Clock.Time:0.0} s: {zombie.Kind.Name} sinks at {(armature.Sunk - before.Sunk) / Clock.Delta:0.0} m/s"
+                );
                 before = before with { IsFast = true };
             }
 
             float away = Vector3.Distance(armature[Bip.Spine].Position, VSystem.instance.player!.Object.Position);
-            lying[zombie] = before with { Height = height, IsSeen = isSeen, Away = away };
+            lying[zombie] = before with { Height = height, Sunk = armature.Sunk, IsSeen = isSeen, Away = away };
         }
     }
 
@@ -130,6 +127,10 @@ public sealed class BodiesInPictureTests(ITestOutputHelper output)
     private sealed record Body(int Life, float Rested)
     {
         public float Height { get; init; } = Rested;
+
+        /// <summary>Without what others push it down who fall on it.</summary>
+        public float Sunk { get; init; }
+
         public float Away { get; init; }
         public bool IsSeen { get; init; }
         public bool IsFast { get; init; }

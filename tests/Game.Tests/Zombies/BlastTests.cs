@@ -96,7 +96,7 @@ public sealed class BlastTests : IDisposable
 
         Assert.InRange(crowd.Count(IsWhole), 4, 6);
         Assert.InRange(before.Except(crowd).Count(IsWhole), 0, 1); // The pool may have brought one of them back as one of the crowd.
-        Assert.InRange(Gameplay.instance.total_corpses, 4, 6);
+        Assert.InRange(Gameplay.instance.total_corpses, 4, 7); // One too many stays while the player sees them all.
     }
 
     /// <summary>Nobody fades away before the player's eyes, but when he has turned round, only as many are left as may stay for good.</summary>

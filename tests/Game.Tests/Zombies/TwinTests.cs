@@ -122,16 +122,13 @@ public sealed class TwinTests(ITestOutputHelper output)
             met.Add(came.CountBy(look => look).ToDictionary());
         }
 
-        Assert.All(met.Take(3), mission => Assert.Equal(1, mission.Values.Max()));
-        Assert.All(met.Zip(met.Skip(1)), two =>
-            Assert.All(two.First, face => Assert.InRange(face.Value + two.Second.GetValueOrDefault(face.Key), 1, 3))
+        // Sixty faces serve the 41 dead of the first three missions, and 65 in the next three.
+        Assert.Equal(
+            1,
+            met.Take(3).SelectMany(mission => mission).GroupBy(face => face.Key).Max(face => face.Sum(came => came.Value))
         );
-
-        // With twenty faces and 59 of the dead in the first four missions, six must come to three missions running.
-        int often = Enumerable
-            .Range(0, 2)
-            .Sum(first => met[first].Keys.Count(face => met[first + 1].ContainsKey(face) && met[first + 2].ContainsKey(face)));
-        Assert.InRange(often, 0, 9);
+        Assert.All(met, mission => Assert.Equal(1, mission.Values.Max()));
+        Assert.All(met.Zip(met.Skip(1)), two => Assert.InRange(two.First.Keys.Count(two.Second.ContainsKey), 0, 3));
     }
 
     /// <summary>

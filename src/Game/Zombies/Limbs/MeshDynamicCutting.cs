@@ -82,6 +82,7 @@ public sealed partial class MeshDynamicCutting : Component
         {
             SkinnedRenderer source = Object.Get<SkinnedRenderer>()!;
             renderer.Mesh = source.Mesh;
+            renderer.Choice = source.Choice;
             renderer.Material = source.Material;
             renderer.Armature = source.Armature;
             renderer.Feet = source.Feet;

@@ -1,0 +1,125 @@
+using System.Numerics;
+using SableFen.Art.Sculpting;
+using static SableFen.Art.Characters.Hair;
+
+namespace SableFen.Art.Characters;
+
+/// <summary>Cuts that one knows from across the street by their outline alone.</summary>
+internal static class StyledHair
+{
+    /// <summary>Lumps all over the skull down to the nape, and none on the face.</summary>
+    public static void AddCurls(Sculpture hair, Vector3 skull)
+    {
+        const int Count = 110;
+        const float GoldenAngle = 2.39996f;
+        for (int i = 0; i < Count; i++)
+        {
+            float up = 1 - 1.45f * (i + 0.5f) / Count,
+                around = MathF.Sqrt(1 - up * up);
+            (float sin, float cos) = MathF.SinCos(i * GoldenAngle);
+            Vector3 away = new(sin * around, up, cos * around);
+            if (away.Z * 0.78f - away.Y * 0.62f < 0.26f)
+            {
+                hair.Add(new Ellipsoid(Crown + away * (skull + new Vector3(0.009f)), new(0.0150f + i * 7 % 5 * 0.0012f)), MaterialId.Hair, 0.005f);
+            }
+        }
+    }
+
+    /// <summary>One thick plait, laid round the head.</summary>
+    public static void AddPlait(Sculpture hair, Vector3 skull)
+    {
+        const int Links = 22;
+        for (int i = 0; i < Links; i++)
+        {
+            Vector3 On(float turn, float up)
+            {
+                (float sin, float cos) = MathF.SinCos(MathF.Tau * turn / Links);
+                return Crown + new Vector3(sin * (skull.X - 0.010f), 0.056f + cos * 0.006f + up, cos * (skull.Z - 0.018f));
+            }
+
+            float side = i % 2 == 0 ? 0.008f : -0.008f;
+            hair.Add(new RoundCone(On(i - 0.5f, side), On(i + 0.9f, -side * 0.7f), 0.0135f, 0.0105f), MaterialId.Hair, 0.002f);
+        }
+    }
+
+    /// <summary>A row of stiff spikes from the forehead to the nape; the sides are shaved.</summary>
+    public static void AddCrest(Sculpture hair, Vector3 skull)
+    {
+        const int Spikes = 13;
+        for (int i = 0; i < Spikes; i++)
+        {
+            (float up, float ahead) = MathF.SinCos(float.Lerp(0.72f, 3.35f, i / (Spikes - 1f)));
+            Vector3 away = new(i % 2 == 0 ? 0.05f : -0.05f, up, ahead);
+            float length = 0.030f + 0.030f * MathF.Sin(MathF.PI * (i + 1.5f) / (Spikes + 1));
+            hair.Add(new RoundCone(Crown + away * skull * 0.96f, Crown + away * (skull + new Vector3(length)), 0.0145f, 0.0042f), MaterialId.Hair, 0.006f);
+        }
+    }
+
+    /// <summary>What is left above the ears of somebody bald, and has never been combed.</summary>
+    public static void AddTufts(Sculpture hair)
+    {
+        const int PerSide = 9;
+        var random = new Random(PerSide);
+        foreach (float side in (ReadOnlySpan<float>)[1, -1])
+        {
+            for (int i = 0; i < PerSide; i++)
+            {
+                float back = i % 5 / 4f,
+                    up = i < 5 ? 0 : 0.020f;
+                Vector3 root = Crown + new Vector3(0.068f * side, -0.004f + up, 0.022f - back * 0.076f),
+                    away = new((0.022f + random.NextSingle() * 0.010f) * side, random.NextSingle() * 0.024f - 0.010f, -0.006f - back * 0.016f);
+                hair.Add(new RoundCone(root, root + away, 0.0165f, 0.0060f), MaterialId.Hair, 0.008f);
+            }
+        }
+    }
+
+    /// <summary>Combed up from the forehead and back, over short sides.</summary>
+    public static void AddQuiff(Sculpture hair) =>
+        hair.Add(
+            new Ellipsoid(Crown + new Vector3(0, 0.068f, 0.026f), new(0.066f, 0.034f, 0.074f), Quaternion.CreateFromYawPitchRoll(0, -0.30f, 0)),
+            MaterialId.Hair,
+            0.016f
+        );
+
+    public static IEnumerable<Shell> Quiff(IDistanceField head, IDistanceField hair)
+    {
+        const int Count = 17;
+        var random = new Random(Count);
+        for (int i = 0; i < Count; i++)
+        {
+            float x = (i + random.NextSingle() * 0.6f) / Count * 2 - 1,
+                low = x * x * 0.012f;
+            yield return Lock(
+                head,
+                Crown + new Vector3(x * 0.056f, 0.048f - low, 0.084f - x * x * 0.022f),
+                Crown + new Vector3(x * 0.068f, 0.132f - low, 0.082f - x * x * 0.022f),
+                Crown + new Vector3(x * 0.064f, 0.078f - low * 2, -0.062f - random.NextSingle() * 0.020f),
+                0.0085f,
+                0.005f,
+                0.8f + random.NextSingle() * 0.45f,
+                hair
+            );
+        }
+    }
+
+    /// <summary>Cut straight across above the brows.</summary>
+    public static IEnumerable<Shell> StraightFringe(IDistanceField head)
+    {
+        const int Count = 15;
+        var random = new Random(Count);
+        for (int i = 0; i < Count; i++)
+        {
+            float x = (i + random.NextSingle() * 0.4f) / (Count - 1f) * 2 - 1,
+                round = x * x * 0.026f;
+            yield return Lock(
+                head,
+                Crown + new Vector3(x * 0.030f, 0.086f, 0.036f),
+                Crown + new Vector3(x * 0.066f, 0.070f, 0.112f - round),
+                Crown + new Vector3(x * 0.064f, 0.008f + random.NextSingle() * 0.007f, 0.094f - round),
+                0.0085f,
+                0.006f + random.NextSingle() * 0.003f,
+                0.8f + random.NextSingle() * 0.45f
+            );
+        }
+    }
+}
