@@ -45,6 +45,20 @@ public static partial class ScreenCatalogue
                 IgnoresEscape = true,
                 Settles = 1f,
             },
+            Case<TutorialDarkNode>("part in cash", overlay =>
+            {
+                ControlShop shop = Gui.Get<ControlShop>();
+                OpenBench(shop);
+                ScreenCase.Pass(0.3f);
+                overlay.Show(
+                    shop.Object.Below("upgradeCashBtn")!.Get<TouchArea>(),
+                    ConfigManager.instance.configStoryLine.GetConfigByStep(39)!
+                );
+            }) with
+            {
+                IgnoresEscape = true,
+                Settles = 1f,
+            },
             Case<TutorialDarkNode>("first rifle", overlay =>
             {
                 ControlShop shop = Gui.Get<ControlShop>();

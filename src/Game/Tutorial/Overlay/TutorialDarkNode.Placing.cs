@@ -121,18 +121,22 @@ public sealed partial class TutorialDarkNode
     }
 
     /// <summary>
-    /// Beside the control, whatever stands there: anywhere else it would point at something else. Where no side is free, it
-    /// covers as little as it can.
+    /// Beside the control, whatever stands there: anywhere else it would point at something else. If it can, it leaves free what the
+    /// player may choose instead; where no side is free, it covers as little as it can.
     /// </summary>
     private Vector2 PlaceFinger(Area hole)
     {
         var middle = new Vector2(hole.X, hole.Y);
-        foreach (Vector2 wanted in (ReadOnlySpan<Vector2>)[middle + Cutout.DirectionOf(row.sideFinger) * FingerSize, middle])
+        List<Area> besideChoice = [.. texts, .. Alternatives];
+        foreach (List<Area> taken in (ReadOnlySpan<List<Area>>)[besideChoice, texts])
         {
-            Vector2 free = FreePlace.Nearest(wanted, fingerRoom, Display.Whole, texts);
-            if (CoveredBy(free) < 1f && FingerAt(free).DistanceTo(hole) <= FingerReach)
+            foreach (Vector2 wanted in (ReadOnlySpan<Vector2>)[middle + Cutout.DirectionOf(row.sideFinger) * FingerSize, middle])
             {
-                return free;
+                Vector2 free = FreePlace.Nearest(wanted, fingerRoom, Display.Whole, taken);
+                if (FreePlace.IsFree(free, fingerRoom / 2f, taken) && FingerAt(free).DistanceTo(hole) <= FingerReach)
+                {
+                    return free;
+                }
             }
         }
 
