@@ -51,6 +51,22 @@ public sealed class PlaceTests : IDisposable
         });
     }
 
+    /// <summary>Whoever a blast throws onto the fish market's bins lies on the sacks in them, and not on air.</summary>
+    [Fact]
+    public void An_open_bin_is_hollow()
+    {
+        Scenes.Load((int)SceneID.City_Corner);
+        Post post = BattlePlace.PlanOf((int)SceneID.City_Corner)!.Posts[0];
+        Vector3 rim = post.RimOf(post.Entries.Stack),
+            inwards = Vector3.Transform(-Vector3.UnitZ, Angles.ToRotation(0f, post.Facing(post.Entries.Stack)));
+        float HeightAt(float deep) =>
+            Physics.RayCast(rim + inwards * deep + 2f * Vector3.UnitY, -Vector3.UnitY, out RayHit hit, 5f)
+                ? hit.Point.Y
+                : float.NaN;
+        Assert.Equal(1.27f, HeightAt(0.05f), 0.01f);
+        Assert.Equal(0.6f, HeightAt(0.85f), 0.01f);
+    }
+
     /// <summary>Signs have no colliders, and thin things may lack them: where somebody walks, he would walk through them.</summary>
     [Theory]
     [ClassData(typeof(BuiltPlaces))]

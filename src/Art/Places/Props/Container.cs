@@ -9,7 +9,11 @@ internal static class Container
     private const float Wide = 3.8f,
         High = 1.27f,
         Deep = 1.7f,
-        Thick = 0.09f;
+        Thick = 0.09f,
+        Filled = 0.6f;
+
+    /// <summary>Metres of a wall for whatever touches it: bodies fly through thinner ones.</summary>
+    private const float Solid = 0.16f;
 
     /// <param name="rim">Below the middle of the front rim.</param>
     public static void Build(PlaceKit kit, Vector3 rim, float facing, Surface surface, Vector3 paint)
@@ -45,6 +49,13 @@ internal static class Container
             );
         }
 
-        kit.AddCollider(At(0f, High / 2f, -Deep / 2f), new Vector3(Wide, High, Deep), facing, surface == Surface.Timber ? SolidKind.Wood : SolidKind.Iron);
+        // As hollow as it is seen, or what is thrown onto it would lie on air.
+        SolidKind kind = surface == Surface.Timber ? SolidKind.Wood : SolidKind.Iron;
+        kit.AddCollider(At(0f, Filled / 2f, -Deep / 2f), new Vector3(Wide, Filled, Deep), facing, kind);
+        foreach (float side in (ReadOnlySpan<float>)[-1f, 1f])
+        {
+            kit.AddCollider(At(0f, High / 2f, (side * (Deep - Solid) - Deep) / 2f), new Vector3(Wide, High, Solid), facing, kind);
+            kit.AddCollider(At(side * (Wide - Solid) / 2f, High / 2f, -Deep / 2f), new Vector3(Solid, High, Deep), facing, kind);
+        }
     }
 }
