@@ -39,6 +39,18 @@ public sealed class OrderRoadTests : BuyingGame
         Assert.Equal((Owned + Amount, 1), (Game.payMoney, Game.userData.lifeIAPCounter));
     }
 
+    [Theory]
+    [InlineData(2, false)]
+    [InlineData(3, true)]
+    public void A_price_in_stamps_stands_out_for_those_who_have_them(int stamps, bool standsOut)
+    {
+        Arrive();
+        Game.level = stamps;
+        Click(Find.All<TopBar>().First(bar => bar.Object.ActiveInScene).PositionOf("gold"));
+        var card = Gui.guiPayment.Cards.Single(one => one.purchaseIdOfBtn == (int)Gold);
+        Assert.Equal(("3 stamps", standsOut), (card.promoPackPrice.Text, card.btnBuy.Style!.IsMain));
+    }
+
     [Fact]
     public void Ranks_bring_the_stamps_that_the_store_takes()
     {

@@ -151,12 +151,17 @@ public sealed partial class PromoPackObject
             pack.priceColor != "" || CostsGold ? pack.priceColor : "0A0E0C",
             btnCash.Object.Active ? SizeOfTwoPrices : pack.priceSize
         );
+        bool isTooDear = pack.purchaseId >= 0 && !Purse.CoversProduct(pack.purchaseId);
         if (CostsGold)
         {
             WarnOf(promoPackPrice, GoldPrice, PriceType.PriceTypePay);
         }
+        else if (isTooDear)
+        {
+            promoPackPrice.Color = Palette.Danger;
+        }
 
-        btnBuy.SetKind(CostsGold ? ButtonKind.Second : ButtonKind.Primary);
+        btnBuy.SetKind(CostsGold || isTooDear ? ButtonKind.Second : ButtonKind.Primary);
         promoPackPriceIcon.Object.Active = CostsGold;
         promoPackPriceIcon.Place(promoPackPrice.TextWidth / 2f + 4f, 0f);
 
