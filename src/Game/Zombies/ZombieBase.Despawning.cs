@@ -142,6 +142,14 @@ public abstract partial class ZombieBase
         return end;
     }
 
+    /// <summary>His death clip has begun it, unless he was thrown: then physics took him out of the clip.</summary>
+    private ZombieDissolve DissolveAway()
+    {
+        ZombieDissolve end = Object.Get<ZombieDissolve>()!;
+        end.Dissolve();
+        return end;
+    }
+
     /// <summary>The camera has ridden a bullet, and may be looking at this body. What was torn apart has none to show.</summary>
     private bool IsWatchedByRide =>
         battle.playingLastShotSniperStep != -1 && !isDeadImmediate && !isDeadByIceExplosion && !Kind.Bursts;

@@ -125,7 +125,7 @@ public abstract partial class ZombieBase
         if (IsInPicture)
         {
             LetPass();
-            ZombieDissolve end = SinkAway(SecondsToSinkAway);
+            ZombieDissolve end = Kind.LeavesCorpse ? SinkAway(SecondsToSinkAway) : DissolveAway();
             yield return Wait.Until(() => end.Gone >= 1f || !IsInPicture);
         }
 

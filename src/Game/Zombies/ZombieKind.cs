@@ -63,7 +63,7 @@ public sealed record ZombieKind(string Name, ZombieModel Model, string Path, str
     /// <summary>Its death ends in a burst: it neither fades nor leaves a corpse.</summary>
     public bool Bursts { get; init; }
 
-    /// <summary>What is left of it may stay where it fell. Half a body does not.</summary>
+    /// <summary>What is left of it may stay where it fell. Half a body does not: its template has a <see cref="Limbs.ZombieDissolve"/>.</summary>
     public bool LeavesCorpse { get; init; } = true;
 
     /// <summary>A burst beside it that ends the others takes half of its health.</summary>

@@ -8,6 +8,7 @@ using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Hits;
 using SableFen.Game.Zombies.Kinds;
+using SableFen.Game.Zombies.Limbs;
 using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Game.Tests.Zombies;
@@ -174,6 +175,34 @@ public sealed class LesserDeadTests : IDisposable
         Assert.False(thrower.HalfModel.ActiveInScene, "Half a body is no corpse.");
         Assert.Same(thrower, Send<ZombieScientist>(ZombieModel.Scientist, 17f));
         Assert.Equal((true, false), (thrower.FullModel.Active, thrower.HalfModel.Active));
+    }
+
+    /// <summary>By an event of his death clip. Thrown out of the clip, he does when his time is up.</summary>
+    [Theory]
+    [InlineData(RagdollState.None, 2.2f)]
+    [InlineData(RagdollState.All, 4f)]
+    public void What_is_left_of_him_dissolves(RagdollState falls, float after)
+    {
+        DummyZombie.AddGround();
+        new SceneObject("View") { Position = new Vector3(0f, 1.7f, 0f) }.Add<Camera>();
+        var thrower = Send<ZombieScientist>(ZombieModel.Scientist, 10f);
+        SkinnedRenderer rest = thrower.HalfModel.Get<SkinnedRenderer>()!;
+        Material coat = rest.Material!;
+        ZombieDissolve end = thrower.Object.Get<ZombieDissolve>()!;
+        thrower.myRagdollState = falls;
+        Marksman.Hit(thrower, ZombiePart.BodyUpper, 5000);
+        field.Run.StepFor(after - 0.1f);
+        Assert.Equal((0f, coat), (end.Gone, rest.Material));
+        float gone = 0f;
+        for (float until = Clock.Time + 1.75f; Clock.Time < until; field.Run.Step())
+        {
+            Assert.True(end.Gone >= gone, $"At {gone:P0} he was whole again.");
+            gone = end.Gone;
+        }
+
+        Assert.InRange(gone, 0.85f, 1f);
+        field.Run.StepFor(0.3f);
+        Assert.Equal((true, false, coat), (thrower.isDespawned, thrower.HalfModel.ActiveInScene, rest.Material));
     }
 
     /// <summary>A route that ends above the player needs no agent.</summary>

@@ -26,13 +26,18 @@ public static class ApothecaryClips
         Hop
     );
 
-    private static readonly Lazy<Clip> down = new(() => All.Find("ClimbUp")!.Backwards("ClimbDown")),
+    /// <summary>Seconds: by then he lies.</summary>
+    private const float Dissolves = 2.2f;
+
+    private static readonly Lazy<Clip> death = new(() => All.Find("Death")!.AddEvent(Dissolves, "Dissolve")),
+        down = new(() => All.Find("ClimbUp")!.Backwards("ClimbDown")),
         below = new(() => All.Find("ClimbUp")!.Held("ClimbWait"));
 
     [ClipFolder("Zombies/Animation/Apothecary/")]
     public static Clip? Find(string name) =>
         name switch
         {
+            "Death" => death.Value,
             "ClimbDown" => down.Value,
             "ClimbWait" => below.Value,
             _ => All.Find(name),
@@ -134,7 +139,7 @@ public static class ApothecaryClips
         return m;
     }
 
-    /// <summary>He sinks to his knees and claws at the mask. The carboy goes at 1.25 s, and the rest tips over.</summary>
+    /// <summary>He sinks to his knees and claws at the mask. The carboy goes at 1.25 s, and the rest tips over and dissolves.</summary>
     private static LimbedMotion Death()
     {
         LimbedMotion m = Begin("Death", 2.4f);

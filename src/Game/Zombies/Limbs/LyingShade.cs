@@ -22,10 +22,21 @@ public sealed class LyingShade : BodyShadow
         [Bip.Foot(Side.Right)] = BodyPart.RightLeg,
     };
 
+    private static readonly HashSet<string> lowerHalf =
+    [
+        Bip.Pelvis,
+        .. Sides.Both.Select(Bip.Thigh),
+        .. Sides.Both.Select(Bip.Calf),
+        .. Sides.Both.Select(Bip.Foot),
+    ];
+
     /// <summary>Any would do: the shapes are the same.</summary>
     private const float UsualMass = 20f;
 
     private LostLimbs lost;
+
+    /// <summary>Only hips and legs are left.</summary>
+    public bool IsHalved { get; set; }
 
     /// <summary>Nothing is below what falls through the ground.</summary>
     public bool IsHeld { get; set; } = true;
@@ -40,7 +51,8 @@ public sealed class LyingShade : BodyShadow
             )
         );
 
-    protected override bool Has(string bone) => !torn.TryGetValue(bone, out BodyPart limb) || !lost.Has(limb);
+    protected override bool Has(string bone) =>
+        (!torn.TryGetValue(bone, out BodyPart limb) || !lost.Has(limb)) && (!IsHalved || lowerHalf.Contains(bone));
 
     protected override void LateStep()
     {

@@ -4,7 +4,7 @@ using SableFen.Engine;
 namespace SableFen.Game.Zombies.Limbs;
 
 /// <summary>
-/// The end of a corpse: the ground takes it whole, or it fades in patches until nothing is left. A body that had not despawned before
+/// The end of a corpse: the ground takes it whole, or it dissolves in patches until nothing is left. A body that had not despawned before
 /// leaves the scene then.
 /// </summary>
 public sealed class ZombieDissolve : Component
@@ -29,10 +29,14 @@ public sealed class ZombieDissolve : Component
     /// <summary>How much of it has faded, up to 1. What lies under the body fades with it.</summary>
     public float Gone => m_fTime / Whole;
 
-    /// <summary>Begins to fade. Clips may call it by an event.</summary>
+    /// <summary>Begins to fade, unless it has begun. A death clip calls it by an event.</summary>
     public void Dissolve()
     {
-        Restore();
+        if (isNeedUpdate)
+        {
+            return;
+        }
+
         fade = new PatchFade(zombieRoot.skinnedMesh.SelectMany(figure => figure.GetAllBelow<SkinnedRenderer>()));
         isNeedUpdate = true;
     }
@@ -45,11 +49,7 @@ public sealed class ZombieDissolve : Component
         isNeedUpdate = isSinking = true;
     }
 
-    protected override void Started()
-    {
-        zombieRoot.OnZombieInit += Restore;
-        zombieRoot.OnZombieDestroyed += Restore;
-    }
+    protected override void Started() => zombieRoot.OnZombieInit += Restore;
 
     protected override void Step()
     {
@@ -63,15 +63,11 @@ public sealed class ZombieDissolve : Component
         {
             // What has faded cannot stay as a corpse.
             zombieRoot.Despawn(true);
-            Restore();
             return;
         }
 
-        if (isSinking)
-        {
-            SinkTo(Depth * Gone * Gone); // What begins to move slowly does not catch the eye.
-        }
-        else
+        SinkTo(Depth * Gone * Gone); // What begins to move slowly does not catch the eye, and the last shreds do not hang in the air.
+        if (!isSinking)
         {
             fade.Show(Gone);
         }

@@ -47,6 +47,7 @@ internal static class ApothecaryTemplate
             scientist.Carboy = chest;
         });
         zombie.OnZombieInit += () => Apothecaries.DressNext(armature, skin, rest);
+        root.Add<ZombieDissolve>(end => end.zombieRoot = zombie);
         zombie.zombieSbApEffControl = root.Add<ZombieSbApEffControl>(effects => effects.zombie = zombie);
         root.Add<HitFlinch>(jolt => jolt.Weight = 1.1f);
         root.Add<ApproachSound>(heard =>

@@ -1,6 +1,7 @@
 using SableFen.Art.Creatures;
 using SableFen.Engine;
 using SableFen.Game.Fx;
+using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Game.Zombies.Kinds;
 
@@ -43,5 +44,9 @@ public sealed partial class ZombieScientist
         HalfModel.Active = true;
         skinnedMesh.Remove(FullModel);
         skinnedMesh.Add(HalfModel);
+        if (Object.Get<LyingShade>() is { } shade)
+        {
+            shade.IsHalved = true;
+        }
     }
 }
