@@ -88,13 +88,12 @@ public class ShotTests
     {
         using var range = new ShootingRange(2);
         int struck = 0;
-        range
-            .Box(new Vector3(0f, -0.5f, 0f), new Vector3(60f, 1f, 60f), Ground)
-            .Add<ControlEffectObject>(ground =>
-            {
-                ground.effectType = EffectType.Ground;
-                ground.OnBehit += _ => struck++;
-            });
+        SceneObject floor = range.Box(new Vector3(0f, -0.5f, 0f), new Vector3(60f, 1f, 60f), Ground);
+        floor.Add<ControlEffectObject>(ground =>
+        {
+            ground.effectType = EffectType.Ground;
+            ground.OnBehit += _ => struck++;
+        });
         ZombieBase zombie = range.Zombie(new Vector3(0f, 0f, 6f));
         int Shoot(float aside)
         {
@@ -110,6 +109,11 @@ public class ShotTests
         zombie.Dead(ZombiePart.BodyUpper, AnimSkill.None, AnimStrength.Normal);
         range.Pass(4f);
         Assert.Equal((0, 1), (Shoot(0f), Shoot(2.5f)));
+
+        // A boss's roots and lanterns are struck through him.
+        floor.Add<Target>();
+        Assert.Equal(1, Shoot(0f));
+        Assert.Equal(1, floor.Get<Target>()!.Hits);
     }
 
     /// <summary>Aimed at the head of a zombie ten metres away, the first shot takes its health there.</summary>
@@ -132,5 +136,13 @@ public class ShotTests
         range.Step();
         Assert.Contains(ZombiePart.Head, parts);
         Assert.True(zombie.curTotalHP < before);
+    }
+
+    /// <summary>Answers to bullets.</summary>
+    private sealed class Target : Component
+    {
+        public int Hits { get; private set; }
+
+        public void OnBulletHit(BulletHitEvent e) => Hits++;
     }
 }
