@@ -94,13 +94,38 @@ public sealed class RecipeKey
                 // The compiler keeps a closure's own delegates in fields that it fills on first use.
                 bool counts =
                     field.IsInitOnly
+                    || IsParameter(field)
                     || type.IsValueType
                     || (isClosure && !field.Name.StartsWith("<>9", StringComparison.Ordinal));
-                if (counts && !Add(field.GetValue(value)) && isClosure)
+                if (!counts)
+                {
+                    continue;
+                }
+
+                object? held = field.GetValue(value);
+                if (Add(held))
+                {
+                    continue;
+                }
+
+                if (IsFixed(field) && held is IEnumerable items)
+                {
+                    AddAll(items);
+                }
+
+                if (isClosure)
                 {
                     roots.UnionWith(CodeGraph.MethodsOf(type.DeclaringType!));
                 }
             }
         }
     }
+
+    /// <summary>Of a primary constructor. The compiler cannot mark its field as read-only.</summary>
+    private static bool IsParameter(FieldInfo field) => field.Name.EndsWith(">P", StringComparison.Ordinal);
+
+    /// <summary>A collection of the framework that nobody fills later: it is declared so, or the compiler made it of a collection expression.</summary>
+    private static bool IsFixed(FieldInfo field) =>
+        field.FieldType.Name.StartsWith("IReadOnly", StringComparison.Ordinal)
+        || field.DeclaringType!.Name.StartsWith("<>z__ReadOnly", StringComparison.Ordinal);
 }

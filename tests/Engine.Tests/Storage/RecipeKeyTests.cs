@@ -16,6 +16,9 @@ public sealed class RecipeKeyTests
     [InlineData(6, "a captured value", true)]
     [InlineData(7, "a captured lazy value", true)]
     [InlineData(8, "a method that it does not use", false)]
+    [InlineData(9, "a constructor's parameter that a captured object keeps", true)]
+    [InlineData(10, "a table of a captured object", true)]
+    [InlineData(11, "a list of a captured object", true)]
     public void The_key_follows_the_code(int constant, string changed, bool matters)
     {
         byte[] image = File.ReadAllBytes(typeof(Sample).Assembly.Location);
@@ -40,7 +43,16 @@ public sealed class RecipeKeyTests
         private static readonly long table = Tools.Twice(0x1D5E7A02);
 
         public static Func<long> Recipe() =>
-            Tools.Sum(() => Called() + table + Make().Size() + Numbers().Sum(), () => 0x1D5E7A05, 0x1D5E7A06);
+            Tools.Sum(
+                () => Called() + table + Make().Size() + Numbers().Sum(),
+                () => 0x1D5E7A05,
+                0x1D5E7A06,
+                new Palette(0x1D5E7A09)
+                {
+                    Dyes = new Dictionary<string, int> { ["coat"] = 0x1D5E7A0A },
+                    Stains = [.. Enumerable.Repeat(0x1D5E7A0B, 2)],
+                }
+            );
 
         public static int Unused() => 0x1D5E7A08;
 
@@ -58,11 +70,20 @@ public sealed class RecipeKeyTests
     {
         public static long Twice(int value) => 2L * value;
 
-        public static Func<long> Sum(Func<long> first, Func<int> second, int value)
+        public static Func<long> Sum(Func<long> first, Func<int> second, int value, Palette palette)
         {
             var lazy = new Lazy<int>(() => 0x1D5E7A07);
-            return () => first() + second() + value + lazy.Value;
+            return () => first() + second() + value + lazy.Value + palette.Sum();
         }
+    }
+
+    private sealed class Palette(int primer)
+    {
+        public IReadOnlyDictionary<string, int> Dyes { get; init; } = new Dictionary<string, int>();
+
+        public IReadOnlyList<int> Stains { get; init; } = [];
+
+        public long Sum() => primer + Dyes.Values.Sum() + Stains.Sum(stain => (long)stain);
     }
 
     private class Shape
