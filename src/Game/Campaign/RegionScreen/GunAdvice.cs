@@ -4,20 +4,7 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Campaign.RegionScreen;
 
-/// <summary>What can be said about a gun that is not all a battle asks for.</summary>
-public enum Advice
-{
-    Passed,
-    Passed_CanUpgrade,
-    RestrictGun,
-    RestrictGun_HaveBetterGun,
-    RestrictPower,
-    WarningPower,
-    WarningPower_HaveBetterGun,
-    WarningPower_CanUpgrade,
-}
-
-/// <summary>Chooses and words it for the warnings before campaign and season battles.</summary>
+/// <summary>Chooses and words the <see cref="Advice"/> of the warnings before campaign and season battles.</summary>
 public static class GunAdvice
 {
     private static readonly Dictionary<Advice, string> texts = new()
