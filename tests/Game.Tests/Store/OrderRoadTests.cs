@@ -1,4 +1,6 @@
+using System.Globalization;
 using System.Text.Json;
+using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Arsenal;
 using SableFen.Game.Core;
@@ -40,15 +42,26 @@ public sealed class OrderRoadTests : BuyingGame
     }
 
     [Theory]
-    [InlineData(2, false)]
-    [InlineData(3, true)]
-    public void A_price_in_stamps_stands_out_for_those_who_have_them(int stamps, bool standsOut)
+    [InlineData("GuiPayment-PayMoney", "BtnBuy")]
+    [InlineData("BattlePassUpgrade", "BtnBuy")]
+    [InlineData("PocketOfGoldPopup", "BtnGetIt")]
+    [InlineData("PiggyBankUI", "BtnBuy")]
+    [InlineData("SaleoffEventController", "BtnBuySaleoff")]
+    [InlineData("ModSlotUnlockPopup-sold", "BtnUnlockPay")]
+    [InlineData("LootBoxShopUI", "BtnCash", false)]
+    public void A_price_in_stamps_stands_out_for_those_who_have_them(string screen, string name, bool isMain = true)
     {
         Arrive();
-        Game.level = stamps;
-        Click(Find.All<TopBar>().First(bar => bar.Object.ActiveInScene).PositionOf("gold"));
-        var card = Gui.guiPayment.Cards.Single(one => one.purchaseIdOfBtn == (int)Gold);
-        Assert.Equal(("3 stamps", standsOut), (card.promoPackPrice.Text, card.btnBuy.Style!.IsMain));
+        SceneObject page = ScreenCatalogue.Named(screen).Show().Object;
+        Button buy = page.GetAllBelow<Button>().First(button => button.Object.Name == name);
+        Label price = buy.Object.GetAllBelow<Label>().Single(label => label.Text.EndsWith(" stamps", StringComparison.Ordinal));
+        int stamps = int.Parse(price.Text.Split(' ')[0], CultureInfo.InvariantCulture);
+        foreach (bool canPay in (bool[])[false, true, false])
+        {
+            Game.level = canPay ? stamps : stamps - 1;
+            Pass(0.1f);
+            Assert.Equal((canPay && isMain, !canPay), (buy.Style!.IsMain, price.Color == Palette.Danger));
+        }
     }
 
     [Fact]

@@ -124,6 +124,7 @@ public sealed class SaleTests : BuyingGame
         );
         card.UpdateInfo(new RecommendPackRecord { index = 900, purchaseId = (short)PurchaseItems.PayMoneySmall });
         AssertTold("3 stamps");
+        Assert.False(card.Object.Below("BtnBuy")!.Get<Button>()!.Style!.IsMain); // He has one.
         Click(card.Object.Below("BtnBuy"));
         Answer(StoreAnswer.Pay);
         Assert.Equal(gold + 80, Game.payMoney);

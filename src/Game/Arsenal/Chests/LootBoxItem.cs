@@ -2,6 +2,7 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Services;
 using SableFen.Game.Store;
@@ -59,9 +60,11 @@ public sealed class LootBoxItem : Component
         priceGold.Show(Say("BUY"), box.gold, PriceType.PriceTypePay, isMain: true);
         priceGold.Object.Active = box.gold > 0;
         priceCash.Object.Active = box.paymentId > 0;
-        priceCash.SetPrice(
-            box.paymentId > 0 ? PaymentController.instance.GetLocalizedPrice(box.paymentId, box.defaultPrice) : ""
-        );
+        if (box.paymentId > 0)
+        {
+            ProductPrice.Show(priceCash, box.paymentId, box.defaultPrice, isMain: false);
+        }
+
         ShowPromises(box);
         ShowVideos(box);
     }

@@ -2,6 +2,7 @@ using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Offers;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Seasons;
 using SableFen.Game.Store;
@@ -87,9 +88,11 @@ public sealed class ModSlotUnlockPopup : GameScreen
             isConfirming ? VUtil.GetString(TextSpend)
             : isSold ? VUtil.ParseString(TextPay, [row.unlockbygear])
             : VUtil.GetString(TextGold);
-        btnUnlockPay.SetPrice(
-            isSold ? PaymentController.instance.GetLocalizedPrice(row.unlockbypaying, row.defaultPayPrice) : ""
-        );
+        if (isSold)
+        {
+            ProductPrice.Show(btnUnlockPay, row.unlockbypaying, row.defaultPayPrice);
+        }
+
         frame.Arrange(
             (btnCancel, true),
             (btnPVP, isSold && !isConfirming),

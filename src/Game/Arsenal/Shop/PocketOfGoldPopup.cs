@@ -18,8 +18,7 @@ public sealed class PocketOfGoldPopup : GameScreen
 
     public override ScreenLayer Layer => ScreenLayer.Dialog;
 
-    public override void Refresh() =>
-        buy.SetPrice(PaymentController.instance.GetLocalizedPrice(Item, CardKit.Plain(Catalogue.CentsOf(Item) / 100f)));
+    public override void Refresh() => ProductPrice.Show(buy, Item, CardKit.Plain(Catalogue.CentsOf(Item) / 100f));
 
     protected override void Build()
     {

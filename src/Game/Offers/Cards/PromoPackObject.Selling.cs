@@ -28,7 +28,7 @@ public sealed partial class PromoPackObject
     private Label lifeTimeText = null!;
     private Sprite droneBadge = null!;
     private int fakePriceProduct;
-    private bool hasLocalPrices;
+    private (bool, int) pricesShownFor;
     private DateTime shownAt;
     private TimeSpan timeAtShowing;
 
@@ -108,7 +108,7 @@ public sealed partial class PromoPackObject
 
     protected override void Step()
     {
-        if (!hasLocalPrices && !CostsGold && PaymentController.instance.IsInitialized())
+        if (!CostsGold && ProductPrice.State != pricesShownFor)
         {
             ShowPrices();
         }
@@ -139,7 +139,7 @@ public sealed partial class PromoPackObject
     private void ShowPrices()
     {
         (RecommendPackRecord pack, PaymentController store) = (cofPack_temp, PaymentController.instance);
-        hasLocalPrices = store.IsInitialized();
+        pricesShownFor = ProductPrice.State;
         ShowCashPrice(Purse.CashPriceOf(pack));
         string price =
             CostsGold ? VUtil.GetStringFormatNum(GoldPrice)
@@ -151,17 +151,16 @@ public sealed partial class PromoPackObject
             pack.priceColor != "" || CostsGold ? pack.priceColor : "0A0E0C",
             btnCash.Object.Active ? SizeOfTwoPrices : pack.priceSize
         );
-        bool isTooDear = pack.purchaseId >= 0 && !Purse.CoversProduct(pack.purchaseId);
         if (CostsGold)
         {
+            btnBuy.SetKind(ButtonKind.Second);
             WarnOf(promoPackPrice, GoldPrice, PriceType.PriceTypePay);
         }
-        else if (isTooDear)
+        else if (!ProductPrice.Mark(btnBuy, pack.purchaseId))
         {
-            promoPackPrice.Color = Palette.Danger;
+            promoPackPrice.Color = btnBuy.Style!.ContentColor;
         }
 
-        btnBuy.SetKind(CostsGold || isTooDear ? ButtonKind.Second : ButtonKind.Primary);
         promoPackPriceIcon.Object.Active = CostsGold;
         promoPackPriceIcon.Place(promoPackPrice.TextWidth / 2f + 4f, 0f);
 

@@ -28,7 +28,7 @@ public sealed class PromoPackPumpkinItem : Component
         number.Text = $"{item?.amount}";
         icon.SpriteName = CardKit.SpriteOf(item?.icon ?? "");
         VUtil.CheckAtlatHaveSprite(icon);
-        price.SetPrice(PaymentController.instance.GetLocalizedPrice(purchaseIdOfBtn, CardKit.Plain(cofPack.price)));
+        ProductPrice.Show(price, purchaseIdOfBtn, CardKit.Plain(cofPack.price));
     }
 
     public void BtnBuyPack() => PaymentController.instance.purchaseItemClick(purchaseIdOfBtn);

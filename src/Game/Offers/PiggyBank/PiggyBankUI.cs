@@ -100,7 +100,7 @@ public sealed class PiggyBankUI : GameScreen
         milestones[0].Text = VUtil.GetStringFormatNum(GoldMax / 2);
         milestones[1].Text = VUtil.GetStringFormatNum(GoldMax);
         buyButton.IsInteractable = IsBuyAble();
-        buyButton.SetPrice(PaymentController.instance.GetLocalizedPrice(record.PurchaseID, CardKit.Plain(record.Price)));
+        ProductPrice.Show(buyButton, record.PurchaseID, CardKit.Plain(record.Price));
         notShowAdsCheck.Set(notToday);
     }
 

@@ -12,8 +12,6 @@ public sealed class EventPackObject : Component
     private Label lblResourceAmount = null!,
         lblSaleoffInfo = null!;
     private Button btnBuy = null!;
-    private float dollars;
-    private bool hasLocalPrice;
 
     public int m_purchaseItem { get; private set; }
 
@@ -22,10 +20,10 @@ public sealed class EventPackObject : Component
 
     public void InitPackage(int itemInfo, float usdPrice, int amount, string saleoffinfo)
     {
-        (m_purchaseItem, dollars) = (itemInfo, usdPrice);
+        m_purchaseItem = itemInfo;
         lblResourceAmount.Text = amount.ToString(CultureInfo.InvariantCulture);
         lblSaleoffInfo.Text = PaymentController.Platform.TakesMoney ? saleoffinfo : "";
-        ShowPrice();
+        ProductPrice.Show(btnBuy, itemInfo, CardKit.Plain(usdPrice));
     }
 
     /// <summary>Swings into place.</summary>
@@ -41,14 +39,6 @@ public sealed class EventPackObject : Component
 
     public void BtnBuyPack() => PaymentController.instance.purchaseItemClick(m_purchaseItem);
 
-    protected override void Step()
-    {
-        if (!hasLocalPrice && PaymentController.instance.IsInitialized())
-        {
-            ShowPrice();
-        }
-    }
-
     private void Build()
     {
         Area room = Object.Room().Inset(Metrics.Inset),
@@ -57,11 +47,5 @@ public sealed class EventPackObject : Component
         lblResourceAmount = Object.AddLabel("Amount", "", TypeScale.Headline, text.TopPart(44f));
         lblSaleoffInfo = Object.AddLabel("SaleOff", "", TypeScale.Heading, text.WithoutTop(46f).TopPart(30f), Palette.Signal);
         btnBuy = Object.AddButton("BtnBuySaleoff", " ", text.BottomPart(50f), BtnBuyPack, ButtonKind.Primary);
-    }
-
-    private void ShowPrice()
-    {
-        hasLocalPrice = PaymentController.instance.IsInitialized();
-        btnBuy.SetPrice(PaymentController.instance.GetLocalizedPrice(m_purchaseItem, CardKit.Plain(dollars)));
     }
 }
