@@ -15,6 +15,9 @@ public abstract partial class ZombieBase
         SecondsBetweenLooks = 0.2f,
         MetresOfRest = 0.05f;
 
+    /// <summary>As that, in slow motion: blood that begins to spread under a slow slide is still under him when the picture is covered.</summary>
+    private const float MetresOfRestSlowed = 0.10f;
+
     /// <summary>In slow motion, so that the pool is there before the picture is covered.</summary>
     private const float SecondsToSpreadSlowed = 0.25f;
 
@@ -26,7 +29,9 @@ public abstract partial class ZombieBase
         Vector3 before = new(float.MaxValue);
         for (
             float slid = 0f;
-            slid < LongestSlide && myRagdoll is { IsResting: false } && Vector3.Distance(before, Trunk) > MetresOfRest;
+            slid < LongestSlide
+                && myRagdoll is { IsResting: false }
+                && Vector3.Distance(before, Trunk) > (Clock.Speed < 1f ? MetresOfRestSlowed : MetresOfRest);
             slid += SecondsBetweenLooks
         )
         {

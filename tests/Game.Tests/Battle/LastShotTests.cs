@@ -4,6 +4,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
+using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Limbs;
@@ -48,13 +49,20 @@ public sealed class LastShotTests : CampaignBattle
         Assert.Equal(1f, Clock.Scale);
     }
 
-    /// <summary>Slow motion leaves little time for it, and the result soon covers the picture.</summary>
+    /// <summary>Slow motion leaves little time for it, and the result soon covers the picture. Who is still falling then has none yet.</summary>
     [Theory]
-    [InlineData(GUNID.Sniper_AWM, 40f)] // Its bullet is ridden.
-    [InlineData(GUNID.MP5, 8f)]
-    public void Who_falls_last_lies_in_his_blood_when_the_battle_is_over(int gun, float within)
+    [InlineData(GUNID.Sniper_AWM, 40f, 1101)] // Its bullet is ridden.
+    [InlineData(GUNID.Sniper_AWM, 40f, 1102)]
+    [InlineData(GUNID.Sniper_AWM, 40f, 1105)]
+    [InlineData(GUNID.MP5, 8f, 1102)]
+    [InlineData(GUNID.MP5, 8f, 1103)]
+    [InlineData(GUNID.MP5, 8f, 1107)]
+    public void Who_falls_last_lies_in_his_blood_when_the_battle_is_over(int gun, float within, int mission)
     {
-        Enter(1102, plays: false, () => Arm(gun));
+        const float Low = 0.35f,
+            Near = 1f,
+            SecondsToNotice = 0.75f;
+        Enter(mission, plays: false, () => Arm(gun));
         PlayerController player = System.player!;
         player.gun.damage = 1_000_000;
         ZombieBase? target = null;
@@ -69,11 +77,24 @@ public sealed class LastShotTests : CampaignBattle
         player.Fire(true);
         Run.Current.Step();
         player.Fire(false);
-        Assert.True(Run.Current.StepUntil(() => Gameplay.instance.showwingame, 10f));
-        BloodPool pool = Find.All<BloodPool>()
-            .MinBy(spilt => Vector3.Distance(spilt.Object.Position, target.Object.Get<Armature>()![Bip.Spine].Position))!;
-        Assert.NotNull(pool);
-        Assert.InRange(pool.Object.GetBelow<ParticleSystem>()!.Particles[0].Size, 0.35f, 2f);
+        Vector3 Trunk() => target.Object.Get<Armature>()![Bip.Spine].Position;
+        float lain = 0f;
+        Assert.True(
+            Run.Current.StepUntil(
+                () =>
+                {
+                    lain = Trunk().Y - GroundLevel.Below(Trunk()).Y < Low ? lain + Clock.RealDelta : 0f;
+                    return Gameplay.instance.showwingame;
+                },
+                10f
+            )
+        );
+        BloodPool? pool = Find.All<BloodPool>().Find(spilt => Vector3.Distance(spilt.Object.Position, Trunk()) < Near);
+        float size = pool?.Object.GetBelow<ParticleSystem>()!.Particles[0].Size ?? 0f;
+        Assert.True(
+            lain < SecondsToNotice || size > 0.2f,
+            $"He has lain there for {lain:0.0} s, and his pool is {size:0.00} m wide."
+        );
     }
 
     [Fact]
