@@ -1,3 +1,4 @@
+using System.Globalization;
 using SableFen.Engine;
 using SableFen.Game.Arsenal.Gloves;
 using SableFen.Game.Arsenal.Skins;
@@ -75,6 +76,49 @@ public sealed class BattlePassScreenTests : EventGame
         Assert.Equal([1], Player.claimBattlePass);
         Assert.True(Gui.Get<BattlePassCollectAll>().IsOpen);
         Assert.Contains(HarvestGloves, Player.listHandSkin);
+    }
+
+    /// <summary>Cash that is sold grows with the region; what tiers pay does not.</summary>
+    [Theory]
+    [InlineData("BattlePass", false)]
+    [InlineData("BattlePassFrost", false)]
+    [InlineData("BattlePass", true)]
+    public void The_cards_of_a_pass_promise_what_its_tiers_pay_also_in_the_last_region(string settings, bool isOwnPass)
+    {
+        Arrive(settings);
+        Game.level = 32;
+        while (Game.regionManager.curActiveRegion < Game.regionManager.MaxRegion)
+        {
+            Game.regionManager.CheatCleanCurRegion();
+        }
+
+        Assert.True(PackConfig.ScaleCash(100) > 1000);
+        if (isOwnPass)
+        {
+            DateTime now = ServerConfigManager.instance.ServerNow;
+            (Player.battlePassId, Player.battlePassNewUserEndTime) = (0, TimeForm.FileTicks.Of(now.AddDays(5)));
+            Live.ReInitAllStaticVariables();
+        }
+
+        Assert.Equal(isOwnPass, Live.current.IsOwnPass);
+        Gui.battlePassUpgrade.Show();
+        int[][] promised =
+        [
+            .. Gui.battlePassUpgrade.Cards.Select(card =>
+                card.Tiles.Skip(1)
+                    .Take(2)
+                    .Select(tile => int.Parse(tile.promoItemLablel1.Text, NumberStyles.AllowThousands))
+                    .ToArray()
+            ),
+        ];
+        Assert.NotEmpty(promised);
+
+        Player.isLazyEventPaidUser = true;
+        Player.battlePassTier = Live.GetLoopRecord()!.RandId - 1; // The last one repeats.
+        Player.claimFreePass.AddRange(Enumerable.Range(1, Player.battlePassTier));
+        (int gold, int cash) = (Game.payMoney, Game.gameMoney);
+        Live.CollectAll();
+        Assert.All(promised, sums => Assert.Equal([Game.payMoney - gold, Game.gameMoney - cash], sums));
     }
 
     [Fact]
@@ -321,6 +365,10 @@ public sealed class BattlePassScreenTests : EventGame
         Assert.Equal(2, Screen.Object.Below("TabQuest")!.Get<Tabs>()!.Selected); // The week that runs.
         Assert.True(VMessageBox.instance.IsOpen); // What the quests are for, once.
         VMessageBox.instance.Hide();
+        Label ends = Screen.Object.Below("battlepassquest")!.Below("lbAllReward")!.Get<Label>()!;
+        string before = ends.Text;
+        Pass(2.1f);
+        Assert.NotEqual(before, ends.Text);
         weekly.CheatActiveWeek = null;
         Click(Screen.Object.Below("TabQuest")!.Child("Tab1"));
         BattlePassQuestData normal = weekly.GetQuests(1, BattlePassQuestType.Normal).First(quest => quest.rewardId == 43),

@@ -39,15 +39,16 @@ public sealed class GrantTests : BuyingGame
 
     [Theory]
     [InlineData(1)]
-    [InlineData(2)]
+    [InlineData(6)]
     public void Every_product_with_a_card_gives_what_the_card_says(int region)
     {
         Arrive();
-        if (region == 2)
+        while (Game.regionManager.curActiveRegion < region)
         {
             Game.regionManager.CheatCleanCurRegion();
-            Assert.True(PackConfig.ScaleCash(100) > 100);
         }
+
+        Assert.Equal(region > 1, PackConfig.ScaleCash(100) > 100);
 
         ConfigManager c = ConfigManager.instance;
         (TYPE Type, OfferTables Tables)[] families =

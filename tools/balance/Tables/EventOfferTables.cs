@@ -37,7 +37,7 @@ public static class EventOfferTables
                 Event = "battlepass",
             },
             Good.Counted("GOLD", "pack.gold.4", Design.Passes.PaidTotal(pass.Pass, Design.Passes.Gold)),
-            Good.Counted("CASH", "pack.cash.4", Design.Passes.PaidTotal(pass.Pass, Design.Passes.Cash)),
+            Good.FixedCash("pack.cash.4", Design.Passes.PaidTotal(pass.Pass, Design.Passes.Cash)),
             new("EQUIPMENT", pass.Glove, 1) { Caption = "Gloves" },
         ];
         Add("BATTLE PASS", (int)BattlePass, EventGoods.PassPrice, "offer");

@@ -25,6 +25,9 @@ public sealed record Good(string Type, string Icon, int Amount)
     public static Good Gun(string name) => new("GUN", name, 1) { Item = name };
 
     public static Good Counted(string type, string icon, int amount) => new(type, icon, amount) { Caption = $"{amount}" };
+
+    /// <summary>Cash of a fixed amount: the region's scale does not apply to it.</summary>
+    public static Good FixedCash(string icon, int amount) => Counted("CASH", icon, amount) with { Item = "CASH_1" };
 }
 
 /// <summary>

@@ -99,9 +99,6 @@ public static class PackTables
             NameText = Packs.Boosts[kind].Text,
         };
 
-    /// <summary>Cash of a fixed amount: the region's scale does not apply to it.</summary>
-    private static Good FixedCash(string icon, int amount) => Good.Counted("CASH", icon, amount) with { Item = "CASH_1" };
-
     private static OfferSheet Supplies()
     {
         OfferSheet sheet = OfferSheet.Of(game => game.configSupportItem);
@@ -168,7 +165,7 @@ public static class PackTables
             Good.Gun("AK47"),
             Good.Gun("XM1014"),
             Good.Counted("GOLD", "pack.gold.3", 900),
-            FixedCash("pack.cash.3", 30_000),
+            Good.FixedCash("pack.cash.3", 30_000),
             Good.Counted("GRENADE", "pack.grenade.2", 20)
         );
         Once(
@@ -179,7 +176,7 @@ public static class PackTables
             Good.Gun("Minigun"),
             Good.Gun("AC12"),
             Good.Counted("GOLD", "pack.gold.5", 3100),
-            FixedCash("pack.cash.4", 120_000)
+            Good.FixedCash("pack.cash.4", 120_000)
         );
         Once(
             "Night shift kit",
@@ -217,7 +214,7 @@ public static class PackTables
                     "Special",
                     product,
                     "offer",
-                    FixedCash($"pack.cash.{3 + index % 2}", amount) with
+                    Good.FixedCash($"pack.cash.{3 + index % 2}", amount) with
                     {
                         Fill = 0.8f,
                     }

@@ -5,6 +5,7 @@ using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Game.Progression;
 using SableFen.Game.Progression.Quests;
+using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Events.BattlePass;
@@ -13,6 +14,8 @@ namespace SableFen.Game.Events.BattlePass;
 public sealed class GuiBattlePassQuest() : TaskList("WeeklyTask")
 {
     private const int TextEndsIn = 5273;
+
+    private OncePerSecond countdown;
 
     /// <summary>The week on display, from 1.</summary>
     public int curWeek { get; private set; } = 1;
@@ -28,8 +31,8 @@ public sealed class GuiBattlePassQuest() : TaskList("WeeklyTask")
 
     /// <summary>What the quests are for.</summary>
     public void OnInfoClick() =>
-        Ui.VMessageBox.instance.Show(
-            Ui.VMessageType.Information,
+        VMessageBox.instance.Show(
+            VMessageType.Information,
             Say("Quests"),
             Say("Each week opens new quests. They pay tokens, and tokens raise your tier. Marked quests pay only with the pass.")
         );
@@ -53,6 +56,14 @@ public sealed class GuiBattlePassQuest() : TaskList("WeeklyTask")
     {
         Game.CheckQuestProperties();
         Game.userData.eventQuestNewFeature = false;
+    }
+
+    protected override void Step()
+    {
+        if (countdown.IsDue(Weekly.GetRemainingTimeCurActiveWeek().Ticks))
+        {
+            RefreshHead();
+        }
     }
 
     protected override IEnumerable<TaskLine> Lines()
