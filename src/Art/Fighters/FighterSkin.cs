@@ -25,6 +25,10 @@ public sealed class FighterSkin : Component
         }
     }
 
+    /// <summary>Whether these could be shown at once. If not, their sets are made in the background.</summary>
+    public static bool IsReady(Material?[] materials) =>
+        !materials.Select(GearSet.Of).OfType<GearSet>().Distinct().ToList().Exists(set => !Assets.IsReady(set.Mesh));
+
     /// <summary>Wears a whole set.</summary>
     public void Wear(GearSet set)
     {

@@ -39,6 +39,12 @@ public static class Assets
         }
     }
 
+    /// <summary>
+    /// Whether a mesh can be drawn at once. If not, it is made in the background: keep what is shown until then. Always true while
+    /// nobody plays.
+    /// </summary>
+    public static bool IsReady(Mesh mesh) => mesh.IsReady() || !GameWindow.IsPlaying;
+
     /// <summary>The meshes, materials and textures that an object and its children show, hidden ones included.</summary>
     public static IEnumerable<object> ShownBy(SceneObject root) =>
         root.GetAllBelow<Component>(hidden: true)

@@ -59,7 +59,10 @@ public sealed partial class BattlePlayer
         Hp = MaxHP = playerGears.Sum(gear => GearManager.Instance.GetGearPoint(gear.id, gear.level));
         damageLimited = ConfigManager.instance.configDamageLimitByGear.GetConfigByGearPoint(MaxHP);
         ConfigGear table = ConfigManager.instance.configGear;
-        FighterOutfit.Dress(skin, playerGears.Select(gear => table.GetConfigById(gear.id)).OfType<GearRecord>(), placeId);
+        skin.Materials = FighterOutfit.MaterialsOf(
+            playerGears.Select(gear => table.GetConfigById(gear.id)).OfType<GearRecord>(),
+            placeId
+        );
     }
 
     /// <summary>The pools outlive the match, and their signs would stand in the next battle.</summary>

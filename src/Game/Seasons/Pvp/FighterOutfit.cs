@@ -8,9 +8,9 @@ namespace SableFen.Game.Seasons.Pvp;
 /// <summary>What a fighter wears and holds, the same in a match and on the gear screen.</summary>
 public static class FighterOutfit
 {
-    /// <summary>Every piece shows in its own slots. The belt goes with the last one.</summary>
+    /// <summary>What <see cref="FighterSkin.Materials"/> takes. Every piece shows in its own slots. The belt goes with the last one.</summary>
     /// <param name="number">Among the opponents of a match, who wear other colours; 0 for the player.</param>
-    public static void Dress(FighterSkin skin, IEnumerable<GearRecord> gears, int number = 0)
+    public static Material?[] MaterialsOf(IEnumerable<GearRecord> gears, int number = 0)
     {
         var materials = new Material?[Enum.GetValues<SkinSlot>().Length];
         foreach (GearRecord gear in gears)
@@ -26,7 +26,7 @@ public static class FighterOutfit
             }
         }
 
-        skin.Materials = materials;
+        return materials;
     }
 
     /// <summary>Puts a gun's model into the hand. None when it has not been downloaded.</summary>

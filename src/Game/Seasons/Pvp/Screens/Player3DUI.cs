@@ -15,6 +15,9 @@ public sealed class Player3DUI : Component
     private FighterModel model = null!;
     private ItemConfig? itemConfig;
 
+    /// <summary>Chosen, and not yet ready to be drawn. Until then he keeps on what he wears.</summary>
+    private Material?[]? nextLook;
+
     public void RefreshSkin(GearItem gearSelected) => Dress([gearSelected]);
 
     public void RefreshSkin(IReadOnlyDictionary<GearType, GearItem> gearSelects) => Dress(gearSelects.Values);
@@ -76,6 +79,8 @@ public sealed class Player3DUI : Component
         }
     }
 
+    protected override void Step() => ChangeLook();
+
     [Template(Path)]
     private static SceneObject BuildTemplate()
     {
@@ -84,6 +89,7 @@ public sealed class Player3DUI : Component
         {
             preview.model = FighterModel.Build(new SceneObject("Display", root));
             preview.model.Animator.Play(FighterController.Stand);
+            preview.model.Guns.Active = false; // It comes with him.
         });
         return root;
     }
@@ -100,6 +106,16 @@ public sealed class Player3DUI : Component
             shown[item.Record.gearTypeId] = item.Record;
         }
 
-        FighterOutfit.Dress(model.Skin, shown.Values.OfType<GearRecord>());
+        nextLook = FighterOutfit.MaterialsOf(shown.Values.OfType<GearRecord>());
+        ChangeLook();
+    }
+
+    private void ChangeLook()
+    {
+        if (nextLook != null && FighterSkin.IsReady(nextLook))
+        {
+            (model.Skin.Materials, nextLook) = (nextLook, null);
+            model.Guns.Active = true;
+        }
     }
 }
