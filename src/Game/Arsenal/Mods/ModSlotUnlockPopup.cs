@@ -23,6 +23,7 @@ public sealed class ModSlotUnlockPopup : GameScreen
 
     private DialogFrame frame = null!;
     private Label unlockInfo = null!;
+    private StampNote stamps = null!;
     private PriceButton btnUnlockGold = null!;
     private Button btnUnlockPay = null!,
         btnPVP = null!,
@@ -86,8 +87,9 @@ public sealed class ModSlotUnlockPopup : GameScreen
         frame.Title = VUtil.GetString(isConfirming ? TextConfirm : TextTitle);
         unlockInfo.Text =
             isConfirming ? VUtil.GetString(TextSpend)
-            : isSold ? VUtil.ParseString(TextPay, [row.unlockbygear])
+            : isSold ? VUtil.ParseString(TextPay, [VUtil.GetStringFormatNum(row.unlockbygear)])
             : VUtil.GetString(TextGold);
+        stamps.Object.Active = isSold && !isConfirming;
         if (isSold)
         {
             ProductPrice.Show(btnUnlockPay, row.unlockbypaying, row.defaultPayPrice);
@@ -113,7 +115,7 @@ public sealed class ModSlotUnlockPopup : GameScreen
     protected override void Build()
     {
         frame = AddFrame("", 500f, 250f);
-        StampNote.AddBelow(frame);
+        stamps = StampNote.AddBelow(frame);
         frame.Object.AddSymbol("Lock", "lock", frame.Body.LeftPart(56f), Palette.Signal);
         unlockInfo = frame.Object.AddLabel("Info", "", TypeScale.Body, frame.Body.WithoutLeft(76f));
         unlockInfo.MaxLines = 3;

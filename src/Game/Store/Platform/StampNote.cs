@@ -11,7 +11,7 @@ internal sealed class StampNote : Component
     /// <summary>The line below a page's title.</summary>
     public static void Follow(TopBar bar) => bar.Object.Child("Note")!.Add<StampNote>();
 
-    public static void AddBelow(DialogFrame frame) => frame.AddNote().Object.Add<StampNote>();
+    public static StampNote AddBelow(DialogFrame frame) => frame.AddNote().Object.Add<StampNote>();
 
     protected override void Created() => Step();
 

@@ -38,7 +38,7 @@ public sealed partial class GearUI
         from,
         to;
 
-    private static string armorpoint => Say("Gear point");
+    private static string armorpoint => Say("Gear points");
 
     /// <summary>Lets the number of points run from one value to another within half a second.</summary>
     public void EffectGearPointIncrease(float fromPoints, float toPoints)

@@ -54,7 +54,7 @@ public sealed partial class PvPUI
         Area row = btnGear.Object.Room().Inset(Metrics.Gap, 0f);
         btnGear.Object.AddIcon("Icon", "armour", row.LeftPart(34f).Centre(32f, 32f));
         Area words = row.WithoutLeft(42f).WithoutRight(82f).Centre(row.Width - 124f, 38f);
-        btnGear.Object.AddLabel("Caption", Say("Gear point"), TypeScale.Strong, words.TopPart(21f));
+        btnGear.Object.AddLabel("Caption", Say("Gear points"), TypeScale.Strong, words.TopPart(21f));
         btnGear.Object.AddLabel("Health", Say("Your health in PvP"), TypeScale.Caption, words.BottomPart(17f), Palette.Ash);
         gearPoint = btnGear.Object.AddLabel(
             "GearPoint",
