@@ -192,8 +192,10 @@ public static partial class ScreenCatalogue
     }
 
     /// <summary>Opens the region screen with these missions of the first region as the next to win.</summary>
-    private static RegionMap EnterRegion(int main = 1, int special = 1)
+    private static RegionMap EnterRegion(int main = 1, int special = 1, bool hasSpecialOps = true)
     {
+        const long SpecialOps = (long)UnlockManager.UNLOCKINDEX.RG_SPEC_OPS;
+        Sys.userData.curDataUnlockObj = Sys.userData.curDataUnlockObj & ~SpecialOps | (hasSpecialOps ? SpecialOps : 0L);
         RegionStoreData region = Sys.regionManager.curRegion.storeData;
         region.curmainmisson = main;
         region.curspecialmission = special;
@@ -206,8 +208,7 @@ public static partial class ScreenCatalogue
     private static void EnterBeforeSpecialOps()
     {
         Sys.userData.curStepStories[(int)TutorialManager.STORIES.FARM_MISSION] = 222;
-        Sys.userData.curDataUnlockObj &= ~(long)UnlockManager.UNLOCKINDEX.RG_SPEC_OPS;
-        EnterRegion(main: 4);
+        EnterRegion(main: 4, hasSpecialOps: false);
     }
 
     private static void EnterWithWornArmour()
