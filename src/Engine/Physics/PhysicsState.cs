@@ -11,7 +11,7 @@ internal sealed class PhysicsState : IDisposable
         Triggers = new Triggers(this);
         Simulation = new PhysicsWorld(this);
         Run.Current.Join(FramePhase.Fixed, Step);
-        Run.Current.Join(FramePhase.Frame, Simulation.ShowBetweenSteps);
+        Run.Current.Join(FramePhase.Frame, ShowBetweenSteps);
     }
 
     public Broadphase Bounds { get; } = new();
@@ -61,6 +61,9 @@ internal sealed class PhysicsState : IDisposable
     }
 
     public void Dispose() => Simulation.Dispose();
+
+    /// <summary>A method of its own: a restart takes out the steps of the states that it ends, not those of what they hold.</summary>
+    private void ShowBetweenSteps() => Simulation.ShowBetweenSteps();
 
     private void Step()
     {
