@@ -10,6 +10,9 @@ namespace SableFen.Game.Fx.Looks;
 /// </summary>
 internal static class Blasts
 {
+    /// <summary>Seconds from a boss's blast until its fire hides him. Then his body can go.</summary>
+    public const float CoveredAfter = 0.12f;
+
     [Template("Effects/FX Explosion Fireball Upward Small Ver 2")]
     private static SceneObject Fireball() =>
         EffectTemplates.Effect("FX Explosion Fireball Upward Small Ver 2", 4f, (effect, root) => Explode(effect, root, 1.5f));

@@ -67,7 +67,7 @@ internal static class ForemanTemplate
             end.VanishesInEffect = false;
             end.LeaveRemains(root);
             end.DoiTuongDeactive = figure;
-            end.DelayDeactive = ZombieChief.BlastAfter + 0.04f;
+            end.DelayDeactive = ZombieChief.BlastAfter + Blasts.CoveredAfter;
         });
         return root;
     }

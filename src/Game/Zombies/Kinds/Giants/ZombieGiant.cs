@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
+using SableFen.Game.Fx.Looks;
 using SableFen.Game.Zombies.Hits;
 using SableFen.Game.Zombies.Routes;
 
@@ -35,7 +36,7 @@ public abstract class ZombieGiant : ZombieBoss
     {
         PutAwayThrown();
         Perish(blastAfter, goneAfter);
-        StartRoutine(Vanish(blastAfter + 0.04f));
+        StartRoutine(Vanish(blastAfter + Blasts.CoveredAfter));
     }
 
     /// <summary>Fills a list with hidden things to throw, which stay his. Those of an earlier life serve again.</summary>

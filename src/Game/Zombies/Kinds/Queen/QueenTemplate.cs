@@ -67,7 +67,7 @@ internal static class QueenTemplate
             end.VanishesInEffect = false;
             end.LeaveRemains(root, QueenEffects.Remains);
             end.DoiTuongDeactive = figure;
-            end.DelayDeactive = ZombieQueen.BlastAfter + 0.04f;
+            end.DelayDeactive = ZombieQueen.BlastAfter + Blasts.CoveredAfter;
         });
         return root;
     }

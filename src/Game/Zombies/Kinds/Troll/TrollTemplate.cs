@@ -65,7 +65,7 @@ internal static class TrollTemplate
             end.VanishesInEffect = false;
             end.LeaveRemains(root);
             end.DoiTuongDeactive = figure;
-            end.DelayDeactive = ZombieTroll.BlastAfter + 0.04f;
+            end.DelayDeactive = ZombieTroll.BlastAfter + Blasts.CoveredAfter;
         });
         return root;
     }
