@@ -51,12 +51,12 @@ public sealed class LastShotTests : CampaignBattle
 
     /// <summary>Slow motion leaves little time for it, and the result soon covers the picture. Who is still falling then has none yet.</summary>
     [Theory]
-    [InlineData(GUNID.Sniper_AWM, 40f, 1101)] // Its bullet is ridden.
-    [InlineData(GUNID.Sniper_AWM, 40f, 1102)]
+    [InlineData(GUNID.Sniper_AWM, 40f, 1102)] // Its bullet is ridden.
     [InlineData(GUNID.Sniper_AWM, 40f, 1105)]
+    [InlineData(GUNID.Sniper_AWM, 40f, 1108)]
     [InlineData(GUNID.MP5, 8f, 1102)]
     [InlineData(GUNID.MP5, 8f, 1103)]
-    [InlineData(GUNID.MP5, 8f, 1107)]
+    [InlineData(GUNID.MP5, 8f, 1105)]
     public void Who_falls_last_lies_in_his_blood_when_the_battle_is_over(int gun, float within, int mission)
     {
         const float Low = 0.35f,
