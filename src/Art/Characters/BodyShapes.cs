@@ -78,9 +78,34 @@ public sealed class BodyShapes(SkinBones bones, Measures measures)
             elbow = bones[Bip.Forearm(side)],
             wrist = bones[Bip.Hand(side)];
         float muscle = 0.4f + bulk * 0.55f;
-        sculpture.Add(new RoundCone(shoulder, Vector3.Lerp(shoulder, elbow, 0.4f), 0.040f * muscle, 0.040f * muscle), MaterialId.Skin, 0.025f);
-        sculpture.Add(new RoundCone(Vector3.Lerp(shoulder, elbow, 0.55f), elbow, 0.040f * muscle, 0.033f * muscle), MaterialId.Skin, 0.01f);
-        sculpture.Add(new RoundCone(Vector3.Lerp(elbow, wrist, 0.22f), wrist, 0.038f * muscle, wristRadius * muscle), MaterialId.Skin, 0.02f);
+        Vector3 biceps = Vector3.Lerp(shoulder, elbow, 0.45f),
+            belly = Vector3.Lerp(elbow, wrist, 0.22f);
+        const float Joined = 0.004f; // More would swell where two of these meet, in a ring.
+        sculpture.Add(new RoundCone(shoulder, biceps, 0.040f * muscle, 0.040f * muscle), MaterialId.Skin, 0.025f);
+        sculpture.Add(new RoundCone(biceps, elbow, 0.040f * muscle, 0.034f * muscle), MaterialId.Skin, Joined);
+        sculpture.Add(new RoundCone(elbow, belly, 0.034f * muscle, 0.036f * muscle), MaterialId.Skin, Joined);
+        sculpture.Add(new RoundCone(belly, wrist, 0.036f * muscle, wristRadius * muscle), MaterialId.Skin, Joined);
+    }
+
+    /// <summary>The muscle from the collarbone over the shoulder into the arm, and the fold of the armpit: what a sleeve would hide.</summary>
+    public void AddDeltoid(Sculpture sculpture, Side side, MaterialId materialId, float grow = 0)
+    {
+        float sign = SkinBones.Sign(side),
+            muscle = 0.4f + bulk * 0.55f;
+        Vector3 shoulder = bones[Bip.UpperArm(side)],
+            along = SkinBones.ArmDirection(side),
+            top = shoulder + along * 0.035f;
+        sculpture.Add(
+            new RoundCone(new(measures.ShoulderHalfWidth * 0.70f * sign, 1.438f, -0.018f), top, 0.033f * muscle + grow, 0.0435f * muscle + grow),
+            materialId,
+            0.030f
+        );
+        sculpture.Add(new RoundCone(top, shoulder + along * 0.15f, 0.0435f * muscle + grow, 0.038f * muscle + grow), materialId, 0.006f);
+        sculpture.Add(
+            new RoundCone(new(0.092f * sign, 1.365f, -0.004f), shoulder + along * 0.050f, 0.046f * bulk + grow, 0.033f * muscle + grow),
+            materialId,
+            0.030f
+        );
     }
 
     /// <summary>A tube that shows no muscles.</summary>

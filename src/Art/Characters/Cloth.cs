@@ -32,6 +32,18 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
     /// <summary>Room for the neck.</summary>
     public Cloth Neckline(float width = 0.074f, float depth = 0.062f) => Cut(new Ellipsoid(new(0, 1.535f, 0.030f), new(width, depth, 0.09f)));
 
+    /// <summary>From the tip of the shoulder down to the armpit.</summary>
+    public Cloth ArmHole(Side side)
+    {
+        float sign = SkinBones.Sign(side);
+        Vector3 centre = new(0.152f * sign, 1.425f, -0.01f),
+            outwards = Vector3.Normalize(new(sign, -0.12f, 0));
+        Vector3 shoulder = tailor.Bones[Bip.UpperArm(side)],
+            along = SkinBones.ArmDirection(side);
+        return Cut(new RoundCylinder(centre, centre + outwards * 0.3f, 0.105f, 0.003f))
+            .Cut(new RoundCylinder(shoulder + along * 0.07f, shoulder + along * 0.4f, 0.10f, 0.003f));
+    }
+
     /// <summary>A turn-down collar that stands at the nape and ends in two points on the chest.</summary>
     /// <param name="fall">How far it lies out over the shoulders, in metres.</param>
     /// <param name="gap">Half the opening at the throat, in radians.</param>
@@ -75,7 +87,7 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
     /// <summary>Hangs from the waist over the hips, in folds that deepen towards the hem.</summary>
     public Cloth Skirt(float hem, float flare)
     {
-        const float Waist = 1.04f,
+        const float Waist = 1.075f,
             Hips = 0.92f,
             Free = 0.80f, // down to here a jacket lies on it
             Reach = 0.36f;
@@ -83,7 +95,7 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
             new Shell(
                 materialId,
                 44,
-                7,
+                10,
                 (u, v) =>
                 {
                     float angle = MathF.PI + u * MathF.Tau,

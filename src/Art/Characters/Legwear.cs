@@ -6,6 +6,9 @@ namespace SableFen.Art.Characters;
 /// <summary>Trousers, belts and what is on the feet.</summary>
 public static class Legwear
 {
+    /// <summary>Where a frock is narrowest. Lower down a belt would stand off like a hoop, and follow the thighs.</summary>
+    public const float Waist = 1.068f;
+
     /// <param name="wide">Half the width of a trouser leg at the thigh, in metres.</param>
     /// <param name="shoe">How high the shoe reaches.</param>
     /// <param name="worn">A knee that is worn through.</param>
@@ -64,13 +67,13 @@ public static class Legwear
     }
 
     /// <summary>A leather belt with a buckle, lying on shirt and trousers.</summary>
-    public static Garment Belt(float thickness = 0.021f) =>
+    /// <param name="low">The height of its lower edge: on the hips, or above them at <see cref="Waist"/>.</param>
+    public static Garment Belt(float thickness = 0.021f, float low = 0.985f) =>
         tailor =>
         {
-            const float Low = 0.985f,
-                High = 1.018f;
-            Sculpture belt = tailor.Wrap(MaterialId.Leather, thickness, Low, High);
-            Vector3 front = tailor.Skin.FrontAt(new Vector2(0, 1.0f)) + new Vector3(0, 0, thickness);
+            const float Width = 0.033f;
+            Sculpture belt = tailor.Wrap(MaterialId.Leather, thickness, low, low + Width);
+            Vector3 front = tailor.Skin.FrontAt(new Vector2(0, low + Width / 2)) + new Vector3(0, 0, thickness);
             belt.Add(new RoundBox(front, new(0.026f, 0.015f, 0.006f), 0.004f), MaterialId.Badge, 0.002f);
             return [new Layer(belt, 0.0062f, BodyPart.Torso)];
         };

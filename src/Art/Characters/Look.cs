@@ -112,6 +112,9 @@ public sealed record Look(string Name)
 
     public IReadOnlyList<Wound> Wounds { get; init; } = [];
 
+    /// <summary>A frock without a jacket bares the shoulders, which therefore need their muscles and an arm hole.</summary>
+    public bool IsSleeveless { get; init; }
+
     /// <summary>From the skin outwards.</summary>
     public IReadOnlyList<Garment> Clothes { get; init; } = [];
 

@@ -50,16 +50,20 @@ public static class Shirts
         {
             var frock = new Sculpture { Displacement = Tailor.Folds(0.007f, 20, 8) };
             tailor.Body.AddTorso(frock, MaterialId.Shirt, 0.013f);
+            var cloth = new Cloth(tailor, frock, MaterialId.Shirt);
+            if (tailor.IsSleeveless)
+            {
+                foreach (Side side in Sides.Both)
+                {
+                    tailor.Body.AddDeltoid(frock, side, MaterialId.Shirt, 0.009f);
+                    cloth.ArmHole(side);
+                }
+            }
+
             return
             [
                 Slip(tailor, hem),
-                new Cloth(tailor, frock, MaterialId.Shirt)
-                    .Skirt(hem, flare: 0.045f)
-                    .Neckline()
-                    .Collar(0.030f)
-                    .Placket(1.08f)
-                    .Cut(new HalfSpace(new(0, 0.96f, 0), -Vector3.UnitY))
-                    .Finish(0.0080f),
+                cloth.Skirt(hem, flare: 0.045f).Neckline().Collar(0.030f).Placket(1.08f).Cut(new HalfSpace(new(0, 1.05f, 0), -Vector3.UnitY)).Finish(0.0080f),
             ];
         };
 
@@ -79,7 +83,7 @@ public static class Shirts
         }
 
         BodyShapes.PartLegs(slip, MaterialId.Shirt);
-        Tailor.CutAbove(slip, 0.98f, MaterialId.Shirt);
+        Tailor.CutAbove(slip, 1.06f, MaterialId.Shirt);
         Tailor.CutBelow(slip, hem + Shorter, MaterialId.Shirt);
         return new Layer(slip, 0.0096f, BodyPart.Torso, BodyPart.LeftLeg, BodyPart.RightLeg) { IsCloth = true };
     }

@@ -30,6 +30,8 @@ public sealed class Tailor
 
     public Measures Build => look.Build;
 
+    public bool IsSleeveless => look.IsSleeveless;
+
     /// <summary>The naked body, which shows through every tear.</summary>
     public Sculpture Skin { get; }
 
@@ -120,7 +122,12 @@ public sealed class Tailor
 
         foreach (Side side in Sides.Both)
         {
-            Body.AddArm(sculpture, side, wristRadius: look.IsAlive ? 0.023f : 0.029f);
+            Body.AddArm(sculpture, side, wristRadius: look.IsAlive ? 0.023f : 0.025f);
+            if (look.IsSleeveless)
+            {
+                Body.AddDeltoid(sculpture, side, MaterialId.Skin);
+            }
+
             Body.AddHand(
                 sculpture,
                 side,

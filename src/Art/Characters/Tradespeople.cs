@@ -234,7 +234,8 @@ public static partial class Tradespeople
             Hair = HairCut.Parted,
             HairColor = new(0.48f, 0.47f, 0.46f),
             Wounds = [Wounds.Throat, Wounds.Forearm(Side.Left)],
-            Clothes = [Legwear.Slippers(), Shirts.Frock(0.48f), Legwear.Belt(0.024f)],
+            IsSleeveless = true,
+            Clothes = [Legwear.Slippers(), Shirts.Frock(0.48f), Legwear.Belt(0.020f, Legwear.Waist)],
             Dyes = new Dictionary<MaterialId, Dye>
             {
                 [MaterialId.Shirt] = Dye.Of(0.44f, 0.50f, 0.60f) with { Second = new(0.62f, 0.62f, 0.60f), Stripes = 0.036f },
@@ -303,7 +304,8 @@ public static partial class Tradespeople
             Hair = HairCut.Long,
             HairColor = new(0.27f, 0.18f, 0.14f),
             Wounds = [Wounds.Ribs(Side.Right), Wounds.Hand(Side.Left)],
-            Clothes = [Legwear.Slippers(0.09f), Shirts.Frock(0.58f), Legwear.Belt(0.024f), Headwear.Spectacles()],
+            IsSleeveless = true,
+            Clothes = [Legwear.Slippers(0.09f), Shirts.Frock(0.58f), Legwear.Belt(0.020f, Legwear.Waist), Headwear.Spectacles()],
             Dyes = new Dictionary<MaterialId, Dye>
             {
                 [MaterialId.Shirt] = Dye.Of(0.62f, 0.52f, 0.28f) with { Second = new(0.36f, 0.22f, 0.14f), Stripes = 0.070f, IsChecked = true },
