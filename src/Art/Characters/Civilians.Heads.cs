@@ -99,7 +99,7 @@ public static partial class Civilians
                 Lips = 0.50f,
             },
             Hair = HairCut.Plait,
-            HairColor = new(0.50f, 0.42f, 0.27f),
+            HairColor = new(0.34f, 0.28f, 0.20f),
             TakesHats = false,
         },
         new("Skater", Body: "Runner")

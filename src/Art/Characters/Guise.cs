@@ -51,7 +51,7 @@ public sealed record Guise(Color Top, Color Legs, Color Hair, Color Skin, float 
     private static readonly Vector3[] hairs =
     [
         new(0.13f, 0.12f, 0.13f),
-        new(0.48f, 0.43f, 0.34f),
+        new(0.40f, 0.32f, 0.21f),
         new(0.46f, 0.45f, 0.43f),
         new(0.36f, 0.23f, 0.16f),
         new(0.25f, 0.19f, 0.14f),

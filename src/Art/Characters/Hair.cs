@@ -105,7 +105,7 @@ public static class Hair
             _ => 0.054f,
         };
         var faceSide = Vector3.Normalize(new Vector3(0, -0.62f, 0.78f));
-        float ragged = cut == HairCut.Cropped ? 0.006f : 0.020f;
+        float ragged = cut is HairCut.Cropped or HairCut.Knot or HairCut.Plait ? 0.006f : 0.020f;
         hair.Carve(new Torn(new HalfSpace(HeadShapes.At(0, 0.055f, forehead), faceSide), ragged, 45), MaterialId.Hair, 0.004f);
         if (cut == HairCut.Curlers)
         {
@@ -174,7 +174,7 @@ public static class Hair
             float low =
                 front > 0.55f ? 0.014f
                 : cut == HairCut.Long ? -0.16f
-                : cut == HairCut.Knot ? -0.12f
+                : cut == HairCut.Knot ? -0.07f
                 : front > -0.3f ? -0.012f // above the ear
                 : -0.06f;
             Vector3 root = Crown + (cut == HairCut.Fringe ? away + Vector3.UnitY * 0.025f : away * 0.4f + Vector3.UnitY * 0.085f);

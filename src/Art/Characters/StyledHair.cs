@@ -25,7 +25,7 @@ internal static class StyledHair
         }
     }
 
-    /// <summary>One thick plait, laid round the head.</summary>
+    /// <summary>One thick plait, laid round the head: high over the forehead, and half sunk into the hair, or it has corners from the front.</summary>
     public static void AddPlait(Sculpture hair, Vector3 skull)
     {
         const int Links = 22;
@@ -34,11 +34,12 @@ internal static class StyledHair
             Vector3 On(float turn, float up)
             {
                 (float sin, float cos) = MathF.SinCos(MathF.Tau * turn / Links);
-                return Crown + new Vector3(sin * (skull.X - 0.010f), 0.056f + cos * 0.006f + up, cos * (skull.Z - 0.018f));
+                (float rise, float level) = MathF.SinCos(0.44f + 0.26f * MathF.Max(cos, 0) + up);
+                return Crown + new Vector3(sin * level, rise, cos * level) * (skull + new Vector3(0.003f));
             }
 
-            float side = i % 2 == 0 ? 0.008f : -0.008f;
-            hair.Add(new RoundCone(On(i - 0.5f, side), On(i + 0.9f, -side * 0.7f), 0.0135f, 0.0105f), MaterialId.Hair, 0.002f);
+            float side = i % 2 == 0 ? 0.09f : -0.09f;
+            hair.Add(new RoundCone(On(i - 0.5f, side), On(i + 0.9f, -side * 0.7f), 0.0145f, 0.0110f), MaterialId.Hair, 0.002f);
         }
     }
 
