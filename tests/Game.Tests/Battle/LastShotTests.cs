@@ -49,14 +49,16 @@ public sealed class LastShotTests : CampaignBattle
         Assert.Equal(1f, Clock.Scale);
     }
 
-    /// <summary>Slow motion leaves little time for it, and the result soon covers the picture. Who is still falling then has none yet.</summary>
+    /// <summary>Slow motion leaves little time for both, and the result soon covers the picture.</summary>
     [Theory]
     [InlineData(GUNID.Sniper_AWM, 40f, 1102)] // Its bullet is ridden.
+    [InlineData(GUNID.Sniper_AWM, 40f, 1104)]
     [InlineData(GUNID.Sniper_AWM, 40f, 1105)]
+    [InlineData(GUNID.Sniper_AWM, 40f, 1107)]
     [InlineData(GUNID.Sniper_AWM, 40f, 1108)]
     [InlineData(GUNID.MP5, 8f, 1102)]
-    [InlineData(GUNID.MP5, 8f, 1103)]
     [InlineData(GUNID.MP5, 8f, 1105)]
+    [InlineData(GUNID.MP5, 9f, 1103)]
     public void Who_falls_last_lies_in_his_blood_when_the_battle_is_over(int gun, float within, int mission)
     {
         const float Low = 0.35f,
@@ -78,17 +80,19 @@ public sealed class LastShotTests : CampaignBattle
         Run.Current.Step();
         player.Fire(false);
         Vector3 Trunk() => target.Object.Get<Armature>()![Bip.Spine].Position;
+        float Height() => Trunk().Y - GroundLevel.Below(Trunk()).Y;
         float lain = 0f;
         Assert.True(
             Run.Current.StepUntil(
                 () =>
                 {
-                    lain = Trunk().Y - GroundLevel.Below(Trunk()).Y < Low ? lain + Clock.RealDelta : 0f;
+                    lain = MathF.Abs(Height()) < Low ? lain + Clock.RealDelta : 0f;
                     return Gameplay.instance.showwingame;
                 },
                 10f
             )
         );
+        Assert.True(Height() < Low, $"His trunk is {Height():0.00} m high when the result covers him.");
         BloodPool? pool = Find.All<BloodPool>().Find(spilt => Vector3.Distance(spilt.Object.Position, Trunk()) < Near);
         float size = pool?.Object.GetBelow<ParticleSystem>()!.Particles[0].Size ?? 0f;
         Assert.True(

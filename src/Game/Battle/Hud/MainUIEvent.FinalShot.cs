@@ -6,8 +6,12 @@ namespace SableFen.Game.Battle.Hud;
 /// <summary>The last kill of a won battle, in slow motion.</summary>
 public sealed partial class MainUIEvent
 {
-    private const float SlowMotion = 0.2f;
-    private const float SecondsOfLastHit = 3.5f;
+    /// <summary>It begins slowly and then quickens: whoever was shot lies on the ground before the result covers him.</summary>
+    private const float SlowMotion = 0.2f,
+        QuickenedMotion = 0.8f;
+    private const float SecondsOfLastHit = 3.5f,
+        QuickensAfter = 1.2f,
+        SecondsToQuicken = 1f;
     private const float FadePerSecond = 2.5f;
 
     private float timeLastHit;
@@ -71,6 +75,12 @@ public sealed partial class MainUIEvent
     {
         SoundOutput.Volume = MathF.Max(0f, SoundOutput.Volume - FadePerSecond * Clock.Delta);
         timeLastHit += Clock.IsPaused ? 0f : Clock.RealDelta;
+        if (Clock.Speed < 1f)
+        {
+            float quickened = Math.Clamp((timeLastHit - QuickensAfter) / SecondsToQuicken, 0f, 1f);
+            Clock.Speed = float.Lerp(SlowMotion, QuickenedMotion, quickened);
+        }
+
         if (timeLastHit >= SecondsOfLastHit)
         {
             EndSlowMotion();
