@@ -9,7 +9,8 @@ namespace SableFen.Art.Creatures;
 /// <summary>What he still carries: the head of the bed that they strapped him to, their irons, and his apron.</summary>
 internal static partial class TrollBody
 {
-    private static MeshData Bedstead()
+    /// <summary>Upright, with its middle where the cross bar is.</summary>
+    public static MeshData LooseBedstead()
     {
         var bed = new MeshData();
         void Bar(float radius, params Vector3[] points) =>
@@ -32,8 +33,33 @@ internal static partial class TrollBody
             Bar(0.02f, new(i * 0.2f, -0.5f, 0), new(i * 0.2f + (i == 1 ? 0.08f : 0), 0.42f, i == 1 ? 0.08f : 0), new(i * 0.2f, 0.70f, 0));
         }
 
+        return bed;
+    }
+
+    /// <summary>A crag of his hump, half a metre wide.</summary>
+    public static MeshData LooseStone()
+    {
+        const int Faces = 11;
+        Vector3 hump = new(0f, 2.6f, 0f); // Lower down he is bloody.
+        var stone = new Sculpture { Displacement = p => (Noise.Fbm(p * 8) - 0.5f) * 0.07f };
+        stone.Add(new Ellipsoid(default, new(0.32f, 0.24f, 0.28f)), MaterialId.Stone, 0.02f);
+        for (int i = 0; i < Faces; i++)
+        {
+            float height = 1f - 2f * (i + 0.5f) / Faces,
+                turn = i * 2.4f;
+            Vector3 way = new(MathF.Cos(turn) * MathF.Sqrt(1f - height * height), height, MathF.Sin(turn) * MathF.Sqrt(1f - height * height));
+            stone.Carve(new HalfSpace(way * (0.17f + Hash(i, 5) * 0.06f), way), MaterialId.Stone, 0.015f);
+        }
+
+        return SurfaceNets.Build(stone, new Bounds(new(-0.4f), new(0.4f)), 0.018f, point =>
+            TrollPainter.PaintAt(point with { Position = point.Position + hump })
+        );
+    }
+
+    private static MeshData Bedstead()
+    {
         var grownIn = new MeshData();
-        grownIn.Append(bed, Matrix4x4.CreateFromYawPitchRoll(0.1f, -0.22f, 0.2f) * Matrix4x4.CreateTranslation(-0.08f, 2.68f, -0.42f));
+        grownIn.Append(LooseBedstead(), Matrix4x4.CreateFromYawPitchRoll(0.1f, -0.22f, 0.2f) * Matrix4x4.CreateTranslation(-0.08f, 2.68f, -0.42f));
         return grownIn.BoundTo(bones, Bip.Spine2);
     }
 

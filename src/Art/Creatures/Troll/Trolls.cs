@@ -10,6 +10,11 @@ public static class Trolls
 {
     public static Mesh Body { get; } = new("troll", TrollBody.Build) { FaceBone = TrollSkeleton.Shared.Index(Bip.Head) };
 
+    /// <summary>What is left of him.</summary>
+    public static Mesh Stone { get; } = new("troll-stone", TrollBody.LooseStone);
+
+    public static Mesh Bedstead { get; } = new("troll-bedstead", TrollBody.LooseBedstead);
+
     public static Material Grey { get; } = Patterns.Painted(1.3f);
 
     public static Material Green { get; } =

@@ -59,7 +59,7 @@ internal static class TrollTemplate
         );
         root.Add<SC_EF_LoadEF_01>(end =>
         {
-            end.Effect1 = ForemanEffects.End;
+            end.Effect1 = TrollEffects.End;
             end.DelayEffect1 = ZombieTroll.BlastAfter;
             end.PosEffect1 = armature.ObjectOn(Bip.Spine2);
             end.VanishesInEffect = false;

@@ -5,6 +5,7 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
+using SableFen.Game.Fx.Looks;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Routes;
 using static SableFen.Game.Core.StateMachine;
@@ -250,6 +251,13 @@ public sealed partial class ZombieTroll : ZombieBoss
         if (phase == Phase.Enter)
         {
             Perish(BlastAfter, GoneAfter);
+            StartRoutine(FallApart());
         }
+    }
+
+    private IEnumerator<Wait> FallApart()
+    {
+        yield return Wait.Seconds(BlastAfter + Blasts.CoveredAfter);
+        TrollRemains.Scatter(Object, BodyCentre, skin.Material!);
     }
 }
