@@ -135,12 +135,18 @@ public sealed class ContactShadeTests(ITestOutputHelper output)
                 && narrow.Length() < 1f
                 && floors.Any(floor => HeightOn(floor, middle) is > 0.02f and < 0.2f)
                 && !layout.RaisedGround.Exists(deck => MathF.Abs(HeightOn(deck, middle)) < 0.1f)
+                && !floors.Any(floor =>
+                    IsPartOf(floor, middle) || IsPartOf(floor, middle + narrow) || IsPartOf(floor, middle - narrow)
+                )
             )
             {
                 yield return (middle, narrow * (0.5f + 0.04f / narrow.Length()));
             }
         }
     }
+
+    /// <summary>It is level with a pavement, as kerbs are, or hidden inside one.</summary>
+    private static bool IsPartOf(Solid floor, Vector3 place) => HeightOn(floor, place) is > -0.2f and < 0.02f;
 
     private static float HeightOn(Solid floor, Vector3 place)
     {
