@@ -3,6 +3,7 @@ using SableFen.Art.Effects;
 using SableFen.Art.Weapons;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Zombies;
@@ -170,9 +171,15 @@ public sealed class SniperBullet : Component
         Object.Position += direction * MathF.Min(currentspeed * seconds, left);
     }
 
+    /// <summary>Until he has fallen into a hatch: the view would end on bare ground.</summary>
     private void TurnToZombie()
     {
-        if (Clock.Time >= timeActionState2 && zombie.OrNone() is { Object.ActiveInScene: true, bodyPart: { } body })
+        const float InShaft = 0.3f;
+        if (
+            Clock.Time >= timeActionState2
+            && zombie.OrNone() is { Object.ActiveInScene: true, bodyPart: { } body }
+            && body.Object.Position.Y > GroundLevel.Below(body.Object.Position).Y - InShaft
+        )
         {
             Object.Rotation = Quaternion.Slerp(
                 Object.Rotation,
