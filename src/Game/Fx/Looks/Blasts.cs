@@ -60,6 +60,25 @@ internal static class Blasts
                 .Light(new Color(1f, 0.8f, 0.45f), 2f, 4.5f);
         });
 
+    /// <summary>A giant bursts: fire, and flesh and blood over the whole street. What else he was made of is added to it.</summary>
+    internal static Effect TearApart(Effect effect, SceneObject root)
+    {
+        Explode(effect, root, 1.7f);
+        return effect
+            .Bleed(root, 3f, height: 0.8f)
+            .Burst(Lifted(Up(ParticlePresets.Flesh(root, 2.2f)), 0.8f), 40)
+            .Burst(Up(ParticlePresets.Embers(root, 1.3f)), 40)
+            .Decal(
+                ParticleAtlas.Splash,
+                ParticleAtlas.SplashKinds,
+                2f,
+                40f,
+                Color.FromBytes(84, 14, 12, 230),
+                number: 8,
+                spread: 3.6f
+            );
+    }
+
     internal static void Explode(Effect effect, SceneObject root, float size)
     {
         effect

@@ -46,22 +46,10 @@ internal static class ForemanEffects
     [Template(End)]
     private static SceneObject BuildEnd() => EffectTemplates.Lasting("Ef_Foreman_End", (effect, root) =>
         {
-            Blasts.Explode(effect, root, 1.7f);
-            effect
-                .Bleed(root, 3f, height: 0.8f)
+            effect.Decal(ParticleAtlas.Pool, ParticleAtlas.PoolKinds, 2.6f, 40f, mud.WithAlpha(0.95f), number: 5, spread: 1.8f);
+            Blasts
+                .TearApart(effect, root)
                 .Burst(Blasts.Lifted(ParticlePresets.Acid(root, mud, 4f), 0.8f), 18)
-                .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.Flesh(root, 2.2f)), 0.8f), 40)
-                .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.Chips(root, rust, 3f)), 0.8f), 50)
-                .Burst(Blasts.Up(ParticlePresets.Embers(root, 1.3f)), 40)
-                .Decal(ParticleAtlas.Pool, ParticleAtlas.PoolKinds, 2.6f, 40f, mud.WithAlpha(0.95f), number: 5, spread: 1.8f)
-                .Decal(
-                    ParticleAtlas.Splash,
-                    ParticleAtlas.SplashKinds,
-                    2f,
-                    40f,
-                    Color.FromBytes(84, 14, 12, 230),
-                    number: 8,
-                    spread: 3.6f
-                );
+                .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.Chips(root, rust, 3f)), 0.8f), 50);
         });
 }

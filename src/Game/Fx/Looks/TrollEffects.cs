@@ -11,20 +11,8 @@ internal static class TrollEffects
     [Template(End)]
     private static SceneObject BuildEnd() => EffectTemplates.Lasting("Ef_Troll_End", (effect, root) =>
         {
-            Blasts.Explode(effect, root, 1.7f);
-            effect
-                .Bleed(root, 3f, height: 0.8f)
-                .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.Flesh(root, 2.2f)), 0.8f), 40)
-                .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.Chips(root, EffectTemplates.Stone.Times(0.6f), 3f)), 0.8f), 60)
-                .Burst(Blasts.Up(ParticlePresets.Embers(root, 1.3f)), 40)
-                .Decal(
-                    ParticleAtlas.Splash,
-                    ParticleAtlas.SplashKinds,
-                    2f,
-                    40f,
-                    Color.FromBytes(84, 14, 12, 230),
-                    number: 8,
-                    spread: 3.6f
-                );
+            Blasts
+                .TearApart(effect, root)
+                .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.Chips(root, EffectTemplates.Stone.Times(0.6f), 3f)), 0.8f), 60);
         });
 }
