@@ -197,7 +197,7 @@ public sealed partial class SoundManager
         bgAuSourceSound.IsMuted = IsMutedByAd;
         if (fadePart < 1)
         {
-            fadePart = Math.Min(1, fadePart + ((fadesInGameTime ? Clock.Delta : Clock.RealDelta) / FadeSeconds));
+            fadePart = Math.Min(1, fadePart + ((fadesInGameTime ? Clock.Delta : Clock.SeenDelta) / FadeSeconds));
             bgAuSourceSound.Volume = fadeFrom + ((fadeTo - fadeFrom) * Math.Max(0, fadePart));
         }
 

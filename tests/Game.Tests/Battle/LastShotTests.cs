@@ -101,6 +101,44 @@ public sealed class LastShotTests : CampaignBattle
         );
     }
 
+    /// <summary>A blast throws them up to three metres high, also on a computer that shows four frames a second.</summary>
+    [Theory]
+    [InlineData(1101, 1f / 60f)]
+    [InlineData(1102, 1f / 60f)]
+    [InlineData(1105, 1f / 60f)]
+    [InlineData(1102, 0.25f)]
+    public void Whom_a_grenade_throws_last_has_come_down_when_the_battle_is_over(int mission, float frame)
+    {
+        Enter(mission, plays: false);
+        PlayerController player = System.player!;
+        ZombieBase[] near = [];
+        Assert.True(
+            Run.Current.StepUntil(
+                () => (near = [.. Living.Where(zombie => IsBefore(player, zombie, within: 9f)).Take(3)]).Length > 1,
+                60f
+            )
+        );
+        Gameplay.instance.totalZombie = 1;
+        player.UseGrenades(GroundLevel.Below(near[0].Object.Position));
+        float flew = 0f;
+        float Highest() =>
+            near.Select(zombie => zombie.Object.Get<Armature>()![Bip.Spine].Position)
+                .Max(trunk => trunk.Y - GroundLevel.Below(trunk).Y);
+        Assert.True(
+            Run.Current.StepUntil(
+                () =>
+                {
+                    flew = MathF.Max(flew, Highest());
+                    return Gameplay.instance.showwingame;
+                },
+                15f,
+                frame
+            )
+        );
+        Assert.True(flew > 1.2f, $"Nobody flew higher than {flew:0.0} m.");
+        Assert.True(Highest() < 0.6f, $"Somebody is {Highest():0.0} m above the ground when the result covers him.");
+    }
+
     [Fact]
     public void A_goal_that_ends_the_battle_at_once_shows_no_last_shot()
     {

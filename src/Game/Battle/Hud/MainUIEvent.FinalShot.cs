@@ -74,7 +74,7 @@ public sealed partial class MainUIEvent
     private void StepSlowMotion()
     {
         SoundOutput.Volume = MathF.Max(0f, SoundOutput.Volume - FadePerSecond * Clock.Delta);
-        timeLastHit += Clock.IsPaused ? 0f : Clock.RealDelta;
+        timeLastHit += Clock.IsPaused ? 0f : Clock.SeenDelta;
         if (Clock.Speed < 1f)
         {
             float quickened = Math.Clamp((timeLastHit - QuickensAfter) / SecondsToQuicken, 0f, 1f);
