@@ -43,6 +43,23 @@ public sealed class MarkTests : IDisposable
         Assert.Empty(popup.ShotBonus.Children);
     }
 
+    /// <summary>A shotgun's other pellets hit heads, too.</summary>
+    [Theory]
+    [InlineData(ePopup.HeadShort10, 0, "+10")]
+    [InlineData(ePopup.HeadKill, 20, "+20")]
+    public void A_badge_that_pays_gives_way_only_to_another_one(ePopup next, int pays, string seen)
+    {
+        ShotPopup popup = Opened(screens.shotPopupController).shotPopup!;
+        popup.CreateShotEffect(ePopup.HeadKill, default, 10);
+        run.StepFor(0.1f);
+        popup.CreateShotEffect(next, default, pays);
+        run.StepFor(0.1f);
+        ShotPopupBonus badge = Assert.Single(popup.Object.GetAllBelow<ShotPopupBonus>(), badge =>
+            badge.Object.Get<Widget>()!.Alpha > 0f
+        );
+        Assert.Equal(seen, badge.Amount.Text);
+    }
+
     [Fact]
     public void A_critical_hit_flashes_and_the_flash_is_used_again()
     {

@@ -96,17 +96,32 @@ public sealed partial class ShotPopup
         }
     }
 
-    /// <summary>The newest badge of a line takes its place alone: quick guns would write one word over the other.</summary>
+    /// <summary>
+    /// One badge of a line is seen at a time: quick guns would write one word over the other. It is the newest, but what pays
+    /// outlasts what doesn't.
+    /// </summary>
     private void ShowBadge(string text, Color color, float height, int number)
     {
-        if (standing.GetValueOrDefault(height).OrNone() is { } older)
-        {
-            older.Get<TweenAlpha>()!.On = false;
-            older.Get<Widget>()!.Alpha = 0f;
-        }
-
         Widget badge = ShotBonus.AddGroup("Badge", new Area(0f, height, 220f, 26f));
         badge.Object.Add<ShotPopupBonus>(bonus => bonus.Fill(badge, Ui.UiScreen.Say(text), color)).SetAmount(number);
+        SceneObject? older = standing.GetValueOrDefault(height).OrNone();
+        if (older?.Get<ShotPopupBonus>()!.Pays == true && number < 1)
+        {
+            Hide(badge.Object);
+            return;
+        }
+
+        if (older != null)
+        {
+            Hide(older);
+        }
+
         standing[height] = badge.Object;
+    }
+
+    private static void Hide(SceneObject badge)
+    {
+        badge.Get<TweenAlpha>()!.On = false;
+        badge.Get<Widget>()!.Alpha = 0f;
     }
 }

@@ -13,6 +13,8 @@ public sealed class ShotPopupBonus : Component
     private Label name = null!;
     private Fill ground = null!;
 
+    public bool Pays => Amount.Text != "";
+
     public void SetAmount(int amount)
     {
         Amount.Text = amount >= 1 ? $"+{amount}" : "";
@@ -72,7 +74,7 @@ public sealed class ShotPopupBonus : Component
     private void LayGround()
     {
         float left = -name.TextWidth / 2f - Metrics.Small,
-            right = Amount.Text == "" ? -left : Amount.Rect.X - Amount.Rect.Width / 2f + Amount.TextWidth + Metrics.Small;
+            right = !Pays ? -left : Amount.Rect.X - Amount.Rect.Width / 2f + Amount.TextWidth + Metrics.Small;
         ground.Rect = new Area((left + right) / 2f, 0f, right - left, 18f);
     }
 }
