@@ -138,11 +138,19 @@ internal static class SurfaceShaders
                 albedo = mix(albedo, vec3(0.040, 0.028, 0.018) * (0.4 + 1.2 * pattern.a), peat);
                 gloss = mix(gloss, 0.3, peat);
             }
+            float charred = 0.0, crack = 0.0;
             if (burnt.x > 0.0)
             {
-                float char = smoothstep(1.0 - burnt.x, 1.45 - burnt.x, pattern.b * 0.6 + 0.4 * burnt.x);
-                albedo = mix(albedo * vec3(0.30, 0.235, 0.18) * (0.6 + pattern.a), vec3(0.012, 0.010, 0.009) * (0.5 + pattern.a), char);
-                gloss = mix(gloss, 0.15, char);
+                // Flesh chars to a crust with raw cracks. Hair and cloth have burnt away from some of it; the rest of them is black or scorched.
+                float bare = isHair ? smoothstep(0.44, 0.50, broad) : max(1.0 - step(0.5, weave), smoothstep(0.63, 0.66, broad));
+                charred = smoothstep(0.90 - burnt.x, 1.20 - burnt.x, mix(pattern.b * 0.7, broad * 0.45 + pattern.b * 0.25, bare) + 0.35 * burnt.x);
+                charred *= 1.0 - 1.2 * (1.0 - burnt.x) * smoothstep(0.35, 0.5, paint.y); // teeth and bones stay paler
+                crack = bare * charred * (1.0 - smoothstep(0.01, 0.06, abs(abs(broad - 0.61) - 0.09))) * smoothstep(0.40, 0.65, pattern.a);
+                float ash = smoothstep(0.30, 0.90, pattern.a + 0.4 * blotches) * clamp(normalize(normal).y * 1.2 + 0.1, 0.0, 1.0);
+                vec3 scorched = mix(albedo, brightness(albedo) * vec3(1.20, 0.95, 0.75), 0.85) * (0.18 + 0.36 * pattern.a);
+                vec3 crust = mix(vec3(0.018, 0.014, 0.013) * (0.4 + 1.2 * pattern.a), vec3(0.075, 0.070, 0.066), ash * (0.3 + 0.5 * bare));
+                albedo = mix(mix(scorched, crust, charred), vec3(0.052, 0.007, 0.005), crack);
+                gloss = mix(mix(gloss, 0.12, charred), 0.45, crack);
             }
             if (frozen.x > 0.0)
             {
@@ -153,7 +161,11 @@ internal static class SurfaceShaders
         #endif
 
             vec3 view = normalize(toEye);
-            vec3 n = bumped(normalize(normal), grain + rust * specks * 0.3, 0.0045 * (1.0 - gloss * 0.8));
+            float relief = grain + rust * specks * 0.3;
+        #ifdef CHANGED
+            relief += charred * (pattern.a * 0.8 - crack);
+        #endif
+            vec3 n = bumped(normalize(normal), relief, 0.0045 * (1.0 - gloss * 0.8));
             vec3 shine;
             vec3 light = lightAt(n, view, mix(8.0, 70.0, gloss), shine);
             // Blended normals may point away from the eye where skin is pulled from one bone to the next; that is no outline.
@@ -169,6 +181,9 @@ internal static class SurfaceShaders
             // Between bones that have turned far apart, as under a raised arm, they are short, too.
             rim *= clamp(dot(normal, normal) * 5.0 - 4.0, 0.0, 1.0);
             rim *= isHair ? 0.25 : 1.0; // each lock of hair has edges of its own, which would be grey dots
+        #endif
+        #ifdef CHANGED
+            rim *= max(1.0 - burnt.x * 1.6, 0.0); // around something black it would be the rim of a bowl
         #endif
             vec3 color = albedo * light + shine * (gloss * gloss * 0.6 * tint.a) + rim * rimColor * outline.x * tint.a;
         #ifdef DETAILED
