@@ -69,14 +69,62 @@ public static class DeadFace
 
         if (side > 0 && marks is not (FaceMarks.Beaten or FaceMarks.Bitten) && isClosed)
         {
-            face.Stroke("M19 -74 Q24 -88 20 -112", 3.6f, 0xE0380A0A, blur: 0.7f);
-            face.Stroke("M13 -76 Q15 -86 12 -96", 2.2f, 0xC0380A0A, blur: 0.6f);
+            float corner = marks is FaceMarks.Gashed or FaceMarks.Veined ? 1 : -1;
+            Trickle(face, 20 * corner, -73, isSmooth ? 40 : 22, 4.6f, lean: -3 * corner, 0xE0340909);
+            Trickle(face, (marks is FaceMarks.Gashed or FaceMarks.Clawed ? 12 : 25) * corner, -74, isSmooth ? 12 : 31, 2.8f, lean: 2 * corner, 0xC0380A0A);
+            face.Fill($"M{4 * corner} -72 Q{14 * corner} -71 {25 * corner} -72 Q{22 * corner} -80 {12 * corner} -79 Z", 0x90440C0C, blur: 1);
         }
 
-        PaintMarks(face, side > 0, marks);
+        PaintMarks(face, side > 0, marks, nosebleed: (int)expression * 2 + (isSmooth ? 1 : 0));
     }
 
-    private static void PaintMarks(FaceCanvas face, bool isLeft, FaceMarks marks)
+    /// <summary>From one nostril more than from the other, and mostly wiped aside: even drips that end on the lips would be a box.</summary>
+    private static void PaintNosebleed(FaceCanvas face, int number)
+    {
+        const uint Clot = 0xE0300808,
+            Film = 0x88480E0C;
+        switch (number % 4)
+        {
+            case 0:
+                face.Fill("M3 -42 Q16 -44 37 -55 Q46 -62 50 -60 Q38 -50 22 -42 Q34 -46 44 -46 Q26 -36 8 -38 Z", Film, blur: 1.4f);
+                face.Spot(7.5f, -40, 3.6f, 2.8f, Clot, blur: 0.7f);
+                Trickle(face, 10, -41, 17, 3.4f, lean: 3.5f, Clot);
+                break;
+            case 1:
+                Trickle(face, -8, -38, 34, 5f, lean: -5, Clot);
+                Trickle(face, -13, -74, 26, 3.4f, lean: 2, Clot);
+                face.Fill("M-6 -50 Q-16 -54 -19 -64 Q-20 -76 -10 -79 Q-2 -80 -1 -72 Q-8 -66 -6 -50", Film, blur: 1.5f);
+                face.Spot(7, -39, 2.4f, 1.7f, Clot, blur: 0.7f);
+                break;
+            case 2:
+                face.Fill("M-9 -40 Q4 -44 12 -39 Q16 -48 12 -55 Q3 -51 -4 -58 Q-14 -52 -9 -40", Film, blur: 1.2f);
+                Trickle(face, 6, -40, 13, 4.4f, lean: 1.5f, Clot);
+                Trickle(face, -7, -40, 7, 3, lean: -1, Clot);
+                break;
+            default:
+                face.Fill("M-4 -40 Q-18 -41 -30 -34 Q-42 -28 -52 -30 Q-42 -36 -34 -42 Q-44 -42 -50 -45 Q-30 -52 -8 -48 Z", Film, blur: 1.4f);
+                Trickle(face, 8, -38, 23, 4.6f, lean: 4, Clot);
+                face.Spot(16, -88, 2.1f, 3, Clot, blur: 0.6f);
+                face.Spot(11, -101, 1.6f, 2.2f, Clot, blur: 0.6f);
+                break;
+        }
+    }
+
+    /// <summary>Thins out on its way down, and ends in a drop.</summary>
+    private static void Trickle(FaceCanvas face, float x, float y, float length, float width, float lean, uint argb)
+    {
+        float end = x + lean,
+            low = y - length;
+        face.Fill(
+            FormattableString.Invariant(
+                $"M{x - width / 2} {y} Q{x + lean * 0.1f} {y - length * 0.5f} {end - width * 0.2f} {low} Q{end} {low - width} {end + width * 0.3f} {low} Q{x + width * 0.4f + lean * 0.7f} {y - length * 0.4f} {x + width / 2} {y} Z"
+            ),
+            argb,
+            blur: 0.5f
+        );
+    }
+
+    private static void PaintMarks(FaceCanvas face, bool isLeft, FaceMarks marks, int nosebleed)
     {
         const uint Raw = 0xE0380A0A,
             Dried = 0xD02A0808,
@@ -102,10 +150,9 @@ public static class DeadFace
             case (FaceMarks.Beaten, true):
                 face.Spot(34, -4, 25, 22, 0xA0301028, blur: 4);
                 face.Spot(47, -22, 14, 10, 0x703C3010, blur: 4);
-                face.Stroke("M7 -38 Q9 -52 6 -68 Q10 -88 8 -118", 4.2f, Raw, blur: 0.7f);
+                PaintNosebleed(face, nosebleed);
                 break;
             case (FaceMarks.Beaten, false):
-                face.Stroke("M8 -38 Q11 -50 9 -64", 3f, Raw, blur: 0.6f);
                 face.Fill("M22 22 Q36 30 46 20 Q35 25 22 22", Raw, blur: 0.5f);
                 break;
             case (FaceMarks.Bitten, true):
