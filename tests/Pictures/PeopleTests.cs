@@ -191,6 +191,35 @@ public sealed class PeopleTests
         }
     }
 
+    /// <summary>What has soaked into their clothes lies elsewhere on each, and is no scarf: at arm's length, at three and at eight metres.</summary>
+    [PictureTheory]
+    [InlineData(1.2f, 4)]
+    [InlineData(3f, 11)]
+    [InlineData(8f, 24)]
+    public void Nobody_wears_blood_like_his_neighbour(float distance, int across)
+    {
+        foreach (WalkerKind kind in Enum.GetValues<WalkerKind>())
+        {
+            WalkerBody[] shown = [.. Walkers.Everybody(kind).Where((_, number) => number % 5 == 0).Take(across)];
+            (Screenshot sharp, Screenshot low) = Studio.BothQualities($"people-{kind}-blood-{distance:0}m", () =>
+            {
+                Studio.Resize(1920, 900);
+                Street.Instantiate();
+                CloseUpTests.Look(new Vector3(0f, 1.7f, 0f), new Vector3(0f, 1.25f, distance), 45f);
+                foreach ((int i, WalkerBody body) in shown.Index())
+                {
+                    float bearing = (i - (shown.Length - 1) / 2f) * 76f / shown.Length;
+                    (float sin, float cos) = MathF.SinCos(bearing * MathF.PI / 180f);
+                    Vector3 place = new(sin * distance, 0f, cos * distance);
+                    Figures.Pose(WalkerClips.Find("Idle")!, place, 180f + bearing, 3.75f, (renderer, armature) =>
+                        body.Wear(renderer, armature)
+                    );
+                }
+            });
+            Assert.All([sharp, low], shot => Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}"));
+        }
+    }
+
     private static void Draw(
         string name,
         (WalkerKind Kind, int Look)[] shown,

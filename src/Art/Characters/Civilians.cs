@@ -165,7 +165,6 @@ public static partial class Civilians
         },
         new("Runner")
         {
-            Drool = 0.11f,
             Height = 0.96f,
             Build = new(Bulk: 0.86f, Belly: -0.004f, ShoulderHalfWidth: 0.164f, HipHalfWidth: 0.106f) { Bust = 0.018f },
             Face = new()

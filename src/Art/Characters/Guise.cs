@@ -61,8 +61,13 @@ public sealed record Guise(Color Top, Color Legs, Color Hair, Color Skin, float 
 
     private static readonly float[] heights = [1, 1.05f, 0.95f, 0.98f];
 
+    /// <summary>Coprime to the number of spills, so that neither neighbours nor those in the same clothes share one.</summary>
+    private const int SpillStep = 3;
+
     /// <summary>Whose own clothes these are.</summary>
     private static readonly Guise none = new(default, default, default, default, 1, IsMirrored: false, HasOtherMarks: false);
+
+    public Spill Spill { get; private init; }
 
     /// <summary>Everybody that a look comes as.</summary>
     /// <param name="place">Of the look among its kind: neighbours differ in what lies below the waist, hair and skin, too.</param>
@@ -71,7 +76,10 @@ public sealed record Guise(Color Top, Color Legs, Color Hair, Color Skin, float 
         Color Pick(Vector3[] table, int step, int number, float share) => Color.Of(table[(place * step + number) % table.Length]).WithAlpha(share);
         return
         [
-            none,
+            none with
+            {
+                Spill = Spill.Of(place * SpillStep),
+            },
             .. Tops(look, isUniformed ? uniforms : clothes)
                 .Select(
                     (top, number) =>
@@ -84,13 +92,16 @@ public sealed record Guise(Color Top, Color Legs, Color Hair, Color Skin, float 
                             IsMirrored: number % 2 == 0 && !look.IsLettered,
                             HasOtherMarks: number % 3 != 2
                         )
+                        {
+                            Spill = Spill.Of(place * SpillStep + number + 1),
+                        }
                 ),
         ];
     }
 
     /// <summary>A cap has the colour of the trousers, which are less bright than shirts.</summary>
     /// <param name="waist">Metres in the bind pose: cloth above it belongs to the top.</param>
-    public Material Dye(Material cloth, float waist) => cloth.WithDyes(Top, Legs, Legs, waist, Neck).With("dyedHair", Hair).With("dyedSkin", Skin);
+    public Material Dye(Material cloth, float waist) => Spill.On(cloth.WithDyes(Top, Legs, Legs, waist, Neck).With("dyedHair", Hair).With("dyedSkin", Skin));
 
     /// <summary>Painted anew, the same face has other wounds.</summary>
     public Face Marked(Face face) => HasOtherMarks ? face.WithOtherMarks() : face;

@@ -107,9 +107,6 @@ public sealed record Look(string Name)
     /// <summary>Coal dust over everything, thickest on face and hands. 0 to 1.</summary>
     public float Soot { get; init; }
 
-    /// <summary>How far blood from the mouth has soaked the chest, in metres.</summary>
-    public float Drool { get; init; } = 0.05f;
-
     public IReadOnlyList<Wound> Wounds { get; init; } = [];
 
     /// <summary>A frock without a jacket bares the shoulders, which therefore need their muscles and an arm hole.</summary>

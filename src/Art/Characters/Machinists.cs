@@ -42,7 +42,6 @@ public static partial class Machinists
         },
         new("Welder")
         {
-            Drool = 0.11f,
             Height = 1.06f,
             Build = new(Bulk: 1.12f, Belly: 0.010f, ShoulderHalfWidth: 0.216f, HipHalfWidth: 0.094f),
             Face = new()

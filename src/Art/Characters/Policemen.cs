@@ -87,7 +87,6 @@ public static partial class Policemen
         },
         new("Traffic")
         {
-            Drool = 0.11f,
             Height = 1.06f,
             Waist = 0.87f,
             Build = new(Bulk: 1.20f, Belly: 0.040f, ShoulderHalfWidth: 0.212f, HipHalfWidth: 0.104f),

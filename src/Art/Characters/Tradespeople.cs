@@ -213,7 +213,6 @@ public static partial class Tradespeople
         },
         new("Midwife")
         {
-            Drool = 0.10f,
             Height = 0.92f,
             Waist = AboveSlippers,
             Build = new(Bulk: 1.02f, Belly: 0.030f, ShoulderHalfWidth: 0.172f, HipHalfWidth: 0.118f) { Bust = 0.026f },

@@ -10,6 +10,8 @@ public enum ShaderKind
     /// "pores" (how rough bare skin is, up to 1) and "outline": how much of the atmosphere's rim light it catches. The renderer of a
     /// skinned figure adds "soaked0" to "soaked2", "torn" and "backlight". Skinned figures also read "dyedTop", "dyedLegs", "dyedHair" and "dyedSkin":
     /// colours for the brightness of cloth above and below "waist" (metres), of hair and of bare skin; and "dyedCap" for cloth above "neck".
+    /// On their front, "spilt" is where blood has run down and "splashed" where it left drops: x and y in the bind pose, and how far it reaches
+    /// aside and down, all in metres.
     /// </summary>
     Painted,
 

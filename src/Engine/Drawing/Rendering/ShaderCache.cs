@@ -26,6 +26,8 @@ internal sealed class ShaderCache(bool detailed)
         ("outline", Vector4.One),
         ("pores", Vector4.One),
         ("face", Vector4.Zero),
+        ("spilt", Vector4.Zero),
+        ("splashed", Vector4.Zero),
         ("dyedTop", Vector4.Zero),
         ("dyedLegs", Vector4.Zero),
         ("dyedHair", Vector4.Zero),

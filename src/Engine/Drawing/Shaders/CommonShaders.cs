@@ -88,6 +88,7 @@ internal static class CommonShaders
                 {{(skinned ? Dyeing : "")}}
                 texCoord = vertexTexCoord;
                 paint = vertexPaint;
+                {{(skinned ? Spilling : "")}}
                 {{(finish == "" ? "" : "finish();")}}
                 gl_Position = camera * vec4(place, 1.0);
             }
@@ -141,7 +142,17 @@ internal static class CommonShaders
 
     private const string Dyes =
         "uniform vec4 dyedTop;\nuniform vec4 dyedLegs;\nuniform vec4 dyedHair;\nuniform vec4 dyedSkin;\n"
-        + "uniform vec4 dyedCap;\nuniform vec4 waist;\nuniform vec4 neck;";
+        + "uniform vec4 dyedCap;\nuniform vec4 waist;\nuniform vec4 neck;\n"
+        + """
+            uniform vec4 spilt;
+            uniform vec4 splashed;
+
+            float bloodFrom(vec4 stain)
+            {
+                vec2 away = vertexPlace.xy - stain.xy;
+                return stain.z > 0.0 ? 0.85 - 0.65 * length(away / vec2(stain.z, away.y < 0.0 ? stain.w : stain.z * 0.8)) : 0.0;
+            }
+            """;
 
     // Hair is marked by its rust, cloth is woven through (a bib a little less than a shirt), and skin is neither woven nor glossy.
     private const string Dyeing = """
@@ -149,6 +160,12 @@ internal static class CommonShaders
                 : vertexPaint.z > 0.9 ? (vertexPlace.y > neck.x ? dyedCap : vertexPlace.y > waist.x && vertexPaint.z > 0.97 ? dyedTop : dyedLegs)
                 : vertexPaint.z + vertexPaint.y < 0.2 ? dyedSkin : vec4(0.0);
             tint.rgb = mix(tint.rgb, dot(vertexTint.rgb, vec3(0.3, 0.6, 0.1)) * dye.rgb, dye.a);
+        """;
+
+    // On the front alone, and not on hair. So little of it as of a splash shows as drops.
+    private const string Spilling = """
+        float spill = max(max(bloodFrom(spilt), min(bloodFrom(splashed), 0.30)), 0.0);
+            paint.x = max(paint.x, spill * smoothstep(0.0, 0.05, vertexPlace.z) * step(-0.5, vertexTexCoord.y));
         """;
 
     // What was torn off casts no shadow: it is gathered up to the hem.

@@ -106,10 +106,11 @@ internal static class SurfaceShaders
             // Soft amounts from the vertices are thresholded against the patterns, which makes sharp, ragged masks.
             // What has run down is the blotches again, stretched; at low quality the hanging creases save that lookup.
         #ifdef DETAILED
-            float runs = texture(texture0, vec2(modelPlace.x + modelPlace.z * 0.7, modelPlace.y * 0.14) * detail.x).b - 0.5;
+            vec2 hanging = texture(texture0, vec2(modelPlace.x + modelPlace.z * 0.7, modelPlace.y * 0.14) * detail.x + detail.y).ba - 0.5;
         #else
-            float runs = (pattern.g - 0.5) * 1.3;
+            vec2 hanging = vec2((pattern.g - 0.5) * 1.3);
         #endif
+            float runs = hanging.x;
             float blotches = pattern.b - 0.5, specks = pattern.a - 0.5;
             float worn = smoothstep(0.42, 0.55, wear * 1.25 + (pattern.a - 0.62) * 0.7);
             albedo = mix(albedo, vec3(0.40, 0.39, 0.37), worn * 0.8);
@@ -117,17 +118,23 @@ internal static class SurfaceShaders
             albedo = mix(albedo, mix(vec3(0.030, 0.012, 0.006), vec3(0.17, 0.055, 0.016), pattern.a), rust);
             float grime = smoothstep(0.15, 0.85, texCoord.x * (1.0 + blotches * 1.3 + runs * 1.5 + specks * 0.6));
             albedo *= mix(vec3(1.0), vec3(0.30, 0.25, 0.18), grime) * (0.4 + 0.6 * tint.a);
-            float soaked = bloodAmount * (1.0 + blotches * 0.9 + runs * 1.7 + specks * 0.5);
+            float soaked = bloodAmount * (1.0 + blotches * 0.9 + mix(runs * 1.7, runs * 0.8 + hanging.y * 1.3, weave) + specks * 0.5);
         #ifdef CHANGED
             soaked = max(soaked, (soak - 0.6) * weave); // no clean threads at the end itself
         #endif
-            float blood = max(smoothstep(0.47, 0.51, soaked), smoothstep(0.50, 0.54, specks + min(bloodAmount * 1.1, 0.27) - 0.02));
-            float wet = blood * smoothstep(0.70, 0.95, bloodAmount);
+            // On skin it ends at an edge. Cloth drinks it, some threads more than others: it thins out, and folds and stripes show through.
+            float thin = 0.04 + 0.30 * weave;
+            float blood = max(smoothstep(0.47, 0.47 + thin, soaked + weave * (pattern.g - 0.5) * 0.35), smoothstep(0.50, 0.54, specks + min(bloodAmount * 1.1, 0.27) - 0.02));
+            float wet = blood * smoothstep(0.70, 0.95, bloodAmount) * (1.0 - 0.8 * weave);
         #ifdef CHANGED
             wet *= 1.0 - drunk;
         #endif
+            float dried = weave * smoothstep(0.55, 1.05, soaked);
+            vec3 clot = mix(vec3(0.034, 0.005, 0.004), vec3(0.062, 0.003, 0.003), wet) * (grain * 1.6 + 0.2 + blotches)
+                * mix(0.75 + 1.6 * hanging.y, 1.0 - 0.45 * dried, weave); // in streaks, thick and thin
+            clot = mix(clot, albedo * vec3(0.30, 0.035, 0.030) + clot * 0.4, weave * (1.0 - dried) * 0.8);
             albedo *= mix(vec3(1.0), vec3(0.62, 0.36, 0.27), smoothstep(0.22, 0.47, soaked));
-            albedo = mix(albedo, mix(vec3(0.034, 0.005, 0.004), vec3(0.062, 0.003, 0.003), wet) * (grain * 1.6 + 0.2 + blotches), blood * 0.96);
+            albedo = mix(albedo, clot, blood * 0.96);
             gloss = mix(max(gloss, worn * 0.5) * (1.0 - max(rust, grime * 0.5)), 0.16 + 0.6 * wet, blood);
         #ifdef CHANGED
             albedo *= 1.0 - 0.4 * drunk * blood;
