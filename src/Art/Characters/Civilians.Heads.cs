@@ -175,7 +175,7 @@ public static partial class Civilians
             Hair = HairCut.Curls,
             HairColor = new(0.54f, 0.53f, 0.51f),
             TakesHats = false,
-            Worn = [Headwear.Spectacles()],
+            Worn = [Headwear.CatEyeRims()],
         },
         new("Bookmaker", Body: "Cabbie")
         {
@@ -393,7 +393,7 @@ public static partial class Civilians
             },
             Hair = HairCut.Cropped,
             HairColor = new(0.50f, 0.43f, 0.29f),
-            Worn = [Headwear.Spectacles()],
+            Worn = [Headwear.HornRims()],
         },
     ];
 }

@@ -6,18 +6,23 @@ namespace SableFen.Art.Characters;
 
 public static partial class Headwear
 {
-    private const float LensRadius = 0.0215f;
+    /// <summary>Round spectacles of wire.</summary>
+    public static Garment Spectacles() => _ => Glasses(SpectacleFrame.Round, []);
 
-    /// <summary>Round spectacles that have slipped.</summary>
-    public static Garment Spectacles() => _ => Glasses([]);
+    public static Garment HornRims() => _ => Glasses(SpectacleFrame.Horn, []);
 
-    /// <summary>The same with black lenses.</summary>
-    public static Garment DarkGlasses() => _ => Glasses(((float[])[1, -1]).Select(side => Shell.Print(MaterialId.Polymer, 12, 2, (u, v) =>
+    public static Garment CatEyeRims() => _ => Glasses(SpectacleFrame.CatEye, []);
+
+    /// <summary>For reading, low on the nose.</summary>
+    public static Garment HalfMoons() => _ => Glasses(SpectacleFrame.HalfMoon, []);
+
+    /// <summary>Round ones with black lenses.</summary>
+    public static Garment DarkGlasses() => _ => Glasses(SpectacleFrame.Round, ((float[])[1, -1]).Select(side => Shell.Print(MaterialId.Polymer, 12, 2, (u, v) =>
                     {
-                        const float Radius = LensRadius - 0.0006f;
-                        float across = Radius * (1 - u * 2),
+                        float radius = SpectacleFrame.Round.Lens.X - 0.0006f,
+                            across = radius * (1 - u * 2),
                             x = 0.0325f * side + across;
-                        return OnNose(x, MathF.Sqrt(Radius * Radius - across * across) * (1 - v * 2), 0.0974f - MathF.Abs(x) * 0.10f);
+                        return OnNose(x, MathF.Sqrt(radius * radius - across * across) * (1 - v * 2), 0.0974f - MathF.Abs(x) * 0.10f);
                     })));
 
     /// <summary>Leather over one eye, on a strap round the head.</summary>
@@ -64,33 +69,43 @@ public static partial class Headwear
 
     private static Vector3 OnNose(float x, float y, float z) => HeadShapes.At(x, -0.008f + y + x * 0.10f, z);
 
-    private static IEnumerable<Layer> Glasses(IEnumerable<Shell> lenses)
+    private static IEnumerable<Layer> Glasses(SpectacleFrame frame, IEnumerable<Shell> lenses)
     {
-        const float Wire = 0.0024f;
-        IEnumerable<Shell> wires = ((float[])[1, -1]).SelectMany(side => (Shell[])[new Shell(MaterialId.Chrome, 16, 1, (u, v) =>
-                    {
-                        (float sin, float cos) = MathF.SinCos(u * MathF.Tau);
-                        float radius = LensRadius + Wire * (v - 0.5f);
-                        return OnNose(0.0325f * side + sin * radius, cos * radius, 0.0985f - MathF.Abs(0.0325f + sin * radius * side) * 0.10f);
-                    }) { SeamShade = 0.9f }, Shell.Strip(MaterialId.Chrome, 3, t => OnNose((0.053f + 0.030f * MathF.Sqrt(t)) * side, 0.004f, float.Lerp(0.093f, -0.004f, t)), _ => Vector3.UnitY * (Wire / 2))]);
+        Vector3 OnLens(float side, float angle, float inset, float z)
+        {
+            Vector2 place = frame.At(side, angle, inset);
+            return OnNose(place.X, place.Y, z - MathF.Abs(place.X) * 0.10f);
+        }
+
+        float[] sides = [1, -1];
+        IEnumerable<Shell> rims = sides.Select(side => new Shell(frame.Material, 20, 1, (u, v) => OnLens(side, u * MathF.Tau, frame.Wire * (0.5f - v), 0.0985f))
+        {
+            SeamShade = 0.9f,
+        });
+        IEnumerable<Shell> temples = sides.Select(side =>
+            Shell.Strip(
+                frame.Material,
+                3,
+                t => OnNose((0.053f + 0.030f * MathF.Sqrt(t)) * side, 0.004f + (frame.Sweep - frame.Slip) * (1 - t), float.Lerp(0.093f, -0.004f, t)),
+                _ => Vector3.UnitY * (frame.Wire / 2)
+            )
+        );
         // A crescent of sky on the upper rim of each lens, on the same side of both: it lights the sockets behind it.
-        IEnumerable<Shell> glints = ((float[])[1, -1]).Select(side => Shell.Print(MaterialId.Glint, 10, 2, (u, v) =>
+        float width = 0.0070f * frame.Lens.Y * frame.UpperHalf / SpectacleFrame.Round.Lens.Y;
+        IEnumerable<Shell> glints = sides.Select(side => Shell.Print(MaterialId.Glint, 10, 2, (u, v) =>
             {
                 float turn = (0.5f - u) * 2.6f;
-                (float sin, float cos) = MathF.SinCos(turn + 0.6f);
-                float radius = LensRadius - 0.0022f - v * 0.0070f * MathF.Cos(turn * 1.2f),
-                    x = 0.0325f * side + sin * radius;
-                return OnNose(x, cos * radius, 0.0978f - MathF.Abs(x) * 0.10f);
+                return OnLens(side, turn + 0.6f, frame.Wire / 2 + 0.0010f + v * width * MathF.Cos(turn * 1.2f), 0.0978f);
             }));
-        Vector3 left = OnNose(0.012f, 0.004f, 0.0985f),
-            right = OnNose(-0.012f, 0.004f, 0.0985f);
-        var bridge = new Sculpture().Add(new RoundCone(left, right, 0.0024f, 0.0024f), MaterialId.Chrome);
+        Vector3 left = OnNose(0.012f, 0.004f - frame.Slip, 0.0985f),
+            right = OnNose(-0.012f, 0.004f - frame.Slip, 0.0985f);
+        var bridge = new Sculpture().Add(new RoundCone(left, right, frame.Wire, frame.Wire), frame.Material);
         return
         [
             new Layer(bridge, 0.0030f, BodyPart.Head)
             {
                 Within = Bounds.Around([left, right], 0.006f),
-                Shells = [.. lenses.Concat(wires).Concat(glints).Select(piece => (piece, BodyPart.Head))],
+                Shells = [.. lenses.Concat(rims).Concat(temples).Concat(glints).Select(piece => (piece, BodyPart.Head))],
             },
         ];
     }

@@ -285,7 +285,7 @@ public static partial class Tradespeople
             Hair = HairCut.Bald,
             Beard = Beard.Walrus,
             HairColor = new(0.54f, 0.52f, 0.47f),
-            Worn = [Headwear.Spectacles()],
+            Worn = [Headwear.HalfMoons()],
         },
         new("Florist", Body: "Netmaker")
         {
@@ -324,7 +324,7 @@ public static partial class Tradespeople
             Beard = Beard.Moustache,
             HairColor = new(0.52f, 0.51f, 0.49f),
             TakesHats = false,
-            Worn = [Headwear.Spectacles()],
+            Worn = [Headwear.HornRims()],
         },
         new("Laundress", Body: "Midwife")
         {

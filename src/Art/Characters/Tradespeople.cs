@@ -33,7 +33,7 @@ public static partial class Tradespeople
             HairColor = new(0.50f, 0.49f, 0.47f),
             TakesHats = false,
             Wounds = [Wounds.Shoulder(Side.Right), Wounds.Hand(Side.Left)],
-            Clothes = [Legwear.Slippers(0.09f), Shirts.Frock(0.46f), Coats.Jacket(0.90f, 0.070f), Headwear.Spectacles()],
+            Clothes = [Legwear.Slippers(0.09f), Shirts.Frock(0.46f), Coats.Jacket(0.90f, 0.070f), Headwear.HalfMoons()],
             Dyes = new Dictionary<MaterialId, Dye>
             {
                 [MaterialId.Coat] = Dye.Of(0.30f, 0.40f, 0.30f),
@@ -270,7 +270,7 @@ public static partial class Tradespeople
                 Shirts.Shirt(0.9f, 0.9f, 0.955f),
                 Shirts.Tie(0.22f),
                 Coats.Jacket(0.78f, 0.056f),
-                Headwear.Spectacles(),
+                Headwear.HornRims(),
             ],
             Dyes = new Dictionary<MaterialId, Dye>
             {
@@ -304,7 +304,7 @@ public static partial class Tradespeople
             HairColor = new(0.27f, 0.18f, 0.14f),
             Wounds = [Wounds.Ribs(Side.Right), Wounds.Hand(Side.Left)],
             IsSleeveless = true,
-            Clothes = [Legwear.Slippers(0.09f), Shirts.Frock(0.58f), Legwear.Belt(0.020f, Legwear.Waist), Headwear.Spectacles()],
+            Clothes = [Legwear.Slippers(0.09f), Shirts.Frock(0.58f), Legwear.Belt(0.020f, Legwear.Waist), Headwear.CatEyeRims()],
             Dyes = new Dictionary<MaterialId, Dye>
             {
                 [MaterialId.Shirt] = Dye.Of(0.62f, 0.52f, 0.28f) with { Second = new(0.36f, 0.22f, 0.14f), Stripes = 0.070f, IsChecked = true },
