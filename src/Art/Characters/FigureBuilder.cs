@@ -121,24 +121,45 @@ public static class FigureBuilder
             (Layer layer, IDistanceField solid) = solids[i];
             Bounds bounds = layer.Within ?? BoundsOf(bones, part);
             MeshData mesh = SurfaceNets.Build(solid, bounds, layer.Cell * coarseness * CellFactor(part), painter.PaintAt);
+            if (layer.Edge is { } edge)
+            {
+                ThinOut(mesh, edge);
+            }
+
             foreach ((Shell shell, _) in layer.Shells.Where(piece => piece.Part == part))
             {
                 mesh.Append(shell.Build(painter.PaintAt));
             }
 
-            IDistanceField[] covers = solids.Skip(i + 1).Select(later => later.Solid).ToArray();
+            (Layer Layer, IDistanceField Solid)[] above = [.. solids.Skip(i + 1)];
+            IDistanceField[] covers = [.. above.Select(cover => cover.Solid)];
             if (layer.Hangs && part == BodyPart.Torso)
             {
                 Sculpture[] worn = [.. layers.TakeWhile(below => below != layer).Where(below => !below.Hangs).Select(below => below.Sculpture)];
                 AddBones(mesh, bones, hangs: true, layer.SinksBetweenLegs ? null : p => worn.Min(below => below.Distance(p, out _)));
             }
 
-            mesh = mesh.Without(p => Array.Exists(covers, cover => cover.Distance(p, out _) < -CoveredDepth));
+            mesh = mesh.Without(p => Array.Exists(above, cover => Covers(cover.Layer, cover.Solid, p)));
             Occlude(mesh, covers);
             whole.Append(mesh);
         }
 
         return whole;
+    }
+
+    private static bool Covers(Layer layer, IDistanceField solid, Vector3 p) =>
+        solid.Distance(p, out _) < -CoveredDepth && (layer.Edge is not { } hair || hair.Covers(p));
+
+    private static void ThinOut(MeshData hair, HairEdge edge)
+    {
+        Parallel.For(0, hair.Vertices.Count, i =>
+        {
+            ref Vertex vertex = ref CollectionsMarshal.AsSpan(hair.Vertices)[i];
+            if (vertex.TexCoord.Y < 0)
+            {
+                vertex.TexCoord.Y = -1 - edge.ThinnessAt(vertex.Position);
+            }
+        });
     }
 
     /// <summary>Contact shadows of the layers above: at necklines, under belts and in tears.</summary>

@@ -24,7 +24,7 @@ public sealed class FleshPainter
     private static readonly Vector3 Dust = new(0.44f, 0.42f, 0.39f);
 
     /// <summary>Hair hangs, and so do its light and dark streaks.</summary>
-    private static readonly Vector3 Strands = new(110, 20, 110);
+    private static readonly Vector3 Strands = new(55, 10, 55);
 
     private readonly Look look;
     private readonly Stain[] stains;
@@ -99,7 +99,7 @@ public sealed class FleshPainter
     {
         Vector3 inwards = (Characters.Hair.Crown - point.Position) with { Y = 0 };
         float inner = Math.Clamp(Vector3.Dot(point.Normal, Vector3.Normalize(inwards)) * 1.5f, 0, 1) * Math.Clamp(inwards.Length() * 25 - 0.75f, 0, 1);
-        float strand = 1.1f - 0.6f * Noise.At(point.Position * Strands);
+        float strand = 1.02f - 0.44f * Noise.At(point.Position * Strands);
         return new Paint(look.HairColor * (strand * (1 - 0.55f * inner)), Gloss: 0.12f, Weave: 0.8f, Grime: 0.12f) { IsHair = true };
     }
 

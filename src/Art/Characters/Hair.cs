@@ -47,6 +47,9 @@ public static class Hair
 {
     internal static readonly Vector3 Crown = HeadShapes.At(0, 0.024f, -0.018f);
 
+    /// <summary>Metres that are near enough to straight.</summary>
+    private const float SegmentLength = 0.036f;
+
     /// <summary>The share of the usual length below the ears.</summary>
     private const float ToJaw = 0.58f;
 
@@ -54,7 +57,7 @@ public static class Hair
     {
         if (cut != HairCut.Bald)
         {
-            Sculpture hair = Cut(cut, face);
+            Sculpture hair = Cut(cut, face, head);
             IEnumerable<Shell> locks = cut switch
             {
                 HairCut.Parted => Curtains(head, hair),
@@ -65,13 +68,20 @@ public static class Hair
                 HairCut.Knot => [.. TiedHair.Knot(head, hair), .. Locks(cut, head, hair)],
                 _ => Locks(cut, head, hair),
             };
-            yield return new Layer(hair, 0.0055f, BodyPart.Head) { IsWhole = true, Shells = [.. locks.Select(strip => (strip, BodyPart.Head))] };
+            yield return new Layer(hair, 0.0055f, BodyPart.Head)
+            {
+                IsWhole = true,
+                Edge = new HairEdge(hair, head, fringe: 0.011f, wisps: Hangs(cut) ? 0.045f : 0),
+                Shells = [.. locks.Select(strip => (strip, BodyPart.Head))],
+            };
         }
     }
 
-    private static Sculpture Cut(HairCut cut, Face face)
+    private static bool Hangs(HairCut cut) => cut is HairCut.Long or HairCut.Parted or HairCut.Bob or HairCut.Bunches or HairCut.Knot;
+
+    private static Sculpture Cut(HairCut cut, Face face, IDistanceField head)
     {
-        float rough = cut is HairCut.Long or HairCut.Knot ? 0.013f : 0.006f;
+        float rough = cut is HairCut.Knot ? 0.008f : 0.005f;
         var hair = new Sculpture { Displacement = p => (Noise.At(p * new Vector3(150, 40, 60)) - 0.5f) * rough };
         float thick = cut switch
         {
@@ -105,8 +115,9 @@ public static class Hair
             _ => 0.054f,
         };
         var faceSide = Vector3.Normalize(new Vector3(0, -0.62f, 0.78f));
-        float ragged = cut is HairCut.Cropped or HairCut.Knot or HairCut.Plait ? 0.006f : 0.020f;
-        hair.Carve(new Torn(new HalfSpace(HeadShapes.At(0, 0.055f, forehead), faceSide), ragged, 45), MaterialId.Hair, 0.004f);
+        Vector3 hairline = HeadShapes.At(0, 0.055f, forehead);
+        hair.Carve(new HalfSpace(hairline - faceSide * 0.004f, faceSide), MaterialId.Hair, 0.024f);
+        hair.Add(new Scalp(head, new HalfSpace(hairline, faceSide)), MaterialId.Hair, 0.004f);
         if (cut == HairCut.Curlers)
         {
             AddCurlers(hair, size);
@@ -132,6 +143,15 @@ public static class Hair
             AddMane(hair, from: cut == HairCut.Long ? 1.05f : 0.90f, cut == HairCut.Bob ? ToJaw : 1);
         }
 
+        if (cut == HairCut.Parted)
+        {
+            hair.Carve(
+                new RoundCone(Crown + new Vector3(0, 0.098f, 0.058f), Crown + new Vector3(0, 0.104f, -0.030f), 0.0085f, 0.0060f),
+                MaterialId.Hair,
+                0.008f
+            );
+        }
+
         if (cut is HairCut.Fringe or HairCut.Receding or HairCut.Tufts)
         {
             AddWreath(hair);
@@ -144,7 +164,7 @@ public static class Hair
 
         if (cut is HairCut.Fringe or HairCut.Tufts)
         {
-            hair.Carve(new Torn(new Ellipsoid(HeadShapes.At(0, 0.105f, 0.012f), new(0.070f, 0.062f, 0.095f)), 0.014f, 45), MaterialId.Hair, 0.004f);
+            hair.Carve(new Ellipsoid(HeadShapes.At(0, 0.105f, 0.012f), new(0.070f, 0.062f, 0.095f)), MaterialId.Hair, 0.024f);
         }
 
         return hair;
@@ -178,12 +198,18 @@ public static class Hair
                 : front > -0.3f ? -0.012f // above the ear
                 : -0.06f;
             Vector3 root = Crown + (cut == HairCut.Fringe ? away + Vector3.UnitY * 0.025f : away * 0.4f + Vector3.UnitY * 0.085f);
-            Vector3 tip = Crown + away + new Vector3(random.NextSingle() * 0.03f - 0.015f, low + random.NextSingle() * 0.04f, 0);
+            Vector3 tip =
+                Crown
+                + away * (cut is HairCut.Long or HairCut.Knot ? 1 : RoundSkull(low))
+                + new Vector3(random.NextSingle() * 0.03f - 0.015f, low + random.NextSingle() * 0.04f, 0);
             Vector3 via = Crown + away * 1.1f + Vector3.UnitY * (cut == HairCut.Fringe ? 0 : 0.06f);
             bool isOnHair = cut is HairCut.Long or HairCut.Knot || front < 0.35f;
-            yield return Lock(head, root, via, tip, 0.009f, 0.007f + random.NextSingle() * 0.005f, 0.8f + random.NextSingle() * 0.6f, isOnHair ? hair : null);
+            yield return Lock(head, root, via, tip, 0.009f, 0.007f + random.NextSingle() * 0.005f, 0.85f + random.NextSingle() * 0.3f, isOnHair ? hair : null);
         }
     }
+
+    /// <summary>How wide a head is so far above or below its widest level, as a share of that.</summary>
+    private static float RoundSkull(float height) => MathF.Sqrt(1 - height * height / 0.0081f);
 
     /// <summary>Down the front of long hair, which would be bare beside the face.</summary>
     private static IEnumerable<Shell> FrontLocks(IDistanceField head, IDistanceField mane)
@@ -203,7 +229,7 @@ public static class Hair
                     Crown + away * 0.98f - Vector3.UnitY * (0.140f + random.NextSingle() * 0.040f),
                     0.0075f,
                     0.006f,
-                    0.7f + random.NextSingle() * 0.5f,
+                    0.85f + random.NextSingle() * 0.3f,
                     mane,
                     loose: 0.15f
                 );
@@ -224,7 +250,7 @@ public static class Hair
                     angle = 0.82f + back * 2.35f;
                 Vector3 away = new(MathF.Sin(angle) * 0.086f * side, 0, MathF.Cos(angle) * 0.100f);
                 Vector3 root = Crown + new Vector3(0.003f * side, 0.090f - back * back * 0.020f, 0.052f - back * 0.110f);
-                Vector3 tip = Crown + away * 1.04f + new Vector3(0, (-0.165f - random.NextSingle() * 0.035f) * length, 0);
+                Vector3 tip = Crown + away * 1.04f + new Vector3(0, (-0.160f - random.NextSingle() * 0.055f) * length, 0);
                 yield return Lock(
                     head,
                     root,
@@ -232,7 +258,7 @@ public static class Hair
                     tip,
                     0.0125f,
                     0.007f + random.NextSingle() * 0.006f,
-                    0.75f + random.NextSingle() * 0.55f,
+                    0.85f + random.NextSingle() * 0.3f,
                     mane
                 );
             }
@@ -256,9 +282,9 @@ public static class Hair
                 (float aside, float ahead) = MathF.SinCos(float.Lerp(from, MathF.PI, (i + 0.2f) / PerSide));
                 Vector3 away = new(aside * 0.071f * side, 0, ahead * 0.086f),
                     bend = Crown + away * 1.03f - Vector3.UnitY * (0.085f * length),
-                    tip = Crown + away * 1.02f - Vector3.UnitY * ((0.158f + random.NextSingle() * 0.030f) * length);
-                hair.Add(new RoundCone(Crown + away * 0.92f + Vector3.UnitY * 0.025f, bend, 0.012f, 0.0135f), MaterialId.Hair, 0.012f);
-                hair.Add(new RoundCone(bend, tip, 0.0135f, 0.007f), MaterialId.Hair, 0.007f);
+                    tip = Crown + away * 1.02f - Vector3.UnitY * ((0.150f + random.NextSingle() * 0.045f) * length);
+                hair.Add(new RoundCone(Crown + away * 0.92f + Vector3.UnitY * 0.025f, bend, 0.012f, 0.0135f), MaterialId.Hair, 0.020f);
+                hair.Add(new RoundCone(bend, tip, 0.0135f, 0.008f), MaterialId.Hair, 0.014f);
             }
         }
     }
@@ -275,9 +301,9 @@ public static class Hair
                 Vector3 away = new(aside * 0.072f * side, 0, ahead * 0.088f);
                 float low = i < 3 ? 0.012f : 0.056f; // above the ear, and behind it
                 hair.Add(
-                    new RoundCone(Crown + away * 0.96f + Vector3.UnitY * 0.030f, Crown + away - Vector3.UnitY * low, 0.010f, 0.009f),
+                    new RoundCone(Crown + away * 0.92f + Vector3.UnitY * 0.034f, Crown + away * RoundSkull(low) - Vector3.UnitY * low, 0.006f, 0.006f),
                     MaterialId.Hair,
-                    0.010f
+                    0.020f
                 );
             }
         }
@@ -320,12 +346,12 @@ public static class Hair
         float shade,
         IDistanceField? bed = null,
         Vector3? about = null,
-        float loose = 0,
-        int segments = 5
+        float loose = 0
     )
     {
+        int segments = Math.Clamp((int)MathF.Ceiling((Vector3.Distance(root, via) + Vector3.Distance(via, tip)) / SegmentLength), 3, 8);
         const float Reach = 0.025f,
-            OnBed = 0.003f;
+            OnBed = 0.001f;
         Vector3 Curve(float t)
         {
             Vector3 p = Vector3.Lerp(Vector3.Lerp(root, via, t), Vector3.Lerp(via, tip, t), t);
@@ -341,9 +367,13 @@ public static class Hair
         {
             Vector3 outwards = Curve(t) - (about ?? Crown);
             outwards.Y = MathF.Max(outwards.Y, 0);
-            return Vector3.Normalize(Vector3.Cross(Curve(t + 0.05f) - Curve(t - 0.05f), outwards)) * (halfWidth * (1.04f - t * t * t));
+            return Vector3.Normalize(Vector3.Cross(Curve(t + 0.05f) - Curve(t - 0.05f), outwards)) * (halfWidth * (1.04f - 0.6f * t * t * t));
         }
 
-        return Shell.Strand(MaterialId.Hair, segments, Curve, HalfWidth, shade);
+        // It ends in wisps, not in a point.
+        static float LockThinness(float across, float along) =>
+            Math.Clamp(MathF.Max(MathF.Abs(across * 2 - 1) * 0.35f, MathF.Max((along - 0.55f) / 0.45f, 1 - along * 4)), 0, 1);
+
+        return Shell.Strand(MaterialId.Hair, segments, Curve, HalfWidth, shade, LockThinness, isOneSided: bed != null && loose == 0);
     }
 }

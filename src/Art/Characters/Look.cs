@@ -23,6 +23,9 @@ public sealed record Layer(Sculpture Sculpture, float Cell, params BodyPart[] On
 
     public Bounds? Within { get; init; }
 
+    /// <summary>Of hair: where it thins out, and one sees through it.</summary>
+    internal HairEdge? Edge { get; init; }
+
     /// <summary>Thin pieces on this layer, each with the body part that it is lost with.</summary>
     public IReadOnlyList<(Shell Shell, BodyPart Part)> Shells { get; init; } = [];
 }

@@ -56,20 +56,19 @@ internal static class StyledHair
         }
     }
 
-    /// <summary>What is left above the ears of somebody bald, and has never been combed.</summary>
+    /// <summary>What is left above the ears of somebody bald, and has never been combed: frizz that stands off.</summary>
     public static void AddTufts(Sculpture hair)
     {
-        const int PerSide = 9;
+        const int PerSide = 26;
         var random = new Random(PerSide);
         foreach (float side in (ReadOnlySpan<float>)[1, -1])
         {
             for (int i = 0; i < PerSide; i++)
             {
-                float back = i % 5 / 4f,
-                    up = i < 5 ? 0 : 0.020f;
-                Vector3 root = Crown + new Vector3(0.068f * side, -0.004f + up, 0.022f - back * 0.076f),
-                    away = new((0.022f + random.NextSingle() * 0.010f) * side, random.NextSingle() * 0.024f - 0.010f, -0.006f - back * 0.016f);
-                hair.Add(new RoundCone(root, root + away, 0.0165f, 0.0060f), MaterialId.Hair, 0.008f);
+                float off = random.NextSingle(),
+                    back = random.NextSingle();
+                Vector3 place = new((0.070f + off * 0.024f) * side, 0.004f + (random.NextSingle() - 0.5f) * 0.044f * (1.2f - off), 0.020f - back * 0.080f);
+                hair.Add(new Ellipsoid(Crown + place, new(0.0130f - off * 0.0045f)), MaterialId.Hair, 0.005f);
             }
         }
     }

@@ -24,7 +24,12 @@ internal sealed class Whiskers(Face face, IDistanceField head)
                 .. GrowsOnJaw(beard) ? whiskers.OnJaw(bed, beard == Beard.Whiskers ? 0.62f : 1) : [],
                 .. GrowsOnChin(beard) ? whiskers.OnChin(bed, beard == Beard.Long ? Uncut : 0) : [],
             ];
-            yield return new Layer(bed, 0.0042f, BodyPart.Head) { IsWhole = beard == Beard.Long, Shells = [.. locks.Select(strip => (strip, BodyPart.Head))] };
+            yield return new Layer(bed, 0.0042f, BodyPart.Head)
+            {
+                IsWhole = beard == Beard.Long,
+                Edge = new HairEdge(bed, head, fringe: 0.008f, wisps: beard == Beard.Long ? 0.026f : 0.016f),
+                Shells = [.. locks.Select(strip => (strip, BodyPart.Head))],
+            };
         }
     }
 
@@ -32,7 +37,7 @@ internal sealed class Whiskers(Face face, IDistanceField head)
     private const float Drooping = 2.4f;
 
     /// <summary>Metres that it reaches further down.</summary>
-    private const float Uncut = 0.038f;
+    private const float Uncut = 0.045f;
 
     private static bool GrowsOnJaw(Beard beard) => beard is Beard.Full or Beard.Long or Beard.Whiskers;
 
@@ -75,7 +80,7 @@ internal sealed class Whiskers(Face face, IDistanceField head)
                     At(0, -0.118f - drop, 0.070f + face.Chin),
                     At(0.003f, -0.142f - drop - uncut, 0.068f + face.Chin),
                     beard == Beard.Goatee ? 0.016f : 0.019f,
-                    0.010f
+                    beard == Beard.Long ? 0.006f : 0.010f
                 ),
                 MaterialId.Hair,
                 0.012f
@@ -132,13 +137,17 @@ internal sealed class Whiskers(Face face, IDistanceField head)
         {
             float x = (i + random.NextSingle() * 0.6f) / Count * 2 - 1;
             Vector3 root = At(0.026f * x, -0.100f - drop + 0.004f * x * x, 0.090f + face.Chin - 0.012f * x * x),
-                tip = At(0.016f * x + 0.003f, -0.158f - drop - uncut + 0.020f * x * x - random.NextSingle() * 0.012f, 0.076f + face.Chin);
+                tip = At(
+                    (0.016f - uncut * 0.16f) * x + 0.003f,
+                    -0.158f - drop - uncut + 0.020f * x * x - random.NextSingle() * (0.012f + uncut * 0.4f),
+                    0.076f + face.Chin
+                );
             yield return Strand(bed, root, tip, 0.0062f, loose: 0.35f);
         }
     }
 
     private Shell Strand(IDistanceField bed, Vector3 root, Vector3 tip, float halfWidth, float loose) =>
-        Hair.Lock(head, root, (root + tip) / 2, tip, halfWidth, 0.003f, 0.8f + random.NextSingle() * 0.4f, bed, loose: loose, segments: 3);
+        Hair.Lock(head, root, (root + tip) / 2, tip, halfWidth, 0.003f, 0.8f + random.NextSingle() * 0.4f, bed, loose: loose);
 
     /// <summary>Along the jaw, from 0 at the ear to 1 at the chin.</summary>
     private Vector3 JawAt(float along, float side)

@@ -66,6 +66,9 @@ public readonly record struct Paint(Vector3 Color, float Gloss = 0.1f, float Blo
     /// <summary>Locks of hair are dyed by themselves, and each has edges of its own, which would shine as grey dots.</summary>
     public bool IsHair { get; init; }
 
+    /// <summary>Of hair: the share of its strands that have ended before this point, from 0 to 1.</summary>
+    public float Thinness { get; init; }
+
     public Vertex ToVertex(in SurfacePoint point) =>
         new()
         {
@@ -73,6 +76,6 @@ public readonly record struct Paint(Vector3 Color, float Gloss = 0.1f, float Blo
             Normal = point.Normal,
             Tint = Byte4.Of(Color.X, Color.Y, Color.Z, point.AmbientOcclusion),
             Paint = Byte4.Of(Blood, Gloss, Weave, Wear),
-            TexCoord = new Vector2(Grime, IsHair ? -1 : Rust),
+            TexCoord = new Vector2(Grime, IsHair ? -1 - Thinness : Rust),
         };
 }

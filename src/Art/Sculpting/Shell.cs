@@ -44,6 +44,7 @@ public sealed class Shell
         this.points = points;
         this.isStrand = isStrand;
         isPrint = !isStrand;
+        IsOneSided = isPrint;
     }
 
     /// <summary>Multiplies the painter's colour.</summary>
@@ -57,14 +58,33 @@ public sealed class Shell
     /// </summary>
     public float InnerLight { get; init; } = 1;
 
+    private bool IsOneSided { get; init; }
+
+    /// <summary>Of hair, at u and v: see <see cref="Paint.Thinness"/>.</summary>
+    public Func<float, float, float>? Thinness { get; init; }
+
     /// <summary>A band along a curve.</summary>
     /// <param name="halfWidth">From the curve to the band's edge, at each share of the way.</param>
     public static Shell Strip(MaterialId materialId, int segments, Func<float, Vector3> curve, Func<float, Vector3> halfWidth, float shade = 1) =>
         new(materialId, 1, segments, (u, v) => curve(v) + halfWidth(v) * (u * 2 - 1)) { Shade = shade, SeamShade = 0.7f };
 
     /// <summary>A band without a seam, thicker in its middle: one of many that lie side by side. It takes a quarter of the triangles.</summary>
-    public static Shell Strand(MaterialId materialId, int segments, Func<float, Vector3> curve, Func<float, Vector3> halfWidth, float shade) =>
-        new(materialId, Grid(2, segments, (u, v) => curve(v) + halfWidth(v) * (u * 2 - 1)), isStrand: true) { Shade = shade };
+    /// <param name="isOneSided">It lies on something.</param>
+    public static Shell Strand(
+        MaterialId materialId,
+        int segments,
+        Func<float, Vector3> curve,
+        Func<float, Vector3> halfWidth,
+        float shade,
+        Func<float, float, float>? thinness = null,
+        bool isOneSided = false
+    ) =>
+        new(materialId, Grid(2, segments, (u, v) => curve(v) + halfWidth(v) * (u * 2 - 1)), isStrand: true)
+        {
+            Shade = shade,
+            Thinness = thinness,
+            IsOneSided = isOneSided,
+        };
 
     /// <summary>
     /// Seen from the front alone, and without a seam. It is nearly all outline, which LODs keep: they would tear the same
@@ -77,7 +97,7 @@ public sealed class Shell
     {
         var mesh = new MeshData();
         AddSide(mesh, painter, 1);
-        if (!isPrint)
+        if (!IsOneSided)
         {
             AddSide(mesh, painter, -1);
         }
@@ -123,6 +143,7 @@ public sealed class Shell
             {
                 Color = paint.Color * Shade * MathF.Sqrt(light) * (ring == 1 && !isStrand ? SeamShade : 1),
                 Blood = paint.Blood * light, // It stays bright in the dark, and would line sleeves with red.
+                Thinness = Thinness?.Invoke((float)column / (columns - 1), (float)row / (rows - 1)) ?? 0,
             };
             // A strand that stands off is lit through: its other side would be black against the sky.
             mesh.Vertices.Add(shaded.ToVertex(isStrand ? point with { Normal = normal * side } : point));

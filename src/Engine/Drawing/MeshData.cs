@@ -12,7 +12,7 @@ public struct Vertex
     /// <summary>Vertex colour; alpha is ambient occlusion (1 is unoccluded).</summary>
     public Byte4 Tint;
 
-    /// <summary>UV; v grows downwards. Painted things: grime and rust, which is -1 for hair.</summary>
+    /// <summary>UV; v grows downwards. Painted things: grime and rust. Hair has -1 instead of rust, down to -2 where its strands have ended.</summary>
     public Vector2 TexCoord;
 
     /// <summary>Painted things: blood, gloss, weave and wear.</summary>

@@ -184,7 +184,9 @@ internal sealed class MeshSimplifier
         Vector4 tint = Difference(from.Tint, to.Tint),
             paint = Difference(from.Paint, to.Paint);
         float normalError = 1f - Vector3.Dot(from.Normal, to.Normal);
-        float look = (tint.LengthSquared() + paint.LengthSquared() * 0.5f + normalError * 0.3f) * colorScale;
+        float thinning = MathF.Min(from.TexCoord.Y, 0f) - MathF.Min(to.TexCoord.Y, 0f); // of hair
+        float look =
+            (tint.LengthSquared() + paint.LengthSquared() * 0.5f + thinning * thinning + normalError * 0.3f) * colorScale;
         float edgeCost = Vector3.DistanceSquared(from.Position, to.Position) * EvenWeight;
         float cost = ((float)Math.Max(0.0, shape) + (look + edgeCost) * areas[gone]) * (IsOnFace(from) ? FaceWeight : 1f);
         queue.Enqueue(new Collapse(gone, kept, version[gone] + version[kept], IsPinch: false), cost);

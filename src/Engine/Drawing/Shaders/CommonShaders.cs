@@ -87,6 +87,7 @@ internal static class CommonShaders
                 tint = vertexTint;
                 {{(skinned ? Dyeing : "")}}
                 texCoord = vertexTexCoord;
+                {{(skinned ? Thinning : "")}}
                 paint = vertexPaint;
                 {{(skinned ? Spilling : "")}}
                 {{(finish == "" ? "" : "finish();")}}
@@ -166,6 +167,13 @@ internal static class CommonShaders
     private const string Spilling = """
         float spill = max(max(bloodFrom(spilt), min(bloodFrom(splashed), 0.30)), 0.0);
             paint.x = max(paint.x, spill * smoothstep(0.0, 0.05, vertexPlace.z) * step(-0.5, vertexTexCoord.y));
+        """;
+
+    // A coarse LOD has too few vertices for the wisps of hair, and would lose whole beards with them.
+    private const string Thinning = """
+        #ifndef DETAILED
+            texCoord.y = max(texCoord.y, -1.0 - clamp(1.8 - 0.4 * length(toEye), 0.2, 1.0));
+        #endif
         """;
 
     // What was torn off casts no shadow: it is gathered up to the hem.

@@ -58,11 +58,14 @@ internal static class SurfaceShaders
             vec3 drawn = modelPlace;
             if (isHair)
             {
-                drawn.xz = vec2(atan(modelPlace.x, modelPlace.z + 0.013) * 0.30);
+                drawn.xz = vec2(atan(modelPlace.x, modelPlace.z + 0.013) * 0.50);
                 drawn.y *= 0.12;
             }
             vec4 pattern = patternAt(drawn * detail.x + detail.y, modelNormal);
             if (isHair) pattern.g = pattern.a;
+        #ifdef SKINNED
+            if (-1.0 - texCoord.y > 0.05 + pattern.a * 0.85) discard; // strand by strand, hair thins out
+        #endif
         #ifdef CHANGED
             // Raw flesh and bone, which shine, keep their colours.
             float soak = max(soakedFrom(soaked0), max(soakedFrom(soaked1), soakedFrom(soaked2))) * step(gloss, 0.3);
@@ -114,7 +117,7 @@ internal static class SurfaceShaders
             float blotches = pattern.b - 0.5, specks = pattern.a - 0.5;
             float worn = smoothstep(0.42, 0.55, wear * 1.25 + (pattern.a - 0.62) * 0.7);
             albedo = mix(albedo, vec3(0.40, 0.39, 0.37), worn * 0.8);
-            float rust = smoothstep(0.50, 0.62, texCoord.y * (1.0 + blotches * 1.6 + runs * 1.2 + specks * 0.8));
+            float rust = smoothstep(0.50, 0.62, max(texCoord.y, 0.0) * (1.0 + blotches * 1.6 + runs * 1.2 + specks * 0.8));
             albedo = mix(albedo, mix(vec3(0.030, 0.012, 0.006), vec3(0.17, 0.055, 0.016), pattern.a), rust);
             float grime = smoothstep(0.15, 0.85, texCoord.x * (1.0 + blotches * 1.3 + runs * 1.5 + specks * 0.6));
             albedo *= mix(vec3(1.0), vec3(0.30, 0.25, 0.18), grime) * (0.4 + 0.6 * tint.a);
