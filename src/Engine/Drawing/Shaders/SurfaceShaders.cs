@@ -158,7 +158,7 @@ internal static class SurfaceShaders
                 crack = bare * charred * (1.0 - smoothstep(0.01, 0.06, abs(abs(broad - 0.61) - 0.09))) * smoothstep(0.40, 0.65, pattern.a);
                 float ash = smoothstep(0.30, 0.90, pattern.a + 0.4 * blotches) * clamp(normalize(normal).y * 1.2 + 0.1, 0.0, 1.0);
                 vec3 scorched = mix(albedo, brightness(albedo) * vec3(1.20, 0.95, 0.75), 0.85) * (0.18 + 0.36 * pattern.a);
-                vec3 crust = mix(vec3(0.018, 0.014, 0.013) * (0.4 + 1.2 * pattern.a), vec3(0.075, 0.070, 0.066), ash * (0.3 + 0.5 * bare));
+                vec3 crust = mix(vec3(0.021, 0.017, 0.015) * (0.4 + 1.2 * pattern.a), vec3(0.052, 0.048, 0.046), ash * (0.3 + 0.5 * bare));
                 albedo = mix(mix(scorched, crust, charred), vec3(0.052, 0.007, 0.005), crack);
                 gloss = mix(mix(gloss, 0.12, charred), 0.45, crack);
             }
