@@ -95,6 +95,9 @@ internal sealed class NavState
         return state;
     }
 
+    public bool IsStraight(Vector3 from, Vector3 to, NavAreas area) =>
+        GroundOf(area)?.IsStraight(Turned(from, area), Turned(to, area)) == true;
+
     /// <summary>What is left of a move for an agent inside round obstacles: it may go round their middles and away from them.</summary>
     public Vector2 Outwards(NavAgent agent, Vector2 move)
     {

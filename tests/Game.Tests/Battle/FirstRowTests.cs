@@ -14,12 +14,16 @@ public sealed class FirstRowTests : CampaignBattle
 {
     /// <summary>Metres from the player's feet.</summary>
     private const float Near = 5f,
+        Queue = 3f,
         Row = 1.9f;
 
     /// <summary>Metres that somebody walks in one direction, and how often and for how many seconds he may turn round and away.</summary>
     private const float Leg = 0.5f;
     private const int MostTurns = 3;
     private const float MostAway = 7f;
+
+    /// <summary>Metres that somebody who had come before the player may go away from him again: round a wall, he seems to have lost interest.</summary>
+    private const float MostStraying = 1.5f;
 
     /// <summary>In seconds: until all have come and found their places, how long they stay there, and until a gap is filled.</summary>
     private const float Coming = 50f,
@@ -38,16 +42,25 @@ public sealed class FirstRowTests : CampaignBattle
     [Theory]
     [InlineData(1104, 3)]
     [InlineData(1107, 4)]
+    [InlineData(1301, 2, 60, 3)]
+    [InlineData(1301, 2, 60, 4)]
+    [InlineData(1128, 2, 60, 1)]
+    [InlineData(2115, 2, 60, 4)]
     [InlineData(3111, 3)]
     [InlineData(5110, 1)]
     [InlineData(5110, 1, 8)]
     [InlineData(6104, 3)]
     [InlineData(6201, 3)]
-    public void Who_finds_no_room_waits_behind_the_others_until_somebody_falls(int mission, int wave, int pace = 60)
+    public void Who_finds_no_room_waits_behind_the_others_until_somebody_falls(
+        int mission,
+        int wave,
+        int pace = 60,
+        int? seed = null
+    )
     {
         using var server = new TestServer();
         server.Connect(Run.Current);
-        Enter(mission, plays: false);
+        Enter(mission, plays: false, seed is { } dice ? () => Rng.Reseed(dice) : null);
         while (Gameplay.instance.currWaveBattle < wave - 1)
         {
             Living.ForEach(Kill);
@@ -55,7 +68,9 @@ public sealed class FirstRowTests : CampaignBattle
         }
 
         Watch(Coming, pace);
-        Assert.All(walks.Values, walk => Assert.True(walk.Turns <= MostTurns && walk.Away < MostAway, $"{walk}"));
+        Assert.All(walks.Values, walk =>
+            Assert.True(walk.Turns <= MostTurns && walk.Away < MostAway && walk.Strayed < MostStraying, $"{walk}")
+        );
         walks.Clear();
         Watch(Staying, pace);
         Assert.All(walks.Values, walk => Assert.True(walk is { Turns: 0, Away: < 0.5f }, $"{walk}"));
@@ -96,7 +111,7 @@ public sealed class FirstRowTests : CampaignBattle
             {
                 Vector3 at = zombie.Object.Position;
                 walks.TryAdd(zombie, new Walk { From = at });
-                walks[zombie].Add(at, isAway: Vector3.Dot((Post - at) with { Y = 0f }, zombie.Object.Forward) < 0f);
+                walks[zombie].Add(at, Away(zombie), isAway: Vector3.Dot((Post - at) with { Y = 0f }, zombie.Object.Forward) < 0f);
             }
         }
     }
@@ -112,9 +127,16 @@ public sealed class FirstRowTests : CampaignBattle
         /// <summary>Seconds with his back to the player.</summary>
         public float Away { get; private set; }
 
-        public void Add(Vector3 at, bool isAway)
+        /// <summary>Metres by which he has gone further from the player than he had been, since he came to the others.</summary>
+        public float Strayed { get; private set; }
+
+        private float Nearest { get; set; } = Queue;
+
+        public void Add(Vector3 at, float distance, bool isAway)
         {
             Away += isAway ? Clock.Delta : 0f;
+            Nearest = MathF.Min(Nearest, distance);
+            Strayed = Nearest < Queue ? MathF.Max(Strayed, distance - Nearest) : 0f;
             Vector3 leg = (at - From) with { Y = 0f };
             if (leg.Length() > Leg)
             {

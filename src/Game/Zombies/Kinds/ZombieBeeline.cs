@@ -98,6 +98,10 @@ public abstract partial class ZombieBeeline : ZombieWalkingBase
             moveDelay -= seconds;
             RotateTowardsPlayer(seconds, useRigidbody);
         }
+        else if (IsSafeToChangeState() && IsRowFull)
+        {
+            moveDelay = Rest;
+        }
         else if (IsSafeToChangeState())
         {
             ResumeNavigation();

@@ -12,8 +12,12 @@ public abstract partial class ZombieWalkingBase
     /// <summary>Degrees between two bearings that are tried.</summary>
     private const float GapStep = 8f;
 
-    /// <summary>Metres behind the first row in which one waits.</summary>
-    private const float Behind = 1.5f;
+    /// <summary>Metres behind the first row in which one waits, and those to the place that one goes to for it.</summary>
+    private const float Behind = 1.5f,
+        SecondRow = 1f;
+
+    /// <summary>Metres by which the way to a place may lead further from the player. Whoever goes further seems to have lost interest.</summary>
+    private const float Detour = 1f;
 
     /// <summary>In seconds.</summary>
     private const float LookInterval = 1f;
@@ -39,14 +43,15 @@ public abstract partial class ZombieWalkingBase
     protected bool IsRowFull =>
         SeesFirstRow && DistanceToPlayer < Reach + Behind && IsSomebodyStriking() && NearestGap(VSystem.instance.player!) == null;
 
-    /// <summary>Somebody was quicker: it looks for another place at once, instead of walking round the whole row to the old one.</summary>
+    /// <summary>Somebody was quicker: it looks for another place at once, instead of walking round the whole row, or a wall, to the old one.</summary>
     protected void LeaveTakenPlace()
     {
         if (
             Clock.Time >= nextLook
             && navAgent.Exists()
-            && navAgent is { PathPending: false, Path: PathState.Partial }
+            && navAgent is { PathPending: false }
             && SeesFirstRow
+            && (navAgent.Path == PathState.Partial || (LeadsAway(navAgent.Corners) && IsBehindStriker()))
         )
         {
             nextLook = Clock.Time + LookInterval;
@@ -54,24 +59,83 @@ public abstract partial class ZombieWalkingBase
         }
     }
 
-    /// <summary>Of the nearest place that nobody holds or is about to take; null while there is none.</summary>
+    /// <summary>A free place from which it can strike, or one behind those who do. It does not step back for that.</summary>
+    private Vector3 PlaceInCrowd(PlayerController player, float nearness) =>
+        NearestGap(player) is { } gap
+            ? Around(OriginalDestination(), nearness, gap)
+            : Around(OriginalDestination(), MathF.Min(DistanceToPlayer, Reach + SecondRow), BearingFrom(player));
+
+    /// <summary>Of the place with the shortest way, of those that nobody holds or is about to take; null while there is none.</summary>
     private float? NearestGap(PlayerController player)
     {
         float own = BearingFrom(player),
             range = player.maximumX - player.minimumX,
-            farthest = range >= 360f ? 180f : range;
+            farthest = range >= 360f ? 180f : range,
+            shortest = float.PositiveInfinity;
+        bool maySeekDetour = !IsBehindStriker();
+        float? best = null;
         for (float off = 0f; off <= farthest; off += GapStep)
         {
             foreach (float bearing in (ReadOnlySpan<float>)[own + off, own - off])
             {
-                if ((range >= 360f || (bearing >= player.minimumX && bearing <= player.maximumX)) && IsGap(bearing))
+                if (
+                    (range >= 360f || (bearing >= player.minimumX && bearing <= player.maximumX))
+                    && IsGap(bearing, shortest)
+                    && (maySeekDetour || !LeadsAway(wayToGap))
+                    && LengthOf(wayToGap) is var length
+                    && length < shortest
+                )
                 {
-                    return bearing;
+                    shortest = length;
+                    best = bearing;
                 }
             }
         }
 
-        return null;
+        return best;
+    }
+
+    private static float LengthOf(List<Vector3> way)
+    {
+        float length = 0f;
+        for (int i = 1; i < way.Count; i++)
+        {
+            length += Vector3.Distance(way[i - 1], way[i]);
+        }
+
+        return length;
+    }
+
+    private bool LeadsAway(IReadOnlyList<Vector3> way)
+    {
+        float most = DistanceToPlayer + Detour;
+        for (int i = 0; i < way.Count; i++)
+        {
+            if (Vector3.DistanceSquared(way[i], OriginalDestination()) > most * most)
+            {
+                return true;
+            }
+        }
+
+        return false;
+    }
+
+    /// <summary>It could walk up to somebody who strikes: only others are in its way, and no wall that it has to go round.</summary>
+    private bool IsBehindStriker()
+    {
+        foreach (ZombieBase other in VSystem.instance.zombilePool.zombiesSpawned)
+        {
+            if (
+                other != this
+                && other is ZombieWalkingBase { isDeadAlready: false, IsPlayerReached: true }
+                && Navigation.IsStraight(Object.Position, other.Object.Position)
+            )
+            {
+                return true;
+            }
+        }
+
+        return false;
     }
 
     /// <summary>Where it stands, as the player sees it and within the limits of his look.</summary>
@@ -96,7 +160,8 @@ public abstract partial class ZombieWalkingBase
         return false;
     }
 
-    private bool IsGap(float bearing)
+    /// <param name="within">Metres: others are of no interest.</param>
+    private bool IsGap(float bearing, float within)
     {
         Vector3 place =
             OriginalDestination() + Vector3.Transform(Vector3.UnitZ * (Reach - GapReach), Angles.ToRotation(0f, bearing));
@@ -109,6 +174,11 @@ public abstract partial class ZombieWalkingBase
         }
 
         float own = Vector3.DistanceSquared(Object.Position, place);
+        if (own >= within * within)
+        {
+            return false;
+        }
+
         foreach (ZombieBase other in VSystem.instance.zombilePool.zombiesSpawned)
         {
             if (

@@ -35,13 +35,9 @@ public abstract partial class ZombieWalkingBase
 
         bool isNear = VSystem.instance.missiontype is MissionType.Endless or MissionType.AR;
         float share = isNear ? VDefine.RATE_OF_RANGE_ZOMBIE_TARGET_ENDLESS : VDefine.RATE_OF_RANGE_ZOMBIE_TARGET_NORMAL;
-        float angle = Rng.Range(player.minimumX, player.maximumX);
-        if (DistanceToPlayer < Queue)
-        {
-            angle = NearestGap(player) ?? BearingFrom(player);
-        }
-
-        return Around(OriginalDestination(), share * TargetPositionZombie.instance.radius, angle);
+        float nearness = share * TargetPositionZombie.instance.radius,
+            angle = Rng.Range(player.minimumX, player.maximumX);
+        return DistanceToPlayer < Queue ? PlaceInCrowd(player, nearness) : Around(OriginalDestination(), nearness, angle);
     }
 
     /// <summary>Where its script sends it, or to whomever it is after.</summary>
