@@ -172,7 +172,7 @@ internal static class CommonShaders
     // A coarse LOD has too few vertices for the wisps of hair, and would lose whole beards with them.
     private const string Thinning = """
         #ifndef DETAILED
-            texCoord.y = max(texCoord.y, -1.0 - clamp(1.8 - 0.4 * length(toEye), 0.2, 1.0));
+            texCoord.y = max(texCoord.y, -1.0 - clamp(1.6 - 0.4 * length(toEye), 0.2, 1.0));
         #endif
         """;
 
