@@ -70,12 +70,14 @@ public static partial class Headwear
             return HeadShapes.At(seam.X + sin * reach * 0.30f, seam.Y - reach * (0.42f + 0.16f * v), seam.Z + reach * 0.90f);
         }) { SeamShade = 0.8f };
 
-    /// <summary>Felt, with a brim all round and a band.</summary>
+    /// <summary>Felt, with a band, and a brim all round. Its edge is turned up: flat, it is too thin to be seen from the front at six metres.</summary>
     /// <param name="brim">Its width in metres.</param>
     public static Garment BrimmedHat(float brim = 0.034f) =>
         _ =>
         {
-            const float Low = 0.052f;
+            const float Low = 0.052f,
+                Edge = 0.011f,
+                TurnsAt = 0.67f;
             var hat = new Sculpture { Displacement = Tailor.Folds(0.003f, 18, 18) };
             hat.Add(new Ellipsoid(HeadShapes.At(0, 0.060f, -0.014f), new(0.086f, 0.088f, 0.104f)), MaterialId.Cap);
             hat.Carve(new Ellipsoid(HeadShapes.At(0, 0.162f, -0.010f), new(0.026f, 0.030f, 0.080f)), MaterialId.Cap, 0.020f);
@@ -87,9 +89,10 @@ public static partial class Headwear
                 (u, v) =>
                 {
                     (float sin, float cos) = MathF.SinCos(-u * MathF.Tau);
-                    float reach = brim * v,
+                    float reach = brim * MathF.Min(v / TurnsAt, 1),
+                        turned = Edge * MathF.Max(v - TurnsAt, 0) / (1 - TurnsAt),
                         dip = 0.30f * reach * MathF.Max(cos, 0) - 0.45f * reach * sin * sin;
-                    return HeadShapes.At(sin * (0.083f + reach), Low + 0.004f - dip, cos * (0.101f + reach) - 0.014f);
+                    return HeadShapes.At(sin * (0.083f + reach), Low + 0.004f - dip + turned, cos * (0.101f + reach) - 0.014f);
                 },
                 isRound: true
             )
