@@ -21,10 +21,10 @@ public static class HumanSkeleton
     public static readonly Foot[] Soles = [.. Sides.Both.Select(Sole)];
 
     /// <summary>What skirts and coats follow below the hips, instead of the thigh itself.</summary>
-    public static int Lap(Side side) => Shared.DrapeOf(Shared.Index(Bip.Thigh(side)));
+    public static (int Taut, int Fallen) Lap(Side side) => side == Side.Left ? Shared.SpanAt(0).One : Shared.SpanAt(0).Other;
 
     /// <summary>What they follow between the legs.</summary>
-    public static (int Taut, int Fallen) Gap => Shared.SpanAt(0);
+    public static (int Taut, int Fallen) Gap => Shared.SpanAt(0).Gap;
 
     /// <summary>Along the arm from shoulder to hand in the modelling pose.</summary>
     public static Vector3 ArmDirection(Side side) => new(0.8f * side.Sign(), -0.6f, 0);
@@ -57,7 +57,7 @@ public static class HumanSkeleton
             AddLeg(skeleton, side);
         }
 
-        return skeleton.Drape(Bip.Thigh(Side.Left), Bip.Thigh(Side.Right)).Span(Bip.Thigh(Side.Left), Bip.Thigh(Side.Right));
+        return skeleton.Span(Bip.Thigh(Side.Left), Bip.Thigh(Side.Right));
     }
 
     private static void AddArm(Skeleton skeleton, Side side)

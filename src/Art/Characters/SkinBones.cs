@@ -56,14 +56,14 @@ public sealed class SkinBones
         // Last, so that they win over the shoulders. The slanted axis leaves the shoulders themselves alone.
         Add(Bip.Neck, new(-0.35f, 0.94f, 0), 0.04f);
         Add(Bip.Head, new(0, 0.95f, 0.3f), 0.03f);
-        Laps = [.. Sides.Both.Select(side => AddLap(side, HumanSkeleton.Lap(side)))];
-        Gap = (AddLap(Side.Left, HumanSkeleton.Gap.Taut).Lap, AddLap(Side.Left, HumanSkeleton.Gap.Fallen).Lap);
+        Laps = [.. Sides.Both.Select(side => AddCloth(side, HumanSkeleton.Lap(side)))];
+        Gap = AddCloth(Side.Left, HumanSkeleton.Gap);
     }
 
     public IReadOnlyList<SkinJoint> Joints => joints;
 
     /// <summary>What hanging cloth follows on either side, as places among the joints.</summary>
-    public IReadOnlyList<(int Thigh, int Lap)> Laps { get; }
+    public IReadOnlyList<(int Taut, int Fallen)> Laps { get; }
 
     /// <summary>What it follows between the legs, as places among the joints.</summary>
     public (int Taut, int Fallen) Gap { get; }
@@ -101,10 +101,11 @@ public sealed class SkinBones
     private void Add(string bone, Vector3 axis, float softness, float girth = 10, SkinUse use = SkinUse.All) =>
         joints.Add(new SkinJoint(HumanSkeleton.Shared.Index(bone), this[bone], axis, softness, girth) { Use = use });
 
-    private (int Thigh, int Lap) AddLap(Side side, int bone)
+    private (int Taut, int Fallen) AddCloth(Side side, (int Taut, int Fallen) bones)
     {
-        int thigh = joints.FindIndex(joint => joint.Index == HumanSkeleton.Shared.Index(Bip.Thigh(side)));
-        joints.Add(joints[thigh] with { Index = bone, Use = SkinUse.Lap });
-        return (thigh, joints.Count - 1);
+        SkinJoint thigh = joints.Find(joint => joint.Index == HumanSkeleton.Shared.Index(Bip.Thigh(side)))!;
+        joints.Add(thigh with { Index = bones.Taut, Use = SkinUse.Lap });
+        joints.Add(thigh with { Index = bones.Fallen, Use = SkinUse.Lap });
+        return (joints.Count - 2, joints.Count - 1);
     }
 }

@@ -46,21 +46,19 @@ public static class SkinWeights
     /// <summary>What lies close to a thigh follows it. What stands off may fall onto it, but never through the body.</summary>
     private static void ShareBetweenLaps(SkinBones skeleton, Vector3 p, float room, Span<float> weights)
     {
-        const float Close = 0.10f,
-            Loose = 0.17f,
-            Used = 0.5f; // of the room, so that layers stay apart
-        SkinJoint any = skeleton.Joints[skeleton.Laps[0].Thigh];
+        const float Used = 0.75f, // of the room, so that layers stay apart
+            Kept = 0.012f; // metres: legs bend and turn beneath it
+        SkinJoint any = skeleton.Joints[skeleton.Laps[0].Taut];
         float below = SoftStep(Vector3.Dot(p - any.Position, any.Axis), any.Softness);
         Scale(weights, 1 - below);
-        foreach ((int thigh, int lap) in skeleton.Laps)
+        foreach ((int taut, int fallen) in skeleton.Laps)
         {
-            Vector3 hip = skeleton.Joints[thigh].Position;
+            Vector3 hip = skeleton.Joints[taut].Position;
             float distance = new Vector2(p.X - hip.X, p.Z - hip.Z).Length(),
-                most = Math.Clamp(room * Used / MathF.Max(distance * Skeleton.Fall, 1e-6f), 0, 1),
-                share = below * OnThigh(p.X * MathF.Sign(hip.X)),
-                falls = Math.Clamp((distance - Close) / (Loose - Close), 0, most);
-            weights[thigh] = share * (1 - falls);
-            weights[lap] = share * falls;
+                falls = Math.Clamp((room - Kept) * Used / MathF.Max(distance * Skirt.Fall, 1e-6f), 0, 1),
+                share = below * OnThigh(p.X * MathF.Sign(hip.X));
+            weights[taut] = share * (1 - falls);
+            weights[fallen] = share * falls;
             if (p.X * hip.X >= 0)
             {
                 weights[skeleton.Gap.Taut] = (below - share) * (1 - falls);

@@ -170,10 +170,12 @@ public sealed class WalkerBody
     private static readonly MirrorImage mirror = new(
         [
             .. HumanSkeleton.Shared.Bones.Select(bone => HumanSkeleton.Shared.Index(Bip.Opposite(bone.Name))),
-            HumanSkeleton.Lap(Side.Right),
-            HumanSkeleton.Lap(Side.Left),
             HumanSkeleton.Gap.Taut,
             HumanSkeleton.Gap.Fallen,
+            HumanSkeleton.Lap(Side.Right).Taut,
+            HumanSkeleton.Lap(Side.Right).Fallen,
+            HumanSkeleton.Lap(Side.Left).Taut,
+            HumanSkeleton.Lap(Side.Left).Fallen,
         ],
         [((int)BodyPart.LeftArm, (int)BodyPart.RightArm), ((int)BodyPart.LeftLeg, (int)BodyPart.RightLeg)]
     );

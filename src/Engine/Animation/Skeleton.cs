@@ -15,7 +15,10 @@ public sealed class Skeleton
     public static readonly Skeleton None = new();
 
     /// <summary>How much of its distance from a level bone draped cloth loses.</summary>
-    public const float Fall = 0.4f;
+    internal const float Fall = 0.4f;
+
+    /// <summary>Matrices for each <see cref="Span"/>: two for its middle and for either bone.</summary>
+    private const int SpanMatrices = 6;
 
     private readonly List<SkeletonBone> bones = [];
     private readonly Dictionary<string, int> indices = [];
@@ -34,9 +37,9 @@ public sealed class Skeleton
     internal IReadOnlyList<(int One, int Other)> Spanned => spanned;
 
     /// <summary>
-    /// How many matrices move a skin: one for each bone, then one for each <see cref="Drape"/>, then two for each <see cref="Span"/>.
+    /// How many matrices move a skin: one for each bone, then one for each <see cref="Drape"/>, then those of each <see cref="Span"/>.
     /// </summary>
-    internal int SkinCount => bones.Count + draped.Count + 2 * spanned.Count;
+    internal int SkinCount => bones.Count + draped.Count + SpanMatrices * spanned.Count;
 
     /// <summary>Of each bone; -1 for a root.</summary>
     internal int[] Parents { get; private set; } = [];
@@ -92,8 +95,9 @@ public sealed class Skeleton
     }
 
     /// <summary>
-    /// Spreads cloth between two bones: its middle points halfway between them, however far they lie apart. Mixing the two bones' own
-    /// matrices would pull it up to where they meet. Comes after all drapes.
+    /// Spreads cloth around two bones: its middle points halfway between them, however far they lie apart. Mixing the two bones' own
+    /// matrices would pull it up to where they meet. All of it faces as the parent does: legs turn about themselves, and no skirt
+    /// follows them there. Comes after all drapes.
     /// </summary>
     public Skeleton Span(string one, string other)
     {
@@ -101,9 +105,12 @@ public sealed class Skeleton
         return this;
     }
 
-    /// <summary>What the middle of a span names as its bones: while it is taut, and where it has fallen as a drape does.</summary>
-    public (int Taut, int Fallen) SpanAt(int span) =>
-        (bones.Count + draped.Count + 2 * span, bones.Count + draped.Count + 2 * span + 1);
+    /// <summary>What the cloth of a span names as its bones.</summary>
+    public SpannedCloth SpanAt(int span)
+    {
+        int first = bones.Count + draped.Count + SpanMatrices * span;
+        return new SpannedCloth((first, first + 1), (first + 2, first + 3), (first + 4, first + 5));
+    }
 
     /// <summary>What cloth that hangs on a bone names as its own; the bone itself where nothing does.</summary>
     public int DrapeOf(int bone) => draped.IndexOf(bone) is var drape and >= 0 ? bones.Count + drape : bone;

@@ -125,32 +125,42 @@ public sealed class SkeletonPose
 
         for (int i = 0; i < Skeleton.Spanned.Count; i++)
         {
-            (int one, int other) = Skeleton.Spanned[i];
-            SkeletonBone first = Skeleton.Bones[one],
-                second = Skeleton.Bones[other];
-            int above = parents[one];
-            Quaternion facing = modelRotations[above] * Quaternion.Conjugate(Skeleton.Bones[above].Rotation);
-            Vector3 joint = (modelPositions[one] + modelPositions[other]) / 2,
-                along = Vector3.Normalize(
-                    Vector3.Transform(Vector3.UnitX, first.Rotation) + Vector3.Transform(Vector3.UnitX, second.Rotation)
-                ),
-                hanging = Vector3.Transform(along, facing),
-                halfway =
-                    Vector3.Transform(Vector3.UnitX, modelRotations[one == Missing ? other : one])
-                    + Vector3.Transform(Vector3.UnitX, modelRotations[other == Missing ? one : other]);
-            Quaternion moved = Arc(hanging, Vector3.Normalize(halfway + hanging * 0.1f)) * facing;
-            float size = new Vector3(matrices[one].M11, matrices[one].M12, matrices[one].M13).Length();
-            Matrix4x4 taut = Matrix4x4.CreateScale(size) * Matrix4x4.CreateFromQuaternion(moved);
-            taut.Translation = joint - Vector3.Transform((first.Position + second.Position) / 2 * size, moved);
-            (int tautAt, int fallenAt) = Skeleton.SpanAt(i);
-            matrices[tautAt] = taut;
-            matrices[fallenAt] = Fallen(taut, joint, Vector3.Transform(along, moved));
+            WriteSpan(matrices, Skeleton.Spanned[i], Skeleton.SpanAt(i));
         }
     }
 
-    /// <summary>The shortest turn from one direction to another.</summary>
-    private static Quaternion Arc(Vector3 from, Vector3 to) =>
-        Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), MathF.Max(1 + Vector3.Dot(from, to), 1e-3f)));
+    private void WriteSpan(Span<Matrix4x4> matrices, (int One, int Other) legs, SpannedCloth cloth)
+    {
+        (int one, int other) = legs;
+        SkeletonBone first = Skeleton.Bones[one],
+            second = Skeleton.Bones[other];
+        int above = parents[one];
+        Quaternion facing = modelRotations[above] * Quaternion.Conjugate(Skeleton.Bones[above].Rotation);
+        Vector3 aside = Vector3.Normalize(first.Position - second.Position),
+            wayOne = Down(modelRotations[one]),
+            wayOther = Down(modelRotations[other]),
+            halfway = (one == Missing ? wayOther : wayOne) + (other == Missing ? wayOne : wayOther),
+            hangs = Vector3.Normalize(Down(first.Rotation) + Down(second.Rotation));
+        float size = new Vector3(matrices[one].M11, matrices[one].M12, matrices[one].M13).Length();
+        var skirt = new Skirt(facing, Vector3.Transform(aside, facing), size);
+        float apart = Missing < 0 ? Vector3.Dot(wayOne - wayOther, skirt.Aside) : 0f;
+        var middle = new Skirt.Leg(
+            (first.Position + second.Position) / 2f,
+            hangs,
+            (modelPositions[one] + modelPositions[other]) / 2f,
+            Vector3.Normalize(halfway + Vector3.Transform(hangs, facing) * 0.1f)
+        );
+        (matrices[cloth.Gap.Taut], matrices[cloth.Gap.Fallen]) = skirt.Between(middle, apart);
+        (matrices[cloth.One.Taut], matrices[cloth.One.Fallen]) = skirt.On(
+            new Skirt.Leg(first.Position, Down(first.Rotation), modelPositions[one], wayOne)
+        );
+        (matrices[cloth.Other.Taut], matrices[cloth.Other.Fallen]) = (skirt with { Aside = -skirt.Aside }).On(
+            new Skirt.Leg(second.Position, Down(second.Rotation), modelPositions[other], wayOther)
+        );
+    }
+
+    /// <summary>Where the next bone lies: see <see cref="Skeleton.Axes"/>.</summary>
+    private static Vector3 Down(Quaternion bone) => Vector3.Transform(-Vector3.UnitX, bone);
 
     /// <summary>Flattened towards a bone, from above and from below: fully where the bone lies level, not at all where it is upright.</summary>
     private static Matrix4x4 Fallen(Matrix4x4 matrix, Vector3 joint, Vector3 along)

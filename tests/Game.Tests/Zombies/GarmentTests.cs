@@ -12,9 +12,15 @@ namespace SableFen.Game.Tests.Zombies;
 /// <summary>Cloth stays with who wears it, however he falls: no skirt stands up like a sail.</summary>
 public sealed class GarmentTests(ITestOutputHelper output) : IDisposable
 {
-    /// <summary>Metres that a thread may grow where the legs lie apart, and that cloth may lie above them.</summary>
-    private const float Slack = 0.15f,
-        Highest = 0.155f;
+    /// <summary>
+    /// Metres that a thread may grow where the legs lie apart, that cloth may lie above them, and by which it may sink into a thigh as it
+    /// falls: under skirts lies a slip.
+    /// </summary>
+    private const float Slack = 0.06f,
+        Highest = 0.155f,
+        Deepest = 0.025f;
+
+    private static readonly (int Taut, int Fallen)[] cloths = [HumanSkeleton.Gap, .. Sides.Both.Select(HumanSkeleton.Lap)];
 
     private readonly Run run = new(new RunSettings { Seed = 5 });
 
@@ -33,7 +39,7 @@ public sealed class GarmentTests(ITestOutputHelper output) : IDisposable
         Sculpture skin = new Tailor(walker.Look, new SkinBones()).Skin;
         MeshPart torso = mesh.Parts[(int)BodyPart.Torso];
         int[] corners = [.. mesh.Indices.Skip(torso.FirstIndex).Take(torso.IndexCount)];
-        int[] laps = [.. Sides.Both.Select(HumanSkeleton.Lap), HumanSkeleton.Gap.Taut, HumanSkeleton.Gap.Fallen];
+        int[] laps = [.. cloths.SelectMany(cloth => (int[])[cloth.Taut, cloth.Fallen])];
         bool Hangs(int index) =>
             mesh.Vertices[index] is { Position.Y: < 0.84f, Bones: var bones }
             && (laps.Contains(bones.X) || laps.Contains(bones.Y));
@@ -77,7 +83,10 @@ public sealed class GarmentTests(ITestOutputHelper output) : IDisposable
             highest = MathF.Max(highest, threads.Max(edge => Height(body.Armature.Pose, moved[edge.From])));
             lowest = MathF.Min(
                 lowest,
-                draped.Min(index => Above(skin, mesh.Vertices[index].Position) - Fall(mesh.Vertices[index], body.Armature.Skin))
+                draped.Min(index =>
+                    AboveThigh(skin, moved[index], body.Armature.Skin)
+                    - MathF.Min(0f, AboveThigh(skin, Taut(mesh.Vertices[index], body.Armature.Skin), body.Armature.Skin))
+                )
             );
         }
 
@@ -86,7 +95,7 @@ public sealed class GarmentTests(ITestOutputHelper output) : IDisposable
         );
         Assert.InRange(longest, 0, Slack);
         Assert.InRange(highest, 0, Highest);
-        Assert.InRange(lowest, 0, Highest);
+        Assert.InRange(lowest, -Deepest, Highest);
     }
 
     /// <summary>It was pulled up to the crotch between the legs of whoever crawls, and looked like short trousers.</summary>
@@ -180,19 +189,30 @@ public sealed class GarmentTests(ITestOutputHelper output) : IDisposable
     /// <summary>Sculptures are mirrored to become meshes.</summary>
     private static float Above(Sculpture skin, Vector3 p) => skin.Distance(p with { X = -p.X }, out _);
 
-    /// <summary>Metres between where cloth lies and where it would be if it followed the thighs themselves.</summary>
-    private static float Fall(Vertex vertex, Matrix4x4[] skin)
+    /// <summary>Metres from the skin of either thigh to the cloth that lies on it, less than 0 inside; nothing beside the thigh.</summary>
+    private static float AboveThigh(Sculpture skin, Vector3 cloth, Matrix4x4[] bones)
     {
-        static byte Bone(byte bone) =>
-            bone == HumanSkeleton.Gap.Fallen ? (byte)HumanSkeleton.Gap.Taut
-            : bone < HumanSkeleton.Shared.Count || bone == HumanSkeleton.Gap.Taut ? bone
-            : Sides
-                .Both.Where(side => HumanSkeleton.Lap(side) == bone)
-                .Select(side => (byte)HumanSkeleton.Shared.Index(Bip.Thigh(side)))
-                .FirstOrDefault(bone);
-        Vector3 fallen = Moved(vertex, skin);
+        float nearest = 1f;
+        foreach (Side side in Sides.Both)
+        {
+            int thigh = HumanSkeleton.Shared.Index(Bip.Thigh(side));
+            Matrix4x4.Invert(bones[thigh], out Matrix4x4 back);
+            Vector3 p = Vector3.Transform(cloth, back);
+            if (p.Y is > 0.55f and < 0.80f && p.X * side.Sign() > 0.02f)
+            {
+                nearest = MathF.Min(nearest, Above(skin, p));
+            }
+        }
+
+        return nearest;
+    }
+
+    /// <summary>Where cloth would lie if it followed the thighs themselves.</summary>
+    private static Vector3 Taut(Vertex vertex, Matrix4x4[] skin)
+    {
+        static byte Bone(byte bone) => (byte)cloths.FirstOrDefault(cloth => cloth.Fallen == bone, (bone, bone)).Taut;
         vertex.Bones = new Byte4(Bone(vertex.Bones.X), Bone(vertex.Bones.Y), Bone(vertex.Bones.Z), Bone(vertex.Bones.W));
-        return Vector3.Distance(fallen, Moved(vertex, skin));
+        return Moved(vertex, skin);
     }
 
     private static Vector3 Moved(in Vertex vertex, Matrix4x4[] skin)
