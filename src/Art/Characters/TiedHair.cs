@@ -17,8 +17,8 @@ internal static class TiedHair
             Vector3 tie = TieAt(side),
                 middle = MiddleAt(side);
             hair.Add(new RoundCone(At(0.042f * side, 0.004f, -0.058f), tie, 0.024f, 0.015f), MaterialId.Hair, 0.012f);
-            hair.Add(new RoundCone(tie + new Vector3(0.012f * side, -0.004f, 0), middle, 0.016f, 0.025f), MaterialId.Hair, 0.006f);
-            hair.Add(new RoundCone(middle, middle + new Vector3(0.002f * side, -0.040f, 0.004f), 0.025f, 0.011f), MaterialId.Hair, 0.010f);
+            hair.Add(new RoundCone(tie + new Vector3(0.012f * side, -0.004f, 0), middle, 0.017f, 0.023f), MaterialId.Hair, 0.006f);
+            hair.Add(new RoundCone(middle, middle + new Vector3(-0.002f * side, -0.095f, 0.012f), 0.023f, 0.009f), MaterialId.Hair, 0.010f);
             hair.Add(
                 new RoundCylinder(tie + new Vector3(0.001f * side, 0, 0), tie + new Vector3(0.010f * side, -0.005f, 0), 0.0195f, 0.004f),
                 MaterialId.Stripe,
@@ -53,7 +53,7 @@ internal static class TiedHair
                     head,
                     tie + new Vector3(0.019f * side, -0.006f, 0) + away * 0.012f,
                     middle + away * 0.040f + Vector3.UnitY * 0.010f,
-                    middle + away * 0.013f - Vector3.UnitY * (0.054f + random.NextSingle() * 0.020f),
+                    middle + away * 0.013f + new Vector3(0, -0.100f - random.NextSingle() * 0.030f, 0.012f),
                     0.0085f,
                     0.004f,
                     0.85f + random.NextSingle() * 0.35f,
