@@ -16,7 +16,10 @@ public abstract partial class ZombieWalkingBase
     private const float Behind = 1.5f,
         SecondRow = 1f;
 
-    /// <summary>Metres by which the way to a place may lead further from the player. Whoever goes further seems to have lost interest.</summary>
+    /// <summary>
+    /// Metres by which the way to a place may lead further from the player, and by which it may have grown on the way. Whoever goes further
+    /// seems to have lost interest.
+    /// </summary>
     private const float Detour = 1f;
 
     /// <summary>In seconds.</summary>
@@ -51,13 +54,16 @@ public abstract partial class ZombieWalkingBase
             && navAgent.Exists()
             && navAgent is { PathPending: false }
             && SeesFirstRow
-            && (navAgent.Path == PathState.Partial || (LeadsAway(navAgent.Corners) && IsBehindStriker()))
+            && (navAgent.Path == PathState.Partial || (IsOnDetour(navAgent) && IsBehindStriker()))
         )
         {
             nextLook = Clock.Time + LookInterval;
             ChooseDestination();
         }
     }
+
+    private static bool IsOnDetour(NavAgent agent) =>
+        agent.RemainingDistance > Vector3.Distance(agent.Object.Position, agent.Destination) + Detour;
 
     /// <summary>A free place from which it can strike, or one behind those who do. It does not step back for that.</summary>
     private Vector3 PlaceInCrowd(PlayerController player, float nearness) =>
@@ -106,7 +112,7 @@ public abstract partial class ZombieWalkingBase
         return length;
     }
 
-    private bool LeadsAway(IReadOnlyList<Vector3> way)
+    private bool LeadsAway(List<Vector3> way)
     {
         float most = DistanceToPlayer + Detour;
         for (int i = 0; i < way.Count; i++)
