@@ -107,6 +107,9 @@ public sealed class ScriptedPointer : InputDevice
         Release(key);
     }
 
+    /// <summary>As on a slow machine: the key is up again before the frame looks.</summary>
+    public void TapWithinFrame(Key key) => commands.Enqueue(() => freshKeys.Add(key));
+
     public void Press(Key key) =>
         commands.Enqueue(() =>
         {

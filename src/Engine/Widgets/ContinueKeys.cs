@@ -10,14 +10,16 @@ namespace SableFen.Engine;
 /// </summary>
 public sealed class ContinueKeys
 {
-    /// <summary>Seconds in which nobody can have read what has just come up.</summary>
+    /// <summary>Seconds from its first picture on in which nobody can have read what has come up.</summary>
     private const float Unread = 0.3f;
 
     private static readonly RunSlot<ContinueKeys> slot = new(() => new ContinueKeys());
 
     private readonly List<SceneObject> buttons = [];
     private readonly List<ContinueKey> marks = [];
-    private float unread;
+    private SeenTime seen;
+    private bool isNew;
+    private bool waits;
 
     private ContinueKeys() { }
 
@@ -28,27 +30,48 @@ public sealed class ContinueKeys
     /// Something else is in front now. The second half of a double press, or a key meant for what was there before, must not pay
     /// for anything here.
     /// </summary>
-    public static void AwaitReader() => slot.Value.unread = Unread;
+    public static void AwaitReader()
+    {
+        slot.Value.isNew = true;
+        slot.Value.seen.Begin();
+    }
 
     internal static void Step()
     {
-        if (!TextInput.IsAnyFocused && (Keyboard.WasPressed(Key.Enter) || Keyboard.WasPressed(Key.Space)))
-        {
-            slot.Value.Press();
-        }
-
-        slot.Value.unread -= Clock.SeenDelta;
+        slot.Value.Age();
+        slot.Value.Hear();
     }
 
     /// <summary>Enter in a field: what was written is complete.</summary>
     internal static void Submit() => slot.Value.Press();
+
+    private void Age()
+    {
+        seen.Step();
+        isNew &= seen.Seconds < Unread;
+    }
+
+    /// <summary>A click takes two frames. What is pressed meanwhile waits for it, or on a slow machine the later key would come first.</summary>
+    private void Hear()
+    {
+        waits |= !TextInput.IsAnyFocused && (Keyboard.WasPressed(Key.Enter) || Keyboard.WasPressed(Key.Space));
+        if (waits && !Pointer.IsCaptured && (Pointer.IsDown() || Pointer.WasReleased()))
+        {
+            Keyboard.ConsumeContinue();
+        }
+        else if (waits)
+        {
+            waits = false;
+            Press();
+        }
+    }
 
     private void Press()
     {
         if (!Pointer.IsCaptured && FindTarget() is { } target)
         {
             Keyboard.ConsumeContinue();
-            if (unread <= 0f)
+            if (!isNew)
             {
                 target.Send("OnClick");
             }

@@ -28,7 +28,7 @@ public sealed class PressGuard
     private bool isAskedFor;
     private float least;
     private float longest;
-    private float age;
+    private SeenTime seen;
     private float rested;
 
     private PressGuard() { }
@@ -56,11 +56,14 @@ public sealed class PressGuard
 
     internal static void Step() => slot.Value.Watch();
 
-    private void Begin(float unread, float atMost) => (least, longest, age, isAskedFor) = (unread, atMost, 0f, false);
+    private void Begin(float unread, float atMost)
+    {
+        (least, longest, isAskedFor) = (unread, atMost, false);
+        seen.Begin();
+    }
 
     private void Watch()
     {
-        rested = Pointer.IsDown() || Array.Exists(keys, Keyboard.IsDown) ? 0f : rested + Clock.SeenDelta;
         bool aims = Pointer.IsCaptured;
         if (aims && !wasAiming)
         {
@@ -68,11 +71,14 @@ public sealed class PressGuard
         }
 
         wasAiming = aims;
-        age += Clock.SeenDelta;
-        if (age >= least && (rested >= Rest || age >= longest))
+        seen.Step();
+        if (seen.Seconds >= least && (rested >= Rest || seen.Seconds >= longest))
         {
             least = 0f;
         }
+
+        // Only after it was asked: a press of this frame may end the rest, but was not part of a burst before it.
+        rested = Pointer.IsDown() || Array.Exists(keys, IsUsed) ? 0f : rested + Clock.RealDelta;
 
         foreach (Key key in IsUp ? keys : [])
         {
@@ -82,4 +88,7 @@ public sealed class PressGuard
             }
         }
     }
+
+    /// <summary>A key can be up again by the end of a slow frame.</summary>
+    private static bool IsUsed(Key key) => Keyboard.IsDown(key) || Keyboard.WasPressed(key);
 }
