@@ -14,8 +14,11 @@ namespace SableFen.Game.Progression.Ranks;
 public sealed class UnlockItemUI : GameScreen
 {
     private const float BadgeWidth = 190f,
-        BadgeHeight = 214f,
-        Lands = 0.75f;
+        BadgeHeight = 214f;
+
+    /// <summary>When the new badge shows. It comes from so near that it covers what is written above and below its place.</summary>
+    private const float Lands = 0.75f,
+        Landing = 0.25f;
 
     private RankIconControl before = null!;
     private RankIconControl now = null!;
@@ -101,7 +104,7 @@ public sealed class UnlockItemUI : GameScreen
         rotation.Style = TweenStyle.Loop;
         rotation.PlayForward();
 
-        Object.AddLabel(
+        Label title = Object.AddLabel(
             "Title",
             Say("Rank up"),
             TypeScale.Headline,
@@ -109,9 +112,10 @@ public sealed class UnlockItemUI : GameScreen
             Palette.Signal,
             TextAlign.Centre
         );
+        Appear(title.Object, Lands + Landing);
         BuildBadges(middle.Centre(BadgeWidth, BadgeHeight));
         BuildGold(middle.Move(0f, -146f).Centre(170f, 46f));
-        Object.AddLabel(
+        Label stamp = Object.AddLabel(
             "Stamp",
             Say("+1 stamp for the bank"),
             TypeScale.Caption,
@@ -119,6 +123,7 @@ public sealed class UnlockItemUI : GameScreen
             Palette.Bone,
             TextAlign.Centre
         );
+        Appear(stamp.Object, Lands + Landing);
 
         Object.AddButton(
             "BtnContinue",
@@ -153,7 +158,7 @@ public sealed class UnlockItemUI : GameScreen
         TweenScale land = Tween.Of<TweenScale>(now.Object);
         land.From = new Vector3(2.2f, 2.2f, 1f);
         land.Delay = Lands;
-        land.Duration = 0.25f;
+        land.Duration = Landing;
         land.Ease = Ease.InQuad;
         land.Ended = () => SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(EffectID.UpgradeSuccess));
         Appear(now.Object, Lands);
