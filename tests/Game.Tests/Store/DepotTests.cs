@@ -171,6 +171,21 @@ public sealed class DepotTests : MapFixture
         Assert.Equal((true, false), (Depot.IsOpen, VMessageBox.instance.IsOpen));
     }
 
+    /// <summary>It counts like a watched one, so the next one has to wait.</summary>
+    [Fact]
+    public void Who_leaves_the_video_early_is_told_why_nothing_turns_and_until_when()
+    {
+        var ads = HeldVideos.Install();
+        Click("BtnSupplyDepot");
+        Click("btnVideoSpin2");
+        Run.StepFor(1f);
+        ads.End(isWatched: false);
+        Run.StepFor(1.5f);
+        Assert.Equal((0, false), (Player.totalSpinCount, Find.Named("btnVideoSpin2")!.Get<Button>()!.IsInteractable));
+        Assert.Contains(Texts(), text => text.StartsWith("No reward: the video was closed early. Next video in "));
+        Assert.Contains(Texts(), text => text.StartsWith("Next video in "));
+    }
+
     /// <summary>Reels turn side by side: what one was paid with says nothing about the others.</summary>
     [Fact]
     public void Only_the_prize_of_a_free_spin_brings_an_advert()

@@ -79,7 +79,7 @@ public sealed partial class ControlTimingGift
         btnVideoSpin.IsInteractable = isReady && !isSpinning();
         btnVideoSpin.SetText(
             HasVideoSession && wait >= 0
-                ? VUtil.TimeToString((int)wait, "00:00")
+                ? Game.adsController.NextVideo(VideoPlace, VUtil.TimeToString((int)wait, "00:00"))
                 : VUtil.GetString(isReady ? TextWatch : TextUnavailable)
         );
     }

@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
 using SableFen.Game.Progression;
+using SableFen.Game.Ui;
 
 namespace SableFen.Game.Services;
 
@@ -101,7 +102,10 @@ public sealed partial class AdsController
         if (segId == SEGMENT_ID.TOTAL)
         {
             IsAdShowing = false;
-            segId = _crtSegmentID;
+            IncreaseClaimRewardAdsCounter(_crtSegmentID);
+            string whyAndUntilWhen = $"{UiScreen.Say("No reward: the video was closed early.")} {NextVideo(_crtSegmentID)}";
+            GuiManager.instance.Notify.Show(whyAndUntilWhen.TrimEnd());
+            return;
         }
 
         IncreaseClaimRewardAdsCounter(segId);
