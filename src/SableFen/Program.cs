@@ -57,7 +57,7 @@ if (claim is { IsFirst: false })
 
 try
 {
-    GameWindow.Open("Sable Fen");
+    GameWindow.Open("Sable Fen", WindowTexts.OfUser);
     GameWindow.SetIcon(AppIcon.Draw(64));
 }
 catch (InvalidOperationException obstacle)

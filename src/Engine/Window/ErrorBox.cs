@@ -11,7 +11,7 @@ public static class ErrorBox
     [
         ["zenity", "--error", "--no-markup", "--title=Sable Fen", "--text"],
         ["kdialog", "--title", "Sable Fen", "--error"],
-        ["xmessage", "-center"],
+        ["env", "LC_ALL=C.UTF-8", "xmessage", "-center", "-xrm", "*international: true"], // Else it takes any text for Latin-1.
     ];
 
     /// <summary>Waits until it has been read.</summary>

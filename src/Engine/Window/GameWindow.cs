@@ -69,12 +69,13 @@ public static class GameWindow
     /// Opens the window as large as it was when it last closed, or takes over the one that an earlier run left open.
     /// The run must not be headless.
     /// </summary>
-    public static void Open(string title)
+    /// <param name="refusals">In the player's language.</param>
+    public static void Open(string title, WindowRefusals? refusals = null)
     {
         WindowSettings settings = WindowSettings.Read();
         if (!Raylib.IsWindowReady())
         {
-            OpenNew(title, settings);
+            OpenNew(title, settings, refusals ?? WindowRefusals.English);
         }
 
         // Stays the size to remember while the window fills the screen.
@@ -175,12 +176,12 @@ public static class GameWindow
         }
     }
 
-    private static void OpenNew(string title, WindowSettings settings)
+    private static void OpenNew(string title, WindowSettings settings, WindowRefusals refusals)
     {
         nint display = OperatingSystem.IsLinux() ? X11Desktop.Connect() : 0;
         if (OperatingSystem.IsLinux() && display == 0)
         {
-            throw new InvalidOperationException("No window could be opened: there is no desktop here.");
+            throw new InvalidOperationException(refusals.NoDesktop);
         }
 
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
@@ -189,7 +190,7 @@ public static class GameWindow
         Raylib.SetConfigFlags(
             ConfigFlags.ResizableWindow | ConfigFlags.VSyncHint | ConfigFlags.AlwaysRunWindow | ConfigFlags.HiddenWindow
         );
-        OpenGlCheck.Begin();
+        OpenGlCheck.Begin(refusals.NoOpenGl);
         Raylib.InitWindow(settings.Width, settings.Height, title);
         OpenGlCheck.End();
         if (display != 0)
@@ -199,7 +200,7 @@ public static class GameWindow
 
         if (!Raylib.IsWindowReady())
         {
-            throw new InvalidOperationException(OpenGlCheck.Refusal);
+            throw new InvalidOperationException(refusals.NoOpenGl);
         }
 
         // The monitor may be a smaller one than last time. Windows would cap the size without telling the library.

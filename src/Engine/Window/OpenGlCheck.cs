@@ -10,12 +10,17 @@ namespace SableFen.Engine;
 /// </summary>
 internal static unsafe class OpenGlCheck
 {
-    public const string Refusal = "No window could be opened: the system offers no OpenGL 3.3.";
-
     /// <summary>With these begins what GLFW says of each system's OpenGL; all of it means that there is no window.</summary>
     private static readonly string[] contexts = ["GLX: ", "WGL: ", "NSGL: "];
 
-    public static void Begin() => Raylib.SetTraceLogCallback(&OnMessage);
+    private static string refusal = "";
+
+    /// <param name="toTell">The player, if there is none.</param>
+    public static void Begin(string toTell)
+    {
+        refusal = toTell;
+        Raylib.SetTraceLogCallback(&OnMessage);
+    }
 
     public static void End() => Raylib.SetTraceLogCallback(null);
 
@@ -26,11 +31,7 @@ internal static unsafe class OpenGlCheck
         Log.Warning(message);
         if (contexts.Any(message.Contains))
         {
-            Log.Error(Refusal);
-            if (OperatingSystem.IsWindows())
-            {
-                WindowsDesktop.ShowError(Refusal);
-            }
+            ErrorBox.Show(refusal);
 
             // No exception can pass through native code.
             Environment.Exit(1);

@@ -19,6 +19,14 @@ public sealed class MissingFileTests : IDisposable
         Assert.Distinct(told);
     }
 
+    [Fact]
+    public void Why_no_window_opens_is_told_in_every_language()
+    {
+        WindowRefusals[] told = [.. Languages.All.Select(language => WindowTexts.In(language.Id))];
+        Assert.Distinct([.. told.Select(text => text.NoDesktop), .. told.Select(text => text.NoOpenGl)]);
+        Assert.All(told, text => Assert.Contains("OpenGL 3.3", text.NoOpenGl));
+    }
+
     [Theory]
     [InlineData("Config/Map/ConfigPosition.txt", GameState.GAME_STATE_MAP, "idPosition")]
     [InlineData("Config/Regions/ConfigBattleRegion_5.13.txt", GameState.GAME_STATE_MAP, "battleInfoID")]
