@@ -47,6 +47,21 @@ public sealed class InterfaceTests
         }
     }
 
+    /// <summary>The worst that a place can hold behind the battle's words: a sign's white light.</summary>
+    [PictureFact]
+    public void Words_over_a_bright_sign_have_dark_ground_between_their_letters()
+    {
+        Screenshot shot = Studio.Shot("words-over-light", () =>
+        {
+            SceneObject root = UiRoot.Create("Root").Object;
+            root.AddFill("Sign", root.Room(), Color.White);
+            Label words = root.AddLabel("Words", "WAVE 2 OF 3", TypeScale.Button, root.Room(), Palette.Danger, TextAlign.Centre);
+            words.Backing = TextBacking.Ground;
+        });
+        Assert.Equal(0, shot.Share(0.47, 0.495, 0.53, 0.505, color => color.G > 0.5f));
+        Assert.Equal(1, shot.Share(0.47, 0.55, 0.53, 0.6, color => color.G > 0.95f));
+    }
+
     /// <summary>The locker shows its guns this way: a camera of their own draws into a render texture among the widgets.</summary>
     [PictureFact]
     public void A_render_texture_is_upright_in_the_ui()

@@ -6,44 +6,60 @@ namespace SableFen.Engine;
 internal sealed class TextTexture : IDisposable
 {
     /// <summary>Empty pixels around the text, for overhanging glyphs and the outline.</summary>
-    public const int Padding = 6;
+    private const int Margin = 6;
+
+    /// <summary>Of a ground: how far it reaches beyond the letters before it fades, and over what it fades, as parts of their size.</summary>
+    private const float GroundReach = 0.2f,
+        GroundFade = 0.2f;
+
+    private static readonly SKColor groundColor = new(10, 14, 12, 170);
 
     /// <summary>An outline's strokes, in pixels: a soft shade that parts the text from lights behind it, and a firm edge.</summary>
     private static readonly (float Width, byte Opacity)[] rims = [(11f, 60), (7.5f, 100), (3.5f, 220)];
 
     private readonly PixelTexture pixels;
-    private readonly (float Scale, TextAlign Align, bool Halo, Color Ink) drawnFor;
+    private readonly (float Scale, TextAlign Align, TextBacking Backing, Color Ink) drawnFor;
 
-    private TextTexture(PixelTexture pixels, (float, TextAlign, bool, Color) drawnFor)
+    private TextTexture(PixelTexture pixels, int padding, (float, TextAlign, TextBacking, Color) drawnFor)
     {
         this.pixels = pixels;
         this.drawnFor = drawnFor;
+        Padding = padding;
     }
+
+    /// <summary>Pixels from the texture's edges to the text.</summary>
+    public int Padding { get; }
 
     public PixelTexture Pixels => pixels;
 
     /// <summary>Pixels for a unit.</summary>
     public float Scale => drawnFor.Scale;
 
-    public bool IsStale(float scale, TextAlign align, bool outline, Color textColor) =>
-        drawnFor != (scale, align, outline, textColor) || !pixels.IsAlive;
+    public bool IsStale(float scale, TextAlign align, TextBacking backing, Color textColor) =>
+        drawnFor != (scale, align, backing, textColor) || !pixels.IsAlive;
 
     public void Dispose() => pixels.Dispose();
 
-    public static TextTexture Draw(TextLayout layout, float scale, TextAlign align, bool outline, Color textColor)
+    public static TextTexture Draw(TextLayout layout, float scale, TextAlign align, TextBacking backing, Color textColor)
     {
         float size = layout.FontSize * scale;
         float lineHeight = layout.LineHeight * scale;
-        int width = (int)MathF.Ceiling(layout.Size.X * scale) + Padding * 2;
-        int height = (int)MathF.Ceiling(layout.Size.Y * scale) + Padding * 2;
+        int padding = backing == TextBacking.Ground ? Margin + (int)(size * (GroundReach + GroundFade * 2f)) : Margin;
+        int width = (int)MathF.Ceiling(layout.Size.X * scale) + padding * 2;
+        int height = (int)MathF.Ceiling(layout.Size.Y * scale) + padding * 2;
         using var bitmap = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
         bitmap.Erase(SKColors.Transparent);
         using var canvas = new SKCanvas(bitmap);
+        if (backing == TextBacking.Ground)
+        {
+            DrawGround(canvas, SKRect.Create(padding, padding, width - padding * 2, height - padding * 2), size);
+        }
+
         for (int i = 0; i < layout.Lines.Count; i++)
         {
             float free = layout.Size.X * scale - TextLayout.WidthOf(layout.Lines[i]) * size;
             float x =
-                Padding
+                padding
                 + (
                     align == TextAlign.Left ? 0f
                     : align == TextAlign.Centre ? free / 2f
@@ -51,11 +67,18 @@ internal sealed class TextTexture : IDisposable
                 );
 
             // Capitals, not the whole glyph box, are centred in the line: so a label looks centred on its button.
-            float baseline = MathF.Round(Padding + i * lineHeight + (lineHeight + size * 0.727f) / 2f);
-            DrawLine(canvas, layout.Lines[i], MathF.Round(x), baseline, size, textColor, outline);
+            float baseline = MathF.Round(padding + i * lineHeight + (lineHeight + size * 0.727f) / 2f);
+            DrawLine(canvas, layout.Lines[i], MathF.Round(x), baseline, size, textColor, backing != TextBacking.None);
         }
 
-        return new TextTexture(PixelTexture.Of(bitmap), (scale, align, outline, textColor));
+        return new TextTexture(PixelTexture.Of(bitmap), padding, (scale, align, backing, textColor));
+    }
+
+    private static void DrawGround(SKCanvas canvas, SKRect text, float size)
+    {
+        using var fade = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, size * GroundFade);
+        using var paint = new SKPaint { Color = groundColor, MaskFilter = fade };
+        canvas.DrawRect(SKRect.Inflate(text, size * GroundReach, 0f), paint);
     }
 
     private static void DrawLine(

@@ -93,8 +93,15 @@ public sealed class Label : Widget
         }
     }
 
-    /// <summary>A dark outline, for text over an image instead of a panel.</summary>
-    public bool Outline { get; set; }
+    /// <summary>For text over an image instead of a panel.</summary>
+    public TextBacking Backing { get; set; }
+
+    /// <summary>A dark outline.</summary>
+    public bool Outline
+    {
+        get => Backing != TextBacking.None;
+        set => Backing = value ? TextBacking.Outline : TextBacking.None;
+    }
 
     /// <summary>Width and height of the letters as they will be drawn, in units.</summary>
     public Vector2 TextSize => Layout.Size;
@@ -187,10 +194,10 @@ public sealed class Label : Widget
         // Glyphs are rasterised white and tinted when drawn; text with colour tags needs its real colours in the texture.
         TextLayout now = Layout;
         Color ink = now.HasMarkup ? Color with { A = 1f } : Color.White;
-        if (texture == null || texture.IsStale(renderer.TextScale, Align, Outline, ink))
+        if (texture == null || texture.IsStale(renderer.TextScale, Align, Backing, ink))
         {
             texture?.Dispose();
-            texture = TextTexture.Draw(now, renderer.TextScale, Align, Outline, ink);
+            texture = TextTexture.Draw(now, renderer.TextScale, Align, Backing, ink);
         }
 
         Area place = TextBounds;

@@ -152,7 +152,7 @@ public sealed partial class UiRenderer
 
     internal void Text(TextTexture text, float left, float top, Color color)
     {
-        float pad = TextTexture.Padding / text.Scale;
+        float pad = text.Padding / text.Scale;
         Texture2D texture = text.Pixels.Texture;
         Area area = Area.Edges(
             left - pad,

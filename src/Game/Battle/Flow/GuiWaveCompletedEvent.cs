@@ -28,6 +28,6 @@ public sealed class GuiWaveCompletedEvent : GameScreen
             NoticePlaces.Title(Object.Room()),
             align: TextAlign.Centre
         );
-        txtWaveCompleted.Outline = true;
+        txtWaveCompleted.Backing = TextBacking.Ground;
     }
 }

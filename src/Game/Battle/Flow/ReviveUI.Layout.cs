@@ -54,7 +54,7 @@ public sealed partial class ReviveUI
         ).WithAlpha(0.75f);
 
         Area column = room.Centre(Width, 330f);
-        Object.AddQuiet(column.TopPart(58f).Inset(0f, -60f));
+        Object.AddQuiet(column.TopPart(100f).Inset(-120f, -90f));
         Object.AddTitle("Title", Say("You are down"), column.TopPart(58f), Palette.Danger, isCentred: true);
         promise = Object.AddLabel(
             "Text",
@@ -64,6 +64,7 @@ public sealed partial class ReviveUI
             Palette.Ash,
             TextAlign.Centre
         );
+        promise.Backing = TextBacking.Ground;
         seconds = Object.AddLabel(
             "Seconds",
             "",

@@ -48,10 +48,10 @@ public sealed class EndlessProcessUI : Component
 
     protected override void Created()
     {
-        lbWave = Object.AddLabel("Wave", "", TypeScale.Heading, Object.Room().TopPart(24f)).OverScene();
+        lbWave = Object.AddLabel("Wave", "", TypeScale.Heading, Object.Room().TopPart(24f)).OverSigns();
         Area below = Object.Room().WithoutTop(28f);
         progress = Object.AddMeter("Block", below.TopPart(6f).LeftPart(150f), 0f, Palette.Signal, Block);
-        lbRewardWave = Object.AddLabel("RewardWave", "", TypeScale.Caption, below.WithoutTop(10f).TopPart(18f)).OverScene();
+        lbRewardWave = Object.AddLabel("RewardWave", "", TypeScale.Caption, below.WithoutTop(10f).TopPart(18f)).OverSigns();
         grRewardFirst = Object.AddGrid("Rewards", below.WithoutTop(28f).TopPart(26f), new Vector2(64f, 26f), 0);
         (goRewardGold, lbNumOfGold) = AddReward("gold");
         (goRewardCash, lbNumOfCash) = AddReward("cash");

@@ -20,10 +20,10 @@ internal static partial class HudTemplate
 
     private static void AddMission(MainUIEvent hud, SceneObject corner)
     {
-        hud.lbWave = corner.AddLabel("Wave", "", TypeScale.Button, corner.Room().TopPart(20f)).OverScene();
+        hud.lbWave = corner.AddLabel("Wave", "", TypeScale.Button, corner.Room().TopPart(20f)).OverSigns();
         hud.ChallengeObjective = corner
             .AddText("ChallengeObjective", "", corner.Room().WithoutTop(24f), Palette.Bone, TypeScale.Strong)
-            .OverScene();
+            .OverSigns();
         hud.objectiveFlash = hud.ChallengeObjective.Object.Add<TweenColor>(tween =>
         {
             tween.From = Palette.Bone;
@@ -313,6 +313,13 @@ internal static partial class HudTemplate
     }
 
     private static Area SlotIcon(SceneObject slot) => slot.Room().LeftPart(48f).Centre(38f, 38f);
+
+    /// <summary>Words in the upper part of the view, where signs, lamps and windows have letters and lights of their own.</summary>
+    internal static Label OverSigns(this Label label)
+    {
+        label.Backing = TextBacking.Ground;
+        return label;
+    }
 
     /// <summary>Lies on the scene instead of on a plate.</summary>
     internal static Label OverScene(this Label label)

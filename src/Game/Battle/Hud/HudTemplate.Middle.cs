@@ -53,10 +53,10 @@ internal static partial class HudTemplate
                 Palette.Danger,
                 TextAlign.Centre
             )
-            .OverScene();
+            .OverSigns();
         hud.noticeEmptyLb = notice
             .AddLabel("AutoBuy", "", TypeScale.Caption, notice.Room().BottomPart(16f), Palette.Ash, TextAlign.Centre)
-            .OverScene();
+            .OverSigns();
         hud.noticeEmpty = notice;
         notice.Active = false;
     }
@@ -64,10 +64,11 @@ internal static partial class HudTemplate
     private static void AddRageTime(MainUIEvent hud, SceneObject parent)
     {
         SceneObject panel = parent.AddGroup("PowPanel", parent.Room().Centre(220f, 46f).Move(0f, -150f)).Object;
+        panel.AddQuiet(panel.Room().Inset(-20f, -30f));
         Area[] rows = panel.Room().Rows(2, 0f);
         panel
             .AddLabel("Word", Ui.UiScreen.Say("Rage"), TypeScale.Caption, rows[0].Move(0f, -3f), Palette.Signal, TextAlign.Centre)
-            .OverScene();
+            .OverSigns();
         (hud.minuteTimePow, hud.secondTimePow, hud.milisecondTimePow) = AddClock(panel, rows[1], Palette.Bone);
         hud.powPanel = panel;
     }

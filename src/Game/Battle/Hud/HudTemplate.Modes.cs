@@ -13,7 +13,7 @@ internal static partial class HudTemplate
         SceneObject score = parent.AddGroup("Score", top.BottomPart(30f).Centre(320f, 26f)).Object;
         hud.lbSpecialWeaponChallengeScore = score
             .AddLabel("Label", "", TypeScale.Heading, score.Room().Centre(240f, 26f), align: TextAlign.Centre)
-            .OverScene();
+            .OverSigns();
         hud.SpecialWeaponChallengeScoreIcon = score.AddIcon("Icon", "star", score.Room().RightPart(26f));
         hud.goSpecialWeaponChallengeScore = score;
 
@@ -28,7 +28,7 @@ internal static partial class HudTemplate
                 top.TopPart(40f).Centre(140f, 36f),
                 align: TextAlign.Centre
             )
-            .OverScene();
+            .OverSigns();
         hud.HudModGrid = parent.AddGrid("ModHud", parent.Room().TopPart(140f).RightPart(200f).BottomPart(50f), new(48f, 48f), 0);
         AddScanning(hud, parent, top);
         AddBlockPanels(hud, parent);
@@ -59,7 +59,7 @@ internal static partial class HudTemplate
         SceneObject scanning = parent.AddGroup("Scanning", top.TopPart(25f).Centre(300f, 25f)).Object;
         hud.ScanningText = scanning
             .AddLabel("Label", "", TypeScale.Caption, scanning.Room().TopPart(16f), align: TextAlign.Centre)
-            .OverScene();
+            .OverSigns();
         hud.ScanningProgress = scanning.AddMeter("Meter", scanning.Room().BottomPart(7f), 0f, Palette.Signal);
         hud.scanningFlash = hud.ScanningProgress.Object.Add<TweenColor>(tween =>
         {
@@ -83,7 +83,7 @@ internal static partial class HudTemplate
             .OverScene();
         Label hint = countdown
             .AddLabel("Hint2", "", TypeScale.Strong, countdown.Room().BottomPart(20f), Palette.Ash, TextAlign.Centre)
-            .OverScene();
+            .OverSigns();
         hint.Object.Add<TweenScale>(tween =>
         {
             tween.From = default;

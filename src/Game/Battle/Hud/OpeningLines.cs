@@ -28,7 +28,7 @@ public sealed class OpeningLines : Component
             made.place = lines.Object.AddLabel("Place", "", TypeScale.Button, words.TopPart(18f), Palette.Ash);
             made.goal = lines.Object.AddLabel("Goal", "", TypeScale.Heading, words.BottomPart(50f), Palette.Bone);
             made.goal.MaxLines = 2;
-            made.place.Outline = made.goal.Outline = true;
+            made.place.Backing = made.goal.Backing = TextBacking.Ground;
         });
     }
 

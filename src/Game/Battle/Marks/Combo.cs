@@ -44,7 +44,7 @@ public sealed class Combo : Component
                 Palette.Bone,
                 TextAlign.Right
             );
-            combo.kills.Outline = true;
+            combo.kills.Backing = TextBacking.Ground;
             combo.kills.Alpha = 0f;
             combo.fade = Tween.Of<TweenAlpha>(combo.kills.Object);
             combo.fade.From = 1f;
