@@ -1,6 +1,6 @@
 namespace SableFen.Engine;
 
-/// <summary>The contact shadows of a thing: one under each of its colliders.</summary>
+/// <summary>The contact shadows of a thing: one under each of its colliders, unless something else has its outline.</summary>
 public abstract class ThingShadow : ContactShadow
 {
     private Collider[] colliders = [];
@@ -21,6 +21,10 @@ public abstract class ThingShadow : ContactShadow
     protected internal override void Enabled()
     {
         base.Enabled();
-        colliders = [.. Object.GetAllBelow<Collider>().Where(static collider => !collider.IsTrigger)];
+        colliders = [.. Outline()];
     }
+
+    /// <summary>Their shapes count, switched on or not.</summary>
+    protected virtual IEnumerable<Collider> Outline() =>
+        Object.GetAllBelow<Collider>().Where(static collider => !collider.IsTrigger);
 }
