@@ -191,6 +191,75 @@ public sealed class BulletMarkTests(ITestOutputHelper output)
         }
     }
 
+    /// <summary>A hole that is only darker is lost in black paint.</summary>
+    [PictureTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Holes_in_a_black_car_show_bare_metal(bool isLow)
+    {
+        const int Reach = 15;
+        List<Vector2> struck = [];
+        List<Screenshot> shots = Studio.Series(
+            [("black-car-whole", Enter), ("black-car-shot", Shoot)],
+            isLow ? Quality.Low : Quality.High
+        );
+        int bright = struck.Count(spot =>
+            Enumerable
+                .Range(0, Reach * Reach)
+                .Max(i =>
+                {
+                    double u = spot.X + (i % Reach - Reach / 2) / (double)shots[0].Width,
+                        v = spot.Y + (i / Reach - Reach / 2) / (double)shots[0].Height;
+                    return shots[1].PixelAt(u, v).G - shots[0].PixelAt(u, v).G;
+                }) > 0.15f
+        );
+        output.WriteLine($"{bright} of {struck.Count}");
+        Assert.True(struck.Count > 5 && bright >= struck.Count * 0.7, $"{bright} of {struck.Count}");
+
+        static void Enter()
+        {
+            Scenes.Load((int)SceneID.City_Corner);
+            Gameplay.instance.On = false;
+            PlacedProp car = new PlaceModel(new CityCorner()).Layout.Props.First(placed =>
+                StreetProps.Cars.Contains(placed.Prop)
+            );
+            var post = new CityCorner().Posts.MinBy(post => Vector3.Distance(post.Position, car.Position))!;
+            Vector3 eye =
+                car.Position + Vector3.Normalize((post.Position - car.Position) with { Y = 0f }) * 5.5f + Vector3.UnitY * 1.7f;
+            new SceneObject("Camera")
+            {
+                LocalPosition = eye,
+                LocalRotation = Angles.LookRotation(car.Position + Vector3.UnitY * 0.7f - eye),
+            }.Add<Camera>(camera => camera.FieldOfView = 32f);
+        }
+
+        void Shoot()
+        {
+            Camera eye = Camera.Main!;
+            for (int i = 0; i < 12; i++)
+            {
+                var spot = new Vector2(0.45f + i % 4 * 0.085f, 0.40f + i / 4 * 0.06f);
+                (Vector3 from, Vector3 way) = eye.RayThrough(spot * eye.ViewportSize);
+                if (
+                    Physics.RayCast(
+                        from,
+                        way,
+                        out RayHit hit,
+                        MarksTo,
+                        GlobalLayersMask.GroundMask | GlobalLayersMask.ObstacleMask
+                    ) && hit.Object.Get<ControlEffectObject>() is { effectType: EffectType.Iron } surface
+                )
+                {
+                    Run.Current.Step();
+                    surface.BeHit(hit.Point, (int)GunType.Normal, hit.Distance);
+                    struck.Add(spot with { Y = 1f - spot.Y });
+                }
+            }
+
+            Run.Current.StepFor(3.5f);
+        }
+    }
+
     /// <summary>The brick house in the lane, from near and from the other side.</summary>
     [PictureTheory]
     [InlineData(3f)]

@@ -52,7 +52,7 @@ public sealed partial class ParticleSystem : SpriteRenderer
 
     /// <summary>
     /// Decals show only on what is seen there, which may be narrower than the collider that was hit, and in its light: their colours say
-    /// how the surface changes, from black to a little brighter. For opaque things.
+    /// how the surface changes, from black to a little brighter. Lit ones cover it with their own. For opaque things.
     /// </summary>
     public bool IsOnSolids { get; set; }
 

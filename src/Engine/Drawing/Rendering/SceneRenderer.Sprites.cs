@@ -15,6 +15,18 @@ internal sealed partial class SceneRenderer
 
     private readonly List<SpriteRenderer> shown = [];
 
+    private enum MarkBlend
+    {
+        /// <summary>No mark.</summary>
+        None,
+
+        /// <summary>It multiplies the surface that it lies on.</summary>
+        Factor,
+
+        /// <summary>It has a colour of its own: black paint stays black, whatever one multiplies it with.</summary>
+        Cover,
+    }
+
     /// <summary>The sprite pass: halos, particles, lines and trails.</summary>
     private void DrawSprites(RenderScene scene, in CameraView view)
     {
@@ -42,10 +54,10 @@ internal sealed partial class SceneRenderer
         if (isWarmingUp && view.EndlessDepth != null)
         {
             // Drivers finish a program when it first draws: not at the first shot.
-            SwitchMarks(true, view);
+            SwitchMarks(MarkBlend.Factor, view);
             sprites.Add(view.Eye + view.Forward, view.Right, view.Up, default);
             sprites.Flush();
-            SwitchMarks(false, view);
+            SwitchMarks(MarkBlend.None, view);
         }
 
         DrawAir(view);
@@ -73,14 +85,18 @@ internal sealed partial class SceneRenderer
     {
         Texture? texture = null;
         SpriteView spriteView = SpriteViewOf(view);
-        bool isMarking = false;
+        MarkBlend marking = MarkBlend.None;
         foreach (SpriteRenderer renderer in renderers)
         {
-            if (isMarking != (renderer.IsMark && view.EndlessDepth != null))
+            MarkBlend wanted =
+                !renderer.IsMark || view.EndlessDepth == null ? MarkBlend.None
+                : renderer.IsLit ? MarkBlend.Cover
+                : MarkBlend.Factor;
+            if (marking != wanted)
             {
                 sprites.Flush();
-                isMarking = !isMarking;
-                SwitchMarks(isMarking, view);
+                marking = wanted;
+                SwitchMarks(marking, view);
             }
 
             Texture own = renderer.Texture ?? softSpot;
@@ -95,17 +111,17 @@ internal sealed partial class SceneRenderer
         }
 
         sprites.Flush();
-        if (isMarking)
+        if (marking != MarkBlend.None)
         {
-            SwitchMarks(false, view);
+            SwitchMarks(MarkBlend.None, view);
         }
     }
 
     /// <summary>Marks read the depth buffer, so it can't test them as well.</summary>
-    private void SwitchMarks(bool on, in CameraView view)
+    private void SwitchMarks(MarkBlend blend, in CameraView view)
     {
         RenderTarget target = view.Camera.Target?.RenderTarget ?? renderTarget!;
-        if (!on)
+        if (blend == MarkBlend.None)
         {
             target.Begin();
             Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
@@ -114,9 +130,18 @@ internal sealed partial class SceneRenderer
         }
 
         target.BeginWithoutDepth();
-        Rlgl.SetBlendFactors(DestinationColor, SourceColor, AddUp);
-        Rlgl.SetBlendMode(BlendMode.Custom);
+        if (blend == MarkBlend.Factor)
+        {
+            Rlgl.SetBlendFactors(DestinationColor, SourceColor, AddUp);
+            Rlgl.SetBlendMode(BlendMode.Custom);
+        }
+        else
+        {
+            Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        }
+
         UseWithDepth(programs.Marks, view, target);
+        programs.Marks.Set("covers", blend == MarkBlend.Cover ? 1f : 0f);
     }
 
     private void UseWithDepth(ShaderProgram program, in CameraView view, RenderTarget seen)

@@ -51,7 +51,7 @@ internal static class SpriteShaders
     /// <summary>
     /// Flat on a wall or floor, but only where that is seen: colliders are boxes, and reach past what they stand for. What the depth
     /// buffer has there must lie near the plane of the mark, and face the same way where it is not right on it. A mark is blended as a factor
-    /// of what is there, so it lies in the same light and shade.
+    /// of what is there, so it lies in the same light and shade, unless it covers that.
     /// </summary>
     public const string Mark = """
         #version 330
@@ -65,6 +65,7 @@ internal static class SpriteShaders
         uniform sampler2D sceneDepth;
         uniform float endlessDepth;
         uniform vec3 eye;
+        uniform float covers; // 1 for marks with a colour of their own
         const float MostBehind = 0.6; // Along the line of sight, which may stay near the plane for long.
         const float Rough = 0.08; // So near, sleepers and setts may slope as they like.
         const float LeastAlike = 0.5;
@@ -81,6 +82,11 @@ internal static class SpriteShaders
             vec4 texel = texture(texture0, texCoord);
             float cover = texel.a * (1.0 - fog);
             if (!isThere || cover == 0.0) discard; // Half has no exact value in eight bits.
+            if (covers > 0.5)
+            {
+                result = vec4(texel.rgb * color.rgb, color.a) * cover;
+                return;
+            }
             vec3 change = texel.rgb * color.rgb / max(color.a, 0.001);
             change = min(change, 0.5 + (change - 0.5) * Paler);
             result = vec4(mix(vec3(0.5), change, cover * color.a), 0.5);

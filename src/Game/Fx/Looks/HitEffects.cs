@@ -44,7 +44,7 @@ internal static class HitEffects
             hit.sflash = ParticlePresets.Strike(at, hot, 0.34f);
             hit.smoke = ParticlePresets.Smoke(at);
             hit.spawn = Many(ParticlePresets.Sparks(at), 3);
-            hit.spawn_wall = ParticlePresets.Hole(at, ParticleAtlas.IronHole, 0.13f);
+            hit.spawn_wall = BareMetal(at, 0.13f);
         });
 
     /// <summary>A pane cracks around the hole, and a few splinters fall.</summary>
@@ -77,7 +77,7 @@ internal static class HitEffects
             hit.sflash = ParticlePresets.Strike(at, hot, 0.6f);
             hit.smoke = ParticlePresets.Smoke(at, 1.6f);
             hit.spawm = Many(ParticlePresets.Embers(at, 0.7f), 2);
-            hit.spawm_wall = ParticlePresets.Hole(at, ParticleAtlas.IronHole, 0.15f);
+            hit.spawm_wall = BareMetal(at, 0.15f);
         });
 
     /// <summary>Boards splinter, and give no sparks.</summary>
@@ -266,6 +266,14 @@ internal static class HitEffects
         ParticleSystem drops = ParticlePresets.BloodDrops(at, 0.6f);
         (drops.StartColor, drops.OtherStartColor) = (color, color.Times(0.6f));
         return drops;
+    }
+
+    /// <summary>Paint flakes off around the hole, and what is under it is bright on a black car, too.</summary>
+    private static ParticleSystem BareMetal(SceneObject at, float size)
+    {
+        ParticleSystem hole = ParticlePresets.Hole(at, ParticleAtlas.IronHole, size);
+        hole.IsLit = true;
+        return hole;
     }
 
     /// <summary>What is thrown up is no brighter than what it falls on.</summary>
