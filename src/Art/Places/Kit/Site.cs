@@ -67,24 +67,16 @@ internal readonly partial record struct Site(PlaceKit Kit, Vector3 Origin = defa
     public void Sign(Texture texture, float x, float y, float z, float height, float glow = 0f) =>
         Kit.Add(texture, At(x, y, z), Yaw + 180f, height * texture.Width / texture.Height, height, glow);
 
-    /// <summary>A bulb under a tin shade, on a cord from above.</summary>
+    /// <summary>A bulb under an enamelled shade, on a cord from above.</summary>
     public void Lamp(float x, float y, float z, Vector3 light, float cord = 0f, bool flickers = false)
     {
-        Vector3 tin = new(0.16f, 0.18f, 0.17f);
-        Box(
-            Surface.Glow,
-            (x - 0.07f, x + 0.07f),
-            (y - 0.08f, y + 0.08f),
-            (z - 0.07f, z + 0.07f),
-            Vector3.SquareRoot(light / MathF.Max(light.X, MathF.Max(light.Y, light.Z)))
-        );
-        Box(Surface.Painted, (x - 0.17f, x + 0.17f), (y + 0.08f, y + 0.12f), (z - 0.17f, z + 0.17f), tin);
+        HangingLamp.Add(Kit, At(x, y, z), light);
         if (cord > 0f)
         {
-            Bar(Surface.Painted, new(x, y + 0.1f, z), new(x, y + cord, z), 0.025f, tin);
+            Bar(Surface.Painted, new(x, y + HangingLamp.Neck, z), new(x, y + cord, z), 0.025f, new(0.16f, 0.18f, 0.17f));
         }
 
-        Kit.AddLight(At(x, y - 0.12f, z), light, halo: 1.1f, flickers: flickers);
+        Kit.AddLight(At(x, y - 0.04f, z), light, halo: 1.1f, flickers: flickers);
     }
 
     /// <summary>A girder of two chords and a zigzag between them; the points are on its lower chord.</summary>

@@ -33,11 +33,12 @@ internal static class Shelter
 
         kit.Painted.AddBox(At(0f, height + 0.02f, Front - 0.08f), new Vector3(HalfWide * 2f, 0.12f, 0.1f), wood, rotation);
         kit.Painted.AddBox(At(0f, height + 0.02f, 0.4f), new Vector3(HalfWide * 2f, 0.12f, 0.1f), wood * 0.8f, rotation);
-        Vector3 hook = At(-HalfWide * 0.8f, height - 0.42f, Front - 0.2f);
-        kit.Painted.AddBar(hook, hook + new Vector3(0f, 0.42f, 0f), 0.02f, wood * 0.4f);
-        kit[Surface.Glow].AddBox(hook - new Vector3(0f, 0.09f, 0f), new Vector3(0.10f, 0.15f, 0.10f), new Vector3(1f, 0.72f, 0.40f));
-        kit.Painted.AddBox(hook + new Vector3(0f, 0.01f, 0f), new Vector3(0.17f, 0.05f, 0.17f), new Vector3(0.2f));
-        kit.AddLight(hook - new Vector3(0f, 0.1f, 0f), new Vector3(2.1f, 1.25f, 0.55f), 0.9f);
+        Vector3 hook = At(-HalfWide * 0.8f, height - 0.42f, Front - 0.2f),
+            light = new(2.1f, 1.25f, 0.55f),
+            bulb = hook - Vector3.UnitY * 0.1f;
+        kit.Painted.AddBar(bulb + Vector3.UnitY * HangingLamp.Neck, hook + new Vector3(0f, 0.42f, 0f), 0.02f, wood * 0.4f);
+        HangingLamp.Add(kit, bulb, light);
+        kit.AddLight(bulb, light, 0.9f);
         kit.Iron.AddBox(
             At(0f, height + 0.12f, (Front + Back) / 2f),
             new Vector3(HalfWide * 2f + 0.3f, 0.05f, Front - Back + 0.2f),
