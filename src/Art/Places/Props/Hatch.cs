@@ -49,7 +49,7 @@ public static class Hatch
                 ]
         )
         {
-            kit.Iron.AddBox(new Vector3(middle.X + at.X, FrameHeight, middle.Y + at.Y), size, new Vector3(0.55f));
+            kit[Surface.Plate].AddBox(new Vector3(middle.X + at.X, FrameHeight, middle.Y + at.Y), size, new Vector3(0.40f));
         }
 
         // Flat on the ground beside the frame: with an edge in the air it would seem to float.
@@ -57,7 +57,9 @@ public static class Hatch
         var lid = new Vector3(middle.X + beside.X, 0.03f, middle.Y + beside.Y);
         Vector3 sheet = new(Size, 0.05f, Size);
         Quaternion lies = Angles.ToRotation(0.6f, 12f, -0.8f);
-        kit.Iron.AddBox(lid, sheet, new Vector3(0.50f), lies);
+
+        // Smooth: the dark waves of corrugated iron look like shadows, and those of people on it get lost among them.
+        kit[Surface.Plate].AddBox(lid, sheet, new Vector3(0.37f), lies);
         kit.RaisedGround.Add(new Solid(lid, sheet, lies, SolidKind.Iron));
         kit.Pits.Add(pit);
         return pit;
