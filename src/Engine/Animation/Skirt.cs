@@ -47,7 +47,7 @@ public readonly record struct Skirt(Quaternion Facing, Vector3 Aside, float Size
         return (taut, fallen);
     }
 
-    /// <summary>Nothing while the leg is upright, since all of it grows with the square of how level that is.</summary>
+    /// <summary>Nothing while the leg or the hips are upright: all of it grows with the square of how level either is.</summary>
     private Matrix4x4 Lie(Vector3 way, float slope, float sag)
     {
         Vector3 up = Vector3.UnitY - way * way.Y, // as long as the leg is level
@@ -60,10 +60,12 @@ public readonly record struct Skirt(Quaternion Facing, Vector3 Aside, float Size
 
         across /= level;
         float onBack = Vector3.Dot(across, Aside), // 1 or -1 on back and belly, 0 on one side
-            flat = MathF.Abs(onBack);
+            flat = MathF.Abs(onBack),
+            spine = Vector3.Transform(Vector3.UnitY, Facing).Y,
+            lies = 1f - spine * spine; // who runs lifts a thigh, and the other one holds the cloth
         Vector3 lowered = Fall * up + level * (slope * onBack * flat * flat * across + sag * flat * way),
             widened = level * level * (Spread * flat - Closing * (1f - flat)) * across;
-        return Matrix4x4.Identity - Outer(lowered, up) + Outer(widened, across);
+        return Matrix4x4.Identity + (Outer(widened, across) - Outer(lowered, up)) * lies;
     }
 
     /// <summary>Moves a point along one vector by its product with the other.</summary>
