@@ -102,11 +102,11 @@ public sealed class PlayingTests : IDisposable
     }
 
     [ScreenFact]
-    public void Without_a_desktop_the_program_says_so() => AssertRefuses("DISPLAY", "", "there is no desktop here");
+    public void Without_a_desktop_the_program_says_so() => AssertRefuses("DISPLAY", "", WindowTexts.OfUser.NoDesktop);
 
     [ScreenFact]
     public void Without_OpenGL_the_program_says_so() =>
-        AssertRefuses("MESA_GL_VERSION_OVERRIDE", "2.1", "the system offers no OpenGL 3.3");
+        AssertRefuses("MESA_GL_VERSION_OVERRIDE", "2.1", WindowTexts.OfUser.NoOpenGl);
 
     private void AssertRefuses(string variable, string value, string words)
     {
@@ -116,6 +116,7 @@ public sealed class PlayingTests : IDisposable
         };
         start.Environment["DISPLAY"] = VirtualScreen.Name;
         start.Environment["XDG_DATA_HOME"] = home;
+        start.Environment["PATH"] = ""; // Nobody is here to close a box.
         start.Environment[variable] = value;
         using Process game = Process.Start(start)!;
         Assert.Contains(words, game.StandardError.ReadToEnd());
