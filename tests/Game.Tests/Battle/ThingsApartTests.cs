@@ -45,6 +45,23 @@ public sealed class ThingsApartTests
         Assert.True(found.Count == 0, string.Join('\n', found));
     }
 
+    [Theory]
+    [ClassData(typeof(BuiltPlaces))]
+    public void Nothing_hovers_over_an_open_hatch(SceneID scene)
+    {
+        const float Edge = -0.1f; // Of what hangs over it by less, the frame covers most.
+        PlaceKit seen = SeenPlace.Read(BattlePlace.PlanOf((int)scene)!);
+        string[] found =
+        [
+            .. SeenPlace
+                .TrianglesOf(seen)
+                .Select(face => (face.Name, Middle: (face.A + face.B + face.C) / 3f))
+                .Where(face => MathF.Abs(face.Middle.Y) < 0.3f && seen.Pits.Exists(pit => pit.IsWithin(face.Middle, Edge)))
+                .Select(face => $"{face.Name} at {face.Middle}"),
+        ];
+        Assert.True(found.Length == 0, string.Join('\n', found));
+    }
+
     private static Solid SolidOf(Blockade fence) =>
         new(
             fence.Position + Vector3.UnitY * (BoardFence.High / 2f),

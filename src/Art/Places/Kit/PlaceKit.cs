@@ -102,6 +102,9 @@ public sealed class PlaceKit
     /// <summary>Open holes in the ground, which walkers go round.</summary>
     public List<Pit> Pits { get; } = [];
 
+    /// <summary>Whether something that reaches this far around a place would hang over an open hatch.</summary>
+    public bool HasPitAt(Vector3 place, float reach) => Pits.Exists(pit => pit.IsWithin(place, reach));
+
     /// <summary>Doorways with something in them that zombies must break.</summary>
     public List<Doorway> Gates { get; } = [];
 

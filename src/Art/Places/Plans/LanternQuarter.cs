@@ -74,7 +74,11 @@ public abstract partial class LanternQuarter : PlacePlan
         {
             var at = new Vector3(-8.5f + random.NextSingle() * 17f, 0.022f, 8f + random.NextSingle() * (Length - 16f));
             Vector3 paper = i % 3 == 0 ? new Vector3(0.72f, 0.70f, 0.62f) : new Vector3(0.66f, 0.14f, 0.10f);
-            kit.Painted.AddSheet(at, new Vector2(0.2f, 0.3f), paper, Angles.ToRotation(2f, random.Next(360), 2f));
+            Quaternion lies = Angles.ToRotation(2f, random.Next(360), 2f);
+            if (!kit.HasPitAt(at, 0.2f))
+            {
+                kit.Painted.AddSheet(at, new Vector2(0.2f, 0.3f), paper, lies);
+            }
         }
     }
 

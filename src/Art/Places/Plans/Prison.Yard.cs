@@ -192,7 +192,10 @@ public sealed partial class Prison
         {
             Site spoke = yard.Within(0f, 0.006f, 11f, i / 2 * 12f);
             Vector3 corner = spoke.At(-0.4f, 0f, 5.4f + i % 2 * 1.5f);
-            kit.Painted.AddFace(corner, spoke.At(0.8f, 0f, 0f) - spoke.Origin, spoke.At(0f, 0f, 0.16f) - spoke.Origin, new Vector3(0.92f, 0.86f, 0.62f));
+            if (!kit.HasPitAt(corner, 0.5f))
+            {
+                kit.Painted.AddFace(corner, spoke.At(0.8f, 0f, 0f) - spoke.Origin, spoke.At(0f, 0f, 0.16f) - spoke.Origin, new Vector3(0.92f, 0.86f, 0.62f));
+            }
         }
 
         yard.Add(Vans.Lorry, 6.6f, 0f, 24.4f, 188f);

@@ -18,8 +18,11 @@ internal static class Litter
             if (i % 6 == 0)
             {
                 float length = 0.6f + random.NextSingle() * 0.6f;
-                site.Box(Surface.Painted, (0f, length), (0f, 0.03f), (0f, 0.11f), new(0.46f, 0.37f, 0.27f));
-                site.Lying((0f, length), (0f, 0.03f), (0f, 0.11f));
+                if (!kit.HasPitAt(site.At(length / 2f, 0f, 0f), length / 2f))
+                {
+                    site.Box(Surface.Painted, (0f, length), (0f, 0.03f), (0f, 0.11f), new(0.46f, 0.37f, 0.27f));
+                    site.Lying((0f, length), (0f, 0.03f), (0f, 0.11f));
+                }
             }
             else
             {
@@ -29,5 +32,11 @@ internal static class Litter
     }
 
     /// <summary>A sheet without edges of its own: thinner than a pixel, they would be a row of dots.</summary>
-    public static void AddPaper(Site at, Vector3 tint) => at.Face(Surface.Painted, default, Vector3.UnitX * 0.21f, new(0f, 0.008f, 0.29f), tint);
+    public static void AddPaper(Site at, Vector3 tint)
+    {
+        if (!at.Kit.HasPitAt(at.Origin, 0.3f))
+        {
+            at.Face(Surface.Painted, default, Vector3.UnitX * 0.21f, new(0f, 0.008f, 0.29f), tint);
+        }
+    }
 }
