@@ -80,7 +80,7 @@ public static class Legwear
 
     /// <summary>Two straps over the shoulders.</summary>
     public static Garment Braces(float thickness = 0.020f) =>
-        tailor => [new Layer(Straps(tailor, thickness, MaterialId.Strap, 1.0f, 0.062f, 0.030f), 0.0060f, BodyPart.Torso)];
+        tailor => [new Layer(Straps(tailor, thickness, MaterialId.Strap, 0.925f, 0.062f, 0.030f), 0.0060f, BodyPart.Torso)];
 
     public static Sculpture Straps(Tailor tailor, float thickness, MaterialId materialId, float low, float inner, float width)
     {

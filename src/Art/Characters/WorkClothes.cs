@@ -54,7 +54,7 @@ public static class WorkClothes
 
             Vector3 pocket = tailor.Skin.FrontAt(new(0, 1.24f)) + new Vector3(0, 0, 0.024f);
             bib.Add(new RoundBox(pocket, new(0.050f, 0.042f, 0.007f), 0.005f), MaterialId.Bib, 0.004f);
-            Sculpture straps = Legwear.Straps(tailor, 0.024f, MaterialId.Bib, 1.02f, 0.058f, 0.038f);
+            Sculpture straps = Legwear.Straps(tailor, 0.024f, MaterialId.Bib, 0.925f, 0.058f, 0.038f);
             foreach (float side in (ReadOnlySpan<float>)[1, -1])
             {
                 Vector3 buckle = tailor.Skin.FrontAt(new(0.077f * side, 1.32f)) + new Vector3(0, 0, 0.027f);
@@ -81,19 +81,76 @@ public static class WorkClothes
                 apron.Carve(new HalfSpace(new(0.095f * side, 1.36f, 0), Vector3.Normalize(new(side, 0.24f, 0))), MaterialId.Apron, 0.006f);
             }
 
-            Sculpture straps = Legwear.Straps(tailor, Thickness, MaterialId.Apron, 1.33f, 0.060f, 0.024f),
-                strings = tailor.Wrap(MaterialId.Apron, Thickness + 0.004f, Waist - 0.014f, Waist + 0.012f);
+            Sculpture strings = tailor.Wrap(MaterialId.Apron, Thickness + 0.004f, Waist - 0.014f, Waist + 0.012f);
             return
             [
                 new Layer(apron, 0.0084f, BodyPart.Torso) { Hangs = true, Shells = [(skirt, BodyPart.Torso)] },
-                new Layer(straps, 0.0066f, BodyPart.Torso),
-                new Layer(strings, 0.0066f, BodyPart.Torso),
+                new Layer(strings, 0.0066f, BodyPart.Torso) { Shells = [.. ApronStraps(tailor, Waist, Thickness).Select(band => (band, BodyPart.Torso))] },
             ];
         };
 
+    /// <summary>From the bib over the shoulders and crosswise down the back to the waist string, which is tied there in a bow.</summary>
+    private static IEnumerable<Shell> ApronStraps(Tailor tailor, float waist, float thickness)
+    {
+        const float HalfWidth = 0.013f;
+        var trunk = new Sculpture();
+        tailor.Body.AddTorso(trunk, MaterialId.Apron);
+        foreach (float side in (float[])[1, -1])
+        {
+            Vector3[] Sided(params Vector3[] way) => [.. way.Select(p => p * new Vector3(side, 1, 1))];
+            float above = thickness + (side > 0 ? 0.003f : 0); // where they cross
+            yield return Band(
+                trunk,
+                Sided(
+                    new(0.076f, 1.335f, 0.13f),
+                    new(0.078f, 1.42f, 0.11f),
+                    new(0.080f, 1.50f, 0.02f),
+                    new(0.078f, 1.48f, -0.08f),
+                    new(0.050f, 1.38f, -0.13f),
+                    new(-0.010f, 1.20f, -0.12f),
+                    new(-0.070f, waist, -0.11f)
+                ),
+                24,
+                above,
+                0.016f,
+                _ => HalfWidth
+            );
+            Vector3 knot = new(0, waist, -0.12f);
+            yield return Band(
+                trunk,
+                Sided(knot, knot + new Vector3(0.030f, 0.008f, 0), knot + new Vector3(0.062f, -0.014f, 0)),
+                5,
+                thickness + 0.012f,
+                0.006f,
+                v => 0.005f + 0.011f * MathF.Sin(v * 2.6f)
+            );
+            yield return Band(
+                trunk,
+                Sided(knot, knot + new Vector3(0.016f, -0.06f, 0), knot + new Vector3(0.024f, -0.13f - 0.02f * side, -0.02f)),
+                6,
+                thickness + 0.006f,
+                0.008f,
+                _ => 0.008f
+            );
+        }
+    }
+
+    /// <summary>Lies on the trunk along a way, with its edges turned down.</summary>
+    /// <param name="edge">How far they go down, in metres.</param>
+    private static Shell Band(Sculpture trunk, Vector3[] way, int segments, float lift, float edge, Func<float, float> halfWidth) =>
+        Shell.Print(MaterialId.Apron, 3, segments, (u, v) =>
+        {
+            Vector3 At(float share) => trunk.Snap(Tube.Spline(way, Math.Clamp(share, 0, 1)), lift);
+            Vector3 middle = At(v),
+                along = Vector3.Normalize(At(v + 0.03f) - At(v - 0.03f)),
+                outwards = Vector3.Normalize(middle - trunk.Snap(middle, lift - 0.01f)),
+                across = Vector3.Cross(along, outwards);
+            return middle + across * (halfWidth(v) * (u * 2 - 1)) - outwards * (u is 0 or 1 ? edge : 0);
+        });
+
     private static Shell ApronSkirt(Sculpture body, float waist, float hem)
     {
-        const float HalfWidth = 1.15f, // radians
+        const float HalfWidth = 1.05f, // radians
             Hips = 0.90f,
             Reach = 0.40f,
             Flare = 0.025f;
@@ -101,12 +158,13 @@ public static class WorkClothes
         {
             float angle = float.Lerp(-HalfWidth, HalfWidth, u),
                 y = float.Lerp(waist, hem, v),
-                fold = MathF.Sin(angle * 7 + 0.6f) * 0.4f;
+                fold = MathF.Sin(angle * 7 + 0.6f) * 0.4f,
+                middle = 1 - MathF.Pow(2 * u - 1, 4); // its sides lie on the legs
             Vector3 away = new(MathF.Sin(angle), 0, MathF.Cos(angle)),
                 level = new(0, MathF.Max(y, Hips), 0);
             float radius = Vector3.Dot(body.Trace(level + away * Reach, -away), away);
-            return away * (radius + 0.002f + Flare * v * (1 + fold)) + new Vector3(0, y, 0);
-        }) { InnerLight = 0.3f };
+            return away * (radius + 0.002f + Flare * v * middle * (1 + fold)) + new Vector3(0, y, 0);
+        }) { InnerLight = 0.75f };
     }
 
     /// <summary>Gauntlets that make paws of hands.</summary>
