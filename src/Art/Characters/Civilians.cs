@@ -24,7 +24,7 @@ public static partial class Civilians
                 SkullHeight = 1.04f,
             },
             Hair = HairCut.Receding,
-            Wounds = [Wounds.Ribs(Side.Left), Wounds.Forearm(Side.Right)],
+            Wounds = [Wounds.Ribs(Side.Left), ArmWounds.Scratches(Side.Right, 0.66f)],
             Clothes = [Legwear.Trousers(worn: Side.Left, ripped: Side.Right), Shirts.Shirt(0.62f, 0.30f), Shirts.Tie(), Headwear.Spectacles()],
             Dyes = new Dictionary<MaterialId, Dye>
             {
@@ -89,7 +89,7 @@ public static partial class Civilians
             Skin = Complexion.Pale,
             Hair = HairCut.Parted,
             HairColor = new(0.36f, 0.23f, 0.15f),
-            Wounds = [Wounds.Throat, Wounds.Thigh(Side.Left), Wounds.Hand(Side.Right)],
+            Wounds = [Wounds.Throat, Wounds.Thigh(Side.Left), ArmWounds.Hand(Side.Right)],
             Clothes = [Legwear.Trousers(0.064f, 0.050f, 0.12f, worn: Side.Right), Coats.Hoodie()],
             Dyes = new Dictionary<MaterialId, Dye>
             {
@@ -152,7 +152,7 @@ public static partial class Civilians
             Hair = HairCut.Curlers,
             HairColor = new(0.47f, 0.43f, 0.50f),
             TakesHats = false,
-            Wounds = [Wounds.Forearm(Side.Left), Wounds.Hand(Side.Right)],
+            Wounds = [ArmWounds.Strip(Side.Left, 0.78f), ArmWounds.Hand(Side.Right)],
             Clothes = [Legwear.Slippers(), Shirts.Frock(0.54f), Coats.Jacket(opening: 0.085f)],
             Dyes = new Dictionary<MaterialId, Dye>
             {
@@ -184,7 +184,7 @@ public static partial class Civilians
             Skin = Complexion.Brown,
             Hair = HairCut.Bunches,
             HairColor = new(0.17f, 0.11f, 0.09f),
-            Wounds = [Wounds.Shoulder(Side.Right), Wounds.Shin(Side.Left), Wounds.Forearm(Side.Left)],
+            Wounds = [Wounds.Shoulder(Side.Right), Wounds.Shin(Side.Left), ArmWounds.Strip(Side.Left, 0.70f)],
             Clothes = [Legwear.Trousers(0.060f, 0.046f, 0.10f, ripped: Side.Left), Shirts.Shirt(0.26f, 0.28f, 0.955f, collar: false), Headwear.Sweatband()],
             Dyes = new Dictionary<MaterialId, Dye>
             {
@@ -216,7 +216,7 @@ public static partial class Civilians
             Hair = HairCut.Cropped,
             Beard = Beard.Moustache,
             HairColor = new(0.13f, 0.12f, 0.12f),
-            Wounds = [Wounds.Forearm(Side.Left), Wounds.Shoulder(Side.Right), Wounds.Shin(Side.Right)],
+            Wounds = [ArmWounds.Bite(Side.Left, 0.40f), Wounds.Shoulder(Side.Right), Wounds.Shin(Side.Right)],
             Clothes = [Legwear.Trousers(0.080f, 0.066f, 0.10f, worn: Side.Left), Shirts.Undershirt(), Legwear.Braces(0.014f)],
             Dyes = new Dictionary<MaterialId, Dye>
             {
@@ -250,7 +250,7 @@ public static partial class Civilians
             Hair = HairCut.Knot,
             HairColor = new(0.15f, 0.13f, 0.13f),
             TakesHats = false,
-            Wounds = [Wounds.Ribs(Side.Left), Wounds.Forearm(Side.Right)],
+            Wounds = [Wounds.Ribs(Side.Left), ArmWounds.Scratches(Side.Left, 0.36f)],
             IsSleeveless = true,
             Clothes = [Legwear.Slippers(0.09f), Shirts.Frock(0.62f), Legwear.Belt(0.020f, Legwear.Waist)],
             Dyes = new Dictionary<MaterialId, Dye> { [MaterialId.Shirt] = Dye.Of(0.28f, 0.44f, 0.52f), [MaterialId.Leather] = Dye.Of(0.18f, 0.16f, 0.16f) },
@@ -277,7 +277,7 @@ public static partial class Civilians
             Head = HeadOutline.Scarf,
             HairColor = new(0.44f, 0.43f, 0.42f),
             TakesHats = false,
-            Wounds = [Wounds.Throat, Wounds.Hand(Side.Left), Wounds.Forearm(Side.Right)],
+            Wounds = [Wounds.Throat, ArmWounds.Hand(Side.Left)],
             Clothes = [Legwear.Slippers(), Shirts.Frock(0.50f), Coats.Jacket(0.78f, 0.050f), NurseClothes.Headscarf()],
             Dyes = new Dictionary<MaterialId, Dye>
             {

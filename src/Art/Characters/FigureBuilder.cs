@@ -55,7 +55,7 @@ public static class FigureBuilder
     private static Func<BodyPart, MeshData> Sculptor(Look look, SkinBones bones, float coarseness)
     {
         var tailor = new Tailor(look, bones);
-        var painter = new FleshPainter(look, tailor.Stains);
+        var painter = new FleshPainter(look, tailor.Stains, [.. tailor.Burns]);
         Layer[] layers = [.. look.IsAlive ? LivingSkin(tailor) : DeadSkin(tailor, look), .. look.Clothes.SelectMany(garment => garment(tailor))];
         return part =>
         {

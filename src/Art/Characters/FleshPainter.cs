@@ -6,11 +6,17 @@ namespace SableFen.Art.Characters;
 /// <summary>A place where blood has soaked in. It reaches further down than up, because it runs.</summary>
 public readonly record struct Stain(Vector3 Centre, float Radius)
 {
+    /// <summary>Towards the end of the limb that it is on. A smooth border would go round that as a straight line.</summary>
+    public Vector3? Limb { get; init; }
+
     public float At(Vector3 p)
     {
-        Vector3 offset = p - Centre;
-        offset.Y *= offset.Y < 0 ? 0.5f : 1.2f;
-        return Math.Clamp(1.15f - offset.Length() / Radius, 0, 1);
+        Vector3 offset = p - Centre,
+            down = Limb ?? -Vector3.UnitY;
+        float along = Vector3.Dot(offset, down),
+            uneven = Limb is null ? 0 : (Noise.Fbm(p * 26) - 0.5f) * 2.6f;
+        offset -= down * (along * (along > 0 ? 0.5f : -0.2f));
+        return Math.Clamp(1.15f + uneven - offset.Length() / Radius, 0, 1);
     }
 }
 
@@ -21,21 +27,25 @@ public sealed class FleshPainter
     private static readonly Vector3 Vein = new(0.30f, 0.33f, 0.38f);
     private static readonly Vector3 LipColor = new(0.40f, 0.22f, 0.24f);
     private static readonly Vector3 Coal = new(0.15f, 0.14f, 0.135f);
+    private static readonly Vector3 Blister = new(0.43f, 0.30f, 0.26f);
+    private static readonly Vector3 Crust = new(0.20f, 0.13f, 0.12f);
     private static readonly Vector3 Dust = new(0.44f, 0.42f, 0.39f);
 
     /// <summary>Hair hangs, and so do its light and dark streaks.</summary>
     private static readonly Vector3 Strands = new(55, 10, 55);
 
     private readonly Look look;
-    private readonly Stain[] stains;
+    private readonly Stain[] stains,
+        burns;
     private readonly Vector3 own,
         paleSkin,
         darkSkin;
     private readonly bool isAlive;
 
-    public FleshPainter(Look look, IEnumerable<Stain> wounds)
+    public FleshPainter(Look look, IEnumerable<Stain> wounds, params Stain[] burns)
     {
         this.look = look;
+        this.burns = burns;
 
         isAlive = look.IsAlive;
         own = isAlive ? default : new Vector3(look.Spots * 59);
@@ -171,9 +181,12 @@ public sealed class FleshPainter
             color = Vector3.Lerp(color, Bruise * 0.8f, Math.Clamp(socket * 1.9f, 0, look.Face.Shape.IsClosed ? 0.5f : 0.85f));
         }
 
+        float burnt = Most(burns, p);
+        color = Vector3.Lerp(color, Vector3.Lerp(Blister, Crust, Math.Clamp(Noise.Fbm(p * 42) * 4 - 1.7f, 0, 1)), Math.Clamp(burnt * 1.6f, 0, 0.9f));
+
         // They have dug with their hands and crawled on their knees.
         float grime = 0.16f + Noise.At(p * 11) * 0.25f + Math.Clamp((MathF.Abs(p.X) - 0.56f) * 3.5f, 0, 0.5f) + (p.Y < 0.8f ? 0.4f : 0);
-        return new Paint(color * 0.9f, Gloss: 0.14f, Blood: BloodAt(p), Grime: grime);
+        return new Paint(color * 0.9f, Gloss: 0.14f + burnt * 0.2f, Blood: BloodAt(p), Grime: grime * (1 - burnt));
     }
 
     /// <summary>Dust sits on brows, cheeks and hands. It leaves the eyes free, and the upper lip, where it would be a moustache.</summary>
@@ -216,7 +229,9 @@ public sealed class FleshPainter
         return new Paint(Vector3.Lerp(new(0.34f, 0.06f, 0.05f), new(0.12f, 0.02f, 0.025f), fibre), Gloss: 0.8f);
     }
 
-    private float BloodAt(Vector3 p)
+    private float BloodAt(Vector3 p) => Most(stains, p);
+
+    private static float Most(Stain[] stains, Vector3 p)
     {
         float most = 0;
         foreach (Stain stain in stains)

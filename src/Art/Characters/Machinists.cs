@@ -134,7 +134,7 @@ public static partial class Machinists
             Head = HeadOutline.Mask,
             HairColor = new(0.09f, 0.08f, 0.08f),
             Soot = 0.80f,
-            Wounds = [Wounds.Shoulder(Side.Left), Wounds.Thigh(Side.Right)],
+            Wounds = [Wounds.Shoulder(Side.Left), Wounds.Shin(Side.Right)],
             Clothes = [WorkClothes.BoilerSuit(0.27f), WorkClothes.Apron(), WorkClothes.Gloves(), Headwear.Respirator()],
             Dyes = new Dictionary<MaterialId, Dye>
             {
@@ -165,7 +165,7 @@ public static partial class Machinists
             Beard = Beard.Full,
             HairColor = new(0.42f, 0.40f, 0.37f),
             Soot = 0.45f,
-            Wounds = [Wounds.Ribs(Side.Left), Wounds.Forearm(Side.Right)],
+            Wounds = [Wounds.Ribs(Side.Left), ArmWounds.Bite(Side.Right, 0.80f)],
             Clothes = [WorkClothes.BoilerSuit(0.16f), Legwear.Belt(0.026f)],
             Dyes = new Dictionary<MaterialId, Dye> { [MaterialId.Trousers] = Dye.Of(0.52f, 0.30f, 0.14f) },
             Bias = new(Stoop: 10, HeadTilt: -10, Lurch: 6, Limp: 0.05f, WeakLeg: Side.Right),
@@ -192,7 +192,7 @@ public static partial class Machinists
             HairColor = new(0.15f, 0.12f, 0.11f),
             TakesHats = false,
             Soot = 0.40f,
-            Wounds = [Wounds.Shoulder(Side.Left), Wounds.Thigh(Side.Left), Wounds.Forearm(Side.Left)],
+            Wounds = [Wounds.Shoulder(Side.Left), Wounds.Thigh(Side.Left), ArmWounds.Burn(Side.Left, 0.62f)],
             Clothes = [Shirts.Undershirt(), WorkClothes.PeeledSuit(), NurseClothes.Headscarf()],
             Dyes = new Dictionary<MaterialId, Dye>
             {
@@ -222,7 +222,7 @@ public static partial class Machinists
             Beard = Beard.Moustache,
             HairColor = new(0.34f, 0.22f, 0.14f),
             Soot = 0.35f,
-            Wounds = [Wounds.Throat, Wounds.Hand(Side.Left), Wounds.Shin(Side.Left)],
+            Wounds = [Wounds.Throat, ArmWounds.Hand(Side.Left), Wounds.Shin(Side.Left)],
             Clothes = [Legwear.Trousers(0.084f, 0.070f, 0.20f), Shirts.Shirt(0.45f, 0.42f, 0.955f), WorkClothes.Bib()],
             Dyes = new Dictionary<MaterialId, Dye> { [MaterialId.Trousers] = Dye.Of(0.30f, 0.27f, 0.21f), [MaterialId.Shirt] = Dye.Of(0.50f, 0.50f, 0.47f) },
             Bias = new(Stoop: -4, HeadTilt: 10, ArmsOut: 8, Lurch: 10),

@@ -25,7 +25,7 @@ public static partial class Policemen
             Skin = Complexion.Pale,
             Hair = HairCut.Cropped,
             IsLettered = true,
-            Wounds = [Wounds.Cheek(Side.Left), Wounds.Hand(Side.Left), Wounds.Forearm(Side.Right)],
+            Wounds = [Wounds.Cheek(Side.Left), ArmWounds.Hand(Side.Left), ArmWounds.Scratches(Side.Right, 0.80f)],
             Clothes =
             [
                 Legwear.Trousers(0.082f, 0.056f, 0.19f, worn: Side.Right),
@@ -140,7 +140,7 @@ public static partial class Policemen
             Hair = HairCut.Knot,
             HairColor = new(0.30f, 0.20f, 0.12f),
             TakesHats = false,
-            Wounds = [Wounds.Ribs(Side.Right), Wounds.Hand(Side.Right)],
+            Wounds = [Wounds.Ribs(Side.Right), ArmWounds.Hand(Side.Right)],
             Clothes =
             [
                 Legwear.Trousers(0.084f, 0.060f, 0.24f),
@@ -205,7 +205,7 @@ public static partial class Policemen
             Hair = HairCut.Fringe,
             Beard = Beard.Full,
             HairColor = new(0.22f, 0.18f, 0.15f),
-            Wounds = [Wounds.Ribs(Side.Left), Wounds.Hand(Side.Left)],
+            Wounds = [Wounds.Ribs(Side.Left), ArmWounds.Hand(Side.Left)],
             Clothes =
             [
                 Legwear.Trousers(0.086f, 0.060f, 0.12f),
@@ -242,7 +242,7 @@ public static partial class Policemen
             Skin = Complexion.Pale,
             Hair = HairCut.Parted,
             HairColor = new(0.46f, 0.41f, 0.33f),
-            Wounds = [Wounds.Throat, Wounds.Thigh(Side.Left), Wounds.Forearm(Side.Right)],
+            Wounds = [Wounds.Throat, Wounds.Thigh(Side.Left), ArmWounds.Strip(Side.Right, 0.76f)],
             Clothes = [Legwear.Trousers(0.078f, 0.056f, 0.28f), PoliceGear.TrafficJacket(), PoliceGear.DutyBelt()],
             Dyes = new Dictionary<MaterialId, Dye>
             {

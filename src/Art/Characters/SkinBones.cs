@@ -68,7 +68,9 @@ public sealed class SkinBones
     /// <summary>What it follows between the legs, as places among the joints.</summary>
     public (int Taut, int Fallen) Gap { get; }
 
-    public Vector3 this[string bone] => Mirrored(HumanSkeleton.Shared[bone].Position);
+    public Vector3 this[string bone] => At(bone);
+
+    public static Vector3 At(string bone) => Mirrored(HumanSkeleton.Shared[bone].Position);
 
     public static float Sign(Side side) => -side.Sign();
 

@@ -39,7 +39,9 @@ public sealed class Tailor
 
     public float NeckRadius => IsHeavy ? 0.080f : 0.058f * Build.Bulk;
 
-    public IEnumerable<Stain> Stains => wounds.Select(wound => new Stain(wound.Place, wound.StainRadius));
+    public IEnumerable<Stain> Stains => wounds.Where(wound => !wound.IsBurn).Select(wound => wound.Stain);
+
+    public IEnumerable<Stain> Burns => wounds.Where(wound => wound.IsBurn).Select(wound => wound.Stain);
 
     private bool IsHeavy => Build.Bulk > 1.15f;
 

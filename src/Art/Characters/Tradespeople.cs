@@ -32,7 +32,7 @@ public static partial class Tradespeople
             Hair = HairCut.Knot,
             HairColor = new(0.50f, 0.49f, 0.47f),
             TakesHats = false,
-            Wounds = [Wounds.Shoulder(Side.Right), Wounds.Hand(Side.Left)],
+            Wounds = [Wounds.Shoulder(Side.Right), ArmWounds.Hand(Side.Left)],
             Clothes = [Legwear.Slippers(0.09f), Shirts.Frock(0.46f), Coats.Jacket(0.90f, 0.070f), Headwear.HalfMoons()],
             Dyes = new Dictionary<MaterialId, Dye>
             {
@@ -62,7 +62,7 @@ public static partial class Tradespeople
             },
             Skin = Complexion.Livid,
             Hair = HairCut.Bald,
-            Wounds = [Wounds.Ribs(Side.Left), Wounds.Hand(Side.Right)],
+            Wounds = [Wounds.Ribs(Side.Left), ArmWounds.Hand(Side.Right)],
             Clothes = [Legwear.Trousers(0.080f, 0.066f, 0.14f, worn: Side.Right), Coats.Hoodie()],
             Dyes = new Dictionary<MaterialId, Dye>
             {
@@ -93,7 +93,7 @@ public static partial class Tradespeople
             Hair = HairCut.Long,
             Beard = Beard.Full,
             HairColor = new(0.14f, 0.12f, 0.12f),
-            Wounds = [Wounds.Thigh(Side.Right), Wounds.Forearm(Side.Left)],
+            Wounds = [Wounds.Thigh(Side.Right), ArmWounds.Bite(Side.Left, 0.74f)],
             Clothes =
             [
                 Legwear.Trousers(0.066f, 0.052f, 0.12f, ripped: Side.Right),
@@ -127,7 +127,7 @@ public static partial class Tradespeople
             Skin = Complexion.Pale,
             Hair = HairCut.Receding,
             HairColor = new(0.31f, 0.25f, 0.20f),
-            Wounds = [Wounds.Throat, Wounds.Forearm(Side.Right)],
+            Wounds = [Wounds.Throat, ArmWounds.Burn(Side.Right, 0.74f)],
             Clothes = [Legwear.Trousers(0.082f, 0.068f, 0.09f), Shirts.Shirt(0.50f, 0.48f, 0.955f), WorkClothes.Apron()],
             Dyes = new Dictionary<MaterialId, Dye>
             {
@@ -232,7 +232,7 @@ public static partial class Tradespeople
             Skin = Complexion.Brown,
             Hair = HairCut.Parted,
             HairColor = new(0.48f, 0.47f, 0.46f),
-            Wounds = [Wounds.Throat, Wounds.Forearm(Side.Left)],
+            Wounds = [Wounds.Throat, ArmWounds.Bite(Side.Left, 0.66f)],
             IsSleeveless = true,
             Clothes = [Legwear.Slippers(), Shirts.Frock(0.48f), Legwear.Belt(0.020f, Legwear.Waist)],
             Dyes = new Dictionary<MaterialId, Dye>
@@ -302,7 +302,7 @@ public static partial class Tradespeople
             Skin = Complexion.Livid,
             Hair = HairCut.Long,
             HairColor = new(0.27f, 0.18f, 0.14f),
-            Wounds = [Wounds.Ribs(Side.Right), Wounds.Hand(Side.Left)],
+            Wounds = [Wounds.Ribs(Side.Right), ArmWounds.Hand(Side.Left)],
             IsSleeveless = true,
             Clothes = [Legwear.Slippers(0.09f), Shirts.Frock(0.58f), Legwear.Belt(0.020f, Legwear.Waist), Headwear.CatEyeRims()],
             Dyes = new Dictionary<MaterialId, Dye>
@@ -334,7 +334,7 @@ public static partial class Tradespeople
             Beard = Beard.Full,
             HairColor = new(0.56f, 0.55f, 0.52f),
             TakesHats = false,
-            Wounds = [Wounds.Belly, Wounds.Forearm(Side.Right)],
+            Wounds = [Wounds.Belly],
             Clothes = [Legwear.Trousers(0.080f, 0.068f, 0.22f), Shirts.Shirt(0.92f, 0.60f, 0.88f, collar: false, thickness: 0.017f), Headwear.KnitCap()],
             Dyes = new Dictionary<MaterialId, Dye>
             {

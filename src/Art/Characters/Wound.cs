@@ -13,19 +13,42 @@ public sealed record Wound(Vector3 Place, Vector3 Size, float Ragged, float Tear
     /// <summary>Lies on the front of the body, however fat the body is: the place's z is then measured from its skin.</summary>
     public bool OnFront { get; init; }
 
+    /// <summary>From the limb's middle line, where the place then is, towards the skin.</summary>
+    public Vector3? Outwards { get; init; }
+
+    /// <summary>Towards the end of the limb that it is on.</summary>
+    public Vector3? Limb { get; init; }
+
+    /// <summary>Blistered and charred instead of open. Cloth over it stays whole.</summary>
+    public bool IsBurn { get; init; }
+
     /// <summary>Throats are the body's.</summary>
     public bool IsOnHead => Place.Y > 1.58f;
 
     /// <summary>What it takes out of cloth.</summary>
-    public Ellipsoid Hole => new(Place, Size * Tears + new Vector3(0.012f, 0.012f, 0.045f));
+    public Ellipsoid Hole => new(Place, Size * Tears + new Vector3(0.012f, 0.012f, Outwards is null ? 0.045f : 0.020f), Turn);
 
-    public Wound Placed(IDistanceField body) =>
-        OnFront ? this with { Place = body.FrontAt(new Vector2(Place.X, Place.Y)) + new Vector3(0, 0, Place.Z), OnFront = false } : this;
+    public Stain Stain => new(Place, StainRadius) { Limb = Limb };
+
+    /// <summary>On limbs the size is measured along the limb, across it, and inwards.</summary>
+    private Quaternion? Turn =>
+        Outwards is { } outwards && Limb is { } along ? Quaternion.CreateFromRotationMatrix(Rows(along, Vector3.Cross(outwards, along), outwards)) : null;
+
+    public Wound Placed(IDistanceField body)
+    {
+        const float Clear = 0.12f; // of the limb, and not yet in another
+        return Outwards is { } outwards ? this with { Place = body.Trace(Place + outwards * Clear, -outwards) }
+            : OnFront ? this with { Place = body.FrontAt(new Vector2(Place.X, Place.Y)) + new Vector3(0, 0, Place.Z), OnFront = false }
+            : this;
+    }
 
     public void Carve(Sculpture skin)
     {
-        skin.Carve(new Torn(new Ellipsoid(Place, Size), Ragged, Size.X < 0.03f ? 60 : 30), MaterialId.Gore, 0.005f);
-        Inside?.Invoke(skin, Place);
+        if (!IsBurn)
+        {
+            skin.Carve(new Torn(new Ellipsoid(Place, Size, Turn), Ragged, Size.X < 0.03f ? 60 : 30), MaterialId.Gore, 0.005f);
+            Inside?.Invoke(skin, Place);
+        }
     }
 
     public void Tear(Sculpture cloth, MaterialId materialId)
@@ -35,6 +58,8 @@ public sealed record Wound(Vector3 Place, Vector3 Size, float Ragged, float Tear
             cloth.Carve(new Torn(Hole, 0.020f), materialId, 0.003f);
         }
     }
+
+    private static Matrix4x4 Rows(Vector3 x, Vector3 y, Vector3 z) => new(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1);
 }
 
 /// <summary>What killed them, and what happened since. Left is +x for whoever sculpts.</summary>
@@ -94,15 +119,13 @@ public static class Wounds
 
     public static Wound Shoulder(Side side) => new(new(0.160f * SkinBones.Sign(side), 1.452f, 0.028f), new(0.040f, 0.028f, 0.034f), 0.012f, 1.2f, 0.12f);
 
-    public static Wound Forearm(Side side) => new(new(0.476f * SkinBones.Sign(side), 1.220f, 0.025f), new(0.042f, 0.026f, 0.030f), 0.007f, 1.4f, 0.10f);
-
-    public static Wound Hand(Side side) => new(new Vector3(0.550f * SkinBones.Sign(side), 1.164f, 0.01f), new(0.042f, 0.030f, 0.03f), 0.008f, 0, 0.12f);
-
-    public static Wound Thigh(Side side) => new(new(0.110f * SkinBones.Sign(side), 0.70f, 0.066f), new(0.042f, 0.070f, 0.034f), 0.010f, 1.35f, 0.14f);
+    public static Wound Thigh(Side side) =>
+        new(new(0.110f * SkinBones.Sign(side), 0.70f, 0.066f), new(0.042f, 0.070f, 0.034f), 0.010f, 1.35f, 0.10f) { Limb = -Vector3.UnitY };
 
     public static Wound Shin(Side side) =>
-        new(new(0.115f * SkinBones.Sign(side), 0.33f, 0.035f), new(0.026f, 0.075f, 0.030f), 0.008f, 1.6f, 0.11f)
+        new(new(0.115f * SkinBones.Sign(side), 0.33f, 0.035f), new(0.026f, 0.075f, 0.030f), 0.008f, 1.6f, 0.075f)
         {
+            Limb = -Vector3.UnitY,
             Inside = (skin, place) =>
                 skin.Add(
                     new RoundCone(place + new Vector3(0, 0.09f, -0.022f), place + new Vector3(0, -0.09f, -0.022f), 0.011f, 0.010f),
