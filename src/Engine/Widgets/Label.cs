@@ -96,13 +96,6 @@ public sealed class Label : Widget
     /// <summary>For text over an image instead of a panel.</summary>
     public TextBacking Backing { get; set; }
 
-    /// <summary>A dark outline.</summary>
-    public bool Outline
-    {
-        get => Backing != TextBacking.None;
-        set => Backing = value ? TextBacking.Outline : TextBacking.None;
-    }
-
     /// <summary>Width and height of the letters as they will be drawn, in units.</summary>
     public Vector2 TextSize => Layout.Size;
 

@@ -42,7 +42,7 @@ public sealed class StartMenu : GameScreen
                 column.WithoutTop(94f).TopPart(20f).WithoutLeft(58f),
                 Palette.Ash
             )
-            .Outline = true;
+            .Backing = TextBacking.Outline;
 
         VSystem system = VSystem.instance;
         Area buttons = column.WithoutTop(158f).LeftPart(264f);
@@ -65,7 +65,7 @@ public sealed class StartMenu : GameScreen
             rest[2].Move(0f, -48f),
             Palette.Signal
         );
-        checkingStatus.Outline = true;
+        checkingStatus.Backing = TextBacking.Outline;
         checkingStatus.Object.Active = false;
 
         Object
@@ -76,7 +76,7 @@ public sealed class StartMenu : GameScreen
                 room.BottomPart(46f).Inset(64f, 0f),
                 Palette.Ash
             )
-            .Outline = true;
+            .Backing = TextBacking.Outline;
     }
 
     private static void OpenSettings() => GuiManager.instance.Show(GuiManager.instance.optionControllerController);

@@ -105,12 +105,13 @@ public sealed class UILoadingController : Component
         string? prologue = LoadingTips.Prologue;
         if (prologue == null)
         {
-            content.AddLabel("TipTitle", Say("Hint"), TypeScale.Caption, place.TopPart(20f), Palette.Signal).Outline = true;
+            content.AddLabel("TipTitle", Say("Hint"), TypeScale.Caption, place.TopPart(20f), Palette.Signal).Backing =
+                TextBacking.Outline;
         }
 
         Area words = place.WithoutTop(24f);
         Label tip = content.AddText("Tip", prologue ?? LoadingTips.Next(), words, Palette.Bone, TypeScale.Strong);
-        tip.Outline = true;
+        tip.Backing = TextBacking.Outline;
     }
 
     private void Apply()

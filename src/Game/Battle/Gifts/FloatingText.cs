@@ -25,7 +25,7 @@ public sealed class FloatingText : SceneFollower
     {
         Widget group = screen.AddGroup("Amount", new Area(0f, 0f, 160f, 30f));
         Label label = group.Object.AddLabel("Text", text, TypeScale.Heading, group.LocalRect.WithoutLeft(TextStart), color);
-        label.Outline = true;
+        label.Backing = TextBacking.Outline;
         group.Object.AddIcon("Icon", icon, group.LocalRect.LeftPart(32f));
         group.Object.Add<FloatingText>(made =>
         {

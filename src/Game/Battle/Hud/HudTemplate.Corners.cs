@@ -324,7 +324,7 @@ internal static partial class HudTemplate
     /// <summary>Lies on the scene instead of on a plate.</summary>
     internal static Label OverScene(this Label label)
     {
-        label.Outline = true;
+        label.Backing = TextBacking.Outline;
         return label;
     }
 

@@ -47,7 +47,7 @@ public sealed class ParNumControler : Component
             made.ground = plate.Object.AddFill("Ground", plate.LocalRect, Palette.Ink, 0.8f);
             made.caption = plate.Object.AddLabel("Caption", "", TypeScale.Heading, plate.LocalRect, Palette.Bone);
             made.amount = plate.Object.AddLabel("Amount", "", TypeScale.Heading, plate.LocalRect);
-            made.caption.Outline = made.amount.Outline = true;
+            made.caption.Backing = made.amount.Backing = TextBacking.Outline;
             made.coin = plate.Object.AddIcon("Coin", "cash", plate.LocalRect.LeftPart(CoinSize));
         });
     }

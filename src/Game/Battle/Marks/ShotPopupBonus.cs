@@ -46,11 +46,11 @@ public sealed class ShotPopupBonus : Component
             color,
             TextAlign.Centre
         );
-        name.Outline = true;
+        name.Backing = TextBacking.Outline;
         float end = name.TextWidth / 2f + Metrics.Gap;
         cashicon = badge.Object.AddIcon("cashicon", "cash", new Area(end + 10f, 0f, 22f, 22f));
         Amount = badge.Object.AddLabel("Amount", "", TypeScale.Figure, new Area(end + 54f, 0f, 56f, 22f), Palette.Signal);
-        Amount.Outline = true;
+        Amount.Backing = TextBacking.Outline;
         TweenPosition rise = badge.Object.Add<TweenPosition>(move =>
         {
             move.From = badge.Object.LocalPosition;

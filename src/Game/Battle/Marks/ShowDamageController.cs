@@ -73,7 +73,7 @@ public sealed class ShowDamageController : Component
             label.Style = TypeScale.Figure;
             label.Fit = TextFit.Free;
             label.Align = TextAlign.Centre;
-            label.Outline = true;
+            label.Backing = TextBacking.Outline;
         });
         number.Add<ShowDamage>(made => made.textMesh = text);
         return number;

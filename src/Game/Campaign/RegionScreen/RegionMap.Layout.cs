@@ -50,7 +50,7 @@ public sealed partial class RegionMap
             left.WithoutBottom(Metrics.TouchSize + Metrics.Gap).BottomPart(42f),
             Palette.Bone
         );
-        regionHint.Outline = true;
+        regionHint.Backing = TextBacking.Outline;
         Area middle = page.WithoutLeft(ListWidth).WithoutRight(PanelWidth).Inset(Metrics.Gap, 0f);
         BuildPages(middle.BottomPart(Metrics.TouchSize));
         doors = new MapDoorRows(Object.AddGroup("Doors", middle.WithoutBottom(Metrics.TouchSize)).Object, Doors);
@@ -121,7 +121,7 @@ public sealed partial class RegionMap
         );
         Area middle = row.Centre(112f, row.Height);
         pageNumber = Object.AddLabel("PageNumber", "", TypeScale.Figure, middle.BottomPart(26f), align: TextAlign.Centre);
-        pageNumber.Outline = true;
+        pageNumber.Backing = TextBacking.Outline;
         pageNumber
             .Object.AddLabel(
                 "Caption",
@@ -130,7 +130,7 @@ public sealed partial class RegionMap
                 pageNumber.LocalRect.Move(0f, 20f),
                 align: TextAlign.Centre
             )
-            .Outline = true;
+            .Backing = TextBacking.Outline;
         btnNextRegion = Object.AddButton(
             "BtnNextRegion",
             "",

@@ -146,7 +146,7 @@ public sealed partial class SpecOpsIntro
     {
         Sprite badge = AddBadge(listspecops, $"Slot{slot + 1}", Area.Whole(BadgeSize, BadgeSize, slot * itemsize));
         Area name = Area.Whole(itemsize - Metrics.Margin, 26f, 0f, -BadgeSize / 2f - 28f);
-        badge.Object.AddLabel("Name", "", TypeScale.Button, name, align: TextAlign.Centre).Outline = true;
+        badge.Object.AddLabel("Name", "", TypeScale.Button, name, align: TextAlign.Centre).Backing = TextBacking.Outline;
         SceneObject check = badge
             .Object.AddPlate("Check", "card.selected", badge.LocalRect.BottomPart(48f).RightPart(48f))
             .Object;

@@ -151,7 +151,7 @@ public sealed partial class PromoPackObject : Component
         lbRegionInfo = Object.AddCentred("Region", TypeScale.Strong);
         lbBoostInfo = Object.AddCentred("Battles", TypeScale.Caption);
         lifeTimeText = Object.AddCentred("TimeLeft", TypeScale.Figure);
-        lifeTimeText.Outline = true;
+        lifeTimeText.Backing = TextBacking.Outline;
         promoPackFakePrice = Object.AddCentred("FakePrice", TypeScale.Figure);
         arrowFakePrice = Object.AddSymbol("Arrow", "arrow", middle, Palette.Signal);
         btnBuy = Object.AddButton("BtnBuy", "", At(0f, 0f, 252f, 56f), BtnBuyPack, ButtonKind.Primary);

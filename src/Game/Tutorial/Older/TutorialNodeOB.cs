@@ -100,7 +100,7 @@ public sealed class TutorialNodeOB : Component
         overlay.over = root.AddSprite("Over", "glow", default);
         overlay.over.Color = Palette.Signal;
         overlay.lbTip = root.AddLabel("Tip", "", TypeScale.Heading, default, align: TextAlign.Centre);
-        (overlay.lbTip.Fit, overlay.lbTip.Outline) = (TextFit.Free, true);
+        (overlay.lbTip.Fit, overlay.lbTip.Backing) = (TextFit.Free, TextBacking.Outline);
         var place = new Area(0f, 0f, 260f, 60f);
         overlay.btnNext = root.AddButton("BtnNext", Say("Continue"), place, overlay.NextClick, ButtonKind.Primary);
         overlay.lbTouchToContinue = root.AddLabel(

@@ -114,7 +114,7 @@ public sealed class RisingText : Component
         var effect = new SceneObject("EffTextChange");
         effect.Add<Widget>(group => group.Size = new Vector2(320f, IconSize));
         effect.AddPlate("Plate", "well", effect.Room()); // It may start on an amber button.
-        effect.AddLabel("Text", "", TypeScale.Heading, effect.Room(), align: TextAlign.Centre).Outline = true;
+        effect.AddLabel("Text", "", TypeScale.Heading, effect.Room(), align: TextAlign.Centre).Backing = TextBacking.Outline;
         effect.AddIcon("Icon", "cash", effect.Room());
         effect.Add<RisingText>();
         return effect;
