@@ -54,7 +54,7 @@ public abstract partial class ZombieWalkingBase
             && navAgent.Exists()
             && navAgent is { PathPending: false }
             && SeesFirstRow
-            && (navAgent.Path == PathState.Partial || (IsOnDetour(navAgent) && IsBehindStriker()))
+            && (navAgent.Path == PathState.Partial || (IsOnDetour(navAgent) && IsSomebodyStriking(straightAhead: true)))
         )
         {
             nextLook = Clock.Time + LookInterval;
@@ -78,7 +78,7 @@ public abstract partial class ZombieWalkingBase
             range = player.maximumX - player.minimumX,
             farthest = range >= 360f ? 180f : range,
             shortest = float.PositiveInfinity;
-        bool maySeekDetour = !IsBehindStriker();
+        bool maySeekDetour = !IsSomebodyStriking(straightAhead: true);
         float? best = null;
         for (float off = 0f; off <= farthest; off += GapStep)
         {
@@ -126,24 +126,6 @@ public abstract partial class ZombieWalkingBase
         return false;
     }
 
-    /// <summary>It could walk up to somebody who strikes: only others are in its way, and no wall that it has to go round.</summary>
-    private bool IsBehindStriker()
-    {
-        foreach (ZombieBase other in VSystem.instance.zombilePool.zombiesSpawned)
-        {
-            if (
-                other != this
-                && other is ZombieWalkingBase { isDeadAlready: false, IsPlayerReached: true }
-                && Navigation.IsStraight(Object.Position, other.Object.Position)
-            )
-            {
-                return true;
-            }
-        }
-
-        return false;
-    }
-
     /// <summary>Where it stands, as the player sees it and within the limits of his look.</summary>
     private float BearingFrom(PlayerController player)
     {
@@ -153,11 +135,16 @@ public abstract partial class ZombieWalkingBase
         return Math.Clamp(bearing, player.minimumX, player.maximumX);
     }
 
-    private bool IsSomebodyStriking()
+    /// <param name="straightAhead">Only others are in the way to him, and no wall that it has to go round.</param>
+    private bool IsSomebodyStriking(bool straightAhead = false)
     {
         foreach (ZombieBase other in VSystem.instance.zombilePool.zombiesSpawned)
         {
-            if (other != this && other is ZombieWalkingBase { isDeadAlready: false, IsPlayerReached: true })
+            if (
+                other != this
+                && other is ZombieWalkingBase { isDeadAlready: false, IsPlayerReached: true }
+                && (!straightAhead || Navigation.IsStraight(Object.Position, other.Object.Position))
+            )
             {
                 return true;
             }
