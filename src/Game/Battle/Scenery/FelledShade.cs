@@ -24,7 +24,10 @@ internal sealed class FelledShade : ThingShadow
 
     protected override void LateStep()
     {
-        Darkness = Darkest * (1f - MathF.Abs(Object.Up.Y));
-        Ground = GroundLevel.Below(outline.WorldCentre).Y;
+        if (Object.Get<Body>() is { IsSleeping: false })
+        {
+            Darkness = Darkest * (1f - MathF.Abs(Object.Up.Y));
+            Ground = GroundLevel.Below(outline.WorldCentre).Y;
+        }
     }
 }
