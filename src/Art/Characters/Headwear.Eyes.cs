@@ -21,7 +21,7 @@ public static partial class Headwear
                     {
                         float radius = SpectacleFrame.Round.Lens.X - 0.0006f,
                             across = radius * (1 - u * 2),
-                            x = 0.0325f * side + across;
+                            x = SpectacleFrame.Apart * side + across;
                         return OnNose(x, MathF.Sqrt(radius * radius - across * across) * (1 - v * 2), 0.0974f - MathF.Abs(x) * 0.10f);
                     })));
 

@@ -10,7 +10,7 @@ namespace SableFen.Art.Characters;
 internal sealed record SpectacleFrame(MaterialId Material, float Wire, Vector2 Lens, float Squareness = 2)
 {
     /// <summary>From the middle of the nose to that of a lens.</summary>
-    private const float Apart = 0.0325f;
+    public const float Apart = 0.0325f;
 
     /// <summary>How far they have slid down the nose.</summary>
     public float Slip { get; init; }
