@@ -36,32 +36,17 @@ public sealed class BulletMarkTests(ITestOutputHelper output)
             after = Studio.Shot(name, () =>
             {
                 Build(scene, post, turn);
-                Camera eye = Camera.Main!;
                 struck.Clear();
-                for (int i = 0; i < Across * Down; i++)
-                {
-                    var spot = new Vector2((i % Across + 0.5f) / Across, (i / Across + 0.7f) / (Down + 1f));
-                    (Vector3 from, Vector3 way) = eye.RayThrough(spot * eye.ViewportSize);
-                    if (
-                        Physics.RayCast(
-                            from,
-                            way,
-                            out RayHit hit,
-                            MarksTo,
-                            GlobalLayersMask.GroundMask | GlobalLayersMask.ObstacleMask
-                        )
-                        && hit.Distance > MarksFrom
-                        && hit.Object.Get<BoxCollider>()!.Size.X > Post
-                        && hit.Object.Get<ControlEffectObject>() is { } surface
-                    )
-                    {
-                        Run.Current.Step(); // No more than a few hits show in one frame.
-                        surface.BeHit(hit.Point, (int)GunType.Normal, hit.Distance);
-                        struck.Add(spot with { Y = 1f - spot.Y });
-                    }
-                }
-
-                Run.Current.StepFor(3.5f);
+                Fire(
+                    Grid(
+                        Across,
+                        Down,
+                        new Vector2(0.5f / Across, 0.7f / (Down + 1f)),
+                        new Vector2(1f / Across, 1f / (Down + 1f))
+                    ),
+                    struck,
+                    (_, hit, _) => hit.Distance > MarksFrom && hit.Object.Get<BoxCollider>()!.Size.X > Post
+                );
             });
         int seen = struck.Count(spot => IsChanged(before, after, spot));
         Assert.True(struck.Count > 5 && seen >= struck.Count * 0.8, $"{seen} of {struck.Count}");
@@ -96,31 +81,15 @@ public sealed class BulletMarkTests(ITestOutputHelper output)
                 Enter();
                 Camera eye = Camera.Main!;
                 var seen = new SolidSight();
-                for (int i = 0; i < Columns * Rows && struck.Count < Most; i++)
-                {
-                    var spot = new Vector2((i % Columns + 0.5f) / Columns, (i / Columns + 0.5f) / Rows);
-                    (Vector3 from, Vector3 way) = eye.RayThrough(spot * eye.ViewportSize);
-                    if (
-                        Physics.RayCast(
-                            from,
-                            way,
-                            out RayHit hit,
-                            MarksTo,
-                            GlobalLayersMask.GroundMask | GlobalLayersMask.ObstacleMask
-                        )
-                        && hit.Object.Get<ControlEffectObject>() is { } surface
-                        && !surface.Panes.Any(pane => pane.IsStruckAt(hit.Point))
+                Fire(
+                    Grid(Columns, Rows, new Vector2(0.5f / Columns, 0.5f / Rows), new Vector2(1f / Columns, 1f / Rows))
+                        .TakeWhile(_ => struck.Count < Most),
+                    struck,
+                    (spot, hit, surface) =>
+                        !surface.Panes.Any(pane => pane.IsStruckAt(hit.Point))
                         && OpenShaft.At(hit.Point) == null
                         && IsClear(eye, seen, spot * eye.ViewportSize, hit.Distance + Behind)
-                    )
-                    {
-                        Run.Current.Step();
-                        surface.BeHit(hit.Point, (int)GunType.Normal, hit.Distance);
-                        struck.Add(spot with { Y = 1f - spot.Y });
-                    }
-                }
-
-                Run.Current.StepFor(3.5f);
+                );
             }),
             before = Studio.Shot($"{name}-before", () =>
             {
@@ -152,34 +121,11 @@ public sealed class BulletMarkTests(ITestOutputHelper output)
     [PictureFact]
     public void Cars_keep_their_holes()
     {
-        const int Columns = 9,
-            Rows = 5;
         List<Vector2> struck = [];
-        List<Screenshot> shots = Studio.Series([("car-whole", Enter), ("car-shot", () =>
-            {
-                Camera eye = Camera.Main!;
-                for (int i = 0; i < Columns * Rows; i++)
-                {
-                    var spot = new Vector2(0.37f + i % Columns * 0.028f, 0.29f + i / Columns * 0.05f);
-                    (Vector3 from, Vector3 way) = eye.RayThrough(spot * eye.ViewportSize);
-                    if (
-                        Physics.RayCast(
-                            from,
-                            way,
-                            out RayHit hit,
-                            MarksTo,
-                            GlobalLayersMask.GroundMask | GlobalLayersMask.ObstacleMask
-                        ) && hit.Object.Get<ControlEffectObject>() is { effectType: EffectType.Iron } surface
-                    )
-                    {
-                        Run.Current.Step();
-                        surface.BeHit(hit.Point, (int)GunType.Normal, hit.Distance);
-                        struck.Add(spot with { Y = 1f - spot.Y });
-                    }
-                }
-
-                Run.Current.StepFor(3.5f);
-            })]);
+        List<Screenshot> shots = Studio.Series([
+            ("car-whole", Enter),
+            ("car-shot", () => Fire(Grid(9, 5, new Vector2(0.37f, 0.29f), new Vector2(0.028f, 0.05f)), struck, IsIron)),
+        ]);
         int seen = struck.Count(spot => IsChanged(shots[0], shots[1], spot));
         Assert.True(struck.Count > 25 && seen >= struck.Count * 0.9, $"{seen} of {struck.Count}");
 
@@ -200,7 +146,10 @@ public sealed class BulletMarkTests(ITestOutputHelper output)
         const int Reach = 15;
         List<Vector2> struck = [];
         List<Screenshot> shots = Studio.Series(
-            [("black-car-whole", Enter), ("black-car-shot", Shoot)],
+            [
+                ("black-car-whole", Enter),
+                ("black-car-shot", () => Fire(Grid(4, 3, new Vector2(0.45f, 0.40f), new Vector2(0.085f, 0.06f)), struck, IsIron)),
+            ],
             isLow ? Quality.Low : Quality.High
         );
         int bright = struck.Count(spot =>
@@ -231,32 +180,6 @@ public sealed class BulletMarkTests(ITestOutputHelper output)
                 LocalPosition = eye,
                 LocalRotation = Angles.LookRotation(car.Position + Vector3.UnitY * 0.7f - eye),
             }.Add<Camera>(camera => camera.FieldOfView = 32f);
-        }
-
-        void Shoot()
-        {
-            Camera eye = Camera.Main!;
-            for (int i = 0; i < 12; i++)
-            {
-                var spot = new Vector2(0.45f + i % 4 * 0.085f, 0.40f + i / 4 * 0.06f);
-                (Vector3 from, Vector3 way) = eye.RayThrough(spot * eye.ViewportSize);
-                if (
-                    Physics.RayCast(
-                        from,
-                        way,
-                        out RayHit hit,
-                        MarksTo,
-                        GlobalLayersMask.GroundMask | GlobalLayersMask.ObstacleMask
-                    ) && hit.Object.Get<ControlEffectObject>() is { effectType: EffectType.Iron } surface
-                )
-                {
-                    Run.Current.Step();
-                    surface.BeHit(hit.Point, (int)GunType.Normal, hit.Distance);
-                    struck.Add(spot with { Y = 1f - spot.Y });
-                }
-            }
-
-            Run.Current.StepFor(3.5f);
         }
     }
 
@@ -370,6 +293,38 @@ public sealed class BulletMarkTests(ITestOutputHelper output)
             new SceneObject("Camera") { LocalPosition = new Vector3(0f, 0f, -Away) }.Add<Camera>();
         }
     }
+
+    /// <summary>Places in the view, row by row from below.</summary>
+    private static IEnumerable<Vector2> Grid(int columns, int rows, Vector2 first, Vector2 step) =>
+        Enumerable.Range(0, columns * rows).Select(i => first + new Vector2(i % columns, i / columns) * step);
+
+    /// <param name="struck">Takes the places that a bullet hit, as pictures have them: from above.</param>
+    private static void Fire(
+        IEnumerable<Vector2> spots,
+        List<Vector2> struck,
+        Func<Vector2, RayHit, ControlEffectObject, bool> isWanted
+    )
+    {
+        Camera eye = Camera.Main!;
+        foreach (Vector2 spot in spots)
+        {
+            (Vector3 from, Vector3 way) = eye.RayThrough(spot * eye.ViewportSize);
+            if (
+                Physics.RayCast(from, way, out RayHit hit, MarksTo, GlobalLayersMask.GroundMask | GlobalLayersMask.ObstacleMask)
+                && hit.Object.Get<ControlEffectObject>() is { } surface
+                && isWanted(spot, hit, surface)
+            )
+            {
+                Run.Current.Step(); // No more than a few hits show in one frame.
+                surface.BeHit(hit.Point, (int)GunType.Normal, hit.Distance);
+                struck.Add(spot with { Y = 1f - spot.Y });
+            }
+        }
+
+        Run.Current.StepFor(3.5f);
+    }
+
+    private static bool IsIron(Vector2 spot, RayHit hit, ControlEffectObject surface) => surface.effectType == EffectType.Iron;
 
     /// <summary>Nothing opaque is nearer, here and a few pixels around.</summary>
     private static bool IsClear(Camera eye, SolidSight seen, Vector2 pixel, float distance)
