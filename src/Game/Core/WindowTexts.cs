@@ -67,7 +67,7 @@ public static class WindowTexts
         ),
         [Country_Use_Lang.ID] = new(
             "Sable Fen tidak dapat membuka jendelanya: tidak ada desktop di sini.",
-            "Sable Fen tidak dapat membuka jendelanya: game ini memerlukan OpenGL 3.3.\nPasang driver terbaru untuk kartu grafis Anda."
+            "Sable Fen tidak dapat membuka jendelanya: game ini memerlukan OpenGL 3.3.\nPasang driver terbaru untuk kartu grafismu."
         ),
     };
 
