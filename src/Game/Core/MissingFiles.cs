@@ -29,7 +29,7 @@ public static class MissingFiles
         ),
         [Country_Use_Lang.FR] = (
             "Sable Fen a besoin des fichiers fournis avec le jeu. Décompressez toute l’archive dans un dossier et lancez le jeu depuis ce dossier.",
-            "Manquant ou endommagé : {0}"
+            "Manquant ou endommagé\u00a0: {0}"
         ),
         [Country_Use_Lang.IT] = (
             "Sable Fen ha bisogno dei file forniti con il gioco. Estrai l’intero archivio in una cartella e avvia il gioco da lì.",

@@ -22,8 +22,8 @@ public static class WindowTexts
             "Sable Fen не может открыть окно: нужен OpenGL 3.3.\nУстановите свежий драйвер видеокарты."
         ),
         [Country_Use_Lang.FR] = new(
-            "Sable Fen ne peut pas ouvrir sa fenêtre : il n’y a pas de bureau graphique ici.",
-            "Sable Fen ne peut pas ouvrir sa fenêtre : il lui faut OpenGL 3.3.\nInstallez le pilote à jour de votre carte graphique."
+            "Sable Fen ne peut pas ouvrir sa fenêtre\u00a0: il n’y a pas de bureau graphique ici.",
+            "Sable Fen ne peut pas ouvrir sa fenêtre\u00a0: il lui faut OpenGL 3.3.\nInstallez le pilote à jour de votre carte graphique."
         ),
         [Country_Use_Lang.IT] = new(
             "Sable Fen non può aprire la finestra: qui non c’è un desktop.",
