@@ -85,6 +85,10 @@ public sealed class BodyShapes(SkinBones bones, Measures measures)
         sculpture.Add(new RoundCone(biceps, elbow, 0.040f * muscle, 0.034f * muscle), MaterialId.Skin, Joined);
         sculpture.Add(new RoundCone(elbow, belly, 0.034f * muscle, 0.036f * muscle), MaterialId.Skin, Joined);
         sculpture.Add(new RoundCone(belly, wrist, 0.036f * muscle, wristRadius * muscle), MaterialId.Skin, Joined);
+
+        // The tip of the elbow. Without it a bent arm whose upper half points at the player ends in a round stump.
+        Vector3 tip = elbow - Vector3.UnitZ * (0.026f * muscle);
+        sculpture.Add(new RoundCone(tip, tip + SkinBones.ArmDirection(side) * 0.035f, 0.018f * muscle, 0.010f * muscle), MaterialId.Skin, 0.012f);
     }
 
     /// <summary>The muscle from the collarbone over the shoulder into the arm, and the fold of the armpit: what a sleeve would hide.</summary>

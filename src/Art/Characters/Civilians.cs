@@ -217,6 +217,7 @@ public static partial class Civilians
             Beard = Beard.Moustache,
             HairColor = new(0.13f, 0.12f, 0.12f),
             Wounds = [ArmWounds.Bite(Side.Left, 0.40f), Wounds.Shoulder(Side.Right), Wounds.Shin(Side.Right)],
+            IsSleeveless = true,
             Clothes = [Legwear.Trousers(0.080f, 0.066f, 0.10f, worn: Side.Left), Shirts.Undershirt(), Legwear.Braces(0.014f)],
             Dyes = new Dictionary<MaterialId, Dye>
             {

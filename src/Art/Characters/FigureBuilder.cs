@@ -65,6 +65,11 @@ public static class FigureBuilder
                 BareUpperLip(mesh);
             }
 
+            if (look.IsSleeveless)
+            {
+                LightArmpits(mesh, bones);
+            }
+
             return mesh;
         };
     }
@@ -81,6 +86,21 @@ public static class FigureBuilder
                 vertex.Tint = Byte4.Of(color.X, color.Y, color.Z, float.Lerp(vertex.Tint.W / 255f, 1, near * 0.85f));
                 vertex.TexCoord.X *= 1 - near;
             }
+        }
+    }
+
+    /// <summary>They are shaded for arms that hang, and would be black holes under a bare one that is raised.</summary>
+    private static void LightArmpits(MeshData mesh, SkinBones bones)
+    {
+        const float Reach = 0.13f,
+            Least = 0.6f;
+        foreach (ref Vertex vertex in CollectionsMarshal.AsSpan(mesh.Vertices))
+        {
+            Vector3 p = vertex.Position,
+                armpit = bones[Bip.UpperArm(Side.Left)] - new Vector3(0, 0.065f, 0);
+            float near = Math.Clamp(2 - 2 * Vector3.Distance(p with { X = MathF.Abs(p.X) }, armpit) / Reach, 0, 1),
+                open = vertex.Tint.W / 255f;
+            vertex.Tint = new Byte4(vertex.Tint.X, vertex.Tint.Y, vertex.Tint.Z, (byte)(255 * float.Lerp(open, Least + (1 - Least) * open, near)));
         }
     }
 

@@ -112,7 +112,7 @@ public sealed record Look(string Name)
 
     public IReadOnlyList<Wound> Wounds { get; init; } = [];
 
-    /// <summary>A frock without a jacket bares the shoulders, which therefore need their muscles and an arm hole.</summary>
+    /// <summary>Singlets, and frocks without a jacket, bare the shoulders, which therefore need their muscles.</summary>
     public bool IsSleeveless { get; init; }
 
     /// <summary>From the skin outwards.</summary>

@@ -62,6 +62,7 @@ public static partial class Machinists
             Hair = HairCut.Bald,
             Soot = 0.70f,
             Wounds = [Wounds.Shoulder(Side.Right), Wounds.Belly],
+            IsSleeveless = true,
             Clothes = [Shirts.Undershirt(), WorkClothes.PeeledSuit(), WorkClothes.Gloves(), Headwear.Goggles()],
             Dyes = new Dictionary<MaterialId, Dye>
             {
@@ -193,6 +194,7 @@ public static partial class Machinists
             TakesHats = false,
             Soot = 0.40f,
             Wounds = [Wounds.Shoulder(Side.Left), Wounds.Thigh(Side.Left), ArmWounds.Burn(Side.Left, 0.62f)],
+            IsSleeveless = true,
             Clothes = [Shirts.Undershirt(), WorkClothes.PeeledSuit(), NurseClothes.Headscarf()],
             Dyes = new Dictionary<MaterialId, Dye>
             {
