@@ -136,7 +136,7 @@ public static partial class Machinists
             HairColor = new(0.09f, 0.08f, 0.08f),
             Soot = 0.80f,
             Wounds = [Wounds.Shoulder(Side.Left), Wounds.Shin(Side.Right)],
-            Clothes = [WorkClothes.BoilerSuit(0.27f), WorkClothes.Apron(), WorkClothes.Gloves(), Headwear.Respirator()],
+            Clothes = [WorkClothes.BoilerSuit(0.27f), WorkClothes.Apron(0.040f), WorkClothes.Gloves(), Headwear.Respirator()],
             Dyes = new Dictionary<MaterialId, Dye>
             {
                 [MaterialId.Trousers] = Dye.Of(0.40f, 0.38f, 0.30f),

@@ -65,14 +65,14 @@ public static class WorkClothes
         };
 
     /// <summary>A bib, and a skirt in front that hangs from the waist to the knees, tied at the back.</summary>
-    public static Garment Apron() =>
+    /// <param name="thickness">Over the skin: more than what is worn under it, with its buttons.</param>
+    public static Garment Apron(float thickness = 0.028f) =>
         tailor =>
         {
             const float Waist = 1.035f,
-                Hem = 0.57f,
-                Thickness = 0.028f;
-            Sculpture apron = tailor.Wrap(MaterialId.Apron, Thickness, 0.80f, 1.365f);
-            tailor.HangStraight(apron, MaterialId.Apron, Thickness);
+                Hem = 0.57f;
+            Sculpture apron = tailor.Wrap(MaterialId.Apron, thickness, 0.80f, 1.365f);
+            tailor.HangStraight(apron, MaterialId.Apron, thickness);
             Shell skirt = ApronSkirt(apron, Waist, Hem);
             Tailor.CutBelow(apron, Waist - 0.03f, MaterialId.Apron);
             apron.Carve(new HalfSpace(new(0, 0, 0.010f), -Vector3.UnitZ), MaterialId.Apron, 0.006f);
@@ -81,11 +81,11 @@ public static class WorkClothes
                 apron.Carve(new HalfSpace(new(0.095f * side, 1.36f, 0), Vector3.Normalize(new(side, 0.24f, 0))), MaterialId.Apron, 0.006f);
             }
 
-            Sculpture strings = tailor.Wrap(MaterialId.Apron, Thickness + 0.004f, Waist - 0.014f, Waist + 0.012f);
+            Sculpture strings = tailor.Wrap(MaterialId.Apron, thickness + 0.004f, Waist - 0.014f, Waist + 0.012f);
             return
             [
                 new Layer(apron, 0.0084f, BodyPart.Torso) { Hangs = true, Shells = [(skirt, BodyPart.Torso)] },
-                new Layer(strings, 0.0066f, BodyPart.Torso) { Shells = [.. ApronStraps(tailor, Waist, Thickness).Select(band => (band, BodyPart.Torso))] },
+                new Layer(strings, 0.0066f, BodyPart.Torso) { Shells = [.. ApronStraps(tailor, Waist, thickness).Select(band => (band, BodyPart.Torso))] },
             ];
         };
 
