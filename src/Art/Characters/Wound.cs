@@ -117,7 +117,8 @@ public static class Wounds
     /// <summary>Only what has soaked through a bandage.</summary>
     public static Wound Bandaged(Side side) => new(HeadShapes.At(0.040f * SkinBones.Sign(side), 0.030f, 0.080f), new(0.006f), 0, 0, 0.050f);
 
-    public static Wound Shoulder(Side side) => new(new(0.160f * SkinBones.Sign(side), 1.452f, 0.028f), new(0.040f, 0.028f, 0.034f), 0.012f, 1.2f, 0.12f);
+    public static Wound Shoulder(Side side) =>
+        new(new(0.160f * SkinBones.Sign(side), 1.452f, 0.028f), new(0.040f, 0.028f, 0.034f), 0.012f, 1.2f, 0.09f) { Limb = SkinBones.ArmDirection(side) };
 
     public static Wound Thigh(Side side) =>
         new(new(0.110f * SkinBones.Sign(side), 0.70f, 0.066f), new(0.042f, 0.070f, 0.034f), 0.010f, 1.35f, 0.10f) { Limb = -Vector3.UnitY };
