@@ -91,22 +91,25 @@ public sealed class BodyShapes(SkinBones bones, Measures measures)
         sculpture.Add(new RoundCone(tip, tip + SkinBones.ArmDirection(side) * 0.035f, 0.018f * muscle, 0.010f * muscle), MaterialId.Skin, 0.012f);
     }
 
-    /// <summary>The muscle from the collarbone over the shoulder into the arm, and the fold of the armpit: what a sleeve would hide.</summary>
+    /// <summary>
+    /// The muscle from the collarbone over the shoulder into the arm, and the fold of the armpit: what a sleeve would hide. It is a ball around
+    /// the joint, which looks the same however the arm is turned.
+    /// </summary>
     public void AddDeltoid(Sculpture sculpture, Side side, MaterialId materialId, float grow = 0)
     {
         float sign = SkinBones.Sign(side),
             muscle = 0.4f + bulk * 0.55f;
         Vector3 shoulder = bones[Bip.UpperArm(side)],
-            along = SkinBones.ArmDirection(side),
-            top = shoulder + along * 0.035f;
+            along = SkinBones.ArmDirection(side);
+        float ball = 0.047f * muscle + grow;
         sculpture.Add(
-            new RoundCone(new(measures.ShoulderHalfWidth * 0.70f * sign, 1.438f, -0.018f), top, 0.033f * muscle + grow, 0.0435f * muscle + grow),
+            new RoundCone(new(measures.ShoulderHalfWidth * 0.60f * sign, 1.440f, -0.020f), shoulder, 0.032f * muscle + grow, ball),
             materialId,
             0.030f
         );
-        sculpture.Add(new RoundCone(top, shoulder + along * 0.15f, 0.0435f * muscle + grow, 0.038f * muscle + grow), materialId, 0.006f);
+        sculpture.Add(new RoundCone(shoulder, shoulder + along * 0.16f, ball, 0.038f * muscle + grow), materialId, 0.006f);
         sculpture.Add(
-            new RoundCone(new(0.092f * sign, 1.365f, -0.004f), shoulder + along * 0.050f, 0.046f * bulk + grow, 0.033f * muscle + grow),
+            new RoundCone(new(0.092f * sign, 1.365f, -0.004f), shoulder + along * 0.020f, 0.046f * bulk + grow, 0.036f * muscle + grow),
             materialId,
             0.030f
         );

@@ -32,11 +32,11 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
     /// <summary>Room for the neck.</summary>
     public Cloth Neckline(float width = 0.074f, float depth = 0.062f) => Cut(new Ellipsoid(new(0, 1.535f, 0.030f), new(width, depth, 0.09f)));
 
-    /// <summary>From the tip of the shoulder down to the armpit.</summary>
+    /// <summary>From the top of the shoulder down to the armpit. All that an arm moves lies bare, or it would come out of the cloth as a stump.</summary>
     public Cloth ArmHole(Side side)
     {
         float sign = SkinBones.Sign(side);
-        Vector3 centre = new(0.152f * sign, 1.425f, -0.01f),
+        Vector3 centre = new(0.118f * sign, 1.425f, -0.01f),
             outwards = Vector3.Normalize(new(sign, -0.12f, 0));
         Vector3 shoulder = tailor.Bones[Bip.UpperArm(side)],
             along = SkinBones.ArmDirection(side);

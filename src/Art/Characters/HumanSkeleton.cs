@@ -57,7 +57,8 @@ public static class HumanSkeleton
             AddLeg(skeleton, side);
         }
 
-        return skeleton.Span(Bip.Thigh(Side.Left), Bip.Thigh(Side.Right));
+        skeleton.Span(Bip.Thigh(Side.Left), Bip.Thigh(Side.Right));
+        return skeleton.Round(Bip.UpperArm(Side.Left)).Round(Bip.UpperArm(Side.Right));
     }
 
     private static void AddArm(Skeleton skeleton, Side side)

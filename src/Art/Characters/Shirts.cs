@@ -92,10 +92,17 @@ public static class Shirts
     public static Garment Undershirt() =>
         tailor =>
         {
-            Sculpture shirt = tailor.Wrap(MaterialId.Shirt, 0.009f, 0.95f, 1.60f);
-            Tailor.CutCollar(shirt, MaterialId.Shirt, 0.115f, 0.130f);
-            tailor.Tear(shirt, MaterialId.Shirt);
-            return [new Layer(shirt, 0.0078f, BodyPart.Torso) { IsCloth = true }];
+            const float Thickness = 0.009f;
+            var shirt = new Sculpture();
+            tailor.Body.AddTorso(shirt, MaterialId.Shirt, Thickness);
+            var cloth = new Cloth(tailor, shirt, MaterialId.Shirt);
+            foreach (Side side in Sides.Both)
+            {
+                tailor.Body.AddDeltoid(shirt, side, MaterialId.Shirt, Thickness);
+                cloth.ArmHole(side);
+            }
+
+            return [cloth.Neckline(0.115f, 0.130f).Cut(new HalfSpace(new(0, 0.95f, 0), -Vector3.UnitY)).Finish(0.0078f)];
         };
 
     /// <summary>A loosened tie, hanging a finger's breadth in front of the shirt.</summary>

@@ -10,6 +10,12 @@ namespace SableFen.Art.Characters;
 public sealed record SkinJoint(int Index, Vector3 Position, Vector3 Axis, float Softness, float Girth)
 {
     public SkinUse Use { get; init; }
+
+    /// <summary>A second axis: points must lie beyond the joint along both.</summary>
+    public Vector3? Under { get; init; }
+
+    /// <summary>Metres from the joint to the middle of the change.</summary>
+    public float Start { get; init; }
 }
 
 public enum SkinUse
@@ -84,12 +90,28 @@ public sealed class SkinBones
         float sign = Sign(side);
         Vector3 along = ArmDirection(side);
         Add(Bip.Clavicle(side), Vector3.Normalize(new(0.6f * sign, 0.8f, 0)), 0.09f);
-        Add(Bip.UpperArm(side), Vector3.Normalize(new(0.85f * sign, 0.5f, 0)), 0.06f);
+        AddShoulder(side);
         Add(Bip.Forearm(side), along, 0.04f, ArmGirth);
         Add(Bip.Hand(side), along, 0.02f, ArmGirth);
         Add(Bip.Finger1(side), along, 0.010f, ArmGirth);
         Add(Bip.Finger11(side), along, 0.006f, ArmGirth);
         Add(Bip.Finger12(side), along, 0.005f, ArmGirth);
+    }
+
+    /// <summary>
+    /// Between the collarbone and the arm, skin follows the joint itself, which turns half as far. The top of the shoulder stays with the
+    /// trunk, and so does the flank below the armpit.
+    /// </summary>
+    private void AddShoulder(Side side)
+    {
+        const float Softness = 0.03f;
+        var shoulder = new SkinJoint(HumanSkeleton.Shared.JointOf(Bip.UpperArm(side)), this[Bip.UpperArm(side)], ArmDirection(side), Softness, 10)
+        {
+            Under = Vector3.Normalize(new(0.85f * Sign(side), 0.5f, 0)),
+            Start = -Softness,
+        };
+        joints.Add(shoulder);
+        joints.Add(shoulder with { Index = HumanSkeleton.Shared.Index(Bip.UpperArm(side)), Start = Softness });
     }
 
     private void AddLeg(Side side)

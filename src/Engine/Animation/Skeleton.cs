@@ -24,6 +24,7 @@ public sealed class Skeleton
     private readonly Dictionary<string, int> indices = [];
     private readonly List<int> draped = [];
     private readonly List<(int One, int Other)> spanned = [];
+    private readonly List<int> rounded = [];
     private BoneMask? everything;
 
     public IReadOnlyList<SkeletonBone> Bones => bones;
@@ -36,10 +37,16 @@ public sealed class Skeleton
     /// <summary>Pairs of bones between which cloth is spread.</summary>
     internal IReadOnlyList<(int One, int Other)> Spanned => spanned;
 
+    /// <summary>Bones whose joints have a matrix of their own.</summary>
+    internal IReadOnlyList<int> Rounded => rounded;
+
     /// <summary>
-    /// How many matrices move a skin: one for each bone, then one for each <see cref="Drape"/>, then those of each <see cref="Span"/>.
+    /// How many matrices move a skin: one for each bone, then one for each <see cref="Drape"/>, then those of each <see cref="Span"/>, then
+    /// one for each <see cref="Round"/>.
     /// </summary>
-    internal int SkinCount => bones.Count + draped.Count + SpanMatrices * spanned.Count;
+    internal int SkinCount => FirstRounded + rounded.Count;
+
+    private int FirstRounded => bones.Count + draped.Count + SpanMatrices * spanned.Count;
 
     /// <summary>Of each bone; -1 for a root.</summary>
     internal int[] Parents { get; private set; } = [];
@@ -111,6 +118,19 @@ public sealed class Skeleton
         int first = bones.Count + draped.Count + SpanMatrices * span;
         return new SpannedCloth((first, first + 1), (first + 2, first + 3), (first + 4, first + 5));
     }
+
+    /// <summary>
+    /// Keeps the skin around a joint round, however far the bone is turned: it follows a matrix halfway between the bone and its parent.
+    /// Mixing the matrices of those two would draw it in towards the joint. Comes after all spans.
+    /// </summary>
+    public Skeleton Round(string name)
+    {
+        rounded.Add(Index(name));
+        return this;
+    }
+
+    /// <summary>What the skin around a rounded joint names as its bone.</summary>
+    public int JointOf(string name) => FirstRounded + rounded.IndexOf(Index(name));
 
     /// <summary>What cloth that hangs on a bone names as its own; the bone itself where nothing does.</summary>
     public int DrapeOf(int bone) => draped.IndexOf(bone) is var drape and >= 0 ? bones.Count + drape : bone;

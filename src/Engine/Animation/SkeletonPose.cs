@@ -127,6 +127,27 @@ public sealed class SkeletonPose
         {
             WriteSpan(matrices, Skeleton.Spanned[i], Skeleton.SpanAt(i));
         }
+
+        for (int i = 0; i < Skeleton.Rounded.Count; i++)
+        {
+            matrices[Skeleton.SkinCount - Skeleton.Rounded.Count + i] = Halfway(
+                matrices[Skeleton.Rounded[i]],
+                Skeleton.Rounded[i]
+            );
+        }
+    }
+
+    /// <summary>The bone's own matrix, turned back about its joint by half of what turns it within its parent.</summary>
+    private Matrix4x4 Halfway(Matrix4x4 matrix, int bone)
+    {
+        int parent = parents[bone];
+        Quaternion above = modelRotations[parent] * Quaternion.Conjugate(Skeleton.Bones[parent].Rotation),
+            moved = modelRotations[bone] * Quaternion.Conjugate(Skeleton.Bones[bone].Rotation);
+        Matrix4x4 back = Matrix4x4.CreateFromQuaternion(Nlerp(above, moved, 0.5f) * Quaternion.Conjugate(moved));
+        matrix.Translation -= modelPositions[bone];
+        matrix *= back;
+        matrix.Translation += modelPositions[bone];
+        return matrix;
     }
 
     private void WriteSpan(Span<Matrix4x4> matrices, (int One, int Other) legs, SpannedCloth cloth)
