@@ -75,6 +75,11 @@ public static class DeadFace
             face.Fill($"M{4 * corner} -72 Q{14 * corner} -71 {25 * corner} -72 Q{22 * corner} -80 {12 * corner} -79 Z", 0x90440C0C, blur: 1);
         }
 
+        if (side > 0 && marks != FaceMarks.Beaten && !isClosed)
+        {
+            MouthBlood.Paint(face, expression, (int)marks * 2 + (int)expression * 3 + (isSmooth ? 5 : 0));
+        }
+
         PaintMarks(face, side > 0, marks, nosebleed: (int)expression * 2 + (isSmooth ? 1 : 0));
     }
 

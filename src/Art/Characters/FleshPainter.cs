@@ -50,7 +50,7 @@ public sealed class FleshPainter
         isAlive = look.IsAlive;
         own = isAlive ? default : new Vector3(look.Spots * 59);
 
-        stains = isAlive || look.Face.Shape.IsClosed ? [.. wounds] : [Meal(look), .. wounds];
+        stains = [.. wounds];
         (paleSkin, darkSkin) = look.Skin switch
         {
             Complexion.Pale => (new(0.56f, 0.53f, 0.50f), new(0.42f, 0.37f, 0.40f)),
@@ -60,14 +60,6 @@ public sealed class FleshPainter
             Complexion.Livid => (new Vector3(0.52f, 0.54f, 0.55f), new Vector3(0.36f, 0.35f, 0.40f)),
             _ => (new(0.59f, 0.585f, 0.50f), new(0.42f, 0.42f, 0.37f)),
         };
-    }
-
-    /// <summary>What runs out of an open mouth: from one corner or the other, and down to the chin or hardly over the lip.</summary>
-    private static Stain Meal(Look look)
-    {
-        int own = look.Name.Sum(letter => letter);
-        float corner = (own % 5 - 2) * 0.009f;
-        return new Stain(HeadShapes.At(corner, -0.078f - own % 3 * 0.004f, 0.092f), 0.027f + own % 7 * 0.0045f);
     }
 
     public Paint PaintAt(SurfacePoint point)
