@@ -174,11 +174,20 @@ public static class DeadFace
                 face.Stroke("M30 -14 Q28 -28 31 -44", 2.2f, Dried, blur: 0.5f);
                 break;
             case (FaceMarks.Scalded, true):
-                face.Fill("M24 74 Q50 70 74 30 L78 -40 Q64 -84 48 -84 Q56 -52 46 -34 Q60 -8 48 16 Q34 30 38 48 Q34 62 24 74", 0xB0541C16, blur: 2);
-                face.Fill("M52 52 Q66 36 70 8 Q68 -30 58 -58 Q62 -24 58 2 Q60 26 48 36 Z", 0xB0380C0C, blur: 1.5f);
+                // Stays off the temples, where the projection ends in a straight line.
+                face.Fill(
+                    "M24 74 Q44 66 52 46 Q62 32 57 12 Q63 -8 56 -28 Q60 -50 50 -70 Q52 -84 45 -84 Q52 -54 43 -34 Q54 -8 44 16 Q33 30 37 48 Q33 62 24 74",
+                    0xB0541C16,
+                    blur: 3
+                );
+                face.Fill(
+                    "M40 58 Q50 50 50 36 Q58 24 52 10 Q58 0 54 -16 Q47 -8 50 6 Q44 20 46 34 Q38 44 40 58 M52 -26 Q57 -44 49 -64 Q52 -44 48 -34 Z",
+                    0xB0380C0C,
+                    blur: 1.8f
+                );
                 for (int blister = 0; blister < 9; blister++)
                 {
-                    face.Spot(44 + blister * 7 % 22, 56 - blister * 14, 2.4f + blister % 3, 2f + blister % 2, 0x80A07858, blur: 0.8f);
+                    face.Spot(42 + blister * 7 % 15, 56 - blister * 14, 2.4f + blister % 3, 2f + blister % 2, 0x80A07858, blur: 0.8f);
                 }
 
                 break;
