@@ -12,9 +12,6 @@ public sealed partial class Ragdoll
     /// <summary>A joint torn further apart than this is put together again after the step.</summary>
     private const float LooseJoint = 0.03f;
 
-    /// <summary>Degrees from <see cref="RagdollPart.Outwards"/> at most.</summary>
-    private const float Inmost = 98f;
-
     private readonly RigidBody[] bodies = new RigidBody[plan.Parts.Count];
 
     /// <summary>From the bone's joint to its body's centre of mass, in the bone's axes.</summary>
@@ -214,20 +211,12 @@ public sealed partial class Ragdoll
         // Swinging about one axis tips the twist axis towards the other: each limit holds it near a right angle to its axis.
         AddSwingLimit(world, parent, body, twist, Vector3.Cross(twist, swing), table.Swing);
         AddSwingLimit(world, parent, body, twist, swing, table.SecondSwing);
-        if (table.Outwards is { } outwards)
-        {
-            Vector3 limb = Vector3.Transform(centresOfMass[part], plan.Skeleton.Bones[plan.Bones[part]].Rotation);
-            AddLimit(world, parent, body, outwards, Vector3.Normalize(limb), AngularLimit.FromDegree(0f, Inmost));
-        }
     }
 
-    private void AddSwingLimit(World world, RigidBody parent, RigidBody body, Vector3 twist, Vector3 towards, float limit) =>
-        AddLimit(world, parent, body, towards, twist, AngularLimit.FromDegree(90f - limit, 90f + limit));
-
-    private void AddLimit(World world, RigidBody parent, RigidBody body, Vector3 from, Vector3 axis, AngularLimit limit)
+    private void AddSwingLimit(World world, RigidBody parent, RigidBody body, Vector3 twist, Vector3 towards, float limit)
     {
         ConeLimit swingLimit = world.CreateConstraint<ConeLimit>(parent, body);
-        swingLimit.Initialize(from, axis, limit);
+        swingLimit.Initialize(towards, twist, AngularLimit.FromDegree(90f - limit, 90f + limit));
         swingLimits.Add(swingLimit);
     }
 
