@@ -138,6 +138,48 @@ public sealed class CloseUpTests
         Assert.All([high, low], shot => Assert.InRange(shot.Share(0.2, 0.2, 0.8, 0.9, IsBurntOut), 0, 0.06));
     }
 
+    /// <summary>Two metres from the player, in the slow motion of the last kill. Under several layers of fire he would be a flat orange shape.</summary>
+    [PictureFact]
+    public void Who_is_thrown_through_a_blast_keeps_his_relief()
+    {
+        (Screenshot High, Screenshot Low) Shots(bool isBurnt, bool isBlast) =>
+            Studio.BothQualities(
+                $"in-blast{(isBurnt ? "-burnt" : "")}{(isBlast ? "" : "-without")}",
+                () =>
+                {
+                    Street.Instantiate();
+                    Look(new Vector3(0f, 1.7f, 0f), new Vector3(0f, 0.9f, 2.4f), 65f);
+                    SceneObject body = Figures.Walker(WalkerKind.Homeless, 0, new Vector3(0f, 0.4f, 2f), 220f, "MoveWalk", 0.3f);
+                    if (isBurnt)
+                    {
+                        body.Add<ZombieSbApEffControl>().ActiveEffect(Skill_Type.Fire);
+                    }
+
+                    if (isBlast)
+                    {
+                        EffectPoolManager.instance.SpawnEff("Effects/FX Explosion Fireball Upward Small Ver 2")!.Position =
+                            new Vector3(0.2f, 0f, 2.2f);
+                    }
+                },
+                0.4f
+            );
+
+        // What is charred of him is black: how much that changes the picture is how much of him shows.
+        (Screenshot high, Screenshot low) = Shots(isBurnt: false, isBlast: true);
+        (Screenshot highBurnt, Screenshot lowBurnt) = Shots(isBurnt: true, isBlast: true);
+        (Screenshot clear, _) = Shots(isBurnt: false, isBlast: false);
+        (Screenshot clearBurnt, _) = Shots(isBurnt: true, isBlast: false);
+        double Change(Screenshot plain, Screenshot burnt) =>
+            Where().Sum(at => plain.PixelAt(at.U, at.V).G - burnt.PixelAt(at.U, at.V).G);
+        IEnumerable<(double U, double V)> Where() =>
+            from i in Enumerable.Range(0, 60)
+            from j in Enumerable.Range(0, 120)
+            select (0.42 + i * 0.14 / 60, 0.3 + j * 0.55 / 120);
+        Assert.All([Change(high, highBurnt), Change(low, lowBurnt)], change =>
+            Assert.InRange(change / Change(clear, clearBurnt), 0.4, 1)
+        );
+    }
+
     [PictureTheory]
     [InlineData(0.017f)]
     [InlineData(0.05f)]

@@ -15,11 +15,15 @@ internal static class Blasts
 
     [Template("Effects/FX Explosion Fireball Upward Small Ver 2")]
     private static SceneObject Fireball() =>
-        EffectTemplates.Effect("FX Explosion Fireball Upward Small Ver 2", 4f, (effect, root) => Explode(effect, root, 1.5f));
+        EffectTemplates.Effect("FX Explosion Fireball Upward Small Ver 2", 4f, (effect, root) =>
+            Explode(effect, root, 1.5f, showsBodies: true)
+        );
 
     [Template("Effects/FX Explosion MiniGrenades")]
     private static SceneObject Grenade() =>
-        EffectTemplates.Effect("FX Explosion MiniGrenades", 3.5f, (effect, root) => Explode(effect, root, 0.75f));
+        EffectTemplates.Effect("FX Explosion MiniGrenades", 3.5f, (effect, root) =>
+            Explode(effect, root, 0.75f, showsBodies: true)
+        );
 
     /// <summary>A thrown stone, or masonry, breaks.</summary>
     [Template("Effects/EF_ExplosionStone_01")]
@@ -79,14 +83,22 @@ internal static class Blasts
             );
     }
 
-    internal static void Explode(Effect effect, SceneObject root, float size)
+    /// <param name="showsBodies">Who is thrown through the fire keeps his relief. A giant must vanish in it unseen.</param>
+    internal static void Explode(Effect effect, SceneObject root, float size, bool showsBodies = false)
     {
+        ParticleSystem Fire()
+        {
+            ParticleSystem fire = ParticlePresets.Billows(root, size);
+            fire.SoftShare = showsBodies ? 1.2f : fire.SoftShare; // Several thin layers before a body would add up to flat orange.
+            return fire;
+        }
+
         effect
             .Burst(Layered(Lifted(ParticlePresets.BlackSmoke(root, 0.8f * size), 1.35f * size), -2), 11, after: 0.04f)
             .Burst(Layered(Up(ParticlePresets.SmokeJets(root, size)), -1), 14)
             .Torn(ParticlePresets.GroundDust(root, EffectTemplates.Earth, 0.6f * size), 10, after: 0.03f)
             .Burst(ParticlePresets.Shock(root, Color.FromBytes(255, 190, 130, 60), size), 1)
-            .Burst(Up(Lifted(ParticlePresets.Billows(root, size), 0.4f * size)), 18, after: 0.015f)
+            .Burst(Up(Lifted(Fire(), 0.4f * size)), 18, after: 0.015f)
             .Burst(Layered(Lifted(ParticlePresets.Flash(root, 0.7f * size), 0.5f * size), 1), 1)
             .Burst(
                 Layered(
