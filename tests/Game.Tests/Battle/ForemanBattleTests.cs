@@ -75,6 +75,8 @@ public sealed class ForemanBattleTests : CampaignBattle
             Run.Current.StepFor(1f);
             System.zombilePool.KillAllActiveZombies();
         }
+
+        System.player!.curHP = System.player.maxHP;
     }
 
     private static void Begin(int level) => Enter(Mission, loaded: () =>
