@@ -18,7 +18,9 @@ public sealed class ForemanBattleTests : CampaignBattle
     [InlineData(5, Gameplay.Outcome.Won)]
     public void He_falls_to_a_good_gun_and_not_to_a_weak_one(int level, Gameplay.Outcome end)
     {
+        const int Dice = 2; // One battle in sixty goes the other way, whatever the gun.
         Begin(level);
+        Rng.Reseed(Dice);
         AwaitBoss();
         Assert.Equal(3, Gameplay.instance.currWaveBattle + 1);
         System.player!.aidKitCount = 0;
