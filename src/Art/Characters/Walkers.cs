@@ -168,15 +168,7 @@ public sealed class WalkerBody
     private const float HeadShare = 0.25f;
 
     private static readonly MirrorImage mirror = new(
-        [
-            .. HumanSkeleton.Shared.Bones.Select(bone => HumanSkeleton.Shared.Index(Bip.Opposite(bone.Name))),
-            HumanSkeleton.Gap.Taut,
-            HumanSkeleton.Gap.Fallen,
-            HumanSkeleton.Lap(Side.Right).Taut,
-            HumanSkeleton.Lap(Side.Right).Fallen,
-            HumanSkeleton.Lap(Side.Left).Taut,
-            HumanSkeleton.Lap(Side.Left).Fallen,
-        ],
+        HumanSkeleton.Shared.Mirrored(Bip.Opposite),
         [((int)BodyPart.LeftArm, (int)BodyPart.RightArm), ((int)BodyPart.LeftLeg, (int)BodyPart.RightLeg)]
     );
 

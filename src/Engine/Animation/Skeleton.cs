@@ -132,6 +132,23 @@ public sealed class Skeleton
     /// <summary>What the skin around a rounded joint names as its bone.</summary>
     public int JointOf(string name) => FirstRounded + rounded.IndexOf(Index(name));
 
+    /// <summary>For each matrix of a skin, the one on the other side.</summary>
+    /// <param name="opposite">The name of a bone's counterpart; its own for those in the middle.</param>
+    public int[] Mirrored(Func<string, string> opposite)
+    {
+        int Other(int bone) => Index(opposite(bones[bone].Name));
+        List<int> others = [.. Enumerable.Range(0, bones.Count).Select(Other), .. draped.Select(bone => DrapeOf(Other(bone)))];
+        foreach ((int i, (int one, _)) in spanned.Index())
+        {
+            (int Taut, int Fallen)[] cloth = [SpanAt(i).Gap, SpanAt(i).One, SpanAt(i).Other];
+            int[] order = Other(one) == one ? [0, 1, 2] : [0, 2, 1];
+            others.AddRange(order.SelectMany(at => (int[])[cloth[at].Taut, cloth[at].Fallen]));
+        }
+
+        others.AddRange(rounded.Select(bone => FirstRounded + rounded.IndexOf(Other(bone))));
+        return [.. others];
+    }
+
     /// <summary>What cloth that hangs on a bone names as its own; the bone itself where nothing does.</summary>
     public int DrapeOf(int bone) => draped.IndexOf(bone) is var drape and >= 0 ? bones.Count + drape : bone;
 

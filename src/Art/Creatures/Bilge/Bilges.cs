@@ -25,7 +25,7 @@ public static class Bilges
     private static readonly LookDeal deal = new(crews.Length);
 
     /// <summary>Every second one drank from the other end of the hose.</summary>
-    private static readonly MirrorImage mirror = new([.. BilgeSkeleton.Shared.Bones.Select(bone => BilgeSkeleton.Shared.Index(Bip.Opposite(bone.Name)))], []);
+    private static readonly MirrorImage mirror = new(BilgeSkeleton.Shared.Mirrored(Bip.Opposite), []);
 
     private static readonly Foot[] soles =
     [

@@ -13,13 +13,7 @@ public static class Choristers
 
     private static readonly Mesh body = new("chorister", () => ChoristerBody.Build()) { PartNames = [ChoristerBody.Robed, ChoristerBody.Hair] };
 
-    private static readonly MirrorImage mirror = new(
-        [
-            .. ChoristerSkeleton.Shared.Bones.Select(bone => ChoristerSkeleton.Shared.Index(Bip.Opposite(bone.Name))),
-            .. ChoristerSkeleton.Robed.Select(bone => ChoristerSkeleton.Shared.DrapeOf(ChoristerSkeleton.Shared.Index(Bip.Opposite(bone)))),
-        ],
-        []
-    );
+    private static readonly MirrorImage mirror = new(ChoristerSkeleton.Shared.Mirrored(Bip.Opposite), []);
 
     private static readonly Singer[] singers =
     [
