@@ -184,6 +184,9 @@ public sealed class DepotTests : MapFixture
         Assert.Equal((0, false), (Player.totalSpinCount, Find.Named("btnVideoSpin2")!.Get<Button>()!.IsInteractable));
         Assert.Contains(Texts(), text => text.StartsWith("No reward: the video was closed early. Next video in "));
         Assert.Contains(Texts(), text => text.StartsWith("Next video in "));
+        List<Area> taken = [];
+        ShownContents.Collect(taken, Gui.Notify.Object);
+        Assert.DoesNotContain(taken, Gui.Notify.Covers);
     }
 
     /// <summary>Reels turn side by side: what one was paid with says nothing about the others.</summary>

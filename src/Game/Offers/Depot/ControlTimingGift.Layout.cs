@@ -68,6 +68,7 @@ public sealed partial class ControlTimingGift
     private void AddBoard(Area place)
     {
         SceneObject board = Object.AddPlate("Board", "panel", place).Object;
+        new SceneObject("Rewards", board).Add<Exhibit>(exhibit => exhibit.Rect = board.Room());
         Area room = board.Room().Inset(Metrics.Gap, Metrics.Gap);
         SceneObject head = board.AddCard("BtnSpinInfo", room.TopPart(74f), ToggleSpinInfo).Object;
         Area lines = head.Room().Inset(Metrics.Hair, Metrics.Hair);

@@ -113,6 +113,7 @@ internal sealed class DepotReel : Component
             Light(true);
             SoundManager.instance.PlayAudio2D(Prize.colorID < BestColor ? "Sound/Interface/Reward" : "Sound/Interface/Treasure");
         };
+        new SceneObject("Window", Object).Add<Exhibit>(exhibit => exhibit.Rect = window);
         SceneObject drum = Object.AddPanel("Drum", window, clips: true).Object;
         foreach (ConfigTGItemData row in Spin.configItems.Concat(Spin.configItems.Take(3))) // The strip's end runs into its beginning.
         {

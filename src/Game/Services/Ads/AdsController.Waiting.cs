@@ -40,11 +40,17 @@ public sealed partial class AdsController
     public int VideosLeftToday(SEGMENT_ID place) =>
         RuleInForce(place) is { } rule ? Math.Max(0, rule.iMaxAdsPerDay - HistoryOf(place).Today) : 0;
 
+    /// <summary>In begun minutes: a notice that stays for a while says the same as the button beside it, which counts down.</summary>
     /// <param name="unknown">What to say when nobody knows.</param>
-    public string NextVideo(SEGMENT_ID place, string unknown = "") =>
-        SecondsToVideo(place) is > 0 and var seconds
-            ? string.Format(UiScreen.Say("Next video in {0}"), VUtil.SecondToTimeString(seconds).Trim().Replace(' ', '\u00a0'))
+    public string NextVideo(SEGMENT_ID place, string unknown = "")
+    {
+        const int Minute = 60;
+        int seconds = SecondsToVideo(place);
+        int told = seconds > Minute ? (seconds + Minute - 1) / Minute * Minute : seconds;
+        return told > 0
+            ? string.Format(UiScreen.Say("Next video in {0}"), VUtil.SecondToTimeString(told).Trim().Replace(' ', '\u00a0'))
             : unknown;
+    }
 
     public void TellNoVideo(SEGMENT_ID place) => VSystem.Tell($"{VUtil.GetString(TextNoVideo)}\n{NextVideo(place)}".TrimEnd());
 
