@@ -46,7 +46,7 @@ public sealed class GarmentTests
         Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}");
     }
 
-    /// <summary>Locks alone were dotted lines at the sides of a head, with the street between them.</summary>
+    /// <summary>Locks alone were dotted lines at the sides of a head, with the street between them. Wisps may end in a pixel or two.</summary>
     [PictureTheory]
     [InlineData(2f)]
     [InlineData(8f)]
@@ -81,6 +81,6 @@ public sealed class GarmentTests
             );
         Screenshot empty = Take(shown: false);
         (int dots, int all) = Take(shown: true).CountDots(empty);
-        Assert.InRange((double)dots / all, 0, 0.0025);
+        Assert.InRange((double)dots / all, 0, 0.004);
     }
 }

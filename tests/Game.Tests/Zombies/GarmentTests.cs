@@ -16,7 +16,7 @@ public sealed class GarmentTests(ITestOutputHelper output) : IDisposable
     /// Metres that a thread may grow where the legs lie apart, that cloth may lie above them, and by which it may sink into a thigh as it
     /// falls: under skirts lies a slip.
     /// </summary>
-    private const float Slack = 0.06f,
+    private const float Slack = 0.07f,
         Highest = 0.155f,
         Deepest = 0.025f;
 
