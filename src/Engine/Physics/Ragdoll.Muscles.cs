@@ -57,17 +57,13 @@ public sealed partial class Ragdoll
     /// <summary>Where a limb points from its joint, and where it would in the bind pose of the part that carries it.</summary>
     private (Vector3 Way, Vector3 Straight) WaysOf(int part)
     {
-        Vector3 limb = Vector3.Normalize(centresOfMass[part]);
-        return (WayOf(part), Vector3.Transform(limb, CarrierOf(part) * plan.Skeleton.Bones[plan.Bones[part]].Rotation));
-    }
-
-    private Vector3 WayOf(int part) =>
-        Vector3.Transform(Vector3.Normalize(centresOfMass[part]), bodies[part].Orientation.FromSolver());
-
-    /// <summary>How the part that carries a limb is turned from where it is in the bind pose.</summary>
-    private Quaternion CarrierOf(int part)
-    {
         int parent = plan.Parents[part];
-        return bodies[parent].Orientation.FromSolver() * Quaternion.Conjugate(plan.Skeleton.Bones[plan.Bones[parent]].Rotation);
+        Quaternion carrier =
+            bodies[parent].Orientation.FromSolver() * Quaternion.Conjugate(plan.Skeleton.Bones[plan.Bones[parent]].Rotation);
+        Vector3 limb = Vector3.Normalize(centresOfMass[part]);
+        return (
+            Vector3.Transform(limb, bodies[part].Orientation.FromSolver()),
+            Vector3.Transform(limb, carrier * plan.Skeleton.Bones[plan.Bones[part]].Rotation)
+        );
     }
 }

@@ -68,10 +68,9 @@ public sealed partial class Ragdoll
         bool isStill = !isCarried && bodies[0].Velocity.LengthSquared() < SlowLimb * SlowLimb;
         seconds += isStill ? Clock.FixedDelta : 0f;
         stillFor = isStill ? stillFor + Clock.FixedDelta : 0f;
-        FlingLimbs();
         bool hangs = (isHanging || stillFor > Caught) && !isCarried && seconds < LongestHang && IsHanging();
         bool isDown = stillFor > Caught && !hangs && seconds < LongestStretch;
-        bool isUp = !isCarried && !isLowered && !hangs && seconds < LongestFall && IsTrunkUp();
+        bool isUp = !isCarried && !hangs && seconds < LongestFall && IsTrunkUp();
         bool isFalling = Stretch(isDown) || isUp || hangs;
         if (isFalling)
         {
@@ -79,7 +78,7 @@ public sealed partial class Ragdoll
             bodies[0].SetActivationState(true);
         }
 
-        isCarried = isLowered = false;
+        isCarried = false;
         bool slow = pace == 1f && Array.TrueForAll(bodies, static body => body.Velocity.LengthSquared() < SlowLimb * SlowLimb);
         squeezing = MathF.Max(0f, squeezing - Clock.FixedDelta);
         if (hangs && isStill)

@@ -105,10 +105,9 @@ public sealed partial class Ragdoll
         World world = Physics.State.Simulation.World;
         underneath = null;
         muscles.Clear();
-        flung.Clear();
-        isSlow = isSlipping = isHanging = isCarried = isLowered = isStopped = isHeld = isBetweenSteps = false;
+        isSlow = isSlipping = isHanging = isCarried = isStopped = isHeld = isBetweenSteps = false;
         pace = 1f;
-        seconds = stillFor = trembling = pushed = squeezing = sunk = lain = 0f;
+        seconds = stillFor = trembling = pushed = squeezing = 0f;
         size = Armature!.Size;
         for (int i = 0; i < bodies.Length; i++)
         {

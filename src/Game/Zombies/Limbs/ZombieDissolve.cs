@@ -75,9 +75,9 @@ public sealed class ZombieDissolve : Component
 
     private void SinkTo(float depth)
     {
-        if (zombieRoot.myRagdoll is { } body)
+        if (zombieRoot.myRagdoll != null && zombieRoot.Object.Get<Armature>() is { } body)
         {
-            body.SinkTo(depth);
+            body.Sunk = depth;
         }
         else
         {
