@@ -63,10 +63,6 @@ public sealed class Tailor
     public static void CutAbove(Sculpture sculpture, float height, MaterialId materialId) =>
         sculpture.Carve(new HalfSpace(new(0, height, 0), Vector3.UnitY), materialId, 0.003f);
 
-    /// <summary>Room for the neck.</summary>
-    public static void CutCollar(Sculpture sculpture, MaterialId materialId, float width = 0.078f, float depth = 0.062f) =>
-        sculpture.Carve(new Ellipsoid(new(0, 1.535f, 0.030f), new(width, depth, 0.09f)), materialId, 0.006f);
-
     /// <summary>The torso alone, grown by a thickness and open at the arms: vests, belts, straps.</summary>
     public Sculpture Wrap(MaterialId materialId, float thickness, float low, float high)
     {

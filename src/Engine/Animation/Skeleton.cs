@@ -65,7 +65,7 @@ public sealed class Skeleton
     /// <summary>Adds a bone by its position and axes in the bind pose, both seen from the root.</summary>
     public Skeleton Add(string name, string? parent, Vector3 position, Quaternion rotation)
     {
-        if (draped.Count > 0)
+        if (SkinCount > bones.Count)
         {
             throw new InvalidOperationException($"\"{name}\" would take the place of what cloth follows.");
         }

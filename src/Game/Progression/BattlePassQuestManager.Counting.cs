@@ -4,7 +4,7 @@ namespace SableFen.Game.Progression;
 
 public sealed partial class BattlePassQuestManager
 {
-    private const int TitleWeekly = 5701;
+    private const int TitleDone = 5701;
 
     public void _Counter(QuestType type, int idObject, int counter)
     {
@@ -70,7 +70,7 @@ public sealed partial class BattlePassQuestManager
         if (quest.curCounter == quest.counterObjective)
         {
             quest.status = DailyQuestStatus.DONE;
-            VNofitication.instance.ShowEventQuest(VUtil.GetString(TitleWeekly), Describe(quest));
+            VNofitication.instance.ShowEventQuest(VUtil.GetString(TitleDone), Describe(quest));
             Game.CallQuestComplete();
             Game.SaveChange();
         }

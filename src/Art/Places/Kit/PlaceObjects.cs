@@ -59,7 +59,7 @@ internal static class PlaceObjects
 
         new SceneObject("Faces", place).Add<SeenFaces>(faces => faces.Take(kit));
         new SceneObject("Things", place).Add<SeenThings>(things => things.Take(kit));
-        Stains.Instantiate(place, [.. kit.Stains.Where(stain => !kit.Pits.Exists(pit => pit.IsWithin(stain.Position, stain.Size * 0.4f)))]);
+        Stains.Instantiate(place, [.. kit.Stains.Where(stain => !kit.HasPitAt(stain.Position, stain.Size * 0.4f))]);
         if (kit.Water is { } water)
         {
             new SceneObject("Water", place).Add<OpenWater>(open => (open.Level, open.Covers) = water);

@@ -77,10 +77,11 @@ public sealed partial class ControlTimingGift
         double wait = Game.adsController.GetSpinInterval(VideoPlace) / (double)TimeSpan.TicksPerSecond;
         bool isReady = HasVideoSession && wait < 0 && Game.adsController.CanShowVideoAds(VideoPlace);
         btnVideoSpin.IsInteractable = isReady && !isSpinning();
+        string unknown = wait >= 0 ? VUtil.TimeToString((int)wait, "00:00") : VUtil.GetString(TextUnavailable);
         btnVideoSpin.SetText(
-            HasVideoSession && wait >= 0
-                ? Game.adsController.NextVideo(VideoPlace, VUtil.TimeToString((int)wait, "00:00"))
-                : VUtil.GetString(isReady ? TextWatch : TextUnavailable)
+            isReady ? VUtil.GetString(TextWatch)
+            : HasVideoSession ? Game.adsController.NextVideo(VideoPlace, unknown)
+            : VUtil.GetString(TextUnavailable)
         );
     }
 }

@@ -158,16 +158,12 @@ public abstract partial class ZombieWalkingBase
     {
         Vector3 place =
             OriginalDestination() + Vector3.Transform(Vector3.UnitZ * (Reach - GapReach), Angles.ToRotation(0f, bearing));
+        float own = Vector3.DistanceSquared(Object.Position, place);
         if (
-            !Navigation.Nearest(place, RandomPointRadius, out Vector3 near, NavAreas.Floor)
+            own >= within * within
+            || !Navigation.Nearest(place, RandomPointRadius, out Vector3 near, NavAreas.Floor)
             || ((near - place) with { Y = 0f }).Length() > GapReach
         )
-        {
-            return false;
-        }
-
-        float own = Vector3.DistanceSquared(Object.Position, place);
-        if (own >= within * within)
         {
             return false;
         }

@@ -14,6 +14,9 @@ internal static class TrollRemains
     /// <summary>From the ground, while he lies.</summary>
     private const float Height = 0.9f;
 
+    /// <summary>Metres that the largest stone sinks before it is gone.</summary>
+    private const float Highest = 0.7f;
+
     public static void Scatter(SceneObject troll, Vector3 middle, Material hide)
     {
         Pcg32 chance = Rng.OfLooks;
@@ -51,7 +54,7 @@ internal static class TrollRemains
         });
         body.Velocity = way * chance.Range(1.2f, 3.2f) + new Vector3(0f, chance.Range(1f, 3f), 0f);
         body.AngularVelocity = new Vector3(chance.Range(-200f, 200f), chance.Range(-200f, 200f), chance.Range(-200f, 200f));
-        thrown.Add<FallenPiece>();
+        thrown.Add<FallenPiece>(piece => piece.Height = Highest);
         return thrown;
     }
 }
