@@ -101,6 +101,27 @@ public sealed class BeginnersHintTests
         Assert.StartsWith("Arrows", Said(stage), StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void Who_has_turned_to_an_arrow_is_told_of_them_no_more()
+    {
+        using var stage = new HudFixture();
+        stage.Game.isShowFirstPlay = true;
+        stage.Battle.currentZombieDestroyed = 1;
+        GuiManager.instance.Show(GuiManager.instance.radaController);
+        SceneObject eye = Camera.Main!.Object;
+        var target = new SceneObject("Behind") { Position = eye.Position - eye.Forward * 5f };
+        GuiManager.instance.radaController.rada!.CreateRadaEffect(target, 0f);
+        stage.Pass(1f);
+        Assert.StartsWith("Arrows", Said(stage), StringComparison.Ordinal);
+        stage.Player.Object.LookAt(target.Position);
+        stage.Pass(0.5f);
+        Assert.StartsWith("Arrows", Said(stage), StringComparison.Ordinal); // He may read to the end.
+        Assert.Equal(2, Preferences.GetInt("hint_arrows"));
+        target.Position = eye.Position - eye.Forward * 5f;
+        stage.Pass(3f);
+        Assert.Equal("", Said(stage));
+    }
+
     private static string Said(HudFixture stage) =>
         string.Join(
             '|',

@@ -16,7 +16,14 @@ public sealed partial class MainUIEvent
     private const float HintSeconds = 7f,
         HintRests = 60f;
     private const int BattlesExplained = 2;
-    private const string Arrows = "arrows";
+
+    /// <summary>What a hint is about; under this name the preferences keep in how many battles it was said.</summary>
+    private const string Arrows = "hint_arrows",
+        Scope = "hint_scope",
+        Armour = "hint_armour",
+        Rage = "hint_rage",
+        Tokens = "hint_tokens",
+        Safety = "hint_safety";
 
     /// <summary>Seconds for which an arrow has to be there before it is explained, and that it may be gone meanwhile.</summary>
     private const float ArrowStays = 0.4f,
@@ -38,12 +45,6 @@ public sealed partial class MainUIEvent
         saidSubject = "";
     private bool hasUsedScope;
 
-    private static string ArrowHint => UiScreen.Say("Arrows point to zombies out of your sight. The red ones are near.");
-
-    private static string ScopeHint => UiScreen.Say("Press the right mouse button to look through the scope.");
-
-    private static string RageHint => UiScreen.Say("Your rage is full. Press Space, and they hardly move for 5 seconds.");
-
     private static bool IsBeginner => TutorialManager.instance.IsImmortal(isPlayer: true);
 
     /// <summary>What the story asks of the player, until he has done it; nothing when it asks nothing.</summary>
@@ -64,7 +65,16 @@ public sealed partial class MainUIEvent
         arrowSeenAt = Clock.Time;
         if (IsBeginner && Battle.currentZombieDestroyed > 0 && arrowSeenAt > arrowSince + ArrowStays)
         {
-            Explain(Arrows, ArrowHint);
+            Explain(Arrows, UiScreen.Say("Arrows point to zombies out of your sight. The red ones are near."));
+        }
+    }
+
+    /// <summary>The player has turned to where one pointed. If he was told of them, he knows them now.</summary>
+    internal void FollowArrow()
+    {
+        if (TimesSaid(Arrows) > 0)
+        {
+            Understand(Arrows, readsOn: true);
         }
     }
 
@@ -89,7 +99,7 @@ public sealed partial class MainUIEvent
         if (Gun.isZoomCam && !hasUsedScope)
         {
             hasUsedScope = true;
-            EndHint(ScopeHint);
+            Understand(Scope);
         }
 
         if (
@@ -97,9 +107,10 @@ public sealed partial class MainUIEvent
             && Gun.IsSniperGun()
             && System is { missiontype: MissionType.Sniper, userData.CurMissionSniper: 1 }
             && Battle.currZombieActive > 0
+            && TimesSaid(Scope) < BattlesExplained
         )
         {
-            Hint(ScopeHint);
+            Hint(Scope, UiScreen.Say("Press the right mouse button to look through the scope."));
         }
     }
 
@@ -108,7 +119,7 @@ public sealed partial class MainUIEvent
     {
         if (System.regionManager.curActiveRegion == 1 && boss.protector?.getHpPercent() < 1f)
         {
-            Explain("armour", UiScreen.Say("The thin bar is armour. It grows back."), bossHint);
+            Explain(Armour, UiScreen.Say("The thin bar is armour. It grows back."), bossHint);
         }
     }
 
@@ -117,7 +128,7 @@ public sealed partial class MainUIEvent
     {
         if (System.regionManager.curActiveRegion <= 2)
         {
-            Explain("rage", RageHint);
+            Explain(Rage, UiScreen.Say("Your rage is full. Press Space, and they hardly move for 5 seconds."));
         }
     }
 
@@ -126,7 +137,15 @@ public sealed partial class MainUIEvent
     {
         if (System.regionManager.curActiveRegion == 1)
         {
-            Explain("tokens", UiScreen.Say("These tokens count for the battle pass."));
+            Explain(Tokens, UiScreen.Say("These tokens count for the battle pass."));
+        }
+    }
+
+    private void ExplainSafety()
+    {
+        if (IsBeginner)
+        {
+            Explain(Safety, UiScreen.Say("You cannot die in your first missions."));
         }
     }
 
@@ -138,17 +157,32 @@ public sealed partial class MainUIEvent
             return;
         }
 
-        string key = KeyOf(subject);
-        int battles = Preferences.GetInt(key);
+        int battles = TimesSaid(subject);
         if (battles < BattlesExplained)
         {
-            Preferences.SetInt(key, battles + 1);
-            Hint(text, plate);
-            saidSubject = subject;
+            Preferences.SetInt(subject, battles + 1);
+            Hint(subject, text, plate);
         }
     }
 
-    private static string KeyOf(string subject) => $"hint_{subject}";
+    /// <summary>The player has done what it says, and is not told again, in this battle or a later one.</summary>
+    /// <param name="readsOn">It says more than that, and stays for as long as it takes to read.</param>
+    private void Understand(string subject, bool readsOn = false)
+    {
+        if (TimesSaid(subject) < BattlesExplained)
+        {
+            Preferences.SetInt(subject, BattlesExplained);
+        }
+
+        if (saidSubject == subject)
+        {
+            hintEnds = Math.Min(hintEnds, readsOn ? Math.Max(Clock.Time, hintEnds - HintSeconds + ReadSeconds) : Clock.Time);
+            saidSubject = "";
+        }
+    }
+
+    /// <summary>In how many battles; whoever has understood it counts as told in all that explain it.</summary>
+    private static int TimesSaid(string subject) => Preferences.GetInt(subject);
 
     /// <summary>What it speaks of is gone, or something else has to be said. Who cannot have read it is told again.</summary>
     private void TakeBack()
@@ -158,31 +192,22 @@ public sealed partial class MainUIEvent
             hintsSaid.Remove(said!.Text);
             if (explained.Remove(saidSubject))
             {
-                Preferences.SetInt(KeyOf(saidSubject), Preferences.GetInt(KeyOf(saidSubject)) - 1);
+                Preferences.SetInt(saidSubject, TimesSaid(saidSubject) - 1);
             }
         }
 
         hintEnds = Math.Min(hintEnds, Clock.Time);
     }
 
-    /// <summary>The player has done what it says.</summary>
-    private void EndHint(string text)
-    {
-        if (said?.Text == text)
-        {
-            hintEnds = Math.Min(hintEnds, Clock.Time);
-        }
-    }
-
     /// <summary>Goes by itself. The same one does not come back for a minute.</summary>
-    private void Hint(string text, HintPlate? plate = null)
+    private void Hint(string subject, string text, HintPlate? plate = null)
     {
         double now = Clock.Time;
         if (lesson == "" && now >= hintEnds && now >= hintsSaid.GetValueOrDefault(text, double.NegativeInfinity) + HintRests)
         {
             hintsSaid[text] = now;
             hintEnds = now + HintSeconds;
-            saidSubject = "";
+            saidSubject = subject;
             said = plate ?? hint;
             said.Write(text);
         }

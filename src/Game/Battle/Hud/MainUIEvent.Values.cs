@@ -101,9 +101,9 @@ public sealed partial class MainUIEvent
         lbHP.Text = Number(Math.Max(0, left));
         lbHP.Color = HP_Bar.Color = HP_Bar.Value <= LowHealth ? Palette.Danger : Palette.Bone;
         ShowHpLowEffect(HP_Bar.Value);
-        if (fighter == null && left == 1 && IsBeginner)
+        if (fighter == null && left == 1)
         {
-            Hint(Ui.UiScreen.Say("You cannot die in your first missions."));
+            ExplainSafety();
         }
 
         return true;
