@@ -791,6 +791,24 @@ public sealed class RegionScreenTests : IDisposable
         }
     }
 
+    /// <summary>The word fits the figure that stands in the gun's row.</summary>
+    [Theory]
+    [InlineData("0.95|0", "Just enough. A stronger gun makes it easier.")]
+    [InlineData("0.95|0.98", "Just enough. A stronger gun makes it easier.")]
+    [InlineData("0.6|0.95", "")]
+    [InlineData("0|0.95", "Just enough. A stronger gun makes it easier.")]
+    public void Just_enough_is_said_of_a_gun_that_has_little_more_than_is_asked(string shares, string note)
+    {
+        Game.UnlockGunByEvent(Minigun);
+        Game.EquipedItems(DataPlayerDefault.Default_SlotEqui1, Minigun);
+        FirstMission.DamageRequired = "1|1";
+        Click("BtnQuickPlay");
+        float damage = Assert.Single(Screen.GetListRequirementForStartBattle()).has;
+        FirstMission.DamageRequired = string.Join('|', shares.Split('|').Select(share => (int)(float.Parse(share) * damage)));
+        Screen.UpdateRequirement();
+        Assert.Equal(note, Find.Named("GunNote")!.Get<Label>()!.Text);
+    }
+
     /// <summary>In region 5, the first of them loses with the damage that the second wins with.</summary>
     [Theory]
     [InlineData(Magnum, "Strong, but slow. A faster gun makes it easier.")]

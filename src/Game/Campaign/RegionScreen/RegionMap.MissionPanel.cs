@@ -17,7 +17,7 @@ public sealed partial class RegionMap
 
     private const int RewardsInView = 4;
 
-    /// <summary>A gun with so many times what is asked needs no word.</summary>
+    /// <summary>A gun with so many times the figure in its row needs no word.</summary>
     private const float Comfortable = 1.15f;
 
     /// <summary>
@@ -67,7 +67,7 @@ public sealed partial class RegionMap
         GetCurMissionType() == RegionMissionType.Trial ? DailyMissionIntro.Loan
         : requirements.Count == 0 ? Say("Any gun will do.")
         : requirements.Count >= RequirementsInView || requirements.Exists(one => one.status != BattleRequirementStatus.Pass) ? ""
-        : requirements.Exists(one => one.has < one.Goal * Comfortable) ? Say("Just enough. A stronger gun makes it easier.")
+        : requirements.Exists(one => one.has < one.Figure * Comfortable) ? Say("Just enough. A stronger gun makes it easier.")
         : requirements.Exists(IsSlowPistol) ? Say("Strong, but slow. A faster gun makes it easier.")
         : "";
 
