@@ -279,6 +279,18 @@ public sealed class ResultTests : BattleFixture
         Assert.Contains($"keep {System.LossShareOf(100)}% of its cash and gold", question);
     }
 
+    [Fact]
+    public void Enter_leads_from_a_defeat_to_its_report()
+    {
+        End(MissionType.RegionMission, RegionMissionType.Main, won: false);
+        Run.Current.StepFor(1f);
+        ScriptedPointer.Take().Tap(Key.Enter);
+        Run.Current.StepFor(0.2f);
+        Assert.Equal(1, Result.idShow);
+        Run.Current.StepFor(5f);
+        Assert.Equal(1, Result.idShow);
+    }
+
     /// <summary>Seconds after the content has opened.</summary>
     [Theory]
     [InlineData(true, 99f, "kills 0.5, heads 1, rows 1.5, found 2, total 3, way on 3.5")]

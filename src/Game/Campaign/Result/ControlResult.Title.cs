@@ -44,6 +44,8 @@ public sealed partial class ControlResult
         SceneObject place = outcome = Object.AddPanel(won ? "goWin" : "goLos", Object.Room()).Object;
         Area room = place.Room(),
             middle = room.Move(0f, 40f);
+        place.Add<TouchArea>().Clicked += OnCloseClick;
+        place.Add<ContinueKey>();
         Fade(place, 0f, 1f, 0.3f);
         place.AddFill("Dusk", room, Palette.Ink, won ? 0.45f : 0.3f);
         if (won)

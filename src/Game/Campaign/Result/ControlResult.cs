@@ -65,7 +65,7 @@ public sealed partial class ControlResult : GameScreen
         StartRoutine(OnCompleteAuto(game.isWin ? AfterWin : AfterLoss, idShow));
     }
 
-    /// <summary>A touch anywhere.</summary>
+    /// <summary>A touch anywhere goes on: from the outcome to the report, through that, and to the map.</summary>
     public void OnCloseClick()
     {
         if (Clock.RealTime - lasttimepressclose <= TouchInterval)
@@ -74,7 +74,11 @@ public sealed partial class ControlResult : GameScreen
         }
 
         lasttimepressclose = Clock.RealTime;
-        if (prompt.ActiveInScene)
+        if (idShow == 0)
+        {
+            ShowResult();
+        }
+        else if (prompt.ActiveInScene)
         {
             Close();
         }
@@ -114,13 +118,7 @@ public sealed partial class ControlResult : GameScreen
     /// <summary>Its two pages depend on the outcome, and each is made once, when its time comes.</summary>
     protected override void Build() { }
 
-    protected override void OnBack()
-    {
-        if (idShow > 0)
-        {
-            OnCloseClick();
-        }
-    }
+    protected override void OnBack() => OnCloseClick();
 
     private static float Play(EffectID sound) => SoundManager.instance.PlayAudio2D(VUtil.GetPathEffByID(sound));
 
