@@ -185,6 +185,17 @@ public sealed class EffectPoolTests : IDisposable
         Assert.False(bar.Object.ActiveInScene);
     }
 
+    /// <summary>An empty bar over somebody who walks on looks like a fault.</summary>
+    [Theory]
+    [InlineData(0f, 0f)]
+    [InlineData(0.001f, 2f)]
+    public void Whoever_lives_shows_a_part_of_his_bar(float health, float units)
+    {
+        effects.ShowHPBarZB(new SceneObject("Zombie"), health, ShowHPType.Total);
+        Sprite filling = Find.One<HealthBar>()!.zombieHP.Filling!;
+        Assert.InRange(filling.Fill * filling.Width, units, units * 2f);
+    }
+
     [Fact]
     public void Holes_are_shot_one_after_the_other()
     {

@@ -17,6 +17,9 @@ public sealed class HealthBar : SceneFollower
     /// <summary>Metres from the top of a head down to the eyes: who shows no more than his hair is not recognised.</summary>
     private const float Brow = 0.13f;
 
+    /// <summary>Part of the bar that shows for whoever has any health left: fewer points would be thinner than a pixel.</summary>
+    private const float Sliver = 0.06f;
+
     /// <summary>What it floats over.</summary>
     public SceneObject? goStick;
 
@@ -100,7 +103,7 @@ public sealed class HealthBar : SceneFollower
 
         cross.Active = isVictim;
         shown.Object.LocalScale = isVictim ? victimScale : Vector3.One;
-        shown.Value = value;
+        shown.Value = value > 0f ? MathF.Max(value, Sliver) : 0f;
         Object.Get<DestroyThisTimed>()!.timeDestroy =
             VUtil.GetNumberOfMiliSecondsFromMilestone() + (value > 0f ? milliseconds : whenEmpty);
     }
