@@ -52,33 +52,58 @@ internal sealed class TextTexture : IDisposable
         using var canvas = new SKCanvas(bitmap);
         if (backing == TextBacking.Ground)
         {
-            DrawGround(canvas, SKRect.Create(padding, padding, width - padding * 2, height - padding * 2), size);
+            DrawGround(
+                canvas,
+                layout.Lines.Select(
+                    (line, i) =>
+                        SKRect.Create(LeftOf(line), padding + i * lineHeight, TextLayout.WidthOf(line) * size, lineHeight)
+                ),
+                size
+            );
         }
 
         for (int i = 0; i < layout.Lines.Count; i++)
         {
-            float free = layout.Size.X * scale - TextLayout.WidthOf(layout.Lines[i]) * size;
-            float x =
-                padding
+            // Capitals, not the whole glyph box, are centred in the line: so a label looks centred on its button.
+            float baseline = MathF.Round(padding + i * lineHeight + (lineHeight + size * 0.727f) / 2f);
+            DrawLine(
+                canvas,
+                layout.Lines[i],
+                MathF.Round(LeftOf(layout.Lines[i])),
+                baseline,
+                size,
+                textColor,
+                backing != TextBacking.None
+            );
+        }
+
+        return new TextTexture(PixelTexture.Of(bitmap), padding, (scale, align, backing, textColor));
+
+        float LeftOf(List<ShapedRun> line)
+        {
+            float free = layout.Size.X * scale - TextLayout.WidthOf(line) * size;
+            return padding
                 + (
                     align == TextAlign.Left ? 0f
                     : align == TextAlign.Centre ? free / 2f
                     : free
                 );
-
-            // Capitals, not the whole glyph box, are centred in the line: so a label looks centred on its button.
-            float baseline = MathF.Round(padding + i * lineHeight + (lineHeight + size * 0.727f) / 2f);
-            DrawLine(canvas, layout.Lines[i], MathF.Round(x), baseline, size, textColor, backing != TextBacking.None);
         }
-
-        return new TextTexture(PixelTexture.Of(bitmap), padding, (scale, align, backing, textColor));
     }
 
-    private static void DrawGround(SKCanvas canvas, SKRect text, float size)
+    /// <summary>As wide as each line. One path, or the ground would be darker where two lines meet.</summary>
+    private static void DrawGround(SKCanvas canvas, IEnumerable<SKRect> lines, float size)
     {
+        using var outline = new SKPathBuilder();
+        foreach (SKRect line in lines)
+        {
+            outline.AddRect(SKRect.Inflate(line, size * GroundReach, 0f));
+        }
+
+        using SKPath ground = outline.Detach();
         using var fade = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, size * GroundFade);
         using var paint = new SKPaint { Color = groundColor, MaskFilter = fade };
-        canvas.DrawRect(SKRect.Inflate(text, size * GroundReach, 0f), paint);
+        canvas.DrawPath(ground, paint);
     }
 
     private static void DrawLine(
