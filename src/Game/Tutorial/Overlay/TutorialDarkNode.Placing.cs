@@ -30,7 +30,7 @@ public sealed partial class TutorialDarkNode
     /// From the control to a tip that still belongs to it. Where no nearer place is free, the tip covers other controls' plates,
     /// and then what lies in the dark.
     /// </summary>
-    public const float Farthest = 75f;
+    public const float Farthest = 80f;
 
     /// <summary>What the control's own dialog says is lit, and counts for so much more than what lies in the dark.</summary>
     private const float Lit = 50f;
@@ -121,14 +121,15 @@ public sealed partial class TutorialDarkNode
     }
 
     /// <summary>
-    /// Beside the control, whatever stands there: anywhere else it would point at something else. If it can, it leaves free what the
-    /// player may choose instead; where no side is free, it covers as little as it can.
+    /// Beside the control, whatever stands there: anywhere else it would point at something else. If it can, it leaves free all other
+    /// controls, or else what the player may choose instead; where no side is free, it covers as little as it can.
     /// </summary>
     private Vector2 PlaceFinger(Area hole)
     {
         var middle = new Vector2(hole.X, hole.Y);
-        List<Area> besideChoice = [.. texts, .. Alternatives];
-        foreach (List<Area> taken in (ReadOnlySpan<List<Area>>)[besideChoice, texts])
+        List<Area> besideChoice = [.. texts, .. Alternatives],
+            besideOthers = [.. besideChoice, .. controls.Where(one => !hole.Contains(one.X, one.Y))];
+        foreach (List<Area> taken in (ReadOnlySpan<List<Area>>)[besideOthers, besideChoice, texts])
         {
             foreach (Vector2 wanted in (ReadOnlySpan<Vector2>)[middle + Cutout.DirectionOf(row.sideFinger) * FingerSize, middle])
             {
