@@ -20,8 +20,7 @@ public sealed partial class ControlMap2D
     internal static bool OffersFreeGold() =>
         Ads.CanShowVideoAds(SEGMENT_ID.FREE_GOLD) || Ads.SecondsToVideo(SEGMENT_ID.FREE_GOLD) > 0;
 
-    internal static string FreeGoldWait() =>
-        Ads.SecondsToVideo(SEGMENT_ID.FREE_GOLD) is > 0 and var seconds ? VUtil.TimeToString(seconds, "") : "";
+    internal static string FreeGoldWait() => Ads.VideoWait(SEGMENT_ID.FREE_GOLD);
 
     private static AdsController Ads => VSystem.instance.adsController;
 

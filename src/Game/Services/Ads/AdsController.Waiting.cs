@@ -40,16 +40,20 @@ public sealed partial class AdsController
     public int VideosLeftToday(SEGMENT_ID place) =>
         RuleInForce(place) is { } rule ? Math.Max(0, rule.iMaxAdsPerDay - HistoryOf(place).Today) : 0;
 
-    /// <summary>In begun minutes: a notice that stays for a while says the same as the button beside it, which counts down.</summary>
     /// <param name="unknown">What to say when nobody knows.</param>
-    public string NextVideo(SEGMENT_ID place, string unknown = "")
+    public string NextVideo(SEGMENT_ID place, string unknown = "") =>
+        VideoWait(place) is { Length: > 0 } wait ? string.Format(UiScreen.Say("Next video in {0}"), wait) : unknown;
+
+    /// <summary>
+    /// In begun minutes: a notice that stays for a while says the same as the button beside it, which counts down. Nothing when
+    /// there is no wait.
+    /// </summary>
+    public string VideoWait(SEGMENT_ID place)
     {
         const int Minute = 60;
         int seconds = SecondsToVideo(place);
         int told = seconds > Minute ? (seconds + Minute - 1) / Minute * Minute : seconds;
-        return told > 0
-            ? string.Format(UiScreen.Say("Next video in {0}"), VUtil.SecondToTimeString(told).Trim().Replace(' ', '\u00a0'))
-            : unknown;
+        return told > 0 ? VUtil.SecondToTimeString(told).Trim().Replace(' ', '\u00a0') : "";
     }
 
     public void TellNoVideo(SEGMENT_ID place) => VSystem.Tell($"{VUtil.GetString(TextNoVideo)}\n{NextVideo(place)}".TrimEnd());
