@@ -41,7 +41,7 @@ internal static class BattleFrames
         NetworkSettings network = NetworkSettings.FromEnvironment();
         using GameServer? host = stage.Bundle == null ? null : new GameServer(new ServerSettings { HashKey = network.HashKey });
         using var run = new Engine.Run(new RunSettings { Headless = false });
-        GameWindow.Open("Sable Fen");
+        GameWindow.Open("Sable Fen", WindowTexts.OfUser);
         NetworkInfos.Use(host?.FillIn(network) ?? network);
         Raylib.SetTargetFPS(0);
         DeviceInfo.instance.performanceLevel = PerformanceLevel.Low;

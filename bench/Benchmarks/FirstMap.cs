@@ -23,7 +23,7 @@ internal static class FirstMap
         NetworkSettings network = NetworkSettings.FromEnvironment();
         using var server = new GameServer(new ServerSettings { HashKey = network.HashKey }, waits: true);
         using var run = new Run(new RunSettings { Headless = false });
-        GameWindow.Open("Sable Fen");
+        GameWindow.Open("Sable Fen", WindowTexts.OfUser);
         NetworkInfos.Use(server.FillIn(network));
         InitGame.Begin();
         Await(() => VSystem.instance != null, "logos");

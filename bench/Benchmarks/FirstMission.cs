@@ -46,7 +46,7 @@ internal static class FirstMission
         NetworkSettings network = NetworkSettings.FromEnvironment();
         using var server = new GameServer(new ServerSettings { HashKey = network.HashKey }, waits: true);
         using var run = new Run(new RunSettings { Headless = false, DataFolder = home });
-        GameWindow.Open("Sable Fen");
+        GameWindow.Open("Sable Fen", WindowTexts.OfUser);
         NetworkInfos.Use(server.FillIn(network));
         InitGame.Begin();
         var watch = Stopwatch.StartNew();

@@ -37,7 +37,7 @@ internal static class LateArt
             NetworkSettings network = NetworkSettings.FromEnvironment();
             using var host = new GameServer(new ServerSettings { HashKey = network.HashKey });
             using var run = new Engine.Run(new RunSettings { Headless = false });
-            GameWindow.Open("Sable Fen");
+            GameWindow.Open("Sable Fen", WindowTexts.OfUser);
             NetworkInfos.Use(host.FillIn(network));
             Raylib.SetTargetFPS(0);
             Raylib.SetWindowSize(320, 180);

@@ -38,7 +38,7 @@ internal static class LongRun
         VirtualScreen.Start();
         NetworkSettings network = NetworkSettings.FromEnvironment();
         using var run = new Engine.Run(new RunSettings { Headless = false });
-        GameWindow.Open("Sable Fen");
+        GameWindow.Open("Sable Fen", WindowTexts.OfUser);
         NetworkInfos.Use(network);
         Raylib.SetTargetFPS(0);
         Raylib.SetWindowSize(640, 360); // A software renderer would take minutes for each battle.

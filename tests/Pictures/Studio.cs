@@ -104,7 +104,7 @@ public static class Studio
     private static Run Begin(Quality quality)
     {
         var run = new Run(new RunSettings { Headless = false });
-        GameWindow.Open("Pictures");
+        GameWindow.Open("Pictures", WindowTexts.OfUser);
         Raylib.SetTargetFPS(0);
         Resize(Width, Height);
         DeviceInfo.instance.performanceLevel = quality == Quality.High ? PerformanceLevel.High : PerformanceLevel.Low;

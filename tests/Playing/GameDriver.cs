@@ -19,7 +19,7 @@ internal sealed partial class GameDriver : IDisposable
     public GameDriver(string home, bool isFirstPlay = false)
     {
         run = new Run(new RunSettings { Headless = false, DataFolder = home });
-        GameWindow.Open("Sable Fen");
+        GameWindow.Open("Sable Fen", WindowTexts.OfUser);
         InitGame.Begin(isFirstPlay);
     }
 

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Core;
 using SableFen.Pictures;
 using SkiaSharp;
 
@@ -27,7 +28,7 @@ public sealed class SlowPictureTests
     {
         VirtualScreen.Start();
         using var run = new Run(new RunSettings { Headless = false });
-        GameWindow.Open("Slow pictures");
+        GameWindow.Open("Slow pictures", WindowTexts.OfUser);
         SceneObject screen = UiRoot.Create("Screen").Object;
         screen.AddSprite("Sprite", "", Area.Whole(200f, 200f, -150f)).Show(Atlas, "gun");
         screen.AddPicture("Picture", Area.Whole(200f, 200f, 150f)).Texture = new Texture(1, 1, () =>

@@ -70,12 +70,12 @@ public static class GameWindow
     /// The run must not be headless.
     /// </summary>
     /// <param name="refusals">In the player's language.</param>
-    public static void Open(string title, WindowRefusals? refusals = null)
+    public static void Open(string title, WindowRefusals refusals)
     {
         WindowSettings settings = WindowSettings.Read();
         if (!Raylib.IsWindowReady())
         {
-            OpenNew(title, settings, refusals ?? WindowRefusals.English);
+            OpenNew(title, settings, refusals);
         }
 
         // Stays the size to remember while the window fills the screen.

@@ -86,7 +86,7 @@ public static class MissingFiles
         : null;
 
     /// <summary>What to do about it, in the language of the player's system.</summary>
-    public static string Explain(string missing) => Explain(missing, LocaleCountry.OfUser.SystemLanguage ?? Country_Use_Lang.US);
+    public static string Explain(string missing) => Explain(missing, LocaleCountry.LanguageOfUser);
 
     public static string Explain(string missing, Country_Use_Lang language)
     {

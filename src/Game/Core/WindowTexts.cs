@@ -71,7 +71,7 @@ public static class WindowTexts
         ),
     };
 
-    public static WindowRefusals OfUser => In(LocaleCountry.OfUser.SystemLanguage ?? Country_Use_Lang.US);
+    public static WindowRefusals OfUser => In(LocaleCountry.LanguageOfUser);
 
     public static WindowRefusals In(Country_Use_Lang language) => texts[language];
 }

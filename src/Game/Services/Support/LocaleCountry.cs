@@ -49,6 +49,9 @@ public sealed class LocaleCountry(string? locale, string? country = null) : ICou
                 : SystemLocale.OfUser.Region
         );
 
+    /// <summary>For what is said before the player has a profile. English where the game doesn't know his system's language.</summary>
+    public static Country_Use_Lang LanguageOfUser => OfUser.SystemLanguage ?? Country_Use_Lang.US;
+
     /// <summary>A switch for developers.</summary>
     public Fault Failure { get; set; }
 
