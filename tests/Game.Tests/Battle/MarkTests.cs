@@ -33,12 +33,18 @@ public sealed class MarkTests : IDisposable
             popup.CreateShotEffect(ePopup.BodyShot, default, 0);
         }
 
-        run.StepFor(0.05f);
-        Assert.Equal(2, popup.ShotBonus.Children.Count);
-        run.StepFor(0.6f);
-        List<ShotPopupBonus> badges = popup.Object.GetAllBelow<ShotPopupBonus>();
-        Assert.Equal(5, badges.Count(badge => badge is { Amount.Text: "+10", cashicon.Object.Active: true }));
-        Assert.Equal(10, badges.Count(badge => badge is { Amount.Text: "", cashicon.Object.Active: false }));
+        HashSet<ShotPopupBonus> paid = [];
+        for (int frame = 0; frame < 40; frame++)
+        {
+            run.Step();
+            if (popup.Object.GetAllBelow<ShotPopupBonus>() is [var badge])
+            {
+                Assert.Equal(badge.Pays, badge.cashicon.Object.Active);
+                paid.UnionWith(badge.Pays ? [badge] : []);
+            }
+        }
+
+        Assert.Equal(5, paid.Count);
         run.StepFor(1.5f);
         Assert.Empty(popup.ShotBonus.Children);
     }
@@ -54,10 +60,7 @@ public sealed class MarkTests : IDisposable
         run.StepFor(0.1f);
         popup.CreateShotEffect(next, default, pays);
         run.StepFor(0.1f);
-        ShotPopupBonus badge = Assert.Single(popup.Object.GetAllBelow<ShotPopupBonus>(), badge =>
-            badge.Object.Get<Widget>()!.Alpha > 0f
-        );
-        Assert.Equal(seen, badge.Amount.Text);
+        Assert.Equal(seen, Assert.Single(popup.Object.GetAllBelow<ShotPopupBonus>()).Amount.Text);
     }
 
     [Fact]

@@ -28,7 +28,7 @@ public sealed partial class ShotPopup
         [ePopup.HeadKillPVP] = ("Head kill", Palette.Danger, Line),
     };
 
-    private readonly Dictionary<float, SceneObject> standing = [];
+    private readonly Dictionary<float, ShotPopupBonus> standing = [];
 
     private static ObjectPool behitPool => ObjectPool.Named("ShotPopup");
 
@@ -86,13 +86,13 @@ public sealed partial class ShotPopup
 
     private void ShowBadge(ePopup kind, int number)
     {
-        if (badges.TryGetValue(kind, out (string Text, Color Color, float Height) look))
+        if (
+            badges.TryGetValue(kind, out (string Text, Color Color, float Height) look)
+            && ShowBadge(look.Text, look.Color, look.Height, number) is { } badge
+            && kind is ePopup.HeadKillWorldOps or ePopup.MultiKillWorldOps or >= ePopup.ShotPVP
+        )
         {
-            ShowBadge(look.Text, look.Color, look.Height, number);
-            if (kind is ePopup.HeadKillWorldOps or ePopup.MultiKillWorldOps or >= ePopup.ShotPVP)
-            {
-                standing[look.Height].Get<ShotPopupBonus>()!.CountScore();
-            }
+            badge.CountScore();
         }
     }
 
@@ -100,28 +100,18 @@ public sealed partial class ShotPopup
     /// One badge of a line is seen at a time: quick guns would write one word over the other. It is the newest, but what pays
     /// outlasts what doesn't.
     /// </summary>
-    private void ShowBadge(string text, Color color, float height, int number)
+    private ShotPopupBonus? ShowBadge(string text, Color color, float height, int number)
     {
-        Widget badge = ShotBonus.AddGroup("Badge", new Area(0f, height, 220f, 26f));
-        badge.Object.Add<ShotPopupBonus>(bonus => bonus.Fill(badge, Ui.UiScreen.Say(text), color)).SetAmount(number);
-        SceneObject? older = standing.GetValueOrDefault(height).OrNone();
-        if (older?.Get<ShotPopupBonus>()!.Pays == true && number < 1)
+        ShotPopupBonus? older = standing.GetValueOrDefault(height).OrNone();
+        if (number < 1 && older?.Pays == true)
         {
-            Hide(badge.Object);
-            return;
+            return null;
         }
 
-        if (older != null)
-        {
-            Hide(older);
-        }
-
-        standing[height] = badge.Object;
-    }
-
-    private static void Hide(SceneObject badge)
-    {
-        badge.Get<TweenAlpha>()!.On = false;
-        badge.Get<Widget>()!.Alpha = 0f;
+        older?.Object.Destroy();
+        Widget place = ShotBonus.AddGroup("Badge", new Area(0f, height, 220f, 26f));
+        ShotPopupBonus badge = place.Object.Add<ShotPopupBonus>(bonus => bonus.Fill(place, Ui.UiScreen.Say(text), color));
+        badge.SetAmount(number);
+        return standing[height] = badge;
     }
 }
