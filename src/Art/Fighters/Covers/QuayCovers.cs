@@ -58,7 +58,7 @@ public static class QuayCovers
                     OilDrum(blue, 62, -2, 140).Move(y: 15),
                     Roll(58, 20, 100, 112),
                 ],
-            () => [Wire(Rope, 1.4f, "-97,66,0 -66,66,31 0,66,35 62,66,29 93,66,0 62,66,-32 0,66,-28 -66,66,-31 -97,66,0")],
+            () => [Lashing(64), Lashing(67.2f)],
             Worn
         ),
         new Prop(
@@ -66,8 +66,8 @@ public static class QuayCovers
             () =>
                 [
                     Pallet(200, 74),
-                    OilDrum(blue, -66, 0).Warp(Dented(-66)).Move(y: 6),
-                    OilDrum(rust, -3, 4, 60).Warp(Dented(20)).Roll(6).Move(y: 4),
+                    OilDrum(blue, -66, 0).Warp(Dented(-66)).Move(y: 14),
+                    OilDrum(rust, -3, 4, 60).Warp(Dented(20)).Roll(6).Move(y: 16),
                     OilDrum(blue, 0, 0).Warp(Dented(0)).Pitch(90).Yaw(9).Move(64, 43, 44),
                 ],
             () => [Holes(-66, 29), Holes(-3, 33)],
@@ -161,12 +161,33 @@ public static class QuayCovers
 
     private static Cover OfCar(string name, Prop car) => new(name, car, StreetProps.Cars[3], Width: 1.74f, Depth: 4.2f) { Kind = SolidKind.Iron };
 
-    private static Part Pallet(float width, float depth) =>
-        Group(
+    private static Part Pallet(float width, float depth)
+    {
+        const int Slats = 5;
+        const float Slat = 11;
+        return Group(
             Box(Grey, 9, (-depth / 2, depth / 2), (0, 10), 0.5f).Pair(width / 2 - 5),
             Box(Grey, 9, (-depth / 2, depth / 2), (0, 10), 0.5f),
-            Box(Grey, width, (-depth / 2, -depth / 2 + 11), (10, 14), 0.5f).Repeat((int)(depth / 15), z: 15)
+            Box(Grey, width, (-depth / 2, -depth / 2 + Slat), (10, 14), 0.5f).Repeat(Slats, z: (depth - Slat) / (Slats - 1))
         );
+    }
+
+    /// <summary>A rope round all three drums. It lies close to them: what ran through their sides would end in mid-air.</summary>
+    private static Part Lashing(float y)
+    {
+        const float Thick = 1.5f,
+            Away = 29 + Thick * 0.8f;
+        IEnumerable<Vector3> HalfRound(float x, float z, float from) =>
+            Enumerable
+                .Range(0, 9)
+                .Select(i =>
+                {
+                    (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(from + i * 22.5f));
+                    return new Vector3(x + cos * Away, y, z + sin * Away);
+                });
+        Vector3[] outer = [.. HalfRound(-66, 0, 90), .. HalfRound(62, -2, 270), new(-3, y, 4 + Away)];
+        return Wire(Rope, Thick, [.. outer, outer[0]]);
+    }
 
     /// <summary>A rolled tarpaulin on top, which makes drums chest high.</summary>
     private static Part Roll(float half, float radius, float low, float high)
