@@ -87,20 +87,49 @@ internal static class Wounds
         }
     }
 
-    /// <summary>Fine drops, flung off along the stroke.</summary>
+    /// <summary>Drops, flung off ahead of the stroke and out of it: many are specks, few are large and draw a tail behind them.</summary>
     private static void Spatter(SKCanvas canvas, Cut cut, Random random)
     {
-        using var drop = new SKPaint { IsAntialias = true, StrokeCap = SKStrokeCap.Round };
-        Vector2 along = Vector2.Normalize(cut.To - cut.From);
-        for (int i = 0; i < 90f * Vector2.Distance(cut.From, cut.To); i++)
+        const float Edge = 0.9f;
+        using var drop = new SKPaint { IsAntialias = true };
+        drop.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 0.003f);
+        Vector2 along = Vector2.Normalize(cut.To - cut.From),
+            across = new(-along.Y, along.X);
+        for (int i = 0; i < 60f * Vector2.Distance(cut.From, cut.To); i++)
         {
-            Vector2 stray = new Vector2(random.NextSingle() - 0.5f, random.NextSingle() - 0.5f) * (0.42f * random.NextSingle());
-            Vector2 start = Vector2.Clamp(At(cut, random.NextSingle()) + stray, new Vector2(-0.93f), new Vector2(0.93f));
-            Vector2 end = start + along * (0.03f * random.NextSingle());
-            drop.StrokeWidth = 0.004f + 0.022f * MathF.Pow(random.NextSingle(), 5f);
-            drop.Color = new SKColor((byte)random.Next(70, 130), 6, 6, (byte)random.Next(90, 220));
-            canvas.DrawLine(start.X, start.Y, end.X, end.Y, drop);
+            float away = random.NextSingle() * random.NextSingle(),
+                aside = (0.4f + random.NextSingle()) * (random.Next(2) * 2 - 1);
+            Vector2 way = Vector2.Normalize(along * (0.3f + random.NextSingle()) + across * aside),
+                place = At(cut, MathF.Sqrt(random.NextSingle())) + way * (cut.Width * 1.4f + 0.26f * away);
+            float size = 0.004f + 0.016f * MathF.Pow(random.NextSingle(), 4f) * (1f - away * 0.6f);
+            drop.Color = new SKColor((byte)random.Next(60, 116), 6, 6, (byte)random.Next(110, 220));
+            if (MathF.Max(MathF.Abs(place.X), MathF.Abs(place.Y)) < Edge)
+            {
+                Fling(canvas, place, way, size, tail: size * 5f * MathF.Pow(random.NextSingle(), 2f), drop);
+            }
         }
+    }
+
+    /// <summary>Round ahead, and behind it a tail that thins out quickly.</summary>
+    private static void Fling(SKCanvas canvas, Vector2 place, Vector2 way, float size, float tail, SKPaint paint)
+    {
+        const int Half = 12;
+        Vector2 aside = new(-way.Y, way.X);
+        var points = new SKPoint[Half * 2];
+        for (int i = 0; i < Half; i++)
+        {
+            float angle = MathF.PI * i / (Half - 1),
+                behind = MathF.Max(0f, -MathF.Cos(angle));
+            Vector2 along = place + way * (MathF.Cos(angle) * size - tail * behind * behind),
+                wide = aside * (MathF.Sin(angle) * size * (1f - 0.5f * behind));
+            points[i] = new SKPoint(along.X + wide.X, along.Y + wide.Y);
+            points[^(i + 1)] = new SKPoint(along.X - wide.X, along.Y - wide.Y);
+        }
+
+        using var builder = new SKPathBuilder();
+        builder.AddPoly(points, close: true);
+        using SKPath path = builder.Detach();
+        canvas.DrawPath(path, paint);
     }
 
     /// <param name="aside">From the cut's middle line, in its widths.</param>
