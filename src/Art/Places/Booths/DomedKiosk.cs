@@ -16,16 +16,13 @@ internal static class DomedKiosk
         middle.Box(Surface.Painted, (-2.15f, 2.15f), (Booth.High, Booth.High + 0.16f), (-1.65f, 1.65f), new(0.74f, 0.70f, 0.58f));
         middle.Box(Surface.Painted, (-1.95f, 1.95f), (Booth.High + 0.16f, Booth.High + 0.42f), (-1.5f, 1.5f), paint * 0.8f);
         middle.Dome(Surface.Painted, new(0f, Booth.High + 0.42f, 0f), 1.75f, 1.5f, 8, copper, copper * 0.6f);
-        middle.Box(Surface.Glow, (-0.15f, 0.15f), (4.62f, 4.98f), (-0.15f, 0.15f), new(1f, 0.74f, 0.42f));
-        middle.Bar(Surface.Painted, new(0f, 4.5f, 0f), new(0f, 5.7f, 0f), 0.06f, brass);
-        middle.Box(Surface.Painted, (-0.24f, 0.24f), (4.98f, 5.06f), (-0.24f, 0.24f), brass);
+        RoofLantern.Add(kit, middle.At(0f, Booth.High + 1.92f, 0f), new(2.4f, 1.6f, 0.8f), brass * 0.6f);
         foreach (float side in (ReadOnlySpan<float>)[-1f, 1f])
         {
             house.Pipe(Surface.Painted, new(side * 1.76f, 0f, 0.16f), new(side * 1.76f, Booth.High, 0.16f), 0.1f, brass);
             house.Box(Surface.Painted, (side * 1.63f, side * 1.89f), (0f, 0.3f), (0.03f, 0.29f), paint * 0.6f);
         }
 
-        kit.AddBounceLight(middle.At(0f, 5f, 2.4f), new(2.4f, 1.6f, 0.8f));
         house.AddName(name, new SKColor(236, 220, 176), new SKColor(28, 54, 50));
     }
 }
