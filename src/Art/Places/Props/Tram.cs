@@ -81,12 +81,9 @@ public static class Tram
     private static Part[] Trim(Finish skirt)
     {
         Part bay = Group(Box(Cream, 3, (-44, 44), (208, 212), 0).Move(111), Box(Shadow, 1, (50.4f, 51.6f), (42, 137), 0).Move(114.8f));
-        Part flap = Slab(skirt, 1.5f, "0,62 -46,74 -30,98 -40,124 0,136", 0);
         return
         [
             .. Enumerable.Range(-3, 7).Select(i => i is -1 or 0 ? bay.Move(z: i * Bay).Scale(x: -1) : bay.Move(z: i * Bay).Pair()),
-            flap.Yaw(-38).Move(115, 0, 46),
-            flap.Yaw(-130).Move(115, 8, -158),
             Slab(Shadow, 1, "170,146 200,160 226,142 240,176 228,200 196,188 174,204 182,176", 0).Move(110).Repeat(2, z: -510).Pair(),
             Cracks(34).Yaw(90).Move(110.2f, 176, 104),
             Cracks(40).Move(-14, 186, 419.2f),
