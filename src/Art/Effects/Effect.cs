@@ -178,8 +178,9 @@ public sealed class Effect : Component
                 }
                 else
                 {
-                    bool isOverEdge = OpenShaft.At(place, size / 2f) != null;
-                    Decals.Add(ParticleAtlas.Texture, place, ground.Normal, size, mark.Seconds, mark.Color, rotation, cell, isOverEdge);
+                    bool isOverEdge = OpenShaft.At(place, size / 2f) != null,
+                        melts = mark.Cell == ParticleAtlas.Frost;
+                    Decals.Add(ParticleAtlas.Texture, place, ground.Normal, size, mark.Seconds, mark.Color, rotation, cell, isOverEdge, melts);
                 }
             }
         }

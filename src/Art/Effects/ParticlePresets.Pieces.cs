@@ -12,7 +12,7 @@ public static partial class ParticlePresets
         flat = new(1.1f, 0.2f, 0.9f);
 
     /// <summary>Seconds, few enough for a float to tell which of two holes is older.</summary>
-    private const float LongerThanABattle = 100_000f;
+    public const float LongerThanABattle = 100_000f;
 
     /// <summary>Small lumps of stone or earth.</summary>
     public static ParticleSystem Chips(SceneObject parent, Color color, float size = 1f) => Pieces(parent, "Chips", ParticleAtlas.StoneGrain, 1, size, chips =>

@@ -50,6 +50,9 @@ public sealed partial class ParticleSystem : SpriteRenderer
     /// <summary>Particles are decals facing the object's forward axis. When full, the oldest outside the picture is replaced, or else the oldest.</summary>
     public bool IsDecal { get; set; }
 
+    /// <summary>Who looks at one must not see it go: after its life it stays until it is out of the picture.</summary>
+    public bool EndsUnseen { get; set; }
+
     /// <summary>
     /// Decals show only on what is seen there, which may be narrower than the collider that was hit, and in its light: their colours say
     /// how the surface changes, from black to a little brighter. Lit ones cover it with their own. For opaque things.
@@ -228,6 +231,11 @@ public sealed partial class ParticleSystem : SpriteRenderer
                 continue; // A slow frame lasts longer than a flash, which is seen all the same.
             }
 
+            if (EndsUnseen && particle.Age + seconds >= particle.Life && IsInPicture(particle))
+            {
+                continue;
+            }
+
             particle.Age += seconds;
             if (particle.Age >= particle.Life)
             {
@@ -284,7 +292,7 @@ public sealed partial class ParticleSystem : SpriteRenderer
         bool isLeastSeen = true;
         for (int i = 0; i < count; i++)
         {
-            bool isSeen = Camera.Main?.ToViewport(particles[i].Position) is { X: > 0f and < 1f, Y: > 0f and < 1f, Z: > 0f };
+            bool isSeen = IsInPicture(particles[i]);
             bool isOlder = particles[i].Life - particles[i].Age < particles[least].Life - particles[least].Age;
             if (isSeen == isLeastSeen ? isOlder : !isSeen)
             {
@@ -293,6 +301,19 @@ public sealed partial class ParticleSystem : SpriteRenderer
         }
 
         return ref particles[least];
+    }
+
+    /// <summary>Any part of it, however it is turned.</summary>
+    private static bool IsInPicture(in Particle particle)
+    {
+        if (Camera.Main is not { } camera || camera.ToViewport(particle.Position) is not { Z: > 0f } place)
+        {
+            return false;
+        }
+
+        float high = 2f * place.Z * MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2f)),
+            reach = 0.5f + particle.Size / 2f / high;
+        return MathF.Abs(place.X - 0.5f) < reach && MathF.Abs(place.Y - 0.5f) < reach;
     }
 
     private Particle CreateParticle()

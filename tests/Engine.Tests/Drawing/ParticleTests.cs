@@ -99,6 +99,27 @@ public sealed class ParticleTests : IDisposable
         Assert.Equal([5f, 6f, 7f], system.Particles.ToArray().Select(mark => mark.Position.Z).Order());
     }
 
+    /// <summary>Soot that faded before the player's eyes looked like a fault. Frost does melt.</summary>
+    [Fact]
+    public void A_decal_goes_when_nobody_looks()
+    {
+        SceneObject eye = new SceneObject("Camera").Add<Camera>().Object;
+        foreach (bool melts in (bool[])[false, true])
+        {
+            Decals.Add(Texture.White, Vector3.UnitZ * 5f, Vector3.UnitY, 1f, 10f, melts: melts);
+        }
+
+        int Left(float seconds)
+        {
+            run.StepFor(seconds);
+            return Find.All<ParticleSystem>().Sum(marks => marks.Particles.Length);
+        }
+
+        Assert.Equal([2, 1, 1], [Left(9f), Left(3f), Left(30f)]);
+        eye.LocalAngles = new Vector3(0f, 180f, 0f);
+        Assert.Equal(0, Left(0.1f));
+    }
+
     /// <summary>Else a burst would run into one dark blot.</summary>
     [Fact]
     public void A_decal_keeps_its_room_on_its_own_side()

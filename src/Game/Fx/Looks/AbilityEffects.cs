@@ -144,7 +144,7 @@ internal static class AbilityEffects
         effect
             .Burst(Blasts.Lifted(smoke, 0.9f), 0, after: 0.3f)
             .Light(EffectTemplates.Fire, 4.5f, 3.4f)
-            .Decal(ParticleAtlas.Scorch, 1, reach * 2f, 20f, Color.White.WithAlpha(0.6f));
+            .Decal(ParticleAtlas.Scorch, 1, reach * 2f, ParticlePresets.LongerThanABattle, Color.White.WithAlpha(0.6f));
     }
 
     /// <summary>Whoever puts it on a bone sets sizes as large as the body; these are small at that scale.</summary>

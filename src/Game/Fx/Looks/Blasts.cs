@@ -111,7 +111,7 @@ internal static class Blasts
             .Torn(Layered(Up(ParticlePresets.Debris(root, size)), 1), 44)
             .Light(EffectTemplates.Fire, 9f * size, 0.55f, height: 1f)
             .Shake(2.6f * size, 26f * size)
-            .Decal(ParticleAtlas.Scorch, 1, 2.6f * size, 25f);
+            .Decal(ParticleAtlas.Scorch, 1, 2.6f * size, ParticlePresets.LongerThanABattle);
     }
 
     /// <summary>The layers of one blast are equally far away, so their order must be given.</summary>

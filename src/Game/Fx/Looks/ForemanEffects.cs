@@ -29,7 +29,7 @@ internal static class ForemanEffects
                 .Burst(ParticlePresets.GroundDust(root, EffectTemplates.Earth, 1.7f), 26)
                 .Burst(ParticlePresets.Dust(root, EffectTemplates.Stone, 4.5f), 14, after: 0.04f)
                 .Burst(Blasts.Up(ParticlePresets.Chips(root, EffectTemplates.Stone, 2.6f)), 46)
-                .Decal(ParticleAtlas.Scorch, 1, 3.4f, 40f, new Color(0.3f, 0.3f, 0.3f, 0.8f))
+                .Decal(ParticleAtlas.Scorch, 1, 3.4f, ParticlePresets.LongerThanABattle, new Color(0.3f, 0.3f, 0.3f, 0.8f))
         );
 
     [Template(PlateOff)]
