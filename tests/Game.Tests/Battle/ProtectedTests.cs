@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Art.Characters;
 using SableFen.Art.Motion;
 using SableFen.Engine;
+using SableFen.Game.Tests.Zombies;
 using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Game.Tests.Battle;
@@ -59,7 +60,7 @@ public sealed class ProtectedTests
         run.StepFor(0.6f);
         Matrix4x4[] bones = lucy.Get<Armature>()!.Skin;
         MeshData figure = Living.LucyMesh.Data;
-        Vector3[] points = [.. figure.Vertices.Select(vertex => Skinned(vertex, bones))];
+        Vector3[] points = [.. figure.Vertices.Select(vertex => vertex.Moved(bones))];
         var eye = new Vector3(0f, 1.7f, 7f);
         for (float height = Seat; height < Belt; height += 0.02f)
         {
@@ -81,12 +82,5 @@ public sealed class ProtectedTests
 
             Assert.True(seen.X > Pale, $"At {height:0.00} m: {seen.X}, {seen.Y}, {seen.Z}.");
         }
-    }
-
-    private static Vector3 Skinned(Vertex vertex, Matrix4x4[] bones)
-    {
-        Vector3 By(byte bone, byte weight) => Vector3.Transform(vertex.Position, bones[bone]) * (weight / 255f);
-        (Byte4 bone, Byte4 weight) = (vertex.Bones, vertex.Weights);
-        return By(bone.X, weight.X) + By(bone.Y, weight.Y) + By(bone.Z, weight.Z) + By(bone.W, weight.W);
     }
 }

@@ -74,7 +74,7 @@ public sealed class GarmentTests(ITestOutputHelper output) : IDisposable
             lowest = 1;
         foreach (DummyZombie body in fallen)
         {
-            Vector3[] moved = [.. mesh.Vertices.Select(vertex => Moved(vertex, body.Armature.Skin))];
+            Vector3[] moved = [.. mesh.Vertices.Select(vertex => vertex.Moved(body.Armature.Skin))];
             float stretched = threads.Max(edge =>
                 Vector3.Distance(moved[edge.From], moved[edge.To])
                 - Vector3.Distance(mesh.Vertices[edge.From].Position, mesh.Vertices[edge.To].Position)
@@ -123,7 +123,7 @@ public sealed class GarmentTests(ITestOutputHelper output) : IDisposable
         );
         Assert.NotEmpty(hem);
         double left = hem.Average(vertex =>
-            Vector3.Distance(Moved(vertex, crawler.Armature.Skin), hips)
+            Vector3.Distance(vertex.Moved(crawler.Armature.Skin), hips)
             / Vector3.Distance(vertex.Position, new Vector3(0f, 0.92f, 0f))
         );
         output.WriteLine($"{look}: {left:P0} of its length");
@@ -212,17 +212,7 @@ public sealed class GarmentTests(ITestOutputHelper output) : IDisposable
     {
         static byte Bone(byte bone) => (byte)cloths.FirstOrDefault(cloth => cloth.Fallen == bone, (bone, bone)).Taut;
         vertex.Bones = new Byte4(Bone(vertex.Bones.X), Bone(vertex.Bones.Y), Bone(vertex.Bones.Z), Bone(vertex.Bones.W));
-        return Moved(vertex, skin);
-    }
-
-    private static Vector3 Moved(in Vertex vertex, Matrix4x4[] skin)
-    {
-        Vector3 position = vertex.Position;
-        Vector3 Part(byte bone, byte weight) => Vector3.Transform(position, skin[bone]) * (weight / 255f);
-        return Part(vertex.Bones.X, vertex.Weights.X)
-            + Part(vertex.Bones.Y, vertex.Weights.Y)
-            + Part(vertex.Bones.Z, vertex.Weights.Z)
-            + Part(vertex.Bones.W, vertex.Weights.W);
+        return vertex.Moved(skin);
     }
 
     /// <summary>Above the surface that both thighs span, which is where a skirt lies between them.</summary>

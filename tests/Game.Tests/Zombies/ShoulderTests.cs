@@ -54,16 +54,8 @@ public sealed class ShoulderTests(ITestOutputHelper output) : IDisposable
         {
             SkeletonBone joint = Joint(vertex.Position.X < 0 ? Side.Left : Side.Right);
             Vector3 now = body.Pose.PositionOf(HumanSkeleton.Shared.Index(joint.Name));
-            return Vector3.Distance(Moved(vertex, body.Skin), now) / Vector3.Distance(vertex.Position, joint.Position);
+            return Vector3.Distance(vertex.Moved(body.Skin), now) / Vector3.Distance(vertex.Position, joint.Position);
         });
 
     private static SkeletonBone Joint(Side side) => HumanSkeleton.Shared[Bip.UpperArm(side)];
-
-    private static Vector3 Moved(in Vertex vertex, Matrix4x4[] bones) =>
-        (
-            Vector3.Transform(vertex.Position, bones[vertex.Bones.X]) * vertex.Weights.X
-            + Vector3.Transform(vertex.Position, bones[vertex.Bones.Y]) * vertex.Weights.Y
-            + Vector3.Transform(vertex.Position, bones[vertex.Bones.Z]) * vertex.Weights.Z
-            + Vector3.Transform(vertex.Position, bones[vertex.Bones.W]) * vertex.Weights.W
-        ) / 255;
 }

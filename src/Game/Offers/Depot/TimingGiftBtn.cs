@@ -27,7 +27,7 @@ public sealed class TimingGiftBtn : Component
             () => GuiManager.instance.bigMap.OpenCasino(),
             Badge: () => MapBadges.Count(GetFreeSpin().Ready),
             When: () => VSystem.instance.regionManager.IsSupplyDepotUnlocked() && isAllowed?.Invoke() != false,
-            Note: () => GetFreeSpin() is (0, var wait) ? VUtil.SecondToStringFull((long)wait) : ""
+            Note: () => GetFreeSpin() is (0, var wait) ? VUtil.SecondToStringFull((long)MathF.Ceiling(wait)) : ""
         );
 
     /// <summary>Watches the door's button among these.</summary>

@@ -4,7 +4,7 @@ using SableFen.Engine;
 namespace SableFen.Game.Battle.Scenery;
 
 /// <summary>Under a gate that has fallen over: the flatter it lies, the darker.</summary>
-internal sealed class FelledShade : ThingShadow
+internal sealed class GateShade : ThingShadow
 {
     /// <summary>Light passes between its bars.</summary>
     private const float Darkest = 0.45f;
@@ -17,7 +17,7 @@ internal sealed class FelledShade : ThingShadow
         BoxCollider box = new SceneObject("Outline", gate).Add<BoxCollider>(added =>
             (added.On, added.Centre, added.Size) = (false, centre, size)
         );
-        gate.Add<FelledShade>(shade => (shade.outline, shade.Darkness) = (box, 0f));
+        gate.Add<GateShade>(shade => (shade.outline, shade.Darkness) = (box, 0f));
     }
 
     protected override IEnumerable<Collider> Outline() => [outline];
