@@ -167,7 +167,7 @@ public sealed class AdTests : AdFixture
         Label status = offer.Object.Below("Status")!.Get<Label>()!;
         Assert.Equal("Next video in 2m", status.Text);
         Pass(70f);
-        Assert.Matches("^Next video in 5[01]s$", status.Text);
+        Assert.Equal("Next video in 1m", status.Text);
         Pass(60f);
         Assert.Equal(VUtil.GetString(10279), status.Text);
     }

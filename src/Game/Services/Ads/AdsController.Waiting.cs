@@ -51,9 +51,8 @@ public sealed partial class AdsController
     public string VideoWait(SEGMENT_ID place)
     {
         const int Minute = 60;
-        int seconds = SecondsToVideo(place);
-        int told = seconds > Minute ? (seconds + Minute - 1) / Minute * Minute : seconds;
-        return told > 0 ? VUtil.SecondToTimeString(told).Trim().Replace(' ', '\u00a0') : "";
+        int minutes = (SecondsToVideo(place) + Minute - 1) / Minute;
+        return minutes > 0 ? VUtil.SecondToTimeString(minutes * Minute).Trim().Replace(' ', '\u00a0') : "";
     }
 
     public void TellNoVideo(SEGMENT_ID place) => VSystem.Tell($"{VUtil.GetString(TextNoVideo)}\n{NextVideo(place)}".TrimEnd());
