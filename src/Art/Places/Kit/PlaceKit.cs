@@ -179,6 +179,17 @@ public sealed class PlaceKit
     public void AddStain(StainKind kind, float x, float z, float size, float ground = 0f) => Stains.Add(new Stain(new Vector3(x, ground, z), size, kind));
 
     /// <summary>Hangs a textured board on a wall, or in the air, facing along its yaw.</summary>
-    public void Add(Texture texture, Vector3 centre, float yaw, float width, float height, float glow = 0f, float askew = 0f) =>
-        Boards.Add(new Board(texture, centre, Angles.ToRotation(0f, yaw, askew), width, height, glow));
+    /// <param name="back">The colour of its back, where one can walk round it: else it would be gone from there.</param>
+    public void Add(Texture texture, Vector3 centre, float yaw, float width, float height, float glow = 0f, float askew = 0f, Vector3? back = null)
+    {
+        const float Thick = 0.03f;
+        Quaternion rotation = Angles.ToRotation(0f, yaw, askew);
+        Boards.Add(new Board(texture, centre, rotation, width, height, glow));
+        if (back is { } tint)
+        {
+            Vector3 right = Vector3.Transform(Vector3.UnitX * width, rotation),
+                up = Vector3.Transform(Vector3.UnitY * height, rotation);
+            Painted.AddFace(centre - (right + up) / 2f - Vector3.Transform(Vector3.UnitZ * Thick, rotation), right, up, tint);
+        }
+    }
 }

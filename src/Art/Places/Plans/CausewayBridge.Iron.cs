@@ -65,7 +65,8 @@ public sealed partial class CausewayBridge
                 180f,
                 1f * Signs.AspectOf(told),
                 1f,
-                askew: pier == 1 ? 4f : -1.5f
+                askew: pier == 1 ? 4f : -1.5f,
+                back: new(0.30f, 0.27f, 0.25f)
             );
             kit.Painted.AddBar(new Vector3(-2.6f, 7f, z), new Vector3(-2.6f, 7.3f, z), 0.04f, iron);
             kit.Painted.AddBar(new Vector3(2.6f, 7f, z), new Vector3(2.6f, 7.3f, z), 0.04f, iron);

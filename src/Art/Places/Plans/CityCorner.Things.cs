@@ -122,7 +122,7 @@ public sealed partial class CityCorner
         for (int i = 1; i < lines.Length; i++)
         {
             Vector3 centre = middle - Vector3.UnitY * (0.14f + Height / 2f + i * (Height + 0.05f));
-            kit.Add(Signs.Neon(lines[i], color), centre, 180f, Height * Signs.AspectOf(lines[i]), Height, 1.6f);
+            kit.Add(Signs.Neon(lines[i], color), centre, 180f, Height * Signs.AspectOf(lines[i]), Height, 1.6f, back: new(0.12f));
         }
     }
 
@@ -148,7 +148,7 @@ public sealed partial class CityCorner
     /// <summary>A sign that stands out from the wall, and its light.</summary>
     private static void AddNeon(PlaceKit kit, string text, SKColor color, Vector3 centre, float yaw, float height)
     {
-        kit.Add(Signs.Neon(text, color), centre, yaw, height * Signs.AspectOf(text), height, 1.6f);
+        kit.Add(Signs.Neon(text, color), centre, yaw, height * Signs.AspectOf(text), height, 1.6f, back: new(0.12f));
         Vector3 ahead = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(0f, yaw)) * 0.5f;
         kit.AddLight(centre + ahead - new Vector3(0f, 0.3f, 0f), new Vector3(color.Red, color.Green, color.Blue) / 255f * 2.4f, halo: 0f);
     }

@@ -178,7 +178,7 @@ public sealed partial class Hospital
             );
         }
 
-        kit.Add(Signs.Neon("EMERGENCY", new SKColor(255, 50, 44)), new Vector3(1.5f, 3.36f, Front - 1.2f), 180f, 4.1f, 0.74f, 1.7f);
+        kit.Add(Signs.Neon("EMERGENCY", new SKColor(255, 50, 44)), new Vector3(1.5f, 3.36f, Front - 1.2f), 180f, 4.1f, 0.74f, 1.7f, back: new(0.12f));
         kit.AddLight(new Vector3(1.5f, 3.0f, Front - 2f), new Vector3(3.4f, 0.5f, 0.4f), 0f);
         kit.Add(Signs.Neon("EXIT", new SKColor(70, 255, 140)), new Vector3(4.5f, 3.5f, Back - 0.1f), 180f, 1.5f, 0.55f, 1.6f);
         kit.AddLight(new Vector3(4.5f, 3.1f, Back - 0.8f), new Vector3(0.5f, 2.6f, 1.2f), 0f);

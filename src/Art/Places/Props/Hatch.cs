@@ -42,8 +42,8 @@ public static class Hatch
         foreach (
             (Vector2 at, Vector3 size) in ((Vector2, Vector3)[])
                 [
-                    (new(0f, -Size / 2f), new(Size + 0.24f, FrameThickness, FrameWidth)),
-                    (new(0f, Size / 2f), new(Size + 0.24f, FrameThickness, FrameWidth)),
+                    (new(0f, -Size / 2f), new(Size + FrameWidth, FrameThickness, FrameWidth)),
+                    (new(0f, Size / 2f), new(Size + FrameWidth, FrameThickness, FrameWidth)),
                     (new(-Size / 2f, 0f), new(FrameWidth, FrameThickness, Size)),
                     (new(Size / 2f, 0f), new(FrameWidth, FrameThickness, Size)),
                 ]
