@@ -66,7 +66,7 @@ public sealed partial class CausewayBridge
                 1f * Signs.AspectOf(told),
                 1f,
                 askew: pier == 1 ? 4f : -1.5f,
-                back: new(0.30f, 0.27f, 0.25f)
+                back: new(0.14f, 0.12f, 0.11f)
             );
             kit.Painted.AddBar(new Vector3(-2.6f, 7f, z), new Vector3(-2.6f, 7.3f, z), 0.04f, iron);
             kit.Painted.AddBar(new Vector3(2.6f, 7f, z), new Vector3(2.6f, 7.3f, z), 0.04f, iron);
@@ -165,9 +165,20 @@ public sealed partial class CausewayBridge
             kit.AddLight(new Vector3(x, low + 6f, z), new Vector3(3.4f, 1.6f, 0.6f), 2.4f);
         }
 
-        // A breakwater. The fog leaves no more of it than the glow of its light.
         kit.Concrete.AddBox(new Vector3(-52f, low + 1f, 70f), new Vector3(5f, 4f, 60f), new Vector3(0.4f));
-        kit.Concrete.AddBox(new Vector3(-52f, low + 8f, 42f), new Vector3(3f, 14f, 3f), new Vector3(0.5f));
-        kit.AddLight(new Vector3(-52f, low + 15.7f, 42f), new Vector3(7f, 3f, 1.4f), 9f);
+        AddHarbourLight(kit, new Vector3(-52f, low + 3f, 42f));
+    }
+
+    /// <summary>At the end of the breakwater. Fog mostly leaves no more of it than its glow.</summary>
+    private static void AddHarbourLight(PlaceKit kit, Vector3 foot)
+    {
+        Vector3 At(float height) => foot + Vector3.UnitY * height;
+        Vector3 stone = new(0.5f);
+        Drum.Add(kit.Concrete, foot, 1.7f, 4.8f, stone);
+        Drum.Add(kit.Concrete, At(4.8f), 1.35f, 5.4f, stone);
+        Drum.Add(kit.Concrete, At(10.2f), 1.9f, 0.3f, stone);
+        Drum.Add(kit[Surface.Glow], At(10.5f), 0.75f, 1.5f, new Vector3(0.62f, 0.30f, 0.16f));
+        Drum.AddCone(kit.Painted, At(12f), 1.1f, 1.1f, new Vector3(0.30f, 0.12f, 0.10f));
+        kit.AddLight(At(11.25f), new Vector3(7f, 3f, 1.4f), 9f);
     }
 }
