@@ -10,6 +10,9 @@ public sealed class BodyShapes(SkinBones bones, Measures measures)
 {
     private readonly float bulk = measures.Bulk;
 
+    /// <summary>1 for the largest.</summary>
+    internal float ShoeSize => MathF.Min(1, bulk + 0.1f);
+
     public void AddTorso(Sculpture sculpture, MaterialId materialId, float grow = 0)
     {
         var thickness = new Vector3(grow);
@@ -197,15 +200,34 @@ public sealed class BodyShapes(SkinBones bones, Measures measures)
     public static void PartLegs(Sculpture sculpture, MaterialId materialId) =>
         sculpture.Carve(new RoundBox(new(0, 0.50f, 0), new(0.011f, 0.31f, 0.25f), 0.010f), materialId, 0.012f);
 
+    /// <summary>The upper of a shoe. What it stands on is a <see cref="Sole"/>, or <see cref="AddFlatSole"/> where nobody will see it from below.</summary>
     public void AddShoe(Sculpture sculpture, Side side, float height)
     {
+        sculpture.Add(
+            new RoundCone(OnFoot(side, 0, height, 0), OnFoot(side, 0, 0.07f, 0.004f), 0.047f * ShoeSize, 0.045f * ShoeSize),
+            MaterialId.Leather,
+            0.02f
+        );
+        sculpture.Add(
+            new RoundCone(OnFoot(side, 0, 0.055f, -0.015f), OnFoot(side, 0.01f, 0.046f, 0.135f), 0.045f * ShoeSize, 0.042f * ShoeSize),
+            MaterialId.Leather,
+            0.03f
+        );
+        sculpture.Add(
+            new RoundCone(OnFoot(side, 0, 0.075f, 0.03f), OnFoot(side, 0.006f, 0.06f, 0.09f), 0.038f * ShoeSize, 0.032f * ShoeSize),
+            MaterialId.Leather,
+            0.03f
+        );
+        sculpture.Carve(new HalfSpace(OnFoot(side, 0, 0.026f, 0), -Vector3.UnitY), MaterialId.Leather, 0.003f);
+    }
+
+    public void AddFlatSole(Sculpture sculpture, Side side) =>
+        sculpture.Add(new RoundBox(OnFoot(side, 0.005f, 0.020f, 0.052f), new(0.046f * ShoeSize, 0.020f, 0.130f * ShoeSize), 0.019f), MaterialId.Rubber, 0.008f);
+
+    /// <summary>A point of a shoe, in metres: outwards and ahead of the ankle, and above the ground.</summary>
+    public Vector3 OnFoot(Side side, float aside, float up, float ahead)
+    {
         Vector3 ankle = bones[Bip.Foot(side)];
-        float sign = SkinBones.Sign(side),
-            size = MathF.Min(1, bulk + 0.1f);
-        Vector3 At(float x, float y, float z) => new(ankle.X + x * sign, y, ankle.Z + z * size);
-        sculpture.Add(new RoundCone(At(0, height, 0), At(0, 0.07f, 0.004f), 0.047f * size, 0.045f * size), MaterialId.Leather, 0.02f);
-        sculpture.Add(new RoundCone(At(0, 0.055f, -0.015f), At(0.01f, 0.046f, 0.135f), 0.045f * size, 0.042f * size), MaterialId.Leather, 0.03f);
-        sculpture.Add(new RoundCone(At(0, 0.075f, 0.03f), At(0.006f, 0.06f, 0.09f), 0.038f * size, 0.032f * size), MaterialId.Leather, 0.03f);
-        sculpture.Add(new RoundBox(At(0.005f, 0.020f, 0.052f), new(0.046f * size, 0.020f, 0.130f * size), 0.019f), MaterialId.Rubber, 0.008f);
+        return new(ankle.X + aside * SkinBones.Sign(side), up, ankle.Z + ahead * ShoeSize);
     }
 }

@@ -140,6 +140,9 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
         return Add(Ring(centre, -Vector3.UnitY, 0.10f, 0.06f, tatters, 20, 0), PartAt(centre));
     }
 
+    /// <summary>Under the shoes that a trouser leg was sculpted with.</summary>
+    public Cloth Soles() => Add(Sole.Under(tailor.Body, Side.Left), BodyPart.LeftLeg).Add(Sole.Under(tailor.Body, Side.Right), BodyPart.RightLeg);
+
     /// <summary>A piece sewn onto the front, between two upper and two lower corners: pockets, lapels, plackets, ties.</summary>
     public Cloth Patch(
         Vector2 topLeft,

@@ -87,7 +87,7 @@ public sealed class FleshPainter
             MaterialId.Bone => new Paint(new(0.72f, 0.63f, 0.49f), Gloss: 0.35f, Blood: 0.24f),
             MaterialId.Gore => Gore(point.Position),
             MaterialId.Hair => Hair(point),
-            MaterialId.Rubber => new Paint(new(0.10f, 0.10f, 0.10f), Gloss: 0.1f, Weave: 0.15f),
+            MaterialId.Rubber => Rubber(point),
             MaterialId.Badge => Hard(point, new(0.72f, 0.60f, 0.30f), 0.8f),
             MaterialId.Steel => Hard(point, new(0.42f, 0.42f, 0.41f), 0.65f),
             MaterialId.Chrome => Hard(point, new(0.46f, 0.45f, 0.42f), 0.65f),
@@ -153,6 +153,15 @@ public sealed class FleshPainter
             Grime: 0.35f,
             Rust: point.MaterialId is MaterialId.Steel or MaterialId.Badge ? 0.42f : 0
         );
+    }
+
+    /// <summary>Soles are worn pale where one treads on them, and nowhere else.</summary>
+    private Paint Rubber(SurfacePoint point)
+    {
+        Vector3 p = point.Position;
+        float tread = p.Y < Sole.Height && point.Normal.Y < -0.5f ? 1 - Math.Clamp(p.Y / 0.008f - 0.2f, 0, 1) : 0,
+            worn = tread * (0.65f + 0.35f * Noise.At((p + own) * 40));
+        return new Paint(Vector3.Lerp(new(0.10f), new(0.34f, 0.30f, 0.25f), worn), Gloss: 0.1f, Weave: 0.15f);
     }
 
     private Paint Skin(SurfacePoint point)

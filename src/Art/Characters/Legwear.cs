@@ -38,7 +38,7 @@ public static class Legwear
                 }
             }
 
-            return [cloth.Finish(0.0096f)];
+            return [cloth.Soles().Finish(0.0096f)];
         };
 
     /// <summary>Slippers on bare legs.</summary>
@@ -51,7 +51,13 @@ public static class Legwear
                 tailor.Body.AddShoe(slippers, side, height);
             }
 
-            return [new Layer(slippers, 0.0080f, BodyPart.LeftLeg, BodyPart.RightLeg)];
+            return
+            [
+                new Layer(slippers, 0.0080f, BodyPart.LeftLeg, BodyPart.RightLeg)
+                {
+                    Shells = [(Sole.Under(tailor.Body, Side.Left), BodyPart.LeftLeg), (Sole.Under(tailor.Body, Side.Right), BodyPart.RightLeg)],
+                },
+            ];
         };
 
     public static void AddLegs(Tailor tailor, Sculpture sculpture, float wide, float narrow, float shoe)

@@ -24,7 +24,7 @@ public static class WorkClothes
                 cloth.Sleeve(side, 0.76f, 0.004f).TurnUp(side, boots + 0.04f, 0.01f).Pocket(0.080f * SkinBones.Sign(side), 1.375f, 0.076f, 0.085f);
             }
 
-            return [cloth.Finish(0.0092f)];
+            return [cloth.Soles().Finish(0.0092f)];
         };
 
     /// <summary>The upper half hangs down, its sleeves are knotted round the hips.</summary>

@@ -138,6 +138,7 @@ internal sealed class GearFitting
         foreach (Side side in Sides.Both)
         {
             Body.AddShoe(boots, side, 0.14f);
+            Body.AddFlatSole(boots, side);
             boots.Add(new RoundCone(OnLeg(side, 0.15f), OnLeg(side, top), 0.052f, girth), MaterialId.Leather, 0.03f);
         }
 
