@@ -12,7 +12,6 @@ public static partial class Civilians
     [
         new("Clerk")
         {
-            Waist = 0.85f,
             Face = new()
             {
                 Marks = FaceMarks.Veined,
@@ -69,7 +68,6 @@ public static partial class Civilians
         new("Student")
         {
             Height = 0.95f,
-            Waist = 0.88f,
             Build = new(Bulk: 0.83f, Belly: -0.004f, ShoulderHalfWidth: 0.160f, HipHalfWidth: 0.104f) { Bust = 0.016f },
             Face = new()
             {
@@ -103,7 +101,6 @@ public static partial class Civilians
         new("Fisherman")
         {
             Height = 0.97f,
-            Waist = 0.76f,
             Build = new(Bulk: 1.02f, Belly: 0.020f, ShoulderHalfWidth: 0.190f, HipHalfWidth: 0.096f),
             Face = new()
             {
@@ -292,7 +289,6 @@ public static partial class Civilians
         new("Cabbie")
         {
             Height = 0.99f,
-            Waist = 0.84f,
             Build = new(Bulk: 1.00f, Belly: 0.030f, ShoulderHalfWidth: 0.188f, HipHalfWidth: 0.098f),
             Face = new()
             {

@@ -125,7 +125,12 @@ public sealed class FleshPainter
         Vector3 color = Vector3.Lerp(clean, dye.Dirty, Math.Clamp(dirt + mud + point.Convexity * 0.12f, 0, 1));
         float grime = isAlive ? 0.16f + mud * 0.5f : 0.12f + Noise.At(spots * 5 + new Vector3(19)) * 0.62f + mud * 0.5f;
         // Dust fades every dye, and keeps dark cloth from turning into a hole in the picture.
-        float weave = point.MaterialId == MaterialId.Apron ? Paint.Undyed : 1; // in the colour of the shirt it would be a second one
+        float weave = point.MaterialId switch
+        {
+            MaterialId.Apron => Paint.Undyed, // in the colour of the shirt it would be a second one
+            MaterialId.Trousers when !look.IsSuit => Paint.OfTrousers,
+            _ => 1,
+        };
         return new Paint(isAlive ? color : Dusty(color), Gloss: 0.04f, Blood: BloodAt(p) * 0.85f, Weave: weave, Grime: grime);
     }
 

@@ -76,8 +76,8 @@ public sealed record Look(string Name)
 
     public Measures Build { get; init; } = new(Bulk: 0.97f, Belly: 0, ShoulderHalfWidth: 0.185f, HipHalfWidth: 0.092f);
 
-    /// <summary>Metres in the bind pose down to which what is worn above covers the legs.</summary>
-    public float Waist { get; init; } = 0.95f;
+    /// <summary>Metres in the bind pose down to which cloth is dyed as the top is, unless it is trousers: the longest rags of a coat end above it.</summary>
+    public float Waist { get; init; } = 0.62f;
 
     /// <summary>What is worn above covers the thighs, and is no suit in one piece.</summary>
     internal bool HasSkirt => Waist is > 0 and < 0.6f;
@@ -131,6 +131,9 @@ public sealed record Look(string Name)
 
     /// <summary>What most of the trunk is covered with.</summary>
     internal Dye MainCloth => Woven.First();
+
+    /// <summary>Trousers and top are one piece, whose colour changes at the <see cref="Waist"/>.</summary>
+    internal bool IsSuit => !Dyes.Keys.Any(part => part is MaterialId.Coat or MaterialId.Vest or MaterialId.Shirt);
 
     /// <summary>Cloth above the waist, from the outside inwards.</summary>
     internal IEnumerable<Dye> Woven =>

@@ -88,7 +88,6 @@ public static partial class Policemen
         new("Traffic")
         {
             Height = 1.06f,
-            Waist = 0.87f,
             Build = new(Bulk: 1.20f, Belly: 0.040f, ShoulderHalfWidth: 0.212f, HipHalfWidth: 0.104f),
             Face = new()
             {
@@ -120,7 +119,6 @@ public static partial class Policemen
         new("Warder")
         {
             Height = 0.94f,
-            Waist = 0.84f,
             Build = new(Bulk: 1.06f, Belly: 0.018f, ShoulderHalfWidth: 0.180f, HipHalfWidth: 0.120f) { Bust = 0.024f },
             Face = new()
             {
@@ -188,7 +186,6 @@ public static partial class Policemen
         new("Turnkey")
         {
             Height = 0.98f,
-            Waist = 0.84f,
             Build = new(Bulk: 1.10f, Belly: 0.085f, ShoulderHalfWidth: 0.206f, HipHalfWidth: 0.114f),
             Face = new()
             {
@@ -224,7 +221,6 @@ public static partial class Policemen
         new("Harbour")
         {
             Height = 0.96f,
-            Waist = 0.87f,
             Build = new(Bulk: 1.02f, Belly: 0.010f, ShoulderHalfWidth: 0.178f, HipHalfWidth: 0.114f) { Bust = 0.022f },
             Face = new()
             {

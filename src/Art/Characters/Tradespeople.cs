@@ -75,7 +75,6 @@ public static partial class Tradespeople
         new("Busker")
         {
             Height = 1.01f,
-            Waist = 0.84f,
             Build = new(Bulk: 0.88f, Belly: -0.004f, ShoulderHalfWidth: 0.176f, HipHalfWidth: 0.090f),
             Face = new()
             {
@@ -171,7 +170,6 @@ public static partial class Tradespeople
         new("Conductor")
         {
             Height = 1.02f,
-            Waist = 0.84f,
             Build = new(Bulk: 0.96f, Belly: 0.024f, ShoulderHalfWidth: 0.184f, HipHalfWidth: 0.096f),
             Face = new()
             {
@@ -245,7 +243,6 @@ public static partial class Tradespeople
         new("Organist")
         {
             Height = 1.05f,
-            Waist = 0.80f,
             Build = new(Bulk: 0.84f, Belly: 0.010f, ShoulderHalfWidth: 0.178f, HipHalfWidth: 0.090f),
             Face = new()
             {
