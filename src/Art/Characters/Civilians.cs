@@ -248,7 +248,7 @@ public static partial class Civilians
             Hair = HairCut.Knot,
             HairColor = new(0.15f, 0.13f, 0.13f),
             TakesHats = false,
-            Wounds = [Wounds.Ribs(Side.Left), ArmWounds.Scratches(Side.Left, 0.36f)],
+            Wounds = [Wounds.BrokenRibs(Side.Left), ArmWounds.Scratches(Side.Left, 0.36f)],
             IsSleeveless = true,
             Clothes = [Legwear.Slippers(0.09f), Shirts.Frock(0.62f), Legwear.Belt(0.020f, Legwear.Waist)],
             Dyes = new Dictionary<MaterialId, Dye> { [MaterialId.Shirt] = Dye.Of(0.28f, 0.44f, 0.52f), [MaterialId.Leather] = Dye.Of(0.18f, 0.16f, 0.16f) },
@@ -307,7 +307,7 @@ public static partial class Civilians
             Head = HeadOutline.Cap,
             HairColor = new(0.40f, 0.38f, 0.36f),
             TakesHats = false,
-            Wounds = [Wounds.Belly, Wounds.Thigh(Side.Right)],
+            Wounds = [Wounds.Gutted(Side.Right), Wounds.Thigh(Side.Right)],
             Clothes = [Legwear.Trousers(0.076f, 0.064f, 0.10f), Shirts.Shirt(0.9f, 0.9f, 0.955f), Coats.Jacket(), Headwear.FlatCap()],
             Dyes = new Dictionary<MaterialId, Dye>
             {

@@ -48,17 +48,22 @@ public sealed record Impression(Vector3 Top, string? Headgear, Look Look, bool I
     public bool IsTwinOf(Impression other) =>
         ColorDistance(Top, other.Top) < Apart && HasHeadOf(other) && IsWoman == other.IsWoman && IsBearded == other.IsBearded;
 
-    /// <summary>From 0 for nobody's brother up to 5.6 for twins with the same wounds. Colours that are merely alike hardly count.</summary>
+    /// <summary>From 0 for nobody's brother up to 7.3 for twins with the same wounds. Colours that are merely alike hardly count.</summary>
     public float Likeness(Impression other)
     {
         float color = Math.Clamp(1 - ColorDistance(Top, other.Top) / (2 * Apart), 0, 1);
         return (IsTwinOf(other) ? 2 : 0)
             + 1.5f * color * color * color
-            + (HasHeadOf(other) ? 0.3f : 0)
+            + (
+                !HasHeadOf(other) ? 0
+                : IsStriking(other.Look.Head) ? 1.2f
+                : 0.3f
+            )
             + (Look == other.Look ? 0.7f : 0)
             + (Look.Body == other.Look.Body ? 0.4f : 0)
             + (IsWoman == other.IsWoman && Look.Face.Expression == other.Look.Face.Expression ? 0.4f : 0)
-            + (HasWoundsOf(other) ? 0.3f : 0);
+            + (HasWoundsOf(other) ? 0.3f : 0)
+            + (Look.Wounds.Any(wound => other.Look.Wounds.Any(wound.IsLike)) ? 0.8f : 0);
     }
 
     /// <summary>Light counts half: the same shirt is darker in the next man's shadow.</summary>
@@ -75,6 +80,9 @@ public sealed record Impression(Vector3 Top, string? Headgear, Look Look, bool I
     }
 
     private bool HasHeadOf(Impression other) => Headgear == other.Headgear && (Headgear != null || Look.Head == other.Look.Head);
+
+    /// <summary>One remembers the hair, and takes whoever has it for the same person.</summary>
+    private static bool IsStriking(HeadOutline head) => head is HeadOutline.Crest or HeadOutline.Tufts or HeadOutline.Curlers;
 
     private bool HasWoundsOf(Impression other) => Look.Body == other.Look.Body && IsMirrored == other.IsMirrored;
 }

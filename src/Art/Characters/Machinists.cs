@@ -166,7 +166,7 @@ public static partial class Machinists
             Beard = Beard.Full,
             HairColor = new(0.42f, 0.40f, 0.37f),
             Soot = 0.45f,
-            Wounds = [Wounds.Ribs(Side.Left), ArmWounds.Bite(Side.Right, 0.80f)],
+            Wounds = [Wounds.BrokenRibs(Side.Left), ArmWounds.Bite(Side.Right, 0.80f)],
             Clothes = [WorkClothes.BoilerSuit(0.16f), Legwear.Belt(0.026f)],
             Dyes = new Dictionary<MaterialId, Dye> { [MaterialId.Trousers] = Dye.Of(0.52f, 0.30f, 0.14f) },
             Bias = new(Stoop: 10, HeadTilt: -10, Lurch: 6, Limp: 0.05f, WeakLeg: Side.Right),

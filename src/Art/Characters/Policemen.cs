@@ -173,7 +173,7 @@ public static partial class Policemen
             Skin = Complexion.Pale,
             Hair = HairCut.Receding,
             HairColor = new(0.44f, 0.37f, 0.26f),
-            Wounds = [Wounds.Shoulder(Side.Left), Wounds.Belly],
+            Wounds = [Wounds.Shoulder(Side.Left), Wounds.Gutted(Side.Left)],
             Clothes = [Legwear.Trousers(0.076f, 0.056f, 0.14f), Shirts.Shirt(0.92f, 0.55f, 0.95f), Shirts.Tie(), PoliceGear.DutyBelt()],
             Dyes = new Dictionary<MaterialId, Dye>
             {
@@ -202,7 +202,7 @@ public static partial class Policemen
             Hair = HairCut.Fringe,
             Beard = Beard.Full,
             HairColor = new(0.22f, 0.18f, 0.15f),
-            Wounds = [Wounds.Ribs(Side.Left), ArmWounds.Hand(Side.Left)],
+            Wounds = [Wounds.BrokenRibs(Side.Left), ArmWounds.Hand(Side.Left)],
             Clothes =
             [
                 Legwear.Trousers(0.086f, 0.060f, 0.12f),

@@ -62,7 +62,7 @@ public static partial class Tradespeople
             },
             Skin = Complexion.Livid,
             Hair = HairCut.Bald,
-            Wounds = [Wounds.Ribs(Side.Left), ArmWounds.Hand(Side.Right)],
+            Wounds = [Wounds.BrokenRibs(Side.Right), ArmWounds.Hand(Side.Right)],
             Clothes = [Legwear.Trousers(0.080f, 0.066f, 0.14f, worn: Side.Right), Coats.Hoodie()],
             Dyes = new Dictionary<MaterialId, Dye>
             {
@@ -157,7 +157,7 @@ public static partial class Tradespeople
             Head = HeadOutline.Cap,
             HairColor = new(0.46f, 0.40f, 0.30f),
             TakesHats = false,
-            Wounds = [Wounds.Belly, Wounds.Shin(Side.Left)],
+            Wounds = [Wounds.Slit, Wounds.Shin(Side.Left)],
             Clothes = [Legwear.Trousers(0.078f, 0.068f, 0.26f), Shirts.Shirt(0.72f, 0.92f, 0.955f, collar: false), WorkClothes.Bib(), Headwear.KnitCap()],
             Dyes = new Dictionary<MaterialId, Dye>
             {
@@ -189,7 +189,7 @@ public static partial class Tradespeople
             Beard = Beard.Moustache,
             HairColor = new(0.50f, 0.49f, 0.46f),
             TakesHats = false,
-            Wounds = [Wounds.Ribs(Side.Right), Wounds.Shin(Side.Right)],
+            Wounds = [Wounds.BrokenRibs(Side.Right), Wounds.Shin(Side.Right)],
             Clothes =
             [
                 Legwear.Trousers(0.074f, 0.062f, 0.10f),
@@ -331,7 +331,7 @@ public static partial class Tradespeople
             Beard = Beard.Full,
             HairColor = new(0.56f, 0.55f, 0.52f),
             TakesHats = false,
-            Wounds = [Wounds.Belly],
+            Wounds = [Wounds.Gutted(Side.Left)],
             Clothes = [Legwear.Trousers(0.080f, 0.068f, 0.22f), Shirts.Shirt(0.92f, 0.60f, 0.88f, collar: false, thickness: 0.017f), Headwear.KnitCap()],
             Dyes = new Dictionary<MaterialId, Dye>
             {

@@ -22,6 +22,9 @@ public sealed record Wound(Vector3 Place, Vector3 Size, float Ragged, float Tear
     /// <summary>Blistered and charred instead of open. Cloth over it stays whole.</summary>
     public bool IsBurn { get; init; }
 
+    /// <summary>Whoever stands beside somebody with the same hole in his front is his twin, whatever they wear.</summary>
+    public bool IsLike(Wound other) => OnFront && other.OnFront && Size == other.Size;
+
     /// <summary>Throats are the body's.</summary>
     public bool IsOnHead => Place.Y > 1.58f;
 
@@ -101,6 +104,78 @@ public static class Wounds
                 }
             },
         };
+
+    /// <summary>Torn from the flank, out of which a loop hangs.</summary>
+    public static Wound Gutted(Side side)
+    {
+        float s = SkinBones.Sign(side);
+        return new(new(0.062f * s, 1.115f, -0.004f), new(0.055f, 0.068f, 0.045f), 0.012f, 1.20f, 0.16f)
+        {
+            OnFront = true,
+            Inside = (skin, place) =>
+            {
+                ReadOnlySpan<Vector3> loop =
+                [
+                    new(0.030f, 0.030f, -0.010f),
+                    new(-0.014f, 0.022f, 0.004f),
+                    new(0.020f, -0.004f, 0.008f),
+                    new(0.034f, -0.062f, 0.012f),
+                    new(0.012f, -0.108f, 0.014f),
+                    new(-0.022f, -0.092f, 0.013f),
+                    new(-0.026f, -0.030f, 0.006f),
+                ];
+                Vector3 At(Vector3 offset) => place + offset with { X = offset.X * s };
+                for (int i = 1; i < loop.Length; i++)
+                {
+                    skin.Add(new RoundCone(At(loop[i - 1]), At(loop[i]), 0.0135f, 0.0135f), MaterialId.Gore, 0.004f);
+                }
+            },
+        };
+    }
+
+    /// <summary>A gash from hip to hip, across which a few sinews hold.</summary>
+    public static Wound Slit { get; } =
+        new(new(-0.012f, 1.060f, -0.004f), new(0.100f, 0.030f, 0.040f), 0.010f, 1.20f, 0.16f)
+        {
+            OnFront = true,
+            Inside = (skin, place) =>
+            {
+                for (int i = 0; i < 4; i++)
+                {
+                    Vector3 middle = place + new Vector3(-0.066f + i * 0.040f + i % 2 * 0.012f, 0, -0.012f),
+                        slant = new(0.010f - i * 0.007f, 0.036f, 0.006f);
+                    skin.Add(new RoundCone(middle - slant, middle + slant, 0.0060f, 0.0045f), MaterialId.Gore, 0.003f);
+                }
+            },
+        };
+
+    /// <summary>The chest is stove in: the ribs have snapped, and their ends stick out.</summary>
+    public static Wound BrokenRibs(Side side)
+    {
+        float s = SkinBones.Sign(side);
+        return new(new(0.082f * s, 1.275f, -0.006f), new(0.050f, 0.062f, 0.046f), 0.014f, 1.30f, 0.17f)
+        {
+            OnFront = true,
+            Inside = (skin, place) =>
+            {
+                for (int rib = 0; rib < 3; rib++)
+                {
+                    Vector3 inner = place + new Vector3(-0.052f * s, 0.034f - rib * 0.036f, -0.020f),
+                        outer = place + new Vector3(0.050f * s, 0.050f - rib * 0.034f, -0.034f);
+                    skin.Add(
+                        new RoundCone(inner, inner + new Vector3((0.030f + rib * 0.006f) * s, -0.012f, 0.022f), 0.0085f, 0.0060f),
+                        MaterialId.Bone,
+                        0.003f
+                    );
+                    skin.Add(
+                        new RoundCone(outer, outer + new Vector3((rib * 0.006f - 0.028f) * s, 0.010f - rib * 0.008f, 0.026f), 0.0085f, 0.0060f),
+                        MaterialId.Bone,
+                        0.003f
+                    );
+                }
+            },
+        };
+    }
 
     public static Wound Throat { get; } = new(HeadShapes.At(0.018f, -0.150f, 0.050f), new(0.036f, 0.022f, 0.030f), 0.007f, 1.5f, 0.058f);
 

@@ -31,6 +31,8 @@ public sealed class TwinTests(ITestOutputHelper output)
             faces = 0,
             company = 0,
             uniforms = 0,
+            wounds = 0,
+            crests = 0,
             waves = 0,
             clean = 0;
         foreach (
@@ -65,6 +67,12 @@ public sealed class TwinTests(ITestOutputHelper output)
                     uniforms += crowd
                         .TakeLast(3)
                         .Count(other => Impression.ColorDistance(seen.Top, other.Person.Seen().Top) < SameColour);
+                    wounds += crowd
+                        .TakeLast(3)
+                        .Count(other => person.Look.Wounds.Any(wound => other.Person.Look.Wounds.Any(wound.IsLike)));
+                    crests += crowd.Count(other =>
+                        hat == null && (person.Look.Head, other.Person.Look.Head) is (HeadOutline.Crest, HeadOutline.Crest)
+                    );
                     crowd.Add((person, hat));
                     if (crowd.Count > Math.Min(Standing, row.maxZombies == 0 ? Standing : row.maxZombies))
                     {
@@ -79,11 +87,14 @@ public sealed class TwinTests(ITestOutputHelper output)
 
         output.WriteLine(
             $"{twins} pairs of twins among {pairs}, {clean} of {waves} waves without any, {faces} with the same face, "
-                + $"and {uniforms} in the same colour among {company} who came together"
+                + $"and {uniforms} in the same colour, {wounds} with the same hole in the front among {company} who came together, "
+                + $"{crests} pairs of spiked heads"
         );
         Assert.InRange(twins / (double)pairs, 0, 0.002);
         Assert.InRange(faces / (double)pairs, 0, 0.01);
         Assert.InRange(uniforms / (double)company, 0, 0.01);
+        Assert.InRange(wounds / (double)company, 0, 0.01);
+        Assert.Equal(0, crests);
     }
 
     /// <summary>
