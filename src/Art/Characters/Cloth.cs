@@ -79,8 +79,9 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
     /// <param name="gap">Half the opening at the front, in radians.</param>
     public Cloth Hem(float height, float tatters, float gap = 0.02f)
     {
+        const float Inside = 0.6f; // darker, and it would be a hollow tube around the trousers of who lies
         hangs = true;
-        Add(Ring(new(0, height + 0.035f, 0), -Vector3.UnitY, 0.33f, 0.05f, tatters, 56, gap));
+        Add(Ring(new(0, height + 0.035f, 0), -Vector3.UnitY, 0.33f, 0.05f, tatters, 56, gap, light: MathF.Max(InnerLight, Inside)));
         return Cut(new HalfSpace(new(0, height, 0), -Vector3.UnitY));
     }
 
@@ -251,7 +252,18 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
 
     /// <summary>A band around a limb or the trunk, lying on the cloth at its start and flaring from there.</summary>
     /// <param name="flaring">Metres by which its end is wider; less than 0 where it is gathered.</param>
-    private Shell Ring(Vector3 centre, Vector3 axis, float reach, float length, float tatters, int columns, float gap, float flaring = 0.004f)
+    /// <param name="light">See <see cref="InnerLight"/>.</param>
+    private Shell Ring(
+        Vector3 centre,
+        Vector3 axis,
+        float reach,
+        float length,
+        float tatters,
+        int columns,
+        float gap,
+        float flaring = 0.004f,
+        float? light = null
+    )
     {
         Vector3 across = Vector3.Cross(Vector3.UnitZ, axis);
         return new Shell(materialId, columns, 1, (u, v) =>
@@ -262,7 +274,7 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
             float rag = Noise.At(centre * 31 + away * (columns * 0.11f)) * Noise.At(centre * 17 + away * (columns * 0.4f));
             float flare = 0.002f + v * (flaring + tatters * 0.16f * Noise.At(away * (columns * 0.09f)));
             return centre + away * (radius + flare) + axis * (v * (length + v * tatters * rag * 2.2f));
-        }) { SeamShade = 0.7f, InnerLight = InnerLight };
+        }) { SeamShade = 0.7f, InnerLight = light ?? InnerLight };
     }
 
     private BodyPart PartAt(Vector3 p)

@@ -15,7 +15,7 @@ public static class Shirts
             tailor.Body.AddTorso(shirt, MaterialId.Shirt, thickness);
             if (hem < 0.94f)
             {
-                tailor.HangStraight(shirt, MaterialId.Shirt, thickness);
+                tailor.HangStraight(shirt, MaterialId.Shirt, thickness, gathered: 0.020f);
             }
 
             foreach (Side side in Sides.Both)

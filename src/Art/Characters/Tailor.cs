@@ -85,12 +85,27 @@ public sealed class Tailor
     }
 
     /// <summary>Fills the waist, so that stiff cloth hangs down from the chest instead of following the body.</summary>
-    public void HangStraight(Sculpture sculpture, MaterialId materialId, float thickness)
+    /// <param name="gathered">Metres by which each side of its end is further in. What is worn over trousers then lies on the hips.</param>
+    public void HangStraight(Sculpture sculpture, MaterialId materialId, float thickness, float gathered = 0)
     {
+        if (gathered > 0)
+        {
+            const float OverTrousers = 0.009f;
+            Body.AddPelvis(sculpture, materialId, thickness + OverTrousers);
+        }
+
         float half = 0.078f + Build.Bulk * 0.028f + thickness * 0.8f,
             forward = Build.Belly * 0.45f;
-        sculpture.Add(new RoundCone(new(-0.040f, 1.24f, forward), new(-0.052f, 0.86f, forward * 0.5f), half - 0.008f, half + 0.012f), materialId, 0.02f);
-        sculpture.Add(new RoundCone(new(0.040f, 1.24f, forward), new(0.052f, 0.86f, forward * 0.5f), half - 0.008f, half + 0.012f), materialId, 0.02f);
+        sculpture.Add(
+            new RoundCone(new(-0.040f, 1.24f, forward), new(gathered - 0.052f, 0.86f, forward * 0.5f), half - 0.008f, half + 0.012f),
+            materialId,
+            0.02f
+        );
+        sculpture.Add(
+            new RoundCone(new(0.040f, 1.24f, forward), new(0.052f - gathered, 0.86f, forward * 0.5f), half - 0.008f, half + 0.012f),
+            materialId,
+            0.02f
+        );
     }
 
     /// <summary>Cloth folds: noise squeezed along one direction. Its crossings make the sharp ridges of creased cloth.</summary>
