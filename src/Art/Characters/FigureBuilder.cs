@@ -106,12 +106,15 @@ public static class FigureBuilder
 
     /// <summary>
     /// A smooth face and slender fingers need finer cells. Eyes and lips are painted, and hair is worn like a garment.
-    /// Nobody loses a leg here, so there is no skin below the waist that could come through the trousers of one who sits.
+    /// Nobody loses a limb here, so there is no skin below the waist that could come through the trousers of one who sits, nor any in the upper
+    /// half of a sleeve.
     /// </summary>
     private static Layer[] LivingSkin(Tailor tailor) =>
         [
-            new(tailor.Skin, 0.0036f, BodyPart.Head, BodyPart.LeftArm, BodyPart.RightArm),
-            new(tailor.Skin, 0.0062f, BodyPart.Torso) { Within = new Bounds(new(-0.38f, 1.10f, -0.27f), new(0.38f, 1.62f, 0.30f)) },
+            new(tailor.Skin, 0.0036f, BodyPart.Head),
+            new(tailor.Skin, 0.0036f, BodyPart.LeftArm) { Within = ArmBounds(tailor.Bones, Side.Left, from: Bip.Forearm(Side.Left)) },
+            new(tailor.Skin, 0.0036f, BodyPart.RightArm) { Within = ArmBounds(tailor.Bones, Side.Right, from: Bip.Forearm(Side.Right)) },
+            new(tailor.Skin, 0.0062f, BodyPart.Torso) { Within = new Bounds(new(-0.15f, 1.10f, -0.27f), new(0.15f, 1.62f, 0.30f)) },
         ];
 
     private static Layer[] DeadSkin(Tailor tailor, Look look) =>
@@ -226,16 +229,16 @@ public static class FigureBuilder
         {
             BodyPart.Torso => new Bounds(new(-0.38f, 0.68f, -0.27f), new(0.38f, 1.62f, 0.30f)),
             BodyPart.Head => new Bounds(new(-0.17f, 1.47f, -0.19f), new(0.17f, 1.88f, 0.21f)),
-            BodyPart.LeftArm => ArmBounds(bones, Side.Left),
-            BodyPart.RightArm => ArmBounds(bones, Side.Right),
+            BodyPart.LeftArm => ArmBounds(bones, Side.Left, from: Bip.UpperArm(Side.Left)),
+            BodyPart.RightArm => ArmBounds(bones, Side.Right, from: Bip.UpperArm(Side.Right)),
             BodyPart.LeftLeg => new Bounds(new(-0.02f, -0.06f, -0.19f), new(0.28f, 0.83f, 0.25f)),
             BodyPart.RightLeg => new Bounds(new(-0.28f, -0.06f, -0.19f), new(0.02f, 0.83f, 0.25f)),
             _ => throw new ArgumentOutOfRangeException(nameof(part)),
         };
 
-    private static Bounds ArmBounds(SkinBones bones, Side side)
+    private static Bounds ArmBounds(SkinBones bones, Side side, string from)
     {
         Vector3 fingers = bones[Bip.Hand(side)] + SkinBones.ArmDirection(side) * 0.13f;
-        return Bounds.Around([bones[Bip.UpperArm(side)], fingers], 0.11f);
+        return Bounds.Around([bones[from], fingers], 0.11f);
     }
 }
