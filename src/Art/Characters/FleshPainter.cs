@@ -31,7 +31,7 @@ public sealed class FleshPainter
     private static readonly Vector3 Crust = new(0.20f, 0.13f, 0.12f);
     private static readonly Vector3 Dust = new(0.44f, 0.42f, 0.39f);
 
-    /// <summary>Hair hangs, and so do its light and dark streaks.</summary>
+    /// <summary>Hair hangs, and so do its light and dark streaks. They waver: straight ones are the grain of a board.</summary>
     private static readonly Vector3 Strands = new(55, 10, 55);
 
     private readonly Look look;
@@ -101,8 +101,19 @@ public sealed class FleshPainter
     {
         Vector3 inwards = (Characters.Hair.Crown - point.Position) with { Y = 0 };
         float inner = Math.Clamp(Vector3.Dot(point.Normal, Vector3.Normalize(inwards)) * 1.5f, 0, 1) * Math.Clamp(inwards.Length() * 25 - 0.75f, 0, 1);
-        float strand = 1.02f - 0.44f * Noise.At(point.Position * Strands);
-        return new Paint(look.HairColor * (strand * (1 - 0.55f * inner)), Gloss: 0.12f, Weave: 0.8f, Grime: 0.12f) { IsHair = true };
+        Vector3 p = point.Position,
+            waved = p + new Vector3(0.030f * (Noise.At(p * 24) - 0.5f));
+        float strand = 0.96f - 0.28f * Noise.At(waved * Strands),
+            sheen = MathF.Max(0, 1 - MathF.Abs(point.Normal.Y - 0.52f) / 0.26f);
+        Vector3 color = look.HairColor * (strand * (1 - 0.55f * inner) * (1 + 0.30f * sheen * sheen * (3 - 2 * sheen)));
+        return new Paint(color * (1 - 0.34f * WhiskersAt(p)), Gloss: 0.12f, Weave: 0.8f, Grime: 0.12f) { IsHair = true };
+    }
+
+    /// <summary>Beards are darker than the hair, or both would be one ring around the face.</summary>
+    private static float WhiskersAt(Vector3 p)
+    {
+        Vector3 mouth = HeadShapes.At(0, -0.035f, 0.030f);
+        return Math.Clamp((mouth.Y - p.Y) / 0.010f, 0, 1) * Math.Clamp((p.Z - mouth.Z) / 0.015f, 0, 1) * Math.Clamp((0.062f - MathF.Abs(p.X)) / 0.008f, 0, 1);
     }
 
     private Paint Dyed(SurfacePoint point, Dye dye)

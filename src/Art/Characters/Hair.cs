@@ -204,9 +204,12 @@ public static class Hair
                 + new Vector3(random.NextSingle() * 0.03f - 0.015f, low + random.NextSingle() * 0.04f, 0);
             Vector3 via = Crown + away * 1.1f + Vector3.UnitY * (cut == HairCut.Fringe ? 0 : 0.06f);
             bool isOnHair = cut is HairCut.Long or HairCut.Knot || front < 0.35f;
-            yield return Lock(head, root, via, tip, 0.009f, 0.007f + random.NextSingle() * 0.005f, 0.85f + random.NextSingle() * 0.3f, isOnHair ? hair : null);
+            yield return Lock(head, root, via, tip, 0.009f, 0.007f + random.NextSingle() * 0.005f, LockShade(random), isOnHair ? hair : null);
         }
     }
+
+    /// <summary>Hardly two locks are equally light. With more contrast they are boards.</summary>
+    private static float LockShade(Random random) => 0.93f + random.NextSingle() * 0.14f;
 
     /// <summary>How wide a head is so far above or below its widest level, as a share of that.</summary>
     private static float RoundSkull(float height) => MathF.Sqrt(1 - height * height / 0.0081f);
@@ -229,7 +232,7 @@ public static class Hair
                     Crown + away * 0.98f - Vector3.UnitY * (0.140f + random.NextSingle() * 0.040f),
                     0.0075f,
                     0.006f,
-                    0.85f + random.NextSingle() * 0.3f,
+                    LockShade(random),
                     mane,
                     loose: 0.15f
                 );
@@ -258,7 +261,7 @@ public static class Hair
                     tip,
                     0.0125f,
                     0.007f + random.NextSingle() * 0.006f,
-                    0.85f + random.NextSingle() * 0.3f,
+                    LockShade(random),
                     mane
                 );
             }

@@ -53,16 +53,16 @@ internal static class SurfaceShaders
         void main()
         {
             float bloodAmount = paint.x, gloss = paint.y, weave = paint.z, wear = paint.w;
-            // Fine strands run from the crown down, round the head.
+            // Fine strands run from the crown down, round the head, and waver: straight and sharp ones would be the grain of a board.
             bool isHair = texCoord.y < -0.5;
             vec3 drawn = modelPlace;
             if (isHair)
             {
-                drawn.xz = vec2(atan(modelPlace.x, modelPlace.z + 0.013) * 0.50);
+                drawn.xz = vec2(atan(modelPlace.x, modelPlace.z + 0.013) * 0.50 + 0.025 * sin(modelPlace.y * 36.0));
                 drawn.y *= 0.12;
             }
             vec4 pattern = patternAt(drawn * detail.x + detail.y, modelNormal);
-            if (isHair) pattern.g = pattern.a;
+            if (isHair) pattern.g = 0.18 + 0.64 * pattern.a;
         #ifdef SKINNED
             if (-1.0 - texCoord.y > 0.05 + pattern.a * 0.85) discard; // strand by strand, hair thins out
         #endif
