@@ -151,15 +151,17 @@ internal static class SurfaceShaders
             float charred = 0.0, crack = 0.0;
             if (burnt.x > 0.0)
             {
-                // Flesh chars to a crust with raw cracks. Hair and cloth have burnt away from some of it; the rest of them is black or scorched.
-                float bare = isHair ? smoothstep(0.44, 0.50, broad) : max(1.0 - step(0.5, weave), smoothstep(0.63, 0.66, broad));
-                charred = smoothstep(0.90 - burnt.x, 1.20 - burnt.x, mix(pattern.b * 0.7, broad * 0.45 + pattern.b * 0.25, bare) + 0.35 * burnt.x);
-                charred *= 1.0 - 1.2 * (1.0 - burnt.x) * smoothstep(0.35, 0.5, paint.y); // teeth and bones stay paler
-                crack = bare * charred * (1.0 - smoothstep(0.01, 0.06, abs(abs(broad - 0.61) - 0.09))) * smoothstep(0.40, 0.65, pattern.a);
-                float ash = smoothstep(0.30, 0.90, pattern.a + 0.4 * blotches) * clamp(normalize(normal).y * 1.2 + 0.1, 0.0, 1.0);
-                vec3 scorched = mix(albedo, brightness(albedo) * vec3(1.20, 0.95, 0.75), 0.85) * (0.18 + 0.36 * pattern.a);
-                vec3 crust = mix(vec3(0.021, 0.017, 0.015) * (0.4 + 1.2 * pattern.a), vec3(0.052, 0.048, 0.046), ash * (0.3 + 0.5 * bare));
-                albedo = mix(mix(scorched, crust, charred), vec3(0.052, 0.007, 0.005), crack);
+                // Patches as wide as a hand: finer ones are gravel from afar. Cloth is black or scorched, and burnt away in places; flesh is
+                // cooked, or a crust with raw edges.
+                float bare = isHair ? smoothstep(0.44, 0.50, broad) : max(1.0 - step(0.05, weave), smoothstep(0.71, 0.74, broad) * step(0.5, weave));
+                charred = 1.0 - 1.2 * (1.0 - burnt.x) * smoothstep(0.35, 0.5, paint.y); // teeth and bones stay paler
+                float patches = broad + 0.12 * specks, crust = smoothstep(0.44, 0.48, patches) * (1.0 - smoothstep(0.68, 0.72, patches));
+                crack = bare * charred * (1.0 - smoothstep(0.010, 0.035, abs(abs(patches - 0.58) - 0.12)));
+                vec3 flesh = mix(vec3(0.040, 0.019, 0.014) * (0.5 + pattern.b), vec3(0.020, 0.016, 0.015), crust);
+                vec3 scorched = mix(vec3(0.024, 0.023, 0.024), brightness(albedo) * vec3(0.26, 0.19, 0.15), smoothstep(0.46, 0.38, patches));
+                float ash = clamp(normalize(normal).y * 1.2 - 0.2, 0.0, 1.0) * (0.3 + 0.4 * pattern.b);
+                albedo = mix(albedo, mix(mix(scorched, flesh, bare), vec3(0.070, 0.066, 0.063), 0.6 * ash), charred);
+                albedo = mix(albedo, vec3(0.070, 0.008, 0.005), crack);
                 gloss = mix(mix(gloss, 0.12, charred), 0.45, crack);
             }
             if (frozen.x > 0.0)
@@ -173,7 +175,7 @@ internal static class SurfaceShaders
             vec3 view = normalize(toEye);
             float relief = grain + rust * specks * 0.3;
         #ifdef CHANGED
-            relief += charred * (pattern.a * 0.8 - crack);
+            relief += charred * (pattern.a * 0.2 - crack);
         #endif
             vec3 n = bumped(normalize(normal), relief, 0.0045 * (1.0 - gloss * 0.8));
             vec3 shine;
