@@ -32,7 +32,7 @@ internal static class KeyCage
             house.Pole(Surface.Painted, new(x, 0f, 0.05f), new(x, 3.36f, 0.05f), 0.12f, bars, SolidKind.Iron);
         }
 
-        house.Box(Surface.Glow, (-0.12f, 0.12f), (2.74f, 3f), (-0.12f, 0.12f), new(1f, 0.16f, 0.08f));
+        SignalLamp.Add(kit, house.At(0f, 2.87f, 0f), new(1f, 0.16f, 0.08f));
         kit.AddBounceLight(house.At(0f, 2.9f, 1.2f), new(2.8f, 0.5f, 0.3f));
         house.AddName(name, new SKColor(236, 220, 176), new SKColor(92, 26, 22));
     }

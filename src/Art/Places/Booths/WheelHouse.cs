@@ -29,7 +29,7 @@ internal static class WheelHouse
         bridge.Disc(Surface.Painted, new(-0.75f, 2.99f, -0.7f), 0.32f, new(0.06f));
         bridge.Bar(Surface.Painted, new(0.9f, 1.6f, -0.2f), new(0.9f, 4.1f, -0.2f), 0.08f, wood);
         bridge.Bar(Surface.Painted, new(0.2f, 3.3f, -0.2f), new(1.6f, 3.3f, -0.2f), 0.05f, wood);
-        bridge.Box(Surface.Glow, (0.82f, 0.98f), (3.42f, 3.6f), (-0.12f, 0.04f), new(1f, 0.24f, 0.14f));
+        SignalLamp.Add(kit, bridge.At(0.9f, 3.52f, -0.06f), new(1f, 0.24f, 0.14f));
 
         // The railing of the upper deck, and a belt beside the hatch.
         house.Bar(Surface.Painted, new(-2.05f, 3.35f, 0.45f), new(2.05f, 3.35f, 0.45f), 0.04f, white);

@@ -130,7 +130,7 @@ public sealed partial class CausewayBridge
         {
             foreach (float side in (ReadOnlySpan<float>)[-9.2f, 9.2f])
             {
-                kit[Surface.Glow].AddBox(new Vector3(side, PortalHeight + 1.3f, Portal + pier * Span), new Vector3(0.26f), new Vector3(1f, 0.16f, 0.10f));
+                SignalLamp.Add(kit, new Vector3(side, PortalHeight + 1.3f, Portal + pier * Span), new Vector3(1f, 0.16f, 0.10f));
                 kit.AddLight(new Vector3(side, PortalHeight + 1.35f, Portal + pier * Span), new Vector3(2.6f, 0.25f, 0.15f), 2.2f);
             }
         }

@@ -6,15 +6,16 @@ namespace SableFen.Art.Places;
 internal static class Drum
 {
     /// <param name="foot">The middle of its base.</param>
-    public static void Add(QuadBatch batch, Vector3 foot, float radius, float height, Vector3 tint, int sides = 8)
+    /// <param name="highTint">What the tint changes to towards its top.</param>
+    public static void Add(QuadBatch batch, Vector3 foot, float radius, float height, Vector3 tint, int sides = 8, Vector3? highTint = null)
     {
         Vector3 up = Vector3.UnitY * height;
         for (int side = 0; side < sides; side++)
         {
             Vector3 left = Rim(foot, radius, side + 1, sides),
                 right = Rim(foot, radius, side, sides);
-            batch.AddFace(left, right - left, up, tint);
-            batch.AddTriangle(left + up, right + up, foot + up, tint);
+            batch.AddFace(left, right - left, up, tint, highTint: highTint);
+            batch.AddTriangle(left + up, right + up, foot + up, highTint ?? tint);
             batch.AddTriangle(right, left, foot, tint * 0.7f);
         }
     }
