@@ -80,7 +80,7 @@ public sealed class BlastTests : IDisposable
         }
     }
 
-    /// <summary>Of those who fell before, whoever isn't seen gives way. Later, as many are left as may stay for good.</summary>
+    /// <summary>When the player has turned away, as many are left as may stay for good.</summary>
     [Fact]
     public void Whom_a_blast_kills_lie_there_for_a_while()
     {
@@ -94,22 +94,21 @@ public sealed class BlastTests : IDisposable
             Assert.True(second > 7 || crowd.Count(IsWhole) >= 8, $"{crowd.Count(IsWhole)} of 9 lie there after {second} s");
         }
 
-        Assert.InRange(crowd.Count(IsWhole), 4, 6);
-        Assert.InRange(before.Except(crowd).Count(IsWhole), 0, 1); // The pool may have brought one of them back as one of the crowd.
-        Assert.InRange(Gameplay.instance.total_corpses, 4, 7); // One too many stays while the player sees them all.
+        LookFromTheStand().Rotation = Angles.LookRotation(-Vector3.UnitZ);
+        field.Run.StepFor(10f);
+        Assert.InRange(crowd.Concat(before).Distinct().Count(IsWhole), 4, 6);
     }
 
     /// <summary>Nobody fades away before the player's eyes, but when he has turned round, only as many are left as may stay for good.</summary>
     [Fact]
     public void The_dead_in_the_picture_stay_until_the_player_looks_away()
     {
-        SceneObject view = new("View") { Position = new Vector3(0f, 1.7f, 0f) };
-        view.Add<Camera>();
+        SceneObject view = LookFromTheStand();
         ZombieWalk[] before = Blow(5, new Vector3(-1f, 0.1f, 7f));
         field.Run.StepFor(12f);
         ZombieWalk[] all = [.. before.Where(IsWhole), .. Blow(5, new Vector3(0.5f, 0.1f, 4f))];
         Assert.InRange(all.Length, 8, 10);
-        field.Run.StepFor(12f); // By then, whoever flew out of the picture has gone.
+        field.Run.StepFor(12f);
         int lying = all.Count(IsWhole);
         output.WriteLine($"{all.Length} dead, {lying} lie");
         for (int second = 1; second <= 20; second++)
@@ -145,6 +144,14 @@ public sealed class BlastTests : IDisposable
         });
         field.Run.StepFor(15f);
         Assert.All(worn, thing => Assert.True(thing.IsDestroyed));
+    }
+
+    /// <summary>The marksman's own camera always looks north.</summary>
+    private static SceneObject LookFromTheStand()
+    {
+        SceneObject view = new("View") { Position = new Vector3(0f, 1.7f, 0f) };
+        view.Add<Camera>(camera => camera.Order = -1);
+        return view;
     }
 
     private ZombieWalk[] Blow(int number, Vector3 blast)

@@ -5,8 +5,8 @@ using SableFen.Game.Zombies.Limbs;
 namespace SableFen.Game.Battle.Flow;
 
 /// <summary>
-/// The bodies that lie in the scene. Some stay for good. There may be more of them until the player looks away; then those
-/// go that he doesn't see.
+/// The bodies that lie in the scene. Those in the picture stay until there are far too many. Of those that the player has turned away from,
+/// some stay for good, the nearest: he finds them when he looks back.
 /// </summary>
 public sealed partial class Gameplay
 {
@@ -22,8 +22,8 @@ public sealed partial class Gameplay
 
     private readonly Remains<ZombieBase> corpses = new(static body => body.Trunk, static body => body.IsInPicture);
 
-    /// <summary>Weak devices keep no more than stay for good. Those that sink are drawn besides.</summary>
-    private static int MostAtOnce => IsWeakDevice ? MaxCorpses : MostInSight;
+    /// <summary>What nobody sees costs nothing, so it does not count. Those that sink are drawn besides.</summary>
+    private static int MostInPicture => IsWeakDevice ? MaxCorpses : MostInSight;
 
     /// <summary>Bodies that stay, in all and by model.</summary>
     public int total_corpses => corpses.Count;
@@ -42,14 +42,16 @@ public sealed partial class Gameplay
     /// <summary>Asked by each body now and then. When there are too many, one of them loses its place.</summary>
     public bool HasPlace(ZombieBase corpse)
     {
-        int number = total_corpses + Falling;
-        ZombieBase? first =
-            number > MostAtOnce ? corpses.FirstToGo(SecondsToRest)
-            : number > MaxCorpses ? corpses.FirstToGo(SecondsToLie, SecondsApart, isFarTooMuch: false)
-            : null;
-        if (first != null)
+        int falling = Falling;
+        if (total_corpses + falling > MaxCorpses)
         {
-            ReleaseCorpse(first);
+            int seen = corpses.CountInPicture();
+            ZombieBase? first = seen + falling > MostInPicture ? corpses.FirstToGo(inPicture: true, SecondsToRest) : null;
+            first ??= total_corpses - seen > MaxCorpses ? corpses.FirstToGo(inPicture: false, SecondsToLie, SecondsApart) : null;
+            if (first != null)
+            {
+                ReleaseCorpse(first);
+            }
         }
 
         return corpses.Keeps(corpse);

@@ -82,7 +82,9 @@ public sealed class FallenPiece : Component
         Remains<FallenPiece> pieces = all.Value;
         int number = pieces.Count;
         (float lain, float apart) = number > Most ? (SecondsToFall, 0f) : (SecondsToLie, SecondsApart);
-        if (number > Kept && pieces.FirstToGo(lain, apart, isFarTooMuch: number > KeptInSight) is { } first)
+        FallenPiece? first = number > Kept ? pieces.FirstToGo(inPicture: false, lain, apart) : null;
+        first ??= number > KeptInSight ? pieces.FirstToGo(inPicture: true, lain, apart) : null;
+        if (first != null)
         {
             pieces.Release(first);
         }

@@ -19,6 +19,9 @@ internal static class InPicture
     public static bool Has(Vector3 place) =>
         Camera.Main?.ToViewport(place) is { X: > -Margin and < 1f + Margin, Y: > -Margin and < 1f + Margin, Z: > 0f };
 
+    /// <summary>Metres from the player's eye. Without one, everything is equally near.</summary>
+    public static float Away(Vector3 place) => Camera.Main is { } camera ? Vector3.Distance(camera.Object.Position, place) : 0f;
+
     /// <summary>How little one would miss it: most if something stands before it, then the farther away and the nearer to the picture's edge.</summary>
     public static float Remoteness(Vector3 place)
     {

@@ -4,8 +4,8 @@ using SableFen.Engine;
 namespace SableFen.Game.Zombies.Limbs;
 
 /// <summary>
-/// Of what lies in the scene, what goes when there is too much: whatever nobody sees, and only when there is far too much, what would be
-/// missed least.
+/// Of what lies in the scene, what goes when there is too much: what would be missed least. Whoever looks back remembers what lay at his
+/// feet, and nothing far away.
 /// </summary>
 /// <param name="placeOf">Where most of it is.</param>
 /// <param name="isInPicture">Whether the player sees any of it.</param>
@@ -48,10 +48,21 @@ public sealed class Remains<T>(Func<T, Vector3> placeOf, Func<T, bool> isInPictu
 
     public void Clear() => lying.Clear();
 
+    public int CountInPicture()
+    {
+        int number = 0;
+        foreach ((T thing, _) in lying)
+        {
+            number += isInPicture(thing) ? 1 : 0;
+        }
+
+        return number;
+    }
+
+    /// <summary>What would be missed least, of what the player sees or of all the rest.</summary>
     /// <param name="lain">Seconds for which it must have been kept.</param>
     /// <param name="apart">Seconds since the last one that went.</param>
-    /// <param name="isFarTooMuch">One that is in the picture may go, too.</param>
-    public T? FirstToGo(float lain, float apart = 0f, bool isFarTooMuch = true)
+    public T? FirstToGo(bool inPicture, float lain, float apart = 0f)
     {
         if (Clock.Time - lastReleased < apart)
         {
@@ -67,12 +78,13 @@ public sealed class Remains<T>(Func<T, Vector3> placeOf, Func<T, bool> isInPictu
                 break;
             }
 
-            if (!isInPicture(thing))
+            if (isInPicture(thing) != inPicture)
             {
-                return thing;
+                continue;
             }
 
-            if (isFarTooMuch && InPicture.Remoteness(placeOf(thing)) is var remote && (remotest == null || remote > remoteness))
+            float remote = inPicture ? InPicture.Remoteness(placeOf(thing)) : InPicture.Away(placeOf(thing));
+            if (remotest == null || remote > remoteness)
             {
                 (remotest, remoteness) = (thing, remote);
             }
