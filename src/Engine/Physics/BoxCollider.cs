@@ -5,6 +5,9 @@ namespace SableFen.Engine;
 /// <summary>A box that turns with its object.</summary>
 public sealed class BoxCollider : Collider
 {
+    /// <summary>Metres: more than anything is pressed into it.</summary>
+    private const float Overlap = 0.5f;
+
     private Vector3 size = Vector3.One;
 
     /// <summary>Full edges, before the object's scale.</summary>
@@ -51,7 +54,10 @@ public sealed class BoxCollider : Collider
         return new(new(middle.X, 0f, middle.Y), Quaternion.Identity, new(half.X, halfHeight, half.Y), 0f);
     }
 
-    /// <summary>What a hole leaves of a part: a strip on each of its sides.</summary>
+    /// <summary>
+    /// What a hole leaves of a part: a strip on each of its sides. They overlap, or whatever is pressed into the seam between two would be
+    /// pushed to and fro by them, and never out.
+    /// </summary>
     private static IEnumerable<(Vector2 Low, Vector2 High)> Around(
         (Vector2 Low, Vector2 High) part,
         (Vector2 Low, Vector2 High) hole
@@ -64,12 +70,14 @@ public sealed class BoxCollider : Collider
             return [part];
         }
 
+        float from = MathF.Max(part.Low.Y, low.Y - Overlap),
+            to = MathF.Min(part.High.Y, high.Y + Overlap);
         (Vector2 Low, Vector2 High)[] sides =
         [
             (part.Low, part.High with { Y = low.Y }),
             (part.Low with { Y = high.Y }, part.High),
-            (part.Low with { Y = low.Y }, new(low.X, high.Y)),
-            (new(high.X, low.Y), part.High with { Y = high.Y }),
+            (part.Low with { Y = from }, new(low.X, to)),
+            (new(high.X, from), part.High with { Y = to }),
         ];
         return sides.Where(static side => side.Low.X < side.High.X && side.Low.Y < side.High.Y);
     }

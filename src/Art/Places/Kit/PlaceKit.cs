@@ -23,6 +23,14 @@ public readonly record struct Solid(Vector3 Centre, Vector3 Size, Quaternion Rot
         get => field ?? (Kind == SolidKind.Wood ? Places.Matter.Wood : null);
         init;
     }
+
+    /// <summary>Its top stays where it is.</summary>
+    public Solid Deepened(float metres) =>
+        this with
+        {
+            Centre = Centre - Vector3.Transform(Vector3.UnitY, Rotation) * (metres / 2f),
+            Size = Size + Vector3.UnitY * metres,
+        };
 }
 
 /// <summary>A point light of a place.</summary>

@@ -9,6 +9,12 @@ namespace SableFen.Game.Battle.Places;
 /// <summary>What a plan lists that reacts to the battle: train doors, tubes, raised ground and optional props.</summary>
 internal static class Fixtures
 {
+    /// <summary>
+    /// Metres by which a deck's collider goes on into the ground. Limbs of those who are thrown on to a sheet of iron would slip through it,
+    /// and stay caught under it.
+    /// </summary>
+    private const float Footing = 0.5f;
+
     public static void Build(SceneObject place, PlaceKit layout)
     {
         layout.TrainDoors.ForEach(door => AddTrainDoor(place, door));
@@ -78,7 +84,7 @@ internal static class Fixtures
     /// <summary>The living are lifted onto it; bodies and limbs fall on its collider.</summary>
     private static void AddRaisedGround(SceneObject place, Solid deck)
     {
-        BattlePlace.AddCollider(place, deck, []);
+        BattlePlace.AddCollider(place, deck.Deepened(Footing), []);
         SceneObject volume = AddTrigger(place, "Raised ground", deck.Centre + Vector3.UnitY, deck.Size with { Y = 2f });
         volume.LocalRotation = deck.Rotation;
         volume.Add<MapHieghtController>(raised => raised.heightPlus = deck.Centre.Y + deck.Size.Y / 2f);

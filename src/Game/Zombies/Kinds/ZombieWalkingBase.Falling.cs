@@ -13,6 +13,14 @@ public abstract partial class ZombieWalkingBase
     private const float RoomToFall = 1.7f,
         Uneven = 0.1f;
 
+    /// <summary>Metres from its feet to where its head may end: some clips take steps.</summary>
+    private const float WidestFall = 2.6f;
+
+    /// <summary>With balls of this radius, as many directions miss no post.</summary>
+    private const int Directions = 16;
+
+    private const float Thinnest = 0.25f;
+
     /// <summary>None while it lives, and for kinds without a ragdoll.</summary>
     private RagdollBoneType? fallsAs;
 
@@ -60,12 +68,12 @@ public abstract partial class ZombieWalkingBase
     private bool HasRoomToFall()
     {
         Vector3 knee = Object.Position + Vector3.UnitY * 0.5f;
-        for (int i = 0; i < 8; i++)
+        for (int i = 0; i < Directions; i++)
         {
-            (float sin, float cos) = MathF.SinCos(MathF.Tau * i / 8f);
+            (float sin, float cos) = MathF.SinCos(MathF.Tau * i / Directions);
             Vector3 direction = new(sin, 0f, cos);
             if (
-                Physics.RayCast(knee, direction, out _, RoomToFall, Solids, triggers: false)
+                Physics.SphereCast(knee, Thinnest, direction, out _, WidestFall, Solids, triggers: false)
                 || !IsLevel(knee + direction * RoomToFall)
                 || !IsLevel(knee + direction * (RoomToFall * 0.7f))
                 || !IsLevel(knee + direction * (RoomToFall * 0.4f))
