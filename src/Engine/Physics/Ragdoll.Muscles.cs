@@ -22,6 +22,9 @@ public sealed partial class Ragdoll
     private const float FastestStretch = 1f,
         StretchRate = 3f;
 
+    /// <summary>The upright share of a direction above which a leg would end in the air: that of who is caught with his head down stays bent.</summary>
+    private const float Rising = 0.4f;
+
     /// <summary>Radians that may be left.</summary>
     private const float NearlyStretched = 0.06f;
 
@@ -36,7 +39,8 @@ public sealed partial class Ragdoll
             (Vector3 way, Vector3 straight) = WaysOf(part);
             Vector3 axis = Vector3.Cross(way, straight);
             float left = MathF.Atan2(axis.Length(), Vector3.Dot(way, straight)) - plan.Parts[part].Slack!.Value * MathF.PI / 180f;
-            bool pulls = isDown && left > NearlyStretched && axis.LengthSquared() > 1e-6f;
+            bool rises = !plan.Parts[part].IsTrunk && straight.Y > Rising;
+            bool pulls = isDown && !rises && left > NearlyStretched && axis.LengthSquared() > 1e-6f;
             if (motor.IsEnabled != pulls)
             {
                 motor.IsEnabled = pulls;
@@ -57,13 +61,17 @@ public sealed partial class Ragdoll
     /// <summary>Where a limb points from its joint, and where it would in the bind pose of the part that carries it.</summary>
     private (Vector3 Way, Vector3 Straight) WaysOf(int part)
     {
-        int parent = plan.Parents[part];
-        Quaternion carrier =
-            bodies[parent].Orientation.FromSolver() * Quaternion.Conjugate(plan.Skeleton.Bones[plan.Bones[parent]].Rotation);
         Vector3 limb = Vector3.Normalize(centresOfMass[part]);
-        return (
-            Vector3.Transform(limb, bodies[part].Orientation.FromSolver()),
-            Vector3.Transform(limb, carrier * plan.Skeleton.Bones[plan.Bones[part]].Rotation)
-        );
+        return (WayOf(part), Vector3.Transform(limb, CarrierOf(part) * plan.Skeleton.Bones[plan.Bones[part]].Rotation));
+    }
+
+    private Vector3 WayOf(int part) =>
+        Vector3.Transform(Vector3.Normalize(centresOfMass[part]), bodies[part].Orientation.FromSolver());
+
+    /// <summary>How the part that carries a limb is turned from where it is in the bind pose.</summary>
+    private Quaternion CarrierOf(int part)
+    {
+        int parent = plan.Parents[part];
+        return bodies[parent].Orientation.FromSolver() * Quaternion.Conjugate(plan.Skeleton.Bones[plan.Bones[parent]].Rotation);
     }
 }

@@ -43,7 +43,7 @@ public sealed partial class Ragdoll
     /// <summary>The solver knows one time for all: it is given a figure without speed, and what it does to that is undone.</summary>
     private void Hold()
     {
-        isHeld = isStopped && bodies[0].IsActive;
+        isHeld = sunk > 0f || (isStopped && bodies[0].IsActive);
         for (int i = 0; i < bodies.Length && isHeld; i++)
         {
             RigidBody body = bodies[i];
@@ -54,13 +54,21 @@ public sealed partial class Ragdoll
 
     private void LetGo()
     {
+        if (!bodies[0].IsActive)
+        {
+            return;
+        }
+
         for (int i = 0; i < bodies.Length; i++)
         {
             (bodies[i].Position, bodies[i].Orientation, bodies[i].Velocity, bodies[i].AngularVelocity) = held[i];
         }
 
-        // Without speed, the solver takes it for one that lies.
-        bodies[0].SetActivationState(true);
+        if (isStopped)
+        {
+            // Without speed, the solver takes it for one that lies.
+            bodies[0].SetActivationState(true);
+        }
     }
 
     /// <summary>Half as fast, the same arc takes a quarter of the weight.</summary>

@@ -31,7 +31,7 @@ public sealed partial class Ragdoll
     private const float Drop = 0.4f;
 
     /// <summary>Metres that a limb dangles below the trunk, and above the ground, of a body that something has caught; for a man.</summary>
-    private const float Dangling = 0.15f,
+    private const float Dangling = 0.3f,
         FarFromGround = 0.5f;
 
     /// <summary>Seconds of trembling in place, by so many metres, after which it sleeps: solver and edges may never agree.</summary>
@@ -68,9 +68,11 @@ public sealed partial class Ragdoll
         bool isStill = !isCarried && bodies[0].Velocity.LengthSquared() < SlowLimb * SlowLimb;
         seconds += isStill ? Clock.FixedDelta : 0f;
         stillFor = isStill ? stillFor + Clock.FixedDelta : 0f;
+        FlingLimbs();
+        Calm();
         bool hangs = (isHanging || stillFor > Caught) && !isCarried && seconds < LongestHang && IsHanging();
         bool isDown = stillFor > Caught && !hangs && seconds < LongestStretch;
-        bool isUp = !isCarried && !hangs && seconds < LongestFall && IsTrunkUp();
+        bool isUp = !isCarried && !isLowered && !hangs && seconds < LongestFall && IsTrunkUp();
         bool isFalling = Stretch(isDown) || isUp || hangs;
         if (isFalling)
         {
@@ -78,7 +80,8 @@ public sealed partial class Ragdoll
             bodies[0].SetActivationState(true);
         }
 
-        isCarried = false;
+        bool isFree = !isCarried && !isLowered && !isUp && !hangs && pace == 1f;
+        isCarried = isLowered = false;
         bool slow = pace == 1f && Array.TrueForAll(bodies, static body => body.Velocity.LengthSquared() < SlowLimb * SlowLimb);
         squeezing = MathF.Max(0f, squeezing - Clock.FixedDelta);
         if (hangs && isStill)
@@ -99,9 +102,9 @@ public sealed partial class Ragdoll
         Vector3 trunk = bodies[0].Position;
         bool isInPlace = slow && !isFalling && Vector3.DistanceSquared(trunk, place) < Trembling * Trembling;
         (place, trembling) = isInPlace ? (place, trembling + Clock.FixedDelta) : (trunk, 0f);
-        if (trembling > LongestTremble)
+        if (trembling > LongestTremble || HasComeToRest(isFree))
         {
-            trembling = 0f;
+            trembling = motionless = 0f;
             Array.ForEach(bodies, static body => body.SetActivationState(false));
         }
 
@@ -121,23 +124,20 @@ public sealed partial class Ragdoll
     /// <summary>An edge, a beam or a cable has caught it: limbs dangle far above the ground.</summary>
     private bool IsHanging()
     {
-        int solids = Physics.State.Layers.With(Layer);
         Vector3 trunk = bodies[0].Position,
             side = default;
-        bool hangs = false;
+        int dangling = 0;
         foreach (RigidBody body in bodies)
         {
             Vector3 middle = body.Position;
-            if (
-                middle.Y < trunk.Y - Dangling * size
-                && !Physics.RayCast(middle, -Vector3.UnitY, out _, FarFromGround * size, solids, triggers: false)
-            )
+            if (middle.Y < trunk.Y - Dangling * size && !IsGroundBelow(middle, FarFromGround * size))
             {
-                hangs = true;
+                dangling++;
                 side += (middle - trunk) with { Y = 0f };
             }
         }
 
+        bool hangs = dangling > 1; // One hand or foot over a kerb holds nobody.
         if (hangs && !isHanging)
         {
             pushSide = side.LengthSquared() > 0.01f ? Vector3.Normalize(side) : Vector3.UnitX;
@@ -158,19 +158,23 @@ public sealed partial class Ragdoll
 
     private bool IsTrunkUp()
     {
-        int solids = Physics.State.Layers.With(Layer);
         for (int i = 0; i < bodies.Length; i++)
         {
-            if (
-                plan.Parts[i].IsTrunk
-                && !Physics.RayCast(bodies[i].Position, -Vector3.UnitY, out _, LyingHeight * size, solids, triggers: false)
-            )
+            if (plan.Parts[i].IsTrunk && !IsGroundBelow(bodies[i].Position, LyingHeight * size))
             {
                 return true;
             }
         }
 
         return false;
+    }
+
+    /// <summary>A hand under its own trunk is pressed into the ground, and a ray that starts in there finds none: a ball does.</summary>
+    private bool IsGroundBelow(Vector3 place, float reach)
+    {
+        const float Ball = 0.01f;
+        int solids = Physics.State.Layers.With(Layer);
+        return Physics.SphereCast(place, Ball, -Vector3.UnitY, out _, reach - Ball, solids, triggers: false);
     }
 
     /// <summary>Off whoever it lies on, else to the side on which its highest part already hangs over, since nothing bends there.</summary>

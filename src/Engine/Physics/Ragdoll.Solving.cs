@@ -12,6 +12,9 @@ public sealed partial class Ragdoll
     /// <summary>A joint torn further apart than this is put together again after the step.</summary>
     private const float LooseJoint = 0.03f;
 
+    /// <summary>Degrees from <see cref="RagdollPart.Outwards"/> at most.</summary>
+    private const float Inmost = 98f;
+
     private readonly RigidBody[] bodies = new RigidBody[plan.Parts.Count];
 
     /// <summary>From the bone's joint to its body's centre of mass, in the bone's axes.</summary>
@@ -105,9 +108,10 @@ public sealed partial class Ragdoll
         World world = Physics.State.Simulation.World;
         underneath = null;
         muscles.Clear();
-        isSlow = isSlipping = isHanging = isCarried = isStopped = isHeld = isBetweenSteps = false;
+        flung.Clear();
+        isSlow = isSlipping = isHanging = hasLain = isCarried = isLowered = isStopped = isHeld = isBetweenSteps = false;
         pace = 1f;
-        seconds = stillFor = trembling = pushed = squeezing = 0f;
+        seconds = stillFor = trembling = pushed = squeezing = sunk = lain = motionless = 0f;
         size = Armature!.Size;
         for (int i = 0; i < bodies.Length; i++)
         {
@@ -211,12 +215,20 @@ public sealed partial class Ragdoll
         // Swinging about one axis tips the twist axis towards the other: each limit holds it near a right angle to its axis.
         AddSwingLimit(world, parent, body, twist, Vector3.Cross(twist, swing), table.Swing);
         AddSwingLimit(world, parent, body, twist, swing, table.SecondSwing);
+        if (table.Outwards is { } outwards)
+        {
+            Vector3 limb = Vector3.Transform(centresOfMass[part], plan.Skeleton.Bones[plan.Bones[part]].Rotation);
+            AddLimit(world, parent, body, outwards, Vector3.Normalize(limb), AngularLimit.FromDegree(0f, Inmost));
+        }
     }
 
-    private void AddSwingLimit(World world, RigidBody parent, RigidBody body, Vector3 twist, Vector3 towards, float limit)
+    private void AddSwingLimit(World world, RigidBody parent, RigidBody body, Vector3 twist, Vector3 towards, float limit) =>
+        AddLimit(world, parent, body, towards, twist, AngularLimit.FromDegree(90f - limit, 90f + limit));
+
+    private void AddLimit(World world, RigidBody parent, RigidBody body, Vector3 from, Vector3 axis, AngularLimit limit)
     {
         ConeLimit swingLimit = world.CreateConstraint<ConeLimit>(parent, body);
-        swingLimit.Initialize(towards, twist, AngularLimit.FromDegree(90f - limit, 90f + limit));
+        swingLimit.Initialize(from, axis, limit);
         swingLimits.Add(swingLimit);
     }
 

@@ -104,6 +104,7 @@ public sealed partial class Ragdoll(RagdollPlan plan)
         {
             Physics.State.Simulation.Wake();
             angularVelocity *= pace;
+            hasLain = false;
             foreach (RigidBody body in bodies)
             {
                 Vector3 arm = body.Position - bodies[0].Position;
@@ -119,6 +120,7 @@ public sealed partial class Ragdoll(RagdollPlan plan)
     private RigidBody? Push(string? bone)
     {
         Physics.State.Simulation.Wake();
+        hasLain = false;
         return Find(bone);
     }
 

@@ -54,6 +54,12 @@ public sealed record RagdollPart(string Bone, string? Parent, float Weight)
 
     /// <summary>Degrees to either side about the axis perpendicular to both others.</summary>
     public float SecondSwing { get; init; }
+
+    /// <summary>
+    /// Away from the part that carries it, in the bind pose: the limb never points back into that part. The other limits allow it together
+    /// what none of them would allow alone.
+    /// </summary>
+    public Vector3? Outwards { get; init; }
 }
 
 /// <summary>The table that ragdolls of one kind of figure are built from. Parents stand before children.</summary>

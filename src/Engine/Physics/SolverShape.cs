@@ -43,8 +43,8 @@ internal sealed class SolverShape : RigidBodyShape
 
     /// <summary>Parts of one figure that lie in each other as modelled must not push each other away.</summary>
     public bool MayTouch(SolverShape other) =>
-        Ragdoll is not { IsSolid: false }
-        && other.Ragdoll is not { IsSolid: false }
+        Ragdoll?.IsSolidAt(part) != false
+        && other.Ragdoll?.IsSolidAt(other.part) != false
         && (Ragdoll == null || Ragdoll != other.Ragdoll || Ragdoll.Plan.AreApart(part, other.part));
 
     public override void SupportMap(in JVector direction, out JVector result) => shape.SupportMap(direction, out result);

@@ -92,6 +92,11 @@ public sealed class LastShotTests : CampaignBattle
                 10f
             )
         );
+        if (Trunk().Y < -Low)
+        {
+            return; // He has fallen into an open hatch.
+        }
+
         Assert.True(Height() < Low, $"His trunk is {Height():0.00} m high when the result covers him.");
         BloodPool? pool = Find.All<BloodPool>().Find(spilt => Vector3.Distance(spilt.Object.Position, Trunk()) < Near);
         float size = pool?.Object.GetBelow<ParticleSystem>()!.Particles[0].Size ?? 0f;

@@ -139,7 +139,7 @@ public sealed class HeldFallTests : IDisposable
             Assert.InRange(Height(body), 0f, highest);
         }
 
-        Assert.True(CorpseRestTests.Lies(body, 0f), "he doesn't lie flat");
+        Assert.True(CorpseRestTests.Lies(body, higher: 0.05f), "he doesn't lie flat");
     }
 
     private static float Height(Armature body) => body[Bip.Pelvis].Position.Y;

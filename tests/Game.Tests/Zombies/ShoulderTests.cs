@@ -1,13 +1,15 @@
 using System.Numerics;
 using SableFen.Art.Characters;
+using SableFen.Art.Sculpting;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using SableFen.Game.Zombies.Limbs;
 using Xunit.Abstractions;
 using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Game.Tests.Zombies;
 
-/// <summary>Arms hang on shoulders in every pose: bare ones ended in flat stumps in front of the chest.</summary>
+/// <summary>Arms hang on shoulders in every pose: bare ones ended in flat stumps in front of the chest, or came out of the back.</summary>
 public sealed class ShoulderTests(ITestOutputHelper output) : IDisposable
 {
     /// <summary>Metres from the joint to the skin around it, in the bind pose.</summary>
@@ -38,6 +40,40 @@ public sealed class ShoulderTests(ITestOutputHelper output) : IDisposable
         Assert.InRange(least, 0.8f, 1);
     }
 
+    [Fact]
+    public void The_fallen_have_no_arms_in_their_trunks()
+    {
+        const int Bodies = 48;
+        GlobalLayers.SetLayerCollisions();
+        DummyZombie.AddGround();
+        Vertex[] skin = AroundShoulders(WalkerKind.Homeless, "Waitress");
+        string[] clips = ["Idle", "MoveWalk", "MoveRun", "AttackRightHandDown", "CrawlMove", "BeHitFire"];
+        var fallen = new List<DummyZombie>();
+        for (int i = 0; i < Bodies; i++)
+        {
+            DummyZombie body = DummyZombie.Create(new Vector3(i % 6 * 5 - 12, 0, i / 6 * 5 - 8), i * 15, clips[i % clips.Length]);
+            var ragdoll = new ZombieRagdoll(body, RagdollBoneType.HumanBone);
+            ragdoll.CreateRagdoll();
+            var blow = new RagdollEffect();
+            blow.SetForceEffect(
+                new Vector3(i % 3 - 1, 0.1f, i % 4 < 2 ? 1 : -1) * 2500,
+                body.Object.Position + new Vector3(i * 0.03f, 1.2f, 0)
+            );
+            ragdoll.ApplyRagdollEffect(blow);
+            fallen.Add(body);
+        }
+
+        run.StepFor(5);
+        var trunk = new Sculpture();
+        Look look = Walkers.Of(WalkerKind.Homeless).First(body => body.Look.Name == "Waitress").Look;
+        new Tailor(look, new SkinBones()).Body.AddTorso(trunk, MaterialId.Skin);
+        int inside = fallen.Sum(body => Sides.Both.Count(side => IsInside(trunk, body.Armature, side)));
+        float least = fallen.Min(body => Left(skin, body.Armature));
+        output.WriteLine($"{inside} of {Bodies * 2} upper arms in the trunk, {least:P0} left of shoulders");
+        Assert.InRange(inside, 0, 2);
+        Assert.InRange(least, 0.4f, 1);
+    }
+
     private static Vertex[] AroundShoulders(WalkerKind kind, string look) =>
         [
             .. Walkers
@@ -58,4 +94,17 @@ public sealed class ShoulderTests(ITestOutputHelper output) : IDisposable
         });
 
     private static SkeletonBone Joint(Side side) => HumanSkeleton.Shared[Bip.UpperArm(side)];
+
+    /// <summary>Whether the lower half of an upper arm lies under the skin of the trunk.</summary>
+    private static bool IsInside(Sculpture trunk, Armature body, Side side)
+    {
+        Matrix4x4.Invert(body.Skin[HumanSkeleton.Shared.Index(Bip.Spine2)], out Matrix4x4 back);
+        Vector3 At(string bone) => Vector3.Transform(body.Pose.PositionOf(HumanSkeleton.Shared.Index(bone)), back);
+        Vector3 shoulder = At(Bip.UpperArm(side)),
+            elbow = At(Bip.Forearm(side));
+        return Enumerable
+            .Range(5, 6)
+            .Select(tenth => Vector3.Lerp(shoulder, elbow, tenth / 10f))
+            .Any(p => trunk.Distance(p with { X = -p.X }, out _) < 0); // Sculptures are mirrored to become meshes.
+    }
 }

@@ -132,6 +132,7 @@ internal static class RagdollPlans
                 HighTwist = isMirrored ? -row.Low : row.High,
                 Swing = row.Swing,
                 SecondSwing = row.SecondSwing,
+                Outwards = row.Hinge == Hinge.Upright ? Vector3.UnitX * MathF.Sign(bone.Position.X) : null,
                 Slack = type == RagdollBoneType.HumanBone ? row.Slack : null,
             };
         }

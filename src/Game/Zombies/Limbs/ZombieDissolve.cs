@@ -75,9 +75,9 @@ public sealed class ZombieDissolve : Component
 
     private void SinkTo(float depth)
     {
-        if (zombieRoot.myRagdoll != null && zombieRoot.Object.Get<Armature>() is { } body)
+        if (zombieRoot.myRagdoll is { } body)
         {
-            body.Sunk = depth;
+            body.SinkTo(depth);
         }
         else
         {

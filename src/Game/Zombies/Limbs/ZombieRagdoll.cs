@@ -1,6 +1,8 @@
 using System.Numerics;
+using SableFen.Art.Characters;
 using SableFen.Engine;
 using SableFen.Game.Core;
+using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Game.Zombies.Limbs;
 
@@ -12,6 +14,17 @@ public sealed partial class ZombieRagdoll
 
     /// <summary>Radians a second about the upright axis: onto the back, either side or the face.</summary>
     private static readonly float[] twists = [0f, 6f, -11f, -6f, 11f];
+
+    /// <summary>Degrees above the shoulders at which the arms fly out, of the left and the right.</summary>
+    private static readonly (float Left, float Right)[] reaches =
+    [
+        (35f, -35f),
+        (-50f, 20f),
+        (5f, -15f),
+        (-25f, 40f),
+        (30f, 15f),
+        (-10f, -60f),
+    ];
 
     /// <summary>
     /// What rolls a beast over: radians a second, and metres a second upwards that take its weight off the legs. It needs them while it
@@ -92,6 +105,7 @@ public sealed partial class ZombieRagdoll
             return;
         }
 
+        FlingArms(rdEffect.type == RagdollEffectType.Explosion ? rdEffect.explosionPoint : rdEffect.forcePoint);
         if (rdEffect.type is RagdollEffectType.Force or RagdollEffectType.Mix)
         {
             ragdoll.AddForce(rdEffect.force, rdEffect.forcePoint);
@@ -128,6 +142,13 @@ public sealed partial class ZombieRagdoll
     {
         LeaveGround();
         BalanceGraviy(Sinking);
+    }
+
+    /// <summary>The ground takes it away, lying as it does: so many metres so far.</summary>
+    public void SinkTo(float depth)
+    {
+        armature?.Sunk = depth;
+        ragdoll?.SinkTo(depth);
     }
 
     /// <summary>For one physics step: slides towards a hole, and through the floor once it is over it.</summary>
@@ -167,6 +188,22 @@ public sealed partial class ZombieRagdoll
             int pick = (int)(MathF.Abs(blow.forcePoint.X * 61.7f + blow.forcePoint.Z * 37.3f) % twists.Length);
             ragdoll!.AddSpin(Vector3.UnitY * (twists[pick] * MathF.Min(1f, blow.force.Length() / TwistingForce)));
         }
+    }
+
+    private void FlingArms(Vector3 hit)
+    {
+        if (boneType == RagdollBoneType.HumanBone && IsUpright(out _))
+        {
+            (float left, float right) = reaches[(int)(MathF.Abs(hit.X * 43.3f + hit.Z * 71.9f) % reaches.Length)];
+            ragdoll!.Fling(Bip.UpperArm(Side.Left), Out(Side.Left, left));
+            ragdoll.Fling(Bip.UpperArm(Side.Right), Out(Side.Right, right));
+        }
+    }
+
+    private static Vector3 Out(Side side, float up)
+    {
+        (float sin, float cos) = MathF.SinCos(up * MathF.PI / 180f);
+        return new Vector3(cos * side.Sign(), sin, 0f);
     }
 
     /// <param name="turned">How its root is turned from where it stands in the bind pose.</param>
