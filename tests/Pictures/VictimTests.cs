@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SableFen.Art.Characters;
 using SableFen.Art.Motion;
 using SableFen.Art.Places;
@@ -46,6 +47,60 @@ public sealed class VictimTests
             seconds: 0.1f
         );
         Assert.True(shot.Contrast > 0.03, $"{shot.Contrast}");
+    }
+
+    /// <summary>As she crouches, a patch of skin came through it above the elbow. The arm is green here, and all else red.</summary>
+    [PictureFact]
+    public void No_arm_comes_through_Lucy_s_sleeve()
+    {
+        const float Cuff = 0.88f;
+        MeshData worn = Living.LucyMesh.Data,
+            marked = new();
+        marked.Append(worn);
+        marked.Parts.AddRange(worn.Parts);
+        Vector3 shoulder = SkinBones.At(Bip.UpperArm(Side.Left)),
+            arm = SkinBones.At(Bip.Hand(Side.Left)) - shoulder;
+        foreach (ref Vertex vertex in CollectionsMarshal.AsSpan(marked.Vertices))
+        {
+            Vector3 place = vertex.Position with { X = MathF.Abs(vertex.Position.X) };
+            bool isArm =
+                vertex.Paint.Z < 20
+                && vertex.TexCoord.Y > -0.5f
+                && place.Y < 1.47f
+                && Vector3.Dot(place - shoulder, arm) < Cuff * arm.LengthSquared();
+            vertex.Tint = isArm ? Byte4.Of(0f, 1f, 0f, 1f) : Byte4.Of(0.4f, 0f, 0f, 1f);
+            (vertex.Paint, vertex.TexCoord) = (default, default);
+        }
+
+        var mesh = new Mesh(() => marked);
+        Screenshot shot = Studio.Shot(
+            "victim-lucy-sleeve",
+            () =>
+            {
+                StudioLight.Build(4.4f, 0.8f);
+                for (int i = 0; i < 12; i++)
+                {
+                    SceneObject lucy = Templates.Create("Prefab/Victim/Lucy")!;
+                    lucy.SetPose(new Vector3((i % 6 - 2.5f) * 0.9f, i / 6 * 1.4f, 0f), Angles.ToRotation(0f, i * 30f));
+                    lucy.Get<Animator>()!.Play("Idle");
+                    lucy.GetAllBelow<MeshRenderer>().ForEach(seat => seat.On = false);
+                    lucy.GetAllBelow<SkinnedRenderer>().ForEach(body => body.Mesh = mesh);
+                }
+            },
+            seconds: 1.6f
+        );
+        const int Tiles = 8;
+        Assert.All(Enumerable.Range(0, Tiles * Tiles), tile =>
+        {
+            double left = (double)(tile % Tiles) / Tiles,
+                top = (double)(tile / Tiles) / Tiles;
+            Assert.Equal(
+                0,
+                shot.Share(left, top, left + 1.0 / Tiles, top + 1.0 / Tiles, color =>
+                    color.G > 1.4f * MathF.Max(color.R, color.B) + 0.04f
+                )
+            );
+        });
     }
 
     /// <summary>Lucy at her place in the first mission, and the others there: from two metres, from the post, and as they are seen while they talk.</summary>

@@ -73,6 +73,9 @@ public sealed class FleshPainter
         point.MaterialId switch
         {
             MaterialId.Skin => Skin(point),
+
+            // The ends of body parts, which overlap in a sleeve: nobody loses a limb here.
+            MaterialId.Gore or MaterialId.Bone when isAlive && look.Woven.Any() => Dyed(point, look.MainCloth),
             MaterialId.Bib => Dyed(point, look.Dyes[MaterialId.Trousers]) with { Weave = Paint.OfTrousers },
             MaterialId.Hair when isAlive => new Paint(look.HairColor, Gloss: 0.3f, Weave: 0.1f, Grime: 0),
             MaterialId.Lid => Skin(point) with
