@@ -32,15 +32,28 @@ public sealed class Cloth(Tailor tailor, Sculpture body, MaterialId materialId)
     /// <summary>Room for the neck.</summary>
     public Cloth Neckline(float width = 0.074f, float depth = 0.062f) => Cut(new Ellipsoid(new(0, 1.535f, 0.030f), new(width, depth, 0.09f)));
 
+    /// <summary>Covers the shoulders, and leaves both arms bare.</summary>
+    /// <param name="thickness">In metres, over the skin.</param>
+    public Cloth Sleeveless(float thickness)
+    {
+        foreach (Side side in Sides.Both)
+        {
+            tailor.Body.AddDeltoid(body, side, materialId, thickness);
+            ArmHole(side);
+        }
+
+        return this;
+    }
+
     /// <summary>From the top of the shoulder down to the armpit. All that an arm moves lies bare, or it would come out of the cloth as a stump.</summary>
-    public Cloth ArmHole(Side side)
+    private void ArmHole(Side side)
     {
         float sign = SkinBones.Sign(side);
         Vector3 centre = new(0.118f * sign, 1.425f, -0.01f),
             outwards = Vector3.Normalize(new(sign, -0.12f, 0));
         Vector3 shoulder = tailor.Bones[Bip.UpperArm(side)],
             along = SkinBones.ArmDirection(side);
-        return Cut(new RoundCylinder(centre, centre + outwards * 0.3f, 0.105f, 0.003f))
+        Cut(new RoundCylinder(centre, centre + outwards * 0.3f, 0.105f, 0.003f))
             .Cut(new RoundCylinder(shoulder + along * 0.07f, shoulder + along * 0.4f, 0.10f, 0.003f));
     }
 

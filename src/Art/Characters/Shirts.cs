@@ -53,11 +53,7 @@ public static class Shirts
             var cloth = new Cloth(tailor, frock, MaterialId.Shirt);
             if (tailor.IsSleeveless)
             {
-                foreach (Side side in Sides.Both)
-                {
-                    tailor.Body.AddDeltoid(frock, side, MaterialId.Shirt, 0.009f);
-                    cloth.ArmHole(side);
-                }
+                cloth.Sleeveless(0.009f);
             }
 
             return
@@ -95,13 +91,7 @@ public static class Shirts
             const float Thickness = 0.009f;
             var shirt = new Sculpture();
             tailor.Body.AddTorso(shirt, MaterialId.Shirt, Thickness);
-            var cloth = new Cloth(tailor, shirt, MaterialId.Shirt);
-            foreach (Side side in Sides.Both)
-            {
-                tailor.Body.AddDeltoid(shirt, side, MaterialId.Shirt, Thickness);
-                cloth.ArmHole(side);
-            }
-
+            Cloth cloth = new Cloth(tailor, shirt, MaterialId.Shirt).Sleeveless(Thickness);
             return [cloth.Neckline(0.115f, 0.130f).Cut(new HalfSpace(new(0, 0.95f, 0), -Vector3.UnitY)).Finish(0.0078f)];
         };
 
