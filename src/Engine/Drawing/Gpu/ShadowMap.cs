@@ -12,6 +12,12 @@ internal sealed class ShadowMap
     private const float Depth = 50f;
     private const float Lead = 10.5f;
 
+    /// <summary>Metres from the ground to the camera, more or less.</summary>
+    private const float EyeHeight = 1.7f;
+
+    /// <summary>Sine of the light's height below which the map would cover too little of who stands in it.</summary>
+    private const float Lowest = 0.4f;
+
     private readonly uint framebuffer;
     private readonly uint depth;
 
@@ -31,6 +37,9 @@ internal sealed class ShadowMap
 
     private Vector3 centre;
 
+    /// <summary>Metres that the map covers along the light's "up": its texels are square on level ground, however low the light stands.</summary>
+    private float height = Width;
+
     /// <summary>Centres the map ahead of the camera, snapped to whole texels so that shadow edges do not shimmer.</summary>
     public void Aim(Camera camera, Quaternion light)
     {
@@ -39,29 +48,30 @@ internal sealed class ShadowMap
         Vector3 forward = Vector3.Transform(Vector3.UnitZ, light);
         Vector3 ahead = camera.Object.Forward with { Y = 0f };
         ahead = ahead.LengthSquared() < 1e-4f ? Vector3.Zero : Vector3.Normalize(ahead) * Lead;
-        Vector3 aim = camera.Object.Position with { Y = 0f } + ahead;
-        const float pixel = Width / Size;
-        float x = MathF.Round(Vector3.Dot(aim, right) / pixel) * pixel,
-            y = MathF.Round(Vector3.Dot(aim, up) / pixel) * pixel;
+        Vector3 aim = camera.Object.Position - Vector3.UnitY * EyeHeight + ahead;
+        height = Width * MathF.Max(MathF.Abs(forward.Y), Lowest);
+        float x = Snap(Vector3.Dot(aim, right), Width),
+            y = Snap(Vector3.Dot(aim, up), height);
         float z = Vector3.Dot(aim, forward);
         centre = aim;
         const float across = 2f / Width,
             along = 2f / Depth;
+        float upward = 2f / height;
         ViewProjection = new Matrix4x4(
             right.X * across,
-            up.X * across,
+            up.X * upward,
             forward.X * along,
             0f,
             right.Y * across,
-            up.Y * across,
+            up.Y * upward,
             forward.Y * along,
             0f,
             right.Z * across,
-            up.Z * across,
+            up.Z * upward,
             forward.Z * along,
             0f,
             -x * across,
-            -y * across,
+            -y * upward,
             -z * along,
             1f
         );
@@ -71,9 +81,12 @@ internal sealed class ShadowMap
     public bool Reaches(Vector3 position, float radius)
     {
         Vector3 seen = Vector3.Transform(position, ViewProjection);
-        float margin = 1f + radius * 2f / Width;
-        return MathF.Abs(seen.X) < margin && MathF.Abs(seen.Y) < margin && Vector3.Distance(position, centre) < Depth;
+        return MathF.Abs(seen.X) < 1f + radius * 2f / Width
+            && MathF.Abs(seen.Y) < 1f + radius * 2f / height
+            && Vector3.Distance(position, centre) < Depth;
     }
+
+    private static float Snap(float place, float metres) => MathF.Round(place / (metres / Size)) * (metres / Size);
 
     public void Begin()
     {
