@@ -25,6 +25,9 @@ public sealed class FirstRowTests : CampaignBattle
     /// <summary>Metres that somebody who had come before the player may go away from him again: round a wall, he seems to have lost interest.</summary>
     private const float MostStraying = 1.5f;
 
+    /// <summary>Metres that somebody who waits behind the row goes to a place in it.</summary>
+    private const float StepIn = 2f;
+
     /// <summary>In seconds: until all have come and found their places, how long they stay there, and until a gap is filled.</summary>
     private const float Coming = 50f,
         Staying = 30f,
@@ -76,9 +79,11 @@ public sealed class FirstRowTests : CampaignBattle
         Assert.All(walks.Values, walk => Assert.True(walk is { Turns: 0, Away: < 0.5f }, $"{walk}"));
 
         ZombieWalk[] row = Strikers;
-        if (Crowd.Length > row.Length)
+        ZombieWalk[] waiting = [.. Crowd.Except(row)];
+        if (waiting.Length > 0)
         {
-            ZombieWalk falls = row.MaxBy(zombie => RoomOf(zombie, row))!;
+            ZombieWalk falls = row.Where(zombie => waiting.Any(behind => Between(behind, zombie) < StepIn))
+                .MaxBy(zombie => RoomOf(zombie, row))!;
             Vector3 gap = falls.Object.Position - Post;
             Kill(falls);
             Watch(Closing, pace);
@@ -93,10 +98,9 @@ public sealed class FirstRowTests : CampaignBattle
 
     /// <summary>Metres to his neighbour. Of two who stand shoulder to shoulder, one leaves no gap that a third could enter.</summary>
     private static float RoomOf(ZombieBase zombie, ZombieBase[] row) =>
-        row.Where(other => other != zombie)
-            .Select(other => Vector3.Distance(other.Object.Position, zombie.Object.Position))
-            .DefaultIfEmpty()
-            .Min();
+        row.Where(other => other != zombie).Select(other => Between(other, zombie)).DefaultIfEmpty().Min();
+
+    private static float Between(ZombieBase one, ZombieBase two) => Vector3.Distance(one.Object.Position, two.Object.Position);
 
     private static void Kill(ZombieBase zombie) => zombie.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
 

@@ -128,7 +128,7 @@ public abstract partial class ZombieBeeline : ZombieWalkingBase
         }
         else
         {
-            LeaveTakenPlace();
+            KeepToFreePlace();
             isFollowing = true;
         }
     }

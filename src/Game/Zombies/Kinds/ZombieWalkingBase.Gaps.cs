@@ -9,30 +9,45 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>How those who have come near share the ground from which the player can be struck.</summary>
 public abstract partial class ZombieWalkingBase
 {
-    /// <summary>Degrees between two bearings that are tried.</summary>
-    private const float GapStep = 8f;
+    /// <summary>Degrees that one who strikes takes up, in steps that are tried.</summary>
+    private const float Place = 27f;
+    private const int StepsOfPlace = 3;
+
+    /// <summary>Metres that one goes further to a place that leaves no room between it and others.</summary>
+    private const float Orderliness = 0.8f;
 
     /// <summary>Metres behind the first row in which one waits, and those to the place that one goes to for it.</summary>
     private const float Behind = 1.5f,
         SecondRow = 1f;
 
+    /// <summary>Degrees from the middle of the player's view within which somebody stands in the picture.</summary>
+    private const float InPicture = 42f;
+
     /// <summary>
-    /// Metres by which the way to a place may lead further from the player, and by which it may have grown on the way. Whoever goes further
-    /// seems to have lost interest.
+    /// Metres on which whoever goes round others may turn his side or his back to the player: one who goes further seems to have lost
+    /// interest. His side shows from so many degrees on.
     /// </summary>
-    private const float Detour = 1f;
+    private const float Aside = 0.8f,
+        Profile = 70f;
+
+    /// <summary>Degrees by which one who steps aside turns from the player, and those a second in which he turns back to him.</summary>
+    private const float SideStep = 60f,
+        TurnBack = 300f;
 
     /// <summary>In seconds.</summary>
     private const float LookInterval = 1f;
 
     /// <summary>Metres by which a place may be off the open ground, and from which two are after the same one.</summary>
     private const float GapReach = 0.15f,
-        SamePlace = 0.6f;
+        SamePlace = 0.8f;
 
     private readonly List<Vector3> wayToGap = [];
 
     /// <summary>Game time before which it does not look for another place.</summary>
     private float nextLook;
+
+    /// <summary>It goes to a place that it has seen to be free, and no longer just towards the player.</summary>
+    private bool hasChosenPlace;
 
     /// <summary>It shares the places before the player with others, and is near enough to see which are taken.</summary>
     private bool SeesFirstRow =>
@@ -44,56 +59,98 @@ public abstract partial class ZombieWalkingBase
 
     /// <summary>Right behind those who strike, and no place among them is free: it stands until somebody falls.</summary>
     protected bool IsRowFull =>
-        SeesFirstRow && DistanceToPlayer < Reach + Behind && IsSomebodyStriking() && NearestGap(VSystem.instance.player!) == null;
+        SeesFirstRow
+        && DistanceToPlayer < Reach + Behind
+        && IsSomebodyStriking()
+        && FindGap(VSystem.instance.player!, isAnyEnough: true) == null;
 
-    /// <summary>Somebody was quicker: it looks for another place at once, instead of walking round the whole row, or a wall, to the old one.</summary>
-    protected void LeaveTakenPlace()
+    /// <summary>
+    /// It looks for a place as it comes near, and for another one when somebody was quicker, instead of walking round the whole row, or a
+    /// wall, to the old one.
+    /// </summary>
+    protected void KeepToFreePlace()
     {
+        if (Clock.Time < nextLook || !navAgent.Exists() || navAgent.PathPending || !SeesFirstRow)
+        {
+            return;
+        }
+
+        nextLook = Clock.Time + LookInterval;
         if (
-            Clock.Time >= nextLook
-            && navAgent.Exists()
-            && navAgent is { PathPending: false }
-            && SeesFirstRow
-            && (navAgent.Path == PathState.Partial || (IsOnDetour(navAgent) && IsSomebodyStriking(straightAhead: true)))
+            !hasChosenPlace
+            || navAgent.Path == PathState.Partial
+            || (AsideOn(navAgent.Corners) > Aside && IsSomebodyStriking(straightAhead: true))
         )
         {
-            nextLook = Clock.Time + LookInterval;
             ChooseDestination();
         }
     }
 
-    private static bool IsOnDetour(NavAgent agent) =>
-        agent.RemainingDistance > Vector3.Distance(agent.Object.Position, agent.Destination) + Detour;
+    /// <summary>Right before the player one steps aside, and hardly turns from him for that. Further away one goes where one looks.</summary>
+    protected void KeepFaceToPlayer(float seconds)
+    {
+        if (!SeesFirstRow || !explorer.Exists())
+        {
+            return;
+        }
+
+        Vector3 way = OriginalDestination() - Object.Position;
+        float yaw = Object.WorldAngles.Y,
+            off = Angles.Difference(float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), yaw),
+            farness = Math.Clamp((DistanceToPlayer - Reach - SecondRow) / (Queue - Reach - SecondRow), 0f, 1f),
+            excess = MathF.Abs(off) - float.Lerp(SideStep, 180f, farness);
+        if (excess > 0f)
+        {
+            Object.Rotation = explorer.Rotation = Angles.ToRotation(
+                0f,
+                yaw - MathF.CopySign(MathF.Min(excess, TurnBack * seconds), off)
+            );
+        }
+    }
 
     /// <summary>A free place from which it can strike, or one behind those who do. It does not step back for that.</summary>
-    private Vector3 PlaceInCrowd(PlayerController player, float nearness) =>
-        NearestGap(player) is { } gap
-            ? Around(OriginalDestination(), nearness, gap)
-            : Around(OriginalDestination(), MathF.Min(DistanceToPlayer, Reach + SecondRow), BearingFrom(player));
+    private Vector3 PlaceInCrowd(PlayerController player) =>
+        FindGap(player) ?? Around(OriginalDestination(), MathF.Min(DistanceToPlayer, Reach + SecondRow), BearingFrom(player));
 
-    /// <summary>Of the place with the shortest way, of those that nobody holds or is about to take; null while there is none.</summary>
-    private float? NearestGap(PlayerController player)
+    /// <summary>
+    /// The place with the shortest way, of those that nobody holds or is about to take; null while there is none. Whoever comes from ahead
+    /// stands in the player's picture as long as there is room.
+    /// </summary>
+    private Vector3? FindGap(PlayerController player, bool isAnyEnough = false)
     {
         float own = BearingFrom(player),
+            ahead = player.PlayerRotationDefaltY,
+            nearest = ahead + MathF.Round((own - ahead) / Place) * Place,
+            view = player.Object.WorldAngles.Y,
             range = player.maximumX - player.minimumX,
             farthest = range >= 360f ? 180f : range,
-            shortest = float.PositiveInfinity;
-        bool maySeekDetour = !IsSomebodyStriking(straightAhead: true);
-        float? best = null;
-        for (float off = 0f; off <= farthest; off += GapStep)
+            least = float.PositiveInfinity;
+        bool comesFromAhead = MathF.Abs(Angles.Difference(view, own)) < 90f,
+            maySeekDetour = !IsSomebodyStriking(straightAhead: true),
+            isBestSeen = false;
+        Vector3? best = null;
+        for (int step = 0; step * Place <= farthest * StepsOfPlace; step++)
         {
-            foreach (float bearing in (ReadOnlySpan<float>)[own + off, own - off])
+            float off = step * Place / StepsOfPlace,
+                extra = step % StepsOfPlace == 0 ? 0f : Orderliness;
+            foreach (float bearing in (ReadOnlySpan<float>)[nearest + off, nearest - off])
             {
+                bool isSeen = comesFromAhead && MathF.Abs(Angles.Difference(view, bearing)) < InPicture;
+                float most = isSeen && !isBestSeen ? float.PositiveInfinity : least - extra;
                 if (
                     (range >= 360f || (bearing >= player.minimumX && bearing <= player.maximumX))
-                    && IsGap(bearing, shortest)
-                    && (maySeekDetour || !LeadsAway(wayToGap))
+                    && (isSeen || !isBestSeen)
+                    && IsGap(bearing, most, out Vector3 place)
+                    && (maySeekDetour || AsideOn(wayToGap) <= Aside)
                     && LengthOf(wayToGap) is var length
-                    && length < shortest
+                    && length < most
                 )
                 {
-                    shortest = length;
-                    best = bearing;
+                    (best, least, isBestSeen) = (place, length + extra, isSeen);
+                    if (isAnyEnough)
+                    {
+                        return best;
+                    }
                 }
             }
         }
@@ -112,18 +169,29 @@ public abstract partial class ZombieWalkingBase
         return length;
     }
 
-    private bool LeadsAway(List<Vector3> way)
+    /// <summary>Metres on which whoever goes there turns his side or his back to the player.</summary>
+    private float AsideOn(IReadOnlyList<Vector3> way)
     {
-        float most = DistanceToPlayer + Detour;
+        float sum = 0f;
+        Vector3 from = Object.Position;
         for (int i = 0; i < way.Count; i++)
         {
-            if (Vector3.DistanceSquared(way[i], OriginalDestination()) > most * most)
+            Vector3 leg = (way[i] - from) with { Y = 0f },
+                toPlayer = (OriginalDestination() - from) with { Y = 0f };
+            float length = leg.Length();
+            if (length > 0.01f)
             {
-                return true;
+                // He passes the player at this distance, after so many metres.
+                float ahead = Vector3.Dot(leg, toPlayer) / length,
+                    passing = MathF.Sqrt(MathF.Max(0f, toPlayer.LengthSquared() - ahead * ahead)),
+                    facing = ahead - passing / MathF.Tan(float.DegreesToRadians(Profile));
+                sum += length - Math.Clamp(facing, 0f, length);
             }
+
+            from = way[i];
         }
 
-        return false;
+        return sum;
     }
 
     /// <summary>Where it stands, as the player sees it and within the limits of his look.</summary>
@@ -154,15 +222,16 @@ public abstract partial class ZombieWalkingBase
     }
 
     /// <param name="within">Metres: others are of no interest.</param>
-    private bool IsGap(float bearing, float within)
+    private bool IsGap(float bearing, float within, out Vector3 place)
     {
-        Vector3 place =
-            OriginalDestination() + Vector3.Transform(Vector3.UnitZ * (Reach - GapReach), Angles.ToRotation(0f, bearing));
+        place = OriginalDestination() + Vector3.Transform(Vector3.UnitZ * (Reach - GapReach), Angles.ToRotation(0f, bearing));
         float own = Vector3.DistanceSquared(Object.Position, place);
         if (
-            own >= within * within
+            within <= 0f
+            || own >= within * within
             || !Navigation.Nearest(place, RandomPointRadius, out Vector3 near, NavAreas.Floor)
             || ((near - place) with { Y = 0f }).Length() > GapReach
+            || Vector3.Distance(near, OriginalDestination()) > Reach - 0.05f
         )
         {
             return false;
@@ -181,6 +250,7 @@ public abstract partial class ZombieWalkingBase
             }
         }
 
+        place = near;
         return Navigation.FindPath(explorer.OrNone()?.Position ?? Object.Position, near, wayToGap) == PathState.Complete;
     }
 }

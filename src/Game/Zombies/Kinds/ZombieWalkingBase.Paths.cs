@@ -37,7 +37,8 @@ public abstract partial class ZombieWalkingBase
         float share = isNear ? VDefine.RATE_OF_RANGE_ZOMBIE_TARGET_ENDLESS : VDefine.RATE_OF_RANGE_ZOMBIE_TARGET_NORMAL;
         float nearness = share * TargetPositionZombie.instance.radius,
             angle = Rng.Range(player.minimumX, player.maximumX);
-        return DistanceToPlayer < Queue ? PlaceInCrowd(player, nearness) : Around(OriginalDestination(), nearness, angle);
+        hasChosenPlace = DistanceToPlayer < Queue;
+        return hasChosenPlace ? PlaceInCrowd(player) : Around(OriginalDestination(), nearness, angle);
     }
 
     /// <summary>Where its script sends it, or to whomever it is after.</summary>

@@ -149,7 +149,7 @@ public abstract partial class ZombieWalkingBase
     {
         base.BeginLife();
         fallsAs = null;
-        stopbyobstacle = false;
+        stopbyobstacle = hasChosenPlace = false;
         stopDelay = float.MinValue;
     }
 

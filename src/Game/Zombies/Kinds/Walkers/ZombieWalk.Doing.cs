@@ -127,7 +127,7 @@ public partial class ZombieWalk
         }
         else
         {
-            LeaveTakenPlace();
+            KeepToFreePlace();
             isFollowing = true;
         }
     }
