@@ -54,17 +54,22 @@ internal static class SurfaceShaders
         {
             float bloodAmount = paint.x, gloss = paint.y, weave = paint.z, wear = paint.w;
             // Fine strands run from the crown down, round the head, and waver: straight and sharp ones would be the grain of a board.
+        #ifdef SKINNED
             bool isHair = texCoord.y < -0.5;
+        #else
+            const bool isHair = false; // things have none, and a software renderer would look for it on each pixel
+        #endif
             vec3 drawn = modelPlace;
             if (isHair)
             {
                 drawn.xz = vec2(atan(modelPlace.x, modelPlace.z + 0.013) * 0.50 + 0.025 * sin(modelPlace.y * 36.0));
                 drawn.y *= 0.12;
             }
+            bool isLeftOut = false;
             vec4 pattern = patternAt(drawn * detail.x + detail.y, modelNormal);
             if (isHair) pattern.g = 0.18 + 0.64 * pattern.a;
         #ifdef SKINNED
-            if (-1.0 - texCoord.y > 0.05 + pattern.a * 0.85) discard; // strand by strand, hair thins out
+            isLeftOut = -1.0 - texCoord.y > 0.05 + pattern.a * 0.85; // strand by strand, hair thins out
         #endif
         #ifdef CHANGED
             // Raw flesh and bone, which shine, keep their colours.
@@ -79,7 +84,7 @@ internal static class SurfaceShaders
             {
                 // Of a skirt, what still hangs on one leg.
                 float below = torn.z - modelPlace.y + (broad - 0.5) * 0.14;
-                if (weave < 0.5 || below < 0.0 || modelPlace.x * torn.w + (broad - 0.5) * 0.06 < 0.035) discard;
+                if (weave < 0.5 || below < 0.0 || modelPlace.x * torn.w + (broad - 0.5) * 0.06 < 0.035) isLeftOut = true;
                 soak = max(soak, 1.4 - below * 11.0);
                 bloodAmount = max(bloodAmount, min(soak, 1.5));
             }
@@ -88,12 +93,12 @@ internal static class SurfaceShaders
                 // In rags, and slanting down to what still hangs around the other leg.
                 float slant = torn.x * torn.y > 0.0 ? 0.0 : 6.0 * max(0.04 - abs(modelPlace.x), 0.0);
                 float above = modelPlace.y - hem + slant + (broad - 0.5) * 0.10;
-                if (above < 0.0) discard;
+                if (above < 0.0) isLeftOut = true;
                 soak = max(soak, 1.4 - above * 11.0);
                 bloodAmount = max(bloodAmount, min(soak, 1.5));
             }
             float left = broad * 1.1 + pattern.a * 0.25 - gone.x * 1.4;
-            if (gone.x > 0.0 && left < 0.0) discard;
+            if (gone.x > 0.0 && left < 0.0) isLeftOut = true;
         #endif
             vec3 base = tint.rgb;
         #ifdef FACE
@@ -215,6 +220,8 @@ internal static class SurfaceShaders
             color = mix(color, own * max(1.0 - before, 0.4), min(backlight.x, 1.0));
             color += rimColor * (backlight.x * fogShare() * away * away * (0.25 + 0.50 * max(n.y + 0.3, 0.0)) * tint.a);
         #endif
+            // Last: where neighbours are missing, slopes and mipmaps cannot be told.
+            if (isLeftOut) discard;
             result = vec4(toneMap(color), tintOfAll.a);
         }
         """;
