@@ -10,6 +10,9 @@ internal sealed partial class SceneRenderer
     /// <summary>With fewer a far figure loses its hands and its face.</summary>
     private const int FigureTriangles = 1300;
 
+    /// <summary>Metres. What is smaller, such as the stump of a neck, is no figure.</summary>
+    private const float LeastFigure = 0.5f;
+
     /// <summary>In pixels. What has three sides is one and a half times as wide.</summary>
     private const float SlenderRadius = 0.7f;
 
@@ -45,11 +48,14 @@ internal sealed partial class SceneRenderer
                 Vector3 centre = skinned.BoundsCentre;
                 if (view.Sees(centre, skinned.LocalBounds.Radius * Largest(skinned.Root.Scale), out _) || isWarmingUp)
                 {
-                    view.Sees(centre, Largest(mesh.Bounds.Size) / 2f * Largest(skinned.Root.Scale), out float height);
+                    float size = Largest(mesh.Bounds.Size);
+                    view.Sees(centre, size / 2f * Largest(skinned.Root.Scale), out float height);
                     list.Add(
                         new DrawItem
                         {
-                            Mesh = mesh.LodFor(MathF.Max(FigureTriangles, WantedTriangles(height) * skinned.LodBias)),
+                            Mesh = mesh.LodFor(
+                                MathF.Max(size < LeastFigure ? 0f : FigureTriangles, WantedTriangles(height) * skinned.LodBias)
+                            ),
                             Material = skinned.WithOwnLooks(material),
                             Transform = skinned.Shadow?.FlatOn is { } ground
                                 ? TowardsEye(skinned.Root.ToWorld, ground, view.Eye)
