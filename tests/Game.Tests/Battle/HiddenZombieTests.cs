@@ -18,8 +18,8 @@ public sealed class HiddenZombieTests : CampaignBattle
     private const float Tick = 0.2f,
         KillsEvery = 10f;
 
-    /// <summary>Seconds in which somebody short and slow has passed the widest thing in his way.</summary>
-    private const float LongestCover = 5.5f;
+    /// <summary>Seconds in which somebody short and slow has passed the widest thing in his way, and somebody before it.</summary>
+    private const float LongestCover = 6f;
 
     /// <summary>A mission for each post of the first district.</summary>
     [Theory]
@@ -33,14 +33,18 @@ public sealed class HiddenZombieTests : CampaignBattle
     [InlineData(1107)]
     public void Scenery_hides_nobody_for_long(int mission)
     {
-        var hidden = new Dictionary<ZombieBase, float>();
+        var hidden = new Dictionary<ZombieBase, (double Until, float Seconds)>();
         (float Seconds, string What) worst = default;
         Watch(mission, (zombie, eye) =>
         {
-            hidden[zombie] = IsSeen(zombie, eye) ? 0f : hidden.GetValueOrDefault(zombie) + Tick;
-            if (hidden[zombie] > worst.Seconds)
+            // The pool gives the same object to the next one.
+            (double until, float seconds) = hidden.GetValueOrDefault(zombie);
+            bool isSameLife = Clock.Time < until + 1.5f * Tick;
+            seconds = IsSeen(zombie, eye) ? 0f : Tick + (isSameLife ? seconds : 0f);
+            hidden[zombie] = (Clock.Time, seconds);
+            if (seconds > worst.Seconds)
             {
-                worst = (hidden[zombie], $"{zombie.GetType().Name} at {zombie.Object.Position:0.0}");
+                worst = (seconds, $"{zombie.GetType().Name} at {zombie.Object.Position:0.0}");
             }
         });
         Assert.True(worst.Seconds < LongestCover, $"{worst.What} is out of sight for {worst.Seconds:0.0} s.");

@@ -124,9 +124,9 @@ public class PlayerTests
         Assert.Equal(100, range.Player.curHP);
     }
 
-    /// <summary>The line would stand there for as long as he is bitten, so it goes and comes back a minute later.</summary>
+    /// <summary>The line would stand there for as long as he is bitten: it is said once a battle.</summary>
     [Fact]
-    public void The_tutorial_lets_nobody_die_and_says_so_now_and_then()
+    public void The_tutorial_lets_nobody_die_and_says_so_once()
     {
         using var range = new ShootingRange(2);
         range.Game.isShowFirstPlay = true;
@@ -143,8 +143,8 @@ public class PlayerTests
         }
 
         Assert.Equal(0, shown[0]);
-        Assert.InRange(shown.Count, 10, 18);
-        Assert.Contains(shown, second => second > 55);
+        Assert.InRange(shown.Count, 5, 9);
+        Assert.Equal(shown.Count - 1, shown[^1]);
     }
 
     [Fact]
