@@ -22,6 +22,9 @@ public sealed class MeshRenderer : Component, IMeshRenderer
     /// <summary>Eyes to which the scene hides the mesh's second part. It is left out for them, and for whoever looks from close by.</summary>
     public Vector3[] Outlooks { get; set; } = [];
 
+    /// <summary>The scene hides all of the mesh from its outlooks, not the second part alone.</summary>
+    public bool IsWhollyHidden { get; set; }
+
     /// <summary>One bit for each part that this eye does not see.</summary>
     internal uint HiddenFrom(Vector3 eye)
     {
@@ -29,7 +32,7 @@ public sealed class MeshRenderer : Component, IMeshRenderer
         {
             if (Vector3.DistanceSquared(eye, outlook) < OutlookSize * OutlookSize)
             {
-                return 2u;
+                return IsWhollyHidden ? uint.MaxValue : 2u;
             }
         }
 

@@ -140,7 +140,7 @@ public sealed class PlaceModel
         }
 
         contacts.Instantiate(place);
-        PlaceObjects.Instantiate(Layout, place);
+        PlaceObjects.Instantiate(Layout, place, plan.UnseenProps, Outlooks);
         return place;
     }
 

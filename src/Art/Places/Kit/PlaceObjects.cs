@@ -9,7 +9,8 @@ internal static class PlaceObjects
 {
     private static readonly Lazy<Mesh> square = new(MakeSquare);
 
-    public static void Instantiate(PlaceKit kit, SceneObject place)
+    /// <param name="unseen">Kinds of props that the place hides from these outlooks.</param>
+    public static void Instantiate(PlaceKit kit, SceneObject place, Prop[] unseen, Vector3[] outlooks)
     {
         foreach (PlacedProp placed in kit.Props)
         {
@@ -18,6 +19,8 @@ internal static class PlaceObjects
                 renderer.Mesh = placed.Prop.Mesh;
                 renderer.Material = placed.Prop.Material;
                 renderer.CastsShadow = false; // Baked, with soft edges.
+                renderer.IsWhollyHidden = unseen.Contains(placed.Prop);
+                renderer.Outlooks = renderer.IsWhollyHidden ? outlooks : [];
             });
         }
 

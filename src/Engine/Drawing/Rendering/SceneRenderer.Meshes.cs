@@ -96,7 +96,7 @@ internal sealed partial class SceneRenderer
 
         Vector3 centre = Vector3.Transform(mesh.Bounds.Centre, place);
         bool isSeen = view.Sees(centre, mesh.Bounds.Radius * scale, out float height) && view.Sees(mesh.Bounds, place);
-        if (!isSeen && !isWarmingUp)
+        if ((!isSeen || hidden == uint.MaxValue) && !isWarmingUp)
         {
             return;
         }
