@@ -16,7 +16,7 @@ public static partial class Parts
     /// <param name="relief">Raises the skin at a point by so much: folds.</param>
     public static Part Loft(Finish finish, IReadOnlyList<Section> sections, float squareness = 2, int sides = 20, Func<Vector3, float>? relief = null)
     {
-        sides = Sides(sides);
+        sides = Fineness.Sides(sides);
         Vector3 Point(Section section, int side)
         {
             Vector3 p = section.At((side + 0.5f) * MathF.Tau / sides, squareness);

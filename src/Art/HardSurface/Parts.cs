@@ -10,25 +10,27 @@ public static partial class Parts
 {
     private const float Edge = 0.7f;
 
-    /// <summary>Smaller bevels and roundings are left sharp in <see cref="Roughly"/>.</summary>
-    private const float LeastRough = 4f;
-
-    private const int MostRoughSides = 10;
-
     [ThreadStatic]
-    private static bool isRough;
+    private static Fineness? fineness;
+
+    internal static Fineness Fineness => fineness ?? Fineness.Full;
 
     /// <summary>The same parts for a view from afar: edges without their bevels, and what is round with fewer sides.</summary>
-    public static Part Roughly(Func<Part[]> make)
+    public static Part Roughly(Func<Part[]> make) => Make(Fineness.FromAfar, () => Group(make()));
+
+    /// <summary>The same parts for a small picture, even from close by: edges keep a bevel, and arcs have fewer steps.</summary>
+    public static T Coarsely<T>(Func<T> make) => Make(Fineness.InFewPixels, make);
+
+    private static T Make<T>(Fineness wanted, Func<T> make)
     {
-        isRough = true;
+        fineness = wanted;
         try
         {
-            return Group(make());
+            return make();
         }
         finally
         {
-            isRough = false;
+            fineness = null;
         }
     }
 
@@ -78,13 +80,9 @@ public static partial class Parts
     private static Part Extrude(Finish finish, List<ProfilePoint>[] loops, float from, float to, float bevel, Func<Vector2, float, Vector3> place)
     {
         (from, to) = (MathF.Min(from, to), MathF.Max(from, to));
-        bevel = Rounding(bevel);
+        bevel = Fineness.Rounding(bevel);
         bevel = MathF.Min(bevel, (to - from) / 2);
-        int steps =
-            bevel <= 0 ? 0
-            : bevel < 1.7f ? 1
-            : bevel < 5 ? 2
-            : 4;
+        int steps = Fineness.BevelSteps(bevel);
         List<Face> faces = [];
         foreach (List<ProfilePoint> loop in loops)
         {
@@ -111,7 +109,7 @@ public static partial class Parts
 
     private static Part Revolve(Finish finish, List<Vector3> points, float bevel, int sides)
     {
-        sides = Sides(sides > 0 ? sides : Math.Max(6, 2 * (int)MathF.Round(MathF.Sqrt(points.Max(p => p.Y)) * 2.5f)));
+        sides = Fineness.Sides(sides > 0 ? sides : Math.Max(6, 2 * (int)MathF.Round(MathF.Sqrt(points.Max(p => p.Y)) * 2.5f)));
         List<Face> faces = [];
         List<ProfilePoint> loop = Profile.Round(points, bevel);
         Stitch(
@@ -130,10 +128,6 @@ public static partial class Parts
         );
         return new Part(faces);
     }
-
-    internal static float Rounding(float radius) => isRough && radius is > 0 and < LeastRough ? 0 : radius;
-
-    private static int Sides(int sides) => isRough ? Math.Min(sides, MostRoughSides) : sides;
 
     /// <summary>Joins each closed contour to the next with quads.</summary>
     private static void Stitch(List<Face> faces, Finish finish, FaceVertex[][] contours)

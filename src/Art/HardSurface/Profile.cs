@@ -9,9 +9,6 @@ namespace SableFen.Art.HardSurface;
 /// </summary>
 internal static class Profile
 {
-    /// <summary>How far a chord may lie from its arc.</summary>
-    private const float Tolerance = 0.16f;
-
     /// <summary>Bends gentler than this, in radians, get no bevel unasked.</summary>
     private const float Gentle = 0.4f;
 
@@ -40,7 +37,7 @@ internal static class Profile
     public static List<ProfilePoint> Round(List<Vector3> points, float bevel, bool isHole = false)
     {
         int count = points.Count;
-        bevel = Parts.Rounding(bevel);
+        bevel = Parts.Fineness.Rounding(bevel);
         Vector2 At(int i) => points[(i + count) % count].AsVector2();
         Vector2 Side(int i) => Vector2.Normalize(At(i + 1) - At(i));
         if (Enumerable.Range(0, count).Sum(i => Cross(At(i), At(i + 1))) < 0 != isHole)
@@ -53,7 +50,7 @@ internal static class Profile
         for (int i = 0; i < count; i++)
         {
             bends[i] = MathF.Atan2(Cross(Side(i - 1), Side(i)), Vector2.Dot(Side(i - 1), Side(i)));
-            float radius = points[i].Z == Sharp ? 0 : Parts.Rounding(MathF.Max(points[i].Z, bends[i] > Gentle ? bevel : 0));
+            float radius = points[i].Z == Sharp ? 0 : Parts.Fineness.Rounding(MathF.Max(points[i].Z, bends[i] > Gentle ? bevel : 0));
             tangents[i] = radius * MathF.Tan(MathF.Abs(bends[i]) / 2);
         }
 
@@ -80,7 +77,7 @@ internal static class Profile
             float radius = tangent / MathF.Tan(bends[i] / 2),
                 size = MathF.Abs(radius);
             Vector2 centre = At(i) - Side(i - 1) * tangent - before * radius;
-            int steps = size < 1.7f ? 1 : (int)MathF.Ceiling(MathF.Abs(bends[i]) / (2 * MathF.Acos(1 - Tolerance / size)));
+            int steps = size < 1.7f ? 1 : (int)MathF.Ceiling(MathF.Abs(bends[i]) / (2 * MathF.Acos(1 - Parts.Fineness.Tolerance / size)));
             for (int step = 0; step <= steps; step++)
             {
                 Vector2 normal = Vector2.Transform(before, Matrix3x2.CreateRotation(bends[i] * step / steps));

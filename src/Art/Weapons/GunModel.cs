@@ -14,8 +14,8 @@ public static class GunModel
         BarrelName = "Barrel",
         EjectionName = "Ejection";
 
-    /// <summary>At low quality they are as detailed as the gun between them, though they fill the picture.</summary>
-    private const float HandsLodBias = 0.2f;
+    /// <summary>Hands and gun fill the picture. At low quality they are less detailed than what else does.</summary>
+    private const float HeldLodBias = 0.2f;
 
     /// <summary>Dresses the root of a gun's template and returns the object at its muzzle.</summary>
     public static SceneObject Build(SceneObject root, GunDesign gun)
@@ -39,10 +39,18 @@ public static class GunModel
     /// <summary>Where the grenade's model lies in the space of hands and gun.</summary>
     public static Vector3 GrenadeCentre => Grenade.Centre * GunDesign.Millimetre;
 
+    /// <summary>As <see cref="Build"/>, for the player's hands.</summary>
+    public static SceneObject BuildHeld(SceneObject root, GunDesign gun)
+    {
+        SceneObject muzzle = Build(root, gun);
+        root.Get<SkinnedRenderer>()!.LodBias = HeldLodBias;
+        return muzzle;
+    }
+
     public static void BuildHands(SceneObject root)
     {
         Show(root, Guns.Gloves);
-        root.Get<SkinnedRenderer>()!.LodBias = HandsLodBias;
+        root.Get<SkinnedRenderer>()!.LodBias = HeldLodBias;
     }
 
     public static void BuildGrenade(SceneObject root) => Show(root, Guns.Grenade);

@@ -16,18 +16,7 @@ public static class Guns
             .OrderBy(gun => gun.Name, StringComparer.Ordinal),
     ];
 
-    private static readonly Dictionary<GunDesign, Mesh> meshes = designs.ToDictionary(
-        gun => gun,
-        gun =>
-            GunMesh.Make(gun.Name, gun, () =>
-                [
-                    (HandsSkeleton.Gun, gun.Body()),
-                    (HandsSkeleton.Magazine, gun.Magazine()),
-                    (HandsSkeleton.Slide, gun.Slide()),
-                    (HandsSkeleton.Shell, gun.Shell()),
-                ]
-            )
-    );
+    private static readonly Dictionary<GunDesign, Mesh> meshes = designs.ToDictionary(gun => gun, GunMesh.Make);
 
     private static readonly ConcurrentDictionary<(GunDesign Gun, GloveStyle Style), Mesh> gloves = new();
 

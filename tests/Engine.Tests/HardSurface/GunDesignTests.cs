@@ -21,6 +21,12 @@ public sealed class GunDesignTests
             Assert.InRange(vertex.Normal.Length(), 0.99f, 1.01f)
         );
 
+        Mesh coarse = mesh.LodFor(0);
+        Assert.InRange(coarse.Triangles, 1_000, mesh.Triangles * 0.9);
+        Assert.Equal(mesh.PartNames, coarse.PartNames);
+        Assert.InRange(Vector3.Distance(mesh.Bounds.Min, coarse.Bounds.Min), 0, 0.001f);
+        Assert.InRange(Vector3.Distance(mesh.Bounds.Max, coarse.Bounds.Max), 0, 0.001f);
+
         Vector3 muzzle = gun.Muzzle * GunDesign.Millimetre;
         Assert.InRange(mesh.Data.Vertices.Min(vertex => Vector3.Distance(vertex.Position, muzzle)), 0, 0.05f);
 

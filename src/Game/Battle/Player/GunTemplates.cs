@@ -30,7 +30,7 @@ internal static class GunTemplates
     private static SceneObject Build(GunDesign gun)
     {
         var model = new SceneObject(gun.Name);
-        SceneObject muzzle = GunModel.Build(model, gun);
+        SceneObject muzzle = GunModel.BuildHeld(model, gun);
         muzzle.Add<PosEffOnGun>();
         if (gun.Ejection != gun.Muzzle)
         {
