@@ -16,14 +16,15 @@ public sealed partial class Ragdoll
     /// <summary>The upright share of a direction above which a limb would end in the air: that of who falls on his side drops.</summary>
     private const float SteepFling = 0.5f;
 
-    private readonly List<(int Part, Vector3 Way, AngularMotor Motor)> flung = [];
+    private readonly List<(int Part, Vector3 Way, float Strength, AngularMotor Motor)> flung = [];
 
     /// <summary>Seconds of its own time for which it has not fallen. In slow motion, too: arms that still fly would push it over the ground.</summary>
     private float lain;
 
     /// <summary>A limb flies out this way until the figure lies.</summary>
     /// <param name="way">In the bind pose.</param>
-    public void Fling(string bone, Vector3 way)
+    /// <param name="strength">A share of the usual one.</param>
+    public void Fling(string bone, Vector3 way, float strength = 1f)
     {
         int part = IsActive ? Array.IndexOf(plan.Bones, plan.Skeleton.Find(bone)) : -1;
         if (part > 0)
@@ -34,7 +35,7 @@ public sealed partial class Ragdoll
             );
             motor.Initialize(Vector3.UnitX);
             motor.IsEnabled = false;
-            flung.Add((part, Vector3.Normalize(way), motor));
+            flung.Add((part, Vector3.Normalize(way), strength, motor));
         }
     }
 
@@ -43,7 +44,7 @@ public sealed partial class Ragdoll
         lain = bodies[0].Velocity.Length() < SlowLimb * pace ? lain + pace * Clock.FixedDelta : 0f;
         bool isSlowed = pace < 1f || Clock.Speed < 1f;
         bool isDown = lain > Caught || (isSlowed && bodies[0].Contacts.Count > 0);
-        foreach ((int part, Vector3 way, AngularMotor motor) in flung)
+        foreach ((int part, Vector3 way, float strength, AngularMotor motor) in flung)
         {
             Vector3 from = WayOf(part),
                 to = Vector3.Transform(way, CarrierOf(part)),
@@ -58,7 +59,7 @@ public sealed partial class Ragdoll
             {
                 float left = MathF.Atan2(axis.Length(), Vector3.Dot(from, to));
                 motor.Initialize(Vector3.Normalize(axis));
-                motor.MaximumForce = FlingStrength * mass * pace * pace;
+                motor.MaximumForce = FlingStrength * strength * mass * pace * pace;
                 motor.TargetVelocity = MathF.Min(left * FlingRate, FastestFling) * pace;
             }
         }

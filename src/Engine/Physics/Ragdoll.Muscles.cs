@@ -5,7 +5,7 @@ namespace SableFen.Engine;
 
 /// <summary>
 /// What unfolds it. Whoever kneels, sits or lies with his knees up is bent at spine, hips or knees, and joints and friction may hold
-/// him so: once he has come down, weak motors stretch those joints, and he settles flat.
+/// him so: once he has come down, weak motors stretch those joints, and he settles flat. Elbows open, too: a folded arm looks cut off.
 /// </summary>
 public sealed partial class Ragdoll
 {

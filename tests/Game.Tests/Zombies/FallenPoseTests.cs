@@ -17,6 +17,9 @@ public sealed class FallenPoseTests(ITestOutputHelper output) : IDisposable
     private const float HighestTrunk = 0.24f,
         HighestElbow = 0.31f;
 
+    /// <summary>Degrees: an arm that is bent further hides its own forearm and hand, and seems to end at the elbow.</summary>
+    private const float Folded = 100f;
+
     private static readonly string[] trunk = [Bip.Pelvis, Bip.Spine1, Bip.Spine2, Bip.Neck];
 
     private static readonly string[] limbs =
@@ -52,7 +55,8 @@ public sealed class FallenPoseTests(ITestOutputHelper output) : IDisposable
         DummyZombie.AddGround();
         int up = 0,
             armless = 0,
-            standing = 0;
+            standing = 0,
+            folded = 0;
         float rest = 0f;
         var lying = new List<Vector3[]>();
         for (int i = 0; i < Bodies; i++)
@@ -91,6 +95,7 @@ public sealed class FallenPoseTests(ITestOutputHelper output) : IDisposable
             up += isUp ? 1 : 0;
             standing += stands ? 1 : 0;
             armless += isArmless ? 1 : 0;
+            folded += Sides.Both.Count(side => LyingArms.Bend(body, side) > Folded);
             Vector3 spine = body[Bip.Neck].Position - body[Bip.Pelvis].Position;
             Quaternion ahead = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -MathF.Atan2(spine.X, spine.Z));
             lying.Add([.. limbs.Select(bone => Vector3.Transform(body[bone].Position - body[Bip.Pelvis].Position, ahead))]);
@@ -102,10 +107,11 @@ public sealed class FallenPoseTests(ITestOutputHelper output) : IDisposable
             lying.Where(other => other != one).Min(other => one.Zip(other, Vector3.Distance).Average())
         );
         output.WriteLine(
-            $"{blow}: of {Bodies}, {up} trunks and {standing} arms are up, {armless} seem armless; they differ by {apart:0.00} m and rest after {rest:0.0} s"
+            $"{blow}: of {Bodies}, {up} trunks and {standing} arms are up, {armless} seem armless, {folded} are folded; they differ by {apart:0.00} m and rest after {rest:0.0} s"
         );
         Assert.InRange(up, 0, 1);
         Assert.InRange(standing + armless, 0, 6);
+        Assert.InRange(folded, 0, 3);
         Assert.InRange(apart, 0.09f, 1f);
         Assert.InRange(rest, 0f, 5.5f);
     }

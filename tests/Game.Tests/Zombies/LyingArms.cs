@@ -43,6 +43,15 @@ internal static class LyingArms
         return (float)seen / Points;
     }
 
+    /// <summary>Degrees by which an elbow is bent.</summary>
+    public static float Bend(Armature body, Side side)
+    {
+        Vector3 elbow = body[Bip.Forearm(side)].Position,
+            upper = Vector3.Normalize(elbow - body[Bip.UpperArm(side)].Position),
+            lower = Vector3.Normalize(body[Bip.Hand(side)].Position - elbow);
+        return MathF.Acos(Math.Clamp(Vector3.Dot(upper, lower), -1f, 1f)) * 180f / MathF.PI;
+    }
+
     private static bool Hides(Armature body, (string Bone, Vector3 Centre, Vector3 HalfSize) cover, Vector3 place, Vector3 eye)
     {
         SkeletonBone bone = body.Skeleton[cover.Bone];

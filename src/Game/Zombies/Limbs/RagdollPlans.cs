@@ -30,7 +30,7 @@ internal static class RagdollPlans
         new("Foot", "Knee", Hinge.Across, -60, 20, 0, Weight: 1, Girth: 0.3f, Thickest: 0.034f),
         new("Middle Spine", "Root", Hinge.Across, -20, 20, 10, Weight: 2.5f, Slack: 8),
         new("Arm", "Middle Spine", Hinge.Upright, -100, 30, 80, Weight: 1, SecondSwing: 50, Girth: 0.25f, Thickest: 0.045f),
-        new("Elbow", "Arm", Hinge.Bone, -130, 0, 0, Weight: 1, Girth: 0.2f, Thickest: 0.035f),
+        new("Elbow", "Arm", Hinge.Bone, -130, 0, 0, Weight: 1, Girth: 0.2f, Thickest: 0.035f, Slack: 80),
         new("Hand", "Elbow", Hinge.Bone, -70, 50, 0, Weight: 0.5f, Girth: 0.25f, Thickest: 0.026f),
         new("Head", "Middle Spine", Hinge.Across, -40, 25, 25, Weight: 1),
     ];

@@ -26,6 +26,12 @@ public sealed partial class ZombieRagdoll
         (-10f, -60f),
     ];
 
+    /// <summary>Degrees by which their elbows stay bent.</summary>
+    private static readonly (float Left, float Right)[] bends = [(10f, 60f), (55f, 0f), (30f, 45f), (0f, 25f), (65f, 15f)];
+
+    /// <summary>How strongly elbows open as the arms fly out, against the arms themselves.</summary>
+    private const float Unfolding = 0.5f;
+
     /// <summary>
     /// What rolls a beast over: radians a second, and metres a second upwards that take its weight off the legs. It needs them while it
     /// is upright.
@@ -194,10 +200,25 @@ public sealed partial class ZombieRagdoll
     {
         if (boneType == RagdollBoneType.HumanBone && IsUpright(out _))
         {
-            (float left, float right) = reaches[(int)(MathF.Abs(hit.X * 43.3f + hit.Z * 71.9f) % reaches.Length)];
-            ragdoll!.Fling(Bip.UpperArm(Side.Left), Out(Side.Left, left));
-            ragdoll.Fling(Bip.UpperArm(Side.Right), Out(Side.Right, right));
+            float pick = MathF.Abs(hit.X * 43.3f + hit.Z * 71.9f);
+            (float left, float right) = reaches[(int)(pick % reaches.Length)];
+            (float leftBend, float rightBend) = bends[(int)(pick * 10f % bends.Length)];
+            FlingArm(Side.Left, left, leftBend);
+            FlingArm(Side.Right, right, rightBend);
         }
+    }
+
+    private void FlingArm(Side side, float up, float bend)
+    {
+        SkeletonBone elbow = armature!.Skeleton[Bip.Forearm(side)];
+        Vector3 straight = armature.Skeleton[Bip.Hand(side)].Position - elbow.Position,
+            hinge = Vector3.Transform(Vector3.UnitZ, elbow.Rotation);
+        ragdoll!.Fling(Bip.UpperArm(side), Out(side, up));
+        ragdoll.Fling(
+            elbow.Name,
+            Vector3.Transform(straight, Quaternion.CreateFromAxisAngle(hinge, bend * MathF.PI / 180f)),
+            Unfolding
+        );
     }
 
     private static Vector3 Out(Side side, float up)
