@@ -162,10 +162,10 @@ internal static class SurfaceShaders
                 charred = 1.0 - 1.2 * (1.0 - burnt.x) * smoothstep(0.35, 0.5, paint.y); // teeth and bones stay paler
                 float patches = broad + 0.12 * specks, crust = smoothstep(0.44, 0.48, patches) * (1.0 - smoothstep(0.68, 0.72, patches));
                 crack = bare * charred * (1.0 - smoothstep(0.010, 0.035, abs(abs(patches - 0.58) - 0.12)));
-                vec3 flesh = mix(vec3(0.040, 0.019, 0.014) * (0.5 + pattern.b), vec3(0.020, 0.016, 0.015), crust);
-                vec3 scorched = mix(vec3(0.024, 0.023, 0.024), brightness(albedo) * vec3(0.26, 0.19, 0.15), smoothstep(0.46, 0.38, patches));
+                vec3 flesh = mix(vec3(0.026, 0.010, 0.007) * (0.5 + pattern.b), vec3(0.015, 0.012, 0.011), crust);
+                vec3 scorched = mix(vec3(0.016, 0.015, 0.015), brightness(albedo) * vec3(0.17, 0.14, 0.12), smoothstep(0.50, 0.30, patches));
                 float ash = clamp(normalize(normal).y * 1.2 - 0.2, 0.0, 1.0) * (0.3 + 0.4 * pattern.b);
-                albedo = mix(albedo, mix(mix(scorched, flesh, bare), vec3(0.070, 0.066, 0.063), 0.6 * ash), charred);
+                albedo = mix(albedo, mix(mix(scorched, flesh, bare), vec3(0.060, 0.057, 0.055), 0.45 * ash), charred);
                 albedo = mix(albedo, vec3(0.070, 0.008, 0.005), crack);
                 gloss = mix(mix(gloss, 0.12, charred), 0.45, crack);
             }
