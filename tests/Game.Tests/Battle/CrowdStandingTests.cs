@@ -26,6 +26,9 @@ public sealed class CrowdStandingTests : CampaignBattle
         Gathering = 40f,
         BetweenShots = 4f;
 
+    /// <summary>Seconds until the row has closed up after somebody has come or fallen.</summary>
+    private const float Closing = 9f;
+
     /// <summary>So many fill the picture.</summary>
     private const int FullRow = 3;
 
@@ -72,6 +75,48 @@ public sealed class CrowdStandingTests : CampaignBattle
             }
         }
     }
+
+    /// <summary>The place in the middle stayed empty, and those at his sides went on striking from where he did not see them.</summary>
+    [Theory]
+    [InlineData(4306, 3, 7)]
+    [InlineData(4109, 1, 60)]
+    [InlineData(4305, 1, 7)] // Hounds.
+    [InlineData(4305, 3, 7)]
+    [InlineData(4305, 4, 60)]
+    public void They_close_up_when_one_before_the_player_falls(int mission, int seed, int pace)
+    {
+        using var server = new TestServer();
+        server.Connect(Run.Current);
+        Enter(mission, plays: false, () => Rng.Reseed(seed));
+        Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 30f));
+        PlayerController player = System.player!;
+        float begun = Clock.Time,
+            nextShot = begun + Gathering,
+            unseen = 0f;
+        int count = 0;
+        while (Clock.Time < begun + Watched && !Gameplay.instance.IsDecided)
+        {
+            player.curHP = player.maxHP;
+            Run.Current.Step(1f / pace);
+            ZombieBase[] row = [.. Living.Where(zombie => Way(zombie).Length() < RowOf(zombie))];
+            bool isOpen =
+                row.Any(zombie => FromView(zombie) > Picture) && row.Count(zombie => FromView(zombie) < Picture) < FullRow;
+            unseen = isOpen && row.Length == count ? unseen + Clock.Delta : 0f;
+            count = row.Length;
+            Assert.True(
+                unseen < Closing,
+                $"{string.Join(", ", row.Select(zombie => $"{FromView(zombie):0}°"))} at {Clock.Time:0.0}"
+            );
+            if (Clock.Time > nextShot && row.Length > 0)
+            {
+                nextShot = Clock.Time + Closing + 1f;
+                row.MinBy(FromView)!.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
+            }
+        }
+    }
+
+    /// <summary>A hound springs from further away.</summary>
+    private static float RowOf(ZombieBase zombie) => zombie is ZombieDog ? Row + 1.5f * zombie.Object.LocalScale.X : Row;
 
     private static bool IsOnHisFeet(ZombieWalk zombie) =>
         zombie.stateManager?.currentState is ZombieState.Idle or ZombieState.Move or ZombieState.Attack;

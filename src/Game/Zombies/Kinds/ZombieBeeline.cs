@@ -81,7 +81,7 @@ public abstract partial class ZombieBeeline : ZombieWalkingBase
         {
             WhileHeld(seconds);
         }
-        else if (IsPlayerReached)
+        else if (IsInPlace)
         {
             OnPlayerReached(seconds, useRigidbody);
         }
@@ -116,7 +116,7 @@ public abstract partial class ZombieBeeline : ZombieWalkingBase
     protected virtual void WhileMoving(float seconds, bool useRigidbody)
     {
         SetNavigationMaxSpeed(isAnimPause ? 0f : moveSpeed);
-        if (IsPlayerReached)
+        if (IsInPlace)
         {
             OnPlayerReached(seconds, useRigidbody);
         }

@@ -3,6 +3,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
+using SableFen.Game.Zombies.Routes;
 
 namespace SableFen.Game.Zombies.Kinds;
 
@@ -34,6 +35,9 @@ public abstract partial class ZombieWalkingBase
     private const float SideStep = 60f,
         TurnBack = 300f;
 
+    /// <summary>Metres of ground for each by which its blow reaches further than that of a man.</summary>
+    private const float RunUp = 2.5f;
+
     /// <summary>In seconds.</summary>
     private const float LookInterval = 1f;
 
@@ -49,13 +53,18 @@ public abstract partial class ZombieWalkingBase
     /// <summary>It goes to a place that it has seen to be free, and no longer just towards the player.</summary>
     private bool hasChosenPlace;
 
+    /// <summary>Metres from which it sees the row. A hound needs more ground to get round others: it springs from afar, and runs.</summary>
+    private float RowSight => Queue + RunUp * (Reach - TargetPositionZombie.instance.radius);
+
+    private bool IsNearRow => DistanceToPlayer < RowSight;
+
     /// <summary>It shares the places before the player with others, and is near enough to see which are taken.</summary>
     private bool SeesFirstRow =>
         !IsAfterVictim
         && curBehavior == ZombieBehavior.None
         && !curWayPoint.Exists()
         && VSystem.instance.player is { zombierandominradius: true }
-        && DistanceToPlayer < Queue;
+        && IsNearRow;
 
     /// <summary>Right behind those who strike, and no place among them is free: it stands until somebody falls.</summary>
     protected bool IsRowFull =>
@@ -70,7 +79,7 @@ public abstract partial class ZombieWalkingBase
     /// </summary>
     protected void KeepToFreePlace()
     {
-        if (Clock.Time < nextLook || !navAgent.Exists() || navAgent.PathPending || !SeesFirstRow)
+        if (newPlace != null || Clock.Time < nextLook || !navAgent.Exists() || navAgent.PathPending || !SeesFirstRow)
         {
             return;
         }
@@ -97,7 +106,7 @@ public abstract partial class ZombieWalkingBase
         Vector3 way = OriginalDestination() - Object.Position;
         float yaw = Object.WorldAngles.Y,
             off = Angles.Difference(float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), yaw),
-            farness = Math.Clamp((DistanceToPlayer - Reach - SecondRow) / (Queue - Reach - SecondRow), 0f, 1f),
+            farness = Math.Clamp((DistanceToPlayer - Reach - SecondRow) / (RowSight - Reach - SecondRow), 0f, 1f),
             excess = MathF.Abs(off) - float.Lerp(SideStep, 180f, farness);
         if (excess > 0f)
         {

@@ -33,11 +33,16 @@ public abstract partial class ZombieWalkingBase
             return OriginalDestination();
         }
 
+        if (newPlace != null)
+        {
+            return newPlace.Value;
+        }
+
         bool isNear = VSystem.instance.missiontype is MissionType.Endless or MissionType.AR;
         float share = isNear ? VDefine.RATE_OF_RANGE_ZOMBIE_TARGET_ENDLESS : VDefine.RATE_OF_RANGE_ZOMBIE_TARGET_NORMAL;
         float nearness = share * TargetPositionZombie.instance.radius,
             angle = Rng.Range(player.minimumX, player.maximumX);
-        hasChosenPlace = DistanceToPlayer < Queue;
+        hasChosenPlace = IsNearRow;
         return hasChosenPlace ? PlaceInCrowd(player) : Around(OriginalDestination(), nearness, angle);
     }
 

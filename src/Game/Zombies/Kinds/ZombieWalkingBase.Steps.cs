@@ -151,6 +151,7 @@ public abstract partial class ZombieWalkingBase
         fallsAs = null;
         stopbyobstacle = hasChosenPlace = false;
         stopDelay = float.MinValue;
+        StayInPlace();
     }
 
     /// <summary>In a throng it gets on slower than it would like to; its legs know it too.</summary>

@@ -31,6 +31,12 @@ public sealed class ZombieDog : ZombieBeeline
         }
     }
 
+    public override void UpdateNavigation(bool forceUpdate, float deltaTime, bool useRigidbody)
+    {
+        base.UpdateNavigation(forceUpdate, deltaTime, useRigidbody);
+        KeepFaceToPlayer(deltaTime);
+    }
+
     /// <summary>More exactly than others: its spring would carry it past the player, to where he cannot turn.</summary>
     public override void RotateTowardsPlayer(float deltaTime, bool useRigidbody) =>
         TurnTo(OriginalDestination() - Object.Position, deltaTime, unless: 3f);

@@ -43,7 +43,7 @@ public partial class ZombieWalk
         {
             ArriveAtTarget();
         }
-        else if (IsQuarryReached)
+        else if (IsInPlace)
         {
             OnQuarryReached(seconds);
         }
@@ -111,7 +111,7 @@ public partial class ZombieWalk
                 JumpDown(curWayPoint!);
             }
         }
-        else if (IsQuarryReached && HasPlaceToStrike)
+        else if (IsInPlace && HasPlaceToStrike)
         {
             OnQuarryReached(seconds);
         }
