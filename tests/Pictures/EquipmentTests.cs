@@ -5,6 +5,7 @@ using SableFen.Art.Motion;
 using SableFen.Art.Places;
 using SableFen.Art.Surfaces;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Places;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -176,6 +177,42 @@ public sealed class EquipmentTests
                 });
             }
         });
+
+    /// <summary>Seen from as low as that, rim light once covered the whole board: it looked like cardboard.</summary>
+    [PictureTheory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_black_shield_is_black_on_the_ground_too(bool isLow)
+    {
+        foreach (float side in (float[])[90f, -90f])
+        {
+            Screenshot shot = Studio.Shot(
+                $"shield-lies-{(side > 0f ? "back" : "face")}",
+                () => Lay(side),
+                quality: isLow ? Quality.Low : Quality.High
+            );
+            Assert.InRange(shot.Share(0, 0, 1, 1, pixel => pixel.G > 0.2f), 0, 0.2); // the lettering
+        }
+
+        static void Lay(float side)
+        {
+            Scenes.Load((int)SceneID.Prison);
+            Gameplay.instance.On = false;
+            Post post = new Prison().Posts[2];
+            Vector2 at = post.At(5f, 0f);
+            SceneObject shield = Templates.Create(VDefine.Shield_Equip_Path + "Shield_Riot_001")!;
+            SceneObject board = shield.Child("Board")!;
+            board.LocalAngles = new Vector3(side, post.Yaw, 0f);
+            BoxCollider form = board.Get<BoxCollider>()!;
+            shield.Position = new Vector3(at.X, 0.1f, at.Y);
+            Vector3 middle = board.ToWorldPoint(form.Centre - 0.1f * Vector3.UnitY);
+            new SceneObject("Camera")
+            {
+                LocalPosition = post.Eye,
+                LocalRotation = Angles.LookRotation(middle - post.Eye),
+            }.Add<Camera>(camera => camera.FieldOfView = 2f);
+        }
+    }
 
     /// <summary>Thirty zombies in all they wear, as the pool hands them out: in daylight, and where they are met.</summary>
     [PictureFact]

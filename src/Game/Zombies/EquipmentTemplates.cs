@@ -18,6 +18,9 @@ internal static class EquipmentTemplates
 
     private static readonly Material surface = Patterns.Painted(3.2f).With("cloth", Color.White);
 
+    /// <summary>Rim light is for round things: on a flat board that lies there, it would cover the colour from edge to edge.</summary>
+    private static readonly Material flat = surface.With("outline", 0f);
+
     private static readonly LookDeal souwesters = new(Hats.Souwesters.Count),
         stokers = new(Hats.Stokers.Count),
         constables = new(Hats.Constables.Count),
@@ -70,7 +73,7 @@ internal static class EquipmentTemplates
         hat.Name = design.Name;
 
         // The head inside throws the same shadow, and thin felt would catch its own.
-        Show(hat, design.Mesh, castsShadow: false);
+        Show(hat, design.Mesh, surface, castsShadow: false);
         Vector3 crown = HeadShapes.At(0f, 0.05f, -0.01f) - HumanSkeleton.Shared[Bip.Head].Position;
         Receive(hat, ZombiePart.Hat, (crown, crown + Vector3.UnitY * 0.02f, 0.13f));
 
@@ -85,7 +88,7 @@ internal static class EquipmentTemplates
         SceneObject shield = New("Shield", Quaternion.Identity);
         ShieldDesign design = designs[deal.For(shield)];
         var board = new SceneObject("Board", shield) { Layer = GlobalLayers.Equipment, LocalRotation = inHand.Value };
-        Show(board, design.Mesh);
+        Show(board, design.Mesh, flat);
         const int Columns = 4;
         float thick = design.HalfSize.X / Columns;
         var capsules = new (Vector3, Vector3, float)[Columns];
@@ -110,11 +113,11 @@ internal static class EquipmentTemplates
     private static SceneObject New(string name, Quaternion rotation) =>
         new(name) { Layer = GlobalLayers.Equipment, LocalRotation = rotation };
 
-    private static void Show(SceneObject thing, Mesh mesh, bool castsShadow = true) =>
+    private static void Show(SceneObject thing, Mesh mesh, Material material, bool castsShadow = true) =>
         thing.Add<MeshRenderer>(renderer =>
         {
             renderer.Mesh = mesh;
-            renderer.Material = surface;
+            renderer.Material = material;
             renderer.CastsShadow = castsShadow;
         });
 
