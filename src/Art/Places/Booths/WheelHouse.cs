@@ -9,9 +9,12 @@ internal static class WheelHouse
     private static readonly Vector3 white = new(0.86f, 0.85f, 0.78f),
         wood = new(0.52f, 0.30f, 0.16f);
 
+    /// <summary>The low sun on the quay would bleach anything brighter.</summary>
+    private static readonly Vector3 plates = white * 0.52f;
+
     public static void Build(PlaceKit kit, Vector3 sill, float facing, string name, Vector3 funnel)
     {
-        Site house = Booth.Build(kit, sill, facing, Surface.Painted, white, wood);
+        Site house = Booth.Build(kit, sill, facing, Surface.Plate, plates, wood);
         house.Box(Surface.Painted, (-1.82f, 1.82f), (0f, 0.34f), (-Booth.Deep, 0.02f), funnel * 0.8f);
         house.Box(Surface.Timber, (-2.1f, 2.1f), (Booth.High, Booth.High + 0.12f), (-2.9f, 0.5f), wood);
         Site bridge = house.Within(0f, Booth.High + 0.12f, -1.35f);
