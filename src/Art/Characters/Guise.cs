@@ -43,7 +43,6 @@ public sealed record Guise(Color Top, Color Legs, Color Hair, Color Skin, float 
         new(0.16f, 0.16f, 0.18f),
         new(0.42f, 0.36f, 0.25f),
         new(0.26f, 0.38f, 0.30f),
-        new(0.42f, 0.18f, 0.15f),
     ];
 
     private static readonly Vector3[] legs = [new(1.15f, 0.94f, 0.70f), new(0.55f, 0.62f, 0.80f), new(1.02f, 1.00f, 0.95f), new(0.55f, 0.52f, 0.51f)];
