@@ -44,8 +44,8 @@ public abstract class MissionTests(int district, ITestOutputHelper output)
 
         Assert.True(faults.Count == 0, string.Join('\n', faults));
 
-        // A few battles in which the line breaks make most of the sum, so it swings by half from run to run.
-        Assert.InRange(cost / meant, 0.4, 2.5);
+        // A few battles in which the line breaks make most of the sum: with other dice the same district costs from 0.4 to 1.1 times as much.
+        Assert.InRange(cost / meant, 0.3, 2.5);
     }
 
     public sealed class OldQuay(ITestOutputHelper output) : MissionTests(1, output);
