@@ -15,7 +15,6 @@ internal static class FirstBattle
     private const double Limit = 5,
         LimitOnFewCores = 10;
     private const int ManyCores = 8,
-        MemoryLimit = 900,
         Megabyte = 1 << 20;
 
     /// <summary>The window, and what is where in it.</summary>
@@ -89,10 +88,10 @@ internal static class FirstBattle
             Console.WriteLine(
                 string.Create(
                     CultureInfo.InvariantCulture,
-                    $"{name}: {wait:0.0} s from Play to the battle (limit {limit} s on {Environment.ProcessorCount} cores), {used:0.0} s of CPU; {bar}; {memory} MB at the peak (limit {MemoryLimit} MB)"
+                    $"{name}: {wait:0.0} s from Play to the battle (limit {limit} s on {Environment.ProcessorCount} cores), {used:0.0} s of CPU; {bar}; {memory} MB at the peak (limit {PeakMemory.Limit} MB)"
                 )
             );
-            return wait < limit && memory < MemoryLimit && bar.Falls == 0;
+            return wait < limit && memory < PeakMemory.Limit && bar.Falls == 0;
         }
         finally
         {

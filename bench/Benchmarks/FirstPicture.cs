@@ -4,7 +4,7 @@ namespace SableFen.Benchmarks;
 
 /// <summary>
 /// How much the embedded server delays the first picture; the limit is 50 ms. Starts the built program in turns with and without
-/// it, on a display and a throw-away home, and times each from its launch to the logos.
+/// it, on a display (Xvfb needs -noreset) and a throw-away home, and times each from its launch to the logos.
 /// </summary>
 internal static class FirstPicture
 {
