@@ -238,7 +238,7 @@ public sealed class EffectTests
         return thing.Add<ControlEffectObject>(surface => surface.effectType = material);
     }
 
-    /// <summary>One that flew past the eye was as large as a crate.</summary>
+    /// <summary>One that flies past the eye is as large as a crate there.</summary>
     [PictureFact]
     public void No_stone_of_a_blast_fills_the_view()
     {

@@ -178,7 +178,7 @@ public sealed class EquipmentTests
             }
         });
 
-    /// <summary>Seen from as low as that, rim light once covered the whole board: it looked like cardboard.</summary>
+    /// <summary>Seen from as low as that, rim light could cover the whole board, which then looks like cardboard.</summary>
     [PictureTheory]
     [InlineData(false)]
     [InlineData(true)]

@@ -17,7 +17,7 @@ public sealed class FrockTests(ITestOutputHelper output)
 
     private static readonly string[] clips = ["MoveWalk", "MoveRun", "AttackRightHandDown", "Idle"];
 
-    /// <summary>Thighs came through as patches of bare skin.</summary>
+    /// <summary>Thighs that come through it are patches of bare skin.</summary>
     [PictureTheory]
     [InlineData("Landlady")]
     [InlineData("Waitress")]

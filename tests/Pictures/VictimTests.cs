@@ -49,7 +49,7 @@ public sealed class VictimTests
         Assert.True(shot.Contrast > 0.03, $"{shot.Contrast}");
     }
 
-    /// <summary>As she crouches, a patch of skin came through it above the elbow. The arm is green here, and all else red.</summary>
+    /// <summary>As she crouches, it is tight above the elbow. The arm is green here, and all else red.</summary>
     [PictureFact]
     public void No_arm_comes_through_Lucy_s_sleeve()
     {
@@ -179,7 +179,7 @@ public sealed class VictimTests
             )
         );
 
-    /// <summary>The trouser leg came out through her wrist and the back of her hand.</summary>
+    /// <summary>And not in it, with the trouser leg coming out through her wrist.</summary>
     [Fact]
     public void Lucy_s_hand_lies_on_her_knee()
     {

@@ -24,7 +24,10 @@ public enum ShaderKind
     /// <summary>Darkens what lies just below, by its texture's opacity.</summary>
     Shade,
 
-    /// <summary>Steel, wood, leather and lacquer with a tiled grain: guns, gloves, vehicles. Reads "plating", the colour of a coat of metal, and "rust": 1 where wear shows rust, not bright metal; else "fill": light from the eye.</summary>
+    /// <summary>
+    /// Steel, wood, leather and lacquer with a tiled grain: guns, gloves, vehicles. Reads "plating", the colour of a coat of metal, and
+    /// "rust": 1 where wear shows rust, not bright metal; else "fill": light from the eye.
+    /// </summary>
     Hard,
 }
 

@@ -21,7 +21,7 @@ public sealed partial class VSystem
         boost is BoostItems.NoLimitBullet or BoostItems.NeverReload or BoostItems.DoubleGold or BoostItems.NeverRepair;
 
     /// <summary>
-    /// Changes nothing any more: guns neither run out of rounds nor wear out, and a battle's experience is what it is. Nothing sells
+    /// Changes nothing: guns neither run out of rounds nor wear out, and a battle's experience is what it is. Nothing sells
     /// or pays these; whoever owns some keeps them.
     /// </summary>
     public static bool IsRetired(BoostItems boost) =>

@@ -12,7 +12,10 @@ public interface TransitionActionDelegate
     void End();
 }
 
-/// <summary>The one layer that covers the screen: fades out, lets an action run, fades back in. In real time, so that it also ends while the game stands still.</summary>
+/// <summary>
+/// The one layer that covers the screen: fades out, lets an action run, fades back in. In real time, so that it also ends while the game
+/// stands still.
+/// </summary>
 public sealed partial class TransitionManager : ManualSingletonMono<TransitionManager>
 {
     /// <summary>Half the length of a full fade, in seconds.</summary>

@@ -5,8 +5,8 @@ using SableFen.Game.Services;
 namespace SableFen.Game.Core;
 
 /// <summary>
-/// Players reported bought boosts that vanished. Each of the four kept ones leaves a trace of what happened to it,
-/// which is reported when the boost is gone.
+/// A bought boost must not vanish. Each of the four kept ones leaves a trace of what happened to it, which is reported when the
+/// boost is gone.
 /// </summary>
 public sealed partial class VSystem
 {

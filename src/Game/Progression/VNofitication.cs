@@ -17,7 +17,10 @@ public enum NotifycationType
     EventQuest,
 }
 
-/// <summary>The banner for what was achieved. It slides in for three seconds, one notice at a time, in battle too; only zombies that present themselves have the whole page.</summary>
+/// <summary>
+/// The banner for what was achieved. It slides in for three seconds, one notice at a time, in battle too; only zombies that present
+/// themselves have the whole page.
+/// </summary>
 [Template("Prefab/UI/Notification")]
 public sealed class VNofitication : GameScreen
 {

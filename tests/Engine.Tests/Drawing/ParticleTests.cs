@@ -99,7 +99,7 @@ public sealed class ParticleTests : IDisposable
         Assert.Equal([5f, 6f, 7f], system.Particles.ToArray().Select(mark => mark.Position.Z).Order());
     }
 
-    /// <summary>Soot that faded before the player's eyes looked like a fault. Frost does melt.</summary>
+    /// <summary>Soot that fades before the player's eyes looks like a fault. Frost does melt.</summary>
     [Fact]
     public void A_decal_goes_when_nobody_looks()
     {

@@ -38,7 +38,7 @@ public sealed class TextTests : IDisposable
         Assert.Equal(capitals, Fonts.Capitals(Fonts.LowerCase(capitals)));
     }
 
-    /// <summary>Looked for in every font file at every layout, these took 12 seconds.</summary>
+    /// <summary>Looked for in every font file at every layout, these take 12 seconds.</summary>
     [Fact]
     public void Characters_that_no_font_has_do_not_halt_the_game()
     {

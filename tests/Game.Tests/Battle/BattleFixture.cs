@@ -22,7 +22,10 @@ public class BattleFixture : GameTables
 
     protected static VSystem System => VSystem.instance;
 
-    /// <summary>Wave, number, zombie, area, seconds before the first, seconds between two, most at once; then "now" for those who are there at the start, "!" for a warning, "#" and hex digits for a glow.</summary>
+    /// <summary>
+    /// Wave, number, zombie, area, seconds before the first, seconds between two, most at once; then "now" for those who are there at the
+    /// start, "!" for a warning, "#" and hex digits for a glow.
+    /// </summary>
     protected void WriteWaves(string rows)
     {
         IEnumerable<string> lines = rows.Split('|', StringSplitOptions.TrimEntries)

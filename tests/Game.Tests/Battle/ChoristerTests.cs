@@ -52,7 +52,7 @@ public sealed class ChoristerTests : OneKindBattle
         Assert.Equal(walker.originalSpeed, walker.moveSpeed);
     }
 
-    /// <summary>Its clip knows only level ground: it lay stiff in the air.</summary>
+    /// <summary>Its clip knows only level ground, and would leave it stiff in the air.</summary>
     [Fact]
     public void Killed_on_a_stair_it_lies_on_its_steps()
     {

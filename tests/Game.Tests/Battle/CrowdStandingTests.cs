@@ -36,7 +36,7 @@ public sealed class CrowdStandingTests : CampaignBattle
 
     private static Vector3 Post => System.player!.getStandingPosition();
 
-    /// <summary>They walked past him to his sides, where he did not see who struck, and turned their backs on the way.</summary>
+    /// <summary>At his sides he does not see who strikes, and whoever walks past him to get there turns his back.</summary>
     [Theory]
     [InlineData(1301, 1, 60)]
     [InlineData(1301, 4, 7)]
@@ -76,7 +76,7 @@ public sealed class CrowdStandingTests : CampaignBattle
         }
     }
 
-    /// <summary>The place in the middle stayed empty, and those at his sides went on striking from where he did not see them.</summary>
+    /// <summary>Else the place in the middle stays empty, while those at his sides strike from where he does not see them.</summary>
     [Theory]
     [InlineData(4306, 3, 7)]
     [InlineData(4109, 1, 60)]

@@ -41,7 +41,7 @@ public sealed class FirstRowTests : CampaignBattle
 
     private static ZombieWalk[] Strikers => [.. Crowd.Where(zombie => Away(zombie) < Row)];
 
-    /// <summary>They ran to and fro behind the others, and turned their backs to the player.</summary>
+    /// <summary>Whoever looks for a gap for ever runs to and fro behind the others, with his back to the player.</summary>
     [Theory]
     [InlineData(1104, 3)]
     [InlineData(1107, 4)]

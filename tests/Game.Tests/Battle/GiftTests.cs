@@ -10,7 +10,7 @@ public sealed class GiftTests : IDisposable
 
     public void Dispose() => run.Dispose();
 
-    /// <summary>Triggers stand on hatch lids, on boards and round the living. A gift hung in the air where one began.</summary>
+    /// <summary>Triggers stand on hatch lids, on boards and round the living. On top of one, a gift would hang in the air.</summary>
     [Fact]
     public void A_gift_lies_on_what_is_solid()
     {

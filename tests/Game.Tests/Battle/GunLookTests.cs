@@ -40,7 +40,7 @@ public sealed class GunLookTests
         Assert.Empty(Find.All<Eff_BulletBurst_Skin>());
     }
 
-    /// <summary>A scrap of it hung in the scope's picture, like a fire far down the street.</summary>
+    /// <summary>A scrap of it in the scope's picture looks like a fire far down the street.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -133,7 +133,7 @@ public sealed class GunLookTests
         Assert.DoesNotContain(gun.effectFire, flash => flash.Particles.Length > 0);
     }
 
-    /// <summary>It begins at the muzzle a frame after the shot. In slow frames it looked like a second one.</summary>
+    /// <summary>It begins at the muzzle a frame after the shot. In slow frames it looks like a second one.</summary>
     [Theory]
     [InlineData(1f / 60f, true)]
     [InlineData(0.25f, false)]

@@ -167,7 +167,7 @@ public sealed class PlaceTests : IDisposable
         && point.Y - below.Y > 0.6f
         && Flat(below, new Vector2(point.X, point.Z)) < 0.1f;
 
-    /// <summary>Where those stand who strike: the hatch of one post lay at the feet of whoever stood at the next.</summary>
+    /// <summary>Where those stand who strike: the hatch of one post may lie at the feet of whoever stands at the next.</summary>
     private static void AssertRoomBefore(Vector3 stand, float yaw)
     {
         const float Strikers = 1.7f; // Metres from the player.

@@ -10,7 +10,7 @@ namespace SableFen.Game.Tests.Battle;
 /// <summary>The bodies of those whom the player protects, who sees them from the front.</summary>
 public sealed class ProtectedTests
 {
-    /// <summary>A shin behind its knee looked like a stump.</summary>
+    /// <summary>A shin behind its knee looks like a stump.</summary>
     [Theory]
     [InlineData("VictimIdle")]
     [InlineData("VictimHelp")]

@@ -72,7 +72,7 @@ public sealed class RescueTests : CampaignBattle, IDisposable
         server.Dispose();
     }
 
-    /// <summary>Three stood inside each other behind her, and one in her sandbags; and when she died, her hips stayed up.</summary>
+    /// <summary>Neither inside each other behind her nor in her sandbags.</summary>
     [Theory]
     [MemberData(nameof(Missions))]
     public void Whoever_beats_her_has_a_place_of_his_own_and_she_falls_to_the_ground(int mission)
@@ -108,7 +108,7 @@ public sealed class RescueTests : CampaignBattle, IDisposable
         AssertLies();
     }
 
-    /// <summary>She sat beside their way, and all of them went past her.</summary>
+    /// <summary>She sits beside their way: who does not go for her goes past her.</summary>
     [Theory]
     [MemberData(nameof(Missions))]
     public void In_each_wave_some_go_for_her_and_others_for_the_player_and_nobody_shooting_loses_her(int mission)
@@ -151,7 +151,7 @@ public sealed class RescueTests : CampaignBattle, IDisposable
         }
     }
 
-    /// <summary>She sat in a drum, whose fire burnt in her face.</summary>
+    /// <summary>Else she may sit in a drum, whose fire burns in her face.</summary>
     [Theory]
     [MemberData(nameof(Missions))]
     public void The_player_sees_the_whole_of_her_and_nothing_touches_her(int mission)

@@ -67,7 +67,7 @@ public sealed class VictimTests : CampaignBattle
         Assert.DoesNotContain(told, text => text.Contains(amiss, StringComparison.Ordinal));
     }
 
-    /// <summary>Her legs stood in the sandbags at her back.</summary>
+    /// <summary>There are sandbags at her back.</summary>
     [Fact]
     public void She_turns_to_whoever_beats_her_as_far_as_her_cover_leaves_room()
     {
@@ -88,7 +88,7 @@ public sealed class VictimTests : CampaignBattle
         Assert.InRange(Vector3.Dot(Lucy.Object.Forward, front), -0.01f, 0.3f);
     }
 
-    /// <summary>The result told of her death while she sat there alive.</summary>
+    /// <summary>Else the result would tell of her death while she still sits there.</summary>
     [Fact]
     public void The_player_sees_her_fall_before_the_result_comes()
     {

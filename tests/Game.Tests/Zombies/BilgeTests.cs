@@ -136,7 +136,7 @@ public sealed class BilgeTests : IDisposable
         Assert.Equal(1000, marksman.Player.curHP);
     }
 
-    /// <summary>She lost health with each of them who was shot, however far away.</summary>
+    /// <summary>Most of them are shot far away from her.</summary>
     [Theory]
     [InlineData(2f, true)]
     [InlineData(8f, false)]

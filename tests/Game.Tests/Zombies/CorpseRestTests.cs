@@ -192,7 +192,7 @@ public sealed class CorpseRestTests(ITestOutputHelper output) : IDisposable
         Assert.Equal(0, wrong);
     }
 
-    /// <summary>On its belly, its back arched, it looked from the front as if it sat there.</summary>
+    /// <summary>On its belly, its back arched, it looks from the front as if it sat there.</summary>
     [Fact]
     public void A_hound_lies_on_its_side()
     {

@@ -116,7 +116,7 @@ public sealed class FallenPoseTests(ITestOutputHelper output) : IDisposable
         Assert.InRange(rest, 0f, 5.5f);
     }
 
-    /// <summary>When there are too many, the ground takes one: who hung over it stayed arched over nothing.</summary>
+    /// <summary>When there are too many, the ground takes one: who hangs over it must not stay arched over nothing.</summary>
     [Fact]
     public void Who_lies_on_somebody_comes_down_as_that_one_sinks_away()
     {

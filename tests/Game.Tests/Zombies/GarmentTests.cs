@@ -98,7 +98,7 @@ public sealed class GarmentTests(ITestOutputHelper output) : IDisposable
         Assert.InRange(lowest, -Deepest, Highest);
     }
 
-    /// <summary>It was pulled up to the crotch between the legs of whoever crawls, and looked like short trousers.</summary>
+    /// <summary>Pulled up to the crotch between the legs of whoever crawls, it looks like short trousers.</summary>
     [Theory]
     [InlineData("Landlady")]
     [InlineData("Waitress")]
@@ -130,7 +130,7 @@ public sealed class GarmentTests(ITestOutputHelper output) : IDisposable
         Assert.InRange(left, 0.88, 1.1);
     }
 
-    /// <summary>Thighs of the fallen turn about themselves. The cloth between them turned along, and a frock was split up to the waist.</summary>
+    /// <summary>Thighs of the fallen turn about themselves. If the cloth between them turned along, a frock would be split up to the waist.</summary>
     [Theory]
     [InlineData(100f)]
     [InlineData(-170f)]
@@ -148,7 +148,7 @@ public sealed class GarmentTests(ITestOutputHelper output) : IDisposable
         Assert.InRange(Vector3.Distance(back, Vector3.Transform(back, skin[HumanSkeleton.Gap.Taut])), 0f, 0.01f);
     }
 
-    /// <summary>The other thigh lies anywhere: halfway to it, the hem stood out over the stones in a sharp corner.</summary>
+    /// <summary>The other thigh lies anywhere: halfway to it, the hem would stand out over the stones in a sharp corner.</summary>
     [Theory]
     [InlineData(Side.Left)]
     [InlineData(Side.Right)]

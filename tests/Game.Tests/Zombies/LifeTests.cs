@@ -252,7 +252,7 @@ public sealed class LifeTests
         Assert.Equal(0, Gameplay.instance.total_corpses);
     }
 
-    /// <summary>From a landing the tables know no way to a death: who was killed there stayed as a corpse that stood.</summary>
+    /// <summary>From a landing the tables know no way to a death: who is killed there must not stay as a corpse that stands.</summary>
     [Theory]
     [InlineData(PerformanceLevel.High)]
     [InlineData(PerformanceLevel.Low)]

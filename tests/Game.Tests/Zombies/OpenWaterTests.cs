@@ -51,7 +51,7 @@ public sealed class OpenWaterTests : IDisposable
         }
     }
 
-    /// <summary>He hung there, and was gone all the same.</summary>
+    /// <summary>He must not hang in the water until then, to be gone all at once.</summary>
     [Fact]
     public void Who_sinks_while_a_hint_holds_the_battle_goes_under_when_it_ends()
     {

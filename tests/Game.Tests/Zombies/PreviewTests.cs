@@ -71,7 +71,7 @@ public sealed class PreviewTests : CampaignBattle
         Assert.True(Atmosphere.Current.HasNightSky);
     }
 
-    /// <summary>The battle's start counts for quests, and the banner that told of it hid the boss's head.</summary>
+    /// <summary>The battle's start counts for quests, and the banner that tells of it would hide the boss's head.</summary>
     [Fact]
     public void A_banner_waits_until_everybody_has_been_shown()
     {

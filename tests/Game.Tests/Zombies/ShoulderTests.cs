@@ -9,7 +9,7 @@ using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Game.Tests.Zombies;
 
-/// <summary>Arms hang on shoulders in every pose: bare ones ended in flat stumps in front of the chest, or came out of the back.</summary>
+/// <summary>Arms hang on shoulders in every pose: bare ones neither end in flat stumps in front of the chest nor come out of the back.</summary>
 public sealed class ShoulderTests(ITestOutputHelper output) : IDisposable
 {
     /// <summary>Metres from the joint to the skin around it, in the bind pose.</summary>

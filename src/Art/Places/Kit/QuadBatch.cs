@@ -339,7 +339,10 @@ public sealed class QuadBatch(float repeatsPerMetre)
         AddFace(centre - (x + z) / 2f, x, z, tint);
     }
 
-    /// <summary>A bent sheet through a net of points, with smooth normals. Columns run to the right and rows upwards, as one sees them who stands in front of it.</summary>
+    /// <summary>
+    /// A bent sheet through a net of points, with smooth normals. Columns run to the right and rows upwards, as one sees them who stands in
+    /// front of it.
+    /// </summary>
     public void AddNet(int rows, int columns, Func<int, int, Vector3> point, Vector3 tint)
     {
         IsUsed = true;

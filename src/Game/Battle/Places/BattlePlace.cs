@@ -48,7 +48,10 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
         }
     }
 
-    /// <summary>Finds the ways of bats, crawlers and cameras in every place, which takes a second or two for each, and keeps the meshes that are in their way.</summary>
+    /// <summary>
+    /// Finds the ways of bats, crawlers and cameras in every place, which takes a second or two for each, and keeps the meshes that are in
+    /// their way.
+    /// </summary>
     public static void PrepareRoutes()
     {
         foreach (PlaceModel model in Models())

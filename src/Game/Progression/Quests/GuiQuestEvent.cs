@@ -35,7 +35,7 @@ public sealed partial class GuiQuestEvent : GameScreen
 
     private static VSystem Game => VSystem.instance;
 
-    /// <summary>What used to open the screen from everywhere. It is retired in this version, and only closes it.</summary>
+    /// <summary>Asked for from everywhere, but the screen is retired: this only closes it.</summary>
     public void ShowQuest(QuestSubTab type) => Hide();
 
     public void Show(QuestSubTab first)
