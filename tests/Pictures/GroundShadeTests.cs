@@ -326,8 +326,7 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
             if (thing.Get<Equipment>() is { } piece)
             {
                 thing.Position = victim.Position + Vector3.UnitY;
-                piece.DropAndDeactive(force: false);
-                thing.Add<FallenPiece>();
+                piece.Fall(Vector3.Zero);
             }
         }
 

@@ -17,8 +17,6 @@ public enum EquipType
 /// <summary>One piece that a zombie wears: it has health of its own, and flies off when that is gone.</summary>
 public class Equipment : Component
 {
-    private const float LiesAfterFall = 12f,
-        HiddenAfterDrop = 4f;
     private const float Lift = 2f,
         KnockBack = 4f;
 
@@ -64,29 +62,19 @@ public class Equipment : Component
 
         OnDestroyed?.Invoke(Object);
         OnDestroyed = null;
-        Object.SetParent(null);
         OnBeHit();
-        Object.Add<FallenPiece>(piece => piece.Lies = LiesAfterFall);
     }
 
     /// <summary>Whatever is left of its health is taken: it falls.</summary>
     public void Destroy() => BeHit(curHP);
 
-    /// <summary>Falls and is hidden, but stays for another life.</summary>
+    /// <summary>An event's item is hidden, for another life of its wearer. One like it falls and lies there.</summary>
     /// <param name="force">Shot off, not let go.</param>
-    public virtual void DropAndDeactive(bool force)
+    public void DropAndDeactive(bool force)
     {
-        Object.SetParent(null);
-        Fall(force ? AwayFromPlayer() - KnockBack * Vector3.UnitZ : default);
-        StartRoutine(HideAfterDrop());
-    }
-
-    /// <summary>After a drop: what is worn neither falls nor stands in the way.</summary>
-    public void PickUp()
-    {
-        Object.Get<Body>()?.Remove();
-        Object.Get<FallenShade>()?.Remove();
-        SetSolid(false);
+        Vector3 velocity = force ? AwayFromPlayer() - KnockBack * Vector3.UnitZ : default;
+        Templates.Create(VDefine.Event_Equip_Template_Path)!.Get<Equipment>()!.FallFrom(Object, velocity);
+        Object.Active = false;
     }
 
     public virtual void PlayShieldAnimation(ShieldAnimation anim, float speed) { }
@@ -94,13 +82,28 @@ public class Equipment : Component
     /// <summary>Flies up and away from the player.</summary>
     protected virtual void OnBeHit() => Fall(AwayFromPlayer());
 
-    protected void Fall(Vector3 velocity)
+    /// <summary>It comes off, and lies where it lands.</summary>
+    public void Fall(Vector3 velocity)
     {
+        Object.SetParent(null);
         SetSolid(true);
         Body body = Object.GetOrAdd<Body>();
         body.Velocity = velocity;
         body.AngularVelocity = new Vector3(Rng.Range(-360f, 360f), Rng.Range(-200f, 200f), Rng.Range(-360f, 360f));
-        Object.GetOrAdd<FallenShade>();
+        Object.Add<FallenPiece>();
+    }
+
+    private void FallFrom(SceneObject worn, Vector3 velocity)
+    {
+        (SceneObject look, SceneObject wornLook) = (Object.Children[0], worn.Children[0]);
+        Object.SetPose(worn.Position, worn.Rotation);
+        look.SetLocalPose(wornLook.LocalPosition, wornLook.LocalRotation);
+        look.LocalScale = wornLook.LocalScale;
+        (MeshRenderer renderer, MeshRenderer wornRenderer) = (look.Get<MeshRenderer>()!, wornLook.Get<MeshRenderer>()!);
+        (renderer.Mesh, renderer.Material) = (wornRenderer.Mesh, wornRenderer.Material);
+        (BoxCollider form, BoxCollider wornForm) = (look.Get<BoxCollider>()!, wornLook.Get<BoxCollider>()!);
+        (form.Centre, form.Size) = (wornForm.Centre, wornForm.Size);
+        Fall(velocity);
     }
 
     private static bool IsPumpkin(ushort id) =>
@@ -118,11 +121,5 @@ public class Equipment : Component
         {
             rigidCollider.On = value;
         }
-    }
-
-    private IEnumerator<Wait> HideAfterDrop()
-    {
-        yield return Wait.Seconds(HiddenAfterDrop);
-        Object.Active = false;
     }
 }

@@ -74,9 +74,9 @@ public sealed class EventBattleTests : IDisposable
         Assert.InRange(shown, least, most);
     }
 
-    /// <summary>On a head, its collider would stop what falls, gifts too.</summary>
+    /// <summary>On a head, a collider would stop what falls, gifts too.</summary>
     [Fact]
-    public void An_item_that_the_last_life_dropped_is_not_solid_when_worn_again()
+    public void An_item_that_was_dropped_lies_there_and_the_next_life_wears_one_that_is_not_solid()
     {
         LiveEvents.PutOn("Crates");
         Game.EventStatics.PERCENT_PUMPKIN = 100;
@@ -90,6 +90,10 @@ public sealed class EventBattleTests : IDisposable
         zombie.ShowHeadPumpkin(false, true);
         zombie.ShowHeadPumpkin(true, true);
         Assert.Equal((true, false), (item.Object.ActiveInScene, item.rigidCollider!.On));
+
+        range.Pass(10f);
+        SceneObject fallen = Find.One<FallenPiece>()!.Object;
+        Assert.Same(item.Object.GetBelow<MeshRenderer>()!.Mesh, fallen.GetBelow<MeshRenderer>()!.Mesh);
     }
 
     [Fact]

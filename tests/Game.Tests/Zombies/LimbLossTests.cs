@@ -139,6 +139,28 @@ public sealed class LimbLossTests : IDisposable
         Assert.Equal(2, before.Zip(last).Count(one => one.First - one.Second > 0.3f));
     }
 
+    /// <summary>They sank through the paving before the player's eyes, and shields stopped shots until then.</summary>
+    [Theory]
+    [InlineData(VDefine.Hat_Equip_Path + "Hat_Souwester_001")]
+    [InlineData(VDefine.Shield_Equip_Path + "Shield_Riot_001")]
+    public void Hats_and_shields_stay_where_they_fell_and_stop_no_shot_there(string path)
+    {
+        DummyZombie.AddGround();
+        new SceneObject("View") { Position = new Vector3(0f, 1.7f, 0f) }.Add<Camera>();
+        SceneObject thing = Templates.Create(path)!;
+        thing.Position = new Vector3(0f, 1f, 6f);
+        thing.Get<Equipment>()!.Destroy();
+        field.Run.StepFor(6f);
+        Vector3 place = thing.Position;
+        field.Run.StepFor(20f);
+        Assert.InRange(Vector3.Distance(place, thing.Position), 0f, 0.05f);
+
+        List<RayHit> hits = [];
+        Vector3 middle = thing.Get<Body>()!.CentreOfMass;
+        VUtil.GetZombieColForGun(middle + Vector3.UnitY, middle - Vector3.UnitY, 0f, hits);
+        Assert.Equal("Ground", Assert.Single(hits).Object.Name);
+    }
+
     /// <summary>One that leant on another stood on its stump.</summary>
     [Fact]
     public void Limbs_lie_on_the_ground_and_not_on_one_another()

@@ -41,7 +41,6 @@ public sealed partial class ZombieEquipment
             return;
         }
 
-        EventEquip?.PickUp();
         EventEquiptObject.SetParent(IsHandItem(eventEquiptId) ? RightHand : Head, keepPose: false);
         EventEquiptObject.SetLocalPose(Vector3.Zero, eventItemRotation);
         Fit();

@@ -41,9 +41,6 @@ public sealed class FallenPiece : Component
         new(static piece => piece.Middle, static piece => InPicture.Has(piece.Middle))
     );
 
-    /// <summary>Seconds until it goes, however little lies there: shields stop shots as long as they lie.</summary>
-    public float Lies = float.PositiveInfinity;
-
     /// <summary>Metres by which it may stand out of the ground.</summary>
     public float Height = 0.35f;
 
@@ -72,7 +69,7 @@ public sealed class FallenPiece : Component
         Object.GetOrAdd<FallenShade>();
         all.Value.Keep(this);
         StartRoutine(Lie());
-        StartRoutine(CoverHoles());
+        StartRoutine(Settle());
     }
 
     protected override void Destroyed() => all.Value.Release(this);
@@ -83,7 +80,8 @@ public sealed class FallenPiece : Component
         int number = pieces.Count;
         (float lain, float apart) = number > Most ? (SecondsToFall, 0f) : (SecondsToLie, SecondsApart);
         FallenPiece? first = number > Kept ? pieces.FirstToGo(inPicture: false, lain, apart) : null;
-        first ??= number > KeptInSight ? pieces.FirstToGo(inPicture: true, lain, apart) : null;
+        first ??=
+            number > KeptInSight && pieces.CountInPicture() > KeptInSight ? pieces.FirstToGo(inPicture: true, lain, apart) : null;
         if (first != null)
         {
             pieces.Release(first);
@@ -94,8 +92,7 @@ public sealed class FallenPiece : Component
 
     private IEnumerator<Wait> Lie()
     {
-        float fallen = Clock.Time;
-        while (Clock.Time - fallen < Lies && HasPlace())
+        while (HasPlace())
         {
             if (IsInWater)
             {
@@ -115,10 +112,11 @@ public sealed class FallenPiece : Component
         StartRoutine(Sink(SecondsToSink));
     }
 
-    /// <summary>Bullet holes under it would show on it.</summary>
-    private IEnumerator<Wait> CoverHoles()
+    /// <summary>Shots no longer stop at it, though it was a shield, and bullet holes under it would show on it.</summary>
+    private IEnumerator<Wait> Settle()
     {
         yield return Wait.Until(() => IsLying);
+        Object.SetLayerWithChildren(GlobalLayers.ZombiePart);
         ParticleEffects.instance.TakeHolesUnder(Object.GetAllBelow<Collider>());
     }
 

@@ -4,6 +4,7 @@ using SableFen.Game.Core;
 using SableFen.Game.Fx;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Hits;
+using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Game.Battle.Player;
 
@@ -13,7 +14,8 @@ public sealed partial class ShotResolver
     /// <summary>Metres from the middle of a body within which all of it lies, for a man.</summary>
     private const float FallenReach = 1.3f;
 
-    private const int LimbMask = 1 << GlobalLayers.ZombiePart;
+    /// <summary>Limbs, and what does not bleed: plates, stones, hats.</summary>
+    private const int PieceMask = 1 << GlobalLayers.ZombiePart;
 
     private readonly List<BulletHit> fallenHits = [];
 
@@ -34,7 +36,10 @@ public sealed partial class ShotResolver
         {
             point = body.hitPosition;
         }
-        else if (Physics.RayCast(eye, Vector3.Normalize(point - eye), out RayHit limb, Vector3.Distance(eye, point), LimbMask))
+        else if (
+            Physics.RayCast(eye, Vector3.Normalize(point - eye), out RayHit limb, Vector3.Distance(eye, point), PieceMask)
+            && limb.Object.GetAbove<DropPart>() != null
+        )
         {
             point = limb.Point;
         }

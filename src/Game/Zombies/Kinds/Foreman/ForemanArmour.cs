@@ -13,10 +13,9 @@ namespace SableFen.Game.Zombies.Kinds;
 /// </summary>
 public sealed class ForemanArmour : Component, IPoseModifier
 {
-    /// <summary>How deep a growing plate begins, how fast one flies off, and how long it lies about.</summary>
+    /// <summary>How deep a growing plate begins, and how fast one flies off.</summary>
     private const float Depth = 0.42f,
-        Speed = 4.5f,
-        Lies = 12f;
+        Speed = 4.5f;
 
     public ZombieChief zombie = null!;
     public SkinnedRenderer Iron = null!;
@@ -187,10 +186,6 @@ public sealed class ForemanArmour : Component, IPoseModifier
         Vector3 away = Vector3.Transform(Vector3.Transform(Vector3.Normalize(lost.Out), rotated), Object.Rotation);
         weight.Velocity = away * Speed + new Vector3(0f, Rng.Range(1.5f, 3f), 0f);
         weight.AngularVelocity = new Vector3(Rng.Range(-300f, 300f), Rng.Range(-200f, 200f), Rng.Range(-300f, 300f));
-        fallen.Add<FallenPiece>(piece =>
-        {
-            piece.Lies = Lies;
-            piece.Height = 2f * ForemanSkeleton.Size * Object.Scale.Y * lost.Half.Length();
-        });
+        fallen.Add<FallenPiece>(piece => piece.Height = 2f * ForemanSkeleton.Size * Object.Scale.Y * lost.Half.Length());
     }
 }
