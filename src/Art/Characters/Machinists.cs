@@ -95,6 +95,7 @@ public static partial class Machinists
             Skin = Complexion.Sallow,
             Hair = HairCut.Long,
             Head = HeadOutline.Cap,
+            TakesHats = false,
             HairColor = new(0.46f, 0.39f, 0.28f),
             Soot = 0.55f,
             Wounds = [Wounds.Skull(Side.Left), Wounds.Shin(Side.Right)],

@@ -7,7 +7,7 @@ namespace SableFen.Art.Equipment;
 /// <summary>The rarer ones: they make a crowd of people out of a crowd of hats.</summary>
 internal static class OddHats
 {
-    /// <summary>Enamelled, chipped, and worn with the handle behind.</summary>
+    /// <summary>Enamelled, chipped, and worn with the handle at the side.</summary>
     public static HatDesign Pot()
     {
         var dyes = new Dictionary<MaterialId, Dye>
@@ -25,10 +25,14 @@ internal static class OddHats
             pot.Add(new RoundCylinder(mouth, bottom, 0.111f, 0.016f), MaterialId.Steel);
             pot.Add(new RoundCylinder(mouth, mouth + up * 0.013f, 0.1175f, 0.006f), MaterialId.Stripe, 0.002f);
             pot.Carve(new RoundCylinder(mouth - up * 0.03f, bottom - up * 0.03f, 0.094f, 0.012f), MaterialId.Steel, 0.002f);
-            Vector3 joint = mouth + up * 0.045f + new Vector3(0, 0, -0.105f),
-                end = joint + new Vector3(0.030f, 0.030f, -0.155f);
-            pot.Add(new RoundCone(joint, end, 0.0105f, 0.0090f), MaterialId.Steel, 0.010f);
-            pot.Add(new RoundCone(Vector3.Lerp(joint, end, 0.45f), end, 0.0135f, 0.0150f), MaterialId.Rubber, 0.002f);
+
+            // Dark from end to end, and at the side: over the crown, or with a pale neck, it would seem to hang in the air.
+            Quaternion aside = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -0.45f);
+            Vector3 Out(float away, float height) => mouth + up * 0.055f + Vector3.Transform(new(-away, height, 0), aside);
+            Vector3 joint = Out(0.106f, 0),
+                end = Out(0.262f, 0.022f);
+            pot.Add(new Ellipsoid(joint, new(0.010f, 0.019f, 0.026f), aside), MaterialId.Rubber, 0.003f);
+            pot.Add(new RoundCone(joint, end, 0.0150f, 0.0180f), MaterialId.Rubber, 0.004f);
             return [pot];
         });
     }
