@@ -221,11 +221,13 @@ public sealed class LimbLossTests : IDisposable
         }
     }
 
-    /// <summary>On its crown, it looked like a small barrel.</summary>
+    /// <summary>On its crown, it looked like a small barrel, and on its face like a ball.</summary>
     [Theory]
-    [InlineData(0f)]
-    [InlineData(180f)]
-    public void A_head_stands_neither_on_its_neck_nor_on_its_crown(float turned)
+    [InlineData("crown", 0f, 1f, 0f)]
+    [InlineData("neck", 0f, -1f, 0f)]
+    [InlineData("face", 0f, 0f, 1f)]
+    [InlineData("nape", 0f, 0f, -1f)]
+    public void A_head_that_falls_on_anything_else_rolls_on_to_a_cheek(string falls, float x, float y, float z)
     {
         GlobalLayers.SetLayerCollisions();
         DummyZombie.AddGround();
@@ -234,18 +236,22 @@ public sealed class LimbLossTests : IDisposable
         {
             SceneObject head = Templates.Create("Zombies/ZombiePartAsset/Homeless/Zombie_0001_Head_Mesh_01")!;
             head.Get<DropPart>()!.MapToParentBones(zombie.Object);
-            Armature bones = head.Get<Armature>()!;
-            Vector3 Up() => Vector3.Normalize(bones[Bip.HeadNub].Position - bones[Bip.Head].Position);
-            Vector3 wanted = new(0f, MathF.Cos(turned * MathF.PI / 180f), 0f),
-                axis = Vector3.Normalize(Vector3.Cross(Up(), wanted));
-            head.Rotation = Quaternion.CreateFromAxisAngle(axis, MathF.Acos(Vector3.Dot(Up(), wanted))) * head.Rotation;
+            SceneObject skull = head.Child(Bip.Head)!;
+            Vector3 down = Vector3.Normalize(skull.ToWorldPoint(new Vector3(x, y, z)) - skull.Position),
+                axis = Vector3.Cross(down, -Vector3.UnitY);
+            if (axis.Length() > 1e-3f)
+            {
+                head.Rotation =
+                    Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), MathF.Acos(Math.Clamp(-down.Y, -1f, 1f)))
+                    * head.Rotation;
+            }
+
             Body body = head.Get<Body>()!;
             head.Position += new Vector3(i, 0.15f, 4f) - body.CentreOfMass;
             body.AngularVelocity = default;
-            Assert.InRange(MathF.Abs(Up().Y), 0.99f, 1f);
             field.Run.StepFor(4f);
-            Assert.InRange(MathF.Abs(Up().Y), 0f, 0.65f);
-            Assert.True(body.IsSleeping);
+            float cheek = MathF.Abs(skull.Right.Y);
+            Assert.True(cheek > 0.8f && body.IsSleeping, $"{falls}: {cheek:F2}");
             head.DestroyNow();
         }
     }

@@ -11,12 +11,26 @@ internal static class LimbColliders
     private const float ArmThickness = 0.042f,
         LegThickness = 0.065f;
 
-    /// <summary>From throat to crown.</summary>
+    /// <summary>From throat to crown, half the way from cheek to cheek, and from its middle towards the nose and towards the nape.</summary>
     private const float SkullHeight = 0.2f,
-        SkullRadius = 0.07f;
+        SkullRadius = 0.07f,
+        SkullDepth = 0.032f;
 
-    /// <summary>Cheeks, nose and nape: flat, or it would roll and spin for long.</summary>
-    private static readonly Vector3 skullSides = new(0.15f, 0.04f, 0.16f);
+    /// <summary>Share of an upper arm, or a thigh, that stays on the body.</summary>
+    private const float Left = 0.42f;
+
+    /// <summary>Where a limb ends that was torn off, and the body that lost it.</summary>
+    public static Vector3 StumpOf(Armature pose, BodyPart part)
+    {
+        Side side = part is BodyPart.LeftArm or BodyPart.LeftLeg ? Side.Left : Side.Right;
+        (string upper, string lower) = part switch
+        {
+            BodyPart.LeftArm or BodyPart.RightArm => (Bip.UpperArm(side), Bip.Forearm(side)),
+            BodyPart.LeftLeg or BodyPart.RightLeg => (Bip.Thigh(side), Bip.Calf(side)),
+            _ => (Bip.Head, Bip.Head),
+        };
+        return Vector3.Lerp(pose[upper].Position, pose[lower].Position, Left);
+    }
 
     /// <summary>Gives the place where the limb was torn off, in its own space.</summary>
     public static Vector3 AddTo(SceneObject limb, Armature pose, BodyPart part)
@@ -29,9 +43,14 @@ internal static class LimbColliders
                 var head = new SceneObject(Bip.Head, limb) { Layer = limb.Layer };
                 Quaternion bind = pose.Skeleton[Bip.Head].Rotation;
                 head.SetLocalPose((top + neck) * 0.5f, pose[Bip.Head].LocalRotation * Quaternion.Conjugate(bind));
-                head.Add<BoxCollider>(static box => box.Size = skullSides);
-                // Round at both ends: it can stand neither on its crown nor on its neck.
-                head.Add<CapsuleCollider>(static capsule => (capsule.Radius, capsule.Height) = (SkullRadius, SkullHeight));
+
+                // Side by side, they are flat at the cheeks and round everywhere else: it comes to lie on one, and the face is seen.
+                foreach (float depth in (ReadOnlySpan<float>)[SkullDepth, -SkullDepth])
+                {
+                    CapsuleCollider half = head.Add<CapsuleCollider>();
+                    (half.Centre, half.Radius, half.Height) = (new Vector3(0f, 0f, depth), SkullRadius, SkullHeight);
+                }
+
                 return neck;
             case BodyPart.LeftArm or BodyPart.RightArm:
                 Side arm = part == BodyPart.LeftArm ? Side.Left : Side.Right;
@@ -47,7 +66,7 @@ internal static class LimbColliders
     /// <summary>The limb was torn off below its first joint.</summary>
     private static Vector3 AddChain(SceneObject limb, Armature pose, float thickness, params ReadOnlySpan<string> joints)
     {
-        Vector3 stump = Vector3.Lerp(pose[joints[0]].LocalPosition, pose[joints[1]].LocalPosition, 0.42f),
+        Vector3 stump = Vector3.Lerp(pose[joints[0]].LocalPosition, pose[joints[1]].LocalPosition, Left),
             from = stump;
         foreach (string joint in joints[1..])
         {
