@@ -86,4 +86,29 @@ public sealed class BloodPoolTests
         Assert.True(wrong.Count == 0, string.Join("\n", wrong));
         Assert.True(pools > fromEdge.Length / 2, $"{pools} pools");
     }
+
+    /// <summary>The blood of one who had lost his head lay at his waist, and none at his neck.</summary>
+    [Theory]
+    [InlineData(ZombiePart.None, Bip.Spine)]
+    [InlineData(ZombiePart.Head, Bip.Head)]
+    [InlineData(ZombiePart.LeftLegBelow, "Bip001 L Thigh")]
+    public void Whoever_was_torn_bleeds_from_there(ZombiePart lost, string joint)
+    {
+        using var field = new ZombieArena();
+        DummyZombie.AddGround();
+        ZombieWalk zombie = new Marksman(field).Walker();
+        zombie.misspart = lost;
+        zombie.BeHitSkill(
+            ZombiePart.None,
+            AnimSkill.Fire,
+            5000,
+            zombie.Object.Position - Vector3.UnitZ,
+            Vector3.UnitZ,
+            Skill_Type.Fire,
+            isRagdoll: true
+        );
+        field.Run.StepFor(9f);
+        Vector3 gap = Assert.Single(Find.All<BloodPool>()).Object.Position - zombie.Object.Get<Armature>()![joint].Position;
+        Assert.InRange((gap with { Y = 0f }).Length(), 0f, 0.3f);
+    }
 }

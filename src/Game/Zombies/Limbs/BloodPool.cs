@@ -6,8 +6,8 @@ using SableFen.Game.Core;
 namespace SableFen.Game.Zombies.Limbs;
 
 /// <summary>
-/// Blood that spreads under a body, or a limb, for as long as that lies there. It fades with a body that dissolves, and dries under one that was
-/// taken away or slid on, which then bleeds where it has come to lie.
+/// Blood that spreads from the worst wound of a body, or a limb, for as long as that lies there. It fades with a body that dissolves, and dries
+/// under one that was taken away or slid on, which then bleeds where it has come to lie.
 /// </summary>
 public sealed class BloodPool : Component
 {
@@ -22,18 +22,18 @@ public sealed class BloodPool : Component
     /// <summary>Further than any ragdoll slides: the body was taken away.</summary>
     private const float Gone = 20f;
 
-    /// <summary>Metres that a trunk may shift on its blood.</summary>
+    /// <summary>Metres that a wound may shift on its blood.</summary>
     private const float Shifted = 0.3f;
 
-    /// <summary>Metres above a trunk's middle at which the ground below it is looked for: the deck beside which a body lies is higher.</summary>
-    private const float TrunkHeight = 0.15f;
+    /// <summary>Metres above a wound, or a trunk's middle, at which the ground below it is looked for: the deck beside which a body lies is higher.</summary>
+    private const float AboveWound = 0.15f;
 
     private static readonly Color blood = Color.FromBytes(58, 4, 5, 232);
 
     private ParticleSystem spot = null!;
     private SceneObject body = null!;
     private Vector3 bodyPlace,
-        trunkPlace;
+        woundPlace;
     private int life;
     private float share,
         size,
@@ -50,15 +50,15 @@ public sealed class BloodPool : Component
 
     /// <summary>One that sinks into the ground does not slide.</summary>
     private bool HasSlidOn =>
-        IsBodyThere && GoneOf(body) <= 0f && Vector3.DistanceSquared(BodyTrunk.Of(body), trunkPlace) > Shifted * Shifted;
+        IsBodyThere && GoneOf(body) <= 0f && Vector3.DistanceSquared(BodyTrunk.WoundOf(body), woundPlace) > Shifted * Shifted;
 
     /// <param name="share">Of what a whole body bleeds.</param>
     public static void SpreadUnder(SceneObject body, float share = 1f, float secondsToSpread = SecondsToSpread)
     {
-        Vector3 trunk = BodyTrunk.Of(body);
+        Vector3 wound = BodyTrunk.WoundOf(body);
         if (
             !Physics.RayCast(
-                trunk + Vector3.UnitY * TrunkHeight,
+                wound + Vector3.UnitY * AboveWound,
                 -Vector3.UnitY,
                 out RayHit ground,
                 2f,
@@ -70,7 +70,7 @@ public sealed class BloodPool : Component
         }
 
         int life = LifeOf(body),
-            pick = life + (int)MathF.Abs(trunk.X * 17f + trunk.Z * 29f);
+            pick = life + (int)MathF.Abs(wound.X * 17f + wound.Z * 29f);
         float size = Size * share * body.Scale.X * (0.85f + 0.3f * (pick * 7 % 10) / 10f);
         if (OpenWater.At(ground.Point) is { } water)
         {
@@ -89,7 +89,7 @@ public sealed class BloodPool : Component
             pool.body = body;
             pool.life = life;
             pool.bodyPlace = body.Position;
-            pool.trunkPlace = trunk;
+            pool.woundPlace = wound;
             pool.share = share;
             pool.secondsToSpread = secondsToSpread;
             pool.size = size * room;
