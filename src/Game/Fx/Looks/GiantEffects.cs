@@ -38,8 +38,7 @@ internal static class GiantEffects
             effect
                 .Burst(ParticlePresets.GroundDust(root, lime, 2.4f), 30)
                 .Burst(Blasts.Lifted(ParticlePresets.Dust(root, lime, 7f), 1f), 18)
-                .Burst(Blasts.Up(ParticlePresets.Chips(root, lime, 4.5f)), 90)
-                .Decal(ParticleAtlas.Splash, ParticleAtlas.SplashKinds, 2.6f, 40f, lime.WithAlpha(0.8f), number: 7, spread: 2.8f);
+                .Burst(Blasts.Up(ParticlePresets.Chips(root, lime, 4.5f)), 90);
         });
 
     [Template("Effects/Ef_Butcher_End")]

@@ -1,7 +1,9 @@
 using System.Numerics;
+using SableFen.Art.Thrown;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
+using SableFen.Game.Fx.Looks;
 using SableFen.Game.Zombies.Animation;
 using Phase = SableFen.Game.Core.StateMachine.Phase;
 
@@ -155,7 +157,15 @@ public sealed partial class ZombieBoss1
         if (phase == Phase.Enter)
         {
             Fall(BlastAfter, GoneAfter);
+            StartRoutine(DropLoad());
         }
+    }
+
+    /// <summary>What he carried lies about, once the fire has hidden him.</summary>
+    private IEnumerator<Wait> DropLoad()
+    {
+        yield return Wait.Seconds(BlastAfter + Blasts.CoveredAfter);
+        load.Scatter(Slabs, BodyCentre with { Y = Object.Position.Y + SlabsFrom }, Missiles.Stone);
     }
 
     private Vector3 RetreatPoint()

@@ -1,4 +1,6 @@
+using System.Numerics;
 using SableFen.Art.Creatures;
+using SableFen.Art.Thrown;
 using SableFen.Engine;
 using SableFen.Game.Fx;
 using SableFen.Game.Zombies.Animation;
@@ -13,7 +15,13 @@ public sealed partial class ZombieBoss1 : ZombieGiant
 {
     internal const float BlastAfter = 3.5f;
     private const float GoneAfter = 8f;
-    private const int Stones = 2;
+    private const int Stones = 2,
+        Slabs = 8;
+
+    /// <summary>Metres from the ground to what is on his back while he lies.</summary>
+    private const float SlabsFrom = 1f;
+
+    private static readonly Rubble load = new(Missiles.Rock, new Vector3(0.52f, 0.4f, 0.48f), (0.45f, 1.1f));
 
     public float WeakPointMultiplier = 2f;
     public SceneObject rHand = null!;
