@@ -86,6 +86,7 @@ public sealed partial class ParticleSystem
             else
             {
                 batch.Struck = particle.Struck;
+                centre += IsRooted ? Vector3.UnitY * (size / 2f) : Vector3.Zero;
                 batch.AddBillboard(centre, size, particle.Rotation, color, spriteView, IsUpright, particle.IsMirrored);
                 batch.Struck = null;
             }

@@ -94,7 +94,7 @@ public sealed partial class ParticleSystem : SpriteRenderer
     /// <summary>Stretch along the velocity, independent of speed.</summary>
     public float Length { get; set; } = 1f;
 
-    /// <summary>Ribbons stand out of the place where they began, as a flame does out of a barrel. Others have their middle there.</summary>
+    /// <summary>They stand on their place, or out of where they began, as flames do on the ground or out of a barrel. Others have their middle there.</summary>
     public bool IsRooted { get; set; }
 
     /// <summary>Its forward axis points out of the wall or ground that particles burst from. Soft ones thin out towards it at any angle.</summary>

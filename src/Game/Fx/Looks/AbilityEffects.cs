@@ -129,8 +129,12 @@ internal static class AbilityEffects
             float away = MathF.Sqrt((float)i / fires);
             ParticleSystem fire = ParticlePresets.Fire(root, 1.5f - 0.8f * away);
             fire.Object.LocalPosition =
-                new Vector3(MathF.Cos(i * GoldenAngle), 0f, MathF.Sin(i * GoldenAngle)) * (Spread * reach * away)
-                + 0.2f * Vector3.UnitY;
+                new Vector3(MathF.Cos(i * GoldenAngle), 0f, MathF.Sin(i * GoldenAngle)) * (Spread * reach * away);
+
+            // They die down to the ground. Higher, the last ones would burn in the air, and lower, the ground would cut them straight off.
+            fire.IsRooted = true;
+            fire.Radius = 0.05f;
+            fire.StartSpeed = (0.05f, 0.25f);
             fire.Loops = false;
             fire.Duration = Seconds * (1f - 0.4f * away);
             effect.Burning(fire);
