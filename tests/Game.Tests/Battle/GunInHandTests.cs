@@ -52,6 +52,19 @@ public class GunInHandTests
         Assert.Equal(TwoHandStatus.Idle, range.Gun.handStatus);
     }
 
+    [Theory]
+    [InlineData(60f)]
+    [InlineData(30f)]
+    [InlineData(15f)]
+    public void A_gun_held_down_fires_as_often_at_fewer_frames_a_second(float frames)
+    {
+        using var range = new ShootingRange(SubmachineGun);
+        int full = range.Gun.curBullet;
+        range.Hud.OnFireBtnPressEvent(true);
+        Run.Current.StepFor(2f, 1f / frames);
+        Assert.InRange(full - range.Gun.curBullet, 23, 25);
+    }
+
     [Fact]
     public void The_trigger_is_answered_in_its_frame_and_the_hit_comes_with_the_next()
     {

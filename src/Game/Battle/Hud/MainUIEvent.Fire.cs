@@ -10,6 +10,8 @@ namespace SableFen.Game.Battle.Hud;
 /// <summary>The fire button and the time between two shots.</summary>
 public sealed partial class MainUIEvent
 {
+    private const int FramesPerSecond = 60;
+
     internal SceneObject btnFireBG = null!,
         btnFireAR = null!;
 
@@ -21,6 +23,9 @@ public sealed partial class MainUIEvent
 
     /// <summary>Seconds since the last shot, while the next one must wait.</summary>
     public float countFireRate;
+
+    /// <summary>Seconds by which this frame came too late for the next shot. A gun that is held counts them for the one after.</summary>
+    private float shotIsLate;
 
     /// <summary>Counting after a shot; at its end the next one may go.</summary>
     public eCountFireRate countFireRateState = eCountFireRate.End;
@@ -79,7 +84,7 @@ public sealed partial class MainUIEvent
         }
         else if (gun.GunCanFire())
         {
-            countFireRate = 0;
+            countFireRate = shotIsLate;
             countFireRateState = eCountFireRate.Counting;
             player.Fire(isFirstTime);
         }
@@ -104,11 +109,15 @@ public sealed partial class MainUIEvent
 
     private void StepFireRate()
     {
+        shotIsLate = 0f;
         if (countFireRateState == eCountFireRate.Counting)
         {
             countFireRate += Clock.Delta;
             if (countFireRate * 1000f >= Gun.fireRate)
             {
+                // Guns are balanced for shots on whole frames at 60 a second. Slower pictures must not cost fire power.
+                int frames = ((Gun.fireRate * FramesPerSecond) + 999) / 1000;
+                shotIsLate = Math.Clamp(countFireRate - ((float)frames / FramesPerSecond), 0f, Clock.Delta);
                 countFireRate = 0f;
                 countFireRateState = eCountFireRate.End;
             }
