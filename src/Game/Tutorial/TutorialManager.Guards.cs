@@ -87,6 +87,9 @@ public sealed partial class TutorialManager
 
     public bool IsEndTutorialFarm() => StepOf(STORIES.FARM_MISSION) == Finished;
 
+    /// <summary>The farm story's supply run is won, though Lucy may still have something to say.</summary>
+    public bool IsFarmStoryWon() => StepOf(STORIES.FARM_MISSION) is Finished or > (int)SPECSTEP.ACTION_WAIT_FOR_WIN_GAME_FARM;
+
     public bool IsEndTutorialDailyMission() => StepOf(STORIES.DAILY_MISSION) == Finished;
 
     public bool IsShowInterstitialAds() => IsEndTutorialFirstStory() && IsEndTutorialFarm() && IsEndTutorialSpecOps();

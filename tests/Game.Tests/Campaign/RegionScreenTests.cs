@@ -451,19 +451,21 @@ public sealed class RegionScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData(TutorialManager.STORIES.FARM_MISSION, 3, "After mission 3, supply runs open.")]
-    [InlineData(TutorialManager.STORIES.FARM_MISSION, 4, "Special ops open after your next win, if your gun has 22 damage.")]
-    [InlineData(TutorialManager.STORIES.SPPECIAL_MISSION, 1, "Special ops open when your gun reaches 22 damage.")]
+    [InlineData(TutorialManager.STORIES.FARM_MISSION, 201, 3, "After mission 3, supply runs open.")]
+    [InlineData(TutorialManager.STORIES.FARM_MISSION, 222, 4, "Special ops open after your next win, if your gun has 22 damage.")]
+    [InlineData(TutorialManager.STORIES.FARM_MISSION, 223, 4, "Special ops open when your gun reaches 22 damage.")]
+    [InlineData(TutorialManager.STORIES.SPPECIAL_MISSION, 101, 1, "Special ops open when your gun reaches 22 damage.")]
     public void Before_the_special_missions_open_the_page_says_what_opens_them(
         TutorialManager.STORIES next,
+        int step,
         int mission,
         string hint
     )
     {
         Game.regionManager.curRegion.storeData.curmainmisson = mission;
         Game.userData.curDataUnlockObj = 0;
-        Game.userData.curStepStories[(int)next] = Game.userData.curStepStories[(int)TutorialManager.STORIES.SPPECIAL_MISSION] =
-            101;
+        Game.userData.curStepStories[(int)TutorialManager.STORIES.SPPECIAL_MISSION] = 101;
+        Game.userData.curStepStories[(int)next] = step;
         Click("BtnQuickPlay");
         Label label = Screen.Object.Below("RegionHint")!.Get<Label>()!;
         Assert.StartsWith(hint, label.Text);

@@ -206,7 +206,7 @@ public sealed partial class RegionMap
                 TutorialManager.MissionOfFarmStory - 1
             ),
             { RegionId: 1 } when !UnlockManager.IsUnlocked(unlockBits[RegionMissionType.Special]) => string.Format(
-                TutorialManager.instance.IsEndTutorialFarm()
+                TutorialManager.instance.IsFarmStoryWon()
                     ? VUtil.GetString(HintBeforeSpecialOps)
                     : Say("Special ops open after your next win, if your gun has {0} damage."),
                 DamageForSpecialOps
