@@ -45,6 +45,7 @@ public sealed class HudTests
         {
             Player.curHP = 14;
             Player.gun.curBullet = 4;
+            Player.grenadesCount = 0;
         });
 
     /// <summary>The first missions cannot be lost, and say so; a large wave is announced.</summary>

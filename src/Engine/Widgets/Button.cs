@@ -34,6 +34,9 @@ public sealed class Button : Component
 
     public event Action? Clicked;
 
+    /// <summary>It was clicked, and cannot be used.</summary>
+    public event Action? Refused;
+
     /// <summary>True when it goes down, false when it comes up again.</summary>
     public event Action<bool>? Pressed;
 
@@ -119,6 +122,7 @@ public sealed class Button : Component
         Clicks.Tell(Sound, interactable);
         if (!interactable)
         {
+            Refused?.Invoke();
             return;
         }
 

@@ -29,7 +29,9 @@ public sealed class HudControlTests
         stage.Hud.GiveBonusRage(1f);
         stage.Pass(1.5f);
         int clicks = 0;
-        stage.Hud.Object.Child(button)!.Get<Button>()!.Clicked += () => clicks++;
+        Button pressed = stage.Hud.Object.Child(button)!.Get<Button>()!;
+        pressed.Clicked += () => clicks++;
+        pressed.Refused += () => clicks++;
 
         stage.PressKey(key);
         Assert.Equal(1, clicks);
@@ -82,6 +84,29 @@ public sealed class HudControlTests
         TrackingManager.LogEndMission(true, "", LogDashboard.ALL);
         Assert.Equal((1, 1), logged);
         Assert.Equal((0, 2, 100), (stage.Player.grenadesCount, stage.Player.aidKitCount, stage.Player.curHP));
+    }
+
+    [Theory]
+    [InlineData(Key.G, "BtnGrenades")]
+    [InlineData(Key.H, "BtnAidKit")]
+    [InlineData(Key.Space, "BtnPow")]
+    public void A_slot_with_nothing_in_it_shakes_and_sounds_refused(Key key, string slot)
+    {
+        using var stage = new HudFixture();
+        List<bool> used = [];
+        Clicks.Made += (_, isUsed) => used.Add(isUsed);
+        stage.Player.grenadesCount = stage.Player.aidKitCount = 0;
+        stage.Pass(0.1f);
+        stage.PressKey(key);
+        SceneObject button = stage.Hud.Object.Below(slot)!;
+        Assert.NotEqual(0f, button.LocalAngles.Z);
+
+        stage.Player.grenadesCount = stage.Player.aidKitCount = 1;
+        stage.Hud.GiveBonusRage(1f);
+        stage.Pass(1.5f);
+        Assert.Equal(0f, button.LocalAngles.Z);
+        stage.PressKey(key);
+        Assert.Equal([false, true], used);
     }
 
     [Fact]

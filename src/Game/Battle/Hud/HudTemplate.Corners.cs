@@ -11,6 +11,10 @@ internal static partial class HudTemplate
 {
     private const float SlotPitch = 92f;
 
+    /// <summary>Of a slot that refuses.</summary>
+    private const float ShakeDegrees = 8f,
+        ShakeSeconds = 0.5f;
+
     /// <summary>Of a beginner's hint: it stands above the armour, and a long one above the slots in the middle.</summary>
     private const float HintHeight = 22f,
         WidestHint = 520f;
@@ -243,6 +247,7 @@ internal static partial class HudTemplate
     {
         Button slot = parent.AddCard(name, new Area(0f, 0f, SlotPitch - 8f, 50f));
         slot.AnswerTo(hud);
+        slot.Refused += () => ShakeHead(slot.Object);
         slot.Object.Get<Sprite>()!.Alpha = 0.9f;
         float width = key.Length > 1 ? 36f : 18f;
         slot.Object.AddKey(
@@ -251,6 +256,16 @@ internal static partial class HudTemplate
             slot.Object.Room().Inset(6f, 6f).RightPart(width).BottomPart(15f).Move(key.Length > 1 ? 2f : -2f, 0f)
         );
         return (slot.Object, AddHint(slot.Object));
+    }
+
+    /// <summary>There is none of it left.</summary>
+    private static void ShakeHead(SceneObject slot)
+    {
+        TweenRotation shake = Tween.Of<TweenRotation>(slot);
+        (shake.From, shake.To) = (new Vector3(0f, 0f, ShakeDegrees), Vector3.Zero);
+        (shake.Duration, shake.Ease) = (ShakeSeconds, Ease.OutElastic);
+        shake.ResetToBeginning();
+        shake.PlayForward();
     }
 
     private static (SceneObject Slot, SceneObject Hint) AddKeySlot(

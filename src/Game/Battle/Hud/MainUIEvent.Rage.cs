@@ -67,7 +67,7 @@ public sealed partial class MainUIEvent
         powFireEffect.LocalScale = BeyondWindow;
         powFireEffect.Active = true;
         tweenerScale4 = Grow(tweenerScale4, powFireEffect, Vector3.One);
-        goPow.Active = false;
+        OfferRage(false);
     }
 
     /// <summary>The rage is over. Only endless battles fill the bar again.</summary>
@@ -96,7 +96,8 @@ public sealed partial class MainUIEvent
     {
         startPow = false;
         powPanel.LocalScale = Shrunk;
-        goPow.Active = powEffect.Active = powFireEffect.Active = false;
+        powEffect.Active = powFireEffect.Active = false;
+        OfferRage(false);
         btnAidEffect.Active = btnGrenadeEffect.Active = btnReloadEffect.Active = false;
     }
 
@@ -131,7 +132,7 @@ public sealed partial class MainUIEvent
         ShowThumb(isFull ? 0f : fill, !isFull && fill > 0f && !player.powed);
         if (isFull)
         {
-            goPow.Active = true;
+            OfferRage(true);
             ExplainRage();
             powEffect.Active = !IsInMenu;
             if (!System.dailyQuestManager.ShootBeforeRage)
@@ -140,6 +141,8 @@ public sealed partial class MainUIEvent
             }
         }
     }
+
+    private void OfferRage(bool isReady) => goPow.Active = btnPow.Get<Button>()!.IsInteractable = isReady;
 
     private void ShowThumb(float fill, bool shown)
     {

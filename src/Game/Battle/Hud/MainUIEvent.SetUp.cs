@@ -32,8 +32,8 @@ public sealed partial class MainUIEvent
         SetUpTurnButton();
         SetUpRage();
         alert.Object.LocalScale = Shrunk;
-        txtAidKitCount.Text = Number(player.aidKitCount);
-        txtGrenadesCount.Text = Number(player.grenadesCount);
+        ShowSupply(btnAidKit, txtAidKitCount, player.aidKitCount, 0);
+        ShowSupply(btnGrenades, txtGrenadesCount, player.grenadesCount, 0);
         SetUpCheats();
         overHeat.GetDataIngame();
         ShowZoomSniperUI(false);

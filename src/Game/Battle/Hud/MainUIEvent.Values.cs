@@ -77,13 +77,13 @@ public sealed partial class MainUIEvent
         if (player.isChangeAidKitCount)
         {
             player.isChangeAidKitCount = false;
-            txtAidKitCount.Text = WithBonus(player.aidKitCount, fighter?.aidKitBattleBonus ?? 0);
+            ShowSupply(btnAidKit, txtAidKitCount, player.aidKitCount, fighter?.aidKitBattleBonus ?? 0);
         }
 
         if (player.isChangeGrenadesCount)
         {
             player.isChangeGrenadesCount = false;
-            txtGrenadesCount.Text = WithBonus(player.grenadesCount, fighter?.grenadeBattleBonus ?? 0);
+            ShowSupply(btnGrenades, txtGrenadesCount, player.grenadesCount, fighter?.grenadeBattleBonus ?? 0);
         }
     }
 
@@ -165,5 +165,9 @@ public sealed partial class MainUIEvent
         }
     }
 
-    private static string WithBonus(int count, int bonus) => bonus > 0 ? $"{Number(count)} + {Number(bonus)}" : Number(count);
+    private static void ShowSupply(SceneObject button, Label text, int count, int bonus)
+    {
+        text.Text = bonus > 0 ? $"{Number(count)} + {Number(bonus)}" : Number(count);
+        button.Get<Button>()!.IsInteractable = count + bonus > 0;
+    }
 }
