@@ -65,7 +65,7 @@ public static class FigureBuilder
                 BareUpperLip(mesh);
             }
 
-            if (look.IsSleeveless)
+            if (!look.IsAlive)
             {
                 LightArmpits(mesh, bones);
             }
@@ -89,7 +89,7 @@ public static class FigureBuilder
         }
     }
 
-    /// <summary>They are shaded for arms that hang, and would be black holes under a bare one that is raised.</summary>
+    /// <summary>They are shaded for arms that hang, and would be black holes under one that is raised.</summary>
     private static void LightArmpits(MeshData mesh, SkinBones bones)
     {
         const float Reach = 0.13f,

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SableFen.Engine;
 
 namespace SableFen.Art.Characters;
 
@@ -10,9 +11,6 @@ namespace SableFen.Art.Characters;
 public sealed record SkinJoint(int Index, Vector3 Position, Vector3 Axis, float Softness, float Girth)
 {
     public SkinUse Use { get; init; }
-
-    /// <summary>A second axis: points must lie beyond the joint along both.</summary>
-    public Vector3? Under { get; init; }
 
     /// <summary>Metres from the joint to the middle of the change.</summary>
     public float Start { get; init; }
@@ -100,18 +98,23 @@ public sealed class SkinBones
 
     /// <summary>
     /// Between the collarbone and the arm, skin follows the joint itself, which turns half as far. The top of the shoulder stays with the
-    /// trunk, and so does the flank below the armpit.
+    /// trunk, and so does the flank below the armpit. What turns the arm about itself turns its skin little by little down to the elbow.
     /// </summary>
     private void AddShoulder(Side side)
     {
-        const float Softness = 0.03f;
-        var shoulder = new SkinJoint(HumanSkeleton.Shared.JointOf(Bip.UpperArm(side)), this[Bip.UpperArm(side)], ArmDirection(side), Softness, 10)
-        {
-            Under = Vector3.Normalize(new(0.85f * Sign(side), 0.5f, 0)),
-            Start = -Softness,
-        };
-        joints.Add(shoulder);
-        joints.Add(shoulder with { Index = HumanSkeleton.Shared.Index(Bip.UpperArm(side)), Start = Softness });
+        const float Armpit = 0.100f,
+            Sleeve = 0.080f,
+            Lifted = 0.030f,
+            Turned = 0.035f;
+        RoundedLimb arm = HumanSkeleton.Shared.RoundedAt(Bip.UpperArm(side));
+        int bone = HumanSkeleton.Shared.Index(Bip.UpperArm(side));
+        Vector3 shoulder = this[Bip.UpperArm(side)],
+            along = ArmDirection(side);
+        joints.Add(new SkinJoint(arm.Joint, shoulder, along, Lifted, Armpit) { Start = -0.030f });
+        joints.Add(new SkinJoint(arm.Top, shoulder, along, Lifted, Sleeve) { Start = 0.030f });
+        joints.Add(new SkinJoint(arm.Upper, shoulder, along, Turned, Sleeve) { Start = 0.090f });
+        joints.Add(new SkinJoint(arm.Lower, shoulder, along, Turned, Sleeve) { Start = 0.150f });
+        joints.Add(new SkinJoint(bone, shoulder, along, Turned, Sleeve) { Start = 0.210f });
     }
 
     private void AddLeg(Side side)

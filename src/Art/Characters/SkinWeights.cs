@@ -83,8 +83,7 @@ public static class SkinWeights
         Vector3 offset = isPaired ? p - joint.Position : p with { X = MathF.Abs(p.X) } - joint.Position;
         float along = Vector3.Dot(offset, joint.Axis);
         float across = (offset - joint.Axis * along).Length();
-        float beyond = joint.Under is { } under ? MathF.Min(along, Vector3.Dot(offset, under)) : along;
-        float share = SoftStep(beyond - joint.Start, joint.Softness) * SoftStep(joint.Girth - across, 0.015f);
+        float share = SoftStep(along - joint.Start, joint.Softness) * SoftStep(joint.Girth - across, 0.020f);
         return isPaired ? share * SoftStep(p.X * MathF.Sign(joint.Position.X), 0.012f) : share;
     }
 

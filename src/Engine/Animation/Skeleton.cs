@@ -20,6 +20,9 @@ public sealed class Skeleton
     /// <summary>Matrices for each <see cref="Span"/>: two for its middle and for either bone.</summary>
     private const int SpanMatrices = 6;
 
+    /// <summary>Matrices for each <see cref="Round"/>.</summary>
+    private const int RoundMatrices = 4;
+
     private readonly List<SkeletonBone> bones = [];
     private readonly Dictionary<string, int> indices = [];
     private readonly List<int> draped = [];
@@ -37,14 +40,14 @@ public sealed class Skeleton
     /// <summary>Pairs of bones between which cloth is spread.</summary>
     internal IReadOnlyList<(int One, int Other)> Spanned => spanned;
 
-    /// <summary>Bones whose joints have a matrix of their own.</summary>
+    /// <summary>Bones whose skin turns in steps.</summary>
     internal IReadOnlyList<int> Rounded => rounded;
 
     /// <summary>
-    /// How many matrices move a skin: one for each bone, then one for each <see cref="Drape"/>, then those of each <see cref="Span"/>, then
-    /// one for each <see cref="Round"/>.
+    /// How many matrices move a skin: one for each bone, then one for each <see cref="Drape"/>, then those of each <see cref="Span"/> and of
+    /// each <see cref="Round"/>.
     /// </summary>
-    internal int SkinCount => FirstRounded + rounded.Count;
+    internal int SkinCount => FirstRounded + RoundMatrices * rounded.Count;
 
     private int FirstRounded => bones.Count + draped.Count + SpanMatrices * spanned.Count;
 
@@ -120,8 +123,8 @@ public sealed class Skeleton
     }
 
     /// <summary>
-    /// Keeps the skin around a joint round, however far the bone is turned: it follows a matrix halfway between the bone and its parent.
-    /// Mixing the matrices of those two would draw it in towards the joint. Comes after all spans.
+    /// Keeps the skin of a limb round, however far it is lifted and turned about itself: mixing the matrices of the bone and its parent would
+    /// draw it in towards the joint, or wring it like a sweet's wrapper. Comes after all spans.
     /// </summary>
     public Skeleton Round(string name)
     {
@@ -129,8 +132,14 @@ public sealed class Skeleton
         return this;
     }
 
-    /// <summary>What the skin around a rounded joint names as its bone.</summary>
-    public int JointOf(string name) => FirstRounded + rounded.IndexOf(Index(name));
+    /// <summary>What the skin of a rounded limb names as its bones.</summary>
+    public RoundedLimb RoundedAt(string name) => RoundedAt(rounded.IndexOf(Index(name)));
+
+    internal RoundedLimb RoundedAt(int place)
+    {
+        int first = FirstRounded + RoundMatrices * place;
+        return new RoundedLimb(first, first + 1, first + 2, first + 3);
+    }
 
     /// <summary>For each matrix of a skin, the one on the other side.</summary>
     /// <param name="opposite">The name of a bone's counterpart; its own for those in the middle.</param>
@@ -145,7 +154,11 @@ public sealed class Skeleton
             others.AddRange(order.SelectMany(at => (int[])[cloth[at].Taut, cloth[at].Fallen]));
         }
 
-        others.AddRange(rounded.Select(bone => FirstRounded + rounded.IndexOf(Other(bone))));
+        foreach (int bone in rounded)
+        {
+            others.AddRange(Enumerable.Range(RoundedAt(rounded.IndexOf(Other(bone))).Joint, RoundMatrices));
+        }
+
         return [.. others];
     }
 

@@ -130,24 +130,34 @@ public sealed class SkeletonPose
 
         for (int i = 0; i < Skeleton.Rounded.Count; i++)
         {
-            matrices[Skeleton.SkinCount - Skeleton.Rounded.Count + i] = Halfway(
-                matrices[Skeleton.Rounded[i]],
-                Skeleton.Rounded[i]
-            );
+            WriteRounded(matrices, Skeleton.Rounded[i], Skeleton.RoundedAt(i));
         }
     }
 
-    /// <summary>The bone's own matrix, turned back about its joint by half of what turns it within its parent.</summary>
-    private Matrix4x4 Halfway(Matrix4x4 matrix, int bone)
+    /// <summary>Swing-twist decomposition: the joint takes half of the swing, and the limb's length takes the twist in thirds.</summary>
+    private void WriteRounded(Span<Matrix4x4> matrices, int bone, RoundedLimb limb)
     {
         int parent = parents[bone];
         Quaternion above = modelRotations[parent] * Quaternion.Conjugate(Skeleton.Bones[parent].Rotation),
-            moved = modelRotations[bone] * Quaternion.Conjugate(Skeleton.Bones[bone].Rotation);
-        Matrix4x4 back = Matrix4x4.CreateFromQuaternion(Nlerp(above, moved, 0.5f) * Quaternion.Conjugate(moved));
-        matrix.Translation -= modelPositions[bone];
-        matrix *= back;
-        matrix.Translation += modelPositions[bone];
-        return matrix;
+            moved = modelRotations[bone] * Quaternion.Conjugate(Skeleton.Bones[bone].Rotation),
+            turn = Quaternion.Conjugate(above) * moved;
+        Vector3 along = Down(Skeleton.Bones[bone].Rotation);
+        float twist = MathF.IEEERemainder(2 * MathF.Atan2(Vector3.Dot(new(turn.X, turn.Y, turn.Z), along), turn.W), MathF.Tau);
+        Quaternion Untwisted(float share) => moved * Quaternion.CreateFromAxisAngle(along, -twist * share);
+        Matrix4x4 Turned(Span<Matrix4x4> matrices, Quaternion rotation)
+        {
+            Matrix4x4 matrix = matrices[bone];
+            matrix.Translation -= modelPositions[bone];
+            matrix *= Matrix4x4.CreateFromQuaternion(rotation * Quaternion.Conjugate(moved));
+            matrix.Translation += modelPositions[bone];
+            return matrix;
+        }
+
+        Quaternion lifted = Untwisted(1);
+        matrices[limb.Joint] = Turned(matrices, Nlerp(above, lifted, 0.5f));
+        matrices[limb.Top] = Turned(matrices, lifted);
+        matrices[limb.Upper] = Turned(matrices, Untwisted(2 / 3f));
+        matrices[limb.Lower] = Turned(matrices, Untwisted(1 / 3f));
     }
 
     private void WriteSpan(Span<Matrix4x4> matrices, (int One, int Other) legs, SpannedCloth cloth)

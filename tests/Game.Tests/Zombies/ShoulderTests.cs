@@ -46,7 +46,13 @@ public sealed class ShoulderTests(ITestOutputHelper output) : IDisposable
         const int Bodies = 48;
         GlobalLayers.SetLayerCollisions();
         DummyZombie.AddGround();
-        Vertex[] skin = AroundShoulders(WalkerKind.Homeless, "Waitress");
+        Vertex[] skin = AroundShoulders(WalkerKind.Homeless, "Waitress"),
+            arms =
+
+            [
+                .. SkinOf(WalkerKind.Homeless, "Waitress")
+                    .Where(vertex => Sides.Both.Any(side => IsOnUpperArm(vertex.Position, side))),
+            ];
         string[] clips = ["Idle", "MoveWalk", "MoveRun", "AttackRightHandDown", "CrawlMove", "BeHitFire"];
         var fallen = new List<DummyZombie>();
         for (int i = 0; i < Bodies; i++)
@@ -68,18 +74,21 @@ public sealed class ShoulderTests(ITestOutputHelper output) : IDisposable
         Look look = Walkers.Of(WalkerKind.Homeless).First(body => body.Look.Name == "Waitress").Look;
         new Tailor(look, new SkinBones()).Body.AddTorso(trunk, MaterialId.Skin);
         int inside = fallen.Sum(body => Sides.Both.Count(side => IsInside(trunk, body.Armature, side)));
-        float least = fallen.Min(body => Left(skin, body.Armature));
-        output.WriteLine($"{inside} of {Bodies * 2} upper arms in the trunk, {least:P0} left of shoulders");
+        float shoulder = fallen.Min(body => Left(skin, body.Armature)),
+            arm = fallen.Min(body => Girth(arms, body.Armature));
+        output.WriteLine($"{inside} of {Bodies * 2} upper arms in the trunk, {shoulder:P0} left of shoulders, {arm:P0} of arms");
         Assert.InRange(inside, 0, 2);
-        Assert.InRange(least, 0.4f, 1);
+        Assert.InRange(shoulder, 0.55f, 1);
+        Assert.InRange(arm, 0.7f, 1);
     }
+
+    private static List<Vertex> SkinOf(WalkerKind kind, string look) =>
+        Walkers.Of(kind).First(body => body.Look.Name == look).Mesh.Data.Vertices;
 
     private static Vertex[] AroundShoulders(WalkerKind kind, string look) =>
         [
-            .. Walkers
-                .Of(kind)
-                .First(body => body.Look.Name == look)
-                .Mesh.Data.Vertices.Where(vertex =>
+            .. SkinOf(kind, look)
+                .Where(vertex =>
                     Sides.Both.Any(side => Vector3.Distance(vertex.Position, Joint(side).Position) is > Nearest and < Farthest)
                 ),
         ];
@@ -92,6 +101,29 @@ public sealed class ShoulderTests(ITestOutputHelper output) : IDisposable
             Vector3 now = body.Pose.PositionOf(HumanSkeleton.Shared.Index(joint.Name));
             return Vector3.Distance(vertex.Moved(body.Skin), now) / Vector3.Distance(vertex.Position, joint.Position);
         });
+
+    /// <summary>The share of its distance from the bone that skin keeps where an upper arm is wrung most: ragdolls turn it by up to 180 degrees.</summary>
+    private static float Girth(Vertex[] skin, Armature body) =>
+        Sides.Both.Min(side =>
+        {
+            Vector3 PositionOf(string bone) => body.Pose.PositionOf(HumanSkeleton.Shared.Index(bone));
+            Vector3 shoulder = PositionOf(Bip.UpperArm(side)),
+                along = Vector3.Normalize(PositionOf(Bip.Forearm(side)) - shoulder);
+            return skin.Where(vertex => IsOnUpperArm(vertex.Position, side))
+                .Min(vertex =>
+                    Away(vertex.Moved(body.Skin) - shoulder, along)
+                    / Away(vertex.Position - Joint(side).Position, HumanSkeleton.ArmDirection(side))
+                );
+        });
+
+    private static bool IsOnUpperArm(Vector3 p, Side side)
+    {
+        Vector3 offset = p - Joint(side).Position,
+            along = HumanSkeleton.ArmDirection(side);
+        return Vector3.Dot(offset, along) is > 0.06f and < 0.22f && Away(offset, along) is > Nearest and < Farthest;
+    }
+
+    private static float Away(Vector3 offset, Vector3 along) => (offset - along * Vector3.Dot(offset, along)).Length();
 
     private static SkeletonBone Joint(Side side) => HumanSkeleton.Shared[Bip.UpperArm(side)];
 
