@@ -6,6 +6,7 @@ using SableFen.Game.Seasons.Pvp;
 using SableFen.Game.Tests.Net;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
+using static SableFen.Screens.Moments;
 
 namespace SableFen.Pictures;
 
@@ -46,17 +47,4 @@ internal static class BattleEntrance
 
         Assert.True(game.boss != null, $"Wave {Gameplay.instance.currWaveBattle + 1}, {Gameplay.instance.Result}");
     }
-
-    /// <summary>Places are built on a worker thread, in real time.</summary>
-    private static void Until(Func<bool> condition) =>
-        Assert.True(
-            Run.Current.StepUntil(
-                () =>
-                {
-                    Thread.Sleep(5);
-                    return condition();
-                },
-                600f
-            )
-        );
 }

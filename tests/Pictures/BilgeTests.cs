@@ -6,6 +6,7 @@ using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Kinds;
 using SableFen.Game.Zombies.Routes;
+using static SableFen.Screens.Moments;
 
 namespace SableFen.Pictures;
 
@@ -65,19 +66,6 @@ public sealed class BilgeTests
 
     private static ZombieVenom? Throwing(VSystem game) =>
         game.zombilePool.zombiesSpawned.OfType<ZombieVenom>().FirstOrDefault(zombie => zombie.ThrownObjects.Count > 0);
-
-    /// <summary>Places are built on a worker thread, in real time.</summary>
-    private static void Until(Func<bool> condition) =>
-        Assert.True(
-            Run.Current.StepUntil(
-                () =>
-                {
-                    Thread.Sleep(2);
-                    return condition();
-                },
-                600f
-            )
-        );
 
     private static ZombieVenom Spawn(VSystem game)
     {

@@ -4,6 +4,7 @@ using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Screens;
+using static SableFen.Screens.Moments;
 
 namespace SableFen.Pictures;
 
@@ -45,17 +46,4 @@ public sealed class BossHuntTests
     private static List<ZombieBase> Running() => Game.zombilePool.zombiesSpawned.FindAll(zombie => zombie.IsRunning);
 
     private static bool IsBoss(ZombieBase zombie) => zombie.zombieConfig.zombieId == Salvager;
-
-    /// <summary>Places are built on a worker thread, in real time.</summary>
-    private static void Until(Func<bool> condition) =>
-        Assert.True(
-            Run.Current.StepUntil(
-                () =>
-                {
-                    Thread.Sleep(5);
-                    return condition();
-                },
-                600f
-            )
-        );
 }

@@ -5,6 +5,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.PlayerData;
 using SableFen.Game.Ui;
+using static SableFen.Screens.Moments;
 
 namespace SableFen.Pictures;
 
@@ -155,9 +156,9 @@ public sealed class CampaignTests
             {
                 Studio.Resize(width, height);
                 Scenes.Load((int)SceneID.Map);
-                Wait(() => VSystem.instance?.goSuperMenu != null);
+                Until(() => VSystem.instance?.goSuperMenu != null);
                 VSystem.instance.SuperMenuPlay();
-                Wait(() => VSystem.instance.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle);
+                Until(() => VSystem.instance.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle);
                 change();
                 Run.Current.StepFor(0.6f);
                 IReadOnlyList<string> faults = LayoutCheck.Faults();
@@ -166,16 +167,4 @@ public sealed class CampaignTests
             Assert.True(shot.Contrast > 0.05, $"{name}: contrast {shot.Contrast}");
         }
     }
-
-    private static void Wait(Func<bool> condition) =>
-        Assert.True(
-            Run.Current.StepUntil(
-                () =>
-                {
-                    Thread.Sleep(1);
-                    return condition();
-                },
-                600f
-            )
-        );
 }

@@ -5,6 +5,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Tests.Net;
 using Xunit.Abstractions;
+using static SableFen.Screens.Moments;
 
 namespace SableFen.Pictures;
 
@@ -73,17 +74,4 @@ public sealed class DistrictTests(ITestOutputHelper output)
         Assert.Equal(before.DrawCalls, after.DrawCalls);
         Assert.Equal(before.Contrast, after.Contrast, 0.003);
     }
-
-    /// <summary>Places are built on a worker thread, in real time.</summary>
-    private static void Until(Func<bool> condition) =>
-        Assert.True(
-            Run.Current.StepUntil(
-                () =>
-                {
-                    Thread.Sleep(2);
-                    return condition();
-                },
-                300f
-            )
-        );
 }

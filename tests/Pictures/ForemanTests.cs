@@ -8,6 +8,7 @@ using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Kinds;
 using SableFen.Game.Zombies.Routes;
+using static SableFen.Screens.Moments;
 
 namespace SableFen.Pictures;
 
@@ -160,19 +161,6 @@ public sealed class ForemanTests
         });
         Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}");
     }
-
-    /// <summary>Places are built on a worker thread, in real time.</summary>
-    private static void Until(Func<bool> condition) =>
-        Assert.True(
-            Run.Current.StepUntil(
-                () =>
-                {
-                    Thread.Sleep(2);
-                    return condition();
-                },
-                600f
-            )
-        );
 
     private static void Send(BattlePlace.Ground ground)
     {

@@ -11,6 +11,7 @@ using SableFen.Game.Core;
 using SableFen.Game.Progression;
 using SableFen.Game.Ui;
 using SableFen.Game.Zombies;
+using static SableFen.Screens.Moments;
 
 namespace SableFen.Pictures;
 
@@ -194,16 +195,16 @@ public sealed class HudTests
     internal static void StartBattle(int battle)
     {
         Scenes.Load((int)SceneID.Map);
-        Wait(() => VSystem.instance?.goSuperMenu != null);
+        Until(() => VSystem.instance?.goSuperMenu != null);
         VSystem.instance.SuperMenuPlay();
-        Wait(() => VSystem.instance.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle);
+        Until(() => VSystem.instance.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle);
         VSystem.instance.missiontype = MissionType.RegionMission;
         VSystem.instance.curRegionBattleId = battle;
         VSystem.instance.gameNextState = GameState.GAME_STATE_LOADING_SENCE;
-        Wait(() => LoadingManager.instance.IsHolding);
+        Until(() => LoadingManager.instance.IsHolding);
         LoadingManager.instance.OnTouchToPlay();
         LoadingManager.instance.IsReadyPlay2();
-        Wait(() => VSystem.instance.isGameStarted);
+        Until(() => VSystem.instance.isGameStarted);
     }
 
     internal static void AimAtNearest()
@@ -223,19 +224,6 @@ public sealed class HudTests
             );
         }
     }
-
-    /// <summary>Places are built on a worker thread, in real time.</summary>
-    private static void Wait(Func<bool> condition) =>
-        Assert.True(
-            Run.Current.StepUntil(
-                () =>
-                {
-                    Thread.Sleep(2);
-                    return condition();
-                },
-                600f
-            )
-        );
 
     private static void Shoot(string name, Action change)
     {

@@ -4,6 +4,7 @@ using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
+using static SableFen.Screens.Moments;
 
 namespace SableFen.Pictures;
 
@@ -107,19 +108,6 @@ public sealed class LesserDeadTests
         zombie.StartAction(AppearanceType.Normal, game.player!.Object.Position with { Y = 0f } + fromPlayer, 180f);
         return zombie;
     }
-
-    /// <summary>Places are built on a worker thread, in real time.</summary>
-    private static void Until(Func<bool> condition) =>
-        Assert.True(
-            Run.Current.StepUntil(
-                () =>
-                {
-                    Thread.Sleep(2);
-                    return condition();
-                },
-                600f
-            )
-        );
 
     private static Clip ClipOf(string kind, string name) =>
         kind switch

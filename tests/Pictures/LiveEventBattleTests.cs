@@ -7,6 +7,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
 using SableFen.Screens;
+using static SableFen.Screens.Moments;
 
 namespace SableFen.Pictures;
 
@@ -75,17 +76,4 @@ public sealed class LiveEventBattleTests
         Until(() => VSystem.instance.isGameStarted);
         VSystem.instance.isUseCheatPlayerImmortal = true;
     }
-
-    /// <summary>Places are built on a worker thread, in real time.</summary>
-    private static void Until(Func<bool> condition) =>
-        Assert.True(
-            Run.Current.StepUntil(
-                () =>
-                {
-                    Thread.Sleep(VSystem.instance?.isGameStarted == true ? 0 : 2);
-                    return condition();
-                },
-                300f
-            )
-        );
 }

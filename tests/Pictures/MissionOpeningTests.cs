@@ -4,6 +4,7 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Tests.Net;
+using static SableFen.Screens.Moments;
 
 namespace SableFen.Pictures;
 
@@ -54,18 +55,5 @@ public sealed class MissionOpeningTests
                 Assert.Equal(drone != 0, VSystem.instance.player!.drone != null);
             },
             quality: quality
-        );
-
-    /// <summary>Places are built on a worker thread, in real time.</summary>
-    private static void Until(Func<bool> condition) =>
-        Assert.True(
-            Run.Current.StepUntil(
-                () =>
-                {
-                    Thread.Sleep(2);
-                    return condition();
-                },
-                300f
-            )
         );
 }

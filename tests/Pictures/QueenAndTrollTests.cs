@@ -9,6 +9,7 @@ using SableFen.Game.Tests.Net;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
 using SableFen.Game.Zombies.Kinds;
+using static SableFen.Screens.Moments;
 
 namespace SableFen.Pictures;
 
@@ -137,17 +138,4 @@ public sealed class QueenAndTrollTests
         boss.StartAction(AppearanceType.Normal, default, 180f);
         return boss;
     }
-
-    /// <summary>Places are built on a worker thread, in real time.</summary>
-    private static void Until(Func<bool> condition) =>
-        Assert.True(
-            Run.Current.StepUntil(
-                () =>
-                {
-                    Thread.Sleep(2);
-                    return condition();
-                },
-                600f
-            )
-        );
 }

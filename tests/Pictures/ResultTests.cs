@@ -7,6 +7,7 @@ using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Progression;
 using SableFen.Game.Ui;
+using static SableFen.Screens.Moments;
 
 namespace SableFen.Pictures;
 
@@ -111,15 +112,15 @@ public sealed class ResultTests
             Screenshot shot = Studio.Shot($"road-{moment}", () =>
             {
                 Scenes.Load((int)SceneID.Map);
-                Await(() => VSystem.instance?.goSuperMenu != null);
+                Until(() => VSystem.instance?.goSuperMenu != null);
                 Game.SuperMenuPlay();
-                Await(IsOnMap);
+                Until(IsOnMap);
                 Game.userData.XP = 170;
                 Game.autoPlay.isAutoPlayBattle = Game.autoPlay.isAutoProcessMission = true;
                 Game.regionManager.StartMission(1, RegionMissionType.Main);
-                Await(() => Game.gameCurState == GameState.GAME_STATE_LOADING_MAP || hasCome());
+                Until(() => Game.gameCurState == GameState.GAME_STATE_LOADING_MAP || hasCome());
                 Game.autoPlay.isAutoProcessMission = false;
-                Await(hasCome);
+                Until(hasCome);
                 Run.Current.StepFor(later);
             });
             Assert.True(shot.Contrast > 0.05, $"{moment}: contrast {shot.Contrast}");
@@ -127,23 +128,6 @@ public sealed class ResultTests
     }
 
     private static bool IsOnMap() => Game.gameCurState == GameState.GAME_STATE_MAP && TransitionManager.instance!.IsIdle;
-
-    /// <summary>Places are built on a worker thread, in real time.</summary>
-    private static void Await(Func<bool> moment) =>
-        Assert.True(
-            Run.Current.StepUntil(
-                () =>
-                {
-                    if (LoadingManager.IsInstanceValid() && !VSystem.instance.isGameStarted)
-                    {
-                        Thread.Sleep(2);
-                    }
-
-                    return moment();
-                },
-                900f
-            )
-        );
 
     private static void Fought(bool won)
     {

@@ -4,6 +4,7 @@ using SableFen.Game.Battle.Hud;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
 using SableFen.Screens;
+using static SableFen.Screens.Moments;
 
 namespace SableFen.Pictures;
 
@@ -21,7 +22,7 @@ public sealed class SideBattleTests
     public void Bonus_wave() => Show("ar-bonus", () =>
         {
             Game.autoPlay.isAutoPlayBattle = true;
-            Await(() => Gameplay.instance.ARZombieQueue.Count > 0);
+            Until(() => Gameplay.instance.ARZombieQueue.Count > 0);
             Game.autoPlay.isAutoPlayBattle = false;
             Game.player!.SetPlayerRotation(Angles.ToRotation(4f, 0f));
             Run.Current.StepFor(9.4f);
@@ -37,7 +38,7 @@ public sealed class SideBattleTests
     public void Result() => Show("ar-result", () =>
         {
             Game.autoPlay.isAutoPlayBattle = true;
-            Await(() => Gameplay.instance.currWaveBattle == 2);
+            Until(() => Gameplay.instance.currWaveBattle == 2);
             int score = ARScoreUI.Instance!.GetCurrentScore();
             Gameplay.instance.Lose(Gameplay.PlayerKilled);
             Run.Current.StepFor(12f);
@@ -63,26 +64,13 @@ public sealed class SideBattleTests
             Game.missiontype = MissionType.AR;
             Game.isUseCheatPlayerImmortal = true;
             GuiManager.instance.battleEquip.EnterBattle();
-            Await(() => LoadingManager.instance.IsHolding);
+            Until(() => LoadingManager.instance.IsHolding);
             LoadingManager.instance.OnTouchToPlay();
             LoadingManager.instance.IsReadyPlay2();
-            Await(() => Game.isGameStarted);
+            Until(() => Game.isGameStarted);
             Run.Current.StepFor(1f);
             then();
         });
         Assert.True(shot.Contrast > 0.05, $"{name}: contrast {shot.Contrast}");
     }
-
-    /// <summary>Places are built on a worker thread, in real time.</summary>
-    private static void Await(Func<bool> moment) =>
-        Assert.True(
-            Run.Current.StepUntil(
-                () =>
-                {
-                    Thread.Sleep(Game.isGameStarted ? 0 : 2);
-                    return moment();
-                },
-                900f
-            )
-        );
 }

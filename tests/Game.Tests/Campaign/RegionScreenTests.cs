@@ -10,6 +10,7 @@ using SableFen.Game.PlayerData;
 using SableFen.Game.Services;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
+using static SableFen.Screens.Moments;
 
 namespace SableFen.Game.Tests.Campaign;
 
@@ -839,17 +840,4 @@ public sealed class RegionScreenTests : IDisposable
 
         pointer.Finish();
     }
-
-    /// <summary>Places are built on a worker thread, in real time.</summary>
-    private void Until(Func<bool> condition) =>
-        Assert.True(
-            run.StepUntil(
-                () =>
-                {
-                    Thread.Sleep(1);
-                    return condition();
-                },
-                600f
-            )
-        );
 }

@@ -121,13 +121,7 @@ public sealed class BattlePassTests : EventGame
     [Fact]
     public void A_new_players_pass_comes_first_and_hands_over_to_everybodys()
     {
-        PutOn("BattlePass", days: 28);
-        Start();
-        Game.regionManager.curRegion.storeData.curmainmisson = 7;
-        Game.SaveGameLocal(forceSave: true);
-        Start();
-        GoToMap();
-        Fetch();
+        ArriveInOwnPass();
         Assert.Equal((true, "bpn_1"), (Live.IsValidBattlePass, Settings.currentEventCodeName));
         Assert.Equal(31, Live.GetForm4Board().Count);
         Game.AddLazyEventTokens(100);
@@ -224,13 +218,7 @@ public sealed class BattlePassTests : EventGame
     {
         if (settings == "")
         {
-            PutOn("BattlePass", days: 28);
-            Start();
-            Game.regionManager.curRegion.storeData.curmainmisson = 7;
-            Game.SaveGameLocal(forceSave: true);
-            Start();
-            GoToMap();
-            Fetch();
+            ArriveInOwnPass();
         }
         else
         {
@@ -351,5 +339,17 @@ public sealed class BattlePassTests : EventGame
 
         // An id that says nothing pays its number in cash; a gun or glove that nobody knows pays nothing.
         Assert.Equal((cash + 70, gold, 480), (Game.gameMoney, Game.payMoney, Game.lazyEventTokens));
+    }
+
+    /// <summary>A new player's own pass comes before everybody's.</summary>
+    private void ArriveInOwnPass()
+    {
+        PutOn("BattlePass", days: 28);
+        Start();
+        Game.regionManager.curRegion.storeData.curmainmisson = 7;
+        Game.SaveGameLocal(forceSave: true);
+        Start();
+        GoToMap();
+        Fetch();
     }
 }

@@ -41,16 +41,5 @@ public abstract class MapFixture : IDisposable
     protected static string[] Texts() =>
         [.. Find.All<Label>().Where(label => label.Object.ActiveInScene).Select(label => label.Text)];
 
-    /// <summary>Places are built on a worker thread, in real time.</summary>
-    protected void Until(Func<bool> condition) =>
-        Assert.True(
-            Run.StepUntil(
-                () =>
-                {
-                    Thread.Sleep(1);
-                    return condition();
-                },
-                900f
-            )
-        );
+    protected static void Until(Func<bool> condition) => Moments.Until(condition);
 }
