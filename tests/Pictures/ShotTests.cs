@@ -45,7 +45,7 @@ public sealed class ShotTests
         }
     }
 
-    /// <summary>All of them shot dead, seen from above: each pool lies under its body, and stays as long.</summary>
+    /// <summary>All of them shot dead, every other in the head, seen from above: each pool lies under the wound, and stays as long as the body.</summary>
     [PictureFact]
     public void Pools_of_blood()
     {
@@ -139,8 +139,15 @@ public sealed class ShotTests
             yield return Wait.Seconds(At - 0.8f);
             if (KillsAll)
             {
-                foreach (ZombieWalk walker in Crowd)
+                foreach ((int i, ZombieWalk walker) in Crowd.Index())
                 {
+                    if (i % 2 == 0)
+                    {
+                        walker.curHeadHP = 40;
+                        Hit(i, ZombiePart.Head);
+                        continue;
+                    }
+
                     Vector3 belly = walker.Object.Position + new Vector3(0f, 1.1f, 0f);
                     walker.BeHit(5000, ZombiePart.BodyUpper, belly, belly - Eye, false, false, false, false);
                 }

@@ -20,15 +20,26 @@ public static partial class ParticleAtlas
         return Inked(new Vector3(1.02f, 0.96f, 0.88f) * (0.45f + 0.85f * fibres), 1f);
     }
 
-    /// <summary>Meat with a pale strip of fat or bone.</summary>
+    /// <summary>A round, wet lump of meat with fat in it. With corners, or one colour all over, it would be a shard.</summary>
     private static Vector4 DrawFlesh(Vector2 place, int variant)
     {
-        var drawn = new Vector2(place.X * 0.85f, place.Y * 1.45f);
-        float inside =
-            Lump(drawn + Bend(place, variant * 3f) * 0.7f, 83 + variant * 11, corners: 5, out float side) + (Rough(place * 3f, variant) - 0.5f) * 0.55f;
-        float pale = Smooth(Crested(place * 1.7f, 3f + variant), 0.80f, 0.90f);
-        Vector3 color = Vector3.Lerp(new Vector3(0.46f, 0.035f, 0.03f), new Vector3(0.80f, 0.62f, 0.50f), pale * 0.8f);
-        return Inked(color * (0.45f + side * 0.8f), Smooth(inside, 0f, 0.22f));
+        float seed = 83f + variant * 11f,
+            bulge = Bulge(place, seed);
+        float light = 0.55f + (bulge - Bulge(place + toLight, seed)) * 1.3f,
+            clots = Rough(place * 3.5f, seed + 3f),
+            fat = Smooth(Crested(place * 1.5f, seed + 7f), 0.78f, 0.92f) * 0.45f;
+        var meat = Vector3.Lerp(new Vector3(0.26f, 0.025f, 0.025f), new Vector3(0.52f, 0.075f, 0.06f), clots);
+        Vector3 color = Vector3.Lerp(meat, new Vector3(0.72f, 0.50f, 0.40f), fat) * Math.Clamp(light * 1.5f, 0.3f, 1.35f);
+        float shine = Smooth(light, 0.66f, 0.80f) * Smooth(Rough(place * 2.4f, seed + 11f), 0.52f, 0.62f);
+        return Inked(color + new Vector3(0.26f * shine), Smooth(bulge, 0.03f, 0.3f));
+    }
+
+    /// <summary>How far a lump stands out towards the eye, from 0 at its edge to 1.</summary>
+    private static float Bulge(Vector2 place, float seed)
+    {
+        float inside = 0.56f + (Rough(place * 1.5f, seed) - 0.5f) * 0.9f - new Vector2(place.X * 0.85f, place.Y * 1.15f).Length();
+        float flat = 1f - Math.Clamp(inside * 1.8f, 0f, 1f);
+        return 1f - flat * flat;
     }
 
     private static Vector4 DrawIce(Vector2 place, int variant)

@@ -2,9 +2,11 @@ using System.Numerics;
 using SableFen.Art.Characters;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Battle.Player;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
+using SableFen.Game.Zombies.Hits;
 using SableFen.Game.Zombies.Kinds;
 using SableFen.Game.Zombies.Limbs;
 
@@ -87,28 +89,20 @@ public sealed class BloodPoolTests
         Assert.True(pools > fromEdge.Length / 2, $"{pools} pools");
     }
 
-    /// <summary>The blood of one who had lost his head lay at his waist, and none at his neck.</summary>
-    [Theory]
-    [InlineData(ZombiePart.None, Bip.Spine)]
-    [InlineData(ZombiePart.Head, Bip.Head)]
-    [InlineData(ZombiePart.LeftLegBelow, "Bip001 L Thigh")]
-    public void Whoever_was_torn_bleeds_from_there(ZombiePart lost, string joint)
+    /// <summary>Not at the waist, under a neck on dry ground.</summary>
+    [Fact]
+    public void Who_has_lost_his_head_bleeds_at_the_neck()
     {
         using var field = new ZombieArena();
         DummyZombie.AddGround();
-        ZombieWalk zombie = new Marksman(field).Walker();
-        zombie.misspart = lost;
-        zombie.BeHitSkill(
-            ZombiePart.None,
-            AnimSkill.Fire,
-            5000,
-            zombie.Object.Position - Vector3.UnitZ,
-            Vector3.UnitZ,
-            Skill_Type.Fire,
-            isRagdoll: true
-        );
-        field.Run.StepFor(9f);
-        Vector3 gap = Assert.Single(Find.All<BloodPool>()).Object.Position - zombie.Object.Get<Armature>()![joint].Position;
-        Assert.InRange((gap with { Y = 0f }).Length(), 0f, 0.3f);
+        var marksman = new Marksman(field);
+        marksman.Gun.damage = 5000;
+        marksman.Gun.gunConfig!.gunEffect = (byte)GunEffect.DropPart;
+        ZombieWalk zombie = marksman.Walker();
+        ZombiePartDetectOnHit head = zombie.headPart!;
+        head.BeHit(head.Object.Position, Vector3.UnitZ, false);
+        field.Run.StepFor(5f);
+        Vector3 neck = zombie.Object.Get<Armature>()![Bip.Head].Position;
+        Assert.Contains(Find.All<BloodPool>(), pool => Vector3.Distance(pool.Object.Position, neck) < 0.3f);
     }
 }

@@ -139,7 +139,7 @@ public sealed class LimbLossTests : IDisposable
         Assert.Equal(2, before.Zip(last).Count(one => one.First - one.Second > 0.3f));
     }
 
-    /// <summary>They sank through the paving before the player's eyes, and shields stopped shots until then.</summary>
+    /// <summary>Nothing sinks through paving before the player's eyes.</summary>
     [Theory]
     [InlineData(VDefine.Hat_Equip_Path + "Hat_Souwester_001")]
     [InlineData(VDefine.Shield_Equip_Path + "Shield_Riot_001")]
@@ -221,7 +221,7 @@ public sealed class LimbLossTests : IDisposable
         }
     }
 
-    /// <summary>On its crown, it looked like a small barrel, and on its face like a ball.</summary>
+    /// <summary>On its crown, it looks like a small barrel, and on its face like a ball.</summary>
     [Theory]
     [InlineData("crown", 0f, 1f, 0f)]
     [InlineData("neck", 0f, -1f, 0f)]
