@@ -14,7 +14,8 @@ public sealed class CrowdStandingTests : CampaignBattle
 {
     /// <summary>Metres from the player's feet.</summary>
     private const float Near = 4f,
-        Row = 1.95f;
+        Row = 1.95f,
+        Blast = 7.5f;
 
     /// <summary>Degrees: from the middle of the view to where only an arm is left in the picture, and from which on he shows his side.</summary>
     private const float Picture = 48f,
@@ -26,8 +27,19 @@ public sealed class CrowdStandingTests : CampaignBattle
         Gathering = 40f,
         BetweenShots = 4f;
 
-    /// <summary>Seconds until the row has closed up after somebody has come or fallen.</summary>
-    private const float Closing = 9f;
+    /// <summary>Seconds until the row has closed up after somebody has come or fallen, and those to the next shot.</summary>
+    private const float Closing = 6f,
+        BetweenFalls = 10f;
+
+    /// <summary>Degrees to the right of the middle between which a large gun hides a face.</summary>
+    private const float GunFrom = 12f,
+        GunTo = 23f;
+
+    /// <summary>Degrees to the next one on either side that a place needs.</summary>
+    private const float Place = 26f;
+
+    /// <summary>Seconds for which somebody may stand behind others while the player's picture has room.</summary>
+    private const float Waiting = 2f;
 
     /// <summary>So many fill the picture.</summary>
     private const int FullRow = 3;
@@ -78,6 +90,7 @@ public sealed class CrowdStandingTests : CampaignBattle
 
     /// <summary>Else the place in the middle stays empty, while those at his sides strike from where he does not see them.</summary>
     [Theory]
+    [InlineData(4306, 1, 7)]
     [InlineData(4306, 3, 7)]
     [InlineData(4109, 1, 60)]
     [InlineData(4305, 1, 7)] // Hounds.
@@ -109,10 +122,110 @@ public sealed class CrowdStandingTests : CampaignBattle
             );
             if (Clock.Time > nextShot && row.Length > 0)
             {
-                nextShot = Clock.Time + Closing + 1f;
+                nextShot = Clock.Time + BetweenFalls;
                 row.MinBy(FromView)!.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
             }
         }
+    }
+
+    /// <summary>They stood exactly behind the gun, and idle behind others with half of the picture free.</summary>
+    [Theory]
+    [InlineData(5110, 2, 30)]
+    [InlineData(2110, 1, 7)]
+    [InlineData(4109, 3, 30)]
+    public void They_stand_beside_the_gun_and_nobody_waits_while_there_is_room(int mission, int seed, int pace)
+    {
+        using var server = new TestServer();
+        server.Connect(Run.Current);
+        Enter(mission, plays: false, () => Rng.Reseed(seed));
+        Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 30f));
+        PlayerController player = System.player!;
+        float begun = Clock.Time,
+            nextShot = begun + Gathering,
+            stood = 0f,
+            hidden = 0f;
+        Dictionary<ZombieBase, float> waiting = [];
+        while (Clock.Time < begun + Watched && !Gameplay.instance.IsDecided)
+        {
+            player.curHP = player.maxHP;
+            Run.Current.Step(1f / pace);
+            ZombieWalk[] near = [.. Living.OfType<ZombieWalk>().Where(zombie => Way(zombie).Length() < Near)],
+                row = [.. near.Where(zombie => Way(zombie).Length() < Row)];
+            stood += row.Length * Clock.Delta;
+            hidden += row.Count(zombie => Bearing(zombie) is > GunFrom and < GunTo) * Clock.Delta;
+            bool hasRoom = Enumerable.Range(-36, 73).Any(place => row.All(zombie => MathF.Abs(Bearing(zombie) - place) > Place));
+            foreach (ZombieWalk zombie in near.Except(row))
+            {
+                bool isIdle = hasRoom && zombie.stateManager?.currentState == ZombieState.Idle;
+                waiting[zombie] = isIdle ? waiting.GetValueOrDefault(zombie) + Clock.Delta : 0f;
+                Assert.True(waiting[zombie] < Waiting, $"Waits at {-Way(zombie):0.0} at {Clock.Time:0.0}");
+            }
+
+            if (Clock.Time > nextShot && row.Length > 0)
+            {
+                nextShot = Clock.Time + BetweenFalls;
+                row.MinBy(FromView)!.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
+            }
+        }
+
+        Assert.True(hidden < stood * 0.1f, $"{hidden:0} of {stood:0} s behind the gun");
+    }
+
+    /// <summary>Whoever lived on among the fallen turned round and walked off to get round them.</summary>
+    [Theory]
+    [InlineData(1104, 1)]
+    [InlineData(5110, 3)] // The Drowned, too.
+    public void The_survivor_of_a_blast_does_not_turn_his_back(int mission, int seed)
+    {
+        using var server = new TestServer();
+        server.Connect(Run.Current);
+        Enter(mission, plays: false, () => Rng.Reseed(seed));
+        Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 30f));
+        PlayerController player = System.player!;
+        float begun = Clock.Time,
+            nextBlast = 0f;
+        Dictionary<ZombieBase, float> turned = [];
+        while (Clock.Time < begun + 120f && !Gameplay.instance.IsDecided)
+        {
+            player.curHP = player.maxHP;
+            Run.Current.Step(1f / 30f);
+            ZombieWalkingBase[] near = [.. Living.OfType<ZombieWalkingBase>().Where(zombie => Way(zombie).Length() < Blast)];
+            foreach (ZombieWalkingBase zombie in near)
+            {
+                bool isTurned = Turned(zombie) > 100f;
+                turned[zombie] = isTurned ? turned.GetValueOrDefault(zombie) + Clock.Delta : 0f;
+                Assert.True(turned[zombie] < 0.5f, $"Turned by {Turned(zombie):0}° at {-Way(zombie):0.0} at {Clock.Time:0.0}");
+            }
+
+            ZombieWalk[] coming = [.. near.OfType<ZombieWalk>().Where(zombie => Way(zombie).Length() > Near)];
+            if (Clock.Time > nextBlast && coming.Length > 1)
+            {
+                nextBlast = Clock.Time + BetweenShots;
+                BlastAround(coming.MaxBy(zombie => Way(zombie).Length())!, near.OfType<ZombieWalk>());
+            }
+            else if (Clock.Time > nextBlast + BetweenShots && near.Length > 0)
+            {
+                nextBlast = Clock.Time;
+                near.MinBy(FromView)!.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
+            }
+        }
+    }
+
+    /// <summary>The others come to lie between him and the player.</summary>
+    private static void BlastAround(ZombieWalk survivor, IEnumerable<ZombieWalk> others)
+    {
+        Vector3 ahead = Vector3.Normalize(Way(survivor)),
+            aside = new(0.4f * ahead.Z, 0f, -0.4f * ahead.X),
+            place = survivor.Object.Position;
+        foreach (ZombieWalk zombie in others.Where(zombie => zombie != survivor))
+        {
+            place += 0.3f * ahead;
+            aside = -aside;
+            zombie.Teleport(place + aside);
+            zombie.Dead(ZombiePart.None, AnimSkill.Fire, AnimStrength.Normal);
+        }
+
+        survivor.BeHitSkill(ZombiePart.None, AnimSkill.Fire, 3, place, -ahead, Skill_Type.Fire);
     }
 
     /// <summary>A hound springs from further away.</summary>
@@ -125,12 +238,17 @@ public sealed class CrowdStandingTests : CampaignBattle
 
     private static float Yaw(Vector3 way) => float.RadiansToDegrees(MathF.Atan2(way.X, way.Z));
 
-    private static float FromView(ZombieBase zombie) =>
-        MathF.Abs(Angles.Difference(System.player!.Object.WorldAngles.Y, Yaw(-Way(zombie))));
+    /// <summary>Degrees to the right of the middle of the picture.</summary>
+    private static float Bearing(ZombieBase zombie) => Angles.Difference(System.player!.Object.WorldAngles.Y, Yaw(-Way(zombie)));
+
+    private static float FromView(ZombieBase zombie) => MathF.Abs(Bearing(zombie));
+
+    /// <summary>Degrees from the way to the player.</summary>
+    private static float Turned(ZombieBase zombie) => MathF.Abs(Angles.Difference(Yaw(Way(zombie)), zombie.Object.WorldAngles.Y));
 
     private void AssertShowsHisFace(ZombieWalk zombie)
     {
-        float angle = MathF.Abs(Angles.Difference(Yaw(Way(zombie)), zombie.Object.WorldAngles.Y));
+        float angle = Turned(zombie);
         aside[zombie] = angle > Profile ? aside.GetValueOrDefault(zombie) + Clock.Delta : 0f;
         Assert.True(aside[zombie] < Longest, $"Turned by {angle:0}° at {-Way(zombie):0.0} at {Clock.Time:0.0}");
     }

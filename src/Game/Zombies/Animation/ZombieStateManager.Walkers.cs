@@ -27,6 +27,7 @@ public abstract partial class ZombieStateManager
         {
             nextState = wanted;
             attackType = blow;
+            isBlowOver = false;
             SetLock(AnimLock.Attacking);
             UpdateState();
         }

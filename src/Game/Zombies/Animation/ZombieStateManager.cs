@@ -8,6 +8,8 @@ namespace SableFen.Game.Zombies.Animation;
 /// </summary>
 public abstract partial class ZombieStateManager
 {
+    private bool isBlowOver;
+
     public ZombieBase zombie = null!;
     public AnimationManager? animManager;
 
@@ -39,6 +41,9 @@ public abstract partial class ZombieStateManager
 
     /// <summary><see cref="AnimLock"/> bits.</summary>
     public int curLock { get; set; }
+
+    /// <summary>Its last blow is over, and only the pause before the next one holds it.</summary>
+    public bool IsPausing => isBlowOver && curLock == (int)AnimLock.Attacking;
 
     public ZombiePart actionPart { get; set; }
 
@@ -150,8 +155,16 @@ public abstract partial class ZombieStateManager
         }
     }
 
+    /// <summary>It goes on at once.</summary>
+    public void EndPause()
+    {
+        zombie.StopRoutine(nameof(WaitForAttackDone));
+        UnLock(AnimLock.Attacking);
+    }
+
     protected void StartWaitForAttackDone()
     {
+        isBlowOver = true;
         zombie.StopRoutine(nameof(WaitForAttackDone));
         zombie.StartRoutine(WaitForAttackDone());
     }

@@ -11,19 +11,27 @@ namespace SableFen.Game.Zombies.Kinds;
 /// </summary>
 public abstract partial class ZombieWalkingBase
 {
-    /// <summary>Seconds for which there has to be room, as those who wait behind the row may fill it first.</summary>
-    private const float Patience = 1.5f;
+    /// <summary>Seconds for which there has to be room, as those who wait behind the row may fill it first, and between two looks.</summary>
+    private const float Patience = 0.7f,
+        GlanceInterval = 0.3f;
 
     /// <summary>Seconds after which it strikes from wherever it has come to, and those for which it stays there.</summary>
     private const float LongestStep = 3f,
         Stay = 4f;
 
-    /// <summary>Degrees by which somebody may stand too far round, and those for which nobody moves.</summary>
-    private const float Slack = 6f,
-        LeastStep = 8f;
+    /// <summary>Degrees for which nobody moves.</summary>
+    private const float LeastStep = 8f;
 
-    /// <summary>So many in it are enough when there is no room for all.</summary>
-    private const int FullPicture = 3;
+    /// <summary>So many fill the picture, and so many of them at least stand beside the gun.</summary>
+    private const int FullPicture = 3,
+        BesideGun = 2;
+
+    /// <summary>Metres between two who stand side by side.</summary>
+    private const float BodyWidth = 0.62f;
+
+    /// <summary>Metres from the player: nobody sets out to pass him nearer than that, and whoever has to come nearer stops.</summary>
+    private const float ArmsLength = 1.2f,
+        TooNear = 0.95f;
 
     /// <summary>Metres from its new place at which it has arrived.</summary>
     private const float StepEnd = 0.15f;
@@ -36,6 +44,9 @@ public abstract partial class ZombieWalkingBase
     private Vector3? newPlace;
     private float stepUntil;
 
+    /// <summary>Nobody stood in the way to its place in the row.</summary>
+    private bool isStepWhole;
+
     /// <summary>Game time since which it has had a better place; infinite while it has none.</summary>
     private float betterSince = float.PositiveInfinity;
 
@@ -46,29 +57,32 @@ public abstract partial class ZombieWalkingBase
     {
         if (newPlace is { } goal)
         {
-            if (Clock.Time < stepUntil && ((goal - Object.Position) with { Y = 0f }).Length() > StepEnd)
+            bool isWayGood =
+                !navAgent.Exists() || navAgent.PathPending || navAgent.Corners.All(corner => IsBeyond(corner, TooNear));
+            if (isWayGood && Clock.Time < stepUntil && ((goal - Object.Position) with { Y = 0f }).Length() > StepEnd)
             {
                 return true;
             }
 
             StayInPlace();
-            nextLook = Clock.Time + Stay;
+            nextLook = Clock.Time + (isWayGood && isStepWhole ? Stay : GlanceInterval);
         }
-        else if (!isNavMoving && navObstacle.Exists())
+        else if (!isNavMoving && navObstacle.Exists() && Clock.Time >= nextLook)
         {
-            if (Clock.Time >= nextLook)
+            PlayerController player = VSystem.instance.player!;
+            nextLook = Clock.Time + GlanceInterval;
+            betterSince =
+                SeesFirstRow && BetterBearing(player) != null ? MathF.Min(betterSince, Clock.Time) : float.PositiveInfinity;
+            if (
+                Clock.Time - betterSince >= Patience
+                && IsSafeToChangeState()
+                && stateManager is { } state
+                && (state.IsPausing || !state.IsLock())
+                && FindBetterPlace(player) is { } better
+            )
             {
-                nextLook = Clock.Time + LookInterval;
-                betterSince =
-                    SeesFirstRow && BetterBearing(VSystem.instance.player!) != null
-                        ? MathF.Min(betterSince, Clock.Time)
-                        : float.PositiveInfinity;
-            }
-
-            // It steps instead of a blow: between two of them its legs are locked.
-            if (Clock.Time - betterSince >= Patience && IsSafeToChangeState() && stateManager?.IsLock() == false)
-            {
-                newPlace = FindBetterPlace(VSystem.instance.player!);
+                state.EndPause();
+                newPlace = better;
                 stepUntil = Clock.Time + LongestStep;
             }
         }
@@ -93,22 +107,49 @@ public abstract partial class ZombieWalkingBase
         float view = player.Object.WorldAngles.Y,
             step = Angles.Difference(bearing, BearingFrom(player));
         bool wasInWay = navObstacle!.On;
-        navObstacle.On = false; // It would be in its own way.
         for (float back = 0f; back < MathF.Abs(step) - LeastStep; back += Place / StepsOfPlace)
         {
             float tried = bearing + MathF.CopySign(back, step);
+            if ((back > 0f && !IsSeen(Angles.Difference(view, tried))) || IsSomebodyStandingAt(PlaceAt(tried)))
+            {
+                continue;
+            }
+
+            navObstacle.On = false; // It would be in its own way.
             if (
-                (back == 0f || MathF.Abs(Angles.Difference(view, tried)) < InPicture)
-                && IsGap(tried, float.PositiveInfinity, out Vector3 place)
+                IsGap(tried, float.PositiveInfinity, out Vector3 place)
                 && LengthOf(wayToGap) < Detour * Vector3.Distance(Object.Position, place) + RoundBody
+                && wayToGap.TrueForAll(corner => IsBeyond(corner, ArmsLength))
             )
             {
+                isStepWhole = back == 0f;
                 return place;
+            }
+
+            navObstacle.On = wasInWay;
+        }
+
+        return null;
+    }
+
+    private bool IsBeyond(Vector3 corner, float distance) =>
+        Vector3.DistanceSquared(corner, OriginalDestination()) > distance * distance;
+
+    private bool IsSomebodyStandingAt(Vector3 place)
+    {
+        foreach (ZombieBase other in VSystem.instance.zombilePool.zombiesSpawned)
+        {
+            if (
+                other != this
+                && other is ZombieWalkingBase { isDeadAlready: false, isNavMoving: false }
+                && Vector3.DistanceSquared(other.Object.Position, place) < BodyWidth * BodyWidth
+            )
+            {
+                return true;
             }
         }
 
-        navObstacle.On = wasInWay;
-        return null;
+        return false;
     }
 
     /// <summary>Its place in a row in the middle of the picture; null while the row stands well, or it stands there already.</summary>
@@ -116,36 +157,37 @@ public abstract partial class ZombieWalkingBase
     {
         float view = player.Object.WorldAngles.Y,
             own = Angles.Difference(view, BearingFrom(player)),
-            farthest = MathF.Abs(own);
-        int count = 1,
+            sum = 0f;
+        int count = 0,
             before = 0,
-            seen = farthest < InPicture ? 1 : 0;
+            inPicture = 0,
+            seen = 0;
         foreach (ZombieBase other in VSystem.instance.zombilePool.zombiesSpawned)
         {
-            if (other == this || other is not ZombieWalkingBase { isDeadAlready: false } striker)
+            if (other is not ZombieWalkingBase { isDeadAlready: false } striker)
             {
                 continue;
             }
 
-            if (striker.IsPlayerReached)
+            if (striker == this || striker.newPlace != null || striker.IsPlayerReached)
             {
                 float off = Angles.Difference(view, striker.BearingFrom(player));
-                farthest = MathF.Max(farthest, MathF.Abs(off));
+                sum += off;
                 count++;
                 before += off < own ? 1 : 0;
-                seen += MathF.Abs(off) < InPicture ? 1 : 0;
+                inPicture += MathF.Abs(off) < InPicture ? 1 : 0;
+                seen += IsSeen(off) ? 1 : 0;
             }
-            else if (striker.DistanceToPlayer < striker.Reach + Behind)
+            else if (striker.isNavMoving && striker.IsNearRow)
             {
-                return null; // Whoever waits behind the row fills its gaps.
+                return null; // Whoever comes near fills its gaps.
             }
         }
 
-        float half = (count - 1) * Place / 2f,
-            better = before * Place - half;
-        bool isFull = half > InPicture && seen >= FullPicture;
-        return !isFull && farthest > MathF.Max(InPicture, half) + Slack && MathF.Abs(better - own) > LeastStep
-            ? view + better
-            : null;
+        // One of them stands right in the middle: an even row is longer on the side where most already are.
+        float middle = count % 2 == 0 ? MathF.CopySign(Place / 2f, sum) : 0f,
+            better = middle + (before - (count - 1) / 2f) * Place;
+        bool standsWell = inPicture >= Math.Min(count, FullPicture) && seen >= Math.Min(count, BesideGun);
+        return !standsWell && MathF.Abs(better - own) > LeastStep ? view + better : null;
     }
 }

@@ -24,6 +24,10 @@ public abstract partial class ZombieWalkingBase
     /// <summary>Degrees from the middle of the player's view within which somebody stands in the picture.</summary>
     private const float InPicture = 42f;
 
+    /// <summary>Degrees to the right of it between which the player's gun hides a face.</summary>
+    private const float GunFrom = 11f,
+        GunTo = 24f;
+
     /// <summary>
     /// Metres on which whoever goes round others may turn his side or his back to the player: one who goes further seems to have lost
     /// interest. His side shows from so many degrees on.
@@ -31,9 +35,19 @@ public abstract partial class ZombieWalkingBase
     private const float Aside = 0.8f,
         Profile = 70f;
 
-    /// <summary>Degrees by which one who steps aside turns from the player, and those a second in which he turns back to him.</summary>
+    /// <summary>The same for a place in the player's picture: nobody waits behind others while one is free.</summary>
+    private const float AsideToPicture = 3.5f;
+
+    /// <summary>
+    /// Degrees by which one who steps aside turns from the player right before him and farther away, and those a second in which he turns
+    /// back to him.
+    /// </summary>
     private const float SideStep = 60f,
+        FarSideStep = 90f,
         TurnBack = 300f;
+
+    /// <summary>Metres from the player within which nobody turns his back.</summary>
+    private const float FaceSight = 8f;
 
     /// <summary>Metres of ground for each by which its blow reaches further than that of a man.</summary>
     private const float RunUp = 2.5f;
@@ -59,12 +73,17 @@ public abstract partial class ZombieWalkingBase
     private bool IsNearRow => DistanceToPlayer < RowSight;
 
     /// <summary>It shares the places before the player with others, and is near enough to see which are taken.</summary>
-    private bool SeesFirstRow =>
+    private bool SeesFirstRow => IsFreeToCrowd && IsNearRow;
+
+    /// <summary>Neither a script nor a way point leads it, and there is room round the player.</summary>
+    private bool IsFreeToCrowd =>
         !IsAfterVictim
         && curBehavior == ZombieBehavior.None
         && !curWayPoint.Exists()
-        && VSystem.instance.player is { zombierandominradius: true }
-        && IsNearRow;
+        && VSystem.instance.player is { zombierandominradius: true };
+
+    /// <summary>It keeps its face to the player when it goes round something near him.</summary>
+    protected virtual bool WatchesPlayer => false;
 
     /// <summary>Right behind those who strike, and no place among them is free: it stands until somebody falls.</summary>
     protected bool IsRowFull =>
@@ -88,6 +107,7 @@ public abstract partial class ZombieWalkingBase
         if (
             !hasChosenPlace
             || navAgent.Path == PathState.Partial
+            || IsBesidePicture(navAgent.Destination)
             || (AsideOn(navAgent.Corners) > Aside && IsSomebodyStriking(straightAhead: true))
         )
         {
@@ -95,10 +115,12 @@ public abstract partial class ZombieWalkingBase
         }
     }
 
-    /// <summary>Right before the player one steps aside, and hardly turns from him for that. Further away one goes where one looks.</summary>
-    protected void KeepFaceToPlayer(float seconds)
+    /// <summary>
+    /// Whoever has to go round others, or round those who have fallen, steps sideways or backwards: he does not turn away for it.
+    /// </summary>
+    private void KeepFaceToPlayer(float seconds)
     {
-        if (!SeesFirstRow || !explorer.Exists())
+        if (!IsFreeToCrowd || DistanceToPlayer > FaceSight)
         {
             return;
         }
@@ -106,11 +128,11 @@ public abstract partial class ZombieWalkingBase
         Vector3 way = OriginalDestination() - Object.Position;
         float yaw = Object.WorldAngles.Y,
             off = Angles.Difference(float.RadiansToDegrees(MathF.Atan2(way.X, way.Z)), yaw),
-            farness = Math.Clamp((DistanceToPlayer - Reach - SecondRow) / (RowSight - Reach - SecondRow), 0f, 1f),
-            excess = MathF.Abs(off) - float.Lerp(SideStep, 180f, farness);
+            farness = Math.Clamp((DistanceToPlayer - Reach - SecondRow) / (FaceSight - Reach - SecondRow), 0f, 1f),
+            excess = MathF.Abs(off) - float.Lerp(SideStep, FarSideStep, farness);
         if (excess > 0f)
         {
-            Object.Rotation = explorer.Rotation = Angles.ToRotation(
+            Object.Rotation = explorer!.Rotation = Angles.ToRotation(
                 0f,
                 yaw - MathF.CopySign(MathF.Min(excess, TurnBack * seconds), off)
             );
@@ -128,8 +150,8 @@ public abstract partial class ZombieWalkingBase
     private Vector3? FindGap(PlayerController player, bool isAnyEnough = false)
     {
         float own = BearingFrom(player),
-            ahead = player.PlayerRotationDefaltY,
-            nearest = ahead + MathF.Round((own - ahead) / Place) * Place,
+            off = Angles.Difference(player.PlayerRotationDefaltY, own),
+            nearest = own - off + MathF.Round(off / Place) * Place,
             view = player.Object.WorldAngles.Y,
             range = player.maximumX - player.minimumX,
             farthest = range >= 360f ? 180f : range,
@@ -140,17 +162,17 @@ public abstract partial class ZombieWalkingBase
         Vector3? best = null;
         for (int step = 0; step * Place <= farthest * StepsOfPlace; step++)
         {
-            float off = step * Place / StepsOfPlace,
+            float aside = step * Place / StepsOfPlace,
                 extra = step % StepsOfPlace == 0 ? 0f : Orderliness;
-            foreach (float bearing in (ReadOnlySpan<float>)[nearest + off, nearest - off])
+            foreach (float bearing in (ReadOnlySpan<float>)[nearest + aside, nearest - aside])
             {
-                bool isSeen = comesFromAhead && MathF.Abs(Angles.Difference(view, bearing)) < InPicture;
+                bool isSeen = comesFromAhead && IsSeen(Angles.Difference(view, bearing));
                 float most = isSeen && !isBestSeen ? float.PositiveInfinity : least - extra;
                 if (
                     (range >= 360f || (bearing >= player.minimumX && bearing <= player.maximumX))
                     && (isSeen || !isBestSeen)
                     && IsGap(bearing, most, out Vector3 place)
-                    && (maySeekDetour || AsideOn(wayToGap) <= Aside)
+                    && (maySeekDetour || AsideOn(wayToGap) <= (isSeen ? AsideToPicture : Aside))
                     && LengthOf(wayToGap) is var length
                     && length < most
                 )
@@ -166,6 +188,9 @@ public abstract partial class ZombieWalkingBase
 
         return best;
     }
+
+    /// <param name="off">Degrees to the right of the middle of the player's view.</param>
+    private static bool IsSeen(float off) => MathF.Abs(off) < InPicture && off is not (> GunFrom and < GunTo);
 
     private static float LengthOf(List<Vector3> way)
     {
@@ -204,12 +229,20 @@ public abstract partial class ZombieWalkingBase
     }
 
     /// <summary>Where it stands, as the player sees it and within the limits of his look.</summary>
-    private float BearingFrom(PlayerController player)
+    private float BearingFrom(PlayerController player) => BearingFrom(player, Object.Position);
+
+    private float BearingFrom(PlayerController player, Vector3 place)
     {
-        Vector3 away = Object.Position - OriginalDestination();
+        Vector3 away = place - OriginalDestination();
         float middle = (player.minimumX + player.maximumX) / 2f,
             bearing = middle + Angles.Difference(middle, float.RadiansToDegrees(MathF.Atan2(away.X, away.Z)));
         return Math.Clamp(bearing, player.minimumX, player.maximumX);
+    }
+
+    private bool IsBesidePicture(Vector3 place)
+    {
+        PlayerController player = VSystem.instance.player!;
+        return MathF.Abs(Angles.Difference(player.Object.WorldAngles.Y, BearingFrom(player, place))) > InPicture;
     }
 
     /// <param name="straightAhead">Only others are in the way to him, and no wall that it has to go round.</param>
@@ -230,10 +263,14 @@ public abstract partial class ZombieWalkingBase
         return false;
     }
 
+    /// <summary>From which it strikes.</summary>
+    private Vector3 PlaceAt(float bearing) =>
+        OriginalDestination() + Vector3.Transform(Vector3.UnitZ * (Reach - GapReach), Angles.ToRotation(0f, bearing));
+
     /// <param name="within">Metres: others are of no interest.</param>
     private bool IsGap(float bearing, float within, out Vector3 place)
     {
-        place = OriginalDestination() + Vector3.Transform(Vector3.UnitZ * (Reach - GapReach), Angles.ToRotation(0f, bearing));
+        place = PlaceAt(bearing);
         float own = Vector3.DistanceSquared(Object.Position, place);
         if (
             within <= 0f

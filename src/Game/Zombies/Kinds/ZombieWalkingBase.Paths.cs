@@ -80,6 +80,10 @@ public abstract partial class ZombieWalkingBase
         if (explorer.Exists())
         {
             Object.Rotation = explorer.Rotation;
+            if (WatchesPlayer)
+            {
+                KeepFaceToPlayer(deltaTime);
+            }
         }
     }
 

@@ -19,6 +19,8 @@ public sealed class ZombieDog : ZombieBeeline
     /// <summary>A large hound is long: a blast reaches it from further away.</summary>
     public override float BlastReach => Object.LocalScale.X > 1f ? 1.25f : 1f;
 
+    protected override bool WatchesPlayer => true;
+
     protected override float Reach => base.Reach + Spring * Object.LocalScale.X;
 
     public override void CacheStateManager() => SetStateManager<ZombieDogStateManager>();
@@ -29,12 +31,6 @@ public sealed class ZombieDog : ZombieBeeline
         {
             navAgent.Destination = ShuffledDestination();
         }
-    }
-
-    public override void UpdateNavigation(bool forceUpdate, float deltaTime, bool useRigidbody)
-    {
-        base.UpdateNavigation(forceUpdate, deltaTime, useRigidbody);
-        KeepFaceToPlayer(deltaTime);
     }
 
     /// <summary>More exactly than others: its spring would carry it past the player, to where he cannot turn.</summary>

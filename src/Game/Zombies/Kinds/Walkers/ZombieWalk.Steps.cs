@@ -27,12 +27,6 @@ public partial class ZombieWalk
         }
     }
 
-    public override void UpdateNavigation(bool forceUpdate, float deltaTime, bool useRigidbody)
-    {
-        base.UpdateNavigation(forceUpdate, deltaTime, useRigidbody);
-        KeepFaceToPlayer(deltaTime);
-    }
-
     protected override void ZombieUpdate(float deltaTime, bool useRigidbody)
     {
         SkipImpossibleLeap();
