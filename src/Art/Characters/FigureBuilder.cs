@@ -22,7 +22,7 @@ public static class FigureBuilder
     /// <param name="sharers">Others with this body, whose heads come after all other parts.</param>
     public static MeshData Build(Look look, float coarseness, params Look[] sharers)
     {
-        var bones = new SkinBones();
+        var bones = new SkinBones { Stiff = [.. new Tailor(look, new SkinBones()).OpenFront] };
         Func<BodyPart, MeshData> body = Sculptor(look, bones, coarseness);
         (string Name, Func<MeshData> Make)[] parts =
         [

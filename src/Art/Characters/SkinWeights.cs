@@ -21,6 +21,11 @@ public static class SkinWeights
     /// </param>
     public static (Byte4 Bones, Byte4 Weights) At(SkinBones skeleton, Vector3 p, bool hangs = false, float? room = null)
     {
+        foreach (Wound wound in skeleton.Stiff)
+        {
+            p = wound.Held(p);
+        }
+
         Span<float> weights = stackalloc float[skeleton.Joints.Count];
         weights.Clear();
         weights[0] = 1;

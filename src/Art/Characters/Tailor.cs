@@ -37,6 +37,9 @@ public sealed class Tailor
 
     public IReadOnlyList<Wound> Wounds => wounds;
 
+    /// <summary>Those in the front of the trunk.</summary>
+    public IEnumerable<Wound> OpenFront => wounds.Where((_, place) => look.Wounds[place].OnFront);
+
     public float NeckRadius => IsHeavy ? 0.080f : 0.058f * Build.Bulk;
 
     public IEnumerable<Stain> Stains => wounds.Where(wound => !wound.IsBurn).Select(wound => wound.Stain);

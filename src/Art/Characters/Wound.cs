@@ -33,6 +33,19 @@ public sealed record Wound(Vector3 Place, Vector3 Size, float Ragged, float Tear
 
     public Stain Stain => new(Place, StainRadius) { Limb = Limb };
 
+    /// <summary>
+    /// For a point of the body, the one whose bones it follows. All around a wound follows those of its middle: a bent back would shut it to a
+    /// slit, and an arched one pull it open.
+    /// </summary>
+    public Vector3 Held(Vector3 p)
+    {
+        const float Stiff = 1.4f, // times the wound's size: where torn cloth begins
+            Free = 2.4f;
+        Vector3 offset = p - Place;
+        float free = Math.Clamp(((offset / Size).Length() - Stiff) / (Free - Stiff), 0, 1);
+        return Place + offset * (free * free * (3 - 2 * free));
+    }
+
     /// <summary>On limbs the size is measured along the limb, across it, and inwards.</summary>
     private Quaternion? Turn =>
         Outwards is { } outwards && Limb is { } along ? Quaternion.CreateFromRotationMatrix(Rows(along, Vector3.Cross(outwards, along), outwards)) : null;

@@ -26,6 +26,34 @@ public sealed class GarmentTests(ITestOutputHelper output) : IDisposable
 
     public void Dispose() => run.Dispose();
 
+    /// <summary>Ribs were seen through a tall window when a hit threw her back, and through a slit when she bent again.</summary>
+    [Theory]
+    [InlineData("Typist")]
+    [InlineData("Fisherman")]
+    public void A_wound_keeps_its_form_however_the_back_is_bent(string look)
+    {
+        WalkerBody walker = Walkers.Of(WalkerKind.Homeless).First(body => body.Look.Name == look);
+        Wound wound = new Tailor(walker.Look, new SkinBones()).OpenFront.First();
+        Vector3 middle = wound.Place with { X = -wound.Place.X }; // Sculptures are mirrored to become meshes.
+        Vertex Rim(float up) =>
+            walker.Mesh.Data.Vertices.MinBy(vertex => Vector3.Distance(vertex.Position, middle + Vector3.UnitY * up));
+        (Vertex top, Vertex bottom) = (Rim(wound.Size.Y), Rim(-wound.Size.Y));
+        float Height(float stoop)
+        {
+            Armature body = DummyZombie.Create(clip: "Idle").Armature;
+            new BodyBiaser().Apply(body.Pose, new BodyBias(Stoop: stoop), 0, 0);
+            body.Pose.Resolve();
+            var skin = new Matrix4x4[body.Skin.Length];
+            body.Pose.WriteSkin(skin);
+            return Vector3.Distance(top.Moved(skin), bottom.Moved(skin)) / Vector3.Distance(top.Position, bottom.Position);
+        }
+
+        (float bent, float arched) = (Height(40), Height(-40));
+        output.WriteLine($"{look}: {bent:P0} bent, {arched:P0} arched");
+        Assert.InRange(bent, 0.9f, 1.1f);
+        Assert.InRange(arched, 0.9f, 1.1f);
+    }
+
     [Theory]
     [InlineData(WalkerKind.Homeless, "Fisherman")]
     [InlineData(WalkerKind.Homeless, "Landlady")]
