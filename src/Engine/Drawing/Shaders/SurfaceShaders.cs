@@ -82,9 +82,10 @@ internal static class SurfaceShaders
             float hem = modelPlace.x < 0.0 ? torn.x : torn.y;
             if (torn.z > 0.0)
             {
-                // Of a skirt, what still hangs on one leg.
+                // Of a skirt, what still hangs on one leg: a rag that ends in points, longest on the outside. Whole, it would be a tube around it.
                 float below = torn.z - modelPlace.y + (broad - 0.5) * 0.14;
-                if (weave < 0.5 || below < 0.0 || modelPlace.x * torn.w + (broad - 0.5) * 0.06 < 0.035) isLeftOut = true;
+                float outwards = modelPlace.x * torn.w + (broad - 0.5) * 0.12;
+                if (weave < 0.5 || below < 0.0 || outwards < 0.03 || below > 0.05 + outwards * 0.7 + (broad - 0.5) * 0.20) isLeftOut = true;
                 soak = max(soak, 1.4 - below * 11.0);
                 bloodAmount = max(bloodAmount, min(soak, 1.5));
             }
