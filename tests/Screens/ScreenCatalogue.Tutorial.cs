@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Arsenal.Shop;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Campaign;
+using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
@@ -30,6 +31,22 @@ public static partial class ScreenCatalogue
             ) with
             {
                 IgnoresEscape = true,
+            },
+            Case<TutorialDarkNode>("start", overlay =>
+            {
+                // The page's longest hint stands beside the tip.
+                Sys.userData.curStepStories[(int)TutorialManager.STORIES.FARM_MISSION] = 0;
+                Sys.userData.curDataUnlockObj &= ~(long)UnlockManager.UNLOCKINDEX.RG_FARM_MISSION;
+                RegionMap page = EnterRegion(main: 2, hasSpecialOps: false);
+                ScreenCase.Pass(0.3f);
+                overlay.Show(
+                    page.Object.Below("BtnStart")!.Get<TouchArea>(),
+                    ConfigManager.instance.configStoryLine.GetConfigByStep(29)!
+                );
+            }) with
+            {
+                IgnoresEscape = true,
+                Settles = 1f,
             },
             Case<TutorialDarkNode>("upgrade", overlay =>
             {

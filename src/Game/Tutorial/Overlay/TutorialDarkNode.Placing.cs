@@ -11,10 +11,11 @@ namespace SableFen.Game.Tutorial;
 public sealed partial class TutorialDarkNode
 {
     /// <summary>
-    /// Between a hint and the texts around it, in interface units. Where there is less room, the tip may touch them, and its plate
-    /// gets lower by so much.
+    /// Between a tip and what stands around it, in interface units. Where there is less room, it comes nearer, then touches them, and
+    /// its plate gets lower by so much.
     /// </summary>
-    private const float Air = 4f,
+    private const float WideAir = 14f,
+        Air = 4f,
         Slims = 8f;
 
     /// <summary>Room for the line around the control.</summary>
@@ -170,11 +171,11 @@ public sealed partial class TutorialDarkNode
         float beyond = (hole.Height + oneLine.Y) / 2f + fingerRoom.Y - FingerReach + 2f * Air;
         Vector2 wanted = middle + new Vector2(effect?.lbPosX ?? 0f, Math.Clamp(effect?.lbPosY ?? 0f, -beyond, beyond));
         foreach (
-            (List<Area> taken, bool isTight) in (ReadOnlySpan<(List<Area>, bool)>)
-                [(controls, false), (texts, false), ([.. texts, .. Alternatives], true)]
+            (List<Area> taken, float room) in (ReadOnlySpan<(List<Area>, float)>)
+                [(controls, WideAir), (controls, Air), (texts, Air), ([.. texts, .. Alternatives], 0f)]
         )
         {
-            (avoided, air, slim) = (taken, isTight ? 0f : Air, isTight ? Slims : 0f);
+            (avoided, air, slim) = (taken, room, room > 0f ? 0f : Slims);
             Vector2 line = oneLine - new Vector2(0f, slim),
                 lines = twoLines - new Vector2(0f, slim),
                 asked = Find(wanted, line),
