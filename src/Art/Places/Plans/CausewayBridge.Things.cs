@@ -26,7 +26,7 @@ public sealed partial class CausewayBridge
         kit.Add(StreetProps.RoadBlock, new Vector3(6.2f, 0f, 24.6f), 284f);
         kit.Add(StreetProps.RoadBlock, new Vector3(-5.8f, 0f, 38.6f), 8f);
         kit.Add(StreetProps.CoveredBody, new Vector3(-6.9f, 0.1f, 4.4f), 8f);
-        kit.Add(StreetProps.CoveredBody, new Vector3(-7f, 0.1f, 7f), 355f);
+        kit.Add(StreetProps.OtherCoveredBody, new Vector3(-7f, 0.1f, 7f), 355f);
         kit.Add(StreetProps.CoveredBody, new Vector3(7f, 0.1f, 24f), 176f);
         kit.Add(StreetProps.Barrel, new Vector3(6.9f, 0.1f, 5.8f), 0f);
         kit.Fires.Add(new Vector3(6.9f, 0.92f, 5.8f));

@@ -61,7 +61,7 @@ public sealed partial class Harbour
 
         foot.Add(HarbourProps.Anchor, 3.1f, 0f, 6.4f, 30f);
         foot.Add(StreetProps.CoveredBody, -5.5f, 0f, 11.4f, 100f);
-        foot.Add(StreetProps.CoveredBody, -5.7f, 0f, 12.6f, 86f);
+        foot.Add(StreetProps.OtherCoveredBody, -5.7f, 0f, 12.6f, 86f);
         kit.Add(Crags.Cliff, new Vector3(-12f, -2f, -54f), 10f);
         kit.Add(Crags.Cliff, new Vector3(12f, -5f, -55f), 200f);
     }

@@ -18,7 +18,8 @@ public sealed partial class Hospital
         kit.Add(StreetProps.RoadBlock, new Vector3(-6.6f, 0f, 4.4f), 84f);
         for (int i = 0; i < 6; i++)
         {
-            kit.Add(StreetProps.CoveredBody, new Vector3(8.2f + i * 1.15f, 0f, 18.8f + i % 2 * 0.15f), 176f + i * 3f);
+            Prop body = i % 3 == 1 ? StreetProps.OtherCoveredBody : StreetProps.CoveredBody;
+            kit.Add(body, new Vector3(8.2f + i * 1.15f, 0f, 18.8f + i % 2 * 0.15f), 176f + i * 3f);
         }
 
         Tent.Build(kit, new Vector3(-17.6f, 0f, -4.6f), 78f);

@@ -93,50 +93,59 @@ public static class StreetProps
         Solids = [Prop.Box(new(0, 0.42f, 0), new(2.5f, 0.85f, 0.5f), SolidKind.Wall)],
     };
 
-    /// <summary>One who did not get up again, under a sheet that is too short for the boots: they tell from any side what lies there.</summary>
-    public static readonly Prop CoveredBody = new(
-        "covered-body",
-        new Bounds(new(-0.55f, -0.08f, -1.2f), new(0.55f, 0.45f, 1.0f)),
-        0.024f,
-        () =>
-        {
-            Sculpture body = new Sculpture { Displacement = p => (Noise.Fbm(p * 13f) - 0.5f) * 0.012f }.Add(
-                new Drape(
-                    new(0.42f, 0.90f),
-                    new(new(0.02f, 0.10f, 0.66f), new(0.10f, 0.13f, 0.13f)),
-                    new(new(0f, 0.10f, 0.22f), new(0.21f, 0.14f, 0.30f)),
-                    new(new(0f, 0.09f, -0.16f), new(0.18f, 0.11f, 0.2f)),
-                    new(new(0.31f, 0.04f, 0.02f), new(0.06f, 0.06f, 0.32f)),
-                    new(new(0.13f, 0.07f, -0.62f), new(0.08f, 0.09f, 0.50f)),
-                    new(new(-0.15f, 0.07f, -0.60f), new(0.08f, 0.09f, 0.50f))
-                ),
-                MaterialId.Coat
-            );
-            foreach (float side in (float[])[-1f, 1f])
-            {
-                Vector3 heel = new(side * 0.17f, 0.055f, -1.05f),
-                    toe = heel + new Vector3(side * 0.09f, 0.21f, -0.04f);
-                body.Add(new RoundCone(new(side * 0.14f, 0.075f, -0.7f), heel + Vector3.UnitY * 0.02f, 0.07f, 0.06f), MaterialId.Trousers, 0.01f);
-                body.Add(new RoundCone(heel, toe, 0.06f, 0.042f), MaterialId.Strap, 0.01f);
-            }
+    /// <summary>
+    /// Those who did not get up again, under sheets that are too short for the boots: they tell from any side what lies there. Two who
+    /// lie side by side are no twins.
+    /// </summary>
+    public static readonly Prop CoveredBody = MakeCoveredBody("covered-body", 1f, new(0.06f, 0.2f, 0.24f), 0.6f),
+        OtherCoveredBody = MakeCoveredBody("other-covered-body", -1f, new(-0.04f, 0.2f, 0.66f), 0.35f);
 
-            return body;
-        },
-        point =>
-        {
-            Paint paint = new PropPainter { Main = new Vector3(0.60f, 0.59f, 0.54f) }.At(point);
-            return point.MaterialId == MaterialId.Coat
-                ? paint with
+    /// <param name="hand">The side on which the sheet shows the arm: 1 or -1.</param>
+    /// <param name="stain">Where the blood has come through.</param>
+    private static Prop MakeCoveredBody(string name, float hand, Vector3 stain, float blood) =>
+        new(
+            name,
+            new Bounds(new(-0.55f, -0.08f, -1.2f), new(0.55f, 0.45f, 1.0f)),
+            0.024f,
+            () =>
+            {
+                Sculpture body = new Sculpture { Displacement = p => (Noise.Fbm(p * 13f) - 0.5f) * 0.012f }.Add(
+                    new Drape(
+                        new(0.42f, 0.90f),
+                        new(new(hand * 0.02f, 0.10f, 0.66f), new(0.10f, 0.13f, 0.13f)),
+                        new(new(0f, 0.10f, 0.22f), new(0.21f, 0.14f, 0.30f)),
+                        new(new(0f, 0.09f, -0.16f), new(0.18f, 0.11f, 0.2f)),
+                        new(new(hand * 0.31f, 0.04f, 0.02f), new(0.06f, 0.06f, 0.32f)),
+                        new(new(hand * 0.13f, 0.07f, -0.62f), new(0.08f, 0.09f, 0.50f)),
+                        new(new(hand * -0.15f, 0.07f, -0.60f), new(0.08f, 0.09f, 0.50f))
+                    ),
+                    MaterialId.Coat
+                );
+                foreach (float side in (float[])[-1f, 1f])
                 {
-                    Blood = Math.Clamp(0.6f - Vector3.Distance(point.Position, new(0.06f, 0.2f, 0.24f)) * 3f + Noise.Fbm(point.Position * 6f), 0f, 0.7f),
+                    Vector3 heel = new(side * 0.17f, 0.055f, -0.94f),
+                        toe = heel + new Vector3(side * 0.09f, 0.21f, -0.04f);
+                    body.Add(new RoundCone(new(side * 0.14f, 0.075f, -0.6f), heel + Vector3.UnitY * 0.02f, 0.07f, 0.06f), MaterialId.Strap, 0.01f);
+                    body.Add(new RoundCone(heel, toe, 0.062f, 0.05f), MaterialId.Strap, 0.01f);
                 }
-                : paint with
-                {
-                    Color = paint.Color * 0.6f, // Old leather.
-                };
-        },
-        2.2f
-    );
+
+                return body;
+            },
+            point =>
+            {
+                Paint paint = new PropPainter { Main = new Vector3(0.60f, 0.59f, 0.54f) }.At(point);
+                return point.MaterialId == MaterialId.Coat
+                    ? paint with
+                    {
+                        Blood = Math.Clamp(blood - Vector3.Distance(point.Position, stain) * 3f + Noise.Fbm(point.Position * 6f), 0f, 0.7f),
+                    }
+                    : paint with
+                    {
+                        Color = paint.Color * 0.6f, // Old leather.
+                    };
+            },
+            2.2f
+        );
 
     private static Prop MakeSandbags(string name, int rows) =>
         new(
