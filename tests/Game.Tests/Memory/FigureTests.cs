@@ -3,6 +3,9 @@ using SableFen.Art.Characters;
 using SableFen.Art.Sculpting;
 using SableFen.Engine;
 using SableFen.Game.Tests.Zombies;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Kinds;
+using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Game.Tests.Memory;
 
@@ -44,5 +47,33 @@ public sealed class FigureTests
         }
 
         Assert.Equal(0, garbage);
+    }
+
+    /// <summary>Most of the dead have lost a limb, and their blood looks for the stump in every frame.</summary>
+    [Fact]
+    public void Blood_under_a_stump_makes_no_garbage()
+    {
+        const int Pools = 50;
+        using var field = new ZombieArena();
+        DummyZombie.AddGround();
+        ZombieWalk zombie = new Marksman(field).Walker();
+        zombie.On = false;
+        long dry = Garbage();
+        zombie.misspart = ZombiePart.LeftLegUpper;
+        for (int i = 0; i < Pools; i++)
+        {
+            BloodPool.SpreadUnder(zombie.Object);
+        }
+
+        Assert.Equal(Pools, Find.All<BloodPool>().Count);
+        Assert.InRange(Garbage() - dry, 0, Pools);
+
+        long Garbage()
+        {
+            field.Run.StepFor(0.5f);
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            field.Run.Step();
+            return GC.GetAllocatedBytesForCurrentThread() - before;
+        }
     }
 }

@@ -19,16 +19,19 @@ internal static class LimbColliders
     /// <summary>Share of an upper arm, or a thigh, that stays on the body.</summary>
     private const float Left = 0.42f;
 
+    /// <summary>The bones between which each limb tears. Blood asks for them in every frame, and each name would be a new string.</summary>
+    private static readonly Dictionary<BodyPart, (string Upper, string Lower)> torn = new()
+    {
+        [BodyPart.LeftArm] = (Bip.UpperArm(Side.Left), Bip.Forearm(Side.Left)),
+        [BodyPart.RightArm] = (Bip.UpperArm(Side.Right), Bip.Forearm(Side.Right)),
+        [BodyPart.LeftLeg] = (Bip.Thigh(Side.Left), Bip.Calf(Side.Left)),
+        [BodyPart.RightLeg] = (Bip.Thigh(Side.Right), Bip.Calf(Side.Right)),
+    };
+
     /// <summary>Where a limb ends that was torn off, and the body that lost it.</summary>
     public static Vector3 StumpOf(Armature pose, BodyPart part)
     {
-        Side side = part is BodyPart.LeftArm or BodyPart.LeftLeg ? Side.Left : Side.Right;
-        (string upper, string lower) = part switch
-        {
-            BodyPart.LeftArm or BodyPart.RightArm => (Bip.UpperArm(side), Bip.Forearm(side)),
-            BodyPart.LeftLeg or BodyPart.RightLeg => (Bip.Thigh(side), Bip.Calf(side)),
-            _ => (Bip.Head, Bip.Head),
-        };
+        (string upper, string lower) = torn.GetValueOrDefault(part, (Bip.Head, Bip.Head));
         return Vector3.Lerp(pose[upper].Position, pose[lower].Position, Left);
     }
 
