@@ -43,6 +43,25 @@ public sealed class SceneryTests : IDisposable
         Assert.Equal((true, false), (near.isDead(), far.isDead()));
     }
 
+    /// <summary>It does not fall through the paving.</summary>
+    [Fact]
+    public void A_fence_that_is_broken_down_lies_there()
+    {
+        range.Box(new Vector3(0f, -0.5f, 0f), new Vector3(60f, 1f, 60f), GlobalLayers.Ground);
+        SceneObject panel = range.Box(new Vector3(0f, 0f, 9f), new Vector3(2.8f, 1.6f, 0.2f), GlobalLayers.Obstacle);
+        BoxCollider board = panel.Get<BoxCollider>()!;
+        (board.Centre, board.IsTrigger) = (new Vector3(0f, 0.8f, 0f), true);
+        ObstacleFence fence = panel.Add<ObstacleFence>(made =>
+        {
+            (made.HP, made.shakeeffect) = (1, panel.Add<TweenRotation>());
+            made.ForcePoint = new SceneObject("Push", panel) { LocalPosition = new Vector3(0f, 1.3f, 0f) };
+        });
+        fence.Broken();
+        range.Pass(4f);
+        Assert.InRange(fence.Object.Position.Y, -0.05f, 0.2f);
+        Assert.InRange(MathF.Abs(fence.Object.Up.Y), 0f, 0.2f);
+    }
+
     [Fact]
     public void A_nitrogen_tank_bursts_visibly_with_nobody_near()
     {

@@ -1,5 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Core;
+using SableFen.Game.Zombies.Limbs;
 
 namespace SableFen.Game.Battle.Scenery;
 
@@ -7,7 +9,9 @@ namespace SableFen.Game.Battle.Scenery;
 public sealed class ObstacleFence : ShakenObstacle<TweenRotation>
 {
     private const float PanelMass = 10f;
-    private const float Push = 1000f;
+    private const float Push = 1000f,
+        Thickness = 0.14f,
+        FreeShare = 0.5f;
 
     public SceneObject ForcePoint = null!;
 
@@ -22,13 +26,17 @@ public sealed class ObstacleFence : ShakenObstacle<TweenRotation>
     protected internal override void Down()
     {
         base.Down();
-        if (Object.Get<Collider>() is { } collider)
+        if (Object.Get<BoxCollider>() is { } board)
         {
-            collider.On = false;
+            // Solid to the ground alone: the dead walk over it, and wider, it would stay wedged between its neighbours.
+            board.IsTrigger = false;
+            board.Size = new Vector3(board.Size.X * FreeShare, board.Size.Y, Thickness);
+            Object.Layer = GlobalLayers.ZombiePart;
         }
 
         Body body = Object.GetOrAdd<Body>();
         body.Mass = PanelMass;
         body.AddForce(ForcePoint.Forward * Push, ForcePoint.Position);
+        Object.Add<FallenPiece>();
     }
 }
