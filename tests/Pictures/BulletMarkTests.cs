@@ -137,7 +137,7 @@ public sealed class BulletMarkTests(ITestOutputHelper output)
         }
     }
 
-    /// <summary>A hole that is only darker is lost in black paint.</summary>
+    /// <summary>A hole that is only darker is lost in black paint, and a small one from across the street.</summary>
     [PictureTheory]
     [InlineData(false)]
     [InlineData(true)]
@@ -148,7 +148,7 @@ public sealed class BulletMarkTests(ITestOutputHelper output)
         List<Screenshot> shots = Studio.Series(
             [
                 ("black-car-whole", Enter),
-                ("black-car-shot", () => Fire(Grid(4, 3, new Vector2(0.45f, 0.40f), new Vector2(0.085f, 0.06f)), struck, IsIron)),
+                ("black-car-shot", () => Fire(Grid(9, 4, new Vector2(0.42f, 0.435f), new Vector2(0.022f)), struck, IsIron)),
             ],
             isLow ? Quality.Low : Quality.High
         );
@@ -163,7 +163,7 @@ public sealed class BulletMarkTests(ITestOutputHelper output)
                 }) > 0.15f
         );
         output.WriteLine($"{bright} of {struck.Count}");
-        Assert.True(struck.Count > 5 && bright >= struck.Count * 0.7, $"{bright} of {struck.Count}");
+        Assert.True(struck.Count > 25 && bright >= struck.Count * 0.5, $"{bright} of {struck.Count}"); // Those in lamps and chrome are dark.
 
         static void Enter()
         {
@@ -173,13 +173,12 @@ public sealed class BulletMarkTests(ITestOutputHelper output)
                 StreetProps.Cars.Contains(placed.Prop)
             );
             var post = new CityCorner().Posts.MinBy(post => Vector3.Distance(post.Position, car.Position))!;
-            Vector3 eye =
-                car.Position + Vector3.Normalize((post.Position - car.Position) with { Y = 0f }) * 5.5f + Vector3.UnitY * 1.7f;
+            Vector3 eye = post.Position + Vector3.UnitY * 1.7f;
             new SceneObject("Camera")
             {
                 LocalPosition = eye,
-                LocalRotation = Angles.LookRotation(car.Position + Vector3.UnitY * 0.7f - eye),
-            }.Add<Camera>(camera => camera.FieldOfView = 32f);
+                LocalRotation = Angles.LookRotation(car.Position + Vector3.UnitY * 0.6f - eye),
+            }.Add<Camera>();
         }
     }
 

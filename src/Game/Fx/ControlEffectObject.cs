@@ -24,6 +24,10 @@ public sealed partial class ControlEffectObject : Component
     /// <summary>Metres off a face of a thing, which may be bent around its mark.</summary>
     private const float Shaped = 0.05f;
 
+    /// <summary>Metres, and times its size: holes in metal are the smallest of all.</summary>
+    private const float SmallHolesTo = 4f,
+        MostFlaked = 2.2f;
+
     private static readonly RunSlot<First> first = new(() => new First());
 
     public EffectType effectType = EffectType.Wall;
@@ -204,7 +208,11 @@ public sealed partial class ControlEffectObject : Component
             matter == Matter.Glass ? all.EffBulletHitGlass : SharedOf(VUtil.GetPathEffByID(EffectOf(matter, isShotgun, isNear)));
         if (effect != null)
         {
+            // Paint flakes off further where the player, who stays at his post, would see no hole.
+            SceneObject? mark = matter == Matter.Iron ? effect.Mark?.Object : null;
+            mark?.LocalScale = new Vector3(Math.Clamp(Vector3.Distance(eye, place) / SmallHolesTo, 1f, MostFlaked));
             EmitAt(effect, place, normal, Shaped, raw: null);
+            mark?.LocalScale = Vector3.One;
         }
 
         return matter;
