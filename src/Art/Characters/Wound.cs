@@ -190,7 +190,8 @@ public static class Wounds
         };
     }
 
-    public static Wound Throat { get; } = new(HeadShapes.At(0.018f, -0.150f, 0.050f), new(0.036f, 0.022f, 0.030f), 0.007f, 1.5f, 0.058f);
+    public static Wound Throat { get; } =
+        new(HeadShapes.At(0.018f, -0.150f, 0.050f), new(0.036f, 0.022f, 0.030f), 0.007f, 1.5f, 0.040f) { Limb = -Vector3.UnitY };
 
     public static Wound Cheek(Side side) => new(HeadShapes.At(0.048f * SkinBones.Sign(side), -0.062f, 0.068f), new(0.021f, 0.017f, 0.028f), 0.006f, 0, 0.05f);
 
