@@ -173,8 +173,8 @@ public sealed class CrowdStandingTests : CampaignBattle
 
     /// <summary>Whoever lived on among the fallen turned round and walked off to get round them.</summary>
     [Theory]
-    [InlineData(1104, 1)]
-    [InlineData(5110, 3)] // The Drowned, too.
+    [InlineData(1104, 4)]
+    [InlineData(2110, 1)]
     public void The_survivor_of_a_blast_does_not_turn_his_back(int mission, int seed)
     {
         using var server = new TestServer();

@@ -32,7 +32,7 @@ public abstract partial class ZombieWalkingBase
     /// Metres on which whoever goes round others may turn his side or his back to the player: one who goes further seems to have lost
     /// interest. His side shows from so many degrees on.
     /// </summary>
-    private const float Aside = 0.8f,
+    private const float Aside = 1.8f,
         Profile = 70f;
 
     /// <summary>The same for a place in the player's picture: nobody waits behind others while one is free.</summary>
