@@ -16,7 +16,7 @@ public sealed partial class Ragdoll
     private const float Straining = 2f;
 
     /// <summary>Seconds of settling after which it stays bent.</summary>
-    private const float LongestStretch = 5f;
+    private const float LongestStretch = 3.5f;
 
     /// <summary>Radians a second at most, and for each radian that is left.</summary>
     private const float FastestStretch = 1f,
@@ -39,7 +39,7 @@ public sealed partial class Ragdoll
             (Vector3 way, Vector3 straight) = WaysOf(part);
             Vector3 axis = Vector3.Cross(way, straight);
             float left = MathF.Atan2(axis.Length(), Vector3.Dot(way, straight)) - plan.Parts[part].Slack!.Value * MathF.PI / 180f;
-            bool rises = !plan.Parts[part].IsTrunk && straight.Y > Rising;
+            bool rises = !plan.Parts[part].IsTrunk && !plan.Parts[part].OpensUpwards && straight.Y > Rising;
             bool pulls = isDown && !rises && left > NearlyStretched && axis.LengthSquared() > 1e-6f;
             if (motor.IsEnabled != pulls)
             {

@@ -49,6 +49,9 @@ public sealed record RagdollPart(string Bone, string? Parent, float Weight)
     /// <summary>Degrees that it may still be bent, to any side, in a body that lies. Without them it stays as it fell.</summary>
     public float? Slack { get; init; }
 
+    /// <summary>It is also stretched where it then ends in the air: an arm is light, and falls over.</summary>
+    public bool OpensUpwards { get; init; }
+
     /// <summary>Degrees to either side about the swing axis.</summary>
     public float Swing { get; init; }
 

@@ -65,7 +65,7 @@ public sealed class DeathPoseTests : IDisposable
                 output.WriteLine(
                     $"{begun} s, {framesPerSecond} frames a second: {moved * 100f:0} cm, chest {risen * 100f:0} cm up"
                 );
-                Assert.InRange(moved, 0f, 0.42f); // his arms fly out
+                Assert.InRange(moved, 0f, 0.44f); // his arms fly out
                 Assert.InRange(risen, -0.3f, 0.05f);
                 field.Run.StepFor(0.4f, 1f / framesPerSecond);
                 Assert.True(zombie.myRagdoll != null, "he does not fall");

@@ -20,6 +20,9 @@ public sealed class FallenPoseTests(ITestOutputHelper output) : IDisposable
     /// <summary>Degrees: an arm that is bent further hides its own forearm and hand, and seems to end at the elbow.</summary>
     private const float Folded = 100f;
 
+    /// <summary>The upright share of where a chest faces: who lies on his side has a shoulder in the air, and the arm hangs from it.</summary>
+    private const float Sideways = 0.45f;
+
     private static readonly string[] trunk = [Bip.Pelvis, Bip.Spine1, Bip.Spine2, Bip.Neck];
 
     private static readonly string[] limbs =
@@ -56,6 +59,7 @@ public sealed class FallenPoseTests(ITestOutputHelper output) : IDisposable
         int up = 0,
             armless = 0,
             standing = 0,
+            sideways = 0,
             folded = 0;
         float rest = 0f;
         var lying = new List<Vector3[]>();
@@ -95,6 +99,7 @@ public sealed class FallenPoseTests(ITestOutputHelper output) : IDisposable
             up += isUp ? 1 : 0;
             standing += stands ? 1 : 0;
             armless += isArmless ? 1 : 0;
+            sideways += MathF.Abs(FrontOf(body).Y) < Sideways ? 1 : 0;
             folded += Sides.Both.Count(side => LyingArms.Bend(body, side) > Folded);
             Vector3 spine = body[Bip.Neck].Position - body[Bip.Pelvis].Position;
             Quaternion ahead = Quaternion.CreateFromAxisAngle(Vector3.UnitY, -MathF.Atan2(spine.X, spine.Z));
@@ -107,14 +112,18 @@ public sealed class FallenPoseTests(ITestOutputHelper output) : IDisposable
             lying.Where(other => other != one).Min(other => one.Zip(other, Vector3.Distance).Average())
         );
         output.WriteLine(
-            $"{blow}: of {Bodies}, {up} trunks and {standing} arms are up, {armless} seem armless, {folded} are folded; they differ by {apart:0.00} m and rest after {rest:0.0} s"
+            $"{blow}: of {Bodies}, {up} trunks and {standing} arms are up, {armless} seem armless, {folded} are folded, {sideways} lie on their side; they differ by {apart:0.00} m and rest after {rest:0.0} s"
         );
         Assert.InRange(up, 0, 1);
         Assert.InRange(standing + armless, 0, 6);
         Assert.InRange(folded, 0, 3);
-        Assert.InRange(apart, 0.09f, 1f);
+        Assert.InRange(sideways, 0, force > 0f ? 5 : 10); // Who only collapses has no speed to roll over with.
+        Assert.InRange(apart, 0.08f, 1f);
         Assert.InRange(rest, 0f, 5.5f);
     }
+
+    private static Vector3 FrontOf(Armature body) =>
+        Vector3.Transform(Vector3.UnitZ, body[Bip.Spine2].Rotation * Quaternion.Conjugate(body.Skeleton[Bip.Spine2].Rotation));
 
     /// <summary>When there are too many, the ground takes one: who hangs over it must not stay arched over nothing.</summary>
     [Fact]

@@ -58,6 +58,9 @@ internal static class RagdollPlans
     private const float RootWeight = 2.5f,
         BatSpineWeight = 0.5f;
 
+    /// <summary>Of half a man's thickness: rounder ones roll on for long.</summary>
+    private const float TrunkRounding = 0.85f;
+
     /// <summary>Of the width between the shoulders.</summary>
     private const float SkullSize = 0.25f,
         FlyHeadSize = 1.2f;
@@ -133,6 +136,7 @@ internal static class RagdollPlans
                 Swing = row.Swing,
                 SecondSwing = row.SecondSwing,
                 Outwards = row.Hinge == Hinge.Upright ? Vector3.UnitX * MathF.Sign(bone.Position.X) : null,
+                OpensUpwards = row.Name == "Elbow",
                 Slack = type == RagdollBoneType.HumanBone ? row.Slack : null,
             };
         }
@@ -207,7 +211,10 @@ internal static class RagdollPlans
                 high[longest] = cut;
             }
 
-            return RagdollShape.Box((low + high) * 0.5f, high - low);
+            // A man who fell on the edge of a box would lie there on his side, his shoulder in the air and the arm hanging from it.
+            float round = type == RagdollBoneType.HumanBone ? half * TrunkRounding : 0f;
+            Vector3 core = Vector3.Max(Vector3.Zero, (high - low) * 0.5f - new Vector3(round));
+            return new RagdollShape((low + high) * 0.5f, Quaternion.Identity, core, round);
         }
 
         /// <summary>A ball that touches the neck and lies away from the body.</summary>
