@@ -191,7 +191,15 @@ public static class QuarrymanClips
         motion.At(0.2f, Out).Chest(-18, -12, 0).Head(nod: -36).Gaze(0.1f).Hand(Left, -0.14f, -0.14f, 0.3f).Hand(Right, 0.5f, -0.2f, 0.3f);
         motion.At(0.6f).Hips(up: -0.08f);
         motion.At(1.15f, In).Hips(0f, -0.38f, 0.04f).Chest(30, 0, 12).Head(nod: 22).Hand(Right, 0.24f, -0.5f, 0.4f);
-        motion.At(1.9f, InOut).Hips(up: -0.39f, forward: 0.06f).HipsRotation(lean: 10).Chest(lean: 16).Head(nod: -24).Gaze(0.6f).Hand(Left, 0.05f, 0.1f, 0.58f);
+        motion
+            .At(1.9f, InOut)
+            .Hips(up: -0.39f, forward: 0.06f)
+            .HipsRotation(lean: 10)
+            .Chest(lean: 16)
+            .Head(nod: -24)
+            .Gaze(0.6f)
+            .Hand(Left, 0.05f, 0.1f, 0.58f)
+            .Elbows(1f, 0f, -0.8f);
         motion
             .At(2.7f, In)
             .Hips(0.04f, -0.58f, 0.42f)
@@ -199,8 +207,9 @@ public static class QuarrymanClips
             .Chest(6, 0, 0)
             .Head(-10, 36, 0)
             .Gaze(0f)
-            .Hand(Left, 0.26f, 0.44f, 0.16f)
-            .Hand(Right, 0.56f, -0.1f, 0.1f);
+            .Hand(Left, 0.46f, 0.5f, 0.17f)
+            .Hand(Right, 0.6f, -0.2f, 0.1f)
+            .Elbows(1f, 0f, 0.5f);
         motion.At(2.85f, Out).Hips(up: -0.56f);
         motion.At(3f, In).Hips(up: -0.6f).HipsRotation(lean: 84);
         return motion
