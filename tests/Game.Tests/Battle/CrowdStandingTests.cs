@@ -60,29 +60,21 @@ public sealed class CrowdStandingTests : CampaignBattle
     [InlineData(StraightToBattle.Endless, 2, 60)]
     public void They_fill_the_picture_first_and_keep_their_faces_to_the_player(int mission, int seed, int pace)
     {
-        using var server = new TestServer();
-        server.Connect(Run.Current);
-        Enter(mission, plays: false, () => Rng.Reseed(seed));
-        Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 30f));
-        PlayerController player = System.player!;
-        float begun = Clock.Time,
-            nextShot = begun + Gathering;
-        while (Clock.Time < begun + Watched && !Gameplay.instance.IsDecided)
+        float nextShot = Gathering;
+        foreach (float time in Watch(mission, seed, pace, Watched))
         {
-            player.curHP = player.maxHP;
-            Run.Current.Step(1f / pace);
             ZombieWalk[] crowd =
             [
                 .. Living.OfType<ZombieWalk>().Where(zombie => Way(zombie).Length() < Near && IsOnHisFeet(zombie)),
             ];
             Array.ForEach(crowd, AssertShowsHisFace);
-            if (Clock.Time < begun + Gathering)
+            if (time < Gathering)
             {
                 AssertPictureIsFullBeforeTheSides(crowd);
             }
-            else if (Clock.Time > nextShot && crowd.Length > 0)
+            else if (time > nextShot && crowd.Length > 0)
             {
-                nextShot = Clock.Time + BetweenShots;
+                nextShot = time + BetweenShots;
                 crowd.MinBy(FromView)!.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
             }
         }
@@ -98,57 +90,38 @@ public sealed class CrowdStandingTests : CampaignBattle
     [InlineData(4305, 4, 60)]
     public void They_close_up_when_one_before_the_player_falls(int mission, int seed, int pace)
     {
-        using var server = new TestServer();
-        server.Connect(Run.Current);
-        Enter(mission, plays: false, () => Rng.Reseed(seed));
-        Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 30f));
-        PlayerController player = System.player!;
-        float begun = Clock.Time,
-            nextShot = begun + Gathering,
+        float nextShot = Gathering,
             unseen = 0f;
         int count = 0;
-        while (Clock.Time < begun + Watched && !Gameplay.instance.IsDecided)
+        foreach (float time in Watch(mission, seed, pace, Watched))
         {
-            player.curHP = player.maxHP;
-            Run.Current.Step(1f / pace);
             ZombieBase[] row = [.. Living.Where(zombie => Way(zombie).Length() < RowOf(zombie))];
             bool isOpen =
                 row.Any(zombie => FromView(zombie) > Picture) && row.Count(zombie => FromView(zombie) < Picture) < FullRow;
             unseen = isOpen && row.Length == count ? unseen + Clock.Delta : 0f;
             count = row.Length;
-            Assert.True(
-                unseen < Closing,
-                $"{string.Join(", ", row.Select(zombie => $"{FromView(zombie):0}°"))} at {Clock.Time:0.0}"
-            );
-            if (Clock.Time > nextShot && row.Length > 0)
+            Assert.True(unseen < Closing, $"{string.Join(", ", row.Select(zombie => $"{FromView(zombie):0}°"))} at {time:0.0}");
+            if (time > nextShot && row.Length > 0)
             {
-                nextShot = Clock.Time + BetweenFalls;
+                nextShot = time + BetweenFalls;
                 row.MinBy(FromView)!.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
             }
         }
     }
 
-    /// <summary>They stood exactly behind the gun, and idle behind others with half of the picture free.</summary>
+    /// <summary>Who stands exactly behind the gun is not seen, and who waits behind others with half of the picture free seems asleep.</summary>
     [Theory]
     [InlineData(5110, 2, 30)]
     [InlineData(2110, 1, 7)]
     [InlineData(4109, 3, 30)]
     public void They_stand_beside_the_gun_and_nobody_waits_while_there_is_room(int mission, int seed, int pace)
     {
-        using var server = new TestServer();
-        server.Connect(Run.Current);
-        Enter(mission, plays: false, () => Rng.Reseed(seed));
-        Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 30f));
-        PlayerController player = System.player!;
-        float begun = Clock.Time,
-            nextShot = begun + Gathering,
+        float nextShot = Gathering,
             stood = 0f,
             hidden = 0f;
         Dictionary<ZombieBase, float> waiting = [];
-        while (Clock.Time < begun + Watched && !Gameplay.instance.IsDecided)
+        foreach (float time in Watch(mission, seed, pace, Watched))
         {
-            player.curHP = player.maxHP;
-            Run.Current.Step(1f / pace);
             ZombieWalk[] near = [.. Living.OfType<ZombieWalk>().Where(zombie => Way(zombie).Length() < Near)],
                 row = [.. near.Where(zombie => Way(zombie).Length() < Row)];
             stood += row.Length * Clock.Delta;
@@ -158,12 +131,12 @@ public sealed class CrowdStandingTests : CampaignBattle
             {
                 bool isIdle = hasRoom && zombie.stateManager?.currentState == ZombieState.Idle;
                 waiting[zombie] = isIdle ? waiting.GetValueOrDefault(zombie) + Clock.Delta : 0f;
-                Assert.True(waiting[zombie] < Waiting, $"Waits at {-Way(zombie):0.0} at {Clock.Time:0.0}");
+                Assert.True(waiting[zombie] < Waiting, $"Waits at {-Way(zombie):0.0} at {time:0.0}");
             }
 
-            if (Clock.Time > nextShot && row.Length > 0)
+            if (time > nextShot && row.Length > 0)
             {
-                nextShot = Clock.Time + BetweenFalls;
+                nextShot = time + BetweenFalls;
                 row.MinBy(FromView)!.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
             }
         }
@@ -171,43 +144,54 @@ public sealed class CrowdStandingTests : CampaignBattle
         Assert.True(hidden < stood * 0.1f, $"{hidden:0} of {stood:0} s behind the gun");
     }
 
-    /// <summary>Whoever lived on among the fallen turned round and walked off to get round them.</summary>
+    /// <summary>The fallen lie in his way, and he has to get round them.</summary>
     [Theory]
     [InlineData(1104, 4)]
     [InlineData(2110, 1)]
     public void The_survivor_of_a_blast_does_not_turn_his_back(int mission, int seed)
+    {
+        float nextBlast = 0f;
+        Dictionary<ZombieBase, float> turned = [];
+        foreach (float time in Watch(mission, seed, 30, 1.5f * Watched))
+        {
+            ZombieWalkingBase[] near = [.. Living.OfType<ZombieWalkingBase>().Where(zombie => Way(zombie).Length() < Blast)];
+            foreach (ZombieWalkingBase zombie in near)
+            {
+                bool isTurned = Turned(zombie) > 100f;
+                turned[zombie] = isTurned ? turned.GetValueOrDefault(zombie) + Clock.Delta : 0f;
+                Assert.True(turned[zombie] < 0.5f, $"Turned by {Turned(zombie):0}° at {-Way(zombie):0.0} at {time:0.0}");
+            }
+
+            ZombieWalk[] coming = [.. near.OfType<ZombieWalk>().Where(zombie => Way(zombie).Length() > Near)];
+            if (time > nextBlast && coming.Length > 1)
+            {
+                nextBlast = time + BetweenShots;
+                BlastAround(coming.MaxBy(zombie => Way(zombie).Length())!, near.OfType<ZombieWalk>());
+            }
+            else if (time > nextBlast + BetweenShots && near.Length > 0)
+            {
+                nextBlast = time;
+                near.MinBy(FromView)!.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
+            }
+        }
+    }
+
+    /// <summary>Frame by frame, before a player who stands still and lives on.</summary>
+    /// <param name="pace">Frames a second.</param>
+    /// <returns>Seconds since the battle began.</returns>
+    private static IEnumerable<float> Watch(int mission, int seed, int pace, float seconds)
     {
         using var server = new TestServer();
         server.Connect(Run.Current);
         Enter(mission, plays: false, () => Rng.Reseed(seed));
         Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 30f));
         PlayerController player = System.player!;
-        float begun = Clock.Time,
-            nextBlast = 0f;
-        Dictionary<ZombieBase, float> turned = [];
-        while (Clock.Time < begun + 120f && !Gameplay.instance.IsDecided)
+        float begun = Clock.Time;
+        while (Clock.Time < begun + seconds && !Gameplay.instance.IsDecided)
         {
             player.curHP = player.maxHP;
-            Run.Current.Step(1f / 30f);
-            ZombieWalkingBase[] near = [.. Living.OfType<ZombieWalkingBase>().Where(zombie => Way(zombie).Length() < Blast)];
-            foreach (ZombieWalkingBase zombie in near)
-            {
-                bool isTurned = Turned(zombie) > 100f;
-                turned[zombie] = isTurned ? turned.GetValueOrDefault(zombie) + Clock.Delta : 0f;
-                Assert.True(turned[zombie] < 0.5f, $"Turned by {Turned(zombie):0}° at {-Way(zombie):0.0} at {Clock.Time:0.0}");
-            }
-
-            ZombieWalk[] coming = [.. near.OfType<ZombieWalk>().Where(zombie => Way(zombie).Length() > Near)];
-            if (Clock.Time > nextBlast && coming.Length > 1)
-            {
-                nextBlast = Clock.Time + BetweenShots;
-                BlastAround(coming.MaxBy(zombie => Way(zombie).Length())!, near.OfType<ZombieWalk>());
-            }
-            else if (Clock.Time > nextBlast + BetweenShots && near.Length > 0)
-            {
-                nextBlast = Clock.Time;
-                near.MinBy(FromView)!.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
-            }
+            Run.Current.Step(1f / pace);
+            yield return Clock.Time - begun;
         }
     }
 

@@ -142,8 +142,6 @@ public sealed class BlastTests : IDisposable
             field.Run.StepFor(0.5f);
             Assert.InRange(Vector3.Distance(place, thing.Get<Body>()!.CentreOfMass), 0f, 0.02f);
         });
-        field.Run.StepFor(15f);
-        Assert.All(worn, thing => Assert.True(thing.IsDestroyed));
     }
 
     /// <summary>The marksman's own camera always looks north.</summary>

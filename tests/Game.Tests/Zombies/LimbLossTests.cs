@@ -161,7 +161,7 @@ public sealed class LimbLossTests : IDisposable
         Assert.Equal("Ground", Assert.Single(hits).Object.Name);
     }
 
-    /// <summary>One that leant on another stood on its stump.</summary>
+    /// <summary>One that leans on another stands on its stump.</summary>
     [Fact]
     public void Limbs_lie_on_the_ground_and_not_on_one_another()
     {
@@ -183,8 +183,7 @@ public sealed class LimbLossTests : IDisposable
     }
 
     /// <summary>
-    /// From the first picture on: he stood whole among his limbs, or without one that a pellet had taken before. And where his trunk was
-    /// there is blood, not air.
+    /// From the first picture on, also if a pellet has taken one of them before. And where his trunk was there is blood, not air.
     /// </summary>
     [Theory]
     [InlineData("LeftArmBelow BodyUpper BodyUpper")]
@@ -256,7 +255,7 @@ public sealed class LimbLossTests : IDisposable
         }
     }
 
-    /// <summary>Her whole dress vanished with her trunk.</summary>
+    /// <summary>The dress belongs to the trunk, which is gone.</summary>
     [Theory]
     [InlineData("Landlady", true)]
     [InlineData("Docker", false)]
@@ -335,7 +334,7 @@ public sealed class LimbLossTests : IDisposable
         Assert.InRange(largest.Object.GetBelow<ParticleSystem>()!.Particles[0].Size, 1.2f, 3f);
     }
 
-    /// <summary>An arm stood on its hand beside the sandbags for the rest of the battle.</summary>
+    /// <summary>An arm that leans on sandbags stands on its hand.</summary>
     [Theory]
     [InlineData("HandR", 84f)]
     [InlineData("HandL", 76f)]
