@@ -43,7 +43,7 @@ public sealed class SceneryTests : IDisposable
         Assert.Equal((true, false), (near.isDead(), far.isDead()));
     }
 
-    /// <summary>It does not fall through the paving.</summary>
+    /// <summary>It falls at once, though the blow before still shakes it, and not through the paving.</summary>
     [Fact]
     public void A_fence_that_is_broken_down_lies_there()
     {
@@ -53,10 +53,15 @@ public sealed class SceneryTests : IDisposable
         (board.Centre, board.IsTrigger) = (new Vector3(0f, 0.8f, 0f), true);
         ObstacleFence fence = panel.Add<ObstacleFence>(made =>
         {
-            (made.HP, made.shakeeffect) = (1, panel.Add<TweenRotation>());
+            (made.HP, made.TimeShake) = (2, 0.35f);
+            made.shakeeffect = panel.Add<TweenRotation>(tween => (tween.Duration, tween.Style) = (0.09f, TweenStyle.PingPong));
             made.ForcePoint = new SceneObject("Push", panel) { LocalPosition = new Vector3(0f, 1.3f, 0f) };
         });
-        fence.Broken();
+        fence.AttackByZombie(1);
+        range.Pass(0.05f);
+        fence.AttackByZombie(1);
+        range.Pass(0.3f);
+        Assert.InRange(fence.Object.Up.Y, -1f, 0.99f);
         range.Pass(4f);
         Assert.InRange(fence.Object.Position.Y, -0.05f, 0.2f);
         Assert.InRange(MathF.Abs(fence.Object.Up.Y), 0f, 0.2f);

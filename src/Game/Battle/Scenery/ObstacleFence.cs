@@ -26,6 +26,7 @@ public sealed class ObstacleFence : ShakenObstacle<TweenRotation>
     protected internal override void Down()
     {
         base.Down();
+        shakeeffect.On = false;
         if (Object.Get<BoxCollider>() is { } board)
         {
             // Solid to the ground alone: the dead walk over it, and wider, it would stay wedged between its neighbours.
