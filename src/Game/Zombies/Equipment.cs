@@ -97,6 +97,7 @@ public class Equipment : Component
     {
         (SceneObject look, SceneObject wornLook) = (Object.Children[0], worn.Children[0]);
         Object.SetPose(worn.Position, worn.Rotation);
+        Object.LocalScale = worn.Scale;
         look.SetLocalPose(wornLook.LocalPosition, wornLook.LocalRotation);
         look.LocalScale = wornLook.LocalScale;
         (MeshRenderer renderer, MeshRenderer wornRenderer) = (look.Get<MeshRenderer>()!, wornLook.Get<MeshRenderer>()!);

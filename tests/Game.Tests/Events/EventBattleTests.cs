@@ -82,10 +82,12 @@ public sealed class EventBattleTests : IDisposable
         Game.EventStatics.PERCENT_PUMPKIN = 100;
         BundleUtil.LoadZombieEventEquipData();
         ZombieBase zombie = Spawn(
-            Game.GetConfigZombie().records.Find(row => row.zombieType == 1 && row.hatId + row.shieldId == 0)!
+            Game.GetConfigZombie()
+                .records.Find(row => row.zombieType == 1 && row.hatId + row.shieldId == 0 && row.localScale.X > 1f)!
         );
         zombie.ShowHeadPumpkin(true, true);
         Equipment item = zombie.zombieEquipment!.EventEquip!;
+        Vector3 size = item.Object.GetBelow<MeshRenderer>()!.Object.Scale;
         item.DropAndDeactive(true);
         zombie.ShowHeadPumpkin(false, true);
         zombie.ShowHeadPumpkin(true, true);
@@ -93,7 +95,9 @@ public sealed class EventBattleTests : IDisposable
 
         range.Pass(10f);
         SceneObject fallen = Find.One<FallenPiece>()!.Object;
-        Assert.Same(item.Object.GetBelow<MeshRenderer>()!.Mesh, fallen.GetBelow<MeshRenderer>()!.Mesh);
+        MeshRenderer look = fallen.GetBelow<MeshRenderer>()!;
+        Assert.Same(item.Object.GetBelow<MeshRenderer>()!.Mesh, look.Mesh);
+        Assert.InRange(Vector3.Distance(size, look.Object.Scale), 0f, 0.01f);
     }
 
     [Fact]
