@@ -57,8 +57,7 @@ public abstract partial class ZombieWalkingBase
     {
         if (newPlace is { } goal)
         {
-            bool isWayGood =
-                !navAgent.Exists() || navAgent.PathPending || navAgent.Corners.All(corner => IsBeyond(corner, TooNear));
+            bool isWayGood = !navAgent.Exists() || navAgent.PathPending || KeepsAway(navAgent.Corners, TooNear);
             if (isWayGood && Clock.Time < stepUntil && ((goal - Object.Position) with { Y = 0f }).Length() > StepEnd)
             {
                 return true;
@@ -119,7 +118,7 @@ public abstract partial class ZombieWalkingBase
             if (
                 IsGap(tried, float.PositiveInfinity, out Vector3 place)
                 && LengthOf(wayToGap) < Detour * Vector3.Distance(Object.Position, place) + RoundBody
-                && wayToGap.TrueForAll(corner => IsBeyond(corner, ArmsLength))
+                && KeepsAway(wayToGap, ArmsLength)
             )
             {
                 isStepWhole = back == 0f;
@@ -132,8 +131,19 @@ public abstract partial class ZombieWalkingBase
         return null;
     }
 
-    private bool IsBeyond(Vector3 corner, float distance) =>
-        Vector3.DistanceSquared(corner, OriginalDestination()) > distance * distance;
+    /// <summary>Whether no corner of this way lies nearer to the player.</summary>
+    private bool KeepsAway(IReadOnlyList<Vector3> way, float distance)
+    {
+        for (int i = 0; i < way.Count; i++)
+        {
+            if (Vector3.DistanceSquared(way[i], OriginalDestination()) <= distance * distance)
+            {
+                return false;
+            }
+        }
+
+        return true;
+    }
 
     private bool IsSomebodyStandingAt(Vector3 place)
     {
