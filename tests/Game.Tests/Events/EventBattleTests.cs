@@ -172,6 +172,17 @@ public sealed class EventBattleTests : IDisposable
         range.Pass(0.1f);
         Assert.Equal((gold + 5, false), (Game.payMoney, parcel.Object.Active));
 
+        range.Player.aidKitCount = 0;
+        range.Pass(0.1f);
+        Button kits = range.Hud.Object.Below("BtnAidKit")!.Get<Button>()!;
+        Assert.False(kits.IsInteractable);
+        ConfigManager.instance.configGiftRouteReward.LoadFromString("ID\tType\tvalue\tpercent\n1\t3\t1\t100\n");
+        parcel = manager.CreateGift(0, 2f, eLuckyGift.Gift, default)!.Get<LuckyGiftController>()!;
+        range.Pass(0.5f);
+        parcel.BeHit(parcel.Object.Position, GunType.Normal);
+        range.Pass(0.1f);
+        Assert.True(kits.IsInteractable);
+
         LuckyGiftController brake = manager.CreateGift(0, 2f, eLuckyGift.SlowDownGift, default)!.Get<LuckyGiftController>()!;
         range.Pass(0.1f);
         brake.BeHit(brake.Object.Position, GunType.Normal);

@@ -170,10 +170,10 @@ public sealed partial class GiftRouteManager : SingletonMono<GiftRouteManager>
                 game.AddPayMoney(reward.value, TradeFeature.DropOnMap);
                 break;
             case eTypeGiftReward.Grenades:
-                game.grenadesCount += reward.value;
+                game.player!.grenadesCount += reward.value;
                 break;
             case eTypeGiftReward.AidKit:
-                game.aidKitCount += reward.value;
+                game.player!.aidKitCount += reward.value;
                 break;
             default:
                 return;
