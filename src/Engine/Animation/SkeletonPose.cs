@@ -174,14 +174,16 @@ public sealed class SkeletonPose
             hangs = Vector3.Normalize(Down(first.Rotation) + Down(second.Rotation));
         float size = new Vector3(matrices[one].M11, matrices[one].M12, matrices[one].M13).Length();
         var skirt = new Skirt(facing, Vector3.Transform(aside, facing), size);
-        float apart = Missing < 0 ? Vector3.Dot(wayOne - wayOther, skirt.Aside) : 0f;
         var middle = new Skirt.Leg(
             (first.Position + second.Position) / 2f,
             hangs,
             (modelPositions[one] + modelPositions[other]) / 2f,
             Vector3.Normalize(halfway + Vector3.Transform(hangs, facing) * 0.1f)
         );
-        (matrices[cloth.Gap.Taut], matrices[cloth.Gap.Fallen]) = skirt.Between(middle, apart);
+        (matrices[cloth.Gap.Taut], matrices[cloth.Gap.Fallen]) = skirt.Between(
+            middle,
+            Missing < 0 ? wayOne - wayOther : Vector3.Zero
+        );
         (matrices[cloth.One.Taut], matrices[cloth.One.Fallen]) = skirt.On(
             new Skirt.Leg(first.Position, Down(first.Rotation), modelPositions[one], wayOne)
         );

@@ -25,30 +25,43 @@ public readonly record struct Skirt(Quaternion Facing, Vector3 Aside, float Size
     private const float Sag = 0.04f,
         WideSag = 0.4f;
 
-    /// <summary>The cloth on one leg.</summary>
-    internal (Matrix4x4 Taut, Matrix4x4 Fallen) On(Leg leg) => Hang(leg, Slope, 0f);
+    /// <summary>
+    /// Share of the fall that the middle is spared for each metre by which one leg lies higher: with the legs side by side, and more for each
+    /// metre that they cross. Above 1 the cloth is lifted.
+    /// </summary>
+    private const float Held = 1f,
+        CrossedHeld = 4.5f,
+        MostHeld = 1.6f;
 
-    /// <summary>The cloth in the middle.</summary>
-    /// <param name="apart">Metres by which the legs part for each metre from the hips.</param>
-    internal (Matrix4x4 Taut, Matrix4x4 Fallen) Between(Leg middle, float apart) =>
-        Hang(middle, 0f, Sag + WideSag * MathF.Max(0f, apart));
+    /// <summary>The cloth on one leg.</summary>
+    internal (Matrix4x4 Taut, Matrix4x4 Fallen) On(Leg leg) => Hang(leg, Fall, Slope, 0f);
+
+    /// <summary>The cloth in the middle. It would sink into a thigh that lies higher than the other.</summary>
+    /// <param name="apart">From the other leg to this one, for each metre from the hips.</param>
+    internal (Matrix4x4 Taut, Matrix4x4 Fallen) Between(Leg middle, Vector3 apart)
+    {
+        float aside = Vector3.Dot(apart, Aside),
+            higher = MathF.Abs(apart.Y - aside * Aside.Y),
+            held = MathF.Min(MostHeld, higher * MathF.Max(0f, Held - CrossedHeld * aside));
+        return Hang(middle, Fall * (1f - held), 0f, Sag + WideSag * MathF.Max(0f, aside));
+    }
 
     /// <summary>The shortest turn from one direction to another.</summary>
     private static Quaternion Arc(Vector3 from, Vector3 to) =>
         Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), MathF.Max(1f + Vector3.Dot(from, to), 1e-3f)));
 
-    private (Matrix4x4 Taut, Matrix4x4 Fallen) Hang(Leg leg, float slope, float sag)
+    private (Matrix4x4 Taut, Matrix4x4 Fallen) Hang(Leg leg, float fall, float slope, float sag)
     {
         Quaternion moved = Arc(Vector3.Transform(leg.Hangs, Facing), leg.Way) * Facing;
         Matrix4x4 taut = Matrix4x4.CreateScale(Size) * Matrix4x4.CreateFromQuaternion(moved);
-        Matrix4x4 fallen = taut * Lie(leg.Way, slope, sag);
+        Matrix4x4 fallen = taut * Lie(leg.Way, fall, slope, sag);
         taut.Translation = leg.Joint - Vector3.Transform(leg.From * Size, moved);
         fallen.Translation = leg.Joint - Vector3.TransformNormal(leg.From, fallen);
         return (taut, fallen);
     }
 
     /// <summary>Nothing while the leg or the hips are upright: all of it grows with the square of how level either is.</summary>
-    private Matrix4x4 Lie(Vector3 way, float slope, float sag)
+    private Matrix4x4 Lie(Vector3 way, float fall, float slope, float sag)
     {
         Vector3 up = Vector3.UnitY - way * way.Y, // as long as the leg is level
             across = Vector3.Cross(way, Vector3.UnitY);
@@ -63,7 +76,7 @@ public readonly record struct Skirt(Quaternion Facing, Vector3 Aside, float Size
             flat = MathF.Abs(onBack),
             spine = Vector3.Transform(Vector3.UnitY, Facing).Y,
             lies = 1f - spine * spine; // who runs lifts a thigh, and the other one holds the cloth
-        Vector3 lowered = Fall * up + level * (slope * onBack * flat * flat * across + sag * flat * way),
+        Vector3 lowered = fall * up + level * (slope * onBack * flat * flat * across + sag * flat * way),
             widened = level * level * (Spread * flat - Closing * (1f - flat)) * across;
         return Matrix4x4.Identity + (Outer(widened, across) - Outer(lowered, up)) * lies;
     }
