@@ -14,6 +14,8 @@ public static class Missiles
     private static readonly Vector3 brew = new(0.42f, 0.78f, 0.10f),
         bile = new(0.36f, 0.42f, 0.10f);
 
+    private static readonly Quaternion rockTurn = Quaternion.CreateFromYawPitchRoll(0.3f, 0.2f, 0.5f);
+
     /// <summary>A flask of something that still works.</summary>
     public static Mesh Flask { get; } = new("missile/flask", MakeFlask);
 
@@ -22,6 +24,11 @@ public static class Missiles
 
     /// <summary>A piece of a wall, with the iron still in it.</summary>
     public static Mesh Rock { get; } = new("missile/rock", MakeRock);
+
+    /// <summary>The box that is the rock without its iron, in metres, and how it is turned: the mesh is mirrored.</summary>
+    public static Vector3 RockSize { get; } = new(0.58f, 0.42f, 0.52f);
+
+    public static Quaternion RockTurn { get; } = new(rockTurn.X, -rockTurn.Y, -rockTurn.Z, rockTurn.W);
 
     /// <summary>Its own faint light makes poison stand out at night.</summary>
     public static Material Poison { get; } =
@@ -74,7 +81,7 @@ public static class Missiles
     private static MeshData MakeRock()
     {
         var rock = new Sculpture { Displacement = p => (Noise.Fbm(p * 9) - 0.5f) * 0.06f };
-        rock.Add(new RoundBox(default, new(0.30f, 0.22f, 0.27f), 0.05f, Quaternion.CreateFromYawPitchRoll(0.3f, 0.2f, 0.5f)), MaterialId.Stone, 0.02f);
+        rock.Add(new RoundBox(default, new(0.30f, 0.22f, 0.27f), 0.05f, rockTurn), MaterialId.Stone, 0.02f);
         rock.Carve(new HalfSpace(new(0.17f, 0.14f, 0), Vector3.Normalize(new(1, 0.8f, 0.2f))), MaterialId.Stone, 0.02f);
         rock.Carve(new HalfSpace(new(-0.12f, -0.12f, 0.16f), Vector3.Normalize(new(-0.5f, -0.6f, 1))), MaterialId.Stone, 0.02f);
         rock.Add(new RoundCone(new(-0.1f, 0.05f, -0.1f), new(-0.36f, 0.14f, -0.17f), 0.013f, 0.013f), MaterialId.Steel, 0.004f);

@@ -1,4 +1,6 @@
 using System.Numerics;
+using SableFen.Art.Creatures;
+using SableFen.Art.Thrown;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies.Limbs;
@@ -8,9 +10,16 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>Stones, and whatever else is heavy, that a blast throws around the place where a giant lay.</summary>
 /// <param name="Mesh">One stone of ordinary size.</param>
 /// <param name="Size">Of its collider, in metres.</param>
+/// <param name="Turn">From the mesh to the collider: it rests on a face only if both have the same.</param>
 /// <param name="Scale">From the smallest to the largest.</param>
-internal sealed record Rubble(Mesh Mesh, Vector3 Size, (float Least, float Most) Scale)
+public sealed record Rubble(Mesh Mesh, Vector3 Size, Quaternion Turn, (float Least, float Most) Scale)
 {
+    /// <summary>What the Quarryman carries on his back.</summary>
+    public static readonly Rubble Masonry = new(Missiles.Rock, Missiles.RockSize, Missiles.RockTurn, (0.45f, 1.1f));
+
+    /// <summary>What the Old Troll has become.</summary>
+    public static readonly Rubble Troll = new(Trolls.Stone, new Vector3(0.4f, 0.36f, 0.38f), Quaternion.Identity, (0.5f, 1.6f));
+
     /// <summary>Metres that the largest piece sinks before it is gone.</summary>
     private const float Highest = 0.7f;
 
@@ -26,7 +35,8 @@ internal sealed record Rubble(Mesh Mesh, Vector3 Size, (float Least, float Most)
             Vector3 away = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(0f, 360f * i / stones + chance.Range(-15f, 15f)));
             SceneObject stone = Throw("Stone", Mesh, material, middle + away * 0.8f, away, Mass * size);
             stone.LocalScale = new Vector3(size);
-            stone.Add<BoxCollider>(box => box.Size = Size);
+            new SceneObject("Shape", stone) { LocalRotation = Turn }.Add<BoxCollider>(box => box.Size = Size);
+            stone.Add<FallenShade>(shade => shade.IsBlock = true);
         }
     }
 

@@ -165,7 +165,7 @@ public sealed partial class ZombieBoss1
     private IEnumerator<Wait> DropLoad()
     {
         yield return Wait.Seconds(BlastAfter + Blasts.CoveredAfter);
-        load.Scatter(Slabs, BodyCentre with { Y = Object.Position.Y + SlabsFrom }, Missiles.Stone);
+        Rubble.Masonry.Scatter(Slabs, BodyCentre with { Y = Object.Position.Y + SlabsFrom }, Missiles.Stone);
     }
 
     private Vector3 RetreatPoint()

@@ -1,6 +1,4 @@
-using System.Numerics;
 using SableFen.Art.Creatures;
-using SableFen.Art.Thrown;
 using SableFen.Engine;
 using SableFen.Game.Fx;
 using SableFen.Game.Zombies.Animation;
@@ -20,8 +18,6 @@ public sealed partial class ZombieBoss1 : ZombieGiant
 
     /// <summary>Metres from the ground to what is on his back while he lies.</summary>
     private const float SlabsFrom = 1f;
-
-    private static readonly Rubble load = new(Missiles.Rock, new Vector3(0.52f, 0.4f, 0.48f), (0.45f, 1.1f));
 
     public float WeakPointMultiplier = 2f;
     public SceneObject rHand = null!;

@@ -12,12 +12,10 @@ internal static class TrollRemains
     /// <summary>From the ground, while he lies.</summary>
     private const float Height = 0.9f;
 
-    private static readonly Rubble rubble = new(Trolls.Stone, new Vector3(0.4f, 0.36f, 0.38f), (0.5f, 1.6f));
-
     public static void Scatter(SceneObject troll, Vector3 middle, Material hide)
     {
         middle.Y = troll.Position.Y + Height;
-        rubble.Scatter(Stones, middle, hide);
+        Rubble.Troll.Scatter(Stones, middle, hide);
         SceneObject bed = Rubble.Throw(
             "Bedstead",
             Trolls.Bedstead,
