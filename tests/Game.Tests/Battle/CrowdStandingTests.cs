@@ -144,6 +144,34 @@ public sealed class CrowdStandingTests : CampaignBattle
         Assert.True(hidden < stood * 0.1f, $"{hidden:0} of {stood:0} s behind the gun");
     }
 
+    [Fact]
+    public void Who_closes_up_between_two_blows_strikes_no_sooner_for_it()
+    {
+        float nextShot = Gathering;
+        Dictionary<ZombieBase, float> rested = [];
+        foreach (float time in Watch(2110, seed: 1, pace: 30, Watched))
+        {
+            ZombieWalk[] row = [.. Living.OfType<ZombieWalk>().Where(zombie => Way(zombie).Length() < Near)];
+            foreach (ZombieWalk zombie in row)
+            {
+                if (zombie.stateManager!.IsPausing)
+                {
+                    rested.TryAdd(zombie, time + zombie.attackSpeed / 1000f);
+                }
+                else if (zombie.stateManager.IsLock(AnimLock.Attacking) && rested.Remove(zombie, out float from))
+                {
+                    Assert.InRange(time, from - 0.1f, float.PositiveInfinity);
+                }
+            }
+
+            if (time > nextShot && row.Length > 0)
+            {
+                nextShot = time + BetweenFalls;
+                row.MinBy(FromView)!.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
+            }
+        }
+    }
+
     /// <summary>The fallen lie in his way, and he has to get round them.</summary>
     [Theory]
     [InlineData(1104, 4)]

@@ -10,6 +10,10 @@ public abstract partial class ZombieStateManager
 {
     private bool isBlowOver;
 
+    /// <summary>Game times: the end of the pause after its last blow, and of the last pause during which it set out.</summary>
+    private float pauseEnds,
+        restsUntil;
+
     public ZombieBase zombie = null!;
     public AnimationManager? animManager;
 
@@ -44,6 +48,9 @@ public abstract partial class ZombieStateManager
 
     /// <summary>Its last blow is over, and only the pause before the next one holds it.</summary>
     public bool IsPausing => isBlowOver && curLock == (int)AnimLock.Attacking;
+
+    /// <summary>False while it would still pause, had it not set out.</summary>
+    public bool IsRested => Clock.Time >= restsUntil;
 
     public ZombiePart actionPart { get; set; }
 
@@ -155,9 +162,10 @@ public abstract partial class ZombieStateManager
         }
     }
 
-    /// <summary>It goes on at once.</summary>
+    /// <summary>It may walk at once, but strikes no sooner for that.</summary>
     public void EndPause()
     {
+        restsUntil = pauseEnds;
         zombie.StopRoutine(nameof(WaitForAttackDone));
         UnLock(AnimLock.Attacking);
     }
@@ -165,6 +173,7 @@ public abstract partial class ZombieStateManager
     protected void StartWaitForAttackDone()
     {
         isBlowOver = true;
+        pauseEnds = Clock.Time + zombie.attackSpeed / 1000f;
         zombie.StopRoutine(nameof(WaitForAttackDone));
         zombie.StartRoutine(WaitForAttackDone());
     }

@@ -111,7 +111,14 @@ public abstract partial class ZombieWalkingBase
             // The agent comes back to the body. The other way round it would leap under the muzzle, where no shot reaches it.
             explorer.OrNone()?.SetPose(Object.Position, Object.Rotation);
 
-            StrikePlayer();
+            if (stateManager is not { IsRested: false } state)
+            {
+                StrikePlayer();
+            }
+            else if (state.currentState == ZombieState.Move)
+            {
+                Idle();
+            }
         }
     }
 
