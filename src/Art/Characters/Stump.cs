@@ -17,7 +17,7 @@ public static class Stump
     private const float Hem = 0.74f,
         TornSkirt = 0.80f;
 
-    /// <summary>And to that of the stump at the shoulder.</summary>
+    /// <summary>Metres from the shoulder to the middle of the stump there.</summary>
     private const float Shoulder = 0.118f;
 
     /// <summary>Muscle, a splintered bone and shreds, for an arm: it ends along +z.</summary>
