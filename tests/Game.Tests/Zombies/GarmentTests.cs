@@ -26,7 +26,7 @@ public sealed class GarmentTests(ITestOutputHelper output) : IDisposable
 
     public void Dispose() => run.Dispose();
 
-    /// <summary>Ribs were seen through a tall window when a hit threw her back, and through a slit when she bent again.</summary>
+    /// <summary>Else ribs show through a tall window while a hit throws her back, and through a slit when she bends again.</summary>
     [Theory]
     [InlineData("Typist")]
     [InlineData("Fisherman")]
