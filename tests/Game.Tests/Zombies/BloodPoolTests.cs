@@ -105,4 +105,25 @@ public sealed class BloodPoolTests
         Vector3 neck = zombie.Object.Get<Armature>()![Bip.Head].Position;
         Assert.Contains(Find.All<BloodPool>(), pool => Vector3.Distance(pool.Object.Position, neck) < 0.3f);
     }
+
+    /// <summary>A step that his neck lies across leaves no room there.</summary>
+    [Fact]
+    public void Who_lies_with_his_neck_at_an_edge_bleeds_too()
+    {
+        using var field = new ZombieArena();
+        DummyZombie.AddGround();
+        ZombieWalk zombie = new Marksman(field).Walker();
+        zombie.misspart = ZombiePart.Head;
+        Armature bones = zombie.Object.Get<Armature>()!;
+        zombie.Object.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -MathF.PI / 2f);
+        zombie.Object.Position = new Vector3(0f, 0.4f, 10f);
+        Vector3 neck = bones[Bip.Head].Position;
+        new SceneObject("Slabs")
+        {
+            Position = neck with { Y = -0.3f } + 0.98f * Vector3.UnitZ,
+            Layer = GlobalLayers.Ground,
+        }.Add<BoxCollider>(box => box.Size = new Vector3(6f, 1f, 2f));
+        BloodPool.SpreadUnder(zombie.Object);
+        Assert.Single(Find.All<BloodPool>());
+    }
 }

@@ -28,6 +28,10 @@ public sealed class BloodPool : Component
     /// <summary>Metres above a wound, or a trunk's middle, at which the ground below it is looked for: the deck beside which a body lies is higher.</summary>
     private const float AboveWound = 0.15f;
 
+    /// <summary>Of its size. A wound beside an edge has less, and the blood gathers nearer to the trunk.</summary>
+    private const float EnoughRoom = 0.45f;
+    private const int StepsToTrunk = 3;
+
     private static readonly Color blood = Color.FromBytes(58, 4, 5, 232);
 
     private ParticleSystem spot = null!;
@@ -56,15 +60,7 @@ public sealed class BloodPool : Component
     public static void SpreadUnder(SceneObject body, float share = 1f, float secondsToSpread = SecondsToSpread)
     {
         Vector3 wound = BodyTrunk.WoundOf(body);
-        if (
-            !Physics.RayCast(
-                wound + Vector3.UnitY * AboveWound,
-                -Vector3.UnitY,
-                out RayHit ground,
-                2f,
-                GlobalLayersMask.GroundMask
-            )
-        )
+        if (GroundUnder(wound) is not { } ground)
         {
             return;
         }
@@ -79,6 +75,15 @@ public sealed class BloodPool : Component
         }
 
         float room = RoomAround(ground, size * Wet);
+        for (int step = 1; step <= StepsToTrunk && room < EnoughRoom; step++)
+        {
+            Vector3 nearer = Vector3.Lerp(wound, BodyTrunk.Of(body), step / (float)StepsToTrunk);
+            if (GroundUnder(nearer) is { } beside && RoomAround(beside, size * Wet) is var more && more > room)
+            {
+                (ground, room) = (beside, more);
+            }
+        }
+
         if (room <= 0f)
         {
             return;
@@ -96,6 +101,11 @@ public sealed class BloodPool : Component
             pool.spot = ParticlePresets.Stain(pool.Object, ground.Normal, pick, blood);
         });
     }
+
+    private static RayHit? GroundUnder(Vector3 wound) =>
+        Physics.RayCast(wound + Vector3.UnitY * AboveWound, -Vector3.UnitY, out RayHit ground, 2f, GlobalLayersMask.GroundMask)
+            ? ground
+            : null;
 
     private static float GoneOf(SceneObject body) =>
         body.Get<ZombieDissolve>()?.Gone ?? body.Get<FallenPiece>()?.Gone ?? body.Get<TornBody>()?.Gone ?? 0f;
