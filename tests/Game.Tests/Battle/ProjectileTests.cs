@@ -167,6 +167,21 @@ public sealed class ProjectileTests
         Assert.True(zombie.curTotalHP < before);
     }
 
+    /// <summary>Else they are a white ball on the muzzle, in a frame that may come after the flash.</summary>
+    [Fact]
+    public void Homing_bullets_shine_only_on_their_way()
+    {
+        using var range = new ShootingRange(AutoAim);
+        range.Zombie(new Vector3(0f, 0f, 30f));
+        range.Pass(0.2f);
+        range.Hud.FireDoneEvent();
+        bool[] Shining() =>
+            [.. Find.All<MyTrail>().Select(bullet => bullet.Object.GetBelow<ParticleSystem>()!.IsAlive).Distinct()];
+        Assert.Equal([false], Shining());
+        range.Step();
+        Assert.Equal([true], Shining());
+    }
+
     [Fact]
     public void A_homing_bullet_spares_the_next_life_of_the_body_that_it_was_meant_for()
     {

@@ -53,6 +53,10 @@ public sealed class MyTrail : Component
         Object.LocalRotation *= Angles.ToRotation(0f, 0f, Rng.OfLooks.Range(0f, 360f));
         child.LocalPosition = Vector3.Zero;
         glow.Clear();
+    }
+
+    private void Shine()
+    {
         glow.Emit(Vector3.Zero, Vector3.Zero, 0.2f, LongestFlight, Color.FromBytes(80, 180, 255, 90));
         glow.Emit(Vector3.Zero, Vector3.Zero, 0.06f, LongestFlight, Color.FromBytes(225, 245, 255, 190));
     }
@@ -91,6 +95,12 @@ public sealed class MyTrail : Component
             }
 
             return;
+        }
+
+        // Not in the frame in which it leaves: all bullets of a shot would be one white ball on the muzzle.
+        if (timeMove > 0f && glow.Particles.IsEmpty)
+        {
+            Shine();
         }
 
         bool isHoming = part.Exists() && (target == null || (target.IsInitialized() && target.uuid == life));
