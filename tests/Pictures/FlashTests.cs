@@ -13,7 +13,8 @@ public sealed class FlashTests
     /// <summary>In pixels: how far from the muzzle fire is looked for, how far its middle may be, and how many it has at least.</summary>
     private const float Around = 200f,
         Near = 50f;
-    private const int Least = 150;
+    private const int Least = 150,
+        LeastWhite = 60;
     private const double MostOnGun = 0.15;
 
     /// <summary>All that burn powder, or flash as if they did.</summary>
@@ -80,12 +81,24 @@ public sealed class FlashTests
             return $"{fire.Length} pixels of fire.";
         }
 
+        int white = fire.Count(pixel => IsWhite(shot, pixel + muzzle));
+        if (white < LeastWhite)
+        {
+            return $"{white} white pixels in it.";
+        }
+
         Vector2 middle = fire.Aggregate(Vector2.Add) / fire.Length;
         bool IsOnGun(Vector2 pixel) => Vector2.Dot(pixel, way) < -10f && MathF.Abs(way.X * pixel.Y - way.Y * pixel.X) < 12f;
         double onGun = fire.Average(pixel => IsOnGun(pixel) ? 1.0 : 0.0);
         return middle.Length() > Near ? $"its middle lies at {middle}."
             : onGun > MostOnGun ? $"{onGun:P0} of it lies on the gun."
             : null;
+    }
+
+    private static bool IsWhite(Screenshot shot, Vector2 pixel)
+    {
+        Color seen = shot.PixelAt((pixel.X + 0.5f) / shot.Width, (pixel.Y + 0.5f) / shot.Height);
+        return MathF.Min(seen.R, MathF.Min(seen.G, seen.B)) > 0.75f;
     }
 
     /// <summary>Where a place so many metres ahead of the muzzle is seen, from the upper left corner.</summary>

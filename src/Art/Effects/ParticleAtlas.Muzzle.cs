@@ -7,7 +7,13 @@ namespace SableFen.Art.Effects;
 public static partial class ParticleAtlas
 {
     /// <summary>Seen from behind the gun: a white heart, and gas that tears outwards to where it finds room.</summary>
-    private static Vector4 DrawMuzzleBurst(Vector2 place, int variant)
+    private static Vector4 DrawMuzzleBurst(Vector2 place, int variant) => DrawBurst(place, variant, Heat);
+
+    /// <summary>The same of a gun that burns no powder: blue around the white heart.</summary>
+    private static Vector4 DrawColdBurst(Vector2 place, int variant) =>
+        DrawBurst(place, variant, heat => Vector3.Lerp(new Vector3(0.16f, 0.34f, 1f), new Vector3(0.62f, 0.84f, 1f), Math.Clamp(heat, 0f, 1f)));
+
+    private static Vector4 DrawBurst(Vector2 place, int variant, Func<float, Vector3> colourOf)
     {
         float seed = 523f + variant * 17f;
         Vector2 bent = place + Bend(place * 1.4f, seed) * 0.42f;
@@ -29,7 +35,7 @@ public static partial class ParticleAtlas
             heart = MathF.Exp(-r * r * 24f);
         float heat = gas * (0.55f + 0.5f * torn) + heart * 1.5f;
         return Inked(
-            Vector3.Lerp(Heat(0.30f + heat * 0.95f), Vector3.One, Smooth(heart + gas * 0.25f, 0.40f, 0.95f)),
+            Vector3.Lerp(colourOf(0.30f + heat * 0.95f), Vector3.One, Smooth(heart + gas * 0.25f, 0.40f, 0.95f)),
             Math.Clamp(gas * 1.1f + heart, 0f, 1f) * Smooth(0.97f - place.Length(), 0f, 0.25f)
         );
     }

@@ -42,6 +42,7 @@ public static partial class ParticleAtlas
         Spray = 58,
         GlassHole = 62;
     public const int TileHole = 64,
+        ColdBurst = 66,
         SnowHole = 68,
         SackHole = 70,
         PavingHole = 72,
@@ -59,6 +60,7 @@ public static partial class ParticleAtlas
         WispKinds = 2,
         MuzzleJetKinds = 2,
         MuzzleBurstKinds = 4,
+        ColdBurstKinds = 2,
         DropKinds = 2,
         SprayKinds = 4,
         HoleKinds = 2,
@@ -82,6 +84,7 @@ public static partial class ParticleAtlas
         (Flare, 1, DrawFlare),
         (MuzzleJet, MuzzleJetKinds, DrawMuzzleJet),
         (MuzzleBurst, MuzzleBurstKinds, DrawMuzzleBurst),
+        (ColdBurst, ColdBurstKinds, DrawColdBurst),
         (Spark, 1, DrawSpark),
         (Bolt, 1, DrawBolt),
         (Smoke, SmokeKinds, DrawSmoke),

@@ -132,7 +132,7 @@ public static partial class ParticlePresets
             flash.IsSoft = false; // The barrel right behind it would thin it out.
             flash.StartLife = 0.034f;
             flash.StartSpeed = 0f;
-            flash.StartSize = (0.12f * size, 0.23f * size);
+            flash.StartSize = (0.17f * size, 0.23f * size); // A smaller one would hide behind the muzzle.
             flash.EndSize = 1.5f;
             flash.StartColor = Color.White;
             flash.OtherStartColor = Color.FromBytes(255, 226, 190);

@@ -22,13 +22,14 @@ internal static class Discharges
             Discharge.Launcher =>
             [
                 Gas(muzzle, Color.FromBytes(176, 172, 164, 150), 0.11f, 7),
+                Glow(muzzle, Color.FromBytes(255, 206, 140, 200), 0.2f, 0.034f), // So wide a barrel can hide the flash.
                 Sparks(muzzle, Color.FromBytes(255, 180, 90)),
             ],
             Discharge.Seeker => [Sparks(muzzle, Color.FromBytes(130, 255, 190))],
             Discharge.Arc =>
             [
                 Sparks(muzzle, Color.FromBytes(150, 210, 255)),
-                Glow(muzzle, Color.FromBytes(110, 180, 255, 200), 0.22f),
+                Glow(muzzle, Color.FromBytes(110, 180, 255, 200), 0.16f),
             ],
             Discharge.Rings => [Gas(muzzle, Color.FromBytes(205, 215, 228, 110), 0.16f, 8)],
             Discharge.Frost =>
@@ -49,10 +50,12 @@ internal static class Discharges
         return jet;
     }
 
-    private static ParticleSystem Glow(SceneObject muzzle, Color colour, float size)
+    private static ParticleSystem Glow(SceneObject muzzle, Color colour, float size, float seconds = 0.09f)
     {
-        ParticleSystem glow = ParticlePresets.Glow(muzzle, colour, size, 0.09f);
+        ParticleSystem glow = ParticlePresets.Glow(muzzle, colour, size, seconds);
         glow.IsLocalSpace = true;
+        glow.IsSoft = false; // The muzzle is right behind it.
+        glow.Burst = 1;
         return glow;
     }
 

@@ -124,13 +124,7 @@ internal static class PlayerTemplate
     {
         gun.obFire = Part(root, "Muzzle");
         SceneObject fire = Part(gun.obFire, "ZB_EF_Shoot_0001");
-        gun.effectFire =
-        [
-            Flash(fire, 0.85f),
-            Flash(fire, 1.4f),
-            Flash(fire, 1.2f),
-            Flash(fire, 0.85f, new Color(0.38f, 0.52f, 1)),
-        ];
+        gun.effectFire = [Flash(fire, 0.85f), Flash(fire, 1.4f), Flash(fire, 1.2f), ColdFlash(fire, 1.4f)];
         gun.Tongue = Ahead(ParticlePresets.MuzzleTongue(fire, 0.8f));
         gun.smoke = ParticlePresets.Smoke(fire);
         gun.smoke.Burst = 1;
@@ -150,18 +144,15 @@ internal static class PlayerTemplate
         });
     }
 
-    private static ParticleSystem Flash(SceneObject parent, float size, Color? colour = null)
-    {
-        ParticleSystem flash = Ahead(ParticlePresets.MuzzleFlash(parent, size));
-        if (colour is { } cold)
-        {
-            flash.Cell = ParticleAtlas.Flare;
-            flash.Cells = 1;
-            flash.StartColor = cold;
-            flash.OtherStartColor = null;
-            flash.Colors = [Color.White, cold.WithAlpha(0.15f)];
-        }
+    private static ParticleSystem Flash(SceneObject parent, float size) => Ahead(ParticlePresets.MuzzleFlash(parent, size));
 
+    private static ParticleSystem ColdFlash(SceneObject parent, float size)
+    {
+        ParticleSystem flash = Flash(parent, size);
+        flash.Cell = ParticleAtlas.ColdBurst;
+        flash.Cells = ParticleAtlas.ColdBurstKinds;
+        flash.OtherStartColor = null;
+        flash.Colors = [Color.White, Color.White, new(0.72f, 0.86f, 1, 0.9f), new(0.4f, 0.6f, 1, 0.35f)];
         return flash;
     }
 
