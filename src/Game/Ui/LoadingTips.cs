@@ -10,6 +10,9 @@ public static class LoadingTips
     /// <summary>Where worn armour is made whole.</summary>
     public const string ArmourAdvice = "Before a mission, repair worn armour with the shield beside your gun.";
 
+    /// <summary>What skulls are good for. The player's rank rises by experience alone.</summary>
+    public const string SkullAdvice = "A full bar of skulls raises the pay of main quests.";
+
     /// <summary>
     /// The table's rows in order, each with the battles or players that it is for: only what the player can do something about is told.
     /// </summary>
@@ -20,7 +23,7 @@ public static class LoadingTips
         (ArmourAdvice, HasArmour),
         ("Boosters are vital in difficult missions.", TakesBoosts),
         ("A grenade is for a crowd. It bursts at the first one that it strikes.", Always),
-        ("Do main quests to rank up and unlock new guns.", HasQuests),
+        (SkullAdvice, HasQuests),
         ("Finish all daily quests to earn gold bonus from HQ.", HasQuests),
         ("\"No Reload\" booster will save your reload time. More time to shoot, more time to kill zombies.", TakesBoosts),
         ("Boosts work only in Endless and Room Sweep.", TakesBoosts),

@@ -9,7 +9,10 @@ using static SableFen.Game.Ui.UiScreen;
 
 namespace SableFen.Game.Progression.Quests;
 
-/// <summary>The main tab: three quests, and the rank that their skulls fill.</summary>
+/// <summary>
+/// The main tab: three quests, and the bar that their skulls fill. A full one raises what quests pay, and not the player's rank:
+/// that comes with experience.
+/// </summary>
 public sealed partial class GuiQuestEvent
 {
     private const int Rows = 3;
@@ -25,6 +28,7 @@ public sealed partial class GuiQuestEvent
     private RankIconControl rankIcon = null!;
     private UnlockItemControl nextRank = null!;
     private Sprite skullSign = null!,
+        paySign = null!,
         goLockNextRank = null!;
     private Label lbNumCollected = null!;
     private Meter progressBarSkull = null!;
@@ -103,7 +107,7 @@ public sealed partial class GuiQuestEvent
         }
     }
 
-    /// <summary>The bar's skulls go into the badge, one after another.</summary>
+    /// <summary>The bar's skulls turn into better pay, one after another.</summary>
     private IEnumerator<Wait> StartLevelUp(int skulls)
     {
         runningEffect = true;
@@ -112,7 +116,7 @@ public sealed partial class GuiQuestEvent
             SceneObject thing = flier.Object;
             thing.Position = SkullTarget;
             thing.LocalScale = Vector3.One;
-            ValueTween move = ValueTween.Move(thing, rankIcon.Object.LocalPosition, SkullFlight).Then(() => thing.Active = false),
+            ValueTween move = ValueTween.Move(thing, paySign.Object.LocalPosition, SkullFlight).Then(() => thing.Active = false),
                 shrink = ValueTween.Scale(thing, new Vector3(0.5f), SkullFlight);
             move.Delay = shrink.Delay = (skulls - i) * SkullSpacing;
             move.Owner = shrink.Owner = this;
@@ -131,12 +135,25 @@ public sealed partial class GuiQuestEvent
     {
         SceneObject side = page.AddPlate("goInfoPanel", "panel", page.Room().LeftPart(SideWidth)).Object;
         Area room = side.Room().Inset(Metrics.Inset),
-            count = room.WithoutTop(190f).TopPart(32f);
+            count = room.WithoutTop(180f).TopPart(32f),
+            pay = room.WithoutTop(236f).WithoutBottom(144f);
         rankIcon = RankIconControl.Add(side, "rankIcon", room.TopPart(170f));
         skullSign = side.AddIcon("Skull", "skull", count.LeftPart(32f));
         lbNumCollected = side.AddLabel("lbNumCollected", "", TypeScale.Heading, count.WithoutLeft(40f), align: TextAlign.Right);
-        progressBarSkull = side.AddMeter("progressBarSkull", room.WithoutTop(230f).TopPart(10f), 0f, Palette.Signal);
-        side.AddSection("Rewards", Say("REWARDS"), room.BottomPart(140f).TopPart(20f));
+        progressBarSkull = side.AddMeter("progressBarSkull", room.WithoutTop(218f).TopPart(10f), 0f, Palette.Signal);
+        paySign = side.AddIcon("Pay", "cash", pay.LeftPart(32f));
+        side.AddLabel(
+            "PayNote",
+            Say(LoadingTips.SkullAdvice),
+            TypeScale.Body with
+            {
+                Size = 12f,
+                LineHeight = 1.2f,
+            },
+            pay.WithoutLeft(40f),
+            Palette.Ash
+        ).MaxLines = 3;
+        side.AddSection("NextRankTitle", Say("Next rank"), room.BottomPart(140f).TopPart(20f));
         nextRank = UnlockItemControl.Add(side, room.BottomPart(112f));
         goLockNextRank = side.AddSymbol(
             "goLockNextRank",
