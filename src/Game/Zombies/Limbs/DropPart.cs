@@ -60,7 +60,7 @@ public sealed partial class DropPart : Component
         StartRoutine(BleedAtRest());
         if (Part != BodyPart.Head)
         {
-            StartRoutine(LieDown());
+            StartRoutine(Toppling.LieDown(Object, Down));
         }
     }
 
@@ -70,52 +70,16 @@ public sealed partial class DropPart : Component
         BloodPool.SpreadUnder(Object, ShareOfBlood);
     }
 
-    /// <summary>What leans on a wall would stand there for good: its lower end slides away from under it.</summary>
-    private IEnumerator<Wait> LieDown()
+    /// <summary>From its upper joint to its lower one, whichever of them is on top now.</summary>
+    private Vector3 Down()
     {
-        const float SecondsToLook = 0.25f,
-            Slow = 0.25f,
-            Steep = 0.5f,
-            Slip = 0.8f,
-            Slippery = 0.15f;
         Side side = Part is BodyPart.LeftArm or BodyPart.LeftLeg ? Side.Left : Side.Right;
         (string upper, string lower) = Part is BodyPart.LeftArm or BodyPart.RightArm
             ? (Bip.UpperArm(side), Bip.Hand(side))
             : (Bip.Thigh(side), Bip.Foot(side));
-        bool isSlow = false;
-        for (int slips = 0; slips < 10; )
-        {
-            yield return Wait.Seconds(SecondsToLook);
-            if (Object.Get<Body>() is not { } body || Object.Get<Armature>() is not { } limb)
-            {
-                yield break;
-            }
-
-            bool wasSlow = isSlow;
-            isSlow = body.Velocity.Length() < Slow;
-            if (!isSlow || !wasSlow)
-            {
-                continue;
-            }
-
-            Vector3 down = limb[lower].Position - limb[upper].Position;
-            down = down.Y > 0f ? -down : down;
-            if (-down.Y < Steep * down.Length())
-            {
-                if (body.IsSleeping)
-                {
-                    yield break;
-                }
-
-                continue;
-            }
-
-            Vector3 away = down with { Y = 0f };
-            away = away.Length() > 0.01f ? Vector3.Normalize(away) : Object.Right;
-            body.Friction = Slippery;
-            body.AddImpulse(away * (Slip * body.Mass), body.CentreOfMass + down / 2f);
-            slips++;
-        }
+        Armature limb = Object.Get<Armature>()!;
+        Vector3 down = limb[lower].Position - limb[upper].Position;
+        return down.Y > 0f ? -down : down;
     }
 
     /// <summary>Both the limb and the body that lost it spurt for a moment.</summary>

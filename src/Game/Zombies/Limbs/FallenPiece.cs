@@ -44,6 +44,9 @@ public sealed class FallenPiece : Component
     /// <summary>Metres by which it may stand out of the ground.</summary>
     public float Height = 0.35f;
 
+    /// <summary>The form of a thing that must not stay on its edge: a hat or a shield.</summary>
+    public BoxCollider? Board;
+
     /// <summary>How much of it has gone, up to 1. What lies under it fades with it.</summary>
     public float Gone { get; private set; }
 
@@ -117,6 +120,18 @@ public sealed class FallenPiece : Component
     {
         yield return Wait.Until(() => IsLying);
         Object.SetLayerWithChildren(GlobalLayers.ZombiePart);
+        ParticleEffects.instance.TakeHolesUnder(Object.GetAllBelow<Collider>());
+        if (Board is not { } board)
+        {
+            yield break;
+        }
+
+        IEnumerator<Wait> toppling = Toppling.LieDown(Object, board);
+        while (toppling.MoveNext())
+        {
+            yield return toppling.Current;
+        }
+
         ParticleEffects.instance.TakeHolesUnder(Object.GetAllBelow<Collider>());
     }
 
