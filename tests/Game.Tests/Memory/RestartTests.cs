@@ -18,8 +18,11 @@ public sealed class RestartTests
         (SlotPortrait slots, Dictionary<string, int> remains, PreferenceStore profile, DateTime date) = Restarted();
         (SlotPortrait fresh, Dictionary<string, int> usual) = Fresh(profile, date, secondsBefore: 0);
         (SlotPortrait later, _) = Fresh(profile, date, secondsBefore: 500);
-        IEnumerable<string> differences = slots.DiffersFrom(fresh).Except(fresh.DiffersFrom(later));
-        Assert.Empty(differences.Select(way => $"{way}: {fresh[way]} has become {slots[way]}"));
+        string[] differences = [.. slots.DiffersFrom(fresh).Except(fresh.DiffersFrom(later))];
+        Assert.True(
+            differences.Length == 0,
+            string.Join('\n', differences.Take(20).Select(way => $"{way}: {fresh[way]} has become {slots[way]}"))
+        );
         Assert.Empty(remains.Keys.Except(usual.Keys));
     }
 
