@@ -106,24 +106,31 @@ public sealed class BloodPoolTests
         Assert.Contains(Find.All<BloodPool>(), pool => Vector3.Distance(pool.Object.Position, neck) < 0.3f);
     }
 
-    /// <summary>A step that his neck lies across leaves no room there.</summary>
-    [Fact]
-    public void Who_lies_with_his_neck_at_an_edge_bleeds_too()
+    /// <summary>A step that his neck lies across leaves no room there. Beyond the edge of a quay or a roof there is no ground.</summary>
+    [Theory]
+    [InlineData("step", -0.02f)]
+    [InlineData("quay", 0.1f)]
+    public void Who_lies_with_his_neck_at_an_edge_bleeds_too(string place, float beyond)
     {
         using var field = new ZombieArena();
-        DummyZombie.AddGround();
+        if (place == "step")
+        {
+            DummyZombie.AddGround();
+        }
+
         ZombieWalk zombie = new Marksman(field).Walker();
         zombie.misspart = ZombiePart.Head;
         Armature bones = zombie.Object.Get<Armature>()!;
         zombie.Object.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -MathF.PI / 2f);
         zombie.Object.Position = new Vector3(0f, 0.4f, 10f);
         Vector3 neck = bones[Bip.Head].Position;
-        new SceneObject("Slabs")
+        new SceneObject(place)
         {
-            Position = neck with { Y = -0.3f } + 0.98f * Vector3.UnitZ,
+            Position = neck with { Y = -0.3f } + (1f + beyond) * Vector3.UnitZ,
             Layer = GlobalLayers.Ground,
         }.Add<BoxCollider>(box => box.Size = new Vector3(6f, 1f, 2f));
         BloodPool.SpreadUnder(zombie.Object);
-        Assert.Single(Find.All<BloodPool>());
+        BloodPool pool = Assert.Single(Find.All<BloodPool>());
+        Assert.Equal(0.2f, pool.Object.Position.Y, 0.02f);
     }
 }

@@ -59,28 +59,29 @@ public sealed class BloodPool : Component
     /// <param name="share">Of what a whole body bleeds.</param>
     public static void SpreadUnder(SceneObject body, float share = 1f, float secondsToSpread = SecondsToSpread)
     {
-        Vector3 wound = BodyTrunk.WoundOf(body);
-        if (GroundUnder(wound) is not { } ground)
-        {
-            return;
-        }
-
+        Vector3 wound = BodyTrunk.WoundOf(body),
+            trunk = BodyTrunk.Of(body);
         int life = LifeOf(body),
             pick = life + (int)MathF.Abs(wound.X * 17f + wound.Z * 29f);
-        float size = Size * share * body.Scale.X * (0.85f + 0.3f * (pick * 7 % 10) / 10f);
-        if (OpenWater.At(ground.Point) is { } water)
+        float size = Size * share * body.Scale.X * (0.85f + 0.3f * (pick * 7 % 10) / 10f),
+            room = 0f;
+        RayHit ground = default;
+        for (int step = 0; step <= StepsToTrunk && room < EnoughRoom; step++)
         {
-            water.Cloud(ground.Point, size, blood);
-            return;
-        }
-
-        float room = RoomAround(ground, size * Wet);
-        for (int step = 1; step <= StepsToTrunk && room < EnoughRoom; step++)
-        {
-            Vector3 nearer = Vector3.Lerp(wound, BodyTrunk.Of(body), step / (float)StepsToTrunk);
-            if (GroundUnder(nearer) is { } beside && RoomAround(beside, size * Wet) is var more && more > room)
+            if (GroundUnder(Vector3.Lerp(wound, trunk, step / (float)StepsToTrunk)) is not { } below)
             {
-                (ground, room) = (beside, more);
+                continue; // It hangs over the edge of a quay or a roof.
+            }
+
+            if (room <= 0f && OpenWater.At(below.Point) is { } water)
+            {
+                water.Cloud(below.Point, size, blood);
+                return;
+            }
+
+            if (RoomAround(below, size * Wet) is var more && more > room)
+            {
+                (ground, room) = (below, more);
             }
         }
 
