@@ -43,9 +43,12 @@ internal sealed class SlotPortrait
     private static bool IsPlain(Type type) =>
         type.IsPrimitive || type.IsEnum || type == typeof(string) || type == typeof(decimal) || type == typeof(DateTime);
 
-    /// <summary>Threads, connections and the like, and what other libraries keep.</summary>
+    /// <summary>
+    /// Threads, connections and the like, and what other libraries keep. Also skeletons: all runs of the process share them, and another
+    /// test's battle may work out a mask on one meanwhile.
+    /// </summary>
     private static bool IsClosed(object thing) =>
-        thing is MemberInfo or Task
+        thing is MemberInfo or Task or Skeleton
         || thing.GetType().Namespace?.Split('.')
             is not (["SableFen", ..] or ["System"] or ["System", "Collections", ..] or [.., "CompilerServices"]);
 
