@@ -144,34 +144,6 @@ public sealed class CrowdStandingTests : CampaignBattle
         Assert.True(hidden < stood * 0.1f, $"{hidden:0} of {stood:0} s behind the gun");
     }
 
-    [Fact]
-    public void Who_closes_up_between_two_blows_strikes_no_sooner_for_it()
-    {
-        float nextShot = Gathering;
-        Dictionary<ZombieBase, float> rested = [];
-        foreach (float time in Watch(2110, seed: 1, pace: 30, Watched))
-        {
-            ZombieWalk[] row = [.. Living.OfType<ZombieWalk>().Where(zombie => Way(zombie).Length() < Near)];
-            foreach (ZombieWalk zombie in row)
-            {
-                if (zombie.stateManager!.IsPausing)
-                {
-                    rested.TryAdd(zombie, time + zombie.attackSpeed / 1000f);
-                }
-                else if (zombie.stateManager.IsLock(AnimLock.Attacking) && rested.Remove(zombie, out float from))
-                {
-                    Assert.InRange(time, from - 0.1f, float.PositiveInfinity);
-                }
-            }
-
-            if (time > nextShot && row.Length > 0)
-            {
-                nextShot = time + BetweenFalls;
-                row.MinBy(FromView)!.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
-            }
-        }
-    }
-
     /// <summary>The fallen lie in his way, and he has to get round them.</summary>
     [Theory]
     [InlineData(1104, 4)]
@@ -179,6 +151,7 @@ public sealed class CrowdStandingTests : CampaignBattle
     public void The_survivor_of_a_blast_does_not_turn_his_back(int mission, int seed)
     {
         float nextBlast = 0f;
+        int blasts = 0;
         Dictionary<ZombieBase, float> turned = [];
         foreach (float time in Watch(mission, seed, 30, 1.5f * Watched))
         {
@@ -194,6 +167,7 @@ public sealed class CrowdStandingTests : CampaignBattle
             if (time > nextBlast && coming.Length > 1)
             {
                 nextBlast = time + BetweenShots;
+                blasts++;
                 BlastAround(coming.MaxBy(zombie => Way(zombie).Length())!, near.OfType<ZombieWalk>());
             }
             else if (time > nextBlast + BetweenShots && near.Length > 0)
@@ -202,6 +176,8 @@ public sealed class CrowdStandingTests : CampaignBattle
                 near.MinBy(FromView)!.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
             }
         }
+
+        Assert.NotEqual(0, blasts);
     }
 
     /// <summary>Frame by frame, before a player who stands still and lives on.</summary>

@@ -10,7 +10,7 @@ public abstract partial class ZombieStateManager
 {
     private bool isBlowOver;
 
-    /// <summary>Game times: the end of the pause after its last blow, and of the last pause during which it set out.</summary>
+    /// <summary>The zombie's age at the end of the pause after its last blow, and of the last pause during which it set out.</summary>
     private float pauseEnds,
         restsUntil;
 
@@ -50,7 +50,7 @@ public abstract partial class ZombieStateManager
     public bool IsPausing => isBlowOver && curLock == (int)AnimLock.Attacking;
 
     /// <summary>False while it would still pause, had it not set out.</summary>
-    public bool IsRested => Clock.Time >= restsUntil;
+    public bool IsRested => zombie.Age >= restsUntil;
 
     public ZombiePart actionPart { get; set; }
 
@@ -173,7 +173,7 @@ public abstract partial class ZombieStateManager
     protected void StartWaitForAttackDone()
     {
         isBlowOver = true;
-        pauseEnds = Clock.Time + zombie.attackSpeed / 1000f;
+        pauseEnds = zombie.Age + zombie.attackSpeed / 1000f;
         zombie.StopRoutine(nameof(WaitForAttackDone));
         zombie.StartRoutine(WaitForAttackDone());
     }

@@ -77,6 +77,7 @@ public abstract partial class ZombieBeeline : ZombieWalkingBase
             stateManager.prevState = ZombieState.Idle;
         }
 
+        CloseUp();
         if (IsHeld)
         {
             WhileHeld(seconds);
@@ -116,6 +117,7 @@ public abstract partial class ZombieBeeline : ZombieWalkingBase
     protected virtual void WhileMoving(float seconds, bool useRigidbody)
     {
         SetNavigationMaxSpeed(isAnimPause ? 0f : moveSpeed);
+        CloseUp();
         if (IsInPlace)
         {
             OnPlayerReached(seconds, useRigidbody);

@@ -15,7 +15,7 @@ public abstract partial class ZombieWalkingBase
     private const float Patience = 0.7f,
         GlanceInterval = 0.3f;
 
-    /// <summary>Seconds after which it strikes from wherever it has come to, and those for which it stays there.</summary>
+    /// <summary>Seconds of its own time after which it strikes from wherever it has come to, and those for which it stays there.</summary>
     private const float LongestStep = 3f,
         Stay = 4f;
 
@@ -42,6 +42,8 @@ public abstract partial class ZombieWalkingBase
 
     /// <summary>Where it steps to.</summary>
     private Vector3? newPlace;
+
+    /// <summary>The age at which it gives up the way there.</summary>
     private float stepUntil;
 
     /// <summary>Nobody stood in the way to its place in the row.</summary>
@@ -50,43 +52,51 @@ public abstract partial class ZombieWalkingBase
     /// <summary>Game time since which it has had a better place; infinite while it has none.</summary>
     private float betterSince = float.PositiveInfinity;
 
-    /// <summary>It has come to strike, and does not close up first.</summary>
-    protected bool IsInPlace => IsQuarryReached && !IsClosingUp();
+    /// <summary>It has come to strike, and is not on its way to a better place.</summary>
+    protected bool IsInPlace => IsQuarryReached && newPlace == null;
 
-    private bool IsClosingUp()
+    /// <summary>For each step in which it stands or walks: sets out to a better place, or ends its way there.</summary>
+    protected void CloseUp()
     {
         if (newPlace is { } goal)
         {
-            bool isWayGood = !navAgent.Exists() || navAgent.PathPending || KeepsAway(navAgent.Corners, TooNear);
-            if (isWayGood && Clock.Time < stepUntil && ((goal - Object.Position) with { Y = 0f }).Length() > StepEnd)
+            bool isWayGood = !navAgent.Exists() || navAgent.PathPending || KeepsAway(navAgent.Corners, TooNear),
+                hasArrived = IsQuarryReached && ((goal - Object.Position) with { Y = 0f }).Length() <= StepEnd;
+            if (!isWayGood || hasArrived || Age >= stepUntil)
             {
-                return true;
+                StayInPlace();
+                nextLook = Clock.Time + (IsQuarryReached && isWayGood && isStepWhole ? Stay : GlanceInterval);
             }
-
-            StayInPlace();
-            nextLook = Clock.Time + (isWayGood && isStepWhole ? Stay : GlanceInterval);
         }
-        else if (!isNavMoving && navObstacle.Exists() && Clock.Time >= nextLook)
+        else if (IsQuarryReached && !isNavMoving && navObstacle.Exists() && Clock.Time >= nextLook)
         {
-            PlayerController player = VSystem.instance.player!;
             nextLook = Clock.Time + GlanceInterval;
-            betterSince =
-                SeesFirstRow && BetterBearing(player) != null ? MathF.Min(betterSince, Clock.Time) : float.PositiveInfinity;
-            if (
-                Clock.Time - betterSince >= Patience
-                && IsSafeToChangeState()
-                && stateManager is { } state
-                && (state.IsPausing || !state.IsLock())
-                && FindBetterPlace(player) is { } better
-            )
-            {
-                state.EndPause();
-                newPlace = better;
-                stepUntil = Clock.Time + LongestStep;
-            }
+            SeekBetterPlace(VSystem.instance.player!);
+        }
+    }
+
+    /// <summary>Whoever throws, or makes for the player himself, has no place in the row.</summary>
+    private void SeekBetterPlace(PlayerController player)
+    {
+        if (!hasChosenPlace || WantsToThrow || !SeesFirstRow || BetterBearing(player) is not { } bearing)
+        {
+            betterSince = float.PositiveInfinity;
+            return;
         }
 
-        return newPlace != null;
+        betterSince = MathF.Min(betterSince, Clock.Time);
+        if (
+            Clock.Time - betterSince >= Patience
+            && IsSafeToChangeState()
+            && stateManager is { } state
+            && (state.IsPausing || !state.IsLock())
+            && FindPlaceAt(bearing, player) is { } better
+        )
+        {
+            state.EndPause();
+            newPlace = better;
+            stepUntil = Age + LongestStep;
+        }
     }
 
     private void StayInPlace()
@@ -96,13 +106,8 @@ public abstract partial class ZombieWalkingBase
     }
 
     /// <summary>While others still stand too near to its place, one on the way there will do, if the player sees it.</summary>
-    private Vector3? FindBetterPlace(PlayerController player)
+    private Vector3? FindPlaceAt(float bearing, PlayerController player)
     {
-        if (!SeesFirstRow || BetterBearing(player) is not { } bearing)
-        {
-            return null;
-        }
-
         float view = player.Object.WorldAngles.Y,
             step = Angles.Difference(bearing, BearingFrom(player));
         bool wasInWay = navObstacle!.On;

@@ -32,6 +32,7 @@ public partial class ZombieWalk
             return;
         }
 
+        CloseUp();
         if (IsHeld)
         {
             if (!stateManager!.IsLock())
@@ -104,6 +105,7 @@ public partial class ZombieWalk
     private void WhileMoving(float seconds, bool useRigidbody)
     {
         SetNavigationMaxSpeed(isAnimPause ? 0f : moveSpeed);
+        CloseUp();
         if (IsAtWayPoint)
         {
             if (LeapAt(curWayPoint!) == WayPointAction.None || !CheckAndRotateToWayPoint(curWayPoint!, seconds, useRigidbody))
