@@ -2,6 +2,7 @@ using System.Numerics;
 using SableFen.Art.Characters;
 using SableFen.Art.Places;
 using SableFen.Engine;
+using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Limbs;
 
@@ -23,6 +24,13 @@ public sealed class BurntTests
         {
             Street.Instantiate();
             CloseUpTests.Look(new Vector3(0f, 1.7f, 0.2f), new Vector3(0f, 0f, 1.9f), 60f);
+            new SceneObject("Ground")
+            {
+                LocalPosition = new Vector3(0f, -0.5f, 0f),
+                LocalScale = new Vector3(60f, 1f, 60f),
+                Layer = GlobalLayers.Ground,
+            }.Add<BoxCollider>();
+            GlobalLayers.SetLayerCollisions();
             for (int i = 0; i < deaths.Length; i++)
             {
                 SceneObject body = Figures.Walker(kind, first + i, default, 0f, deaths[i], 9f);
@@ -32,6 +40,7 @@ public sealed class BurntTests
                 body.LocalAngles = new Vector3(0f, 180f - MathF.Atan2(along.X, along.Z) * 180f / MathF.PI, 0f);
                 bones.UpdatePose();
                 body.Position += new Vector3((i - 2) * 0.62f, 0f, 1.5f + i % 2 * 0.3f) - bones[Bip.Head].Position with { Y = 0f };
+                LyingShade.Under(body, RagdollBoneType.HumanBone);
             }
         }
 

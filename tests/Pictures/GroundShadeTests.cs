@@ -114,7 +114,7 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
         }
     }
 
-    /// <summary>Seen from above without their meshes. An arm that was torn off darkens nothing.</summary>
+    /// <summary>Seen from above without their meshes. Limbs that were torn off darken nothing, nor does the lower half of a torn thigh.</summary>
     [PictureTheory]
     [InlineData(false)]
     [InlineData(true)]
@@ -135,7 +135,9 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
         List<Screenshot> shots = Studio.Series(
             [
                 .. Enumerable.Range(0, Bodies).Select(i => Look(i, "whole")),
-                .. Enumerable.Range(0, Bodies).Select(i => Look(i, "torn", () => dead[i].misspart = ZombiePart.LeftArmBelow)),
+                .. Enumerable
+                    .Range(0, Bodies)
+                    .Select(i => Look(i, "torn", () => dead[i].misspart = ZombiePart.LeftArmBelow | ZombiePart.LeftLegBelow)),
                 .. Enumerable
                     .Range(0, Bodies)
                     .Select(i => Look(i, "without", () => dead[i].Object.Get<ContactShadow>()!.On = false)),
@@ -149,9 +151,14 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
             string[] limbs = [Bip.Head, .. crawling];
             output.WriteLine(string.Join(' ', limbs.Select(bone => $"{Left(0, bone):P0}")));
             Assert.All(limbs, bone => Assert.InRange(Left(0, bone), 0f, 0.75f));
-            string hand = Bip.Hand(Art.Characters.Side.Left);
-            output.WriteLine($"{Left(0, hand):P0}, {Left(1, hand):P0} without the arm");
-            Assert.True(Left(1, hand) > Left(0, hand) + 0.1f, "A lost arm darkens the ground.");
+            string[] torn =
+            [
+                Bip.Hand(Art.Characters.Side.Left),
+                Bip.Calf(Art.Characters.Side.Left),
+                Bip.Foot(Art.Characters.Side.Left),
+            ];
+            output.WriteLine(string.Join(' ', torn.Select(bone => $"{Left(0, bone):P0}, {Left(1, bone):P0} when torn off;")));
+            Assert.All(torn, bone => Assert.True(Left(1, bone) > Left(0, bone) + 0.25f, $"A lost {bone} darkens the ground."));
         }
     }
 

@@ -136,13 +136,7 @@ public sealed class LimbTests
             SceneObject cameraObject = StudioLight.Build(5.2f, 0.3f).Object;
             cameraObject.Position = new Vector3(0, 2.9f, -4.3f);
             cameraObject.LookAt(new Vector3(0, 0.35f, 0.5f));
-            new SceneObject("Ground")
-            {
-                LocalPosition = new Vector3(0, -0.5f, 0),
-                LocalScale = new Vector3(40, 1, 40),
-                Layer = GlobalLayers.Ground,
-            }.Add<BoxCollider>();
-            GlobalLayers.SetLayerCollisions();
+            AddGround();
             Kill(0, new Vector3(-1.7f, 0, 0), 170, "MoveWalk", new Vector3(0.1f, 0, 1), 1.3f, 3000);
             Kill(1, new Vector3(0, 0, 0), 180, "AttackRightHandDown", new Vector3(-0.5f, 0, 1), 1.65f, 2000);
             Kill(4, new Vector3(1.7f, 0, 0), 195, "MoveRun", new Vector3(0.2f, -0.2f, 1), 0.6f, 4500);
@@ -273,7 +267,39 @@ public sealed class LimbTests
         cutting.GenerateMeshes(ZombieModel.Homeless);
         cutting.GenerateMissingMesh((int)lost).Active = true;
         player.SampleNow();
+        if (lost is ModelStatus.LeftLeg or ModelStatus.RightLeg or ModelStatus.Legs)
+        {
+            LieOnGround(zombie, lost);
+        }
+
         return zombie;
+    }
+
+    /// <summary>As in battles, who has lost a leg darkens the ground under what is left of him.</summary>
+    private static void LieOnGround(SceneObject zombie, ModelStatus lost)
+    {
+        if (Find.One<BoxCollider>() == null)
+        {
+            AddGround();
+        }
+
+        zombie.Add<Victim>(victim =>
+            victim.misspart =
+                (lost == ModelStatus.RightLeg ? ZombiePart.None : ZombiePart.LeftLegBelow)
+                | (lost == ModelStatus.LeftLeg ? ZombiePart.None : ZombiePart.RightLegBelow)
+        );
+        LyingShade.Under(zombie, RagdollBoneType.HumanBone);
+    }
+
+    private static void AddGround()
+    {
+        new SceneObject("Ground")
+        {
+            LocalPosition = new Vector3(0, -0.5f, 0),
+            LocalScale = new Vector3(40, 1, 40),
+            Layer = GlobalLayers.Ground,
+        }.Add<BoxCollider>();
+        GlobalLayers.SetLayerCollisions();
     }
 
     private sealed class Victim : ZombieBase

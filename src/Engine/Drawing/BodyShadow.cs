@@ -25,18 +25,19 @@ public abstract class BodyShadow : ContactShadow
     /// <summary>The height of the ground below a part.</summary>
     public float GroundBelow(string bone) => parts[Array.IndexOf(Plan.Bones, Plan.Skeleton.Index(bone))].Ground;
 
-    /// <summary>Whether the body still has the part that this bone moves.</summary>
-    protected virtual bool Has(string bone) => true;
+    /// <summary>How much the body still has of the part that this bone moves, from its joint on: 1 is all of it.</summary>
+    protected virtual float Left(string bone) => 1f;
 
     internal override void AddShapes(List<(RoundedBox Shape, float Ground)> shapes)
     {
         for (int part = 0; part < parts.Length; part++)
         {
-            if (Has(Plan.Parts[part].Bone))
+            float left = Left(Plan.Parts[part].Bone);
+            if (left > 0f)
             {
                 foreach (RoundedBox shape in Plan.Shapes[part])
                 {
-                    shapes.Add((Place(part, shape), parts[part].Ground));
+                    shapes.Add((Place(part, left < 1f ? UpperEnd(shape, left) : shape), parts[part].Ground));
                 }
             }
         }
@@ -71,6 +72,13 @@ public abstract class BodyShadow : ContactShadow
                 parts[part] = (middle, isMet ? hit.Point.Y : above.Y - FarBelow);
             }
         }
+    }
+
+    /// <summary>What is left of a limb's capsule, which begins in the joint.</summary>
+    private static RoundedBox UpperEnd(in RoundedBox limb, float left)
+    {
+        float core = MathF.Max(0f, limb.Centre.Length() * left - limb.Radius);
+        return new(limb.Centre * left, limb.Rotation, new Vector3(0f, 0f, core), limb.Radius);
     }
 
     private RoundedBox Place(int part, in RoundedBox shape)

@@ -17,7 +17,7 @@ internal static class LimbColliders
         SkullDepth = 0.032f;
 
     /// <summary>Share of an upper arm, or a thigh, that stays on the body.</summary>
-    private const float Left = 0.42f;
+    public const float Left = 0.42f;
 
     /// <summary>The bones between which each limb tears. Blood asks for them in every frame, and each name would be a new string.</summary>
     private static readonly Dictionary<BodyPart, (string Upper, string Lower)> torn = new()

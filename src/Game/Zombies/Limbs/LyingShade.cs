@@ -8,18 +8,22 @@ namespace SableFen.Game.Zombies.Limbs;
 /// <summary>Whoever lies or crawls seems to hover wherever the ground is as bright beside a limb as around him.</summary>
 public sealed class LyingShade : BodyShadow
 {
-    /// <summary>What goes with each limb. It is torn off in the middle of its first bone.</summary>
-    private static readonly Dictionary<string, BodyPart> torn = new()
+    /// <summary>The parts that go with each limb, and how much of them stays: it is torn off in the middle of its first bone.</summary>
+    private static readonly Dictionary<string, (BodyPart Limb, float Left)> torn = new()
     {
-        [Bip.Head] = BodyPart.Head,
-        [Bip.Forearm(Side.Left)] = BodyPart.LeftArm,
-        [Bip.Hand(Side.Left)] = BodyPart.LeftArm,
-        [Bip.Forearm(Side.Right)] = BodyPart.RightArm,
-        [Bip.Hand(Side.Right)] = BodyPart.RightArm,
-        [Bip.Calf(Side.Left)] = BodyPart.LeftLeg,
-        [Bip.Foot(Side.Left)] = BodyPart.LeftLeg,
-        [Bip.Calf(Side.Right)] = BodyPart.RightLeg,
-        [Bip.Foot(Side.Right)] = BodyPart.RightLeg,
+        [Bip.Head] = (BodyPart.Head, 0f),
+        [Bip.UpperArm(Side.Left)] = (BodyPart.LeftArm, LimbColliders.Left),
+        [Bip.Forearm(Side.Left)] = (BodyPart.LeftArm, 0f),
+        [Bip.Hand(Side.Left)] = (BodyPart.LeftArm, 0f),
+        [Bip.UpperArm(Side.Right)] = (BodyPart.RightArm, LimbColliders.Left),
+        [Bip.Forearm(Side.Right)] = (BodyPart.RightArm, 0f),
+        [Bip.Hand(Side.Right)] = (BodyPart.RightArm, 0f),
+        [Bip.Thigh(Side.Left)] = (BodyPart.LeftLeg, LimbColliders.Left),
+        [Bip.Calf(Side.Left)] = (BodyPart.LeftLeg, 0f),
+        [Bip.Foot(Side.Left)] = (BodyPart.LeftLeg, 0f),
+        [Bip.Thigh(Side.Right)] = (BodyPart.RightLeg, LimbColliders.Left),
+        [Bip.Calf(Side.Right)] = (BodyPart.RightLeg, 0f),
+        [Bip.Foot(Side.Right)] = (BodyPart.RightLeg, 0f),
     };
 
     private static readonly HashSet<string> lowerHalf =
@@ -51,8 +55,10 @@ public sealed class LyingShade : BodyShadow
             )
         );
 
-    protected override bool Has(string bone) =>
-        (!torn.TryGetValue(bone, out BodyPart limb) || !lost.Has(limb)) && (!IsHalved || lowerHalf.Contains(bone));
+    protected override float Left(string bone) =>
+        IsHalved && !lowerHalf.Contains(bone) ? 0f
+        : torn.TryGetValue(bone, out (BodyPart Limb, float Left) loss) && lost.Has(loss.Limb) ? loss.Left
+        : 1f;
 
     protected override void LateStep()
     {
