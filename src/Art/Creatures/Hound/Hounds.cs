@@ -56,8 +56,9 @@ public static class Hounds
 
     private static readonly Foot[] soles = [.. Sides.Both.SelectMany(side => new[] { Sole(HoundSkeleton.Claw(side)), Sole(Bip.Foot(side)) })];
 
+    /// <summary>Its size is not the paw's: the body's shadow grows with it, and a hound's trunk is long and near the ground.</summary>
     private static Foot Sole(string bone) =>
-        new(HoundSkeleton.Shared.Index(bone), HoundSkeleton.Shared[bone].Position with { Y = 0f } + new Vector3(0f, 0f, 0.03f), Size: 0.6f);
+        new(HoundSkeleton.Shared.Index(bone), HoundSkeleton.Shared[bone].Position with { Y = 0f } + new Vector3(0f, 0f, 0.03f), Size: 0.9f);
 
     private static Mesh MakeMesh(HoundLook look) => new($"hound-{look.Name}", () => HoundBody.Build(look));
 }
