@@ -29,6 +29,9 @@ internal sealed partial class SceneRenderer
     private const float StretchedFrom = 6f,
         LongestStretch = 3f;
 
+    /// <summary>The share of the fog's density that figures are drawn in: their shadows must not fade before them.</summary>
+    private const float FogOnFigures = 0.75f;
+
     /// <summary>Metres above the ground at which a figure no longer darkens it.</summary>
     private const float NoContactAt = 4f;
 
@@ -75,6 +78,7 @@ internal sealed partial class SceneRenderer
         Rlgl.SetBlendFactors(DestinationColor, 0, AddUp);
         Rlgl.SetBlendMode(BlendMode.Custom);
         UseWithDepth(programs.GroundShade, view, seen);
+        programs.GroundShade.Set("fogDensity", Atmosphere.Current.FogDensity * FogOnFigures);
         sprites.Begin();
         if (isWarmingUp)
         {
@@ -164,7 +168,7 @@ internal sealed partial class SceneRenderer
                 thing.AddShapes(shaded);
                 foreach ((RoundedBox shape, float ground) in shaded)
                 {
-                    AddPatch(shape, ground, thing.Darkness);
+                    AddPatch(shape, ground, thing.Darkness, view.Eye);
                 }
             }
         }
@@ -184,8 +188,8 @@ internal sealed partial class SceneRenderer
         }
     }
 
-    /// <summary>As long and wide as the shape, softer the higher that is.</summary>
-    private void AddPatch(in RoundedBox shape, float ground, float darkness)
+    /// <summary>As long and wide as the shape, softer the higher that is. Only the soft rim is stretched where it is far away.</summary>
+    private void AddPatch(in RoundedBox shape, float ground, float darkness, Vector3 eye)
     {
         Vector3 along = LongestOnGround(shape),
             across = new(-along.Z, 0f, along.X);
@@ -197,8 +201,13 @@ internal sealed partial class SceneRenderer
                 SoleDarkness * darkness * Math.Clamp(top / (2f * high), 0f, 1f) * (1f - gap / (NoThingAt + HigherIfWide * wide));
         if (strength > 0f)
         {
-            Vector2 half = new(shape.ExtentAlong(along), wide),
-                radii = half + new Vector2(PastThing + PastThickness * 2f * high + Softness * gap);
+            Vector2 towards = TowardsOnGround(shape.Centre, eye, out float distance),
+                half = new(shape.ExtentAlong(along), wide),
+                turned = Vector2.Abs(new(along.X * towards.X + along.Z * towards.Y, across.X * towards.X + across.Z * towards.Y)),
+                radii =
+                    half
+                    + (PastThing + PastThickness * 2f * high + Softness * gap)
+                        * (Vector2.One + turned * (StretchAt(distance) - 1f));
             patches.Add(
                 new LyingPatch(
                     shape.Centre with
@@ -233,14 +242,7 @@ internal sealed partial class SceneRenderer
     private void Darken(Vector3 centre, float radius, float strength, Vector3 eye)
     {
         Vector2 towards = TowardsOnGround(centre, eye, out float distance);
-        Darken(
-            centre,
-            towards,
-            new Vector2(radius * Math.Clamp(distance / StretchedFrom, 1f, LongestStretch), radius),
-            Vector2.Zero,
-            strength,
-            eye
-        );
+        Darken(centre, towards, new Vector2(radius * StretchAt(distance), radius), Vector2.Zero, strength, eye);
     }
 
     private void Darken(Vector3 centre, Vector2 along, Vector2 radii, Vector2 core, float strength, Vector3 eye)
@@ -253,6 +255,8 @@ internal sealed partial class SceneRenderer
             sprites.AddShade(centre, along, radii, core, towards, beyond, strength);
         }
     }
+
+    private static float StretchAt(float distance) => Math.Clamp(distance / StretchedFrom, 1f, LongestStretch);
 
     private static Vector2 TowardsOnGround(Vector3 from, Vector3 eye, out float distance)
     {
