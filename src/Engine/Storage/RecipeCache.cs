@@ -135,8 +135,10 @@ public static class RecipeCache
         try
         {
             CacheFile.Write(file, generated, BitConverter.GetBytes(Checksum(generated)));
+
+            // With options .NET compares the names itself; else Windows does, and Wine finds none by such a pattern.
             IEnumerable<(string File, DateTime Written)> versions = Directory
-                .EnumerateFiles(Folder, $"{asset}-????????????????.*")
+                .EnumerateFiles(Folder, $"{asset}-????????????????.*", new EnumerationOptions())
                 .Select(version => (version, File.GetLastWriteTimeUtc(version)))
                 .OrderByDescending(version => version.Item2);
             foreach ((int newer, (string version, DateTime written)) in versions.Index())

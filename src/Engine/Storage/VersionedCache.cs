@@ -83,7 +83,7 @@ public sealed class VersionedCache(string? folder)
 
     private void DeleteFiles(string key, string? except)
     {
-        foreach (string file in Directory.Exists(folder) ? Directory.GetFiles(folder, key + ".*") : [])
+        foreach (string file in Directory.Exists(folder) ? Directory.GetFiles(folder, key + "*") : [])
         {
             if (file != except)
             {
