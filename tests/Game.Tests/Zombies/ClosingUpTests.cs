@@ -11,13 +11,17 @@ public sealed class ClosingUpTests : IDisposable
 {
     private const int Plenty = 1_000_000;
 
-    /// <summary>Degrees by which the player turns, and those from the middle of his picture at which somebody may stand.</summary>
+    /// <summary>
+    /// Degrees by which the player turns, those from the middle of his picture at which somebody may stand, and those between two.
+    /// </summary>
     private const float Turn = 70f,
-        Aside = 10f;
+        Aside = 10f,
+        Neighbour = 30f;
 
-    /// <summary>Metres from the player to those who strike, and that somebody has moved when he is on his way.</summary>
+    /// <summary>Metres from the player to those who strike, that somebody has moved when he is on his way, and across one who stands.</summary>
     private const float Row = 1.4f,
-        SetOut = 0.1f;
+        SetOut = 0.1f,
+        Body = 0.5f;
 
     private readonly ZombieArena field = new();
     private readonly Marksman marksman;
@@ -67,14 +71,33 @@ public sealed class ClosingUpTests : IDisposable
         Assert.Equal(model == ZombieModel.Homeless ? Turn : 0f, float.RadiansToDegrees(MathF.Atan2(place.X, place.Z)), Aside);
     }
 
-    private ZombieWalkingBase SendStriker(ZombieModel model = ZombieModel.Homeless)
+    /// <summary>Else they push each other out of the row, or under the muzzle of the gun.</summary>
+    [Fact]
+    public void No_two_are_on_their_way_to_one_place()
+    {
+        ZombieWalkingBase[] row = [.. Enumerable.Range(-2, 5).Select(i => SendStriker(bearing: i * Neighbour))];
+        HashSet<ZombieWalkingBase> gone = [];
+        TurnAway();
+        for (float end = Clock.Time + 10f; Clock.Time < end; field.Run.Step())
+        {
+            ZombieWalkingBase[] going = [.. row.Where(zombie => zombie.isNavMoving)];
+            gone.UnionWith(going);
+            Vector3[] places = [.. going.Select(zombie => zombie.navAgent!.Destination)];
+            Assert.All(places, place => Assert.Single(places, other => Vector3.Distance(place, other) < Body));
+        }
+
+        Assert.InRange(gone.Count, 2, row.Length);
+    }
+
+    private ZombieWalkingBase SendStriker(ZombieModel model = ZombieModel.Homeless, float bearing = 0f)
     {
         var zombie = field
             .Game.zombilePool.SpawnZombieType(model, 1000 + 10 * (int)model, new Vector3(1000f), needInit: true, biasHealth: 1f)!
             .Get<ZombieWalkingBase>()!;
         zombie.SetOriginalSpeed(1f);
         zombie.SetAction("0");
-        zombie.StartAction(AppearanceType.Normal, new Vector3(0f, 0f, Row), 180f);
+        Vector3 place = Vector3.Transform(Vector3.UnitZ * Row, Angles.ToRotation(0f, bearing));
+        zombie.StartAction(AppearanceType.Normal, place, bearing + 180f);
         Assert.True(field.Run.StepUntil(() => zombie.stateManager?.currentState == ZombieState.Attack, 20f));
         return zombie;
     }

@@ -114,7 +114,7 @@ public abstract partial class ZombieWalkingBase
         for (float back = 0f; back < MathF.Abs(step) - LeastStep; back += Place / StepsOfPlace)
         {
             float tried = bearing + MathF.CopySign(back, step);
-            if ((back > 0f && !IsSeen(Angles.Difference(view, tried))) || IsSomebodyStandingAt(PlaceAt(tried)))
+            if ((back > 0f && !IsSeen(Angles.Difference(view, tried))) || IsTaken(PlaceAt(tried)))
             {
                 continue;
             }
@@ -150,14 +150,16 @@ public abstract partial class ZombieWalkingBase
         return true;
     }
 
-    private bool IsSomebodyStandingAt(Vector3 place)
+    /// <summary>Somebody stands there, or is on his way there.</summary>
+    private bool IsTaken(Vector3 place)
     {
         foreach (ZombieBase other in VSystem.instance.zombilePool.zombiesSpawned)
         {
             if (
                 other != this
-                && other is ZombieWalkingBase { isDeadAlready: false, isNavMoving: false }
-                && Vector3.DistanceSquared(other.Object.Position, place) < BodyWidth * BodyWidth
+                && other is ZombieWalkingBase { isDeadAlready: false } rival
+                && (rival.newPlace != null || !rival.isNavMoving)
+                && Vector3.DistanceSquared(rival.newPlace ?? rival.Object.Position, place) < BodyWidth * BodyWidth
             )
             {
                 return true;
