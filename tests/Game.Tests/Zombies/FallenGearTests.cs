@@ -1,7 +1,10 @@
 using System.Numerics;
+using SableFen.Art.Creatures;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Kinds;
+using SableFen.Game.Zombies.Limbs;
 using Xunit.Abstractions;
 
 namespace SableFen.Game.Tests.Zombies;
@@ -68,5 +71,41 @@ public sealed class FallenGearTests(ITestOutputHelper output) : IDisposable
         float[] flat = [.. lying.Select(one => MathF.Abs(Vector3.Transform(one.Axis, one.Thing.Rotation).Y))];
         output.WriteLine(string.Join(' ', flat.Select(one => one.ToString("0.00"))));
         Assert.All(flat, one => Assert.True(one > 0.8f, $"{one:F2}"));
+    }
+
+    /// <summary>The iron that is shot off the Foreman, whatever he did then. His pipe has no flat side.</summary>
+    [Fact]
+    public void The_plates_of_the_Foreman_lie_flat()
+    {
+        GlobalLayers.SetLayerCollisions();
+        DummyZombie.AddGround();
+        for (int i = 0; i < Drops; i++)
+        {
+            ZombieChief foreman = field
+                .Game.zombilePool.SpawnZombieType(ZombieModel.Chief, 1230, new Vector3(1000f), needInit: true, biasHealth: 1f)!
+                .Get<ZombieChief>()!;
+            foreman.StartAction(AppearanceType.Normal, new Vector3(0f, 0f, 12f), 180f);
+            Assert.True(field.Run.StepUntil(() => foreman.IsRunning, 4f));
+            field.Run.StepFor(0.5f + i * 0.17f);
+            foreman.Object.Get<ForemanArmour>()!.Shed();
+            field.Run.StepFor(8f);
+            List<FallenPiece> plates = Find.All<FallenPiece>();
+            Assert.Equal(ForemanPlate.All.Length, plates.Count);
+            foreach (FallenPiece piece in plates)
+            {
+                Armature pose = piece.Object.Get<Armature>()!;
+                Vector3 middle = piece.Object.Get<Body>()!.CentreOfMass;
+                ForemanPlate plate = ForemanPlate.All.MinBy(one => Vector3.Distance(pose[one.Bone].Position, middle))!;
+                Vector3 thin =
+                    plate.Half.Y < MathF.Min(plate.Half.X, plate.Half.Z) ? Vector3.UnitY
+                    : plate.Half.X < plate.Half.Z ? Vector3.UnitX
+                    : Vector3.UnitZ;
+                float flat = MathF.Abs(Vector3.Transform(thin, pose[plate.Bone].Rotation).Y);
+                Assert.True(plate.Name == "ArmLeft" || flat > 0.8f, $"{plate.Name}, {i}: {flat:F2}");
+                piece.Object.DestroyNow();
+            }
+
+            foreman.Object.DestroyNow();
+        }
     }
 }

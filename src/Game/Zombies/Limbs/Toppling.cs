@@ -53,7 +53,9 @@ internal static class Toppling
             Vector3 away = along with { Y = 0f };
             away = away.Length() > 0.01f ? Vector3.Normalize(away) : thing.Right;
             body.Friction = Slippery;
-            body.AddImpulse(away * (Slip * body.Mass), body.CentreOfMass + along / 2f);
+            Vector3 push = away * (Slip * body.Mass);
+            body.AddImpulse(push, body.CentreOfMass + along / 2f);
+            body.AddImpulse(-push, body.CentreOfMass - along / 2f);
             slips++;
         }
     }

@@ -171,11 +171,13 @@ public sealed class ForemanArmour : Component, IPoseModifier
             renderer.Material = Iron.Material;
             renderer.ShowOnly(plate);
         });
-        fallen.Add<BoxCollider>(box =>
+        var form = new SceneObject("Form", fallen)
         {
-            box.Centre = pose.PositionOf(bones[plate]);
-            box.Size = 2f * ForemanSkeleton.Size * lost.Half;
-        });
+            Layer = fallen.Layer,
+            LocalPosition = pose.PositionOf(bones[plate]),
+            LocalRotation = rotated,
+        };
+        BoxCollider board = form.Add<BoxCollider>(box => box.Size = 2f * ForemanSkeleton.Size * lost.Half);
         Body weight = fallen.Add<Body>(body =>
         {
             body.Mass = 30f;
@@ -186,6 +188,8 @@ public sealed class ForemanArmour : Component, IPoseModifier
         Vector3 away = Vector3.Transform(Vector3.Transform(Vector3.Normalize(lost.Out), rotated), Object.Rotation);
         weight.Velocity = away * Speed + new Vector3(0f, Rng.Range(1.5f, 3f), 0f);
         weight.AngularVelocity = new Vector3(Rng.Range(-300f, 300f), Rng.Range(-200f, 200f), Rng.Range(-300f, 300f));
-        fallen.Add<FallenPiece>(piece => piece.Height = 2f * ForemanSkeleton.Size * Object.Scale.Y * lost.Half.Length());
+        fallen.Add<FallenPiece>(piece =>
+            (piece.Height, piece.Board) = (2f * ForemanSkeleton.Size * Object.Scale.Y * lost.Half.Length(), board)
+        );
     }
 }
