@@ -148,18 +148,23 @@ public static class WorkClothes
             return middle + across * (halfWidth(v) * (u * 2 - 1)) - outwards * (u is 0 or 1 ? edge : 0);
         });
 
+    /// <summary>Even folds and a straight hem with sharp corners would be a board on who lies.</summary>
     private static Shell ApronSkirt(Sculpture body, float waist, float hem)
     {
         const float HalfWidth = 1.05f, // radians
             Hips = 0.90f,
             Reach = 0.40f,
-            Flare = 0.025f;
-        return new Shell(MaterialId.Apron, 16, 8, (u, v) =>
+            Flare = 0.030f,
+            RoundCorner = 0.055f,
+            Uneven = 0.030f;
+        return new Shell(MaterialId.Apron, 22, 9, (u, v) =>
         {
             float angle = float.Lerp(-HalfWidth, HalfWidth, u),
-                y = float.Lerp(waist, hem, v),
-                fold = MathF.Sin(angle * 7 + 0.6f) * 0.4f,
-                middle = 1 - MathF.Pow(2 * u - 1, 4); // its sides lie on the legs
+                aside = MathF.Abs(2 * u - 1),
+                end = hem + RoundCorner * MathF.Pow(aside, 8) + Uneven * (Noise.At(new Vector3(angle * 2.6f, 7, 3)) - 0.5f),
+                y = float.Lerp(waist, end, v),
+                fold = 0.45f * MathF.Sin(angle * 7 + 0.6f + v) + 0.45f * MathF.Sin(angle * 12.5f - 1.1f * v),
+                middle = 1 - MathF.Pow(aside, 4); // its sides lie on the legs
             Vector3 away = new(MathF.Sin(angle), 0, MathF.Cos(angle)),
                 level = new(0, MathF.Max(y, Hips), 0);
             float radius = Vector3.Dot(body.Trace(level + away * Reach, -away), away);
