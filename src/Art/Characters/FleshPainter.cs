@@ -90,6 +90,7 @@ public sealed class FleshPainter
             MaterialId.Bone => new Paint(new(0.72f, 0.63f, 0.49f), Gloss: 0.35f, Blood: 0.24f),
             MaterialId.Gore => Gore(point.Position),
             MaterialId.Hair => Hair(point),
+            MaterialId.HairBeneath => Hair(point) with { Color = look.HairColor * 0.3f },
             MaterialId.Rubber => Rubber(point),
             MaterialId.Badge => Hard(point, new(0.72f, 0.60f, 0.30f), 0.8f),
             MaterialId.Steel => Hard(point, new(0.42f, 0.42f, 0.41f), 0.65f),

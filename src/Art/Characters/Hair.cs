@@ -63,6 +63,7 @@ public static class Hair
                 HairCut.Parted => Curtains(head, hair),
                 HairCut.Bob => [.. Curtains(head, hair, ToJaw), .. StyledHair.StraightFringe(head)],
                 HairCut.Quiff => StyledHair.Quiff(head, hair),
+                HairCut.Plait => [StyledHair.Parting(hair)],
                 HairCut.Bunches => TiedHair.Bunches(head, hair),
                 HairCut.Long => [.. Locks(cut, head, hair), .. FrontLocks(head, hair)],
                 HairCut.Knot => [.. TiedHair.Knot(head, hair), .. Locks(cut, head, hair)],
@@ -74,10 +75,16 @@ public static class Hair
                 Edge = new HairEdge(hair, head, fringe: 0.011f, wisps: Hangs(cut) ? 0.045f : 0),
                 Shells = [.. locks.Select(strip => (strip, BodyPart.Head))],
             };
+            if (cut == HairCut.Plait)
+            {
+                yield return StyledHair.Plait(SkullOf(face));
+            }
         }
     }
 
     private static bool Hangs(HairCut cut) => cut is HairCut.Long or HairCut.Parted or HairCut.Bob or HairCut.Bunches or HairCut.Knot;
+
+    private static Vector3 SkullOf(Face face) => new(0.0755f * face.SkullWidth, 0.087f * face.SkullHeight, 0.095f);
 
     private static Sculpture Cut(HairCut cut, Face face, IDistanceField head)
     {
@@ -99,7 +106,7 @@ public static class Hair
             TiedHair.AddKnot(hair);
         }
 
-        var size = new Vector3(0.0755f * face.SkullWidth, 0.087f * face.SkullHeight, 0.095f) + new Vector3(thick);
+        Vector3 size = SkullOf(face) + new Vector3(thick);
         if (cut == HairCut.Crest)
         {
             StyledHair.AddCrest(hair, size);
@@ -126,11 +133,6 @@ public static class Hair
         if (cut == HairCut.Curls)
         {
             StyledHair.AddCurls(hair, size);
-        }
-
-        if (cut == HairCut.Plait)
-        {
-            StyledHair.AddPlait(hair, size);
         }
 
         if (cut == HairCut.Quiff)

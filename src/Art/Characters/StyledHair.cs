@@ -25,22 +25,57 @@ internal static class StyledHair
         }
     }
 
-    /// <summary>One thick plait, laid round the head: high over the forehead, and half sunk into the hair, or it has corners from the front.</summary>
-    public static void AddPlait(Sculpture hair, Vector3 skull)
+    /// <summary>
+    /// One thick plait round the head, high over the forehead and low at the nape. From outside, three strands that cross are two rows of
+    /// lobes which meet in its middle like the barbs of an arrow. There are few of them, or from across a street they are a rough rim.
+    /// </summary>
+    public static Layer Plait(Vector3 skull)
     {
-        const int Links = 22;
+        const int Links = 12; // on either side
+        const float HalfWidth = 0.023f,
+            Lean = 0.72f; // of a link, from the edge to the middle
+        Vector3 On(float link, float across, float lift)
+        {
+            (float aside, float ahead) = MathF.SinCos(MathF.Tau * link / Links);
+            (float rise, float level) = MathF.SinCos(0.48f + 0.52f * ahead + across / skull.Z);
+            return Crown + new Vector3(aside * level, rise, ahead * level) * (skull + new Vector3(lift));
+        }
+
+        var plait = new Sculpture();
+        for (int i = 0; i < 2 * Links; i++)
+        {
+            plait.Add(new RoundCone(On(i * 0.5f, 0, 0.002f), On(i * 0.5f + 0.5f, 0, 0.002f), 0.0135f, 0.0135f), MaterialId.HairBeneath, 0.001f);
+        }
+
         for (int i = 0; i < Links; i++)
         {
-            Vector3 On(float turn, float up)
+            foreach (float side in (ReadOnlySpan<float>)[1, -1])
             {
-                (float sin, float cos) = MathF.SinCos(MathF.Tau * turn / Links);
-                (float rise, float level) = MathF.SinCos(0.44f + 0.26f * MathF.Max(cos, 0) + up);
-                return Crown + new Vector3(sin * level, rise, cos * level) * (skull + new Vector3(0.003f));
+                float at = i + side * 0.25f;
+                plait.Add(new RoundCone(On(at, HalfWidth * side, 0.004f), On(at + Lean, -0.001f * side, 0.016f), 0.0128f, 0.0100f), MaterialId.Hair, 0.001f);
             }
-
-            float side = i % 2 == 0 ? 0.09f : -0.09f;
-            hair.Add(new RoundCone(On(i - 0.5f, side), On(i + 0.9f, -side * 0.7f), 0.0145f, 0.0110f), MaterialId.Hair, 0.002f);
         }
+
+        return new Layer(plait, 0.0042f, BodyPart.Head) { IsWhole = true };
+    }
+
+    /// <summary>From the forehead over the top of the head: skin between hair that is combed to either side.</summary>
+    public static Shell Parting(IDistanceField hair)
+    {
+        const float HalfWidth = 0.0030f,
+            Lift = 0.0006f;
+        return Shell.Strand(
+            MaterialId.Skin,
+            9,
+            t =>
+            {
+                (float up, float ahead) = MathF.SinCos(float.Lerp(0.62f, 2.6f, t));
+                return hair.Snap(Crown + new Vector3(0.004f, up * 0.092f, ahead * 0.100f), Lift);
+            },
+            t => new Vector3(HalfWidth * (1.15f - t * t * t), 0, 0),
+            shade: 0.95f,
+            isOneSided: true
+        );
     }
 
     /// <summary>A row of stiff spikes from the forehead to the nape; the sides are shaved.</summary>

@@ -45,6 +45,9 @@ public enum MaterialId
 
     /// <summary>Trousers that reach up to the chest.</summary>
     Bib,
+
+    /// <summary>What one sees of hair between the strands that lie on it: dark.</summary>
+    HairBeneath,
 }
 
 /// <summary>One point of a finished surface, as a painter sees it.</summary>
