@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Globalization;
 using SableFen.Balance.Design;
 using SableFen.Balance.Missions;
@@ -9,6 +10,9 @@ namespace SableFen.Game.Tests.Campaign.Careers;
 [Takes(25)]
 public abstract class MissionTests(int district, ITestOutputHelper output)
 {
+    /// <summary>What each district has cost so far, and what it should.</summary>
+    private static readonly ConcurrentDictionary<int, (int Cost, double Meant)> played = [];
+
     [Fact]
     public void Every_mission_can_be_played_to_its_end_and_costs_about_what_it_should()
     {
@@ -47,6 +51,13 @@ public abstract class MissionTests(int district, ITestOutputHelper output)
         // A few battles in which the line breaks make most of the sum: with other dice the same district costs from 0.4 to 1.1 times as much,
         // or from 1.0 to 2.7 times.
         Assert.InRange(cost / meant, 0.3, 3.5);
+
+        // Over all districts dice even out: four sets of them cost from 0.81 to 0.90 times as much. Whoever is last compares.
+        played[district] = (cost, meant);
+        if (played.Count == Balance.Missions.Campaign.Chapters.Length)
+        {
+            Assert.InRange(played.Values.Sum(one => one.Cost) / played.Values.Sum(one => one.Meant), 0.65, 1.1);
+        }
     }
 
     public sealed class OldQuay(ITestOutputHelper output) : MissionTests(1, output);
