@@ -7,13 +7,16 @@ public static partial class ParticleAtlas
 {
     private static readonly Vector2 toLight = new(-0.05f, -0.11f);
 
+    /// <summary>A cloud that ran on to the end of its cell would have a straight edge there.</summary>
+    private static float Rounded(Vector2 place) => Smooth(0.97f - place.Length(), 0f, 0.3f);
+
     /// <summary>Billows that are lit from above, so that smoke has a body.</summary>
     private static Vector4 DrawSmoke(Vector2 place, int variant)
     {
         float seed = 3f + variant * 17f,
             depth = Cloud(place, seed);
         float shade = 0.72f + (depth - Cloud(place + toLight, seed)) * 1.35f - place.Y * 0.10f;
-        return Inked(new Vector3(Math.Clamp(shade, 0.30f, 1f)), Smooth(depth, 0f, 0.55f));
+        return Inked(new Vector3(Math.Clamp(shade, 0.30f, 1f)), Smooth(depth, 0f, 0.55f) * Rounded(place));
     }
 
     /// <summary>Hot crests between sooty folds.</summary>
@@ -23,7 +26,7 @@ public static partial class ParticleAtlas
             depth = Cloud(place, seed) + 0.05f;
         Vector2 bent = place + new Vector2(Rough(place * 2f, seed + 5f), Rough(place * 2f, seed + 9f)) * 0.5f;
         float heat = Crested(bent * 1.9f, seed + 13f) * 1.15f - 0.35f + depth * 0.42f;
-        return Inked(Heat(heat), Smooth(depth, 0f, 0.34f));
+        return Inked(Heat(heat), Smooth(depth, 0f, 0.34f) * Rounded(place));
     }
 
     /// <summary>A burning cloud: fire breaks through a crust of soot, less of it with each variant.</summary>
@@ -38,7 +41,7 @@ public static partial class ParticleAtlas
         float heat = depth * 0.85f + (0.5f - crust) * 1.7f + (veins - 0.6f) * 0.8f - relief * 1.1f + 0.30f - variant * 0.15f;
         var soot = new Vector3(0.17f, 0.145f, 0.13f) * Math.Clamp(1f + relief * 4f, 0.4f, 1.7f);
         var fire = new Vector3(Smooth(heat, -0.15f, 0.65f), Smooth(heat, -0.15f, 1.15f) * 0.9f, Smooth(heat, 0.1f, 1.6f) * 0.75f);
-        return Inked(Vector3.Max(soot, fire), Smooth(depth, 0f, 0.2f));
+        return Inked(Vector3.Max(soot, fire), Smooth(depth, 0f, 0.2f) * Rounded(place));
     }
 
     /// <summary>Tongues that rise out of a round foot, lean and tear off. Nothing of it ends in a line.</summary>
@@ -73,7 +76,7 @@ public static partial class ParticleAtlas
     {
         float depth = Cloud(place, 401f),
             grains = Rough(place * 17f, 7f);
-        return Inked(new Vector3(0.82f + (grains - 0.5f) * 0.5f), Smooth(depth + (grains - 0.55f) * 0.75f, 0f, 0.5f));
+        return Inked(new Vector3(0.82f + (grains - 0.5f) * 0.5f), Smooth(depth + (grains - 0.55f) * 0.75f, 0f, 0.5f) * Rounded(place));
     }
 
     private static Vector4 DrawFrost(Vector2 place, int _)

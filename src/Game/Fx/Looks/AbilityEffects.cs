@@ -62,6 +62,7 @@ internal static class AbilityEffects
         SceneObject limb = Limb("BurningLimb", out SceneObject place);
         ParticleSystem fire = Clinging(ParticlePresets.Fire(place), 15f);
         fire.StartSize = 1f;
+        fire.SoftShare = 0.05f; // Right before cloth and skin, softer flames would hardly be seen.
         limb.Add<BodyFlames>(flames => flames.Fire = fire);
         ParticleSystem embers = ParticlePresets.Glints(place, Color.FromBytes(255, 170, 80));
         embers.Loops = true;

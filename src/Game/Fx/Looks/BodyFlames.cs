@@ -12,16 +12,23 @@ namespace SableFen.Game.Fx.Looks;
 internal sealed class BodyFlames : Component
 {
     /// <summary>Flames a second.</summary>
-    private const float Rate = 68f;
+    private const float Rate = 90f;
 
     /// <summary>A flame's share of a fire's size on a man grows with the capsule's radius in metres, up to a giant's belly.</summary>
     private const float SizeOfRadius = 6f,
         Smallest = 0.5f,
         Largest = 2.4f;
 
-    /// <summary>Metres from the capsule. Cloth and flesh are thicker than it is, and would hide what burns in them.</summary>
-    private const float NearestToSkin = 0.05f,
-        FurthestFromSkin = 0.16f;
+    /// <summary>How much thicker cloth and flesh are than the capsule. They would hide what burns in them.</summary>
+    private const float Thickness = 2f;
+
+    /// <summary>Metres.</summary>
+    private const float NearestToSkin = 0.03f,
+        FurthestFromSkin = 0.12f;
+
+    /// <summary>The share of flames that rise behind the body. They are larger, and join into one fire around it.</summary>
+    private const float Behind = 0.55f,
+        LargerBehind = 1.7f;
 
     /// <summary>Metres. A fire that has gone out is kept far away.</summary>
     private const float OutOfSight = 1000f;
@@ -109,12 +116,15 @@ internal sealed class BodyFlames : Component
             toEye = ((Camera.Main?.Object.Position ?? Vector3.Zero) - at) with { Y = 0f };
         toEye = toEye.LengthSquared() > 1e-6f ? Vector3.Normalize(toEye) : Vector3.UnitZ;
 
-        // On the player's side: behind the body he would see no flame.
+        bool isBehind = rng.Value() < Behind;
         Fire.Object.Position =
             at
-            + toEye * (radius + scale * rng.Range(NearestToSkin, FurthestFromSkin))
+            + (isBehind ? -toEye : toEye) * (radius * Thickness + scale * rng.Range(NearestToSkin, FurthestFromSkin))
             + Vector3.Cross(Vector3.UnitY, toEye) * (radius * rng.Range(-1f, 1f));
-        float share = Math.Clamp(radius / scale * SizeOfRadius, Smallest, Largest) * rng.Range(0.7f, 1.25f);
+        float share =
+            Math.Clamp(radius / scale * SizeOfRadius, Smallest, Largest)
+            * rng.Range(0.7f, 1.25f)
+            * (isBehind ? LargerBehind : 1f);
         Fire.Object.LocalScale = new Vector3(usualScale * share);
         Fire.Emit(1);
     }
