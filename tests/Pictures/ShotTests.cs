@@ -46,17 +46,22 @@ public sealed class ShotTests
     }
 
     /// <summary>All of them shot dead, every other in the head, seen from above: each pool lies under the wound, and stays as long as the body.</summary>
-    [PictureFact]
-    public void Pools_of_blood()
-    {
-        var ground = new BattlePlace.Ground(new CityCorner());
-        foreach (float later in (float[])[3f, 9f])
-        {
-            Studio.Shot($"pools-{later}", () => Build(ground, areAllKilled: true), At + later);
-        }
-    }
+    [PictureTheory]
+    [InlineData("paving", 3f)]
+    [InlineData("paving", 9f)]
+    [InlineData("grass", 9f)]
+    public void Pools_of_blood(string ground, float later) =>
+        Studio.Shot(
+            $"pools-{ground}-{later}",
+            () =>
+            {
+                PlacePlan plan = ground == "grass" ? new StiltRow() : new CityCorner();
+                Build(new BattlePlace.Ground(plan), areAllKilled: true, ground == "grass" ? 3 : 0);
+            },
+            At + later
+        );
 
-    private static void Build(BattlePlace.Ground ground, bool areAllKilled = false)
+    private static void Build(BattlePlace.Ground ground, bool areAllKilled = false, int station = 0)
     {
         // Made before the system object, the battle brings no screens.
         new SceneObject("Battle").Add<Gameplay>(battle => battle.totalZombie = 1000);
@@ -74,7 +79,7 @@ public sealed class ShotTests
             LocalScale = new Vector3(200, 1, 200),
             Layer = GlobalLayers.Ground,
         }.Add<BoxCollider>();
-        Post post = ground.Plan.Posts[0];
+        Post post = ground.Plan.Posts[station];
         var place = new Vector3(post.X, 1.7f, post.Z);
         Vector2 before = post.At(2f, 0f);
         new SceneObject("Camera")

@@ -17,8 +17,33 @@ public static partial class ParticleAtlas
     /// <summary>Caught in the air: a torn sheet of liquid with threads and drops running out of it.</summary>
     private static Vector4 DrawSplash(Vector2 place, int variant) => Liquid(place, 503 + variant * 29, threads: 13, core: 0.30f, reach: 0.90f, uneven: 1.2f);
 
-    /// <summary>Spread on the ground.</summary>
-    private static Vector4 DrawPool(Vector2 place, int variant) => Liquid(place, 701 + variant * 31, threads: 9, core: 0.58f, reach: 0.90f, uneven: 0.9f);
+    /// <summary>Spread on the ground: thick and dark within, and a thin film where it soaks into its border.</summary>
+    private static Vector4 DrawPool(Vector2 place, int variant)
+    {
+        const int Drops = 8;
+        float seed = 701f + variant * 31f;
+        Vector2 bent = place + Bend(place * 1.1f, seed) * 0.5f;
+        float depth = 0.68f - bent.Length() + (Rough(place * 1.9f, seed + 9f) - 0.5f) * 0.7f + (Rough(place * 7f, seed + 3f) - 0.5f) * 0.12f;
+        for (int i = 0; i < Drops; i++)
+        {
+            float Roll(int what) => Noise.At(new Vector3(i * 7.5f + 0.5f, seed, what * 5.5f));
+            (float sin, float cos) = MathF.SinCos((i + Roll(1)) * MathF.Tau / Drops);
+            depth = MathF.Max(depth, 0.02f + 0.09f * Roll(2) * Roll(3) - Vector2.Distance(bent, new Vector2(cos, sin) * (0.72f + 0.18f * Roll(4))));
+        }
+
+        depth = MathF.Min(depth, (0.95f - place.Length()) * 0.8f);
+        float film = Smooth(depth, 0f, 0.10f),
+            thick = Smooth(depth, 0.03f, 0.30f);
+        return Inked(new Vector3(1f - 0.6f * thick), film * (0.62f + 0.38f * thick));
+    }
+
+    /// <summary>What a pool mirrors of the sky: broken patches, all of them where it is thick.</summary>
+    private static Vector4 DrawSheen(Vector2 place, int _)
+    {
+        Vector2 bent = place + Bend(place * 1.4f, 811f) * 0.4f;
+        float patches = Smooth(Rough(new Vector2(bent.X * 2.1f, bent.Y * 3.4f), 823f), 0.52f, 0.64f);
+        return White(patches * Smooth(0.58f - bent.Length(), 0f, 0.35f));
+    }
 
     /// <summary>One drop in flight, upwards: a round head that shines, and a tail that tears off.</summary>
     private static Vector4 DrawDrop(Vector2 place, int variant)

@@ -32,6 +32,7 @@ public static partial class ParticleAtlas
         Glass = 38;
     public const int Frost = 40,
         Wisp = 41,
+        Sheen = 43,
         Portal = 44,
         Snow = 45,
         Paper = 46,
@@ -93,6 +94,7 @@ public static partial class ParticleAtlas
         (Flame, FlameKinds, DrawFlame),
         (Splash, SplashKinds, DrawSplash),
         (Pool, PoolKinds, DrawPool),
+        (Sheen, 1, DrawSheen),
         (Scorch, 1, DrawScorch),
         (IronHole, 1, DrawIronHole),
         (EarthHole, 1, DrawEarthHole),

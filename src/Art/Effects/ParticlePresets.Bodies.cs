@@ -29,6 +29,25 @@ public static partial class ParticlePresets
             spray.Drag = 2f;
         });
 
+    /// <summary>What a whole trunk holds, torn into sheets and threads.</summary>
+    public static ParticleSystem BloodSheets(SceneObject parent) => Add(parent, "Blood sheets", ParticleAtlas.Splash, ParticleAtlas.SplashKinds, sheets =>
+        {
+            sheets.IsLit = true;
+            sheets.Colors = tearing;
+            sheets.StartColor = Blood.Times(0.9f).WithAlpha(0.95f);
+            sheets.OtherStartColor = Blood.Times(0.35f).WithAlpha(0.95f);
+            sheets.StartLife = (0.3f, 0.55f);
+            sheets.StartSpeed = (0.8f, 3f);
+            sheets.Cone = 180f;
+            sheets.Radius = 0.16f;
+            sheets.StartSize = (0.35f, 0.65f);
+            sheets.EndSize = 1.8f;
+            sheets.Growth = 0.5f;
+            sheets.Acceleration = gravity * 0.6f;
+            sheets.Drag = 2f;
+            sheets.Spin = (-90f, 90f);
+        });
+
     /// <summary>Drops fly on and fall.</summary>
     public static ParticleSystem BloodDrops(SceneObject parent, float size = 1f) =>
         Add(parent, "Blood drops", ParticleAtlas.Drop, ParticleAtlas.DropKinds, drops =>

@@ -116,28 +116,33 @@ public static partial class ParticlePresets
         return hole;
     }
 
-    /// <summary>One pool on the ground. It stays until its object goes; whoever made it changes its size and colour.</summary>
+    /// <summary>
+    /// One pool on the ground, and what it mirrors. They stay until their object goes; whoever made them changes their size and colours.
+    /// </summary>
     /// <param name="pick">Chooses its outline and how it is turned.</param>
-    public static ParticleSystem Stain(SceneObject parent, Vector3 normal, int pick, Color color)
+    public static ParticleSystem WetPool(SceneObject parent, Vector3 normal, int pick)
     {
-        ParticleSystem stain = Add(parent, "Stain", ParticleAtlas.Pool, ParticleAtlas.PoolKinds, static stain =>
+        ParticleSystem pool = Add(parent, "Pool", ParticleAtlas.Pool, ParticleAtlas.PoolKinds, static pool =>
         {
-            stain.IsLit = true;
-            stain.DrawOrder = -8;
-            stain.Relief = Decals.GroundRelief;
+            pool.IsLit = true;
+            pool.DrawOrder = -8;
+            pool.Relief = Decals.GroundRelief;
         });
-        stain.Emit(
-            new Particle
-            {
-                Position = parent.Position + normal * 0.008f,
-                Facing = normal,
-                Life = float.MaxValue,
-                Cell = pick % ParticleAtlas.PoolKinds,
-                Rotation = pick * 67f % 360f,
-                Color = color.WithAlpha(0f),
-            }
-        );
-        return stain;
+        foreach (int cell in (ReadOnlySpan<int>)[ParticleAtlas.Pool + pick % ParticleAtlas.PoolKinds, ParticleAtlas.Sheen])
+        {
+            pool.Emit(
+                new Particle
+                {
+                    Position = parent.Position + normal * 0.008f,
+                    Facing = normal,
+                    Life = float.MaxValue,
+                    Cell = cell - ParticleAtlas.Pool,
+                    Rotation = pick * 67f % 360f,
+                }
+            );
+        }
+
+        return pool;
     }
 
     private static ParticleSystem Pieces(SceneObject parent, string name, int cell, int kinds, float size, Action<ParticleSystem> look) =>

@@ -16,7 +16,7 @@ public sealed partial class Victim
     /// How much more than others she bleeds, and seconds in which it spreads: she is seen from afar and for a moment only, and a pool like
     /// theirs would stay hidden under her until the result comes.
     /// </summary>
-    private const float Blood = 1.75f,
+    private const float Blood = 1.4f,
         Bleeds = 0.4f;
 
     /// <summary>Kilograms, as of the dead.</summary>

@@ -115,7 +115,7 @@ internal static class Blasts
     }
 
     /// <summary>The layers of one blast are equally far away, so their order must be given.</summary>
-    private static ParticleSystem Layered(ParticleSystem particles, int order)
+    internal static ParticleSystem Layered(ParticleSystem particles, int order)
     {
         particles.DrawOrder = order;
         return particles;

@@ -41,34 +41,36 @@ internal static class GoreEffects
         );
 
     /// <summary>
-    /// In its first picture the cloud is as large and dense as the trunk that is gone. It falls with the limbs, and as long: in slow motion
-    /// they would hang around nothing, and else it would hide who comes next. His blood on the ground follows where his limbs come to lie;
-    /// here it is only what splashes down.
+    /// In its first picture the cloud is as large and dense as the trunk that is gone: a dark haze, sheets and jets before it, and pieces
+    /// before all. It falls with the limbs, and as long: in slow motion they would hang around nothing, and else it would hide who comes
+    /// next. His blood on the ground follows where his limbs come to lie; here it is only what splashes down.
     /// </summary>
     [Template(ZombieEffect.TornApart)]
     private static SceneObject TornApart() => EffectTemplates.Effect("EF_TornApart_0001", 3f, (effect, root) =>
         {
-            ParticleSystem trunk = ParticlePresets.BloodMist(root, 2f);
-            trunk.Colors = null;
-            trunk.StartColor = ParticlePresets.Blood.WithAlpha(0.8f);
-            trunk.OtherStartColor = ParticlePresets.Blood.Times(0.5f).WithAlpha(0.8f);
-            trunk.Radius = 0.3f;
-            trunk.StartSize = (0.3f, 0.5f);
-            trunk.StartSpeed = (0.3f, 1.6f);
-            trunk.StartLife = (0.4f, 0.7f);
-            trunk.Drag = 1f;
+            ParticleSystem haze = ParticlePresets.BloodMist(root, 2f);
+            haze.Colors = null;
+            haze.StartColor = ParticlePresets.Blood.Times(0.55f).WithAlpha(0.62f);
+            haze.OtherStartColor = ParticlePresets.Blood.Times(0.3f).WithAlpha(0.62f);
+            haze.Radius = 0.24f;
+            haze.StartSize = (0.32f, 0.5f);
+            haze.StartSpeed = (0.3f, 1.4f);
+            haze.StartLife = (0.4f, 0.75f);
+            haze.Drag = 1f;
             ParticleSystem gouts = Falling(ParticlePresets.BloodDrops(root)),
                 lumps = Falling(ParticlePresets.Flesh(root));
-            gouts.StartSize = (0.02f, 0.05f);
-            lumps.StartSize = (0.05f, 0.11f);
-            trunk.Acceleration = gouts.Acceleration * 0.6f;
+            gouts.StartSize = (0.012f, 0.05f);
+            lumps.StartSize = (0.04f, 0.12f);
+            haze.Acceleration = gouts.Acceleration * 0.6f;
             effect
-                .Burst(trunk, 14)
-                .Burst(gouts, 70)
-                .Burst(lumps, 16)
-                .Bleed(root, 2.9f)
+                .Burst(Blasts.Layered(haze, -1), 8)
+                .Burst(ParticlePresets.BloodSheets(root), 9)
+                .Burst(Blasts.Layered(gouts, 1), 70)
+                .Burst(Blasts.Layered(lumps, 1), 24)
+                .Burst(Blasts.Up(Jets(root, 2.9f)), 10)
+                .Burst(Blasts.Up(ParticlePresets.BloodDrops(root, 2.9f)), 90)
                 .Shake(1.1f, 12f)
-                .Burst(Blasts.Up(ParticlePresets.Flesh(root, 1.7f)), 18)
+                .Burst(Blasts.Layered(Blasts.Up(ParticlePresets.Flesh(root, 1.7f)), 1), 18)
                 .Decal(ParticleAtlas.Splash, ParticleAtlas.SplashKinds, 0.5f, 25f, pool, number: 5, spread: 1.1f);
         });
 
@@ -77,7 +79,7 @@ internal static class GoreEffects
     {
         wet.Cone = 180f;
         wet.Radius = 0.3f;
-        wet.StartSpeed = (0.2f, 1.6f);
+        wet.StartSpeed = (0.2f, 3f);
         wet.StartLife = (0.5f, 0.7f);
         return wet;
     }
@@ -160,16 +162,22 @@ internal static class GoreEffects
     /// </summary>
     internal static Effect Bleed(this Effect effect, SceneObject root, float size, float height = 0f)
     {
-        ParticleSystem spray = ParticlePresets.BloodSpray(root, size),
-            mist = ParticlePresets.BloodMist(root, size);
-        spray.StartLife = (0.14f, 0.30f);
-        spray.StartSpeed = (1.5f, 4.5f);
-        spray.Length = 1.7f; // Each is a jet of its own: lying on one another, they would be one round blossom.
+        ParticleSystem mist = ParticlePresets.BloodMist(root, size);
         mist.StartLife = (0.22f, 0.45f);
         return effect
             .Burst(Blasts.Lifted(mist, height), 6)
-            .Burst(Blasts.Lifted(Blasts.Up(spray), height), 7)
+            .Burst(Blasts.Lifted(Blasts.Up(Jets(root, size)), height), 7)
             .Burst(Blasts.Lifted(Blasts.Up(ParticlePresets.BloodDrops(root, size)), height), (int)(34f * size));
+    }
+
+    /// <summary>Each is a jet of its own: lying on one another, they would be one round blossom.</summary>
+    private static ParticleSystem Jets(SceneObject root, float size)
+    {
+        ParticleSystem spray = ParticlePresets.BloodSpray(root, size);
+        spray.StartLife = (0.14f, 0.30f);
+        spray.StartSpeed = (1.5f, 4.5f);
+        spray.Length = 1.7f;
+        return spray;
     }
 
     /// <param name="height">Of the wound over the effect's place, which is the wound itself or the ground.</param>

@@ -13,7 +13,7 @@ public sealed class BloodPool : Component
 {
     public const float SecondsToSpread = 3f;
 
-    private const float Size = 1.5f,
+    private const float Size = 1.9f,
         SecondsToDry = 1.5f;
 
     /// <summary>The share of its size that is red on each side of its middle.</summary>
@@ -32,7 +32,8 @@ public sealed class BloodPool : Component
     private const float EnoughRoom = 0.45f;
     private const int StepsToTrunk = 3;
 
-    private static readonly Color blood = Color.FromBytes(58, 4, 5, 232);
+    private static readonly Color blood = Color.FromBytes(100, 7, 8, 238),
+        sheen = Color.FromBytes(190, 200, 214, 80);
 
     private ParticleSystem spot = null!;
     private SceneObject body = null!;
@@ -99,7 +100,7 @@ public sealed class BloodPool : Component
             pool.share = share;
             pool.secondsToSpread = secondsToSpread;
             pool.size = size * room;
-            pool.spot = ParticlePresets.Stain(pool.Object, ground.Normal, pick, blood);
+            pool.spot = ParticlePresets.WetPool(pool.Object, ground.Normal, pick);
         });
     }
 
@@ -181,10 +182,12 @@ public sealed class BloodPool : Component
             return;
         }
 
-        foreach (ref Particle stain in spot.Particles)
+        float shown = MathF.Min(1f, spread * 2f) * (1f - dried / SecondsToDry) * (1f - faded);
+        Span<Particle> layers = spot.Particles;
+        (layers[0].Color, layers[1].Color) = (blood.WithAlpha(blood.A * shown), sheen.WithAlpha(sheen.A * shown));
+        foreach (ref Particle layer in layers)
         {
-            stain.Size = size * (1f - 0.85f * MathF.Exp(-spread / secondsToSpread));
-            stain.Color = blood.WithAlpha(blood.A * MathF.Min(1f, spread * 2f) * (1f - dried / SecondsToDry) * (1f - faded));
+            layer.Size = size * (1f - 0.85f * MathF.Exp(-spread / secondsToSpread));
         }
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class DropPart : Component
     private const float Whirl = 420f;
 
     /// <summary>Of what a whole body bleeds.</summary>
-    private const float ShareOfBlood = 0.35f;
+    private const float ShareOfBlood = 0.3f;
 
     public BodyPart Part { get; private set; }
 

@@ -7,7 +7,7 @@ namespace SableFen.Game.Zombies.Limbs;
 public sealed class TornBody : Component
 {
     /// <summary>Of what a body bleeds that stays whole.</summary>
-    private const float ShareOfBlood = 1.6f;
+    private const float ShareOfBlood = 1.3f;
 
     private const float SecondsToSpread = 0.4f;
 
