@@ -67,20 +67,27 @@ public sealed partial class StiltRow
         kit.AddBloodStain(-1f, 37f, 1.8f);
     }
 
-    /// <summary>Wet planks across two runners, along z.</summary>
+    /// <summary>Wet planks across two runners that have sunk into the mud, along z.</summary>
     private static void AddDuckboards(Site site, float length)
     {
-        const float High = 0.12f;
+        const float High = 0.07f,
+            Wide = 2f;
         var random = new Random((int)length);
         for (float z = 0f; z < length; z += 0.3f)
         {
             site.Within((random.NextSingle() - 0.5f) * 0.16f, 0f, z, random.Next(-3, 4))
-                .Box(Surface.Timber, (-1f, 1f), (High - 0.05f, High), (0f, 0.25f), new Vector3(0.55f, 0.55f, 0.50f) * (0.75f + random.NextSingle() * 0.25f));
+                .Box(
+                    Surface.Timber,
+                    (-Wide / 2f, Wide / 2f),
+                    (High - 0.05f, High),
+                    (0f, 0.25f),
+                    new Vector3(0.55f, 0.55f, 0.50f) * (0.75f + random.NextSingle() * 0.25f)
+                );
         }
 
         site.Box(Surface.Painted, (-0.8f, -0.65f), (0f, High - 0.05f), (0f, length), pile);
         site.Box(Surface.Painted, (0.65f, 0.8f), (0f, High - 0.05f), (0f, length), pile);
-        site.Kit.RaisedGround.Add(new Solid(site.At(0f, High / 2f, length / 2f), new(1.6f, High, length), Angles.ToRotation(0f, site.Yaw), SolidKind.Ground));
+        site.Kit.RaisedGround.Add(new Solid(site.At(0f, High / 2f, length / 2f), new(Wide, High, length), Angles.ToRotation(0f, site.Yaw), SolidKind.Ground));
     }
 
     private static void AddWashing(Site site, Vector3 from, Vector3 to)
