@@ -22,6 +22,9 @@ public sealed class PlaceTests(ITestOutputHelper output)
     /// <summary>Metres: kerbs and boards on the way.</summary>
     private const float StepsUp = 0.3f;
 
+    /// <summary>Metres that somebody may stand beside his place in the picture.</summary>
+    private const float Aside = 2f;
+
     /// <summary>Missions bring an atmosphere of their own; the place must still be seen in it.</summary>
     [PictureFact]
     public void In_other_weather()
@@ -151,12 +154,13 @@ public sealed class PlaceTests(ITestOutputHelper output)
         for (int i = 0; i < spots.Length; i++)
         {
             Vector2 at = post.At(spots[i].Distance, spots[i].Bearing);
-            float street = MathF.Min(post.Entries.Street.Height, post.Height);
-            AddWalker(
-                GroundLevel.Below(new Vector3(at.X, street + StepsUp, at.Y)),
-                post.Facing(spots[i].Bearing) + (i * 37 % 40 - 20),
-                i
-            );
+            var spot = new Vector3(at.X, MathF.Min(post.Entries.Street.Height, post.Height), at.Y);
+            if (Navigation.Nearest(spot, Aside, out Vector3 free))
+            {
+                spot = free; // Not inside a barrier.
+            }
+
+            AddWalker(GroundLevel.Below(spot + StepsUp * Vector3.UnitY), post.Facing(spots[i].Bearing) + (i * 37 % 40 - 20), i);
         }
     }
 
