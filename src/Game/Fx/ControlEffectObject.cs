@@ -156,17 +156,17 @@ public sealed partial class ControlEffectObject : Component
                 own.Mark?.StartRotation = isNarrow && boxCollider!.Size.Y > Narrow ? uprightGrain : levelGrain;
             }
 
-            Emit(own, point, seen, raw);
+            Emit(own, matter, point, seen, raw);
         }
         else if (effectType == EffectType.Wall && isNarrow)
         {
-            Emit(all.effBulletHitWall_01, point, seen, raw); // Chips fly off the edge, but no hole fits on it.
+            Emit(all.effBulletHitWall_01, matter, point, seen, raw); // Chips fly off the edge, but no hole fits on it.
         }
         else if (VUtil.GetPathEffByID(EffectOf(matter, type == (int)GunType.ShotGun, isNear)) is not "" and var path)
         {
             if (SharedOf(path) is { } shared)
             {
-                Emit(shared, point, seen, raw);
+                Emit(shared, matter, point, seen, raw);
             }
             else
             {
@@ -190,7 +190,7 @@ public sealed partial class ControlEffectObject : Component
         }
 
         ParticleEffects all = ParticleEffects.instance;
-        EmitAt(matter == Matter.Iron ? all.effBulletHitWall_02 : all.effBulletHitWall, place, normal, Exact, raw);
+        EmitAt(matter == Matter.Iron ? all.effBulletHitWall_02 : all.effBulletHitWall, matter, place, normal, Exact, raw);
         return matter;
     }
 
@@ -208,11 +208,7 @@ public sealed partial class ControlEffectObject : Component
             matter == Matter.Glass ? all.EffBulletHitGlass : SharedOf(VUtil.GetPathEffByID(EffectOf(matter, isShotgun, isNear)));
         if (effect != null)
         {
-            // Paint flakes off further where the player, who stays at his post, would see no hole.
-            SceneObject? mark = matter == Matter.Iron ? effect.Mark?.Object : null;
-            mark?.LocalScale = new Vector3(Math.Clamp(Vector3.Distance(eye, place) / SmallHolesTo, 1f, MostFlaked));
-            EmitAt(effect, place, normal, Shaped, raw: null);
-            mark?.LocalScale = Vector3.One;
+            EmitAt(effect, matter, place, normal, Shaped, raw: null);
         }
 
         return matter;
@@ -289,12 +285,23 @@ public sealed partial class ControlEffectObject : Component
             : null;
     }
 
-    private static void EmitAt(EnvHitEff effect, Vector3 place, Vector3 normal, float tolerance, Color? raw)
+    private static void EmitAt(EnvHitEff effect, Matter matter, Vector3 place, Vector3 normal, float tolerance, Color? raw)
     {
         effect.Object.SetPose(place, Angles.LookRotation(normal));
+        Emit(effect, matter, tolerance, raw);
+    }
+
+    /// <summary>Where the effect is now. Paint flakes off metal further where the player, who stays at his post, would see no hole.</summary>
+    private static void Emit(EnvHitEff effect, Matter matter, float tolerance, Color? raw)
+    {
+        Vector3 place = effect.Object.Position;
+        float away = Vector3.Distance(Camera.Main?.Object.Position ?? place, place);
+        SceneObject? flaked = matter == Matter.Iron ? effect.Mark?.Object : null;
+        flaked?.LocalScale = new Vector3(Math.Clamp(away / SmallHolesTo, 1f, MostFlaked));
         effect.Mark?.Tolerance = tolerance;
         effect.BreakOut(raw);
         effect.Emit();
+        flaked?.LocalScale = Vector3.One;
     }
 
     private void Emit(EnvHitEff effect, Vector3 point)
@@ -304,16 +311,14 @@ public sealed partial class ControlEffectObject : Component
     }
 
     /// <param name="raw">The colour of what is under the surface, where that is known.</param>
-    private void Emit(EnvHitEff effect, Vector3 point, Vector3? seen, Color? raw)
+    private void Emit(EnvHitEff effect, Matter matter, Vector3 point, Vector3? seen, Color? raw)
     {
         PrepareEffect(effect.Object, point);
         effect.Object.Position = seen ?? point;
 
         // Level ground is uneven, and flat only for bullets.
         bool isExact = seen != null && MathF.Abs(effect.Object.Forward.Y) < 0.5f;
-        effect.Mark?.Tolerance = isExact ? Exact : ParticleSystem.Loose;
-        effect.BreakOut(raw);
-        effect.Emit();
+        Emit(effect, matter, isExact ? Exact : ParticleSystem.Loose, raw);
     }
 
     private sealed class First

@@ -73,6 +73,23 @@ public sealed class HitEffectTests : IDisposable
         Assert.Equal(["Eff_BulletHitWood"], Alive());
     }
 
+    /// <summary>In the paint of a door as in that of a car.</summary>
+    [Theory]
+    [InlineData(EffectType.Wall)]
+    [InlineData(EffectType.Iron)]
+    public void Holes_in_metal_are_larger_from_across_the_street(EffectType type)
+    {
+        (wall.effectType, wall.Made) = (type, Matter.Iron);
+        ParticleSystem holes = ParticleEffects.instance.effBulletHitWall_02.Mark!;
+        foreach (float away in (ReadOnlySpan<float>)[2f, 8f])
+        {
+            Camera.Main!.Object.Position = new Vector3(8f - away, 2f, 0f);
+            wall.BeHit(new Vector3(8f, 2f, away / 4f), 1, away);
+        }
+
+        Assert.InRange(holes.Particles[1].Size / holes.Particles[0].Size, 1.4f, 2.6f);
+    }
+
     /// <summary>The boards of a wall lie across, but the grain of a post runs up it.</summary>
     [Theory]
     [InlineData(6f, 0f)]
