@@ -22,12 +22,14 @@ public static class FigureBuilder
     /// <param name="sharers">Others with this body, whose heads come after all other parts.</param>
     public static MeshData Build(Look look, float coarseness, params Look[] sharers)
     {
-        var bones = new SkinBones { Stiff = [.. new Tailor(look, new SkinBones()).OpenFront] };
-        Func<BodyPart, MeshData> body = Sculptor(look, bones, coarseness);
+        var bones = new SkinBones();
+        var tailor = new Tailor(look, bones);
+        bones.Stiff = [.. tailor.OpenFront];
+        Func<BodyPart, MeshData> body = Sculptor(look, tailor, coarseness);
         (string Name, Func<MeshData> Make)[] parts =
         [
             .. Enum.GetValues<BodyPart>().Select(part => (part.ToString(), (Func<MeshData>)(() => body(part)))),
-            .. sharers.Select(other => (other.Name, (Func<MeshData>)(() => Sculptor(other, bones, coarseness)(BodyPart.Head)))),
+            .. sharers.Select(other => (other.Name, (Func<MeshData>)(() => Sculptor(other, new Tailor(other, bones), coarseness)(BodyPart.Head)))),
         ];
         var meshes = new MeshData[parts.Length];
         Parallel.For(0, parts.Length, i => meshes[i] = parts[i].Make());
@@ -52,9 +54,9 @@ public static class FigureBuilder
         return figure.Mirrored();
     }
 
-    private static Func<BodyPart, MeshData> Sculptor(Look look, SkinBones bones, float coarseness)
+    private static Func<BodyPart, MeshData> Sculptor(Look look, Tailor tailor, float coarseness)
     {
-        var tailor = new Tailor(look, bones);
+        SkinBones bones = tailor.Bones;
         var painter = new FleshPainter(look, tailor.Stains, [.. tailor.Burns]);
         Layer[] layers = [.. look.IsAlive ? LivingSkin(tailor) : DeadSkin(tailor, look), .. look.Clothes.SelectMany(garment => garment(tailor))];
         return part =>

@@ -67,7 +67,7 @@ public sealed class SkinBones
     public IReadOnlyList<SkinJoint> Joints => joints;
 
     /// <summary>Around these, skin and clothes keep their form.</summary>
-    public IReadOnlyList<Wound> Stiff { get; init; } = [];
+    public IReadOnlyList<Wound> Stiff { get; set; } = [];
 
     /// <summary>What hanging cloth follows on either side, as places among the joints.</summary>
     public IReadOnlyList<(int Taut, int Fallen)> Laps { get; }
