@@ -26,9 +26,7 @@ internal sealed class ArmReach(Side side)
     public void Reach(SkeletonPose pose, Vector3 wrist, Quaternion handRotation, Vector3 elbow)
     {
         (Quaternion high, Quaternion low) = TwoBoneIk.Solve(pose.PositionOf(upper), wrist, elbow, upperLength, foreLength);
-        Quaternion turn = Quaternion.Conjugate(low) * handRotation;
-        float twist = 2 * MathF.Atan2(turn.X, turn.W);
-        twist -= MathF.Tau * MathF.Round(twist / MathF.Tau);
+        float twist = Angles.Twist(Quaternion.Conjugate(low) * handRotation, Vector3.UnitX);
         low *= Quaternion.CreateFromAxisAngle(Vector3.UnitX, twist * TwistShare);
         Quaternion clavicle = pose.RotationOf(bones.Bones[upper].Parent);
         pose.Rotations[upper] = Quaternion.Normalize(Quaternion.Conjugate(clavicle) * high);

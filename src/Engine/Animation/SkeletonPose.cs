@@ -134,7 +134,7 @@ public sealed class SkeletonPose
         }
     }
 
-    /// <summary>Swing-twist decomposition: the joint takes half of the swing, and the limb's length takes the twist in thirds.</summary>
+    /// <summary>The joint takes half of the swing, and the limb's length takes the twist in thirds.</summary>
     private void WriteRounded(Span<Matrix4x4> matrices, int bone, RoundedLimb limb)
     {
         int parent = parents[bone];
@@ -142,7 +142,7 @@ public sealed class SkeletonPose
             moved = modelRotations[bone] * Quaternion.Conjugate(Skeleton.Bones[bone].Rotation),
             turn = Quaternion.Conjugate(above) * moved;
         Vector3 along = Down(Skeleton.Bones[bone].Rotation);
-        float twist = MathF.IEEERemainder(2 * MathF.Atan2(Vector3.Dot(new(turn.X, turn.Y, turn.Z), along), turn.W), MathF.Tau);
+        float twist = Angles.Twist(turn, along);
         Quaternion Untwisted(float share) => moved * Quaternion.CreateFromAxisAngle(along, -twist * share);
         Matrix4x4 Turned(Span<Matrix4x4> matrices, Quaternion rotation)
         {

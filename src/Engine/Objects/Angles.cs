@@ -66,6 +66,13 @@ public static class Angles
             : Quaternion.Normalize(new Quaternion(Vector3.Cross(from, to), 1f + along));
     }
 
+    /// <summary>Swing-twist decomposition: the part of a rotation about an axis, in radians from -pi to pi.</summary>
+    public static float Twist(Quaternion rotation, Vector3 axis) =>
+        MathF.IEEERemainder(
+            2f * MathF.Atan2(Vector3.Dot(new Vector3(rotation.X, rotation.Y, rotation.Z), axis), rotation.W),
+            MathF.Tau
+        );
+
     /// <summary>The short way from one angle to another, -180 to 180.</summary>
     public static float Difference(float from, float to)
     {
