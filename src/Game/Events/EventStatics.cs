@@ -15,16 +15,6 @@ public sealed partial class EventStatics
 {
     private const string SettingsFile = "eventConfigs";
 
-    /// <summary>Tips while content downloads.</summary>
-    public static readonly string[] staticTextLoadings =
-    [
-        "Boosters are vital in difficult missions.",
-        "Upgrade armor to survive longer and kill them all!",
-        "Finish all daily quests to earn gold bonus from HQ.",
-        "Do main quests to rank up and unlock new guns.",
-        "Weapon skins are much cooler and more powerful than the original ones.",
-    ];
-
     /// <summary>Everybody's event: its form by the settings, its name and number by the server or a developer.</summary>
     public LiveEvent Announced = LiveEvent.None;
 
