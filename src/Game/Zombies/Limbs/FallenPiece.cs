@@ -126,12 +126,7 @@ public sealed class FallenPiece : Component
             yield break;
         }
 
-        IEnumerator<Wait> toppling = Toppling.LieDown(Object, board);
-        while (toppling.MoveNext())
-        {
-            yield return toppling.Current;
-        }
-
+        yield return StartRoutine(Toppling.LieDown(Object, board));
         ParticleEffects.instance.TakeHolesUnder(Object.GetAllBelow<Collider>());
     }
 
