@@ -7,6 +7,7 @@ using SableFen.Game.PlayerData;
 using SableFen.Game.Progression;
 using SableFen.Game.Tests.Ui;
 using SableFen.Game.Ui;
+using static SableFen.Screens.Moments;
 
 namespace SableFen.Game.Tests.Arsenal;
 

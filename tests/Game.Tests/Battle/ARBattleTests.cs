@@ -5,6 +5,7 @@ using SableFen.Game.Battle.Hud;
 using SableFen.Game.Core;
 using SableFen.Game.Tests.Ui;
 using SableFen.Game.Zombies;
+using static SableFen.Screens.Moments;
 
 namespace SableFen.Game.Tests.Battle;
 

@@ -14,6 +14,7 @@ using SableFen.Game.Seasons.Pvp;
 using SableFen.Game.Tests.Ui;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
+using static SableFen.Screens.Moments;
 
 namespace SableFen.Game.Tests.Campaign;
 

@@ -12,6 +12,7 @@ using SableFen.Game.Tests.Ui;
 using SableFen.Game.Ui;
 using SableFen.Screens;
 using static SableFen.Game.PlayerData.RecommendGunInfo.RecommendGunStatus;
+using static SableFen.Screens.Moments;
 
 namespace SableFen.Game.Tests.Campaign;
 

@@ -9,6 +9,7 @@ using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.Ui;
 using SableFen.Game.Zombies;
 using SableFen.Screens;
+using static SableFen.Screens.Moments;
 
 namespace SableFen.Game.Tests.Events;
 

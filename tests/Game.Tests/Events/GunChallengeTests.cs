@@ -8,6 +8,7 @@ using SableFen.Game.PlayerData;
 using SableFen.Game.Tests.Ui;
 using SableFen.Game.Ui;
 using SableFen.Screens;
+using static SableFen.Screens.Moments;
 
 namespace SableFen.Game.Tests.Events;
 

@@ -6,6 +6,7 @@ using SableFen.Game.Services;
 using SableFen.Game.Tests.PlayerData;
 using SableFen.Game.Tests.Ui;
 using static SableFen.Game.Services.TrackingManager;
+using static SableFen.Screens.Moments;
 
 namespace SableFen.Game.Tests.Services;
 

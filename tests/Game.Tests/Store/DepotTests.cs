@@ -9,6 +9,7 @@ using SableFen.Game.Tests.Services;
 using SableFen.Game.Tests.Ui;
 using SableFen.Game.Ui;
 using SableFen.Screens;
+using static SableFen.Screens.Moments;
 
 namespace SableFen.Game.Tests.Store;
 

@@ -3,6 +3,7 @@ using SableFen.Game.Campaign;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Developer;
+using static SableFen.Screens.Moments;
 
 namespace SableFen.Game.Tests.Ui;
 

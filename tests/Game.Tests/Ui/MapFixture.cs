@@ -40,6 +40,4 @@ public abstract class MapFixture : IDisposable
 
     protected static string[] Texts() =>
         [.. Find.All<Label>().Where(label => label.Object.ActiveInScene).Select(label => label.Text)];
-
-    protected static void Until(Func<bool> condition) => Moments.Until(condition);
 }

@@ -7,6 +7,7 @@ using SableFen.Game.Fx;
 using SableFen.Game.Services;
 using SableFen.Game.Tutorial;
 using SableFen.Game.Ui;
+using static SableFen.Screens.Moments;
 
 namespace SableFen.Game.Tests.Ui;
 
