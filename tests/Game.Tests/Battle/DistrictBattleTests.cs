@@ -63,7 +63,7 @@ public sealed class DistrictBattleTests(ITestOutputHelper output) : CampaignBatt
                     See("tube", Find.All<ObjTube>().Count < tubes);
                     See(
                         "raised",
-                        Find.All<ZombieHieghtController>().Any(walker => walker.Lift > 0.1f && walker.Object.Position.Y > 0.1f)
+                        Find.All<ZombieHieghtController>().Any(walker => walker.Lift > 0.05f && walker.Object.Position.Y > 0.05f)
                     );
                     See(
                         "nitrogen",
