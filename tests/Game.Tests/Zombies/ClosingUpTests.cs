@@ -71,6 +71,35 @@ public sealed class ClosingUpTests : IDisposable
         Assert.Equal(model == ZombieModel.Homeless ? Turn : 0f, float.RadiansToDegrees(MathF.Atan2(place.X, place.Z)), Aside);
     }
 
+    /// <summary>Every blow is cut short by a hit, so that he has rested from none when he sets out.</summary>
+    [Fact]
+    public void Who_comes_from_the_pool_has_no_pause_left_from_his_last_life()
+    {
+        ZombieWalkingBase first = SendStriker();
+        field.Run.StepFor(30f);
+        first.Despawn(force: true);
+        field.Run.Step();
+        ZombieWalkingBase zombie = SendStriker();
+        Assert.Same(first, zombie);
+        TurnAway();
+        Vector3 place = zombie.Object.Position;
+        Assert.True(
+            field.Run.StepUntil(
+                () =>
+                {
+                    if (zombie.stateManager!.currentState == ZombieState.Attack)
+                    {
+                        Marksman.Hit(zombie, ZombiePart.BodyUpper, 1);
+                    }
+
+                    return Vector3.Distance(zombie.Object.Position, place) > SetOut;
+                },
+                20f
+            )
+        );
+        Assert.True(field.Run.StepUntil(() => zombie.stateManager!.currentState == ZombieState.Attack, 8f));
+    }
+
     /// <summary>Else they push each other out of the row, or under the muzzle of the gun.</summary>
     [Fact]
     public void No_two_are_on_their_way_to_one_place()

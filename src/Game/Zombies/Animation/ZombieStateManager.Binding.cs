@@ -37,7 +37,7 @@ public abstract partial class ZombieStateManager
     private void Reset()
     {
         curLock = 0;
-        restsUntil = 0f;
+        pauseEnds = restsUntil = 0f;
         actionSkill = AnimSkill.None;
         actionStrength = AnimStrength.Normal;
         animManager = zombie.animManager;
