@@ -26,13 +26,13 @@ public abstract class BodyShadow : ContactShadow
     public float GroundBelow(string bone) => parts[Array.IndexOf(Plan.Bones, Plan.Skeleton.Index(bone))].Ground;
 
     /// <summary>How much the body still has of the part that this bone moves, from its joint on: 1 is all of it.</summary>
-    protected virtual float Left(string bone) => 1f;
+    protected virtual float ShareLeft(string bone) => 1f;
 
     internal override void AddShapes(List<(RoundedBox Shape, float Ground)> shapes)
     {
         for (int part = 0; part < parts.Length; part++)
         {
-            float left = Left(Plan.Parts[part].Bone);
+            float left = ShareLeft(Plan.Parts[part].Bone);
             if (left > 0f)
             {
                 foreach (RoundedBox shape in Plan.Shapes[part])

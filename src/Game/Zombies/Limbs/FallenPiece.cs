@@ -44,7 +44,7 @@ public sealed class FallenPiece : Component
     /// <summary>Metres by which it may stand out of the ground.</summary>
     public float Height = 0.35f;
 
-    /// <summary>The form of a thing that must not stay on its edge: a hat or a shield.</summary>
+    /// <summary>The form of a thing that must not stay on its edge: a hat, a shield or an iron plate.</summary>
     public BoxCollider? Board;
 
     /// <summary>How much of it has gone, up to 1. What lies under it fades with it.</summary>

@@ -3,7 +3,7 @@ using SableFen.Game.Battle.Scenery;
 
 namespace SableFen.Game.Zombies.Limbs;
 
-/// <summary>Under a limb, hat or shield that came off a zombie. It fades as the ground takes that.</summary>
+/// <summary>Under a <see cref="FallenPiece"/>. It fades as the ground takes that.</summary>
 internal sealed class FallenShade : ThingShadow
 {
     protected override void LateStep()

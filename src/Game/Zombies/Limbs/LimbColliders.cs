@@ -17,7 +17,7 @@ internal static class LimbColliders
         SkullDepth = 0.032f;
 
     /// <summary>Share of an upper arm, or a thigh, that stays on the body.</summary>
-    public const float Left = 0.42f;
+    public const float StumpShare = 0.42f;
 
     /// <summary>The bones between which each limb tears. Blood asks for them in every frame, and each name would be a new string.</summary>
     private static readonly Dictionary<BodyPart, (string Upper, string Lower)> torn = new()
@@ -32,7 +32,7 @@ internal static class LimbColliders
     public static Vector3 StumpOf(Armature pose, BodyPart part)
     {
         (string upper, string lower) = torn.GetValueOrDefault(part, (Bip.Head, Bip.Head));
-        return Vector3.Lerp(pose[upper].Position, pose[lower].Position, Left);
+        return Vector3.Lerp(pose[upper].Position, pose[lower].Position, StumpShare);
     }
 
     /// <summary>Gives the place where the limb was torn off, in its own space.</summary>
@@ -69,7 +69,7 @@ internal static class LimbColliders
     /// <summary>The limb was torn off below its first joint.</summary>
     private static Vector3 AddChain(SceneObject limb, Armature pose, float thickness, params ReadOnlySpan<string> joints)
     {
-        Vector3 stump = Vector3.Lerp(pose[joints[0]].LocalPosition, pose[joints[1]].LocalPosition, Left),
+        Vector3 stump = Vector3.Lerp(pose[joints[0]].LocalPosition, pose[joints[1]].LocalPosition, StumpShare),
             from = stump;
         foreach (string joint in joints[1..])
         {

@@ -9,19 +9,19 @@ namespace SableFen.Game.Zombies.Limbs;
 public sealed class LyingShade : BodyShadow
 {
     /// <summary>The parts that go with each limb, and how much of them stays: it is torn off in the middle of its first bone.</summary>
-    private static readonly Dictionary<string, (BodyPart Limb, float Left)> torn = new()
+    private static readonly Dictionary<string, (BodyPart Limb, float Share)> torn = new()
     {
         [Bip.Head] = (BodyPart.Head, 0f),
-        [Bip.UpperArm(Side.Left)] = (BodyPart.LeftArm, LimbColliders.Left),
+        [Bip.UpperArm(Side.Left)] = (BodyPart.LeftArm, LimbColliders.StumpShare),
         [Bip.Forearm(Side.Left)] = (BodyPart.LeftArm, 0f),
         [Bip.Hand(Side.Left)] = (BodyPart.LeftArm, 0f),
-        [Bip.UpperArm(Side.Right)] = (BodyPart.RightArm, LimbColliders.Left),
+        [Bip.UpperArm(Side.Right)] = (BodyPart.RightArm, LimbColliders.StumpShare),
         [Bip.Forearm(Side.Right)] = (BodyPart.RightArm, 0f),
         [Bip.Hand(Side.Right)] = (BodyPart.RightArm, 0f),
-        [Bip.Thigh(Side.Left)] = (BodyPart.LeftLeg, LimbColliders.Left),
+        [Bip.Thigh(Side.Left)] = (BodyPart.LeftLeg, LimbColliders.StumpShare),
         [Bip.Calf(Side.Left)] = (BodyPart.LeftLeg, 0f),
         [Bip.Foot(Side.Left)] = (BodyPart.LeftLeg, 0f),
-        [Bip.Thigh(Side.Right)] = (BodyPart.RightLeg, LimbColliders.Left),
+        [Bip.Thigh(Side.Right)] = (BodyPart.RightLeg, LimbColliders.StumpShare),
         [Bip.Calf(Side.Right)] = (BodyPart.RightLeg, 0f),
         [Bip.Foot(Side.Right)] = (BodyPart.RightLeg, 0f),
     };
@@ -55,9 +55,9 @@ public sealed class LyingShade : BodyShadow
             )
         );
 
-    protected override float Left(string bone) =>
+    protected override float ShareLeft(string bone) =>
         IsHalved && !lowerHalf.Contains(bone) ? 0f
-        : torn.TryGetValue(bone, out (BodyPart Limb, float Left) loss) && lost.Has(loss.Limb) ? loss.Left
+        : torn.TryGetValue(bone, out (BodyPart Limb, float Share) loss) && lost.Has(loss.Limb) ? loss.Share
         : 1f;
 
     protected override void LateStep()
