@@ -69,6 +69,7 @@ public sealed class RaisedGroundTests(ITestOutputHelper output) : IDisposable
                 .Select(one => $"{one.Walker.Object.Position}: {one.Walker.Lift:0.00} on {one.Seen:0.00}"),
         ];
         output.WriteLine($"{tried.Count} tried, {tried.Count(one => one.Seen > Off)} of them on boards, {wrong.Length} wrong");
+        Assert.Equal(decks.Count > 0, tried.Exists(one => one.Seen > Off));
         Assert.Empty(wrong);
     }
 
