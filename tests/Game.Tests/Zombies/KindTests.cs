@@ -121,6 +121,22 @@ public sealed class KindTests : IDisposable
     }
 
     [Fact]
+    public void A_hit_between_two_blows_leaves_the_next_pause_whole()
+    {
+        marksman.Player.maxHP = marksman.Player.curHP = 1_000_000;
+        ZombieBase zombie = Send(ZombieModel.Homeless);
+        void Await(ZombieState state) =>
+            Assert.True(field.Run.StepUntil(() => zombie.stateManager!.currentState == state, 30f), $"{state} never comes");
+        Assert.True(field.Run.StepUntil(() => zombie.stateManager!.IsPausing, 30f));
+        Marksman.Hit(zombie, ZombiePart.BodyUpper, 1);
+        Await(ZombieState.Attack);
+        Await(ZombieState.Idle);
+        float over = Clock.Time;
+        Await(ZombieState.Attack);
+        Assert.InRange(Clock.Time - over, zombie.attackSpeed / 1000f - 0.1f, zombie.attackSpeed / 1000f + 0.3f);
+    }
+
+    [Fact]
     public void A_drowned_walks_on_when_the_barrier_that_held_it_falls()
     {
         var zombie = (Game.Zombies.Kinds.ZombieBoomer)Send(ZombieModel.Boomer);

@@ -156,7 +156,7 @@ public abstract partial class ZombieStateManager
     {
         int life = zombie.uuid;
         yield return zombie.After(zombie.attackSpeed / 1000f);
-        if (zombie.uuid == life)
+        if (zombie.uuid == life && isBlowOver) // A hit may have ended the pause, and the next blow begun.
         {
             UnLock(AnimLock.Attacking);
         }
