@@ -29,7 +29,7 @@ internal sealed partial class SceneRenderer
     private const float StretchedFrom = 6f,
         LongestStretch = 3f;
 
-    /// <summary>The share of the fog's density that figures are drawn in: their shadows must not fade before them.</summary>
+    /// <summary>The share of the fog's density that figures are drawn in (fogAt in the shaders): their shadows must not fade before them.</summary>
     private const float FogOnFigures = 0.75f;
 
     /// <summary>Metres above the ground at which a figure no longer darkens it.</summary>
