@@ -184,10 +184,11 @@ public sealed class BloodPool : Component
 
         float shown = MathF.Min(1f, spread * 2f) * (1f - dried / SecondsToDry) * (1f - faded);
         Span<Particle> layers = spot.Particles;
-        (layers[0].Color, layers[1].Color) = (blood.WithAlpha(blood.A * shown), sheen.WithAlpha(sheen.A * shown));
-        foreach (ref Particle layer in layers)
+        for (int i = 0; i < layers.Length; i++)
         {
-            layer.Size = size * (1f - 0.85f * MathF.Exp(-spread / secondsToSpread));
+            Color color = i == 0 ? blood : sheen;
+            layers[i].Color = color.WithAlpha(color.A * shown);
+            layers[i].Size = size * (1f - 0.85f * MathF.Exp(-spread / secondsToSpread));
         }
     }
 }
