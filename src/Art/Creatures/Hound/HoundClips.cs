@@ -155,10 +155,11 @@ public static class HoundClips
             float later = side == Side.Left ? 0f : 0.03f;
             Paw fore = motion.Fore(side),
                 hind = motion.Hind(side);
+            // Stretched out below the chest: the player looks along these legs, and a paw that hangs down would hide the rest of its leg.
             motion.At(0.14f + later).Set(fore.Air, x: 0f).Set(fore.Reach, x: 0.02f, y: -0.30f, z: 0.16f);
-            motion.At(0.24f + later).Set(fore.Air, x: 1f, y: 60f).Set(fore.Reach, x: 0.04f, y: -0.16f, z: 0.30f);
-            motion.At(0.38f + later).Set(fore.Air, x: 1f, y: 10f).Set(fore.Reach, x: 0.03f, y: -0.06f, z: 0.38f);
-            motion.At(0.54f + later).Set(fore.Air, x: 1f, y: 20f).Set(fore.Reach, x: 0.05f, y: -0.26f, z: 0.24f);
+            motion.At(0.24f + later).Set(fore.Air, x: 1f, y: -40f).Set(fore.Reach, x: 0.05f, y: -0.42f, z: 0.16f);
+            motion.At(0.38f + later).Set(fore.Air, x: 1f, y: -50f).Set(fore.Reach, x: 0.07f, y: -0.34f, z: 0.33f);
+            motion.At(0.54f + later).Set(fore.Air, x: 1f, y: -20f).Set(fore.Reach, x: 0.05f, y: -0.40f, z: 0.25f);
             motion.At(0.74f + later).Set(fore.Air, x: 0f, y: 0f);
             motion.At(0.26f + later).Set(hind.Air, x: 0f).Set(hind.Reach, y: -0.46f, z: -0.34f);
             motion.At(0.33f + later).Set(hind.Air, x: 1f, y: 60f).Set(hind.Reach, y: -0.36f, z: -0.40f);

@@ -13,6 +13,9 @@ public sealed partial class HoundMotion
     private const float BladeSwing = 55f,
         HockSwing = 70f;
 
+    /// <summary>Degrees by which the toes of a raised foreleg droop below its pastern: from the front one would see only their tips.</summary>
+    private const float ToesHang = 35f;
+
     private static readonly Skeleton Bones = HoundSkeleton.Shared;
 
     protected override SkeletonPose Pose(int frame, float time)
@@ -87,7 +90,7 @@ public sealed partial class HoundMotion
         body.SetRotation(upper, first);
         body.SetRotation(lower, second);
         body.Rotate(hand, pastern);
-        Quaternion toes = FromEuler(pitch - Math.Clamp(pitch, 0f, 45f));
+        Quaternion toes = FromEuler(pitch - Math.Clamp(pitch, -ToesHang * paw.Air[frame].X, 45f));
         body.Rotate(claw, toes);
         body.Rotate(HoundSkeleton.ClawMiddle(side), toes);
         body.Rotate(HoundSkeleton.ClawTip(side), toes);

@@ -13,7 +13,10 @@ public sealed class Paw(FootTrack steps, Curve reach, Curve atmosphere)
     /// <summary>In the air: out, up, forward from the joint that it hangs on.</summary>
     public Curve Reach { get; } = reach;
 
-    /// <summary>X: 0 on the ground, 1 in the air. Y: how far the paw is folded back there, in degrees.</summary>
+    /// <summary>
+    /// X: 0 on the ground, 1 in the air. Y: how far the paw is folded back there, in degrees from upright, however the leg is held:
+    /// below 0 for one that reaches forward.
+    /// </summary>
     public Curve Air { get; } = atmosphere;
 }
 
