@@ -373,6 +373,42 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
         }
     }
 
+    /// <summary>Firm under who is near. Under who stands deep in fog it would be a black blot, and seen before him.</summary>
+    [PictureTheory]
+    [InlineData(false, 4.5f, 0.25f, 0.6f)]
+    [InlineData(true, 4.5f, 0.25f, 0.6f)]
+    [InlineData(false, 18f, 0.6f, 0.9f)]
+    [InlineData(true, 18f, 0.6f, 0.9f)]
+    public void Fog_hides_it_as_it_hides_figures(bool isLow, float away, float least, float most)
+    {
+        SkinnedRenderer[] skins = [];
+        List<Screenshot> shots = Studio.Series(
+            [
+                ($"shade-in-fog-{away:0}", Stand),
+                ($"shade-in-fog-{away:0}-without", () => Array.ForEach(skins, skin => skin.Feet = [])),
+            ],
+            isLow ? Quality.Low : Quality.High
+        );
+        Assert.InRange(LeftInTheMiddle(shots).Darkest, least, most);
+
+        void Stand()
+        {
+            const float Seen = 1.4f;
+            Scenes.Load((int)SceneID.Bridge);
+            Gameplay.instance.On = false;
+            Find.All<ParticleSystem>().ForEach(system => system.On = false);
+            Post post = new CausewayBridge().Posts[0];
+            Vector2 at = post.At(away, 0f);
+            Vector3 foot = GroundLevel.Below(new Vector3(at.X, 1f, at.Y));
+            float down = MathF.Atan2(post.Eye.Y - foot.Y, away) * 180f / MathF.PI;
+            new SceneObject("Camera") { LocalPosition = post.Eye, LocalAngles = new Vector3(down, post.Yaw, 0f) }.Add<Camera>(
+                camera => camera.FieldOfView = Seen / away * 180f / MathF.PI
+            );
+            skins = [.. Figures.Walker(WalkerKind.Homeless, 0, foot, post.Yaw, "MoveWalk", 0.37f).GetAllBelow<SkinnedRenderer>()];
+            Array.ForEach(skins, skin => skin.Mesh = null);
+        }
+    }
+
     /// <summary>Two arms on the ends of snowy sleepers, which stand a little above the ground that carries the arms.</summary>
     [PictureTheory]
     [InlineData(false)]

@@ -29,9 +29,6 @@ internal sealed partial class SceneRenderer
     private const float StretchedFrom = 6f,
         LongestStretch = 3f;
 
-    /// <summary>The share of the fog's density that figures are drawn in (fogAt in the shaders): their shadows must not fade before them.</summary>
-    private const float FogOnFigures = 0.75f;
-
     /// <summary>Metres above the ground at which a figure no longer darkens it.</summary>
     private const float NoContactAt = 4f;
 
@@ -75,10 +72,9 @@ internal sealed partial class SceneRenderer
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
         Rlgl.EnableColorBlend();
-        Rlgl.SetBlendFactors(DestinationColor, 0, AddUp);
-        Rlgl.SetBlendMode(BlendMode.Custom);
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
         UseWithDepth(programs.GroundShade, view, seen);
-        programs.GroundShade.Set("fogDensity", Atmosphere.Current.FogDensity * FogOnFigures);
+        light.Apply(programs.GroundShade, view, null);
         sprites.Begin();
         if (isWarmingUp)
         {

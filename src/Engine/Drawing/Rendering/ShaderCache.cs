@@ -63,7 +63,11 @@ internal sealed class ShaderCache(bool detailed)
     public ShaderProgram Sprites { get; } = new(SpriteShaders.Vertex, SpriteShaders.Sprite);
     public ShaderProgram SoftSprites { get; } = new(SpriteShaders.Vertex, SpriteShaders.SoftSprite);
     public ShaderProgram Marks { get; } = new(SpriteShaders.Vertex, SpriteShaders.Mark);
-    public ShaderProgram GroundShade { get; } = new(SpriteShaders.Vertex, SpriteShaders.GroundShade);
+    public ShaderProgram GroundShade { get; } =
+        new(
+            CommonShaders.Header(detailed, ShaderFeatures.Skinned) + LightingShaders.Atmosphere + SpriteShaders.GroundShadeVertex,
+            SpriteShaders.GroundShade
+        );
     public ShaderProgram Overlay { get; } = new(CommonShaders.ScreenVertex, FullScreenShaders.Overlay);
     public ShaderProgram RadialBlur { get; } = new(CommonShaders.ScreenVertex, FullScreenShaders.RadialBlur);
     public ShaderProgram PostProcess { get; } =

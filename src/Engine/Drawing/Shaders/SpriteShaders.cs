@@ -96,20 +96,20 @@ internal static class SpriteShaders
     /// <summary>
     /// The contact shadow of a foot or a fallen limb, on what the depth buffer has there, be it a slope, a step or a kerb. Where the ground
     /// rises, only level faces count, or the shadow would climb the figure's legs; where it falls, the shadow stays at the feet, which don't
-    /// follow it down either. It multiplies what is there, and takes the least of the blue, like a cast shadow under the sky.
+    /// follow it down either. It covers that with what a black figure would look like there: the fog before it is no darker for a shadow
+    /// on the ground.
     /// </summary>
     public const string GroundShade = """
         #version 330
         in vec2 texCoord; // the direction of the longer radius, over its length
         in vec4 color; // the other radius compared with it, the shares of both that are fully dark, and how dark that is
         in vec2 hardness; // the middle, seen from above
-        in float fog;
+        in vec3 air;
         in vec3 place;
         out vec4 result;
         uniform sampler2D sceneDepth;
         uniform float endlessDepth;
         uniform vec3 eye;
-        const vec3 Taken = vec3(1.0, 0.95, 0.85);
         const float Relief = 0.09; // Metres: setts, sleepers and snow, and the soles themselves.
         const float Steepest = 0.5; // Stairs.
         const float Lowest = 0.4;
@@ -124,8 +124,32 @@ internal static class SpriteShaders
             float inside = max(0.0, 1.0 - length(max(abs(off) - color.gb, 0.0) / (1.0 - color.gb)));
             float most = abs(face.y) > 0.8 * length(face) ? Relief + Steepest * length(offset) : Relief;
             float there = clamp(above > 0.0 ? 3.0 - 3.0 * above / most : 1.0 + above / Lowest, 0.0, 1.0);
-            float shade = inside * inside * (3.0 - 2.0 * inside) * there;
-            result = vec4(1.0 - Taken * (shade * color.a * (1.0 - fog)), 1.0);
+            float shade = inside * inside * (3.0 - 2.0 * inside) * there * color.a;
+            result = vec4(air, 1.0) * shade;
+        }
+        """;
+
+    /// <summary>To be compiled as for figures, which stand in less fog than the ground.</summary>
+    public const string GroundShadeVertex = """
+        layout(location = 0) in vec3 vertexPlace;
+        layout(location = 1) in vec2 vertexTexCoord;
+        layout(location = 2) in vec4 vertexColor;
+        layout(location = 3) in vec2 vertexHardness;
+        uniform mat4 camera;
+        uniform vec3 eye;
+        out vec2 texCoord;
+        out vec4 color;
+        out vec2 hardness;
+        out vec3 air;
+        out vec3 place;
+        void main()
+        {
+            texCoord = vertexTexCoord;
+            color = vertexColor;
+            hardness = vertexHardness;
+            place = vertexPlace;
+            air = toneMap(fogAt(eye - vertexPlace).rgb);
+            gl_Position = camera * vec4(vertexPlace, 1.0);
         }
         """;
 
