@@ -228,6 +228,41 @@ public sealed class EffectTests
         }
     }
 
+    /// <summary>Each hit has a cloud of its own, and those of a fast gun lie over one another.</summary>
+    [PictureTheory]
+    [InlineData("wood", 401)]
+    [InlineData("iron", 402)]
+    public void A_fast_gun_does_not_hide_who_holds_a_shield(string name, int shield)
+    {
+        const float Pause = 0.06f;
+        var place = new Vector3(0f, 1.4f, 2.5f);
+        Vector3 seen = default;
+        List<Screenshot> shots = Studio.Series([($"shield-{name}-whole", Stand), ($"shield-{name}-shot", () =>
+            {
+                for (int i = 0; i < 20; i++)
+                {
+                    ZombieEffect.instance.PlayEffectByPart(
+                        place + new Vector3(0.05f * (i % 3 - 1), 0.05f * (i % 4), 0f),
+                        ZombiePart.Shield,
+                        shield
+                    );
+                    ZombieEffect.instance.Update();
+                    Run.Current.StepFor(Pause);
+                }
+
+                seen = Camera.Main!.ToViewport(place);
+            })]);
+        double hidden = Enumerable
+            .Range(0, 40 * 40)
+            .Average(i =>
+            {
+                double u = seen.X + (i % 40 - 20) * 0.003,
+                    v = 1 - seen.Y + (i / 40 - 20) * 0.005;
+                return Vector3.Distance(shots[0].PixelAt(u, v).Rgb, shots[1].PixelAt(u, v).Rgb) > 0.1f ? 1.0 : 0.0;
+            });
+        Assert.InRange(hidden, 0.001, 0.15);
+    }
+
     private static void Show(string effect, float x, float y, float z) =>
         EffectPoolManager.instance.SpawnEff(effect)!.Position = new Vector3(x, y, z);
 

@@ -154,7 +154,7 @@ internal static class HitEffects
         BuildOnBody<Eff_BulletHitShield>("Eff_BulletHitShield", parent, (hit, at) =>
         {
             hit.sflash = ParticlePresets.Strike(at, hot, 0.4f);
-            hit.smoke = ParticlePresets.Smoke(at);
+            hit.smoke = Haze(ParticlePresets.Smoke(at));
             hit.spawm = Many(ParticlePresets.Sparks(at), 3);
             hit.spawm_b = ParticlePresets.Chips(at, EffectTemplates.Iron, 0.7f);
         });
@@ -163,9 +163,9 @@ internal static class HitEffects
         BuildOnBody<Eff_BulletHitShield>("EF_GunHitWoodShield_0001", parent, (hit, at) =>
         {
             hit.sflash = ParticlePresets.Strike(at, hot.WithAlpha(0.4f), 0.18f);
-            hit.smoke = ParticlePresets.Dust(at, EffectTemplates.Wood, 1.1f);
+            hit.smoke = Haze(ParticlePresets.Dust(at, EffectTemplates.Wood, 0.8f));
             hit.spawm = Many(ParticlePresets.Splinters(at, EffectTemplates.Wood, 1.3f), 2);
-            hit.spawm_b = ParticlePresets.Grit(at, EffectTemplates.Wood);
+            hit.spawm_b = ParticlePresets.Splinters(at, EffectTemplates.Wood, 0.7f);
         });
 
     public static EnvHitEff Flesh(SceneObject parent) => Bleed<Eff_BeShot_01>("EF_BeShoot_0001", parent, 1f);
@@ -347,6 +347,18 @@ internal static class HitEffects
     {
         particles.MaxCount = 18;
         return particles;
+    }
+
+    /// <summary>
+    /// What is hit before the player's eyes hangs in front of whom he aims at, and each hit has a cloud of its own: those of a fast gun
+    /// lie over one another.
+    /// </summary>
+    private static ParticleSystem Haze(ParticleSystem cloud)
+    {
+        cloud.StartColor = cloud.StartColor.WithAlpha(0.2f);
+        cloud.OtherStartColor = null;
+        cloud.StartLife = (0.2f, 0.35f);
+        return cloud;
     }
 
     /// <summary>For systems that a hit plays instead of counting out their particles.</summary>
