@@ -176,6 +176,23 @@ public static partial class ParticlePresets
             fire.Object.LocalRotation = Angles.LookRotation(Vector3.UnitY);
         });
 
+    /// <summary>What a fire throws on the ground around it. It flickers.</summary>
+    public static ParticleSystem Firelight(SceneObject parent, Color color, float size, float seconds) =>
+        Add(parent, "Firelight", ParticleAtlas.Spot, 1, light =>
+        {
+            light.IsAdditive = true;
+            light.IsDecal = true;
+            light.Rate = 12f;
+            light.Duration = seconds;
+            light.StartSpeed = 0f;
+            light.StartLife = (0.25f, 0.5f);
+            light.StartSize = (size * 0.8f, size * 1.2f);
+            light.StartColor = color.WithAlpha(0.16f);
+            light.Colors = [new(1f, 1f, 1f, 0f), Color.White, new(1f, 1f, 1f, 0f)];
+            light.Object.LocalPosition = new Vector3(0f, 0.05f, 0f);
+            light.Object.LocalRotation = Angles.LookRotation(Vector3.UnitY);
+        });
+
     /// <summary>A ring of pressed air that runs outwards over the ground.</summary>
     public static ParticleSystem Shock(SceneObject parent, Color color, float size = 1f, float seconds = 0.32f) =>
         Add(parent, "Shock", ParticleAtlas.Ring, 1, ring =>

@@ -133,8 +133,12 @@ internal static class AbilityEffects
                 new Vector3(MathF.Cos(i * GoldenAngle), 0f, MathF.Sin(i * GoldenAngle)) * (Spread * reach * away);
 
             // They die down to the ground. Higher, the last ones would burn in the air, and lower, the ground would cut them straight off.
+            // All on one point would have one round foot, and seem to float.
             fire.IsRooted = true;
-            fire.Radius = 0.05f;
+            float across = 0.55f - 0.25f * away;
+            fire.Box = new Vector3(across, across, 0f);
+            fire.Rate = 34f;
+            fire.StartSize = (0.22f, 0.8f - 0.35f * away);
             fire.StartSpeed = (0.05f, 0.25f);
             fire.Loops = false;
             fire.Duration = Seconds * (1f - 0.4f * away);
@@ -147,6 +151,7 @@ internal static class AbilityEffects
         smoke.Radius = reach * 0.4f;
         smoke.StartSpeed = (0.2f, 0.6f);
         effect
+            .Burning(ParticlePresets.Firelight(root, EffectTemplates.Fire, reach * 2f, Seconds))
             .Burst(Blasts.Lifted(smoke, 0.9f), 0, after: 0.3f)
             .Light(EffectTemplates.Fire, 4.5f, 3.4f)
             .Decal(ParticleAtlas.Scorch, 1, reach * 2f, ParticlePresets.LongerThanABattle, Color.White.WithAlpha(0.6f));
