@@ -40,6 +40,40 @@ public sealed class ProjectileTests
         Assert.Empty(Find.All<MyTrail>());
     }
 
+    /// <summary>Whoever catches fire stands in it, at many and at few frames a second.</summary>
+    [Theory]
+    [InlineData(60)]
+    [InlineData(8)]
+    public void A_flame_thrower_shows_a_jet_as_long_as_it_burns(int rate)
+    {
+        const float Pause = 0.11f,
+            Gap = 1.3f;
+        using var range = new ShootingRange(GUNID.FlameThrower);
+        range.Pass(0.3f);
+        float due = 0f;
+        for (int frame = 0; frame < rate; frame++, due -= 1f / rate)
+        {
+            if (due <= 0f)
+            {
+                due += Pause;
+                range.Hud.FireDoneEvent();
+            }
+
+            Run.Current.Step(1f / rate);
+        }
+
+        Vector3 muzzle = range.Player.gun.MuzzleInScene(range.Player.gun.obFire);
+        float[] fire =
+        [
+            .. Find.All<Flame>()
+                .SelectMany(flame => flame.Object.GetBelow<ParticleSystem>()!.Particles.ToArray())
+                .Select(puff => Vector3.Distance(muzzle, puff.Position))
+                .Order(),
+        ];
+        Assert.All(fire.Prepend(0f).Zip(fire), pair => Assert.InRange(pair.Second - pair.First, 0f, Gap));
+        Assert.InRange(fire[^1], 10f, 16f);
+    }
+
     [Theory]
     [InlineData(GUNID.FlameThrower, "Sound/Impacts/Burn")]
     [InlineData(GUNID.SoundBreaker, "Sound/Impacts/Wave")]

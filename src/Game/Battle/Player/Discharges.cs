@@ -98,7 +98,7 @@ internal static class Discharges
         ParticleSystem gush = Forward(ParticlePresets.Fireball(muzzle, 0.1f), 6, cone: 3);
         gush.StartSpeed = (1.5f, 9f);
         gush.StartSize = (0.06f, 0.09f); // Wider than the nozzle, which would hide it.
-        gush.IsAdditive = true;
+        (gush.IsAdditive, gush.Cools) = (true, 0f);
         gush.StartLife = (0.14f, 0.26f);
         gush.EndSize = 2.5f;
         gush.Drag = 0;

@@ -22,6 +22,23 @@ public sealed class Flame : Component
 
     private const int MaxBurnt = 2;
 
+    /// <summary>Metres between two puffs of fire, the jet's width at the muzzle, and how it widens with the distance and with its square.</summary>
+    private const float Spacing = 0.35f,
+        Nozzle = 0.11f,
+        Widening = 0.02f,
+        Billowing = 0.007f;
+
+    /// <summary>Seconds.</summary>
+    private const float LongestFire = 0.32f;
+
+    private static readonly Color[] jet =
+    [
+        new(1f, 0.9f, 0.7f, 0.3f),
+        new(1f, 0.8f, 0.55f, 0.32f),
+        new(1f, 0.55f, 0.3f, 0.28f),
+        new(0.8f, 0.25f, 0.1f, 0f),
+    ];
+
     /// <summary>Which of three ways to burn, by percent.</summary>
     private static readonly int[] ONFIRE_ANIM_PERCENT = [33, 66, 100];
 
@@ -37,6 +54,7 @@ public sealed class Flame : Component
     private int hitcounter;
     private Shot? shot;
     private bool freezeBySkin;
+    private ParticleSystem fire = null!;
 
     public void Init(Vector3 des, int damage, bool isCrit, bool freezebyskin)
     {
@@ -62,20 +80,16 @@ public sealed class Flame : Component
             ball.IsTrigger = true;
         });
         root.Add<Body>(body => body.IsKinematic = true);
-        ParticleSystem fire = ParticlePresets.Fireball(root, 0.42f);
-        fire.IsAdditive = true; // Its smoke would hide those whom the player aims at.
-        fire.StartColor = Color.White.WithAlpha(0.6f);
-        fire.Cone = 16f;
-        fire.StartSpeed = (1f, 4f);
-        fire.StartLife = (0.22f, 0.5f);
-        fire.Radius = 0.05f;
+        ParticleSystem fire = ParticlePresets.Fireball(root);
+        (fire.IsAdditive, fire.Cools) = (true, 0f); // Its smoke would hide those whom the player aims at.
+        fire.Cover = 0.5f; // Many thin layers of light alone would sum to white.
+        fire.Colors = jet;
+        fire.Cone = 8f;
+        fire.StartSpeed = (4f, 9f);
+        fire.Radius = 0.03f;
         fire.Drag = 1.5f;
-        fire.StartSize = (0.09f, 0.2f);
-        fire.EndSize = 5f;
-        fire.Loops = true;
-        fire.Rate = 52f;
-        fire.PlaysOnEnable = true;
-        root.Add<Flame>();
+        fire.EndSize = 1.9f;
+        root.Add<Flame>(flame => flame.fire = fire);
         return root;
     }
 
@@ -85,7 +99,7 @@ public sealed class Flame : Component
 
     protected override void Step()
     {
-        Object.Position += direction * (speed * Clock.Delta);
+        Fly(direction * (speed * Clock.Delta));
         currentTime -= Clock.Delta;
         if (currentTime <= 0f)
         {
@@ -117,6 +131,25 @@ public sealed class Flame : Component
         {
             hitcounter += Projectiles.HitProp(other, shot, damage, isCrit) ? 1 : 0;
         }
+    }
+
+    /// <summary>Leaves fire all along its way, evenly at any frame rate: several breaths in a row make one jet.</summary>
+    private void Fly(Vector3 way)
+    {
+        Vector3 start = Object.Position;
+        float far = Vector3.Distance(fromPoint, start),
+            length = way.Length(),
+            left = MathF.Min(currentTime, LongestFire);
+        fire.StartLife = (left * 0.5f, left); // None is left in the air when this object goes.
+        for (float at = MathF.Ceiling(far / Spacing) * Spacing; at < far + length; at += Spacing)
+        {
+            float wide = Nozzle + at * (Widening + at * Billowing);
+            fire.StartSize = (wide * 0.7f, wide * 1.2f);
+            Object.Position = start + way * ((at - far) / length);
+            fire.Emit(1);
+        }
+
+        Object.Position = start + way;
     }
 
     private static void Count(int change)
