@@ -87,21 +87,35 @@ public static class ForemanSkeleton
 /// <param name="On">The bone that carries it.</param>
 /// <param name="Place">Its middle, at the size of a man.</param>
 /// <param name="Out">Which way it comes off.</param>
-/// <param name="Half">Half its size, for when it lies on the ground.</param>
+/// <param name="Half">Half its size, without what bends back around him.</param>
 public sealed record ForemanPlate(string Name, string On, Vector3 Place, Vector3 Out, Vector3 Half)
 {
+    private static readonly Bounds thigh = new(new(-0.11f, -0.16f, -0.03f), new(0.11f, 0.16f, 0.08f));
+
     /// <summary>The outer ones go first.</summary>
     public static readonly ForemanPlate[] All =
     [
         new("ShoulderRight", Bip.Clavicle(Side.Right), new(0.340f, 1.600f, -0.01f), new(0.7f, 0.7f, 0), new(0.18f, 0.09f, 0.19f)),
-        new("ThighLeft", Bip.Thigh(Side.Left), new(-0.165f, 0.700f, 0.120f), new(-0.4f, 0, 0.9f), new(0.09f, 0.14f, 0.05f)),
-        new("Belly", Bip.Spine1, new(0, 1.060f, 0.240f), new(0, -0.1f, 1), new(0.20f, 0.11f, 0.06f)),
+        new("ThighLeft", Bip.Thigh(Side.Left), new(-0.165f, 0.700f, 0.120f), new(-0.4f, 0, 0.9f), new(0.09f, 0.14f, 0.05f)) { Form = thigh },
+        new("Belly", Bip.Spine1, new(0, 1.060f, 0.240f), new(0, -0.1f, 1), new(0.20f, 0.11f, 0.06f))
+        {
+            Form = new(new(-0.22f, -0.13f, -0.08f), new(0.22f, 0.13f, 0.07f)),
+        },
         new("ShoulderLeft", Bip.Clavicle(Side.Left), new(-0.340f, 1.600f, -0.01f), new(-0.7f, 0.7f, 0), new(0.18f, 0.09f, 0.19f)),
-        new("ThighRight", Bip.Thigh(Side.Right), new(0.165f, 0.700f, 0.120f), new(0.4f, 0, 0.9f), new(0.09f, 0.14f, 0.05f)),
+        new("ThighRight", Bip.Thigh(Side.Right), new(0.165f, 0.700f, 0.120f), new(0.4f, 0, 0.9f), new(0.09f, 0.14f, 0.05f)) { Form = thigh },
         new("ArmLeft", Bip.Forearm(Side.Left), new(-0.660f, 1.090f, 0), new(-0.6f, 0, 0.8f), new(0.18f, 0.18f, 0.14f)),
-        new("Back", Bip.Spine2, new(0, 1.480f, -0.290f), new(0, 0.5f, -0.9f), new(0.26f, 0.20f, 0.08f)),
-        new("Chest", Bip.Spine2, new(0, 1.290f, 0.215f), new(0, 0.1f, 1), new(0.22f, 0.15f, 0.06f)),
+        new("Back", Bip.Spine2, new(0, 1.480f, -0.290f), new(0, 0.5f, -0.9f), new(0.26f, 0.20f, 0.08f))
+        {
+            Form = new(new(-0.29f, -0.22f, -0.10f), new(0.29f, 0.22f, 0.16f)),
+        },
+        new("Chest", Bip.Spine2, new(0, 1.290f, 0.215f), new(0, 0.1f, 1), new(0.22f, 0.15f, 0.06f))
+        {
+            Form = new(new(-0.25f, -0.17f, -0.14f), new(0.25f, 0.17f, 0.07f)),
+        },
     ];
 
     public string Bone => "Plate " + Name;
+
+    /// <summary>The box in which it lies on the ground, down to the rim of its hollow side, from <see cref="Place"/>.</summary>
+    public Bounds Form { get; init; } = new(-Half, Half);
 }
