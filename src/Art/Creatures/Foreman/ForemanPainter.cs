@@ -59,6 +59,7 @@ internal static class ForemanPainter
             return new Paint(
                 Vector3.Lerp(new(0.78f, 0.75f, 0.64f), rust, Math.Clamp(Noise.Fbm(p * 22) * 2.6f - 1.2f, 0, 1)),
                 Gloss: 0.3f,
+                Rust: 0.15f,
                 Wear: point.Convexity * 0.5f
             );
         }

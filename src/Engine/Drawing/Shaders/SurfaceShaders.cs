@@ -160,7 +160,8 @@ internal static class SurfaceShaders
                 // Patches as wide as a hand: finer ones are gravel from afar. Cloth is black or scorched, and burnt away in places; flesh is
                 // cooked, or a crust with raw edges.
                 float bare = isHair ? smoothstep(0.44, 0.50, broad) : max(1.0 - step(0.05, weave), smoothstep(0.71, 0.74, broad) * step(0.5, weave));
-                charred = 1.0 - 1.2 * (1.0 - burnt.x) * smoothstep(0.35, 0.5, paint.y); // teeth and bones stay paler
+                float iron = smoothstep(0.0, 0.1, texCoord.y); // what can rust doesn't burn: its paint turns brown under soot
+                charred = (1.0 - iron) * (1.0 - 1.2 * (1.0 - burnt.x) * smoothstep(0.35, 0.5, paint.y)); // teeth and bones stay paler
                 float patches = broad + 0.12 * specks, crust = smoothstep(0.44, 0.48, patches) * (1.0 - smoothstep(0.68, 0.72, patches));
                 crack = bare * charred * (1.0 - smoothstep(0.010, 0.035, abs(abs(patches - 0.58) - 0.12)));
                 vec3 flesh = mix(vec3(0.026, 0.010, 0.007) * (0.5 + pattern.b), vec3(0.015, 0.012, 0.011), crust);
@@ -169,6 +170,10 @@ internal static class SurfaceShaders
                 albedo = mix(albedo, mix(mix(scorched, flesh, bare), vec3(0.060, 0.057, 0.055), 0.45 * ash), charred);
                 albedo = mix(albedo, vec3(0.070, 0.008, 0.005), crack);
                 gloss = mix(mix(gloss, 0.12, charred), 0.45, crack);
+                float soot = iron * (0.5 + 0.4 * smoothstep(0.30, 0.55, patches));
+                albedo = mix(albedo, brightness(albedo) * vec3(1.2, 1.0, 0.85), 0.65 * iron);
+                albedo = mix(albedo, vec3(0.014, 0.013, 0.012), soot);
+                gloss *= 1.0 - 0.6 * soot;
             }
             if (frozen.x > 0.0)
             {
