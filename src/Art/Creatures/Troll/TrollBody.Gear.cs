@@ -25,7 +25,7 @@ internal static partial class TrollBody
             new(0.42f, 0.68f, 0),
             new(0.60f, 0.50f, 0),
             new(0.62f, 0, 0),
-            new(0.62f, -0.9f, 0)
+            new(0.62f, -0.5f, 0) // Broken off: a whole leg would come out of his back again.
         );
         Bar(0.028f, new(-0.62f, 0.22f, 0), new(0.62f, 0.22f, 0));
         for (int i = -2; i <= 2; i++)
