@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Art.Characters;
+using SableFen.Art.Creatures;
 using SableFen.Art.Sculpting;
 using SableFen.Engine;
 using SableFen.Game.Core;
@@ -208,6 +209,46 @@ public sealed class GarmentTests(ITestOutputHelper output) : IDisposable
         Assert.InRange(Aside(), 0f, 0.03f);
         model.Active = false;
         Assert.InRange(Aside(), 0.15f, 1f);
+    }
+
+    /// <summary>Else only their rims show before his chest, and his forearms begin in the air.</summary>
+    [Theory]
+    [InlineData("Idle")]
+    [InlineData("Walk")]
+    [InlineData("Run")]
+    [InlineData("Attack")]
+    [InlineData("Howl")]
+    [InlineData("Hit")]
+    public void A_choristers_sleeves_hang_outside_his_surplice(string name)
+    {
+        Skeleton bones = ChoristerSkeleton.Shared;
+        int[] forearms = [.. Sides.Both.Select(side => bones.Index(Bip.Forearm(side)))];
+        Vertex[] sleeves =
+        [
+            .. ChoristerBody.Build().Vertices.Where(vertex => forearms.Contains(vertex.Bones.X) && vertex.Weights.X > 200),
+        ];
+        Clip clip = ChoristerClips.Find(name)!;
+        var pose = new SkeletonPose(bones);
+        var skin = new Matrix4x4[SkinnedRenderer.MaxBones];
+        float deepest = 1f,
+            when = 0f;
+        for (float time = 0f; time < clip.Seconds; time += 0.05f)
+        {
+            clip.Sample(time, pose);
+            pose.Resolve();
+            pose.WriteSkin(skin);
+            Matrix4x4.Invert(skin[bones.Index(Bip.Spine2)], out Matrix4x4 chest);
+            Matrix4x4.Invert(skin[bones.Index(Bip.Pelvis)], out Matrix4x4 hips);
+            float Above(Vector3 cloth) =>
+                Vector3.Transform(cloth, chest) is { Y: > 1.15f } high
+                    ? ChoristerBody.Surplice.Distance(high)
+                    : ChoristerBody.Surplice.Distance(Vector3.Transform(cloth, hips));
+            float depth = sleeves.Min(vertex => Above(vertex.Moved(skin)));
+            (deepest, when) = depth < deepest ? (depth, time) : (deepest, when);
+        }
+
+        output.WriteLine($"{name}: {deepest:0.000} m above the surplice after {when:0.00} s");
+        Assert.InRange(deepest, 0f, 1f);
     }
 
     private static bool IsDraped(in Vertex vertex) =>

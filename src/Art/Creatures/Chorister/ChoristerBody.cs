@@ -17,7 +17,7 @@ public static class ChoristerBody
 
     private static readonly Loft Cassock = new(new(0.06f, 0.29f, 0.27f, 0), new(0.5f, 0.225f, 0.195f, 0), new(0.9f, 0.16f, 0.125f, 0));
 
-    private static readonly Loft Surplice = new(
+    public static readonly Loft Surplice = new(
         new(0.55f, 0.30f, 0.265f, 0),
         new(0.95f, 0.215f, 0.175f, 0),
         new(1.28f, 0.175f, 0.135f, 0),

@@ -40,14 +40,14 @@ public static class ChoristerClips
         var m = new ChoristerMotion("Attack", 1.5f) { HitTime = BlowLands };
         m.At(0.48f).Set(m.Hands, 0.36f, 0.6f, 0.02f).Set(m.Wrists, 0).Set(m.Chest, -14).Set(m.Head, 8, 0, 0).Set(m.Mouth, 0.04f).Set(m.Hips, z: -0.06f);
         m.At(BlowLands).Set(m.Hands, 0.16f, 0.3f, 0.48f).Set(m.Chest, 28).Set(m.Head, -30).Set(m.Hips, 0, -0.04f, 0.2f).Set(m.Knees, 24);
-        m.At(0.92f).Set(m.Hands, 0.1f, -0.2f, 0.34f).Set(m.Chest, 32).Set(m.Wrists, 0);
+        m.At(0.92f).Set(m.Hands, 0.14f, 0.04f, 0.44f).Set(m.Chest, 32).Set(m.Wrists, 0);
         return Composed(m);
     }
 
     private static ChoristerMotion Howl()
     {
         var m = new ChoristerMotion("Howl", 2f);
-        m.At(0.25f).Set(m.Chest, 22).Set(m.Head, 22, 0, 0).Set(m.Hands, 0.06f, -0.04f, 0.18f).Set(m.Knees, 20).Set(m.Hips, y: -0.03f);
+        m.At(0.25f).Set(m.Chest, 22).Set(m.Head, 22, 0, 0).Set(m.Hands, 0.06f, 0.02f, 0.32f).Set(m.Knees, 20).Set(m.Hips, y: -0.03f);
         m.At(0.55f)
             .Set(m.Chest, -16)
             .Set(m.Head, -14)

@@ -9,7 +9,14 @@ namespace SableFen.Art.Creatures;
 public sealed class ChoristerMotion : CreatureMotion
 {
     /// <summary>Wrists together before the chest.</summary>
-    public static readonly Vector3 Praying = new(0.035f, -0.10f, 0.25f);
+    public static readonly Vector3 Praying = new(0.035f, -0.04f, 0.28f);
+
+    /// <summary>Where elbows point in prayer, to keep clear of the surplice, and otherwise.</summary>
+    private static readonly Vector3 Aside = new(1f, -0.5f, 0f),
+        Back = new(0.6f, -0.25f, -1f);
+
+    /// <summary>Degrees that the forearms of joined hands turn about themselves, so that their sleeves hang down and not into the chest.</summary>
+    private const float Turn = 50f;
 
     private static readonly Skeleton Bones = ChoristerSkeleton.Shared;
 
@@ -80,18 +87,20 @@ public sealed class ChoristerMotion : CreatureMotion
     private void PlaceArm(PoseBuilder body, Side side, Quaternion chest, int frame)
     {
         var mirror = new Vector3(side.Sign(), 1, 1);
+        float prayer = Math.Clamp(Wrists[frame].X, 0, 1);
         body.Rotate(Bip.Clavicle(side), chest);
         body.Rotate(Bip.UpperArm(side), chest);
         (Quaternion upper, Quaternion lower) = TwoBoneIk.Solve(
             body[Bip.UpperArm(side)],
             body[Bip.Spine2] + Vector3.Transform(Hands[frame] * mirror, chest),
-            Vector3.Transform(new Vector3(0.6f, -0.25f, -1f) * mirror, chest),
+            Vector3.Transform(Vector3.Lerp(Back, Aside, prayer) * mirror, chest),
             HumanSkeleton.UpperArmLength,
             HumanSkeleton.ForearmLength
         );
+        lower *= FromEuler(-Turn * prayer * side.Sign());
         body.SetRotation(Bip.UpperArm(side), upper);
         body.SetRotation(Bip.Forearm(side), lower);
         Quaternion joined = chest * Skeleton.Axes(new Vector3(-0.08f, 1f, 0.5f) * mirror, -Vector3.UnitZ);
-        body.SetRotation(Bip.Hand(side), Quaternion.Slerp(lower, joined, Math.Clamp(Wrists[frame].X, 0, 1)));
+        body.SetRotation(Bip.Hand(side), Quaternion.Slerp(lower, joined, prayer));
     }
 }
