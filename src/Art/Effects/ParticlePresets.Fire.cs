@@ -19,6 +19,8 @@ public static partial class ParticlePresets
     /// <summary>White for as long as a frame lasts, then orange.</summary>
     private static readonly Color[] muzzleFire = [Color.White, Color.White, new(1f, 0.90f, 0.72f, 0.9f), new(1f, 0.62f, 0.32f, 0.35f)];
 
+    private static readonly float[] flickering = [0f, 1f, 0.8f, 0.95f, 0.7f, 1f, 0.85f, 0.95f, 0.65f, 0.9f, 0.75f, 0.85f, 0.6f, 0.7f, 0.45f, 0.5f, 0.25f, 0f];
+
     /// <summary>The first instant of a blast.</summary>
     public static ParticleSystem Flash(SceneObject parent, float size = 1f) => Add(parent, "Flash", ParticleAtlas.Flare, 1, flash =>
         {
@@ -182,13 +184,12 @@ public static partial class ParticlePresets
         {
             light.IsAdditive = true;
             light.IsDecal = true;
-            light.Rate = 12f;
-            light.Duration = seconds;
+            light.Burst = 1; // Large as it is, several layers would cost too much.
             light.StartSpeed = 0f;
-            light.StartLife = (0.25f, 0.5f);
-            light.StartSize = (size * 0.8f, size * 1.2f);
-            light.StartColor = color.WithAlpha(0.16f);
-            light.Colors = [new(1f, 1f, 1f, 0f), Color.White, new(1f, 1f, 1f, 0f)];
+            light.StartLife = seconds;
+            light.StartSize = size;
+            light.StartColor = color.WithAlpha(0.42f);
+            light.Colors = [.. flickering.Select(static strength => Color.White.WithAlpha(strength))];
             light.Object.LocalPosition = new Vector3(0f, 0.05f, 0f);
             light.Object.LocalRotation = Angles.LookRotation(Vector3.UnitY);
         });
