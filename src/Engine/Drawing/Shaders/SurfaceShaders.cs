@@ -83,9 +83,9 @@ internal static class SurfaceShaders
             if (torn.z > 0.0)
             {
                 // Of a skirt, what still hangs on one leg: a rag that ends in points, longest on the outside. Whole, it would be a tube around it.
-                float below = torn.z - modelPlace.y + (broad - 0.5) * 0.14;
-                float outwards = modelPlace.x * torn.w + (broad - 0.5) * 0.12;
-                if (weave < 0.5 || below < 0.0 || outwards < 0.03 || below > 0.05 + outwards * 0.7 + (broad - 0.5) * 0.20) isLeftOut = true;
+                float below = torn.z - modelPlace.y + (broad - 0.5) * 0.07;
+                float outwards = modelPlace.x * torn.w + (broad - 0.5) * 0.08;
+                if (weave < 0.5 || below < 0.0 || outwards < 0.11 || below > 0.05 + outwards * 0.7 + (broad - 0.5) * 0.20) isLeftOut = true;
                 soak = max(soak, 1.4 - below * 11.0);
                 bloodAmount = max(bloodAmount, min(soak, 1.5));
             }
