@@ -93,7 +93,7 @@ public sealed class BodyPartField(IDistanceField whole, BodyCuts cuts, BodyPart 
 
         float distance = whole.Distance(p, out materialId) + Sink(p);
         bool isBone = distance < -BodyCuts.BoneDepth(p);
-        float outside = Outside(p) - (isBone ? BoneStub : 0);
+        float outside = Outside(p, isBone ? BoneStub : 0);
         if (outside > distance)
         {
             materialId =
@@ -121,13 +121,14 @@ public sealed class BodyPartField(IDistanceField whole, BodyCuts cuts, BodyPart 
         return 0.0016f * Math.Clamp((end - cuts.Past(part, p) - BodyCuts.Ragged(p)) / 0.010f, 0, 1);
     }
 
-    private float Outside(Vector3 p)
+    /// <param name="stub">How much further the limb reaches, but only along itself: sideways, an arm would take splinters of the trunk along.</param>
+    private float Outside(Vector3 p, float stub = 0)
     {
         float ragged = BodyCuts.Ragged(p);
         if (part != BodyPart.Torso)
         {
             float overlap = Overlap + (isCloth ? ClothSetBack * 2 : 0);
-            return MathF.Max(-cuts.Past(part, p) - ragged - overlap, -cuts.Within(part, p));
+            return MathF.Max(-cuts.Past(part, p) - ragged - overlap - stub, -cuts.Within(part, p));
         }
 
         float deepest = float.MinValue;
@@ -139,6 +140,6 @@ public sealed class BodyPartField(IDistanceField whole, BodyCuts cuts, BodyPart 
             }
         }
 
-        return deepest - Overlap + (isCloth ? ClothSetBack : 0);
+        return deepest - Overlap - stub + (isCloth ? ClothSetBack : 0);
     }
 }

@@ -139,4 +139,37 @@ public sealed class ShoulderTests(ITestOutputHelper output) : IDisposable
             .Select(tenth => Vector3.Lerp(shoulder, elbow, tenth / 10f))
             .Any(p => trunk.Distance(p with { X = -p.X }, out _) < 0); // Sculptures are mirrored to become meshes.
     }
+
+    /// <summary>Else splinters of the ribs fly along beside it.</summary>
+    [Theory]
+    [InlineData(BodyPart.LeftArm)]
+    [InlineData(BodyPart.RightArm)]
+    public void A_torn_arm_takes_nothing_of_the_trunk_along(BodyPart arm)
+    {
+        const float Thickest = 0.112f;
+        Side side = arm == BodyPart.LeftArm ? Side.Left : Side.Right;
+        Vector3 along = HumanSkeleton.ArmDirection(side),
+            shoulder = HumanSkeleton.Shared[Bip.UpperArm(side)].Position;
+        float FromAxis(Vector3 p) => Vector3.Cross(p - shoulder, along).Length();
+        (string Name, float Thickness)[] arms =
+        [
+            .. Walkers
+                .Of(WalkerKind.Homeless)
+                .Take(3)
+                .Select(body =>
+                {
+                    MeshData mesh = body.Mesh.Data;
+                    MeshPart part = mesh.Parts[(int)arm];
+                    return (
+                        body.Look.Name,
+                        mesh.Indices.Skip(part.FirstIndex)
+                            .Take(part.IndexCount)
+                            .Select(index => mesh.Vertices[index].Position)
+                            .Where(p => Vector3.Dot(p - shoulder, along) < 0.13f)
+                            .Max(FromAxis)
+                    );
+                }),
+        ];
+        Assert.All(arms, one => Assert.True(one.Thickness < Thickest, $"{one.Name}: {one.Thickness:0.000} m"));
+    }
 }
