@@ -108,6 +108,17 @@ public sealed class QueenTests() : BossFight<ZombieQueen>(1240, 1102)
         Assert.InRange(widest / Root.rope.d, 0.9f, 2.5f);
     }
 
+    /// <summary>Those who fall beaten with the others still have their health.</summary>
+    [Fact]
+    public void However_she_ends_the_rope_lets_go_of_her()
+    {
+        Begin();
+        Await(Attack);
+        Boss.EndItself();
+        Engine.Run.Current.StepFor(0.5f);
+        Assert.Equal((QueenRootBase.STATE_BROKEN, false), (Root.sm.cur_state, Root.rope.Head.IsKinematic));
+    }
+
     [Theory]
     [InlineData(0.01f, Gameplay.Outcome.Won)]
     [InlineData(0f, Gameplay.Outcome.Lost)]

@@ -8,7 +8,7 @@ namespace SableFen.Game.Zombies.Kinds;
 
 /// <summary>
 /// The root that holds the queen. While her armour is up it charges: the armour is ten times as strong, and shots at the glowing
-/// bulb hit her ten times as hard. It breaks for good when she is down to a third of her health.
+/// bulb hit her ten times as hard. It breaks for good when she is down to a third of her health, or dead.
 /// </summary>
 public sealed class QueenRootBase : Component
 {
@@ -135,7 +135,7 @@ public sealed class QueenRootBase : Component
         else if (phase == Phase.Update)
         {
             HoldZombie();
-            if (3L * zombie!.curTotalHP <= zombie.totalHP)
+            if (zombie!.isDeadAlready || 3L * zombie.curTotalHP <= zombie.totalHP)
             {
                 machine.SwitchState(STATE_BROKEN);
             }
