@@ -127,6 +127,39 @@ public sealed class EelTests : OneKindBattle
         Assert.Equal(Gameplay.Outcome.Won, Gameplay.instance.Result);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Its_dead_heads_lie_on_the_ground_beside_each_other(int seconds)
+    {
+        ZombieGiantSnake eel = Meet<ZombieGiantSnake>(Eel, Gate);
+        Until(() => !eel.isImmune());
+        Run.Current.StepFor(seconds); // Each falls to a side of its own choice.
+        eel.attackingHeads.AddRange(eel.hidingHeads);
+        eel.hidingHeads.ForEach(head => head.SetState(ZombieState.Idle));
+        Until(() => eel.heads.All(head => head.State is ZombieState.Idle or ZombieState.Attack), 5f);
+        eel.EndItself();
+        Until(() => eel.heads.All(head => head.State == ZombieState.Dead), 1f);
+        Run.Current.StepFor(1.6f);
+        Vector3[][] skulls = [.. eel.heads.Select(SkullOf)];
+        AssertLying();
+        foreach ((int i, Vector3[] skull) in skulls.Index())
+        {
+            Assert.All(skulls[(i + 1)..], other =>
+                Assert.True(skull.Min(point => other.Min(near => Vector3.Distance(point, near))) > 0.1f)
+            );
+        }
+
+        // They are dragged over the ground, not through the air.
+        Run.Current.StepFor(1f);
+        skulls = [.. eel.heads.Select(SkullOf)];
+        AssertLying();
+
+        void AssertLying() =>
+            Assert.All(skulls, skull => Assert.InRange(skull.Min(point => point.Y) - eel.Object.Position.Y, -0.1f, 0.05f));
+    }
+
     [Fact]
     public void Heads_of_a_preview_attack_by_themselves()
     {
@@ -137,4 +170,19 @@ public sealed class EelTests : OneKindBattle
 
     private static void Shoot(ZombieGiantSnakeHead head, ZombiePart part, int damage) =>
         head.colliders[part].BeHit(head.colliders[part].Object.Position, Vector3.UnitZ, false, damage);
+
+    /// <summary>Every tenth point of its skin, without its fins and the hook that hangs from its jaw: they dig into the ground.</summary>
+    private static Vector3[] SkullOf(ZombieGiantSnakeHead head)
+    {
+        var hook = new Vector3(0.16f, -0.32f, 0.76f);
+        SkinnedRenderer figure = head.Object.GetBelow<SkinnedRenderer>()!;
+        return
+        [
+            .. figure
+                .Mesh!.Data.Vertices.Where(
+                    (vertex, i) => i % 10 == 0 && vertex.Position.Z > 0.15f && Vector3.Distance(vertex.Position, hook) > 0.22f
+                )
+                .Select(vertex => head.Object.ToWorldPoint(vertex.Moved(figure.Bones))),
+        ];
+    }
 }

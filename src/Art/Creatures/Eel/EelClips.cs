@@ -24,14 +24,15 @@ public sealed class EelClips
 
     private readonly Vector3 up,
         reared;
-    private readonly float wait,
+    private readonly float bearing,
+        wait,
         side,
         tempo,
         level;
 
     private EelClips(int head)
     {
-        (up, wait, side) = EelStance.All[head];
+        (bearing, up, wait, side) = EelStance.All[head];
         reared = new Vector3(up.X / 2f, 2.5f + up.Y / 4f, -0.7f);
         tempo = 1f + 0.09f * head;
         level = 11f * (up.Y - 1.7f);
@@ -128,18 +129,31 @@ public sealed class EelClips
         return m;
     }
 
-    /// <summary>It screams at the sky, falls full length, and is dragged back under by its own weight.</summary>
+    /// <summary>
+    /// It screams at the sky, falls full length, and is dragged back under by its own weight. All fall the same way: towards the player, they
+    /// would lie in each other.
+    /// </summary>
     private EelMotion Die(string name, float toSide)
     {
         var m = new EelMotion(name, 3.6f, up, level);
+        float ahead = -bearing,
+            turn = ahead + 10f * toSide;
         m.At(0.35f).Set(m.Place, -0.4f * toSide, 3f, -0.4f).Set(m.Head, -70).Set(m.Mouth, 75).Set(m.Writhe, 0.5f);
-        m.At(0.8f).Set(m.Place, 0.5f * toSide, 2.9f, 0.6f).Set(m.Head, -40, 25 * toSide);
-        m.At(1.3f).Set(m.Place, 1.1f * toSide, 0.3f, 3f).Set(m.Head, 8, 25 * toSide, 55 * toSide).Set(m.Mouth, 35).Set(m.Writhe, 0.15f);
-        m.At(1.45f).Set(m.Place, 1.1f * toSide, 0.38f, 3.05f);
-        m.At(2.2f).Set(m.Place, 1.05f * toSide, 0.28f, 2.9f).Set(m.Head, 6, 25 * toSide, 65 * toSide);
-        m.At(3.1f).Set(m.Place, 0.1f * toSide, 0.2f, 0.3f).Set(m.Head, -45, 10 * toSide, 20 * toSide).Set(m.Mouth, 10);
+        m.At(0.8f).Set(m.Place, 0.5f * toSide, 2.9f, 0.6f).Set(m.Head, -40, turn);
+        Lay(1.3f, 0.24f, 3f).Set(m.Head, 0, turn, 55 * toSide).Set(m.Mouth, 35).Set(m.Writhe, 0.15f);
+        Lay(1.45f, 0.32f, 3.05f);
+        Lay(1.6f, 0.24f, 3.05f);
+        Lay(2.2f, 0.24f, 2.9f).Set(m.Head, 0, turn, 65 * toSide);
+        Lay(2.9f, 0.24f, 1.3f).Set(m.Head, 0, ahead, 50 * toSide).Set(m.Mouth, 20); // Flat up to the rim.
+        Lay(3.2f, 0.3f, 0.3f).Set(m.Head, -45, ahead, 20 * toSide).Set(m.Mouth, 10);
         m.At(3.6f).Set(m.Place, under.X, under.Y, under.Z).Set(m.Head, Upright, 0, 0);
         return m;
+
+        CurveKeyframe Lay(float time, float height, float distance)
+        {
+            (float sin, float cos) = MathF.SinCos(float.DegreesToRadians(ahead));
+            return m.At(time).Set(m.Place, sin * distance, height, cos * distance);
+        }
     }
 
     private EelMotion Settled(EelMotion m)

@@ -17,7 +17,7 @@ public static class Eels
         renderer.Armature = armature;
         renderer.Mesh = head;
         renderer.Material = slime;
-        renderer.LocalBounds = new Bounds(new(-2f, -0.3f, -2.5f), new(2f, 5.6f, 6.2f));
+        renderer.LocalBounds = new Bounds(new(-2.8f, -0.3f, -2.5f), new(2.8f, 5.6f, 6.2f));
     }
 
     public static void ShowBurrow(MeshRenderer renderer)

@@ -15,7 +15,7 @@ internal sealed record BurrowsNeed() : PlaceNeed("open ground for five burrows")
     public override bool IsMet(BattlePlace.Ground place, int position) =>
         place.Plan.Posts.SelectMany(post => post.Entries.All.Select(entry => (post, entry))).ElementAtOrDefault(position)
             is (Post from, { } area)
-        && EelTemplate.Bearings.All(bearing => IsOpen(place, from.At(EelClips.Reach, area.Bearing + bearing), area.Height));
+        && EelStance.All.All(head => IsOpen(place, from.At(EelClips.Reach, area.Bearing + head.Bearing), area.Height));
 
     private static bool IsOpen(BattlePlace.Ground place, Vector2 burrow, float ground) =>
         place.Model.Layout.Solids.All(solid =>

@@ -11,9 +11,6 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>Five burrows on an arc round the player, and a head in each.</summary>
 internal static class EelTemplate
 {
-    /// <summary>Degrees, as the player sees them. The second and third head go under again when the Eel appears.</summary>
-    public static readonly float[] Bearings = [0f, -14f, 14f, -28f, 28f];
-
     [Template("Giant_Snake")]
     private static SceneObject Build()
     {
@@ -27,9 +24,9 @@ internal static class EelTemplate
         });
         ZombieGiantSnake zombie = root.Add<ZombieGiantSnake>();
         zombie.zombieSbApEffControl = root.Add<ZombieSbApEffControl>(effects => effects.zombie = zombie);
-        foreach ((int head, float bearing) in Bearings.Index())
+        foreach ((int head, EelStance stance) in EelStance.All.Index())
         {
-            AddHead(zombie, head, Angles.ToRotation(0f, bearing));
+            AddHead(zombie, head, Angles.ToRotation(0f, stance.Bearing));
         }
 
         return root;
@@ -47,6 +44,7 @@ internal static class EelTemplate
         Animator animator = head.Add<Animator>(added => added.Plan = EelController.PlanOf(number));
         new SceneObject("Figure", head) { Layer = head.Layer }.Add<SkinnedRenderer>(renderer => Eels.Wear(renderer, armature));
         new SceneObject("Burrow", head) { Layer = head.Layer }.Add<MeshRenderer>(Eels.ShowBurrow);
+        head.Add<EelShade>();
         SceneObject mark = ThrownTemplates.AddMark(head, 0.3f);
         mark.Active = false;
         head.Add<ZombieGiantSnakeHead>(added =>
