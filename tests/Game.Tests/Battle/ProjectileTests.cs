@@ -74,6 +74,28 @@ public sealed class ProjectileTests
         Assert.InRange(fire[^1], 10f, 16f);
     }
 
+    /// <summary>They come from a pool, and bring nothing along from where the last one ended.</summary>
+    [Theory]
+    [InlineData(GUNID.FlameThrower)]
+    [InlineData(GUNID.SoundBreaker)]
+    public void A_second_shot_begins_at_the_muzzle(int gun)
+    {
+        using var range = new ShootingRange(gun);
+        range.Pass(0.3f);
+        range.Hud.FireDoneEvent();
+        range.Pass(1.5f);
+        range.Hud.FireDoneEvent();
+        Vector3 muzzle = range.Player.gun.MuzzleInScene(range.Player.gun.obFire);
+        List<Component> shots = [.. Find.All<Flame>(), .. Find.All<ShockWave>()];
+        Assert.NotEmpty(shots);
+        Assert.All(
+            shots
+                .SelectMany(shot => shot.Object.GetAllBelow<ParticleSystem>())
+                .SelectMany(particles => particles.Particles.ToArray()),
+            particle => Assert.InRange(Vector3.Distance(muzzle, particle.Position), 0f, 3f)
+        );
+    }
+
     [Theory]
     [InlineData(GUNID.FlameThrower, "Sound/Impacts/Burn")]
     [InlineData(GUNID.SoundBreaker, "Sound/Impacts/Wave")]

@@ -7,6 +7,9 @@ namespace SableFen.Art.Creatures;
 /// <summary>Grey skin, orange cloth with its silver stripes, red lead and rust.</summary>
 internal static class ForemanPainter
 {
+    /// <summary>So little rust isn't seen. It tells the shader that this does not char.</summary>
+    private const float Metal = 0.1f;
+
     private static readonly Vector3 pale = new(0.50f, 0.49f, 0.44f),
         bruise = new(0.30f, 0.25f, 0.32f),
         vein = new(0.20f, 0.22f, 0.26f);
@@ -39,13 +42,14 @@ internal static class ForemanPainter
             MaterialId.Strap => Cloth(point, new(0.30f, 0.17f, 0.08f)),
             MaterialId.Leather => new Paint(Vector3.Lerp(new(0.17f, 0.11f, 0.07f), mud, Dirt(point.Position)), Gloss: 0.35f, Wear: point.Convexity * 0.25f),
             MaterialId.Rubber => new Paint(new(0.05f, 0.05f, 0.05f)),
-            MaterialId.Brass => new Paint(new(0.66f, 0.50f, 0.22f), Gloss: 0.8f, Wear: point.Convexity * 0.2f),
+            MaterialId.Brass => new Paint(new(0.66f, 0.50f, 0.22f), Gloss: 0.8f, Rust: Metal, Wear: point.Convexity * 0.2f),
             MaterialId.Helmet => Hat(point),
             MaterialId.HeadLamp => new Paint(new(1f, 0.96f, 0.82f), Gloss: 0.95f),
             MaterialId.Chrome => new Paint(
                 Vector3.Lerp(new(0.34f, 0.32f, 0.30f), rust, Math.Clamp(Noise.Fbm(point.Position * 30) * 2 - 0.5f, 0, 1)),
                 Gloss: 0.55f,
                 Blood: 0.12f,
+                Rust: Metal,
                 Wear: point.Convexity * 0.4f
             ),
             _ => Iron(point, 0.6f),

@@ -95,7 +95,11 @@ public sealed class Flame : Component
 
     protected override void Enabled() => Count(1);
 
-    protected override void Disabled() => Count(-1);
+    protected override void Disabled()
+    {
+        fire.Clear(); // Or they would come back with the next breath, where this one ended.
+        Count(-1);
+    }
 
     protected override void Step()
     {
@@ -140,7 +144,7 @@ public sealed class Flame : Component
         float far = Vector3.Distance(fromPoint, start),
             length = way.Length(),
             left = MathF.Min(currentTime, LongestFire);
-        fire.StartLife = (left * 0.5f, left); // None is left in the air when this object goes.
+        fire.StartLife = (left * 0.5f, left); // None ends abruptly with this object.
         for (float at = MathF.Ceiling(far / Spacing) * Spacing; at < far + length; at += Spacing)
         {
             float wide = Nozzle + at * (Widening + at * Billowing);

@@ -61,6 +61,10 @@ public sealed class ShockWave : Component
         return root;
     }
 
+    /// <summary>What is left in the air would come back with the next wave, where this one ended.</summary>
+    protected override void Disabled() =>
+        Object.GetAllBelow<ParticleSystem>(hidden: true).ForEach(particles => particles.Clear());
+
     protected override void Step()
     {
         if (!isMoving)
