@@ -88,6 +88,8 @@ public sealed class PlaceTourTests(ITestOutputHelper output) : IDisposable
 
         long uncollected = Environment.WorkingSet;
         GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        game.RunFor(0.7f); // Up to 85 MB that the loading needed go only with a second collection, some frames later.
+        GC.Collect(2, GCCollectionMode.Aggressive, blocking: true, compacting: true);
         var visit = new Visit(seconds, GC.GetTotalMemory(forceFullCollection: true), Environment.WorkingSet);
         output.WriteLine(
             $"{battle} {Game.curSceneID}: {seconds:0.0} s of CPU time from Start to the prompt; heap {visit.Heap >> 20} MB, process {visit.Process >> 20} MB ({uncollected >> 20} before collecting)"
