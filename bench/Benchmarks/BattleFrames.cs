@@ -36,7 +36,7 @@ internal static class BattleFrames
     }
 
     /// <summary>Opens the game at low quality and goes to a battle's first frame.</summary>
-    public static void Play(Stage stage, Action measure)
+    private static void Play(Stage stage, Action measure)
     {
         NetworkSettings network = NetworkSettings.FromEnvironment();
         using GameServer? host = stage.Bundle == null ? null : new GameServer(new ServerSettings { HashKey = network.HashKey });

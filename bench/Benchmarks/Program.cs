@@ -1,90 +1,34 @@
-using BenchmarkDotNet.Running;
 using SableFen.Benchmarks;
 using SableFen.Benchmarks.Mix;
 
-if (args is ["--server"])
+switch (args)
 {
-    await ServerLoad.Run();
-    return;
+    case ["--server"]:
+        await ServerLoad.Run();
+        return 0;
+    case ["--seasons"]:
+        await SeasonLoad.Run();
+        return 0;
+    case ["--first-battle", var program]:
+        return FirstBattle.Run(program) ? 0 : 1;
+    case ["--first-story", var art]:
+        return FirstStory.Run(art) ? 0 : 1;
+    case ["--frames", .. var places]:
+        return BattleFrames.Run(places) ? 0 : 1;
+    case ["--mix", .. var options]:
+        return MixBench.Run(options) ? 0 : 1;
+    case ["--sounds", var folder, .. var part]:
+        Console.WriteLine($"{WavFile.WriteSounds(folder, string.Concat(part))} sounds written to {folder}");
+        return 0;
+    default:
+        Console.WriteLine(
+            """
+            --frames [PLACE...]         processor time of a frame, place by place
+            --first-battle PROGRAM      wait and memory on the first start of a published program
+            --first-story ART.ZIP       memory on from there, through the first story
+            --mix, --sounds FOLDER      what the player hears: --mix --help has the options
+            --server, --seasons         requests that the server answers
+            """
+        );
+        return 1;
 }
-
-if (args is ["--seasons"])
-{
-    await SeasonLoad.Run();
-    return;
-}
-
-if (args is ["--first-picture", var program])
-{
-    FirstPicture.Run(program);
-    return;
-}
-
-if (args is ["--first-battle", var published])
-{
-    Environment.ExitCode = FirstBattle.Run(published) ? 0 : 1;
-    return;
-}
-
-if (args is ["--first-map"])
-{
-    Environment.ExitCode = FirstMap.Run() ? 0 : 1;
-    return;
-}
-
-if (args is ["--first-mission", .. var menus])
-{
-    Environment.ExitCode = FirstMission.Run(menus is [var text] && int.TryParse(text, out int seconds) ? seconds : 20) ? 0 : 1;
-    return;
-}
-
-if (args is ["--first-story", var firstArt])
-{
-    Environment.ExitCode = FirstStory.Run(firstArt) ? 0 : 1;
-    return;
-}
-
-if (args is ["--frames", .. var places])
-{
-    Environment.ExitCode = BattleFrames.Run(places) ? 0 : 1;
-    return;
-}
-
-if (args is ["--first-times"])
-{
-    FirstTimes.Run();
-    return;
-}
-
-if (args is ["--late", .. var battles])
-{
-    LateArt.Run(battles);
-    return;
-}
-
-if (args is ["--long-run", .. var missions])
-{
-    Environment.ExitCode = LongRun.Run(missions) ? 0 : 1;
-    return;
-}
-
-if (args is ["--mix", .. var mixOptions])
-{
-    Environment.ExitCode = MixBench.Run(mixOptions) ? 0 : 1;
-    return;
-}
-
-if (args is ["--sounds", var soundFolder, .. var soundPart])
-{
-    Console.WriteLine($"{WavFile.WriteSounds(soundFolder, string.Concat(soundPart))} sounds written to {soundFolder}");
-    return;
-}
-
-if (args is ["--rooms", var roomFolder, .. var roomSound])
-{
-    string shot = roomSound is [var named] ? named : "Sound/GunSounds/Guns_M1911_Shoot_0001";
-    Console.WriteLine($"{RoomShots.Write(roomFolder, shot)} rooms written to {roomFolder}");
-    return;
-}
-
-BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);

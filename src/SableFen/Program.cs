@@ -82,12 +82,6 @@ else
 // Starting the server would take processor time from the first picture. Until then, requests wait at its ports.
 while (GameWindow.PlayFrame() && VSystem.instance == null) { }
 
-if (args is ["--first-picture"])
-{
-    Console.WriteLine("first picture");
-    run.Quit();
-}
-
 if (run.QuitRequested)
 {
     GameWindow.Close();
