@@ -1,4 +1,3 @@
-using SableFen.Balance.Battle;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Core;
@@ -37,7 +36,7 @@ public sealed class LentGunTests : DownloadingGame
         Until(() => LoadingManager.instance.IsHolding, 30000);
         LoadingManager.instance.OnTouchToPlay();
         LoadingManager.instance.IsReadyPlay2();
-        Game.autoPlay.hand = Career.AimOf(Player.Average);
+        Game.autoPlay.hand = Hands.Average;
         Game.autoPlay.isAutoPlayBattle = true;
         int cash = Game.gameMoney;
         Until(() => Gameplay.instance.IsDecided, 300 * 60);

@@ -1,5 +1,4 @@
 using System.Globalization;
-using SableFen.Balance.Battle;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
@@ -37,7 +36,7 @@ public sealed class SittingTests(ITestOutputHelper output)
     [Fact]
     public void Battles_leave_nothing_behind()
     {
-        using var career = new Career(Player.Average);
+        using var career = new Career(Hands.Average);
         FetchDuels();
         Sit(round =>
         {

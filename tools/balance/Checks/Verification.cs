@@ -1,4 +1,3 @@
-using SableFen.Balance.Battle;
 using SableFen.Balance.Tables;
 
 namespace SableFen.Balance.Checks;

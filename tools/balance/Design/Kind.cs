@@ -13,9 +13,6 @@ public sealed record Kind(string Name, int Model, int Health, int Head, int Atta
     public ZombieKind InGame { get; } =
         ZombieKinds.Of((ZombieModel)Model) ?? throw new ArgumentException($"The game has no {Name} with the number {Model}.");
 
-    /// <summary>What bullets meet in the simulation. There is no usual one, or a new kind would be shot at like a man.</summary>
-    public required HitShape Shape { get; init; }
-
     /// <summary>
     /// Health of one arm and one leg, as shares of the whole. A blast takes from all limbs and the third empty one kills, so the
     /// arm's share is the least blast that kills. Bosses have none: 0 is a pool that cannot be emptied.
@@ -32,36 +29,10 @@ public sealed record Kind(string Name, int Model, int Health, int Head, int Atta
     /// <summary>What the variants with a hat wear.</summary>
     public Hat Hat { get; init; } = Hat.Souwester;
 
-    /// <summary>Metres from the player at which it attacks: an arm's length, a leap, a spit, a throw.</summary>
-    public double Reach { get; init; } = 2.5;
-
-    /// <summary>Seconds from its arrival to its first blow.</summary>
-    public double Windup { get; init; } = 1.2;
-
-    public Flinch Flinch { get; init; }
-
-    /// <summary>It runs out of its entry at once, however others climb out of it.</summary>
-    public bool AppearsRunning { get; init; }
-
-    /// <summary>It attacks once, by bursting at the player.</summary>
-    public bool BurstsAtPlayer { get; init; }
-
-    /// <summary>Shot dead, it takes those around it along.</summary>
-    public bool BurstKillsOthers { get; init; }
-
-    /// <summary>Hurt for the first time, it runs, and so do the others.</summary>
-    public bool Sings { get; init; }
-
-    /// <summary>Bosses: a call ends those around them, and the next wave comes.</summary>
-    public bool CallsWaves { get; init; }
-
     /// <summary>Bosses: health of their armour and the seconds in which it grows back.</summary>
     public int Armour { get; init; }
 
     public int ArmourSeconds { get; init; } = 20;
-
-    /// <summary>Bosses: seconds between two attacks, as their scripts play them.</summary>
-    public double Rhythm { get; init; }
 
     /// <summary>Health of what it throws; the Old Troll: damage to his arm that breaks his great blow.</summary>
     public int Thrown { get; init; }

@@ -37,27 +37,4 @@ public static class Scenes
     public static int Route(int standPoint, string number) => (RoutesPerPost * (standPoint - 1)) + int.Parse(number) - 1;
 
     public static char CodeOf(int area) => EntryCodes[area % EntryCodes.Length];
-
-    public static SpawnEntry EntryOf(int scene, int area) =>
-        PostsOf(scene)[area / EntryCodes.Length].Entries.All[area % EntryCodes.Length];
-
-    public static (float Length, float Bearing) RouteOf(int scene, int route)
-    {
-        var entries = PostsOf(scene)[route / RoutesPerPost].Entries;
-        return (entries.RouteLength, entries.RouteBearings[route % RoutesPerPost]);
-    }
-
-    /// <summary>How long a walker takes to come out and set off.</summary>
-    public static double SecondsOf(Arrival arrival) =>
-        arrival switch
-        {
-            Arrival.Walk => 1.0,
-            Arrival.Hatch => 4.0,
-            Arrival.Container => 5.0,
-            _ => 3.5,
-        };
-
-    /// <summary>Metres from which a zombie is seen. Low ones stay behind whatever stands in a lane.</summary>
-    public static double SeenFrom(int scene, int area, bool low) =>
-        low && CodeOf(area) is 'l' or 'r' ? 10 : EntryOf(scene, area).SeenFrom;
 }

@@ -16,7 +16,4 @@ public sealed record SpawnEntry(float Distance, float Bearing, Vector2 Size, Arr
 
     /// <summary>Walkers from here are dealt out over these in turn, one point each, before they make for the post.</summary>
     public WayPoint[] WayPoints { get; init; } = [];
-
-    /// <summary>Metres from the post at which those from here come round a corner into view. The balance sheet reckons with it.</summary>
-    public float SeenFrom { get; init; } = float.MaxValue;
 }

@@ -31,7 +31,7 @@ public sealed partial class CityCorner : PlacePlan
         ];
 
     /// <summary>The left lane comes round a corner. It begins close behind it: who looks there must not wait long for somebody.</summary>
-    private static SpawnEntries Entries => SpawnEntries.Usual with { LeftLane = new(15.5f, -38f, new Vector2(1.2f)) { SeenFrom = 14f } };
+    private static SpawnEntries Entries => SpawnEntries.Usual with { LeftLane = new(15.5f, -38f, new Vector2(1.2f)) };
 
     /// <summary>The shelters of the next posts stand on the usual second route.</summary>
     private static TrollRoutes BetweenTheShelters => new() { Second = [new(0f, 0f, 32f), new(2.5f, 0f, 20f), new(1.9f, 0f, 9f), new(0f, 0f, -2.4f)] };

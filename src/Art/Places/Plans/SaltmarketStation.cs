@@ -35,8 +35,8 @@ public sealed partial class SaltmarketStation : PlacePlan
                 Features = [ButcherStands.Usual],
                 Entries = new()
                 {
-                    LeftLane = row.EntryAt(-10.6f, 16.5f, size: 1.2f) with { SeenFrom = 18f },
-                    RightLane = row.EntryAt(10.6f, 21.5f, size: 1.2f) with { SeenFrom = 21f },
+                    LeftLane = row.EntryAt(-10.6f, 16.5f, size: 1.2f),
+                    RightLane = row.EntryAt(10.6f, 21.5f, size: 1.2f),
                     Window = row.EntryAt(-4.8f, 19f, Arrival.Window),
                     Stack = row.EntryAt(5.9f, 12.5f, Arrival.Container),
                     Thrower = new(25f, -3f, Vector2.One) { Throws = true },
@@ -48,7 +48,7 @@ public sealed partial class SaltmarketStation : PlacePlan
                 Entries = new()
                 {
                     LeftLane = underpass.EntryAt(-6.5f, 60f, size: 1.6f),
-                    RightLane = underpass.EntryAt(2f, 31f, size: 1.4f) with { SeenFrom = 14f },
+                    RightLane = underpass.EntryAt(2f, 31f, size: 1.4f),
                     Hatch = underpass.EntryAt(2f, 42f, Arrival.Hatch),
                     Window = underpass.EntryAt(1.5f, 46f, Arrival.Window),
                     Stack = underpass.EntryAt(3f, 38.2f),

@@ -1,4 +1,3 @@
-using SableFen.Balance.Battle;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Campaign.Regions;
@@ -22,22 +21,18 @@ internal sealed partial class Career : IDisposable
     /// <summary>Metres within which a shotgun bites and an average hand hits more than it misses.</summary>
     private const float Range = 16f;
 
-    /// <summary>The balance tool draws a new aim error for every shot. Here an error lasts longer, so a smaller one misses as often.</summary>
-    private const double HeldAimError = 0.0075;
-
     private readonly Run run = new(
         new RunSettings { DataFolder = Directory.CreateTempSubdirectory("sable-fen-career-").FullName }
     );
     private readonly TestServer server = new();
     private readonly double begun;
-    private AimProfile hand = AimProfile.Patient;
     private int wounds,
         lastHealth;
 
-    /// <param name="player">One of the people for whom the numbers of the game are made.</param>
-    public Career(Player player)
+    /// <param name="hand">One of <see cref="Hands"/>.</param>
+    public Career(AimProfile hand)
     {
-        Hand = player;
+        Hand = hand;
         server.Connect(run);
         InitGame.Begin();
         Await(() => VSystem.instance is { isGameLogoShowing: false, goSuperMenu: not null }, "the menu");
@@ -49,10 +44,7 @@ internal sealed partial class Career : IDisposable
     public List<BattleRecord> Battles { get; } = [];
 
     /// <summary>Who aims from the next battle on.</summary>
-    public Player Hand
-    {
-        set => hand = AimOf(value);
-    }
+    public AimProfile Hand { get; set; }
 
     /// <summary>Called with every frame of a battle.</summary>
     public Action? Watch { get; set; }
@@ -60,15 +52,6 @@ internal sealed partial class Career : IDisposable
     private static VSystem Game => VSystem.instance;
 
     private static RegionMap Region => GuiManager.instance.guiRegionMapController.regionMap!;
-
-    public static AimProfile AimOf(Player player) =>
-        new(
-            (float)player.HeadShotShare,
-            (float)(player.AimError * HeldAimError),
-            (float)player.Reaction,
-            (float)player.Click,
-            (float)player.TurnSpeed
-        );
 
     public void Dispose()
     {
@@ -148,7 +131,7 @@ internal sealed partial class Career : IDisposable
     private BattleRecord Fight(RegionMissionType kind, int mission)
     {
         int region = Game.regionManager.curRegion.RegionId;
-        Game.autoPlay.hand = hand;
+        Game.autoPlay.hand = Hand;
         Game.autoPlay.isAutoPlayBattle = Game.autoPlay.isAutoProcessMission = true;
         Await(
             () => Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE && Game.isGameStarted,

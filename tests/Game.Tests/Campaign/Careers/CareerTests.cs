@@ -1,4 +1,3 @@
-using SableFen.Balance.Battle;
 using SableFen.Balance.Design;
 using SableFen.Game.Config;
 
@@ -15,7 +14,7 @@ public sealed class CareerTests
     [Fact]
     public void An_average_player_gets_from_Fish_Lane_to_the_landing_stage_on_what_he_earns()
     {
-        using var career = new Career(Player.Average);
+        using var career = new Career(Hands.Average);
         Play(career, 1, "career");
         CheckFirstRegion(career);
         for (int region = 2; region <= Districts.All.Length; region++)

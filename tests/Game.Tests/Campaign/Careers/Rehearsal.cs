@@ -1,8 +1,7 @@
-using SableFen.Balance.Battle;
 using SableFen.Balance.Checks;
 using SableFen.Balance.Design;
 using SableFen.Balance.Missions;
-using SableFen.Balance.Progress;
+using SableFen.Balance.Tables;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -16,7 +15,7 @@ namespace SableFen.Game.Tests.Campaign.Careers;
 internal sealed class Rehearsal(int district) : IDisposable
 {
     private readonly GameData data = Verification.FollowKeys(new Findings());
-    private readonly Career career = new(Player.Average);
+    private readonly Career career = new(Hands.Average);
 
     public Chapter Chapter { get; } = Balance.Missions.Campaign.Chapters[district - 1];
 
@@ -42,7 +41,7 @@ internal sealed class Rehearsal(int district) : IDisposable
     {
         GunInHand gun = Tuner.Expected(data, Chapter, kind, number, mission);
         Career.Arm(gun.Id, gun.Levels);
-        career.Hand = kind == MissionKind.Farm && HasBareFarms ? Player.Weak : Player.Average;
+        career.Hand = kind == MissionKind.Farm && HasBareFarms ? Hands.Weak : Hands.Average;
         if (kind == MissionKind.Trial)
         {
             VSystem.instance.guntrainManager.CreateRegionDailyMission(gun.Id);

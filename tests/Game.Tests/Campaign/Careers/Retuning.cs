@@ -8,8 +8,7 @@ using SableFen.Game.Config;
 namespace SableFen.Game.Tests.Campaign.Careers;
 
 /// <summary>
-/// A tool that needs the test host: it corrects the balance sheet's simulated health against real battles, and writes the
-/// factors to tuning.tsv. It runs only for the districts and battles that the variable names ("2,3205").
+/// A tool that needs the test host: it sets the health of the dead by real battles, and writes the factors to tuning.tsv. It runs only for the districts and battles that the variable names ("2,3205").
 /// </summary>
 public sealed class Retuning
 {
@@ -52,10 +51,10 @@ public sealed class Retuning
                     (BattleRecord record, int cost) = rehearsal.Play(kind, number, mission);
                     told[^1] += string.Create(
                         CultureInfo.InvariantCulture,
-                        $"  x{measure.Correction:0.00} {record.Seconds:0} s cost {cost}{(record.Won ? "" : " LOST")}"
+                        $"  x{measure.Health:0.00} {record.Seconds:0} s cost {cost}{(record.Won ? "" : " LOST")}"
                     );
                     double step = Math.Exp(0.45 / round * Error(mission, rehearsal.Meant(kind, mission), record, cost));
-                    measure = measure with { Correction = Math.Clamp(measure.Correction * step, Least, Most) };
+                    measure = measure with { Health = Math.Clamp(measure.Health * step, Least, Most) };
                 }
 
                 // Read anew, so that several districts can be measured at once.

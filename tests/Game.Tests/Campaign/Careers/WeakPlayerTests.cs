@@ -1,4 +1,3 @@
-using SableFen.Balance.Battle;
 using SableFen.Balance.Design;
 using SableFen.Balance.Missions;
 using SableFen.Game.Config;
@@ -14,7 +13,7 @@ public sealed class WeakPlayerTests
     [Fact]
     public void A_weak_player_holds_the_first_region_and_wins_far_more_than_he_loses()
     {
-        using var career = new Career(Player.Weak);
+        using var career = new Career(Hands.Weak);
         try
         {
             career.Play(1, battles: 100);
@@ -37,7 +36,7 @@ public sealed class WeakPlayerTests
     {
         const int Rounds = 2;
         Chapter chapter = Balance.Missions.Campaign.Chapters[region - 1];
-        using var career = new Career(Player.Weak);
+        using var career = new Career(Hands.Weak);
         List<BattleRecord> fought = [];
         for (int i = 0; i < Rounds; i++)
         {
