@@ -73,14 +73,6 @@ public static partial class ScreenCatalogue
                 LiveEvents.PutOn();
                 panel.ShowReward(Sys.lazyEventController.GetForm4Rewards(1, 20, isPaid: true));
             }),
-            Case<BattlePassCollectAll>("event over", panel =>
-            {
-                LiveEvents.PutOn();
-                panel.ShowReward(
-                    Sys.lazyEventController.GetForm4Rewards(1, 4, isPaid: false),
-                    UiScreen.Say("Event over: your rewards")
-                );
-            }),
         ];
 
     /// <summary>The pass's first tier pays it.</summary>

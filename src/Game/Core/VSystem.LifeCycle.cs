@@ -143,7 +143,6 @@ public sealed partial class VSystem
 
         CountPlayedMinutes();
         SettleBattle();
-        lazyEventController.PayWhatWasEarned();
         bool tutorialUnfinished = isShowFirstPlay && userData.tutorialStep < ConfigManager.instance.configTutorial.GetEndTuto();
         if (!tutorialUnfinished && gameCurState >= GameState.GAME_STATE_CHECK_REQUIREMENT)
         {

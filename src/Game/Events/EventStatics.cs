@@ -50,9 +50,6 @@ public sealed partial class EventStatics
 
     public static EventStatics instance => VSystem.instance.EventStatics;
 
-    /// <summary>What was read last.</summary>
-    private string text = "";
-
     /// <summary>
     /// The settings have come, whole. Until then nobody knows what kind of event the server has announced, and none can be entered.
     /// </summary>
@@ -72,34 +69,26 @@ public sealed partial class EventStatics
     /// </summary>
     public void LoadConfig(AssetBundle? bundle)
     {
-        if (bundle?.Text(SettingsFile) is not { } settings)
+        if (bundle?.Text(SettingsFile) is not { } text)
         {
             return;
         }
 
-        Read(settings);
+        IsRead = false;
+        try
+        {
+            Read(new EventSettings(text));
+            IsRead = true;
+        }
+        catch (Exception fault) when (fault is JsonException or InvalidDataException)
+        {
+            Log.Error($"The settings of the live event ({SettingsFile}) are damaged: {fault.Message}");
+        }
+
         Game.lazyEventController.ReInitAllStaticVariables();
         RequestSkins();
         PaymentController.instance.InsertEventProducts();
     }
-
-    /// <summary>The event as it was, on its last day.</summary>
-    internal static EventStatics Of(FormerEvent former)
-    {
-        var settings = new EventStatics();
-        settings.Read(former.Settings);
-        settings.Announced = settings.Announced with
-        {
-            Name = former.Name,
-            Code = former.Code,
-            Begin = former.Begin,
-            End = former.End,
-        };
-        return settings;
-    }
-
-    /// <summary>For a later run, while the event is on.</summary>
-    internal void KeepFor(LiveEvent live) => new FormerEvent(live.Name, live.Code, live.Begin, live.End, text).Save();
 
     public static string StringReplace(string str) => str.Replace("\"", "", StringComparison.Ordinal);
 
@@ -118,20 +107,6 @@ public sealed partial class EventStatics
         }
 
         Game.lazyEventController.ReInitAllStaticVariables();
-    }
-
-    private void Read(string settings)
-    {
-        IsRead = false;
-        try
-        {
-            Read(new EventSettings(settings));
-            (text, IsRead) = (settings, true);
-        }
-        catch (Exception fault) when (fault is JsonException or InvalidDataException)
-        {
-            Log.Error($"The settings of the live event ({SettingsFile}) are damaged: {fault.Message}");
-        }
     }
 
     private void Read(EventSettings settings)

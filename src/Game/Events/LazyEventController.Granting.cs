@@ -108,8 +108,7 @@ public sealed partial class LazyEventController
         Game.SaveChange();
         Present(news, withSkins);
 
-        // What comes by itself waits for the map.
-        if (Player.WaitingChests.Count > 0 && (IsOnScreen || !Game.lazyEventController.HasEnded))
+        if (Player.WaitingChests.Count > 0)
         {
             GuiManager.instance.lootBoxOpeningUI.ShowNextWaiting();
         }

@@ -44,7 +44,7 @@ public readonly record struct LiveEvent(string Name, int Code, EventForm Form)
 
         // What the server alone says of it leaves open what kind of event it is.
         LiveEvent live = settings.IsRead ? settings.Announced : None;
-        return live.IsAnnounced || !server.isSpecEventValid || !settings.IsRead ? live
+        return !server.isSpecEventValid || !settings.IsRead ? live
             : live.Form == EventForm.FORM4 ? live with { Begin = server.startBattlePassEvent, End = server.endBattlePassEvent }
             : live with { Begin = server.startSpecEvent, End = server.endSpecEvent };
     }

@@ -23,7 +23,7 @@ public sealed partial class VSystem
 
     public LazyEventController lazyEventController { get; } = new();
 
-    public EventStatics EventStatics { get; internal set; } = new();
+    public EventStatics EventStatics { get; } = new();
 
     public bool HasEventQuests => lazyEventController.isValidEventTimeAndDownloadDone() && EventStatics.Form == EventForm.FORM1;
 

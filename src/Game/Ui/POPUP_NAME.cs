@@ -3,8 +3,6 @@ namespace SableFen.Game.Ui;
 /// <summary>Automatic popups. The number is the rank: the lower opens first.</summary>
 public enum POPUP_NAME
 {
-    /// <summary>Comes before whatever announces the next event.</summary>
-    EVENTENDED = -1,
     ASKTOSYNCDATA,
     ASKTOLOGINGAME,
     ASKTOUPLOADDATA,

@@ -175,92 +175,55 @@ public sealed class BattlePassTests : EventGame
         Assert.Equal(settings == "BattlePass", Game.BattlePassQuestManager.battlePassQuestDatas.Count > 0);
     }
 
-    /// <summary>The computer sleeps over the end, or the player fights.</summary>
+    /// <summary>The computer sleeps over the end, or the player fights, or the game is closed.</summary>
     [Theory]
-    [InlineData("BattlePass", false)]
+    [InlineData("BattlePass")]
     [InlineData("BattlePass", true)]
-    [InlineData("Crates", false)]
+    [InlineData("BattlePass", false, true)]
+    [InlineData("Crates")]
+    [InlineData("Crates", false, true)]
     [InlineData("Milestones", true)]
-    public void What_was_earned_is_paid_at_the_events_end_and_the_next_one_comes_with_the_map(string settings, bool inBattle)
+    public void The_door_counts_what_waits_and_an_event_that_has_ended_pays_nothing_more(
+        string settings,
+        bool inBattle = false,
+        bool isClosed = false
+    )
     {
         Arrive(settings, days: 7);
         Game.AddLazyEventTokens(200);
+        Player.isGet3DayOffReward = Player.isGet7DayOffReward = true;
+        Game.SaveGameLocal(forceSave: true);
+        Assert.NotEqual("", Find.Named("BtnBattlePass")!.Below("Count")!.Get<Label>()!.Text);
         string ended = Settings.currentEventCodeName;
         string Owned() =>
             $"{Game.payMoney} {Game.gameMoney} {string.Join(' ', Player.inventoryBoostItem)} {Player.WaitingChests.Count}";
         string before = Owned();
         double week = TimeSpan.FromDays(7).TotalSeconds;
-        if (!inBattle)
+        if (isClosed)
         {
-            GameWindow.WakeAfter(week);
+            Server.Clock.Advance(TimeSpan.FromDays(7));
+            Start();
+            GoToMap();
             Pass(3f);
-            Assert.NotEqual(before, Owned());
-            Assert.True(Gui.Get<BattlePassCollectAll>().IsOpen);
-            Assert.Equal(ended, Settings.currentEventCodeName);
-            Gui.HideAll();
+            Assert.Equal(before, Owned());
         }
-
-        WinMission(inBattle ? () => Run.Current.Step((float)week) : null);
-        Pass(3f);
-        Assert.NotNull(Gui.Existing<BattlePassCollectAll>()); // It has told what was paid.
-        Assert.NotEqual(ended, Settings.currentEventCodeName);
-        Assert.True(Find.Named("BtnBattlePass") is { ActiveInScene: true });
-        Assert.Equal(0, Game.lazyEventTokens);
-    }
-
-    /// <param name="settings">Empty for a new player's own pass.</param>
-    [Theory]
-    [InlineData("BattlePass")]
-    [InlineData("Crates")]
-    [InlineData("Milestones")]
-    [InlineData("")]
-    public void What_was_earned_is_paid_once_also_when_the_event_ends_while_the_game_is_closed(string settings)
-    {
-        if (settings == "")
+        else if (inBattle)
         {
-            ArriveInOwnPass();
+            WinMission(() => Run.Current.Step((float)week));
         }
         else
         {
-            Arrive(settings, days: 7);
+            GameWindow.WakeAfter(week);
+            Pass(3f);
+            Assert.Equal(before, Owned());
+            WinMission();
         }
 
-        string Owned() =>
-            $"{Game.payMoney} {Game.gameMoney} {string.Join(' ', Player.inventoryBoostItem)} {Player.WaitingChests.Count}";
-        string ended = Settings.currentEventCodeName;
-        Game.AddLazyEventTokens(200);
-        Player.isGet3DayOffReward = Player.isGet7DayOffReward = true;
-        Game.SaveGameLocal(forceSave: true);
-        string before = Owned();
-
-        Server.Clock.Advance(TimeSpan.FromDays(8));
-        Start();
-        GoToMap();
         Pass(3f);
-        Assert.NotEqual((before, ended), (Owned(), Settings.currentEventCodeName));
-        Assert.NotEqual(before, Owned());
-        Assert.True(Gui.Get<BattlePassCollectAll>().IsOpen);
+        Assert.Null(Gui.Existing<BattlePassCollectAll>());
+        Assert.NotEqual(ended, Settings.currentEventCodeName);
+        Assert.True(Find.Named("BtnBattlePass") is { ActiveInScene: true });
         Assert.Equal(0, Game.lazyEventTokens);
-
-        before = Owned();
-        Start();
-        GoToMap();
-        Pass(3f);
-        Assert.Equal(before, Owned());
-    }
-
-    [Fact]
-    public void What_was_earned_is_paid_also_to_a_player_who_leaves_from_the_battle_in_which_the_event_ended()
-    {
-        Arrive(days: 7);
-        Game.AddLazyEventTokens(200);
-        Game.EnterRegionBattle(1101);
-        Until(() => Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE);
-        int gold = Game.payMoney;
-        Run.Current.Step((float)TimeSpan.FromDays(7).TotalSeconds);
-        Game.DoPreApplicationQuit();
-        Start();
-        Assert.True(Game.payMoney > gold);
     }
 
     [Fact]

@@ -47,24 +47,6 @@ public sealed class EventNoticeTests : EventGame
         Assert.False(Notice.IsOpen);
     }
 
-    [Fact]
-    public void The_end_of_an_event_is_told_before_the_next_one_is_announced()
-    {
-        Arrive(days: 7);
-        Game.AddLazyEventTokens(200);
-        Player.isGet3DayOffReward = Player.isGet7DayOffReward = true;
-        Game.SaveGameLocal(forceSave: true);
-        Server.AnnouncesEvents = true;
-        Server.Clock.Advance(TimeSpan.FromDays(8));
-        Start();
-        GoToMap();
-        Until(() => PopupController.Instance.HavePopup(DISPLAY_TYPE.WORLDMAP, POPUP_NAME.EVENTBANNER1));
-        Until(() => Gui.Existing<BattlePassCollectAll>() is { IsOpen: true });
-        Assert.False(Gui.Existing<EventNotiPopup>() is { IsOpen: true });
-        Gui.Get<BattlePassCollectAll>().Close();
-        Until(() => Gui.Existing<EventNotiPopup>() is { IsOpen: true });
-    }
-
     [Theory]
     [InlineData("https://example.org/event", true)]
     [InlineData("javascript://example.org/%0Aalert(1)", false)]

@@ -11,30 +11,23 @@ public sealed class BattlePassCollectAll : GameScreen
 {
     private const int Columns = 5;
 
-    private DialogFrame frame = null!;
     private IReadOnlyList<EventReward> listreward = [];
-    private string title = "";
     private RewardShelf rewards = null!;
 
     public override ScreenLayer Layer => ScreenLayer.Dialog;
 
-    /// <param name="title">What they were given for.</param>
-    public void ShowReward(IReadOnlyList<EventReward> received, string? title = null)
+    public void ShowReward(IReadOnlyList<EventReward> received)
     {
-        (listreward, this.title) = (received, title ?? Say("REWARDS"));
+        listreward = received;
         Open();
     }
 
-    public override void Refresh()
-    {
-        frame.Title = title;
-        rewards.Show(listreward);
-    }
+    public override void Refresh() => rewards.Show(listreward);
 
     protected override void Build()
     {
-        frame = AddFrame(
-            "",
+        DialogFrame frame = AddFrame(
+            Say("REWARDS"),
             RewardShelf.WidthOf(Columns) + 2f * Metrics.Margin,
             DialogFrame.Chrome + 2f * RewardShelf.CellHeight + Metrics.Small
         );

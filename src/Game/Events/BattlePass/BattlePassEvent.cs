@@ -51,14 +51,13 @@ public sealed partial class BattlePassEvent : GameScreen
     private static TimeSpan TimeLeft => Live.current.TimeLeft;
 
     /// <summary>
-    /// What was earned in an event is paid when it ends, unless its screen is open and can still do that. A new player's pass begins,
-    /// and makes way for everybody's event when it has run out.
+    /// A new player's pass begins, and when it has run out it makes way for everybody's event. That waits for as long as this screen
+    /// can still pay what was reached.
     /// </summary>
     internal static void CheckOwnPass()
     {
         if (GuiManager.instance.Existing<BattlePassEvent>() is not { IsOpen: true })
         {
-            Live.PayWhatWasEarned();
             Player.CheckBattlePassNewUser();
         }
     }

@@ -92,7 +92,6 @@ public sealed partial class VSystem
     [LoadingStep(typeof(MapLoading), 98, "Start-up configuration")]
     private static void AskServerAgain()
     {
-        instance.lazyEventController.PayWhatWasEarned();
         if (instance is { isAskingServer: false, dataControlVersion: not "", IsServerToBeAsked: true } game && Web.IsReachable)
         {
             game.StartRoutine(game.AskServer(PatienceInBackground));

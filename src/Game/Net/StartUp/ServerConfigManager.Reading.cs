@@ -53,7 +53,6 @@ public sealed partial class ServerConfigManager
         divCash = de.containsKey(SF_DIV_CASH) ? de.getInt(SF_DIV_CASH, 1) : 10;
         divGold = de.containsKey(SF_DIV_GOLD) ? de.getInt(SF_DIV_GOLD, 1) : 10;
         ReadAdsRules(de);
-        Game.lazyEventController.PayWhatWasEarned();
         ReadEventWindows(de);
         ReadSpecialOffers(de);
         ReadSpecialPopup(de);

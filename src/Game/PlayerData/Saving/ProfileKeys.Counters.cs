@@ -1,6 +1,5 @@
 using SableFen.Engine;
 using SableFen.Game.Core;
-using SableFen.Game.Events;
 using static SableFen.Game.PlayerData.Saved;
 
 namespace SableFen.Game.PlayerData;
@@ -20,12 +19,6 @@ internal static partial class ProfileKeys
             new SavedKey(
                 ClockHistory.Key,
                 (_, _) => GameClock.Save(),
-                (_, key) => Preferences.Require<string>(key),
-                _ => () => { }
-            ),
-            new SavedKey(
-                FormerEvent.Key,
-                (v, _) => v.lazyEventController.KeepEvent(),
                 (_, key) => Preferences.Require<string>(key),
                 _ => () => { }
             ),
