@@ -36,7 +36,6 @@ public sealed class GameServer : IDisposable
                 ? settings with
                 {
                     StoreKey = StoreKeyFile.ReadOrMake(settings.DataFolder, settings.Log),
-                    FormerStoreKeys = StoreKeyFile.Former(settings.DataFolder),
                 }
                 : settings;
         Faults = faults ?? new Faults();

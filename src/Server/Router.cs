@@ -27,14 +27,7 @@ internal sealed class Router : IHttpApplication<HttpContext>
         this.faults = faults;
         this.log = log;
         var files = new ContentFolder(settings.ContentFolder);
-        commands = new CommandTable(
-            database,
-            files,
-            faults,
-            log,
-            settings.Clock,
-            settings.StoreKey == "" ? [] : [settings.StoreKey, .. settings.FormerStoreKeys]
-        );
+        commands = new CommandTable(database, files, faults, log, settings.Clock, settings.StoreKey);
         content = new ContentHost(files, settings.Clock, faults, log);
         mailbox = new Mailbox(database, settings.Clock);
     }

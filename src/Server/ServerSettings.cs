@@ -33,9 +33,6 @@ public sealed record ServerSettings
     /// <summary>Checks the store's receipts. Empty makes one at random and keeps it in the data folder.</summary>
     public string StoreKey { get; init; } = "";
 
-    /// <summary>Nothing is signed with them any more, but what was paid under one is still delivered.</summary>
-    public IReadOnlyList<string> FormerStoreKeys { get; init; } = [];
-
     public TimeProvider Clock { get; init; } = TimeProvider.System;
 
     /// <summary>Gets one line for everything that is refused or goes wrong.</summary>

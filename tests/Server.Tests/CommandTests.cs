@@ -46,28 +46,6 @@ public sealed class CommandTests : ServerTest
         Assert.Equal("wal", Sql("PRAGMA journal_mode"));
     }
 
-    [Fact]
-    public async Task A_damaged_copy_is_not_handed_out_and_one_from_before_the_checksums_is()
-    {
-        await Client.Send(104, (1, "ann"), (2, profile));
-        Server.Dispose();
-        Sql("ALTER TABLE profiles DROP COLUMN checksum; PRAGMA user_version = 4; PRAGMA application_id = 0");
-        using GameServer updated = Start();
-        using var client = new Peer(updated.AddressOf(Service.Game), HashKey);
-        Assert.Equal(profile, (await client.Send(103, (1, "ann"))).getBinary(1));
-
-        await client.Send(104, (1, "ann"), (2, profile));
-        Sql($"UPDATE profiles SET record = x'{Convert.ToHexString(Peer.Record((6, "9500"), (7, "15"), (9, 12)))}'");
-        foreach (int command in new[] { 102, 103 })
-        {
-            Assert.Equal(0, (await client.Send(command, (1, "ann"))).getInt(0, -1));
-        }
-
-        TestLog.ExpectError("the cloud copy of ann is damaged", times: 2);
-        await client.Send(104, (1, "ann"), (2, other));
-        Assert.Equal(other, (await client.Send(103, (1, "ann"))).getBinary(1));
-    }
-
     [Theory]
     [MemberData(nameof(BadRequests))]
     public Task A_bad_request_is_refused_with_its_reason_and_stores_nothing(string reason, byte[] body, int status) =>

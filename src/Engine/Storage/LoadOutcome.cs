@@ -12,9 +12,6 @@ public enum LoadOutcome
     /// <summary>Every copy is damaged. Writing waits for the player's consent.</summary>
     Damaged,
 
-    /// <summary>A newer version of the game wrote it.</summary>
-    NewerVersion,
-
     /// <summary>The system would not hand it out. It may be sound, and readable at the next start.</summary>
     Unreadable,
 }

@@ -1,4 +1,3 @@
-using System.Buffers.Binary;
 using System.Security.Cryptography;
 
 namespace SableFen.Engine;
@@ -9,13 +8,12 @@ namespace SableFen.Engine;
 /// </summary>
 internal sealed class SafeFile(string path)
 {
-    /// <summary>Raised when the form of the content changes. A file with a higher one was written by a newer game.</summary>
-    public const int Version = 1;
-
     private const int ReadAttempts = 3;
     private const int MillisecondsBetweenAttempts = 50;
-    private const int Magic = 0x4E454653;
     private const int HeaderSize = 8 + SHA256.HashSizeInBytes;
+
+    /// <summary>Tells people what the file is. Only the hash behind it is checked.</summary>
+    private static readonly byte[] mark = "SFEN\u0001\0\0\0"u8.ToArray();
 
     private readonly string previous = path + ".previous";
     private readonly string fresh = path + ".new";
@@ -67,12 +65,6 @@ internal sealed class SafeFile(string path)
                 }
 
                 return content;
-            }
-            catch (NewerFileException)
-            {
-                Log.Error($"{candidate} was written by a newer version of the game.");
-                Outcome = LoadOutcome.NewerVersion;
-                return null;
             }
             catch (Exception fault) when (fault is IOException or InvalidDataException or FormatException)
             {
@@ -180,11 +172,8 @@ internal sealed class SafeFile(string path)
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using (var stream = new FileStream(fresh, FileMode.Create, FileAccess.Write, FileShare.None))
         {
-            Span<byte> header = stackalloc byte[HeaderSize];
-            BinaryPrimitives.WriteInt32LittleEndian(header, Magic);
-            BinaryPrimitives.WriteInt32LittleEndian(header[4..], Version);
-            HashOf(Version, content).CopyTo(header[8..]);
-            stream.Write(header);
+            stream.Write(mark);
+            stream.Write(SHA256.HashData(content));
             stream.Write(content);
             stream.Flush(flushToDisk: true);
         }
@@ -226,22 +215,11 @@ internal sealed class SafeFile(string path)
             throw new InvalidDataException("it is cut off");
         }
 
-        // The hash tells what the file is. The magic number and the version have none of their own, so one damaged bit in them
-        // must not decide.
         byte[] content = file[HeaderSize..];
-        Span<byte> hash = file.AsSpan(8, SHA256.HashSizeInBytes);
-        int version = hash.SequenceEqual(HashOf(1, content)) ? 1 : BinaryPrimitives.ReadInt32LittleEndian(file.AsSpan(4));
-        if (!hash.SequenceEqual(HashOf(version, content)))
-        {
-            throw new InvalidDataException("its content is damaged");
-        }
-
-        return version <= Version ? content : throw new NewerFileException();
+        return file.AsSpan(mark.Length, SHA256.HashSizeInBytes).SequenceEqual(SHA256.HashData(content))
+            ? content
+            : throw new InvalidDataException("its content is damaged");
     }
-
-    /// <summary>That of version 1 covers the content alone; later ones cover their version too.</summary>
-    private static byte[] HashOf(int version, byte[] content) =>
-        SHA256.HashData(version == 1 ? content : [.. BitConverter.GetBytes(version), .. content]);
 
     /// <summary>What this game cannot read it must not write over either.</summary>
     private void Quarantine(string candidate)
@@ -263,6 +241,4 @@ internal sealed class SafeFile(string path)
             Log.Error($"{candidate} cannot be kept aside ({fault.Message}), so nothing will be saved.");
         }
     }
-
-    private sealed class NewerFileException : Exception;
 }

@@ -14,10 +14,7 @@ public sealed partial class VSystem
     /// <summary>Reads the stored profile over the new player's. False when it is damaged.</summary>
     public bool LoadGameLocal()
     {
-        if (
-            Preferences.Store.Outcome is LoadOutcome.NewerVersion or LoadOutcome.Unreadable
-            || !Read([.. ProfileKeys.All, .. EventKeys()])
-        )
+        if (Preferences.Store.Outcome == LoadOutcome.Unreadable || !Read([.. ProfileKeys.All, .. EventKeys()]))
         {
             return false;
         }

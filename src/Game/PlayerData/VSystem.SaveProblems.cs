@@ -19,12 +19,6 @@ public sealed partial class VSystem
 
         switch (Preferences.Store.Outcome)
         {
-            case LoadOutcome.NewerVersion:
-                ShowError(
-                    Say("Your saved game is from a newer version. Update the game to go on with it."),
-                    DoPreApplicationQuit
-                );
-                break;
             case LoadOutcome.Unreadable:
                 ShowError(
                     Say("Your saved game cannot be opened right now. It is unchanged; please try again later."),

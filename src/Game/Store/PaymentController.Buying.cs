@@ -122,22 +122,6 @@ public sealed partial class PaymentController
         s_Intent.Begin(productId);
         (isWaitingPurchasePopup, waitingPurchasePopupTimeout) = (true, Clock.Time + WaitBoxSeconds);
         GameState pressedIn = Game.gameCurState;
-        Game.SaveBuyer(isSaved =>
-        {
-            if (isSaved)
-            {
-                AskToBegin(productId, pressedIn);
-            }
-            else
-            {
-                s_Intent.Clear();
-                ShowResult(VUtil.GetString(TextNotBegun));
-            }
-        });
-    }
-
-    private void AskToBegin(string productId, GameState pressedIn)
-    {
         var request = new FBEncode();
         request.addString(VK_PROTOCOL_KEY_USER_ID, Game.GetUserId());
         request.addString(VK_PROTOCOL_KEY_PAYMENT_ID, productId);

@@ -214,11 +214,9 @@ public sealed partial class PaymentController
 
     private byte[] VerifyRequest(StoreOrder order, bool isManual)
     {
-        // A sign-in or a cloud copy may have brought another id since.
-        string buyer = StoreReceipt.Peek(order.Receipt)?.BuyerId ?? "";
-        bool isOwn = buyer == Game.userData.udid || BuyerIds.Contains(buyer);
+        // A sign-in or a cloud copy may have brought another id since the player has paid.
         var request = new FBEncode();
-        request.addString(VK_PROTOCOL_KEY_USER_ID, isOwn ? buyer : Game.GetUserId());
+        request.addString(VK_PROTOCOL_KEY_USER_ID, StoreReceipt.Peek(order.Receipt)?.BuyerId ?? Game.GetUserId());
         request.addString(VK_PROTOCOL_KEY_PLATFORM, VUtil.CurrentPlatformToString());
         request.addString(VK_PROTOCOL_KEY_PAYMENT_ID, order.ProductId);
         request.addString(VK_PROTOCOL_KEY_PAYMENT_RECEIPT, order.Receipt);
@@ -252,9 +250,7 @@ public sealed partial class PaymentController
         }
 
         Unsettled.Remove(order.TransactionId);
-
-        // The server vouches for the receipt, and the ledger knows orders by their id: the two must be one transaction.
-        if (Reply.IsSuccess(answer) && StoreReceipt.Peek(order.Receipt)?.TransactionId == order.TransactionId)
+        if (Reply.IsSuccess(answer))
         {
             Deliver(order, isAwaited);
             return;

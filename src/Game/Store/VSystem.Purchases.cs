@@ -60,21 +60,6 @@ public sealed partial class VSystem
     public void ResetHistorySpecialCashPack() =>
         (userData.lastTimeOpenSpecialCashPack, userData.curIdSpecialCashPackByGun) = (0, -1);
 
-    /// <summary>
-    /// A receipt names the player's id, which a new profile has only in memory. Calls back once it is on disk; with false when it
-    /// could not be written: then what he paid for could not be kept either.
-    /// </summary>
-    internal void SaveBuyer(Action<bool> told)
-    {
-        foreach (SavedKey id in ProfileKeys.All.Where(key => key.Name is "udid" or "ggid"))
-        {
-            id.Save(this);
-        }
-
-        BuyerIds.Add(GetUserId());
-        Preferences.SaveThen(told);
-    }
-
     internal void CallPurchaseGranted(Product product) => PurchaseGranted?.Invoke(product);
 
     /// <summary>From the first map on, the store delivers what it still holds.</summary>

@@ -13,7 +13,7 @@ internal sealed record CommandContext(
     Faults Faults,
     ServerLog Log,
     DateTimeOffset Now,
-    IReadOnlyList<string> StoreKeys
+    string StoreKey
 )
 {
     private const int LongestId = 256;

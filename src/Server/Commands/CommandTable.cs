@@ -11,7 +11,7 @@ internal sealed class CommandTable(
     Faults faults,
     ServerLog log,
     TimeProvider clock,
-    IReadOnlyList<string> storeKeys
+    string storeKey
 )
 {
     private readonly Dictionary<int, ICommand> commands = typeof(ICommand)
@@ -33,7 +33,7 @@ internal sealed class CommandTable(
         using Transaction transaction = database.Begin();
         try
         {
-            command.Run(new CommandContext(id, request, transaction, content, faults, log, clock.GetUtcNow(), storeKeys), reply);
+            command.Run(new CommandContext(id, request, transaction, content, faults, log, clock.GetUtcNow(), storeKey), reply);
         }
         catch (RefusedException refusal)
         {

@@ -13,9 +13,7 @@ internal sealed class VerifyPayment : ICommand
     public void Run(CommandContext call, FBEncode reply)
     {
         (string player, string product) = (call.Id(), call.Id(VKKeys.VK_PROTOCOL_KEY_PAYMENT_ID));
-        StoreReceipt? receipt = call
-            .StoreKeys.Select(key => StoreReceipt.Verify(Text(VKKeys.VK_PROTOCOL_KEY_PAYMENT_RECEIPT), key))
-            .FirstOrDefault(found => found != null);
+        var receipt = StoreReceipt.Verify(Text(VKKeys.VK_PROTOCOL_KEY_PAYMENT_RECEIPT), call.StoreKey);
         if (receipt is not { TransactionId.Length: > 0 } || receipt.BuyerId != player || receipt.ProductId != product)
         {
             reply.addInt(VKKeys.VK_RESP_KEY_SUCCESS, 0);

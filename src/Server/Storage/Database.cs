@@ -14,9 +14,7 @@ internal sealed class Database : IDisposable
 
     /// <param name="source">A file, or ":memory:".</param>
     /// <param name="flushesLate">See <see cref="ServerSettings.FlushesLate"/>.</param>
-    /// <param name="version">Of the schema; the newest unless given.</param>
-    /// <exception cref="DamagedDatabaseException">SQLite itself reports damage as a <see cref="SqliteException"/>.</exception>
-    public Database(string source, bool flushesLate = false, int? version = null)
+    public Database(string source, bool flushesLate = false)
     {
         connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = source, Pooling = false }.ToString());
         try
@@ -31,15 +29,15 @@ internal sealed class Database : IDisposable
             // A checkpoint syncs the disk inside the commit that triggers it. At the default of 1,000 pages that is more
             // than one score push in a hundred; this lets the log grow to 40 MB between them.
             Statement("PRAGMA wal_autocheckpoint = 10000").ExecuteNonQuery();
-            CheckLength();
-            using Transaction transaction = Begin();
-            int found = Schema.VersionOf(transaction);
-            if (found > 0)
+
+            // The quick check takes half as long, but passes an index that has lost a player: his copy would not be found.
+            if (Statement("PRAGMA integrity_check(1)").ExecuteScalar() is not "ok" and var finding)
             {
-                Check(transaction, found);
+                throw new SqliteException($"{finding}", raw.SQLITE_CORRUPT);
             }
 
-            Schema.Upgrade(transaction, found, version ?? Schema.Newest);
+            using Transaction transaction = Begin();
+            Schema.Upgrade(transaction);
             transaction.Commit();
         }
         catch
@@ -80,52 +78,5 @@ internal sealed class Database : IDisposable
         }
 
         return statement;
-    }
-
-    /// <summary>
-    /// The integrity check passes a last page that is cut off, and whoever asks for what lies on it gets an error. After a crash the
-    /// write-ahead log may still hold that page.
-    /// </summary>
-    private void CheckLength()
-    {
-        if (EndsWithinPage())
-        {
-            Statement("PRAGMA wal_checkpoint(TRUNCATE)").ExecuteNonQuery();
-            if (EndsWithinPage())
-            {
-                throw new DamagedDatabaseException("its end is cut off");
-            }
-        }
-    }
-
-    private bool EndsWithinPage()
-    {
-        string path = connection.DataSource; // Empty for a database in memory.
-        return File.Exists(path) && new FileInfo(path).Length % (long)Statement("PRAGMA page_size").ExecuteScalar()! != 0;
-    }
-
-    /// <summary>
-    /// What SQLite reads without complaint can still be wrong. A damaged name would otherwise only show when somebody asks for it, and
-    /// again each time. The quick check takes half as long, but passes an index that has lost a player: his copy would not be found.
-    /// </summary>
-    private void Check(Transaction transaction, int version)
-    {
-        // One bit in the header's write version is enough, and SQLite reads the rest as ever.
-        if (raw.sqlite3_db_readonly(connection.Handle, "main") == 1)
-        {
-            throw new DamagedDatabaseException("it cannot be written to");
-        }
-
-        if (transaction.Value<string>("PRAGMA integrity_check(1)") is not "ok" and var finding)
-        {
-            throw new DamagedDatabaseException(finding ?? "it cannot be checked");
-        }
-
-        using var sound = new Database(":memory:", version: version);
-        using Transaction reading = sound.Begin();
-        if (Schema.NamesIn(reading).Except(Schema.NamesIn(transaction)).FirstOrDefault() is { } missing)
-        {
-            throw new DamagedDatabaseException($"it has no {missing}");
-        }
     }
 }

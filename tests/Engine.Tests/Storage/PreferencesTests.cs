@@ -137,20 +137,6 @@ public sealed class PreferencesTests : IDisposable
         Assert.Contains(Directory.GetFiles(folder), file => System.IO.File.ReadAllBytes(file).SequenceEqual(unusable));
     }
 
-    [Theory]
-    [InlineData(0)]
-    [InlineData(4)]
-    [InlineData(7)]
-    public void A_bit_turned_in_the_magic_number_or_the_version_costs_nothing(int at)
-    {
-        var store = new PreferenceStore(folder);
-        store.SetInt("gold", 1);
-        Assert.True(store.SaveNow());
-        System.IO.File.WriteAllBytes(File, Changed(System.IO.File.ReadAllBytes(File), at, b => b ^ 2));
-        store = new PreferenceStore(folder);
-        Assert.Equal((LoadOutcome.Loaded, 1), (store.Outcome, store.GetInt("gold")));
-    }
-
     [Fact]
     public void A_change_that_fails_halfway_leaves_nothing_behind()
     {

@@ -12,7 +12,7 @@ namespace SableFen.Game.Tests.PlayerData;
 
 /// <summary>
 /// A player's data folder with one file damaged: the profile's, the server's, a download or any other. The game starts as the
-/// program starts it, and comes to the map with the last save or the one before it, and with what was paid.
+/// program starts it, and comes to the map with the last save or the one before it, and with what was paid or the stamps for it.
 /// </summary>
 [Takes(8)]
 public sealed class DamagedFolderTests(ITestOutputHelper output) : IDisposable
@@ -113,7 +113,10 @@ public sealed class DamagedFolderTests(ITestOutputHelper output) : IDisposable
                     : isLast && wasAsked ? "the next start speaks of damage again"
                     : error
                         ?? (
-                            Game.payMoney is Latest + Paid or Earlier + Paid ? null : $"start {start} finds {Game.payMoney} gold"
+                            Game.payMoney - (Game.userData.SpentStamps > 0 ? Paid : 0) is Latest or Earlier
+                            && PaymentController.StampsOfWaitingOrders == 0
+                                ? null
+                                : $"start {start} finds {Game.payMoney} gold"
                         );
             });
         }

@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Ui;
@@ -165,7 +164,6 @@ public sealed class LoadingTests : IDisposable
     [Theory]
     [InlineData("last damaged", "is damaged", 76)]
     [InlineData("both damaged", "is damaged", 15)]
-    [InlineData("newer", "newer version", null)]
     [InlineData("in use", "cannot be read now", null)]
     public void A_file_that_cannot_be_read_is_told_before_play_and_untouched_until_the_player_agrees(
         string fault,
@@ -187,12 +185,6 @@ public sealed class LoadingTests : IDisposable
         string file = Path.Combine(folder, "preferences.dat");
         byte[] bytes = File.ReadAllBytes(file);
         bytes[100] += (byte)(fault == "in use" ? 0 : 1);
-        if (fault == "newer")
-        {
-            byte[] hashed = [2, 0, 0, 0, .. bytes.AsSpan(40)];
-            bytes = [.. bytes[..4], .. hashed[..4], .. SHA256.HashData(hashed), .. hashed[4..]];
-        }
-
         File.WriteAllBytes(file, bytes);
         if (fault == "both damaged")
         {

@@ -116,21 +116,6 @@ public sealed class OrderRoadTests : BuyingGame
         Assert.Equal(Owned + Amount, Game.payMoney);
     }
 
-    [Fact]
-    public void Nothing_stays_of_a_delivered_order_whose_writing_was_cut_short()
-    {
-        Arrive();
-        Server.Faults.Set(VKCmd.VK_CMD_VERIFY_PAYMENT, Fault.ServerError, times: 1);
-        Buy(Gold);
-        string folder = Path.Combine(Home, "store");
-        string second = Directory.GetFiles(folder, "*.json").Single();
-        File.Move(second, second + ".tmp");
-        Arrive();
-        Pass(1f);
-        Assert.Equal(Owned + Amount, Game.payMoney);
-        Assert.Empty(Directory.GetFiles(folder));
-    }
-
     [Theory]
     [InlineData("")]
     [InlineData("start")]
@@ -217,32 +202,65 @@ public sealed class OrderRoadTests : BuyingGame
         }
     }
 
+    /// <summary>Orders hold their stamps until they are delivered, so whatever becomes of one, nothing is spent for nothing.</summary>
     [Theory]
-    [InlineData("forged")]
-    [InlineData("garbage")]
-    [InlineData("another player's")]
+    [InlineData("another key's")]
     [InlineData("a cheaper product's")]
-    [InlineData("of no product")]
-    public void A_bad_order_gives_nothing_stays_with_the_store_and_is_told_of_once(string kind)
+    [InlineData("cut short")]
+    [InlineData("without a receipt")]
+    public void An_order_without_a_genuine_receipt_is_dropped_and_its_stamps_are_free(string kind)
     {
         Arrive();
+        Game.level = 3;
+        Server.Faults.Set(VKCmd.VK_CMD_VERIFY_PAYMENT, Fault.ServerError, times: 1);
+        Buy(Gold);
         Game.SaveGameLocal();
-        (string me, string key) = (Game.GetUserId(), NetworkInfos.Settings.StoreKey);
-        string product = kind == "of no product" ? "sf.event.form4.battlepass" : GoldId;
-        string receipt = kind switch
-        {
-            "forged" => new StoreReceipt("t1", product, me).Sign("a guess"),
-            "garbage" => "{\"Payload\":\"[\"}",
-            "another player's" => new StoreReceipt("t1", product, "somebody").Sign(key),
-            "a cheaper product's" => new StoreReceipt("t1", Catalogue.All[0].Id, me).Sign(key),
-            _ => new StoreReceipt("t1", product, me).Sign(key),
-        };
-        if (kind == "of no product")
+        Assert.Equal((3, 1), (PaymentController.StampsOfWaitingOrders, OrdersHeld));
+        string file = Directory.GetFiles(Path.Combine(Home, "store")).Single(),
+            text = File.ReadAllText(file);
+        StoreOrder order = JsonSerializer.Deserialize<StoreOrder>(text)!;
+        File.WriteAllText(
+            file,
+            kind switch
+            {
+                "another key's" => JsonSerializer.Serialize(
+                    order with
+                    {
+                        Receipt = StoreReceipt.Peek(order.Receipt)!.Sign("another"),
+                    }
+                ),
+                "a cheaper product's" => JsonSerializer.Serialize(order with { ProductId = Catalogue.All[5].Id }),
+                "cut short" => text[..^20],
+                _ => "{}",
+            }
+        );
+        Arrive();
+        Pass(1f);
+        Assert.Equal(
+            (Owned, 0, 0, false),
+            (Game.payMoney, PaymentController.StampsOfWaitingOrders, Game.userData.SpentStamps, VMessageBox.instance.IsOpen)
+        );
+        Assert.Empty(Directory.GetFiles(Path.Combine(Home, "store")));
+        Buy(Gold);
+        Assert.Equal((Owned + Amount, 3), (Game.payMoney, Game.userData.SpentStamps));
+    }
+
+    /// <summary>The server refuses the receipt, or the event that sold the product is unknown.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_order_that_gives_nothing_stays_with_the_store_and_is_told_of_once(bool isRefused)
+    {
+        Network = new NetworkSettings { StoreKey = isRefused ? "not the server's" : "" };
+        Arrive();
+        Game.SaveGameLocal();
+        string product = isRefused ? GoldId : "sf.event.form4.battlepass";
+        if (!isRefused)
         {
             TestLog.ExpectError("cannot be granted");
         }
 
-        Plant(new StoreOrder(OrderStatus.Pending, product, "t1", receipt));
+        Plant(product, "t1", "somebody");
         foreach (bool isFirstStart in (bool[])[true, false])
         {
             Arrive();
@@ -264,10 +282,9 @@ public sealed class OrderRoadTests : BuyingGame
     {
         Arrive();
         Game.SaveGameLocal();
-        string receipt = new StoreReceipt("t1", GoldId, Game.GetUserId()).Sign(NetworkInfos.Settings.StoreKey);
         foreach (string id in (string[])["t1", secondId])
         {
-            Plant(new StoreOrder(OrderStatus.Pending, GoldId, id, receipt));
+            Plant(GoldId, "t1", Game.GetUserId(), id);
             Arrive();
             Pass(1f);
             Assert.Equal(Owned + Amount, Game.payMoney);
@@ -370,18 +387,6 @@ public sealed class OrderRoadTests : BuyingGame
         Pass(1f);
         AssertTold(5469);
         Assert.False(Sheet.IsOpen);
-    }
-
-    [Fact]
-    public void The_buyer_s_id_is_on_disk_before_he_pays()
-    {
-        Arrive();
-        Preferences.Delete("udid");
-        Preferences.Delete("ggid");
-        Preferences.SaveNow();
-        Payments.purchaseItemClick(Gold);
-        using var onDisk = new PreferenceStore(Home);
-        Assert.Equal((Game.userData.udid, true), (onDisk.GetText("udid"), onDisk.HasKey("ggid")));
     }
 
     [Fact]
@@ -500,8 +505,7 @@ public sealed class OrderRoadTests : BuyingGame
     {
         Arrive();
         Game.SaveGameLocal();
-        string receipt = new StoreReceipt("t1", GoldId, Game.GetUserId()).Sign(NetworkInfos.Settings.StoreKey);
-        Plant(new StoreOrder(OrderStatus.Pending, GoldId, "t1", receipt));
+        Plant(GoldId, "t1", Game.GetUserId());
         ForgetfulList store = null!;
         Arrive(() => store = new ForgetfulList());
         Pass(15f);
@@ -526,8 +530,7 @@ public sealed class OrderRoadTests : BuyingGame
     {
         Arrive();
         Game.SaveGameLocal();
-        string receipt = new StoreReceipt("t1", GoldId, Game.GetUserId()).Sign(NetworkInfos.Settings.StoreKey);
-        Plant(new StoreOrder(OrderStatus.Pending, GoldId, "t1", receipt));
+        Plant(GoldId, "t1", Game.GetUserId());
         Arrive(() => new ShortCatalogue(GoldId));
         Pass(40f);
         Assert.Equal((Owned, 1), (Game.payMoney, OrdersHeld));
@@ -561,8 +564,10 @@ public sealed class OrderRoadTests : BuyingGame
         AssertTold(5575);
     }
 
-    private void Plant(StoreOrder order)
+    private void Plant(string product, string transaction, string buyer, string? id = null)
     {
+        string receipt = new StoreReceipt(transaction, product, buyer).Sign(NetworkInfos.Settings.StoreKey);
+        var order = new StoreOrder(OrderStatus.Pending, product, id ?? transaction, receipt);
         string folder = Directory.CreateDirectory(Path.Combine(Home, "store")).FullName;
         File.WriteAllText(Path.Combine(folder, $"{order.TransactionId}.json"), JsonSerializer.Serialize(order));
     }

@@ -5,31 +5,37 @@ using SableFen.Protocol;
 
 namespace SableFen.Game.Store;
 
-/// <summary>
-/// The local store's unconfirmed orders. Each has a file of its own, so that no crash and no second game can damage the others, and
-/// a copy beside it: what is paid must not hang on one file.
-/// </summary>
+/// <summary>The local store's unconfirmed orders, a file each, so that no crash and no second game can damage the others.</summary>
 /// <param name="folder">None keeps nothing.</param>
 internal sealed class OrderFolder(string? folder)
 {
-    private const string Form = ".json",
-        CopyForm = ".copy",
-        DraftForm = ".tmp";
+    /// <summary>
+    /// One without a genuine receipt is dropped: it was never written whole, is damaged, or was paid under another key. What it held
+    /// is free again. Without the key nobody can tell, and all are kept.
+    /// </summary>
+    public List<StoreOrder> ReadAll()
+    {
+        List<StoreOrder> orders = [];
+        foreach (string file in Directory.Exists(folder) ? Directory.GetFiles(folder) : [])
+        {
+            Try(() =>
+            {
+                if (Read(file) is { } order && file == FileOf(order))
+                {
+                    orders.Add(order);
+                }
+                else
+                {
+                    File.Delete(file);
+                    Log.Warning(
+                        $"The order {Path.GetFileName(file)} has no genuine receipt and is dropped; its stamps are free again."
+                    );
+                }
+            });
+        }
 
-    public List<StoreOrder> ReadAll() =>
-        Directory.Exists(folder)
-            ?
-            [
-                .. Directory
-                    .GetFiles(folder)
-                    .Where(file => Path.GetExtension(file) is Form or CopyForm)
-                    .Select(Path.GetFileNameWithoutExtension)
-                    .Distinct()
-                    .Order()
-                    .Select(id => Read(id!))
-                    .OfType<StoreOrder>(),
-            ]
-            : [];
+        return orders;
+    }
 
     /// <summary>
     /// Tells in a later frame that it is on disk. When it is not, nothing of it stays there: what was refused must not be delivered
@@ -46,7 +52,13 @@ internal sealed class OrderFolder(string? folder)
             DiskWrites.Do(
                 () =>
                 {
-                    bool isWritten = WriteBoth(order);
+                    bool isWritten = Try(() =>
+                    {
+                        Directory.CreateDirectory(folder);
+                        using FileStream stream = File.Create(FileOf(order));
+                        JsonSerializer.Serialize(stream, order);
+                        stream.Flush(flushToDisk: true);
+                    });
                     if (!isWritten)
                     {
                         Delete(order);
@@ -59,56 +71,30 @@ internal sealed class OrderFolder(string? folder)
         }
     }
 
-    public bool Delete(StoreOrder order) =>
-        folder == null
-        || Try(() =>
-        {
-            foreach (string form in (string[])[Form, CopyForm])
-            {
-                File.Delete(FileOf(order.TransactionId, form));
-                File.Delete(FileOf(order.TransactionId, form) + DraftForm); // Of a write that was cut short.
-            }
-        });
+    public bool Delete(StoreOrder order) => folder == null || Try(() => File.Delete(FileOf(order)));
 
-    private bool WriteBoth(StoreOrder order) =>
-        Try(() =>
-        {
-            Directory.CreateDirectory(folder!);
-            foreach (string form in (string[])[CopyForm, Form])
-            {
-                string file = FileOf(order.TransactionId, form),
-                    draft = file + DraftForm;
-                using (FileStream stream = File.Create(draft))
-                {
-                    JsonSerializer.Serialize(stream, order);
-                    stream.Flush(flushToDisk: true);
-                }
-
-                File.Move(draft, file, overwrite: true);
-            }
-        });
-
-    /// <summary>The receipt's signature tells which of the two is whole.</summary>
-    private StoreOrder? Read(string id)
+    private static StoreOrder? Read(string file)
     {
-        List<StoreOrder> found = [];
-        foreach (string file in ((string[])[FileOf(id, Form), FileOf(id, CopyForm)]).Where(File.Exists))
+        try
         {
-            Try(() =>
-            {
-                if (JsonSerializer.Deserialize<StoreOrder>(File.ReadAllBytes(file)) is { } order && order.TransactionId == id)
-                {
-                    found.Add(order);
-                }
-            });
+            string key = NetworkInfos.Settings.StoreKey;
+            return
+                JsonSerializer.Deserialize<StoreOrder>(File.ReadAllBytes(file)) is { } order
+                && (
+                    key == ""
+                    || (
+                        StoreReceipt.Verify(order.Receipt, key) is { } receipt
+                        && (receipt.TransactionId, receipt.ProductId) == (order.TransactionId, order.ProductId)
+                    )
+                )
+                ? order
+                : null;
         }
-
-        return found.Find(IsGenuine) ?? found.FirstOrDefault();
+        catch (JsonException)
+        {
+            return null;
+        }
     }
-
-    private static bool IsGenuine(StoreOrder order) =>
-        StoreReceipt.Verify(order.Receipt, NetworkInfos.Settings.StoreKey) is { } receipt
-        && (receipt.TransactionId, receipt.ProductId) == (order.TransactionId, order.ProductId);
 
     private static bool Try(Action action)
     {
@@ -117,12 +103,12 @@ internal sealed class OrderFolder(string? folder)
             action();
             return true;
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"The store cannot use an order's file: {error.Message}");
             return false;
         }
     }
 
-    private string FileOf(string id, string form) => Path.Combine(folder!, id + form);
+    private string FileOf(StoreOrder order) => Path.Combine(folder!, order.TransactionId + ".json");
 }

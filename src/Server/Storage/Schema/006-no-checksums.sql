@@ -1,0 +1,2 @@
+-- SQLite checks the file.
+ALTER TABLE profiles DROP COLUMN checksum;
