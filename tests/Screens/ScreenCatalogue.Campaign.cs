@@ -99,23 +99,6 @@ public static partial class ScreenCatalogue
             {
                 IsBeforeMap = true,
             },
-            Case<ReviveUI>("no video left", _ =>
-            {
-                SpendVideos(SEGMENT_ID.REVIVE);
-                Gui.Show(Gui.reviveUIController);
-            }) with
-            {
-                IsBeforeMap = true,
-            },
-            Case<ControlResult>("no video left", _ =>
-            {
-                SpendVideos(SEGMENT_ID.WIN_GAME);
-                EndBattle(won: true);
-            }) with
-            {
-                IsBeforeMap = true,
-                Settles = 9f,
-            },
             Case<ControlResult>("victory", _ => EndBattle(won: true)) with
             {
                 IsBeforeMap = true,
@@ -154,16 +137,6 @@ public static partial class ScreenCatalogue
                 Settles = 1.2f,
             },
             Case<ControlResult>("run's report", _ => EndRun()) with
-            {
-                IsBeforeMap = true,
-                Settles = 9f,
-            },
-            Case<ControlResult>("defeat without supplies", _ =>
-            {
-                (Sys.grenadesCount, Sys.aidKitCount) = (0, 0);
-                UnlockManager.instance.ActiveUnlockObj((int)UnlockManager.UNLOCKINDEX.RG_FARM_MISSION);
-                LoseSpecialMission();
-            }) with
             {
                 IsBeforeMap = true,
                 Settles = 9f,

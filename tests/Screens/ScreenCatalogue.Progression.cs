@@ -12,7 +12,7 @@ public static partial class ScreenCatalogue
             {
                 Settles = 2f,
             },
-            Case<VNofitication>(banner => banner.ShowQuest(UiScreen.Say("Completed"), UiScreen.Say("Aim for the head"))),
+            Case<VNofitication>(banner => banner.ShowQuest(UiScreen.Say("Completed"), UiScreen.Say("Head kills"))),
         ];
 
     private static void RankUp(UnlockItemUI screen)

@@ -48,7 +48,7 @@ public sealed partial class ControlMap2D
                 When: () => isEventSaleOffAlreadyOnMap,
                 Note: SaleoffTimeLeft
             ),
-            new(Deals, "FreeGold", "FREE GOLD", "video", FreeCashOpen, When: OffersFreeGold, Note: FreeGoldWait),
+            new(Deals, "FreeGold", "FREE GOLD", "video", FreeCashOpen, When: OffersFreeGold),
             PiggyBankDoor.In(Deals),
             // Live: the event, the battle pass, PvP.
             EventButtonCtrl.In(Live),

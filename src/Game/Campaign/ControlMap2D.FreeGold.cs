@@ -16,11 +16,7 @@ public sealed partial class ControlMap2D
     /// <summary>Game time since an offer wall was asked for; none while no wall is.</summary>
     private float? timeShowLoadingFreeCash;
 
-    /// <summary>Its button stays while the next video waits, and counts down.</summary>
-    internal static bool OffersFreeGold() =>
-        Ads.CanShowVideoAds(SEGMENT_ID.FREE_GOLD) || Ads.SecondsToVideo(SEGMENT_ID.FREE_GOLD) > 0;
-
-    internal static string FreeGoldWait() => Ads.VideoWait(SEGMENT_ID.FREE_GOLD);
+    internal static bool OffersFreeGold() => Ads.CanShowVideoAds(SEGMENT_ID.FREE_GOLD);
 
     private static AdsController Ads => VSystem.instance.adsController;
 
@@ -31,9 +27,9 @@ public sealed partial class ControlMap2D
             return;
         }
 
-        if (!Ads.CanShowVideoAds(SEGMENT_ID.FREE_GOLD))
+        if (!OffersFreeGold())
         {
-            Ads.TellNoVideo(SEGMENT_ID.FREE_GOLD);
+            AdsController.TellNoVideo();
             return;
         }
 

@@ -10,15 +10,7 @@ namespace SableFen.Game.Campaign;
 /// <summary>Lends the player a gun once a day, for one mission: a taste of the next region's shop.</summary>
 public sealed partial class GunTrainManager
 {
-    /// <summary>The gun that the map's briefing showed last. The player may buy it before he starts, and is lent it all the same.</summary>
-    private int briefed;
-
     private static UserData Player => VSystem.instance.userData;
-
-    /// <summary>From the briefing to the battle's end.</summary>
-    private static bool IsMapTrialChosen =>
-        VSystem.instance.missiontype == MissionType.Trial
-        || GuiManager.instance.Existing<ControlMission>() is { IsOpen: true, ShowsTrial: true };
 
     public int GetCurTrialGunId() => Player.MissionTrialId;
 
@@ -41,34 +33,6 @@ public sealed partial class GunTrainManager
             ?? guns.Skip(last + 1).Concat(guns.Take(last + 1)).FirstOrDefault(gun => !Has(gun))
             ?? guns[(last + 1) % guns.Count];
         return chosen.idItem;
-    }
-
-    /// <summary>
-    /// The gun of the map's own trial. While the day's trial lends one, it is the next in turn that the player lacks, so that he
-    /// can choose between two.
-    /// </summary>
-    public int GetMapTrialGunId() => briefed > 0 && IsMapTrialChosen ? briefed : NextMapTrialGun();
-
-    /// <summary>The map's briefing shows the trial: its gun stays the same until the battle is over.</summary>
-    internal void BriefMapTrial() => briefed = NextMapTrialGun();
-
-    private static int NextMapTrialGun()
-    {
-        int todays = Player.MissionTrialId;
-        if (todays == 0 || Player.HaveTrialMissionInDay == 0 || Developer.FastPlay.isGunTrial)
-        {
-            return todays;
-        }
-
-        List<ItemConfig> guns = Candidates();
-        int next = guns.FindIndex(gun => gun.idItem == todays) + 1;
-        return guns.Skip(next)
-            .Concat(guns.Take(next))
-            .FirstOrDefault(gun =>
-                gun.idItem != todays && !Has(gun) && ConfigManager.instance.configGunTrainBattle.GetConfigByID(gun.idItem) != null
-            )
-            ?.idItem
-            ?? todays;
     }
 
     /// <summary>Begins today's trial.</summary>

@@ -35,7 +35,7 @@ public sealed partial class VSystem
         return (missionType ?? missiontype) switch
         {
             MissionType.Endless or MissionType.AR => GetMainMissionBattleConfigById(1),
-            MissionType.Trial => tables.configGunTrainBattle.GetConfigByID(guntrainManager.GetMapTrialGunId()),
+            MissionType.Trial => tables.configGunTrainBattle.GetConfigByID(guntrainManager.GetCurTrialGunId()),
             MissionType.Sniper => tables.configBattleSniper.GetConfigByID(userData.CurMissionSniper),
             MissionType.Challenge => GetCurChallenge() is { } challenge
                 ? tables.configBattleChallengeMode.GetConfigByID(challenge.battleid)

@@ -43,7 +43,7 @@ public sealed class GameFacts
     public int EventTokensOfBoss() => system?.EventStatics.KILL_BOSS_TOKEN ?? 0;
 
     /// <summary>The gun that the map's trial lends; 0 without one.</summary>
-    public int TrialGun() => system?.guntrainManager.GetMapTrialGunId() ?? 0;
+    public int TrialGun() => system?.guntrainManager.GetCurTrialGunId() ?? 0;
 
     public bool HasGun(int gun) => system?.CheckHaveGun(gun) == true;
 

@@ -217,8 +217,6 @@ public sealed partial class DialogNotEnough : GameScreen
         watchAdItem.Object.Active = IsBoostPage;
         watchAdItem.Part<Label>("Title").Text = VUtil.GetString(IsGrenadePage ? TextFreeGrenade : TextFreeAidKit);
         watchAdItem.Part<Sprite>("Icon").SpriteName = Icons.SpriteName(IsGrenadePage ? "grenade" : "aidKit");
-        watchAdItem.Part<Label>("Status").Text = HasVideo
-            ? VUtil.GetString(TextVideoReady)
-            : Game.adsController.NextVideo(VideoPlace, VUtil.GetString(TextNoVideo));
+        watchAdItem.Part<Label>("Status").Text = VUtil.GetString(HasVideo ? TextVideoReady : TextNoVideo);
     }
 }

@@ -169,9 +169,7 @@ public sealed class SellingAPBox : GameScreen
         AdsController ads = Game.adsController;
         SEGMENT_ID place = kinds[currentType].Segment;
         btnAds.IsInteractable = ads.CanShowVideoAds(SEGMENT_ID.WORLDMAP) && ads.CanShowVideoAds(place);
-        btnAds.SetText(
-            btnAds.IsInteractable ? VUtil.GetString(TextWatch) : ads.NextVideo(place, VUtil.GetString(TextNoVideoNow))
-        );
+        btnAds.SetText(VUtil.GetString(btnAds.IsInteractable ? TextWatch : TextNoVideoNow));
     }
 
     private Sprite AddPanel(string name, string plate, string symbol, out Area button)

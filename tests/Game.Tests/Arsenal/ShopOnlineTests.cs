@@ -98,7 +98,7 @@ public sealed class ShopOnlineTests : DownloadingGame
     }
 
     [Fact]
-    public void A_video_that_was_closed_early_makes_room_for_the_time_of_the_next()
+    public void A_video_that_was_closed_early_takes_its_button_along()
     {
         Start();
         GoToMap();
@@ -107,16 +107,12 @@ public sealed class ShopOnlineTests : DownloadingGame
         Game.userData.upgradeDeliveryTime[Pistol] = new() { [GunPartType.Ammo] = Clock.UtcNow.AddMinutes(9).Ticks };
         Locker.ShowShop(Pistol);
         Locker.ctrInfoItemShop.UpgradeThisItem();
-        SceneObject button = Locker.Object.Below("btnUpgradeByAds")!,
-            note = Locker.Object.Below("VideoNote")!;
+        SceneObject button = Locker.Object.Below("btnUpgradeByAds")!;
         button.Send("OnClick");
         Pass(2f);
-        Assert.Equal((true, false), (button.Active, note.Active));
+        Assert.True(button.Active);
         videos.End(isWatched: false);
         Pass(1.1f);
-        Assert.Equal((false, true), (button.Active, note.Active));
-        Assert.StartsWith("Next video in ", note.GetBelow<Label>()!.Text);
-        Pass(121f);
-        Assert.Equal((true, false), (button.Active, note.Active));
+        Assert.False(button.Active);
     }
 }

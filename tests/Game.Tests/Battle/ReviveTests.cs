@@ -154,7 +154,7 @@ public sealed class ReviveTests : IDisposable
     }
 
     [Fact]
-    public void When_the_days_ads_are_used_up_their_place_says_so()
+    public void When_the_days_ads_are_used_up_none_is_offered()
     {
         Screens.HeldVideos.Install();
         for (int view = 0; view < 4; view++)
@@ -163,7 +163,7 @@ public sealed class ReviveTests : IDisposable
         }
 
         Die(range.Zombie(new Vector3(0f, 0f, 20f)));
-        Assert.Equal((false, true), (Offer.Object.Child("BtnVideo")!.Active, Offer.Object.Child("VideoNote")!.Active));
+        Assert.False(Offer.Object.Child("BtnVideo")!.Active);
     }
 
     [Fact]
@@ -175,10 +175,9 @@ public sealed class ReviveTests : IDisposable
         range.Game.isNetworkAvailable = true;
         int gold = range.Game.payMoney;
         Die(range.Zombie(new Vector3(0f, 0f, 20f)));
-        foreach ((bool watched, int left) in ((bool, int)[])[(false, 4), (true, 3)])
+        foreach (bool watched in (bool[])[false, true])
         {
             range.Pass(1.1f);
-            Assert.EndsWith($"Videos left today: {left}", Offer.Object.Child("Text")!.Get<Label>()!.Text);
             Assert.True(ReviveUI.HaveVideoForFreeRevive());
             Offer.VideoClick();
             range.Pass(16f);

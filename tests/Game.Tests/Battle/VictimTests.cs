@@ -46,9 +46,9 @@ public sealed class VictimTests : CampaignBattle
     }
 
     [Theory]
-    [InlineData(true, "Lucy is dead. Shoot first at those who go for her.", "Aid kits do not heal her.", "Use one before")]
-    [InlineData(false, "You are down", "Use one before your health runs out.", "Lucy")]
-    public void The_result_names_the_cause_and_advises_to_match(bool sheDies, string cause, string advice, string amiss)
+    [InlineData(true, "Lucy is dead. Shoot first at those who go for her.")]
+    [InlineData(false, "Killed by: ")]
+    public void The_result_names_the_cause(bool sheDies, string cause)
     {
         if (sheDies)
         {
@@ -61,10 +61,7 @@ public sealed class VictimTests : CampaignBattle
         }
 
         Run.Current.StepFor(10f);
-        List<string> told = Texts(GuiManager.instance.uiResultControl.GetControlResult()!.Object);
-        Assert.Contains(cause, told);
-        Assert.Contains(advice, told);
-        Assert.DoesNotContain(told, text => text.Contains(amiss, StringComparison.Ordinal));
+        Assert.StartsWith(cause, Find.Named("lbCause")!.Get<Label>()!.Text);
     }
 
     /// <summary>There are sandbags at her back.</summary>

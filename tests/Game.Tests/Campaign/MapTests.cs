@@ -89,10 +89,10 @@ public sealed class MapTests : MapFixture
     [Fact]
     public void A_trial_is_launched_once_lends_its_gun_and_ends_in_its_sale()
     {
-        const int Gun = 7;
+        const int Gun = 7; // The P90's trial ends in the starter pack.
         (Player.playBatleTime, Player.level) = (10, 10); // Beginners, and players who cannot pay, get no offers.
         Assert.False(Find.Named("PointTrial") is { ActiveInScene: true });
-        Game.guntrainManager.CreateRegionDailyMission(GUNID.P90); // The map lends the other one of the next region.
+        Game.guntrainManager.CreateRegionDailyMission(Gun);
         Run.StepFor(1.1f);
         Click("PointTrial");
         Gui.controlMission.OnStartClick();
@@ -134,13 +134,13 @@ public sealed class MapTests : MapFixture
         }
     }
 
-    /// <summary>Bought in the locker from the briefing, it is no longer the next one that the player lacks.</summary>
+    /// <summary>Also when the player buys it in the locker meanwhile.</summary>
     [Fact]
     public void A_trial_is_fought_with_the_gun_that_its_briefing_showed()
     {
-        const int Gun = 7;
+        const int Gun = GUNID.P90;
         (Player.level, Game.payMoney, Game.gameMoney) = (50, 100_000, 1_000_000);
-        Game.guntrainManager.CreateRegionDailyMission(GUNID.P90);
+        Game.guntrainManager.CreateRegionDailyMission(Gun);
         Run.StepFor(1.1f);
         Click("PointTrial");
         Gui.controlShop.ShowShop(Gun);
@@ -177,7 +177,7 @@ public sealed class MapTests : MapFixture
         int gun = trials.TrialGunIDOnStarterPack;
         string model = ConfigManager.instance.configItem.GetPicNameFromID(gun)!;
         SkinData skins = Player.gunSkinData[model] = new SkinData(gun);
-        trials.CreateRegionDailyMission(7); // The map lends the other one of the next region: the pack's.
+        trials.CreateRegionDailyMission(gun);
         (Player.curPromo, Player.GunTrialSkin, Game.missiontype) = (0, 99, MissionType.Trial);
         Player.lastTimeOpenPromoPack = Clock.Now.Ticks;
         Assert.True(trials.ShouldTrialSkinOnStarterPack());

@@ -26,7 +26,6 @@ internal sealed partial class Monkey
         Key.Left,
         Key.Right,
         Key.Backspace,
-        Key.F9,
         Key.F11,
     ];
 

@@ -229,13 +229,9 @@ public sealed class DailyBonusTests : IDisposable
         ServerConfigManager clock = ServerConfigManager.instance;
         DateTime midnight = clock.ServerNow.Date.AddDays(1);
         clock.GetServerTimeOnly(midnight.AddSeconds(-5).ToString("s", CultureInfo.InvariantCulture));
-        Assert.Equal(5, ads.SecondsToVideo(SEGMENT_ID.REVIVE));
         GuiManager.instance.controlShop.ShowShop(); // The calendar waits for the map.
         ScreenCase.Pass(7f);
-        Assert.Equal(
-            (false, 0, 4),
-            (IsCalendarOpen, ads.SecondsToVideo(SEGMENT_ID.REVIVE), ads.GetVideoAdsWatchPerDay(SEGMENT_ID.REVIVE))
-        );
+        Assert.Equal((false, 4), (IsCalendarOpen, ads.GetVideoAdsWatchPerDay(SEGMENT_ID.REVIVE)));
         GuiManager.instance.controlShop.HideShop();
         ScreenCase.Pass(2f);
         Assert.Equal((true, 2, 0), (IsCalendarOpen, Game.CalendarDay, ads.GetVideoAdsWatchPerDay(SEGMENT_ID.REVIVE)));

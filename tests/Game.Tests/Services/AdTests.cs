@@ -97,7 +97,7 @@ public sealed class AdTests : AdFixture
             }
             else
             {
-                Assert.StartsWith("Next video in ", Find.Named("BtnVideo")!.GetBelow<Label>()!.Text);
+                Assert.False(Find.Named("BtnVideo")!.Get<Button>()!.IsInteractable);
                 gui.sellingAPBox.Hide();
             }
 
@@ -116,60 +116,10 @@ public sealed class AdTests : AdFixture
             }
             else
             {
-                Assert.Contains(Find.All<Label>(), label =>
-                    label.Object.ActiveInScene && label.Text.StartsWith(VUtil.GetString(10278) + "\nNext video in ")
-                );
+                Assert.Equal(VUtil.GetString(10278), VMessageBox.instance.Object.Below("Caption")!.Get<Label>()!.Text);
                 VMessageBox.instance.OnBtnOK();
             }
         }
-    }
-
-    /// <summary>Some minutes after the last, or on the next day when today's are used up.</summary>
-    [Fact]
-    public void The_next_video_is_announced()
-    {
-        Start();
-        GoToMap();
-        Screens.HeldVideos.Install();
-        Ads.UpdateVideoAdsStatus(SEGMENT_ID.FREE_GRENADE);
-        Assert.Equal("Next video in 2m", Ads.NextVideo(SEGMENT_ID.FREE_GRENADE));
-        Pass(121f);
-        Assert.Equal((true, ""), (Ads.CanShowVideoAds(SEGMENT_ID.FREE_GRENADE), Ads.NextVideo(SEGMENT_ID.FREE_GRENADE)));
-
-        for (int view = 0; view < 4; view++)
-        {
-            Assert.Equal(0, Ads.SecondsToVideo(SEGMENT_ID.REVIVE));
-            Ads.UpdateVideoAdsStatus(SEGMENT_ID.REVIVE);
-        }
-
-        TimeSpan passed = ServerConfigManager.instance.ServerNow.TimeOfDay;
-        Assert.InRange(Ads.SecondsToVideo(SEGMENT_ID.REVIVE) + passed.TotalSeconds, 86_398, 86_402);
-    }
-
-    /// <summary>Not even midnight helps: only the next start of the game.</summary>
-    [Fact]
-    public void No_video_is_announced_when_those_of_the_run_are_used_up()
-    {
-        Remote("""{"root":[{"type":"main_ap","interval":600,"maxperday":1,"maxperss":1}]}""", "");
-        Ads.UpdateVideoAdsStatus(SEGMENT_ID.MAIN_AP);
-        Assert.Equal("", Ads.NextVideo(SEGMENT_ID.MAIN_AP));
-    }
-
-    [Fact]
-    public void The_offer_of_supplies_counts_down_to_its_video()
-    {
-        Start();
-        GoToMap();
-        HeldVideos.Install();
-        Ads.UpdateVideoAdsStatus(SEGMENT_ID.FREE_AID);
-        DialogNotEnough offer = GuiManager.instance.DialogNotEnough;
-        offer.ShowMe(eTypeMoney.BoostOffer_AIDs);
-        Label status = offer.Object.Below("Status")!.Get<Label>()!;
-        Assert.Equal("Next video in 2m", status.Text);
-        Pass(70f);
-        Assert.Equal("Next video in 1m", status.Text);
-        Pass(60f);
-        Assert.Equal(VUtil.GetString(10279), status.Text);
     }
 
     [Theory]

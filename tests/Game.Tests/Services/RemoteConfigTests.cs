@@ -78,11 +78,12 @@ public sealed class RemoteConfigTests : DownloadingGame
         TestLog.ExpectError("Could not resolve all");
         Publish("""{"GameSpeed": "B"}""");
         Launch(online: false);
-        LocalCloudServices.IsMissing = true;
+        var services = (LocalCloudServices)FirebaseManager.Instance.Service;
+        services.IsMissing = true;
         Pass(8f);
         FirebaseManager.Instance.SetLoadingStep(3);
         Assert.Equal(("no entry", false), (Speed, Game.firebaseMsgController.isInit));
-        Assert.Empty(((LocalCloudServices)FirebaseManager.Instance.Service).CrashKeys);
+        Assert.Empty(services.CrashKeys);
     }
 
     [Theory]

@@ -63,22 +63,6 @@ public sealed class SupportTests : MapFixture
         Assert.Equal(("DE", language), (Game.countryAutoDetect, Game.userData.langUse));
     }
 
-    [Fact]
-    public void The_switchboard_is_for_developers_and_lists_the_events()
-    {
-        ServicesPanel.Place();
-        Assert.Null(Find.One<ServicesPanel>());
-        Game.isUseCheat = true;
-        ServicesPanel.Place();
-        Run.Step();
-        Press(Key.F9);
-        Run.Step();
-        Assert.Contains("sf_enter_game af_level=1", Texts());
-        Click("BtnClearevents");
-        Run.Step();
-        Assert.DoesNotContain("sf_enter_game af_level=1", Texts());
-    }
-
     private sealed class Lookup(string? text) : ICountryLookup
     {
         public Country_Use_Lang? SystemLanguage => null;

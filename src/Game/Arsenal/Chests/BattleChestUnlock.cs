@@ -22,7 +22,6 @@ public sealed class BattleChestUnlock : GameScreen
     private PriceButton openNow = null!;
     private Button unlockFree = null!,
         reduceTime = null!;
-    private VideoNote videoNote = null!;
     private int slotId;
 
     /// <summary>The slot that the running video is for; -1 for none.</summary>
@@ -103,8 +102,7 @@ public sealed class BattleChestUnlock : GameScreen
         frame.Arrange(
             (openNow.Button, true),
             (unlockFree, !isWaiting && !isLocked),
-            (reduceTime, isWaiting && Game.adsController.CanShowVideoAds(SEGMENT_ID.BOX_REDUCE_TIME)),
-            (videoNote.Button, videoNote.Show(isWaiting))
+            (reduceTime, isWaiting && Game.adsController.CanShowVideoAds(SEGMENT_ID.BOX_REDUCE_TIME))
         );
         Step();
     }
@@ -124,7 +122,7 @@ public sealed class BattleChestUnlock : GameScreen
         openNow = PriceButton.Add(frame.Object, "BtnOpenNow", places[0], OpenNow_OnClick);
         unlockFree = frame.Object.AddButton("BtnUnlockFree", " ", places[1], UnlockFree_OnClick, ButtonKind.Primary);
         reduceTime = frame.Object.AddButton("BtnReduceTime", " ", places[1], ReduceTime_OnClick, ButtonKind.Primary);
-        videoNote = VideoNote.Add(reduceTime, SEGMENT_ID.BOX_REDUCE_TIME, Refresh);
+        VideoWatch.Add(reduceTime, SEGMENT_ID.BOX_REDUCE_TIME, Refresh);
     }
 
     protected override void Step()

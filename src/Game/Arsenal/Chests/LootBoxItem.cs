@@ -26,7 +26,6 @@ public sealed class LootBoxItem : Component
         getGunInfo = null!,
         videos = null!;
     private Meter watched = null!;
-    private VideoNote videoNote = null!;
     private PriceButton priceGold = null!;
     private Button priceCash = null!,
         btnWatchAds = null!,
@@ -128,7 +127,7 @@ public sealed class LootBoxItem : Component
         priceGold = PriceButton.Add(Object, "BtnGold", gold, BuyByGold_OnClick);
         priceCash = Object.AddButton("BtnCash", " ", last, BuyByCash_OnClick);
         btnWatchAds = Object.AddButton("BtnWatchAds", " ", room.BottomPart(70f), WatchAds_OnClick, ButtonKind.Primary, "video");
-        videoNote = VideoNote.Add(btnWatchAds, SEGMENT_ID.BATTLE_CHEST, () => ShowVideos(lootBoxRecord));
+        VideoWatch.Add(btnWatchAds, SEGMENT_ID.BATTLE_CHEST, () => ShowVideos(lootBoxRecord));
         videos = Centred("Videos", free.TopPart(44f), TypeScale.Caption);
         watched = Object.AddMeter("Watched", free.BottomPart(10f).TopPart(6f), 0f, Palette.Sea);
         btnWatchAds2 = Object.AddButton(
@@ -170,7 +169,7 @@ public sealed class LootBoxItem : Component
             !IsFreeChest ? Math.Min(Player.AdsWatchForBattleChest(box.id), box.freePerDay)
             : Player.LootBoxSlots_NextFreeTime.TryGetValue(box.id, out (int used, long) free) ? free.used
             : box.freePerDay;
-        btnWatchAds.Object.Active = !videoNote.Show(IsFreeChest) && IsFreeChest;
+        btnWatchAds.Object.Active = IsFreeChest;
         btnWatchAds.IsInteractable =
             count < box.freePerDay && VSystem.instance.adsController.CanShowVideoAds(SEGMENT_ID.BATTLE_CHEST);
         btnWatchAds.SetText(btnWatchAds.IsInteractable ? Say("Watch a video") : Say("No video available"));

@@ -30,7 +30,6 @@ public sealed partial class ControlItemUpgrade
     private Label countdown = null!;
     private Sprite missionIcon = null!;
     private Button btnUpgradeByAds = null!;
-    private VideoNote videoNote = null!;
     private Meter waited = null!;
     private Button upgradeDoneBtn = null!;
     private PriceButton upgradeCashBtn = null!;
@@ -120,7 +119,7 @@ public sealed partial class ControlItemUpgrade
         );
         btnUpgradeByAds.Part<Sprite>("Face/Symbol").Size = new(24f);
         btnUpgradeByAds.Part<Label>("Face/Label").Rect = btnUpgradeByAds.Face!.Room().Inset(Metrics.Small, 0f).BottomPart(22f);
-        videoNote = VideoNote.Add(btnUpgradeByAds, SEGMENT_ID.SKIP_UPGRADE_GUN_TIME, Refresh);
+        VideoWatch.Add(btnUpgradeByAds, SEGMENT_ID.SKIP_UPGRADE_GUN_TIME, Refresh);
         upgradeCashBtn = PriceButton.Add(prices, "upgradeCashBtn", PriceRow(0), () => UpgradePart(PriceType.PriceTypeGame));
         upgradeMedalBtn = PriceButton.Add(prices, "upgradeMedalBtn", PriceRow(0), () => UpgradePart(PriceType.PriceTypeMedal));
         upgradeGoldBtn = PriceButton.Add(prices, "upgradeGoldBtn", PriceRow(0), () => UpgradePart(PriceType.PriceTypePay));
@@ -145,11 +144,10 @@ public sealed partial class ControlItemUpgrade
         bool maySkip = delivery > 0 && next!.delivery_time > 0;
         btnUpgradeByAds.Object.Active =
             maySkip && VSystem.instance.adsController.CanShowVideoAds(SEGMENT_ID.SKIP_UPGRADE_GUN_TIME);
-        bool hasVideoPlace = videoNote.Show(maySkip) || btnUpgradeByAds.Object.Active;
         if (next != null && delivery > 0)
         {
             upgradeCashBtn.Object.Active = upgradeMedalBtn.Object.Active = false;
-            upgradeGoldBtn.MoveTo(hasVideoPlace ? PriceRow(0).Columns(2, Metrics.Small)[1] : PriceRow(0));
+            upgradeGoldBtn.MoveTo(btnUpgradeByAds.Object.Active ? PriceRow(0).Columns(2, Metrics.Small)[1] : PriceRow(0));
             ShowWaiting(delivery.Value, next);
         }
         else

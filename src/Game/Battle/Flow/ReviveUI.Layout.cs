@@ -21,20 +21,19 @@ public sealed partial class ReviveUI
     private Sprite gold = null!;
     private Button cancel = null!;
     private Button video = null!;
-    private VideoNote videoNote = null!;
     private Button ok = null!;
 
     public override void Refresh()
     {
         video.Object.Active = HaveVideoForFreeRevive();
         Area row = Object.Room().Centre(Width, 330f).BottomPart(64f);
-        Area[] places =
-            videoNote.Show() || video.Object.Active ? row.Columns(3, Metrics.Gap) : row.Centre(560f, 64f).Columns(2, Metrics.Gap);
+        Area[] places = video.Object.Active ? row.Columns(3, Metrics.Gap) : row.Centre(560f, 64f).Columns(2, Metrics.Gap);
         cancel.MoveTo(places[0]);
         video.MoveTo(places[1]);
-        videoNote.MoveTo(places[1]);
         ok.MoveTo(places[^1]);
-        ShowPromise();
+        promise.Text = battle.victims.OrNone() is { } victim
+            ? string.Format(Say("Get up again, and {0} recovers with you."), victim.DisplayName)
+            : Say("Get up again, or leave this place to them.");
         ok.HasPrice = PriceNow > 0;
         priceSP.Text = VUtil.GetStringFormatNum(PriceNow);
         bool canPay = game.payMoney >= PriceNow;
@@ -78,7 +77,7 @@ public sealed partial class ReviveUI
         cancel = Object.AddButton("BtnCancel", Say("Give up"), row, CancleClick);
         video = Object.AddButton("BtnVideo", Say("Revive with a video"), row, VideoClick);
         video.HasPrice = true; // One of the day's few: a key that was meant for the fight must not spend it.
-        videoNote = VideoNote.Add(video, SEGMENT_ID.REVIVE, Refresh);
+        VideoWatch.Add(video, SEGMENT_ID.REVIVE, Refresh);
         ok = Object.AddButton("BtnOk", "", row, OkClick, ButtonKind.Primary);
         LayPrice(ok);
     }
@@ -92,16 +91,6 @@ public sealed partial class ReviveUI
         priceSP = face.AddLabel("priceSP", "", TypeScale.Heading, room);
         button.AddTinted(deed);
         button.Style = Kit.LookOf(ButtonKind.Primary);
-    }
-
-    private void ShowPromise()
-    {
-        string text = battle.victims.OrNone() is { } victim
-            ? string.Format(Say("Get up again, and {0} recovers with you."), victim.DisplayName)
-            : Say("Get up again, or leave this place to them.");
-        promise.Text = video.Object.Active
-            ? $"{text} {string.Format(Say("Videos left today: {0}"), game.adsController.VideosLeftToday(SEGMENT_ID.REVIVE))}"
-            : text;
     }
 
     /// <summary>Text, coin and figure are centred together.</summary>

@@ -31,7 +31,6 @@ public sealed partial class ReviveUI : GameScreen
     public bool isUsingAdsRevive;
 
     private bool isRefused;
-    private OncePerSecond everySecond;
 
     /// <summary>Deaths in this battle that opened the offer.</summary>
     public static int deadCountInBattle
@@ -147,11 +146,6 @@ public sealed partial class ReviveUI : GameScreen
 
         currTime -= Clock.RealDelta;
         ShowTime();
-        if (everySecond.IsDue())
-        {
-            ShowPromise(); // A video that was closed early counts.
-        }
-
         if (currTime <= 0f)
         {
             CancleClick();

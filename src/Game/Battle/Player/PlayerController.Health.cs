@@ -130,8 +130,6 @@ public sealed partial class PlayerController
         }
     }
 
-    public DamageLog DamageLog { get; } = new();
-
     public bool isDead() => curHP < 1;
 
     public bool AlreadyDead() => currentPlayerState == ePlayerState.Dead;
@@ -158,11 +156,6 @@ public sealed partial class PlayerController
         battle.CountPlayerBehit++;
         lastzombieattack = attacker;
         int felt = dame - (armor?.ReduceDame(dame) ?? 0);
-        if (attacker.Exists())
-        {
-            DamageLog.Add(attacker, Math.Min(felt, curHP));
-        }
-
         dameTake += felt;
         curHP -= felt;
         if (curHP <= 0 && TutorialManager.instance.IsImmortal(isPlayer: true))
@@ -229,7 +222,6 @@ public sealed partial class PlayerController
         aidKitCount--;
         TrackingManager.AidKitUsed();
         curHP = maxHP;
-        DamageLog.Clear();
         game.questManager.Counter(QuestType.UseAID);
         game.dailyQuestManager.Counter(DailyQuestType.RestoreHealth);
         GetSocialManager.Instance.CaptureTriggerBoost(CaptureTrigger.BoostType.Aid, 0);
@@ -256,7 +248,6 @@ public sealed partial class PlayerController
     {
         maxHP = game.GetTotalSkill().HP;
         curHP = maxHP;
-        DamageLog.Clear();
         regHP = 0;
         curMP = FirstMana;
         powed = false;

@@ -62,11 +62,6 @@ public sealed partial class ControlMission : GameScreen
             view = Game.missiontype = MissionType.Trial;
         }
 
-        if (view == MissionType.Trial)
-        {
-            Game.guntrainManager.BriefMapTrial();
-        }
-
         (battle, curMissionSelect) = view switch
         {
             MissionType.Endless => (null, 0),

@@ -32,14 +32,8 @@ public sealed partial class RegionMap
                 When: () => CanShowBtn() && StarterPackTicksLeft() > 0,
                 Note: () => VUtil.TimeToString(StarterPackTicksLeft())
             ),
-            new(
-                MapZone.Side,
-                "FreeCash",
-                "FREE GOLD",
-                "video",
-                GuiManager.instance.bigMap.FreeCashOpen,
-                When: () => CanShowBtn() && TutorialManager.instance.IsTutorialEnd() && ControlMap2D.OffersFreeGold(),
-                Note: ControlMap2D.FreeGoldWait
+            new(MapZone.Side, "FreeCash", "FREE GOLD", "video", GuiManager.instance.bigMap.FreeCashOpen, When: () =>
+                CanShowBtn() && TutorialManager.instance.IsTutorialEnd() && ControlMap2D.OffersFreeGold()
             ),
             PiggyBankDoor.In(MapZone.Side, CanShowBtn),
             TimingGiftBtn.In(MapZone.Side, CanShowBtn),

@@ -13,7 +13,6 @@ public sealed partial class ControlResult
 
     private SceneObject goBtnVideo = null!,
         goBtnCrossPromotionCompleted = null!;
-    private VideoNote videoNote = null!;
     private MultipliedSum cashSum = null!,
         goldSum = null!;
     private Area sums;
@@ -91,7 +90,7 @@ public sealed partial class ControlResult
         cashSum = MultipliedSum.Add(video.Face!.AddGroup(nameof(cashSum), sums).Object, "cash", TypeScale.Strong);
         goldSum = MultipliedSum.Add(video.Face!.AddGroup(nameof(goldSum), sums).Object, "gold", TypeScale.Strong);
         goBtnVideo = video.Object;
-        videoNote = VideoNote.Add(video, SEGMENT_ID.WIN_GAME, RefreshVideoOffer);
+        VideoWatch.Add(video, SEGMENT_ID.WIN_GAME, RefreshVideoOffer);
 
         Button partner = goBtnQuit.AddButton(
             "BtnCrossPromotion",

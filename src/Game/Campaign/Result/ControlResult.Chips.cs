@@ -18,16 +18,13 @@ public sealed partial class ControlResult
     /// <summary>Widths of the chips in the row of totals.</summary>
     private float totalsize;
 
-    /// <summary>The battle has no list of rewards and nothing was picked up, so the cards show its pay instead of staying empty.</summary>
+    /// <summary>Nothing was promised or picked up, so the cards show the battle's pay instead of staying empty.</summary>
     private bool listsPayAsCards;
-
-    /// <summary>After a defeat in the campaign, advice is worth more than cards: the total lists what was found as well.</summary>
-    private bool showsAdvice;
 
     public IEnumerator<Wait> CreateItemDrop(float time)
     {
         yield return Later(time);
-        if (listsPayAsCards || showsAdvice)
+        if (listsPayAsCards)
         {
             yield break;
         }

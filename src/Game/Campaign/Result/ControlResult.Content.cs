@@ -1,4 +1,5 @@
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Config;
@@ -76,6 +77,30 @@ public sealed partial class ControlResult
             StartRoutine(RunTweenScaleDelay(stats[i].Label.Object, at));
         }
     }
+
+    /// <summary>The line below a defeat's title.</summary>
+    private string CauseOfLoss() =>
+        battle.LossReason switch
+        {
+            Gameplay.PlayerKilled when IsGunTooWeak() => Say("Your gun is too weak for this mission."),
+            Gameplay.PlayerKilled when game.player.OrNone()?.lastzombieattack is { } killer => Pair(
+                Say("Killed by"),
+                VUtil.GetString(VSystem.ZombieNameId(killer.zombieConfig.zombieType))
+            ),
+            Gameplay.PlayerKilled => Say("You are down"),
+            Gameplay.ZombiesEscaped => Say("Too many of them got away."),
+            Gameplay.VictimDead when battle.victims.OrNone() is { } victim => string.Format(
+                Say("{0} is dead. Shoot first at those who go for her."),
+                victim.DisplayName
+            ),
+            _ => "",
+        };
+
+    /// <summary>Judged as on the map.</summary>
+    private bool IsGunTooWeak() =>
+        settlement.Mission == MissionType.RegionMission
+        && game.regionManager.curRegion is var region
+        && !game.regionManager.IsRequirementPassWarning(region.curMissionId, region.curMissionType);
 
     private static string NameOfMission()
     {

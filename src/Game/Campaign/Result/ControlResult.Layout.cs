@@ -166,25 +166,15 @@ public sealed partial class ControlResult
         SceneObject panel = content.AddPlate("Rewards", "panel", place).Object;
         Area column = panel.Room().Inset(Metrics.Inset);
         Area foot = column.BottomPart(LevelHeight),
-            above = won ? column.WithoutBottom(LevelHeight + Metrics.Inset) : column;
-        if (won)
-        {
-            panel.AddFill("Line", foot.Move(0f, Metrics.Gap).TopPart(1f), Palette.Edge, 0.35f);
-            AddLevel(panel, foot);
-        }
-
+            above = column.WithoutBottom(LevelHeight + Metrics.Inset);
+        panel.AddFill("Line", foot.Move(0f, Metrics.Gap).TopPart(1f), Palette.Edge, 0.35f);
+        AddLevel(panel, foot);
         Area sum = above.BottomPart(RowHeight + 22f),
             upper = above.WithoutBottom(RowHeight + 22f + Metrics.Gap);
-        listsPayAsCards = won && battle.itemDrops.Count == 0 && settlement.Mission != MissionType.RegionMission;
-        showsAdvice =
-            !won && !settlement.IsWorldOps && (battle.itemDrops.Count == 0 || settlement.Mission == MissionType.RegionMission);
+        listsPayAsCards = battle.itemDrops.Count == 0 && !(won && settlement.Mission == MissionType.RegionMission);
         if (settlement.IsWorldOps)
         {
             battleRankInfo = panel.AddGroup(nameof(battleRankInfo), upper);
-        }
-        else if (showsAdvice)
-        {
-            AddAdvice(panel, upper);
         }
         else
         {

@@ -13,8 +13,8 @@ public sealed partial class ControlResult
 {
     private const float LevelSeconds = 1.2f;
 
-    private Label? level,
-        experience;
+    private Label level = null!,
+        experience = null!;
     private Meter levelProgress = null!;
     private int shownLevel;
 
@@ -42,7 +42,7 @@ public sealed partial class ControlResult
     private void RaiseLevel(BattlePay pay)
     {
         int gained = pay.Rewards.Where(one => one.Entry.typeGift == eTypeLuckyGift.EXP).Sum(one => one.Amount);
-        if (level == null || gained == 0)
+        if (gained == 0)
         {
             return;
         }
@@ -75,7 +75,7 @@ public sealed partial class ControlResult
         level.Text = string.Format(Say("Rank {0}"), now);
         string more = gained > 0 ? $"[7FB5A6]+{VUtil.GetStringFormatNum(gained)}[-]  " : "";
         int needed = Needed(now);
-        experience!.Text =
+        experience.Text =
             $"{more}{VUtil.GetStringFormatNum((int)MathF.Round((reached - now) * needed))} / {VUtil.GetStringFormatNum(needed)}{Say(" XP")}";
     }
 

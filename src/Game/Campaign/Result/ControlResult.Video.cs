@@ -34,27 +34,17 @@ public sealed partial class ControlResult
         if (!IsAdsDoubleCashAvailable)
         {
             StartRoutine(ShowBtnQuit(mayMultiply ? PromptAfterWin : PromptAfterLoss));
-            if (mayMultiply)
-            {
-                StartRoutine(ShowVideoNote());
-            }
-
             return;
         }
 
-        ChooseMultiplier();
-        StartRoutine(ShowVideoBtn(timewaitbtnvideo));
-        StartRoutine(ShowBtnQuit(timewaitbtnvideo + PromptAfterOffer));
-    }
-
-    private static void ChooseMultiplier()
-    {
         bool isCampaign =
             game.regionManager.curRegion.curMissionType
             is RegionMissionType.Main
                 or RegionMissionType.Farm
                 or RegionMissionType.Trial;
         game.adsController.ComputeRewardConefficient(isCampaign ? CampaignMultiplier : AdsController.CoefficientByRules);
+        StartRoutine(ShowVideoBtn(timewaitbtnvideo));
+        StartRoutine(ShowBtnQuit(timewaitbtnvideo + PromptAfterOffer));
     }
 
     public void DoubleRewardClick()
@@ -110,36 +100,8 @@ public sealed partial class ControlResult
         goBtnVideo.PopIn();
     }
 
-    /// <summary>With the way on, where the offer would stand.</summary>
-    private IEnumerator<Wait> ShowVideoNote()
-    {
-        yield return Wait.Until(() => prompt.Active);
-        videoNote.Show(MoneyWon is not (0, 0));
-    }
-
-    /// <summary>The next video has come while the player is still here, or the one on offer was closed early.</summary>
-    private void RefreshVideoOffer()
-    {
-        if (settlement.IsVideoPaid)
-        {
-            return; // The button goes with the payment.
-        }
-
-        goBtnVideo.Active = false;
-        videoNote.Show();
-        if (!game.adsController.CanShowVideoAds(SEGMENT_ID.WIN_GAME))
-        {
-            return;
-        }
-
-        if (!IsAdsDoubleCashAvailable)
-        {
-            IsAdsDoubleCashAvailable = true;
-            ChooseMultiplier();
-        }
-
-        StartRoutine(ShowVideoBtn(0f));
-    }
+    /// <summary>The video on offer was closed early. The button of one that was watched goes with the payment.</summary>
+    private void RefreshVideoOffer() => goBtnVideo.Active = settlement.IsVideoPaid;
 
     private IEnumerator<Wait> ShowVideoBonus(float time)
     {

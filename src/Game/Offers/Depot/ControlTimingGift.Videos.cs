@@ -77,10 +77,9 @@ public sealed partial class ControlTimingGift
         double wait = Game.adsController.GetSpinInterval(VideoPlace) / (double)TimeSpan.TicksPerSecond;
         bool isReady = HasVideoSession && wait < 0 && Game.adsController.CanShowVideoAds(VideoPlace);
         btnVideoSpin.IsInteractable = isReady && !isSpinning();
-        string unknown = wait >= 0 ? VUtil.TimeToString((int)wait, "00:00") : VUtil.GetString(TextUnavailable);
         btnVideoSpin.SetText(
             isReady ? VUtil.GetString(TextWatch)
-            : HasVideoSession ? Game.adsController.NextVideo(VideoPlace, unknown)
+            : HasVideoSession && wait >= 0 ? VUtil.TimeToString((int)wait, "00:00")
             : VUtil.GetString(TextUnavailable)
         );
     }

@@ -18,7 +18,7 @@ public sealed class SaleUI : SaleDialog
         btnShop = null!;
 
     /// <summary>The trial on the map is of this gun, so it can be tried.</summary>
-    private static bool HasTrial => Game.idGunSale != 0 && Game.guntrainManager.GetMapTrialGunId() == Game.idGunSale;
+    private static bool HasTrial => Game.idGunSale != 0 && Game.guntrainManager.GetCurTrialGunId() == Game.idGunSale;
 
     /// <summary>
     /// Nothing happens for the gun that is on sale already: its hour does not begin again. Nor for one that the player has

@@ -13,7 +13,8 @@ public sealed partial class AdsController
     public const int CoefficientByRules = -1;
 
     private const int UsualCoefficient = 2;
-    private const int TextOffline = 5233;
+    private const int TextOffline = 5233,
+        TextNoVideo = 10278;
 
     private SEGMENT_ID _crtSegmentID;
 
@@ -52,13 +53,15 @@ public sealed partial class AdsController
     {
         if (!IsAdShowing && !CanShowVideoAds(segmentId))
         {
-            TellNoVideo(segmentId);
+            TellNoVideo();
             return false;
         }
 
         ShowRewardedVideoAds(segmentId);
         return true;
     }
+
+    public static void TellNoVideo() => VSystem.Tell(VUtil.GetString(TextNoVideo));
 
     public void ShowRewardedVideoAds(SEGMENT_ID segmentId)
     {
@@ -103,8 +106,7 @@ public sealed partial class AdsController
         {
             IsAdShowing = false;
             IncreaseClaimRewardAdsCounter(_crtSegmentID);
-            string whyAndUntilWhen = $"{UiScreen.Say("No reward: the video was closed early.")} {NextVideo(_crtSegmentID)}";
-            GuiManager.instance.Notify.Show(whyAndUntilWhen.TrimEnd());
+            GuiManager.instance.Notify.Show(UiScreen.Say("No reward: the video was closed early."));
             return;
         }
 

@@ -65,7 +65,13 @@ public sealed partial class AdsController : Component
     public bool CanShowVideoAds(SEGMENT_ID segment) => AllowsVideo(segment) && IsRewardedVideoAvailable(segment);
 
     /// <summary>Nothing but the network holds a video back.</summary>
-    public bool AllowsVideo(SEGMENT_ID segment) => RuleInForce(segment) is { } rule && Allows(rule, HistoryOf(segment));
+    public bool AllowsVideo(SEGMENT_ID segment) =>
+        _isInit
+        && !VTutorialManager.isTutorialPlay
+        && !TutorialManager.instance.isTutorialActive
+        && _allVideoAdSegments.For(segment, UserType) is { } rule
+        && rule.IsValidUserType(UserType)
+        && Allows(rule, HistoryOf(segment));
 
     protected override void Created()
     {
@@ -74,11 +80,9 @@ public sealed partial class AdsController : Component
         LoadUserData();
     }
 
-    private static bool IsFarEnough(AdsSegment rule) =>
-        rule.IsValidDelayDay(Game.InstallDay) && rule.IsValidMinMission(VSystem.GetHighestMissionID());
-
     private static bool Allows(AdsSegment rule, History past) =>
-        IsFarEnough(rule)
+        rule.IsValidDelayDay(Game.InstallDay)
+        && rule.IsValidMinMission(VSystem.GetHighestMissionID())
         && rule.IsValidIntervalTime(past.Seconds)
         && rule.IsValidIntervalMission(past.Battles)
         && rule.IsValidMaxPerDay(past.Today)

@@ -2,7 +2,7 @@ using SableFen.Engine;
 
 namespace SableFen.Game.Services;
 
-/// <summary>The desktop's attribution service. It keeps the latest events in memory for the developers' panel and sends nothing.</summary>
+/// <summary>The desktop's attribution service. It keeps the latest events in memory and sends nothing.</summary>
 public sealed class LocalAttribution : IAttribution
 {
     public const int Capacity = 200;

@@ -22,14 +22,8 @@ public interface ICloudServices
 /// <summary>The desktop has nothing to install, and writes no crash report that could carry the keys.</summary>
 public sealed class LocalCloudServices : ICloudServices
 {
-    private const string MissingKey = "standin_cloudMissing";
-
-    /// <summary>A switch for developers; it is kept, because the check runs at the start.</summary>
-    public static bool IsMissing
-    {
-        get => Preferences.GetInt(MissingKey) == 1;
-        set => Preferences.SetInt(MissingKey, value ? 1 : 0);
-    }
+    /// <summary>For tests.</summary>
+    public bool IsMissing { get; set; }
 
     public Dictionary<string, string> CrashKeys { get; } = [];
 

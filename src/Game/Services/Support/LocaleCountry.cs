@@ -34,13 +34,6 @@ public sealed class LocaleCountry(string? locale, string? country = null) : ICou
             ["th"] = ("Thai", PermissionLanguage.Thai, Country_Use_Lang.TH),
         };
 
-    public enum Fault
-    {
-        None,
-        Error,
-        NoJson,
-    }
-
     public static LocaleCountry OfUser =>
         new(
             SystemLocale.OfUser.Language,
@@ -51,9 +44,6 @@ public sealed class LocaleCountry(string? locale, string? country = null) : ICou
 
     /// <summary>For what is said before the player has a profile. English where the game doesn't know his system's language.</summary>
     public static Country_Use_Lang LanguageOfUser => OfUser.SystemLanguage ?? Country_Use_Lang.US;
-
-    /// <summary>A switch for developers.</summary>
-    public Fault Failure { get; set; }
 
     /// <summary>The system's language by its English name, for those of the game; else its code.</summary>
     public string LanguageName =>
@@ -75,19 +65,11 @@ public sealed class LocaleCountry(string? locale, string? country = null) : ICou
             ? "zh-Hant"
             : name.Language;
 
-    private string? Reply =>
-        Failure switch
-        {
-            Fault.Error => null,
-            Fault.NoJson => "<html>Sign in to this network</html>",
-            _ => new JsonObject { ["countryCode"] = country ?? name.Region }.ToJsonString(),
-        };
-
     public void Ask(Action<string?> reply) => AutoDetectCountry.instance.StartRoutine(Answer(reply));
 
     private IEnumerator<Wait> Answer(Action<string?> reply)
     {
         yield return Wait.RealSeconds(Delay);
-        reply(Reply);
+        reply(new JsonObject { ["countryCode"] = country ?? name.Region }.ToJsonString());
     }
 }
