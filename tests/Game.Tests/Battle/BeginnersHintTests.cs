@@ -73,52 +73,22 @@ public sealed class BeginnersHintTests
     }
 
     [Fact]
-    public void Arrows_are_explained_only_while_there_are_any_and_the_story_goes_first()
-    {
-        using var stage = new HudFixture();
-        stage.Game.isShowFirstPlay = true;
-        stage.Battle.currentZombieDestroyed = 1;
-        GuiManager.instance.Show(GuiManager.instance.radaController);
-        Vector3 back = -Camera.Main!.Object.Forward;
-        var behind = new SceneObject("Behind") { Position = Camera.Main.Object.Position + back * 5f };
-        GuiManager.instance.radaController.rada!.CreateRadaEffect(behind, 0f);
-        stage.Pass(1f);
-        Assert.StartsWith("Arrows", Said(stage), StringComparison.Ordinal);
-        Assert.Equal(1, Preferences.GetInt("hint_arrows"));
-        behind.Position = Camera.Main.Object.Position - back * 5f;
-        stage.Pass(0.5f);
-        Assert.Equal("", Said(stage));
-        Assert.Equal(0, Preferences.GetInt("hint_arrows"));
-
-        behind.Position = Camera.Main.Object.Position + back * 5f;
-        stage.Pass(1f);
-        Assert.StartsWith("Arrows", Said(stage), StringComparison.Ordinal);
-        stage.Hud.Teach("Press R.");
-        stage.Pass(1f);
-        Assert.Equal("Press R.", Said(stage));
-        stage.Hud.Teach("");
-        stage.Pass(1f);
-        Assert.StartsWith("Arrows", Said(stage), StringComparison.Ordinal);
-    }
-
-    [Fact]
-    public void Who_has_turned_to_an_arrow_is_told_of_them_no_more()
+    public void A_hint_stays_for_seven_seconds_unless_the_story_has_something_to_say()
     {
         using var stage = new HudFixture();
         stage.Game.isShowFirstPlay = true;
         stage.Battle.currentZombieDestroyed = 1;
         GuiManager.instance.Show(GuiManager.instance.radaController);
         SceneObject eye = Camera.Main!.Object;
-        var target = new SceneObject("Behind") { Position = eye.Position - eye.Forward * 5f };
-        GuiManager.instance.radaController.rada!.CreateRadaEffect(target, 0f);
-        stage.Pass(1f);
-        Assert.StartsWith("Arrows", Said(stage), StringComparison.Ordinal);
-        stage.Player.Object.LookAt(target.Position);
+        var behind = new SceneObject("Behind") { Position = eye.Position - eye.Forward * 5f };
+        stage.Hud.Teach("Press R.");
+        GuiManager.instance.radaController.rada!.CreateRadaEffect(behind, 0f);
         stage.Pass(0.5f);
-        Assert.StartsWith("Arrows", Said(stage), StringComparison.Ordinal); // He may read to the end.
-        Assert.Equal(2, Preferences.GetInt("hint_arrows"));
-        target.Position = eye.Position - eye.Forward * 5f;
-        stage.Pass(3f);
+        Assert.Equal("Press R.", Said(stage));
+        stage.Hud.Teach("");
+        stage.Pass(6.8f);
+        Assert.StartsWith("Arrows", Said(stage), StringComparison.Ordinal);
+        stage.Pass(0.4f);
         Assert.Equal("", Said(stage));
     }
 

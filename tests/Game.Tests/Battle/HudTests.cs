@@ -47,11 +47,10 @@ public sealed class HudTests
 
     [Theory]
     [InlineData(0, true)]
-    [InlineData(1, true)]
-    [InlineData(2, false)]
-    public void In_two_battles_the_first_arrow_after_the_first_kill_is_explained(int battlesExplained, bool isExplained)
+    [InlineData(1, false)]
+    public void The_first_arrow_after_the_first_kill_is_explained_once(int timesExplained, bool isExplained)
     {
-        using var stage = new HudFixture(before: () => Preferences.SetInt("hint_arrows", battlesExplained));
+        using var stage = new HudFixture(before: () => Preferences.SetInt("hint_arrows", timesExplained));
         stage.Game.isShowFirstPlay = true;
         GuiManager.instance.Show(GuiManager.instance.radaController);
         var behind = new SceneObject("Behind") { Position = Camera.Main!.Object.Position - Camera.Main.Object.Forward * 5f };
@@ -61,7 +60,7 @@ public sealed class HudTests
         stage.Battle.currentZombieDestroyed = 1;
         stage.Pass(1f);
         Assert.Equal(isExplained, Find.Named("BeginnersHint") != null);
-        Assert.Equal(Math.Min(battlesExplained + 1, 2), Preferences.GetInt("hint_arrows"));
+        Assert.Equal(1, Preferences.GetInt("hint_arrows"));
     }
 
     [Fact]

@@ -44,7 +44,6 @@ public sealed class NoticePlacesTests
             Array.ForEach(own, part => part.Active = true);
             SceneObject hint = PartOf(stage, Hint);
             string arrows = UiScreen.Say("Arrows point to zombies out of your sight. The red ones are near.");
-            SceneObject line = Gui.Notify.Object;
             foreach ((int width, int height) in screens)
             {
                 Display.Resize(width, height);
@@ -52,10 +51,9 @@ public sealed class NoticePlacesTests
                 string[] found = [.. Collisions(notices)];
                 hint.Active = true; // It reaches over the supplies, farther than the health that it belongs to.
                 hint.Get<HintPlate>()!.Write(arrows);
-                bool isTall = hint.Get<HintPlate>()!.IsTall; // Then it gives way to the line.
                 faults.AddRange(
                     found
-                        .Union(Collisions([hint, .. notices.Where(one => one != hint.Parent && !(one == line && isTall))]))
+                        .Union(Collisions([hint, .. notices.Where(one => one != hint.Parent && one != Gui.Notify.Object)]))
                         .Union(Collisions([hint, PartOf(stage, "Corners/Body/Armour")]))
                         .Select(fault => $"{battle}, {width} x {height}: {fault}")
                 );

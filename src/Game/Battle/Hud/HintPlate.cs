@@ -22,9 +22,6 @@ public sealed class HintPlate : Component
 
     public string Text => label.Text;
 
-    /// <summary>In two lines it reaches to where it is said what the player cannot do now.</summary>
-    public bool IsTall => plate.Height > place().Height + 1f;
-
     /// <param name="place">The longest text takes all of it. Asked again when the window changes.</param>
     /// <param name="growsUp">The second line comes above that place.</param>
     public static HintPlate Add(SceneObject parent, Func<Area> place, bool growsUp = false)

@@ -59,7 +59,6 @@ public sealed partial class MainUIEvent
         bonusRage = bonusRageTemp = 0f;
         Battle.SlowMotionZombies();
         startPow = true;
-        Understand(Rage);
         powPanel.LocalScale = Shrunk;
         tweenerScale = Grow(tweenerScale, powPanel, Vector3.One);
         tweenerScale2 = Grow(tweenerScale2, powEffect, Shrunk).Then(DisablePowEffect);

@@ -26,9 +26,6 @@ public sealed class RadaObjectController : Component
     private const float Side = 26f,
         Large = 2f;
 
-    /// <summary>Degrees by which the view has come nearer to its target when it is the player who has turned.</summary>
-    private const float Turned = 5f;
-
     /// <summary>Where the chest is, as a share of the way from the feet to the head. Whoever shows only his feet is not seen.</summary>
     private const float Chest = 0.65f;
 
@@ -36,7 +33,6 @@ public sealed class RadaObjectController : Component
     private Rada rada = null!;
     private SceneObject? zombie;
     private float height;
-    private Vector3 lookedTo;
     private bool isLarge,
         isMerged;
 
@@ -110,16 +106,9 @@ public sealed class RadaObjectController : Component
         bool strikes = Vector3.Distance(camera.Object.Position, head) < Strikes;
         if ((SceneMark.IsSeen(camera, chest) || SceneMark.IsSeen(camera, head)) && !(strikes && IsBehindGun(camera, head)))
         {
-            if (IsPointedAt && HasTurnedTo(camera.Object, chest))
-            {
-                MainUIEvent.Instance?.FollowArrow();
-            }
-
             Hide();
             return;
         }
-
-        lookedTo = IsPointedAt ? lookedTo : camera.Object.Forward;
 
         // Beside the player, the feet would have the arrow point to the ground.
         Vector3 local = camera.Object.ToLocal(strikes ? head : foot);
@@ -138,16 +127,6 @@ public sealed class RadaObjectController : Component
         float down = MathF.Max(0f, -MathF.Cos(angle * MathF.PI / 180f));
         image.Object.LocalPosition = new Vector3(0f, Ring - AboveButtons * down, 0f);
         MainUIEvent.Instance?.ExplainArrows();
-    }
-
-    /// <summary>Since the arrow appeared. Otherwise it is the target that has come into sight.</summary>
-    private bool HasTurnedTo(SceneObject eye, Vector3 target)
-    {
-        Vector3 way = Vector3.Normalize(target - eye.Position);
-        return Degrees(lookedTo, way) - Degrees(eye.Forward, way) > Turned;
-
-        static float Degrees(Vector3 one, Vector3 other) =>
-            MathF.Acos(Math.Clamp(Vector3.Dot(one, other), -1f, 1f)) * 180f / MathF.PI;
     }
 
     /// <param name="isMerged">Another arrow points there.</param>
