@@ -179,7 +179,5 @@ public static partial class VKKeys
     public const int VK_USERDATA_KEY_BOUGHT_PASSES = 224;
     public const int VK_USERDATA_KEY_CURRENT_BOX_BONUS_ENDLESS_WAVE = 225;
     public const int VK_USERDATA_KEY_OWED_RANK = 226;
-    public const int VK_USERDATA_KEY_HAS_SERVER_ZONE = 230;
     public const int VK_USERDATA_KEY_SEASON_LADDERS = 231;
-    public const int VK_USERDATA_KEY_TICKET_DAYS = 232;
 }

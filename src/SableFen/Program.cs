@@ -46,7 +46,7 @@ using var run = new Run(
         Headless = false,
         DataFolder = home,
         Seed = seed,
-        Built = File.GetLastWriteTimeUtc(Environment.ProcessPath ?? ""),
+        Built = BuildInfo.ReleaseDate,
     }
 );
 if (claim is { IsFirst: false })

@@ -61,9 +61,6 @@ public static class Clock
 
     public static DateTime UtcNow => State.UtcNow;
 
-    /// <summary>Since the computer started, with the time that it slept. Nobody can set it.</summary>
-    public static TimeSpan Uptime => State.Uptime;
-
     /// <summary>How far the device's time is ahead of UTC.</summary>
     public static TimeSpan Zone => State.Zone;
 
@@ -93,8 +90,6 @@ internal sealed class ClockState(RunSettings settings)
     public float StepShare => Math.Clamp((float)fixedAccumulator / FixedDelta, 0f, 1f);
     public DateTime Now => settings.Headless ? settings.StartDate.AddSeconds(RealTime) : DateTime.Now;
     public DateTime UtcNow => settings.Headless ? DateTime.SpecifyKind(Now - settings.Zone, DateTimeKind.Utc) : DateTime.UtcNow;
-    public TimeSpan Uptime =>
-        settings.Headless ? settings.Uptime + TimeSpan.FromSeconds(RealTime) : TimeSpan.FromSeconds(UptimeClock.Seconds);
     public TimeSpan Zone => settings.Headless ? settings.Zone : TimeZoneInfo.Local.GetUtcOffset(DateTime.UtcNow);
 
     public void Normalize() => (IsPaused, Speed) = (false, 1f);

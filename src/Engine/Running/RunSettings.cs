@@ -18,10 +18,7 @@ public sealed record RunSettings
     /// <summary>The date that a headless run begins at; the window uses the device's own.</summary>
     public DateTime StartDate { get; init; } = new(2026, 5, 4, 12, 0, 0, DateTimeKind.Local);
 
-    /// <summary>How long the computer had been on when a headless run began; the window uses its own uptime.</summary>
-    public TimeSpan Uptime { get; init; }
-
-    /// <summary>When the program was made, in UTC: a clock before that is behind. By default nobody knows.</summary>
+    /// <summary>The program's release date: a clock that shows an earlier one is wrong. By default nobody knows.</summary>
     public DateTime Built { get; init; }
 
     /// <summary>How far a headless run's clock is ahead of UTC; the window uses the device's own zone.</summary>

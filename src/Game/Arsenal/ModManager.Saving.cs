@@ -22,21 +22,6 @@ public sealed partial class ModManager
     public string ModInventoryToString() =>
         Write(inventory, mod => $"{mod.modID}:{mod.level:G7}:{(mod.isLimitTime ? 1 : 0)}:{mod.amount}:|");
 
-    /// <summary>Moves the ends of limited mods in a saved string of slots.</summary>
-    internal static string MoveTimes(string slots, long ticks) =>
-        string.Join(
-            '|',
-            slots
-                .Split('|')
-                .Select(entry =>
-                    entry.Split(':') is [var status, var slot, var mod, var level, var end, ..]
-                    && long.TryParse(end, CultureInfo.InvariantCulture, out long time)
-                    && time > 0
-                        ? $"{status}:{slot}:{mod}:{level}:{time + ticks}:"
-                        : entry
-                )
-        );
-
     private static string Write<T>(List<T> list, Func<T, FormattableString> entry) =>
         string.Concat(list.Select(one => entry(one).ToString(CultureInfo.InvariantCulture)));
 

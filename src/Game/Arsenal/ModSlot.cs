@@ -40,10 +40,7 @@ public sealed class ModSlot
 
     public ModRecord? Record => slotstatus == SlotStatus.Equip ? ConfigManager.instance.configMod.GetModConfigById(modid) : null;
 
-    /// <summary>
-    /// A limited mod that has run out leaves its slot free, and lies there until another one is fitted: should the clock have been
-    /// ahead, it works on.
-    /// </summary>
+    /// <summary>A limited mod that has run out leaves its slot free, and lies there until another one is fitted.</summary>
     public SlotStatus Shown => Record is { IsUpgradeable: false } && TicksLeft <= 0 ? SlotStatus.Empty : slotstatus;
 
     public long TicksLeft
@@ -51,7 +48,7 @@ public sealed class ModSlot
         get
         {
             long saved = remainingtime;
-            long left = Countdown.Until(ref remainingtime, ModManager.LimitedTime, TimeForm.FileTicks, isGood: true).Left.Ticks;
+            long left = Countdown.Until(ref remainingtime, ModManager.LimitedTime, TimeForm.FileTicks).Left.Ticks;
             if (remainingtime != saved)
             {
                 ModManager.Instance.Keep();

@@ -10,8 +10,6 @@ public sealed partial class UserData
     /// <summary>What is left of a boost's timed trial; none without one.</summary>
     public TimeSpan? TrialLeftOf(BoostItems boost) =>
         inventoryBoostItemTrialTime
-            .Read((int)boost, longestTrial, static (ref long end, TimeSpan length) =>
-                Countdown.Until(ref end, length, isGood: true)
-            )
+            .Read((int)boost, longestTrial, static (ref long end, TimeSpan length) => Countdown.Until(ref end, length))
             ?.Left;
 }

@@ -9,11 +9,7 @@ public sealed partial class VSystem
 {
     internal static readonly TimeSpan SaleLength = TimeSpan.FromSeconds(DataPlayerDefault.Default_SaleInSeconds);
 
-    public Countdown GunSaleWait =>
-        Countdown.Until(ref userData.timeSaleEnd, SaleLength, TimeForm.MilestoneSeconds, isGood: true);
-
-    /// <summary>The profile keeps a sale that is over: should the clock have been ahead, it goes on with the next run.</summary>
-    private int gunOnSale;
+    public Countdown GunSaleWait => Countdown.Until(ref userData.timeSaleEnd, SaleLength, TimeForm.MilestoneSeconds);
 
     /// <summary>The gun costs less now. A sale whose time is over ends here.</summary>
     public bool IsGunSale(int id)
@@ -28,8 +24,7 @@ public sealed partial class VSystem
             return true;
         }
 
-        gunOnSale = 0;
-        idGunSaleChange?.Invoke();
+        idGunSale = 0;
         return false;
     }
 

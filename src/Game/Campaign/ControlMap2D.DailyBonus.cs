@@ -106,7 +106,7 @@ public sealed partial class ControlMap2D
     /// </summary>
     private void ServerTimeApplied()
     {
-        showedDailyRewards &= Game.countLastDayGift == 0 || Game.BonusDay <= Game.countLastDayGift;
+        showedDailyRewards &= Game.countLastDayGift == 0 || Game.BonusDay == Game.countLastDayGift;
         if (!Game.isFirstTimeWorldMap)
         {
             CallDailyBonusOpenDialog();

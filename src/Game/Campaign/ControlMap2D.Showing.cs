@@ -46,7 +46,7 @@ public sealed partial class ControlMap2D
             CheckSales();
         }
 
-        game.lastplayinglocaltime = GameDay.Saved.Ticks;
+        game.lastplayinglocaltime = GameDay.Now.Ticks;
         HideFirstPurchasePackBtn();
         if (!game.IsStoryPlaying)
         {

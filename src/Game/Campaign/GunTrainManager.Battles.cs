@@ -93,7 +93,7 @@ public sealed partial class GunTrainManager
     public bool ShouldTrialSkinOnStarterPack() =>
         Player is { curPromo: 0, TrialAK47: true }
         && Tables.configRecommend_Starter.GetConfigById(0) is { } promo
-        && !Countdown.Since(ref Player.lastTimeOpenPromoPack, TimeSpan.FromSeconds(promo.lifeTime), isGood: true).IsOver
+        && !Countdown.Since(ref Player.lastTimeOpenPromoPack, TimeSpan.FromSeconds(promo.lifeTime)).IsOver
         && !OwnsStarterSkin();
 
     /// <summary>For trial rows that name their gun: the row of the gun to lend next, or -1.</summary>

@@ -76,23 +76,9 @@ public sealed partial class GunTrainManager
     /// <summary>Yesterday's trial is over, unless the player has it before him: then it can be played until he leaves it.</summary>
     public void CheckRefreshMissionByNewDay()
     {
-        if (IsOnScreen)
+        if (!IsOnScreen && Player.HaveTrialMissionInDay == 1 && GameDay.Since(ref Player.DateTriggerMission) > 0)
         {
-            return;
-        }
-
-        bool isWon = Player is { HaveTrialMissionInDay: 1, MissionTrialId: 0 };
-        if (Player.HaveTrialMissionInDay == 1 && GameDay.Since(ref Player.DateTriggerMission) > 0)
-        {
-            Player.DayOfWonTrial = isWon ? Player.DateTriggerMission : Player.DayOfWonTrial;
             RemoveGunTrialMission();
-        }
-        else if (!isWon && Player.DayOfWonTrial != 0 && GameDay.Since(ref Player.DayOfWonTrial) == 0)
-        {
-            // The clock was ahead meanwhile. The gun that was to be lent then is still one that the player has not held.
-            Player.MissionTriggerTrial.Remove(Player.MissionTrialId);
-            (Player.HaveTrialMissionInDay, Player.MissionTrialId, Player.DateTriggerMission) = (1, 0, Player.DayOfWonTrial);
-            Save();
         }
     }
 
@@ -133,7 +119,7 @@ public sealed partial class GunTrainManager
     {
         Player.HaveTrialMissionInDay = 1;
         Player.MissionTrialId = trial;
-        Player.DateTriggerMission = GameDay.Saved.Ticks;
+        Player.DateTriggerMission = GameDay.Now.Ticks;
         if (gun > 0 && !Player.MissionTriggerTrial.Contains(gun))
         {
             Player.MissionTriggerTrial.Add(gun);

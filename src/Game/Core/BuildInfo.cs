@@ -7,6 +7,10 @@ public static class BuildInfo
 {
     public const int BuildNumber = 535039463;
     public const string BuildVersion = "5.35.3";
+
+    /// <summary>When this version came out. Whatever clock shows an earlier date is wrong.</summary>
+    public static readonly DateTime ReleaseDate = new(2026, 12, 26);
+
     public const string PackageId = "game.sablefen";
 
     /// <summary>"live", or the name of a test flavour whose players the servers keep apart.</summary>

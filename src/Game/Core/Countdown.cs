@@ -4,8 +4,8 @@ using SableFen.Engine;
 namespace SableFen.Game.Core;
 
 /// <summary>
-/// A wait, read from the moment that the profile keeps: its beginning or its end. It never lasts longer than its length. What a wrong
-/// clock has left is mended as <see cref="ClockHistory"/> says.
+/// A wait, read from the moment that the profile keeps: its beginning or its end. One that would begin in the future, which a wrong
+/// clock has left behind, begins now, and is saved so.
 /// </summary>
 /// <param name="Passed">Since it began; goes on after its end.</param>
 public readonly record struct Countdown(TimeSpan Length, TimeSpan Passed)
@@ -20,23 +20,27 @@ public readonly record struct Countdown(TimeSpan Length, TimeSpan Passed)
     public float Share => IsOver ? 1f : (float)(Passed / Length);
 
     /// <param name="begin">0 for a wait that never began, which is over.</param>
-    /// <param name="isGood">The player has something until then. Where a clock leaves it open, he keeps it for longer.</param>
-    public static Countdown Since(ref long begin, TimeSpan length, TimeForm? form = null, bool isGood = false)
+    public static Countdown Since(ref long begin, TimeSpan length, TimeForm? form = null)
     {
         form ??= TimeForm.Ticks;
-        return new(length, TimeSpan.FromTicks(Math.Max(0, form.Now - Read(ref begin, form, isGood)) * form.Unit));
+        long now = form.Now;
+        if (begin > now)
+        {
+            begin = now;
+            VSystem.instance.isGameResourceChanged = true;
+        }
+
+        return new(length, TimeSpan.FromTicks((now - begin) * form.Unit));
     }
 
     /// <param name="end">0 for a wait that never began, which is over.</param>
-    /// <param name="isGood">As above.</param>
-    public static Countdown Until(ref long end, TimeSpan length, TimeForm? form = null, bool isGood = false)
+    public static Countdown Until(ref long end, TimeSpan length, TimeForm? form = null)
     {
-        form ??= TimeForm.Ticks;
-        long whole = length.Ticks / form.Unit,
+        long whole = length.Ticks / (form ?? TimeForm.Ticks).Unit,
             begin = end - whole;
-        TimeSpan passed = TimeSpan.FromTicks(Math.Max(0, form.Now - Read(ref begin, form, isGood)) * form.Unit);
+        Countdown wait = Since(ref begin, length, form);
         end = begin + whole;
-        return new(length, passed);
+        return wait;
     }
 
     /// <summary>A wait whose beginning lies in the preferences, beside the profile.</summary>
@@ -66,7 +70,7 @@ public readonly record struct Countdown(TimeSpan Length, TimeSpan Passed)
     }
 
     /// <summary>The beginning of a wait that begins now.</summary>
-    public static long Begin(TimeForm? form = null) => (form ?? TimeForm.Ticks).Of(GameClock.History.Count(GameClock.Now));
+    public static long Begin(TimeForm? form = null) => (form ?? TimeForm.Ticks).Now;
 
     /// <summary>The end of a wait that begins now.</summary>
     public static long EndAfter(TimeSpan length, TimeForm? form = null) =>
@@ -76,31 +80,4 @@ public readonly record struct Countdown(TimeSpan Length, TimeSpan Passed)
     public static TimeSpan LeftUntil(DateTime date) => date - GameClock.Now;
 
     public static bool IsPast(DateTime date) => LeftUntil(date) <= TimeSpan.Zero;
-
-    /// <summary>When a wait began by the clock of now. That is saved as soon as the clock is sure.</summary>
-    private static long Read(ref long begin, TimeForm form, bool isGood)
-    {
-        ClockHistory history = GameClock.History;
-        (DateTime from, DateTime to, TimeSpan by, bool onlyGood) = history.Corrected;
-        long saved = begin;
-        bool isOfThen = by > TimeSpan.Zero || begin > form.Now; // A clock set back comes by those moments once more.
-        if (by != TimeSpan.Zero && (isGood || !onlyGood) && isOfThen && begin >= form.Of(from) && begin <= form.Of(to))
-        {
-            begin += form.Of(by);
-        }
-
-        long read = begin;
-        if (history.Gap > TimeSpan.Zero ? begin >= form.Of(history.First) : begin > form.Now)
-        {
-            read = Math.Min(begin - form.Of(history.Gap), form.Now);
-            begin = GameClock.IsSure ? read : begin;
-        }
-
-        if (begin != saved)
-        {
-            VSystem.instance.isGameResourceChanged = true;
-        }
-
-        return read;
-    }
 }

@@ -1,4 +1,7 @@
+using System.Globalization;
+using SableFen.Engine;
 using SableFen.Game.Net;
+using SableFen.Protocol;
 
 namespace SableFen.Game.Core;
 
@@ -8,16 +11,32 @@ namespace SableFen.Game.Core;
 /// </summary>
 public static class GameClock
 {
+    /// <summary>The time at the last write of the profile, in ticks.</summary>
+    internal const string Key = "clockHistory";
+
     public static DateTime Now => ServerConfigManager.instance.ServerNow;
 
-    /// <summary>
-    /// Neither will the time be corrected in this run, nor is it before a time that the clock has shown already. Else a saved moment
-    /// that seems to lie ahead may be right.
-    /// </summary>
-    public static bool IsSure => !ServerConfigManager.instance.IsTimeAwaited && !History.IsInDoubt;
+    /// <summary>A clock that shows a date before the game's release has lost it, as after a flat battery.</summary>
+    internal static bool IsLost(DateTime clock) => clock < Run.Current.Settings.Built;
 
-    internal static ClockHistory History => ServerConfigManager.instance.History;
+    /// <summary>No clock is more wrong than that, and the dates that follow from it would overflow.</summary>
+    internal static bool IsPossible(DateTime clock) => clock.Year is >= 2000 and <= 8000;
 
-    /// <summary>In every write of the profile, whose moments it explains.</summary>
-    internal static void Save() => History.Save(Now);
+    /// <summary>The device's time in the server's zone. One that is lost goes on from the last write of the profile.</summary>
+    internal static DateTime AtStart()
+    {
+        DateTime device = ServerTime.WallClock(Clock.UtcNow);
+        if (!IsLost(device))
+        {
+            return device;
+        }
+
+        // Earlier builds wrote further numbers behind the first.
+        string written = Preferences.GetText(Key).Split(' ')[0];
+        DateTime last = TimeForm.Ticks.Read(long.TryParse(written, CultureInfo.InvariantCulture, out long ticks) ? ticks : 0);
+        return IsPossible(last) && !IsLost(last) ? last : Run.Current.Settings.Built;
+    }
+
+    /// <summary>With each write of the profile.</summary>
+    internal static void Save() => Preferences.SetText(Key, $"{Now.Ticks}");
 }

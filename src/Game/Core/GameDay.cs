@@ -15,24 +15,16 @@ public static class GameDay
 
     public static TimeSpan LeftOfToday => Today.AddDays(1) - Now;
 
-    /// <summary>As what happens today is saved.</summary>
-    public static DateTime Saved => Now.AddDays(GameClock.History.DaysInDoubt);
-
     /// <summary>Midnights since a saved moment; 0 on its own day.</summary>
     public static int Since(ref long moment, TimeForm? form = null)
     {
         form ??= TimeForm.Ticks;
-        ClockHistory history = GameClock.History;
         DateTime day = form.Read(moment).Date;
-        if (day > (history.Gap > TimeSpan.Zero ? history.Since.Date : Today))
+        if (day > Today)
         {
-            day = day.AddDays(-history.Days);
-            day = day < Today ? day : Today;
-            if (GameClock.IsSure)
-            {
-                moment = form.Of(day);
-                VSystem.instance.isGameResourceChanged = true;
-            }
+            day = Today;
+            moment = form.Of(day);
+            VSystem.instance.isGameResourceChanged = true;
         }
 
         return (Today - day).Days;

@@ -77,7 +77,6 @@ public sealed partial class VSystem
         ApplyDeviceProfile();
         DeviceInfo.instance.QualityChanged += ApplyDeviceProfile;
         gameCurState = gameNextState = GameState.GAME_STATE_SPLASH;
-        ServerConfigManager.instance.IsTimeAwaited = HttpClient.instance != null; // It is asked while the logos show.
         LoadProfile();
         Languages.Apply(userData.langUse);
         playingSession++;

@@ -6,9 +6,6 @@ namespace SableFen.Game.Events;
 /// <summary>The four crossbow mini events. The server shows each for its time.</summary>
 public sealed partial class LazyEventController
 {
-    /// <summary>For each mini event. A clock that was ahead on more days than these before it is right may hand out tickets twice.</summary>
-    private const int KeptDays = 30;
-
     /// <summary>The player's record of the mini event that he is in; none before he has opened their screen.</summary>
     public MiniEventStoreData? CurMiniEvent => GetMiniEventUserData((MiniEventWeek)curEventWeek);
 
@@ -85,10 +82,6 @@ public sealed partial class LazyEventController
         if (Records.Count == 0)
         {
             Records.AddRange(Settings.miniEventInfos.Select(one => new MiniEventStoreData { ticket = one.ticketperday }));
-            Player.TicketDays =
-            [
-                .. Settings.miniEventInfos.Select(one => TicketDay.Today((int)one.week, one.ticketperday, one.ticketperday)),
-            ];
         }
     }
 
@@ -101,33 +94,15 @@ public sealed partial class LazyEventController
             {
                 case MiniEventForm.Form1 or MiniEventForm.Form2:
                     data.buytime = 0;
-                    HandOut(info, data, isSavedUp: false);
+                    data.ticket = Math.Max(data.ticket, info.ticketperday);
                     break;
                 case MiniEventForm.Form3:
                     data.ResetTimeOpenInDay();
                     break;
                 case MiniEventForm.Form4 when GetMiniEventStatus(MiniEventWeek.Week4) == MiniEventStatus.Active:
-                    HandOut(info, data, isSavedUp: true); // Arrows.
+                    data.ticket += info.ticketperday; // Arrows.
                     break;
             }
-        }
-    }
-
-    /// <summary>A day's tickets, less those of them that came too early, as the clock was ahead.</summary>
-    /// <param name="isSavedUp">Else the player gets what he lacks.</param>
-    private static void HandOut(MiniEventInfo info, MiniEventStoreData data, bool isSavedUp)
-    {
-        TicketDay[] days = [.. Player.TicketDays.Where(day => day.week == (int)info.week)];
-        int early = TicketDay.CountEarly(days),
-            own = Math.Max(0, data.ticket - early),
-            due = isSavedUp ? info.ticketperday : Math.Max(0, info.ticketperday - own),
-            given = Math.Max(0, due - early);
-        data.ticket += given;
-        Player.TicketDays.Add(TicketDay.Today((int)info.week, given, due));
-        if (days.Length >= KeptDays)
-        {
-            days[1].Absorb(days[0]);
-            Player.TicketDays.Remove(days[0]);
         }
     }
 

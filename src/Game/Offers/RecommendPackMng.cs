@@ -72,31 +72,9 @@ public sealed partial class RecommendPackMng
     /// <summary>Below 0 when its time is over, or when there is no such promo.</summary>
     public long StarterTicksLeft(int promoId) =>
         GetConfigRecommendSet(TYPE.STARTER).Promo(promoId) is { } promo
-        && Countdown.Since(ref Player.lastTimeOpenPromoPack, TimeSpan.FromSeconds(promo.lifeTime), isGood: true)
-            is { IsOver: false } wait
+        && Countdown.Since(ref Player.lastTimeOpenPromoPack, TimeSpan.FromSeconds(promo.lifeTime)) is { IsOver: false } wait
             ? wait.Left.Ticks
             : -1;
-
-    /// <summary>
-    /// The starter promo that ran out last goes on if its time is not over after all: the clock was ahead. What has taken its place
-    /// comes again in its turn.
-    /// </summary>
-    public void ResumePassedPromo()
-    {
-        if (
-            GetConfigRecommendSet(TYPE.STARTER).Promo(Player.PassedPromo) is not { } promo
-            || TimeSpan.FromSeconds(promo.LifeTimeOf(Player.PassedPromoRepeat)) is var length
-                && Countdown.Since(ref Player.PassedPromoBegan, length, isGood: true).IsOver
-        )
-        {
-            return;
-        }
-
-        Game.OfferIgnoredPacks(promo.id, TYPE.STARTER);
-        (Player.curPromo, Player.curPromoRepeat, Player.PassedPromo) = (promo.id, Player.PassedPromoRepeat, -1);
-        Player.lastTimeOpenPromoPack = Player.lastTimeWaitPromoPack = Player.PassedPromoBegan;
-        Game.isGameResourceChanged = true;
-    }
 
     /// <summary>
     /// The restore button is a permanent promo too, and is never listed; nor is freedom from ads for who has paid and sees none.

@@ -12,7 +12,7 @@ public sealed partial class UserData
     public int? DaysSinceFirstShareOf(int product) => DaysSince(localTimeStartDailyPacks, product);
 
     /// <summary>Marks today's share as paid.</summary>
-    public void TakeShareOf(int product) => localTimeLastDailyPacks[product] = TimeForm.FileTicks.Of(GameDay.Saved.Date);
+    public void TakeShareOf(int product) => localTimeLastDailyPacks[product] = TimeForm.FileTicks.Of(GameDay.Today);
 
     /// <summary>Until a pack can be bought again; none for a pack that the player does not have.</summary>
     public Countdown? WaitForPack(int product, int days) =>

@@ -70,9 +70,6 @@ public sealed partial class VSystem
         }
     }
 
-    /// <summary>It was not over.</summary>
-    public void OfferIgnoredPacks(int packID, TYPE type) => userData.ignoredRecommendPack.GetValueOrDefault(type)?.Remove(packID);
-
     /// <summary>The pack holds something that is kept for good, and the player owns all its guns, skins and boosts.</summary>
     public bool canSkipPromoPack(RecommendPackRecord rec, ConfigRecommendPackItem? configRecommendPackItem)
     {

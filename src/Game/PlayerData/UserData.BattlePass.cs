@@ -32,15 +32,10 @@ public sealed partial class UserData
         {
             SetupForBattlePassNewUser1(Countdown.Begin(TimeForm.FileTicks));
         }
-        else if (ServerConfigManager.instance.HaveServerTime && battlePassNewUserEndTime > 0 && battlePassId is 0 or PassOver)
+        else if (ServerConfigManager.instance.HaveServerTime && IsNewUserBP() && PassWait.IsOver)
         {
-            // A pass that ended while the clock was ahead goes on: nothing of it is lost.
-            int id = PassWait.IsOver ? PassOver : 0;
-            if (id != battlePassId)
-            {
-                battlePassId = id;
-                SaveBattlePassNewUser();
-            }
+            battlePassId = PassOver;
+            SaveBattlePassNewUser();
         }
 
         VSystem.instance.lazyEventController.ReInitAllStaticVariables();
@@ -53,7 +48,7 @@ public sealed partial class UserData
         SaveBattlePassNewUser();
     }
 
-    public Countdown PassWait => Countdown.Until(ref battlePassNewUserEndTime, PassLength, TimeForm.FileTicks, isGood: true);
+    public Countdown PassWait => Countdown.Until(ref battlePassNewUserEndTime, PassLength, TimeForm.FileTicks);
 
     public int GetDaysOfBattlePassNewUser() => PassDays;
 

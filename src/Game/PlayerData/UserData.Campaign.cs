@@ -83,9 +83,6 @@ public sealed partial class UserData
     /// <summary>Ticks at which the current trial mission was created.</summary>
     public long DateTriggerMission;
 
-    /// <summary>The day of the last trial that was won, once another day has come.</summary>
-    public long DayOfWonTrial;
-
     /// <summary>Gun trial not yet seen.</summary>
     public bool FirstTimeGunTrial = true;
 

@@ -95,9 +95,6 @@ public sealed partial class UserData
     /// <summary>The event popup is skipped for the day.</summary>
     public bool skipEventPopupToday;
 
-    /// <summary>The last day on which he did, once another day has come.</summary>
-    public long DayOfSkippedPopup;
-
     /// <summary>The event's login reward was taken.</summary>
     public bool hadGetLoginReward;
 
@@ -106,9 +103,6 @@ public sealed partial class UserData
 
     /// <summary>State of each crossbow mini event, in week order.</summary>
     public List<MiniEventStoreData> crossbowminieventdata = [];
-
-    /// <summary>The days that have handed out tickets for mini events, in their order. The oldest of each are joined.</summary>
-    public List<TicketDay> TicketDays = [];
 
     /// <summary>Event rewards not yet claimed.</summary>
     public List<int> listEventRewardNotClaim = [];

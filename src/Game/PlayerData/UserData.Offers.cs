@@ -11,15 +11,6 @@ public sealed partial class UserData
     /// <summary>Start of the wait before the next promotion.</summary>
     public long lastTimeWaitPromoPack;
 
-    /// <summary>The starter promotion whose time ran out last; -1 for none.</summary>
-    public int PassedPromo = -1;
-
-    /// <summary>Which of its repetitions that was; 0 for the first time.</summary>
-    public int PassedPromoRepeat;
-
-    /// <summary>When that one had begun.</summary>
-    public long PassedPromoBegan;
-
     /// <summary>When the special cash pack was offered.</summary>
     public long lastTimeOpenSpecialCashPack;
 

@@ -56,12 +56,6 @@ public sealed partial class UserData
     /// <summary>The bonus day whose gift is still to be taken; 0 for none.</summary>
     public int DayOfWaitingGift;
 
-    /// <summary>The last day before the present one on which the player took something; see <see cref="Progression.Login.DayRecord"/>.</summary>
-    public long FormerDay;
-
-    /// <summary>The earlier day that counts again, while the clock leaves open which of the two it is; 0 for none.</summary>
-    public long ReturnedDay;
-
     /// <summary>The rank whose gold is still to be paid; 0 for none.</summary>
     public int OwedRank;
 

@@ -141,7 +141,6 @@ public sealed partial class UserData
         }
 
         EndlessGunUsed = [];
-        ConvertOlderTimes();
         CurMissionSniper = Math.Max(1, CurMissionSniper);
         curHandSkin = Math.Max(0, curHandSkin);
         RecheckStepStories();

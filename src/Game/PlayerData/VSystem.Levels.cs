@@ -112,20 +112,20 @@ public sealed partial class VSystem
 
     public int idGunSale
     {
-        get => gunOnSale;
+        get => userData.idGunSale;
         set
         {
-            gunOnSale = userData.idGunSale = value;
+            userData.idGunSale = value;
             idGunSaleChange?.Invoke();
         }
     }
 
     public int idBoostSale
     {
-        get => boostOnSale;
+        get => userData.idBoostSale;
         set
         {
-            boostOnSale = userData.idBoostSale = value;
+            userData.idBoostSale = value;
             idBoostSaleChange?.Invoke();
         }
     }

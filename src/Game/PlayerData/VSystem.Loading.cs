@@ -1,7 +1,6 @@
 using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.PlayerData;
-using SableFen.Game.Services;
 
 namespace SableFen.Game.Core;
 
@@ -19,15 +18,7 @@ public sealed partial class VSystem
             return false;
         }
 
-        bool hasOlderTimes = !userData.hasServerZone && Preferences.HasKey("SessionId");
         userData.ConvertOlderValues(hasNewEndlessGuns: Preferences.HasKey("EndlessGunUsed_v2"));
-        if (hasOlderTimes)
-        {
-            // They lie beside the profile, which says that it is done: whoever asks for the next write, it has both.
-            AdsController.ConvertOlderTimes();
-            Array.ForEach(ProfileKeys.All, value => value.Save(this));
-        }
-
         if (Preferences.HasKey("SessionId"))
         {
             userData.sessionId++;
@@ -45,7 +36,6 @@ public sealed partial class VSystem
     internal void RevertToSavedProfile()
     {
         isDataLoadOK = Read([.. ProfileKeys.All, .. EventKeys()]);
-        userData.ConvertOlderTimes();
         int waitingGift = userData.DayOfWaitingGift;
         AnnounceCloudProfile();
         userData.DayOfWaitingGift = waitingGift;

@@ -120,8 +120,6 @@ public sealed partial class VSystem
         u.DailyRecallRewardLevel = -1;
         u.isGet3DayOffReward = u.isGet7DayOffReward = u.isGet14DayOffReward = false;
         u.lastLocalTimePlaying = 0;
-        u.ForgetFormerDays();
-        u.TicketDays = [];
 
         u.numOfFreeSpin = [1, 1, 1];
         u.lastTimeFreeSpin = [0, 0, 0];

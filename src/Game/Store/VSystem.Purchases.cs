@@ -55,7 +55,7 @@ public sealed partial class VSystem
         SpecialCashWait(ConfigManager.instance.configSuggestionCash.GetConfigById(pack.index)?.lifeTime ?? 0).Left.Ticks;
 
     private Countdown SpecialCashWait(double seconds) =>
-        Countdown.Since(ref userData.lastTimeOpenSpecialCashPack, TimeSpan.FromSeconds(seconds), isGood: true);
+        Countdown.Since(ref userData.lastTimeOpenSpecialCashPack, TimeSpan.FromSeconds(seconds));
 
     public void ResetHistorySpecialCashPack() =>
         (userData.lastTimeOpenSpecialCashPack, userData.curIdSpecialCashPackByGun) = (0, -1);

@@ -35,17 +35,6 @@ public sealed class CountdownTests
         Assert.True(Countdown.Since(ref never, hour, form).IsOver && Countdown.Until(ref never, hour, form).IsOver);
     }
 
-    [Fact]
-    public void Nothing_is_moved_while_the_server_may_still_tell_that_the_device_is_behind()
-    {
-        using var run = new ProfileFixture();
-        (ServerConfigManager server, long begin) = (ServerConfigManager.instance, GameClock.Now.AddDays(1).Ticks);
-        server.IsTimeAwaited = true;
-        Assert.Equal(TimeSpan.FromHours(48), Countdown.Since(ref begin, TimeSpan.FromHours(48)).Left);
-        server.GetServerTimeOnly(GameClock.Now.AddHours(36).ToString("s"));
-        Assert.Equal(36, Countdown.Since(ref begin, TimeSpan.FromHours(48)).Left.TotalHours, 1.0);
-    }
-
     [Theory]
     [InlineData(-30, 1)]
     [InlineData(-10, 0)]

@@ -232,22 +232,6 @@ public sealed class StartUpConfigTests : PromptedGame
         Assert.Equal(5, Config.ServerNow.Hour);
     }
 
-    /// <summary>Its energy seems to lie ahead while the profile is read, before the server has told the time.</summary>
-    [Fact]
-    public void A_device_that_is_a_day_behind_loses_no_energy_at_a_start()
-    {
-        Server.Clock.Advance(TimeSpan.FromDays(1));
-        Start();
-        GoToMap();
-        ActionPoint energy = Game.userData.AP[0];
-        Assert.True(energy.DecreaseAP(energy.maxAP));
-        Game.SaveGameLocal(forceSave: true);
-        Pass(0.2f);
-        Server.Clock.Advance(TimeSpan.FromSeconds(2.5 * energy.rechargeTime));
-        Start();
-        Assert.Equal(2, Game.userData.AP[0].curAP);
-    }
-
     /// <summary>Also behind a window that was not minimised, and until the network is back.</summary>
     [Theory]
     [InlineData(true, 30)]

@@ -72,39 +72,11 @@ public sealed class LoadingTests : IDisposable
     [InlineData("boughtRecommendPack", "1:5,0,2,;7,;|")]
     public void A_stored_text_is_read_and_written_the_same(string key, string stored)
     {
-        using var run = new ProfileFixture(before: () =>
-        {
-            Preferences.SetText(key, stored);
-            Preferences.SetInt("hasServerZone", 1);
-        });
+        using var run = new ProfileFixture(before: () => Preferences.SetText(key, stored));
         Assert.True(run.Game.isDataLoadOK);
         Preferences.Delete(key);
         run.Game.SaveGameLocal(true);
         Assert.Equal(stored, Preferences.GetText(key));
-    }
-
-    /// <summary>The videos' times lie beside the profile, which says whether they have been moved.</summary>
-    [Fact]
-    public void The_times_of_an_older_save_are_moved_once_though_the_game_is_killed_as_it_starts()
-    {
-        const string LastAdvert = "intersIntervalTime";
-        var settings = new RunSettings { DataFolder = folder, Zone = TimeSpan.Zero };
-        using (new Run(settings))
-        {
-            Preferences.SetInt("SessionId", 0);
-            Preferences.SetText(LastAdvert, $"{settings.StartDate.Ticks}");
-            Preferences.SaveNow();
-        }
-
-        for (int start = 0; start < 2; start++)
-        {
-            using var run = new Run(settings);
-            new SceneObject("System").Add<VSystem>();
-            Preferences.Save();
-            run.Step();
-            Preferences.Store.Lock();
-            Assert.Equal($"{settings.StartDate.AddHours(7).Ticks}", Preferences.GetText(LastAdvert));
-        }
     }
 
     [Theory]

@@ -47,6 +47,7 @@ internal sealed record SavedDay(string Name, string Key)
         {
             Take = game =>
             {
+                game.guntrainManager.CheckRefreshMissionByNewDay();
                 Assert.True(game.guntrainManager.CreateForToday());
                 game.userData.MissionTrialId = 0; // It was won.
             },
@@ -58,7 +59,6 @@ internal sealed record SavedDay(string Name, string Key)
         },
         new("The quests of the day", "dailyQuestData")
         {
-            IsInOlderSaves = false,
             Take = game =>
             {
                 game.CheckNewDay();
@@ -73,7 +73,6 @@ internal sealed record SavedDay(string Name, string Key)
         },
         new("A chest for a video", "lootBoxFreeTimeInfo")
         {
-            IsInOlderSaves = false,
             Take = game =>
             {
                 game.CheckNewDay();
@@ -87,7 +86,6 @@ internal sealed record SavedDay(string Name, string Key)
         },
         new("The endless mode's bonuses", "CurrentBonusEndlessWave")
         {
-            IsInOlderSaves = false,
             Take = game =>
             {
                 game.CheckNewDay();
@@ -101,7 +99,6 @@ internal sealed record SavedDay(string Name, string Key)
         },
         new("Videos", "adWatchCounterTimes")
         {
-            IsInOlderSaves = false,
             Take = game =>
             {
                 game.CheckNewDay();
@@ -139,7 +136,7 @@ internal sealed record SavedDay(string Name, string Key)
         },
         new("An event's popup", "lastLocalTimePlaying")
         {
-            Take = game => (game.userData.skipEventPopupToday, game.lastplayinglocaltime) = (true, GameDay.Saved.Ticks),
+            Take = game => (game.userData.skipEventPopupToday, game.lastplayinglocaltime) = (true, GameDay.Now.Ticks),
             IsDue = game =>
             {
                 game.CheckNewDayLocal();
@@ -147,8 +144,6 @@ internal sealed record SavedDay(string Name, string Key)
             },
         },
     ];
-
-    public bool IsInOlderSaves { get; init; } = true;
 
     public required Action<VSystem> Take { get; init; }
 

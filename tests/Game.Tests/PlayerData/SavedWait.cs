@@ -23,7 +23,6 @@ internal sealed record SavedWait(string Name, string Key)
     [
         new("A new player's battle pass", "battlePassNewUserEndTime")
         {
-            IsGood = true,
             LengthIn = _ => TimeSpan.FromDays(7),
             Begin = game =>
             {
@@ -34,7 +33,6 @@ internal sealed record SavedWait(string Name, string Key)
         },
         new("A gun's sale", "timeSaleEnd")
         {
-            IsGood = true,
             LengthIn = _ => saleLength,
             Begin = game =>
             {
@@ -45,14 +43,12 @@ internal sealed record SavedWait(string Name, string Key)
         },
         new("A boost's sale", "timeSaleBoostEnd")
         {
-            IsGood = true,
             LengthIn = _ => saleLength,
             Begin = game => game.userData.timeSaleBoostEnd = Countdown.EndAfter(saleLength, TimeForm.MilestoneSeconds),
             Left = game => TimeSpan.FromTicks(game.BoostSaleTicksLeft),
         },
         new("The starter offer", "lastTimeOpenPromoPack")
         {
-            IsGood = true,
             LengthIn = _ => TimeSpan.FromSeconds(ConfigManager.instance.configRecommend_Starter.GetConfigById(0)!.lifeTime),
             Begin = game =>
                 (game.userData.isShowingPromoPack, game.userData.curPromo, game.userData.lastTimeOpenPromoPack) = (
@@ -67,7 +63,6 @@ internal sealed record SavedWait(string Name, string Key)
         },
         new("The offer of cash", "lastTimeOpenSpecialPack")
         {
-            IsGood = true,
             LengthIn = _ => TimeSpan.FromSeconds(ConfigManager.instance.specialCashPackTimelife),
             Begin = game => game.userData.lastTimeOpenSpecialCashPack = Countdown.Begin(),
             Left = game =>
@@ -90,7 +85,6 @@ internal sealed record SavedWait(string Name, string Key)
         },
         new("A mod of limited time", "modEquip")
         {
-            IsGood = true,
             LengthIn = _ => TimeSpan.FromHours(ModManager.LimitedHours),
             Begin = _ =>
             {
@@ -149,18 +143,11 @@ internal sealed record SavedWait(string Name, string Key)
         },
         new("Gift codes after wrong ones", "realTimeLockGiftCode")
         {
-            EndedWithRun = true,
             LengthIn = _ => TimeSpan.FromMinutes(30),
             Begin = game => game.realTimeLockGiftCode = Countdown.Begin(TimeForm.MilestoneMinutes),
             Left = game => game.GiftCodeWait.Left,
         },
     ];
-
-    /// <summary>An earlier build counted it in seconds of its run.</summary>
-    public bool EndedWithRun { get; init; }
-
-    /// <summary>The player has something until then.</summary>
-    public bool IsGood { get; init; }
 
     public required Func<VSystem, TimeSpan> LengthIn { get; init; }
 

@@ -1,9 +1,7 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
-using SableFen.Balance;
 using SableFen.Engine;
 using SableFen.Game.Core;
-using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Net;
 using SableFen.Game.PlayerData;
 using SableFen.Protocol;
@@ -16,7 +14,9 @@ namespace SableFen.Game.Tests.PlayerData;
 /// </summary>
 public sealed partial class WaitTests : IDisposable
 {
-    private static readonly DateTime noon = new(2026, 5, 4, 12, 0, 0);
+    private static readonly DateTime noon = new(2026, 5, 4, 12, 0, 0),
+        evening = noon.AddHours(9),
+        released = noon.AddDays(-30);
     private static readonly TimeSpan tenMinutes = TimeSpan.FromMinutes(10),
         second = TimeSpan.FromSeconds(1);
 
@@ -34,35 +34,78 @@ public sealed partial class WaitTests : IDisposable
         "sessionDate",
         "inventoryBoostItemTrialTime", // A timed trial becomes trial battles when the map first shows.
         "clockHistory",
-        "formerDay",
-        "returnedDay",
-        "formerDay.ads",
-        "laterDay.ads",
-        "passedPromoBegan",
-        "dayOfWonTrial",
-        "dayOfSkippedPopup",
     ];
 
     private readonly string folder = Directory.CreateTempSubdirectory("waits").FullName;
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    [Theory]
-    [InlineData(1)]
-    [InlineData(7)]
-    [InlineData(365)]
-    public void What_began_while_the_clock_was_ahead_takes_its_length_and_no_longer(int days)
-    {
-        Play(noon.AddDays(days), BeginAll);
-        Play(noon, game =>
+    /// <summary>The clock is wrong for one run at noon, and right again in the evening.</summary>
+    /// <returns>
+    /// How many days it is ahead; whether everything began and was taken in that run, or just before it; how many hours of each wait
+    /// have passed by the evening; whether the day's things can then be taken once more.
+    /// </returns>
+    public static TheoryData<int, bool, int, bool> WrongClocks =>
+        new()
         {
-            Check(game, wait => wait.LengthIn(game));
-            foreach (SavedWait wait in SavedWait.All.OrderBy(wait => wait.LengthIn(game)))
+            { 1, true, 0, false },
+            { 7, true, 0, false },
+            { 365, true, 0, false },
+            { 1, false, 9, false },
+            { 365, false, 9, false },
+            { -1, true, 24 + 9, true },
+            { -1, false, 24 + 9, true },
+            { -7, true, 7 * 24 + 9, true },
+            { -7, false, 7 * 24 + 9, true },
+            // The battery was empty: it shows a date from before the game's release.
+            { -9000, true, 9, false },
+            { -9000, false, 9, false },
+        };
+
+    [Theory]
+    [MemberData(nameof(WrongClocks))]
+    public void A_wrong_clock_neither_prolongs_a_wait_nor_takes_the_next_day(int ahead, bool isThen, int passed, bool isDueAgain)
+    {
+        Play(noon, isThen ? _ => { } : Begin);
+        Play(noon.AddDays(ahead), game =>
+        {
+            if (isThen)
             {
-                Pass(noon + wait.LengthIn(game) + second - GameClock.Now);
-                Assert.True(wait.Left(game) == TimeSpan.Zero, $"{wait.Name} lasts longer than its length");
+                Begin(game);
+            }
+
+            if (isThen || ahead < 0)
+            {
+                Check(game, wait => wait.LengthIn(game));
+                CheckDays(game, isDue: false);
             }
         });
+        Play(evening, game =>
+        {
+            Check(game, wait => wait.LengthIn(game) - TimeSpan.FromHours(passed));
+            CheckDays(game, isDueAgain);
+            TakeAll(game);
+        });
+        Play(evening + tenMinutes, game => CheckDays(game, isDue: false));
+        Play(noon.AddDays(1), game => CheckDays(game, isDue: true));
+
+        static void Begin(VSystem game)
+        {
+            TakeAll(game); // A new day's first video needn't be waited for.
+            BeginAll(game);
+        }
+    }
+
+    /// <summary>Nothing was ever written, so the release date is the latest that is known.</summary>
+    [Fact]
+    public void A_first_run_with_a_lost_clock_plays_on_the_release_date()
+    {
+        Play(noon.AddYears(-26), game =>
+        {
+            TakeAll(game);
+            Assert.Equal(released, GameClock.Now);
+        });
+        Play(noon, game => CheckDays(game, isDue: true));
     }
 
     [Theory]
@@ -79,13 +122,6 @@ public sealed partial class WaitTests : IDisposable
     }
 
     [Fact]
-    public void A_day_back_neither_ends_a_wait_nor_makes_it_longer()
-    {
-        Play(noon, BeginAll);
-        Play(noon.AddDays(-1), game => Check(game, wait => wait.LengthIn(game)));
-    }
-
-    [Fact]
     public void Sleep_counts_as_waiting()
     {
         Play(noon, game =>
@@ -96,77 +132,6 @@ public sealed partial class WaitTests : IDisposable
         });
     }
 
-    /// <summary>The game was opened for a moment with its clock right again, and nobody looked at anything.</summary>
-    [Theory]
-    [InlineData(1)]
-    [InlineData(365)]
-    public void A_wait_goes_on_from_the_first_start_with_the_right_time(int days)
-    {
-        Play(noon.AddDays(days), BeginAll);
-        Play(noon, _ => { });
-        Play(noon + tenMinutes, game => Check(game, wait => wait.LengthIn(game) - tenMinutes));
-    }
-
-    [Theory]
-    [InlineData(365)]
-    [InlineData(1)]
-    [InlineData(-1)]
-    [InlineData(-365)]
-    public void What_began_before_the_server_told_the_time_takes_its_length(int days)
-    {
-        Play(
-            noon.AddDays(days),
-            game =>
-            {
-                ServerConfigManager.instance.IsTimeAwaited = true;
-                BeginAll(game);
-                SetClock(noon);
-                game.MendWaits();
-                Check(game, wait => wait.LengthIn(game));
-            },
-            isOnline: false
-        );
-    }
-
-    /// <summary>The pass was bought, and its week seemed over while the clock was ahead.</summary>
-    [Theory]
-    [InlineData(9)]
-    [InlineData(365)]
-    public void Nothing_of_a_pass_is_lost_to_a_clock_that_was_ahead(int days)
-    {
-        Play(noon, game =>
-        {
-            BeginAll(game);
-            game.userData.isLazyEventPaidUser = true;
-        });
-        Play(noon.AddDays(days), game =>
-        {
-            game.userData.CheckBattlePassNewUser();
-            Assert.False(game.userData.IsNewUserBP());
-        });
-        Play(noon + tenMinutes, game =>
-        {
-            game.userData.CheckBattlePassNewUser();
-            Assert.Equal((true, 7 * 24 * 60 - 10), (game.userData.IsNewUserBP(), (int)game.userData.PassWait.Left.TotalMinutes));
-        });
-    }
-
-    [Theory]
-    [InlineData(0)]
-    [InlineData(1)]
-    [InlineData(7)]
-    [InlineData(365)]
-    public void What_a_day_brings_comes_once_that_day_and_again_the_next(int daysAhead)
-    {
-        Play(noon.AddDays(daysAhead), TakeAll);
-        foreach (int zone in (int[])[7, -8, 9])
-        {
-            Play(noon + tenMinutes, game => CheckDays(game, isDue: false), zone);
-        }
-
-        Play(noon.AddDays(1), game => CheckDays(game, isDue: true));
-    }
-
     /// <summary>Videos are offered some days after the first start.</summary>
     [Fact]
     public void A_first_start_in_the_future_was_today()
@@ -174,13 +139,6 @@ public sealed partial class WaitTests : IDisposable
         Play(noon.AddYears(1), game => Assert.Equal(0, game.InstallDay));
         Play(noon, game => Assert.Equal(0, game.InstallDay));
         Play(noon.AddDays(3), game => Assert.Equal(3, game.InstallDay));
-    }
-
-    [Fact]
-    public void A_day_back_brings_nothing_twice()
-    {
-        Play(noon, TakeAll);
-        Play(noon.AddDays(-1), game => CheckDays(game, isDue: false));
     }
 
     [Fact]
@@ -194,52 +152,6 @@ public sealed partial class WaitTests : IDisposable
             SetClock(noon.Date.AddDays(1) + second);
             CheckDays(game, isDue: true);
         });
-    }
-
-    /// <summary>
-    /// Saved by build 92b90710 at noon by the server, on devices in these zones, with all of the waits begun and the day's things taken.
-    /// </summary>
-    [Theory]
-    [InlineData(0)]
-    [InlineData(9)]
-    [InlineData(-7)]
-    public void Older_saves_keep_their_waits(int zone)
-    {
-        string[] save = File.ReadAllLines(Path.Combine(RepoPaths.Root, $"tests/Game.Tests/PlayerData/Saves/Zone{zone}.txt"));
-        Play(
-            noon + tenMinutes,
-            game =>
-            {
-                Check(game, wait => wait.EndedWithRun ? TimeSpan.Zero : wait.LengthIn(game) - tenMinutes);
-                BattlePassEvent.CountLogin(); // Nobody had looked at the pass that day.
-                CheckDays(game, isDue: false, isOld: true);
-            },
-            zone,
-            before: () => Array.ForEach(save, Store)
-        );
-        Play(
-            noon + tenMinutes + tenMinutes,
-            game => Check(game, wait => wait.EndedWithRun ? TimeSpan.Zero : wait.LengthIn(game) - 2 * tenMinutes),
-            zone: 3
-        );
-        Play(noon.AddDays(1), game => CheckDays(game, isDue: true), zone);
-
-        static void Store(string line)
-        {
-            string[] cells = line.Split('\t');
-            switch (cells[1])
-            {
-                case "Int32":
-                    Preferences.SetInt(cells[0], int.Parse(cells[2], CultureInfo.InvariantCulture));
-                    break;
-                case "Single":
-                    Preferences.SetFloat(cells[0], float.Parse(cells[2], CultureInfo.InvariantCulture));
-                    break;
-                default:
-                    Preferences.SetText(cells[0], cells[2]);
-                    break;
-            }
-        }
     }
 
     /// <summary>A new feature's time would be missing in the tables above.</summary>
@@ -288,59 +200,38 @@ public sealed partial class WaitTests : IDisposable
                 .Select(wait => $"{wait.Name}: {wait.Left} left instead of {wait.Expected}")
         );
 
-    /// <param name="isOld">Only what the older saves have taken.</param>
-    private static void CheckDays(VSystem game, bool isDue, bool isOld = false) =>
+    private static void CheckDays(VSystem game, bool isDue) =>
         Assert.Empty(
-            SavedDay
-                .All.Where(day => (day.IsInOlderSaves || !isOld) && day.IsDue(game) != isDue)
-                .Select(day => $"{day.Name} is {(isDue ? "not " : "")}due")
+            SavedDay.All.Where(day => day.IsDue(game) != isDue).Select(day => $"{day.Name} is {(isDue ? "not " : "")}due")
         );
 
     private static void SetClock(DateTime serverTime)
     {
         Assert.True(ServerConfigManager.instance.GetServerTimeOnly(ServerTime.ToText(serverTime), ServerTime.Format));
-        VSystem.instance.InitWithServerTime(serverTime.ToString("s", CultureInfo.InvariantCulture));
+        VSystem.instance.InitWithServerTime(ServerConfigManager.instance.servertime);
     }
 
     /// <summary>One run of the game, saved at its end.</summary>
     /// <param name="clock">In the server's zone.</param>
     /// <param name="zone">The device's, in hours.</param>
-    /// <param name="built">In the server's zone.</param>
-    /// <param name="isKilled">Only what the run itself has written is kept.</param>
-    /// <param name="uptime">For how long the computer has been on.</param>
-    private void Play(
-        DateTime clock,
-        Action<VSystem> play,
-        int zone = 7,
-        bool isOnline = true,
-        Action? before = null,
-        bool isKilled = false,
-        DateTime built = default,
-        TimeSpan uptime = default
-    )
+    private void Play(DateTime clock, Action<VSystem> play, int zone = 7, bool isOnline = true)
     {
         var settings = new RunSettings
         {
             DataFolder = folder,
             Zone = TimeSpan.FromHours(zone),
             StartDate = clock.AddHours(zone - 7),
-            Built = built,
-            Uptime = uptime,
+            Built = released,
         };
         using var run = new Run(settings);
-        before?.Invoke();
         VSystem game = new SceneObject("System").Add<VSystem>();
         if (isOnline)
         {
             SetClock(clock);
         }
 
-        game.MendWaits();
         play(game);
-        if (!isKilled)
-        {
-            game.SaveGameLocal(true);
-        }
+        game.SaveGameLocal(true);
     }
 
     [GeneratedRegex(@"\d{7,18}")]

@@ -183,26 +183,20 @@ public sealed class DailyBonusTests : IDisposable
         Assert.True(GuiManager.instance.Existing<DialogDailyPack>() is { IsOpen: true });
     }
 
-    [Theory]
-    [InlineData(-7)]
-    [InlineData(9)]
-    public void A_clock_that_is_set_right_while_the_game_is_open_brings_no_gift_again(int daysAhead)
+    [Fact]
+    public void A_clock_that_was_ahead_and_is_set_right_while_the_game_is_open_brings_no_gift_again()
     {
+        const int DaysAhead = 9;
         Start();
         Click("BtnClaim");
         Game.userData.isGet3DayOffReward = Game.userData.isGet7DayOffReward = true;
         Game.SaveGameLocal(forceSave: true);
         ScreenCase.Pass(1f);
         DateTimeOffset today = server.Clock.GetUtcNow();
-        server.Clock.AdjustTime(today.AddDays(daysAhead));
-        Start(deviceDays: daysAhead);
-        Assert.Equal(daysAhead > 0, IsCalendarOpen);
-        if (IsCalendarOpen)
-        {
-            Click("BtnClaim");
-            ScreenCase.Pass(1f);
-        }
-
+        server.Clock.AdjustTime(today.AddDays(DaysAhead));
+        Start(deviceDays: DaysAhead);
+        Click("BtnClaim");
+        ScreenCase.Pass(1f);
         int gifts = Game.CalendarDay;
         foreach (int days in (int[])[0, 1])
         {
@@ -274,7 +268,8 @@ public sealed class DailyBonusTests : IDisposable
 
     private static void TellDate(DateTime date)
     {
-        Game.InitWithServerTime(date.ToString("s", CultureInfo.InvariantCulture));
+        ServerConfigManager.instance.GetServerTimeOnly(date.ToString("s", CultureInfo.InvariantCulture));
+        Game.InitWithServerTime(ServerConfigManager.instance.servertime);
         ScreenCase.Pass(1f);
     }
 

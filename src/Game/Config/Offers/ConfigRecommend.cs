@@ -49,17 +49,17 @@ public sealed class RecommendRecord
     public int repeat;
     public string timePerRepeat = "";
 
-    /// <summary>Seconds on sale this time.</summary>
-    public long lifeTime => LifeTimeOf(ConfigManager.instance.game.player.curPromoRepeat_);
-
-    /// <param name="repetition">0 for the first time. Those beyond the list last as long as its last one.</param>
-    public long LifeTimeOf(int repetition)
+    /// <summary>Seconds on sale this time. Repetitions beyond the list last as long as its last one.</summary>
+    public long lifeTime
     {
-        string[] times = timePerRepeat.Split(';', StringSplitOptions.RemoveEmptyEntries);
-        int count = Math.Min(repetition, Math.Min(repeat, times.Length));
-        return count > 0 && long.TryParse(times[count - 1], NumberStyles.Integer, CultureInfo.InvariantCulture, out long time)
-            ? time
-            : lifeTime_;
+        get
+        {
+            string[] times = timePerRepeat.Split(';', StringSplitOptions.RemoveEmptyEntries);
+            int count = Math.Min(ConfigManager.instance.game.player.curPromoRepeat_, Math.Min(repeat, times.Length));
+            return count > 0 && long.TryParse(times[count - 1], NumberStyles.Integer, CultureInfo.InvariantCulture, out long time)
+                ? time
+                : lifeTime_;
+        }
     }
 }
 

@@ -79,10 +79,6 @@ public sealed partial class VSystem
             CDebug.Log($"Starting to load binary control from cloud [version : {version}]");
             StartRoutine(DownloadBinaryData());
         }
-        else
-        {
-            TimeIsSure();
-        }
     }
 
     /// <summary>What the server has not said in this run, or what is over by now, is asked again.</summary>

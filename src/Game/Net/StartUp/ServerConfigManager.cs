@@ -17,9 +17,6 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
 
     public bool HaveServerTime;
 
-    /// <summary>The server is being asked for the time, or will be soon, and may still tell it.</summary>
-    public bool IsTimeAwaited;
-
     /// <summary>File-time ticks when the server's time was heard, and the real time of the run at that moment.</summary>
     public long lServerTimeFromStartUp;
     public double fTimeFromGetServerTime;
@@ -49,19 +46,17 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
             lServerTimeFromStartUp + (long)((Clock.RealTime - fTimeFromGetServerTime) * TimeSpan.TicksPerSecond)
         );
 
-    /// <summary>The device's time at the start, in the server's zone, as it has run on since.</summary>
+    /// <summary>The time at the start as it has run on since, whatever the server says.</summary>
     internal DateTime SteadyNow => start.AddSeconds(Clock.RealTime);
-
-    internal ClockHistory History { get; private set; } = null!;
 
     private DateTime start;
 
     protected override void Created()
     {
-        start = ServerTime.WallClock(Clock.UtcNow).AddSeconds(-Clock.RealTime);
         Object.SurvivesScenes = true;
-        SetClock(ServerTime.WallClock(Clock.UtcNow));
-        History = new(ServerNow, VSystem.s_isRestartSession);
+        DateTime now = GameClock.AtStart();
+        start = now.AddSeconds(-Clock.RealTime);
+        SetClock(now);
     }
 
     /// <summary>Sets the clock by a time text in the given form, or in any form when none is given. False when it cannot be read.</summary>
@@ -78,24 +73,15 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
             return false;
         }
 
-        if (time.Year is < 2000 or > 8000)
+        if (!GameClock.IsPossible(time))
         {
-            return false; // No clock is that wrong, and the dates that follow from it would overflow.
+            return false;
         }
 
-        servertime = format == null ? ServerTime.ToText(time) : data!;
-        bool isTrue = NetworkInfos.IsServerElsewhere;
-        if (HaveServerTime)
-        {
-            History.Follow(ServerNow, time, isTrue);
-        }
-        else
-        {
-            History.Correct(ServerNow, time, TimeSpan.FromSeconds(Clock.RealTime), isTrue);
-        }
-
+        time = GameClock.IsLost(time) ? ServerNow : time; // The server mostly runs on the same computer.
+        servertime = ServerTime.ToText(time);
         SetClock(time);
-        (HaveServerTime, IsTimeAwaited) = (true, false);
+        HaveServerTime = true;
         return true;
     }
 

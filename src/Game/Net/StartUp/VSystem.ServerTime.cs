@@ -40,23 +40,18 @@ public sealed partial class VSystem
             )
         );
 
-    /// <summary>The server's clock passes midnight while the game is open, or has done so while the device slept.</summary>
+    /// <summary>The server's clock passes midnight while the game is open, has done so while the device slept, or was set back.</summary>
     private void WatchServerDate()
     {
         ServerConfigManager server = ServerConfigManager.instance;
-        if (server.HaveServerTime && serverSecond.IsDue(server.lServerTime) && DaysSinceDailyClock > 0)
+        if (server.HaveServerTime && serverSecond.IsDue(server.lServerTime) && IsOtherDay(server.ServerNow))
         {
-            FollowServerDate();
+            InitWithServerTime(server.ServerNow.ToString("s", CultureInfo.InvariantCulture));
         }
     }
 
-    private int DaysSinceDailyClock =>
-        DailyClock == null
-            ? 0
-            : VUtil.GetNumberOfDayFromMilestoneFMaster(ServerConfigManager.instance.ServerNow) - DailyClock.dayGetRealTime;
-
-    private void FollowServerDate() =>
-        InitWithServerTime(ServerConfigManager.instance.ServerNow.ToString("s", CultureInfo.InvariantCulture));
+    private bool IsOtherDay(DateTime now) =>
+        DailyClock != null && VUtil.GetNumberOfDayFromMilestoneFMaster(now) != DailyClock.dayGetRealTime;
 
     /// <summary>Sets the daily timers by the wall clock in the text, whatever its zone. An unreadable one changes nothing.</summary>
     public void InitWithServerTime(string strTime)
@@ -90,14 +85,7 @@ public sealed partial class VSystem
     public void CheckNewDayLocal()
     {
         ref long last = ref lastplayinglocaltime != 0 ? ref lastplayinglocaltime : ref userData.lastLocalTimePlaying;
-        if (userData.skipEventPopupToday && GameDay.Since(ref last) != 0)
-        {
-            (userData.skipEventPopupToday, userData.DayOfSkippedPopup) = (false, last);
-        }
-        else if (userData.DayOfSkippedPopup != 0 && GameDay.Since(ref userData.DayOfSkippedPopup) == 0)
-        {
-            (userData.skipEventPopupToday, userData.DayOfSkippedPopup) = (true, 0);
-        }
+        userData.skipEventPopupToday &= GameDay.Since(ref last) == 0;
     }
 
     private static string? FormattedTime(string json)
@@ -116,10 +104,7 @@ public sealed partial class VSystem
         }
     }
 
-    private void AskForTime(int command, byte[]? request, bool isStart, Action<FBDecode> apply)
-    {
-        ServerConfigManager server = ServerConfigManager.instance;
-        server.IsTimeAwaited &= HttpClient.instance != null;
+    private void AskForTime(int command, byte[]? request, bool isStart, Action<FBDecode> apply) =>
         HttpClient.instance?.SendCmd(command, request, (code, data) =>
         {
             if (code != HttpClient.Ok)
@@ -128,29 +113,11 @@ public sealed partial class VSystem
                 placeToAsk3rdService = isStart ? "StartGame" : "OnGameResume";
                 StartRoutine(GetDateTimeFrom3rdPartyWebService(isStart));
             }
-            else
+            else if (Reply.Decode(data) is { } reply)
             {
-                if (Reply.Decode(data) is { } reply)
-                {
-                    apply(reply);
-                }
-
-                TimeIsSure();
+                apply(reply);
             }
         });
-    }
-
-    /// <summary>It has been told, or nobody will.</summary>
-    private void TimeIsSure()
-    {
-        ServerConfigManager.instance.IsTimeAwaited = false;
-        if (DaysSinceDailyClock != 0)
-        {
-            FollowServerDate(); // A clock was set right. By the old date, today would seem to lie ahead, or to be over.
-        }
-
-        MendWaits();
-    }
 
     private IEnumerator<Wait> GetDateTimeFrom3rdPartyWebService(bool callInitFirstTimeWhenSuccess)
     {
@@ -164,7 +131,6 @@ public sealed partial class VSystem
         string error = !request.IsDone
             ? "Timeout"
             : request.Error ?? (server.GetServerTimeOnly(FormattedTime(request.Text)) ? "" : "ResponseInvalidFormat");
-        TimeIsSure();
         if (error == "" && callInitFirstTimeWhenSuccess)
         {
             InitWithServerTime(server.servertime);

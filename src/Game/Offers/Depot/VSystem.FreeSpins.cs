@@ -41,9 +41,6 @@ public sealed partial class VSystem
     /// <summary>A new day ends every wait.</summary>
     public void SetFreeSpinInNewDay() => Array.Clear(userData.remainFreeSpinTime);
 
-    /// <summary>Other rests of the waits were read.</summary>
-    internal void CountFreeSpinsFromNow() => Array.Fill(lastRealTimeFreeSpin, (float)Clock.RealTime);
-
     /// <summary>Every reel has one free spin, at once.</summary>
     public void ResetFreeSpin()
     {

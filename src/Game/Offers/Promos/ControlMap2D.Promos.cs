@@ -36,7 +36,6 @@ public sealed partial class ControlMap2D
     {
         if (promosCof is { } running && Player.curPromoRepeat < running.repeat && HasPacks(running.id))
         {
-            NotePassed(running);
             Player.curPromoRepeat++;
             BeginPromo(running.id, needToShowOnWM, delay);
         }
@@ -68,7 +67,7 @@ public sealed partial class ControlMap2D
                 return; // The first offer always runs its full time, as long as it sells something.
             }
 
-            EndPromo(running);
+            Game.IgnoreUnboughtPacks(running.id, TYPE.STARTER);
             Player.lastTimeOpenPromoPack = Player.lastTimeWaitPromoPack =
                 Countdown.Begin() - (running.lifeTime + running.delayTime) * TimeSpan.TicksPerSecond;
         }
@@ -109,23 +108,6 @@ public sealed partial class ControlMap2D
         else if ((running.id == 0 || !HasPacks(running.id)) && nextPromo_Temp == -1)
         {
             ActiveTriggerPromo();
-        }
-    }
-
-    /// <summary>Nobody can buy it any more.</summary>
-    private static void EndPromo(RecommendRecord running)
-    {
-        NotePassed(running);
-        Game.IgnoreUnboughtPacks(running.id, TYPE.STARTER);
-    }
-
-    /// <summary>The clock may be ahead, and its time not over after all.</summary>
-    private static void NotePassed(RecommendRecord running)
-    {
-        if (HasPacks(running.id) && TicksLeft(running) <= 0)
-        {
-            (Player.PassedPromo, Player.PassedPromoRepeat) = (running.id, Player.curPromoRepeat);
-            Player.PassedPromoBegan = Player.lastTimeOpenPromoPack;
         }
     }
 
@@ -254,7 +236,7 @@ public sealed partial class ControlMap2D
 
         if (Player.curPromoRepeat >= running.repeat)
         {
-            EndPromo(running);
+            Game.IgnoreUnboughtPacks(running.id, TYPE.STARTER);
         }
 
         FindNextPromo(true, 0);
@@ -286,18 +268,10 @@ public sealed partial class ControlMap2D
     private void CheckNewPromoDelay()
     {
         PromoTurn turn = promoTurn.Value;
-        if (turn.Next < 0 || Clock.Time < turn.NextAt)
+        if (turn.Next >= 0 && Clock.Time >= turn.NextAt)
         {
-            return;
+            BeginPromo(turn.Next, needToShow: true, delay: 0);
         }
-
-        if (promosCof is { } running && TicksLeft(running) > 0)
-        {
-            turn.Next = -1; // The clock was set right meanwhile, and the last one goes on.
-            return;
-        }
-
-        BeginPromo(turn.Next, needToShow: true, delay: 0);
     }
 
     /// <param name="promo">-1 ends the chain.</param>

@@ -84,14 +84,6 @@ internal static partial class CloudKeys
             List(VK_USERDATA_KEY_BOUGHT_PASSES, Ints, u => ref u.listBPBoughtEventCode).Kept(),
             Int(VK_USERDATA_KEY_CURRENT_BOX_BONUS_ENDLESS_WAVE, u => ref u.CurrentBoxBonusEndlessWave).Kept(),
             Int(VK_USERDATA_KEY_OWED_RANK, u => ref u.OwedRank, absent: 0),
-            Flag(VK_USERDATA_KEY_HAS_SERVER_ZONE, u => ref u.hasServerZone) with
-            {
-                Write = (_, en) => en.addBoolean(VK_USERDATA_KEY_HAS_SERVER_ZONE, true),
-            },
             Form(VK_USERDATA_KEY_SEASON_LADDERS, TextCodecs.DictionaryStringInt, u => ref u.SeasonLadders),
-            Form(VK_USERDATA_KEY_TICKET_DAYS, TextCodecs.TicketDays, u => ref u.TicketDays) with
-            {
-                Read = (u, de) => u.TicketDays = TextCodecs.TicketDays.Read(de.getString(VK_USERDATA_KEY_TICKET_DAYS, "")!),
-            },
         ];
 }

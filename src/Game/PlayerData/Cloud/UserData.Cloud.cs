@@ -114,7 +114,6 @@ public sealed partial class UserData
         Read(de, CloudKeys.Now().Where(key => !key.IsOfEvent));
         RepairAfterReading(de);
         game.lastplayinglocaltime = 0; // On the map was the replaced profile.
-        ForgetFormerDays();
 
         // A new player's battle pass is another event, with other keys.
         game.lazyEventController.ReInitAllStaticVariables();

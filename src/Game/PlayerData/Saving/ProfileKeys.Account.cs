@@ -64,12 +64,6 @@ internal static partial class ProfileKeys
             .. Settings(),
             // Returning-player rewards and the timing gift
             Int("DailyRecallRewardLevel", v => ref v.userData.DailyRecallRewardLevel),
-            new SavedKey(
-                "hasServerZone",
-                (_, key) => Preferences.SetInt(key, 1),
-                (v, key) => v.userData.hasServerZone = Preferences.Require<int>(key) == 1,
-                Keep(v => ref v.userData.hasServerZone)
-            ).From(v => v.userData.hasServerZone = false),
             Flag("isGet3DayOffReward", v => ref v.userData.isGet3DayOffReward),
             Flag("isGet7DayOffReward", v => ref v.userData.isGet7DayOffReward),
             Flag("isGet14DayOffReward", v => ref v.userData.isGet14DayOffReward),
@@ -85,7 +79,6 @@ internal static partial class ProfileKeys
             Flag("receiveCasinoMs03", v => ref v.userData.receiveMilestone03),
             // Spin machine, locale and social
             Flag("skipEventPopupToday", v => ref v.userData.skipEventPopupToday),
-            Time("dayOfSkippedPopup", v => ref v.userData.DayOfSkippedPopup),
             Int("showBPQuestInEvent", v => ref v.userData.showBPQuestInEvent),
             Flag("isFirstPurchase", v => ref v.userData.isFirstPurchase),
             Int("playFreeSpinTime", v => ref v.userData.playFreeSpinTime),

@@ -25,7 +25,6 @@ internal static partial class ProfileKeys
             Int("GunTrialSkin", v => ref v.userData.GunTrialSkin),
             Form("MissionTriggerTrial", TextCodecs.ListInt, v => ref v.userData.MissionTriggerTrial, skipEmpty: true),
             Time("DateTriggerMission", v => ref v.userData.DateTriggerMission),
-            Time("dayOfWonTrial", v => ref v.userData.DayOfWonTrial),
             // Endless mode and first-time flags
             Flag("FirstTimeEndlessMission", v => ref v.userData.FirstTimeEndlessMission),
             Flag("FirstTimeShowUnlockEndless", v => ref v.userData.FirstTimeShowUnlockEndless),

@@ -16,12 +16,7 @@ internal static partial class ProfileKeys
             Int("NumberOf50Pack", v => ref v.userData.numberOf50Pack),
             Flag("SkipTracking", v => ref v.userData.skipTracking),
             Int("NewUserVersion", v => ref v.userData.newUserVersion),
-            new SavedKey(
-                ClockHistory.Key,
-                (_, _) => GameClock.Save(),
-                (_, key) => Preferences.Require<string>(key),
-                _ => () => { }
-            ),
+            new SavedKey(GameClock.Key, (_, _) => GameClock.Save(), (_, key) => Preferences.Require<string>(key), _ => () => { }),
             Time("FirstStartTime", v => ref v.userData.firstStartTime),
             Long("playingTimeInMin", v => ref v.playingTimeInMin),
             Int("playingTimeInDay", v => ref v.playingTimeInDay),

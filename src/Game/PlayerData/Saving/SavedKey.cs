@@ -73,9 +73,6 @@ internal sealed class SavedKey(
     /// <summary>Snapshots the value; the returned action restores it.</summary>
     public Action Keep(VSystem game) => keep(game);
 
-    /// <summary>The same value under another name: a copy of it.</summary>
-    public SavedKey As(string copy) => new(copy, save, load, keep) { isPossible = isPossible, fallsBack = fallsBack };
-
     /// <summary>What each load begins with.</summary>
     public SavedKey From(Action<VSystem> start)
     {

@@ -191,21 +191,6 @@ internal static partial class TextCodecs
             ]
     );
 
-    public static readonly TextCodec<List<TicketDay>> TicketDays = new(
-        days => Join(days, (text, day) => text.Append($"{day.week}|{day.day}|{day.given}|{day.due}|")),
-        text =>
-            [
-                .. Groups(text, 4)
-                    .Select(day => new TicketDay
-                    {
-                        week = int.Parse(day[0]),
-                        day = long.Parse(day[1]),
-                        given = int.Parse(day[2]),
-                        due = int.Parse(day[3]),
-                    }),
-            ]
-    );
-
     public static readonly TextCodec<Dictionary<string, SkinData>> DictionaryStringSkinData = new(
         map => Join(map, (text, skin) => text.Append(Clean(skin.Key)).Append('|').Append(skin.Value).Append('|')),
         text =>

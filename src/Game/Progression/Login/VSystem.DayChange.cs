@@ -11,10 +11,10 @@ public sealed partial class VSystem
 {
     private const int UnknownDay = -1;
 
-    /// <summary>The server's day number, as days are saved; developers turn their own clock instead.</summary>
+    /// <summary>The server's day number; developers turn their own clock instead.</summary>
     public int BonusDay =>
         isUseCheat ? VUtil.GetNumberOfDayFromMilestone()
-        : DailyClock is { dayGetRealTime: > 0 and var day } ? day + (IsLastDayOn(day) ? 0 : GameClock.History.DaysInDoubt)
+        : DailyClock is { dayGetRealTime: > 0 and var day } ? day
         : UnknownDay;
 
     /// <summary>Days on which the player came, this one included.</summary>
@@ -36,7 +36,6 @@ public sealed partial class VSystem
         }
 
         LeaveFuture(today);
-        FollowDate(today);
         if (today == countLastDayGift)
         {
             return;
@@ -46,13 +45,6 @@ public sealed partial class VSystem
         {
             dayFirstGetGift = countLastDayGift = today;
         }
-        else if (DayRecord.IsAnythingTaken(this))
-        {
-            DayRecord.Keep(this);
-            userData.FormerDay = GameDay.Saved.Date.AddDays(countLastDayGift - today).Ticks;
-        }
-
-        userData.ReturnedDay = 0;
 
         // A day whose gift was never paid counts as missed, so that gift comes again.
         dayFirstGetGift += Math.Max(0, today - countLastDayGift - (IsGiftWaiting ? 0 : 1));
@@ -81,65 +73,25 @@ public sealed partial class VSystem
         ShowIconFacebookAndGoogle();
     }
 
-    /// <summary>The last day began under today's date, and none since: the clock has only looked into the future.</summary>
-    private bool IsLastDayOn(int day) => day == countLastDayGift && GameClock.History.Since.Date == GameClock.Now.Date;
-
-    /// <summary>The last day came while the clock was ahead: it is today, and the calendar goes on from there.</summary>
+    /// <summary>The last day came while the clock was ahead: it is today, and what was taken then was taken today.</summary>
     private void LeaveFuture(int today)
     {
-        ClockHistory history = GameClock.History;
-        int latest = history.IsMending ? today - (GameClock.Now.Date - history.Since.Date).Days : today;
-        if (countLastDayGift <= latest)
+        int ahead = countLastDayGift - today;
+        if (ahead <= 0)
         {
             return;
         }
 
-        int ahead = Math.Max(countLastDayGift - today, history.Days);
         userData.DayOfWaitingGift -= IsGiftWaiting ? ahead : 0;
         countLastDayGift -= ahead;
         dayFirstGetGift -= ahead;
-        dayGetFreeFB -= dayGetFreeFB > latest ? ahead : 0;
-        userData.DailyBattlePassQuestDay -= userData.DailyBattlePassQuestDay > latest ? ahead : 0;
-        int login = Preferences.GetInt(BattlePassEvent.LoginDayKey);
-        if (login > latest)
+        userData.DailyBattlePassQuestDay = Math.Min(userData.DailyBattlePassQuestDay, today);
+        if (Preferences.GetInt(BattlePassEvent.LoginDayKey) > today)
         {
-            Preferences.SetInt(BattlePassEvent.LoginDayKey, login - ahead);
+            Preferences.SetInt(BattlePassEvent.LoginDayKey, today);
         }
 
         isGameResourceChanged = true;
-    }
-
-    /// <summary>Whether the present day's gift is still to be taken. Its place in the calendar depends on that.</summary>
-    internal void SetGiftWaiting(bool isWaiting)
-    {
-        if (isWaiting != IsGiftWaiting)
-        {
-            userData.DayOfWaitingGift = isWaiting ? countLastDayGift : 0;
-            dayFirstGetGift += isWaiting ? -1 : 1;
-        }
-    }
-
-    /// <summary>The day goes by its date. One that comes again was not over, and what was taken then stays taken.</summary>
-    private void FollowDate(int today)
-    {
-        (int sinceFormer, int sinceReturned) = (GameDay.Since(ref userData.FormerDay), GameDay.Since(ref userData.ReturnedDay));
-        if (today != countLastDayGift)
-        {
-            return;
-        }
-
-        if (userData.ReturnedDay != 0 && sinceReturned > 0)
-        {
-            (userData.FormerDay, userData.ReturnedDay) = (userData.ReturnedDay, 0);
-            DayRecord.GoOn(this);
-            isGameResourceChanged = true;
-        }
-        else if (userData.FormerDay != 0 && sinceFormer == 0)
-        {
-            (userData.FormerDay, userData.ReturnedDay) = (0, userData.FormerDay);
-            DayRecord.Return(this);
-            isGameResourceChanged = true;
-        }
     }
 
     private void RollOver()

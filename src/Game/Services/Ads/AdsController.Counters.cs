@@ -12,8 +12,6 @@ public sealed partial class AdsController
         KeyInterstitialsToday = "intersWatchCounterTimes",
         KeyInterstitialTime = "intersIntervalTime";
 
-    private static readonly string[] savedKeys = [KeyVideoTimes, KeyVideosToday, KeyInterstitialsToday, KeyInterstitialTime];
-
     private readonly PlaceCounts<SEGMENT_ID> _dVideoAdsIntervalTime = new(),
         _dVideoAdsWatchAdsCounter = new(),
         _dVideoAdsPlayingBattleCounter = new(),
@@ -29,27 +27,6 @@ public sealed partial class AdsController
 
     /// <summary>What counting the latest interstitial overwrote.</summary>
     private (long Time, long Battles) beforeInterstitial;
-
-    internal int VideosToday => Enum.GetValues<SEGMENT_ID>().Sum(GetVideoAdsWatchPerDay);
-
-    /// <summary>What is saved of the day, a line for each.</summary>
-    internal string SavedCounters
-    {
-        get
-        {
-            SaveUserData();
-            return string.Join('\n', savedKeys.Select(key => Preferences.GetText(key)));
-        }
-        set
-        {
-            foreach ((string key, string text) in savedKeys.Zip(value.Split('\n')))
-            {
-                Preferences.SetText(key, text);
-            }
-
-            LoadUserData();
-        }
-    }
 
     public void ResetNewDay()
     {
@@ -99,32 +76,6 @@ public sealed partial class AdsController
 
         _dVideoAdsPlayingBattleCounter[segmentId] = 0;
         SaveUserData();
-    }
-
-    internal void MendWaits()
-    {
-        SecondsSince(ref _iIntersLastTimeShowed);
-        foreach (SEGMENT_ID place in Enum.GetValues<SEGMENT_ID>())
-        {
-            SecondsSince(ref _dVideoAdsIntervalTime.At(place));
-        }
-    }
-
-    /// <summary>The times lie beside the profile, and are moved with it.</summary>
-    internal static void ConvertOlderTimes()
-    {
-        var videos = new PlaceCounts<SEGMENT_ID>();
-        videos.Read(Preferences.GetText(KeyVideoTimes));
-        foreach (SEGMENT_ID place in Enum.GetValues<SEGMENT_ID>())
-        {
-            videos[place] += videos[place] > 0 ? PlayerData.UserData.FromDevice : 0;
-        }
-
-        Preferences.SetText(KeyVideoTimes, videos.ToString());
-        if (long.TryParse(Preferences.GetText(KeyInterstitialTime), out long ticks) && ticks > 0)
-        {
-            Preferences.SetText(KeyInterstitialTime, $"{ticks + PlayerData.UserData.FromDevice}");
-        }
     }
 
     private double SecondsSince(ref long moment)

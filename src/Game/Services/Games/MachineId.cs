@@ -1,8 +1,6 @@
 using System.Runtime.InteropServices;
-using System.Text;
 using Microsoft.Win32;
 using SableFen.Game.Core;
-using SableFen.Protocol;
 
 namespace SableFen.Game.Services;
 
@@ -11,11 +9,6 @@ internal static partial class MachineId
 {
     private const string WindowsKey = @"HKEY_LOCAL_MACHINE\SOFTWARE\Microsoft\Cryptography";
     private const string LinuxFile = "/etc/machine-id";
-
-    private static readonly Lazy<uint> number = new(() => Bundle.Checksum(Encoding.UTF8.GetBytes(Read())));
-
-    /// <summary>Tells one machine from another, but not which it is; 0 when it has no id.</summary>
-    public static uint Number => number.Value;
 
     public static string Read()
     {
