@@ -92,6 +92,13 @@ public static class Fonts
             return letter.Height > 0f ? Math.Clamp(SmallLetters * 1000f / letter.Height, 1f, 1.35f) : 1f;
         });
 
+    /// <summary>False when no font here has one of its letters: they would be drawn as boxes.</summary>
+    public static bool CanWrite(string text) =>
+        text.EnumerateRunes()
+            .All(letter =>
+                Has(Get(FontWeight.Regular), letter.Value) || SystemFonts.Find(letter.Value, bold: false, "en") != null
+            );
+
     internal static bool Has(SKTypeface face, int character) => known.GetOrAdd((face.Handle, character), _ =>
         {
             using var font = new SKFont(face);

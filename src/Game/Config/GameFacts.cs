@@ -25,7 +25,7 @@ public sealed class GameFacts
     /// <summary>The server lists the player's account among those that may cheat.</summary>
     public bool IsTestAccount => system?.isAccountAllowCheat == true;
 
-    public Country_Use_Lang language => (Country_Use_Lang)player.langUse;
+    public Country_Use_Lang language => Languages.Of(player.langUse).Id;
 
     /// <summary>Until then fixed texts stay English.</summary>
     public bool HasLeftStartMenu => system?.isClickPlay == true;

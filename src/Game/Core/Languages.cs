@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using SableFen.Engine;
 using SableFen.Game.Config;
 
@@ -25,6 +26,19 @@ public static class Languages
         (Country_Use_Lang.TH, "ไทย", "th"),
     ];
 
+    /// <summary>English names of those whose letters the game doesn't bring along.</summary>
+    public static IReadOnlyDictionary<Country_Use_Lang, string> EnglishNames { get; } =
+        new Dictionary<Country_Use_Lang, string>
+        {
+            [Country_Use_Lang.KR] = "Korean",
+            [Country_Use_Lang.JP] = "Japanese",
+            [Country_Use_Lang.CNS] = "Simplified Chinese",
+            [Country_Use_Lang.CNT] = "Traditional Chinese",
+            [Country_Use_Lang.TH] = "Thai",
+        };
+
+    private static readonly ConcurrentDictionary<Country_Use_Lang, bool> written = new();
+
     /// <summary>Flags by <see cref="Country_Use_Lang"/>.</summary>
     private static readonly string[] langspritename =
         "None American Germany France Italy Spain Russia KoreaRepublic Japan Thailand Vietnam China Taiwan Portugal_Brazil Turkey Indonesia".Split(
@@ -34,12 +48,19 @@ public static class Languages
     /// <summary>The sprite of a language's flag.</summary>
     public static string FlagOf(Country_Use_Lang language) => langspritename[(int)language];
 
-    /// <summary>A language that nobody knows counts as English.</summary>
+    /// <summary>Those that the fonts of this system can write.</summary>
+    public static IEnumerable<(Country_Use_Lang Id, string Name, string Script)> Written => All.Where(one => IsWritten(one.Id));
+
+    public static bool IsWritten(Country_Use_Lang language) =>
+        !EnglishNames.ContainsKey(language)
+        || written.GetOrAdd(language, _ => Fonts.CanWrite(All.First(one => one.Id == language).Name));
+
+    /// <summary>A language that nobody knows, or that cannot be written here, counts as English.</summary>
     public static (Country_Use_Lang Id, string Name, string Script) Of(int langUse)
     {
         foreach ((Country_Use_Lang Id, string Name, string Script) language in All)
         {
-            if ((int)language.Id == langUse)
+            if ((int)language.Id == langUse && IsWritten(language.Id))
             {
                 return language;
             }

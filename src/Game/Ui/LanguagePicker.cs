@@ -15,6 +15,9 @@ public sealed class LanguagePicker : GameScreen
 
     /// <summary>None is the button that closes the picker.</summary>
     private readonly Dictionary<Country_Use_Lang, Button> arrLangOB = [];
+
+    /// <summary>Says why a language can't be chosen.</summary>
+    private readonly List<Label> reasons = [];
     private DialogFrame frame = null!;
     private Sprite goOver = null!;
     private ValueTween? tweenerMoveOver;
@@ -34,9 +37,13 @@ public sealed class LanguagePicker : GameScreen
         arrLangOB[Country_Use_Lang.None].SetText(Say("OK"));
         foreach ((Country_Use_Lang id, _, _) in Languages.All)
         {
-            arrLangOB[id].Part<Label>("Label").Color = arrLangOB[id] == Chosen ? Palette.Bone : Palette.Ash;
+            arrLangOB[id].Part<Label>("Label").Color =
+                arrLangOB[id] == Chosen ? Palette.Bone
+                : arrLangOB[id].IsInteractable ? Palette.Ash
+                : Palette.Faint;
         }
 
+        reasons.ForEach(reason => reason.Text = Say("Font missing"));
         MoveOverSelect(Chosen.Object.LocalPosition);
     }
 
@@ -56,8 +63,18 @@ public sealed class LanguagePicker : GameScreen
         {
             SceneObject card = frame.Object.AddGroup($"Lang{id}", places[i]).Object;
             card.AddSprite("Flag", Languages.FlagOf(id), card.Room().LeftPart(54f).Centre(Flags.Width, Flags.Height));
-            card.AddLabel("Label", name, TypeScale.Strong, card.Room().WithoutLeft(54f).WithoutRight(Metrics.Small));
+            Area words = card.Room().WithoutLeft(54f).WithoutRight(Metrics.Small);
+            bool isWritten = Languages.IsWritten(id);
+            if (!isWritten)
+            {
+                Area[] lines = words.Inset(0f, Metrics.Small).Rows(2, 0f);
+                words = lines[0];
+                reasons.Add(card.AddLabel("Reason", "", TypeScale.Caption, lines[1], Palette.Faint));
+            }
+
+            card.AddLabel("Label", isWritten ? name : Languages.EnglishNames[id], TypeScale.Strong, words);
             arrLangOB[id] = card.Add<Button>();
+            arrLangOB[id].IsInteractable = isWritten;
             arrLangOB[id].Clicked += () => VSystem.instance.LangClick(card);
         }
 

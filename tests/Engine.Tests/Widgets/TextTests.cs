@@ -112,8 +112,8 @@ public sealed class TextTests : IDisposable
         Assert.InRange(label.TextWidth, 0f, width * 0.87f);
     }
 
-    [Fact]
-    public void Nor_on_the_last_line_of_a_paragraph()
+    [FontFact("ไทย")]
+    public void Nor_on_the_last_line_of_a_paragraph_in_Thai()
     {
         const string Text = "9% ของผีดิบระเบิด ลดพลังชีวิตรอบข้าง 23%\nสร้างความเสียหาย";
         string[] lines = root.AddText("L", Text, new Area(0f, 0f, 254f, 90f)).BeginTyping(Text).Split('\n');

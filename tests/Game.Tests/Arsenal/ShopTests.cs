@@ -206,7 +206,7 @@ public sealed partial class ShopTests : IDisposable
     [Fact]
     public void Why_the_player_was_sent_here_stands_between_the_title_and_what_he_owns()
     {
-        foreach ((Country_Use_Lang language, string name, _) in Languages.All)
+        foreach ((Country_Use_Lang language, string name, _) in Languages.Written)
         {
             Game.ChangeLang(language);
             Locker.ShowShop(Mp5, true, true);

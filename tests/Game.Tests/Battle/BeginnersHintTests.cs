@@ -40,7 +40,7 @@ public sealed class BeginnersHintTests
             range.Pass(0.5f);
             Vector2[] drawn = HeldGun.Drawn();
             Assert.Contains(drawn, point => point.X > 100f && point.Y < -100f);
-            foreach (var language in Languages.All)
+            foreach (var language in Languages.Written)
             {
                 Speak(language.Id);
                 float line = 0f;

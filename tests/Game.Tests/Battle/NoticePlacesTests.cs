@@ -28,7 +28,7 @@ public sealed class NoticePlacesTests
 
     private static GuiManager Gui => GuiManager.instance;
 
-    public static TheoryData<Country_Use_Lang> Spoken => [.. Languages.All.Select(language => language.Id)];
+    public static TheoryData<Country_Use_Lang> Spoken => [.. Languages.Written.Select(language => language.Id)];
 
     [Theory]
     [MemberData(nameof(Spoken))]

@@ -679,7 +679,7 @@ public sealed class RegionScreenTests : IDisposable
         last.ClipsizeRequired = "90|95";
         last.AccuracyRequired = "1|1";
         var faults = new List<string>();
-        foreach ((Country_Use_Lang language, _, _) in Languages.All)
+        foreach ((Country_Use_Lang language, _, _) in Languages.Written)
         {
             Game.ChangeLang(language);
             GuiManager.instance.bigMap.EnterRegion();
@@ -776,7 +776,7 @@ public sealed class RegionScreenTests : IDisposable
     {
         Game.gameMoney = 100_000;
         FirstMission.DamageRequired = "27|90";
-        foreach ((var language, string name, _) in Languages.All)
+        foreach ((var language, string name, _) in Languages.Written)
         {
             Game.ChangeLang(language);
             GuiManager.instance.bigMap.EnterRegion();

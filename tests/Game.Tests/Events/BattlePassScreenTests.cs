@@ -217,7 +217,7 @@ public sealed class BattlePassScreenTests : EventGame
         const float Legible = 11f;
         Arrive(settings);
         SortedSet<string> faults = [];
-        foreach ((Country_Use_Lang language, string languageName, _) in Languages.All)
+        foreach ((Country_Use_Lang language, string languageName, _) in Languages.Written)
         {
             Game.ChangeLang(language);
             Screen.ShowEvent();

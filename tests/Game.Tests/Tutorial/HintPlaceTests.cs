@@ -26,7 +26,7 @@ public sealed class HintPlaceTests
 
     private static readonly List<string> faults = [];
 
-    public static TheoryData<Country_Use_Lang> Spoken => [.. Languages.All.Select(language => language.Id)];
+    public static TheoryData<Country_Use_Lang> Spoken => [.. Languages.Written.Select(language => language.Id)];
 
     [Theory]
     [MemberData(nameof(Spoken))]

@@ -69,7 +69,7 @@ public sealed class NodeTests : GameTables
     public void What_Lucy_says_fits_her_panel_in_every_language()
     {
         ScreenCase.Arrive(isBeforeMap: false);
-        foreach ((Country_Use_Lang language, string name, _) in Languages.All)
+        foreach ((Country_Use_Lang language, string name, _) in Languages.Written)
         {
             VSystem.instance.ChangeLang(language);
             NPCGirl lucy = GuiManager.instance.Get<NPCGirl>();
@@ -95,7 +95,7 @@ public sealed class NodeTests : GameTables
         ScreenCase.Arrive(isBeforeMap: false);
         Display.Resize(width, height);
         var corner = new Area(Display.Whole.Right - 40f, Display.Whole.Bottom + 40f, 60f, 60f);
-        foreach ((Country_Use_Lang language, string name, _) in Languages.All)
+        foreach ((Country_Use_Lang language, string name, _) in Languages.Written)
         {
             VSystem.instance.ChangeLang(language);
             TutorialDarkNode overlay = GuiManager.instance.Get<TutorialDarkNode>();

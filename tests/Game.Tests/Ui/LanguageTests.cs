@@ -11,12 +11,44 @@ public sealed class LanguageTests() : MapFixture(isBeforeMap: true)
     public void A_choice_shows_at_once_and_is_stored_when_the_picker_closes()
     {
         Click("BtnLanguage");
-        Click("LangJP");
-        Assert.Equal(("ja", "JP", ""), (Fonts.Language, Game.userData.countryCode, Preferences.GetText("Language")));
+        Click("LangTUR");
+        Assert.Equal(("tr", "TUR", ""), (Fonts.Language, Game.userData.countryCode, Preferences.GetText("Language")));
         Assert.DoesNotContain("Play", Texts());
         Click("BtnAccept");
-        Assert.Equal(((int)Country_Use_Lang.JP, "日本語"), (Preferences.GetInt("langUse2"), Preferences.GetText("Language")));
+        Assert.Equal(((int)Country_Use_Lang.TUR, "Türkçe"), (Preferences.GetInt("langUse2"), Preferences.GetText("Language")));
         Assert.True(Touches.CanReach(Find.Named("BtnPlay")!));
+    }
+
+    [FontFact("한국어", "日本語", "简体中文", "繁體中文", "ไทย")]
+    public void Korean_Japanese_Chinese_and_Thai_have_their_letters()
+    {
+        Click("BtnLanguage");
+        foreach ((Country_Use_Lang language, string name, string script) in Languages.All.TakeLast(5))
+        {
+            Click($"Lang{language}");
+            Assert.Equal((script, true), (Fonts.Language, Texts().Contains(name)));
+        }
+    }
+
+    /// <summary>It would show boxes.</summary>
+    [Fact]
+    public void A_language_can_be_chosen_where_a_font_has_its_letters()
+    {
+        Click("BtnLanguage");
+        Country_Use_Lang before = Country_Use_Lang.US;
+        foreach ((Country_Use_Lang language, string name, _) in Languages.All)
+        {
+            bool isWritten = Fonts.CanWrite(name);
+            Assert.Equal(isWritten, Texts().Contains(name));
+            Find.Named($"Lang{language}")!.Send("OnClick");
+            before = isWritten ? language : before;
+            Assert.Equal(before, Languages.Of(Game.userData.langUse).Id);
+
+            // As the system's language, or in a copy from another computer.
+            Game.ChangeLang(language);
+            Assert.Equal(isWritten ? language : Country_Use_Lang.US, ConfigManager.instance.game.language);
+            Game.ChangeLang(before);
+        }
     }
 
     [Theory]

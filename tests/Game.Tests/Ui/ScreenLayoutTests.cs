@@ -26,7 +26,7 @@ public sealed partial class ScreenLayoutTests(ITestOutputHelper output) : IDispo
         screen.Arrive();
         VSystem.instance.isClickPlay = true;
         var faults = new List<string>();
-        foreach ((var language, string languageName, _) in Languages.All)
+        foreach ((var language, string languageName, _) in Languages.Written)
         {
             VSystem.instance.ChangeLang(language);
             GameScreen shown = screen.Show();
@@ -76,7 +76,9 @@ public sealed partial class ScreenLayoutTests(ITestOutputHelper output) : IDispo
             .Where(label => label.Object.ActiveInScene)
             .Select(label => label.Text)
             .Where(text =>
-                !Languages.All.Any(language => language.Name == text) && !text.StartsWith("ID: ", StringComparison.Ordinal)
+                !Languages.All.Any(language => language.Name == text)
+                && !Languages.EnglishNames.Values.Contains(text)
+                && !text.StartsWith("ID: ", StringComparison.Ordinal)
             );
 
     /// <summary>A word, but for the one that every language uses.</summary>
