@@ -116,7 +116,8 @@ public sealed class TextTests : IDisposable
     public void Nor_on_the_last_line_of_a_paragraph_in_Thai()
     {
         const string Text = "9% ของผีดิบระเบิด ลดพลังชีวิตรอบข้าง 23%\nสร้างความเสียหาย";
-        string[] lines = root.AddText("L", Text, new Area(0f, 0f, 254f, 90f)).BeginTyping(Text).Split('\n');
+        float width = Label.WidthOf(Text.Split('\n')[0], TypeScale.Body);
+        string[] lines = root.AddText("L", Text, new Area(0f, 0f, width - 5f, 90f)).BeginTyping(Text).Split('\n');
         Assert.Equal(3, lines.Length);
         Assert.Equal("รอบข้าง 23%", lines[1]);
     }
