@@ -179,5 +179,6 @@ public static partial class VKKeys
     public const int VK_USERDATA_KEY_BOUGHT_PASSES = 224;
     public const int VK_USERDATA_KEY_CURRENT_BOX_BONUS_ENDLESS_WAVE = 225;
     public const int VK_USERDATA_KEY_OWED_RANK = 226;
-    public const int VK_USERDATA_KEY_SEASON_LADDERS = 231;
+    public const int VK_USERDATA_KEY_WORLDOPS_LADDER_CODE = 233;
+    public const int VK_USERDATA_KEY_PVP_LADDER_CODE = 234;
 }

@@ -25,9 +25,6 @@ public sealed partial class UserData
     /// <summary>Code of the World Ops season the player last joined.</summary>
     public string worldOpsEventCode = "";
 
-    /// <summary>The ladders of the latest seasons, by their codes; see <see cref="Seasons.SeasonLadder"/>.</summary>
-    public Dictionary<string, int> SeasonLadders = [];
-
     /// <summary>Code of the PvP season the player last joined.</summary>
     public string pvpEventCode = "";
 

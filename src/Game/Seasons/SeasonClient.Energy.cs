@@ -17,6 +17,14 @@ public abstract partial class SeasonClient : ISeasonEnergy
     /// <summary>Names the battle that was paid for last; it goes back with the score.</summary>
     public string battlePrivateCode { get; private set; } = "na";
 
+    /// <summary>
+    /// A battle is paid for before it begins. Should its opponents or its place fail, the next start takes it up again instead of
+    /// paying twice.
+    /// </summary>
+    public bool HasPaidBattle { get; private set; }
+
+    public bool CanPayBattle => HasPaidBattle || Energy is { curAP: > 0 };
+
     public abstract SellingAPType EnergyType { get; }
 
     /// <summary>The preference with the gold of a refill that the server has not confirmed.</summary>
@@ -24,6 +32,9 @@ public abstract partial class SeasonClient : ISeasonEnergy
 
     /// <summary>Nothing before the login.</summary>
     protected abstract ref ActionPoint? Energy { get; }
+
+    /// <summary>Whatever comes now, its energy is spent.</summary>
+    public void BeginBattle() => HasPaidBattle = false;
 
     /// <summary>Asks for the energy, and offers a refill unless it is full.</summary>
     public void Request_AskingCrtAP()
@@ -47,21 +58,16 @@ public abstract partial class SeasonClient : ISeasonEnergy
         }
         else if (HasPaidBattle)
         {
-            battlePrivateCode = PaidCode;
             Screen?.HideIconWaiting();
             Screen?.AlmostReadyToPlay();
         }
         else
         {
             PlayerWait wait = GuiManager.instance.Screens.BeginWait();
-            request.addString(VKKeys.SF_CLIENT_PRIVATE_CODE, AskedCode());
-            Preferences.SaveThen(_ =>
+            if (!PushCmd(commands.DecreaseAP, request, (code, reply) => TakeSpentEnergy(code, reply, wait)))
             {
-                if (!PushCmd(commands.DecreaseAP, request, (code, reply) => TakeSpentEnergy(code, reply, wait)))
-                {
-                    Screen?.HideIconWaiting();
-                }
-            });
+                Screen?.HideIconWaiting();
+            }
         }
     }
 
@@ -158,15 +164,10 @@ public abstract partial class SeasonClient : ISeasonEnergy
         else if (Reply.IsSuccess(reply))
         {
             ApplyEnergy(reply!);
-            bool isPaid = reply!.getInt(VKKeys.SF_RESP_INT_RESULT, -1) == 1;
-            if (isPaid)
+            HasPaidBattle = reply!.getInt(VKKeys.SF_RESP_INT_RESULT, -1) == 1;
+            if (HasPaidBattle)
             {
                 battlePrivateCode = reply.getString(VKKeys.SF_RESP_PRIVATE_CODE, "na")!;
-                KeepPaid($"{Game.userData.woid}:{battlePrivateCode}");
-            }
-            else
-            {
-                Preferences.Delete(AskedKey);
             }
 
             if (!wait.IsOn)
@@ -174,7 +175,7 @@ public abstract partial class SeasonClient : ISeasonEnergy
                 return;
             }
 
-            if (isPaid)
+            if (HasPaidBattle)
             {
                 Screen?.AlmostReadyToPlay();
             }
@@ -185,7 +186,6 @@ public abstract partial class SeasonClient : ISeasonEnergy
         }
         else if (reply != null)
         {
-            Preferences.Delete(AskedKey);
             RecordFail(reply);
             HandleErrorResp();
         }

@@ -77,6 +77,9 @@ public abstract class SeasonManager
     /// <summary>The profile's record of the season that the player is in; see <see cref="CloseLastSeason"/>.</summary>
     public abstract ref string SavedCode { get; }
 
+    /// <summary>The season that the profile's ladder belongs to. Only a later one begins a new ladder.</summary>
+    public abstract ref string LadderCode { get; }
+
     /// <summary>The profile's place on the ladder; see <see cref="PersonalTierRanking"/>.</summary>
     public abstract ref int TierPosition { get; }
 
@@ -107,15 +110,24 @@ public abstract class SeasonManager
         CurId = IsSeasonCode(eventCode) ? ParseEventCode(eventCode) : CurId;
         status = IsSeasonCode(eventCode) && TiersOf(CurId) != null ? SeasonStatus.Active : SeasonStatus.Comingsoon;
         Init();
-        TurnLadder();
-        if (!IsSeasonCode(SavedCode) || SavedCode == eventCode || !IsRankOwed())
+        if (NumberOf(eventCode) < NumberOf(LadderCode))
+        {
+            return; // The clock was ahead. What is older than the latest season known is never new.
+        }
+
+        if (IsSeasonCode(eventCode) && eventCode != LadderCode && eventCode != SavedCode)
+        {
+            (LadderCode, TierPosition, IsLadderFinished) = (eventCode, 0, false);
+        }
+
+        if (!IsSeasonCode(SavedCode) || SavedCode == eventCode)
         {
             CloseLastSeason();
             Game.SaveGameLocal();
         }
         else if (isNewInThisRun || !IsClaimDue)
         {
-            // Also when the rank's question went unanswered: tiers claimed under the old code would be reset and paid again.
+            // Also when the rank's question went unanswered.
             BeginNewSeason();
         }
     }
@@ -127,11 +139,6 @@ public abstract class SeasonManager
     /// <summary>Nothing more is owed: the profile moves on to the running season.</summary>
     public void CloseLastSeason()
     {
-        if (lastEventRank > 0 && SavedCode != curEventCode)
-        {
-            (SeasonLadder.Of(SavedCode) with { IsRankPaid = true }).Keep(SavedCode);
-        }
-
         lastEventRank = lastTotalRank = 0;
         SavedCode = isActive() ? curEventCode : "";
         Game.isGameResourceChanged = true;
@@ -166,25 +173,6 @@ public abstract class SeasonManager
     /// <summary>The number of a season within its mode: the codes are mode, number and table.</summary>
     private static int? NumberOf(string eventCode) =>
         eventCode.Split('_') is [_, var number, _] && int.TryParse(number, out int parsed) ? parsed : null;
-
-    /// <summary>Each season has a ladder of its own, also one that the player comes back to.</summary>
-    private void TurnLadder()
-    {
-        string mode = curEventCode.Split('_')[0],
-            left = SeasonLadder.CurrentOf(mode) ?? SavedCode;
-        if (!IsSeasonCode(curEventCode) || !IsSeasonCode(left) || left == curEventCode)
-        {
-            return;
-        }
-
-        (SeasonLadder.Of(left) with { Position = TierPosition, IsFinished = IsLadderFinished, IsCurrent = false }).Keep(left);
-        SeasonLadder own = SeasonLadder.Of(curEventCode);
-        (TierPosition, IsLadderFinished) = (own.Position, own.IsFinished);
-        (own with { IsCurrent = true }).Keep(curEventCode);
-    }
-
-    /// <summary>The season in the profile is over, and has not paid for the player's rank.</summary>
-    private bool IsRankOwed() => !SeasonLadder.Of(SavedCode).IsRankPaid && !(NumberOf(SavedCode) > NumberOf(curEventCode));
 
     private void SetRemainingTime(long milliseconds) =>
         (lRemainingTime, timeGetInfoFromServer) = (milliseconds / 1000, Clock.RealTime);

@@ -141,8 +141,8 @@ public sealed class PvpMatchTests(ITestOutputHelper output) : DownloadingGame
         VMessageBox.instance.OnBtnOK();
         Assert.Equal((true, 4, false), (Client.HasPaidBattle, Game.pvpAp!.curAP, Gui.pvpUI.IsOpen));
 
-        EnterLobby(); // After a restart of the game.
-        Assert.True(Client.HasPaidBattle);
+        Game.isNetworkAvailable = true;
+        Click("IconPvP");
         Server.Faults.Set(VKCmd.PVP_CMD_DECREASE_AP, Fault.ServerError);
         Play();
         Assert.Equal((false, 4), (Client.HasPaidBattle, Game.pvpAp!.curAP));

@@ -276,31 +276,16 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Join("Ann");
         Game.AddPayMoney(100);
         Gui.worldOps.Hide();
-        Server.Faults.Set(VKCmd.WO_CMD_DECREASE_AP, Fault.CutConnection); // The energy is taken, and the battle's code is lost.
         Client.Request_DecreaseAP(1);
-        Pass(0.5f);
-        Server.Faults.Clear();
-        Return();
-        Assert.Equal((4, false), (Game.worldOpsAp!.curAP, Client.HasPaidBattle));
-        Client.Request_DecreaseAP(1);
-        Until(() => Client.HasPaidBattle);
-        Assert.Equal(4, Game.worldOpsAp.curAP);
-
+        Until(() => Game.worldOpsAp!.curAP == 4);
         int gold = Game.payMoney;
         Game.AddPayMoney(-10);
         Client.IncreaseAP(isFull: true, goldPaid: 10);
         Run.Current.Step();
-        Return();
-        Until(() => Game.worldOpsAp!.curAP == 5);
+        EnterRegion();
+        Click("IconWorldOps");
+        Until(() => Game.worldOpsAp?.curAP == 5);
         Assert.Equal(gold - 10, Game.payMoney);
-
-        void Return()
-        {
-            EnterRegion();
-            Click("IconWorldOps");
-            Until(() => Client.IsLogin);
-            Gui.worldOps.Hide();
-        }
     }
 
     [Fact]
@@ -327,10 +312,11 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
 
     /// <summary>The clock was a week ahead for one run, in which the prize for the season before was paid.</summary>
     [Fact]
-    public void A_season_that_comes_back_pays_neither_its_tiers_nor_its_prize_again()
+    public void Only_a_later_season_begins_a_new_ladder_and_owes_a_prize()
     {
         const string Now = "WO_105_1",
-            Next = "WO_106_2";
+            Next = "WO_106_2",
+            Last = "WO_107_1";
         Join("Ann");
         Season.GetInfoFromServer(Now, 900_000);
         Pass(1f);
@@ -341,12 +327,15 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         (Season.lastEventRank, Season.lastTotalRank) = (3, 10);
         Season.CloseLastSeason();
         Game.userData.curTierRanking = 9;
-        Pass(1f);
+        Pass(SeasonClient.DELAY_TIME_BETWEEN_2_CMD);
 
-        foreach ((string code, int tier) in ((string, int)[])[(Now, 7), (Next, 9)])
+        foreach ((string code, int tier) in ((string, int)[])[(Now, 9), (Next, 9), (Last, 0)])
         {
             Season.GetInfoFromServer(code, 900_000);
-            Assert.Equal((tier, code, false), (Game.userData.curTierRanking, Game.userData.worldOpsEventCode, Season.IsClaimDue));
+            Assert.Equal(
+                (tier, Next, code == Last),
+                (Game.userData.curTierRanking, Game.userData.worldOpsEventCode, Season.IsClaimDue)
+            );
         }
     }
 

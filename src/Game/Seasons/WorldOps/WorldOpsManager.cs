@@ -48,6 +48,8 @@ public sealed class WorldOpsManager : SeasonManager
 
     public override ref string SavedCode => ref Player.worldOpsEventCode;
 
+    public override ref string LadderCode => ref Player.worldOpsLadderCode;
+
     public override ref int TierPosition => ref Player.curTierRanking;
 
     public override ref bool IsLadderFinished => ref Player.isFinishPersonalTierRanking;

@@ -4,10 +4,7 @@ using SableFen.Server.Seasons;
 
 namespace SableFen.Server.Commands;
 
-/// <summary>
-/// Sells a battle: its code is good for one score. The game proposes the code, so when it has lost the answer and asks again, it gets
-/// the battle that it has paid for. Too little energy is an answer, not a failure.
-/// </summary>
+/// <summary>Sells a battle: its code is good for one score. Too little energy is an answer, not a failure.</summary>
 internal sealed class SpendEnergy : SeasonCommand
 {
     public override int Id => VKCmd.WO_CMD_DECREASE_AP;
@@ -23,27 +20,20 @@ internal sealed class SpendEnergy : SeasonCommand
             return SeasonFailure.NotAccepted;
         }
 
-        string code = call.Text(VKKeys.SF_CLIENT_PRIVATE_CODE) ?? "";
-        bool isSold =
-            call.Db.Value<long>(
-                "SELECT count(*) FROM season_battles WHERE code = $1 AND account = $2 AND mode = $3",
-                code,
-                call.Account,
-                call.Mode
-            ) > 0;
         var energy = new Energy(call);
-        bool isPaid = isSold || energy.Spend(cost);
+        bool isPaid = energy.Spend(cost);
         reply.addInt(VKKeys.SF_RESP_INT_RESULT, isPaid ? 1 : 0);
         energy.WriteTo(reply);
-        if (isPaid && !isSold)
+        if (isPaid)
         {
-            code = IsFree(call, code) ? code : RandomNumberGenerator.GetHexString(32);
+            string code = RandomNumberGenerator.GetHexString(32);
             call.Db.Execute(
                 "INSERT INTO season_battles (code, account, mode) VALUES ($1, $2, $3)",
                 code,
                 call.Account,
                 call.Mode
             );
+            reply.addString(VKKeys.SF_RESP_PRIVATE_CODE, code);
 
             // Abandoned battles never send a score.
             call.Db.Execute(
@@ -55,16 +45,6 @@ internal sealed class SpendEnergy : SeasonCommand
             );
         }
 
-        if (isPaid)
-        {
-            reply.addString(VKKeys.SF_RESP_PRIVATE_CODE, code);
-        }
-
         return null;
     }
-
-    private static bool IsFree(SeasonCall call, string code) =>
-        code.Length == 32
-        && code.All(char.IsAsciiHexDigit)
-        && call.Db.Value<long>("SELECT count(*) FROM season_battles WHERE code = $1", code) == 0;
 }
