@@ -20,8 +20,6 @@ public sealed partial class ControlMap2D
 
     private static readonly RunSlot<NoticeTurn> noticeTurn = new(() => new NoticeTurn());
 
-    private bool isEventBannerOn;
-
     /// <summary>The server's notices and the event's welcome were queued in this run.</summary>
     public bool ShowedEventNotices
     {
@@ -154,18 +152,6 @@ public sealed partial class ControlMap2D
                 DISPLAY_TYPE.WORLDMAP
             );
         }
-    }
-
-    private void WatchEvent()
-    {
-        BattlePassEvent.CheckOwnPass();
-        bool isOn = EventBanner.IsOn;
-        if (isEventBannerOn && !isOn)
-        {
-            EventBanner.RefreshChests();
-        }
-
-        isEventBannerOn = isOn;
     }
 
     /// <summary>Once in a run, as soon as the server has told what is on: nothing waits for it, so that may be later than the map.</summary>

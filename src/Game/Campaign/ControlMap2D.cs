@@ -125,7 +125,7 @@ public sealed partial class ControlMap2D : GameScreen
         }
 
         QueueServerOffers();
-        WatchEvent();
+        Events.BattlePass.BattlePassEvent.CheckOwnPass();
         QueueEventNotices();
         QueueWelcome();
         RefreshPoints();

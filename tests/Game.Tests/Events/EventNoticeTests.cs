@@ -1,5 +1,7 @@
 using SableFen.Engine;
+using SableFen.Game.Arsenal;
 using SableFen.Game.Campaign;
+using SableFen.Game.Config;
 using SableFen.Game.Events.BattlePass;
 using SableFen.Game.Events.LoginReward;
 using SableFen.Game.Events.Notices;
@@ -223,11 +225,19 @@ public sealed class EventNoticeTests : EventGame
         // What failed is fetched again when the banner next comes up.
         Until(() => BundleUtil.eventBundle != null);
         AssertWarned("failed for 3 times");
+
+        // What is on the screen is still sold as what it shows.
         Gui.lootBoxShopUI.Show();
-        int chests = Gui.lootBoxShopUI.Cards.Count;
+        LootBoxItem card = Gui.lootBoxShopUI.Cards[0];
+        GLootBox chest = card.lootBoxRecord;
+        Game.AddPayMoney(chest.gold);
+        card.BuyByGold_OnClick();
         EndEvent();
         Pass(1.5f);
-        Assert.True(Gui.lootBoxShopUI.Cards.Count < chests);
+        Click(VMessageBox.instance.Object.Below("BtnYes"));
+        Assert.Equal((6, chest.id), (chest.id, Player.UnseenOpening[0]));
+        Assert.Equal(chest.DropCount, $"{(Player.UnseenOpening.Count - 1) / 3}");
+        Gui.lootBoxOpeningUI.Close();
         Gui.lootBoxShopUI.Close();
         Assert.False(Find.Named("BtnEventBanner")?.ActiveInScene ?? false);
     }

@@ -18,7 +18,6 @@ public sealed class LootBoxShopUI : GameScreen
     private ScrollView scrollView = null!;
     private WidgetList<LootBoxItem> lootBoxList = null!;
     private Label infoText = null!;
-    private bool listsEvent;
 
     public override ScreenLayer Layer => ScreenLayer.Page;
 
@@ -37,8 +36,11 @@ public sealed class LootBoxShopUI : GameScreen
     public override void Refresh()
     {
         ConfigManager tables = ConfigManager.instance;
-        listsEvent = tables.game.HasEventChests;
-        List<GLootBox> boxes = [.. listsEvent ? tables.configGLootBox_Event.records : [], .. tables.configGLootBox.records];
+        List<GLootBox> boxes =
+        [
+            .. tables.game.HasEventChests ? tables.configGLootBox_Event.records : [],
+            .. tables.configGLootBox.records,
+        ];
         lootBoxList.Show(boxes, (card, box) => card.Init(box));
         infoText.Text = boxes.Exists(box => box.canForceGetDrone)
             ? Say("A chest that shows a drone holds it the first time you open one.")
@@ -71,12 +73,4 @@ public sealed class LootBoxShopUI : GameScreen
     }
 
     protected override void Subscribe() => Listen(VSystem.instance, nameof(VSystem.PaymoneyChange), Refresh);
-
-    protected override void Step()
-    {
-        if (listsEvent != ConfigManager.instance.game.HasEventChests)
-        {
-            Refresh();
-        }
-    }
 }

@@ -1,12 +1,9 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
-using SableFen.Game.Arsenal;
-using SableFen.Game.Bank;
 using SableFen.Game.Campaign;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
-using SableFen.Game.Seasons;
 using SableFen.Game.Ui;
 using static SableFen.Game.Ui.UiScreen;
 
@@ -49,29 +46,6 @@ public sealed class EventBanner : Component
 
     /// <summary>Watches the door's button among these.</summary>
     internal static void Watch(MapDoorRows doors) => doors[DoorName]!.Object.Add<EventBanner>();
-
-    /// <summary>The event has ended: what shows its chests is brought up to date.</summary>
-    public static void RefreshChests()
-    {
-        Gui.Existing<BattleChestUnlock>()?.Close();
-        if (Gui.Existing<GuiPayment>()?.IsOpen == true || Gui.Existing<LootBoxShopUI>()?.IsOpen == true)
-        {
-            VMessageBox.instance.Hide(); // It may offer what is gone.
-        }
-
-        GameScreen?[] screens =
-        [
-            Gui.Existing<GuiPayment>(),
-            Gui.Existing<LootBoxShopUI>(),
-            Gui.Existing<ModInventoryControl>(),
-            Gui.Existing<WorldOpsUI>(),
-            Gui.Existing<RegionMap>(),
-        ];
-        foreach (GameScreen screen in screens.OfType<GameScreen>().Where(screen => screen.IsOpen))
-        {
-            screen.Refresh();
-        }
-    }
 
     public static void EventBanner_OnClick()
     {
