@@ -24,9 +24,6 @@ public sealed class TimeForm
 
     public long Of(DateTime moment) => (moment - epoch).Ticks / Unit;
 
-    /// <summary>To the nearest unit.</summary>
-    public long Of(TimeSpan time) => (long)Math.Round((decimal)time.Ticks / Unit);
-
     /// <summary>Whatever no calendar holds becomes its first or last day.</summary>
     public DateTime Read(long moment) =>
         epoch.AddTicks((long)Int128.Clamp((Int128)moment * Unit, 0, (DateTime.MaxValue - epoch).Ticks));

@@ -59,8 +59,8 @@ public static class NetworkInfos
     /// <summary>The whole address of the status file.</summary>
     public static string StatusUrl => $"http://{ContentHost}{CDN_FILE_STATUS}";
 
-    /// <summary>The server runs on another computer, whose clock is not this one's.</summary>
-    public static bool IsServerElsewhere =>
+    /// <summary>The server runs on another computer.</summary>
+    private static bool IsServerElsewhere =>
         Settings.HasServer && !(Uri.TryCreate($"http://{Game}", UriKind.Absolute, out Uri? server) && server.IsLoopback);
 
     public static string StorePage => Or(Settings.StorePage, STORE_URL);

@@ -85,9 +85,9 @@ public sealed partial class WaitTests : IDisposable
             Check(game, wait => wait.LengthIn(game) - TimeSpan.FromHours(passed));
             CheckDays(game, isDueAgain);
             TakeAll(game);
+            CheckDays(game, isDue: false);
         });
-        Play(evening + tenMinutes, game => CheckDays(game, isDue: false));
-        Play(noon.AddDays(1), game => CheckDays(game, isDue: true));
+        Play(evening.AddDays(1), game => CheckDays(game, isDue: true));
 
         static void Begin(VSystem game)
         {

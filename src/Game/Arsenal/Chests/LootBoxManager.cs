@@ -108,7 +108,6 @@ public sealed partial class LootBoxManager : Component
             long left = chest.SecondsLeft(),
                 rest = left > ShortWait ? left - (long)(chest.GetConfig().reduceTimePercent / 100f * left) : 0;
             chest.time -= left - rest;
-            chest.time -= chest.SecondsLeft() - rest; // A beginning that is moved back over a change of the clock reads as later.
             SetState(slot, chest.state);
         }
     }
