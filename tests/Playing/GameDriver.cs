@@ -82,7 +82,7 @@ internal sealed partial class GameDriver : IDisposable
     {
         Await(() => Find.Named(control) is { } thing && Touches.CanReach(thing), $"a click on {control}", seconds);
         RunFor(0.3f); // panels pop in
-        Await(() => !PressGuard.IsUp, $"a page that hears a click on {control}", seconds);
+        Await(() => !Touches.IsUnread, $"a page that hears a click on {control}", seconds);
         ClickAt(Display.ToPixels(Touches.CentreOf(Find.Named(control)!)));
     }
 

@@ -8,7 +8,7 @@ namespace SableFen.Engine;
 /// </summary>
 public sealed class ScriptedPointer : InputDevice
 {
-    /// <summary>Stands before a click: a page that has just come up would not hear it.</summary>
+    /// <summary>Stands before a click or key: a screen that has just opened would not hear it.</summary>
     private static readonly Action untilHeard = () => { };
 
     private readonly Queue<Action> commands = new();
@@ -103,6 +103,7 @@ public sealed class ScriptedPointer : InputDevice
     /// <summary>Presses a key for one frame.</summary>
     public void Tap(Key key)
     {
+        commands.Enqueue(untilHeard);
         Press(key);
         Release(key);
     }
@@ -138,7 +139,7 @@ public sealed class ScriptedPointer : InputDevice
         freshKeys.Clear();
         if (commands.TryPeek(out Action? next) && next == untilHeard)
         {
-            if (PressGuard.IsUp)
+            if (Touches.IsUnread)
             {
                 return;
             }

@@ -10,15 +10,10 @@ namespace SableFen.Engine;
 /// </summary>
 public sealed class ContinueKeys
 {
-    /// <summary>Seconds from its first picture on in which nobody can have read what has come up.</summary>
-    private const float Unread = 0.3f;
-
     private static readonly RunSlot<ContinueKeys> slot = new(() => new ContinueKeys());
 
     private readonly List<SceneObject> buttons = [];
     private readonly List<ContinueKey> marks = [];
-    private SeenTime seen;
-    private bool isNew;
     private bool waits;
 
     private ContinueKeys() { }
@@ -26,30 +21,10 @@ public sealed class ContinueKeys
     /// <summary>What they would press now.</summary>
     public static SceneObject? Target => slot.Value.FindTarget();
 
-    /// <summary>
-    /// Something else is in front now. The second half of a double press, or a key meant for what was there before, must not pay
-    /// for anything here.
-    /// </summary>
-    public static void AwaitReader()
-    {
-        slot.Value.isNew = true;
-        slot.Value.seen.Begin();
-    }
-
-    internal static void Step()
-    {
-        slot.Value.Age();
-        slot.Value.Hear();
-    }
+    internal static void Step() => slot.Value.Hear();
 
     /// <summary>Enter in a field: what was written is complete.</summary>
     internal static void Submit() => slot.Value.Press();
-
-    private void Age()
-    {
-        seen.Step();
-        isNew &= seen.Seconds < Unread;
-    }
 
     /// <summary>A click takes two frames. What is pressed meanwhile waits for it, or on a slow machine the later key would come first.</summary>
     private void Hear()
@@ -71,7 +46,7 @@ public sealed class ContinueKeys
         if (!Pointer.IsCaptured && FindTarget() is { } target)
         {
             Keyboard.ConsumeContinue();
-            if (!isNew)
+            if (!Touches.Current.IsChanged)
             {
                 target.Send("OnClick");
             }

@@ -118,11 +118,14 @@ public static class LayoutCheck
         {
             report($"{PathOf(sprite.Object)} shows \"{sprite.SpriteName}\", which atlas \"{sprite.Atlas}\" does not have");
         }
-        else if (shown.Alpha > Faintest && sprite.Color.R <= 1f && ShownContents.IsSymbol(sprite)) // Brighter is a light's glow.
+        else if (shown.Alpha > Faintest && sprite.Color.R <= 1f && IsSymbol(sprite)) // Brighter is a light's glow.
         {
             CheckCut(sprite.Object, "its symbol", BoxOf(sprite.LocalRect, shown.Transform), shown.Clip, report);
         }
     }
+
+    /// <summary>Larger pictures are grounds and shades.</summary>
+    private static bool IsSymbol(Sprite sprite) => sprite is { Recipe.Border: 0f, Width: <= 160f, Height: <= 90f };
 
     private static void CheckLabel(Label label, Box box, bool inView, List<(Label Label, Box Box)> others, Action<string> report)
     {

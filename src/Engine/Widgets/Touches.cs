@@ -12,6 +12,9 @@ public sealed class Touches
     private const double DoubleClickSeconds = 0.4;
     private const int DoubleClickFrames = 2;
 
+    /// <summary>Seconds from its first picture on in which nobody can have read what has come up.</summary>
+    private const float Unread = 0.3f;
+
     private static readonly RunSlot<Touches> slot = new(() => new Touches());
 
     private Vector2 last;
@@ -20,6 +23,9 @@ public sealed class Touches
     private bool stolen;
     private ScrollView? scrolled;
     private (SceneObject Target, Vector2 Place, double Time, int Frame)? lastClick;
+    private SeenTime seen;
+    private bool isUnread,
+        hasOpened;
 
     private Touches()
     {
@@ -27,13 +33,31 @@ public sealed class Touches
         Run.Current.Join(FramePhase.Input, Step);
     }
 
+    /// <summary>A screen has opened in this moment. Clicks and keys were meant for what was there before, and do nothing.</summary>
+    public static bool IsUnread => slot.Value is { isUnread: true, hasOpened: true } && !Pointer.IsCaptured;
+
     internal static Touches Current => slot.Value;
+
+    /// <summary>
+    /// Something else is in front, or behind it. What a closing screen uncovers was there to be read, so only Enter and Space wait:
+    /// the second half of a double press must not pay for anything.
+    /// </summary>
+    internal bool IsChanged => isUnread;
 
     internal SceneObject? Pressed { get; private set; }
 
     internal SceneObject? Hovered { get; private set; }
 
     internal List<BackKey> Listeners { get; } = [];
+
+    /// <summary>A screen has opened, or closed.</summary>
+    public static void AwaitReader(bool hasOpened)
+    {
+        Touches touches = slot.Value;
+        touches.hasOpened = hasOpened || (touches.isUnread && touches.hasOpened);
+        touches.isUnread = true;
+        touches.seen.Begin();
+    }
 
     /// <summary>The topmost object that can be touched at a place, in interface units.</summary>
     public static SceneObject? At(Vector2 place)
@@ -62,7 +86,8 @@ public sealed class Touches
 
     private void Step()
     {
-        PressGuard.Step();
+        seen.Step();
+        isUnread &= seen.Seconds < Unread;
         StepBackKey();
         ContinueKeys.Step();
         if (InputState.Current.Device.GetType() == typeof(InputDevice))
@@ -75,7 +100,7 @@ public sealed class Touches
         Hover(under);
         if (Pointer.WasPressed())
         {
-            Press(PressGuard.IsUp || FallsThrough(under, place) ? null : under, place);
+            Press(IsUnread || FallsThrough(under, place) ? null : under, place);
         }
         else if (Pointer.IsDown())
         {
@@ -209,6 +234,12 @@ public sealed class Touches
             return;
         }
 
+        if (IsUnread)
+        {
+            InputState.Current.Consume(Key.Escape);
+            return;
+        }
+
         BackKey? topmost = null;
         List<UiEntry> shown = UiTree.Current.List();
         for (int i = shown.Count - 1; i >= 0 && topmost == null; i--)
@@ -228,7 +259,6 @@ public sealed class Touches
         {
             InputState.Current.Consume(Key.Escape);
             topmost.Press();
-            PressGuard.PageWasAskedFor();
         }
     }
 }

@@ -33,9 +33,8 @@ public sealed class VNofitication : GameScreen
     private Label lblTitle = null!,
         lblCaption = null!;
     private float timeToHide,
-        shown,
-        restingPlace;
-    private NoticeSite site = null!;
+        shown;
+    private Area place;
 
     public static VNofitication instance => GuiManager.instance.Get<VNofitication>();
 
@@ -57,13 +56,8 @@ public sealed class VNofitication : GameScreen
         VSystem.instance is { gameCurState: GameState.GAME_STATE_ACTION_PHRASE, isGameEnded: false, isGameAskRevive: false }
         && (MainUIEvent.Instance is { IsVisible: false } || Gameplay.instance.IsFinale);
 
-    private Area OverMenus => TopBar.Free(Object.Room());
-
-    /// <summary>A battle's result opens before the battle is left.</summary>
-    private Area Place =>
-        VSystem.instance is not { gameCurState: GameState.GAME_STATE_ACTION_PHRASE } game ? OverMenus
-        : game.isGameEnded || game.isGameAskRevive ? NoticePlaces.AchievementOverResult(Object.Room())
-        : NoticePlaces.Achievement(Object.Room());
+    /// <summary>Outside a battle it has the same place as the line that answers what the player does now, and waits for that.</summary>
+    private static bool IsPlaceTaken => !NoticePlaces.AreInUse && GuiManager.instance.Existing<NotifyLine>() is { IsOpen: true };
 
     public void ShowQuest(string title, string message) => Queue(title, message, NotifycationType.Quest);
 
@@ -88,8 +82,7 @@ public sealed class VNofitication : GameScreen
 
     protected override void Build()
     {
-        board = Object.AddPanel("Board", OverMenus);
-        site = new NoticeSite(board.Object);
+        board = Object.AddPanel("Board", TopBar.Free(Object.Room()));
         board.Object.AddFill("Ground", board.LocalRect, Palette.Ink, 0.88f);
         board.Object.AddFill("Mark", board.LocalRect.LeftPart(4f), Palette.Signal);
         Area room = board.LocalRect.WithoutLeft(Metrics.Margin).WithoutRight(Metrics.Inset).Inset(0f, 7f);
@@ -102,64 +95,44 @@ public sealed class VNofitication : GameScreen
 
     protected override void Step()
     {
-        Area resting = board.Rect.Move(0f, restingPlace - board.Object.LocalPosition.Y);
-        bool isUnsure = NoticeSite.IsUnsure,
-            waits = IsHeldBack || (isShow && GuiManager.instance.Existing<NotifyLine>()?.Covers(resting) == true);
+        bool waits = IsHeldBack || IsPlaceTaken;
         timeToHide = MathF.Max(0f, timeToHide - (waits ? 0f : Clock.RealDelta));
         if (VSystem.instance?.gameCurState == GameState.GAME_STATE_LOADING_SENCE)
         {
             timeToHide = 0f;
         }
-        else if (
-            !isShow
-            && !isUnsure
-            && !waits
-            && waiting.Count > 0
-            && GuiManager.instance.Existing<UiZombie3D>() is not { IsOpen: true }
-        )
+        else if (!isShow && !waits && waiting.Count > 0 && GuiManager.instance.Existing<UiZombie3D>() is not { IsOpen: true })
         {
             Present();
         }
 
+        isShow &= timeToHide > 0f;
         if (isShow)
         {
             TakePlace();
         }
 
-        isShow &= timeToHide > 0f;
-        shown = isUnsure ? 0f : Math.Clamp(shown + (isShow && !waits ? 1f : -1f) * Clock.RealDelta / SlideTime, 0f, 1f);
+        shown = Math.Clamp(shown + (isShow && !waits ? 1f : -1f) * Clock.RealDelta / SlideTime, 0f, 1f);
         board.Object.Active = shown > 0f;
         board.Alpha = shown;
         boardCollider.On = isShow && !IsInBattle;
-        board.Object.LocalPosition = board.Object.LocalPosition with { Y = restingPlace + (1f - shown) * (1f - shown) * 40f };
+        board.Rect = place.Move(0f, (1f - shown) * (1f - shown) * 40f);
     }
 
     private void Present()
     {
         (lblTitle.Text, lblCaption.Text, CurType) = waiting[0];
         waiting.RemoveAt(0);
-        site.Leave();
-        TakePlace();
         isShow = true;
+        shown = 0f;
         timeToHide = TimeShown;
     }
 
-    /// <summary>The player may fall, or the battle end, while the banner shows; then it slides in anew where there is room.</summary>
+    /// <summary>The player may fall, or the battle end, while the banner shows; then it slides in anew.</summary>
     private void TakePlace()
     {
-        Area place = Place;
-        if (!NoticePlaces.AreInUse)
-        {
-            float width = MathF.Max(lblTitle.TextWidth, lblCaption.TextWidth) + Metrics.Margin + Metrics.Inset + 2f;
-            place = place.Centre(MathF.Min(width, place.Width), place.Height);
-        }
-
-        if (site.Moves(place))
-        {
-            board.Rect = site.Place;
-            restingPlace = board.Object.LocalPosition.Y;
-            shown = 0f;
-        }
+        Area now = NoticePlaces.AreInUse ? NoticePlaces.Achievement(Object.Room()) : TopBar.Free(Object.Room());
+        (place, shown) = (now, now == place ? shown : 0f);
     }
 
     /// <summary>One waiting notice a title: the newer says more.</summary>

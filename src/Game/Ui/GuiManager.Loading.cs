@@ -90,6 +90,6 @@ public sealed partial class GuiManager
             bigMap.ReturnFromBattle();
         }
 
-        PressGuard.PageCameByItself();
+        Touches.AwaitReader(hasOpened: true); // Until now the loading screen hid it.
     }
 }

@@ -78,10 +78,11 @@ public sealed partial class GuiManager : SingletonMono<GuiManager>
         root.Object.Add<GlobalData>();
         _UIcamera = root.Object;
 
-        // On a root of its own, so that it outlasts a change of language. Texts rise beside the top bar's balances.
+        // On a root of its own, so that it outlasts a change of language. Texts rise to the top bar's balances.
         SceneObject changes = UiRoot.Create("BalanceChanges").Object;
         changes.Add<GlobalData>();
-        SceneObject centre = changes.AddGroup("Centre", TopBar.Free(changes.Room()).RightPart(110f).Move(0f, -6f)).Object;
+        Area below = changes.Room().WithoutTop(TopBar.Height + RisingText.lenghtMove).TopPart(48f);
+        SceneObject centre = changes.AddGroup("Centre", below.RightPart(TopBar.BalancesWidth)).Object;
         textChangeEff = changes.Add<TextChangeEff>(made => made.goCen = centre);
         WatchLoadings();
     }

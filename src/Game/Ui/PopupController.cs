@@ -84,11 +84,7 @@ public sealed partial class PopupController : Component
     {
         if (isOpened && screen.Layer is > ScreenLayer.Base and < ScreenLayer.MessageBox)
         {
-            if (holder == null)
-            {
-                holder = screen;
-                PressGuard.PageCameByItself();
-            }
+            holder ??= screen;
 
             if (IsOffer(CurPopup!))
             {

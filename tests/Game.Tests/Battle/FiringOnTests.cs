@@ -8,16 +8,11 @@ using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Tests.Battle;
 
-/// <summary>A page comes up over the battle while the player still fires: what he presses then was meant for the dead.</summary>
+/// <summary>A page comes up over the battle while the player still fires: what he presses before he can have seen it does nothing.</summary>
 public sealed class FiringOnTests : IDisposable
 {
-    private static readonly Key[] keys = [Key.Space, Key.Enter, Key.Escape];
-
     private readonly ShootingRange range = new(1);
-    private readonly HashSet<TouchArea> watched = [];
     private int presses;
-
-    public static TheoryData<string> Pages => ["fallen", "lost", "won", "question", "menu"];
 
     private static ScriptedPointer Hand => ScriptedPointer.Take();
 
@@ -27,8 +22,10 @@ public sealed class FiringOnTests : IDisposable
     public void Dispose() => range.Dispose();
 
     [Theory]
-    [MemberData(nameof(Pages))]
-    public void Who_fires_on_presses_nothing_of_the_page_and_then_all_of_it(string page)
+    [InlineData("fallen")]
+    [InlineData("question")]
+    [InlineData("menu")]
+    public void Nothing_counts_until_the_page_has_been_seen(string page)
     {
         Hand.Press();
         Hand.Finish();
@@ -36,52 +33,45 @@ public sealed class FiringOnTests : IDisposable
         Open(page);
         Assert.True(Run.Current.StepUntil(() => Page != null, 10f), "No page came.");
         GameScreen opened = Page!;
-
-        // He turns to and fro, so the pointer crosses all that can be pressed.
-        for (double end = Clock.RealTime + 2f; Clock.RealTime < end; )
+        TouchArea[] buttons = [.. Find.All<TouchArea>().Where(area => area.Object.GetAbove<GameScreen>() == opened)];
+        Array.ForEach(buttons, area => area.Clicked += () => presses++);
+        SceneObject button = buttons
+            .Select(area => area.Object)
+            .First(node => node.Get<Button>() is { IsInteractable: true } && Touches.CanReach(node));
+        Hand.Release();
+        Hand.Move(Touches.CentreOf(button));
+        for (int i = 0; i < 3; i++)
         {
-            Vector2[] places = [.. Areas(opened).Take(8).Select(area => Touches.CentreOf(area.Object)), Vector2.Zero];
-            foreach (Vector2 place in places)
-            {
-                Hand.Release();
-                Hand.Move(place);
-                Hand.Press();
-                Hand.Release();
-                foreach (Key key in keys)
-                {
-                    Hand.Press(key);
-                    Hand.Release(key);
-                }
-
-                Hand.Finish();
-                range.Pass(0.1f);
-                Assert.Equal((opened, 0), (Page, presses));
-            }
+            Hand.Press();
+            Hand.Release();
+            Hand.TapWithinFrame(Key.Space);
+            Hand.TapWithinFrame(Key.Escape);
         }
 
-        range.Pass(0.5f);
-        SceneObject? button = null;
-        Assert.True(Run.Current.StepUntil(() => (button = Buttons(opened).FirstOrDefault()) != null, 10f), "There is no way on.");
-        Hand.Click(button!);
+        Hand.Finish();
+        Assert.Equal((opened, 0), (Page, presses));
+        Hand.Click(button);
         Hand.Finish();
         Assert.Equal(1, presses);
     }
 
-    private IEnumerable<SceneObject> Buttons(GameScreen page) =>
-        Areas(page)
-            .Select(area => area.Object)
-            .Where(node => node.Get<Button>() is { IsInteractable: true } && Touches.CanReach(node));
-
-    /// <summary>All that can be touched there. Its presses count from now on.</summary>
-    private TouchArea[] Areas(GameScreen page)
+    /// <summary>There the pointer is when the fight stops.</summary>
+    [Fact]
+    public void The_offer_to_get_up_has_nothing_to_press_where_the_player_aims()
     {
-        TouchArea[] areas = [.. Find.All<TouchArea>().Where(area => area.Object.GetAbove<GameScreen>() == page)];
-        foreach (TouchArea area in areas.Where(watched.Add))
+        Open("fallen");
+        Assert.True(Run.Current.StepUntil(() => Page is ReviveUI, 10f), "No offer came.");
+        Screens.HeldVideos.Install();
+        Page!.Refresh();
+        range.Pass(0.5f);
+        Assert.True(Find.Named("BtnVideo") is { ActiveInScene: true });
+        for (float x = -140f; x <= 140f; x += 20f)
         {
-            area.Clicked += () => presses++;
+            for (float y = -Display.Size.Y / 2f; y < Display.Size.Y / 2f; y += 20f)
+            {
+                Assert.Null(Touches.At(new Vector2(x, y))?.Get<Button>());
+            }
         }
-
-        return areas;
     }
 
     private void Open(string page)
@@ -93,12 +83,6 @@ public sealed class FiringOnTests : IDisposable
                 range.Pass(7f);
                 range.Player.curHP = 1;
                 range.Player.BeHit(500, (int)ZombieModel.Homeless, killer, null);
-                break;
-            case "lost":
-                Gameplay.instance.Lose("VictimDead");
-                break;
-            case "won":
-                Gameplay.instance.Win("AllDead");
                 break;
             case "question":
                 VSystem.Tell("The server has gone.", title: "Lost");

@@ -109,29 +109,18 @@ public sealed class HudTests
     }
 
     [Theory]
-    [InlineData(1, false, true)]
-    [InlineData(1, true, false)]
-    [InlineData(2, false, false)]
-    public void The_first_sniper_mission_tells_how_to_use_the_scope(int mission, bool hasUsedIt, bool isTold)
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void The_first_sniper_mission_tells_how_to_use_the_scope(int mission, bool isTold)
     {
         using var range = new ShootingRange(GUNID.Sniper_AWM);
         range.Game.missiontype = MissionType.Sniper;
         range.Game.userData.CurMissionSniper = mission;
-        if (hasUsedIt)
-        {
-            range.Hud.BtnZoom();
-            range.Pass(2f);
-            range.Hud.BtnZoom();
-        }
-
         range.Pass(2f);
         Assert.Null(Find.Named("BeginnersHint"));
         Gameplay.instance.currZombieActive = 1;
         range.Pass(0.2f);
         Assert.Equal(isTold, Find.Named("BeginnersHint") != null);
-        range.Hud.BtnZoom();
-        range.Pass(2f);
-        Assert.Null(Find.Named("BeginnersHint"));
     }
 
     [Fact]

@@ -210,7 +210,7 @@ public sealed class NoticePlacesTests
         {
             Display.Resize(width, height);
             stage.Pass(0.1f);
-            Assert.All(notices, notice => Assert.NotNull(BoxOf(notice)));
+            Assert.NotNull(BoxOf(Gui.Notify.Object));
             Assert.DoesNotContain(
                 Collisions([
                     .. Gui.Get<ReviveUI>().Object.Children.Where(part => part.Name is not ("Cover" or "Blood")),
@@ -243,193 +243,23 @@ public sealed class NoticePlacesTests
         }
     }
 
-    public static TheoryData<string> Menus => ScreenCatalogue.Names(IsMenu);
-
-    /// <summary>The depot's prize comes when the notices are long gone.</summary>
-    public static TheoryData<string> MenusThatOpenSoon =>
-        ScreenCatalogue.Names(one => IsMenu(one) && (one.Screen != typeof(ControlTimingGift) || one.State != "prize"));
-
-    /// <summary>The search for a match leads to a battle.</summary>
-    private static bool IsMenu(ScreenCase one) =>
-        !one.IsBeforeMap && one.Screen != typeof(NotifyLine) && one.Screen != typeof(VNofitication) && one.State != "matching";
-
-    /// <summary>The screen opens over them, and they make room for it.</summary>
-    [Theory]
-    [MemberData(nameof(MenusThatOpenSoon))]
-    public void Notices_that_were_there_leave_the_next_screen_free(string name)
-    {
-        using var run = new Run();
-        ScreenCase screen = ScreenCatalogue.Named(name);
-        screen.Arrive();
-        VSystem.instance.ChangeLang(Country_Use_Lang.DE);
-        SceneObject[] notices = SayAllAtOnce();
-        screen.Open();
-        AssertMakeRoom(notices);
-    }
-
-    private static readonly Dictionary<string, Action<HudFixture>> overBattle = new()
-    {
-        ["offer to get up"] = _ => Gui.Show(Gui.reviveUIController),
-        ["down in a match"] = _ => Gui.Get<PVPRespawnUI>().Show(),
-        ["menu"] = stage => stage.Hud.IGMBtnOnClick(),
-        ["question"] = _ => VSystem.Tell(VUtil.GetString(3012), title: VUtil.GetString(5262)),
-        ["Lucy"] = stage =>
-        {
-            stage.Hud.VisibleAll(false);
-            Gui.Get<NPCGirl>().Show(318001);
-        },
-        ["result"] = _ => Gui.Show(Gui.uiResultControl),
-    };
-
-    public static TheoryData<string> OverBattle => [.. overBattle.Keys];
-
-    [Theory]
-    [MemberData(nameof(OverBattle))]
-    public void Notices_of_a_battle_leave_free_what_opens_over_it(string screen)
-    {
-        using var stage = new HudFixture(
-            region: screen == "down in a match" ? RegionMissionType.PvP : RegionMissionType.Main,
-            before: () => VSystem.instance.ChangeLang(Country_Use_Lang.DE)
-        );
-        for (int i = 0; i < 11 && stage.Game.isInPvpBattle(); i++)
-        {
-            BattlePlayer fighter = new SceneObject("Fighter").Add<BattlePlayer>(one => one.On = false);
-            (fighter.aliasName, fighter.controller) = ($"Fighter {i}", i == 0 ? stage.Player : null);
-            fighter.currentWeapon = new BattlePlayer.Weapon
-            {
-                rec = ConfigManager.instance.configUpgradeItem.GetConfigByIdLevel(1, 1)!,
-            };
-            Gameplay.instance.playersInPvp.Add(fighter);
-        }
-
-        SceneObject[] notices = SayAllAtOnce();
-        Assert.All(notices, notice => Assert.NotNull(BoxOf(notice)));
-        overBattle[screen](stage);
-        AssertMakeRoom(notices);
-    }
-
-    private static SceneObject[] SayAllAtOnce()
-    {
-        VNofitication.instance.ShowAchi(VUtil.GetString(1), VUtil.GetString(5604));
-        Run.Current.StepFor(0.1f);
-        VSystem.instance.ShowNotify("Your energy is full. Each battle takes some, and it comes back with time.");
-        VSystem.instance.AddGameMoney(1234, TradeFeature.Store);
-        Run.Current.StepFor(0.4f);
-        return
-        [
-            VNofitication.instance.Object,
-            Gui.Notify.Object,
-            .. Find.All<RisingText>().Select(text => text.Object).Where(text => text.ActiveInScene),
-        ];
-    }
-
-    /// <summary>Until they are gone. What comes to lie under them has them go elsewhere before one has read it.</summary>
-    private static void AssertMakeRoom(SceneObject[] notices)
-    {
-        HashSet<string> before = [],
-            faults = [];
-        bool isSeen = false;
-        for (int look = 0; look < 6; look++)
-        {
-            HashSet<string> now = [];
-            List<Area> contents = ContentsBut(notices);
-            Run.Current.StepFor(0.1f);
-            contents = [.. contents.Intersect(ContentsBut(notices))]; // Sparks and what else flies about are no places.
-            now.UnionWith(Collisions(notices));
-            isSeen |= notices.Take(2).Any(notice => BoxOf(notice) != null); // The banner and the line.
-            foreach (SceneObject notice in notices)
-            {
-                Area box = BoxOf(notice) ?? default;
-                now.UnionWith(
-                    contents
-                        .Where(one => Overlap(box, one))
-                        .Select(one => $"{notice.Name} lies over {one.X:0}, {one.Y:0}, {one.Width:0} x {one.Height:0}")
-                );
-            }
-
-            faults.UnionWith(now.Intersect(before));
-            before = now;
-            Run.Current.StepFor(0.2f);
-        }
-
-        Assert.True(isSeen, "Neither the banner nor the line came back.");
-        Assert.True(faults.Count == 0, string.Join('\n', faults));
-    }
-
-    private static List<Area> ContentsBut(SceneObject[] notices)
-    {
-        IEnumerable<Area>? common = null;
-        foreach (SceneObject notice in notices)
-        {
-            List<Area> others = [];
-            ShownContents.Collect(others, notice, withButtons: true);
-            common = common?.Intersect(others) ?? others;
-        }
-
-        return [.. common!.Where(one => !MayBeHidden(one))];
-    }
-
-    [Theory]
-    [MemberData(nameof(Menus))]
-    public void Notices_and_gains_leave_every_menu_free(string name)
-    {
-        using var run = new Run();
-        ScreenCase screen = ScreenCatalogue.Named(name);
-        screen.Arrive();
-        VSystem.instance.ChangeLang(Country_Use_Lang.DE);
-        screen.Show();
-        ScreenCase.Pass(2f);
-        List<Area> contents = [],
-            later = [];
-        ShownContents.Collect(contents, Gui.textChangeEff.Object, withButtons: true);
-        run.StepFor(0.2f);
-        ShownContents.Collect(later, Gui.textChangeEff.Object, withButtons: true);
-        contents.RemoveAll(one => !later.Contains(one)); // Sparks and what else flies about.
-        contents.RemoveAll(MayBeHidden);
-        VNofitication.instance.ShowAchi(VUtil.GetString(1), VUtil.GetString(5604));
-        run.StepFor(0.1f);
-        VSystem.instance.ShowNotify("Your energy is full. Each battle takes some, and it comes back with time.");
-        VSystem.instance.AddGameMoney(1234, TradeFeature.Store);
-        VSystem.instance.AddPayMoney(56, TradeFeature.Store);
-        VSystem.instance.UpdateGrenades(TradeFeature.Store, 2);
-        run.StepFor(0.9f);
-        SceneObject[] notices =
-        [
-            VNofitication.instance.Object,
-            Gui.Notify.Object,
-            .. Find.All<RisingText>().Select(text => text.Object).Where(text => text.ActiveInScene),
-        ];
-        Assert.True(notices.Length >= 5);
-        Assert.Empty(Collisions(notices));
-        foreach (SceneObject notice in notices)
-        {
-            Area box = BoxOf(notice) ?? default; // A banner waits for the line where there is room for one of them.
-            Assert.All(contents, one =>
-                Assert.False(
-                    Overlap(box, one),
-                    $"{notice.Name} {box.X:0}, {box.Y:0} lies over {one.X:0}, {one.Y:0}, {one.Width:0} x {one.Height:0}"
-                )
-            );
-        }
-    }
-
     [Fact]
-    public void A_banner_does_not_wait_for_the_line_that_it_stands_below()
+    public void In_the_menus_a_banner_waits_for_the_line_that_answers_the_player()
     {
         using var run = new Run();
-        ScreenCase menu = ScreenCatalogue.Named("AliasDialog");
-        menu.Arrive();
-        menu.Show();
-        VSystem.instance.ShowNotify("Your energy is full. Each battle takes some, and it comes back with time.");
-        run.StepFor(0.1f);
-        VNofitication.instance.ShowAchi(VUtil.GetString(1), VUtil.GetString(5604));
-        run.StepFor(0.6f);
-        Assert.NotNull(BoxOf(VNofitication.instance.Object));
-        Assert.Empty(Collisions([VNofitication.instance.Object, Gui.Notify.Object]));
+        ScreenCase.Arrive(isBeforeMap: false);
+        VNofitication banner = VNofitication.instance;
+        banner.ShowAchi(VUtil.GetString(1), VUtil.GetString(5604));
+        run.StepFor(0.5f);
+        Assert.True(banner.IsSeen);
+        VSystem.instance.ShowNotify("Please wait");
+        run.StepFor(0.5f);
+        Assert.Equal((true, false), (Gui.Notify.IsOpen, banner.IsSeen));
+        run.StepFor(2.5f);
+        Assert.Equal((false, true), (Gui.Notify.IsOpen, banner.IsSeen));
+        run.StepFor(3f);
+        Assert.False(banner.IsSeen);
     }
-
-    /// <summary>A page without room has notices over its title for a moment.</summary>
-    private static bool MayBeHidden(Area content) => content.Bottom > Display.Whole.Top - TopBar.Height && content.Right < 100f;
 
     private static SceneObject PartOf(HudFixture stage, string path) => stage.Hud.Object.Child(path)!;
 

@@ -272,7 +272,7 @@ public sealed class SideOfferTests : MapFixture
         Fight(won ? () => Gameplay.instance.Win("") : () => Gameplay.instance.Lose(""));
         Until(() => Region.IsOpen);
         Assert.Equal((kind, mission), (Region.GetCurMissionType(), Region.GetCurMissionId()));
-        Until(() => !PressGuard.IsUp);
+        Until(() => !Touches.IsUnread);
         Press(Key.Escape);
         Click("BtnQuickPlay");
         Assert.Equal(RegionMissionType.Special, Region.GetCurMissionType());

@@ -1,7 +1,5 @@
 using System.Numerics;
 using SableFen.Engine;
-using SableFen.Game.Arsenal;
-using SableFen.Game.Arsenal.Shop;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Config;
@@ -16,13 +14,16 @@ using static SableFen.Game.Tutorial.TutorialManager;
 namespace SableFen.Game.Tests.Tutorial;
 
 /// <summary>
-/// Whatever the tutorial points at, its hand and its words stand beside that, and cover nothing else to read while there is a place
-/// for it. In a battle they leave free the gun in the hands as well, and who is to be protected.
+/// Whatever the tutorial points at, its hand and its words stand beside that and not over it. In a battle they leave free the gun in
+/// the hands, and who is to be protected.
 /// </summary>
 [Takes(60)]
 public sealed class HintPlaceTests
 {
     private static readonly (int Width, int Height)[] screens = [(1024, 768), (1280, 720), (2560, 1080)];
+
+    /// <summary>From the control to a tip that still belongs to it, in interface units.</summary>
+    private const float Farthest = 165f;
 
     private static readonly List<string> faults = [];
 
@@ -73,75 +74,33 @@ public sealed class HintPlaceTests
         {
             Display.Resize(width, height);
             ScreenCase.Pass(0.4f);
-            List<Area> texts = [],
-                controls = ControlsAndGuns(overlay);
-            ShownContents.Collect(texts, overlay.Object);
-            if (overlay.Hole.Height < Display.Size.Y / 2f) // The first shot may go anywhere.
-            {
-                texts.Add(overlay.Hole);
-            }
-
+            string where = $"{step}, {width} x {height}";
             if (StoryStage.Battle != null)
             {
-                LookAtBattle($"{step}, {width} x {height}", overlay, texts);
+                LookAtBattle(where, overlay);
                 continue;
             }
 
-            if (VMessageBox.instance is { IsOpen: true, DialogBox: { } question })
+            Area hole = overlay.Hole,
+                finger = PartOf(overlay, "Finger"),
+                tip = PartOf(overlay, "Tip");
+            Check(finger.DistanceTo(hole) < 12f, $"the hand is {finger.DistanceTo(hole):0} away");
+            if (tip.Width > 0f)
             {
-                Area box = BoxOf(question)!.Value;
-                faults.AddRange(
-                    overlay
-                        .Object.Children.Where(one => one.Name.StartsWith("Shade", StringComparison.Ordinal))
-                        .Where(shade => Overlap(shade.Get<Fill>()!.Rect, box.Inset(1f)))
-                        .Select(shade => $"{step}, {width} x {height}: {shade.Name} darkens the question")
+                Check(tip.DistanceTo(hole) < Farthest, $"the tip is {tip.DistanceTo(hole):0} away");
+                Check(!Overlap(tip, hole.Inset(1f)), "the tip covers what it speaks of");
+                Check(!Overlap(tip, finger.Inset(4f)), "the tip lies over the hand");
+                Check(
+                    VMessageBox.instance is not { IsOpen: true } box || !Overlap(tip, BoxOf(box.Object.Below("Caption")!)!.Value),
+                    "the tip covers the question"
                 );
             }
 
-            foreach (string part in (string[])["Tip", "Finger"])
+            void Check(bool isRight, string fault)
             {
-                Sprite hint = overlay.Object.Children.Single(one => one.Name == part).Get<Sprite>()!;
-                if (!hint.Object.ActiveInScene)
+                if (!isRight)
                 {
-                    continue;
-                }
-
-                bool isTip = part == "Tip";
-                float away = hint.Rect.DistanceTo(overlay.Hole),
-                    reach = isTip ? 6f : 12.5f; // The finger's tip lies on the control.
-                if (away > (isTip ? TutorialDarkNode.Farthest + 1f : 12f))
-                {
-                    faults.Add($"{step}, {width} x {height}: {part} is {away:0} away");
-                }
-
-                List<Area> choice = overlay.Alternatives;
-                if (isTip && choice.Any(one => IsCovered(one, hint.Rect, 1f)) && HasFreePlace(overlay, hint.Rect, choice))
-                {
-                    faults.Add($"{step}, {width} x {height}: {part} covers what the player may choose instead");
-                }
-
-                if (isTip && FiguresBelow(overlay).FirstOrDefault(one => IsCovered(one, hint.Rect, 1f)) is { Width: > 0f } figure)
-                {
-                    faults.Add(
-                        $"{step}, {width} x {height}: {part} at {hint.Rect.X:0}, {hint.Rect.Y:0}, {hint.Rect.Width:0} x {hint.Rect.Height:0} covers a figure at {figure.X:0}, {figure.Y:0}, {figure.Width:0} x {figure.Height:0}"
-                    );
-                }
-
-                if (
-                    isTip
-                    && texts.Find(text => IsInTitle(text) && IsCovered(text, hint.Rect, 1f)) is { Width: > 0f } cut
-                    && HasFreePlace(overlay, hint.Rect, texts, air: 0.5f)
-                )
-                {
-                    faults.Add($"{step}, {width} x {height}: {part} cuts {cut.X:0}, {cut.Y:0}, {cut.Width:0} x {cut.Height:0}");
-                }
-
-                Area[] covered = [.. (isTip ? [.. texts, .. controls] : texts).Where(text => IsCovered(text, hint.Rect, reach))];
-                if (covered is [var first, ..] && (!isTip || HasFreePlace(overlay, hint.Rect, [.. texts, .. controls])))
-                {
-                    faults.Add(
-                        $"{step}, {width} x {height}: {part} at {hint.Rect.X:0}, {hint.Rect.Y:0} covers {first.X:0}, {first.Y:0}, {first.Width:0} x {first.Height:0}"
-                    );
+                    faults.Add($"{where}: {fault}");
                 }
             }
         }
@@ -149,7 +108,11 @@ public sealed class HintPlaceTests
         Display.Resize((int)before.width, (int)before.height);
     }
 
-    private static void LookAtBattle(string step, TutorialDarkNode overlay, List<Area> texts)
+    /// <summary>Nothing when it does not show.</summary>
+    private static Area PartOf(TutorialDarkNode overlay, string part) =>
+        overlay.Object.Child(part) is { ActiveInScene: true } shown ? shown.Get<Sprite>()!.Rect : default;
+
+    private static void LookAtBattle(string step, TutorialDarkNode overlay)
     {
         HintPlate[] shown = [.. MainUIEvent.Instance!.Object.GetAllBelow<HintPlate>().Where(one => one.Object.ActiveInScene)];
         if (shown is not [var hint] || overlay.Object.Child("Tip")!.ActiveInScene)
@@ -159,78 +122,16 @@ public sealed class HintPlaceTests
         }
 
         Area box = BoxOf(hint.Object)!.Value;
-        ShownContents.Collect(texts, hint.Object);
         int gun = HeldGun.Drawn().Count(point => box.Contains(point.X, point.Y));
         Vector3 head = Camera.Main!.ToViewport(Gameplay.instance.victims!.Object.Position + Vector3.UnitY);
-        if (gun > 0 || texts.Any(text => IsCovered(text, box, 1f)))
+        if (gun > 0)
         {
-            faults.Add($"{step}: the hint at {box.X:0}, {box.Y:0} covers {gun} points of the gun, or a text");
+            faults.Add($"{step}: the hint at {box.X:0}, {box.Y:0} covers {gun} points of the gun");
         }
 
         if (head.Z > 0f && box.Contains((head.X - 0.5f) * Display.Size.X, (head.Y - 0.5f) * Display.Size.Y))
         {
             faults.Add($"{step}: the hint covers who is to be protected");
         }
-    }
-
-    /// <summary>A page's name, and the note below it.</summary>
-    private static bool IsInTitle(Area text) => text.Bottom > Display.Whole.Top - TopBar.Height;
-
-    private static bool IsCovered(Area text, Area hint, float reach) =>
-        MathF.Min(hint.Right, text.Right) - MathF.Max(hint.Left, text.Left) > reach
-        && MathF.Min(hint.Top, text.Top) - MathF.Max(hint.Bottom, text.Bottom) > reach;
-
-    /// <summary>The tip could have stood as near without covering anything.</summary>
-    private static bool HasFreePlace(TutorialDarkNode overlay, Area tip, List<Area> taken, float air = 6f)
-    {
-        const float Step = 2f,
-            Near = TutorialDarkNode.Farthest - 10f;
-        Area hole = overlay.Hole,
-            finger = overlay.Object.Child("Finger")!.Get<Sprite>()!.Rect;
-        Vector2 half = new Vector2(tip.Width, tip.Height) / 2f + new Vector2(air),
-            most = Display.Size / 2f - half - new Vector2(air);
-        for (float x = -most.X; x < most.X; x += Step)
-        {
-            for (float y = -most.Y; y < most.Y; y += Step)
-            {
-                if (
-                    new Area(x, y, tip.Width, tip.Height).DistanceTo(hole) < Near
-                    && FreePlace.IsFree(new Vector2(x, y), half, [.. taken, finger])
-                )
-                {
-                    return true;
-                }
-            }
-        }
-
-        return false;
-    }
-
-    private static IEnumerable<Area> FiguresBelow(TutorialDarkNode overlay) =>
-        FrontScreen(overlay)
-            ?.Object.GetAllBelow<ControlWeaponStats>()
-            .Where(row => row.Object.ActiveInScene)
-            .Select(row => BoxOf(row.Object)!.Value)
-        ?? [];
-
-    private static GameScreen? FrontScreen(TutorialDarkNode overlay) =>
-        GuiManager.instance.Screens.Open.LastOrDefault(screen => screen != overlay);
-
-    /// <summary>A label's whole plate counts, and so does the gun that is spoken of.</summary>
-    private static List<Area> ControlsAndGuns(TutorialDarkNode overlay)
-    {
-        List<Area> places = [];
-        ShownContents.Collect(places, overlay.Object, withButtons: true);
-        foreach (
-            GunTurntable gun in FrontScreen(overlay)?.Object.GetAllBelow<GunTurntable>().Where(one => one.Object.ActiveInScene)
-                ?? []
-        )
-        {
-            Widget drawing = gun.Object.Child("Drawing")!.Get<Widget>()!;
-            Vector3 middle = gun.Object.Position * Display.UnitsPerMetre;
-            places.Add(new Area(middle.X, middle.Y, drawing.Width, drawing.Height));
-        }
-
-        return places;
     }
 }

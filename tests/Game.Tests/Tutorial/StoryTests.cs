@@ -135,7 +135,7 @@ public sealed class StoryTests : IDisposable
             ScriptedPointer pointer = ScriptedPointer.Take();
             Game.OnApplicationFocus(false);
             Run.Current.StepFor(0.1f);
-            Run.Current.StepUntil(() => !PressGuard.IsUp, 5f); // In a battle this opens the menu, and Escape closes it.
+            Run.Current.StepUntil(() => !Touches.IsUnread, 5f); // In a battle this opens the menu, and Escape closes it.
             Display.Resize(step % 2 == 0 ? 1280 : 1024, 768);
             if (step is not (LeavesShop or LeavesRegion))
             {

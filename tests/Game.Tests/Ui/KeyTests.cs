@@ -65,8 +65,7 @@ public sealed partial class KeyTests
         VSystem.instance.userData.SpentStamps = -100; // Nobody is offered what he cannot pay.
         PopupController.Instance.Push(_ => offer.Open(), POPUP_NAME.DAILYREWARD, POPUP_TYPE.CONTROLLER, DISPLAY_TYPE.ANYWHERE);
         Assert.True(run.StepUntil(IsOpen, 10f), "It did not open.");
-        ScreenCase.Pass(0.4f);
-        ScriptedPointer.Take().Tap(Key.Space); // Meant for what was there before.
+        ScriptedPointer.Take().TapWithinFrame(Key.Space); // Meant for what was there before.
         ScreenCase.Pass(1f);
         Assert.True(IsOpen(), "It closed before anybody could read it.");
         ScriptedPointer.Take().Tap(Key.Space);

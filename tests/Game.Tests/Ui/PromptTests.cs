@@ -50,7 +50,8 @@ public sealed class PromptTests : MapFixture
         box.Show(VMessageType.QuestionBuyWithPrice, "", "Pay?", () => second++);
         Run.Current.StepFor(seconds);
         hand.Release(Key.Enter);
-        hand.Tap(Key.Enter);
+        hand.Press(Key.Enter);
+        hand.Release(Key.Enter);
         hand.Finish();
         Assert.Equal((1, answers), (first, second));
     }

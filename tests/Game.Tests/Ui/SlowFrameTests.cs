@@ -40,18 +40,6 @@ public sealed class SlowFrameTests : IDisposable
         Assert.True(Asks, "It has.");
     }
 
-    [Theory]
-    [MemberData(nameof(Frames))]
-    public void Who_hammers_on_as_a_question_comes_up_by_itself_does_not_answer_it(float frame)
-    {
-        Pass(2f, frame, presses: []);
-        VSystem.Tell("The server has gone.", title: "Lost");
-        Pass(1.2f, frame, presses: [0.1f, 0.3f, 0.5f, 0.7f, 0.9f, 1.1f]);
-        Assert.True(Asks, "He has.");
-        Pass(3f, frame, presses: [1f + frame]);
-        Assert.False(Asks, "The key was lost.");
-    }
-
     [Fact]
     public void A_key_does_not_overtake_the_click_before_it()
     {

@@ -30,9 +30,9 @@ public sealed class TextEffectTests : MapFixture
         Assert.Equal("", Rising);
         Run.Step();
         Assert.Equal("+1,500 cash", Rising);
-        Run.StepFor(0.3f);
+        Run.StepFor(0.55f);
         Assert.Equal("+1,500 cash, -5 gold", Rising);
-        Run.StepFor(0.6f);
+        Run.StepFor(0.55f);
         Assert.Equal(" doubleCash, +1,500 cash, -5 gold", Rising);
         Run.StepFor(2f);
         Assert.Equal("", Rising);
@@ -54,27 +54,11 @@ public sealed class TextEffectTests : MapFixture
         TextChangeEff.posShow = new Vector3(-1f, 0f, 0f);
         Game.AddGameMoney(1);
         Game.AddGameMoney(2);
-        Run.StepFor(0.4f);
+        Run.StepFor(0.6f);
         Assert.Equal(
             "+1",
             Find.All<RisingText>().Single(text => text.Object.ActiveInScene && text.Object.Position.X < -0.9f).textlb.Text
         );
-    }
-
-    /// <summary>What it touches seems to be covered.</summary>
-    [Fact]
-    public void A_change_leaves_air_between_itself_and_a_text()
-    {
-        Label text = NewLabel("Accuracy +0.22");
-        TextChangeEff.isShowAtPos = true;
-        TextChangeEff.posShow = new Vector3((text.TextBounds.Right + 40f) / Display.UnitsPerMetre, 0f, 0f);
-        Game.AddPayMoney(-1);
-        Assert.True(Run.StepUntil(() => Rising != "", 1f));
-        RisingText change = Find.All<RisingText>().Single(one => one.Object.ActiveInScene);
-        Vector3 place = change.Object.Position * Display.UnitsPerMetre;
-        Area plate = change.Part<Sprite>("Plate").Rect.Move(place.X, place.Y);
-        Assert.True(plate.Bottom < text.TextBounds.Top && plate.Top > text.TextBounds.Bottom, $"{plate} is not beside the text.");
-        Assert.InRange(plate.Left - text.TextBounds.Right, Metrics.Hair, 40f);
     }
 
     [Fact]

@@ -109,7 +109,6 @@ public sealed partial class ControlShop
         {
             wasShowingPocketOfGold = true;
             GuiManager.instance.Get<PocketOfGoldPopup>().Open();
-            PressGuard.PageCameByItself();
         }
     }
 

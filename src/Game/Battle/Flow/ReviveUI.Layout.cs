@@ -10,6 +10,7 @@ namespace SableFen.Game.Battle.Flow;
 public sealed partial class ReviveUI
 {
     private const float Width = 880f,
+        ButtonWidth = 290f,
         GoldSize = 30f,
         Darkness = 0.66f;
 
@@ -26,11 +27,6 @@ public sealed partial class ReviveUI
     public override void Refresh()
     {
         video.Object.Active = HaveVideoForFreeRevive();
-        Area row = Object.Room().Centre(Width, 330f).BottomPart(64f);
-        Area[] places = video.Object.Active ? row.Columns(3, Metrics.Gap) : row.Centre(560f, 64f).Columns(2, Metrics.Gap);
-        cancel.MoveTo(places[0]);
-        video.MoveTo(places[1]);
-        ok.MoveTo(places[^1]);
         promise.Text = battle.victims.OrNone() is { } victim
             ? string.Format(Say("Get up again, and {0} recovers with you."), victim.DisplayName)
             : Say("Get up again, or leave this place to them.");
@@ -73,12 +69,14 @@ public sealed partial class ReviveUI
         );
         timeBack = Object.AddMeter("timeBack", column.WithoutTop(174f).TopPart(8f), 1f, Palette.Danger);
 
-        Area row = column.BottomPart(64f);
-        cancel = Object.AddButton("BtnCancel", Say("Give up"), row, CancleClick);
-        video = Object.AddButton("BtnVideo", Say("Revive with a video"), row, VideoClick);
+        // Nothing stands in the middle, where whoever has just fallen still aims and fires.
+        Area row = column.BottomPart(64f),
+            revive = row.RightPart(ButtonWidth);
+        cancel = Object.AddButton("BtnCancel", Say("Give up"), row.LeftPart(ButtonWidth), CancleClick);
+        video = Object.AddButton("BtnVideo", Say("Revive with a video"), revive.Move(0f, -64f - Metrics.Gap), VideoClick);
         video.HasPrice = true; // One of the day's few: a key that was meant for the fight must not spend it.
         VideoWatch.Add(video, SEGMENT_ID.REVIVE, Refresh);
-        ok = Object.AddButton("BtnOk", "", row, OkClick, ButtonKind.Primary);
+        ok = Object.AddButton("BtnOk", "", revive, OkClick, ButtonKind.Primary);
         LayPrice(ok);
     }
 

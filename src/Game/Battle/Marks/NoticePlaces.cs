@@ -7,8 +7,8 @@ namespace SableFen.Game.Battle.Marks;
 
 /// <summary>
 /// Where the notices of a battle stand: each has a place of its own, whatever comes together. Heads stand at the height of the
-/// eyes, so what comes with shots is written above them. What has to be read lies lower, at the side. Over any other screen, a
-/// notice looks for the nearest free place.
+/// eyes, so what comes with shots is written above them. What has to be read lies lower, at the side. Over any other screen, what was
+/// achieved and what the player cannot do stand in <see cref="TopBar.Free"/>.
 /// </summary>
 public static class NoticePlaces
 {
@@ -60,9 +60,6 @@ public static class NoticePlaces
 
     /// <summary>A quest or an achievement.</summary>
     public static Area Achievement(Area screen) => screen.Inset(Sides, 0f).RightPart(300f).Centre(300f, 56f).Move(0f, 130f);
-
-    /// <summary>The same over the battle's result and the offer to get up: between the mission's name and the piggy bank.</summary>
-    public static Area AchievementOverResult(Area screen) => screen.TopPart(58f).Centre(280f, 56f).Move(154f, 0f);
 
     public static Area OutOfAmmunition(Area screen) => screen.Centre(240f, 40f).Move(0f, -76f);
 

@@ -6,9 +6,7 @@ using SableFen.Game.Ui;
 
 namespace SableFen.Game.Tutorial;
 
-/// <summary>
-/// Four sheets around a control take every other touch. As many shades leave clear the control, and the question that it answers.
-/// </summary>
+/// <summary>Four dark sheets around a control take every other touch.</summary>
 public sealed class Cutout
 {
     private const float Darkness = 0.56f;
@@ -16,14 +14,12 @@ public sealed class Cutout
     /// <summary>Beyond any window's edge, in interface units.</summary>
     private const float Far = 4000f;
 
-    private readonly Fill[] shades,
-        sheets;
+    private readonly Fill[] sheets;
 
     public Cutout(SceneObject parent, Action? touched = null)
     {
         string[] sides = ["Top", "Bot", "Left", "Right"];
-        shades = Array.ConvertAll(sides, side => parent.AddFill($"Shade{side}", default, Palette.Ink, Darkness));
-        sheets = Array.ConvertAll(sides, side => parent.AddCover($"Over{side}", 0f));
+        sheets = Array.ConvertAll(sides, side => parent.AddCover($"Over{side}", Darkness));
         Array.ForEach(sheets, sheet => sheet.Object.Get<TouchArea>()!.Clicked += touched);
         Cut(default);
     }
@@ -38,13 +34,6 @@ public sealed class Cutout
         Area touched = BoundsOf(control.Object, control.Bounds);
         return Area.Edges(touched.Left, touched.Top + badge.Y * scale.Y, touched.Right + badge.X * scale.X, touched.Bottom);
     }
-
-    /// <summary>The dialog that a control belongs to, in the window's units; the control's own place on a page.</summary>
-    public static Area QuestionOf(TouchArea control) =>
-        control.Object.GetAbove<GameScreen>()?.DialogBox is { } box ? BoundsOf(box) : BoundsOf(control);
-
-    /// <summary>A widget's place, in the window's units.</summary>
-    public static Area BoundsOf(SceneObject widget) => BoundsOf(widget, widget.Get<Widget>()!.LocalRect);
 
     /// <summary>A side such as "TL" or "B" as a direction; anything else is the middle.</summary>
     public static Vector2 DirectionOf(string side) =>
@@ -76,28 +65,21 @@ public sealed class Cutout
         );
     }
 
-    /// <param name="clear">What is lit around the hole; the hole alone unless given.</param>
-    public void Cut(Area hole, Area? clear = null)
+    public void Cut(Area hole)
     {
         Hole = hole;
-        Surround(sheets, hole);
-        Surround(shades, clear ?? hole);
+        sheets[0].Rect = Area.Edges(-Far, Far, Far, hole.Top);
+        sheets[1].Rect = Area.Edges(-Far, hole.Bottom, Far, -Far);
+        sheets[2].Rect = Area.Edges(-Far, hole.Top, hole.Left, hole.Bottom);
+        sheets[3].Rect = Area.Edges(hole.Right, hole.Top, Far, hole.Bottom);
     }
 
-    public void Show(bool shown) => Array.ForEach([.. shades, .. sheets], sheet => sheet.Object.Active = shown);
+    public void Show(bool shown) => Array.ForEach(sheets, sheet => sheet.Object.Active = shown);
 
     private static Area BoundsOf(SceneObject thing, Area part)
     {
         Vector2 middle = Touches.CentreOf(thing);
         Vector3 scale = thing.Scale * Display.UnitsPerMetre;
         return new Area(middle.X, middle.Y, part.Width * scale.X, part.Height * scale.Y);
-    }
-
-    private static void Surround(Fill[] four, Area hole)
-    {
-        four[0].Rect = Area.Edges(-Far, Far, Far, hole.Top);
-        four[1].Rect = Area.Edges(-Far, hole.Bottom, Far, -Far);
-        four[2].Rect = Area.Edges(-Far, hole.Top, hole.Left, hole.Bottom);
-        four[3].Rect = Area.Edges(hole.Right, hole.Top, Far, hole.Bottom);
     }
 }

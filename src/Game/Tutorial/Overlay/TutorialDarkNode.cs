@@ -14,11 +14,12 @@ namespace SableFen.Game.Tutorial;
 /// pointer: there the player aims, and presses keys.
 /// </summary>
 [Template("Prefab/UI/Tutorial/TutorialDarkNode")]
-public sealed partial class TutorialDarkNode : GameScreen
+public sealed class TutorialDarkNode : GameScreen
 {
     private const float FingerSize = 44f,
+        FingerReach = 6f,
         TapDepth = 3f,
-        WidestTip = 450f,
+        WidestTip = 270f,
         TipLine = 36f,
         TwoTipLines = 60f,
         TipMargin = 30f;
@@ -26,12 +27,6 @@ public sealed partial class TutorialDarkNode : GameScreen
     /// <summary>Share of its size, and seconds.</summary>
     private const float TipSwells = 0.3f,
         TipSettles = 0.45f;
-
-    /// <summary>Seconds between two looks at whether something new stands where the hint does.</summary>
-    private const double LookAround = 0.25;
-
-    /// <summary>Seconds in which the talk before it still goes away, and leaves better places.</summary>
-    private const double Settles = 0.3;
 
     private const int OvalPoints = 40,
         Corners = 4;
@@ -45,10 +40,7 @@ public sealed partial class TutorialDarkNode : GameScreen
     private ContinueKey goOn = null!;
     private StoryLineConfig row = new();
     private TutorialEffectConfig? effect;
-    private double settledAt,
-        insistedAt = double.NegativeInfinity,
-        lookedAt = double.NegativeInfinity;
-    private Area? arrangedFor;
+    private double insistedAt = double.NegativeInfinity;
 
     public override ScreenLayer Layer => ScreenLayer.Tutorial;
 
@@ -81,8 +73,6 @@ public sealed partial class TutorialDarkNode : GameScreen
         goOn.On = isDark;
         ShowTipInfo();
         tutoEff.Object.Active = effect is { effWidth: > 0f };
-        arrangedFor = null;
-        settledAt = Clock.RealTime + Settles;
         Follow();
     }
 
@@ -102,6 +92,7 @@ public sealed partial class TutorialDarkNode : GameScreen
             new Area(0f, 0f, WidestTip, TipLine),
             align: TextAlign.Centre
         );
+        lbTip.MaxLines = 2;
         spImage = Object.AddSprite("Finger", TutorialSprites.Finger, new Area(0f, 0f, FingerSize, FingerSize));
     }
 
@@ -129,49 +120,42 @@ public sealed partial class TutorialDarkNode : GameScreen
     /// <summary>In a battle the tip stands where all hints do: around the control there are the gun and whoever comes.</summary>
     private void ShowTipInfo()
     {
-        slim = 0f;
         string tip = row.stringTipId == -1 ? "" : VUtil.GetString(row.stringTipId);
         bool isInBattle = !TutorialManager.instance.CheckTutoOnMap();
         MainUIEvent.Instance?.Teach(isInBattle ? tip : "");
         bgTip.Object.Active = tip != "" && !isInBattle;
-        if (!bgTip.Object.Active)
-        {
-            return;
-        }
-
         lbTip.Text = tip;
-        twoLines = BreakTip(true);
-        float height = lbTip.TextHeight;
-        oneLine = BreakTip(false);
-        if (height < 1.5f * lbTip.TextHeight)
-        {
-            twoLines = oneLine; // One word.
-        }
+        float line = MathF.Ceiling(Label.WidthOf(tip, lbTip.Style)) + 1f;
+        lbTip.Size = new Vector2(MathF.Min(line, WidestTip), line > WidestTip ? TwoTipLines : TipLine);
+        bgTip.Size = new Vector2(MathF.Ceiling(lbTip.TextWidth) + TipMargin, lbTip.Height);
     }
 
+    /// <summary>Hand and tip stand beside the control, as the step's rows say, and within the window.</summary>
     private void Follow()
     {
         Area hole = target.Exists() ? Cutout.BoundsOf(target) : default;
-        dark.Cut(hole, target.Exists() ? Cutout.QuestionOf(target) : hole);
-        if (hole != arrangedFor || Clock.RealTime < settledAt || Clock.RealTime - lookedAt > LookAround)
-        {
-            Arrange(hole);
-        }
-
-        spImage.Object.Active = target.Exists() && !IsWholeView(hole);
-        Vector2 point = Vector2.Clamp(fingerPlace, new Vector2(hole.Left, hole.Bottom), new Vector2(hole.Right, hole.Top)),
-            towards = fingerPlace - point;
+        dark.Cut(hole);
+        var middle = new Vector2(hole.X, hole.Y);
         float tap = TapDepth * (0.5f + 0.5f * MathF.Sin((float)Clock.RealTime * 6f));
-        Cutout.PointAt(spImage.Object, point, towards == Vector2.Zero ? towards : towards + Vector2.Normalize(towards) * tap);
+        spImage.Object.Active = target.Exists() && !IsWholeView(hole);
+        Vector2 away = (new Vector2(hole.Width, hole.Height) + spImage.Size) / 2f - new Vector2(FingerReach - tap),
+            hand = Within(middle + Cutout.DirectionOf(row.sideFinger) * away, spImage.Size);
+        Cutout.PointAt(spImage.Object, middle, hand - middle);
 
         float swell = 1f + TipSwells * Math.Max(0f, 1f - (float)(Clock.RealTime - insistedAt) / TipSettles);
-        Vector2 limit = (Display.Size - bgTip.Size * swell) / 2f - new Vector2(Metrics.Gap);
+        var tip = new Vector2(effect?.lbPosX ?? 0f, effect?.lbPosY ?? 0f);
         bgTip.Object.LocalScale = new Vector3(swell);
-        bgTip.Object.LocalPosition = new Vector3(Vector2.Clamp(tipPlace, -limit, limit), 0f);
+        bgTip.Object.LocalPosition = new Vector3(Within(middle + tip, bgTip.Size * swell), 0f);
         if (effect is { effWidth: > 0f } line)
         {
             ShowEffectLine(line, hole);
         }
+    }
+
+    private static Vector2 Within(Vector2 place, Vector2 size)
+    {
+        Vector2 most = (Display.Size - size) / 2f - new Vector2(Metrics.Hair);
+        return Vector2.Clamp(place, -most, most);
     }
 
     private void ShowEffectLine(TutorialEffectConfig line, Area hole)

@@ -41,9 +41,6 @@ public abstract class GameScreen : Component
     /// <summary>A change of language makes all screens anew, but for an open one that says this: it is refreshed instead.</summary>
     public virtual bool OutlastsLanguage => false;
 
-    /// <summary>The box with all that a dialog says. Pages have none.</summary>
-    public SceneObject? DialogBox => dialogFrame?.Object;
-
     /// <summary>Shows it in front of its layer, refreshed. Store what it is to show before calling this.</summary>
     public void Open()
     {

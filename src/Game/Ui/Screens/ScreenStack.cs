@@ -6,15 +6,10 @@ namespace SableFen.Game.Ui;
 /// <summary>The open screens in the order of their opening, and what follows from it.</summary>
 public sealed class ScreenStack
 {
-    /// <summary>Seconds for which a screen moves after it has opened.</summary>
-    private const double Settles = 0.2;
-
     private readonly List<GameScreen> open = [];
 
     /// <summary>For each screen that set the map's sub-state, the state it found.</summary>
     private readonly Dictionary<GameScreen, SubMapState> foundStates = [];
-
-    private double changedAt = double.NegativeInfinity;
 
     public ScreenStack() => Clicks.Made += EndWaitOnClick;
 
@@ -40,12 +35,6 @@ public sealed class ScreenStack
             return front;
         }
     }
-
-    /// <summary>Counts the openings and closings of what notices have to stand beside.</summary>
-    internal int Changes { get; private set; }
-
-    /// <summary>A screen has just opened or closed: where it leaves room is not known yet.</summary>
-    internal bool IsMoving => Clock.RealTime < changedAt + Settles;
 
     /// <summary>What the player waits for: the last thing that he asked for, until he does anything else.</summary>
     internal PlayerWait? Awaited { get; private set; }
@@ -85,10 +74,9 @@ public sealed class ScreenStack
 
         open.Remove(screen);
         open.Add(screen);
-        Changed(screen);
-        if (screen.Layer is > ScreenLayer.Base and < ScreenLayer.Notice)
+        if (screen.Layer != ScreenLayer.Notice)
         {
-            PressGuard.PageOpened();
+            Touches.AwaitReader(hasOpened: true);
         }
 
         screen.Object.Order = int.MaxValue;
@@ -100,7 +88,11 @@ public sealed class ScreenStack
     internal void Remove(GameScreen screen)
     {
         open.Remove(screen);
-        Changed(screen);
+        if (screen.Layer != ScreenLayer.Notice)
+        {
+            Touches.AwaitReader(hasOpened: false);
+        }
+
         GiveBackMapState(screen);
         ShowGunCameras();
         PopupController.Instance?.ScreenClosed(screen);
@@ -111,21 +103,6 @@ public sealed class ScreenStack
             {
                 FrontPage?.Object.Active = true;
             }
-        }
-    }
-
-    private void Changed(GameScreen screen)
-    {
-        if (screen.Layer == ScreenLayer.Notice)
-        {
-            return;
-        }
-
-        ContinueKeys.AwaitReader();
-        if (screen.Layer != ScreenLayer.Base)
-        {
-            Changes++;
-            changedAt = Clock.RealTime;
         }
     }
 

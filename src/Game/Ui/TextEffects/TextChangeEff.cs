@@ -19,7 +19,7 @@ public sealed partial class TextChangeEff : Component
     public const int Tokens = 3000;
     public const int SkinParts = 4000;
 
-    private const float DELAY_PER_EFF = 0.25f;
+    public const float DELAY_PER_EFF = 0.5f;
 
     private readonly Queue<TextChangeEffInfo> listEff = new();
     private float delayCounter;
