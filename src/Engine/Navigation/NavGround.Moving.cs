@@ -39,14 +39,8 @@ internal sealed partial class NavGround
         return Inside(node, at);
     }
 
-    /// <summary>Whether one can walk straight from one point to another, and through nothing that a path would go round.</summary>
-    public bool HasLineOfSight(int node, Vector2 from, Vector2 to) => HasLineOfSight(node, from, to, heedsObstacles: true);
-
-    /// <summary>Whether the ground itself lets one walk straight from one point to another, whatever stands on it now.</summary>
-    public bool IsStraight(Vector3 from, Vector3 to) =>
-        NodeAt(from) is >= 0 and int node && HasLineOfSight(node, Flat(from), Flat(to), heedsObstacles: false);
-
-    private bool HasLineOfSight(int node, Vector2 from, Vector2 to, bool heedsObstacles)
+    /// <summary>Whether one can walk straight from one point to another.</summary>
+    public bool HasLineOfSight(int node, Vector2 from, Vector2 to)
     {
         Vector2 at = from;
         int most = mesh.Width + mesh.Depth;
@@ -59,7 +53,7 @@ internal sealed partial class NavGround
             }
 
             int next = mesh.Links[node * NavMesh.Sides + side];
-            if (next < 0 || (heedsObstacles && (covered[next] > 0 || littered[next] > littered[node])))
+            if (next < 0 || covered[next] > 0)
             {
                 return false;
             }

@@ -8,9 +8,6 @@ internal sealed partial class NavGround
 {
     private const int TileSize = 32;
 
-    /// <summary>Metres that one walks round a metre of passable obstacles.</summary>
-    private const float Detour = 4f;
-
     private readonly int[] patchOf;
     private readonly int tilesWide;
     private readonly Tile[] tiles;
@@ -73,9 +70,6 @@ internal sealed partial class NavGround
 
     private bool IsFree(int node) => patchOf[node] == -1 && covered[node] == 0;
 
-    /// <summary>Free, and as easy to walk on as the node that its rectangle grows from.</summary>
-    private bool IsFreeLike(int corner, int node) => IsFree(node) && littered[node] > 0 == littered[corner] > 0;
-
     /// <summary>A rectangle as wide, then as deep, as free nodes reach.</summary>
     private int Grow(int corner, int x, int z, int right, int far)
     {
@@ -85,7 +79,7 @@ internal sealed partial class NavGround
         for (int node = corner; x + width < right; width++)
         {
             node = mesh.Links[node * NavMesh.Sides];
-            if (node < 0 || !IsFreeLike(corner, node))
+            if (node < 0 || !IsFree(node))
             {
                 break;
             }
@@ -110,7 +104,7 @@ internal sealed partial class NavGround
             }
         }
 
-        patches[number] = new Patch(x, z, width, depth, corner, littered[corner] > 0 ? Detour : 1f);
+        patches[number] = new Patch(x, z, width, depth, corner);
         return number;
     }
 
@@ -119,7 +113,7 @@ internal sealed partial class NavGround
     {
         for (int i = 0; i < width; i++)
         {
-            if (next < 0 || !IsFreeLike(row, next) || mesh.Links[row * NavMesh.Sides + 1] != next)
+            if (next < 0 || !IsFree(next) || mesh.Links[row * NavMesh.Sides + 1] != next)
             {
                 return false;
             }
@@ -147,8 +141,7 @@ internal sealed partial class NavGround
     }
 
     /// <param name="Corner">Its first node, at its left and near end.</param>
-    /// <param name="Effort">What a metre in it costs.</param>
-    internal readonly record struct Patch(int X, int Z, int Width, int Depth, int Corner, float Effort);
+    internal readonly record struct Patch(int X, int Z, int Width, int Depth, int Corner);
 
     private sealed class Tile
     {

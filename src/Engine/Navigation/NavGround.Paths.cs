@@ -143,7 +143,7 @@ internal sealed partial class NavGround
         left = left - margin + beyond;
         Vector2 from = nodes[patch].Entry;
         Vector2 entry = Across(from, to, right, left);
-        float cost = nodes[patch].Cost + Vector2.Distance(from, entry) * patches[patch].Effort;
+        float cost = nodes[patch].Cost + Vector2.Distance(from, entry);
         float expected = cost + Vector2.Distance(entry, to);
         ref SearchRecord visit = ref nodes[other];
 

@@ -13,14 +13,10 @@ internal sealed partial class NavGround
     /// <summary>How many obstacles stand on each node.</summary>
     private readonly byte[] covered;
 
-    /// <summary>And how many of those that one may walk through.</summary>
-    private readonly byte[] littered;
-
     public NavGround(NavMesh mesh)
     {
         this.mesh = mesh;
         covered = new byte[mesh.Heights.Length];
-        littered = new byte[mesh.Heights.Length];
         patchOf = new int[mesh.Heights.Length];
         tilesWide = (mesh.Width + TileSize - 1) / TileSize;
         tiles = new Tile[tilesWide * ((mesh.Depth + TileSize - 1) / TileSize)];
@@ -39,7 +35,7 @@ internal sealed partial class NavGround
     public bool IsOpen(int node) => covered[node] == 0;
 
     /// <summary>Takes away, or gives back, what an obstacle covers.</summary>
-    public void Cover(List<int> nodes, int change, bool isPassable)
+    public void Cover(List<int> nodes, int change)
     {
         if (nodes.Count == 0)
         {
@@ -47,10 +43,9 @@ internal sealed partial class NavGround
         }
 
         Version++;
-        byte[] counts = isPassable ? littered : covered;
         foreach (int node in nodes)
         {
-            counts[node] = (byte)(counts[node] + change);
+            covered[node] = (byte)(covered[node] + change);
             int column = mesh.Columns[node];
             Tile tile = tiles[TileAt(column)];
             if (!tile.IsStale)

@@ -18,9 +18,6 @@ public sealed class NavObstacle : Component
         set => Set(ref areas, value);
     }
 
-    /// <summary>It closes no way: paths only go round it where that is no great detour. Set it while adding the component.</summary>
-    public bool IsPassable { get; set; }
-
     /// <summary>For a round obstacle.</summary>
     public float Radius
     {

@@ -95,9 +95,6 @@ internal sealed class NavState
         return state;
     }
 
-    public bool IsStraight(Vector3 from, Vector3 to, NavAreas area) =>
-        GroundOf(area)?.IsStraight(Turned(from, area), Turned(to, area)) == true;
-
     /// <summary>What is left of a move for an agent inside round obstacles: it may go round their middles and away from them.</summary>
     public Vector2 Outwards(NavAgent agent, Vector2 move)
     {
@@ -110,7 +107,7 @@ internal sealed class NavState
             if (
                 inwards > 0f
                 && way.LengthSquared() < reach * reach
-                && obstacle is { IsPassable: false, IsRound: true }
+                && obstacle.IsRound
                 && (obstacle.Areas & agent.Area) != 0
                 && MathF.Abs(middle.Y - agent.Object.Position.Y) < obstacle.Height
             )
@@ -130,7 +127,7 @@ internal sealed class NavState
         {
             List<int> covered = obstacle.Covered[Number(area)];
             ground.FindCovered(obstacle.Shape, covered);
-            ground.Cover(covered, 1, obstacle.IsPassable);
+            ground.Cover(covered, 1);
         }
     }
 
@@ -138,7 +135,7 @@ internal sealed class NavState
     {
         for (int i = 0; i < grounds.Length; i++)
         {
-            grounds[i]?.Cover(obstacle.Covered[i], -1, obstacle.IsPassable);
+            grounds[i]?.Cover(obstacle.Covered[i], -1);
             obstacle.Covered[i].Clear();
         }
     }

@@ -32,7 +32,4 @@ public static class Navigation
     /// <summary>The corners of the shortest path, its start and end included. The list is emptied first.</summary>
     public static PathState FindPath(Vector3 from, Vector3 to, List<Vector3> corners, NavAreas area = NavAreas.Floor) =>
         State.FindPath(from, to, corners, area);
-
-    /// <summary>Whether nothing but obstacles, such as those who stand there, keeps one from walking straight from one point to another.</summary>
-    public static bool IsStraight(Vector3 from, Vector3 to, NavAreas area = NavAreas.Floor) => State.IsStraight(from, to, area);
 }

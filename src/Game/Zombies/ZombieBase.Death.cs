@@ -150,7 +150,6 @@ public abstract partial class ZombieBase
         {
             StartRoutine(Bleed());
             StartRoutine(FallFurther());
-            StartRoutine(BeGoneRound());
         }
     }
 

@@ -172,7 +172,6 @@ public abstract partial class ZombieBase
             return;
         }
 
-        LetPass();
         Object.Position = Gameplay.ZOMBIE_HIDDEN_PLACE;
         foreach (SceneObject mesh in skinnedMesh)
         {

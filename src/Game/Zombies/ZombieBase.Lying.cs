@@ -3,19 +3,12 @@ using SableFen.Art.Characters;
 using SableFen.Engine;
 using SableFen.Game.Core;
 using SableFen.Game.Zombies.Limbs;
-using Side = SableFen.Art.Characters.Side;
 
 namespace SableFen.Game.Zombies;
 
-/// <summary>
-/// The living and the bodies that lie between them and the player: they go round one where there is room, and step over it where there
-/// is none.
-/// </summary>
+/// <summary>A body on the ground, until another one needs its place.</summary>
 public abstract partial class ZombieBase
 {
-    /// <summary>By then a body has come down.</summary>
-    private const float SecondsToComeDown = 0.8f;
-
     private const float SecondsToLook = 0.3f;
 
     /// <summary>In which somebody who walks on has stepped over a body.</summary>
@@ -33,13 +26,6 @@ public abstract partial class ZombieBase
     /// <summary>Metres from a man's hips and chest to what he lies on; if they are higher, he kneels or leans on his hands.</summary>
     private const float HighestTrunk = 0.38f;
 
-    /// <summary>Metres that a body may slide before others learn of it.</summary>
-    private const float Slid = 0.15f;
-
-    /// <summary>Metres across a man's trunk, and upwards what nobody steps over.</summary>
-    private const float TrunkAcross = 0.35f,
-        TooHighToStepOver = 1f;
-
     /// <summary>Metres from the middle of a trunk, and from a joint, to the feet of somebody who stands there.</summary>
     private const float TrunkReach = 0.45f,
         JointReach = 0.28f;
@@ -49,63 +35,11 @@ public abstract partial class ZombieBase
 
     private static readonly string[] trunkJoints = [Bip.Pelvis, Bip.Spine2];
 
-    private static readonly string leftFoot = Bip.Foot(Side.Left),
-        rightFoot = Bip.Foot(Side.Right);
-
     /// <summary>Dead, counted and still to be seen.</summary>
     public bool IsLying => isDespawned && isDeadAlready && skinnedMesh.Count > 0;
 
     /// <summary>The same, and whoever is still falling in one piece.</summary>
     public bool IsFallen => isDeadAlready && !isDeadImmediate && !isDeadByIceExplosion && skinnedMesh.Count > 0;
-
-    /// <summary>From the head to the heels, for whoever looks for a way.</summary>
-    private NavObstacle? lying;
-
-    /// <summary>Until it sinks or leaves.</summary>
-    private IEnumerator<Wait> BeGoneRound()
-    {
-        yield return After(SecondsToComeDown);
-        if (PlacesOf([Bip.Head, leftFoot]).Count() < 2)
-        {
-            yield break;
-        }
-
-        lying = new SceneObject("Lying body").Add<NavObstacle>(body =>
-        {
-            body.IsPassable = true;
-            body.Areas = NavAreas.Floor;
-        });
-        for (float lain = 0f; lain < SecondsToFall && !isSinking && lying != null; lain += SecondsToLook)
-        {
-            Cover(lying);
-            yield return Wait.Seconds(SecondsToLook);
-        }
-
-        if (isSinking)
-        {
-            LetPass();
-        }
-    }
-
-    private void Cover(NavObstacle ground)
-    {
-        Armature body = Object.Get<Armature>()!;
-        Vector3 head = body[Bip.Head].Position,
-            feet = (body[leftFoot].Position + body[rightFoot].Position) / 2f,
-            middle = (head + feet) / 2f,
-            along = (head - feet) with { Y = 0f };
-        if (Vector3.Distance(ground.Object.Position, middle) > Slid && along.LengthSquared() > 1e-4f)
-        {
-            ground.Size = new Vector3(TrunkAcross * Object.Scale.X, TooHighToStepOver * 2f, along.Length());
-            ground.Object.SetPose(middle, Angles.LookRotation(along));
-        }
-    }
-
-    private void LetPass()
-    {
-        lying?.Object.DestroyNow();
-        lying = null;
-    }
 
     /// <summary>
     /// Until there are too many. While nobody looks, one also leaves in which somebody stands, or which a kerb or its own limbs keep on its
@@ -124,7 +58,6 @@ public abstract partial class ZombieBase
         battle.ReleaseCorpse(this);
         if (IsInPicture)
         {
-            LetPass();
             ZombieDissolve end = Kind.LeavesCorpse ? SinkAway(SecondsToSinkAway) : DissolveAway();
             yield return Wait.Until(() => end.Gone >= 1f || !IsInPicture);
         }

@@ -120,22 +120,6 @@ public sealed class PathTests : IDisposable
         Assert.Equal(PathState.Complete, Ask());
     }
 
-    /// <summary>In a street it goes round; in an alley it goes on, straight through.</summary>
-    [Theory]
-    [InlineData(3f, true)]
-    [InlineData(0.8f, false)]
-    public void What_is_passable_closes_no_way(float halfWidth, bool goesRound)
-    {
-        Solid(new Vector3(0, -0.5f, 0), new Vector3(20, 1, 20));
-        Solid(new Vector3(-halfWidth - 2, 1, 0), new Vector3(4, 2, 12));
-        Solid(new Vector3(halfWidth + 2, 1, 0), new Vector3(4, 2, 12));
-        Navigation.Bake(walkable: 1);
-        new SceneObject("body").Add<NavObstacle>(added => (added.Size, added.IsPassable) = (new Vector3(1.7f, 2, 0.4f), true));
-
-        Assert.Equal(PathState.Complete, Navigation.FindPath(new Vector3(0, 0, -4), new Vector3(0, 0, 4), corners));
-        Assert.Equal(goesRound, corners.Count > 2 && corners[1..^1].Exists(corner => MathF.Abs(corner.X) > 0.9f));
-    }
-
     private static SceneObject Solid(Vector3 centre, Vector3 size)
     {
         var solid = new SceneObject("solid") { LocalPosition = centre };

@@ -127,7 +127,8 @@ public sealed class KindTests : IDisposable
         ZombieBase zombie = Send(ZombieModel.Homeless);
         void Await(ZombieState state) =>
             Assert.True(field.Run.StepUntil(() => zombie.stateManager!.currentState == state, 30f), $"{state} never comes");
-        Assert.True(field.Run.StepUntil(() => zombie.stateManager!.IsPausing, 30f));
+        Await(ZombieState.Attack);
+        Await(ZombieState.Idle);
         Marksman.Hit(zombie, ZombiePart.BodyUpper, 1);
         Await(ZombieState.Attack);
         Await(ZombieState.Idle);

@@ -121,13 +121,13 @@ public sealed partial class PlayerController
         }
 
         TakeLimits(newpos);
-        PlayerRotationDefaltY = newpos.PlayerY;
         zombierandominradius = newpos.Random == 1;
         Object.SetPose(newpos.position + (Vector3.UnitY * EyeHeight), Angles.ToRotation(0, newpos.PlayerY));
     }
 
     private void TakeLimits(ConfigPlayerPositionRecord stand)
     {
+        PlayerRotationDefaltY = stand.PlayerY;
         minimumX = stand.RotateMinX;
         maximumX = stand.RotateMaxX;
         minimumY = stand.RotateMinY;

@@ -37,7 +37,6 @@ public abstract partial class ZombieStateManager
     private void Reset()
     {
         curLock = 0;
-        pauseEnds = restsUntil = 0f;
         actionSkill = AnimSkill.None;
         actionStrength = AnimStrength.Normal;
         animManager = zombie.animManager;

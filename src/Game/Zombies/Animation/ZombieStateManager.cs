@@ -10,10 +10,6 @@ public abstract partial class ZombieStateManager
 {
     private bool isBlowOver;
 
-    /// <summary>The zombie's age at the end of the pause after its last blow, and of the last pause during which it set out.</summary>
-    private float pauseEnds,
-        restsUntil;
-
     public ZombieBase zombie = null!;
     public AnimationManager? animManager;
 
@@ -45,12 +41,6 @@ public abstract partial class ZombieStateManager
 
     /// <summary><see cref="AnimLock"/> bits.</summary>
     public int curLock { get; set; }
-
-    /// <summary>Its last blow is over, and only the pause before the next one holds it.</summary>
-    public bool IsPausing => isBlowOver && curLock == (int)AnimLock.Attacking;
-
-    /// <summary>False while it would still pause, had it not set out.</summary>
-    public bool IsRested => zombie.Age >= restsUntil;
 
     public ZombiePart actionPart { get; set; }
 
@@ -162,18 +152,9 @@ public abstract partial class ZombieStateManager
         }
     }
 
-    /// <summary>It may walk at once, but strikes no sooner for that.</summary>
-    public void EndPause()
-    {
-        restsUntil = pauseEnds;
-        zombie.StopRoutine(nameof(WaitForAttackDone));
-        UnLock(AnimLock.Attacking);
-    }
-
     protected void StartWaitForAttackDone()
     {
         isBlowOver = true;
-        pauseEnds = zombie.Age + zombie.attackSpeed / 1000f;
         zombie.StopRoutine(nameof(WaitForAttackDone));
         zombie.StartRoutine(WaitForAttackDone());
     }

@@ -77,12 +77,11 @@ public abstract partial class ZombieBeeline : ZombieWalkingBase
             stateManager.prevState = ZombieState.Idle;
         }
 
-        CloseUp();
         if (IsHeld)
         {
             WhileHeld(seconds);
         }
-        else if (IsInPlace)
+        else if (IsQuarryReached)
         {
             OnPlayerReached(seconds, useRigidbody);
         }
@@ -117,8 +116,7 @@ public abstract partial class ZombieBeeline : ZombieWalkingBase
     protected virtual void WhileMoving(float seconds, bool useRigidbody)
     {
         SetNavigationMaxSpeed(isAnimPause ? 0f : moveSpeed);
-        CloseUp();
-        if (IsInPlace)
+        if (IsQuarryReached)
         {
             OnPlayerReached(seconds, useRigidbody);
         }

@@ -33,11 +33,6 @@ public abstract partial class ZombieWalkingBase
             return OriginalDestination();
         }
 
-        if (newPlace != null)
-        {
-            return newPlace.Value;
-        }
-
         bool isNear = VSystem.instance.missiontype is MissionType.Endless or MissionType.AR;
         float share = isNear ? VDefine.RATE_OF_RANGE_ZOMBIE_TARGET_ENDLESS : VDefine.RATE_OF_RANGE_ZOMBIE_TARGET_NORMAL;
         float nearness = share * TargetPositionZombie.instance.radius,
@@ -80,10 +75,6 @@ public abstract partial class ZombieWalkingBase
         if (explorer.Exists())
         {
             Object.Rotation = explorer.Rotation;
-            if (WatchesPlayer)
-            {
-                KeepFaceToPlayer(deltaTime);
-            }
         }
     }
 

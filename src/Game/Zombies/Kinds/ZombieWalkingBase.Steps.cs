@@ -111,14 +111,7 @@ public abstract partial class ZombieWalkingBase
             // The agent comes back to the body. The other way round it would leap under the muzzle, where no shot reaches it.
             explorer.OrNone()?.SetPose(Object.Position, Object.Rotation);
 
-            if (stateManager is not { IsRested: false } state)
-            {
-                StrikePlayer();
-            }
-            else if (state.currentState == ZombieState.Move)
-            {
-                Idle();
-            }
+            StrikePlayer();
         }
     }
 
@@ -158,7 +151,6 @@ public abstract partial class ZombieWalkingBase
         fallsAs = null;
         stopbyobstacle = hasChosenPlace = false;
         stopDelay = float.MinValue;
-        StayInPlace();
     }
 
     /// <summary>In a throng it gets on slower than it would like to; its legs know it too.</summary>

@@ -17,8 +17,6 @@ public sealed class ZombieBoomer : ZombieBurster
 
     protected override string BurstSound => "Sound/World/DrownedBurst";
 
-    protected override bool WatchesPlayer => true;
-
     protected override bool BlastReachesPlayer => selfExplore || base.BlastReachesPlayer;
 
     public override void CacheStateManager() => SetStateManager<ZombieBoomerStateManager>();

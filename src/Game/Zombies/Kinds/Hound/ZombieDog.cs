@@ -19,8 +19,6 @@ public sealed class ZombieDog : ZombieBeeline
     /// <summary>A large hound is long: a blast reaches it from further away.</summary>
     public override float BlastReach => Object.LocalScale.X > 1f ? 1.25f : 1f;
 
-    protected override bool WatchesPlayer => true;
-
     protected override float Reach => base.Reach + Spring * Object.LocalScale.X;
 
     public override void CacheStateManager() => SetStateManager<ZombieDogStateManager>();

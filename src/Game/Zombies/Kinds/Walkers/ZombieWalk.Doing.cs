@@ -32,7 +32,6 @@ public partial class ZombieWalk
             return;
         }
 
-        CloseUp();
         if (IsHeld)
         {
             if (!stateManager!.IsLock())
@@ -44,7 +43,7 @@ public partial class ZombieWalk
         {
             ArriveAtTarget();
         }
-        else if (IsInPlace)
+        else if (IsQuarryReached)
         {
             OnQuarryReached(seconds);
         }
@@ -105,7 +104,6 @@ public partial class ZombieWalk
     private void WhileMoving(float seconds, bool useRigidbody)
     {
         SetNavigationMaxSpeed(isAnimPause ? 0f : moveSpeed);
-        CloseUp();
         if (IsAtWayPoint)
         {
             if (LeapAt(curWayPoint!) == WayPointAction.None || !CheckAndRotateToWayPoint(curWayPoint!, seconds, useRigidbody))
@@ -113,7 +111,7 @@ public partial class ZombieWalk
                 JumpDown(curWayPoint!);
             }
         }
-        else if (IsInPlace && HasPlaceToStrike)
+        else if (IsQuarryReached && HasPlaceToStrike)
         {
             OnQuarryReached(seconds);
         }

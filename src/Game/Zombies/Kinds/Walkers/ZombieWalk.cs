@@ -33,8 +33,6 @@ public partial class ZombieWalk : ZombieWalkingBase
 
     protected override int AGENT_PRIORITY => 50;
 
-    protected override bool WatchesPlayer => true;
-
     /// <summary>The size of his collider while he goes down to crawl.</summary>
     protected virtual Vector3 Crawling => Lying;
 
