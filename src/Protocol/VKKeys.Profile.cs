@@ -181,4 +181,5 @@ public static partial class VKKeys
     public const int VK_USERDATA_KEY_OWED_RANK = 226;
     public const int VK_USERDATA_KEY_WORLDOPS_LADDER_CODE = 233;
     public const int VK_USERDATA_KEY_PVP_LADDER_CODE = 234;
+    public const int VK_USERDATA_KEY_DAY_OF_WAITING_GIFT = 235;
 }

@@ -36,9 +36,7 @@ public sealed partial class VSystem
     internal void RevertToSavedProfile()
     {
         isDataLoadOK = Read([.. ProfileKeys.All, .. EventKeys()]);
-        int waitingGift = userData.DayOfWaitingGift;
         AnnounceCloudProfile();
-        userData.DayOfWaitingGift = waitingGift;
     }
 
     /// <summary>Reads what the player has in the live event under way; what is not stored begins anew.</summary>

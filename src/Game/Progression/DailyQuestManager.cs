@@ -47,7 +47,7 @@ public sealed partial class DailyQuestManager
     /// <param name="force">A new day has begun.</param>
     public void Init(bool force)
     {
-        StartGameTime = Clock.RealTime;
+        StartGameTime = Clock.AwakeTime;
         countedMinutes = 0;
         if (force)
         {
@@ -101,7 +101,7 @@ public sealed partial class DailyQuestManager
     /// <summary>Asked every frame; reports each whole minute once.</summary>
     public void CountPlayedMinutes()
     {
-        int minutes = (int)((Clock.RealTime - StartGameTime) / 60.0);
+        int minutes = (int)((Clock.AwakeTime - StartGameTime) / 60.0);
         if (minutes != countedMinutes)
         {
             Counter(DailyQuestType.PlayGame, countedMinutes = minutes);

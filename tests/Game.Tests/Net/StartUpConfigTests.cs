@@ -212,6 +212,9 @@ public sealed class StartUpConfigTests : PromptedGame
         ];
         Run.Current.StepFor(150f, 1f);
         Assert.Equal(2, Game.userData.dailyQuestData[0].curCounter);
+        GameWindow.WakeAfter(TimeSpan.FromHours(1).TotalSeconds); // Nobody plays while the computer sleeps.
+        Run.Current.StepFor(60f, 1f);
+        Assert.Equal(3, Game.userData.dailyQuestData[0].curCounter);
     }
 
     [Fact]

@@ -160,6 +160,26 @@ public sealed class DailyBonusTests : IDisposable
         Assert.Equal((true, 1), (IsCalendarOpen, Game.CalendarDay));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_gift_can_be_taken_once_also_when_the_player_goes_on_at_another_computer(bool isTaken)
+    {
+        Start();
+        if (isTaken)
+        {
+            Click("BtnClaim");
+        }
+
+        byte[] copy = Game.userData.ToBinayData();
+        run.Dispose();
+        run = null!;
+        Start();
+        Assert.True(Game.userData.ToThisByBinaryData(copy));
+        Game.CheckNewDay();
+        Assert.Equal((!isTaken, 1), (Game.IsGiftWaiting, Game.CalendarDay));
+    }
+
     [Fact]
     public void A_window_that_comes_back_after_midnight_brings_the_next_gift_and_a_daily_packs_share()
     {

@@ -76,7 +76,6 @@ public sealed partial class VSystem
     {
         _regionManager = null; // It holds on to the records of the last profile.
         Array.Fill(lastRealTimeFreeSpin, (float)Engine.Clock.RealTime);
-        userData.DayOfWaitingGift = 0; // The other device may have taken it.
         TextChangeEff.gamemoney = TextChangeEff.paymoney = TextChangeEff.pvpmedal = 0;
         ApplyMissingTypeFromData();
         Ui.GuiManager.instance.Existing<Campaign.ControlMap2D>()
