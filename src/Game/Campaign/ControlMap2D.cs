@@ -124,6 +124,11 @@ public sealed partial class ControlMap2D : GameScreen
             HideButtonSaleoffEvent();
         }
 
+        if (Game.subMapState == SubMapState.MAP_STATE_NONE)
+        {
+            Game.AskServerAfterEnd(); // An event's open page stays valid until the player leaves it.
+        }
+
         QueueServerOffers();
         Events.BattlePass.BattlePassEvent.CheckOwnPass();
         QueueEventNotices();

@@ -118,6 +118,27 @@ public sealed class BattlePassTests : EventGame
         );
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_map_shows_the_next_event_as_soon_as_the_last_one_is_over_and_its_page_closed(bool isPageOpen)
+    {
+        Arrive();
+        if (isPageOpen)
+        {
+            Gui.battlePassEvent.ShowEvent();
+        }
+
+        Server.Clock.Advance(TimeSpan.FromDays(28));
+        Game.OnApplicationPause(true);
+        Game.OnApplicationPause(false);
+        Pass(3f);
+        Assert.Equal(isPageOpen, Gui.battlePassEvent.IsOpen);
+        Gui.battlePassEvent.Close();
+        Until(() => Settings.currentEventCodeName == "bp102");
+        Assert.True(Live.current.IsOn);
+    }
+
     [Fact]
     public void A_new_players_pass_comes_first_and_hands_over_to_everybodys()
     {
@@ -216,7 +237,6 @@ public sealed class BattlePassTests : EventGame
             GameWindow.WakeAfter(week);
             Pass(3f);
             Assert.Equal(before, Owned());
-            WinMission();
         }
 
         Pass(3f);

@@ -92,10 +92,9 @@ public sealed class ItemExchangeTests : EventGame
         );
     }
 
-    private static void SetDaysOn(int days) =>
-        Assert.True(
-            ServerConfigManager.instance.GetServerTimeOnly(
-                ServerConfigManager.instance.ServerNow.AddDays(days).ToString("yyyy/MM/dd HH:mm:ss", null)
-            )
-        );
+    private void SetDaysOn(int days)
+    {
+        Server.Clock.Advance(TimeSpan.FromDays(days));
+        GameWindow.WakeAfter(TimeSpan.FromDays(days).TotalSeconds);
+    }
 }

@@ -246,7 +246,8 @@ public sealed class StartUpConfigTests : PromptedGame
         (long played, DateTime before) = (Game.playingTimeInMin, Config.ServerNow);
         Server.Clock.Advance(TimeSpan.FromMinutes(30)); // The clocks ran apart.
         Server.Faults.Set(VK_CMD_GET_SERVER_TIME, answers ? default : Fault.ServerError, times: answers ? 0 : 1);
-        Server.Faults.Set("get-time-zone", answers ? default : Fault.Missing, times: answers ? 0 : 1);
+        Server.Faults.Set(VK_CMD_CHECK_SERVER_CONFIG, answers ? default : Fault.ServerError);
+        Server.Faults.Set("get-time-zone", answers ? default : Fault.Missing);
         GameWindow.WakeAfter(TimeSpan.FromHours(14).TotalSeconds);
         Pass(2f);
         TimeSpan passed = Config.ServerNow - before;

@@ -22,6 +22,9 @@ public sealed partial class VSystem
 
     private bool isAskingServer;
 
+    /// <summary>When the reply came for whose successor the map has asked.</summary>
+    private DateTime outdated;
+
     /// <summary>Bytes done of the download that a screen is showing.</summary>
     public long downloadCDNCurrentProcess;
 
@@ -91,6 +94,20 @@ public sealed partial class VSystem
         if (instance is { isAskingServer: false, dataControlVersion: not "", IsServerToBeAsked: true } game && Web.IsReachable)
         {
             game.StartRoutine(game.AskServer(PatienceInBackground));
+        }
+    }
+
+    /// <summary>
+    /// The map is open, and may have seen an event or the day end. The server is asked once for that; should it not answer, the next
+    /// loading asks again.
+    /// </summary>
+    internal void AskServerAfterEnd()
+    {
+        ServerConfigManager server = ServerConfigManager.instance;
+        if (server is { IsHeard: true, IsUpToDate: false } && outdated != server.HeardAt)
+        {
+            outdated = server.HeardAt;
+            AskServerAgain();
         }
     }
 

@@ -24,13 +24,14 @@ public sealed partial class ServerConfigManager
         CrossPromotionFilterPlatform;
 
     /// <summary>The start-up configuration has come and is applied.</summary>
-    public bool IsHeard => heardAt != default;
+    public bool IsHeard => HeardAt != default;
 
     /// <summary>Neither a day nor an event has ended since it came.</summary>
     public bool IsUpToDate =>
-        IsHeard && heardAt.Date == ServerNow.Date && !HasEndedSince(endSpecEvent) && !HasEndedSince(endBattlePassEvent);
+        IsHeard && HeardAt.Date == ServerNow.Date && !HasEndedSince(endSpecEvent) && !HasEndedSince(endBattlePassEvent);
 
-    private DateTime heardAt;
+    /// <summary>By the server's clock.</summary>
+    public DateTime HeardAt { get; private set; }
 
     private static VSystem Game => VSystem.instance;
 
@@ -46,7 +47,7 @@ public sealed partial class ServerConfigManager
             return;
         }
 
-        heardAt = ServerNow;
+        HeardAt = ServerNow;
         specialPopups.Clear();
         Game.InitWithServerTime(servertime.Trim('"') + "+07:00");
         ReadNewestBuild(de);
@@ -78,7 +79,7 @@ public sealed partial class ServerConfigManager
         }
     }
 
-    private bool HasEndedSince(DateTime end) => heardAt < end && end <= ServerNow;
+    private bool HasEndedSince(DateTime end) => HeardAt < end && end <= ServerNow;
 
     private static void ReadNewestBuild(FBDecode de)
     {
