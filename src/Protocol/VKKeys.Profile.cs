@@ -182,4 +182,7 @@ public static partial class VKKeys
     public const int VK_USERDATA_KEY_WORLDOPS_LADDER_CODE = 233;
     public const int VK_USERDATA_KEY_PVP_LADDER_CODE = 234;
     public const int VK_USERDATA_KEY_DAY_OF_WAITING_GIFT = 235;
+
+    /// <summary>Which profile wrote the copy: <see cref="CopyRevision"/>.</summary>
+    public const int VK_USERDATA_KEY_COPY_WRITER = 236;
 }

@@ -28,6 +28,6 @@ public static partial class VKKeys
     public const int VK_PROTOCAL_KEY_TIMELIFE_PURCHASE_SUCCESS_COUNTER = 20;
     public const int VK_PROTOCAL_VERSION_CODE = 21;
 
-    /// <summary>The revisions of the cloud copies that an upload may replace, with ";" between them. Without it any may be.</summary>
-    public const int VK_PROTOCOL_KEY_REPLACEABLE_COPIES = 22;
+    /// <summary>The revision of the cloud copy by another profile that an upload may replace. Without it any may be.</summary>
+    public const int VK_PROTOCOL_KEY_REPLACEABLE_COPY = 22;
 }

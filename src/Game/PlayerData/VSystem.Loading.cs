@@ -18,6 +18,11 @@ public sealed partial class VSystem
             return false;
         }
 
+        if (Preferences.Store.Outcome == LoadOutcome.PreviousCopy)
+        {
+            userData.BecomeAnotherWriter();
+        }
+
         userData.ConvertOlderValues(hasNewEndlessGuns: Preferences.HasKey("EndlessGunUsed_v2"));
         if (Preferences.HasKey("SessionId"))
         {

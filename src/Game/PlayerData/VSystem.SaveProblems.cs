@@ -60,6 +60,7 @@ public sealed partial class VSystem
     {
         VMessageBox.instance.Hide();
         Preferences.Store.AcceptLoss();
+        SaveGameLocal(forceSave: true);
         ReportSaveProblems(); // The folder may still refuse what is written.
     }
 

@@ -88,12 +88,6 @@ public sealed partial class VSystem
 
     private void WriteAll()
     {
-        if (isUploadDue)
-        {
-            isUploadDue = false;
-            UploadProfile(); // First: which copy it sends is saved with the profile.
-        }
-
         bool mayJoin = isSavingAllowed && gameCurState >= GameState.GAME_STATE_CHECK_REQUIREMENT;
         if (isDataLoadOK && (isProfileDue || mayJoin))
         {
@@ -101,6 +95,11 @@ public sealed partial class VSystem
         }
 
         isProfileDue = false;
+        if (isUploadDue && !client.IsUploading)
+        {
+            isUploadDue = false;
+            UploadProfile();
+        }
     }
 
     private void UploadProfile()

@@ -3,8 +3,8 @@ using SableFen.Protocol;
 namespace SableFen.Server.Commands;
 
 /// <summary>
-/// Replaces a player's cloud copy, but never by something that could not be loaded again, nor one that the game does not know when it
-/// says which it knows.
+/// Replaces a player's cloud copy, but never by something that could not be loaded again, nor one by another profile unless the game
+/// names it.
 /// </summary>
 internal sealed class SaveUserData : ICommand
 {
@@ -19,9 +19,9 @@ internal sealed class SaveUserData : ICommand
         }
 
         if (
-            call.Request.getString(VKKeys.VK_PROTOCOL_KEY_REPLACEABLE_COPIES, null) is { } replaceable
+            call.Request.getString(VKKeys.VK_PROTOCOL_KEY_REPLACEABLE_COPY, null) is { } replaceable
             && CloudCopy.Read(call) is { } held
-            && !replaceable.Split(';').Contains(CopyRevision.Of(held))
+            && CopyRevision.IsForeign(CopyRevision.Of(held), CopyRevision.WriterOf(record), replaceable)
             && CloudCopy.Describe(held, reply)
         )
         {

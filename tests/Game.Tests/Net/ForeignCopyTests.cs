@@ -14,6 +14,8 @@ public sealed class ForeignCopyTests : PromptedGame
 {
     private static SyncDataGui Sync => GuiManager.instance.Get<SyncDataGui>();
 
+    public static TheoryData<int> Seeds => [.. Damage.Seeds(usual: 6)];
+
     private string GoldInCloud
     {
         get
@@ -93,33 +95,65 @@ public sealed class ForeignCopyTests : PromptedGame
         Assert.Equal("900", GoldInCloud);
     }
 
-    /// <summary>The answer is lost, comes late, or the program ends before it: it is this device's own copy all the same.</summary>
+    /// <summary>
+    /// Three devices are played in turns, each left at any moment and with its last save damaged at times, while the server's answers
+    /// get lost or come late. The cloud gives nothing up that the player has not given up himself, and nothing counts twice.
+    /// </summary>
     [Theory]
-    [InlineData(Fault.CutBody, false)]
-    [InlineData(Fault.CutConnection, false)]
-    [InlineData(Fault.Delay, false)]
-    [InlineData(Fault.Delay, true)]
-    [InlineData(Fault.ServerError, false)]
-    public void An_upload_whose_answer_is_lost_brings_no_question(Fault fault, bool isKilled)
+    [MemberData(nameof(Seeds))]
+    public void Devices_played_in_turns_lose_and_double_nothing(int seed)
     {
-        StartInStep(gold: 700);
-        GoToMap();
+        var random = new Random(seed);
+        Fault[] faults = [Fault.CutBody, Fault.CutConnection, Fault.Delay, Fault.ServerError];
         Server.Faults.Delay = TimeSpan.FromSeconds(20);
-        Server.Faults.Set(VK_CMD_SAVE_USER_DATA, fault, times: 1);
-        Earn(1);
-        if (!isKilled)
+        string[] devices = ["", "second", "third"];
+        Dictionary<string, string[]> left = [];
+        string[] inCloud = [];
+        string device = "";
+        StartInStep(gold: 0);
+        for (int visit = 0; visit < 12; visit++)
         {
-            Earn(2); // The second is on its way together with the first.
-            Pass(1f);
-            Assert.Equal("703", GoldInCloud);
-            Pass(21f);
-        }
+            GoTo(device = random.Next(2) == 0 ? devices[random.Next(3)] : device);
+            bool isDamaged = random.Next(6) == 0 && File.Exists(Path.Combine(Home, "preferences.dat.previous"));
+            if (isDamaged)
+            {
+                File.WriteAllBytes(Path.Combine(Home, "preferences.dat"), [1, 2, 3]);
+                TestLog.ExpectError("preferences.dat is damaged");
+            }
 
-        StartSignedIn();
-        GoToMap();
-        Earn(4);
-        Pass(2f);
-        Assert.Equal((false, "", $"{Game.payMoney}"), (Sync.IsOpen, BoxText, GoldInCloud));
+            Server.Faults.Clear();
+            StartSignedIn();
+            if (isDamaged)
+            {
+                Answer("Your last save is damaged", "BtnOK");
+                Pass(1f);
+            }
+            else
+            {
+                Assert.Equal(left.GetValueOrDefault(device, []), Game.userData.usedGiftCode);
+            }
+
+            string[] before = inCloud;
+            inCloud = CodesInCloud();
+            Assert.Empty(before.Except(inCloud));
+            if (Choose(random.Next(4)))
+            {
+                inCloud = CodesInCloud();
+            }
+
+            GoToMap();
+            Game.payMoney = Game.userData.usedGiftCode.Count > 0 ? Game.payMoney : 0; // A new player has some.
+            Server.Faults.Set(VK_CMD_SAVE_USER_DATA, faults[random.Next(4)], times: random.Next(3));
+            for (int codes = random.Next(4); codes > 0; codes--)
+            {
+                Game.userData.usedGiftCode.Add($"{visit} {codes}");
+                Earn(1);
+                Pass(random.Next(3));
+            }
+
+            left[device] = [.. Game.userData.usedGiftCode];
+            Assert.Equal(left[device].Distinct().Count(), Game.payMoney);
+        }
     }
 
     /// <summary>A kill between the two would leave a copy there that this device does not know.</summary>
@@ -132,40 +166,6 @@ public sealed class ForeignCopyTests : PromptedGame
         Preferences.Store.Written += _ => sent = Web.InFlight;
         Earn(1);
         Assert.Equal((0, $"{Game.payMoney}"), (sent, GoldInCloud));
-    }
-
-    /// <summary>Sent by hand just before the program is killed, or by more saves than the profile remembers.</summary>
-    [Theory]
-    [InlineData(0)]
-    [InlineData(100)]
-    public void What_a_slow_server_has_to_take_brings_no_question(int saves)
-    {
-        StartInStep(gold: 700);
-        GoToMap();
-        Earn(1);
-        Server.Faults.Delay = TimeSpan.FromSeconds(8);
-        Server.Faults.Set(VK_CMD_SAVE_USER_DATA, Fault.Delay);
-        for (int i = 0; i < saves; i++)
-        {
-            Game.AddPayMoney(1);
-            Game.SaveGame();
-            Pass(0.05f);
-        }
-
-        if (saves == 0)
-        {
-            Game.payMoney++;
-            Game.QuickSaveGameOnCloud(DISPLAY_TYPE.ANYWHERE, null);
-            Pass(0.1f);
-            StartSignedIn();
-            GoToMap();
-        }
-
-        Pass(10f);
-        Server.Faults.Clear();
-        Earn(1);
-        Pass(1f);
-        Assert.Equal((false, false, $"{Game.payMoney}"), (Sync.IsOpen, Game.IsCloudCopyForeign, GoldInCloud));
     }
 
     [Fact]
@@ -198,48 +198,6 @@ public sealed class ForeignCopyTests : PromptedGame
         Assert.Equal((uploads, SaveLoadResultCode.FAILED), (Server.Faults.Requests(VK_CMD_SAVE_USER_DATA), result));
     }
 
-    /// <summary>A power cut takes the server's last seconds with it.</summary>
-    [Fact]
-    public void An_earlier_copy_of_this_device_that_is_back_brings_no_question()
-    {
-        StartInStep(gold: 700);
-        GoToMap();
-        byte[] earlier = [];
-        Earn(1);
-        Game.client.DoLoadUserData(Game.userData.ggid, (code, data) =>
-            earlier = Reply.OfSuccess(code, data)!.getBinary(VKKeys.VK_RESP_KEY_BINARY_DATA)!
-        );
-        Earn(2);
-        Earn(3);
-        bool isBack = false;
-        Game.client.DoSaveUserData(Game.userData.ggid, earlier, (_, _) => isBack = true);
-        Until(() => isBack);
-        Assert.Equal("701", GoldInCloud);
-        StartSignedIn();
-        GoToMap();
-        Earn(4);
-        Assert.Equal((false, "710"), (Sync.IsOpen, GoldInCloud));
-    }
-
-    /// <summary>An update brings the question only where another device may have saved, or this one has lost a save.</summary>
-    [Theory]
-    [InlineData(true, 0, false)]
-    [InlineData(true, 5, true)]
-    [InlineData(false, 0, true)]
-    public void A_profile_of_an_older_version_knows_the_copy_on_its_own_server(bool isOwnServer, int lostGold, bool isAsked)
-    {
-        Network = Network with { IsOwnServer = isOwnServer };
-        StartInStep(gold: 700);
-        Game.payMoney -= lostGold;
-        Game.userData.CloudRevisions = [];
-        Game.SaveGameLocal(forceSave: true);
-        StartSignedIn();
-        Assert.Equal(isAsked, Game.IsCloudCopyForeign);
-        GoToMap();
-        Earn(1);
-        Assert.Equal(isAsked ? "700" : "701", GoldInCloud);
-    }
-
     /// <summary>Deleted elsewhere, or the server has lost its database: there is nothing to lose, so nobody is asked.</summary>
     [Fact]
     public void Where_no_copy_is_left_the_next_save_makes_one()
@@ -268,6 +226,48 @@ public sealed class ForeignCopyTests : PromptedGame
         Until(() => Game.Exists() && Game != before, 200);
     }
 
+    private string[] CodesInCloud()
+    {
+        FBDecode? copy = null;
+        Game.client.DoLoadUserData(Game.userData.ggid, (code, data) => copy = Reply.OfSummary(code, data));
+        Until(() => copy != null);
+        return Reply
+            .Decode(copy!.getBinary(VKKeys.VK_RESP_KEY_BINARY_DATA))
+            ?.getArrayString(VKKeys.VK_USERDATA_KEY_USE_GIFT_CODE_LIST)
+            ?? [];
+    }
+
+    /// <summary>Answers whatever is asked about the two profiles. True when the cloud's has been given up.</summary>
+    private bool Choose(int answer)
+    {
+        VSystem before = Game;
+        if (BoxText != "")
+        {
+            Answer("Saved in the cloud", answer == 0 ? "BtnNo" : "BtnYes");
+            Until(() => answer == 0 || Game.isLoadCloudBefore);
+        }
+        else if (Sync.IsOpen && answer == 0)
+        {
+            Press(Key.Escape);
+        }
+        else if (Sync.IsOpen && answer == 1)
+        {
+            Click("BtnUpload");
+            Answer("This replaces the cloud save", "BtnYes");
+            Answer("Game successfully saved.", "BtnOK");
+            return true;
+        }
+        else if (Sync.IsOpen)
+        {
+            Click("BtnDownload");
+            Answer("Saved in the cloud", "BtnYes");
+            Answer(5210, "BtnOK");
+            Until(() => Game is { isGameLogoShowing: false } && Game != before);
+        }
+
+        return false;
+    }
+
     private void StartInStep(int gold)
     {
         StartSignedIn();
@@ -283,14 +283,13 @@ public sealed class ForeignCopyTests : PromptedGame
         Pass(0.3f);
     }
 
-    /// <summary>As a device does that doesn't say which copies it knows.</summary>
     private void SaveFromElsewhere(int gold)
     {
-        int own = Game.payMoney;
-        Game.payMoney = gold;
+        (int own, string writer) = (Game.payMoney, Game.userData.CopyWriter);
+        (Game.payMoney, Game.userData.CopyWriter) = (gold, "another");
         bool isSaved = false;
         Game.client.DoSaveUserData(Game.userData.ggid, Game.userData.ToBinayData(), (_, _) => isSaved = true);
-        Game.payMoney = own;
+        (Game.payMoney, Game.userData.CopyWriter) = (own, writer);
         Until(() => isSaved);
     }
 

@@ -10,7 +10,7 @@ internal static class ProfileFields
 {
     /// <summary>What stays on the device, whatever the event's form. A new field belongs either here or in the record.</summary>
     private const string LocalOnly =
-        "RestOfCloudCopy NamedPart CloudRevisions isLoginGoogle isSynchonized adsWatchForBattleChest skippedQuest curWorldOpsDiff "
+        "RestOfCloudCopy NamedPart CopyWriter ReplaceableCopy isLoginGoogle isSynchonized adsWatchForBattleChest skippedQuest curWorldOpsDiff "
         + "CutSceneMapPlayed timePopupRemindFB battlePassEventCodeNumberV2 claimAllRewardsCounter questCard showBPQuestInEvent HQBox "
         + "forceBattlePassEventCode skipEventPopupToday dataPreviewZombieTemp sessionId isFirstIAPSession "
         + "numberOf100Pack numberOf50Pack skipTracking dicVideoAdsInfo listEventRewardNotClaim firstTimeEvent listCurrentEventCode "

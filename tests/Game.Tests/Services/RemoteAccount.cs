@@ -23,8 +23,6 @@ internal sealed class RemoteAccount : IGamesService
 
     public string? UserId => IsAuthenticated ? "G0" : null;
 
-    public string? FormerUserId { get; set; }
-
     public string? UserName => UserId;
 
     /// <summary>Achievements that were reported as won, as often as they were.</summary>

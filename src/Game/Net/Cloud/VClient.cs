@@ -6,10 +6,10 @@ using SableFen.Protocol;
 namespace SableFen.Game.Net;
 
 /// <summary>Moves the profile to and from its cloud copy on the game server, which keeps it under the games service's player id.</summary>
-public sealed partial class VClient
+public sealed class VClient
 {
-    /// <summary>Uploads that are not answered yet.</summary>
-    private int uploads;
+    /// <summary>There is one at a time: of two, the older copy could arrive last.</summary>
+    public bool IsUploading { get; private set; }
 
     private static VSystem Game => VSystem.instance;
 
@@ -21,12 +21,23 @@ public sealed partial class VClient
 
     public void DoLoadUserData(string id, Action<int, byte[]?> response) => Send(VKCmd.VK_CMD_LOAD_USER_DATA, id, null, response);
 
-    /// <param name="replaceable">The revisions of the copies that it may replace; any, when none is given.</param>
+    /// <param name="replaceable">The revision of the copy of another profile that it may replace; any, when none is given.</param>
     public void DoSaveUserData(string userId, byte[] content, Action<int, byte[]?> response, string? replaceable = null) =>
         Send(VKCmd.VK_CMD_SAVE_USER_DATA, userId, content, response, replaceable);
 
     /// <param name="callback">Hears the transport's code only.</param>
     public void AskUserDataVisible(Action<int> callback) => DoAskUserDataVisible(Player.ggid, (code, _) => callback(code));
+
+    /// <param name="answer">
+    /// The server's summary of the player's copy. Nothing when the answer did not come or was damaged: that must not pass for "no
+    /// copy", or the player would overwrite his own.
+    /// </param>
+    public void FindCloudCopy(Action<FBDecode?> answer) =>
+        DoAskUserDataVisible(Player.ggid, (code, data) => answer(Reply.OfSummary(code, data)));
+
+    /// <param name="done">Hears whether the copy is gone.</param>
+    public void DeleteUserData(string id, Action<bool> done) =>
+        AfterUpload(() => Send(VKCmd.VK_CMD_DELETE_ACCOUNT, id, null, (code, data) => done(Reply.OfSuccess(code, data) != null)));
 
     /// <summary>Replaces the profile by its cloud copy. After a failure the profile is untouched.</summary>
     /// <param name="callback">Hears a <see cref="SaveLoadResultCode"/>.</param>
@@ -48,7 +59,7 @@ public sealed partial class VClient
     /// could never be loaded, nor by a game that cannot save, or in place of a profile that could not be read.
     /// </summary>
     /// <param name="callback">Hears a <see cref="SaveLoadResultCode"/>.</param>
-    /// <param name="isConfirmed">The player has agreed to replace the copy that the server last told of.</param>
+    /// <param name="isConfirmed">The player has agreed to replace the copy that the server last told of, and to keep it in step.</param>
     public void SaveUserData(Action<int>? callback, bool isConfirmed = false)
     {
         if (
@@ -56,67 +67,49 @@ public sealed partial class VClient
             || Player.IsGGIDNull()
             || !Game.isDataLoadOK
             || !Preferences.Store.MayWrite
-            || takeOvers > 0
-            || (Game.IsCloudCopyForeign && !isConfirmed)
+            || (!isConfirmed && (!Player.isSynchonized || Game.IsCloudCopyForeign))
         )
         {
             callback?.Invoke(SaveLoadResultCode.FAILED);
             return;
         }
 
-        // The reply to an automatic upload must not undo a switching off that came after it.
-        bool turnsOn = !Player.isSynchonized;
-        (int, int, int) summary = (Game.level, Game.payMoney, Game.gameMoney);
-        byte[] record = Player.ToBinayData();
-        string revision = CopyRevision.Of(record);
-        (string id, string replaceable) = (
-            Player.ggid,
-            string.Join(';', isConfirmed ? Player.CloudRevisions.Append(Game.RevisionOnCloud) : Player.CloudRevisions)
-        );
-        uploads++;
-        Player.AddSentCopy(revision);
+        if (IsUploading)
+        {
+            AfterUpload(() => SaveUserData(callback, isConfirmed));
+            return;
+        }
+
+        IsUploading = true;
         if (isConfirmed)
         {
+            Player.ReplaceableCopy = Game.RevisionOnCloud;
             Game.SaveGameLocal(); // Automatic uploads are part of a write.
         }
 
-        // Whenever the game is killed, it knows the copies that it has sent.
-        Preferences.SaveThen(_ => Send());
-
-        void Send()
-        {
-            if (Player.CloudRevisions.Contains(revision))
-            {
-                DoSaveUserData(id, record, Hear, replaceable);
-            }
-            else
-            {
-                Hear(HttpClient.Failed, null); // A copy has been loaded meanwhile.
-            }
-        }
+        (int, int, int) summary = (Game.level, Game.payMoney, Game.gameMoney);
+        (string id, byte[] record, string replaceable) = (Player.ggid, Player.ToBinayData(), Player.ReplaceableCopy);
+        Preferences.SaveThen(_ => DoSaveUserData(id, record, Hear, replaceable));
 
         void Hear(int code, byte[]? data)
         {
-            uploads--;
+            IsUploading = false;
             FBDecode? reply = Reply.OfSummary(code, data);
-            string held = Reply.IsSuccess(reply) ? revision : reply?.getString(VKKeys.VK_RESP_KEY_COPY_REVISION, null) ?? "";
-
-            // A later upload may have overtaken this one.
-            bool isStored = Reply.IsSuccess(reply) || Player.CloudRevisions.Contains(held);
+            bool isStored = Reply.IsSuccess(reply);
             if (isStored)
             {
-                Player.isSynchonized |= turnsOn;
+                Player.isSynchonized |= isConfirmed; // An automatic one must not undo a switching off that came after it.
                 (Game.crtLevelOnCloud, Game.crtGoldOnCloud, Game.crtCashOnCloud) = summary;
-                (Game.RevisionOnCloud, Game.IsCloudEmpty) = (held, false);
-                Player.ConfirmCopy(held);
+                (Game.RevisionOnCloud, Game.IsCloudEmpty) = (CopyRevision.Of(record), false);
                 Game.SettleCloudCopy();
             }
-            else if (held != "")
+            else if (reply?.containsKey(VKKeys.VK_RESP_KEY_COPY_REVISION) == true)
             {
-                Game.HearOfForeignCopy(reply!);
+                Game.HearOfForeignCopy(reply);
             }
 
             callback?.Invoke(isStored ? SaveLoadResultCode.SUCCESS : SaveLoadResultCode.FAILED);
+            Preferences.Save(); // What was saved meanwhile goes up with the next write.
         }
     }
 
@@ -140,6 +133,17 @@ public sealed partial class VClient
         return true;
     }
 
+    private void AfterUpload(Action action)
+    {
+        Game.StartRoutine(Waiting());
+
+        IEnumerator<Wait> Waiting()
+        {
+            yield return Wait.Until(() => !IsUploading);
+            action();
+        }
+    }
+
     private static void Send(int command, string id, byte[]? profile, Action<int, byte[]?> response, string? replaceable = null)
     {
         var request = new FBEncode();
@@ -151,7 +155,7 @@ public sealed partial class VClient
 
         if (replaceable != null)
         {
-            request.addString(VKKeys.VK_PROTOCOL_KEY_REPLACEABLE_COPIES, replaceable);
+            request.addString(VKKeys.VK_PROTOCOL_KEY_REPLACEABLE_COPY, replaceable);
         }
 
         HttpClient.instance?.SendCmd(command, request.toByteArray(), response);

@@ -8,6 +8,7 @@ internal static partial class CloudKeys
 {
     private static CloudKey[] Account() =>
         [
+            Text(VK_USERDATA_KEY_COPY_WRITER, u => ref u.CopyWriter).WriteOnly(),
             Text(VK_USERDATA_KEY_UDID, u => ref u.udid).Kept(),
             Text(VK_USERDATA_KEY_FBID, u => ref u.fbid).Kept(),
             Text(VK_USERDATA_KEY_TWID, u => ref u.twid).Kept(),

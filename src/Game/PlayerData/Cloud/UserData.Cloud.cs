@@ -24,6 +24,12 @@ public sealed partial class UserData
     /// </summary>
     public byte[] NamedPart = [];
 
+    /// <summary>Names this profile in the copies that it writes.</summary>
+    public string CopyWriter = NewWriter();
+
+    /// <summary>The revision of the copy that this profile was loaded from, or that the player has agreed to replace.</summary>
+    public string ReplaceableCopy = "";
+
     /// <summary>The server and the event's settings have said what is on.</summary>
     private static bool IsAllNamed => VSystem.instance.lazyEventController.IsKnown && ServerConfigManager.instance.IsHeard;
 
@@ -33,6 +39,12 @@ public sealed partial class UserData
         byte[] own = Write(CloudKeys.Now());
         return IsAllNamed ? own : Join(Join(own, NamedPart), RestOfCloudCopy);
     }
+
+    /// <summary>
+    /// The last save is lost, and the cloud may hold it: that copy is another profile's from now on, so the player is asked before it
+    /// is replaced.
+    /// </summary>
+    internal void BecomeAnotherWriter() => CopyWriter = NewWriter();
 
     /// <summary>Before the profile is saved.</summary>
     internal void KeepNamedPart()
@@ -83,6 +95,8 @@ public sealed partial class UserData
         }
     }
 
+    private static string NewWriter() => Guid.NewGuid().ToString("N");
+
     /// <summary>Which event the player is in follows from what is read first.</summary>
     private static IEnumerable<CloudKey> KeysInOrder()
     {
@@ -109,7 +123,7 @@ public sealed partial class UserData
     private void TakeOver(byte[] data, FBDecode de)
     {
         VSystem game = VSystem.instance;
-        CloudRevisions = [CopyRevision.Of(data)];
+        ReplaceableCopy = CopyRevision.Of(data);
         NamedPart = RestOfCloudCopy = [];
         Read(de, CloudKeys.Now().Where(key => !key.IsOfEvent));
         RepairAfterReading(de);

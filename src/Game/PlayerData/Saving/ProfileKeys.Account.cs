@@ -45,7 +45,8 @@ internal static partial class ProfileKeys
             Flag("isSynchonized", v => ref v.userData.isSynchonized),
             Form("restOfCloudCopy", TextCodecs.Bytes, v => ref v.userData.RestOfCloudCopy),
             Form("namedPartOfCloudCopy", TextCodecs.Bytes, v => ref v.userData.NamedPart),
-            Form("cloudRevisions", TextCodecs.ListString, v => ref v.userData.CloudRevisions),
+            Text("copyWriter", v => ref v.userData.CopyWriter),
+            Text("replaceableCopy", v => ref v.userData.ReplaceableCopy),
             // Balances and progress
             Money("gameMoney", v => ref v.userData.gameMoney),
             Money("payMoney", v => ref v.userData.payMoney),

@@ -66,15 +66,6 @@ public sealed class GPGSHelper : Component
             VSystem.AfterHiding(RefuseCloudCopy)
         );
 
-    /// <summary>
-    /// Profiles of older versions do not know which copies they wrote. The program's own server lies beside the profile and holds no
-    /// others; only a lost save makes the two differ.
-    /// </summary>
-    private static bool IsOwnCopyOfOlderVersion() =>
-        Game.userData.CloudRevisions.Count == 0
-        && NetworkInfos.Settings.IsOwnServer
-        && (Game.crtLevelOnCloud, Game.crtGoldOnCloud, Game.crtCashOnCloud) == (Game.level, Game.payMoney, Game.gameMoney);
-
     private IEnumerator<Wait> SignInAfterLogos()
     {
         yield return Wait.Until(() => !Game.isGameLogoShowing);
@@ -108,11 +99,7 @@ public sealed class GPGSHelper : Component
         Game.HandleResponseAskUserData(HttpClient.Ok, summary);
         if (Game.userData.isSynchonized)
         {
-            if (IsOwnCopyOfOlderVersion())
-            {
-                Game.userData.ConfirmCopy(Game.RevisionOnCloud);
-            }
-            else if (Game.RevisionOnCloud != "" && !Game.userData.CloudRevisions.Contains(Game.RevisionOnCloud))
+            if (CopyRevision.IsForeign(Game.RevisionOnCloud, Game.userData.CopyWriter, Game.userData.ReplaceableCopy))
             {
                 Game.HearOfForeignCopy(summary);
             }

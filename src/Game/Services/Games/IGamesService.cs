@@ -18,9 +18,6 @@ public interface IGamesService
     /// <summary>Names the player's cloud copy, so it outlasts the local profile. None while signed out.</summary>
     string? UserId { get; }
 
-    /// <summary>The id that older versions gave this player, who may have a cloud copy under it. Set to none when there is none.</summary>
-    string? FormerUserId { get; set; }
-
     string? UserName { get; }
 
     /// <param name="mayAsk">The service may show its own sign-in screen.</param>

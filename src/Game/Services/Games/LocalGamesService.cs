@@ -17,7 +17,6 @@ namespace SableFen.Game.Services;
 public sealed class LocalGamesService : IGamesService
 {
     private const string AccountKey = "standin_games_account";
-    private const string FormerAccountKey = "standin_games_former_account";
     private const string AchievementsKey = "standin_games_achievements";
     private const string ScoreKey = "standin_games_score_";
 
@@ -37,21 +36,6 @@ public sealed class LocalGamesService : IGamesService
 
     public string? UserId { get; private set; }
 
-    public string? FormerUserId
-    {
-        get =>
-            UserId != null
-            && UserId == Preferences.GetText(AccountKey)
-            && Preferences.GetText(FormerAccountKey) is { Length: > 4 } id
-                ? id
-                : null;
-        set
-        {
-            Preferences.SetText(FormerAccountKey, value ?? "");
-            Preferences.Save();
-        }
-    }
-
     public string? UserName => UserId == null ? null : $"Warden {UserId[^4..]}";
 
     private static Dictionary<string, float> Achievements =>
@@ -68,11 +52,10 @@ public sealed class LocalGamesService : IGamesService
                 UserId =
                     named != "" ? IdOf(named)
                     : Preferences.GetText(AccountKey) is { Length: > 4 } kept ? kept
-                    : AccountFile.Read() ?? MakeAccount();
+                    : IdOf($"{Environment.UserName}@{Environment.MachineName} {MachineId.Read()}");
                 if (named == "")
                 {
                     Preferences.SetText(AccountKey, UserId);
-                    AccountFile.Keep(UserId);
                 }
             }
 
@@ -149,13 +132,6 @@ public sealed class LocalGamesService : IGamesService
                     ],
                 leaderboardId == GPGSManager.CampaignLeaderboard ? UiScreen.Say("Missions won in the campaign") : ""
             );
-
-    private string MakeAccount()
-    {
-        string user = $"{Environment.UserName}@{Environment.MachineName}";
-        FormerUserId = IdOf(user);
-        return IdOf($"{user} {MachineId.Read()}");
-    }
 
     /// <summary>A digest, so that no name leaves the device. In capitals, as the settings show it.</summary>
     private static string IdOf(string account) =>
