@@ -140,11 +140,16 @@ public sealed class ClaimTests : MapFixture
         gold += won.rewardGold;
         Assert.Equal((EventQuestStatus.CLAIMED, gold + 15), (won.status, Game.payMoney));
 
-        Game.eventQuestManager.ClaimBigReward();
-        Game.userData.eventQuestData.ForEach(quest => quest.status = EventQuestStatus.DONE);
-        Game.eventQuestManager.ClaimBigReward();
-        Game.eventQuestManager.ClaimBigReward();
-        Assert.Equal(gold + 30, Game.payMoney);
+        GuiEventTaskEvent events = Find.All<GuiEventTaskEvent>().Single();
+        SceneObject claimAll = events.Object.Below("btnClaimAll")!;
+        foreach (int paid in (int[])[15, 30, 30])
+        {
+            ScriptedPointer.Take().Click(claimAll);
+            ScriptedPointer.Take().Finish();
+            Assert.Equal(gold + paid, Game.payMoney);
+            Game.userData.eventQuestData.ForEach(quest => quest.status = EventQuestStatus.DONE);
+            events.Show();
+        }
     }
 
     [Fact]

@@ -10,8 +10,6 @@ namespace SableFen.Game.Progression.Quests;
 /// <summary>All that counts towards the day's big reward: the battle pass's quests and the regular ones.</summary>
 public sealed class GuiDailyTaskEvent() : TaskList("DailyTask")
 {
-    private Button btnClaimAll = null!;
-
     private static DailyQuestManager Daily => Game.dailyQuestManager;
 
     public void ClaimAllClick()
@@ -25,13 +23,7 @@ public sealed class GuiDailyTaskEvent() : TaskList("DailyTask")
     protected override void Created()
     {
         base.Created();
-        btnClaimAll = Head.AddButton(
-            "btnClaimAll",
-            " ",
-            Head.Room().Inset(Metrics.Small).RightPart(180f),
-            ClaimAllClick,
-            ButtonKind.Primary
-        );
+        AddClaimAll(ClaimAllClick);
     }
 
     protected override void Prepare()
@@ -78,21 +70,13 @@ public sealed class GuiDailyTaskEvent() : TaskList("DailyTask")
             .OrderBy(quest => quest.Key)
             .Select(quest => quest.Line);
 
-    protected override void RefreshHead()
-    {
-        int needed = Daily.NUM_QUEST_TO_CLAIM_GOLD;
-        HeadText.Text = string.Format(
-            Say("Quests for the gold: {0} / {1}"),
-            Math.Min(Daily.CountFinishedQuest(), needed),
-            needed
-        );
-        btnClaimAll.SetText(
+    protected override void RefreshHead() =>
+        ShowClaimAll(
+            Daily.CountFinishedQuest(),
+            Daily.NUM_QUEST_TO_CLAIM_GOLD,
+            Daily.GOLD_FINISH_ALL_QUEST,
             Game.userData.dailyQuestClaimedBigReward
-                ? Say("CLAIMED")
-                : string.Format(Say("+{0} gold"), Daily.GOLD_FINISH_ALL_QUEST)
         );
-        btnClaimAll.IsInteractable = Daily.CanClaimBigReward();
-    }
 
     protected override void DrawAnew() => Daily.Init(force: true);
 

@@ -11,6 +11,12 @@ public sealed class GuiEventTaskEvent() : TaskList("EventTask")
 
     private static EventQuestManager Quests => Game.eventQuestManager;
 
+    protected override void Created()
+    {
+        base.Created();
+        AddClaimAll(ClaimAllClick);
+    }
+
     protected override void Prepare() => Game.userData.eventQuestNewFeature = false;
 
     /// <summary>The profile's list keeps its order: a newer table is matched with it by position.</summary>
@@ -23,14 +29,21 @@ public sealed class GuiEventTaskEvent() : TaskList("EventTask")
 
     protected override void RefreshHead()
     {
-        // Their gold comes by itself when the event ends.
-        (int done, int needed) = (Quests.CountFinishedQuest(), Quests.NUM_QUEST_TO_CLAIM_GOLD);
-        string state =
-            done < needed ? string.Format(Say("Quests for the gold: {0} / {1}"), done, needed) : VUtil.GetString(TextEnoughDone);
-        HeadText.Text = $"{state} · {string.Format(Say("+{0} gold"), EventQuestManager.GOLD_FINISH_ALL_QUEST)}";
+        (int finished, int needed) = (Quests.CountFinishedQuest(), Quests.NUM_QUEST_TO_CLAIM_GOLD);
+        ShowClaimAll(finished, needed, EventQuestManager.GOLD_FINISH_ALL_QUEST, Game.userData.eventQuestClaimedBigReward);
+        if (finished >= needed)
+        {
+            HeadText.Text = VUtil.GetString(TextEnoughDone);
+        }
     }
 
     protected override void DrawAnew() => Quests.Init(force: true);
+
+    private void ClaimAllClick()
+    {
+        Quests.ClaimBigReward();
+        RefreshTaskItem();
+    }
 
     private TaskLine LineOf(EventQuestData quest)
     {

@@ -15,7 +15,8 @@ public abstract class TaskList(string rowName) : Component
     private WidgetList<TaskRow> rows = null!;
     private ScrollView boardScrollView = null!;
     private Label empty = null!;
-    private Button btnRefresh = null!;
+    private Button btnRefresh = null!,
+        btnClaimAll = null!;
 
     protected static VSystem Game => VSystem.instance;
 
@@ -79,6 +80,23 @@ public abstract class TaskList(string rowName) : Component
             Area first = content.Room().WithoutRight(Metrics.Gap).TopPart(TaskRow.Height);
             return TaskRow.Add(content, $"{rowName}{index + 1}", first.Move(0f, -index * (TaskRow.Height + Metrics.Small)));
         });
+    }
+
+    /// <summary>For lists that pay gold when enough of them is finished.</summary>
+    protected void AddClaimAll(Action claim) =>
+        btnClaimAll = Head.AddButton(
+            "btnClaimAll",
+            " ",
+            Head.Room().Inset(Metrics.Small).RightPart(180f),
+            claim,
+            ButtonKind.Primary
+        );
+
+    protected void ShowClaimAll(int finished, int needed, int gold, bool isClaimed)
+    {
+        HeadText.Text = string.Format(Say("Quests for the gold: {0} / {1}"), Math.Min(finished, needed), needed);
+        btnClaimAll.SetText(isClaimed ? Say("CLAIMED") : string.Format(Say("+{0} gold"), gold));
+        btnClaimAll.IsInteractable = finished >= needed && !isClaimed;
     }
 
     private void RefreshClick()
