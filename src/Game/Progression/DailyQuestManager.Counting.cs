@@ -40,7 +40,7 @@ public sealed partial class DailyQuestManager
             quest.descriptionId,
             quest.counterObjective,
             quest.objectId,
-            isShown: Game.HasQuestScreen
+            isShown: Game.HasQuestScreen || Game.lazyEventController.IsValidBattlePass
         );
     }
 

@@ -224,13 +224,24 @@ public sealed class ClaimTests : MapFixture
         }
     }
 
-    /// <summary>Who cannot open the quest screen need not know, and the tutorial is not interrupted.</summary>
+    /// <summary>Who cannot open its list need not know, and the tutorial is not interrupted. A battle pass lists the day's quests.</summary>
     [Theory]
-    [InlineData(true, false, true)]
-    [InlineData(true, true, false)]
-    [InlineData(false, false, false)]
-    public void A_finished_quest_is_announced_where_its_screen_has_a_door(bool hasDoor, bool inTutorial, bool isAnnounced)
+    [InlineData(true, false, false, true)]
+    [InlineData(true, true, false, false)]
+    [InlineData(false, false, false, false)]
+    [InlineData(false, false, true, true)]
+    public void A_finished_quest_is_announced_where_its_screen_has_a_door(
+        bool hasDoor,
+        bool inTutorial,
+        bool hasPass,
+        bool isAnnounced
+    )
     {
+        if (hasPass)
+        {
+            SableFen.Screens.LiveEvents.PutOn();
+        }
+
         Game.isUseCheat = hasDoor;
         DailyQuestData quest = Game.userData.dailyQuestData[0];
         SableFen.Game.Tutorial.VTutorialManager.isTutorialPlay = inTutorial;
