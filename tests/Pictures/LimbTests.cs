@@ -28,7 +28,7 @@ public sealed class LimbTests
     [PictureFact]
     public void Losses_of_the_mirrored()
     {
-        WalkerBody person = Walkers.Everybody(WalkerKind.Homeless).First(one => one.Seen().IsMirrored);
+        WalkerBody person = Walkers.Everybody(WalkerKind.Homeless).First(one => one.IsMirrored);
         Screenshot shot = Studio.Shot("limbs-mirrored", () =>
         {
             StudioLight.Build(2.6f, 1.05f);

@@ -57,13 +57,7 @@ public sealed class PeopleTests
                 List<WalkerBody> dealt = [];
                 while (dealt.Count < 24)
                 {
-                    dealt.Add(
-                        Walkers.Pick(
-                            kind,
-                            null,
-                            [.. dealt.TakeLast(5).Select(other => new Bystander(other.Seen(), IsLying: false))]
-                        )
-                    );
+                    dealt.Add(Walkers.Pick(kind, battle: 0, hasHat: false));
                 }
 
                 foreach (

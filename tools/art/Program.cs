@@ -12,6 +12,7 @@ if (args is not [string file])
 
 string folder = Directory.CreateTempSubdirectory("sable-fen-art-").FullName;
 RecipeCache.Folder = folder;
+RecipeCache.Build = Guid.NewGuid().ToString("N");
 try
 {
     (string Name, Action Work)[] jobs;
@@ -34,7 +35,13 @@ try
 
     Parallel.ForEach(jobs, job => job.Work());
     File.Delete(file);
-    ZipFile.CreateFromDirectory(folder, file, CompressionLevel.SmallestSize, includeBaseDirectory: false);
+    using ZipArchive archive = ZipFile.Open(file, ZipArchiveMode.Create);
+    archive.Comment = RecipeCache.Build;
+    foreach (string piece in Directory.EnumerateFiles(folder))
+    {
+        archive.CreateEntryFromFile(piece, Path.GetFileName(piece), CompressionLevel.SmallestSize);
+    }
+
     return 0;
 }
 finally

@@ -105,9 +105,6 @@ public sealed record Guise(Color Top, Color Legs, Color Hair, Color Skin, float 
     /// <summary>Painted anew, the same face has other wounds.</summary>
     public Face Marked(Face face) => HasOtherMarks ? face.WithOtherMarks() : face;
 
-    /// <summary>The colour that one sees above the waist.</summary>
-    internal Vector3 TopOn(Look look) => On(Painted(look), Top);
-
     private static Vector3 Painted(Look look) => FleshPainter.Sooty(FleshPainter.Dusty(look.MainCloth.Clean), look.Soot);
 
     /// <summary>Of all colours those that look least like each other on this look, and like what it wore itself.</summary>
@@ -116,15 +113,28 @@ public sealed record Guise(Color Top, Color Legs, Color Hair, Color Skin, float 
         Vector3 own = Painted(look);
         float most = Brightest / look.Woven.Max(dye => MathF.Max(Brightness(dye.Clean), Brightness(dye.Second)));
         List<Color> left = [.. table.Select(wanted => Over(Color.Of(wanted), own)).Select(dye => Dimmed(dye, most).WithAlpha(Covering))];
-        List<Vector3> worn = [Impression.ToOklab(own)];
+        List<Vector3> worn = [ToOklab(own)];
         while (worn.Count < Count)
         {
-            Vector3 Seen(Color dye) => Impression.ToOklab(On(own, dye));
-            Color next = left.MaxBy(dye => worn.Min(other => Impression.ColorDistance(Seen(dye), other)));
+            Vector3 Seen(Color dye) => ToOklab(On(own, dye));
+            Color next = left.MaxBy(dye => worn.Min(other => ColorDistance(Seen(dye), other)));
             left.Remove(next);
             worn.Add(Seen(next));
             yield return next;
         }
+    }
+
+    /// <summary>Light counts half: the same shirt is darker in the next man's shadow.</summary>
+    private static float ColorDistance(Vector3 one, Vector3 other) => ((one - other) * new Vector3(0.5f, 1, 1)).Length();
+
+    /// <param name="color">In OKLab, where distances are as large as they look; as painted, with a gamma of 2.2.</param>
+    private static Vector3 ToOklab(Vector3 color)
+    {
+        Vector3 light = new(MathF.Pow(color.X, 2.2f), MathF.Pow(color.Y, 2.2f), MathF.Pow(color.Z, 2.2f));
+        float l = MathF.Cbrt(Vector3.Dot(light, new(0.4122f, 0.5363f, 0.0514f))),
+            m = MathF.Cbrt(Vector3.Dot(light, new(0.2119f, 0.6807f, 0.1074f))),
+            s = MathF.Cbrt(Vector3.Dot(light, new(0.0883f, 0.2817f, 0.6300f)));
+        return new(0.2105f * l + 0.7936f * m - 0.0041f * s, 1.9780f * l - 2.4286f * m + 0.4506f * s, 0.0259f * l + 0.7828f * m - 0.8087f * s);
     }
 
     private static Vector3 On(Vector3 painted, Color dye) => Vector3.Lerp(painted, Brightness(painted) * dye.Rgb, dye.A);

@@ -15,52 +15,86 @@ public enum WalkerKind
 /// <summary>All bodies of the walkers. They are sculpted once, on several threads, and cached on disk.</summary>
 public static class Walkers
 {
+    /// <summary>Bodies that one battle shows. Each has several heads, and each of those other clothes in turn.</summary>
+    private const int CastSize = 7;
+
     /// <summary>By kind, look and guise.</summary>
-    private static readonly WalkerBody[][][] bodies =
+    private static readonly WalkerBody[][][] people =
     [
         MakeAll(WalkerKind.Homeless, [.. Civilians.Looks, .. Tradespeople.Looks], [.. Civilians.Heads, .. Tradespeople.Heads]),
         MakeAll(WalkerKind.Policeman, Policemen.Looks, Policemen.Heads),
         MakeAll(WalkerKind.Machinist, Machinists.Looks, Machinists.Heads),
     ];
 
-    private static readonly WalkerBody[][] looks = [.. bodies.Select(kind => kind.Select(people => people[0]).ToArray())];
+    private static readonly WalkerBody[][] looks = [.. people.Select(kind => kind.Select(guises => guises[0]).ToArray())];
 
-    private static readonly RunSlot<Cast[]> casts = new(() => [.. bodies.Select(kind => new Cast(kind))]);
+    /// <summary>By kind, body, head and guise. In each kind's list, neighbours differ in sex, build and dress.</summary>
+    private static readonly WalkerBody[][][][] bodies =
+    [
+        .. people.Select(kind => kind.GroupBy(guises => guises[0].Look.Body).Select(heads => heads.ToArray()).ToArray()),
+    ];
+
+    /// <summary>How many of each kind have come.</summary>
+    private static readonly RunSlot<int[]> come = new(() => new int[bodies.Length]);
 
     /// <summary>One of each look.</summary>
     public static IReadOnlyList<WalkerBody> Of(WalkerKind kind) => looks[(int)kind];
 
     /// <summary>Everybody, look by look.</summary>
-    public static IEnumerable<WalkerBody> Everybody(WalkerKind kind) => bodies[(int)kind].SelectMany(people => people);
+    public static IEnumerable<WalkerBody> Everybody(WalkerKind kind) => people[(int)kind].SelectMany(guises => guises);
 
-    /// <summary>Who comes next: of those who have been away long enough, somebody who looks least like these others.</summary>
-    /// <param name="headgear">The name of what is going to cover the head.</param>
-    /// <param name="others">In the order in which they came.</param>
-    public static WalkerBody Pick(WalkerKind kind, string? headgear = null, params IReadOnlyCollection<Bystander> others)
+    /// <summary>Who comes next: the battle's bodies take turns, and come back with another head and in other clothes.</summary>
+    /// <param name="battle">The player's how manieth: each has other bodies than the one before.</param>
+    /// <param name="hasHat">Something is going to cover the head.</param>
+    public static WalkerBody Pick(WalkerKind kind, int battle, bool hasHat)
     {
-        if (!Showcase.IsOpen)
+        WalkerBody[][][] cast = CastOf(kind, battle);
+        if (Showcase.IsOpen)
         {
-            return casts.Value[(int)kind].Next(headgear, others);
+            // Whoever is introduced without headgear wears none of his own either: next, the player learns that it stops a shot.
+            WalkerBody[] fitting =
+            [
+                .. cast.SelectMany(heads => heads).Select(guises => guises[0]).Where(body => hasHat ? body.Look.TakesHats : body.Look.Head < HeadOutline.Cap),
+            ];
+            return fitting[Rng.OfLooks.Range(0, fitting.Length)];
         }
 
-        // Whoever is introduced without headgear wears none of his own either: next, the player learns that it stops a shot.
-        WalkerBody[] fitting = [.. Of(kind).Where(body => headgear == null ? body.Look.Head < HeadOutline.Cap : body.Look.TakesHats)];
-        return fitting[Rng.OfLooks.Range(0, fitting.Length)];
+        while (true)
+        {
+            (int round, int place) = Math.DivRem(come.Value[(int)kind]++, cast.Length);
+            WalkerBody[][] heads = cast[place];
+            for (int i = 0; i < heads.Length; i++)
+            {
+                WalkerBody[] guises = heads[(round + i) % heads.Length];
+                if (!hasHat || guises[0].Look.TakesHats)
+                {
+                    return guises[(round + place) % guises.Length];
+                }
+            }
+        }
     }
 
     /// <summary>Makes the meshes of a kind ahead of their first drawing. For loading screens; safe on any thread.</summary>
-    public static void Prepare(WalkerKind kind)
+    public static void Prepare(WalkerKind kind, int battle)
     {
         Stump.Prepare();
-        Parallel.ForEach(Of(kind), body =>
+        Parallel.ForEach(CastOf(kind, battle), heads =>
         {
-            DeadFace.Of(body.Look.Face).Prepare();
-            DeadFace.Of(body.Look.Face.WithOtherMarks()).Prepare();
-            if (body.Look.Name == body.Look.Body)
+            foreach (WalkerBody[] guises in heads)
             {
-                body.Mesh.Prepare();
+                DeadFace.Of(guises[0].Look.Face).Prepare();
+                DeadFace.Of(guises[0].Look.Face.WithOtherMarks()).Prepare();
             }
+
+            heads[0][0].Mesh.Prepare();
         });
+    }
+
+    private static WalkerBody[][][] CastOf(WalkerKind kind, int battle)
+    {
+        WalkerBody[][][] all = bodies[(int)kind];
+        int first = (int)((long)battle * CastSize % all.Length);
+        return [.. Enumerable.Range(first, Math.Min(CastSize, all.Length)).Select(place => all[place % all.Length])];
     }
 
     /// <param name="heads">More people for the bodies that are named there. They come after all looks.</param>
@@ -88,75 +122,6 @@ public static class Walkers
     /// <summary>A zombie's surface with its clothes dyed.</summary>
     public static Material MakeCloth(Vector3 tint, Texture? face = null) =>
         FaceCanvas.Apply(Patterns.Painted().With("cloth", Color.Of(tint)), face ?? DeadFace.Texture);
-
-    /// <summary>Everybody of a kind, in the order in which they came last.</summary>
-    private sealed class Cast
-    {
-        /// <summary>Between two who are equally unlike the others, chance decides.</summary>
-        private const float Whim = 0.1f;
-
-        /// <summary>Who comes next will stand beside those who came last, so these count twice.</summary>
-        private const int Company = 4;
-
-        /// <summary>By body and head. Who came last is at the end, and so is his head, and his body.</summary>
-        private readonly List<List<List<WalkerBody>>> bodies = [];
-
-        public Cast(WalkerBody[][] kind)
-        {
-            foreach (IGrouping<string, WalkerBody[]> sharers in kind.GroupBy(people => people[0].Look.Body))
-            {
-                int first = Rng.OfCasting.Range(0, Guise.Count);
-                List<WalkerBody>[] heads = [.. sharers.Select(people => people[first..].Concat(people[..first]).ToList())];
-                int head = first % heads.Length;
-                bodies.Insert(Rng.OfCasting.Range(0, bodies.Count + 1), [.. heads[head..], .. heads[..head]]);
-            }
-        }
-
-        /// <summary>
-        /// Nobody comes while his like walks here, unless all looks do, nor anybody with that body while others are free. Five sixths of the
-        /// bodies that are free rest, and each comes with another head in turn, so that a face stays away until nearly all others have been
-        /// here, whatever battle that was in. Of each look, half of its people rest.
-        /// </summary>
-        public WalkerBody Next(string? headgear, IReadOnlyCollection<Bystander> others)
-        {
-            Bystander[] counted = [.. others, .. others.Where(other => !other.IsLying).TakeLast(Company)];
-            float Cost(WalkerBody body)
-            {
-                Impression seen = body.Seen(headgear);
-                float cost = Rng.OfCasting.Range(0, Whim);
-                foreach (Bystander other in counted)
-                {
-                    cost += other.Counts(seen);
-                }
-
-                return cost;
-            }
-
-            int Walking(Func<Impression, bool> isHisLike) => others.Count(other => !other.IsLying && isHisLike(other.Seen));
-            int Alike(List<WalkerBody> people) => Walking(other => other.Look == people[0].Look);
-            List<WalkerBody>[] free =
-            [
-                .. bodies
-                    .Select(heads => heads.Where(people => headgear == null || people[0].Look.TakesHats).MinBy(Alike))
-                    .OfType<List<WalkerBody>>()
-                    .GroupBy(people => (Alike(people), Walking(other => other.Look.Body == people[0].Look.Body)))
-                    .MinBy(group => group.Key)!,
-            ];
-            WalkerBody next = free.Take(free.Length / 6 + 1).SelectMany(people => people.Take(people.Count / 2 + 1)).MinBy(Cost)!;
-            List<List<WalkerBody>> sharers = bodies.Find(heads => heads[0][0].Look.Body == next.Look.Body)!;
-            List<WalkerBody> own = sharers.Find(people => people.Contains(next))!;
-            MoveToEnd(bodies, sharers);
-            MoveToEnd(sharers, own);
-            MoveToEnd(own, next);
-            return next;
-        }
-
-        private static void MoveToEnd<T>(List<T> queue, T one)
-        {
-            queue.Remove(one);
-            queue.Add(one);
-        }
-    }
 }
 
 /// <summary>One person: a mesh whose parts are the <see cref="BodyPart"/>s, clothes and habits.</summary>
@@ -175,14 +140,12 @@ public sealed class WalkerBody
     private readonly Guise guise;
     private readonly PartChoice? head;
     private readonly Stature? stature;
-    private readonly Vector3 topColor;
 
     /// <param name="head">None where the mesh has only one.</param>
     internal WalkerBody(WalkerKind kind, Look look, Mesh mesh, Guise guise, PartChoice? head)
     {
         (Kind, Look, Mesh, this.guise, this.head) = (kind, look, mesh, guise, head);
         stature = HumanSkeleton.Grown(look.Height * guise.Height);
-        topColor = Impression.ToOklab(guise.TopOn(look));
         Bias = guise.IsMirrored ? look.Bias.Mirrored() : look.Bias;
         Cloth = guise
             .Dye(Walkers.MakeCloth(Vector3.One, DeadFace.Of(guise.Marked(look.Face))), look.Waist)
@@ -199,8 +162,7 @@ public sealed class WalkerBody
 
     public BodyBias Bias { get; }
 
-    /// <summary>What one sees of this person from afar, with this on the head.</summary>
-    public Impression Seen(string? headgear = null) => new(topColor, headgear, Look, guise.IsMirrored);
+    public bool IsMirrored => guise.IsMirrored;
 
     /// <summary>The same person in another mesh with the same parts, and one head.</summary>
     public WalkerBody As(Mesh mesh) => new(Kind, Look, mesh, guise, head: null);

@@ -22,9 +22,6 @@ public sealed record Wound(Vector3 Place, Vector3 Size, float Ragged, float Tear
     /// <summary>Blistered and charred instead of open. Cloth over it stays whole.</summary>
     public bool IsBurn { get; init; }
 
-    /// <summary>Whoever stands beside somebody with the same hole in his front is his twin, whatever they wear.</summary>
-    public bool IsLike(Wound other) => OnFront && other.OnFront && Size == other.Size;
-
     /// <summary>Throats are the body's.</summary>
     public bool IsOnHead => Place.Y > 1.58f;
 

@@ -3,11 +3,35 @@ using SableFen.Engine;
 namespace SableFen.Art.Sound;
 
 /// <summary>A sound that is made once on this machine, and read from the disk cache from then on.</summary>
-/// <param name="length">Seconds, when known before it is made.</param>
-internal sealed class CachedSound(string path, Func<byte[]> make, float? length = null)
+internal sealed class CachedSound
 {
-    public SoundClip Clip { get; } = new(path, () => new SoundTracks(LinearPrediction.Decode(RecipeCache.Get(path, make))), length);
+    private readonly string path;
+    private readonly Func<byte[]> make;
+
+    /// <param name="length">Seconds, when known before it is made.</param>
+    public CachedSound(string path, Func<byte[]> make, float? length = null)
+    {
+        (this.path, this.make) = (path, make);
+        Clip = new SoundClip(path, Load, length);
+    }
+
+    public SoundClip Clip { get; }
 
     /// <summary>Makes sure that the disk cache has it, and loads nothing.</summary>
     public void Store() => RecipeCache.Ensure(path, make);
+
+    /// <summary>The same without taking time from the frames.</summary>
+    public void StoreQuietly()
+    {
+        if (!RecipeCache.Has(path, make))
+        {
+            ArtWorkers.RunQuietly(Store);
+        }
+    }
+
+    private SoundTracks Load()
+    {
+        StoreQuietly();
+        return new SoundTracks(LinearPrediction.Decode(RecipeCache.Get(path, make)));
+    }
 }

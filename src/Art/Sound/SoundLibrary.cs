@@ -29,18 +29,17 @@ public static class SoundLibrary
     private static readonly CachedSound[] All =
     [
         .. InterfaceSounds.Recipes.Select(Sound),
-        Long[0],
         .. Weapons.Guns.All.SelectMany(gun => gun.Sounds.Select(sound => Sound(sound.Of(gun.Name)))),
         .. GunSounds.Recipes.Select(Sound),
         .. WorldSounds.Recipes.Select(Sound),
         .. VoiceSounds.Recipes.Select(Sound),
         .. MarkedRecipes().Select(Sound),
-        .. Long[1..],
+        .. Long,
     ];
 
     private static readonly Dictionary<string, CachedSound> ByPath = All.ToDictionary(sound => sound.Clip.Name);
 
-    /// <summary>Closed while the player waits for something else.</summary>
+    /// <summary>Closed while the player waits for something else, and while he fights.</summary>
     private static readonly ManualResetEventSlim mayPrepare = new(initialState: true);
 
     private static int isPreparing;
@@ -54,12 +53,12 @@ public static class SoundLibrary
     /// <summary>Makes sure that the disk cache has this sound.</summary>
     public static void Store(string path) => ByPath[path].Store();
 
-    /// <summary>Makes in the background what this machine has not made yet, and reads the short sounds from disk.</summary>
+    /// <summary>Makes in the background what this machine has not made yet.</summary>
     public static void Prepare()
     {
         if (Interlocked.Exchange(ref isPreparing, 1) == 0)
         {
-            new Thread(LoadAll) { IsBackground = true, Name = "Sound library" }.Start();
+            new Thread(MakeAll) { IsBackground = true, Name = "Sound library" }.Start();
         }
     }
 
@@ -71,19 +70,12 @@ public static class SoundLibrary
     /// <summary>Gives up the music and the places that are not heard now.</summary>
     public static void ReleaseLong() => Array.ForEach(Long, sound => sound.Clip.Release());
 
-    private static void LoadAll()
+    private static void MakeAll()
     {
         foreach (CachedSound sound in All)
         {
             mayPrepare.Wait();
-            if (Long.Contains(sound))
-            {
-                sound.Store();
-            }
-            else
-            {
-                sound.Clip.Load();
-            }
+            sound.StoreQuietly();
         }
     }
 

@@ -12,7 +12,10 @@ public static partial class ArtWorkers
     private const long MostGarbage = 64L << 20;
 
     /// <summary>Leaves a worker a third of the share that a frame's threads get of a busy core.</summary>
-    private const int Niceness = 5;
+    private const int Niceness = 5,
+        LeastPriority = 19;
+
+    private static readonly Lock quiet = new();
 
     private static readonly ParallelOptions options = new() { TaskScheduler = new Scheduler() };
 
@@ -32,6 +35,27 @@ public static partial class ArtWorkers
 
     public static void Invoke(params Action[] actions) => ForEach(actions, action => action());
 
+    /// <summary>One piece of work after the other, on a thread that takes only what the frames leave. Returns when it is done.</summary>
+    public static void RunQuietly(Action work)
+    {
+        lock (quiet)
+        {
+            var task = new Task(work);
+            var worker = new Thread(() =>
+            {
+                BeNice(LeastPriority);
+                task.RunSynchronously();
+            })
+            {
+                IsBackground = true,
+                Priority = ThreadPriority.Lowest,
+                Name = "Quiet worker",
+            };
+            worker.Start();
+            task.GetAwaiter().GetResult();
+        }
+    }
+
     /// <summary>
     /// Each step of a sculpture leaves large arrays behind. These wait for a full collection, which by itself comes only after
     /// half a gigabyte of them.
@@ -45,6 +69,15 @@ public static partial class ArtWorkers
         if (isDue)
         {
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        }
+    }
+
+    /// <summary>.NET sets no priorities on Linux. Each thread has a nice value of its own there.</summary>
+    private static void BeNice(int steps)
+    {
+        if (OperatingSystem.IsLinux())
+        {
+            _ = AddNiceness(steps);
         }
     }
 
@@ -80,11 +113,7 @@ public static partial class ArtWorkers
 
         private void Work()
         {
-            if (OperatingSystem.IsLinux())
-            {
-                _ = AddNiceness(Niceness); // .NET sets no priorities there. Each thread has a nice value of its own.
-            }
-
+            BeNice(Niceness);
             foreach (Task task in waiting.GetConsumingEnumerable())
             {
                 TryExecuteTask(task);

@@ -10,14 +10,6 @@ public sealed class SoundClip
 {
     public const int Rate = 44100;
 
-    /// <summary>Hundreds of sounds may come at once: they leave most of the processor to what the player waits for.</summary>
-    private static readonly TaskFactory loaders = new(
-        new ConcurrentExclusiveSchedulerPair(
-            TaskScheduler.Default,
-            Math.Max(1, Environment.ProcessorCount / 4)
-        ).ConcurrentScheduler
-    );
-
     private readonly Func<SoundTracks> load;
     private volatile Lazy<Task<SoundTracks>> loading;
     private readonly float? knownLength;
@@ -61,5 +53,5 @@ public sealed class SoundClip
     internal SoundTracks? LoadedTracks =>
         loading is { IsValueCreated: true, Value: { IsCompletedSuccessfully: true } loaded } ? loaded.Result : null;
 
-    private Lazy<Task<SoundTracks>> NewLoading() => new(() => loaders.StartNew(load));
+    private Lazy<Task<SoundTracks>> NewLoading() => new(() => Task.Run(load));
 }

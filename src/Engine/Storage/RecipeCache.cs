@@ -21,10 +21,24 @@ public static class RecipeCache
 
     private static readonly ConcurrentDictionary<string, Lock> making = new();
 
+    private static string shipped = Path.Combine(AppContext.BaseDirectory, "art.zip");
+    private static Lazy<string?> build = new(ReadBuild);
+
     public static string Folder { get; set; } = UserFolders.Cache("SableFen");
 
     /// <summary>Entries that came with the program, in a zip file. A program that was built for a developer has none.</summary>
-    public static string Shipped { get; set; } = Path.Combine(AppContext.BaseDirectory, "art.zip");
+    public static string Shipped
+    {
+        get => shipped;
+        set => (shipped, build) = (value, new Lazy<string?>(ReadBuild));
+    }
+
+    /// <summary>Names the build that an archive is made for. It is the archive's comment.</summary>
+    public static string? Build
+    {
+        get => build.Value;
+        set => build = new Lazy<string?>(value);
+    }
 
     /// <summary>The bytes of an asset, from the cache or freshly generated.</summary>
     /// <param name="versions">How many of it are kept, the latest first.</param>
@@ -37,14 +51,15 @@ public static class RecipeCache
     /// <summary>Generates what the cache does not hold yet. What is there is not read.</summary>
     public static void Ensure(string name, Func<byte[]> make)
     {
-        string entry = EntryOf(name, make);
-        if (!Has(entry))
+        if (!Has(name, make))
         {
-            Make(name, entry, make, MostVersions);
+            Make(name, EntryOf(name, make), make, MostVersions);
         }
     }
 
-    private static string EntryOf(string name, Func<byte[]> make) => $"{AssetOf(name)}-{RecipeKey.Of(make)}.art";
+    public static bool Has(string name, Func<byte[]> make) => Has(EntryOf(name, make));
+
+    private static string EntryOf(string name, Func<byte[]> make) => $"{AssetOf(name)}-{RecipeKey.Of(make, Build)}.art";
 
     private static string AssetOf(string name) => name.Replace('/', '-');
 
@@ -67,6 +82,12 @@ public static class RecipeCache
         }
     }
 
+    private static string? ReadBuild() => Read(Shipped, () =>
+        {
+            using ZipArchive archive = ZipFile.OpenRead(Shipped);
+            return archive.Comment is { Length: > 0 } named ? named : null;
+        });
+
     private static bool Has(string entry) => File.Exists(FileOf(entry)) || Read(Shipped, () =>
         {
             using ZipArchive archive = ZipFile.OpenRead(Shipped);
@@ -76,7 +97,8 @@ public static class RecipeCache
     private static byte[]? Find(string entry) =>
         Read(Shipped, () => ReadShipped(entry)) ?? Read(FileOf(entry), () => ReadFile(FileOf(entry)));
 
-    private static byte[]? Read(string file, Func<byte[]?> read)
+    private static T? Read<T>(string file, Func<T?> read)
+        where T : class
     {
         try
         {

@@ -10,7 +10,7 @@ namespace SableFen.Engine;
 /// <summary>
 /// The cache key of a recipe: a hash of all code that its delegate can reach (see <see cref="CodeGraph"/>) and of the values
 /// it has captured. Nobody lists sources, so none can be forgotten. Of captured objects only read-only fields count: a recipe
-/// must not depend on state that changes.
+/// must not depend on state that changes. A released build is one state of the code, whose name takes the place of the hash.
 /// </summary>
 public sealed class RecipeKey
 {
@@ -24,11 +24,12 @@ public sealed class RecipeKey
     private RecipeKey() { }
 
     /// <summary>Sixteen hex digits.</summary>
-    public static string Of(Delegate recipe)
+    /// <param name="build">None while the code may change from one start to the next.</param>
+    public static string Of(Delegate recipe, string? build = null)
     {
         var key = new RecipeKey();
         key.Add(recipe);
-        key.values.Append(CodeGraph.HashFrom(key.roots));
+        key.values.Append(build ?? $"{CodeGraph.HashFrom(key.roots)}");
         return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(key.values.ToString())), 0, 8);
     }
 

@@ -61,7 +61,6 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
     {
         Object.SurvivesScenes = true;
         LoadingManager.instance.LoadingSceneStart += SoundLibrary.Pause;
-        LoadingManager.instance.LoadingSceneEnd += SoundLibrary.Resume;
         LoadingManager.instance.LoadingSceneEnd += BeginScene;
         Clicks.Made += Clicked;
     }
@@ -73,7 +72,6 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
         if (LoadingManager.IsInstanceValid())
         {
             LoadingManager.instance.LoadingSceneStart -= SoundLibrary.Pause;
-            LoadingManager.instance.LoadingSceneEnd -= SoundLibrary.Resume;
             LoadingManager.instance.LoadingSceneEnd -= BeginScene;
         }
     }
@@ -90,6 +88,11 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
     [LoadingStep(typeof(FirstLoading), 1, "Sound Init", Order = 1)]
     private static void InitAtLoading() => instance.InitAllResource();
 
+    /// <summary>Not after a battle's loading: the fight needs the processor.</summary>
+    [LoadingStep(typeof(FirstLoading), 99)]
+    [LoadingStep(typeof(MapLoading), 99)]
+    private static void GoOnMaking() => SoundLibrary.Resume();
+
     /// <summary>The next battle's place needs the memory while it is made.</summary>
     [LoadingStep(typeof(BattleLoading), 2, Order = -1)]
     private static void ReleaseMusic() => SoundLibrary.ReleaseLong();
@@ -98,7 +101,6 @@ public sealed partial class SoundManager : SingletonMono<SoundManager>
     [LoadingStep(typeof(BattleLoading), 99, Order = 2)]
     private static void PrepareMusic()
     {
-        SoundLibrary.Resume();
         if (WantsMusic)
         {
             instance.GetFreeAudioClip(VUtil.GetPathEffByID(EffectID.s_InBattle_Train));

@@ -177,7 +177,7 @@ public abstract partial class ZombieBase
     {
         if (Kind.People is { } people && Object.GetBelow<MeshDynamicCutting>(hidden: true) is { } figure)
         {
-            WalkerBody body = Walkers.Pick(people, zombieEquipment.OrNone()?.Headgear, [.. game.zombilePool.Bystanders()]);
+            WalkerBody body = Walkers.Pick(people, game.userData.playBatleTime, zombieEquipment.OrNone()?.Headgear != null);
             figure.Wear(body, EventSkin);
             Person = body;
             Speaker = Throats.SpeakerOf(people, body.Look.Name);

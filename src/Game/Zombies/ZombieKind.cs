@@ -86,11 +86,23 @@ public sealed record ZombieKind(string Name, ZombieModel Model, string Path, str
     /// <summary>The template of what it throws; empty for the others.</summary>
     public string Throws { get; init; } = "";
 
-    /// <summary>Makes its meshes while a battle loads. Runs on another thread.</summary>
+    /// <summary>Makes its meshes, but for those of <see cref="People"/>. Runs on another thread.</summary>
     public Action? PrepareArt { get; init; }
 
     /// <summary>How it is shown before a battle.</summary>
     public PreviewPose Preview { get; init; } = PreviewPose.Walker;
+
+    /// <summary>Makes its models for a battle, on any thread.</summary>
+    /// <param name="battle">How many the player has fought before.</param>
+    public void Prepare(int battle)
+    {
+        if (People is { } people)
+        {
+            Walkers.Prepare(people, battle);
+        }
+
+        PrepareArt?.Invoke();
+    }
 
     public bool Flies => Entrance == Entrance.FlightRoute;
 

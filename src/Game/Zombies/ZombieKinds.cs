@@ -51,6 +51,7 @@ public static class ZombieKinds
 
         Renderer.ExpectSkins(Patterns.Painted(), Walkers.MakeCloth(Vector3.One));
         ZombieKind[] coming = [.. All.Where(Gameplay.instance.MayBring)];
-        return Loading.Beside(() => Array.ForEach(coming, kind => kind.PrepareArt?.Invoke()));
+        int battle = VSystem.instance.userData.playBatleTime;
+        return Loading.Beside(() => Array.ForEach(coming, kind => kind.Prepare(battle)));
     }
 }

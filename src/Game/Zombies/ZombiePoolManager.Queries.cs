@@ -26,13 +26,6 @@ public sealed partial class ZombiePoolManager
         return living;
     }
 
-    /// <summary>How those look who walk here, are about to come, or lie here.</summary>
-    internal IEnumerable<Bystander> Bystanders() =>
-        from zombie in zombiesSpawned
-        where zombie.Person != null
-        let seen = zombie.Person!.Seen(zombie.zombieEquipment.OrNone()?.Headgear)
-        select new Bystander(seen, zombie.isDeadAlready);
-
     public bool IsZombieNearThisPos(Vector3 pos, float distance)
     {
         foreach (ZombieBase zombie in zombiesSpawned)

@@ -155,15 +155,19 @@ public sealed class RecipeCacheTests : IDisposable
         }
     }
 
-    [Fact]
-    public void What_came_with_the_program_is_not_made_again()
+    [Theory]
+    [InlineData("")]
+    [InlineData("release")]
+    public void What_came_with_the_program_is_not_made_again(string build)
     {
         string usual = RecipeCache.Shipped,
             archive = Path.GetTempFileName();
+        RecipeCache.Build = build == "" ? null : build;
         byte[] whole = Get();
         File.Delete(archive);
         using (ZipArchive zip = ZipFile.Open(archive, ZipArchiveMode.Create))
         {
+            zip.Comment = build;
             zip.CreateEntryFromFile(Piece, Path.GetFileName(Piece));
         }
 

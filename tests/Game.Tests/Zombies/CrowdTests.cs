@@ -156,24 +156,4 @@ public sealed class CrowdTests
     }
 
     private sealed class TestFence : ObstacleBase;
-
-    [Theory]
-    [InlineData(WalkerKind.Homeless)]
-    [InlineData(WalkerKind.Policeman)]
-    [InlineData(WalkerKind.Machinist)]
-    public void Twins_neither_follow_each_other_nor_wear_the_same(WalkerKind kind)
-    {
-        using var field = new ZombieArena();
-        (Look Look, Material Cloth)[] crowd =
-        [
-            .. Enumerable.Range(0, 400).Select(_ => Walkers.Pick(kind)).Select(body => (body.Look, body.Cloth)),
-        ];
-        int apart = Walkers.Of(kind).Count / 2;
-        for (int i = 1; i < crowd.Length; i++)
-        {
-            int before = Array.FindLastIndex(crowd, i - 1, other => other.Look == crowd[i].Look);
-            Assert.True(before < 0 || i - before > apart, $"{crowd[i].Look.Name} after {i - before}");
-            Assert.True(before < 0 || crowd[before].Cloth != crowd[i].Cloth, $"{crowd[i].Look.Name} in the same clothes");
-        }
-    }
 }

@@ -1,3 +1,4 @@
+using SableFen.Art.Characters;
 using SableFen.Art.Effects;
 using SableFen.Art.Interface;
 using SableFen.Art.Motion;
@@ -56,6 +57,8 @@ public static class BattlePrefetch
             ("event banner", EventPictures.Banner.Prepare),
             ("detail", Patterns.Detail.Prepare),
             .. Jobs(VSystem.instance.GetCurBattle()),
+            ("people of the second battle", () => Walkers.Prepare(WalkerKind.Homeless, battle: 1)),
+            ("people of the third battle", () => Walkers.Prepare(WalkerKind.Homeless, battle: 2)),
             ("routes", BattlePlace.PrepareRoutes),
             ("gloves", Guns.Gloves.Prepare),
             ("thrower's glove", Guns.ThrowingGlove(GloveStyle.Work, isOpen: false).Prepare),
@@ -103,9 +106,10 @@ public static class BattlePrefetch
             yield return ($"scene {scene}", () => Scenes.Prepare(scene));
         }
 
+        int fought = VSystem.instance.userData.playBatleTime;
         foreach (ZombieKind kind in KindsIn(battle))
         {
-            yield return (kind.Name, kind.PrepareArt ?? (() => { }));
+            yield return ($"{kind.Name} of battle {fought}", () => kind.Prepare(fought));
         }
 
         yield return ("particles", ParticleAtlas.Texture.Prepare);

@@ -27,7 +27,7 @@ internal static class BundleArt
                 Scenes.Prepare(scene, progress);
                 break;
             case BundleAssetKind.Template when ZombieKinds.All.FirstOrDefault(kind => kind.Path == asset.Path) is { } kind:
-                kind.PrepareArt?.Invoke();
+                kind.Prepare(battle: 0);
                 break;
             case BundleAssetKind.Template:
                 Templates.Prepare(asset.Path);

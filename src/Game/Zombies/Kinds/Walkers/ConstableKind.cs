@@ -23,7 +23,6 @@ internal static class ConstableKind
         People = WalkerKind.Policeman,
         PrepareArt = () =>
         {
-            Walkers.Prepare(WalkerKind.Policeman);
             Hats.Prepare(Hats.Constables);
             ShieldDesign.Prepare();
         },

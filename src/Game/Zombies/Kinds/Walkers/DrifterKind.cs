@@ -20,11 +20,7 @@ internal static class DrifterKind
         Animations = AnimGlobalState.Walk,
         CatchesFire = true,
         People = WalkerKind.Homeless,
-        PrepareArt = () =>
-        {
-            Walkers.Prepare(WalkerKind.Homeless);
-            Hats.Prepare(Hats.Souwesters);
-        },
+        PrepareArt = () => Hats.Prepare(Hats.Souwesters),
         LooseLimbs = "Zombies/ZombiePartAsset/Homeless/Zombie_0001_",
         Impact = ImpactMark.Claw,
     };

@@ -20,11 +20,7 @@ internal static class StokerKind
         Animations = AnimGlobalState.Walk,
         CatchesFire = true,
         People = WalkerKind.Machinist,
-        PrepareArt = () =>
-        {
-            Walkers.Prepare(WalkerKind.Machinist);
-            Hats.Prepare(Hats.Stokers);
-        },
+        PrepareArt = () => Hats.Prepare(Hats.Stokers),
         LooseLimbs = "Zombies/ZombiePartAsset/Machinist/Zombie_0002_",
     };
 }
