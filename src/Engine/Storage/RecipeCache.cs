@@ -91,7 +91,7 @@ public static class RecipeCache
     private static bool Has(string entry) => File.Exists(FileOf(entry)) || Read(Shipped, () =>
         {
             using ZipArchive archive = ZipFile.OpenRead(Shipped);
-            return archive.GetEntry(entry) == null ? null : [];
+            return archive.GetEntry(entry);
         }) != null;
 
     private static byte[]? Find(string entry) =>
