@@ -76,14 +76,20 @@ public static partial class Renderer
     /// <summary>For an overlay that has more to prepare, in each frame until it has not.</summary>
     internal static void KeepWarmingUp() => isWarmedUp = false;
 
-    internal static IReadOnlyList<Material> ExpectedSkins => state.Value.ExpectedSkins;
+    internal static IReadOnlyList<(Material Material, bool IsSkinned)> ExpectedMaterials => state.Value.ExpectedMaterials;
 
-    /// <summary>What figures wear who come later: its shaders are compiled while the scene is covered.</summary>
-    public static void ExpectSkins(params ReadOnlySpan<Material> skins)
+    /// <summary>What comes into sight later: its shaders are compiled while the scene is covered, or by <see cref="CompileNext"/>.</summary>
+    public static void Expect(params ReadOnlySpan<(Material Material, bool IsSkinned)> materials)
     {
-        state.Value.ExpectedSkins.Clear();
-        state.Value.ExpectedSkins.AddRange(skins);
+        state.Value.ExpectedMaterials.Clear();
+        state.Value.ExpectedMaterials.AddRange(materials);
     }
+
+    /// <summary>
+    /// Compiles one of the shaders that are expected, with this frame. A software renderer takes up to 0.3 s for it, so ask for it
+    /// while nothing on the screen moves.
+    /// </summary>
+    public static void CompileNext() => state.Value.IsCompileDue = true;
 
     internal static List<DrawItem> ExpectedHidden => state.Value.ExpectedHidden;
 
@@ -216,6 +222,12 @@ public static partial class Renderer
             }
 
             SceneRenderer renderer = RendererFor(Quality);
+            if (state.Value.IsCompileDue)
+            {
+                state.Value.IsCompileDue = false;
+                renderer.CompileAhead(RenderScene.Current);
+            }
+
             if (IsSceneCovered)
             {
                 isWarmedUp = renderer.WarmUp(RenderScene.Current);
@@ -269,7 +281,7 @@ public static partial class Renderer
 
     private sealed class DrawingState
     {
-        public readonly List<Material> ExpectedSkins = [];
+        public readonly List<(Material Material, bool IsSkinned)> ExpectedMaterials = [];
         public readonly List<DrawItem> ExpectedHidden = [];
         public readonly List<AssetSweep.ISwept> ExpectedAssets = [];
 
@@ -280,6 +292,7 @@ public static partial class Renderer
         public bool IsOn = true,
             IsSceneCovered,
             IsRehearsing,
+            IsCompileDue,
             IsFrameDue;
     }
 }

@@ -167,6 +167,7 @@ public sealed partial class VSystem
         had_init_system = true;
 
         _ = SoundManager.instance; // It hears every loading end.
+        BattleShaders.Expect();
         StartRoutine(MakeAhead());
         isMaxRank = ConfigManager.instance.configQuestMission.GetMissionRecord(userData.levelQuestMission + 1) == null;
         IsUpdateVisible_OfflineChecking();

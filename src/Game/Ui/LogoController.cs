@@ -55,6 +55,10 @@ public sealed class LogoController : GameScreen
 
         float edge = (float)Math.Min(passed, timeShowPerLogo - passed);
         logos[currentStep].Alpha = Math.Clamp(edge / Fade, 0f, 1f);
+        if (edge > Fade)
+        {
+            Renderer.CompileNext();
+        }
     }
 
     private void Next()

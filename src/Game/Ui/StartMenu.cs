@@ -9,7 +9,11 @@ namespace SableFen.Game.Ui;
 [Template("Prefab/UI/StartMenu")]
 public sealed class StartMenu : GameScreen
 {
+    /// <summary>Seconds without a movement of the pointer, after which a frame may take longer.</summary>
+    private const double Rest = 0.3;
+
     private Label checkingStatus = null!;
+    private double moved;
 
     public override ScreenLayer Layer => ScreenLayer.Base;
 
@@ -22,6 +26,18 @@ public sealed class StartMenu : GameScreen
         foreach (SceneObject button in Object.Children.Where(child => child.Get<Button>() != null))
         {
             button.Active = areShown;
+        }
+    }
+
+    protected override void Step()
+    {
+        if (Pointer.Movement != default)
+        {
+            moved = Clock.RealTime;
+        }
+        else if (Clock.RealTime - moved > Rest)
+        {
+            Renderer.CompileNext();
         }
     }
 

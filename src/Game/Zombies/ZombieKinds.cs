@@ -49,7 +49,6 @@ public static class ZombieKinds
             return null;
         }
 
-        Renderer.ExpectSkins(Patterns.Painted(), Walkers.MakeCloth(Vector3.One));
         ZombieKind[] coming = [.. All.Where(Gameplay.instance.MayBring)];
         int battle = VSystem.instance.userData.playBatleTime;
         return Loading.Beside(() => Array.ForEach(coming, kind => kind.Prepare(battle)));

@@ -8,7 +8,8 @@ namespace SableFen.Engine;
 internal sealed partial class SceneRenderer
 {
     private const double MillisecondsAFrame = 6.0;
-    private const int CommonParts = 5;
+    private const int CommonParts = 5,
+        FirstFullScreenPart = 3;
 
     private readonly Mesh placeholder = new(MakeFullScreenQuad());
 
@@ -39,21 +40,12 @@ internal sealed partial class SceneRenderer
 
         long start = Stopwatch.GetTimestamp();
         var view = new CameraView(camera);
-        PrepareRenderTarget();
-        light.Gather(scene, view);
         DrawList list = layers[0].List;
         list.Clear();
         isWarmingUp = isComplete = true;
         Collect(scene, view, list);
         list.Sort();
-        programs.InvalidateLighting();
-        Rlgl.DrawRenderBatchActive();
-        Rlgl.EnableDepthTest();
-        SetBlending(isTransparent: false);
-        CameraView.CullBackFaces(view.IsFlipped);
-        renderTarget!.Begin();
-        Rlgl.Viewport(0, 0, 1, 1);
-        BindEnvironment(shadows);
+        BeginWarmUp(scene, view);
         isComplete &= !CompileExpected(view);
         WarmUpHidden(view, start);
         UploadExpected(start);
@@ -77,6 +69,39 @@ internal sealed partial class SceneRenderer
         RestoreRaylibState();
         isWarmingUp = false;
         return isComplete;
+    }
+
+    /// <summary>Compiles the next shader that is expected, then the last passes of a frame. There need not be a scene yet.</summary>
+    public void CompileAhead(RenderScene scene)
+    {
+        var stand = new SceneObject("Shader trial") { Active = false };
+        var view = new CameraView(stand.Add<Camera>());
+        isWarmingUp = true;
+        BeginWarmUp(scene, view);
+        if (!CompileExpected(view) && common < CommonParts)
+        {
+            common = Math.Max(common, FirstFullScreenPart);
+            WarmUpCommon(scene, view, common++);
+        }
+
+        RenderTarget.End();
+        RestoreRaylibState();
+        isWarmingUp = false;
+        stand.DestroyNow();
+    }
+
+    private void BeginWarmUp(RenderScene scene, in CameraView view)
+    {
+        PrepareRenderTarget();
+        light.Gather(scene, view);
+        programs.InvalidateLighting();
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.EnableDepthTest();
+        SetBlending(isTransparent: false);
+        CameraView.CullBackFaces(view.IsFlipped);
+        renderTarget!.Begin();
+        Rlgl.Viewport(0, 0, 1, 1);
+        BindEnvironment(shadows);
     }
 
     /// <summary>What is hidden may show up at any distance, so it is drawn with each LOD that this quality has for it.</summary>
@@ -143,28 +168,24 @@ internal sealed partial class SceneRenderer
         }
     }
 
-    /// <summary>One shader a frame of those for figures that are not there yet: whole, and burning, frozen or struck. False when all are ready.</summary>
+    /// <summary>One shader a frame of those for what is not there yet. False when all are ready.</summary>
     private bool CompileExpected(in CameraView view)
     {
-        foreach (Material material in Renderer.ExpectedSkins)
+        foreach ((Material material, bool isSkinned) in Renderer.ExpectedMaterials)
         {
-            foreach (
-                Material skin in (ReadOnlySpan<Material>)[material, material.Copy().With("flash", new Color(0f, 0f, 0f, 0.01f))]
-            )
+            if (!programs.Has(material, isSkinned) && !IsPending(material))
             {
-                if (!programs.Has(skin, skinned: true) && !IsPending(skin))
+                SetBlending(material.IsTransparent);
+                var item = new DrawItem
                 {
-                    var item = new DrawItem
-                    {
-                        Mesh = placeholder,
-                        Material = skin,
-                        Transform = Matrix4x4.Identity,
-                        Bones = [],
-                        OnlyPart = -1,
-                    };
-                    DrawItem(ref item, view, shadows);
-                    return true;
-                }
+                    Mesh = placeholder,
+                    Material = material,
+                    Transform = Matrix4x4.Identity,
+                    Bones = isSkinned ? [] : null,
+                    OnlyPart = -1,
+                };
+                DrawItem(ref item, view, shadows);
+                return true;
             }
         }
 
