@@ -1,6 +1,8 @@
+using SableFen.Art.Sound.Synthesis;
 using SableFen.Art.Weapons;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Tests.Battle.Mix;
 using SableFen.Protocol;
 using SableFen.Server;
 
@@ -83,10 +85,30 @@ internal static class MixBench
             output.WriteLine(figures);
             if (folder != null)
             {
-                run.Recording.WriteTo(Path.Combine(folder, gun));
+                Write(run.Recording, Path.Combine(folder, gun));
             }
         });
         output.WriteLine(faults == 0 ? "All within limits." : $"! {faults} beyond their limits: {MixFigures.Limits}");
         return faults == 0;
+    }
+
+    /// <summary>The mix, and beside it each kind of sound, as WAV files whose names begin like this, and a list of all that began.</summary>
+    private static void Write(MixRecording heard, string path)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllLines(
+            path + ".txt",
+            heard.Sounds.Select(sound =>
+                FormattableString.Invariant(
+                    $"{sound.Frame / 60.0:0.00}\t{sound.Path}\t{sound.Form.Take}\t{sound.Form.Speed:0.000}"
+                )
+            )
+        );
+        Signal[] mix = heard.Mix(..);
+        WavFile.Write(path + ".wav", mix[0].ToSamples(mix[1]), channels: 2);
+        foreach (string stem in heard.Stems)
+        {
+            WavFile.Write($"{path}-{stem.Replace('/', '-')}.wav", heard.Stem(stem, ..)[0].ToSamples(), channels: 1);
+        }
     }
 }

@@ -1,6 +1,7 @@
 using System.Globalization;
 using SableFen.Art.Sound.Mastering;
 using SableFen.Art.Sound.Synthesis;
+using SableFen.Game.Tests.Battle.Mix;
 
 namespace SableFen.Benchmarks.Mix;
 
@@ -8,9 +9,9 @@ namespace SableFen.Benchmarks.Mix;
 internal sealed class MixFigures
 {
     public const string Header =
-            "gun             time   shots impacts   below   above   voices   alike limited    peak   hole silence | opening  battle loudest    lull  result     map  (LUFS, dB, ms)",
+            "gun             time   shots impacts   below   above   voices limited    peak   hole silence | opening  battle loudest    lull  result     map  (LUFS, dB, ms)",
         Limits =
-            "impacts and everything else 6 dB below the shots, the limiter over 3 dB in 0.05 % of the frames, true peaks at 0 dB, no cry that comes twice in one form within 30 s, no hole in a held sound, no silence before the result, 5 LU between map, opening, battle and result, no 3 s before the result 12 LU below it";
+            "impacts and everything else 6 dB below the shots, the limiter over 3 dB in 0.05 % of the frames, true peaks at 0 dB, no hole in a held sound, no silence before the result, 5 LU between map, opening, battle and result, no 3 s before the result 12 LU below it";
 
     private const double MinBelow = 6,
         LimitedBy = 3,
@@ -33,6 +34,7 @@ internal sealed class MixFigures
         ShotStep = 100;
 
     private readonly List<string> cells = [];
+    private readonly AudibleFigures audible;
 
     public MixFigures(MixRun run)
     {
@@ -60,8 +62,6 @@ internal sealed class MixFigures
         Add($"{below:0.0}", below < MinBelow);
         Add($"{above:0.0}", above < MinBelow);
         Add($"{voices:0.0}");
-        int alike = CriesAlike(heard);
-        Add($"{alike}", alike > 0);
         Add($"{limited:0.0%}", limited > MaxLimited);
         Add($"{peak:0.0}", peak >= 0);
         Add($"{hole}", hole > 0);
@@ -73,40 +73,24 @@ internal sealed class MixFigures
         Add($"{lull:0.0}", result - lull > MaxLull);
         Add($"{result:0.0}", Math.Abs(result - battle) > MaxStep);
         Add($"{map:0.0}", Math.Abs(map - battle) > MaxStep || Math.Abs(map - result) > MaxStep);
+        audible = new AudibleFigures(heard);
+        Faults += audible.Faults;
     }
 
     /// <summary>Figures beyond their limits.</summary>
     public int Faults { get; private set; }
 
-    public override string ToString() => string.Concat(cells);
-
-    /// <summary>Cries that came within half a minute before, by the same take and at nearly the same pitch.</summary>
-    private static int CriesAlike(MixRecording heard)
-    {
-        const double samePitch = 0.02;
-        string[] events = ["Appear", "Attack", "Hurt", "Death", "Cry", "FarHowl"];
-        var cries = heard
-            .Cries.Where(cry => cry.Path.Split('/') is [_, "Zombies" or "Player", ..] && events.Any(cry.Path.Contains))
-            .ToArray();
-        return cries.Count(cry =>
-            cries.Any(other =>
-                other.Frame < cry.Frame
-                && MixRecording.SecondsOf(other.Frame..cry.Frame) < 30
-                && (other.Path, other.Take) == (cry.Path, cry.Take)
-                && Math.Abs((other.Speed / cry.Speed) - 1) < samePitch
-            )
-        );
-    }
+    public override string ToString() => string.Concat(cells) + Environment.NewLine + audible;
 
     /// <summary>How far shots stand out of what sounds with them: in the middle of all 0.1 s in which the trigger is held, in dB.</summary>
     private static double AboveAllElse(MixRun run)
     {
         MixRecording heard = run.Recording;
         Signal shots = heard.Stem("Shots", run.Battle)[0];
-        Signal others = new(new float[shots.Length]);
-        foreach (string stem in heard.Stems.Where(stem => stem is not ("Shots" or MixRecording.Room or MixRecording.Explosions)))
+        Signal others = heard.Stem("", run.Battle)[0];
+        foreach (string stem in (string[])["Shots", MixRecording.Room, MixRecording.Explosions])
         {
-            others.Add(heard.Stem(stem, run.Battle)[0]);
+            others.Add(heard.Stem(stem, run.Battle)[0], gain: -1);
         }
 
         // An ear hardly notices the depth that drums have.

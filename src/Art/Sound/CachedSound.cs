@@ -9,10 +9,11 @@ internal sealed class CachedSound
     private readonly Func<byte[]> make;
 
     /// <param name="length">Seconds, when known before it is made.</param>
-    public CachedSound(string path, Func<byte[]> make, float? length = null)
+    /// <param name="isInFront">See <see cref="SoundClip.IsInFront"/>.</param>
+    public CachedSound(string path, Func<byte[]> make, float? length = null, bool isInFront = false)
     {
         (this.path, this.make) = (path, make);
-        Clip = new SoundClip(path, Load, length);
+        Clip = new SoundClip(path, Load, length) { IsInFront = isInFront };
     }
 
     public SoundClip Clip { get; }

@@ -20,6 +20,9 @@ public sealed record Recipe(string Path, double Loudness, int Takes, Func<Random
     /// <summary>Whether its end leads into its beginning: it is played for as long as it is wanted.</summary>
     public bool Loops { get; init; }
 
+    /// <summary>Whatever else sounds steps back for it, and it for nothing: shots, what tells of a hit, and what warns.</summary>
+    public bool IsInFront { get; init; }
+
     /// <summary>Bodies that have this sound in common. They make takes in turn, so there are as many of each.</summary>
     public int Speakers { get; init; } = 1;
 

@@ -86,7 +86,7 @@ public static class SoundLibrary
             .Where(field => field.FieldType == typeof(Recipe[]) && field.IsDefined(typeof(SoundsAttribute)))
             .SelectMany(field => (Recipe[])field.GetValue(null)!);
 
-    private static CachedSound Sound(Recipe recipe) => new(recipe.Path, Cached(recipe.Pack));
+    private static CachedSound Sound(Recipe recipe) => new(recipe.Path, Cached(recipe.Pack), isInFront: recipe.IsInFront);
 
     private static CachedSound Sound(PlaceLoop loop) => new(loop.Path, Cached(loop.Pack), (float)PlaceLoop.Seconds);
 

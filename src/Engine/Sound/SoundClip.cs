@@ -28,6 +28,9 @@ public sealed class SoundClip
 
     public string Name { get; }
 
+    /// <summary>Whatever else sounds steps back while it does.</summary>
+    public bool IsInFront { get; init; }
+
     /// <summary>Seconds; of the longest take.</summary>
     public float Length => knownLength ?? Load().Length;
 

@@ -66,7 +66,7 @@ public sealed class SoundSource : Component
         }
     }
 
-    /// <summary>Others step back while it sounds.</summary>
+    /// <summary>Others step back while it sounds, as they do for any <see cref="SoundClip.IsInFront"/>.</summary>
     public bool IsInFront
     {
         get;
@@ -133,12 +133,6 @@ public sealed class SoundSource : Component
     /// follow that: it is not for sounds whose end somebody waits for.
     /// </summary>
     public float PitchVaries { get; set; }
-
-    /// <summary>
-    /// Where its takes vary, none is heard twice in the same form within half a minute: it is left out when there is no other. Set it
-    /// before it is played.
-    /// </summary>
-    public bool OnlyNew { get; set; }
 
     public bool Loop
     {
@@ -257,12 +251,11 @@ public sealed class SoundSource : Component
         own.Intensity = intensity;
         own.IsLoop = loop;
         own.KeepsVolume = KeepsVolume;
-        own.IsInFront = IsInFront;
+        own.IsInFront = IsInFront || clip!.IsInFront;
         own.Openness = 1f - MathF.Exp(-MathF.Tau * Cutoff / SoundClip.Rate);
         own.Room = Room;
         own.Speaker = Speaker;
         own.PitchVaries = PitchVaries;
-        own.OnlyNew = OnlyNew;
     }
 
     /// <summary>Moves on by the time since somebody last asked.</summary>

@@ -57,9 +57,6 @@ internal sealed class SoundVoice(bool isOffline, TakeMemory memory)
     /// <summary>So much higher or lower a take may be than the last time, as a share.</summary>
     public float PitchVaries;
 
-    /// <summary>It is left out rather than heard again in a form of the last half minute.</summary>
-    public bool OnlyNew;
-
     /// <summary>Seconds in which a stopped sound dies away. Without any it ends at once, only not with a click.</summary>
     public float Release;
 
@@ -142,34 +139,26 @@ internal sealed class SoundVoice(bool isOffline, TakeMemory memory)
         delay -= wait;
         if (delay == 0 && tracks != null && (isOffline || speakers.IsCompletedSuccessfully))
         {
-            isBusy = Begin(tracks) && Play(tracks, block[(wait * 2)..], room[wait..]);
+            Begin(tracks);
+            isBusy = Play(tracks, block[(wait * 2)..], room[wait..]);
         }
     }
 
     /// <summary>At full level from the first sample on: the attack is the character of a sound.</summary>
-    private bool Begin(SoundTracks tracks)
+    private void Begin(SoundTracks tracks)
     {
         if (hasBegun)
         {
-            return true;
-        }
-
-        TakeForm? next =
-            tracks.Layers > 0 ? new(0, Pitch, 0) : memory.Next(speakers.Result, Speaker, Pitch, PitchVaries, OnlyNew);
-        if (next == null)
-        {
-            return false;
+            return;
         }
 
         hasBegun = true;
-        form = next.Value;
+        form = tracks.Layers > 0 ? new(0, Pitch, 0) : memory.Next(speakers.Result, Speaker, Pitch, PitchVaries);
         ownPitch = form.Speed / Pitch;
         for (var layer = 0; layer < levels.Length; layer++)
         {
             levels[layer] = Volume * Share(layer, tracks.Layers);
         }
-
-        return true;
     }
 
     private bool Play(SoundTracks tracks, Span<float> block, Span<float> room)

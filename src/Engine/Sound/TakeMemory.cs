@@ -30,16 +30,12 @@ internal sealed class TakeMemory
     /// <summary>On the audio thread, as <see cref="Next"/>.</summary>
     public void Pass(int heardFrames) => frames += heardFrames;
 
-    /// <summary>The next take of a clip's speaker, or none when nothing new is left and only that is wanted.</summary>
-    public TakeForm? Next(TakeOrder[] speakers, int speaker, double speed, double varies, bool onlyNew)
+    /// <summary>The next take of a clip's speaker.</summary>
+    public TakeForm Next(TakeOrder[] speakers, int speaker, double speed, double varies)
     {
         int whose = speaker % speakers.Length;
-        return speakers[whose].Next(speed, varies, (double)frames / SoundClip.Rate, onlyNew) is { } form
-            ? form with
-            {
-                Take = (form.Take * speakers.Length) + whose,
-            }
-            : null;
+        TakeForm form = speakers[whose].Next(speed, varies, (double)frames / SoundClip.Rate);
+        return form with { Take = (form.Take * speakers.Length) + whose };
     }
 
     /// <summary>None for music, which has no takes.</summary>

@@ -24,8 +24,7 @@ internal sealed class TakeOrder(int count, uint seed)
     /// <param name="speed">Of the sound as such.</param>
     /// <param name="varies">How far its takes may be from that, as a share. Without it, each sounds as recorded.</param>
     /// <param name="now">Seconds, on the clock of whoever hears it.</param>
-    /// <param name="onlyNew">Nothing is played rather than what was heard lately.</param>
-    public TakeForm? Next(double speed, double varies, double now, bool onlyNew)
+    public TakeForm Next(double speed, double varies, double now)
     {
         int skipped = Draw((count + 1) / 2),
             take = Unheard(skipped);
@@ -46,11 +45,6 @@ internal sealed class TakeOrder(int count, uint seed)
 
         if (chosen < 0)
         {
-            if (onlyNew)
-            {
-                return null;
-            }
-
             take = Unheard(skipped);
             chosen = OldestSpeed(take, slowest, fastest);
         }

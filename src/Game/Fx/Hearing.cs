@@ -11,10 +11,14 @@ namespace SableFen.Game.Fx;
 /// <param name="Room">What the place gets of it, against somebody beside the player.</param>
 public readonly record struct Hearing(float Volume, float Cutoff, float Room)
 {
-    /// <summary>Metres from the ear up to which somebody is heard as he is. Whatever is larger is heard so from further away.</summary>
+    /// <summary>
+    /// Metres from the ear up to which somebody is heard as he is. Whatever is larger is heard so from further away, as is what tells
+    /// the player that he has hit.
+    /// </summary>
     public const float Person = 2f,
         Impact = 8f,
-        Giant = 12f;
+        Giant = 12f,
+        Told = 30f;
 
     /// <summary>
     /// The exponent: four times as far is half as loud. In the open it would be twice as far, and nobody would be heard but those who

@@ -70,7 +70,7 @@ public sealed partial class SoundManager
         lastHurt = Clock.Frame;
         if (who != null && (who.isDead() || Clock.RealTime < who.CriesUntil))
         {
-            PlayImpact("Sound/Impacts/Flesh", who.Object.Position);
+            BulletInFlesh(who.Object.Position);
             return;
         }
 
@@ -240,12 +240,12 @@ public sealed partial class SoundManager
     /// <param name="who">His number. No two have quite the same voice.</param>
     public void RivalHit(Vector3 place, int who, bool cries)
     {
-        PlayImpact("Sound/Impacts/Flesh", place);
+        BulletInFlesh(place);
         if (cries)
         {
             string path = VUtil.GetPathEffByID(EffectID.s_player_hit01 + ran.Range(0, 6));
             float own = ((who % 5) - 2) * 0.07f;
-            Start(path, 0f, 1f, own, Hearing.From(place, Hearing.Person), new(0, PitchVaries, true));
+            Start(path, 0f, 1f, own, Hearing.From(place, Hearing.Person), new(0, PitchVaries));
         }
     }
 
@@ -302,7 +302,7 @@ public sealed partial class SoundManager
             volume,
             addPitch + (who?.OwnPitch ?? 0f),
             heard,
-            new(who?.Speaker ?? 0, PitchVaries, isCry, silencesAll)
+            new(who?.Speaker ?? 0, PitchVaries, silencesAll)
         );
         if (source != null && isCry)
         {
@@ -322,7 +322,7 @@ public sealed partial class SoundManager
         }
     }
 
-    /// <summary>Out of a throat. It never makes the same sound twice, and rather none.</summary>
+    /// <summary>Out of a throat.</summary>
     private void Cry(ZombieBase? who, string path, float delay = 0, float addPitch = 0) =>
         PlayFrom(who, path, delay, 1f, addPitch, isCry: true);
 

@@ -18,6 +18,9 @@ public sealed partial class SoundManager
     /// <summary>Seconds between two of them at full volume. Those of fast guns add up to no more than that.</summary>
     private const float OneByOne = 0.15f;
 
+    /// <summary>Seconds.</summary>
+    private const float BehindCrack = 0.04f;
+
     private readonly Dictionary<string, double> lastHeard = [];
 
     /// <summary>For what may happen several times at one moment: that is heard once.</summary>
@@ -47,29 +50,16 @@ public sealed partial class SoundManager
     }
 
     /// <summary>The same by what the player sees there.</summary>
-    public void BulletFreeHit(Matter matter, Vector3 point)
-    {
-        switch (matter)
-        {
-            case Matter.Wood:
-                PlayImpact("Sound/Impacts/Wood", point, 0.05f);
-                break;
-            case Matter.Glass:
-                PlayImpact("Sound/Impacts/Glass", point, 0.05f);
-                break;
-            default:
-                BulletFreeHit(
-                    matter switch
-                    {
-                        Matter.Iron => EffectType.Iron,
-                        Matter.Earth or Matter.Snow or Matter.Sacking => EffectType.Ground,
-                        _ => EffectType.Wall,
-                    },
-                    point
-                );
-                break;
-        }
-    }
+    public void BulletFreeHit(Matter matter, Vector3 point) =>
+        BulletFreeHit(
+            matter switch
+            {
+                Matter.Iron => EffectType.Iron,
+                Matter.Earth or Matter.Snow or Matter.Sacking => EffectType.Ground,
+                _ => EffectType.Wall,
+            },
+            point
+        );
 
     /// <summary>A bullet in a head, a hat or a shield: what it strikes is heard, and not the throat behind it.</summary>
     public void BulletStopped(ZombiePart part, int shieldId, Vector3 point)
@@ -77,7 +67,7 @@ public sealed partial class SoundManager
         switch (part)
         {
             case ZombiePart.Head:
-                PlayImpact("Sound/Impacts/Flesh", point);
+                BulletInFlesh(point);
                 break;
             case ZombiePart.Hat:
                 PlayImpact("Sound/Impacts/Wood", point, volume: 0.7f);
@@ -88,7 +78,18 @@ public sealed partial class SoundManager
         }
     }
 
-    public void BulletInDeadFlesh(Vector3 point) => PlayImpact("Sound/Impacts/Flesh", point);
+    /// <summary>
+    /// It tells the player that he has hit, so it waits until the crack of his shot is over, and is hardly softer from far away or in
+    /// a burst of fire.
+    /// </summary>
+    public void BulletInFlesh(Vector3 point)
+    {
+        const string flesh = "Sound/Impacts/Flesh";
+        if (VolumeInBurst(flesh) > 0)
+        {
+            PlayAt(point, flesh, BehindCrack, size: Hearing.Told);
+        }
+    }
 
     /// <summary>A bullet on somebody who cannot be hurt now.</summary>
     public void BulletDeflected(Vector3 point) => PlayImpact(EffectID.TrollProtected, point);

@@ -24,8 +24,8 @@ public sealed partial class SoundManager
     private const float LoopDies = 0.5f;
 
     /// <summary>No stone breaks twice alike, and a gun is almost the same each time.</summary>
-    private static readonly Variation things = new(0, 0.08f, false),
-        shots = new(0, 0.03f, false);
+    private static readonly Variation things = new(0, 0.08f),
+        shots = new(0, 0.03f);
 
     private readonly Dictionary<string, SourcePool> dicNameAuPoolAu = [];
     private readonly SoundSource?[] aSLoopSound = new SoundSource?[3];
@@ -183,15 +183,14 @@ public sealed partial class SoundManager
 
     private static void Place(SoundSource source, string filename, Hearing heard, Variation variation)
     {
-        (source.Speaker, source.PitchVaries, source.OnlyNew, bool isInFront) = variation;
+        (source.Speaker, source.PitchVaries, source.IsInFront) = variation;
         source.Cutoff = heard.Cutoff;
         source.Room = RoomShareOf(filename) * heard.Room;
-        source.IsInFront = isInFront || IsShot(filename);
     }
 
     /// <summary>How much the place gets of a sound beside the player. Menus and music are in no place.</summary>
     private static float RoomShareOf(string path) =>
-        IsShot(path) ? 0.35f
+        IsShot(path) ? 1.1f
         : path.StartsWith("Sound/Interface/", StringComparison.Ordinal)
         || path.StartsWith("Sound/Music/", StringComparison.Ordinal)
             ? 0f
@@ -217,9 +216,8 @@ public sealed partial class SoundManager
 
     /// <summary>How a clip's takes are chosen.</summary>
     /// <param name="Speaker">Whose, where it has several speakers.</param>
-    /// <param name="OnlyNew">See <see cref="SoundSource.OnlyNew"/>.</param>
-    /// <param name="IsInFront">Everything else steps back for it, as for a shot.</param>
-    private readonly record struct Variation(int Speaker, float PitchVaries, bool OnlyNew, bool IsInFront = false);
+    /// <param name="IsInFront">Everything else steps back for it, also if it doesn't for the clip as such.</param>
+    private readonly record struct Variation(int Speaker, float PitchVaries, bool IsInFront = false);
 
     /// <summary>The sources of one clip, used in turn.</summary>
     private sealed class SourcePool(SceneObject holder)

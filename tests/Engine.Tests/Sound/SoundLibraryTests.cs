@@ -12,15 +12,17 @@ public sealed class SoundLibraryTests(ITestOutputHelper output)
     /// <summary>Where each family stands in the mix: loudness of the loudest 0.4 s, in LUFS.</summary>
     private static readonly (string Path, double Softest, double Loudest)[] Places =
     [
+        ("Sound/Interface/Headshot", -22, -20),
         ("Sound/Interface/", -35, -24.5),
         ("Sound/GunSounds/Guns_", -30.5, -17),
         ("Sound/GunSounds/", -32, -28),
-        ("Sound/Impacts/", -35.5, -30.5),
+        ("Sound/Impacts/Shell", -42, -40),
+        ("Sound/Impacts/", -35.5, -28.5),
         ("Sound/World/", -33, -14.5),
         ("Sound/Powers/", -26, -19),
-        ("Sound/Zombies/", -32, -20.5),
+        ("Sound/Zombies/", -32, -16),
         ("Sound/Bosses/", -25, -20),
-        ("Sound/Player/", -30, -23),
+        ("Sound/Player/", -30, -21.5),
         ("Sound/Places/Harbour", -27, -20),
         ("Sound/Places/", -35, -29),
         ("Sound/Music/Battle/", -29.5, -20),

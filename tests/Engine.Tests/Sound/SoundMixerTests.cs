@@ -279,35 +279,34 @@ public sealed class SoundMixerTests : IDisposable
     }
 
     /// <summary>
-    /// A fast gun makes three cries a second, on bodies that are a little larger or smaller. There are not always enough forms for that,
-    /// and whatever is not a cry is heard all the same.
+    /// While there are others: a take has about nine, on bodies that are a little larger or smaller. Nothing is left out for want of a
+    /// new one.
     /// </summary>
     [Theory]
-    [InlineData(1, 0.33f, true, 9, 14)]
-    [InlineData(6, 0.33f, true, 54, 90)]
-    [InlineData(1, 4f, true, 7, 8)]
-    [InlineData(1, 0.33f, false, 90, 91)]
-    public void No_cry_comes_twice_in_one_form_within_half_a_minute(int takes, float every, bool onlyNew, int fewest, int most)
+    [InlineData(1, 4f)]
+    [InlineData(6, 0.6f)]
+    [InlineData(1, 0.33f)]
+    public void A_cry_does_not_come_back_in_one_form_within_half_a_minute(int takes, float every)
     {
         const int speakers = 2;
         SoundSource source = new SceneObject("source").Add<SoundSource>();
         short[][] voices = [.. Enumerable.Range(0, takes * speakers).Select(_ => new short[100])];
         source.Clip = new SoundClip("cry", new SoundTracks(SoundTracks.PackSpeakers(1, speakers, voices)));
-        (source.PitchVaries, source.OnlyNew, source.Speaker) = (0.11f, onlyNew, 1);
+        (source.PitchVaries, source.Speaker) = (0.11f, 1);
         List<(double Time, TakeForm Form)> heard = [];
         double now = 0;
         mixer.VoiceMixed += (_, _) => { };
         mixer.VoiceBegan += (_, form) => heard.Add((now, form));
-        for (int cry = 0; now < 120; cry++, now += every)
+        int cries = 0;
+        for (; now < 120; cries++, now += every)
         {
-            source.Pitch = 1f + (cry % 3 * 0.03f);
+            source.Pitch = 1f + (cries % 3 * 0.03f);
             source.Play();
             Render(every);
         }
 
         Assert.All(heard, cry => Assert.Equal((1, true), (cry.Form.Take % speakers, Math.Abs(cry.Form.Speed - 1.03) < 0.15)));
-        Assert.Equal(takes, heard.DistinctBy(cry => cry.Form.Take).Count());
-        Assert.InRange(heard.Count(cry => cry.Time is >= 60 and < 90), fewest, most);
+        Assert.Equal((cries, takes), (heard.Count, heard.DistinctBy(cry => cry.Form.Take).Count()));
         int alike = heard.Count(cry =>
             heard.Exists(other =>
                 other.Time < cry.Time
@@ -316,7 +315,7 @@ public sealed class SoundMixerTests : IDisposable
                 && Math.Abs((other.Form.Speed / cry.Form.Speed) - 1) < 0.02
             )
         );
-        Assert.Equal(onlyNew, alike == 0);
+        Assert.Equal(30 / every > takes * 9, alike > 0);
     }
 
     [Fact]

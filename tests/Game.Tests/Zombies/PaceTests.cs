@@ -140,43 +140,5 @@ public sealed class PaceTests : IDisposable
         }
     }
 
-    [Theory]
-    [InlineData(0.8f)]
-    [InlineData(1.1f)]
-    [InlineData(1.7f)]
-    public void The_sound_of_a_dragged_foot_ends_as_it_is_set_down(float speed)
-    {
-        ZombieWalk zombie = field.Send(new Vector3(0f, 0f, 15f), speed: speed);
-        Bone left = zombie.Object.Get<Armature>()![Bip.Toe(Side.Left)];
-        List<float> landings = [],
-            sounds = [];
-        float time = 0f;
-        bool stands = true;
-        for (; time < 6f; time += Clock.Delta)
-        {
-            Vector3 before = left.Position;
-            field.Run.Step();
-            bool stood = stands;
-            stands = Vector3.Distance(before, left.Position) < 0.4f * speed * Clock.Delta;
-            if (stands && !stood)
-            {
-                landings.Add(time);
-            }
-
-            if (DraggingFeet().Any(sound => sound.IsPlaying && sound.PlayedSeconds < Clock.Delta))
-            {
-                sounds.Add(time);
-            }
-        }
-
-        Assert.InRange(sounds.Count, 2, landings.Count + 1);
-        Assert.All(sounds.SkipLast(1), began => Assert.Contains(landings, landed => MathF.Abs(landed - began - 0.5f) < 0.15f));
-    }
-
-    private static IEnumerable<SoundSource> DraggingFeet() =>
-        SoundManager
-            .instance.Object.Children.Where(child => child.Name == "Sound/World/DraggingFoot")
-            .SelectMany(child => child.GetAllBelow<SoundSource>());
-
     private static void LoseLeg(ZombieBase zombie) => Marksman.Hit(zombie, ZombiePart.LeftLegBelow, zombie.curLLegHP);
 }

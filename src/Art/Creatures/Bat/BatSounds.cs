@@ -11,9 +11,9 @@ public static class BatSounds
     public static readonly Recipe[] Recipes =
     [
         new("Sound/Zombies/Bat/Appear", -27, 2, Appear),
-        new("Sound/Zombies/Bat/Attack", -25, 3, Attack),
+        new("Sound/Zombies/Bat/Attack", -25, 3, Attack) { IsInFront = true },
         new("Sound/Zombies/Bat/Hurt", -26, 3, Hurt),
-        new("Sound/Zombies/Bat/Death", -26, 2, Death),
+        new("Sound/Zombies/Bat/Death", -26, 2, Death) { IsInFront = true },
         new("Sound/Zombies/Bat/Wings", -30, 2, random => Wings(random, 5).Add(Bell(random), 0.1, 0.35)),
     ];
 

@@ -21,7 +21,7 @@ public static class DrownedSounds
             }
         ),
         new("Sound/Zombies/Drowned/Wade", -28, 4, Wade),
-        new("Sound/Zombies/Drowned/Fuse", -24, 2, Fuse),
+        new("Sound/Zombies/Drowned/Fuse", -24, 2, Fuse) { IsInFront = true },
         new("Sound/World/DrownedBurst", -17, 3, Burst),
     ];
 

@@ -14,9 +14,9 @@ public static class EelSounds
     public static readonly Recipe[] Recipes =
     [
         new(Folder + "Appear", -24, 2, random => Mud(random).Add(Bellow(random, 1.5, 1.2), 0.3, 0.8)),
-        new(Folder + "Attack", -24, 3, random => Hiss(random, 1.4).Add(Bellow(random, 1.3, 1.4), 0.1, 0.4)),
+        new(Folder + "Attack", -24, 3, random => Hiss(random, 1.4).Add(Bellow(random, 1.3, 1.4), 0.1, 0.4)) { IsInFront = true },
         new(Folder + "Hurt", -25, 3, random => Impacts.Flesh(random).Add(Hiss(random, 0.3), 0.02, 0.4)),
-        new(Folder + "Death", -23, 2, random => Bellow(random, 1.3, 0.5).Add(Mud(random), 1.25, 0.9)),
+        new(Folder + "Death", -23, 2, random => Bellow(random, 1.3, 0.5).Add(Mud(random), 1.25, 0.9)) { IsInFront = true },
         new(Folder + "Burrow", -27, 2, Mud),
         new(Folder + "Snap", -24, 2, Jaws),
     ];

@@ -18,7 +18,8 @@ public static class ForemanSounds
                 Pitch = 0.52,
                 Growl = 0.20,
                 Balance = 0.41,
-            }
+            },
+            attack: -16.5
         ),
         new("Sound/Bosses/ForemanStep", -24.5, 4, Step),
         new("Sound/Bosses/ForemanBlow", -20.5, 3, Blow),

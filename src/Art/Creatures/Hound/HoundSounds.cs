@@ -11,8 +11,8 @@ public static class HoundSounds
     [Sounds]
     public static readonly Recipe[] Recipes =
     [
-        new("Sound/Zombies/Hound/Attack", -24, 3, Snarl),
-        new("Sound/Zombies/Hound/Death", -25, 2, random => Yelp(random).Add(Bodies.Fall(random).Normalize(), 0.3, 0.5)),
+        new("Sound/Zombies/Hound/Attack", -24, 3, Snarl) { IsInFront = true },
+        new("Sound/Zombies/Hound/Death", -25, 2, random => Yelp(random).Add(Bodies.Fall(random).Normalize(), 0.3, 0.5)) { IsInFront = true },
         new("Sound/Zombies/Hound/Appear", -26, 2, Howl),
         new("Sound/Zombies/Hound/Hurt", -25, 3, random => Impacts.Flesh(random).Add(Yelp(random), 0.02, 0.6)),
         new("Sound/Zombies/Hound/Run", -30, 4, Run),

@@ -18,7 +18,8 @@ public static class QueenSounds
                 Growl = 0.25,
                 Balance = 0.61,
                 Wet = 0.25,
-            }
+            },
+            attack: -16.5
         ),
         new("Sound/Bosses/Shriek", -22, 1, Shriek),
         new("Sound/Bosses/QueenBolt", -22, 3, Bolt),

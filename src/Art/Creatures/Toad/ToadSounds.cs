@@ -25,7 +25,7 @@ public static class ToadSounds
             }
         ),
         new(Hop, -26, 4, Land),
-        new(Fuse, -23, 2, Fill),
+        new(Fuse, -23, 2, Fill) { IsInFront = true },
         new(Burst, -18, 3, Pop),
     ];
 

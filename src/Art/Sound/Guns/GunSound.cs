@@ -11,11 +11,14 @@ public sealed record GunSound(string What, double Loudness, int Takes, Func<Rand
     /// <summary>Whether the gun sounds without a pause for as long as it fires.</summary>
     public bool IsHeld { get; init; }
 
+    /// <inheritdoc cref="Recipe.IsInFront"/>
+    public bool IsInFront { get; init; }
+
     /// <param name="after">Adds to the bang what else belongs to each shot.</param>
     public static GunSound Shoot(Shot shot, Func<Signal, Random, Signal>? after = null) =>
         Shoot(shot.Loudness, random => after == null ? Gunshot.Fire(shot, random) : after(Gunshot.Fire(shot, random), random));
 
-    public static GunSound Shoot(double loudness, Func<Random, Signal> make) => new("Shoot", loudness, ShotTakes, make);
+    public static GunSound Shoot(double loudness, Func<Random, Signal> make) => new("Shoot", loudness, ShotTakes, make) { IsInFront = true };
 
     /// <summary>
     /// A whole reload. Steps begin at shares of the time that the hands need for it. The hands are free 0.2 s before its end,
@@ -33,5 +36,5 @@ public sealed record GunSound(string What, double Loudness, int Takes, Func<Rand
             return result;
         });
 
-    public Recipe Of(string gun) => new($"Sound/GunSounds/Guns_{gun}_{What}_0001", Loudness, Takes, Make) { Loops = IsHeld };
+    public Recipe Of(string gun) => new($"Sound/GunSounds/Guns_{gun}_{What}_0001", Loudness, Takes, Make) { Loops = IsHeld, IsInFront = IsInFront };
 }

@@ -60,7 +60,7 @@ public static class Tones
         double[] chord = [D6, A5, 1396.91, A6];
         var tone = chord[take % chord.Length];
         var ping = Solids.Knock(random, 0.4).Ring(0.5, new Mode(tone, 0.45, 1), new Mode(tone * 2.76, 0.22, 0.5), new Mode(tone * 5.4, 0.1, 0.3)).Normalize();
-        return ping.Add(Solids.Thud(random, 98, 0.13), 0, 0.9).Add(Solids.Steel(random, 1500, 0.05), 0, 0.35);
+        return ping.Add(Mallet(tone, 0.4), 0, 0.9).Add(Solids.Thud(random, 98, 0.13), 0, 0.6).Add(Solids.Steel(random, 1500, 0.05), 0, 0.35);
     }
 
     /// <summary>One cog of a reel. Twenty a second make the reel run.</summary>

@@ -49,7 +49,7 @@ public static class Loudness
     }
 
     /// <summary>A shelf for the head (+4 dB above 2 kHz) and a high-pass for the ear's deafness to deep tones.</summary>
-    private static double[] Weigh(float[] samples)
+    public static double[] Weigh(float[] samples)
     {
         var shelf = Math.Tan(Math.PI * 1681.974450955533 / Signal.Rate);
         var (high, band) = (Math.Pow(10, 3.999843853973347 / 20), Math.Pow(10, 3.999843853973347 / 20 * 0.4996667741545416));

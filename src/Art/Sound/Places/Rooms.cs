@@ -99,10 +99,17 @@ public static class Rooms
         HighDecay = 0.18f,
     };
 
-    /// <summary>Reeds and mud answer nothing. Long after a shot, the far shore does.</summary>
-    public static readonly SoundRoom Fen = new((0.340f, 0.24f, -0.8f), (0.465f, 0.30f, 0.6f), (0.520f, 0.22f, 0.9f), (0.690f, 0.20f, -0.3f))
+    /// <summary>Reeds and mud answer no more than once. Long after a shot, the far shore does.</summary>
+    public static readonly SoundRoom Fen = new(
+        (0.098f, 0.70f, 0.5f),
+        (0.139f, 0.55f, -0.6f),
+        (0.340f, 0.24f, -0.8f),
+        (0.465f, 0.30f, 0.6f),
+        (0.520f, 0.22f, 0.9f),
+        (0.690f, 0.20f, -0.3f)
+    )
     {
-        Level = 0.22f,
+        Level = 0.30f,
         Tail = 0.22f,
         Size = 0.17f,
         LowDecay = 2.2f,

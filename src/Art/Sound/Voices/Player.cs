@@ -63,16 +63,22 @@ public static class Player
             .Add(Noise.Brown(random, decay).Shape(Envelope.AttackDecay(0.006, decay * 0.5)).Normalize(), 0, 0.25)
             .Fade(0, 0.02);
 
-    /// <summary>Two beats and one strained breath, as long as it takes to repeat them without a gap.</summary>
+    /// <summary>
+    /// Two beats and one strained breath, as long as it takes to repeat them without a gap. The first beat waits for the end of the cry
+    /// with which it all begins, and each pounds against the ribs, so that it is heard beside a boss.
+    /// </summary>
     public static Signal LowHealth(Random random)
     {
+        const double first = 0.3;
         var breath = Noise
             .Pink(random, 0.75)
             .BandPass(Envelope.Through((0, 900), (0.4, 1700), (0.75, 1100)), 1.2)
             .Shape(Envelope.Swell(0.3, 0.75, 0.4))
             .Normalize();
-        return new Signal(1.44).Add(Heartbeat(random)).Add(Heartbeat(random), 0.72, 0.95).Add(breath, 0.69, 0.14);
+        return new Signal(1.44).Add(Pounding(random), first).Add(Pounding(random), first + 0.72, 0.95).Add(breath, 0, 0.1).Cut(1.44);
     }
+
+    private static Signal Pounding(Random random) => Ribs(random, 330).Normalize().Add(Heartbeat(random).Normalize(), 0, 0.6);
 
     /// <summary>Rage: the heart runs, and everything else is far away.</summary>
     public static Signal Rage(Random random)

@@ -22,27 +22,41 @@ public static class VoiceSounds
 
     public static readonly Recipe[] Recipes =
     [
-        .. AttackVoices.Select((voice, i) => Spoken($"Attack_{i + 1:00}", Throats.Drifters, -21, 1, (random, who, _) => voice(random, who))),
-        .. Numbered("Death", 3, -21, 2, Zombies.Death),
-        Spoken("Death_Crawling", Throats.Drifters, -23, 1, (random, who, _) => Zombies.IdleRattle(random, who)),
+        .. AttackVoices.Select(
+            (voice, i) => Spoken($"Attack_{i + 1:00}", Throats.Drifters, -21, 1, (random, who, _) => voice(random, who)) with { IsInFront = true }
+        ),
+        .. Numbered("Death", 3, -21, 2, Zombies.Death).Select(cry => cry with { IsInFront = true }),
+        Spoken("Death_Crawling", Throats.Drifters, -23, 1, (random, who, _) => Zombies.IdleRattle(random, who)) with
+        {
+            IsInFront = true,
+        },
         Spoken("Appear", Throats.Drifters, -22, 5, Appear),
         .. Numbered("Hurt", 6, -22, 3, Hurt),
         Spoken("Cry", Throats.Drifters, -22, 3, (random, who, _) => Zombies.Pain(random, who)),
         Spoken("Hurt_Leg", Throats.Drifters, -22, 2, (random, who, _) => Hurt(random, who).Add(Solids.Wood(random, 620, 0.05), 0.004, 0.5)),
         new("Sound/Zombies/FarHowl", -30, 3, Zombies.FarHowl),
-        .. Enumerable.Range(0, Player.HurtVoices).Select(cry => new Recipe($"Sound/Player/Hurt_{cry + 1:00}", -24, 1, Player.Hurt(cry))),
-        new("Sound/Player/LowHealth", -29, 1, Player.LowHealth),
+        .. Enumerable.Range(0, Player.HurtVoices).Select(cry => new Recipe($"Sound/Player/Hurt_{cry + 1:00}", -24, 1, Player.Hurt(cry)) { IsInFront = true }),
+        new("Sound/Player/LowHealth", -22, 1, Player.LowHealth) { IsInFront = true },
         new("Sound/Player/Rage", -27, 1, Player.Rage),
     ];
 
     /// <summary>All that a human voice has to say, spoken by this throat.</summary>
-    public static IEnumerable<Recipe> Of(Throat who) => Of(who.Name, who);
+    /// <param name="attack">Loudness of its attacks: a boss must be heard between shots.</param>
+    public static IEnumerable<Recipe> Of(Throat who, double attack = -21) => Of(who.Name, attack, who);
 
     /// <param name="kind">All of whose bodies speak with one of these throats.</param>
-    public static IEnumerable<Recipe> Of(string kind, params Throat[] throats) =>
+    public static IEnumerable<Recipe> Of(string kind, params Throat[] throats) => Of(kind, -21, throats);
+
+    private static IEnumerable<Recipe> Of(string kind, double attack, params Throat[] throats) =>
         [
-            Spoken($"{kind}/Attack", throats, -21, 3, (random, who, take) => take == 1 ? Zombies.Bite(random, who) : Zombies.Attack(random, who)),
-            Spoken($"{kind}/Death", throats, -21, 3, (random, who, _) => Zombies.Death(random, who)),
+            Spoken($"{kind}/Attack", throats, attack, 3, (random, who, take) => take == 1 ? Zombies.Bite(random, who) : Zombies.Attack(random, who)) with
+            {
+                IsInFront = true,
+            },
+            Spoken($"{kind}/Death", throats, -21, 3, (random, who, _) => Zombies.Death(random, who)) with
+            {
+                IsInFront = true,
+            },
             Spoken($"{kind}/Appear", throats, -22, 4, Appear),
             Spoken($"{kind}/Hurt", throats, -22, 6 / throats.Length, (random, who, _) => Hurt(random, who)),
             Spoken($"{kind}/Cry", throats, -22, 2, (random, who, _) => Zombies.Pain(random, who)),

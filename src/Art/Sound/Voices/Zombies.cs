@@ -70,7 +70,7 @@ public static class Zombies
                 new Voice(0.95)
                 {
                     Pitch = Pitches(random, (0, 118), (0.22, 205), (0.6, 178), (0.95, 95)),
-                    Pressure = Envelope.Through((0, 0.8), (0.12, 2.8), (0.6, 2.4), (0.95, 0.3)),
+                    Pressure = Envelope.Through((0, 0.8), (0.12, 3.0), (0.32, 2.8), (0.6, 1.4), (0.95, 0.2)),
                     Gesture = [(0, Formants.Er), (0.18, Formants.Ah), (0.65, Formants.Eh), (0.95, Formants.Uh)],
                     Size = 1.02,
                     Balance = 0.61,

@@ -5,7 +5,10 @@ namespace SableFen.Art.Sound.World;
 /// <summary>Bullets arriving. The material decides everything: how long it rings, and in which bands.</summary>
 public static class Impacts
 {
-    /// <summary>Flesh does not ring: a wet slap, a dull blow, and tissue closing behind the bullet.</summary>
+    /// <summary>
+    /// Flesh does not ring: a wet slap, a dull blow, and tissue closing behind the bullet. The hollow of the chest answers where a
+    /// burst of fire leaves room for it.
+    /// </summary>
     public static Signal Flesh(Random random)
     {
         var slap = Noise
@@ -16,7 +19,8 @@ public static class Impacts
         return new Signal(0.28)
             .Add(slap)
             .Add(slap, random.Vary(0.019, 0.2), 0.45)
-            .Add(Solids.Thud(random, 92, 0.13), 0.001, 0.9)
+            .Add(Solids.Thud(random, 92, 0.13), 0.001, 0.7)
+            .Add(Solids.Thud(random, 310, 0.09), 0.001, 1.1)
             .Add(Liquids.Bubbles(random, 0.16, 150, 500, 1500), 0.025, 0.35);
     }
 

@@ -43,7 +43,7 @@ public sealed class PeatBurner() : GunDesign("FlameThrower")
 
     public override GunSound[] Sounds =>
         [
-            new("Shoot", -18, 1, SpecialGuns.Flame) { IsHeld = true },
+            new("Shoot", -18, 1, SpecialGuns.Flame) { IsHeld = true, IsInFront = true },
             GunSound.Reload(ReloadTime, (0.20, 0.8, Handling.Bottle), (0.62, 1, Handling.Bottle), (0.84, 0.8, Handling.DryClick)),
             new("ShootStart", -23, 2, SpecialGuns.FlameStart),
             new("ShootEnd", -26, 2, SpecialGuns.FlameEnd),

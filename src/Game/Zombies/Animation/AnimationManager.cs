@@ -206,12 +206,6 @@ public sealed partial class AnimationManager
         return Clip.Angle(before, pose.RotationOf(back));
     }
 
-    /// <summary>Seconds until the left foot lands again.</summary>
-    public float UntilStep =>
-        GetCurrentAnimationState() is { Speed: > 0f } playing
-            ? (1f - GaitTime) * playing.Length / playing.Speed
-            : float.PositiveInfinity;
-
     private void TakeTables(AnimationLoader loader)
     {
         clips = loader.animMap[(int)globalSate]!;

@@ -49,7 +49,7 @@ public sealed partial class ShotResolver
         }
 
         ZombieEffect.instance.PlayEffectByPart(point, ZombiePart.None);
-        SoundManager.instance.BulletInDeadFlesh(point);
+        SoundManager.instance.BulletInFlesh(point);
         return true;
     }
 

@@ -14,8 +14,7 @@ public static class WalkerTemplates
 {
     /// <summary>Seconds. The one who drags his foot sets it down at the end of the sound.</summary>
     private const float BetweenMoans = 5f,
-        BetweenSteps = 0.7f,
-        DragTime = 0.5f;
+        BetweenSteps = 1.1f;
 
     /// <summary>Metres.</summary>
     private const float FeetHeardFrom = 16f;
@@ -75,7 +74,6 @@ public static class WalkerTemplates
             feet.zombie = zombie;
             feet.Sound = "Sound/World/DraggingFoot";
             feet.Every = BetweenSteps;
-            feet.FootDownAfter = DragTime;
             feet.From = FeetHeardFrom;
         });
         FastCollider.AddCapsules(root);

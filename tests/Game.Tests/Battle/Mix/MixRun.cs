@@ -11,7 +11,7 @@ using SableFen.Game.Tests.Tutorial;
 using SableFen.Game.Ui;
 using SableFen.Protocol;
 
-namespace SableFen.Benchmarks.Mix;
+namespace SableFen.Game.Tests.Battle.Mix;
 
 /// <summary>The automatic player fights one battle with one gun, reads the result, and goes back to the map.</summary>
 internal sealed class MixRun
@@ -47,11 +47,15 @@ internal sealed class MixRun
     /// <param name="gun">By the name of its animations.</param>
     /// <param name="battle">An endless one is given up after five minutes.</param>
     /// <param name="network">Of a server that has the places of later regions.</param>
-    public MixRun(string gun, int battle, NetworkSettings network)
+    public MixRun(string gun, int battle, NetworkSettings? network = null)
     {
         Gun = gun;
         using var run = new Run();
-        NetworkInfos.Use(network);
+        if (network != null)
+        {
+            NetworkInfos.Use(network);
+        }
+
         Recording = new MixRecording(run);
         if (battle == FirstBattle)
         {

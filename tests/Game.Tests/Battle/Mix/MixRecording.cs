@@ -1,7 +1,7 @@
 using SableFen.Art.Sound.Synthesis;
 using SableFen.Engine;
 
-namespace SableFen.Benchmarks.Mix;
+namespace SableFen.Game.Tests.Battle.Mix;
 
 /// <summary>What a headless run of the game sounds like: the whole mix, and each kind of sound by itself.</summary>
 internal sealed class MixRecording
@@ -26,7 +26,7 @@ internal sealed class MixRecording
     {
         SoundOutput.Mixer = mixer;
         mixer.VoiceMixed += (clip, voice) => Keep(StemOf(clip.Name), voice);
-        mixer.VoiceBegan += (clip, form) => Cries.Add((Frames, clip.Name, form.Take, form.Speed));
+        mixer.VoiceBegan += (clip, form) => Sounds.Add(new HeardSound(Frames, clip.Name, form));
         mixer.RoomMixed += answer => Keep(Room, answer);
         run.Join(FramePhase.Drawing, Record);
     }
@@ -34,8 +34,8 @@ internal sealed class MixRecording
     /// <summary>The limiter's lowest gain in each frame.</summary>
     public List<float> LimiterGains { get; } = [];
 
-    /// <summary>Each sound that began: in which frame, which take, and how fast.</summary>
-    public List<(int Frame, string Path, int Take, double Speed)> Cries { get; } = [];
+    /// <summary>Each one that began.</summary>
+    public List<HeardSound> Sounds { get; } = [];
 
     public int Frames => LimiterGains.Count;
 
@@ -43,42 +43,35 @@ internal sealed class MixRecording
 
     public static int FramesOf(float seconds) => (int)(seconds * FramesASecond);
 
-    /// <summary>"Shots" are the guns' reports; each piece of music is by itself, and everything else is named after its folder.</summary>
+    /// <summary>
+    /// "Shots" are the guns' reports; each piece of music is by itself, as is what <see cref="SoundKind"/> measures, and everything else
+    /// is named after its folder.
+    /// </summary>
     public static string StemOf(string path) =>
         path.Contains("_Shoot_", StringComparison.Ordinal) ? "Shots"
         : path == "Sound/World/Explosion" ? Explosions
         : path.Contains("/Music/", StringComparison.Ordinal) ? Path.GetFileName(path)
-        : path.Split('/')[1];
+        : SoundKind.Of(path)?.Path ?? path.Split('/')[1];
 
     public IEnumerable<string> Stems => stems.Keys;
 
     public Signal[] Mix(Range frames) => [Part(left, frames), Part(right, frames)];
 
     /// <summary>As it goes into the mix, before the limiter. Silent when nothing of that kind was heard.</summary>
+    /// <param name="name">With all that lie below it. An empty one is everything.</param>
     public Signal[] Stem(string name, Range frames)
     {
-        List<float> samples = stems.GetValueOrDefault(name, []);
-        Fill(samples, left.Count);
-        Signal middle = Part(samples, frames);
-        return [middle, middle];
-    }
-
-    /// <summary>The mix, and beside it each kind of sound, as WAV files whose names begin like this, and a list of all that began.</summary>
-    public void WriteTo(string path)
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllLines(
-            path + ".txt",
-            Cries.Select(cry =>
-                FormattableString.Invariant($"{cry.Frame / 60.0:0.00}\t{cry.Path}\t{cry.Take}\t{cry.Speed:0.000}")
-            )
-        );
-        Signal[] mix = Mix(..);
-        WavFile.Write(path + ".wav", mix[0].ToSamples(mix[1]), channels: 2);
-        foreach (string stem in stems.Keys)
+        Signal middle = new(new float[Part(left, frames).Length]);
+        foreach ((string stem, List<float> samples) in stems)
         {
-            WavFile.Write($"{path}-{stem}.wav", Stem(stem, ..)[0].ToSamples(), channels: 1);
+            if (name.Length == 0 || $"{stem}/".StartsWith($"{name}/", StringComparison.Ordinal))
+            {
+                Fill(samples, left.Count);
+                middle.Add(Part(samples, frames));
+            }
         }
+
+        return [middle, middle];
     }
 
     private static Signal Part(List<float> samples, Range frames)
