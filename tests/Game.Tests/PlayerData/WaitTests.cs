@@ -58,7 +58,7 @@ public sealed partial class WaitTests : IDisposable
             { -7, true, 7 * 24 + 9, true },
             { -7, false, 7 * 24 + 9, true },
             // The battery was empty: it shows a date from before the game's release.
-            { -9000, true, 9, false },
+            { -20_000, true, 9, false },
             { -9000, false, 9, false },
         };
 

@@ -73,12 +73,12 @@ public sealed partial class ServerConfigManager : SingletonMono<ServerConfigMana
             return false;
         }
 
+        time = GameClock.IsLost(time) ? ServerNow : time; // The server mostly runs on the same computer.
         if (!GameClock.IsPossible(time))
         {
             return false;
         }
 
-        time = GameClock.IsLost(time) ? ServerNow : time; // The server mostly runs on the same computer.
         servertime = ServerTime.ToText(time);
         SetClock(time);
         HaveServerTime = true;
