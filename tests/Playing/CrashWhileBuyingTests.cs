@@ -24,7 +24,8 @@ public sealed class CrashWhileBuyingTests : IDisposable
             );
         });
 
-    private static string[] Play(string folder, string task, string fatalStep)
+    /// <summary>The lines that the game has written until its end.</summary>
+    internal static string[] Play(string folder, string task, string fatalStep)
     {
         var start = new ProcessStartInfo("dotnet", [typeof(BuyingProcess).Assembly.Location, folder, task, fatalStep])
         {

@@ -16,9 +16,17 @@ internal static class SavingProcess
 
     public static void Main(string[] folder)
     {
-        if (folder is [var home, var task, var fatalStep])
+        if (folder is [var home, var task, var end])
         {
-            BuyingProcess.Play(home, task, fatalStep);
+            if (int.TryParse(task, out int mission))
+            {
+                VictoryProcess.Play(home, mission, end);
+            }
+            else
+            {
+                BuyingProcess.Play(home, task, end);
+            }
+
             return;
         }
 

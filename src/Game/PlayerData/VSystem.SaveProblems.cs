@@ -10,6 +10,9 @@ public sealed partial class VSystem
     /// <summary>Nothing would be saved, and the player has not agreed to that.</summary>
     private bool IsSaveUnsettled => !isDataLoadOK || Preferences.Store.Outcome != LoadOutcome.Loaded;
 
+    /// <summary>Once a run: he can do nothing about it between two saves.</summary>
+    private bool isFailureTold;
+
     private void ReportSaveProblems()
     {
         if (isGameLogoShowing)
@@ -48,12 +51,38 @@ public sealed partial class VSystem
                 );
                 break;
             case LoadOutcome.Loaded when !Preferences.SaveNow():
-                ShowError(
-                    Say("Your progress cannot be saved: the game is already open, or its folder cannot be written to."),
-                    VMessageBox.instance.Hide
-                );
+                TellOfFailure();
                 break;
         }
+    }
+
+    /// <summary>The disk has filled up while he plays. Each later write tries again, with all that is missing.</summary>
+    private void HearOfWrite(bool isOnDisk)
+    {
+        if (
+            !isOnDisk
+            && !isFailureTold
+            && Preferences.Store.MayWrite
+            && gameCurState > GameState.GAME_STATE_CHECK_SAVEGAME // The start menu asks by itself.
+        )
+        {
+            isFailureTold = true;
+            PopupController.Instance.Push(
+                _ => TellOfFailure(),
+                POPUP_NAME.MESSAGEBOX,
+                POPUP_TYPE.MESSAGEBOX,
+                DISPLAY_TYPE.ANYWHERE
+            );
+        }
+    }
+
+    private void TellOfFailure()
+    {
+        isFailureTold = true;
+        ShowError(
+            Say("Your progress cannot be saved: the game is already open, its folder cannot be written to, or the disk is full."),
+            VMessageBox.instance.Hide
+        );
     }
 
     private void AcceptSaveLoss()

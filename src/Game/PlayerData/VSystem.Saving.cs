@@ -69,7 +69,7 @@ public sealed partial class VSystem
 
         PutProfile();
         isProfileDue = true;
-        Preferences.Save();
+        Preferences.SaveThen(HearOfWrite);
         CheckProblemBoostItemWhenLocalSave();
     }
 

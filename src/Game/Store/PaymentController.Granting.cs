@@ -69,7 +69,11 @@ public sealed partial class PaymentController
             Game.userData.isFirstPurchase = true;
         }
 
-        TutorialManager.instance.PurchaseForEndTutorial();
+        if (Platform.TakesMoney)
+        {
+            TutorialManager.instance.PurchaseForEndTutorial();
+        }
+
         grant.Give();
         Game.userData.purchasedmoney += grant.Spend;
         Game.purchasedCount++;

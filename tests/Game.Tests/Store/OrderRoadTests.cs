@@ -87,6 +87,18 @@ public sealed class OrderRoadTests : BuyingGame
         AssertTold("Stamps: 2.");
     }
 
+    /// <summary>Every player has stamps. Only who pays with money is taken for somebody who needs no teaching.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Stamps_end_no_stories(bool takesMoney)
+    {
+        Arrive(() => takesMoney ? new RealStore() : new LocalStore());
+        Game.userData.curStepStories = [-1, 0, 203, 0, -1];
+        Buy(Gold);
+        Assert.Equal((Owned + Amount, takesMoney), (Game.payMoney, Game.userData.curStepStories.TrueForAll(step => step == -1)));
+    }
+
     [Theory]
     [InlineData(StoreAnswer.Cancel, 10658)]
     [InlineData(StoreAnswer.Decline, 10657)]
@@ -613,6 +625,11 @@ public sealed class OrderRoadTests : BuyingGame
                 Run.Current.Post(() => PurchasesFetchFailed?.Invoke("no line"));
             }
         }
+    }
+
+    private sealed class RealStore : LocalStore, IStore
+    {
+        public new bool TakesMoney => true;
     }
 
     private sealed class ShortCatalogue(string missing) : LocalStore, IStore

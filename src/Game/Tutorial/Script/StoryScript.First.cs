@@ -4,6 +4,7 @@ using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Hud;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Campaign;
+using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Campaign.RegionScreen;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -36,7 +37,7 @@ public static partial class StoryScript
             {
                 IsNeedless = NeedsNoReload,
             },
-            ["WAIT_FIRST_WIN"] = AwaitWin() with { IsNeedless = () => IsBattleWon() && Gameplay.instance.showwingame },
+            ["WAIT_FIRST_WIN"] = AwaitWin() with { IsNeedless = () => HasWon(1) },
             ["WAIT_FIRST_MAP"] = Await(Anywhere, INodeOnAction.ACTION_TYPE.SHOW_BIGMAP),
 
             ["NPCTALK_THANKS"] = Talk(OnMap) with
@@ -73,7 +74,7 @@ public static partial class StoryScript
             },
             ["NPCTALK_SUPPLIES"] = Talk(OnRegion),
             ["ONCLICK_START_MISSION"] = StartMission(RegionMissionType.Main),
-            ["WAIT_SECOND_WIN"] = AwaitWin(),
+            ["WAIT_SECOND_WIN"] = AwaitWin() with { IsNeedless = () => HasWon(2) },
             ["WAIT_SECOND_MAP"] = Await(Anywhere, INodeOnAction.ACTION_TYPE.SHOW_BIGMAP),
 
             ["CHECK_UPGRADE_MONEY"] = Call(() => StoryStage.Menus, nameof(INode.CheckMonneyUpgradeGun)) with
@@ -113,6 +114,9 @@ public static partial class StoryScript
 
     /// <summary>Who reloads before he is told to knows how.</summary>
     private static bool NeedsNoReload() => IsBattleWon() || Game.player is { gun.handStatus: TwoHandStatus.Reloading };
+
+    /// <summary>Who closed the game during the victory is not sent into the battle again.</summary>
+    private static bool HasWon(int mission) => RegionManager.GetCurProgress(1, RegionMissionType.Main) > mission;
 
     private static bool IsBattleWon() => Gameplay.IsInstanceValid() && Gameplay.instance.Result == Gameplay.Outcome.Won;
 
