@@ -112,6 +112,23 @@ public sealed class NodeTests : GameTables
         }
     }
 
+    [Fact]
+    public void A_click_beside_the_target_makes_the_tip_swell()
+    {
+        ScreenCase.Arrive(isBeforeMap: false);
+        TutorialDarkNode overlay = GuiManager.instance.Get<TutorialDarkNode>();
+        TouchArea target = GuiManager.instance.bigMap.DoorButton("Guns")!.Object.Get<TouchArea>()!;
+        overlay.Show(target, ConfigManager.instance.configStoryLine.GetConfigByIdControl("ONCLICK_SHOP")!);
+        ScreenCase.Pass(0.5f);
+        SceneObject tip = overlay.Object.Child("Tip")!;
+        Assert.Equal(1f, tip.LocalScale.X);
+        ScriptedPointer.Take().Click(Vector2.Zero);
+        ScriptedPointer.Take().Finish();
+        Assert.InRange(tip.LocalScale.X, 1.15f, 1.3f);
+        ScreenCase.Pass(0.5f);
+        Assert.Equal(1f, tip.LocalScale.X);
+    }
+
     private static int StepAfter(Action action)
     {
         action();

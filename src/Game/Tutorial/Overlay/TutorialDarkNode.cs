@@ -59,7 +59,7 @@ public sealed class TutorialDarkNode : GameScreen
         Open();
     }
 
-    /// <summary>The player tries something else: the tip swells for a moment.</summary>
+    /// <summary>The player tries something else: tip and hand swell for a moment.</summary>
     public void Insist()
     {
         insistedAt = Clock.RealTime;
@@ -78,7 +78,7 @@ public sealed class TutorialDarkNode : GameScreen
 
     protected override void Build()
     {
-        dark = new Cutout(Object);
+        dark = new Cutout(Object, Insist);
         goOn = Object.Add<ContinueKey>(key => key.Target = () => target.OrNone()?.Object);
         tutoEff = new SceneObject("Outline", Object).Add<SplineRenderer>(line => line.Color = Palette.Bone);
         bgTip = Object.AddPlate("Tip", "card.selected", new Area(0f, 0f, WidestTip, TipLine));
@@ -144,7 +144,7 @@ public sealed class TutorialDarkNode : GameScreen
 
         float swell = 1f + TipSwells * Math.Max(0f, 1f - (float)(Clock.RealTime - insistedAt) / TipSettles);
         var tip = new Vector2(effect?.lbPosX ?? 0f, effect?.lbPosY ?? 0f);
-        bgTip.Object.LocalScale = new Vector3(swell);
+        bgTip.Object.LocalScale = spImage.Object.LocalScale = new Vector3(swell);
         bgTip.Object.LocalPosition = new Vector3(Within(middle + tip, bgTip.Size * swell), 0f);
         if (effect is { effWidth: > 0f } line)
         {
