@@ -86,6 +86,7 @@ public sealed class ScriptedPointer : InputDevice
     /// <summary>Presses at one place, moves to another within so many frames, and releases there.</summary>
     public void Drag(Vector2 from, Vector2 to, int frames = 6)
     {
+        commands.Enqueue(untilHeard);
         Move(from);
         Press();
         for (int i = 1; i <= frames; i++)

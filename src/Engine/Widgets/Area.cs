@@ -67,13 +67,6 @@ public readonly record struct Area
 
     public Area Inset(float all) => Inset(all, all);
 
-    /// <summary>Between the nearest points of two places; 0 where they touch.</summary>
-    public float DistanceTo(Area other) =>
-        new Vector2(
-            MathF.Max(0f, MathF.Max(Left - other.Right, other.Left - Right)),
-            MathF.Max(0f, MathF.Max(Bottom - other.Top, other.Bottom - Top))
-        ).Length();
-
     public Area Move(float x, float y) => With(Left + x, Top + y, Right + x, Bottom + y);
 
     /// <summary>This size in the middle.</summary>

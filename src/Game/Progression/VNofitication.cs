@@ -82,7 +82,8 @@ public sealed class VNofitication : GameScreen
 
     protected override void Build()
     {
-        board = Object.AddPanel("Board", TopBar.Free(Object.Room()));
+        place = TopBar.Free(Object.Room());
+        board = Object.AddPanel("Board", place);
         board.Object.AddFill("Ground", board.LocalRect, Palette.Ink, 0.88f);
         board.Object.AddFill("Mark", board.LocalRect.LeftPart(4f), Palette.Signal);
         Area room = board.LocalRect.WithoutLeft(Metrics.Margin).WithoutRight(Metrics.Inset).Inset(0f, 7f);

@@ -28,6 +28,13 @@ internal static class OverlayBoxes
         MathF.Min(one.Right, other.Right) - MathF.Max(one.Left, other.Left) > 1f
         && MathF.Min(one.Top, other.Top) - MathF.Max(one.Bottom, other.Bottom) > 1f;
 
+    /// <summary>Between the nearest points of two places; 0 where they touch.</summary>
+    public static float DistanceTo(this Area one, Area other) =>
+        new Vector2(
+            MathF.Max(0f, MathF.Max(one.Left - other.Right, other.Left - one.Right)),
+            MathF.Max(0f, MathF.Max(one.Bottom - other.Top, other.Bottom - one.Top))
+        ).Length();
+
     /// <summary>What a notice covers with letters, pictures and plates; soft shades and glows may reach further.</summary>
     public static Area? BoxOf(SceneObject notice)
     {

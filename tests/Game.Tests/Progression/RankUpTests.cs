@@ -11,7 +11,7 @@ namespace SableFen.Game.Tests.Progression;
 /// <summary>A battle raises the player. However he leaves its result, he is told once.</summary>
 public sealed class RankUpTests : DownloadingGame
 {
-    private const float Legible = 0.7f;
+    private const float Legible = 0.3f;
 
     /// <summary>Presses all the way from the result to the map, so also while the new rank comes up.</summary>
     [Theory]

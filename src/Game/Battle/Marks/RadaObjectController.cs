@@ -26,13 +26,17 @@ public sealed class RadaObjectController : Component
     private const float Side = 26f,
         Large = 2f;
 
+    /// <summary>Seconds after which an arrow is there to stay, and may be explained.</summary>
+    private const float Flash = 0.5f;
+
     /// <summary>Where the chest is, as a share of the way from the feet to the head. Whoever shows only his feet is not seen.</summary>
     private const float Chest = 0.65f;
 
     private Sprite image = null!;
     private Rada rada = null!;
     private SceneObject? zombie;
-    private float height;
+    private float height,
+        shownFor;
     private bool isLarge,
         isMerged;
 
@@ -126,13 +130,18 @@ public sealed class RadaObjectController : Component
         Object.LocalAngles = new Vector3(0f, 0f, angle);
         float down = MathF.Max(0f, -MathF.Cos(angle * MathF.PI / 180f));
         image.Object.LocalPosition = new Vector3(0f, Ring - AboveButtons * down, 0f);
-        MainUIEvent.Instance?.ExplainArrows();
+        shownFor += Clock.Delta;
+        if (shownFor > Flash)
+        {
+            MainUIEvent.Instance?.ExplainArrows();
+        }
     }
 
     /// <param name="isMerged">Another arrow points there.</param>
     internal void Hide(bool isMerged = false)
     {
         this.isMerged = isMerged;
+        shownFor = 0f;
         image.Color = Color.White.WithAlpha(0f);
     }
 

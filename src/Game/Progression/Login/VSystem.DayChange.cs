@@ -23,9 +23,6 @@ public sealed partial class VSystem
     /// <summary>The day has begun, and its gift is not taken yet. It outlasts a crash.</summary>
     public bool IsGiftWaiting => userData.DayOfWaitingGift != 0 && userData.DayOfWaitingGift == countLastDayGift;
 
-    /// <summary>The date has changed, and the day begins as soon as the map can show the calendar.</summary>
-    public bool IsNewDayWaiting => countLastDayGift != 0 && BonusDay > countLastDayGift;
-
     /// <summary>Begins a new day if the date says so. Missed days move the calendar's start, so none of its gifts is skipped.</summary>
     public void CheckNewDay()
     {
