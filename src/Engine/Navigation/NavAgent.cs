@@ -35,9 +35,6 @@ public sealed partial class NavAgent : Component
     /// <summary>Turns the object towards where it walks.</summary>
     public bool UpdatesRotation { get; set; } = true;
 
-    /// <summary>Gives way to others. Off, it walks as if alone; others still go round it.</summary>
-    public bool Avoids { get; set; } = true;
-
     /// <summary>Where it goes. A new one asks for a path, which is found within this frame or the next few.</summary>
     public Vector3 Destination
     {

@@ -2,10 +2,16 @@ using System.Numerics;
 
 namespace SableFen.Engine;
 
-/// <summary>Keeps agents from standing in each other when the crowd leaves them no choice.</summary>
+/// <summary>Keeps agents from walking or standing in each other.</summary>
 internal sealed partial class NavCrowd
 {
     private const int Iterations = 3;
+
+    /// <summary>
+    /// Of two who walk, the one that goes first yields so much and the other one the rest. If each did half, two who want through a narrow
+    /// gap would hold each other up for ever.
+    /// </summary>
+    private const float ShareOfFirst = 0.2f;
 
     private void PushApart()
     {
@@ -38,17 +44,12 @@ internal sealed partial class NavCrowd
     }
 
     /// <summary>The first agent's share of the separation: those who stand are not shoved by those who walk.</summary>
-    private static float ShareOf(NavAgent one, NavAgent two)
-    {
-        if (one.IsStanding != two.IsStanding)
-        {
-            return one.IsStanding ? 0f : 1f;
-        }
-
-        return one.Priority == two.Priority ? 0.5f
-            : one.Priority < two.Priority ? 0.2f
-            : 0.8f;
-    }
+    private static float ShareOf(NavAgent one, NavAgent two) =>
+        one.IsStanding && two.IsStanding ? 0.5f
+        : one.IsStanding ? 0f
+        : two.IsStanding ? 1f
+        : one.Priority <= two.Priority ? ShareOfFirst
+        : 1f - ShareOfFirst;
 
     private void Push(NavAgent agent, Vector2 move)
     {

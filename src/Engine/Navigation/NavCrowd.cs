@@ -19,7 +19,6 @@ internal sealed partial class NavCrowd(NavState state)
     private const float Foresight = 0.5f;
 
     private readonly List<NavAgent> agents = [];
-    private readonly Avoidance avoidance = new();
     private int firstToRepath;
 
     public void Add(NavAgent agent)
@@ -172,9 +171,9 @@ internal sealed partial class NavCrowd(NavState state)
         return distance < 1e-4f ? default : ahead * (speed / distance);
     }
 
-    private void Steer(NavAgent agent, float seconds)
+    private static void Steer(NavAgent agent, float seconds)
     {
-        Vector2 wanted = agent.Avoids && !agent.IsStanding ? avoidance.Choose(agent, agents, seconds) : agent.PreferredVelocity;
+        Vector2 wanted = agent.PreferredVelocity;
         float most = agent.Acceleration * seconds;
 
         // An agent that wants far more speed than it has would spend its whole acceleration on that and none on turning: it would

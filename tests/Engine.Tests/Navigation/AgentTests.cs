@@ -107,7 +107,6 @@ public sealed class AgentTests : IDisposable
             {
                 NavAgent agent = Agent(place);
                 agent.Radius = 0f;
-                agent.Avoids = false;
                 agent.Speed = i % 3 == 0 ? 5f : 1.3f;
                 agent.Destination = goal;
                 agents.Add(agent);

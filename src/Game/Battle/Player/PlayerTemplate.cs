@@ -36,7 +36,6 @@ internal static class PlayerTemplate
         explorer.Add<NavAgent>(agent =>
         {
             agent.Radius = 0.35f;
-            agent.Avoids = false;
             agent.StoppingDistance = 0.1f;
         });
         return explorer;
