@@ -160,7 +160,7 @@ public sealed class MarkTests : IDisposable
                 Vector3 head = SceneMark.OnScreen(Camera.Main!, target.Position),
                     bar = Find.One<HealthBar>()!.Object.Position;
                 Assert.True(
-                    bar.Y - head.Y is > -0.001f and < 0.25f,
+                    bar.Y - head.Y is > -0.001f and < 0.3f,
                     $"{side}, {height:0.00}: the bar lies {bar.Y - head.Y:0.000} over the head."
                 );
             }

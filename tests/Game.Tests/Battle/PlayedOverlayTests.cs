@@ -15,7 +15,10 @@ using Xunit.Abstractions;
 
 namespace SableFen.Game.Tests.Battle;
 
-/// <summary>Battles of each kind are played, and at no moment does anything that lies over them lie over something else.</summary>
+/// <summary>
+/// Battles of each kind are played, and at no moment does a part of the display lie over another one, or a mark that follows the battle
+/// over another mark.
+/// </summary>
 [Takes(40)]
 public sealed class PlayedOverlayTests(ITestOutputHelper output)
 {
@@ -83,9 +86,10 @@ public sealed class PlayedOverlayTests(ITestOutputHelper output)
                 offer.OkClick();
             }
 
-            SceneObject[] shown = [.. Shown()];
-            seen.UnionWith(shown.Where(part => OverlayBoxes.BoxOf(part) != null).Select(part => part.Name));
-            foreach (string fault in OverlayBoxes.Collisions(shown))
+            SceneObject[] shown = [.. Shown()],
+                marks = [.. Find.All<SceneFollower>().Select(mark => mark.Object)];
+            seen.UnionWith(shown.Concat(marks).Where(part => OverlayBoxes.BoxOf(part) != null).Select(part => part.Name));
+            foreach (string fault in OverlayBoxes.Collisions(shown).Concat(OverlayBoxes.Collisions(marks)))
             {
                 faults.TryAdd(
                     string.Concat(fault.Where(sign => !char.IsDigit(sign) && sign != '-')),
@@ -153,16 +157,6 @@ public sealed class PlayedOverlayTests(ITestOutputHelper output)
             {
                 yield return line.Object;
             }
-        }
-
-        foreach (SceneFollower mark in Find.All<SceneFollower>())
-        {
-            if (mark is PVPMoveIcon && mark.Object.Get<Widget>()!.Alpha < 0.5f)
-            {
-                continue; // It has faded for what lies over it.
-            }
-
-            yield return mark.Object;
         }
 
         foreach (RadaObjectController arrow in Find.All<RadaObjectController>().Where(arrow => arrow.IsShown))

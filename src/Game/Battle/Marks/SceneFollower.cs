@@ -3,10 +3,10 @@ using SableFen.Engine;
 
 namespace SableFen.Game.Battle.Marks;
 
-/// <summary>Who keeps his place when two marks meet on the screen: the one named first here.</summary>
+/// <summary>Which of two marks that meet on the screen keeps its place: the one named first here.</summary>
 internal enum MarkRank
 {
-    /// <summary>Tells where to run, and may stand where the player aims. It fades behind all other marks.</summary>
+    /// <summary>Tells where to run.</summary>
     Signpost,
     HealthBar,
     Attacker,
@@ -24,7 +24,7 @@ public abstract class SceneFollower : Component
 
     /// <summary>
     /// Where in the battle those are of whom it tells, if that is not the player. In a match it shows only while they are seen:
-    /// on his own fighter it would seem to be his own, and on a wall nobody's. One of the two points has to be in sight.
+    /// on a wall it would be nobody's. One of the two points has to be in sight.
     /// </summary>
     internal virtual (Vector3 Face, Vector3 Chest)? Rival => null;
 
@@ -36,9 +36,6 @@ public abstract class SceneFollower : Component
 
     /// <summary>Where it belongs, in the interface's own space; null while it follows nothing.</summary>
     internal abstract Vector3? PlaceFor(Camera camera);
-
-    /// <summary>Told to a signpost in every frame: whether another mark lies over it.</summary>
-    internal virtual void Cover(bool isCovered) { }
 
     protected override void Enabled()
     {

@@ -67,7 +67,7 @@ public sealed partial class BattlePlayer
         int damage = RollDamage(shooter.currentWeapon?.rec.damage ?? 0);
         Hp = Math.Max(0, Hp - damage);
         GuiManager.instance.ShowDamage(damage, false, AimPoint, forceShow: true, Object, isByOthers: !IsYou && !shooter.IsYou);
-        ShowHealth(shooter);
+        ShowHealth();
         if (IsYou)
         {
             shooter.MarkOnRadar();
@@ -109,7 +109,7 @@ public sealed partial class BattlePlayer
         }
 
         Hp = Math.Max(0, Hp - damage);
-        ShowHealth(killer);
+        ShowHealth();
         CryOut(AimPoint);
         killer.AddScoreInShot(PVP_SCORE_BODY_SHOT, ePopup.ShotPVP, AimPoint);
         CheckDead(killer, PlayerPartEnum.Body, AimPoint, isgrenade: true);

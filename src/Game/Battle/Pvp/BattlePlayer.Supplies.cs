@@ -87,7 +87,7 @@ public sealed partial class BattlePlayer
         }
 
         Hp = MaxHP;
-        ShowHealth(this);
+        ShowHealth();
         healEff.Active = true;
         CancelCalls(nameof(EndHealing));
         CallLater(nameof(EndHealing), HealSeconds);
@@ -127,8 +127,7 @@ public sealed partial class BattlePlayer
     private void EndHealing() => healEff.Active = false;
 
     /// <summary>A bot's bar floats over it; the player's is on the HUD.</summary>
-    /// <param name="by">Who has changed it.</param>
-    private void ShowHealth(BattlePlayer by)
+    private void ShowHealth()
     {
         if (IsYou)
         {
@@ -137,10 +136,6 @@ public sealed partial class BattlePlayer
         else
         {
             EffectPoolManager.instance.ShowHPBarZB(view, Hp / (float)MaxHP, ShowHPType.Victim);
-            if (by.IsYou)
-            {
-                SceneFollowers.Instance.PutFirst(view);
-            }
         }
     }
 }

@@ -92,10 +92,6 @@ public sealed class PVPMoveIcon : SceneFollower
         );
     }
 
-    /// <summary>Targets stay in view, and so does what is told of them.</summary>
-    internal override void Cover(bool isCovered) =>
-        sign.Alpha = isCovered || You?.sm.cur_state is BattlePlayer.STATE_SHOOT or BattlePlayer.STATE_RUN ? Faded : 1f;
-
     /// <summary>Idle icons outlive the match, and must not keep its place.</summary>
     protected override void Disabled()
     {
@@ -110,6 +106,7 @@ public sealed class PVPMoveIcon : SceneFollower
         bool isChosen = moveicon.On && You?.lookingObs == cover;
         key.Active = isChosen;
         sign.Depth = isChosen ? 1 : 0;
+        sign.Alpha = You?.sm.cur_state is BattlePlayer.STATE_SHOOT or BattlePlayer.STATE_RUN ? Faded : 1f; // Targets stay in view.
         moveicon.Color = isChosen ? Palette.Signal : Color.White;
         Object.LocalScale = isChosen ? chosenScale : Vector3.One;
     }

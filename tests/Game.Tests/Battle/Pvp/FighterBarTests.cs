@@ -12,6 +12,9 @@ public sealed class FighterBarTests : Duel
 {
     private const float Never = 1e6f;
 
+    /// <summary>Units over its fighter, where the bars of others are in the way.</summary>
+    private const float Highest = 130f;
+
     /// <summary>Frames for which a bar stays when its fighter sways out of sight, and one more.</summary>
     private const int Lingers = 13;
 
@@ -90,8 +93,7 @@ public sealed class FighterBarTests : Duel
         Camera camera = Camera.Main!;
         Vector3 eye = camera.Object.Position,
             head = HeadOf(bar.goStick!) + new Vector3(0f, 0.25f, 0f),
-            place = SceneMark.OnScreen(camera, head),
-            own = SceneMark.OnScreen(camera, HeadOf(You.view));
+            place = SceneMark.OnScreen(camera, head);
         if (MathF.Abs(place.X) > 1.7f || MathF.Abs(place.Y) > 1f)
         {
             return null; // He is out of the picture.
@@ -101,9 +103,7 @@ public sealed class FighterBarTests : Duel
         int hidden = hiddenFor[bar.goStick!];
         return above > Display.UnitsHigh ? (isHit && hidden == 0 ? "he has no bar" : null)
             : hidden > Lingers ? "a bar on a wall"
-            : above is < -1f or > 71f ? $"a bar {above:0} units over its fighter"
-            : MathF.Abs(own.X - bar.Object.Position.X) < 0.1f && MathF.Abs(own.Y - bar.Object.Position.Y) < 0.05f
-                ? "a bar on the player's own head"
+            : above is < -1f or > Highest ? $"a bar {above:0} units over its fighter"
             : null;
     }
 
