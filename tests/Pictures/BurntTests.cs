@@ -40,7 +40,6 @@ public sealed class BurntTests
                 body.LocalAngles = new Vector3(0f, 180f - MathF.Atan2(along.X, along.Z) * 180f / MathF.PI, 0f);
                 bones.UpdatePose();
                 body.Position += new Vector3((i - 2) * 0.62f, 0f, 1.5f + i % 2 * 0.3f) - bones[Bip.Head].Position with { Y = 0f };
-                LyingShade.Under(body, RagdollBoneType.HumanBone);
             }
         }
 

@@ -92,7 +92,6 @@ public sealed class CloseUpTests
                         death,
                         9f
                     );
-                    LyingShade.Under(fallen, RagdollBoneType.HumanBone);
                     SceneObject body = Figures.Walker(
                         WalkerKind.Homeless,
                         i,

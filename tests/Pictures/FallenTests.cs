@@ -53,43 +53,4 @@ public sealed class FallenTests
         });
         Assert.All([high, low], shot => Assert.True(shot.Contrast > 0.05, $"{shot.Contrast}"));
     }
-
-    /// <summary>Without that it seems to hover: its bars are as bright as the paving that shows between them.</summary>
-    [PictureFact]
-    public void A_felled_gate_darkens_the_ground()
-    {
-        SceneObject gate = null!;
-        List<Vector3> spots = [];
-        List<Screenshot> shots = Studio.Series([
-            ("felled-gate", Fell),
-            ("felled-gate-without", () => gate.Get<ThingShadow>()!.On = false),
-        ]);
-        int dark = spots.Count(spot =>
-            shots[0].PixelAt(spot.X, 1.0 - spot.Y).G < 0.8f * shots[1].PixelAt(spot.X, 1.0 - spot.Y).G
-        );
-        Assert.InRange(dark, 15, 90); // The rest are its bars.
-
-        void Fell()
-        {
-            const float Away = 4.5f;
-            BattleEntrance.Enter(Churchyard);
-            Run.Current.StepFor(0.5f);
-            ObstacleDoor door = Find.All<ObstacleDoor>().Find(door => door.downEffect == ObstacleDoor.DownEffect.Down)!;
-            gate = door.Object;
-            door.Broken();
-            Run.Current.StepFor(3f);
-            SceneObject player = VSystem.instance.player!.Object;
-            Vector3 middle = gate.ToWorldPoint(new Vector3(0f, 1.2f, 0f)),
-                eye = middle + Vector3.Normalize((player.Position - middle) with { Y = 0f }) * Away + Vector3.UnitY * 1.7f;
-            player.Position = eye;
-            player.Rotation = VSystem.instance.player.destinationRot = Angles.LookRotation(middle - eye);
-            Run.Current.Step();
-            for (int i = 0; i < 100; i++)
-            {
-                spots.Add(
-                    Camera.Main!.ToViewport(gate.ToWorldPoint(new Vector3(i % 10 * 0.2f - 0.9f, 0.4f + i / 10 * 0.17f, 0f)))
-                );
-            }
-        }
-    }
 }

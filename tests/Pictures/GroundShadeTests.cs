@@ -35,14 +35,6 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
         VDefine.Shield_Equip_Path + "Shield_Riot_001",
     ];
 
-    /// <summary>What lies on the ground of one who crawls.</summary>
-    private static readonly string[] crawling =
-    [
-        Bip.Spine2,
-        Bip.Pelvis,
-        .. Sides.Both.SelectMany(side => (string[])[Bip.Forearm(side), Bip.Hand(side), Bip.Calf(side), Bip.Foot(side)]),
-    ];
-
     private static readonly (
         string Stands,
         string Walks,
@@ -114,11 +106,11 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
         }
     }
 
-    /// <summary>Seen from above without their meshes. Limbs that were torn off darken nothing, nor does the lower half of a torn thigh.</summary>
+    /// <summary>Seen from above without their meshes.</summary>
     [PictureTheory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Whom_a_grenade_killed_darkens_the_ground_under_every_limb(bool isLow)
+    public void Whom_a_grenade_killed_darkens_the_ground_where_he_lies(bool isLow)
     {
         List<Fallen> dead = [];
         Camera camera = null!;
@@ -135,49 +127,27 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
         List<Screenshot> shots = Studio.Series(
             [
                 .. Enumerable.Range(0, Bodies).Select(i => Look(i, "whole")),
-                .. Enumerable
-                    .Range(0, Bodies)
-                    .Select(i => Look(i, "torn", () => dead[i].misspart = ZombiePart.LeftArmBelow | ZombiePart.LeftLegBelow)),
-                .. Enumerable
-                    .Range(0, Bodies)
-                    .Select(i => Look(i, "without", () => dead[i].Object.Get<ContactShadow>()!.On = false)),
+                .. Enumerable.Range(0, Bodies).Select(i => Look(i, "without", () => TakeShade(dead[i].Object))),
             ],
             isLow ? Quality.Low : Quality.High
         );
         for (int i = 0; i < Bodies; i++)
         {
-            Armature body = dead[i].Object.Get<Armature>()!;
-            float Left(int row, string bone) => LeftUnder(bone, body, shots[row * Bodies + i], shots[2 * Bodies + i]);
-            string[] limbs = [Bip.Head, .. crawling];
-            output.WriteLine(string.Join(' ', limbs.Select(bone => $"{Left(0, bone):P0}")));
-            Assert.All(limbs, bone => Assert.InRange(Left(0, bone), 0f, 0.75f));
-            string[] torn =
-            [
-                Bip.Hand(Art.Characters.Side.Left),
-                Bip.Calf(Art.Characters.Side.Left),
-                Bip.Foot(Art.Characters.Side.Left),
-            ];
-            output.WriteLine(string.Join(' ', torn.Select(bone => $"{Left(0, bone):P0}, {Left(1, bone):P0} when torn off;")));
-            Assert.All(torn, bone => Assert.True(Left(1, bone) > Left(0, bone) + 0.25f, $"A lost {bone} darkens the ground."));
+            AssertDarkUnderTrunk(dead[i].Object, shots[i], shots[Bodies + i]);
         }
     }
 
-    /// <summary>He holds himself up on both hands, so there is air under his chest.</summary>
     [PictureTheory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Who_crawls_darkens_the_ground_under_every_limb(bool isLow)
+    public void Who_crawls_darkens_the_ground_under_his_trunk(bool isLow)
     {
         SceneObject figure = null!;
-        LyingShade shade = null!;
         List<Screenshot> shots = Studio.Series(
-            [("shade-of-crawler", Crawl), ("shade-of-crawler-without", () => shade.On = false)],
+            [("shade-of-crawler", Crawl), ("shade-of-crawler-without", () => TakeShade(figure))],
             isLow ? Quality.Low : Quality.High
         );
-        Armature body = figure.Get<Armature>()!;
-        float Left(string bone) => LeftUnder(bone, body, shots[0], shots[1]);
-        output.WriteLine(string.Join(' ', crawling.Select(bone => $"{Left(bone):P0}")));
-        Assert.All(crawling, bone => Assert.InRange(Left(bone), 0.35f, 0.75f));
+        AssertDarkUnderTrunk(figure, shots[0], shots[1]);
 
         void Crawl()
         {
@@ -187,13 +157,22 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
             Vector2 at = new CityCorner().Posts[0].At(6f, 0f);
             figure = Figures.Walker(WalkerKind.Homeless, 0, GroundLevel.Below(new Vector3(at.X, 1f, at.Y)), 0f, "CrawlIdle", 0f);
             Undress(figure);
-            shade = LyingShade.Under(figure, RagdollBoneType.HumanBone);
             LookDownOn(figure, LookingDown());
         }
     }
 
-    private static void Undress(SceneObject figure) =>
-        figure.GetAllBelow<SkinnedRenderer>().ForEach(skin => (skin.Mesh, skin.Feet) = (null, []));
+    private void AssertDarkUnderTrunk(SceneObject figure, Screenshot with, Screenshot without)
+    {
+        Armature body = figure.Get<Armature>()!;
+        string[] trunk = [Bip.Pelvis, Bip.Spine2];
+        float[] left = [.. trunk.Select(bone => LeftUnder(bone, body, with, without))];
+        output.WriteLine(string.Join(' ', left.Select(share => $"{share:P0}")));
+        Assert.All(left, share => Assert.InRange(share, 0f, 0.75f));
+    }
+
+    private static void Undress(SceneObject figure) => figure.GetAllBelow<SkinnedRenderer>().ForEach(skin => skin.Mesh = null);
+
+    private static void TakeShade(SceneObject figure) => figure.GetAllBelow<SkinnedRenderer>().ForEach(skin => skin.Feet = []);
 
     private static Camera LookingDown() =>
         new SceneObject("Camera") { LocalAngles = new Vector3(90f, 0f, 0f) }.Add<Camera>(camera => camera.FieldOfView = 28f);
@@ -238,24 +217,6 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
 
         Run.Current.StepFor(7f);
         return LookingDown();
-    }
-
-    /// <summary>Limbs, hats and shields seem to hover where the ground is as bright at their edge as around them.</summary>
-    [PictureTheory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void What_came_off_darkens_the_ground_around_it(bool isLow)
-    {
-        List<Screenshot> shots = Studio.Series(
-            [
-                ("fallen", () => Drop(_ => { })),
-                ("fallen-without", () => Find.All<ContactShadow>().ForEach(shade => shade.On = false)),
-            ],
-            isLow ? Quality.Low : Quality.High
-        );
-        double darkened = Darkened(shots[0], shots[1]);
-        output.WriteLine($"{darkened:P2}");
-        Assert.InRange(darkened, 0.01, 0.1);
     }
 
     /// <summary>Holes and blood lie on the paving, not on what has fallen on them.</summary>
@@ -409,86 +370,6 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
         }
     }
 
-    /// <summary>Two arms on the ends of snowy sleepers, which stand a little above the ground that carries the arms.</summary>
-    [PictureTheory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Sleepers_do_not_cut_that_of_limbs_side_by_side_nor_do_they_blacken_the_snow(bool isLow)
-    {
-        List<Screenshot> shots = Studio.Series(
-            [("shade-of-limbs", Lay), ("shade-of-limbs-without", () => Find.One<Arms>()!.On = false)],
-            isLow ? Quality.Low : Quality.High
-        );
-        (float darkest, float sharpest) = LeftInTheMiddle(shots);
-        Assert.InRange(darkest, 0.35f, 0.75f);
-        Assert.InRange(sharpest, 0f, 0.15f);
-
-        static void Lay()
-        {
-            const float SleeperEnds = 1.15f;
-            Scenes.Load((int)SceneID.RailRoad);
-            Gameplay.instance.On = false;
-            Find.All<ParticleSystem>().ForEach(system => system.On = false);
-            Vector3 ground = GroundLevel.Below(new Vector3(SleeperEnds, 1f, new Railyard().Posts[0].Position.Z + 2.7f));
-            var arms = new SceneObject("Arms") { LocalPosition = ground + Vector3.UnitY * 0.04f };
-            foreach (float x in (float[])[-0.07f, 0.07f])
-            {
-                arms.Add<BoxCollider>(arm => (arm.Centre, arm.Size) = (new Vector3(x, 0f, 0f), new Vector3(0.08f, 0.08f, 1.2f)));
-            }
-
-            arms.Add<Arms>(shadow => shadow.LieOn(ground.Y));
-            new SceneObject("Camera")
-            {
-                LocalPosition = ground + Vector3.UnitY * 2.5f,
-                LocalAngles = new Vector3(90f, 0f, 0f),
-            }.Add<Camera>(camera => camera.FieldOfView = 20f);
-        }
-    }
-
-    /// <summary>
-    /// Beside a fire it is nearly white. What bright ground bleeds must not fill the shadow, which follows the outline of a fallen shield: an
-    /// ellipse would be hidden below it, but for the middle of its sides.
-    /// </summary>
-    [PictureTheory]
-    [InlineData(false, false)]
-    [InlineData(true, false)]
-    [InlineData(false, true)]
-    [InlineData(true, true)]
-    public void Firelit_snow_is_white_but_darker_beside_a_shield(bool isLow, bool isAtCorner)
-    {
-        Arms shadow = null!;
-        List<Screenshot> shots = Studio.Series(
-            [("shade-by-fire", Lay), ("shade-by-fire-without", () => shadow.On = false)],
-            isLow ? Quality.Low : Quality.High
-        );
-        float snow = shots[1].PixelAt(0.5, 0.5).G,
-            left = shots[0].PixelAt(0.5, 0.5).G / snow;
-        output.WriteLine($"{snow:P0} white, and {left:P0} of it beside the shield");
-        Assert.InRange(snow, 0.85f, 0.99f);
-        Assert.InRange(left, 0.5f, 0.8f);
-
-        void Lay()
-        {
-            const float Half = 0.4f;
-            Scenes.Load((int)SceneID.RailRoad);
-            Gameplay.instance.On = false;
-            Find.All<ParticleSystem>().ForEach(system => system.On = false);
-            Vector3 eye = new Railyard().Posts[0].Eye,
-                edge = GroundLevel.Below(new Vector3(-4.3f, 1f, 4.9f)),
-                way = edge - eye;
-            var shield = new SceneObject("Shield") { LocalPosition = edge - new Vector3(Half, 0f, isAtCorner ? Half : 0f) };
-            shield.Add<BoxCollider>(box => box.Size = new Vector3(2f * Half, 0.06f, 2f * Half));
-            shadow = shield.Add<Arms>(added => added.LieOn(edge.Y));
-            float down = MathF.Atan2(-way.Y, new Vector2(way.X, way.Z).Length()),
-                yaw = MathF.Atan2(way.X, way.Z);
-            new SceneObject("Camera")
-            {
-                LocalPosition = eye,
-                LocalAngles = new Vector3(down, yaw, 0f) * (180f / MathF.PI),
-            }.Add<Camera>();
-        }
-    }
-
     /// <summary>An arm's thickness above moonlit snow, a shadow map's bias would leave a row of dots.</summary>
     [PictureFact]
     public void What_lies_low_casts_an_unbroken_shadow()
@@ -570,11 +451,6 @@ public sealed class GroundShadeTests(ITestOutputHelper output)
                     v = (i / Samples + 0.5) / Samples;
                 return without.PixelAt(u, v).G - with.PixelAt(u, v).G > 0.02f ? 1.0 : 0.0;
             });
-    }
-
-    private sealed class Arms : ThingShadow
-    {
-        public void LieOn(float ground) => Ground = ground;
     }
 
     private sealed class Fallen : ZombieBase

@@ -267,28 +267,7 @@ public sealed class LimbTests
         cutting.GenerateMeshes(ZombieModel.Homeless);
         cutting.GenerateMissingMesh((int)lost).Active = true;
         player.SampleNow();
-        if (lost is ModelStatus.LeftLeg or ModelStatus.RightLeg or ModelStatus.Legs)
-        {
-            LieOnGround(zombie, lost);
-        }
-
         return zombie;
-    }
-
-    /// <summary>As in battles, who has lost a leg darkens the ground under what is left of him.</summary>
-    private static void LieOnGround(SceneObject zombie, ModelStatus lost)
-    {
-        if (Find.One<BoxCollider>() == null)
-        {
-            AddGround();
-        }
-
-        zombie.Add<Victim>(victim =>
-            victim.misspart =
-                (lost == ModelStatus.RightLeg ? ZombiePart.None : ZombiePart.LeftLegBelow)
-                | (lost == ModelStatus.LeftLeg ? ZombiePart.None : ZombiePart.RightLegBelow)
-        );
-        LyingShade.Under(zombie, RagdollBoneType.HumanBone);
     }
 
     private static void AddGround()

@@ -79,20 +79,10 @@ public sealed class UnderEverySoleTests(ITestOutputHelper output)
             figure?.DestroyNow();
             figure = Figures.Walker(WalkerKind.Homeless, 0, place, 0f, lies ? "CrawlIdle" : "MoveWalk", 0f);
             figure.GetAllBelow<SkinnedRenderer>().ForEach(skin => skin.Mesh = null);
-            if (lies)
-            {
-                figure.GetAllBelow<SkinnedRenderer>().ForEach(skin => skin.Feet = []);
-                LyingShade.Under(figure, RagdollBoneType.HumanBone);
-            }
-
             camera.Object.Position = place + Vector3.UnitY * Above;
         }
 
-        void TakeShade()
-        {
-            figure.GetAllBelow<SkinnedRenderer>().ForEach(skin => skin.Feet = []);
-            figure.Get<LyingShade>()?.On = false;
-        }
+        void TakeShade() => figure.GetAllBelow<SkinnedRenderer>().ForEach(skin => skin.Feet = []);
     }
 
     /// <summary>The lid of a hatch, and the nearest face of each surface.</summary>

@@ -17,8 +17,8 @@ public static class HumanSkeleton
 
     public static readonly Skeleton Shared = Make();
 
-    /// <summary>Where shoes darken the ground.</summary>
-    public static readonly Foot[] Soles = [.. Sides.Both.Select(Sole)];
+    /// <summary>Where a man darkens the ground.</summary>
+    public static readonly Foot[] Shade = GroundShade.Of(Shared, size: 1f, Sides.Both.Select(Sole));
 
     /// <summary>What skirts and coats follow below the hips, instead of the thigh itself.</summary>
     public static (int Taut, int Fallen) Lap(Side side) => side == Side.Left ? Shared.SpanAt(0).One : Shared.SpanAt(0).Other;

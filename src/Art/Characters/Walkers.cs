@@ -181,7 +181,7 @@ public sealed class WalkerBody
         renderer.LodBias = 1f + HeadShare * MathF.Max(0, BitOperations.PopCount(head?.All ?? 0) - 1);
         renderer.Mirror = guise.IsMirrored ? mirror : null;
         renderer.Material = cloth ?? Cloth;
-        renderer.Feet = HumanSkeleton.Soles;
+        renderer.Feet = HumanSkeleton.Shade;
         renderer.ShowAllParts();
     }
 }

@@ -66,7 +66,7 @@ public sealed class FighterSkin : Component
 
             // Whatever he wears, he has two feet.
             renderer.Object.Active = renderer.Material != null;
-            renderer.Feet = darkensGround && renderer.Object.Active ? HumanSkeleton.Soles : [];
+            renderer.Feet = darkensGround && renderer.Object.Active ? HumanSkeleton.Shade : [];
             darkensGround &= !renderer.Object.Active;
         }
     }

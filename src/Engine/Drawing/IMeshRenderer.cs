@@ -7,6 +7,9 @@ public interface IMeshRenderer
 
     bool CastsShadow { get; set; }
 
-    /// <summary>Its own, if it lies on one.</summary>
-    ContactShadow? Shadow { get; set; }
+    /// <summary>
+    /// The height of the ground under a thing that lies flat. What marks the ground is drawn nearer to the eye than it is, and would show on
+    /// the thing unless that is, too.
+    /// </summary>
+    float? LiesOn { get; set; }
 }

@@ -17,7 +17,7 @@ public sealed class MeshRenderer : Component, IMeshRenderer
 
     public bool CastsShadow { get; set; } = true;
 
-    public ContactShadow? Shadow { get; set; }
+    public float? LiesOn { get; set; }
 
     /// <summary>Eyes to which the scene hides the mesh's second part. It is left out for them, and for whoever looks from close by.</summary>
     public Vector3[] Outlooks { get; set; } = [];

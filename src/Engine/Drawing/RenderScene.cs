@@ -13,8 +13,6 @@ internal sealed class RenderScene
 
     public List<SkinnedRenderer> SkinnedMeshes { get; } = [];
 
-    public List<ContactShadow> ContactShadows { get; } = [];
-
     public List<SpriteRenderer> Sprites { get; } = [];
 
     public List<MainLight> MainLights { get; } = [];

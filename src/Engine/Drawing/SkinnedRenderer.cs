@@ -77,13 +77,13 @@ public sealed class SkinnedRenderer : Component, IMeshRenderer
     /// <summary>Local bounds that hold every pose; used for frustum culling.</summary>
     public Bounds LocalBounds { get; set; } = new(new Vector3(-1.2f, -0.3f, -1.2f), new Vector3(1.2f, 2.4f, 1.2f));
 
-    /// <summary>Where blob shadows are drawn while it has no <see cref="Shadow"/>; empty for what hangs or flies.</summary>
+    /// <summary>Where blob shadows are drawn; empty for what hangs or flies.</summary>
     public Foot[] Feet { get; set; } = [];
 
     /// <summary>Metres that the whole figure is above the ground: its blob shadows stay down there, and fade as it rises.</summary>
     public float Aloft { get; set; }
 
-    public ContactShadow? Shadow { get; set; }
+    public float? LiesOn { get; set; }
 
     /// <summary><see cref="TornBelow"/> for the mesh as it was sculpted.</summary>
     internal Vector2 TornAsDrawn => Mirror == null ? TornBelow : new Vector2(TornBelow.Y, TornBelow.X);

@@ -202,41 +202,20 @@ internal sealed partial class SpriteBatch
     }
 
     /// <summary>A patch of shade, for the program that lays it on the ground.</summary>
-    /// <param name="along">The level direction of its first radius.</param>
-    /// <param name="core">The share of each radius to which it is fully dark: an ellipse has none, and a rectangle's soft edge is the rest.</param>
-    /// <param name="towards">The level direction to the eye.</param>
+    /// <param name="towards">The level direction to the eye, and that of the first radius, which is the longer one.</param>
     /// <param name="beyond">How far the quad reaches past its far side, where higher ground is seen in front of it.</param>
-    public void AddShade(
-        Vector3 centre,
-        Vector2 along,
-        Vector2 radii,
-        Vector2 core,
-        Vector2 towards,
-        float beyond,
-        float darkness
-    )
+    public void AddShade(Vector3 centre, Vector2 towards, Vector2 radii, float beyond, float darkness)
     {
-        if (radii.Y > radii.X)
-        {
-            (along, radii, core) = (new Vector2(-along.Y, along.X), new Vector2(radii.Y, radii.X), new Vector2(core.Y, core.X));
-        }
-
-        Vector2 aside = new(-towards.Y, towards.X),
-            turned = Vector2.Abs(new Vector2(Vector2.Dot(along, towards), Vector2.Dot(along, aside))),
-            dark = radii * core,
-            soft = radii - dark;
-        float Reach(Vector2 direction) => Vector2.Dot(direction, dark) + (direction * soft).Length();
-        float depth = Reach(turned),
-            width = Reach(new Vector2(turned.Y, turned.X));
+        Vector2 aside = new(-towards.Y, towards.X);
         Span<SpriteVertex> quad = Next();
         for (int i = 0; i < 4; i++)
         {
-            Vector2 corner = aside * (i is 1 or 2 ? width : -width) + towards * (i < 2 ? -depth - beyond : depth);
+            Vector2 corner = aside * (i is 1 or 2 ? radii.Y : -radii.Y) + towards * (i < 2 ? -radii.X - beyond : radii.X);
             quad[i] = new SpriteVertex
             {
                 Position = centre + new Vector3(corner.X, 0f, corner.Y),
-                TexCoord = along / radii.X,
-                Color = Byte4.Of(radii.Y / radii.X, core.X, core.Y, darkness),
+                TexCoord = towards / radii.X,
+                Color = Byte4.Of(radii.Y / radii.X, 0f, 0f, darkness),
                 Hardness = new Vector2(centre.X, centre.Z),
             };
         }

@@ -75,11 +75,6 @@ public abstract partial class ZombieBase
         {
             DropStick();
         }
-
-        if ((misspart & Legs) != 0 && ZombiePartModelData.CanLoseLimbs(ZOMBIE_TYPE))
-        {
-            GoDown(RagdollBoneType.HumanBone);
-        }
     }
 
     /// <summary>Throws off the model of a lost part; of the trunk, everything that is left.</summary>

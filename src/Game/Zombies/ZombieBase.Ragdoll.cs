@@ -121,9 +121,6 @@ public abstract partial class ZombieBase
         stateManager!.DieNow();
     }
 
-    /// <summary>It will lie or crawl for the rest of its life.</summary>
-    protected void GoDown(RagdollBoneType bones) => LyingShade.Under(Object, bones);
-
     /// <summary>Physics takes the body over as it is.</summary>
     protected void LieDown(RagdollBoneType boneType)
     {
@@ -251,7 +248,6 @@ public abstract partial class ZombieBase
 
     private void RemoveRagdoll()
     {
-        Object.Get<LyingShade>()?.Remove();
         if (myRagdoll != null || myRagdollEff != null)
         {
             myRagdoll?.Cleanup();

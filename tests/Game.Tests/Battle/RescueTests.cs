@@ -283,6 +283,5 @@ public sealed class RescueTests : CampaignBattle, IDisposable
         Assert.All([Bip.Pelvis, Bip.Spine2, Bip.Head], bone => Assert.InRange(body[bone].Position.Y - ground, 0f, Lying));
         Assert.All(Sides.Both, side => Assert.InRange(body[Bip.Calf(side)].Position.Y - ground, 0f, Stretched));
         Assert.Contains(Find.All<BloodPool>(), pool => Vector3.Distance(pool.Object.Position, body[Bip.Spine].Position) < 0.4f);
-        Assert.True(Her.Object.Get<ContactShadow>() != null, "She lies without a shadow.");
     }
 }

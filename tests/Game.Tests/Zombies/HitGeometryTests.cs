@@ -41,7 +41,7 @@ public sealed class HitGeometryTests : IDisposable
     public void Heights_move_neither_soles_nor_heads_away_from_where_they_belong(string clip)
     {
         float[] Soles(Armature armature) =>
-            [.. HumanSkeleton.Soles.Select(sole => Vector3.Transform(sole.Position, armature.Skin[sole.Bone]).Y)];
+            [.. HumanSkeleton.Shade[..2].Select(sole => Vector3.Transform(sole.Position, armature.Skin[sole.Bone]).Y)];
         var tops = new List<float>();
         foreach (WalkerBody body in Enum.GetValues<WalkerKind>().SelectMany(Walkers.Of))
         {

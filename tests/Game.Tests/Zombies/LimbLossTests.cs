@@ -57,36 +57,6 @@ public sealed class LimbLossTests : IDisposable
         Assert.Equal(thrown, Find.All<DropPart>().Count);
     }
 
-    /// <summary>Whose shadow stays at the feet seems to float.</summary>
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Who_crawls_or_dies_darkens_the_ground_under_the_whole_body_until_the_next_life(bool dies)
-    {
-        ZombieWalk zombie = Prepare();
-        ContactShadow? Shadow() => zombie.skinnedMesh.Single().Get<SkinnedRenderer>()!.Shadow;
-        Shoot(zombie, "LeftArmBelow");
-        Assert.Null(Shadow());
-        if (dies)
-        {
-            zombie.myRagdollState = RagdollState.None; // It falls by a clip.
-            Marksman.Hit(zombie, ZombiePart.BodyUpper, 50000);
-            field.Run.StepFor(0.1f);
-        }
-        else
-        {
-            Shoot(zombie, "RightLegBelow");
-            Assert.NotNull(Shadow());
-            Shoot(zombie, "RightArmBelow"); // It shows another mesh now.
-        }
-
-        Assert.Equal(dies, zombie.isDeadAlready);
-        Assert.Equal(1f, Shadow()?.Darkness);
-        zombie.Despawn(true);
-        zombie = Prepare();
-        Assert.Null(Shadow());
-    }
-
     [Fact]
     public void A_torn_limb_flies_from_where_it_was_and_comes_to_lie()
     {

@@ -107,28 +107,10 @@ public sealed class RagdollTests : IDisposable
             run.StepFor(1.5f);
             Assert.True(Vector3.Distance(hand, corpse.Armature[Bip.Hand(Side.Left)].Position) > 0.4f);
             ragdoll.Cleanup();
-            corpse.Object.Get<ClipPlayer>()!.Rewind();
+            corpse.Object.Get<ClipPlayer>()!["Idle"]!.Time = 0f;
             corpse.Object.Get<ClipPlayer>()!.SampleNow();
             Assert.Equal(0f, Vector3.Distance(hand, corpse.Armature[Bip.Hand(Side.Left)].Position), 1e-3f);
         }
-    }
-
-    /// <summary>Off a kerb, or from the street onto one.</summary>
-    [Theory]
-    [InlineData(0.3f)]
-    [InlineData(-0.07f)]
-    public void A_body_darkens_the_ground_that_it_lies_on(float diedAt)
-    {
-        DummyZombie corpse = DummyZombie.Create(new Vector3(0, diedAt, 0), clip: "Idle");
-        corpse.Object.Add<SkinnedRenderer>();
-        var ragdoll = new ZombieRagdoll(corpse, RagdollBoneType.HumanBone);
-        Fall(ragdoll, Vector3.UnitZ * 3000, new Vector3(0, 1.3f, 0));
-        Assert.True(run.StepUntil(() => ragdoll.IsResting, 6f));
-        BodyShadow shadow = corpse.Object.Get<BodyShadow>()!;
-        Assert.Equal((0f, 1f), (MathF.Round(shadow.GroundBelow(Bip.Pelvis), 2), shadow.Darkness));
-        ragdoll.Cleanup();
-        run.Step();
-        Assert.Null(corpse.Object.Get<ContactShadow>());
     }
 
     [Fact]
@@ -156,7 +138,7 @@ public sealed class RagdollTests : IDisposable
         Assert.True(corpse.Armature[Bip.Pelvis].Position.Y < -1f);
 
         ragdoll.Cleanup();
-        corpse.Object.Get<ClipPlayer>()!.Rewind();
+        corpse.Object.Get<ClipPlayer>()!["Idle"]!.Time = 0f;
         corpse.Object.Get<ClipPlayer>()!.SampleNow();
         Fall(ragdoll, default, default); // The next life is solid again.
         run.StepFor(1.5f);

@@ -86,6 +86,6 @@ public static class Apothecaries
         skin.Mesh = mesh;
         skin.Material = coats[0];
         skin.Armature = armature;
-        skin.Feet = Rig.Soles(Bip.Toe(Side.Left), Bip.Toe(Side.Right));
+        skin.Feet = GroundShade.Of(Rig.Skeleton, size: 1f, Rig.Soles(Bip.Toe(Side.Left), Bip.Toe(Side.Right)));
     }
 }

@@ -81,7 +81,7 @@ public static class Choristers
         renderer.Mirror = singer.IsMirrored ? mirror : null;
         renderer.Material = robes[number];
         renderer.ShowPart(ChoristerBody.Hair, singer.Hair.A > 0f);
-        renderer.Feet = HumanSkeleton.Soles; // His bones begin with a man's.
+        renderer.Feet = HumanSkeleton.Shade; // His bones begin with a man's.
         renderer.LocalBounds = new Bounds(new(-1.2f, -0.3f, -1.2f), new(1.2f, 2.5f, 2f));
     }
 

@@ -43,13 +43,14 @@ public static class Drowned
 
     private static readonly LookDeal deal = new(looks.Length * guises.Length, looks.Length);
 
-    private static readonly Foot[] soles =
-    [
-        .. Sides.Both.Select(side => new Foot(
+    private static readonly Foot[] shade = GroundShade.Of(
+        DrownedSkeleton.Shared,
+        size: 1f,
+        Sides.Both.Select(side => new Foot(
             DrownedSkeleton.Shared.Index(Bip.Foot(side)),
             DrownedSkeleton.Shared[Bip.Foot(side)].Position with { Y = 0f } + new Vector3(0f, 0f, 0.07f)
-        )),
-    ];
+        ))
+    );
 
     /// <summary>Makes the bodies ahead of their first drawing. Safe on any thread.</summary>
     public static void Prepare()
@@ -70,7 +71,7 @@ public static class Drowned
         skin.Material ??= MakeSkin();
         skin.Material.Tint = guises[guise].Skin;
         clothes.Material = guises[guise].Cloth;
-        skin.Feet = soles;
+        skin.Feet = shade;
     }
 
     /// <summary>Another one of them in each life. Neighbours differ.</summary>

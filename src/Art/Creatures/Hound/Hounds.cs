@@ -32,8 +32,6 @@ public static class Hounds
 
     private static readonly LookDeal deal = new(looks.Length * tints.Length, looks.Length);
 
-    public static int Count => bodies.Length;
-
     /// <summary>Makes the bodies ahead of their first drawing. Safe on any thread.</summary>
     public static void Prepare() => Parallel.ForEach(bodies, body => body.Prepare());
 
@@ -43,7 +41,7 @@ public static class Hounds
         renderer.Armature = armature;
         renderer.Mesh = bodies[body % bodies.Length];
         renderer.Material = coats[coat];
-        renderer.Feet = soles;
+        renderer.Feet = shade;
         renderer.LocalBounds = new Bounds(new(-0.8f, -0.3f, -1.2f), new(0.8f, 1.8f, 2.4f));
     }
 
@@ -54,11 +52,17 @@ public static class Hounds
         Wear(renderer, armature, look, look / bodies.Length);
     }
 
-    private static readonly Foot[] soles = [.. Sides.Both.SelectMany(side => new[] { Sole(HoundSkeleton.Claw(side)), Sole(Bip.Foot(side)) })];
+    /// <summary>Not the paws': the body's shadow grows with it, and a hound's trunk is long and near the ground.</summary>
+    private const float Size = 0.9f;
 
-    /// <summary>Its size is not the paw's: the body's shadow grows with it, and a hound's trunk is long and near the ground.</summary>
+    private static readonly Foot[] shade = GroundShade.Of(
+        HoundSkeleton.Shared,
+        Size,
+        Sides.Both.SelectMany(side => new[] { Sole(HoundSkeleton.Claw(side)), Sole(Bip.Foot(side)) })
+    );
+
     private static Foot Sole(string bone) =>
-        new(HoundSkeleton.Shared.Index(bone), HoundSkeleton.Shared[bone].Position with { Y = 0f } + new Vector3(0f, 0f, 0.03f), Size: 0.9f);
+        new(HoundSkeleton.Shared.Index(bone), HoundSkeleton.Shared[bone].Position with { Y = 0f } + new Vector3(0f, 0f, 0.03f), Size);
 
     private static Mesh MakeMesh(HoundLook look) => new($"hound-{look.Name}", () => HoundBody.Build(look));
 }

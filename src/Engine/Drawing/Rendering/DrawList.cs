@@ -15,9 +15,6 @@ internal struct DrawItem
     /// <summary>One bit for each part that is not shown; -1 draws them all, any other number one part alone.</summary>
     public uint Hidden;
     public int OnlyPart;
-
-    /// <summary>It lies on a contact shadow, which is drawn before it.</summary>
-    public bool IsShaded;
 }
 
 /// <summary>One camera's sorted render queue. Reused each frame to avoid allocation.</summary>
@@ -50,13 +47,12 @@ internal sealed class DrawList
         order[Count] = Count;
 
         // Opaque front to back for early depth rejection, vertex-coloured meshes before level
-        // geometry, and behind it what lies on a contact shadow; transparent last, back to front, and first of these the shade on the ground.
+        // geometry; transparent last, back to front, and first of these the shade on the ground.
         const float group = 1e5f;
         distance = Math.Clamp(distance, 0f, group / 2f);
         keys[Count] =
             item.Material.Shader == ShaderKind.Shade ? group * 3f
             : item.Material.IsTransparent ? group * 4f - distance
-            : item.IsShaded ? group * 2.5f + distance
             : item.Material.Shader switch
             {
                 ShaderKind.Painted or ShaderKind.Hard => 0f,

@@ -29,14 +29,13 @@ internal sealed partial class SceneRenderer
                     list,
                     view,
                     renderer.Mesh,
-                    renderer.Shadow?.FlatOn is { } ground
+                    renderer.LiesOn is { } ground
                         ? TowardsEye(renderer.Object.ToWorld, ground, view.Eye)
                         : renderer.Object.ToWorld,
                     Largest(renderer.Object.Scale),
                     renderer.Material,
                     renderer.PartMaterials,
-                    renderer.HiddenFrom(view.Eye),
-                    renderer.Shadow != null
+                    renderer.HiddenFrom(view.Eye)
                 );
             }
         }
@@ -57,14 +56,13 @@ internal sealed partial class SceneRenderer
                                 MathF.Max(size < LeastFigure ? 0f : FigureTriangles, WantedTriangles(height) * skinned.LodBias)
                             ),
                             Material = skinned.WithOwnLooks(material),
-                            Transform = skinned.Shadow?.FlatOn is { } ground
+                            Transform = skinned.LiesOn is { } ground
                                 ? TowardsEye(skinned.Root.ToWorld, ground, view.Eye)
                                 : skinned.Root.ToWorld,
                             Bones = skinned.Bones,
                             Mirror = skinned.Mirror,
                             Hidden = skinned.HiddenParts,
                             OnlyPart = -1,
-                            IsShaded = skinned.Shadow != null,
                         },
                         Vector3.Distance(centre, view.Eye)
                     );
@@ -85,8 +83,7 @@ internal sealed partial class SceneRenderer
         float scale,
         Material? material,
         Material[]? partMaterials,
-        uint hidden,
-        bool isShaded
+        uint hidden
     )
     {
         if (IsPending(mesh))
@@ -108,7 +105,6 @@ internal sealed partial class SceneRenderer
             Transform = place,
             Hidden = hidden,
             OnlyPart = -1,
-            IsShaded = isShaded,
         };
         if (partMaterials == null)
         {

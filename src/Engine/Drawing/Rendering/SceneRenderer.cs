@@ -178,23 +178,12 @@ internal sealed partial class SceneRenderer
         Rlgl.DisableColorBlend();
         CameraView.CullBackFaces(view.IsFlipped);
         int solid = 0;
-        bool isShaded = false;
         for (; solid < list.Count && !list[solid].Material.IsTransparent; solid++)
         {
-            if (!isShaded && list[solid].IsShaded)
-            {
-                DrawContactShadows(scene, view);
-                isShaded = true;
-            }
-
             DrawItem(ref list[solid], view, shadowMap);
         }
 
-        if (!isShaded)
-        {
-            DrawContactShadows(scene, view);
-        }
-
+        DrawContactShadows(scene, view);
         layer.SolidCount = solid;
         if (ShowsSky(view.Camera))
         {

@@ -94,7 +94,7 @@ internal static class SpriteShaders
         """;
 
     /// <summary>
-    /// The contact shadow of a foot or a fallen limb, on what the depth buffer has there, be it a slope, a step or a kerb. Where the ground
+    /// The contact shadow of a foot or a body, on what the depth buffer has there, be it a slope, a step or a kerb. Where the ground
     /// rises, only level faces count, or the shadow would climb the figure's legs; where it falls, the shadow stays at the feet, which don't
     /// follow it down either. It covers that with what a black figure would look like there: the fog before it is no darker for a shadow
     /// on the ground.
@@ -102,7 +102,7 @@ internal static class SpriteShaders
     public const string GroundShade = """
         #version 330
         in vec2 texCoord; // the direction of the longer radius, over its length
-        in vec4 color; // the other radius compared with it, the shares of both that are fully dark, and how dark that is
+        in vec4 color; // red: the other radius compared with it; alpha: how dark it is in the middle
         in vec2 hardness; // the middle, seen from above
         in vec3 air;
         in vec3 place;
@@ -121,7 +121,7 @@ internal static class SpriteShaders
             float above = seen.y - place.y;
             vec2 offset = (above > 0.0 ? seen.xz : place.xz) - hardness;
             vec2 off = vec2(dot(offset, texCoord), (offset.y * texCoord.x - offset.x * texCoord.y) / color.r);
-            float inside = max(0.0, 1.0 - length(max(abs(off) - color.gb, 0.0) / (1.0 - color.gb)));
+            float inside = max(0.0, 1.0 - length(off));
             float most = abs(face.y) > 0.8 * length(face) ? Relief + Steepest * length(offset) : Relief;
             float there = clamp(above > 0.0 ? 3.0 - 3.0 * above / most : 1.0 + above / Lowest, 0.0, 1.0);
             float shade = inside * inside * (3.0 - 2.0 * inside) * there * color.a;

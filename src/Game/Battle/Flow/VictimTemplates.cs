@@ -45,7 +45,7 @@ internal static class VictimTemplates
             drawer.Armature = armature;
             drawer.Mesh = figure;
             drawer.Material = looks;
-            drawer.Feet = HumanSkeleton.Soles;
+            drawer.Feet = HumanSkeleton.Shade;
             drawer.LodBias = 4f;
             drawer.ShowAllParts();
         });

@@ -74,7 +74,6 @@ public sealed class ObstacleDoor : ShakenObstacle<TweenRotation>
         shakeeffect.On = false;
         if (Object.Get<BoxCollider>() is { } own)
         {
-            GateShade.Under(Object, own.Centre, BoxSize with { X = own.Size.X });
             own.Size = BoxSize;
             own.IsTrigger = false;
         }

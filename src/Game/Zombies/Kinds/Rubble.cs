@@ -36,7 +36,6 @@ public sealed record Rubble(Mesh Mesh, Vector3 Size, Quaternion Turn, (float Lea
             SceneObject stone = Throw("Stone", Mesh, material, middle + away * 0.8f, away, Mass * size);
             stone.LocalScale = new Vector3(size);
             new SceneObject("Shape", stone) { LocalRotation = Turn }.Add<BoxCollider>(box => box.Size = Size);
-            stone.Add<FallenShade>(shade => shade.IsBlock = true);
         }
     }
 

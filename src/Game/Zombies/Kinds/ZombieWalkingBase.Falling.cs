@@ -28,7 +28,6 @@ public abstract partial class ZombieWalkingBase
     protected void FallDown(RagdollBoneType bones)
     {
         fallsAs = bones;
-        GoDown(bones);
         bool isInMidAir =
             stateManager?.prevState is ZombieState.ChangeState or ZombieState.Appear or ZombieState.StepUpFenceAndJump;
         bool hasRoom = HasRoomToFall();

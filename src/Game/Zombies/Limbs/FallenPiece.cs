@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Art.Effects;
 using SableFen.Engine;
+using SableFen.Game.Battle.Scenery;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
 
@@ -47,7 +48,7 @@ public sealed class FallenPiece : Component
     /// <summary>The form of a thing that must not stay on its edge: a hat, a shield or an iron plate.</summary>
     public BoxCollider? Board;
 
-    /// <summary>How much of it has gone, up to 1. What lies under it fades with it.</summary>
+    /// <summary>How much of it has gone, up to 1.</summary>
     public float Gone { get; private set; }
 
     /// <summary>It has come down, though it may rock on for seconds before its body sleeps.</summary>
@@ -69,7 +70,6 @@ public sealed class FallenPiece : Component
 
     protected override void Started()
     {
-        Object.GetOrAdd<FallenShade>();
         all.Value.Keep(this);
         StartRoutine(Lie());
         StartRoutine(Settle());
@@ -119,6 +119,8 @@ public sealed class FallenPiece : Component
     private IEnumerator<Wait> Settle()
     {
         yield return Wait.Until(() => IsLying);
+        float ground = GroundLevel.Below(Middle).Y;
+        Object.GetAllBelow<IMeshRenderer>(hidden: true).ForEach(mesh => mesh.LiesOn = ground);
         Object.SetLayerWithChildren(GlobalLayers.ZombiePart);
         ParticleEffects.instance.TakeHolesUnder(Object.GetAllBelow<Collider>());
         if (Board is not { } board)

@@ -55,7 +55,6 @@ public sealed partial class MeshDynamicCutting : Component
             figure.Add<MissingLeg>(leg => leg.Thigh = Bip.Thigh(lost.Has(BodyPart.LeftLeg) ? Side.Left : Side.Right));
         }
 
-        Object.GetAbove<ContactShadow>()?.LieUnder(renderer);
         ListMeshPartCreated.Add(figure);
         Dress(figure, lost);
         return figure;
@@ -97,6 +96,13 @@ public sealed partial class MeshDynamicCutting : Component
             renderer.ShowPart((int)part, !lost.Has(part));
         }
 
+        int[] lostFeet =
+        [
+            .. Sides
+                .Both.Where(side => lost.Has(side == Side.Left ? BodyPart.LeftLeg : BodyPart.RightLeg))
+                .Select(side => HumanSkeleton.Shared.Index(Bip.Foot(side))),
+        ];
+        renderer.Feet = [.. renderer.Feet.Where(foot => !lostFeet.Contains(foot.Bone))];
         renderer.Soaked = [.. BodyCuts.Limbs.Where(lost.Has).Select(part => Stump.SoakedAround(part))];
         renderer.TornBelow = Stump.TornHem(lost.Has(BodyPart.LeftLeg), lost.Has(BodyPart.RightLeg));
         foreach (BodyPart part in BodyCuts.Limbs)

@@ -52,8 +52,6 @@ public sealed partial class ZombieRagdoll
     private readonly Ragdoll? ragdoll;
     private readonly Armature? armature;
 
-    private LyingShade? shade;
-
     public ZombieRagdoll(ZombieBase mOwner, RagdollBoneType btype)
         : this(mOwner.Object, mOwner.Kind.RagdollMass, btype) { }
 
@@ -100,7 +98,6 @@ public sealed partial class ZombieRagdoll
 
         ragdoll.IsSolid = true;
         ragdoll.Start(armature!, GlobalLayers.Bip);
-        shade = LyingShade.Under(body, boneType);
     }
 
     /// <summary>The throw of the killing blow.</summary>
@@ -176,12 +173,7 @@ public sealed partial class ZombieRagdoll
     public void DisableRagdoll() => SetSolid(false);
 
     /// <summary>Gives the bones back to the clips.</summary>
-    public void Cleanup()
-    {
-        ragdoll?.Stop();
-        shade?.Remove();
-        shade = null;
-    }
+    public void Cleanup() => ragdoll?.Stop();
 
     /// <summary>
     /// Every shot comes from the front, so without a twist every body would land on its back. The point of the hit picks it,
@@ -235,7 +227,7 @@ public sealed partial class ZombieRagdoll
         return Vector3.Transform(Vector3.UnitY, turned).Y > Upright;
     }
 
-    /// <summary>Nothing holds it any more, and it darkens no ground.</summary>
+    /// <summary>Nothing holds it any more.</summary>
     private void LeaveGround()
     {
         if (ragdoll is { IsSolid: true })
@@ -249,7 +241,6 @@ public sealed partial class ZombieRagdoll
         if (ragdoll != null)
         {
             ragdoll.IsSolid = value;
-            shade?.IsHeld = value;
         }
     }
 }

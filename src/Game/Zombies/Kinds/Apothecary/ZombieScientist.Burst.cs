@@ -44,9 +44,5 @@ public sealed partial class ZombieScientist
         HalfModel.Active = true;
         skinnedMesh.Remove(FullModel);
         skinnedMesh.Add(HalfModel);
-        if (Object.Get<LyingShade>() is { } shade)
-        {
-            shade.IsHalved = true;
-        }
     }
 }

@@ -44,7 +44,6 @@ internal static class EelTemplate
         Animator animator = head.Add<Animator>(added => added.Plan = EelController.PlanOf(number));
         new SceneObject("Figure", head) { Layer = head.Layer }.Add<SkinnedRenderer>(renderer => Eels.Wear(renderer, armature));
         new SceneObject("Burrow", head) { Layer = head.Layer }.Add<MeshRenderer>(Eels.ShowBurrow);
-        head.Add<EelShade>();
         SceneObject mark = ThrownTemplates.AddMark(head, 0.3f);
         mark.Active = false;
         head.Add<ZombieGiantSnakeHead>(added =>
