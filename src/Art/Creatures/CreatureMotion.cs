@@ -37,8 +37,6 @@ public abstract class CreatureMotion(string name, float seconds, bool loops)
 
     public float Seconds => seconds;
 
-    public bool Loops => loops;
-
     /// <summary>Units a second at which the feet do not slide.</summary>
     public float Speed { get; set; }
 

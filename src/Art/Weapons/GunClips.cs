@@ -46,8 +46,6 @@ public static class GunClips
 
     private static readonly ConcurrentDictionary<(string Gun, string Move), Clip> baked = new();
 
-    public static IEnumerable<string> Moves => moves.Keys;
-
     public static Clip Make(GunDesign gun, string move) => baked.GetOrAdd((gun.Name, move), key => HandsBaker.Bake(moves[key.Move](gun), gun));
 
     [ClipFolder("Guns/")]

@@ -33,9 +33,6 @@ public static class ViewClips
         ["Cam_Behit_Idle_0001"] = new(0.3f, _ => default),
     };
 
-    /// <summary>The names of all clips in "Camera/".</summary>
-    public static IEnumerable<string> Names => motions.Keys;
-
     [ClipFolder("Camera/"), ClipFolder("Guns/_General/Anim_Cam/")]
     public static Clip? Find(string name) => motions.TryGetValue(name, out Motion? motion) ? baked.GetOrAdd(name, _ => Bake(name, motion)) : null;
 

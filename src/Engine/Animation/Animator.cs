@@ -46,10 +46,6 @@ public sealed partial class Animator : Component, IAnimated, IPoseSource
 
     public void ResetTrigger(string name) => Set(name, 0);
 
-    public int GetInteger(string name) => (int)ValueOf(name);
-
-    public float GetFloat(string name) => ValueOf(name);
-
     public bool GetBool(string name) => ValueOf(name) != 0;
 
     /// <summary>The state of a layer, the one being entered during a fade.</summary>
@@ -68,8 +64,6 @@ public sealed partial class Animator : Component, IAnimated, IPoseSource
             Enter(layer, found, fade, normalizedTime);
         }
     }
-
-    public float LayerWeight(string layer) => layers.Find(playing => playing.Plan.Name == layer)?.Weight ?? 0;
 
     public void SetLayerWeight(string layer, float weight)
     {

@@ -84,8 +84,6 @@ public sealed class AnimatorTransition(AnimatorPlan plan, string? from)
     private readonly List<Condition> conditions = [];
     private float exit = -1;
 
-    internal string? Source => from;
-
     internal string Target { get; private set; } = "";
 
     internal float Fade { get; private set; }

@@ -17,8 +17,4 @@ public readonly record struct Bone(Armature Armature, int Index)
     public Vector3 LocalPosition => Armature.Pose.PositionOf(Index);
 
     public Quaternion LocalRotation => Armature.Pose.RotationOf(Index);
-
-    /// <summary>A point along the bone's own axes, in the world. The next bone lies on -x.</summary>
-    public Vector3 ToWorldPoint(Vector3 point) =>
-        Armature.Object.ToWorldPoint(Armature.Pose.PositionOf(Index) + Vector3.Transform(point, Armature.Pose.RotationOf(Index)));
 }

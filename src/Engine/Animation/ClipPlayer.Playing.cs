@@ -62,9 +62,6 @@ public sealed partial class ClipPlayer
         return copy;
     }
 
-    public ClipState? PlayQueued(string name, QueueMode when = QueueMode.AfterOthers, StopMode stops = StopMode.SameLayer) =>
-        CrossFadeQueued(name, 0, when, stops);
-
     /// <summary>Brings a clip to a weight and leaves all others alone.</summary>
     public void Blend(string name, float weight = 1, float seconds = DefaultFade)
     {
@@ -95,15 +92,6 @@ public sealed partial class ClipPlayer
             {
                 End(states[i]);
             }
-        }
-    }
-
-    /// <summary>Back to the beginning of one clip, or of all.</summary>
-    public void Rewind(string? name = null)
-    {
-        foreach (ClipState state in states)
-        {
-            state.Time = name == null || state.Name == name ? 0 : state.Time;
         }
     }
 

@@ -9,8 +9,6 @@ public sealed class Curve(params CurveKey[] keys)
 {
     private readonly CurveKey[] keys = [.. keys.OrderBy(key => key.Time)];
 
-    public IReadOnlyList<CurveKey> Keys => keys;
-
     /// <summary>From the first key to the last.</summary>
     public float Span => keys.Length == 0 ? 0 : keys[^1].Time - keys[0].Time;
 

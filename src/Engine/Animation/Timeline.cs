@@ -29,8 +29,6 @@ public sealed class Timeline : Component, IAnimated
 
     public bool IsPlaying { get; private set; }
 
-    public event Action? Ended;
-
     /// <summary>Calls once when playing passes this moment.</summary>
     public Timeline At(float time, Action call)
     {
@@ -50,9 +48,6 @@ public sealed class Timeline : Component, IAnimated
         Time = from;
         IsPlaying = true;
     }
-
-    /// <summary>Stands still where it is; nothing is called.</summary>
-    public void Stop() => IsPlaying = false;
 
     protected internal override void Enabled()
     {
@@ -92,7 +87,6 @@ public sealed class Timeline : Component, IAnimated
         {
             Time = Loops ? 0 : end;
             IsPlaying = Loops && end > 0;
-            Ended?.Invoke();
         }
     }
 

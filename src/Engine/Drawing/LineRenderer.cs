@@ -22,8 +22,6 @@ public sealed class LineRenderer : SpriteRenderer
         points.AddRange(positions);
     }
 
-    public void SetPoint(int index, Vector3 transform) => points[index] = transform;
-
     private protected override void Draw(SpriteBatch batch, in SpriteView spriteView)
     {
         if (points.Count < 2)

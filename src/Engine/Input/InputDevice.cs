@@ -5,6 +5,13 @@ namespace SableFen.Engine;
 /// <summary>A source of input. This base class is the null device: nothing moves, nothing is pressed.</summary>
 public class InputDevice
 {
+    /// <summary>What the run reads. Tests put their own in its place.</summary>
+    public static InputDevice Current
+    {
+        get => InputState.Current.Device;
+        set => InputState.Current.Device = value;
+    }
+
     /// <summary>Pixels from the lower left corner of the window.</summary>
     public virtual Vector2 Position => default;
 

@@ -8,9 +8,6 @@ public static class Pointer
     /// <summary>In interface units from the middle of the window, y up.</summary>
     public static Vector2 Position => Display.ToUnits(InputState.Current.Pixels);
 
-    /// <summary>In pixels from the lower left corner of the screen, as cameras take them.</summary>
-    public static Vector2 Pixels => InputState.Current.Pixels;
-
     /// <summary>Pixels moved since the frame before, y up; goes on without end while the window holds the pointer.</summary>
     public static Vector2 Movement => InputState.Current.Movement;
 
@@ -23,9 +20,6 @@ public static class Pointer
         get => InputState.Current.IsCaptured;
         set => InputState.Current.IsCaptured = value;
     }
-
-    /// <summary>What is pressed now, or was released in this frame: the object whose touch area lies under the finger.</summary>
-    public static SceneObject? Touched => Touches.Current.Pressed.OrNone();
 
     /// <summary>What lies under the pointer.</summary>
     public static SceneObject? Hovered => Touches.Current.Hovered.OrNone();

@@ -25,9 +25,6 @@ public sealed class NavMesh
 
     public NavSettings Settings { get; }
 
-    /// <summary>Nothing to stand on was found.</summary>
-    public bool IsEmpty => Heights.Length == 0;
-
     internal Vector2 Origin { get; }
 
     internal int Width { get; }

@@ -161,19 +161,4 @@ public sealed partial class Body : Component
             rigid!.ApplyImpulse(impulse, point);
         }
     }
-
-    /// <summary>A force that ignores mass.</summary>
-    public void Accelerate(Vector3 acceleration) => AddForce(acceleration * mass);
-
-    /// <summary>
-    /// Pushes away from a point, less towards the radius; a radius of 0 pushes at any distance.
-    /// Lifted, the blast seems to come from so far below.
-    /// </summary>
-    public void AddExplosion(float force, Vector3 centre, float radius, float lift = 0f)
-    {
-        if (Wake())
-        {
-            rigid!.ApplyExplosion(force * Clock.FixedDelta, centre, radius, lift);
-        }
-    }
 }

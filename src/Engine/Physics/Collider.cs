@@ -70,9 +70,6 @@ public abstract class Collider : Component
         }
     }
 
-    /// <summary>The middle of the shape in the world.</summary>
-    public Vector3 WorldCentre => Shape.Centre;
-
     internal ref readonly RoundedBox Shape
     {
         get
@@ -114,8 +111,6 @@ public abstract class Collider : Component
 
     /// <summary>The nearest point on it, or the point itself when it lies inside.</summary>
     public Vector3 NearestPoint(Vector3 point) => Shape.Nearest(point);
-
-    public bool Touches(Collider other) => Shape.Touches(other.Shape);
 
     protected internal override void Enabled()
     {

@@ -24,8 +24,6 @@ public static class Physics
     /// <summary>Whether things on two layers touch and trigger one another. All do at first. Casts have masks of their own.</summary>
     public static void SetLayerCollision(int layerA, int layerB, bool collide) => State.Layers.Set(layerA, layerB, collide);
 
-    public static bool LayersCollide(int layerA, int layerB) => State.Layers.Collide(layerA, layerB);
-
     /// <summary>These two pass through one another, whatever their layers say.</summary>
     public static void Ignore(Collider a, Collider b, bool ignore = true) => State.Layers.Ignore(a, b, ignore);
 

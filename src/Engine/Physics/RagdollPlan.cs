@@ -11,8 +11,6 @@ public readonly record struct RagdollShape(Vector3 Centre, Quaternion Rotation, 
 
     public static RagdollShape Box(Vector3 centre, Vector3 size) => new(centre, Quaternion.Identity, size * 0.5f, 0f);
 
-    public static RagdollShape Box(Vector3 centre, Vector3 size, Quaternion rotation) => new(centre, rotation, size * 0.5f, 0f);
-
     /// <summary>From tip to tip.</summary>
     public static RagdollShape Capsule(Vector3 from, Vector3 to, float radius)
     {

@@ -28,10 +28,6 @@ internal readonly struct RoundedBox(Vector3 centre, Quaternion rotation, Vector3
         }
     }
 
-    /// <summary>From its centre, along a unit vector.</summary>
-    public float ExtentAlong(Vector3 direction) =>
-        Vector3.Dot(Vector3.Abs(Vector3.Transform(direction, Quaternion.Conjugate(Rotation))), HalfExtents) + Radius;
-
     /// <summary>The same shape on something that is here, turned like this and so much larger.</summary>
     public RoundedBox On(Vector3 position, Quaternion rotation, float size = 1f) =>
         new(position + Vector3.Transform(Centre * size, rotation), rotation * Rotation, HalfExtents * size, Radius * size);

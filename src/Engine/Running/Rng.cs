@@ -25,8 +25,6 @@ public static class Rng
     /// <summary>Any number between the two, both included.</summary>
     public static float Range(float from, float to) => State.Range(from, to);
 
-    public static bool Chance(float probability) => State.Value() < probability;
-
     public static Vector2 InsideCircle()
     {
         float angle = Value * MathF.Tau;

@@ -203,12 +203,4 @@ public sealed class SoundMixer
 
         return null;
     }
-
-    public void StopAll()
-    {
-        foreach (var voice in voices)
-        {
-            voice.IsStopped = true;
-        }
-    }
 }

@@ -86,14 +86,6 @@ public abstract class Tween : Component
     /// <summary>Back towards the beginning, from where it is.</summary>
     public void PlayBack() => Play(towardsStart: true);
 
-    /// <summary>Jumps to the last value and ends.</summary>
-    public void Complete()
-    {
-        elapsed = backwards ? 0f : Duration;
-        Apply(Progress);
-        Finish();
-    }
-
     /// <summary>Applies the value at eased progress t.</summary>
     protected abstract void Show(float t);
 

@@ -12,12 +12,9 @@ public sealed class WebRequest : IDisposable
 
     private WebRequest(string url, byte[]? body, IReadOnlyDictionary<string, string>? headers)
     {
-        Url = url;
         transfer = new WebTransfer(url, body, headers, Web.IsReachable);
         Web.Watch(this);
     }
-
-    public string Url { get; }
 
     /// <summary>Ended, well or badly.</summary>
     public bool IsDone { get; private set; }

@@ -37,9 +37,6 @@ public sealed class Button : Component
     /// <summary>It was clicked, and cannot be used.</summary>
     public event Action? Refused;
 
-    /// <summary>True when it goes down, false when it comes up again.</summary>
-    public event Action<bool>? Pressed;
-
     /// <summary>Called by name with this button's object, if set.</summary>
     public SceneObject? Target { get; set; }
 
@@ -109,7 +106,6 @@ public sealed class Button : Component
 
         pressed = down;
         ShowState();
-        Pressed?.Invoke(down);
     }
 
     private void OnClick()

@@ -19,9 +19,6 @@ public sealed class ScrollView : Panel
     private Vector2? goal;
     private bool dragged;
 
-    /// <summary>The finger has let go after dragging.</summary>
-    public event Action? DragFinished;
-
     public bool IsHorizontal { get; set; }
 
     /// <summary>Off: neither finger nor wheel moves it; code still does.</summary>
@@ -153,7 +150,6 @@ public sealed class ScrollView : Panel
     internal void EndDrag()
     {
         dragged = false;
-        DragFinished?.Invoke();
     }
 
     internal void Scroll(float notches)

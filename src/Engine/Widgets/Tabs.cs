@@ -11,8 +11,6 @@ public sealed class Tabs : Component
 
     public ButtonStyle? UnselectedStyle { get; set; }
 
-    public int Count => tabs.Count;
-
     /// <summary>-1 before the first choice.</summary>
     public int Selected { get; private set; } = -1;
 

@@ -8,8 +8,6 @@ public sealed class TextInput : Component
     private string text = "";
     private int caret;
 
-    public event Action<string>? Changed;
-
     /// <summary>Enter was pressed. Where nobody listens it presses the screen's main button.</summary>
     public event Action<string>? Submitted;
 
@@ -88,7 +86,6 @@ public sealed class TextInput : Component
             return;
         }
 
-        string before = text;
         Write(Keyboard.Typed);
         if (Keyboard.IsDown(Key.Control) && Keyboard.WasPressed(Key.V))
         {
@@ -117,11 +114,6 @@ public sealed class TextInput : Component
             text.Length
         );
         Show();
-        if (before != text)
-        {
-            Changed?.Invoke(text);
-        }
-
         if (Keyboard.WasPressed(Key.Enter))
         {
             Blur(null);

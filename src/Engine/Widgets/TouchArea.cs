@@ -20,8 +20,6 @@ public sealed class TouchArea : Component
     /// <summary>True when the finger comes down, false when it leaves or is lifted.</summary>
     public event Action<bool>? Pressed;
 
-    public event Action<bool>? Hovered;
-
     /// <summary>By how many units the finger moved; also in the frame in which it is lifted. Whoever listens keeps the scroll view behind from moving.</summary>
     public event Action<Vector2>? Dragged;
 
@@ -54,8 +52,6 @@ public sealed class TouchArea : Component
     private void OnClick() => Clicked?.Invoke();
 
     private void OnPress(bool down) => Pressed?.Invoke(down);
-
-    private void OnHover(bool over) => Hovered?.Invoke(over);
 
     private void OnDrag(Vector2 moved) => Dragged?.Invoke(moved);
 }

@@ -16,8 +16,6 @@ public static class Screen
 
     public static Vector2 Size => new(Width, Height);
 
-    public static float Aspect => (float)Width / Height;
-
     /// <summary>The window calls this each time it changes; tests may choose a screen.</summary>
     public static void SetSize(int width, int height)
     {

@@ -67,19 +67,10 @@ public sealed class BodyTests : IDisposable
 
         Assert.Equal(2f, light.Velocity.Z, 3);
         Assert.Equal(0.5f, heavy.Velocity.Z, 3);
-        heavy.Accelerate(new Vector3(0, 0, 50));
-        Assert.Equal(1.5f, heavy.Velocity.Z, 3);
 
         // A push from the right of its middle, seen from above, turns it: yaw grows to the right.
         light.AddImpulse(new Vector3(0, 0, 1), light.CentreOfMass + new Vector3(-0.5f, 0, 0));
         Assert.True(light.AngularVelocity.Y > 1f);
-
-        Body near = Crate(new Vector3(0, 10, 2));
-        Body far = Crate(new Vector3(0, 10, 6));
-        near.AddExplosion(500, new Vector3(0, 10, 0), 5);
-        far.AddExplosion(500, new Vector3(0, 10, 0), 5);
-        Assert.Equal(10f * 0.7f, near.Velocity.Z, 2);
-        Assert.Equal(Vector3.Zero, far.Velocity);
     }
 
     /// <summary>Then there are several frames to each physics step.</summary>

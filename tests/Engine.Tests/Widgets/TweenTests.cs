@@ -32,7 +32,7 @@ public sealed class TweenTests : IDisposable
         tween.PlayBack();
         run.StepFor(0.5f);
         Assert.Equal(50f, thing.LocalPosition.X, 0);
-        tween.Complete();
+        run.StepFor(2f);
         Assert.Equal(0f, thing.LocalPosition.X);
         Assert.Equal(2, heard.Count);
         Assert.Same(tween, Tween.Of<TweenPosition>(thing));

@@ -177,8 +177,10 @@ public sealed class CorpseRestTests(ITestOutputHelper output) : IDisposable
             if (bones == RagdollBoneType.Desmodus)
             {
                 Vector3 Tip(Side side) => BatSkeleton.Tip(side, 0) - BatSkeleton.Wrist(side);
-                float bell = body[BatSkeleton.Bell].ToWorldPoint(new Vector3(0, -0.34f, 0)).Y,
-                    wing = Sides.Both.Max(side => body[BatSkeleton.Finger(side, 0)].ToWorldPoint(Tip(side)).Y);
+                float HeightOf(string bone, Vector3 point) =>
+                    (body[bone].Position + Vector3.Transform(point, body[bone].Rotation)).Y;
+                float bell = HeightOf(BatSkeleton.Bell, new Vector3(0, -0.34f, 0)),
+                    wing = Sides.Both.Max(side => HeightOf(BatSkeleton.Finger(side, 0), Tip(side)));
                 Assert.InRange(bell, 0f, 0.15f);
                 Assert.InRange(wing, -0.05f, 0.15f);
             }

@@ -10,8 +10,6 @@ public static partial class ForemanClips
 
     private static readonly Lazy<Dictionary<string, Clip>> baked = new(Load);
 
-    public static IEnumerable<string> Names => all.Select(write => write().Name);
-
     /// <summary>The motion as it is written: the game's tables need its speed, and when its blow lands.</summary>
     public static BodyMotion Write(string clip) => Array.Find(all, write => write().Name == clip)!().Body;
 

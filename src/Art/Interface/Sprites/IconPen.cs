@@ -44,9 +44,6 @@ public sealed class IconPen
     public void Rotate(float degrees, float shorten = 1) =>
         transform = SKMatrix.Concat(SKMatrix.CreateRotationDegrees(degrees, Board / 2, Board / 2), SKMatrix.CreateScale(shorten, 1, Board / 2, Board / 2));
 
-    /// <summary>Enlarges everything drawn from here on, and turns left to right.</summary>
-    public void Mirror(float scale) => transform = SKMatrix.CreateScale(-scale, scale);
-
     /// <summary>A solid part, with lit and shaded edges.</summary>
     public void Part(IconPaint material, string pathData, float edge = 4.5f)
     {

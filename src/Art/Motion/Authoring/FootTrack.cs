@@ -30,8 +30,6 @@ public sealed class FootTrack(FootPose start)
     /// <summary>Feet of lying, falling or crawling bodies carry nothing: they do not pull the hips down.</summary>
     public bool CarriesWeight { get; set; } = true;
 
-    public IEnumerable<(float From, float To)> Swings => steps.Select(step => (step.From, step.To));
-
     public void StepTo(FootPose target, float from, float to, StepStyle style)
     {
         steps.Add(new Swing(from, to, target, style));

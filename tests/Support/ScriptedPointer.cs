@@ -1,10 +1,11 @@
 using System.Numerics;
+using SableFen.Engine;
 
-namespace SableFen.Engine;
+namespace SableFen.Support;
 
 /// <summary>
-/// Scripted input: the automatic player and the tests press buttons with it, through the same code path
-/// as a player. Each command takes a frame or two; the caller steps the game.
+/// Scripted input: tests press buttons with it, through the same code path as a player. Each command takes a frame or two; the caller
+/// steps the game.
 /// </summary>
 public sealed class ScriptedPointer : InputDevice
 {
@@ -25,9 +26,9 @@ public sealed class ScriptedPointer : InputDevice
     /// <summary>Installs it as the current run's input device, replacing the real one.</summary>
     public static ScriptedPointer Take()
     {
-        if (InputState.Current.Device is not ScriptedPointer pointer)
+        if (InputDevice.Current is not ScriptedPointer pointer)
         {
-            InputState.Current.Device = pointer = new ScriptedPointer();
+            InputDevice.Current = pointer = new ScriptedPointer();
         }
 
         return pointer;
