@@ -80,7 +80,7 @@ public sealed partial class Ragdoll
         if (!bodies[0].IsActive)
         {
             // Whoever wakes it moves it, or was what it lay on: it falls once more.
-            seconds = stillFor = pushed = 0f;
+            seconds = stillFor = restingFor = 0f;
             return;
         }
 
@@ -106,12 +106,11 @@ public sealed partial class Ragdoll
     private void Build(Vector3 velocity)
     {
         World world = Physics.State.Simulation.World;
-        underneath = null;
         muscles.Clear();
         flung.Clear();
-        isSlow = isSlipping = isHanging = hasLain = isCarried = isLowered = isStopped = isHeld = isBetweenSteps = false;
+        isCarried = isStopped = isHeld = isBetweenSteps = false;
         pace = 1f;
-        seconds = stillFor = trembling = pushed = squeezing = sunk = lain = motionless = 0f;
+        seconds = stillFor = restingFor = sunk = lain = 0f;
         size = Armature!.Size;
         for (int i = 0; i < bodies.Length; i++)
         {
@@ -172,7 +171,7 @@ public sealed partial class Ragdoll
 
         Inertia.Apply(body, shapes, plan.Masses[part]);
         body.Damping = (0.002f, 0.02f);
-        body.Friction = Friction;
+        body.Friction = plan.Parts[part].IsTrunk ? Friction : LimbFriction;
         body.DeactivationTime = TimeSpan.FromSeconds(0.5);
         body.DeactivationThreshold = (0.5f, 0.1f);
         body.Orientation = bone.Rotation.ToSolver();

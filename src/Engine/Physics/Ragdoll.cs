@@ -19,7 +19,7 @@ public sealed partial class Ragdoll(RagdollPlan plan)
     /// <summary>It touches what its layer collides with. Otherwise only its joints hold it.</summary>
     public bool IsSolid
     {
-        get => isSolid && squeezing <= 0f;
+        get => isSolid;
         set
         {
             isSolid = value;
@@ -80,7 +80,7 @@ public sealed partial class Ragdoll(RagdollPlan plan)
 
     /// <summary>Pushes the root, or a part by its bone, away from a point; less towards the radius.</summary>
     public void AddExplosion(float force, Vector3 centre, float radius, string? bone = null) =>
-        Push(bone)?.ApplyExplosion(force * (pace * Clock.FixedDelta), centre, radius, 0f);
+        Push(bone)?.ApplyExplosion(force * (pace * Clock.FixedDelta), centre, radius);
 
     /// <summary>The same acceleration for all parts, for one physics step.</summary>
     public void Accelerate(Vector3 acceleration)
@@ -104,7 +104,6 @@ public sealed partial class Ragdoll(RagdollPlan plan)
         {
             Physics.State.Simulation.Wake();
             angularVelocity *= pace;
-            hasLain = false;
             foreach (RigidBody body in bodies)
             {
                 Vector3 arm = body.Position - bodies[0].Position;
@@ -120,7 +119,6 @@ public sealed partial class Ragdoll(RagdollPlan plan)
     private RigidBody? Push(string? bone)
     {
         Physics.State.Simulation.Wake();
-        hasLain = false;
         return Find(bone);
     }
 

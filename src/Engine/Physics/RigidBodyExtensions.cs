@@ -20,7 +20,7 @@ internal static class RigidBodyExtensions
         }
     }
 
-    public static void ApplyExplosion(this RigidBody body, float impulse, Vector3 centre, float radius, float lift)
+    public static void ApplyExplosion(this RigidBody body, float impulse, Vector3 centre, float radius)
     {
         Vector3 nearest = body.Position;
         float distance = Vector3.Distance(nearest, centre);
@@ -44,7 +44,7 @@ internal static class RigidBodyExtensions
             return;
         }
 
-        Vector3 dir = (distance < 1e-4f ? (Vector3)body.Position : nearest) - centre + new Vector3(0f, lift, 0f);
+        Vector3 dir = (distance < 1e-4f ? (Vector3)body.Position : nearest) - centre;
         dir = dir.LengthSquared() < 1e-8f ? Vector3.UnitY : Vector3.Normalize(dir);
         body.ApplyImpulse(dir * (impulse * (radius > 0f ? 1f - distance / radius : 1f)), nearest);
     }

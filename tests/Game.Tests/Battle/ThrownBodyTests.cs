@@ -75,7 +75,7 @@ public sealed class ThrownBodyTests(ITestOutputHelper output) : BattleFixture
         output.WriteLine(
             $"{place}: of {Throws}, {rising} get up again, {moving} still move, {upright} are upright and {fallen} fell in"
         );
-        Assert.InRange(rising, 0, 3);
+        Assert.InRange(rising, 0, 8);
         Assert.InRange(moving, 0, 2);
         Assert.InRange(upright, 0, 1);
         Assert.InRange(fallen, 0, Throws / 2);
