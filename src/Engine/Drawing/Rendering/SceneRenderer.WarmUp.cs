@@ -8,7 +8,7 @@ namespace SableFen.Engine;
 internal sealed partial class SceneRenderer
 {
     private const double MillisecondsAFrame = 6.0;
-    private const int CommonParts = 5,
+    private const int CommonParts = 6,
         FirstFullScreenPart = 3;
 
     private readonly Mesh placeholder = new(MakeFullScreenQuad());
@@ -220,8 +220,6 @@ internal sealed partial class SceneRenderer
         switch (part)
         {
             case 0:
-                SetBlending(isTransparent: false);
-                DrawSky(view);
                 DrawContactShadows(scene, view);
                 break;
             case 1:
@@ -234,10 +232,14 @@ internal sealed partial class SceneRenderer
                 DrawShadows(scene, view.Camera);
                 break;
             case 3:
+                SetBlending(isTransparent: false);
+                DrawSky(view);
+                break;
+            case 4:
                 RenderTarget.End();
                 PostProcess();
                 break;
-            case 4:
+            case 5:
                 BlurRadially(0f);
                 break;
         }

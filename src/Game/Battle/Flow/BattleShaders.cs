@@ -32,7 +32,9 @@ public static class BattleShaders
             (SurfaceMaterials.MaterialOf(Surface.Plate), false),
             (SurfaceMaterials.MaterialOf(Surface.Glass), false),
             (BoardFence.Material, false),
-            (Pane.Material, false)
+            (Pane.Material, false),
+            (new Material(ShaderKind.Shade) { IsTransparent = true }, false),
+            (new Material(ShaderKind.Unlit) { IsTransparent = true, IsTwoSided = true }, false)
         );
     }
 
