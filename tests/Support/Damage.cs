@@ -8,8 +8,8 @@ public static class Damage
     private static readonly string[] kinds = ["flipped", "cut", "emptied", "zeroed", "swapped", "deleted"];
 
     /// <summary>
-    /// One for each damage that a test tries. SABLE_FEN_DAMAGE=2000 makes a long run of so many, and SABLE_FEN_DAMAGE=1:150 repeats
-    /// seed 150.
+    /// One for each damage, or way to play, that a test tries. SABLE_FEN_DAMAGE=2000 makes a long run of so many, and
+    /// SABLE_FEN_DAMAGE=1:150 repeats seed 150.
     /// </summary>
     public static IEnumerable<int> Seeds(int usual)
     {

@@ -94,7 +94,9 @@ public sealed partial class TutorialManager : SingletonMono<TutorialManager>
             return;
         }
 
-        if (StepOf(story) >= 2 && line.story.GetConfigByStep(StepOf(story)) != null)
+        // Who has left the game in the first battle goes straight into it again.
+        bool isBattleLeft = IsTutorialPlay(STORIES.FIRSTSTORY, SPECSTEP.PLAYGAME_FIRST_MISSION) && !IsUnlockMissionByRegion(2, 1);
+        if (StepOf(story) >= 2 && !isBattleLeft && line.story.GetConfigByStep(StepOf(story)) != null)
         {
             line.setStep(StepOf(story));
 

@@ -38,11 +38,13 @@ public sealed class StoryTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, true);
 
-    /// <summary>Nobody can look at it in that half second, and a new player waits for his first battle.</summary>
-    [Fact]
-    public void The_first_battle_loads_without_a_flash_of_the_map()
+    /// <summary>Nobody can look at it in that half second, and a new player waits for his first battle, or for the rest of it.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(14)]
+    public void The_first_battle_loads_without_a_flash_of_the_map(int leftAt)
     {
-        using var player = new NewPlayer();
+        using var player = new NewPlayer(prepare: () => Game.userData.curStepStories[0] = leftAt);
         float cover = 1f;
         player.Follow(
             () => Game.gameCurState == GameState.GAME_STATE_ACTION_PHRASE,
