@@ -1,5 +1,6 @@
 using SableFen.Art.Interface;
 using SableFen.Engine;
+using SableFen.Game.Arsenal.Shop;
 using SableFen.Game.Battle.Player;
 using SableFen.Game.Campaign.Regions;
 using SableFen.Game.Campaign.RegionScreen;
@@ -172,6 +173,24 @@ public sealed class RegionScreenTests : IDisposable
             Assert.Equal(button == "BtnStart", Game.gameNextState == GameState.GAME_STATE_LOADING_SENCE);
             Assert.Equal(button == "BtnEquip", Screen.CheckRequirementForStartBattle());
         }
+    }
+
+    /// <summary>Of a gun that no mission asks for by its kind nobody knows whether it wins.</summary>
+    [Theory]
+    [InlineData("none", GUNID.MP5, false)]
+    [InlineData("Shotgun", 9, true)]
+    public void The_locker_recommends_a_gun_only_where_the_mission_asks_for_a_kind(string kind, int shown, bool isRecommended)
+    {
+        Game.userData.inventory.Clear();
+        Game.userData.guns.Clear();
+        Game.UnlockGunByEvent(GUNID.MP5);
+        Game.EquipedItems(DataPlayerDefault.Default_SlotEqui1, GUNID.MP5);
+        (FirstMission.GunRequired, FirstMission.DamageRequired) = (kind, "800|900");
+        Click("BtnQuickPlay");
+        Click("BtnStart");
+        Screen.battleRequireWarning.OnShopClick();
+        ControlShop locker = GuiManager.instance.controlShop;
+        Assert.Equal((shown, isRecommended), (locker.ctrItmShopLastClick!.itemConfig.idItem, locker.showRecommendGunText));
     }
 
     /// <summary>The gun is weak, and the player goes all the same: as from the start button, it costs energy, and new special ops are introduced.</summary>
@@ -453,9 +472,9 @@ public sealed class RegionScreenTests : IDisposable
 
     [Theory]
     [InlineData(TutorialManager.STORIES.FARM_MISSION, 201, 3, "After mission 3, supply runs open.")]
-    [InlineData(TutorialManager.STORIES.FARM_MISSION, 222, 4, "Special ops open after your next win, if your gun has 22 damage.")]
-    [InlineData(TutorialManager.STORIES.FARM_MISSION, 223, 4, "Special ops open when your gun reaches 22 damage.")]
-    [InlineData(TutorialManager.STORIES.SPPECIAL_MISSION, 101, 1, "Special ops open when your gun reaches 22 damage.")]
+    [InlineData(TutorialManager.STORIES.FARM_MISSION, 222, 4, "Special ops open after your next win, if your gun has 19 damage.")]
+    [InlineData(TutorialManager.STORIES.FARM_MISSION, 223, 4, "Special ops open when your gun reaches 19 damage.")]
+    [InlineData(TutorialManager.STORIES.SPPECIAL_MISSION, 101, 1, "Special ops open when your gun reaches 19 damage.")]
     public void Before_the_special_missions_open_the_page_says_what_opens_them(
         TutorialManager.STORIES next,
         int step,
@@ -748,10 +767,10 @@ public sealed class RegionScreenTests : IDisposable
     public void A_requirement_names_both_figures_and_its_part_is_recommended_until_it_is_met()
     {
         Game.gameMoney = 100_000;
-        FirstMission.DamageRequired = "27|90";
+        FirstMission.DamageRequired = "39|90";
         Click("BtnQuickPlay");
         Assert.Equal(
-            ["Needed, Damage: 27, Yours: 26", "Advised, Damage: 90, Yours: 26"],
+            ["Needed, Damage: 39, Yours: 38", "Advised, Damage: 90, Yours: 38"],
             Find.All<BattleRequireItem>()
                 .Where(row => row.Object.ActiveInScene)
                 .Select(row =>
@@ -775,7 +794,7 @@ public sealed class RegionScreenTests : IDisposable
     public void Needed_and_advised_are_written_in_one_size_in_every_language()
     {
         Game.gameMoney = 100_000;
-        FirstMission.DamageRequired = "27|90";
+        FirstMission.DamageRequired = "39|90";
         foreach ((var language, string name, _) in Languages.Written)
         {
             Game.ChangeLang(language);
@@ -821,7 +840,7 @@ public sealed class RegionScreenTests : IDisposable
         Game.UnlockGunByEvent(gun);
         Game.userData.GetInfoGunById(gun)!.part_levels = [3, 3, 3, 3, 3, 3];
         Game.EquipedItems(DataPlayerDefault.Default_SlotEqui1, gun);
-        FirstMission.DamageRequired = "121|150";
+        FirstMission.DamageRequired = "121|240";
         Click("BtnQuickPlay");
         Assert.Equal(note, Find.Named("GunNote")!.Get<Label>()!.Text);
         Assert.Equal(BattleRequirementStatus.Pass, Assert.Single(Screen.GetListRequirementForStartBattle()).status);

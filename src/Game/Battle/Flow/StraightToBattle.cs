@@ -129,7 +129,29 @@ public sealed class StraightToBattle : Component
             );
         }
 
+        else
+        {
+            Arm(game, ConfigManager.instance.configBattleRegion(mission.Kind).GetConfigByID(mission.BattleId)!);
+        }
+
         game.regionManager.StartMission(mission.MissionId, mission.Kind);
+    }
+
+    /// <summary>With the gun that players have by then, and as many of its cheapest parts.</summary>
+    private static void Arm(VSystem game, BattleConfig battle)
+    {
+        game.UnlockGunByEvent(battle.suggestGun);
+        InfoGun gun = game.userData.guns[battle.suggestGun];
+        for (int i = 0; i < battle.suggestGunLevel; i++)
+        {
+            GunPartType next = Enumerable
+                .Range(0, (int)GunPartType.Total)
+                .Select(part => (GunPartType)part)
+                .MinBy(part => VSystem.NextPart(gun, part)?.cash ?? int.MaxValue);
+            gun.part_levels[(int)next]++;
+        }
+
+        game.EquipedItems(DataPlayerDefault.Default_SlotEqui1, battle.suggestGun);
     }
 
     /// <summary>With the gear and the guns that every player has.</summary>

@@ -69,21 +69,25 @@ public sealed partial class BattleRequireWarning : GameScreen
         Hide();
     }
 
-    /// <summary>To the shop, where the gun to have is marked.</summary>
+    /// <summary>
+    /// To the shop: where the mission asks for a kind of gun, one of them is marked. Of all other guns it knows only the damage of one
+    /// bullet, and recommends none.
+    /// </summary>
     public void OnShopClick()
     {
         Hide();
         ControlShop locker = GuiManager.instance.controlShop;
-        int gun = GetRecommendGunId();
-        if (gun != -1)
+        if (gunType == NewGunType.Unknown)
+        {
+            locker.ShowShop(EquippedGun);
+        }
+        else if (GetRecommendGunId() is > 0 and var gun)
         {
             locker.ShowShop(gun, true, GetBetterGunId() == -1);
-            return;
         }
-
-        locker.ShowShop();
-        if (gunType != NewGunType.Unknown)
+        else
         {
+            locker.ShowShop();
             locker.SetGunTab((int)gunType);
         }
     }

@@ -86,7 +86,10 @@ internal sealed partial class Career
                 return true;
             case Advice.RestrictGun:
                 warning.Hide();
-                return warning.GetRecommendGunId() is > 0 and var gun && !Game.CheckHaveGun(gun) && Buy(gun);
+                return warning.gunType != NewGunType.Unknown
+                    && warning.GetRecommendGunId() is > 0 and var gun
+                    && !Game.CheckHaveGun(gun)
+                    && Buy(gun);
             case Advice.RestrictPower:
                 warning.Hide();
                 InfoGun weak = Game.userData.guns[GunInHand];
