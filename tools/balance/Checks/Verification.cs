@@ -23,6 +23,7 @@ public static class Verification
         var data = new GameData(files, findings.Faults);
         new CampaignChecks(data, findings).Run();
         new ArsenalChecks(data, findings).Run();
+        new BurstChecks(data, findings).Run();
         return data;
     }
 

@@ -1,28 +1,31 @@
-using SableFen.Balance.Tables;
-
 namespace SableFen.Balance.Design;
 
 /// <summary>A gun with its part levels, summed as the game sums them.</summary>
-public sealed class GunInHand
+public sealed record GunInHand(Gun Gun, int[] Levels)
 {
-    public GunInHand(GameData data, int id, int[] levels)
+    public int Id => Gun.Id;
+
+    public int Damage => Sum(Gun.Damage, part => part.Damage);
+
+    public int Clip => Sum(Gun.Clip, part => part.Clip);
+
+    /// <summary>The gun after so many steps: people always buy the cheapest one that is left.</summary>
+    public static GunInHand After(Gun gun, double steps)
     {
-        Id = id;
-        Levels = levels;
-        var gains = data
-            .Parts.Where(part => part.Key.Gun == id && part.Key.Level <= levels[part.Key.Part])
-            .Select(part => part.Value)
-            .ToArray();
-        Damage = data.GunStats[id].Int("damage") + gains.Sum(gain => gain.Int("damage"));
-        Clip = data.GunStats[id].Int("maxClip") + gains.Sum(gain => gain.Int("mag_size"));
+        var levels = new int[Parts.All.Length];
+        var order =
+            from part in Parts.All
+            from level in Enumerable.Range(1, Parts.Levels)
+            orderby Parts.Price(gun, part, level), part.Kind
+            select (part.Kind, level);
+        foreach (var (part, level) in order.Take((int)Math.Round(steps)))
+        {
+            levels[(int)part] = level;
+        }
+
+        return new GunInHand(gun, levels);
     }
 
-    public int Id { get; }
-
-    /// <summary>Of its six parts.</summary>
-    public int[] Levels { get; }
-
-    public int Damage { get; }
-
-    public int Clip { get; }
+    private int Sum(int value, Func<Part, double> share) =>
+        value + Parts.All.Sum(part => (int)Parts.Until(value * share(part), Levels[(int)part.Kind], 1));
 }

@@ -3,7 +3,7 @@ using SableFen.Game.Zombies;
 namespace SableFen.Balance.Design;
 
 /// <summary>
-/// One kind of zombie, at the Old Quay's strength. The player has 100 health, a common Drifter 190. All that this tool knows
+/// One kind of zombie, at the Old Quay's strength. The player has 100 health, a common Drifter 105. All that this tool knows
 /// of a kind stands here or in the game's record: no other code compares names or models.
 /// <paramref name="Head"/> is the share of a bullet's damage that a head hit takes, in percent.
 /// </summary>
@@ -28,6 +28,12 @@ public sealed record Kind(string Name, int Model, int Health, int Head, int Atta
 
     /// <summary>What the variants with a hat wear.</summary>
     public Hat Hat { get; init; } = Hat.Souwester;
+
+    /// <summary>How long a burst it takes. The checks hold its health to that.</summary>
+    public BurstHits Hits { get; init; } = BurstHits.Tough;
+
+    /// <summary>It attacks once, by bursting at the player.</summary>
+    public bool BurstsAtPlayer { get; init; }
 
     /// <summary>Bosses: health of their armour and the seconds in which it grows back.</summary>
     public int Armour { get; init; }

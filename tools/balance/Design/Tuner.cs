@@ -1,13 +1,40 @@
 using SableFen.Balance.Missions;
-using SableFen.Balance.Tables;
 
 namespace SableFen.Balance.Design;
 
-/// <summary>What battles are made for.</summary>
+/// <summary>What battles are made for: the gun, and the dead that suit it. Their number makes a battle hard: see Tuning.</summary>
 public static class Tuner
 {
+    /// <summary>A lent gun has all its parts.</summary>
+    private const double TrialHealth = 1.6;
+
+    /// <summary>The factor on the health of everybody in a battle: a plain line along the district, whatever the battle is like.</summary>
+    public static double Health(Chapter chapter, MissionKind kind, int number, Mission mission)
+    {
+        var district = Districts.Get(chapter.District);
+        var (first, last) = district.BattleHealth;
+        return Math.Round(
+            mission.BossHealth
+                ?? kind switch
+                {
+                    MissionKind.Main => first + ((last - first) * (number - 1) / (chapter.Main.Length - 1)),
+                    MissionKind.Special => last,
+                    MissionKind.Farm => district.FarmHealth,
+                    _ => TrialHealth,
+                },
+            3
+        );
+    }
+
+    /// <summary>Damage of one bullet below which a battle is called hopeless, and below which it is called hard. Special missions wait for a better gun.</summary>
+    public static (int Hopeless, int Hard) Needed(Chapter chapter, MissionKind kind, int number, Mission mission)
+    {
+        var usual = Expected(chapter, kind, number, mission).Damage;
+        return ((int)(0.5 * usual), (int)((kind == MissionKind.Special ? 0.85 : 0.7) * usual));
+    }
+
     /// <summary>The gun in the hands of somebody who comes prepared.</summary>
-    public static GunInHand Expected(GameData data, Chapter chapter, MissionKind kind, int number, Mission mission)
+    public static GunInHand Expected(Chapter chapter, MissionKind kind, int number, Mission mission)
     {
         var district = Districts.Get(chapter.District);
         if (kind == MissionKind.Trial)
@@ -15,18 +42,18 @@ public static class Tuner
             var lent = Guns.All.First(gun =>
                 (int)gun.Class == number && gun.District == Math.Min(chapter.District + 1, Districts.All.Length)
             );
-            return new GunInHand(data, lent.Id, [5, 5, 5, 5, 5, 5]);
+            return new GunInHand(lent, [5, 5, 5, 5, 5, 5]);
         }
 
         if (kind == MissionKind.Main && number <= district.OldGunMissions)
         {
             var before = Districts.Get(chapter.District - 1);
-            return new GunInHand(data, before.Rifle, Upgrades.Levels(data, before.Rifle, before.SpecialSteps[^1]));
+            return GunInHand.After(Guns.Get(before.Rifle), before.SpecialSteps[^1]);
         }
 
         if (kind == MissionKind.Farm && district.FarmsWithBareGun)
         {
-            return new GunInHand(data, mission.FirstGun, new int[Parts.All.Length]);
+            return GunInHand.After(Guns.Get(mission.FirstGun), 0);
         }
 
         var (first, last) = district.Steps;
@@ -38,7 +65,6 @@ public static class Tuner
             _ => last * 0.5 * number / chapter.Farm.Length,
         };
         var shotgun = mission.Guns == "Shotgun";
-        var gun = shotgun ? district.Shotgun : district.Rifle;
-        return new GunInHand(data, gun, Upgrades.Levels(data, gun, shotgun ? steps / 3 : steps));
+        return GunInHand.After(Guns.Get(shotgun ? district.Shotgun : district.Rifle), shotgun ? steps / 3 : steps);
     }
 }

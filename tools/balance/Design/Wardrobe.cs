@@ -3,9 +3,9 @@ namespace SableFen.Balance.Design;
 /// <summary>A hat of the first district. Each district adds its number to the id.</summary>
 public sealed record Hat(int Id, string Template, double Health)
 {
-    public static readonly Hat Souwester = new(100, "Hat_Souwester_001", 25);
-    public static readonly Hat Cap = new(110, "Hat_Stoker_001", 45);
-    public static readonly Hat Helmet = new(120, "Hat_Constable_001", 60);
+    public static readonly Hat Souwester = new(100, "Hat_Souwester_001", 14);
+    public static readonly Hat Cap = new(110, "Hat_Stoker_001", 25);
+    public static readonly Hat Helmet = new(120, "Hat_Constable_001", 33);
 }
 
 /// <summary>What the zombies wear. Its health does not grow with a battle, only from district to district.</summary>
@@ -21,6 +21,6 @@ public static class Wardrobe
     /// <summary>Hatch covers at first; riot shields once the zombies come from the guard rooms.</summary>
     public static Gear Shield(int district) =>
         district <= Wooden.Length
-            ? new(Wooden[district - 1], true, "Shield_HatchCover_001", 100)
-            : new(500 + district, true, "Shield_Riot_001", 105);
+            ? new(Wooden[district - 1], true, "Shield_HatchCover_001", 55)
+            : new(500 + district, true, "Shield_Riot_001", 58);
 }

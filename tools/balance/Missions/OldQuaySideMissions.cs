@@ -19,7 +19,7 @@ public static class OldQuaySideMissions
             "2 drifter.hat l/1.1, 3 drifter.hat c+1/1.1",
             "4 stoker l/1.4, 4 drifter r+2/1.1",
             "4 hound c/0.9, 2 constable.hat l+2/1.6",
-            "!1 stoker.giant c, 6 drifter.hat r+2/1.2, 3 drifter.runner l+7/1.4"
+            "1 stoker.giant c, 6 drifter.hat r+2/1.2, 3 drifter.runner l+7/1.4"
         )
         {
             Title = "The Pilot's Keys",
@@ -83,6 +83,7 @@ public static class OldQuaySideMissions
             "!1 foreman b, 4 stoker l+6.4/4.2, 4 drifter.runner r+12.8/4.2"
         )
         {
+            BossHealth = 1.11,
             Title = "Night Shift",
             Outcome = "The Foreman's shift is over. The causeway is ours.",
             Weather = Moods.Rain,
@@ -97,7 +98,7 @@ public static class OldQuaySideMissions
             "On Fish Lane they come very close. Take a shotgun.",
             "2 drifter w/3, 2 drifter.old g+2/3",
             "3 drifter c/1.8, 2 drifter.old w+2/3",
-            "!3 drifter.old g/2.4, 2 drifter t+1.6/3, 2 drifter c+5/2"
+            "3 drifter.old g/2.4, 2 drifter t+1.6/3, 2 drifter c+5/2"
         )
         {
             Guns = "Shotgun",
@@ -108,7 +109,7 @@ public static class OldQuaySideMissions
             "Hounds around the toll house. Short distances, wide pattern.",
             "3 drifter c/1.6, 1 hound l+6",
             "2 drifter g/2.1, 2 hound r+2.4/2.4",
-            "!3 hound c/2.4, 3 drifter w+3/2.4"
+            "3 hound c/2.4, 3 drifter w+3/2.4"
         )
         {
             Guns = "Shotgun",
@@ -121,7 +122,7 @@ public static class OldQuaySideMissions
             "Nets, floats, salvage. Clear the corner and the crew will carry what it finds.",
             "1 drifter w, 4 drifter c/1, 2 drifter.hat l+3.2/1.4",
             "5 drifter r/1, 1 stoker c+3.2",
-            "!7 drifter c/0.8, 2 stoker l+3.2/2.1"
+            "7 drifter c/0.8, 2 stoker l+3.2/2.1"
         )
         {
             Drums = true,
@@ -134,7 +135,7 @@ public static class OldQuaySideMissions
             "Wrecks on the causeway. Every engine is worth a month of light.",
             "2 drifter l/0.9, 4 drifter c/0.9",
             "3 stoker l/1.7, 3 drifter r+2.4/1.3",
-            "!6 drifter c/0.8, 3 hound r+3.2/1, 2 stoker l+4.8/2.1"
+            "6 drifter c/0.8, 3 hound r+3.2/1, 2 stoker l+4.8/2.1"
         )
         {
             StandPoint = 4,
@@ -145,7 +146,7 @@ public static class OldQuaySideMissions
             "Tins from the market stalls. They do not carry themselves.",
             "1 drifter.old g, 6 drifter.old c/0.8",
             "4 drifter.hat l/1.3, 1 bilge l+1.6, 3 drifter r+2.4/1.1",
-            "!8 drifter c/0.8, 2 bilge c+2.4/2.8"
+            "8 drifter c/0.8, 2 bilge c+2.4/2.8"
         )
         {
             Drums = true,
@@ -158,7 +159,7 @@ public static class OldQuaySideMissions
             "Some of them make for the gap on the right. If five get through, the next street is lost.",
             "3 drifter.old l/3 cross, 2 constable.hat c+8/2",
             "3 drifter.old l/3 cross, 2 hound r+9/1.8",
-            "!4 drifter.runner l/2, 2 constable.hat c+3/2.4"
+            "4 drifter.runner l/2, 2 constable.hat c+3/2.4"
         )
         {
             Escapes = 5,
@@ -169,7 +170,7 @@ public static class OldQuaySideMissions
             "Rope, tar, lamp oil. The list is long. Start with Fish Lane.",
             "1 drifter w, 6 drifter c/1",
             "2 stoker r/1.8, 4 drifter.old l+1.6/1.2",
-            "!6 drifter c/1, 2 stoker.hat l+2.4/2.4, 1 drowned r+6"
+            "6 drifter c/1, 2 stoker.hat l+2.4/2.4, 1 drowned r+6"
         )
         {
             Drums = true,
@@ -182,7 +183,7 @@ public static class OldQuaySideMissions
             "Coal for the pumps. Bring it over before the tide turns.",
             "5 drifter.hat c/1.3, 1 hound l+4",
             "3 stoker r/1.8, 2 drifter.runner l+3.2/1.6",
-            "!6 drifter c/1, 1 drowned r+3.2, 2 constable.hat l+5/2"
+            "6 drifter c/1, 1 drowned r+3.2, 2 constable.hat l+5/2"
         )
         {
             StandPoint = 3,
@@ -199,7 +200,7 @@ public static class OldQuaySideMissions
             "The locker has lent you a rifle for one morning. Tell them whether to keep it.",
             "7 drifter c/0.7, 3 drifter.runner l+3.2/1.1",
             "6 stoker r/1.1, 4 hound c+2.4/0.8",
-            "!9 drifter.hat c/0.7, 4 stoker.giant l+2.4/2.8"
+            "9 drifter.hat c/0.7, 4 stoker.giant l+2.4/2.8"
         )
         {
             Light = 2,
@@ -211,7 +212,7 @@ public static class OldQuaySideMissions
             "A gun on loan. Let them come close, then judge it.",
             "5 drifter w/1.7, 5 drifter c+1.6/1",
             "6 hound l/0.8, 4 drifter.runner r+2.4/1.1",
-            "!7 drifter c/0.8, 5 stoker g+1.6/1.8, 5 hound r+4.8/0.8"
+            "7 drifter c/0.8, 5 stoker g+1.6/1.8, 5 hound r+4.8/0.8"
         ),
     ];
 }

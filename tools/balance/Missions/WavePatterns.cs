@@ -14,7 +14,7 @@ public static class WavePatterns
             Join(Of(2, fresh, "c", 0, 2.8)),
             Join(Of(5, known, "l", 0, 1), Of(2, fresh, "r", 3, 2)),
             Join(Of(4, known, "r", 0, 1.2), Of(3, fresh, "c", 2, 1.6), Of(2, known, "l", 5, 1)),
-            "!" + Join(Of(6, known, "c", 0, 1), Of(4, fresh, "l", 2, 1.5), Of(2, fresh, "r", 7, 1.5)),
+            Join(Of(6, known, "c", 0, 1), Of(4, fresh, "l", 2, 1.5), Of(2, fresh, "r", 7, 1.5)),
         ];
 
     /// <summary>A column that grows.</summary>
@@ -23,7 +23,7 @@ public static class WavePatterns
             Join(Of(6, front, "c", 0, 1.1)),
             Join(Of(5, front, "c", 0, 1), Of(2, rear, "l", 3, 1.6)),
             Join(Of(5, front, "l", 0, 1), Of(3, rear, "c", 2, 1.6)),
-            "!" + Join(Of(7, front, "c", 0, 0.9), Of(4, rear, "r", 2, 1.6)),
+            Join(Of(7, front, "c", 0, 0.9), Of(4, rear, "r", 2, 1.6)),
         ];
 
     /// <summary>From both sides, in turn and then together.</summary>
@@ -32,7 +32,7 @@ public static class WavePatterns
             Join(Of(4, left, "l", 0, 1.1), Of(1, right, "r", 3, 1)),
             Join(Of(4, right, "r", 0, 1.2), Of(2, left, "l", 2, 1.2)),
             Join(Of(5, left, "l", 0, 1.2), Of(4, right, "r", 0.8, 1.3)),
-            "!" + Join(Of(6, left, "l", 0, 1.1), Of(5, right, "r", 0, 1.2), Of(3, left, "c", 5, 1)),
+            Join(Of(6, left, "l", 0, 1.1), Of(5, right, "r", 0, 1.2), Of(3, left, "c", 5, 1)),
         ];
 
     /// <summary>Windows, hatches and stacks: little warning, little distance.</summary>
@@ -41,7 +41,7 @@ public static class WavePatterns
             Join(Of(3, first, "w", 0, 2.2), Of(2, first, "g", 2, 2.4)),
             Join(Of(3, first, "t", 0, 2.2), Of(3, second, "c", 1.5, 1.4)),
             Join(Of(4, first, "w", 0, 1.9), Of(3, second, "g", 2, 2.2), Of(2, first, "r", 5, 1)),
-            "!" + Join(Of(4, first, "g", 0, 1.8), Of(4, first, "t", 1, 2), Of(4, second, "w", 3, 1.8)),
+            Join(Of(4, first, "g", 0, 1.8), Of(4, first, "t", 1, 2), Of(4, second, "w", 3, 1.8)),
         ];
 
     /// <summary>Bursts of fast ones with silence between, and slow ones to spoil the aim.</summary>
@@ -51,7 +51,7 @@ public static class WavePatterns
             Join(Of(3, slow, "c", 0, 1.4), Of(3, fast, "r", 4, 0.7)),
             Join(Of(5, fast, "c", 0, 0.8)),
             Join(Of(4, slow, "r", 0, 1.3), Of(3, fast, "l", 4.8, 0.8)),
-            "!" + Join(Of(4, fast, "l", 0, 0.8), Of(4, fast, "r", 3.2, 0.8), Of(3, slow, "c", 1.6, 1.4)),
+            Join(Of(4, fast, "l", 0, 0.8), Of(4, fast, "r", 3.2, 0.8), Of(3, slow, "c", 1.6, 1.4)),
         ];
 
     /// <summary>Many, slow and weak. The player breathes out and counts money.</summary>
@@ -59,7 +59,7 @@ public static class WavePatterns
         [
             Join(Of(6, weak, "c", 0, 1)),
             Join(Of(6, weak, "l", 0, 1), Of(1, spice, "r", 4, 0.7)),
-            "!" + Join(Of(6, weak, "r", 0, 0.9), Of(4, weak, "c", 2.4, 1), Of(2, spice, "l", 4.8, 2.1)),
+            Join(Of(6, weak, "r", 0, 0.9), Of(4, weak, "c", 2.4, 1), Of(2, spice, "l", 4.8, 2.1)),
         ];
 
     /// <summary>The peak of a chapter: everything it taught, in one place.</summary>

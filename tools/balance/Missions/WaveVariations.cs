@@ -3,9 +3,6 @@ namespace SableFen.Balance.Missions;
 /// <summary>Changes to a pattern's waves, so that two missions of one pattern do not come the same way.</summary>
 public static class WaveVariations
 {
-    /// <summary>Seconds that a window, hatch or stack needs between two who climb through.</summary>
-    private const double ClimbSpacing = 1.9;
-
     /// <summary>Left for right.</summary>
     public static string[] Mirrored(this string[] waves) =>
         waves.Change(
@@ -27,11 +24,11 @@ public static class WaveVariations
     public static string[] Via(this string[] waves, string from, string to) =>
         waves.Change(
             (group, _, _) =>
-                group.Entry == from && Climbs(group)
+                group.Entry == from && group.CanClimb
                     ? group with
                     {
                         Entry = to,
-                        Spacing = Math.Max(group.Spacing, ClimbSpacing),
+                        Spacing = Math.Max(group.Spacing, Group.ClimbSpacing),
                     }
                     : group
         );
@@ -49,8 +46,6 @@ public static class WaveVariations
     /// <summary>The first group of a wave, counted from 1, follows a script.</summary>
     public static string[] Doing(this string[] waves, int wave, string script) =>
         waves.Change((group, number, place) => number == wave && place == 0 ? group with { Script = script } : group);
-
-    private static bool Climbs(Group group) => group.IsWalker && group.Zombie.Split('.') is [_] or [_, "hat" or "old"];
 
     private static string[] Change(this string[] waves, Func<Group, int, int, Group> change) =>
         [

@@ -14,7 +14,7 @@ public static class SideModeTables
     private const int TrialPay = 300;
 
     /// <summary>The district's trial waves are made for a gun with its best parts. This one is lent as the shop sells it, so fewer come, too.</summary>
-    private const double TrialHealth = 0.35;
+    private const double TrialHealth = 0.55;
     private const int ClearGoal = 1;
     private const int TrialWaves = 100,
         SniperWaves = 300;
@@ -41,7 +41,7 @@ public static class SideModeTables
         foreach (var (chapter, number) in SideModes.OpenBattles)
         {
             var mission = chapter.Main[number - 1] with { Goal = Goal.Clear };
-            var health = tuning[chapter.BattleId(MissionKind.Main, number)].Health;
+            var health = Tuner.Health(chapter, MissionKind.Main, number, mission);
             MissionTables.AddBattle(
                 battles,
                 chapter.District,
@@ -55,7 +55,12 @@ public static class SideModeTables
                 cash: SideModes.OpenPay * chapter.District,
                 hasRage: id == EndlessBattle ? true : null
             );
-            MissionTables.AddWaves(waves, chapter.District, id, mission);
+            MissionTables.AddWaves(
+                waves,
+                chapter.District,
+                id,
+                mission.Crowded(tuning[chapter.BattleId(MissionKind.Main, number)])
+            );
         }
 
         for (var template = 1; template <= 3; template++)

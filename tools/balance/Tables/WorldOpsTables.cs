@@ -12,8 +12,8 @@ public static class WorldOpsTables
         Seconds = 150;
 
     /// <summary>Zombie health for a gun that reaches the difficulty's damage, and for one that is taken along anyway.</summary>
-    private const double Health = 0.6,
-        HealthForWeakGun = 0.75;
+    private const double Health = 0.75,
+        HealthForWeakGun = 0.95;
 
     /// <summary>Kills that reach the target by themselves; head kills and multi-kills shorten the way.</summary>
     private const int KillsToWin = 55;
@@ -35,7 +35,6 @@ public static class WorldOpsTables
     /// <summary>Tables that World Ops reads from files of its own, and has the campaign's rows in.</summary>
     private static readonly (Schema Campaign, Schema WorldOps)[] shared =
     [
-        (Schemas.Zombies, Schemas.SeasonZombies),
         (Schemas.StandPoints, Schemas.SeasonStandPoints),
         (Schemas.Props, Schemas.SeasonProps),
         (Schemas.Goals, Schemas.SeasonGoals),

@@ -38,6 +38,7 @@ internal sealed partial class Career : IDisposable
         Await(() => VSystem.instance is { isGameLogoShowing: false, goSuperMenu: not null }, "the menu");
         Game.SuperMenuPlay();
         Await(IsOnMap, "the map");
+        DeviceInfo.instance.performanceLevel = PerformanceLevel.High; // Low allows fewer of the dead at once.
         begun = Clock.RealTime;
     }
 

@@ -1,7 +1,6 @@
-using SableFen.Balance.Checks;
 using SableFen.Balance.Design;
 using SableFen.Balance.Missions;
-using SableFen.Balance.Tables;
+using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
@@ -14,7 +13,9 @@ namespace SableFen.Game.Tests.Campaign.Careers;
 /// </summary>
 internal sealed class Rehearsal(int district) : IDisposable
 {
-    private readonly GameData data = Verification.FollowKeys(new Findings());
+    /// <summary>Seconds in which nobody can do anything about what happens to him.</summary>
+    private const float Moment = 2f;
+
     private readonly Career career = new(Hands.Average);
 
     public Chapter Chapter { get; } = Balance.Missions.Campaign.Chapters[district - 1];
@@ -36,12 +37,12 @@ internal sealed class Rehearsal(int district) : IDisposable
             : 0.4
         );
 
-    /// <returns>The cost is the health that the player lost, or the percentage that the person to protect did if that is more.</returns>
-    public (BattleRecord Record, int Cost) Play(MissionKind kind, int number, Mission mission)
+    /// <param name="hand">Whose, if not that of the player whom its author had in mind.</param>
+    public Rehearsed Play(MissionKind kind, int number, Mission mission, AimProfile? hand = null)
     {
-        GunInHand gun = Tuner.Expected(data, Chapter, kind, number, mission);
+        GunInHand gun = Tuner.Expected(Chapter, kind, number, mission);
         Career.Arm(gun.Id, gun.Levels);
-        career.Hand = kind == MissionKind.Farm && HasBareFarms ? Hands.Weak : Hands.Average;
+        career.Hand = hand ?? (kind == MissionKind.Farm && HasBareFarms ? Hands.Weak : Hands.Average);
         if (kind == MissionKind.Trial)
         {
             VSystem.instance.guntrainManager.CreateRegionDailyMission(gun.Id);
@@ -49,13 +50,26 @@ internal sealed class Rehearsal(int district) : IDisposable
 
         float own = 0f,
             hers = 0f;
+        int worst = 0;
+        Queue<(float Time, int Lost)> blows = [];
         career.Watch = () =>
         {
-            own += HealPlayer();
+            int lost = HealPlayer();
+            own += lost;
             hers += HealVictim();
+            if (lost > 0)
+            {
+                blows.Enqueue((Clock.Time, lost));
+                while (blows.Peek().Time < Clock.Time - Moment)
+                {
+                    blows.Dequeue();
+                }
+
+                worst = Math.Max(worst, blows.Sum(blow => blow.Lost));
+            }
         };
         BattleRecord record = career.Try(district, Enum.Parse<RegionMissionType>($"{kind}"), number);
-        return (record, (int)Math.Max(own, hers));
+        return new Rehearsed(record, (int)Math.Max(own, hers), worst);
     }
 
     private static int HealPlayer()

@@ -8,22 +8,28 @@ using SableFen.Game.Config;
 namespace SableFen.Game.Tests.Campaign.Careers;
 
 /// <summary>
-/// A tool that needs the test host: it sets the health of the dead by real battles, and writes the factors to tuning.tsv. It runs only for the districts and battles that the variable names ("2,3205").
+/// A tool that needs the test host: it plays real battles until each has the crowd at which it costs what its author asked for,
+/// and writes that to tuning.tsv. It runs only for the districts and battles that the variable names ("2,3205").
 /// </summary>
 public sealed class Retuning
 {
     private const string Variable = "SABLE_FEN_RETUNE";
     private const int Rounds = 3;
 
-    /// <summary>More health makes a battle long before it makes it hard, so length limits it.</summary>
-    private const double LongEnough = 85,
-        Least = 0.35,
-        Most = 1.2;
+    /// <summary>Seconds. A battle that costs too little may not make up for it by its length, nor a dear one by being over at once.</summary>
+    private const double Short = 62,
+        Long = 92;
+
+    /// <summary>The first missions of all only teach. Their crowds are written by hand.</summary>
+    private const int Lessons = 6;
+
+    private const double Least = 1,
+        Most = 1.8;
 
     private static string[] Asked => Environment.GetEnvironmentVariable(Variable)?.Split(',') ?? [];
 
     [WhenAsked]
-    public void Corrects_the_health_of_every_battle()
+    public void Finds_the_crowd_of_every_battle()
     {
         string file = RepoPaths.OwnFile("tuning.tsv");
         foreach (int district in Asked.Select(text => text[0] - '0').Distinct())
@@ -32,7 +38,7 @@ public sealed class Retuning
             List<string> told = [];
             foreach (
                 (MissionKind kind, int number, Mission mission) in rehearsal.Chapter.All.Where(one =>
-                    one.Kind != MissionKind.Trial
+                    one.Kind != MissionKind.Trial && (district > 1 || one.Kind != MissionKind.Main || one.Number > Lessons)
                 )
             )
             {
@@ -42,26 +48,25 @@ public sealed class Retuning
                     continue;
                 }
 
-                Measure measure = Tuning.Load(file)[id];
+                double crowd = Tuning.Load(file)[id];
                 told.Add(string.Create(CultureInfo.InvariantCulture, $"{id} meant {rehearsal.Meant(kind, mission):0}:"));
                 for (int round = 1; round <= Rounds; round++)
                 {
-                    ConfigManager.instance.configBattleRegion(RegionMissionType.Main).GetConfigByID(id)!.biasHealthZombie =
-                        (float)measure.Health;
-                    (BattleRecord record, int cost) = rehearsal.Play(kind, number, mission);
+                    BringWaves(new Tuning { [id] = crowd });
+                    Rehearsed played = rehearsal.Play(kind, number, mission);
                     told[^1] += string.Create(
                         CultureInfo.InvariantCulture,
-                        $"  x{measure.Health:0.00} {record.Seconds:0} s cost {cost}{(record.Won ? "" : " LOST")}"
+                        $"  x{crowd:0.00} {played.Record.Seconds:0} s cost {played.Cost}{(played.Record.Won ? "" : " LOST")}"
                     );
-                    double step = Math.Exp(0.45 / round * Error(mission, rehearsal.Meant(kind, mission), record, cost));
-                    measure = measure with { Health = Math.Clamp(measure.Health * step, Least, Most) };
+                    double step = Math.Exp(0.45 / round * Error(mission, rehearsal.Meant(kind, mission), played));
+                    crowd = Math.Clamp(crowd * step, Least, Most);
                 }
 
                 // Read anew, so that several districts can be measured at once.
                 using var turn = new Mutex(false, Variable);
                 turn.WaitOne();
                 Tuning tuning = Tuning.Load(file);
-                tuning[id] = measure;
+                tuning[id] = crowd;
                 tuning.Save(file);
                 turn.ReleaseMutex();
                 CareerReport.Write($"retuning-{district}", told);
@@ -69,13 +74,20 @@ public sealed class Retuning
         }
     }
 
+    private static void BringWaves(Tuning tuning) =>
+        ConfigManager.instance.configMissionRegion.LoadFromString(
+            $"{MissionTables.Build(tuning).Single(table => table.Schema == Schemas.Waves)}"
+        );
+
     /// <summary>From -1, far too hard, to 1, far too easy.</summary>
-    private static double Error(Mission mission, double meant, BattleRecord record, int cost)
+    private static double Error(Mission mission, double meant, Rehearsed played)
     {
-        double error = record.Won ? (meant - cost) / (meant + cost + 15) : -1;
+        double error = played.Record.Won ? (meant - played.Cost) / (meant + played.Cost + 15) : -1;
         error = error > 0 ? error / 2 : error; // Costs have a long tail: one cheap battle says less than one dear one.
-        double limit = mission.Goal == Goal.Survive ? double.MaxValue : LongEnough + (LongEnough * mission.Pressure / 2);
-        return Math.Max(-1, Math.Min(error, 3 * (1 - (record.Seconds / limit))));
+        return mission.Goal is not (Goal.Clear or Goal.Rescue) ? error
+            : played.Record.Seconds > Long ? Math.Min(error, 3 * (1 - (played.Record.Seconds / Long)))
+            : error > 0 && played.Record.Seconds < Short ? Math.Max(error, ((Short / played.Record.Seconds) - 1) / 2)
+            : error;
     }
 
     private sealed class WhenAskedAttribute : FactAttribute

@@ -1,0 +1,148 @@
+using SableFen.Balance.Design;
+
+namespace SableFen.Balance.Missions;
+
+/// <summary>
+/// How many come, and how close together: what makes a battle of the campaign hard. Its dead are frail and strike softly, so each
+/// battle has a factor on its written waves.
+/// </summary>
+public static class Crowds
+{
+    /// <summary>Seconds between two who burst at the player: time for one who is slow to deal with the next.</summary>
+    private const double BurstSpacing = 3;
+
+    /// <summary>Seconds between two who walk out of one lane without treading on each other.</summary>
+    private const double WalkSpacing = 0.35;
+
+    /// <summary>A wave of so many only opens the next one.</summary>
+    private const int Few = 5;
+
+    /// <summary>So many of a later wave climb out close by, while the others walk up.</summary>
+    private const int Near = 2;
+
+    /// <summary>The same battle with more of them in less time. With 1 they come as written.</summary>
+    public static Mission Crowded(this Mission mission, double crowd)
+    {
+        if (crowd <= 1)
+        {
+            return mission;
+        }
+
+        var waves = mission.Waves.Select(Wave.Read);
+        return mission with
+        {
+            Waves =
+            [
+                .. (mission is { WalkBefore: [], Boss: null } ? Joined(waves) : waves).Select(
+                    (wave, place) => $"{Grown(place == 0 ? wave : OpenedNearby(wave), crowd)}"
+                ),
+            ],
+        };
+    }
+
+    private static Wave Grown(Wave wave, double crowd)
+    {
+        // Who comes with a boss comes while the player deals with him.
+        var haste = wave.Groups.Any(group => Zombies.Find(group.Zombie).Kind.Boss) ? 1 : crowd * crowd;
+        double share = 0,
+            burst = 0;
+        List<Group> grown = [];
+        foreach (var group in wave.Groups.Select(group => group with { Start = Math.Round(group.Start / haste, 2) }))
+        {
+            if (group.BurstsAtPlayer)
+            {
+                var late = group with { Start = Math.Max(group.Start, burst), Spacing = Math.Max(group.Spacing, BurstSpacing) };
+                burst = late.Start + (late.Count * late.Spacing);
+                grown.Add(late);
+                continue;
+            }
+
+            if (group.StandsOut || group.Script.Length > 0)
+            {
+                grown.Add(group);
+                continue;
+            }
+
+            share += group.Count * crowd;
+            var count = Math.Max(1, (int)Math.Round(share));
+            share -= count;
+            var spacing = Math.Round(Math.Max(group.Spacing * group.Count / count / haste, WalkSpacing), 2);
+            if (!group.Climbs)
+            {
+                grown.Add(group with { Count = count, Spacing = spacing });
+                continue;
+            }
+
+            // A window lets out one at a time, so the others walk round the house.
+            var climbing = Zombies.Find(group.Zombie).Kind.Entries.Contains(group.Street) ? Math.Min(count, group.Count) : count;
+            grown.Add(group with { Count = climbing, Spacing = Math.Max(spacing, Group.ClimbSpacing) });
+            if (count > climbing)
+            {
+                grown.Add(group with { Count = count - climbing, Entry = group.Street, Spacing = spacing });
+            }
+        }
+
+        return wave with
+        {
+            Groups = [.. grown],
+        };
+    }
+
+    /// <summary>Nobody waits for a handful to fall: what comes after them sets off meanwhile.</summary>
+    private static IEnumerable<Wave> Joined(IEnumerable<Wave> waves)
+    {
+        Wave? open = null;
+        foreach (var wave in waves)
+        {
+            var delay = open?.Groups.Max(group => group.Start + (group.Count * group.Spacing)) ?? 0;
+            var whole = open is null
+                ? wave
+                : wave with
+                {
+                    Groups =
+                    [
+                        .. open.Groups,
+                        .. wave.Groups.Select(group => group with { Start = Math.Round(group.Start + delay, 2) }),
+                    ],
+                };
+            open = whole.Count <= Few ? whole : null;
+            if (open is null)
+            {
+                yield return whole;
+            }
+        }
+
+        if (open is not null)
+        {
+            yield return open;
+        }
+    }
+
+    /// <summary>The first of a wave leave the nearest house on their side, so that nobody looks down an empty street.</summary>
+    private static Wave OpenedNearby(Wave wave)
+    {
+        var first = wave.Groups[0];
+        if (!first.CanClimb || first.Climbs || first.Script.Length > 0 || first.Count <= Near)
+        {
+            return wave;
+        }
+
+        return wave with
+        {
+            Groups =
+            [
+                first with
+                {
+                    Count = Near,
+                    Entry = first.Door,
+                    Spacing = Group.ClimbSpacing,
+                },
+                first with
+                {
+                    Count = first.Count - Near,
+                },
+                .. wave.Groups.Skip(1),
+            ],
+        };
+    }
+}
