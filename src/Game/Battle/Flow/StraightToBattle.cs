@@ -128,7 +128,6 @@ public sealed class StraightToBattle : Component
                     .idItem
             );
         }
-
         else
         {
             Arm(game, ConfigManager.instance.configBattleRegion(mission.Kind).GetConfigByID(mission.BattleId)!);
