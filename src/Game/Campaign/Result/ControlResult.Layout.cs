@@ -171,7 +171,8 @@ public sealed partial class ControlResult
         AddLevel(panel, foot);
         Area sum = above.BottomPart(RowHeight + 22f),
             upper = above.WithoutBottom(RowHeight + 22f + Metrics.Gap);
-        listsPayAsCards = battle.itemDrops.Count == 0 && !(won && settlement.Mission == MissionType.RegionMission);
+        listsPayAsCards =
+            battle.itemDrops.Count == 0 && !settlement.IsWorldOps && !(won && settlement.Mission == MissionType.RegionMission);
         if (settlement.IsWorldOps)
         {
             battleRankInfo = panel.AddGroup(nameof(battleRankInfo), upper);
