@@ -1,3 +1,4 @@
+using System.Numerics;
 using SableFen.Art.Interface;
 using SableFen.Engine;
 using SableFen.Game.Fx;
@@ -18,7 +19,7 @@ public sealed class HintPlate : Component
     private Sprite plate = null!;
     private Label label = null!;
     private bool growsUp;
-    private float windowWidth;
+    private Vector2 window;
 
     public string Text => label.Text;
 
@@ -37,7 +38,7 @@ public sealed class HintPlate : Component
 
     public void Write(string text)
     {
-        windowWidth = Display.Size.X;
+        window = Display.Size;
         label.Text = text;
         Area room = place();
         room = growsUp ? Area.Edges(room.Left, room.Top + room.Height, room.Right, room.Bottom) : room;
@@ -52,7 +53,7 @@ public sealed class HintPlate : Component
 
     protected override void Step()
     {
-        if (Display.Size.X != windowWidth)
+        if (Display.Size != window)
         {
             Write(Text);
         }

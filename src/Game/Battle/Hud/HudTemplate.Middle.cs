@@ -105,10 +105,10 @@ internal static partial class HudTemplate
     /// <summary>Nearer to the edge than other panels: below it begin the faces of the tallest.</summary>
     private const float BossTop = 6f;
 
-    private static void AddBoss(MainUIEvent hud, SceneObject parent, Area place)
+    private static void AddBoss(MainUIEvent hud, SceneObject parent)
     {
-        place = place.Move(0f, -BossTop);
-        SceneObject panel = parent.AddGroup("Boss", place).Object;
+        Area Place() => parent.Room().TopPart(62f).Centre(430f, 62f).Move(0f, -BossTop);
+        SceneObject panel = parent.AddGroup("Boss", Place()).Object;
         hud.bossPlate = panel.AddPlate("Plate", "well", BossPlate(panel, isArmoured: true));
         hud.bossPlate.Alpha = 0.6f; // The tallest bosses have their crowns behind it.
         Area room = panel.Room().Inset(8f, 0f);
@@ -123,7 +123,7 @@ internal static partial class HudTemplate
         );
         hud.boss = panel;
         panel.Active = false;
-        hud.bossHint = HintPlate.Add(parent, () => NoticePlaces.BossHint(place));
+        hud.bossHint = HintPlate.Add(parent, () => NoticePlaces.BossHint(Place()));
     }
 
     /// <summary>His name and bars stand before signs and bright skies.</summary>

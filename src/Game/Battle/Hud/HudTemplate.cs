@@ -48,7 +48,7 @@ internal static partial class HudTemplate
         AddAim(hud, middle);
         AddNews(hud, middle);
         AddRageTime(hud, middle);
-        AddBoss(hud, middle, middle.Room().TopPart(62f).Centre(430f, 62f));
+        AddBoss(hud, middle);
         AddModes(hud, middle);
         hud.firstMatch = MatchLesson.Build(middle);
         AddCheats(hud, screen);
