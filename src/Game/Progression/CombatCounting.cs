@@ -46,9 +46,6 @@ internal static class CombatCounting
             case CombatEventType.Died:
                 CountKill(happened);
                 break;
-            case CombatEventType.Despawned when happened.Zombie.IsBoss():
-                Game.achievementManager._Counter(AchievementType.KillBoss);
-                break;
         }
     }
 
@@ -96,6 +93,11 @@ internal static class CombatCounting
         if (Game.achievementManager.GetCurrAchievementByType(AchievementType.KillZBSeriesZBType)?.IdObject == kind)
         {
             Game.achievementManager._Counter(AchievementType.KillZBSeriesZBType);
+        }
+
+        if (happened.Zombie.IsBoss())
+        {
+            Game.achievementManager._Counter(AchievementType.KillBoss);
         }
 
         if (IsOfEvent(happened.Zombie))

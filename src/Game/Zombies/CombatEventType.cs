@@ -24,7 +24,4 @@ public enum CombatEventType
 
     /// <summary>It has died and lies there whole.</summary>
     Fallen,
-
-    /// <summary>It leaves the battle, dead or not.</summary>
-    Despawned,
 }

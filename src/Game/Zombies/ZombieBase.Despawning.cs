@@ -84,7 +84,6 @@ public abstract partial class ZombieBase
         isDestroying = false;
         OnZombieDestroyed?.Invoke();
         GiveUpPlace();
-        Tell(CombatEventType.Despawned);
         if (!force && isDeadAlready && !isDeadByIceExplosion && !isDeadImmediate && !Kind.Bursts && !IsBoss())
         {
             battle.KeepCorpse(this);

@@ -58,14 +58,14 @@ public sealed class CombatCountTests : IDisposable
             ),
         ["a hat is shot off"] = zombie => ShootOff(zombie, ZombiePart.Hat, row => row.hatId, row => 0),
         ["a shield is shot off"] = zombie => ShootOff(zombie, ZombiePart.Shield, row => 0, row => row.shieldId),
-        ["a boss goes"] = _ =>
+        ["a boss falls"] = _ =>
         {
             VSystem game = VSystem.instance;
             TestBundles.UseZombiePacks();
             int boss = game.GetConfigZombie().records.First(row => row.zombieType == (int)ZombieModel.Rocky).zombieId;
             game.zombilePool.SpawnZombieType(ZombieModel.Rocky, boss, Vector3.Zero, needInit: true, biasHealth: 1f)!
                 .Get<ZombieBase>()!
-                .Despawn(force: true);
+                .Dead(ZombiePart.None, AnimSkill.None, AnimStrength.Normal);
         },
     };
 
@@ -112,7 +112,12 @@ public sealed class CombatCountTests : IDisposable
     [InlineData("a skin freezes", "FreezeZombie FreezeZombieConc", "FreezeZombie", "")]
     [InlineData("a hat is shot off", "ShotOffHat", "", "")]
     [InlineData("a shield is shot off", "ShotOffShield", "", "")]
-    [InlineData("a boss goes", "", "", "KillBoss")]
+    [InlineData(
+        "a boss falls",
+        "KillZombies KillingZombie_Type KillingFree_ByGun BossKiller",
+        "KillZombies",
+        "KillZombie KillBoss KillBossWithoutGun"
+    )]
     public void Is_counted_once_in_each_battle(string deed, string weekly, string daily, string achievements)
     {
         LiveEvents.PutOn("BattlePass");
