@@ -1,6 +1,7 @@
 using System.Numerics;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Core;
 using SableFen.Game.Zombies;
 using SableFen.Game.Zombies.Animation;
 
@@ -33,6 +34,26 @@ public sealed class RageTests : BattleFixture
         second.Dead(ZombiePart.Head, AnimSkill.None, AnimStrength.Normal);
         Run.Current.StepFor(0.2f);
         Assert.Equal((Gameplay.eZombiesState.None, false), (battle.zombiesState, System.player!.pow));
+    }
+
+    /// <summary>It is the only one in a battle.</summary>
+    [Fact]
+    public void It_waits_for_somebody_to_come_into_sight()
+    {
+        WriteBattle();
+        WriteWaves("1 2 1016 0 0 1 9 | 2 1 1016 0 60 0 9");
+        Gameplay battle = Begin(areas: 1);
+        Run.Current.StepFor(6f);
+        SceneObject player = System.player!.Object,
+            wall = new("Wall") { Position = player.Position + player.Forward, Layer = GlobalLayers.Ground };
+        wall.Rotation = player.Rotation;
+        wall.Add<BoxCollider>(box => box.Size = new Vector3(60f, 60f, 0.2f));
+        battle.SlowMotionZombies();
+        Run.Current.StepFor(1f);
+        Assert.Equal((Gameplay.eZombiesState.BeginSlow, false), (battle.zombiesState, System.player.pow));
+        wall.DestroyNow();
+        Run.Current.StepFor(2f);
+        Assert.Equal((Gameplay.eZombiesState.SlowMotion, true), (battle.zombiesState, System.player.pow));
     }
 
     private static bool LooksAt(ZombieBase zombie)

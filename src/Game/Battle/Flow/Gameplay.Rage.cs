@@ -47,6 +47,12 @@ public sealed partial class Gameplay
         {
             case eZombiesState.BeginSlow:
                 ForgetAim();
+                SearchTarget(player);
+                if (target == null)
+                {
+                    break; // It waits for somebody to come into sight.
+                }
+
                 player.Immortal();
                 player.PlayerPow();
                 currentTimePow = 0f;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using SableFen.Engine;
+using SableFen.Game.Battle.Flow;
 using SableFen.Game.Battle.Marks;
 using SableFen.Game.Core;
 using SableFen.Game.Fx;
@@ -107,7 +108,7 @@ public sealed partial class MainUIEvent
             return;
         }
 
-        if (player.pow)
+        if (player.pow || Battle.zombiesState == Gameplay.eZombiesState.BeginSlow)
         {
             powFireEffect.Active = !IsInMenu;
             ShowRageTime(Battle.timePow - Battle.currentTimePow);
