@@ -75,7 +75,8 @@ internal sealed partial class NavCrowd(NavState state)
             // Line-of-sight tests are expensive: agents are staggered, a few tests a second each.
             NavAgent agent = agents[i];
             bool mayShortcut = (Clock.Frame + i) % 8 == 0;
-            agent.PreferredVelocity = agent.Node < 0 || agent.IsStopped ? default : PreferredVelocityOf(agent, mayShortcut);
+            agent.PreferredVelocity =
+                agent.Node < 0 || agent.IsStopped ? default : PreferredVelocityOf(agent, mayShortcut, seconds);
         }
 
         foreach (NavAgent agent in agents)
@@ -129,8 +130,8 @@ internal sealed partial class NavCrowd(NavState state)
         || agent.PathVersion != agent.Ground!.Version
         || (!agent.IsStopped && Clock.Time >= agent.NextRepathTime);
 
-    /// <summary>Straight to the farthest corner in sight, slowing down before the last.</summary>
-    private static Vector2 PreferredVelocityOf(NavAgent agent, bool mayShortcut)
+    /// <summary>Straight to the farthest corner in sight, never past it in one frame, slowing down before the last.</summary>
+    private static Vector2 PreferredVelocityOf(NavAgent agent, bool mayShortcut, float seconds)
     {
         List<Vector3> path = agent.Waypoints;
         if (!agent.HasPath || path.Count == 0)
@@ -156,7 +157,7 @@ internal sealed partial class NavCrowd(NavState state)
         }
 
         float distance = ahead.Length();
-        float speed = agent.Speed;
+        float speed = MathF.Min(agent.Speed, distance / seconds);
         if (path.Count == 1)
         {
             float left = distance - agent.StoppingDistance;

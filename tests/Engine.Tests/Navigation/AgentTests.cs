@@ -45,6 +45,36 @@ public sealed class AgentTests : IDisposable
         Assert.True(Vector3.Dot(agent.Object.Forward, Vector3.Normalize(left)) > 0.9f);
     }
 
+    /// <summary>Who swings over a corner of his way in one slow frame must not circle round it for ever.</summary>
+    [Theory]
+    [InlineData(30)]
+    [InlineData(10)]
+    [InlineData(7)]
+    public void It_gets_round_corners_at_any_frame_rate(int pace)
+    {
+        Street();
+        Solid(new Vector3(-3, 1, -2), new Vector3(10, 2, 0.5f));
+        Solid(new Vector3(3, 1, 2), new Vector3(10, 2, 0.5f));
+        Navigation.Bake(walkable: 1);
+        for (int i = 0; i < 40; i++)
+        {
+            NavAgent agent = Agent(new Vector3(i * 0.2f - 4f, 0, -7));
+            (agent.Speed, agent.Acceleration, agent.AngularSpeed, agent.StoppingDistance) = (4.5f, 10, 180, 0.1f);
+            agent.Destination = new Vector3(i * 0.15f - 3f, 0, 7);
+            float walked = 0f;
+            Vector3 last = agent.Object.Position;
+            for (float end = Clock.Time + 12f; Clock.Time < end && Vector3.Distance(last, agent.Destination) > 0.5f; )
+            {
+                run.Step(1f / pace);
+                walked += Vector3.Distance(agent.Object.Position, last);
+                last = agent.Object.Position;
+            }
+
+            Assert.True(Vector3.Distance(last, agent.Destination) <= 0.5f, $"{i}: {last} after {walked:0.0} m");
+            agent.Object.DestroyNow();
+        }
+    }
+
     [Fact]
     public void An_agent_stops_resumes_and_can_be_put_elsewhere()
     {
