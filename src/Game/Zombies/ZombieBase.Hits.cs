@@ -277,15 +277,6 @@ public abstract partial class ZombieBase
     protected void QueueTotalHealth() =>
         listHpShow.Add(new PosShowHP(Math.Max(curTotalHP, 0) / (float)totalHP, ShowHPType.Total));
 
-    /// <summary>Whoever has no health left falls now instead of with his next frame.</summary>
-    public void FallIfSpent()
-    {
-        if (IsRunning && !isDeadAlready && isDead())
-        {
-            UpdateHits();
-        }
-    }
-
     private void UpdateHits()
     {
         if (

@@ -14,13 +14,10 @@ using SableFen.Game.Zombies.Kinds;
 
 namespace SableFen.Game.Tests.Battle;
 
-/// <summary>What the player sees from a boss's last hit to the result: him, and never the inside of a beam.</summary>
+/// <summary>What the player sees from a boss's last hit to the result: him.</summary>
 public sealed class BossEndTests : CampaignBattle
 {
     private const int Gate = 7;
-
-    /// <summary>Metres round the lens that nothing may reach into: the near plane's corners are half as far away.</summary>
-    private const float Lens = 0.15f;
 
     private const float Breast = 1f;
 
@@ -35,13 +32,12 @@ public sealed class BossEndTests : CampaignBattle
 
     [Theory]
     [MemberData(nameof(Missions))]
-    public void He_is_seen_to_fall_and_the_camera_flies_through_nothing(int mission)
+    public void The_view_turns_to_wherever_he_has_fallen(int mission)
     {
         using var server = new TestServer();
         server.Connect(Run.Current);
         ZombieBase boss = Meet(mission);
         PlayerController player = System.player!;
-        (Vector3 A, Vector3 B, Vector3 C)[] faces = FacesAround(player.Object.Position);
         List<string> faults = [];
 
         // The Queen dies where she hangs, and the next test films that.
@@ -52,7 +48,7 @@ public sealed class BossEndTests : CampaignBattle
             foreach (float aside in (float[])[-40f, 0f, 70f])
             {
                 string where = $"dead at {place:0.0}, looking {aside} beside him";
-                faults.AddRange(Fly(boss, place, aside, faces).Select(fault => $"{where}: {fault}"));
+                faults.AddRange(Watch(boss, place, aside).Select(fault => $"{where}: {fault}"));
             }
         }
 
@@ -67,7 +63,6 @@ public sealed class BossEndTests : CampaignBattle
         server.Connect(Run.Current);
         ZombieBase boss = Meet(mission);
         PlayerController player = System.player!;
-        (Vector3 A, Vector3 B, Vector3 C)[] faces = FacesAround(player.Object.Position);
         Assert.True(Run.Current.StepUntil(() => !boss.isImmune(), 30f));
         Run.Current.StepFor(4f);
         LookAside(player, boss.Object.Position, -45f);
@@ -82,7 +77,7 @@ public sealed class BossEndTests : CampaignBattle
             Run.Current.Step(0.05f);
         }
 
-        faults.AddRange(Film(() => Gameplay.instance.showwingame, faces, fallen));
+        faults.AddRange(Film(() => Gameplay.instance.showwingame, fallen));
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
@@ -125,7 +120,7 @@ public sealed class BossEndTests : CampaignBattle
         player.Object.Rotation = player.destinationRot = Angles.ToRotation(0f, yaw);
     }
 
-    private static List<string> Fly(ZombieBase boss, Vector3 place, float aside, (Vector3, Vector3, Vector3)[] faces)
+    private static List<string> Watch(ZombieBase boss, Vector3 place, float aside)
     {
         Gameplay.instance.On = false;
         boss.On = false;
@@ -134,47 +129,24 @@ public sealed class BossEndTests : CampaignBattle
         LookAside(System.player!, place, aside);
         SceneObject shot = Templates.Create("CutScene/AfterBoss")!;
         System.player!.Object.Active = false;
-        Timeline flight = shot.Get<Timeline>()!;
-        flight.Play();
-        List<string> faults = Film(() => !flight.IsPlaying, faces, place + Vector3.UnitY * Breast);
+        Timeline film = shot.Get<Timeline>()!;
+        film.Play();
+        List<string> faults = Film(() => !film.IsPlaying, place + Vector3.UnitY * Breast);
         faults.AddRange(Framing(place + Vector3.UnitY * Breast, 0.2f));
-        Vector3 end = Camera.Main!.Object.Position;
-        if (Vector3.Distance(end, System.player.Object.Position) < 1f)
-        {
-            faults.Add("the camera stays where it is");
-        }
-
-        if (faces.Any(face => SeenPlace.Crosses(end, place + Vector3.UnitY * Breast, face.Item1, face.Item2, face.Item3)))
-        {
-            faults.Add($"in the end something hides him from {end:0.0}");
-        }
-
         shot.Destroy();
         System.player.Object.Active = true;
         return faults;
     }
 
     /// <param name="fallen">In the picture up to the last shot, once the camera has turned to him.</param>
-    private static List<string> Film(Func<bool> hasEnded, (Vector3 A, Vector3 B, Vector3 C)[] faces, Vector3 fallen)
+    private static List<string> Film(Func<bool> hasEnded, Vector3 fallen)
     {
         const float Turns = 1.3f;
         float began = Clock.Time;
         List<string> faults = [];
-        List<Collider> solids = [];
-        Vector3? last = null;
         while (!hasEnded())
         {
             Run.Current.Step(0.1f);
-            Vector3 lens = Camera.Main!.Object.Position;
-            if (
-                Physics.OverlapSphere(lens, Lens, solids, GlobalLayersMask.GroundMask) > 0
-                || faces.Any(face => IsMet(lens, last ?? lens, face.A, face.B, face.C))
-            )
-            {
-                faults.Add($"it flies through something at {lens:0.0}");
-            }
-
-            last = lens;
             if (Clock.Time > began + Turns)
             {
                 faults.AddRange(Framing(fallen, 0.1f));
@@ -184,42 +156,11 @@ public sealed class BossEndTests : CampaignBattle
         return faults;
     }
 
-    private static bool IsMet(Vector3 lens, Vector3 last, Vector3 a, Vector3 b, Vector3 c)
-    {
-        var room = new Vector3(Lens);
-        return Vector3.LessThanOrEqualAll(Vector3.Min(a, Vector3.Min(b, c)), Vector3.Max(lens, last) + room)
-            && Vector3.GreaterThanOrEqualAll(Vector3.Max(a, Vector3.Max(b, c)), Vector3.Min(lens, last) - room)
-            && (
-                SeenPlace.Crosses(last, lens, a, b, c)
-                || ((Vector3[])[Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ]).Any(way =>
-                    SeenPlace.Crosses(lens - way * Lens, lens + way * Lens, a, b, c)
-                )
-            );
-    }
-
     private static IEnumerable<string> Framing(Vector3 point, float edge)
     {
         Vector3 seen = Camera.Main!.ToViewport(point);
         return seen.Z > 0f && seen.X > edge && seen.X < 1f - edge && seen.Y > edge && seen.Y < 1f - edge
             ? []
             : [$"he is seen at {seen:0.00}"];
-    }
-
-    private static (Vector3, Vector3, Vector3)[] FacesAround(Vector3 place)
-    {
-        const float Reach = 30f;
-        PlacePlan plan = BattlePlace.PlanOf((int)System.curSceneID)!;
-        return
-        [
-            .. SeenPlace
-                .TrianglesOf(SeenPlace.Read(plan))
-                .Where(face =>
-                    MathF.Min(
-                        Vector3.Distance(face.A, place),
-                        MathF.Min(Vector3.Distance(face.B, place), Vector3.Distance(face.C, place))
-                    ) < Reach
-                )
-                .Select(face => (face.A, face.B, face.C)),
-        ];
     }
 }

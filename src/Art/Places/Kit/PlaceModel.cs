@@ -13,7 +13,6 @@ public sealed class PlaceModel
     private readonly PlacePlan plan;
     private readonly Lazy<PlaceKit> layout;
     private readonly Lazy<(Vector3[] Crawl, Vector3[] Flight)[]> overhead;
-    private readonly Lazy<OpenAir> air;
     private readonly Mesh[] meshes;
     private readonly Texture reflectionMap;
     private readonly ContactShade contacts;
@@ -24,7 +23,6 @@ public sealed class PlaceModel
         this.plan = plan;
         layout = new Lazy<PlaceKit>(() => Read(hasFaces: false));
         overhead = new Lazy<(Vector3[] Crawl, Vector3[] Flight)[]>(() => Places.Overhead.Paths(plan));
-        air = new Lazy<OpenAir>(() => new OpenAir(plan));
         built = new Lazy<(MeshData[] Meshes, RayTracer Tracer, PlaceKit Kit)>(Build);
         meshes = Array.ConvertAll(Enum.GetValues<Surface>(), surface => new Mesh($"place/{plan.Name}-{surface}", () => built.Value.Meshes[(int)surface])
         {
@@ -54,9 +52,6 @@ public sealed class PlaceModel
 
     /// <summary>The paths of those who do not walk, by their numbers, round whatever stands there.</summary>
     public (Vector3[] Crawl, Vector3[] Flight)[] Overhead => overhead.Value;
-
-    /// <summary>Where a camera can fly.</summary>
-    public OpenAir Air => air.Value;
 
     /// <summary>Makes everything that is slow to make. Safe on any thread.</summary>
     public void Prepare(Action<float>? progress = null)

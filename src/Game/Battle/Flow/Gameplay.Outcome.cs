@@ -134,16 +134,6 @@ public sealed partial class Gameplay
         }
     }
 
-    /// <summary>
-    /// The player's last health is gone. The shots of this frame come first: bodies answer them a frame late, and one of them may
-    /// have won the battle. True when it goes on without him.
-    /// </summary>
-    public bool IsPlayerBeaten()
-    {
-        ForSpawned(static zombie => zombie.FallIfSpent());
-        return !IsDecided;
-    }
-
     /// <summary>Cutscene or last shot are over.</summary>
     public void EndFinale()
     {

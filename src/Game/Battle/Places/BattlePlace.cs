@@ -49,15 +49,13 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
     }
 
     /// <summary>
-    /// Finds the ways of bats, crawlers and cameras in every place, which takes a second or two for each, and keeps the meshes that are in
-    /// their way.
+    /// Finds the ways of bats and crawlers in every place, which takes a second or two for each, and keeps the meshes that are in their way.
     /// </summary>
     public static void PrepareRoutes()
     {
         foreach (PlaceModel model in Models())
         {
             _ = model.Overhead;
-            _ = model.Air;
         }
     }
 
@@ -67,7 +65,6 @@ public abstract class BattlePlace(BattlePlace.Ground ground) : ScenePlan
         _ = ground.Floor;
         _ = ground.Ceiling;
         _ = ground.Model.Overhead;
-        _ = ground.Model.Air;
     }
 
     public override void Build()

@@ -163,14 +163,13 @@ public sealed partial class PlayerController
             curHP = 1;
         }
 
-        if (curHP <= 0 && battle.IsPlayerBeaten())
+        if (curHP <= 0)
         {
             PlayerDead();
             GuiManager.instance.Show(GuiManager.instance.reviveUIController);
             return;
         }
 
-        curHP = Math.Max(curHP, 1);
         game.achievementManager.CheckProperty(AchievementType.BehitCount, battle.CountPlayerBehit);
         SoundManager.instance.PlayerBehit();
         ShowHit((ZombieModel)myModel, attacker, obj);
