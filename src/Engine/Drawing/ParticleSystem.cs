@@ -304,17 +304,7 @@ public sealed partial class ParticleSystem : SpriteRenderer
     }
 
     /// <summary>Any part of it, however it is turned.</summary>
-    private static bool IsInPicture(in Particle particle)
-    {
-        if (Camera.Main is not { } camera || camera.ToViewport(particle.Position) is not { Z: > 0f } place)
-        {
-            return false;
-        }
-
-        float high = 2f * place.Z * MathF.Tan(float.DegreesToRadians(camera.FieldOfView / 2f)),
-            reach = 0.5f + particle.Size / 2f / high;
-        return MathF.Abs(place.X - 0.5f) < reach && MathF.Abs(place.Y - 0.5f) < reach;
-    }
+    private static bool IsInPicture(in Particle particle) => Camera.Main?.Sees(particle.Position, particle.Size / 2f) == true;
 
     private Particle CreateParticle()
     {

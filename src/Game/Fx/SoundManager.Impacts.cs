@@ -82,7 +82,7 @@ public sealed partial class SoundManager
     /// It tells the player that he has hit, so it waits until the crack of his shot is over, and is hardly softer from far away or in
     /// a burst of fire.
     /// </summary>
-    public void BulletInFlesh(Vector3 point)
+    private void BulletInFlesh(Vector3 point)
     {
         const string flesh = "Sound/Impacts/Flesh";
         if (VolumeInBurst(flesh) > 0)

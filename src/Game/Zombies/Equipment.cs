@@ -90,7 +90,7 @@ public class Equipment : Component
         Body body = Object.GetOrAdd<Body>();
         body.Velocity = velocity;
         body.AngularVelocity = new Vector3(Rng.Range(-360f, 360f), Rng.Range(-200f, 200f), Rng.Range(-360f, 360f));
-        Object.Add<FallenPiece>(piece => piece.Board = rigidCollider as BoxCollider);
+        Object.Add<FallenPiece>();
     }
 
     private void FallFrom(SceneObject worn, Vector3 velocity)

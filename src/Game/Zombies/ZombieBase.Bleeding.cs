@@ -39,7 +39,7 @@ public abstract partial class ZombieBase
             yield return After(SecondsBetweenLooks * Clock.Speed);
         }
 
-        if (!isDeadImmediate && !isDeadByIceExplosion && !isDespawned && Object.Get<Armature>() != null)
+        if (!isDeadImmediate && !isDeadByIceExplosion && !isDespawned && !isSinking)
         {
             BloodPool.SpreadUnder(Object, secondsToSpread: Clock.Speed < 1f ? SecondsToSpreadSlowed : BloodPool.SecondsToSpread);
         }

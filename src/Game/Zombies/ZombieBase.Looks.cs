@@ -101,7 +101,6 @@ public abstract partial class ZombieBase
         if (isTornApart)
         {
             Scatter(thrown, velocity);
-            TornBody.Leave([.. thrown.Select(static limb => limb.Object.Get<DropPart>()!)]);
             skinnedMesh.ForEach(static whole => whole.Active = false); // He stays until his next step, and would stand among his limbs.
         }
     }

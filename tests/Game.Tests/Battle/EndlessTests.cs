@@ -63,7 +63,7 @@ public sealed class EndlessTests : BattleFixture
         ZombieBase next = battle.gamePlayWaves[50].zombieList[0].zombieBase!;
         Assert.Equal((int)(next.zombieConfig.totalHP * battle.CurrEndlessBiasHealth), next.totalHP);
         Assert.InRange(objects[^1], 0, objects[3] * 5 / 4);
-        Assert.DoesNotContain(bodies[..^1], body => body.IsAlive);
+        Assert.All(bodies[..^1], body => Assert.True(body.Target is null or ZombieBase { IsLying: true }));
     }
 
     /// <summary>Bodies that wait for their waves are made anew, but the player may be looking at those who lie there.</summary>

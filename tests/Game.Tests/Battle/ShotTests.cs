@@ -82,40 +82,6 @@ public class ShotTests
         Assert.True(zombie.curTotalHP <= before - 3 - range.Gun.gunConfig!.damage / 2);
     }
 
-    /// <summary>For the physics world he is no longer there. Beside him, or through him while he stands, it strikes the ground.</summary>
-    [Fact]
-    public void A_bullet_ends_in_a_body_on_the_ground()
-    {
-        using var range = new ShootingRange(2);
-        int struck = 0;
-        SceneObject floor = range.Box(new Vector3(0f, -0.5f, 0f), new Vector3(60f, 1f, 60f), Ground);
-        floor.Add<ControlEffectObject>(ground =>
-        {
-            ground.effectType = EffectType.Ground;
-            ground.OnBehit += _ => struck++;
-        });
-        ZombieBase zombie = range.Zombie(new Vector3(0f, 0f, 6f));
-        int Shoot(float aside)
-        {
-            Vector3 eye = range.Player.Object.Position,
-                aim = zombie.Object.Get<Armature>()![Bip.Spine].Position + aside * Vector3.UnitX;
-            struck = 0;
-            range.Hud.BulletFreeHit(eye, aim - eye, GunType.Normal, 0f, 0);
-            range.Step();
-            return struck;
-        }
-
-        Assert.Equal(1, Shoot(0f));
-        zombie.Dead(ZombiePart.BodyUpper, AnimSkill.None, AnimStrength.Normal);
-        range.Pass(4f);
-        Assert.Equal((0, 1), (Shoot(0f), Shoot(2.5f)));
-
-        // A boss's roots and lanterns are struck through him.
-        floor.Add<Target>();
-        Assert.Equal(1, Shoot(0f));
-        Assert.Equal(1, floor.Get<Target>()!.Hits);
-    }
-
     /// <summary>Aimed at the head of a zombie ten metres away, the first shot takes its health there.</summary>
     [Theory]
     [InlineData(2)]

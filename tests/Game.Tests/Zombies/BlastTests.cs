@@ -96,7 +96,7 @@ public sealed class BlastTests : IDisposable
 
         LookFromTheStand().Rotation = Angles.LookRotation(-Vector3.UnitZ);
         field.Run.StepFor(10f);
-        Assert.InRange(crowd.Concat(before).Distinct().Count(IsWhole), 4, 6);
+        Assert.InRange(crowd.Concat(before).Distinct().Count(IsWhole), 4, 7); // Six out of sight, and who was thrown to behind the stand.
     }
 
     /// <summary>Nobody fades away before the player's eyes, but when he has turned round, only as many are left as may stay for good.</summary>

@@ -158,23 +158,6 @@ public sealed class LifeTests
         Assert.Null(Find.One<BloodPool>());
     }
 
-    /// <summary>A disc of blood must not hang in the air beside the top of a wall of sandbags.</summary>
-    [Theory]
-    [InlineData(6f, 0.9f, 1.8f)]
-    [InlineData(0.5f, 0f, 0.8f)]
-    [InlineData(0.1f, 0f, 0f)]
-    public void Blood_spreads_only_as_far_as_what_carries_it(float width, float least, float most)
-    {
-        using var field = new ZombieArena();
-        DummyZombie.AddGround();
-        var wall = new SceneObject("Sandbags") { Position = new Vector3(0f, 0.5f, 20f), Layer = GlobalLayers.Ground };
-        wall.Add<BoxCollider>(box => box.Size = new Vector3(width, 1f, 6f));
-        BloodPool.SpreadUnder(DummyZombie.Create(new Vector3(0f, 1f, 20f)).Object);
-        field.Run.StepFor(10f);
-        float size = Find.One<BloodPool>()?.Object.GetBelow<ParticleSystem>()!.Particles[0].Size ?? 0f;
-        Assert.InRange(size, least, most);
-    }
-
     /// <summary>Of too many, those go at once whom nobody sees. Before the player's eyes, only far too many do, and sink whole and slowly.</summary>
     [Theory]
     [InlineData(-9f, 9, 6, 0f)]
@@ -220,38 +203,6 @@ public sealed class LifeTests
 
     private static Material Cloth(ZombieWalk zombie) => zombie.skinnedMesh.Single().Get<SkinnedRenderer>()!.Material!;
 
-    /// <summary>As soon as the player looks away: before his eyes nobody vanishes.</summary>
-    [Theory]
-    [InlineData("Bip001 Spine", "Bip001 Spine")]
-    [InlineData("Bip001 L Calf", "Bip001 L Foot")]
-    [InlineData("Bip001 R Foot", "Bip001 R Foot")]
-    [InlineData("Bip001 Head", "Bip001 Head")]
-    public void A_body_that_somebody_stands_in_makes_room(string from, string to)
-    {
-        using var field = new ZombieArena();
-        DummyZombie.AddGround();
-        SceneObject view = new("View") { Position = new Vector3(0f, 1.7f, 0f) };
-        view.Add<Camera>();
-        var marksman = new Marksman(field);
-        ZombieWalk zombie = marksman.Walker();
-        zombie.BeHitSkill(None, AnimSkill.Fire, 5000, zombie.Object.Position, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: false);
-        field.Run.StepFor(20f);
-        Assert.Equal((true, 1), (zombie.isDespawned, Gameplay.instance.total_corpses));
-        Armature body = zombie.Object.Get<Armature>()!;
-        Vector3 place = Vector3.Lerp(body[from].Position, body[to].Position, 0.5f);
-        ZombieWalk other = marksman.Walker();
-        bool HasGone()
-        {
-            other.Object.Position = place with { Y = 0f };
-            return zombie.skinnedMesh.Count == 0;
-        }
-
-        Assert.False(field.Run.StepUntil(HasGone, 5f));
-        view.Rotation = Angles.LookRotation(-Vector3.UnitZ);
-        Assert.True(field.Run.StepUntil(HasGone, 3f));
-        Assert.Equal(0, Gameplay.instance.total_corpses);
-    }
-
     /// <summary>From a landing the tables know no way to a death: who is killed there must not stay as a corpse that stands.</summary>
     [Theory]
     [InlineData(PerformanceLevel.High)]
@@ -266,83 +217,6 @@ public sealed class LifeTests
         zombie.BeHitSkill(None, AnimSkill.Fire, 5000, zombie.Object.Position, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: false);
         field.Run.StepFor(2.5f);
         Assert.InRange(zombie.Object.Get<Armature>()![Bip.Neck].Position.Y, 0f, 0.4f);
-    }
-
-    [Fact]
-    public void The_living_go_round_the_dead()
-    {
-        using var field = new ZombieArena();
-        DummyZombie.AddGround();
-        var marksman = new Marksman(field);
-        ZombieWalk dead = marksman.Walker();
-        dead.Object.Position = new Vector3(0f, 0f, 8f);
-        dead.BeHitSkill(None, AnimSkill.Fire, 5000, dead.Object.Position, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: false);
-        field.Run.StepFor(10f);
-        Assert.Equal(1, Gameplay.instance.total_corpses);
-        Vector3 trunk = dead.Object.Get<Armature>()![Bip.Spine].Position;
-        ZombieWalk other = marksman.Walker(distance: 14f);
-        float nearest = float.MaxValue;
-        bool HasPassed()
-        {
-            nearest = MathF.Min(nearest, Vector3.Distance(other.Object.Position, trunk));
-            return other.Object.Position.Z < 5f;
-        }
-
-        Assert.True(field.Run.StepUntil(HasPassed, 20f));
-        Assert.True(nearest > 0.35f, $"{nearest:0.00} m");
-        Assert.True(dead.skinnedMesh.Count > 0);
-    }
-
-    /// <summary>A kerb, or his own limbs, may hold somebody on his knees for good. He goes while nobody looks.</summary>
-    [Theory]
-    [InlineData(0f, -1f, true)]
-    [InlineData(0.4f, -1f, false)]
-    [InlineData(0.4f, 1f, true)]
-    public void Nobody_stays_who_does_not_lie(float higher, float view, bool stays)
-    {
-        using var field = new ZombieArena();
-        DummyZombie.AddGround();
-        new SceneObject("View")
-        {
-            Position = new Vector3(0f, 1.7f, 0f),
-            Rotation = Angles.LookRotation(view * Vector3.UnitZ),
-        }.Add<Camera>();
-        ZombieWalk dead = new Marksman(field).Walker();
-        dead.BeHitSkill(None, AnimSkill.Fire, 5000, dead.Object.Position, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: false);
-        field.Run.StepFor(10f);
-        Assert.Equal(1, Gameplay.instance.total_corpses);
-        dead.myRagdoll!.Cleanup();
-        dead.Object.Position += new Vector3(0f, higher, 0f);
-        field.Run.StepFor(3f);
-        Assert.Equal(stays, dead.skinnedMesh.Count > 0);
-    }
-
-    /// <summary>Nobody's trunk lies in another's, in whatever order and direction they fall.</summary>
-    [Theory]
-    [InlineData(Head, Head)]
-    [InlineData(BodyUpper, Head)]
-    [InlineData(BodyUpper, BodyUpper)]
-    [InlineData(BodyBelow, BodyUpper)]
-    public void On_weak_devices_too_the_dead_lie_beside_one_another(ZombiePart first, ZombiePart second)
-    {
-        using var field = new ZombieArena();
-        DummyZombie.AddGround();
-        DeviceInfo.instance.performanceLevel = PerformanceLevel.Low;
-        var marksman = new Marksman(field);
-        var dead = new List<Armature>();
-        foreach (ZombiePart part in (ZombiePart[])[first, second, first])
-        {
-            ZombieWalk zombie = marksman.Walker();
-            zombie.Object.Position = new Vector3(dead.Count * 0.15f, 0f, 8f);
-            Marksman.Hit(zombie, part, 5000);
-            field.Run.StepFor(0.5f);
-            Assert.Null(zombie.myRagdoll);
-            field.Run.StepFor(2.1f);
-            dead.Add(zombie.Object.Get<Armature>()!);
-        }
-
-        float nearest = dead.SelectMany((one, i) => dead.Take(i).Select(other => BetweenTrunks(one, other))).Min();
-        Assert.True(nearest > 0.3f, $"{nearest:0.00} m");
     }
 
     /// <summary>A clip would end inside it.</summary>
@@ -364,34 +238,6 @@ public sealed class LifeTests
         Marksman.Hit(zombie, Head, 5000);
         field.Run.StepFor(1f);
         Assert.Equal(isThrown, zombie.myRagdoll != null);
-    }
-
-    private static float BetweenTrunks(Armature one, Armature other)
-    {
-        static IEnumerable<Vector3> Along(Armature body) =>
-            Enumerable.Range(0, 7).Select(i => Vector3.Lerp(body[Bip.Pelvis].Position, body[Bip.Neck].Position, i / 6f));
-        return Along(one).Min(point => Along(other).Min(near => Vector3.Distance(point, near)));
-    }
-
-    /// <summary>Also when the player turns round to it at once.</summary>
-    [Fact]
-    public void Blood_leaves_with_a_body_that_nobody_sees()
-    {
-        using var field = new ZombieArena();
-        DummyZombie.AddGround();
-        SceneObject view = new("View") { Position = new Vector3(0f, 1.7f, 0f), Rotation = Angles.LookRotation(-Vector3.UnitZ) };
-        view.Add<Camera>();
-        var marksman = new Marksman(field);
-        ZombieWalk zombie = marksman.Walker();
-        zombie.BeHitSkill(None, AnimSkill.Fire, 5000, zombie.Object.Position, Vector3.UnitZ, Skill_Type.Fire, isRagdoll: false);
-        field.Run.StepFor(10f);
-        Assert.NotNull(Find.One<BloodPool>());
-        ZombieWalk inTheWay = marksman.Walker();
-        (inTheWay.On, inTheWay.Object.Position) = (false, zombie.Object.Get<Armature>()![Bip.Spine].Position with { Y = 0f });
-        Assert.True(field.Run.StepUntil(() => zombie.skinnedMesh.Count == 0, 5f));
-        field.Run.Step();
-        field.Run.Step();
-        Assert.Null(Find.One<BloodPool>());
     }
 
     [Fact]

@@ -73,40 +73,23 @@ public sealed class LimbLossTests : IDisposable
         Assert.Single(Find.All<BloodPool>());
     }
 
-    /// <summary>Like bodies: in the picture the nearest stay, and the ground takes whole what goes.</summary>
     [Fact]
-    public void Of_too_many_limbs_those_go_that_nobody_sees_and_then_the_farthest()
+    public void Of_too_many_limbs_the_oldest_sink()
     {
         DummyZombie.AddGround();
-        new SceneObject("View") { Position = new Vector3(0f, 1.7f, 0f) }.Add<Camera>();
         ZombieWalk zombie = Prepare();
-        SceneObject Lay(float x, float z)
+        SceneObject Lay(int place)
         {
             SceneObject limb = Templates.Create("Zombies/ZombiePartAsset/Homeless/Zombie_0001_LegL_Mesh_01")!;
             limb.Get<DropPart>()!.MapToParentBones(zombie.Object);
-            limb.Position = new Vector3(x, 0f, z);
+            limb.Position = new Vector3(place % 8 - 4f, 0f, 4f + place / 8);
+            field.Run.Step();
             return limb;
         }
 
-        SceneObject[] near = [.. Enumerable.Range(0, 10).Select(i => Lay(i * 0.4f - 2f, 6f))],
-            far = [.. Enumerable.Range(0, 17).Select(i => Lay(i * 0.25f - 2f, 14f))],
-            behind = [.. Enumerable.Range(0, 5).Select(i => Lay(i - 2f, -9f))];
-        field.Run.StepFor(6f);
-        Assert.All(near.Concat(far).Concat(behind), limb => Assert.True(limb.Exists()));
-        float[] before = [.. far.Select(limb => limb.Position.Y)],
-            last = [.. before];
-        for (int i = 0; i < 900; i++)
-        {
-            field.Run.Step();
-            foreach ((int place, SceneObject limb) in far.Index().Where(one => one.Item.Exists()))
-            {
-                last[place] = limb.Position.Y;
-            }
-        }
-
-        static int Left(SceneObject[] limbs) => limbs.Count(limb => limb.Exists());
-        Assert.Equal((10, 15, 0), (Left(near), Left(far), Left(behind)));
-        Assert.Equal(2, before.Zip(last).Count(one => one.First - one.Second > 0.3f));
+        SceneObject[] limbs = [.. Enumerable.Range(0, 33).Select(Lay)];
+        field.Run.StepFor(12f);
+        Assert.Equal(Enumerable.Range(0, 33).Select(place => place >= 3), limbs.Select(limb => limb.Exists()));
     }
 
     /// <summary>Nothing sinks through paving before the player's eyes.</summary>
@@ -296,50 +279,6 @@ public sealed class LimbLossTests : IDisposable
         Assert.Equal(5, lying.Length);
         Assert.All(lying, limb => Assert.InRange(Vector3.Distance(limb, place), 0f, 6f));
         Assert.InRange(lying.Max(one => lying.Max(other => Vector3.Distance(one, other))), 0.8f, 9f);
-
-        // Most of his blood is not where he stood, but where they lie.
-        Vector3 middle = lying.Aggregate(Vector3.Add) / lying.Length;
-        BloodPool largest = Find.All<BloodPool>().MaxBy(pool => pool.Object.GetBelow<ParticleSystem>()!.Particles[0].Size)!;
-        Assert.InRange(Vector3.Distance(largest.Object.Position, middle), 0f, 0.4f);
-        Assert.InRange(largest.Object.GetBelow<ParticleSystem>()!.Particles[0].Size, 1.2f, 3f);
-    }
-
-    /// <summary>An arm that leans on sandbags stands on its hand.</summary>
-    [Theory]
-    [InlineData("HandR", 84f)]
-    [InlineData("HandL", 76f)]
-    [InlineData("LegL", 80f)]
-    public void No_limb_stands_against_a_wall(string part, float steep)
-    {
-        DummyZombie.AddGround();
-        new SceneObject("Wall")
-        {
-            LocalPosition = new Vector3(0f, 0.5f, 4.5f),
-            LocalScale = new Vector3(9f, 1f, 1f),
-            Layer = GlobalLayers.Ground,
-        }.Add<BoxCollider>();
-        ZombieWalk zombie = Prepare();
-        SceneObject limb = Templates.Create($"Zombies/ZombiePartAsset/Homeless/Zombie_0001_{part}_Mesh_01")!;
-        limb.Get<DropPart>()!.MapToParentBones(zombie.Object);
-        Side side = part.EndsWith('R') ? Side.Right : Side.Left;
-        (string upper, string lower) = part.StartsWith("Hand")
-            ? (Bip.UpperArm(side), Bip.Hand(side))
-            : (Bip.Thigh(side), Bip.Foot(side));
-        Armature bones = limb.Get<Armature>()!;
-        Vector3 Along() => Vector3.Normalize(bones[upper].Position - bones[lower].Position);
-        Vector3 wanted = Vector3.Transform(
-                Vector3.UnitZ,
-                Quaternion.CreateFromAxisAngle(Vector3.UnitX, -steep * MathF.PI / 180f)
-            ),
-            axis = Vector3.Normalize(Vector3.Cross(Along(), wanted));
-        limb.Rotation = Quaternion.CreateFromAxisAngle(axis, MathF.Acos(Vector3.Dot(Along(), wanted))) * limb.Rotation;
-        limb.Position += new Vector3(0f, 0.08f, 3.88f) - bones[upper].Position with { Y = bones[lower].Position.Y };
-        Body body = limb.Get<Body>()!;
-        body.Velocity = body.AngularVelocity = default;
-        float first = Along().Y;
-        field.Run.StepFor(8f);
-        output.WriteLine($"{part}: {first:0.00}, later {Along().Y:0.00}, {bones[upper].Position} {bones[lower].Position}");
-        Assert.InRange(MathF.Abs(Along().Y), 0f, 0.5f);
     }
 
     /// <summary>Of a kind without loose limbs nothing would be left.</summary>

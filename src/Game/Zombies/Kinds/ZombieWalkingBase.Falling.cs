@@ -40,11 +40,6 @@ public abstract partial class ZombieWalkingBase
 
             ApplyRagdoll(bones);
         }
-
-        if (!FallsAsRagdoll && myRagdoll == null)
-        {
-            StartRoutine(FallAside());
-        }
     }
 
     /// <summary>After the last frame of its clip nothing holds a body stiff any more.</summary>

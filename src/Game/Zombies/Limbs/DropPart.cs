@@ -55,31 +55,12 @@ public sealed partial class DropPart : Component
         );
     }
 
-    protected override void Started()
-    {
-        StartRoutine(BleedAtRest());
-        if (Part != BodyPart.Head)
-        {
-            StartRoutine(Toppling.LieDown(Object, Down));
-        }
-    }
+    protected override void Started() => StartRoutine(BleedAtRest());
 
     private IEnumerator<Wait> BleedAtRest()
     {
         yield return Wait.Until(() => Object.Get<FallenPiece>() is { IsLying: true });
         BloodPool.SpreadUnder(Object, ShareOfBlood);
-    }
-
-    /// <summary>From its upper joint to its lower one, whichever of them is on top now.</summary>
-    private Vector3 Down()
-    {
-        Side side = Part is BodyPart.LeftArm or BodyPart.LeftLeg ? Side.Left : Side.Right;
-        (string upper, string lower) = Part is BodyPart.LeftArm or BodyPart.RightArm
-            ? (Bip.UpperArm(side), Bip.Hand(side))
-            : (Bip.Thigh(side), Bip.Foot(side));
-        Armature limb = Object.Get<Armature>()!;
-        Vector3 down = limb[lower].Position - limb[upper].Position;
-        return down.Y > 0f ? -down : down;
     }
 
     /// <summary>Both the limb and the body that lost it spurt for a moment.</summary>

@@ -8,7 +8,7 @@ using SableFen.Game.Fx;
 namespace SableFen.Game.Zombies.Limbs;
 
 /// <summary>
-/// What has come off a zombie lies there as bodies do: when there is too much of it, the ground takes some. So does water, and over a
+/// What has come off a zombie lies there as bodies do: when there is too much of it, the ground takes the oldest. So does water, and over a
 /// hatch it falls in.
 /// </summary>
 public sealed class FallenPiece : Component
@@ -26,27 +26,16 @@ public sealed class FallenPiece : Component
     private const float SlowestFlight = 0.3f,
         HighestRest = 0.2f;
 
-    /// <summary>Pieces that stay for good, before the player's eyes, and in all: a crowd that is torn apart is a hundred limbs.</summary>
-    private const int Kept = 15,
-        KeptInSight = 25,
-        Most = 40;
+    /// <summary>Pieces that stay for good: a crowd that is torn apart is a hundred limbs.</summary>
+    private const int Most = 30;
 
-    /// <summary>For which a piece may count on its place; with more than the most, until it has fallen.</summary>
-    private const float SecondsToLie = 7f,
-        SecondsToFall = 1f;
+    private const float SecondsToLook = 0.25f;
 
-    private const float SecondsApart = 0.5f,
-        SecondsToLook = 0.25f;
-
-    private static readonly RunSlot<Remains<FallenPiece>> all = new(() =>
-        new(static piece => piece.Middle, static piece => InPicture.Has(piece.Middle))
-    );
+    /// <summary>The oldest first.</summary>
+    private static readonly RunSlot<List<FallenPiece>> all = new(() => []);
 
     /// <summary>Metres by which it may stand out of the ground.</summary>
     public float Height = 0.35f;
-
-    /// <summary>The form of a thing that must not stay on its edge: a hat, a shield or an iron plate.</summary>
-    public BoxCollider? Board;
 
     /// <summary>How much of it has gone, up to 1.</summary>
     public float Gone { get; private set; }
@@ -60,6 +49,8 @@ public sealed class FallenPiece : Component
                 && Physics.RayCast(body.CentreOfMass, -Vector3.UnitY, out _, HighestRest, GlobalLayersMask.GroundMask)
         );
 
+    private bool HasPlace => all.Value.Count - all.Value.IndexOf(this) <= Most;
+
     private Vector3 Middle => Object.Get<Body>()?.CentreOfMass ?? Object.Position;
 
     private bool IsInWater =>
@@ -70,32 +61,16 @@ public sealed class FallenPiece : Component
 
     protected override void Started()
     {
-        all.Value.Keep(this);
+        all.Value.Add(this);
         StartRoutine(Lie());
         StartRoutine(Settle());
     }
 
-    protected override void Destroyed() => all.Value.Release(this);
-
-    private bool HasPlace()
-    {
-        Remains<FallenPiece> pieces = all.Value;
-        int number = pieces.Count;
-        (float lain, float apart) = number > Most ? (SecondsToFall, 0f) : (SecondsToLie, SecondsApart);
-        FallenPiece? first = number > Kept ? pieces.FirstToGo(inPicture: false, lain, apart) : null;
-        first ??=
-            number > KeptInSight && pieces.CountInPicture() > KeptInSight ? pieces.FirstToGo(inPicture: true, lain, apart) : null;
-        if (first != null)
-        {
-            pieces.Release(first);
-        }
-
-        return pieces.Keeps(this);
-    }
+    protected override void Destroyed() => all.Value.Remove(this);
 
     private IEnumerator<Wait> Lie()
     {
-        while (HasPlace())
+        while (HasPlace)
         {
             if (IsInWater)
             {
@@ -122,13 +97,6 @@ public sealed class FallenPiece : Component
         float ground = GroundLevel.Below(Middle).Y;
         Object.GetAllBelow<IMeshRenderer>(hidden: true).ForEach(mesh => mesh.LiesOn = ground);
         Object.SetLayerWithChildren(GlobalLayers.ZombiePart);
-        ParticleEffects.instance.TakeHolesUnder(Object.GetAllBelow<Collider>());
-        if (Board is not { } board)
-        {
-            yield break;
-        }
-
-        yield return StartRoutine(Toppling.LieDown(Object, board));
         ParticleEffects.instance.TakeHolesUnder(Object.GetAllBelow<Collider>());
     }
 

@@ -19,22 +19,6 @@ internal static class LimbColliders
     /// <summary>Share of an upper arm, or a thigh, that stays on the body.</summary>
     public const float StumpShare = 0.42f;
 
-    /// <summary>The bones between which each limb tears. Blood asks for them in every frame, and each name would be a new string.</summary>
-    private static readonly Dictionary<BodyPart, (string Upper, string Lower)> torn = new()
-    {
-        [BodyPart.LeftArm] = (Bip.UpperArm(Side.Left), Bip.Forearm(Side.Left)),
-        [BodyPart.RightArm] = (Bip.UpperArm(Side.Right), Bip.Forearm(Side.Right)),
-        [BodyPart.LeftLeg] = (Bip.Thigh(Side.Left), Bip.Calf(Side.Left)),
-        [BodyPart.RightLeg] = (Bip.Thigh(Side.Right), Bip.Calf(Side.Right)),
-    };
-
-    /// <summary>Where a limb ends that was torn off, and the body that lost it.</summary>
-    public static Vector3 StumpOf(Armature pose, BodyPart part)
-    {
-        (string upper, string lower) = torn.GetValueOrDefault(part, (Bip.Head, Bip.Head));
-        return Vector3.Lerp(pose[upper].Position, pose[lower].Position, StumpShare);
-    }
-
     /// <summary>Gives the place where the limb was torn off, in its own space.</summary>
     public static Vector3 AddTo(SceneObject limb, Armature pose, BodyPart part)
     {

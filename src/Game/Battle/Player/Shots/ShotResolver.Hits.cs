@@ -184,11 +184,8 @@ public sealed partial class ShotResolver
         }
         else if (thing.Get<ControlEffectObject>() is { } surface)
         {
-            // What answers to bullets is struck through whoever lies or falls before it.
-            if (thing.Send("OnBulletHit", new BulletHitEvent(point)) || !EndsInFallen(gunType, ref point))
-            {
-                surface.BeHit(point, (int)gunType, length);
-            }
+            surface.BeHit(point, (int)gunType, length);
+            thing.Send("OnBulletHit", new BulletHitEvent(point));
         }
         else
         {

@@ -177,7 +177,7 @@ public sealed class ForemanArmour : Component, IPoseModifier
             LocalPosition = pose.PositionOf(bones[plate]),
             LocalRotation = rotated,
         };
-        BoxCollider board = form.Add<BoxCollider>(box =>
+        form.Add<BoxCollider>(box =>
             (box.Centre, box.Size) = (ForemanSkeleton.Size * lost.Form.Centre, ForemanSkeleton.Size * lost.Form.Size)
         );
         Body weight = fallen.Add<Body>(body =>
@@ -190,8 +190,6 @@ public sealed class ForemanArmour : Component, IPoseModifier
         Vector3 away = Vector3.Transform(Vector3.Transform(Vector3.Normalize(lost.Out), rotated), Object.Rotation);
         weight.Velocity = away * Speed + new Vector3(0f, Rng.Range(1.5f, 3f), 0f);
         weight.AngularVelocity = new Vector3(Rng.Range(-300f, 300f), Rng.Range(-200f, 200f), Rng.Range(-300f, 300f));
-        fallen.Add<FallenPiece>(piece =>
-            (piece.Height, piece.Board) = (ForemanSkeleton.Size * Object.Scale.Y * lost.Form.Size.Length(), board)
-        );
+        fallen.Add<FallenPiece>(piece => piece.Height = ForemanSkeleton.Size * Object.Scale.Y * lost.Form.Size.Length());
     }
 }
