@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Net;
+using SableFen.Game.Store;
 using SableFen.Game.Ui;
 using SableFen.Protocol;
 using SableFen.Server;
@@ -12,6 +13,14 @@ namespace SableFen.Game.Tests.Net;
 /// <summary>While cloud save is on, no copy is replaced that this device neither wrote nor loaded, unless the player says so.</summary>
 public sealed class ForeignCopyTests : PromptedGame
 {
+    private const int PackOfGold = 80,
+        StampsForPack = 3;
+
+    /// <summary>Orders that are paid and not delivered.</summary>
+    private static int Waiting => PaymentController.StampsOfWaitingOrders / StampsForPack;
+
+    private static int Paid => Game.userData.lifeIAPCounter + Waiting;
+
     private static SyncDataGui Sync => GuiManager.instance.Get<SyncDataGui>();
 
     public static TheoryData<int> Seeds => [.. Damage.Seeds(usual: 6)];
@@ -97,7 +106,8 @@ public sealed class ForeignCopyTests : PromptedGame
 
     /// <summary>
     /// Three devices are played in turns, each left at any moment and with its last save damaged at times, while the server's answers
-    /// get lost or come late. The cloud gives nothing up that the player has not given up himself, and nothing counts twice.
+    /// get lost or come late. The cloud gives nothing up that the player has not given up himself, what is paid arrives, and nothing
+    /// counts twice.
     /// </summary>
     [Theory]
     [MemberData(nameof(Seeds))]
@@ -107,7 +117,7 @@ public sealed class ForeignCopyTests : PromptedGame
         Fault[] faults = [Fault.CutBody, Fault.CutConnection, Fault.Delay, Fault.ServerError];
         Server.Faults.Delay = TimeSpan.FromSeconds(20);
         string[] devices = ["", "second", "third"];
-        Dictionary<string, string[]> left = [];
+        Dictionary<string, (string[] Codes, int Paid)> left = [];
         string[] inCloud = [];
         string device = "";
         StartInStep(gold: 0);
@@ -130,19 +140,30 @@ public sealed class ForeignCopyTests : PromptedGame
             }
             else
             {
-                Assert.Equal(left.GetValueOrDefault(device, []), Game.userData.usedGiftCode);
+                Assert.Equal(left.GetValueOrDefault(device, ([], 0)).Codes, Game.userData.usedGiftCode);
             }
 
             string[] before = inCloud;
             inCloud = CodesInCloud();
             Assert.Empty(before.Except(inCloud));
+            bool isAsked = BoxText != "" || Sync.IsOpen;
             if (Choose(random.Next(4)))
             {
                 inCloud = CodesInCloud();
             }
 
             GoToMap();
-            Game.payMoney = Game.userData.usedGiftCode.Count > 0 ? Game.payMoney : 0; // A new player has some.
+            Pass(1f);
+            if (!isAsked && !isDamaged)
+            {
+                Assert.Equal(left.GetValueOrDefault(device).Paid, Paid);
+            }
+
+            if (Game.userData is { usedGiftCode.Count: 0, lifeIAPCounter: 0 })
+            {
+                Game.payMoney = 0; // A new player has some.
+            }
+
             Server.Faults.Set(VK_CMD_SAVE_USER_DATA, faults[random.Next(4)], times: random.Next(3));
             for (int codes = random.Next(4); codes > 0; codes--)
             {
@@ -151,8 +172,23 @@ public sealed class ForeignCopyTests : PromptedGame
                 Pass(random.Next(3));
             }
 
-            left[device] = [.. Game.userData.usedGiftCode];
-            Assert.Equal(left[device].Distinct().Count(), Game.payMoney);
+            if (random.Next(2) == 0 && Waiting == 0)
+            {
+                Server.Faults.Set(VK_CMD_VERIFY_PAYMENT, faults[random.Next(4)], times: random.Next(2));
+                Box.Hide();
+                PaymentController.instance.purchaseItemClick(PurchaseItems.PayMoneySmall);
+                LocalStoreDialog sheet = GuiManager.instance.Get<LocalStoreDialog>();
+                Until(() => sheet.IsOpen);
+                sheet.Answer(StoreAnswer.Pay);
+                Pass(0.1f + random.Next(3));
+            }
+
+            left[device] = ([.. Game.userData.usedGiftCode], Paid);
+            int bought = Game.userData.lifeIAPCounter;
+            Assert.Equal(
+                (left[device].Codes.Distinct().Count() + (PackOfGold * bought), StampsForPack * bought),
+                (Game.payMoney, Game.userData.SpentStamps)
+            );
         }
     }
 
