@@ -36,7 +36,7 @@ public sealed record Recipe(string Path, double Loudness, int Takes, Func<Random
 
     public byte[] Pack()
     {
-        var takes = Enumerable.Range(1, Takes).InParallel().Select(take => MakeTake(take).ToSamples(grain: Grain)).ToArray();
+        var takes = Enumerable.Range(1, Takes).Select(take => MakeTake(take).ToSamples(grain: Grain)).ToArray();
         return SoundTracks.PackSpeakers(1, Speakers, takes);
     }
 }

@@ -57,10 +57,10 @@ public static partial class ArtWorkers
     }
 
     /// <summary>
-    /// Each step of a sculpture leaves large arrays behind. These wait for a full collection, which by itself comes only after
+    /// Each step of a sculpture, and each section of a score, leaves large arrays behind. These wait for a full collection, which by itself comes only after
     /// half a gigabyte of them.
     /// </summary>
-    internal static void CollectLargeArrays()
+    public static void CollectLargeArrays()
     {
         long memory = GC.GetTotalMemory(forceFullCollection: false),
             least = Math.Min(memory, Volatile.Read(ref leastMemory));

@@ -21,7 +21,7 @@ public static class MusicRenderer
         var sections = new List<(Signal Left, Signal Right)>();
         var known = new Dictionary<string, int>();
         var played = new Dictionary<Stroke, Signal>();
-        int[][] score = [.. piece.Layers.Select(layer => Enumerable.Range(0, piece.Sections).Select(section => Play(layer, section)).ToArray())];
+        int[][] score = [.. piece.Layers.Select(PlayAll)];
         var length = (int)Math.Round(piece.SectionSeconds * Signal.Rate);
         var gain = Math.Pow(10, (piece.Loudness - Loudness.Measure(Sum(section => section.Left), Sum(section => section.Right)).Integrated) / 20);
         if (piece.IsBackground)
@@ -30,6 +30,12 @@ public static class MusicRenderer
         }
 
         return SoundTracks.PackMusic(2, length, score, [.. sections.Select(section => section.Left.Gain(gain).ToSamples(section.Right.Gain(gain), Grain))]);
+
+        int[] PlayAll(string layer)
+        {
+            played.Clear(); // Each layer has instruments of its own.
+            return [.. Enumerable.Range(0, piece.Sections).Select(section => Play(layer, section))];
+        }
 
         int Play(string layer, int section)
         {
@@ -73,6 +79,7 @@ public static class MusicRenderer
             PlayPart(piece, part, score, played, stage);
         }
         var (left, right) = stage.Finish();
+        ArtWorkers.CollectLargeArrays();
         return piece.Loops ? (left, right) : (left.Cut(piece.Seconds).Fade(0, 0.8), right.Cut(piece.Seconds).Fade(0, 0.8));
     }
 
@@ -85,9 +92,9 @@ public static class MusicRenderer
             select (note.Item, player, new Stroke(part.Instrument, note.Item.Pitch, note.Item.Beats, note.Item.Velocity, (note.Index + player) % Takes)),
         ];
         var missing = strokes.Select(each => each.Stroke).Distinct().Where(stroke => !played.ContainsKey(stroke));
-        foreach (var (stroke, sound) in missing.ToArray().InParallel().Select(stroke => (stroke, stroke.Play(piece))))
+        foreach (var stroke in missing)
         {
-            played[stroke] = sound;
+            played[stroke] = stroke.Play(piece);
         }
         foreach (var (note, player, stroke) in strokes)
         {

@@ -24,7 +24,7 @@ public sealed record PlaceLoop(string Path, Func<Random, Signal> Make)
 
     public byte[] Pack()
     {
-        Signal[] ears = [.. Enumerable.Range(1, 2).InParallel().Select(ear => Make(new Random(ear)))];
+        Signal[] ears = [.. Enumerable.Range(1, 2).Select(ear => Make(new Random(ear)))];
         var gain = Math.Pow(10, (Loudness - Mastering.Loudness.Measure(ears).Integrated) / 20);
         Array.ForEach(ears, ear => ear.Gain(gain));
         return SoundTracks.PackTakes(2, ears[0].ToSamples(ears[1]));

@@ -28,7 +28,6 @@ public sealed class Convolution
         var block = size - filterLength;
         var blocks = Enumerable
             .Range(0, (dry.Length + block - 1) / block)
-            .InParallel()
             .Select(index => ApplyTo(dry.Samples.AsSpan(index * block, Math.Min(block, dry.Length - index * block))));
         var start = 0;
         foreach (var (real, imaginary) in blocks)
