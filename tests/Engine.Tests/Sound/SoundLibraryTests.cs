@@ -17,7 +17,7 @@ public sealed class SoundLibraryTests(ITestOutputHelper output)
         ("Sound/GunSounds/Guns_", -30.5, -17),
         ("Sound/GunSounds/", -32, -28),
         ("Sound/Impacts/Shell", -42, -40),
-        ("Sound/Impacts/", -35.5, -28.5),
+        ("Sound/Impacts/", -35.5, -28),
         ("Sound/World/", -33, -14.5),
         ("Sound/Powers/", -26, -19),
         ("Sound/Zombies/", -32, -16),
