@@ -62,6 +62,36 @@ public sealed class DrawingTests
         Assert.Empty(made);
     }
 
+    /// <summary>The low quality draws fewer pixels than it shows, which would make stairs of every roof.</summary>
+    [PictureTheory]
+    [InlineData(9f)]
+    [InlineData(12f)]
+    [InlineData(18f)]
+    public void A_slanting_edge_has_no_steps_at_low_quality(float degrees)
+    {
+        const int Top = 60,
+            Rows = 380;
+        Screenshot shot = Studio.Shot(
+            $"edge-{degrees}",
+            () =>
+            {
+                StudioLight.Build(4f, 0.3f);
+                AddBox(new Vector3(0f, 0.7f, 0f), Color.Black);
+                SceneObject box = Find.Named("Box")!;
+                box.LocalScale = new Vector3(3f);
+                box.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, degrees * MathF.PI / 180f);
+            },
+            quality: Quality.Low
+        );
+        double[] edge = [.. Enumerable.Range(Top, Rows).Select(y => EdgeIn(shot, y))];
+        double middle = (Rows - 1) / 2.0,
+            place = edge.Average(),
+            slope =
+                edge.Select((x, i) => (x - place) * (i - middle)).Sum() / edge.Select((_, i) => Math.Pow(i - middle, 2)).Sum();
+        double away = Math.Sqrt(edge.Select((x, i) => Math.Pow(x - place - (slope * (i - middle)), 2)).Average());
+        Assert.True(away < 0.25, $"{away:0.00} pixels");
+    }
+
     /// <summary>A ball beside the middle of a perspective view is an egg; nobody sees the sun so.</summary>
     [PictureTheory]
     [InlineData(0f, 0f, 1280)]
@@ -288,6 +318,21 @@ public sealed class DrawingTests
         GC.Collect();
         Assert.False(pixels?.IsAlive, "The pixels are kept.");
         GC.KeepAlive(texture);
+    }
+
+    /// <summary>Pixels from the left to where the right half of a row changes most, between two of them.</summary>
+    private static double EdgeIn(Screenshot shot, int y)
+    {
+        const int Around = 5;
+        double[] bright =
+        [
+            .. Enumerable
+                .Range(0, shot.Width)
+                .Select(x => (double)shot.PixelAt((x + 0.5) / (shot.Width - 1), (y + 0.5) / (shot.Height - 1)).G),
+        ];
+        int most = Enumerable.Range(shot.Width / 2, shot.Width / 2 - Around).MaxBy(x => Math.Abs(bright[x + 1] - bright[x - 1]));
+        (double before, double behind) = (bright[most - Around], bright[most + Around]);
+        return Enumerable.Range(most - Around, 2 * Around).Sum(x => (bright[x] - behind) / (before - behind)) + most;
     }
 
     internal static void AddBox(Vector3 place, Color color)

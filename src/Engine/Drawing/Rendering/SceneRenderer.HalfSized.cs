@@ -16,12 +16,7 @@ internal sealed partial class SceneRenderer
 
     private RenderTarget BeginHalfSized(ref RenderTarget? target)
     {
-        (int width, int height) = (renderTarget!.Width / 2, renderTarget.Height / 2);
-        if (target == null || target.Width != width || target.Height != height)
-        {
-            target = new RenderTarget(width, height);
-        }
-
+        target = Sized(target, renderTarget!.Width / 2, renderTarget.Height / 2);
         target.Begin();
         return target;
     }

@@ -21,7 +21,8 @@ internal sealed partial class SceneRenderer
     private readonly List<DrawLayer> layers = [new DrawLayer()];
     private readonly List<Camera> cameras = [];
     private readonly DynamicResolution resolution;
-    private RenderTarget? renderTarget;
+    private RenderTarget? renderTarget,
+        smoothed;
 
     public SceneRenderer(Quality quality)
     {
@@ -112,11 +113,11 @@ internal sealed partial class SceneRenderer
     {
         int width = Math.Max(16, (int)(Screen.Width * resolution.Scale)),
             height = Math.Max(16, (int)(Screen.Height * resolution.Scale));
-        if (renderTarget == null || renderTarget.Width != width || renderTarget.Height != height)
-        {
-            renderTarget = new RenderTarget(width, height);
-        }
+        renderTarget = Sized(renderTarget, width, height);
     }
+
+    private static RenderTarget Sized(RenderTarget? target, int width, int height) =>
+        target?.Width == width && target.Height == height ? target : new RenderTarget(width, height);
 
     private static void Clear(Camera camera, bool isFirst)
     {
@@ -251,21 +252,38 @@ internal sealed partial class SceneRenderer
             BlurRadially(effects.RadialBlur);
         }
 
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableColorBlend();
+        Rlgl.DisableBackfaceCulling();
+        RenderTarget picture = renderTarget!;
         if (quality.IsDetailed)
         {
-            renderTarget!.GenerateMipmaps();
+            picture.GenerateMipmaps();
+        }
+        else
+        {
+            picture = BlurEdges(picture);
         }
 
         ShaderProgram postProcess = programs.PostProcess;
         postProcess.Use();
-        postProcess.Set("texel", new Vector2(1f / renderTarget!.Width, 1f / renderTarget.Height));
+        postProcess.Set("texel", new Vector2(1f / picture.Width, 1f / picture.Height));
         postProcess.Set("bloom", Atmosphere.Current.Bloom);
         postProcess.Set("grey", effects.Grey);
-        BindTexture(0, renderTarget.Texture.Id);
-        Rlgl.DisableDepthTest();
-        Rlgl.DisableColorBlend();
-        Rlgl.DisableBackfaceCulling();
+        BindTexture(0, picture.Texture.Id);
         DrawCalls += fullScreenQuad.Draw();
+    }
+
+    private RenderTarget BlurEdges(RenderTarget picture)
+    {
+        smoothed = Sized(smoothed, picture.Width, picture.Height);
+        smoothed.Begin();
+        programs.EdgeBlur.Use();
+        programs.EdgeBlur.Set("texel", new Vector2(1f / picture.Width, 1f / picture.Height));
+        BindTexture(0, picture.Texture.Id);
+        DrawCalls += fullScreenQuad.Draw();
+        RenderTarget.End();
+        return smoothed;
     }
 
     /// <summary>The UI draws through Raylib, which expects its default GL state.</summary>

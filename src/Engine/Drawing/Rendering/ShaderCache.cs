@@ -70,6 +70,8 @@ internal sealed class ShaderCache(bool detailed)
         );
     public ShaderProgram Overlay { get; } = new(CommonShaders.ScreenVertex, FullScreenShaders.Overlay);
     public ShaderProgram RadialBlur { get; } = new(CommonShaders.ScreenVertex, FullScreenShaders.RadialBlur);
+    public ShaderProgram EdgeBlur { get; } =
+        new(CommonShaders.ScreenVertex, CommonShaders.Header(detailed) + FullScreenShaders.EdgeBlur);
     public ShaderProgram PostProcess { get; } =
         new(CommonShaders.ScreenVertex, CommonShaders.Header(detailed) + FullScreenShaders.PostProcess);
     public ShaderProgram Shadow { get; } = new(CommonShaders.ShadowVertex(false), CommonShaders.ShadowFragment);

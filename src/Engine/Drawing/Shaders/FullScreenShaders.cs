@@ -94,6 +94,29 @@ internal static class FullScreenShaders
         }
         """;
 
+    /// <summary>Blurs edges along themselves, while the picture is small: it costs little there, and leaves the upscaling fewer steps.</summary>
+    public const string EdgeBlur = """
+        in vec2 ndc;
+        out vec4 result;
+        uniform sampler2D texture0;
+        uniform vec2 texel;
+
+        float brightnessAt(ivec2 place) { return brightness(texelFetch(texture0, place, 0).rgb); }
+
+        void main()
+        {
+            vec2 spot = ndc * 0.5 + 0.5;
+            ivec2 here = ivec2(gl_FragCoord.xy), last = textureSize(texture0, 0) - 1;
+            ivec2 low = max(here - 1, 0), high = min(here + 1, last);
+            float nw = brightnessAt(low), ne = brightnessAt(ivec2(high.x, low.y));
+            float sw = brightnessAt(ivec2(low.x, high.y)), se = brightnessAt(high);
+            vec2 along = vec2((sw + se) - (nw + ne), (nw + sw) - (ne + se));
+            float reduce = max((nw + ne + sw + se) * 0.03, 0.008);
+            along = clamp(along / (min(abs(along.x), abs(along.y)) + reduce), -4.0, 4.0) * 0.3 * texel;
+            result = 0.5 * (textureLod(texture0, spot - along, 0.0) + textureLod(texture0, spot + along, 0.0));
+        }
+        """;
+
     /// <summary>FXAA, bloom, vignette, and colours that fade to grey.</summary>
     public const string PostProcess = """
         in vec2 ndc;
@@ -107,12 +130,8 @@ internal static class FullScreenShaders
 
         vec3 smoothed(vec2 spot)
         {
-        #ifndef DETAILED
-            vec2 place = spot / texel - 0.5, share = fract(place);
-            spot = (place - share + mix(share, share * share * (3.0 - 2.0 * share), 0.6) + 0.5) * texel;
-        #endif
-            vec3 middle = pixelAt(spot, vec2(0.0));
         #ifdef DETAILED
+            vec3 middle = pixelAt(spot, vec2(0.0));
             float nw = brightness(pixelAt(spot, vec2(-1.0, -1.0))), ne = brightness(pixelAt(spot, vec2(1.0, -1.0)));
             float sw = brightness(pixelAt(spot, vec2(-1.0, 1.0))), se = brightness(pixelAt(spot, vec2(1.0, 1.0)));
             float m = brightness(middle);
@@ -126,8 +145,18 @@ internal static class FullScreenShaders
             float b = brightness(wide);
             return b < low || b > high ? tight : wide;
         #else
-            // The render target is small: the sharpened bilinear lookup above upscales it.
-            return middle;
+            // The render target is small. Of the four pixels around, the diagonal that is more alike is joined, and between it and the
+            // corners on either side colours are interpolated: so edges stay straight that a bilinear lookup would make steps of.
+            vec2 place = spot / texel - 0.5, share = fract(place);
+            ivec2 last = textureSize(texture0, 0) - 1, low = ivec2(floor(place)), high = min(low + 1, last);
+            low = max(low, 0);
+            vec3 a = texelFetch(texture0, low, 0).rgb, b = texelFetch(texture0, ivec2(high.x, low.y), 0).rgb;
+            vec3 c = texelFetch(texture0, ivec2(low.x, high.y), 0).rgb, d = texelFetch(texture0, high, 0).rgb;
+            bool isFalling = abs(brightness(b) - brightness(c)) < abs(brightness(a) - brightness(d));
+            vec3 from = isFalling ? b : a, to = isFalling ? c : d;
+            float x = isFalling ? 1.0 - share.x : share.x, y = share.y;
+            vec3 corner = x > y ? (isFalling ? a : b) : (isFalling ? d : c);
+            return from + (to - from) * min(x, y) + (corner - from) * abs(x - y);
         #endif
         }
 
