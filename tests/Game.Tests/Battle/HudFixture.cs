@@ -72,7 +72,8 @@ internal sealed class HudFixture : IDisposable
 
     public void PressKey(Key key)
     {
-        Pointer.Tap(key);
+        Pointer.Press(key);
+        Pointer.Release(key);
         Pass(0.1f);
     }
 
