@@ -327,6 +327,8 @@ public sealed class HudTests
 
         stage.Hud.BtnPowOnClick();
         Assert.Equal((false, Gameplay.eZombiesState.BeginSlow), (stage.Hud.ReadyForRage(), stage.Battle.zombiesState));
+        stage.Pass(1f);
+        Assert.Equal(1f, Find.Named("PowPanel")!.LocalScale.X, 0.01f); // Nobody is there yet: its time waits.
     }
 
     /// <summary>They are strongest at their own edges, which must lie outside.</summary>
