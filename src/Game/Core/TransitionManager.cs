@@ -52,8 +52,6 @@ public sealed partial class TransitionManager : ManualSingletonMono<TransitionMa
         }
     }
 
-    public void FadeIn() => fadingIn = true;
-
     /// <summary>Puts off the next fade-in, for an action that others will follow at once.</summary>
     public void StayCovered(float seconds) => coveredUntil = Clock.RealTime + seconds;
 

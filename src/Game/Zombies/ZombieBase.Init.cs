@@ -60,7 +60,6 @@ public abstract partial class ZombieBase
         rightAimBoss = zombieConfig.rightAimBoss * biasHealth;
         SetVolume(false);
         initZombieState = InitState.INIT_STEP_BASE_1;
-        Person = null;
         ResetForReuse();
         if (isDead())
         {

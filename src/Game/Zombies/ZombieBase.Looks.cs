@@ -28,9 +28,6 @@ public abstract partial class ZombieBase
     /// <summary>The parts that are gone.</summary>
     public ZombiePart misspart;
 
-    /// <summary>Whom it looks like in this life; nobody before it is dressed, and for kinds that aren't walkers.</summary>
-    public WalkerBody? Person { get; private set; }
-
     /// <summary>Prepares the models of a new body.</summary>
     public virtual void InitMeshes()
     {
@@ -173,7 +170,6 @@ public abstract partial class ZombieBase
         {
             WalkerBody body = Walkers.Pick(people, game.userData.playBatleTime, zombieEquipment.OrNone()?.Headgear != null);
             figure.Wear(body, EventSkin);
-            Person = body;
             Speaker = Throats.SpeakerOf(people, body.Look.Name);
         }
     }

@@ -12,8 +12,6 @@ public sealed class UiZombie3DController : GuiController<UiZombie3D>
 
     public UiZombie3DController() => autoDestroyOnLoad = true;
 
-    public UiZombie3D? uiZombie3D => Part;
-
     /// <summary>All that the coming battle names.</summary>
     public List<PreviewZBInfo> listIFZB { get; } = [];
 
