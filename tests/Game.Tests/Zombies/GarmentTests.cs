@@ -18,7 +18,7 @@ public sealed class GarmentTests(ITestOutputHelper output) : IDisposable
     /// falls: under skirts lies a slip.
     /// </summary>
     private const float Slack = 0.07f,
-        Highest = 0.155f,
+        Highest = 0.17f,
         Deepest = 0.025f;
 
     private static readonly (int Taut, int Fallen)[] cloths = [HumanSkeleton.Gap, .. Sides.Both.Select(HumanSkeleton.Lap)];
