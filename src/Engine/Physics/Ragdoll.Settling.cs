@@ -16,7 +16,7 @@ public sealed partial class Ragdoll
     private const float LyingHeight = 0.2f;
 
     /// <summary>Metres a second squared that push a trunk over which would stay up.</summary>
-    private const float Toppling = 6f;
+    private const float Toppling = 9f;
 
     /// <summary>Seconds of settling after which it may stay as it is: over a wall, or sitting against one.</summary>
     private const float LongestFall = 3f;
@@ -59,7 +59,7 @@ public sealed partial class Ragdoll
             bodies[0].SetActivationState(true);
         }
 
-        if (isUp && areLimbsSlow)
+        if (isUp && isStill)
         {
             PushOver();
         }
