@@ -120,6 +120,7 @@ public sealed class HudControlTests
         Assert.False(Pointer.IsCaptured);
 
         // The menu's own back key leads into the battle again.
+        stage.Pass(0.4f);
         stage.PressKey(Key.Escape);
         stage.Pass(0.2f);
         Assert.Equal(GameState.GAME_STATE_ACTION_PHRASE, stage.Game.gameCurState);
