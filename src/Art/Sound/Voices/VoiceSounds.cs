@@ -23,7 +23,7 @@ public static class VoiceSounds
     public static readonly Recipe[] Recipes =
     [
         .. AttackVoices.Select(
-            (voice, i) => Spoken($"Attack_{i + 1:00}", Throats.Drifters, -21, 1, (random, who, _) => voice(random, who)) with { IsInFront = true }
+            (voice, i) => Spoken($"Attack_{i + 1:00}", Throats.Drifters, -18.5, 1, (random, who, _) => voice(random, who)) with { IsInFront = true }
         ),
         .. Numbered("Death", 3, -21, 2, Zombies.Death).Select(cry => cry with { IsInFront = true }),
         Spoken("Death_Crawling", Throats.Drifters, -23, 1, (random, who, _) => Zombies.IdleRattle(random, who)) with
@@ -35,17 +35,17 @@ public static class VoiceSounds
         Spoken("Cry", Throats.Drifters, -22, 3, (random, who, _) => Zombies.Pain(random, who)),
         Spoken("Hurt_Leg", Throats.Drifters, -22, 2, (random, who, _) => Hurt(random, who).Add(Solids.Wood(random, 620, 0.05), 0.004, 0.5)),
         new("Sound/Zombies/FarHowl", -30, 3, Zombies.FarHowl),
-        .. Enumerable.Range(0, Player.HurtVoices).Select(cry => new Recipe($"Sound/Player/Hurt_{cry + 1:00}", -24, 1, Player.Hurt(cry)) { IsInFront = true }),
-        new("Sound/Player/LowHealth", -22, 1, Player.LowHealth) { IsInFront = true },
+        .. Enumerable.Range(0, Player.HurtVoices).Select(cry => new Recipe($"Sound/Player/Hurt_{cry + 1:00}", -22.1, 1, Player.Hurt(cry)) { IsInFront = true }),
+        new("Sound/Player/LowHealth", -23, 1, Player.LowHealth) { IsInFront = true },
         new("Sound/Player/Rage", -27, 1, Player.Rage),
     ];
 
     /// <summary>All that a human voice has to say, spoken by this throat.</summary>
     /// <param name="attack">Loudness of its attacks: a boss must be heard between shots.</param>
-    public static IEnumerable<Recipe> Of(Throat who, double attack = -21) => Of(who.Name, attack, who);
+    public static IEnumerable<Recipe> Of(Throat who, double attack = -18.5) => Of(who.Name, attack, who);
 
     /// <param name="kind">All of whose bodies speak with one of these throats.</param>
-    public static IEnumerable<Recipe> Of(string kind, params Throat[] throats) => Of(kind, -21, throats);
+    public static IEnumerable<Recipe> Of(string kind, params Throat[] throats) => Of(kind, -18.5, throats);
 
     private static IEnumerable<Recipe> Of(string kind, double attack, params Throat[] throats) =>
         [

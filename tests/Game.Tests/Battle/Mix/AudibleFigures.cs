@@ -18,10 +18,16 @@ internal sealed class AudibleFigures
     /// <summary>Of fewer sounds, a median tells nothing.</summary>
     private const int Enough = 5;
 
+    /// <summary>How many more may be covered for each decibel of the margin.</summary>
+    private const double CoveredByMargin = 0.05;
+
+    private readonly double margin;
     private readonly List<string> lines = [];
 
-    public AudibleFigures(MixRecording heard)
+    /// <param name="margin">In dB, for a battle that may change.</param>
+    public AudibleFigures(MixRecording heard, double margin = 0)
     {
+        this.margin = margin;
         int[] shots = [.. heard.Sounds.Where(sound => MixRecording.StemOf(sound.Path) == "Shots").Select(sound => sound.Frame)];
         int[] pauses = [.. shots.Skip(1).Zip(shots, (next, shot) => next - shot)];
         bool isAutomatic = Median(pauses.Select(frames => (double)frames)) < Pause / 2;
@@ -42,7 +48,7 @@ internal sealed class AudibleFigures
         }
 
         double fall = FallAfter(heard, [.. shots.SkipLast(1).Where((_, i) => pauses[i] > Pause)]);
-        Add($"shots fall by {fall:0.0} dB", fall > MostFall);
+        Add($"shots fall by {fall:0.0} dB", fall > MostFall + margin);
     }
 
     /// <summary>Figures beyond their limits.</summary>
@@ -78,7 +84,7 @@ internal sealed class AudibleFigures
                 covered = sounds.Average(sound => sound.IsCovered ? 1.0 : 0.0);
             Add(
                 $"{sounds.Length, 4} {name}: {median:0.0} dB, {covered:0%} covered",
-                sounds.Length >= Enough && (median < least || covered > mostCovered)
+                sounds.Length >= Enough && (median < least - margin || covered > mostCovered + (margin * CoveredByMargin))
             );
         }
     }
