@@ -93,7 +93,7 @@ public static class Walkers
     private static WalkerBody[][][] CastOf(WalkerKind kind, int battle)
     {
         WalkerBody[][][] all = bodies[(int)kind];
-        int first = (int)((long)battle * CastSize % all.Length);
+        int first = (int)((uint)battle * (long)CastSize % all.Length); // A damaged profile may count below 0.
         return [.. Enumerable.Range(first, Math.Min(CastSize, all.Length)).Select(place => all[place % all.Length])];
     }
 
