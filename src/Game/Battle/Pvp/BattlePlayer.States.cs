@@ -79,6 +79,7 @@ public sealed partial class BattlePlayer
         }
 
         Hp = MaxHP;
+        gotShootFromBehind = false; // That was his last life. With it he would duck again before each shot.
         currentWeapon?.bullets = currentWeapon.rec.maxClip;
         controller?.isChangeHP = true;
         if (cover.isBattleBoxVisible)
