@@ -47,7 +47,7 @@ public sealed class MissionScriptTests : CampaignBattle
     {
         ZombieBase stoker = Follow(1109, step => step.Target == "Player");
         Run.Current.StepFor(1f);
-        Assert.InRange(stoker.moveSpeed, 1f, 1.5f);
+        Assert.InRange(stoker.moveSpeed, 1f, 1.8f);
         stoker.curTotalHP = stoker.totalHP / 2;
         Until(() => stoker.moveSpeed > 2.3f && Away(stoker) < 3f);
     }

@@ -59,7 +59,8 @@ public static class SideModeTables
                 waves,
                 chapter.District,
                 id,
-                mission.Crowded(tuning[chapter.BattleId(MissionKind.Main, number)])
+                mission.Crowded(tuning[chapter.BattleId(MissionKind.Main, number)]),
+                most: Districts.Get(chapter.District).MostAtOnce
             );
         }
 
