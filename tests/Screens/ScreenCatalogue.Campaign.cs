@@ -201,6 +201,7 @@ public static partial class ScreenCatalogue
     private static void StartUnfit()
     {
         RegionMap region = EnterRegion(main: 30, special: 4);
+        Sys.regionManager.curRegion.listSpecialMission[3].DamageRequired = "60|90"; // More than a new player's pistol has.
         region.ChangeMissionType(RegionMissionType.Special, forceChange: true, forceChangeMissionIndex: true);
         region.StartMission();
     }

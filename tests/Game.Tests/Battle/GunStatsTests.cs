@@ -85,15 +85,15 @@ public class GunStatsTests
     {
         using var run = new ProfileFixture();
         UpgradeWeaponRecord plain = Calculate(2, 0, 0, 0, 0, 0, 0);
-        Assert.Equal((26, 8, 230), (plain.damage, plain.maxClip, plain.fireRate));
-        Assert.Equal(26 + 2 + 3, Calculate(2, 0, 2, 0, 0, 0, 0).damage);
+        Assert.Equal((38, 8, 200), (plain.damage, plain.maxClip, plain.fireRate));
+        Assert.Equal(38 + 4 + 4, Calculate(2, 0, 2, 0, 0, 0, 0).damage);
         UpgradeWeaponRecord body = Calculate(2, 0, 0, 1, 0, 0, 0);
-        Assert.Equal((27, 222, 141), (body.damage, body.fireRate, body.alphaDownRadius));
+        Assert.Equal((39, 193, 141), (body.damage, body.fireRate, body.alphaDownRadius));
 
         UpgradeWeaponRecord best = Calculate(2, null),
             written = Calculate(2, 5, 5, 5, 5, 5, 5);
         Assert.Equal((written.damage, written.maxClip), (best.damage, best.maxClip));
-        Assert.True(best.damage > 26);
+        Assert.True(best.damage > plain.damage);
 
         // A saved level above the table is left out; the gun still works.
         Assert.Equal(written.damage, Calculate(2, 5, 9, 5, 5, 5, 5).damage);

@@ -361,7 +361,7 @@ public sealed class WorldOpsTests(ITestOutputHelper output) : DownloadingGame
         Click("BtnPlay");
         Click("BtnUpgradeGun");
         Assert.Equal((true, 9), (Gui.controlShop.IsOpen, Gui.controlShop.ctrItmShopLastClick!.itemConfig.idItem));
-        Assert.Equal((5, 0.75f), (Game.worldOpsAp!.curAP, Season.GetCurBiasHealth()));
+        Assert.Equal((5, 0.95f), (Game.worldOpsAp!.curAP, Season.GetCurBiasHealth()));
     }
 
     [Fact]

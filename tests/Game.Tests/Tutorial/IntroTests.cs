@@ -50,9 +50,12 @@ public sealed class IntroTests : CampaignBattle
         Enter(1205, plays: false);
         Assert.True(Run.Current.StepUntil(() => System.isGameStarted, 20f));
         Vector3 post = System.player!.Object.Position;
+        float wide = Camera.Main!.FieldOfView;
         Gameplay.instance.Win("", showsLastShot: true);
         Run.Current.StepFor(4f);
-        Assert.InRange(Vector3.Distance(post, Gameplay.instance.cutScene!.Child("Camera")!.Position), 1f, 9f);
+        Camera lens = Gameplay.instance.cutScene!.Child("Camera")!.Get<Camera>()!;
+        Assert.Equal(post, lens.Object.Position);
+        Assert.True(lens.Object.Forward.Z > 0.95f && lens.FieldOfView < wide - 5f);
         Assert.False(Gameplay.instance.showwingame);
         Run.Current.StepFor(1f);
         Assert.True(Gameplay.instance.showwingame);

@@ -102,9 +102,9 @@ public sealed class LifeTests
         var marksman = new Marksman(field);
         ZombieWalk zombie = marksman.Walker(id: 1011);
         HashSet<string> fresh = Describe(zombie);
-        zombie.BeHitSkill(None, AnimSkill.Fire, 20, zombie.Object.Position, Vector3.UnitZ, Skill_Type.FireEnvir);
+        zombie.BeHitSkill(None, AnimSkill.Fire, 5, zombie.Object.Position, Vector3.UnitZ, Skill_Type.FireEnvir);
         Marksman.Hit(zombie, Hat, 500);
-        Marksman.Hit(zombie, LeftLegBelow, 70);
+        Marksman.Hit(zombie, LeftLegBelow, zombie.curLLegHP);
         zombie.misspart = LeftLegBelow;
         field.Run.StepFor(2f);
         zombie.FreezeZombie();
@@ -249,7 +249,7 @@ public sealed class LifeTests
         Assert.IsType<ZombieShieldStateManager>(carrier.stateManager);
         int health = carrier.curTotalHP;
         SceneObject shield = carrier.zombieEquipment!.ShieldObject!;
-        Marksman.Hit(carrier, Shield, 99);
+        Marksman.Hit(carrier, Shield, shield.Get<Equipment>()!.curHP - 1);
         Assert.True(carrier.zombieEquipment.hasShield);
         Marksman.Hit(carrier, Shield, 1);
         Assert.False(carrier.zombieEquipment.hasShield);
