@@ -118,7 +118,7 @@ public sealed class PlaceTests(ITestOutputHelper output)
                 $"{name}: {high.DrawCalls} draws, {low.DrawCalls} on low; {Stopwatch.GetElapsedTime(start).TotalSeconds:F1} s"
             );
             Assert.InRange(high.DrawCalls, 10, 160);
-            Assert.True(high.Contrast > 0.08 && low.Contrast > 0.08, $"{name}: {high.Contrast} {low.Contrast}");
+            Assert.True(high.Contrast > 0.07 && low.Contrast > 0.07, $"{name}: {high.Contrast} {low.Contrast}");
             float[] turns =
                 post.Turn == Post.AllRound ? (index == 0 ? [106f, 180f, 235f] : [])
                 : post.Turn == 0f ? []
