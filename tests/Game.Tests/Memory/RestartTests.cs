@@ -48,6 +48,7 @@ public sealed class RestartTests
         Assert.True(run.StepUntil(() => game.isGameStarted, 120f));
         run.StepFor(8f);
         Clock.IsPaused = true; // The restart takes a frame, in which somebody might fall and count.
+        game.SetFreeSpinInNewDay(); // Their waits count real seconds, in that frame too.
         game.SaveGameLocal(forceSave: true);
         PreferenceStore profile = Copy(Preferences.Store);
         game.RestartGame();
