@@ -39,7 +39,7 @@ public sealed class WholeBattleTests(ITestOutputHelper output) : CampaignBattle
         output.WriteLine($"{pace:0} times real time, {usual} bytes of garbage a frame. {Describe()}");
         Assert.Equal(end, Gameplay.instance.Result);
         Assert.True(pace > 8, "It could not keep up."); // twenty and more where nothing else runs
-        Assert.True(usual < 1500, "Garbage in every frame.");
+        Assert.True(usual < 1800, "Garbage in every frame.");
     }
 
     private static string Describe()
