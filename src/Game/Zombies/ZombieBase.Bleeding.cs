@@ -16,7 +16,7 @@ public abstract partial class ZombieBase
         MetresOfRest = 0.05f;
 
     /// <summary>As that, in slow motion: blood that begins to spread under a slow slide is still under him when the picture is covered.</summary>
-    private const float MetresOfRestSlowed = 0.10f;
+    private const float MetresOfRestSlowed = 0.20f;
 
     /// <summary>In slow motion, so that the pool is there before the picture is covered.</summary>
     private const float SecondsToSpreadSlowed = 0.25f;
