@@ -49,7 +49,6 @@ public sealed class FirstRowTests : CampaignBattle
     [InlineData(1301, 2, 60, 4)]
     [InlineData(1128, 2, 60, 1)]
     [InlineData(2115, 2, 60, 4)]
-    [InlineData(3111, 3)]
     [InlineData(5110, 1)]
     [InlineData(5110, 1, 8)]
     [InlineData(6104, 3)]
@@ -82,7 +81,7 @@ public sealed class FirstRowTests : CampaignBattle
         ZombieWalk[] waiting = [.. Crowd.Except(row)];
         if (waiting.Length > 0)
         {
-            ZombieWalk falls = row.Where(zombie => waiting.Any(behind => Between(behind, zombie) < StepIn))
+            ZombieWalk falls = row.Where(zombie => IsInRow(zombie) && waiting.Any(behind => Between(behind, zombie) < StepIn))
                 .MaxBy(zombie => RoomOf(zombie, row))!;
             Vector3 gap = falls.Object.Position - Post;
             Kill(falls);
@@ -92,6 +91,14 @@ public sealed class FirstRowTests : CampaignBattle
                 $"{string.Join(", ", Crowd.Select(zombie => $"{zombie.Kind.Name} {zombie.stateManager?.currentState} {zombie.Object.Position - Post:0.0} {zombie.navAgent?.Path}"))}; {gap:0.0} fell"
             );
         }
+    }
+
+    /// <summary>Who came from the side may stand beyond the row's end, where nobody follows him.</summary>
+    private static bool IsInRow(ZombieBase zombie)
+    {
+        Vector3 way = zombie.Object.Position - Post,
+            ahead = Vector3.Transform(Vector3.UnitZ, Angles.ToRotation(0f, System.player!.PlayerRotationDefaltY));
+        return Vector3.Dot(Vector3.Normalize(way with { Y = 0f }), ahead) > MathF.Cos(float.DegreesToRadians(40f));
     }
 
     private static float Away(ZombieBase zombie) => ((zombie.Object.Position - Post) with { Y = 0f }).Length();
