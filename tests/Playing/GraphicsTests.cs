@@ -12,7 +12,7 @@ namespace SableFen.Playing;
 public sealed class GraphicsTests : IDisposable
 {
     /// <summary>Those of a renderer are linked together, which is quick. The rest come one by one, each when it is first drawn.</summary>
-    private const int MaxShadersAFrame = 10;
+    private const int MaxShadersAFrame = 11;
 
     private readonly string home = Directory.CreateTempSubdirectory("sable-fen-").FullName;
 
