@@ -11,7 +11,15 @@ internal static class SystemFonts
 {
     private const int MaxFacesInFile = 12;
 
-    private static readonly string[] linuxFolders = ["/usr/share/fonts", "/usr/local/share/fonts"];
+    private static readonly string[] linuxFolders =
+    [
+        "/usr/share/fonts",
+        "/usr/local/share/fonts",
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), "fonts"),
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), ".fonts"),
+    ];
+
+    /// <summary>Plain ones that suit Inter. Any other serves where none of these has the character.</summary>
     private static readonly string[] goodNames =
     [
         "NotoSans",
@@ -44,9 +52,9 @@ internal static class SystemFonts
 
         SKTypeface? second = null;
         foreach (
-            string file in files.Value.OrderByDescending(file =>
-                Path.GetFileName(file).Contains("Bold", StringComparison.Ordinal) == bold
-            )
+            string file in files
+                .Value.OrderByDescending(IsGood)
+                .ThenByDescending(file => Path.GetFileName(file).Contains("Bold", StringComparison.Ordinal) == bold)
         )
         {
             foreach (SKTypeface face in faces.GetOrAdd(file, Open))
@@ -67,6 +75,9 @@ internal static class SystemFonts
 
         return second;
     }
+
+    private static bool IsGood(string file) =>
+        Array.Exists(goodNames, name => Path.GetFileName(file).StartsWith(name, StringComparison.Ordinal));
 
     private static SKTypeface[] Open(string file) =>
         [
@@ -94,7 +105,6 @@ internal static class SystemFonts
             .. linuxFolders
                 .Where(Directory.Exists)
                 .SelectMany(folder => Directory.EnumerateFiles(folder, "*.?t?", SearchOption.AllDirectories))
-                .Where(file => Array.Exists(goodNames, name => Path.GetFileName(file).StartsWith(name, StringComparison.Ordinal)))
                 .Where(file =>
                     !file.Contains("Mono", StringComparison.Ordinal) && !file.Contains("Oblique", StringComparison.Ordinal)
                 )
