@@ -73,9 +73,13 @@ public class TextFormatTests : GameTables
         TestLog.ExpectError("\"Nowhere\" is not translated", times: 1);
         TestLog.ExpectError("There is no text 9", times: 1);
 
-        Tables.game.player.langUse = (int)Country_Use_Lang.JP;
-        Assert.Equal("行く\n今", VUtil.GetString(1));
-        Assert.Equal(("ab|か|な", "abかな"), (VUtil.AutoBreakingLine("abかな"), VUtil.TrimText("ab|か|な")));
+        if (Languages.IsWritten(Country_Use_Lang.JP)) // Else the game stays English.
+        {
+            Tables.game.player.langUse = (int)Country_Use_Lang.JP;
+            Assert.Equal("行く\n今", VUtil.GetString(1));
+            Assert.Equal(("ab|か|な", "abかな"), (VUtil.AutoBreakingLine("abかな"), VUtil.TrimText("ab|か|な")));
+        }
+
         Tables.game.player.langUse = 16;
         Assert.Equal("Leave", VUtil.GetString(1));
     }

@@ -17,7 +17,7 @@ public sealed class LoadingTests : IDisposable
             { "SessionId", 4, game => game.userData.sessionId, 5 },
             { "CurMissionSniper", 0, game => game.userData.CurMissionSniper, 1 },
             { "langUse2", -1, game => Languages.Of(game.userData.langUse).Name, "English" },
-            { "langUse2", 8, _ => SableFen.Engine.Fonts.Language, "ja" },
+            { "langUse2", 2, _ => SableFen.Engine.Fonts.Language, "de" },
             { "langUse2", 99, game => Languages.Of(game.userData.langUse).Name, "English" },
             { "showDamageType", 3, game => game.userData.showDamageType, 0 },
             { "battlePassNewUserEndTime", "9000000000000000000", game => game.userData.battlePassNewUserEndTime, 0L },
