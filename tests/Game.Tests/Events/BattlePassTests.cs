@@ -118,6 +118,21 @@ public sealed class BattlePassTests : EventGame
         );
     }
 
+    /// <summary>It is lost with the event's end, so a player who has claimed all quests has to be told of it.</summary>
+    [Fact]
+    public void The_door_of_a_crate_event_counts_the_gold_for_enough_quests()
+    {
+        Arrive("Crates");
+        Game.CheckNewDay();
+        Player.eventQuestData.ForEach(quest => quest.status = EventQuestStatus.CLAIMED);
+        Label badge = Find.Named("BtnBattlePass")!.Below("Count")!.Get<Label>()!;
+        Pass(1.5f);
+        Assert.Equal("1", badge.Text);
+        Game.eventQuestManager.ClaimBigReward();
+        Pass(1.5f);
+        Assert.Equal("", badge.Text);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -169,10 +169,13 @@ public sealed class EventButtonCtrl : Component
             _ => $"{(int)(Content.Progress * 100f)} %",
         };
 
-    /// <summary>Finished quests, crates that the tokens open, and rewards of tiers or ranks.</summary>
+    /// <summary>Finished quests, the gold for enough of them, crates that the tokens open, and rewards of tiers or ranks.</summary>
     private static int CountWaiting() =>
         state != EventState.Ready ? 0
-        : Settings.Form == EventForm.FORM1 ? MapBadges.EventQuestsToClaim() + Game.lazyEventController.CratesToOpen
+        : Settings.Form == EventForm.FORM1
+            ? MapBadges.EventQuestsToClaim()
+                + (Game.eventQuestManager.CanClaimBigReward() ? 1 : 0)
+                + Game.lazyEventController.CratesToOpen
         : Settings.Form == EventForm.FORM2 ? Game.lazyEventController.NumOfRewardAvailable()
         : Game.lazyEventController.isValidBattlePassTimeAndDownloadDone(forced: true)
             ? Game.dailyQuestManager.CountFinishedQuestButNotClaimed()
