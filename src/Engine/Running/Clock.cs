@@ -61,9 +61,6 @@ public static class Clock
 
     public static DateTime UtcNow => State.UtcNow;
 
-    /// <summary>How far the device's time is ahead of UTC.</summary>
-    public static TimeSpan Zone => State.Zone;
-
     /// <summary>No pause and no slow motion any more, whoever has asked for them.</summary>
     public static void Normalize() => State.Normalize();
 
@@ -90,7 +87,6 @@ internal sealed class ClockState(RunSettings settings)
     public float StepShare => Math.Clamp((float)fixedAccumulator / FixedDelta, 0f, 1f);
     public DateTime Now => settings.Headless ? settings.StartDate.AddSeconds(RealTime) : DateTime.Now;
     public DateTime UtcNow => settings.Headless ? DateTime.SpecifyKind(Now - settings.Zone, DateTimeKind.Utc) : DateTime.UtcNow;
-    public TimeSpan Zone => settings.Headless ? settings.Zone : TimeZoneInfo.Local.GetUtcOffset(DateTime.UtcNow);
 
     public void Normalize() => (IsPaused, Speed) = (false, 1f);
 

@@ -20,7 +20,6 @@ public sealed partial class ReviveUI
     private Label deed = null!;
     private Label priceSP = null!;
     private Sprite gold = null!;
-    private Button cancel = null!;
     private Button video = null!;
     private Button ok = null!;
 
@@ -72,7 +71,7 @@ public sealed partial class ReviveUI
         // Nothing stands in the middle, where whoever has just fallen still aims and fires.
         Area row = column.BottomPart(64f),
             revive = row.RightPart(ButtonWidth);
-        cancel = Object.AddButton("BtnCancel", Say("Give up"), row.LeftPart(ButtonWidth), CancleClick);
+        Object.AddButton("BtnCancel", Say("Give up"), row.LeftPart(ButtonWidth), CancleClick);
         video = Object.AddButton("BtnVideo", Say("Revive with a video"), revive.Move(0f, -64f - Metrics.Gap), VideoClick);
         video.HasPrice = true; // One of the day's few: a key that was meant for the fight must not spend it.
         VideoWatch.Add(video, SEGMENT_ID.REVIVE, Refresh);

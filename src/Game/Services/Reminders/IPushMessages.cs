@@ -13,7 +13,7 @@ public interface IPushMessages
     void RequestToken();
 }
 
-/// <summary>The desktop's only messages are those typed on the developers' panel.</summary>
+/// <summary>Nobody sends a desktop any. Tests deliver their own.</summary>
 public sealed class LocalPushMessages : IPushMessages
 {
     public event Action<string>? TokenReceived;

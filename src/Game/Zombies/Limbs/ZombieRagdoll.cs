@@ -48,7 +48,6 @@ public sealed partial class ZombieRagdoll
     /// <summary>How firmly a body that slides is held to its speed, per second.</summary>
     private const float SlideGrip = 12f;
 
-    private readonly SceneObject body;
     private readonly Ragdoll? ragdoll;
     private readonly Armature? armature;
 
@@ -57,7 +56,6 @@ public sealed partial class ZombieRagdoll
 
     public ZombieRagdoll(SceneObject body, float mass, RagdollBoneType btype)
     {
-        this.body = body;
         boneType = btype;
         totalMass = mass;
         armature = body.Get<Armature>();
