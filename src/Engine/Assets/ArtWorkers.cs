@@ -15,7 +15,7 @@ public static partial class ArtWorkers
     private const int Niceness = 5,
         LeastPriority = 19;
 
-    private static readonly Lock quiet = new();
+    private static readonly BlockingCollection<Task> quiet = BeginQuietWorker();
 
     private static readonly ParallelOptions options = new() { TaskScheduler = new Scheduler() };
 
@@ -38,27 +38,14 @@ public static partial class ArtWorkers
     /// <summary>One piece of work after the other, on a thread that takes only what the frames leave. Returns when it is done.</summary>
     public static void RunQuietly(Action work)
     {
-        lock (quiet)
-        {
-            var task = new Task(work);
-            var worker = new Thread(() =>
-            {
-                BeNice(LeastPriority);
-                task.RunSynchronously();
-            })
-            {
-                IsBackground = true,
-                Priority = ThreadPriority.Lowest,
-                Name = "Quiet worker",
-            };
-            worker.Start();
-            task.GetAwaiter().GetResult();
-        }
+        var task = new Task(work);
+        quiet.Add(task);
+        task.GetAwaiter().GetResult(); // Unlike a lock, this makes the thread pool replace the thread that waits.
     }
 
     /// <summary>
-    /// Each step of a sculpture, and each section of a score, leaves large arrays behind. These wait for a full collection, which by itself comes only after
-    /// half a gigabyte of them.
+    /// Each step of a sculpture, and each section of a score, leaves large arrays behind. These wait for a full collection, which by
+    /// itself comes only after half a gigabyte of them.
     /// </summary>
     public static void CollectLargeArrays()
     {
@@ -70,6 +57,26 @@ public static partial class ArtWorkers
         {
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         }
+    }
+
+    private static BlockingCollection<Task> BeginQuietWorker()
+    {
+        BlockingCollection<Task> waiting = [];
+        var worker = new Thread(() =>
+        {
+            BeNice(LeastPriority);
+            foreach (Task task in waiting.GetConsumingEnumerable())
+            {
+                task.RunSynchronously();
+            }
+        })
+        {
+            IsBackground = true,
+            Priority = ThreadPriority.Lowest,
+            Name = "Quiet worker",
+        };
+        worker.Start();
+        return waiting;
     }
 
     /// <summary>.NET sets no priorities on Linux. Each thread has a nice value of its own there.</summary>

@@ -1,0 +1,20 @@
+namespace SableFen.Engine.Tests.Storage;
+
+public sealed class ArtWorkersTests
+{
+    /// <summary>Web requests and the embedded server need it while a first battle's sounds are made.</summary>
+    [Fact]
+    public void Who_waits_for_quiet_work_leaves_the_thread_pool_free()
+    {
+        using ManualResetEventSlim goOn = new();
+        Task[] waiting =
+        [
+            .. Enumerable.Range(0, 4 * Environment.ProcessorCount).Select(_ => Task.Run(() => ArtWorkers.RunQuietly(goOn.Wait))),
+        ];
+        Task other = Task.Run(() => { });
+        bool hasRun = other.Wait(TimeSpan.FromSeconds(4));
+        goOn.Set();
+        Task.WaitAll(waiting);
+        Assert.True(hasRun);
+    }
+}
