@@ -69,8 +69,6 @@ public enum Complexion
 /// <summary>Everything that makes one dead person somebody. Written as tables: see the lists of each kind.</summary>
 public sealed record Look(string Name)
 {
-    private readonly HeadOutline? head;
-
     /// <summary>Whose body and clothes these are: two people may share them, and a mesh.</summary>
     public string Body { get; private init; } = Name;
 
@@ -98,12 +96,8 @@ public sealed record Look(string Name)
 
     public Beard Beard { get; init; }
 
-    /// <summary>Follows from the hair unless something is worn on it.</summary>
-    public HeadOutline Head
-    {
-        get => head ?? OutlineOf(Hair);
-        init => head = value;
-    }
+    /// <summary>Some of the clothes are worn on the head.</summary>
+    public bool HasHeadgear { get; init; }
 
     public Vector3 HairColor { get; init; } = new(0.23f, 0.18f, 0.13f);
 
@@ -153,27 +147,10 @@ public sealed record Look(string Name)
             Hair = other.Hair,
             Beard = other.Beard,
             HairColor = other.HairColor,
-            Head = other.Outline ?? OutlineOf(other.Hair),
+            HasHeadgear = other.HasHeadgear,
             TakesHats = other.TakesHats,
             Wounds = [.. Wounds.Where(wound => !wound.IsOnHead), .. other.Wounds],
             Clothes = other.Worn,
             Dyes = Dyes.Concat(other.Dyes).GroupBy(dye => dye.Key).ToDictionary(dye => dye.Key, dye => dye.Last().Value),
-        };
-
-    private static HeadOutline OutlineOf(HairCut hair) =>
-        hair switch
-        {
-            HairCut.Bald or HairCut.Fringe => HeadOutline.Bald,
-            HairCut.Long or HairCut.Parted => HeadOutline.Long,
-            HairCut.Curlers => HeadOutline.Curlers,
-            HairCut.Bunches => HeadOutline.Bunches,
-            HairCut.Knot => HeadOutline.Knot,
-            HairCut.Curls => HeadOutline.Curls,
-            HairCut.Bob => HeadOutline.Bob,
-            HairCut.Plait => HeadOutline.Plait,
-            HairCut.Quiff => HeadOutline.Quiff,
-            HairCut.Crest => HeadOutline.Crest,
-            HairCut.Tufts => HeadOutline.Tufts,
-            _ => HeadOutline.Short,
         };
 }

@@ -18,8 +18,8 @@ public sealed record OtherHead(string Name, string Body)
 
     public Vector3 HairColor { get; init; } = new(0.23f, 0.18f, 0.13f);
 
-    /// <summary>Follows from the hair unless something is worn on it.</summary>
-    public HeadOutline? Outline { get; init; }
+    /// <inheritdoc cref="Look.HasHeadgear"/>
+    public bool HasHeadgear { get; init; }
 
     public bool TakesHats { get; init; } = true;
 

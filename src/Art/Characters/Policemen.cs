@@ -60,7 +60,7 @@ public static partial class Policemen
             },
             Skin = Complexion.Sallow,
             Hair = HairCut.Fringe,
-            Head = HeadOutline.Cap,
+            HasHeadgear = true,
             Beard = Beard.Moustache,
             HairColor = new(0.42f, 0.38f, 0.32f),
             TakesHats = false,

@@ -54,7 +54,7 @@ public static class Walkers
             // Whoever is introduced without headgear wears none of his own either: next, the player learns that it stops a shot.
             WalkerBody[] fitting =
             [
-                .. cast.SelectMany(heads => heads).Select(guises => guises[0]).Where(body => hasHat ? body.Look.TakesHats : body.Look.Head < HeadOutline.Cap),
+                .. cast.SelectMany(heads => heads).Select(guises => guises[0]).Where(body => hasHat ? body.Look.TakesHats : !body.Look.HasHeadgear),
             ];
             return fitting[Rng.OfLooks.Range(0, fitting.Length)];
         }
