@@ -89,9 +89,6 @@ public static class WalkerClips
     /// <summary>For "Move" states: the ground speed, in units a second, at which the feet do not slide.</summary>
     public static float SpeedOf(string clip) => written.Value[clip].Speed;
 
-    /// <summary>The motion as it is written, for those who look at it closely.</summary>
-    public static BodyMotion Write(string clip) => Array.Find(all, write => write().Name == clip)!();
-
     /// <summary>Bakes or reads them ahead of their first use. Safe on any thread.</summary>
     public static void Prepare() => _ = baked.Value;
 

@@ -11,7 +11,6 @@ public sealed partial class NavAgent
     internal Vector2 PlanarPosition;
     internal Vector2 PlanarVelocity;
     internal Vector2 PreferredVelocity;
-    internal Vector2 NextVelocity;
     internal Vector2 PreviousPosition;
 
     /// <summary>Its node on the mesh; -1 off it.</summary>
@@ -30,7 +29,7 @@ public sealed partial class NavAgent
 
     internal List<Vector3> Waypoints => corners;
 
-    /// <summary>Holds its ground: others go round it.</summary>
+    /// <summary>Holds its ground: whoever walks into it is pushed back.</summary>
     internal bool IsStanding => IsStopped || PreferredVelocity == Vector2.Zero;
 
     private float Remaining()

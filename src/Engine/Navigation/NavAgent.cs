@@ -3,7 +3,7 @@ using System.Numerics;
 namespace SableFen.Engine;
 
 /// <summary>
-/// Walks its object over the mesh to a destination, round walls and around others. Its object's position is the ground
+/// Walks its object over the mesh to a destination, round walls and whoever stands in its way. Its object's position is the ground
 /// under its feet. It moves after the frame steps of all components.
 /// </summary>
 public sealed partial class NavAgent : Component

@@ -77,16 +77,12 @@ internal sealed partial class NavCrowd(NavState state)
             bool mayShortcut = (Clock.Frame + i) % 8 == 0;
             agent.PreferredVelocity =
                 agent.Node < 0 || agent.IsStopped ? default : PreferredVelocityOf(agent, mayShortcut, seconds);
-        }
-
-        foreach (NavAgent agent in agents)
-        {
             Steer(agent, seconds);
-        }
-
-        foreach (NavAgent agent in agents)
-        {
-            Move(agent, seconds);
+            agent.PreviousPosition = agent.PlanarPosition;
+            if (agent.Node >= 0 && agent.PlanarVelocity != Vector2.Zero)
+            {
+                Walk(agent, agent.PlanarVelocity * seconds);
+            }
         }
 
         PushApart();
@@ -190,17 +186,7 @@ internal sealed partial class NavCrowd(NavState state)
         // One stops faster than one starts, or the crowd would run into whoever halts.
         most *= wanted.LengthSquared() < agent.PlanarVelocity.LengthSquared() ? 3f : 1f;
         float length = change.Length();
-        agent.NextVelocity = length <= most ? wanted : agent.PlanarVelocity + change * (most / length);
-    }
-
-    private void Move(NavAgent agent, float seconds)
-    {
-        agent.PlanarVelocity = agent.NextVelocity;
-        agent.PreviousPosition = agent.PlanarPosition;
-        if (agent.Node >= 0 && agent.PlanarVelocity != Vector2.Zero)
-        {
-            Walk(agent, agent.PlanarVelocity * seconds);
-        }
+        agent.PlanarVelocity = length <= most ? wanted : agent.PlanarVelocity + change * (most / length);
     }
 
     /// <summary>Over the ground. Where somebody has just halted in its way, it may leave what he covers but get no deeper into it.</summary>

@@ -84,9 +84,6 @@ public abstract class Collider : Component
     }
 
     /// <summary>Casts against this collider alone, whether it is switched on or not.</summary>
-    public bool RayCast(Vector3 origin, Vector3 direction, out RayHit hit, float distance = float.PositiveInfinity) =>
-        SphereCast(origin, 0f, direction, out hit, distance);
-
     public bool SphereCast(
         Vector3 origin,
         float radius,

@@ -9,9 +9,6 @@ public sealed class Slider : Component
 
     public event Action<float>? Changed;
 
-    /// <summary>Raised when the finger leaves it.</summary>
-    public event Action? Released;
-
     public float Value
     {
         get => value;
@@ -47,10 +44,6 @@ public sealed class Slider : Component
             if (down)
             {
                 Follow();
-            }
-            else
-            {
-                Released?.Invoke();
             }
         };
         Show();

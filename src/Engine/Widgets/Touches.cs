@@ -39,8 +39,8 @@ public sealed class Touches
     internal static Touches Current => slot.Value;
 
     /// <summary>
-    /// Something else is in front, or behind it. What a closing screen uncovers was there to be read, so only Enter and Space wait:
-    /// the second half of a double press must not pay for anything.
+    /// A screen has opened or closed in this moment. What a closing one uncovers was there to be read, so only Enter and Space wait for
+    /// that: the second half of a double press must not pay for anything.
     /// </summary>
     internal bool IsChanged => isUnread;
 

@@ -71,7 +71,7 @@ public sealed class CastTests : IDisposable
         Assert.Equal(12f, Reach());
         box.On = false;
         Assert.Equal(-1f, Reach());
-        Assert.True(box.RayCast(Vector3.Zero, Vector3.UnitZ, out _));
+        Assert.True(box.SphereCast(Vector3.Zero, 0f, Vector3.UnitZ, out _));
         box.On = true;
         parent.Active = false;
         Assert.Equal(-1f, Reach());

@@ -244,7 +244,6 @@ public sealed class TouchTests : IDisposable
     {
         SceneObject screen = root.AddPanel("Settings", root.Room()).Object;
         Slider slider = screen.AddSlider("Volume", new Area(0f, 0f, 200f, 40f), 0.5f, _ => { });
-        slider.Released += () => heard.Add("released");
         hand.Drag(new Vector2(0f, 0f), new Vector2(90f, 0f), frames: 9);
         run.Step();
         Assert.True(run.StepUntil(() => slider.Value > 0.6f, 1f));
@@ -254,7 +253,6 @@ public sealed class TouchTests : IDisposable
         screen.Active = true;
         hand.Finish();
         Assert.Equal(last, slider.Value);
-        Assert.Equal(["released"], heard);
     }
 
     private Button AddButton(string name, Area place, SceneObject? parent = null) =>
