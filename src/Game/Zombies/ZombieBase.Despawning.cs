@@ -18,6 +18,9 @@ public abstract partial class ZombieBase
 
     private bool hasGivenUpPlace;
 
+    /// <summary>Dead, and still counted among those who are about.</summary>
+    public bool IsFalling => isDeadAlready && !hasGivenUpPlace;
+
     /// <summary>It lies there until its time is up.</summary>
     public bool isDestroying;
 

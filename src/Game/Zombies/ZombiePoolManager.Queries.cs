@@ -26,6 +26,18 @@ public sealed partial class ZombiePoolManager
         return living;
     }
 
+    /// <summary>The dead whose bodies do not lie yet.</summary>
+    public int NumOfFallingZombie()
+    {
+        int falling = 0;
+        foreach (ZombieBase zombie in zombiesSpawned)
+        {
+            falling += zombie.IsFalling ? 1 : 0;
+        }
+
+        return falling;
+    }
+
     public bool IsZombieNearThisPos(Vector3 pos, float distance)
     {
         foreach (ZombieBase zombie in zombiesSpawned)

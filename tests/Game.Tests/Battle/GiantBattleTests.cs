@@ -38,7 +38,7 @@ public sealed class GiantBattleTests : CampaignBattle
     public void He_falls_to_a_good_gun_and_not_to_a_weak_one(int id, int level, Gameplay.Outcome end)
     {
         ZombieGiant boss = Meet<ZombieGiant>(id, level);
-        Until(() => Gameplay.instance.IsDecided, 700f);
+        Until(() => Gameplay.instance.IsDecided, 400f);
         Assert.True(
             Gameplay.instance.Result == end,
             $"{boss.curTotalHP} of {boss.totalHP}, player {System.player!.curHP}, {Clock.Time} s"

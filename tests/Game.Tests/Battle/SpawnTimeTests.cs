@@ -1,6 +1,8 @@
 using System.Globalization;
 using SableFen.Engine;
 using SableFen.Game.Battle.Flow;
+using SableFen.Game.Zombies;
+using SableFen.Game.Zombies.Animation;
 
 namespace SableFen.Game.Tests.Battle;
 
@@ -48,5 +50,18 @@ public sealed class SpawnTimeTests : BattleFixture
                     )
             )
         );
+    }
+
+    [Fact]
+    public void Whoever_falls_leaves_his_place_to_the_next_at_once()
+    {
+        WriteBattle();
+        WriteWaves("1 3 1016 0 0 0.3 2");
+        List<ZombieSpawned> wave = Begin(areas: 1).gamePlayWaves[0].zombieList;
+        Assert.False(Run.Current.StepUntil(() => wave[2].IsOut, 5f));
+        ZombieBase first = wave[0].zombieBase!;
+        first.ReduceHPBySkill(AnimSkill.Fire, first.curTotalHP);
+        Assert.True(Run.Current.StepUntil(() => wave[2].IsOut, 0.5f));
+        Assert.False(first.isDespawned);
     }
 }

@@ -21,7 +21,7 @@ public sealed class GPWave
     /// <summary>Still to come.</summary>
     public int remainZombie;
 
-    /// <summary>How many may be about at once.</summary>
+    /// <summary>How many may stand about at once.</summary>
     public int maxZombies;
     public List<ZombieSpawned> zombieList = [];
 }

@@ -194,9 +194,14 @@ public sealed partial class Gameplay
         }
     }
 
-    /// <summary>Nobody comes while the wave is full, the player lies dead or the tutorial slows everything down.</summary>
+    /// <summary>
+    /// Nobody comes while the wave is full, the player lies dead or the tutorial slows everything down. Whoever is falling takes
+    /// nobody's place: else two of a weak device's eight would always be dead.
+    /// </summary>
     private bool IsSpawningPaused(GPWave wave) =>
-        VTutorialManager.isSlowMotion || currZombieActive >= wave.maxZombies || game.player?.isDead() == true;
+        VTutorialManager.isSlowMotion
+        || currZombieActive - game.zombilePool!.NumOfFallingZombie() >= wave.maxZombies
+        || game.player?.isDead() == true;
 
     private float SecondsToAppear(ZombieSpawned slot)
     {

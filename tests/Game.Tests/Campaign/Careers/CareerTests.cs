@@ -40,7 +40,7 @@ public sealed class CareerTests
         List<BattleRecord> first = main.FindAll(record => record.Mission <= FirstBattles);
         Assert.InRange(first.Count, FirstBattles, FirstBattles + 6);
         Assert.All(first.Take(3), record => Assert.True(record.Won && record.Health > 50, $"{record}"));
-        Assert.Contains(first, record => record.Health < 85 || record.Kits > 0);
+        Assert.Contains(first, record => record.Health < 80 || record.Kits > 0);
         Assert.Contains(first.Skip(3), record => record.Health > 50);
 
         Assert.Equal(LastMain, main.Count(record => record.Won));

@@ -4,6 +4,7 @@ using SableFen.Balance.Design;
 using SableFen.Balance.Missions;
 using SableFen.Balance.Tables;
 using SableFen.Game.Config;
+using SableFen.Game.Core;
 
 namespace SableFen.Game.Tests.Campaign.Careers;
 
@@ -14,17 +15,20 @@ namespace SableFen.Game.Tests.Campaign.Careers;
 public sealed class Retuning
 {
     private const string Variable = "SABLE_FEN_RETUNE";
-    private const int Rounds = 3;
+    private const int Rounds = 4;
+
+    /// <summary>Of 100, within two seconds. More than that is unfair, whatever the battle costs.</summary>
+    private const int TooMuchAtOnce = 45;
 
     /// <summary>Seconds. A battle that costs too little may not make up for it by its length, nor a dear one by being over at once.</summary>
     private const double Short = 62,
         Long = 92;
 
     /// <summary>The first missions of all only teach. Their crowds are written by hand.</summary>
-    private const int Lessons = 6;
+    private const int Lessons = 2;
 
     private const double Least = 1,
-        Most = 1.8;
+        Most = 2;
 
     private static string[] Asked => Environment.GetEnvironmentVariable(Variable)?.Split(',') ?? [];
 
@@ -53,6 +57,8 @@ public sealed class Retuning
                 for (int round = 1; round <= Rounds; round++)
                 {
                     BringWaves(new Tuning { [id] = crowd });
+                    // Low quality lets fewer stand about at once. Both have a say.
+                    DeviceInfo.instance.performanceLevel = round % 2 == 0 ? PerformanceLevel.Low : PerformanceLevel.High;
                     Rehearsed played = rehearsal.Play(kind, number, mission);
                     told[^1] += string.Create(
                         CultureInfo.InvariantCulture,
@@ -82,8 +88,13 @@ public sealed class Retuning
     /// <summary>From -1, far too hard, to 1, far too easy.</summary>
     private static double Error(Mission mission, double meant, Rehearsed played)
     {
-        double error = played.Record.Won ? (meant - played.Cost) / (meant + played.Cost + 15) : -1;
-        error = error > 0 ? error / 2 : error; // Costs have a long tail: one cheap battle says less than one dear one.
+        // In proportion, so that the average is right: most battles cost little, and a few much.
+        double error = played.Record.Won ? Math.Max((meant - played.Cost) / (meant + 15), -1) : -1;
+        if (played.Worst > TooMuchAtOnce)
+        {
+            error = Math.Min(error, -0.5);
+        }
+
         return mission.Goal is not (Goal.Clear or Goal.Rescue) ? error
             : played.Record.Seconds > Long ? Math.Min(error, 3 * (1 - (played.Record.Seconds / Long)))
             : error > 0 && played.Record.Seconds < Short ? Math.Max(error, ((Short / played.Record.Seconds) - 1) / 2)
