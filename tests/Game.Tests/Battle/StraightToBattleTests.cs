@@ -30,6 +30,14 @@ public sealed class StraightToBattleTests
         );
         Assert.NotEmpty(game.userData.questMissionData!);
         Assert.False(GuiManager.instance.bigMap.Object.Active);
+        if (kind != RegionMissionType.Trial)
+        {
+            BattleConfig row = game.GetCurBattle()!;
+            Assert.Equal(
+                (row.suggestGun, row.suggestGunLevel),
+                (game.player!.gun.gunID, game.userData.guns[row.suggestGun].part_levels.Sum())
+            );
+        }
     }
 
     [Fact]

@@ -147,7 +147,9 @@ public sealed class StraightToBattle : Component
                 .Range(0, (int)GunPartType.Total)
                 .Select(part => (GunPartType)part)
                 .MinBy(part => VSystem.NextPart(gun, part)?.cash ?? int.MaxValue);
-            gun.part_levels[(int)next]++;
+            int[] levels = gun.part_levels;
+            levels[(int)next]++;
+            gun.part_levels = levels;
         }
 
         game.EquipedItems(DataPlayerDefault.Default_SlotEqui1, battle.suggestGun);
