@@ -257,6 +257,22 @@ public sealed class OrderRoadTests : BuyingGame
         Assert.Equal((Owned + Amount, 3), (Game.payMoney, Game.userData.SpentStamps));
     }
 
+    [Fact]
+    public void A_second_game_leaves_the_orders_of_the_first_alone()
+    {
+        Arrive();
+        Server.Faults.Set(VKCmd.VK_CMD_VERIFY_PAYMENT, Fault.ServerError, times: 1);
+        Buy(Gold);
+        Network = new NetworkSettings { StoreKey = "its own server's" };
+        Launch();
+        Preferences.Store.Lock();
+        Assert.Empty(new LocalStore().GetPurchases());
+        Network = new NetworkSettings();
+        Arrive();
+        Pass(1f);
+        Assert.Equal(Owned + Amount, Game.payMoney);
+    }
+
     /// <summary>The server refuses the receipt, or the event that sold the product is unknown.</summary>
     [Theory]
     [InlineData(false)]

@@ -24,7 +24,7 @@ internal sealed class OrderFolder(string? folder)
                 {
                     orders.Add(order);
                 }
-                else
+                else if (Preferences.Store.MayWrite) // A second game saves nothing, and its server has another key.
                 {
                     File.Delete(file);
                     Log.Warning(
