@@ -8,7 +8,8 @@ namespace SableFen.Game.Battle.Hud;
 
 /// <summary>
 /// A line that explains something when it first matters: once, for a few seconds. It stands over the player's health, or beside the
-/// boss's when it speaks of that. One is there at a time, and what the story says goes first. It waits for the line that says what the player cannot do, just above it.
+/// boss's when it speaks of that. One is there at a time. What the story says goes first, and so does the line just above it that says
+/// what the player cannot do.
 /// </summary>
 public sealed partial class MainUIEvent
 {
