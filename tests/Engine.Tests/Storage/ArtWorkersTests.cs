@@ -4,7 +4,7 @@ public sealed class ArtWorkersTests
 {
     /// <summary>Web requests and the embedded server need it while a first battle's sounds are made.</summary>
     [Fact]
-    public void Who_waits_for_quiet_work_leaves_the_thread_pool_free()
+    public async Task Who_waits_for_quiet_work_leaves_the_thread_pool_free()
     {
         using ManualResetEventSlim goOn = new();
         Task[] waiting =
@@ -12,9 +12,9 @@ public sealed class ArtWorkersTests
             .. Enumerable.Range(0, 4 * Environment.ProcessorCount).Select(_ => Task.Run(() => ArtWorkers.RunQuietly(goOn.Wait))),
         ];
         Task other = Task.Run(() => { });
-        bool hasRun = other.Wait(TimeSpan.FromSeconds(4));
+        Task first = await Task.WhenAny(other, Task.Delay(TimeSpan.FromSeconds(4)));
         goOn.Set();
-        Task.WaitAll(waiting);
-        Assert.True(hasRun);
+        await Task.WhenAll(waiting);
+        Assert.Same(other, first);
     }
 }
