@@ -6,7 +6,7 @@ namespace SableFen.Engine;
 /// <summary>The ground takes it away. Whoever lies on it comes down with it, instead of staying arched over nothing.</summary>
 public sealed partial class Ragdoll
 {
-    /// <summary>Metres so far.</summary>
+    /// <summary>How deep it is in the ground by now, in metres.</summary>
     private float sunk;
 
     public void SinkTo(float depth)
