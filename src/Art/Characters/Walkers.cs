@@ -34,8 +34,8 @@ public static class Walkers
         .. people.Select(kind => kind.GroupBy(guises => guises[0].Look.Body).Select(heads => heads.ToArray()).ToArray()),
     ];
 
-    /// <summary>How many of each kind have come.</summary>
-    private static readonly RunSlot<int[]> come = new(() => new int[bodies.Length]);
+    /// <summary>So far, by kind.</summary>
+    private static readonly RunSlot<int[]> arrivals = new(() => new int[bodies.Length]);
 
     /// <summary>One of each look.</summary>
     public static IReadOnlyList<WalkerBody> Of(WalkerKind kind) => looks[(int)kind];
@@ -44,7 +44,7 @@ public static class Walkers
     public static IEnumerable<WalkerBody> Everybody(WalkerKind kind) => people[(int)kind].SelectMany(guises => guises);
 
     /// <summary>Who comes next: the battle's bodies take turns, and come back with another head and in other clothes.</summary>
-    /// <param name="battle">The player's how manieth: each has other bodies than the one before.</param>
+    /// <param name="battle">How many the player has fought before: each has other bodies than the last.</param>
     /// <param name="hasHat">Something is going to cover the head.</param>
     public static WalkerBody Pick(WalkerKind kind, int battle, bool hasHat)
     {
@@ -61,7 +61,7 @@ public static class Walkers
 
         while (true)
         {
-            (int round, int place) = Math.DivRem(come.Value[(int)kind]++, cast.Length);
+            (int round, int place) = Math.DivRem(arrivals.Value[(int)kind]++, cast.Length);
             WalkerBody[][] heads = cast[place];
             for (int i = 0; i < heads.Length; i++)
             {
