@@ -226,14 +226,19 @@ public sealed class EventNoticeTests : EventGame
         Until(() => BundleUtil.eventBundle != null);
         AssertWarned("failed for 3 times");
 
-        // What is on the screen is still sold as what it shows.
+        // What is on the screen is still sold as what it shows. A chest that he has won becomes another one, so no question about it stays.
         Gui.lootBoxShopUI.Show();
         LootBoxItem card = Gui.lootBoxShopUI.Cards[0];
         GLootBox chest = card.lootBoxRecord;
+        LootBoxManager.instance.AddLootBox(chest, readyforopen: false);
+        Gui.Get<BattleChestUnlock>().Show(LootBoxManager.data.LootBoxSlots.FindIndex(won => won?.boxId == chest.id));
+        Pass(0.1f);
+        Assert.True(Gui.Get<BattleChestUnlock>().IsOpen);
         Game.AddPayMoney(chest.gold);
         card.BuyByGold_OnClick();
         EndEvent();
         Pass(1.5f);
+        Assert.False(Gui.Get<BattleChestUnlock>().IsOpen);
         Click(VMessageBox.instance.Object.Below("BtnYes"));
         Assert.Equal((6, chest.id), (chest.id, Player.UnseenOpening[0]));
         Assert.Equal(chest.DropCount, $"{(Player.UnseenOpening.Count - 1) / 3}");

@@ -23,6 +23,7 @@ public sealed class BattleChestUnlock : GameScreen
     private Button unlockFree = null!,
         reduceTime = null!;
     private int slotId;
+    private GLootBox? shown;
 
     /// <summary>The slot that the running video is for; -1 for none.</summary>
     public int curSlotIdReduceTime { get; private set; } = -1;
@@ -82,7 +83,7 @@ public sealed class BattleChestUnlock : GameScreen
             return;
         }
 
-        GLootBox box = chest.GetConfig();
+        GLootBox box = shown = chest.GetConfig();
         ConfigManager tables = ConfigManager.instance;
         bool isWaiting = chest.state == UserData.LootBoxData.STATE_WAITING,
             isLocked = chest.state == UserData.LootBoxData.STATE_LOCKED;
@@ -129,6 +130,12 @@ public sealed class BattleChestUnlock : GameScreen
     {
         if (Chest is not { } chest)
         {
+            return;
+        }
+
+        if (chest.GetConfig() != shown)
+        {
+            Close(); // Its event has ended, and it holds something else now.
             return;
         }
 
