@@ -187,9 +187,10 @@ public sealed partial class OptionController
         return () => button.SetText(Languages.Of(Data.langUse).Name);
     }
 
+    /// <summary>A new language makes all screens anew, this one too.</summary>
     private void ChooseLanguage()
     {
-        OnAcceptClick();
+        Keep();
         System.ChooseLangClick();
     }
 

@@ -70,11 +70,7 @@ public sealed partial class OptionController : GameScreen
     /// <summary>Keeps what was changed.</summary>
     public void OnAcceptClick()
     {
-        if (isOptionChanged())
-        {
-            System.SaveSettings();
-        }
-
+        Keep();
         Close();
         SoundManager.instance.SetEnableSoundBG();
     }
@@ -100,6 +96,15 @@ public sealed partial class OptionController : GameScreen
     }
 
     public void OnExitClick() => System.AskToLeaveBattle(Close);
+
+    private void Keep()
+    {
+        if (isOptionChanged())
+        {
+            System.SaveSettings();
+            before = Kept.From(System.userData);
+        }
+    }
 
     private IEnumerator<Wait> ResumeWhenDrawn()
     {
@@ -130,10 +135,9 @@ public sealed partial class OptionController : GameScreen
     protected override void Step()
     {
         Kept now = Kept.From(System.userData);
-        if (IsInBattle && now == seen && isOptionChanged())
+        if (IsInBattle && now == seen)
         {
-            System.SaveSettings();
-            before = now;
+            Keep();
         }
 
         seen = now;

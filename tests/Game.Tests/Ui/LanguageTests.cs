@@ -2,6 +2,7 @@ using SableFen.Engine;
 using SableFen.Game.Config;
 using SableFen.Game.Core;
 using SableFen.Game.Services;
+using SableFen.Game.Settings;
 
 namespace SableFen.Game.Tests.Ui;
 
@@ -17,6 +18,29 @@ public sealed class LanguageTests() : MapFixture(isBeforeMap: true)
         Click("BtnAccept");
         Assert.Equal(((int)Country_Use_Lang.TUR, "Türkçe"), (Preferences.GetInt("langUse2"), Preferences.GetText("Language")));
         Assert.True(Touches.CanReach(Find.Named("BtnPlay")!));
+    }
+
+    /// <summary>Unless a new language has made them anew.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Escape_leads_back_to_the_settings(bool isChanged)
+    {
+        OptionController settings = Gui.Get<OptionController>();
+        settings.ShowMe();
+        SceneObject button = settings.Object.Below("BtnLanguage")!;
+        ScriptedPointer.Take().Click(button);
+        ScriptedPointer.Take().Finish();
+        if (isChanged)
+        {
+            Click("LangTUR");
+        }
+
+        Press(Key.Escape);
+        Assert.False(Gui.LanguagePicker.IsOpen);
+        Assert.Equal(!isChanged, settings.Exists() && Touches.CanReach(button));
+        Assert.Equal(isChanged, Touches.CanReach(Find.Named("BtnPlay")!));
+        Assert.Equal(isChanged ? SubMapState.MAP_STATE_NONE : SubMapState.MAP_STATE_OPTION, Game.subMapState);
     }
 
     [FontFact("한국어", "日本語", "简体中文", "繁體中文", "ไทย")]
