@@ -149,6 +149,7 @@ internal sealed class Duelist : Duel
     private void LetGo()
     {
         Do("rest", () => input.Release());
+        input.Finish(); // An Escape may have waited until the screen that came up could be read, and opens the menu only now.
         Pass(0.2f);
         for (int i = 0; i < 5 && System.gameCurState != GameState.GAME_STATE_ACTION_PHRASE; i++)
         {
