@@ -46,7 +46,7 @@ using var run = new Run(
         Headless = false,
         DataFolder = home,
         Seed = seed,
-        Built = BuildInfo.ReleaseDate,
+        ReleaseDate = BuildInfo.ReleaseDate,
     }
 );
 if (claim is { IsFirst: false })

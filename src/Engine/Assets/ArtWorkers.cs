@@ -11,7 +11,7 @@ public static partial class ArtWorkers
 {
     private const long MostGarbage = 64L << 20;
 
-    /// <summary>Leaves a worker a third of the share that a frame's threads get of a busy core.</summary>
+    /// <summary>Nice values. The first leaves a worker a third of the share that a frame's threads get of a busy core.</summary>
     private const int Niceness = 5,
         LeastPriority = 19;
 

@@ -155,7 +155,7 @@ public sealed class Camera : Component
 
     public bool Sees(int layer) => (LayerMask & (1 << layer)) != 0;
 
-    /// <summary>Whether any of a ball lies in the picture, if only behind something.</summary>
+    /// <summary>Whether any of a ball lies in the picture, be it behind something else.</summary>
     public bool Sees(Vector3 middle, float radius)
     {
         if (ToViewport(middle) is not { Z: > 0f } place)

@@ -8,8 +8,8 @@ public interface IMeshRenderer
     bool CastsShadow { get; set; }
 
     /// <summary>
-    /// The height of the ground under a thing that lies flat. What marks the ground is drawn nearer to the eye than it is, and would show on
-    /// the thing unless that is, too.
+    /// The height of the ground under a thing that lies flat. Decals on that ground are drawn a little nearer to the eye than it is, and would
+    /// show on the thing unless that is moved as far.
     /// </summary>
     float? LiesOn { get; set; }
 }

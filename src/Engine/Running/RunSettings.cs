@@ -18,8 +18,8 @@ public sealed record RunSettings
     /// <summary>The date that a headless run begins at; the window uses the device's own.</summary>
     public DateTime StartDate { get; init; } = new(2026, 5, 4, 12, 0, 0, DateTimeKind.Local);
 
-    /// <summary>The program's release date: a clock that shows an earlier one is wrong. By default nobody knows.</summary>
-    public DateTime Built { get; init; }
+    /// <summary>A clock that shows an earlier date is wrong. By default nobody knows it.</summary>
+    public DateTime ReleaseDate { get; init; }
 
     /// <summary>How far a headless run's clock is ahead of UTC; the window uses the device's own zone.</summary>
     public TimeSpan Zone { get; init; } = TimeSpan.FromHours(7);

@@ -22,7 +22,7 @@ public static class RecipeCache
     private static readonly ConcurrentDictionary<string, Lock> making = new();
 
     private static string shipped = Path.Combine(AppContext.BaseDirectory, "art.zip");
-    private static Lazy<string?> build = new(ReadBuild);
+    private static Lazy<Contents> contents = new(ReadContents);
 
     public static string Folder { get; set; } = UserFolders.Cache("SableFen");
 
@@ -30,14 +30,14 @@ public static class RecipeCache
     public static string Shipped
     {
         get => shipped;
-        set => (shipped, build) = (value, new Lazy<string?>(ReadBuild));
+        set => (shipped, contents) = (value, new Lazy<Contents>(ReadContents));
     }
 
     /// <summary>Names the build that an archive is made for. It is the archive's comment.</summary>
     public static string? Build
     {
-        get => build.Value;
-        set => build = new Lazy<string?>(value);
+        get => contents.Value.Build;
+        set => contents = new Lazy<Contents>(contents.Value with { Build = value });
     }
 
     /// <summary>The bytes of an asset, from the cache or freshly generated.</summary>
@@ -51,9 +51,10 @@ public static class RecipeCache
     /// <summary>Generates what the cache does not hold yet. What is there is not read.</summary>
     public static void Ensure(string name, Func<byte[]> make)
     {
-        if (!Has(name, make))
+        string entry = EntryOf(name, make);
+        if (!Has(entry))
         {
-            Make(name, EntryOf(name, make), make, MostVersions);
+            Make(name, entry, make, MostVersions);
         }
     }
 
@@ -82,20 +83,20 @@ public static class RecipeCache
         }
     }
 
-    private static string? ReadBuild() => Read(Shipped, () =>
+    private static Contents ReadContents() => Read(Shipped, () =>
         {
             using ZipArchive archive = ZipFile.OpenRead(Shipped);
-            return archive.Comment is { Length: > 0 } named ? named : null;
-        });
+            return new Contents(
+                archive.Comment is { Length: > 0 } named ? named : null,
+                [.. archive.Entries.Select(entry => entry.FullName)]
+            );
+        }) ?? new Contents(null, []);
 
-    private static bool Has(string entry) => File.Exists(FileOf(entry)) || Read(Shipped, () =>
-        {
-            using ZipArchive archive = ZipFile.OpenRead(Shipped);
-            return archive.GetEntry(entry);
-        }) != null;
+    private static bool Has(string entry) => contents.Value.Entries.Contains(entry) || File.Exists(FileOf(entry));
 
     private static byte[]? Find(string entry) =>
-        Read(Shipped, () => ReadShipped(entry)) ?? Read(FileOf(entry), () => ReadFile(FileOf(entry)));
+        (contents.Value.Entries.Contains(entry) ? Read(Shipped, () => ReadShipped(entry)) : null)
+        ?? Read(FileOf(entry), () => ReadFile(FileOf(entry)));
 
     private static T? Read<T>(string file, Func<T?> read)
         where T : class
@@ -192,4 +193,7 @@ public static class RecipeCache
 
         return sum;
     }
+
+    /// <summary>What <see cref="Shipped"/> holds. To open it for each question would take a millisecond.</summary>
+    private sealed record Contents(string? Build, HashSet<string> Entries);
 }

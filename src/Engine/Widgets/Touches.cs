@@ -24,8 +24,7 @@ public sealed class Touches
     private ScrollView? scrolled;
     private (SceneObject Target, Vector2 Place, double Time, int Frame)? lastClick;
     private SeenTime seen;
-    private bool isUnread,
-        hasOpened;
+    private bool hasOpened;
 
     private Touches()
     {
@@ -34,7 +33,7 @@ public sealed class Touches
     }
 
     /// <summary>A screen has opened in this moment. Clicks and keys were meant for what was there before, and do nothing.</summary>
-    public static bool IsUnread => slot.Value is { isUnread: true, hasOpened: true } && !Pointer.IsCaptured;
+    public static bool IsUnread => slot.Value is { IsChanged: true, hasOpened: true } && !Pointer.IsCaptured;
 
     internal static Touches Current => slot.Value;
 
@@ -42,7 +41,7 @@ public sealed class Touches
     /// A screen has opened or closed in this moment. What a closing one uncovers was there to be read, so only Enter and Space wait for
     /// that: the second half of a double press must not pay for anything.
     /// </summary>
-    internal bool IsChanged => isUnread;
+    internal bool IsChanged { get; private set; }
 
     internal SceneObject? Pressed { get; private set; }
 
@@ -54,8 +53,8 @@ public sealed class Touches
     public static void AwaitReader(bool hasOpened)
     {
         Touches touches = slot.Value;
-        touches.hasOpened = hasOpened || (touches.isUnread && touches.hasOpened);
-        touches.isUnread = true;
+        touches.hasOpened = hasOpened || (touches.IsChanged && touches.hasOpened);
+        touches.IsChanged = true;
         touches.seen.Begin();
     }
 
@@ -87,7 +86,7 @@ public sealed class Touches
     private void Step()
     {
         seen.Step();
-        isUnread &= seen.Seconds < Unread;
+        IsChanged &= seen.Seconds < Unread;
         StepBackKey();
         ContinueKeys.Step();
         if (InputState.Current.Device.GetType() == typeof(InputDevice))

@@ -17,7 +17,7 @@ public static class GameClock
     public static DateTime Now => ServerConfigManager.instance.ServerNow;
 
     /// <summary>A clock that shows a date before the game's release has lost it, as after a flat battery.</summary>
-    internal static bool IsLost(DateTime clock) => clock < Run.Current.Settings.Built;
+    internal static bool IsLost(DateTime clock) => clock < Run.Current.Settings.ReleaseDate;
 
     /// <summary>No clock is more wrong than that, and the dates that follow from it would overflow.</summary>
     internal static bool IsPossible(DateTime clock) => clock.Year is >= 2000 and <= 8000;
@@ -34,7 +34,7 @@ public static class GameClock
         // Earlier builds wrote further numbers behind the first.
         string written = Preferences.GetText(Key).Split(' ')[0];
         DateTime last = TimeForm.Ticks.Read(long.TryParse(written, CultureInfo.InvariantCulture, out long ticks) ? ticks : 0);
-        return IsPossible(last) && !IsLost(last) ? last : Run.Current.Settings.Built;
+        return IsPossible(last) && !IsLost(last) ? last : Run.Current.Settings.ReleaseDate;
     }
 
     /// <summary>With each write of the profile.</summary>

@@ -221,7 +221,7 @@ public sealed partial class WaitTests : IDisposable
             DataFolder = folder,
             Zone = TimeSpan.FromHours(zone),
             StartDate = clock.AddHours(zone - 7),
-            Built = released,
+            ReleaseDate = released,
         };
         using var run = new Run(settings);
         VSystem game = new SceneObject("System").Add<VSystem>();
