@@ -32,6 +32,9 @@ internal static class SystemFonts
         "DejaVuSans",
     ];
 
+    /// <summary>With options .NET leaves out the folders that this user may not look into.</summary>
+    private static readonly EnumerationOptions readable = new() { RecurseSubdirectories = true };
+
     private static readonly Lazy<List<string>> files = new(ListFiles);
 
     /// <summary>What has been opened. Opening a file takes far longer than looking for a character in it.</summary>
@@ -104,7 +107,7 @@ internal static class SystemFonts
         [
             .. linuxFolders
                 .Where(Directory.Exists)
-                .SelectMany(folder => Directory.EnumerateFiles(folder, "*.?t?", SearchOption.AllDirectories))
+                .SelectMany(folder => Directory.EnumerateFiles(folder, "*.?t?", readable))
                 .Where(file =>
                     !file.Contains("Mono", StringComparison.Ordinal) && !file.Contains("Oblique", StringComparison.Ordinal)
                 )
