@@ -156,16 +156,7 @@ public sealed class Camera : Component
     public bool Sees(int layer) => (LayerMask & (1 << layer)) != 0;
 
     /// <summary>Whether any of a ball lies in the picture, be it behind something else.</summary>
-    public bool Sees(Vector3 middle, float radius)
-    {
-        if (ToViewport(middle) is not { Z: > 0f } place)
-        {
-            return false;
-        }
-
-        float reach = 0.5f + radius / (2f * place.Z * MathF.Tan(float.DegreesToRadians(FieldOfView / 2f)));
-        return MathF.Abs(place.X - 0.5f) < reach && MathF.Abs(place.Y - 0.5f) < reach;
-    }
+    public bool Sees(Vector3 middle, float radius) => new CameraView(this).Sees(middle, radius, out _);
 
     /// <summary>World to viewport: x and y 0 to 1 from the lower left, z the view depth in metres.</summary>
     public Vector3 ToViewport(Vector3 point)
