@@ -13,7 +13,7 @@ public sealed class BurstChecks(GameData data, Findings findings)
             from chapter in Campaign.Chapters
             from entry in chapter.All
             where entry.Kind == MissionKind.Main
-            let gun = Tuner.Expected(chapter, entry.Kind, entry.Number, entry.Mission)
+            let gun = BattleFit.ExpectedGun(chapter, entry.Kind, entry.Number, entry.Mission)
             from zombie in entry.Mission.Waves.SelectMany(wave => Wave.Read(wave).Groups).Select(some => some.Zombie).Distinct()
             select (Battle: chapter.BattleId(entry.Kind, entry.Number), chapter.District, Zombie: zombie, Gun: gun);
         findings.Each(
@@ -45,7 +45,7 @@ public sealed class BurstChecks(GameData data, Findings findings)
 
     private static bool GunOutgrowsTheDead(Chapter chapter)
     {
-        int Damage(int number) => Tuner.Expected(chapter, MissionKind.Main, number, chapter.Main[number - 1]).Damage;
+        int Damage(int number) => BattleFit.ExpectedGun(chapter, MissionKind.Main, number, chapter.Main[number - 1]).Damage;
         var (first, last) = Districts.Get(chapter.District).BattleHealth;
         return last / first < (double)Damage(chapter.Main.Length) / Damage(1);
     }

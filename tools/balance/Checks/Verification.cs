@@ -15,7 +15,7 @@ public static class Verification
     }
 
     /// <summary>Reads the written files back as the game would.</summary>
-    public static GameData FollowKeys(Findings findings)
+    public static void FollowKeys(Findings findings)
     {
         var files = Schemas
             .All.Where(schema => File.Exists(RepoPaths.FileOf(schema)))
@@ -24,7 +24,6 @@ public static class Verification
         new CampaignChecks(data, findings).Run();
         new ArsenalChecks(data, findings).Run();
         new BurstChecks(data, findings).Run();
-        return data;
     }
 
     private static bool IsUpToDate((Schema Schema, string Text) table)

@@ -41,7 +41,7 @@ public static class SideModeTables
         foreach (var (chapter, number) in SideModes.OpenBattles)
         {
             var mission = chapter.Main[number - 1] with { Goal = Goal.Clear };
-            var health = Tuner.Health(chapter, MissionKind.Main, number, mission);
+            var health = BattleFit.Health(chapter, MissionKind.Main, number, mission);
             MissionTables.AddBattle(
                 battles,
                 chapter.District,

@@ -40,7 +40,7 @@ internal sealed class Rehearsal(int district) : IDisposable
     /// <param name="hand">Whose, if not that of the player whom its author had in mind.</param>
     public Rehearsed Play(MissionKind kind, int number, Mission mission, AimProfile? hand = null)
     {
-        GunInHand gun = Tuner.Expected(Chapter, kind, number, mission);
+        GunInHand gun = BattleFit.ExpectedGun(Chapter, kind, number, mission);
         Career.Arm(gun.Id, gun.Levels);
         career.Hand = hand ?? (kind == MissionKind.Farm && HasBareFarms ? Hands.Weak : Hands.Average);
         if (kind == MissionKind.Trial)

@@ -2,8 +2,8 @@ using SableFen.Balance.Missions;
 
 namespace SableFen.Balance.Design;
 
-/// <summary>What battles are made for: the gun, and the dead that suit it. Their number makes a battle hard: see Tuning.</summary>
-public static class Tuner
+/// <summary>What battles are made for: the gun, and the dead that suit it. Their number makes a battle hard: see <see cref="Tables.Tuning"/>.</summary>
+public static class BattleFit
 {
     /// <summary>A lent gun has all its parts.</summary>
     private const double TrialHealth = 1.6;
@@ -27,14 +27,14 @@ public static class Tuner
     }
 
     /// <summary>Damage of one bullet below which a battle is called hopeless, and below which it is called hard. Special missions wait for a better gun.</summary>
-    public static (int Hopeless, int Hard) Needed(Chapter chapter, MissionKind kind, int number, Mission mission)
+    public static (int Hopeless, int Hard) NeededDamage(Chapter chapter, MissionKind kind, int number, Mission mission)
     {
-        var usual = Expected(chapter, kind, number, mission).Damage;
+        var usual = ExpectedGun(chapter, kind, number, mission).Damage;
         return ((int)(0.5 * usual), (int)((kind == MissionKind.Special ? 0.85 : 0.7) * usual));
     }
 
     /// <summary>The gun in the hands of somebody who comes prepared.</summary>
-    public static GunInHand Expected(Chapter chapter, MissionKind kind, int number, Mission mission)
+    public static GunInHand ExpectedGun(Chapter chapter, MissionKind kind, int number, Mission mission)
     {
         var district = Districts.Get(chapter.District);
         if (kind == MissionKind.Trial)
