@@ -49,7 +49,7 @@ public sealed partial class LazyEventController
     /// <summary>An event gives its skins whole. The skin table cannot be asked: this version lists none in it.</summary>
     public static bool HasSkin(string gun, int skin) => Game.GetCurrentSkinPiece(gun, skin) > 0;
 
-    /// <summary>So many of the cheaper ones.</summary>
+    /// <summary>How many of the cheaper kind the player has tokens for.</summary>
     public int CratesToOpen => GetTokensCost((int)LazyEventCrate.CHEAP) is > 0 and var cost ? Game.lazyEventTokens / cost : 0;
 
     /// <summary>Tokens; -1 for no crate.</summary>

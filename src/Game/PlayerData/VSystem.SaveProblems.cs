@@ -10,7 +10,7 @@ public sealed partial class VSystem
     /// <summary>Nothing would be saved, and the player has not agreed to that.</summary>
     private bool IsSaveUnsettled => !isDataLoadOK || Preferences.Store.Outcome != LoadOutcome.Loaded;
 
-    /// <summary>Once a run: he can do nothing about it between two saves.</summary>
+    /// <summary>The player knows that his progress is not saved. He is told once a run.</summary>
     private bool isFailureTold;
 
     private void ReportSaveProblems()

@@ -127,7 +127,7 @@ public abstract class SeasonManager
         }
         else if (isNewInThisRun || !IsClaimDue)
         {
-            // Also when the rank's question went unanswered.
+            // Also when the server has not answered yet which rank the player had.
             BeginNewSeason();
         }
     }

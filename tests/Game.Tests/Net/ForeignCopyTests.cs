@@ -204,6 +204,23 @@ public sealed class ForeignCopyTests : PromptedGame
         Assert.Equal((0, $"{Game.payMoney}"), (sent, GoldInCloud));
     }
 
+    /// <summary>An upload is still on its way as he agrees, and its answer tells of another device's.</summary>
+    [Fact]
+    public void The_player_replaces_only_the_copy_that_he_was_told_of()
+    {
+        StartInStep(gold: 700);
+        GoToMap();
+        SaveFromElsewhere(gold: 900);
+        Server.Faults.Delay = TimeSpan.FromSeconds(3);
+        Server.Faults.Set(VK_CMD_SAVE_USER_DATA, Fault.Delay, times: 1);
+        Earn(1);
+        int? result = null;
+        Game.client.SaveUserData(code => result = code, isConfirmed: true);
+        Until(() => result != null);
+        Assert.Equal((SaveLoadResultCode.FAILED, "900"), (result, GoldInCloud));
+        Until(() => Sync.IsOpen);
+    }
+
     [Fact]
     public void A_lost_save_does_not_take_the_copy_with_it()
     {

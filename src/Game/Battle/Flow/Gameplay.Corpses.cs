@@ -19,7 +19,7 @@ public sealed partial class Gameplay
     /// <summary>It stays where it fell, as long as it has a place.</summary>
     public void KeepCorpse(ZombieBase zombie)
     {
-        if (zombie.Kind is { Bursts: false, LeavesCorpse: true } && !zombie.IsBoss())
+        if (zombie.Kind.LeavesCorpse)
         {
             corpses.Add(zombie);
             num_corpses[zombie.zombieConfig.zombieType] = num_corpses.GetValueOrDefault(zombie.zombieConfig.zombieType) + 1;

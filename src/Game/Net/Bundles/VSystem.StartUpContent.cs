@@ -22,7 +22,7 @@ public sealed partial class VSystem
 
     private bool isAskingServer;
 
-    /// <summary>When the reply came for whose successor the map has asked.</summary>
+    /// <summary>When the last reply came that the map has found out of date, and has asked for a newer one.</summary>
     private DateTime outdated;
 
     /// <summary>Bytes done of the download that a screen is showing.</summary>

@@ -76,7 +76,8 @@ public sealed class VClient
 
         if (IsUploading)
         {
-            AfterUpload(() => SaveUserData(callback, isConfirmed));
+            // Its answer may tell of another device's copy, and the player has agreed to no such thing.
+            AfterUpload(() => SaveUserData(callback, isConfirmed && !Game.IsCloudCopyForeign));
             return;
         }
 

@@ -4,8 +4,8 @@ using SableFen.Game.Ui;
 namespace SableFen.Game.Services;
 
 /// <summary>
-/// Sits on a video button, and has the screen refreshed when the rules allow a video there or no longer do. One that is closed early
-/// counts for them too.
+/// Sits on a video button. While that shows, it has the screen refreshed when the rules no longer allow a video there, or do again. One
+/// that is closed early counts for them too.
 /// </summary>
 public sealed class VideoWatch : Component
 {

@@ -12,7 +12,7 @@ namespace SableFen.Game.Zombies.Kinds;
 /// <summary>The bodies of those who walk upright on the shared skeleton. The variant is picked at random on each spawn.</summary>
 public static class WalkerTemplates
 {
-    /// <summary>Seconds. The one who drags his foot sets it down at the end of the sound.</summary>
+    /// <summary>Seconds from one sound to the next.</summary>
     private const float BetweenMoans = 5f,
         BetweenSteps = 1.1f;
 
