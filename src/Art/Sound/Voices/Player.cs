@@ -19,12 +19,14 @@ public static class Player
 
     public static int HurtVoices => Cries.Length;
 
+    /// <summary>The blow first. What he has to say about it follows when whoever dealt it has cried his loudest.</summary>
     /// <param name="cry">From 0.</param>
     public static Func<Random, Signal> Hurt(int cry) =>
         random =>
         {
+            const double struck = 0.09;
             var (length, height, mouth) = Cries[cry];
-            return new Voice(length)
+            var voice = new Voice(length)
             {
                 Pitch = Envelope.Through((0, height * 0.84), (0.06, height), (length, height * 0.63)),
                 Pressure = Envelope.Through((0, 1.2), (0.04, 1.9), (length * 0.6, 1.0), (length, 0.1)),
@@ -33,9 +35,8 @@ public static class Player
                 Balance = 0.90,
                 Breath = 0.28,
                 Growl = 0.1,
-            }
-                .Speak(random)
-                .Add(Solids.Thud(random, 100, 0.09), 0, 0.5);
+            }.Speak(random);
+            return Solids.Thud(random, 100, 0.09).Gain(0.5).Add(voice, struck);
         };
 
     /// <summary>Two valves closing, the second shorter and higher. Small speakers carry only their knock against the ribs.</summary>
