@@ -14,7 +14,7 @@ public static class Loudness
     private const int StepsPerShortTerm = 3 * StepsPerSecond;
 
     /// <summary>Of the whole sound, and of its loudest 0.4 s. Both in LUFS.</summary>
-    public static (double Integrated, double Loudest) Measure(params Signal[] channels)
+    public static (double Integrated, double Loudest) Measure(params IEnumerable<Signal> channels)
     {
         var windows = WindowPowers(channels, StepsPerWindow, StepsPerWindow / 2);
         var loudest = windows.Max();
@@ -29,63 +29,64 @@ public static class Loudness
     }
 
     /// <summary>Of the 3 s that begin with each tenth of a second, in LUFS. Empty for anything shorter.</summary>
-    public static double[] ShortTerm(params Signal[] channels) => [.. WindowPowers(channels, StepsPerShortTerm, 0).Select(ToUnits)];
+    public static double[] ShortTerm(params IEnumerable<Signal> channels) => [.. WindowPowers(channels, StepsPerShortTerm, 0).Select(ToUnits)];
 
     private static double ToUnits(double power) => -0.691 + 10 * Math.Log10(power + 1e-12);
 
+    /// <param name="channels">Each is asked for once, and let go before the next one.</param>
     /// <param name="padding">Steps of silence on either side.</param>
-    private static double[] WindowPowers(Signal[] channels, int stepsPerWindow, int padding)
+    private static double[] WindowPowers(IEnumerable<Signal> channels, int stepsPerWindow, int padding)
     {
-        var steps = new double[channels.Max(channel => channel.Length) / Step + 1 + 2 * padding];
+        double[] steps = [];
         foreach (var channel in channels)
         {
-            var weighted = Weigh(channel.Samples);
-            for (var i = 0; i < weighted.Length; i++)
+            Array.Resize(ref steps, Math.Max(steps.Length, channel.Length / Step + 1 + 2 * padding));
+            foreach (var (i, weighted) in Weigh(channel.Samples).Index())
             {
-                steps[i / Step + padding] += weighted[i] * weighted[i] / (Step * stepsPerWindow);
+                steps[i / Step + padding] += weighted * weighted / (Step * stepsPerWindow);
             }
         }
         return [.. Enumerable.Range(0, Math.Max(0, steps.Length - stepsPerWindow + 1)).Select(first => steps.AsSpan(first, stepsPerWindow).ToArray().Sum())];
     }
 
     /// <summary>A shelf for the head (+4 dB above 2 kHz) and a high-pass for the ear's deafness to deep tones.</summary>
-    public static double[] Weigh(float[] samples)
+    public static IEnumerable<double> Weigh(float[] samples)
     {
-        var shelf = Math.Tan(Math.PI * 1681.974450955533 / Signal.Rate);
+        var slope = Math.Tan(Math.PI * 1681.974450955533 / Signal.Rate);
         var (high, band) = (Math.Pow(10, 3.999843853973347 / 20), Math.Pow(10, 3.999843853973347 / 20 * 0.4996667741545416));
         const double shelfQuality = 0.7071752369554196;
-        var scale = 1 + shelf / shelfQuality + shelf * shelf;
-        var result = Biquad(
-            Array.ConvertAll(samples, sample => (double)sample),
-            (high + band * shelf / shelfQuality + shelf * shelf) / scale,
-            2 * (shelf * shelf - high) / scale,
-            (high - band * shelf / shelfQuality + shelf * shelf) / scale,
-            2 * (shelf * shelf - 1) / scale,
-            (1 - shelf / shelfQuality + shelf * shelf) / scale
+        var scale = 1 + slope / shelfQuality + slope * slope;
+        var shelf = new Biquad(
+            (high + band * slope / shelfQuality + slope * slope) / scale,
+            2 * (slope * slope - high) / scale,
+            (high - band * slope / shelfQuality + slope * slope) / scale,
+            2 * (slope * slope - 1) / scale,
+            (1 - slope / shelfQuality + slope * slope) / scale
         );
 
-        var pass = Math.Tan(Math.PI * 38.13547087602444 / Signal.Rate);
+        slope = Math.Tan(Math.PI * 38.13547087602444 / Signal.Rate);
         const double passQuality = 0.5003270373238773;
-        scale = 1 + pass / passQuality + pass * pass;
-        return Biquad(result, 1, -2, 1, 2 * (pass * pass - 1) / scale, (1 - pass / passQuality + pass * pass) / scale);
+        scale = 1 + slope / passQuality + slope * slope;
+        var pass = new Biquad(1, -2, 1, 2 * (slope * slope - 1) / scale, (1 - slope / passQuality + slope * slope) / scale);
+        foreach (var sample in samples)
+        {
+            yield return pass.Next(shelf.Next(sample));
+        }
     }
 
-    private static double[] Biquad(double[] samples, double b0, double b1, double b2, double a1, double a2)
+    private sealed class Biquad(double b0, double b1, double b2, double a1, double a2)
     {
-        double input1 = 0,
-            input2 = 0,
-            output1 = 0,
-            output2 = 0;
-        for (var i = 0; i < samples.Length; i++)
+        private double input1,
+            input2,
+            output1,
+            output2;
+
+        public double Next(double input)
         {
-            var input = samples[i];
             var output = b0 * input + b1 * input1 + b2 * input2 - a1 * output1 - a2 * output2;
-            input2 = input1;
-            input1 = input;
-            output2 = output1;
-            output1 = output;
-            samples[i] = output;
+            (input2, input1) = (input1, input);
+            (output2, output1) = (output1, output);
+            return output;
         }
-        return samples;
     }
 }

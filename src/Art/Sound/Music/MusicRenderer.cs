@@ -20,24 +20,32 @@ public static class MusicRenderer
     {
         var sections = new List<(Signal Left, Signal Right)>();
         var known = new Dictionary<string, int>();
-        var played = new Dictionary<Stroke, Signal>();
         int[][] score = [.. piece.Layers.Select(PlayAll)];
         var length = (int)Math.Round(piece.SectionSeconds * Signal.Rate);
-        var gain = Math.Pow(10, (piece.Loudness - Loudness.Measure(Sum(section => section.Left), Sum(section => section.Right)).Integrated) / 20);
-        if (piece.IsBackground)
-        {
-            return SoundTracks.PackMusic(1, length / 2, score, [.. sections.Select(section => HalfRate(section.Left.Add(section.Right).Gain(gain / 2)))]);
-        }
+        Func<(Signal Left, Signal Right), Signal>[] channels = [section => section.Left, section => section.Right];
+        var gain = Math.Pow(10, (piece.Loudness - Loudness.Measure(channels.Select(Sum)).Integrated) / 20);
 
-        return SoundTracks.PackMusic(2, length, score, [.. sections.Select(section => section.Left.Gain(gain).ToSamples(section.Right.Gain(gain), Grain))]);
+        // A piece is as large as all else that the game holds, so each section is let go as soon as it is written.
+        var unwritten = new Queue<(Signal Left, Signal Right)>(sections);
+        sections.Clear();
+        short[][] written = [.. Enumerable.Range(0, unwritten.Count).Select(_ => Write(unwritten.Dequeue()))];
+        return piece.IsBackground ? SoundTracks.PackMusic(1, length / 2, score, written) : SoundTracks.PackMusic(2, length, score, written);
+
+        short[] Write((Signal Left, Signal Right) section)
+        {
+            ArtWorkers.CollectLargeArrays();
+            return piece.IsBackground
+                ? HalfRate(section.Left.Add(section.Right).Gain(gain / 2))
+                : section.Left.Gain(gain).ToSamples(section.Right.Gain(gain), Grain);
+        }
 
         int[] PlayAll(string layer)
         {
-            played.Clear(); // Each layer has instruments of its own.
-            return [.. Enumerable.Range(0, piece.Sections).Select(section => Play(layer, section))];
+            var played = new Dictionary<Stroke, Signal>(); // Each layer has instruments of its own.
+            return [.. Enumerable.Range(0, piece.Sections).Select(section => Play(layer, section, played))];
         }
 
-        int Play(string layer, int section)
+        int Play(string layer, int section, Dictionary<Stroke, Signal> played)
         {
             Part[] parts = [.. piece.Parts.Where(part => part.Layer == layer)];
             string[] bars = [.. parts.Select(part => piece.BarsOf(part, section))];
@@ -95,6 +103,7 @@ public static class MusicRenderer
         foreach (var stroke in missing)
         {
             played[stroke] = stroke.Play(piece);
+            ArtWorkers.CollectLargeArrays();
         }
         foreach (var (note, player, stroke) in strokes)
         {

@@ -26,32 +26,24 @@ public sealed class Convolution
         var left = new float[dry.Length + filterLength];
         var right = new float[dry.Length + filterLength];
         var block = size - filterLength;
-        var blocks = Enumerable
-            .Range(0, (dry.Length + block - 1) / block)
-            .Select(index => ApplyTo(dry.Samples.AsSpan(index * block, Math.Min(block, dry.Length - index * block))));
-        var start = 0;
-        foreach (var (real, imaginary) in blocks)
+        var real = new float[size];
+        var imaginary = new float[size];
+        for (var start = 0; start < dry.Length; start += block)
         {
+            Array.Clear(real);
+            Array.Clear(imaginary);
+            dry.Samples.AsSpan(start, Math.Min(block, dry.Length - start)).CopyTo(real);
+            fft.Forward(real, imaginary);
+            Multiply(real, imaginary);
+            fft.Inverse(real, imaginary);
             var used = Math.Min(size, left.Length - start);
             for (var i = 0; i < used; i++)
             {
                 left[start + i] += real[i];
                 right[start + i] += imaginary[i];
             }
-            start += block;
         }
         return (new Signal(left), new Signal(right));
-    }
-
-    private (float[] Real, float[] Imaginary) ApplyTo(ReadOnlySpan<float> block)
-    {
-        var real = new float[size];
-        var imaginary = new float[size];
-        block.CopyTo(real);
-        fft.Forward(real, imaginary);
-        Multiply(real, imaginary);
-        fft.Inverse(real, imaginary);
-        return (real, imaginary);
     }
 
     private void Multiply(float[] real, float[] imaginary)

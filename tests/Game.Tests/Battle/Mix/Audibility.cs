@@ -61,7 +61,7 @@ internal sealed class Audibility(MixRecording heard, double lowCut = 0)
     }
 
     private static double[] Weigh(Signal signal, double lowCut) =>
-        Loudness.Weigh(lowCut > 0 ? signal.HighPass(lowCut).HighPass(lowCut).Samples : signal.Samples);
+        [.. Loudness.Weigh(lowCut > 0 ? signal.HighPass(lowCut).HighPass(lowCut).Samples : signal.Samples)];
 
     private static double Power(ReadOnlySpan<double> samples)
     {
