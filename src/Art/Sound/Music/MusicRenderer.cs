@@ -19,8 +19,7 @@ public static class MusicRenderer
     public static byte[] Render(Piece piece)
     {
         var sections = new List<(Signal Left, Signal Right)>();
-        var known = new Dictionary<string, int>();
-        int[][] score = [.. piece.Layers.Select(PlayAll)];
+        int[][] score = [.. piece.Layers.Select(Play)];
         var length = (int)Math.Round(piece.SectionSeconds * Signal.Rate);
         Func<(Signal Left, Signal Right), Signal>[] channels = [section => section.Left, section => section.Right];
         var gain = Math.Pow(10, (piece.Loudness - Loudness.Measure(channels.Select(Sum)).Integrated) / 20);
@@ -39,23 +38,15 @@ public static class MusicRenderer
                 : section.Left.Gain(gain).ToSamples(section.Right.Gain(gain), Grain);
         }
 
-        int[] PlayAll(string layer)
-        {
-            var played = new Dictionary<Stroke, Signal>(); // Each layer has instruments of its own.
-            return [.. Enumerable.Range(0, piece.Sections).Select(section => Play(layer, section, played))];
-        }
-
-        int Play(string layer, int section, Dictionary<Stroke, Signal> played)
+        int[] Play(string layer)
         {
             Part[] parts = [.. piece.Parts.Where(part => part.Layer == layer)];
-            string[] bars = [.. parts.Select(part => piece.BarsOf(part, section))];
-            var key = layer + string.Join('/', bars);
-            if (!known.TryGetValue(key, out var index))
-            {
-                known[key] = index = sections.Count;
-                sections.Add(PlaySection(piece, parts, bars, played));
-            }
-            return index;
+            string[][] bars = [.. Enumerable.Range(0, piece.Sections).Select(section => parts.Select(part => piece.BarsOf(part, section)).ToArray())];
+            string[] names = [.. bars.Select(section => string.Join('/', section))];
+            string[] different = [.. names.Distinct()];
+            var first = sections.Count;
+            sections.AddRange(PlaySections(piece, parts, [.. different.Select(name => bars[Array.IndexOf(names, name)])]));
+            return [.. names.Select(name => first + Array.IndexOf(different, name))];
         }
 
         Signal Sum(Func<(Signal Left, Signal Right), Signal> channel)
@@ -79,16 +70,24 @@ public static class MusicRenderer
         return new Signal([.. sound.Samples.Where((_, i) => i % 2 == 0)]).ToSamples(grain: Grain);
     }
 
-    private static (Signal Left, Signal Right) PlaySection(Piece piece, Part[] parts, string[] bars, Dictionary<Stroke, Signal> played)
+    /// <summary>Part by part, since the notes of one alone are as large as a section.</summary>
+    private static IEnumerable<(Signal Left, Signal Right)> PlaySections(Piece piece, Part[] parts, string[][] bars)
     {
-        var stage = new LayerMixer(piece.SectionSeconds);
-        foreach (var (part, score) in parts.Zip(bars))
+        var stages = new Queue<LayerMixer>(bars.Select(_ => new LayerMixer(piece.SectionSeconds)));
+        foreach (var (i, part) in parts.Index())
         {
-            PlayPart(piece, part, score, played, stage);
+            var played = new Dictionary<Stroke, Signal>();
+            foreach (var (section, stage) in bars.Zip(stages))
+            {
+                PlayPart(piece, part, section[i], played, stage);
+            }
         }
-        var (left, right) = stage.Finish();
-        ArtWorkers.CollectLargeArrays();
-        return piece.Loops ? (left, right) : (left.Cut(piece.Seconds).Fade(0, 0.8), right.Cut(piece.Seconds).Fade(0, 0.8));
+        while (stages.TryDequeue(out var stage))
+        {
+            var (left, right) = stage.Finish();
+            ArtWorkers.CollectLargeArrays();
+            yield return piece.Loops ? (left, right) : (left.Cut(piece.Seconds).Fade(0, 0.8), right.Cut(piece.Seconds).Fade(0, 0.8));
+        }
     }
 
     private static void PlayPart(Piece piece, Part part, string score, Dictionary<Stroke, Signal> played, LayerMixer stage)
