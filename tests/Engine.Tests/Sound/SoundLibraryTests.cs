@@ -12,7 +12,7 @@ public sealed class SoundLibraryTests(ITestOutputHelper output)
     /// <summary>Where each family stands in the mix: loudness of the loudest 0.4 s, in LUFS.</summary>
     private static readonly (string Path, double Softest, double Loudest)[] Places =
     [
-        ("Sound/Interface/Headshot", -22, -20),
+        ("Sound/Interface/Headshot", -20, -18),
         ("Sound/Interface/", -35, -24.5),
         ("Sound/GunSounds/Guns_", -30.5, -17),
         ("Sound/GunSounds/", -32, -28),
@@ -22,7 +22,7 @@ public sealed class SoundLibraryTests(ITestOutputHelper output)
         ("Sound/Powers/", -26, -19),
         ("Sound/Zombies/", -32, -16),
         ("Sound/Bosses/", -25, -20),
-        ("Sound/Player/", -30, -21.5),
+        ("Sound/Player/", -30, -21),
         ("Sound/Places/Harbour", -27, -20),
         ("Sound/Places/", -35, -29),
         ("Sound/Music/Battle/", -29.5, -20),

@@ -11,7 +11,7 @@ public sealed class MixTests(ITestOutputHelper output)
     [Fact]
     public void What_the_player_must_hear_stands_out_of_the_rest()
     {
-        var figures = new AudibleFigures(new MixRun("M1911", MixRun.FirstBattle).Recording, margin: 2);
+        var figures = new AudibleFigures(new MixRun("M1911", MixRun.FirstBattle).Recording);
         output.WriteLine(figures.ToString());
         Assert.Equal(0, figures.Faults);
     }

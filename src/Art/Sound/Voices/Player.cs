@@ -14,7 +14,7 @@ public static class Player
         (0.26, 150, Formants.Er),
         (0.40, 226, Formants.Eh),
         (0.56, 164, Formants.Aw),
-        (0.30, 196, Formants.Ah),
+        (0.30, 196, Formants.Oo),
     ];
 
     public static int HurtVoices => Cries.Length;

@@ -18,27 +18,27 @@ internal sealed class AudibleFigures
     /// <summary>Of fewer sounds, a median tells nothing.</summary>
     private const int Enough = 5;
 
-    /// <summary>How many more may be covered for each decibel of the margin.</summary>
-    private const double CoveredByMargin = 0.05;
-
-    private readonly double margin;
     private readonly List<string> lines = [];
 
-    /// <param name="margin">In dB, for a battle that may change.</param>
-    public AudibleFigures(MixRecording heard, double margin = 0)
+    public AudibleFigures(MixRecording heard)
     {
-        this.margin = margin;
         int[] shots = [.. heard.Sounds.Where(sound => MixRecording.StemOf(sound.Path) == "Shots").Select(sound => sound.Frame)];
         int[] pauses = [.. shots.Skip(1).Zip(shots, (next, shot) => next - shot)];
-        bool isAutomatic = Median(pauses.Select(frames => (double)frames)) < Pause / 2;
         Audibility all = new(heard),
             small = new(heard, SmallLoudspeaker);
         foreach (SoundKind kind in SoundKind.All)
         {
-            double least = (isAutomatic ? kind.LeastInBursts : null) ?? kind.Least;
-            foreach (IGrouping<bool, HeardSound> sounds in heard.Sounds.Where(kind.IsOne).GroupBy(sound => sound.IsBesideBoss))
+            foreach (
+                var sounds in heard
+                    .Sounds.Where(kind.IsOne)
+                    .GroupBy(sound => (sound.IsBesideBoss, IsUnderFire: IsUnderFire(kind, sound)))
+            )
             {
-                string name = kind.Path + (sounds.Key ? " beside a boss" : "");
+                double least = sounds.Key.IsUnderFire ? kind.LeastUnderFire!.Value : kind.Least;
+                string name =
+                    kind.Path
+                    + (sounds.Key.IsBesideBoss ? " beside a boss" : "")
+                    + (sounds.Key.IsUnderFire ? " under the next shot" : "");
                 Add(name, all.Of(kind, sounds), least, kind.MostCovered);
                 if (kind.IsForSmallLoudspeakers)
                 {
@@ -48,7 +48,11 @@ internal sealed class AudibleFigures
         }
 
         double fall = FallAfter(heard, [.. shots.SkipLast(1).Where((_, i) => pauses[i] > Pause)]);
-        Add($"shots fall by {fall:0.0} dB", fall > MostFall + margin);
+        Add($"shots fall by {fall:0.0} dB", fall > MostFall);
+
+        bool IsUnderFire(SoundKind kind, HeardSound sound) =>
+            kind.LeastUnderFire != null
+            && Array.Exists(shots, shot => Math.Abs(shot - sound.Frame) < MixRecording.FramesOf((float)kind.Seconds));
     }
 
     /// <summary>Figures beyond their limits.</summary>
@@ -84,7 +88,7 @@ internal sealed class AudibleFigures
                 covered = sounds.Average(sound => sound.IsCovered ? 1.0 : 0.0);
             Add(
                 $"{sounds.Length, 4} {name}: {median:0.0} dB, {covered:0%} covered",
-                sounds.Length >= Enough && (median < least - margin || covered > mostCovered + (margin * CoveredByMargin))
+                sounds.Length >= Enough && (median < least || covered > mostCovered)
             );
         }
     }

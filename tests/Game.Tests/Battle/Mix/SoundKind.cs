@@ -10,15 +10,15 @@ internal sealed record SoundKind(string Path, double Least, double MostCovered)
 {
     public static readonly SoundKind[] All =
     [
-        new("Interface/Headshot", 0, 0) { LeastInBursts = -3 },
+        new("Interface/Headshot", 0, 0) { LeastUnderFire = -3 },
         new("Impacts/Flesh", -8, 0.05) { Seconds = 0.1 },
         new("Zombies/Attack", 3, 1) { Within = 5f },
         new("Player/Hurt", -3, 1),
         new("Player/LowHealth", -3, 1) { IsForSmallLoudspeakers = true },
     ];
 
-    /// <summary>With automatic guns, where that is another figure.</summary>
-    public double? LeastInBursts { get; init; }
+    /// <summary>When another shot falls while it sounds, where that is another figure.</summary>
+    public double? LeastUnderFire { get; init; }
 
     /// <summary>Of its loudest part.</summary>
     public double Seconds { get; init; } = 0.2;
