@@ -31,22 +31,4 @@ public sealed partial class NavAgent
 
     /// <summary>Holds its ground: whoever walks into it is pushed back.</summary>
     internal bool IsStanding => IsStopped || PreferredVelocity == Vector2.Zero;
-
-    private float Remaining()
-    {
-        if (!HasPath || PathPending)
-        {
-            return float.PositiveInfinity;
-        }
-
-        float sum = 0f;
-        Vector3 from = Object.Position;
-        foreach (Vector3 corner in corners)
-        {
-            sum += Vector3.Distance(from, corner);
-            from = corner;
-        }
-
-        return sum;
-    }
 }

@@ -70,9 +70,6 @@ public sealed partial class NavAgent : Component
     /// <summary>The corners still ahead, the end included.</summary>
     public IReadOnlyList<Vector3> Corners => corners;
 
-    /// <summary>Along the path; infinite while none is known.</summary>
-    public float RemainingDistance => Remaining();
-
     /// <summary>It stands on the mesh and can walk.</summary>
     public bool IsOnMesh => IsActiveAndEnabled && Navigation.State.Crowd.Locate(this);
 

@@ -192,7 +192,6 @@ public sealed partial class Body
         if (rigid != null)
         {
             Physics.State.Simulation.Wake();
-            rigid.AffectedByGravity = useGravity;
             rigid.Restitution = bounce;
             rigid.Friction = friction;
             rigid.Damping = (MathF.Min(drag * Clock.FixedDelta, 1f), MathF.Min(angularDrag * Clock.FixedDelta, 1f));

@@ -12,7 +12,6 @@ public sealed partial class Body : Component
     private float mass = 1f;
     private float drag;
     private float angularDrag = 0.05f;
-    private bool useGravity = true;
     private float bounce;
     private float friction = 0.6f;
     private Vector3 velocity;
@@ -41,16 +40,6 @@ public sealed partial class Body : Component
         {
             mass = MathF.Max(value, 1e-3f);
             ShapesChanged();
-        }
-    }
-
-    public bool UseGravity
-    {
-        get => useGravity;
-        set
-        {
-            useGravity = value;
-            ApplySettings();
         }
     }
 

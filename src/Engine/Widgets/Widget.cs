@@ -9,7 +9,6 @@ namespace SableFen.Engine;
 public class Widget : Component
 {
     private Vector2 size;
-    private Vector2 pivot = new(0.5f);
     private Area rect;
     private float lastScale;
 
@@ -23,7 +22,7 @@ public class Widget : Component
                 Vector2 grown = value - size;
                 size = value;
                 OnResized();
-                PassDown(Object, grown, pivot);
+                PassDown(Object, grown);
             }
         }
     }
@@ -40,18 +39,6 @@ public class Widget : Component
         set => Size = size with { Y = value };
     }
 
-    /// <summary>The point of the widget that lies on its object's place: 0, 0 is the lower left corner. Changing it moves the object, not the widget.</summary>
-    public Vector2 Pivot
-    {
-        get => pivot;
-        set
-        {
-            Vector2 move = (value - pivot) * size;
-            pivot = value;
-            Object.LocalPosition += Vector3.Transform(new Vector3(move, 0f) * Object.LocalScale, Object.LocalRotation);
-        }
-    }
-
     /// <summary>The order among its siblings: higher is nearer, equal goes by their order in the tree.</summary>
     public int Depth { get; set; }
 
@@ -62,24 +49,16 @@ public class Widget : Component
     public Color Color { get; set; } = Color.White;
 
     /// <summary>Its rect in local space: cut it into parts to place the children.</summary>
-    public Area LocalRect => Area.Whole(size.X, size.Y, (0.5f - pivot.X) * size.X, (0.5f - pivot.Y) * size.Y);
+    public Area LocalRect => Area.Whole(size.X, size.Y);
 
     /// <summary>Its rect in the parent's space. Follows the parent's size when it was cut from the parent's local rect.</summary>
     public Area Rect
     {
-        get
-        {
-            Vector2 middle = new Vector2(Object.LocalPosition.X, Object.LocalPosition.Y) + (new Vector2(0.5f) - pivot) * size;
-            return rect.At(middle, size);
-        }
+        get => rect.At(new Vector2(Object.LocalPosition.X, Object.LocalPosition.Y), size);
         set
         {
             rect = value;
-            Object.LocalPosition = new Vector3(
-                value.X + (pivot.X - 0.5f) * value.Width,
-                value.Y + (pivot.Y - 0.5f) * value.Height,
-                Object.LocalPosition.Z
-            );
+            Object.LocalPosition = new Vector3(value.X, value.Y, Object.LocalPosition.Z);
             Size = new Vector2(value.Width, value.Height);
         }
     }
@@ -100,7 +79,7 @@ public class Widget : Component
 
     protected virtual void OnResized() { }
 
-    private static void PassDown(SceneObject node, Vector2 grown, Vector2 pivot)
+    private static void PassDown(SceneObject node, Vector2 grown)
     {
         for (int i = 0; i < node.Children.Count; i++)
         {
@@ -111,21 +90,21 @@ public class Widget : Component
                 if (child.Components[j] is Widget widget)
                 {
                     found = true;
-                    widget.FollowParent(grown, pivot);
+                    widget.FollowParent(grown);
                 }
             }
 
             if (!found)
             {
-                PassDown(child, grown, pivot);
+                PassDown(child, grown);
             }
         }
     }
 
-    private void FollowParent(Vector2 grown, Vector2 parentPivot)
+    private void FollowParent(Vector2 grown)
     {
         Area now = Rect;
-        Area next = now.Follow(grown.X, grown.Y).Move((0.5f - parentPivot.X) * grown.X, (0.5f - parentPivot.Y) * grown.Y);
+        Area next = now.Follow(grown.X, grown.Y);
         if (next != now)
         {
             Rect = next;

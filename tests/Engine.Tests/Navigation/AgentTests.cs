@@ -22,7 +22,8 @@ public sealed class AgentTests : IDisposable
         Assert.True(agent.PathPending);
         run.Step();
         Assert.False(agent.PathPending);
-        Assert.InRange(agent.RemainingDistance, 11f, 13f);
+        Vector3[] way = [agent.Object.Position, .. agent.Corners];
+        Assert.InRange(way.Zip(way.Skip(1), Vector3.Distance).Sum(), 11f, 13f);
 
         float widest = 0;
         Assert.True(
@@ -32,7 +33,7 @@ public sealed class AgentTests : IDisposable
                     Vector3 at = agent.Object.Position;
                     widest = MathF.Max(widest, MathF.Abs(at.X));
                     Assert.False(MathF.Abs(at.X) < 3.2f && MathF.Abs(at.Z) < 0.45f);
-                    return agent.RemainingDistance < 1.05f;
+                    return Vector3.Distance(at, agent.Destination) < 1.05f;
                 },
                 atMost: 8
             )
@@ -254,7 +255,7 @@ public sealed class AgentTests : IDisposable
                 () =>
                 {
                     Assert.Equal(4f, agent.Object.Position.Y, 0.001f);
-                    return agent.RemainingDistance < 0.1f;
+                    return agent.Object.Position.Z > 5.9f;
                 },
                 atMost: 10
             )

@@ -61,7 +61,6 @@ public sealed class BodyTests : IDisposable
         heavy.Mass = 4;
         foreach (Body body in (Body[])[light, heavy])
         {
-            body.UseGravity = false;
             body.AddForce(new Vector3(0, 0, 100));
         }
 

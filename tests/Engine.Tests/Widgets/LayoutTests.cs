@@ -34,17 +34,6 @@ public sealed class LayoutTests : IDisposable
         Assert.Equal(-400f + 25f + 20f, Units(moved).Y, 1);
     }
 
-    [Fact]
-    public void A_changed_pivot_leaves_the_widget_where_it_is()
-    {
-        Widget widget = root.AddGroup("W", new Area(10f, 20f, 100f, 40f));
-        widget.Pivot = new Vector2(0f, 1f);
-        Assert.Equal(new Vector3(-40f, 40f, 0f), Units(widget.Object));
-        Assert.Equal((10f, 20f), (widget.Rect.X, widget.Rect.Y));
-        widget.Width = 50f;
-        Assert.Equal(-40f, widget.Rect.Left, 2);
-    }
-
     [Theory]
     [InlineData(80f, 20f, 90f, 100f, 100f, 100f)]
     [InlineData(150f, 30f, 60f, 170f, 50f, 80f)]
