@@ -6,16 +6,19 @@ using SableFen.Playing;
 namespace SableFen.Benchmarks;
 
 /// <summary>
-/// What a player gets on the first start of the published program, with a new profile and an empty art cache: the wait between
-/// the click on Play and the first battle, how the bar moves in it, and the peak of memory. He clicks at once, so that
-/// nothing is made ahead while he looks at the menu. The second start has the cache of the first, and a new profile again.
+/// What a player gets on the first start of the published program, with a new profile and empty caches: the wait between the click on
+/// Play and the first battle, how the bar moves in it, and the peak of memory.
 /// </summary>
 internal static class FirstBattle
 {
-    private const double Limit = 5,
-        LimitOnFewCores = 10;
-    private const int ManyCores = 8,
-        Megabyte = 1 << 20;
+    /// <summary>Seconds on eight cores, for who clicks through logos and menu, and for who looks at the menu first.</summary>
+    private const double LimitAtOnce = 4.5,
+        LimitAfterLook = 3.5,
+        Look = 3;
+
+    /// <summary>Megabytes, published.</summary>
+    private const int MostMemory = 700;
+    private const int Megabyte = 1 << 20;
 
     /// <summary>The window, and what is where in it.</summary>
     private const int Width = 1280,
@@ -31,26 +34,17 @@ internal static class FirstBattle
     /// <summary>What was put off during the loading is made now, and counts for the memory as well.</summary>
     private static readonly TimeSpan intoTheBattle = TimeSpan.FromSeconds(30);
 
-    /// <summary>Whether the first start stayed under the limits.</summary>
+    /// <summary>Whether both kinds of players stayed under the limits.</summary>
     public static bool Run(string program)
     {
         VirtualScreen.Start();
-        string home = Directory.CreateTempSubdirectory("first-battle").FullName;
-        try
-        {
-            bool isGood = Play(program, home, "first start");
-            Directory.Delete(Path.Combine(home, "data"), recursive: true);
-            Play(program, home, "second start");
-            return isGood;
-        }
-        finally
-        {
-            Directory.Delete(home, recursive: true);
-        }
+        return Play(program, "clicks at once", 0, LimitAtOnce)
+            & Play(program, $"looks at the menu for {Look} s", Look, LimitAfterLook);
     }
 
-    private static bool Play(string program, string home, string name)
+    private static bool Play(string program, string player, double look, double limit)
     {
+        string home = Directory.CreateTempSubdirectory("first-battle").FullName;
         var start = new ProcessStartInfo(program) { RedirectStandardOutput = true };
         start.Environment["XDG_DATA_HOME"] = Path.Combine(home, "data");
         start.Environment["XDG_CACHE_HOME"] = Path.Combine(home, "cache");
@@ -62,12 +56,18 @@ internal static class FirstBattle
             using var input = new X11Input();
             Task clicked = Told("GAME_STATE_LOADING_MAP"),
                 begun = Told("GAME_STATE_ACTION_PHRASE", after: clicked);
+            TimeSpan? menuSeen = look > 0 ? null : TimeSpan.Zero;
             while (!clicked.Wait(200))
             {
                 input.Resize(Width, Height); // Puts it into the corner of the screen.
                 input.MoveTo(PlayX, PlayY);
-                input.SetButton(true);
-                input.SetButton(false);
+                menuSeen ??= input.CountBright(PlayX - 100, PlayY, 200, 1) > 100 ? watch.Elapsed : null;
+                if ((watch.Elapsed - menuSeen)?.TotalSeconds >= look)
+                {
+                    input.SetButton(true);
+                    input.SetButton(false);
+                }
+
                 Check();
             }
 
@@ -80,23 +80,23 @@ internal static class FirstBattle
             }
 
             double wait = (watch.Elapsed - click).TotalSeconds,
-                used = (game.TotalProcessorTime - cpu).TotalSeconds,
-                limit = Environment.ProcessorCount < ManyCores ? LimitOnFewCores : Limit;
+                used = (game.TotalProcessorTime - cpu).TotalSeconds;
             Thread.Sleep(intoTheBattle);
             game.Refresh();
             long memory = game.PeakWorkingSet64 / Megabyte;
             Console.WriteLine(
                 string.Create(
                     CultureInfo.InvariantCulture,
-                    $"{name}: {wait:0.0} s from Play to the battle (limit {limit} s on {Environment.ProcessorCount} cores), {used:0.0} s of CPU; {bar}; {memory} MB at the peak (limit {PeakMemory.Limit} MB)"
+                    $"{player}: {wait:0.0} s from Play to the battle (limit {limit} s on 8 cores, here {Environment.ProcessorCount}), {used:0.0} s of CPU; {bar}; {memory} MB at the peak (limit {MostMemory} MB)"
                 )
             );
-            return wait < limit && memory < PeakMemory.Limit && bar.Falls == 0;
+            return wait < limit && memory < MostMemory && bar.Falls == 0;
         }
         finally
         {
             game.Kill();
             game.WaitForExit();
+            Directory.Delete(home, recursive: true);
         }
 
         async Task Told(string text, Task? after = null)
@@ -109,7 +109,7 @@ internal static class FirstBattle
         {
             if (game.HasExited || watch.Elapsed > patience)
             {
-                throw new TimeoutException($"The {name} does not come to the battle.");
+                throw new TimeoutException($"Who {player} does not come to the battle.");
             }
         }
     }
