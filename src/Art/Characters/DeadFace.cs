@@ -11,7 +11,7 @@ public static class DeadFace
         .. from expression in Enum.GetValues<Expression>()
         from marks in Enum.GetValues<FaceMarks>()
         from isSmooth in (bool[])[false, true]
-        select FaceCanvas.Paint((face, side) => PaintHalf(face, side, expression, marks, isSmooth), pixels: 384),
+        select FaceCanvas.Paint((face, side) => PaintHalf(face, side, expression, marks, isSmooth)),
     ];
 
     /// <summary>The one for heads whose own shape says the rest.</summary>

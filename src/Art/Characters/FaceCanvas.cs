@@ -19,10 +19,10 @@ public sealed class FaceCanvas
     private FaceCanvas(SKCanvas canvas) => this.canvas = canvas;
 
     /// <param name="half">Paints the half at positive x; it is called again, mirrored, with a side of -1.</param>
-    /// <param name="pixels">The texture's side. Less does for those who come in crowds, each with a face of their own.</param>
-    public static Texture Paint(Action<FaceCanvas, float> half, int pixels = 512) =>
+    public static Texture Paint(Action<FaceCanvas, float> half) =>
         new(() =>
         {
+            const int pixels = 384;
             using var bitmap = new SKBitmap(new SKImageInfo(pixels, pixels, SKColorType.Rgba8888, SKAlphaType.Premul));
             using var canvas = new SKCanvas(bitmap);
             canvas.Clear();

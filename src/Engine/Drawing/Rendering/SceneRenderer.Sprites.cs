@@ -58,6 +58,7 @@ internal sealed partial class SceneRenderer
             sprites.Add(view.Eye + view.Forward, view.Right, view.Up, default);
             sprites.Flush();
             SwitchMarks(MarkBlend.None, view);
+            sprites.Add(view.Eye + view.Forward, view.Right, view.Up, default);
         }
 
         DrawAir(view);

@@ -7,9 +7,10 @@ namespace SableFen.Engine;
 
 internal sealed partial class SceneRenderer
 {
-    private const double MillisecondsAFrame = 6.0;
-    private const int CommonParts = 6,
-        FirstFullScreenPart = 3;
+    /// <summary>Milliseconds a frame, in play and under a cover where only a bar moves.</summary>
+    private const double TimeInPlay = 6.0,
+        TimeCovered = 24.0;
+    private const int CommonParts = 6;
 
     private readonly Mesh placeholder = new(MakeFullScreenQuad());
 
@@ -35,6 +36,7 @@ internal sealed partial class SceneRenderer
         Camera? camera = Camera.Main;
         if (camera == null)
         {
+            CompileAhead(scene); // Between two scenes there is time for it.
             return true;
         }
 
@@ -71,7 +73,7 @@ internal sealed partial class SceneRenderer
         return isComplete;
     }
 
-    /// <summary>Compiles the next shader that is expected, then the last passes of a frame. There need not be a scene yet.</summary>
+    /// <summary>Compiles the next shader that is expected, then those that all scenes share. There need not be a scene yet.</summary>
     public void CompileAhead(RenderScene scene)
     {
         var stand = new SceneObject("Shader trial") { Active = false };
@@ -80,7 +82,6 @@ internal sealed partial class SceneRenderer
         BeginWarmUp(scene, view);
         if (!CompileExpected(view) && common < CommonParts)
         {
-            common = Math.Max(common, FirstFullScreenPart);
             WarmUpCommon(scene, view, common++);
         }
 
@@ -193,7 +194,8 @@ internal sealed partial class SceneRenderer
     }
 
     /// <summary>Once something new was drawn, time may run out; looking through what is ready never ends early.</summary>
-    private bool HasTime(long start) => isComplete || Stopwatch.GetElapsedTime(start).TotalMilliseconds < MillisecondsAFrame;
+    private bool HasTime(long start) =>
+        isComplete || Stopwatch.GetElapsedTime(start).TotalMilliseconds < (Renderer.IsSceneCovered ? TimeCovered : TimeInPlay);
 
     /// <summary>Warm-up covers all layers, including the first-person weapon's.</summary>
     private bool Shows(Camera camera, int layer) => isWarmingUp || camera.Sees(layer);

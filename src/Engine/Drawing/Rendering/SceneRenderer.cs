@@ -10,13 +10,27 @@ internal sealed partial class SceneRenderer
     /// <summary>Of the depth range from -1 to 1, for a camera that draws over another.</summary>
     private const float DepthSlice = 0.1f;
 
+    /// <summary>
+    /// A software renderer compiles a shader once for textures whose sides are powers of two, and once more for others: this one is as the
+    /// particles' sheet.
+    /// </summary>
+    private const int SpotWidth = 64,
+        SpotHeight = 80;
+
+    /// <summary>
+    /// Before there is a place with a sky and reflections of its own. A software renderer compiles a shader for each way in which textures
+    /// are filtered, so these are filtered alike.
+    /// </summary>
+    private static readonly Texture noClouds = new(2, 2, MakeWhite()) { HasMipmaps = true, Repeats = true },
+        noReflection = new(2, 2, MakeWhite()) { HasMipmaps = true };
+
     private readonly Quality quality;
     private readonly int generation = GpuResources.Generation;
     private readonly ShaderCache programs;
     private readonly ShadowMap? shadows;
     private readonly GpuMesh fullScreenQuad = new(MakeFullScreenQuad());
     private readonly SpriteBatch sprites = new();
-    private readonly Texture softSpot = new(64, 64, MakeSoftSpot()) { HasMipmaps = true };
+    private readonly Texture softSpot = new(SpotWidth, SpotHeight, MakeSoftSpot()) { HasMipmaps = true };
     private readonly LightSetup light;
     private readonly List<DrawLayer> layers = [new DrawLayer()];
     private readonly List<Camera> cameras = [];
@@ -225,7 +239,7 @@ internal sealed partial class SceneRenderer
             BindTexture(1, shadowMap.Texture);
         }
 
-        BindTexture(2, Atmosphere.Current.ReflectionMap ?? Texture.White);
+        BindTexture(2, Atmosphere.Current.ReflectionMap ?? noReflection);
     }
 
     /// <summary>The sky comes last: where something stands in front of it, it costs nothing.</summary>
@@ -239,7 +253,7 @@ internal sealed partial class SceneRenderer
         programs.Sky.Set("haze", atmosphere.Haze);
         programs.Sky.Set("townHeight", atmosphere.Skyline);
         programs.Sky.Set("night", atmosphere.HasNightSky ? 1f : 0f);
-        BindTexture(0, atmosphere.SkyPattern ?? Texture.White);
+        BindTexture(0, atmosphere.SkyPattern ?? noClouds);
         Rlgl.DisableBackfaceCulling();
         DrawCalls += fullScreenQuad.Draw();
     }
@@ -315,6 +329,8 @@ internal sealed partial class SceneRenderer
         Rlgl.EnableTexture(texture);
     }
 
+    private static byte[] MakeWhite() => [.. Enumerable.Repeat(byte.MaxValue, 2 * 2 * 4)];
+
     private static MeshData MakeFullScreenQuad()
     {
         var mesh = new MeshData();
@@ -330,11 +346,11 @@ internal sealed partial class SceneRenderer
     /// <summary>White, and fading from the middle: halo, smoke, contact shadow and drop, depending on its colour.</summary>
     private static byte[] MakeSoftSpot()
     {
-        byte[] pixels = new byte[64 * 64 * 4];
-        for (int i = 0; i < 64 * 64; i++)
+        byte[] pixels = new byte[SpotWidth * SpotHeight * 4];
+        for (int i = 0; i < SpotWidth * SpotHeight; i++)
         {
-            var place = new Vector2(i % 64 + 0.5f, i / 64 + 0.5f);
-            float strength = Math.Clamp(1f - Vector2.Distance(place, new Vector2(32f)) / 32f, 0f, 1f);
+            var place = new Vector2((i % SpotWidth + 0.5f) / SpotWidth, (i / SpotWidth + 0.5f) / SpotHeight);
+            float strength = Math.Clamp(1f - Vector2.Distance(place, new Vector2(0.5f)) * 2f, 0f, 1f);
             pixels.AsSpan(i * 4, 3).Fill(255);
             pixels[i * 4 + 3] = (byte)(strength * strength * (3f - 2f * strength) * 255f);
         }

@@ -33,8 +33,7 @@ public static class BattleShaders
             (SurfaceMaterials.MaterialOf(Surface.Glass), false),
             (BoardFence.Material, false),
             (Pane.Material, false),
-            (new Material(ShaderKind.Shade) { IsTransparent = true }, false),
-            (new Material(ShaderKind.Unlit) { IsTransparent = true, IsTwoSided = true }, false)
+            (new Material(ShaderKind.Shade) { IsTransparent = true }, false)
         );
     }
 
