@@ -139,11 +139,10 @@ internal static class ControlSheet
         {
             created.CellSize = new Vector2(79f, 44f);
             created.PerLine = 6;
-            created.StretchGap = Metrics.Hair;
         });
         for (int i = 0; i < 21; i++)
         {
-            SceneObject cell = view.Content.AddCard($"Cell{i}", new Area(0f, 0f, 78f, 40f)).Object;
+            SceneObject cell = view.Content.AddCard($"Cell{i}", new Area(0f, 0f, 79f - Metrics.Hair, 44f - Metrics.Hair)).Object;
             cell.AddLabel("Number", $"{i + 1}", TypeScale.Figure, cell.Room(), align: TextAlign.Centre);
         }
 

@@ -10,19 +10,11 @@ public sealed class Grid : Component
 {
     public Vector2 CellSize { get; set; } = new(100f);
 
-    /// <summary>Cells in a row, or in a column when it fills downwards first; 0 for one endless line.</summary>
+    /// <summary>Cells in a row; 0 for one endless row.</summary>
     public int PerLine { get; set; }
 
-    public bool FillsDownwards { get; set; }
-
-    /// <summary>By name instead of sibling order.</summary>
-    public bool IsSorted { get; set; }
-
-    /// <summary>Centres the cells of each line.</summary>
+    /// <summary>Centres the cells of each row.</summary>
     public bool IsCentred { get; set; }
-
-    /// <summary>Gives each child's widget the size of its cell, less this gap.</summary>
-    public float? StretchGap { get; set; }
 
     protected internal override void Started() => Reposition();
 
@@ -38,41 +30,29 @@ public sealed class Grid : Component
             }
         }
 
-        if (IsSorted)
-        {
-            shown = [.. shown.OrderBy(child => child.Name, StringComparer.Ordinal)];
-        }
-
-        Area bounds = Object.Get<Widget>()?.LocalRect ?? default;
+        Area bounds = Object.Get<Widget>()?.LocalRect ?? default,
+            top = bounds.TopPart(0f);
         int perLine = PerLine > 0 ? PerLine : Math.Max(1, shown.Count);
         for (int i = 0; i < shown.Count; i++)
         {
-            int line = i / perLine;
-            int place = i % perLine;
-            int inLine = Math.Min(perLine, shown.Count - line * perLine);
-            float free =
-                !IsCentred ? 0f
-                : FillsDownwards ? bounds.Height - inLine * CellSize.Y
-                : bounds.Width - inLine * CellSize.X;
-            (int column, int row) = FillsDownwards ? (line, place) : (place, line);
-            float x = bounds.Left + (column + 0.5f) * CellSize.X + (FillsDownwards ? 0f : free / 2f);
-            float y = bounds.Top - (row + 0.5f) * CellSize.Y - (FillsDownwards ? free / 2f : 0f);
-            Put(shown[i], x, y);
+            int row = i / perLine;
+            float width = IsCentred ? Math.Min(perLine, shown.Count - row * perLine) * CellSize.X : bounds.Width;
+            Area line = IsCentred ? top.Centre(width, 0f) : top;
+            Put(shown[i], line.LeftPart(0f).Move((i % perLine + 0.5f) * CellSize.X, -(row + 0.5f) * CellSize.Y));
         }
 
         Object.GetAbove<ScrollView>()?.Measure();
     }
 
-    private void Put(SceneObject child, float x, float y)
+    private static void Put(SceneObject child, Area middle)
     {
         if (child.Get<Widget>() is { } widget)
         {
-            Vector2 size = StretchGap is { } gap ? CellSize - new Vector2(gap) : widget.Size;
-            widget.Rect = new Area(x, y, size.X, size.Y);
+            widget.Rect = middle.Centre(widget.Width, widget.Height);
         }
         else
         {
-            child.LocalPosition = new Vector3(x, y, child.LocalPosition.Z);
+            child.LocalPosition = new Vector3(middle.X, middle.Y, child.LocalPosition.Z);
         }
     }
 }

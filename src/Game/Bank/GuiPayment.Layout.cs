@@ -39,7 +39,7 @@ public sealed partial class GuiPayment
         nothing = null!,
         opening = null!;
     private Widget closed = null!;
-    private Area foot;
+    private Widget foot = null!;
 
     protected override void Build()
     {
@@ -76,13 +76,12 @@ public sealed partial class GuiPayment
             TextAlign.Centre
         );
 
-        SceneObject plate = Object.AddPlate("Foot", "panel", room.BottomPart(FootHeight)).Object;
-        foot = plate.Room().Inset(Metrics.Small, 6f);
-        hint = plate.AddLabel("Hint", "", TypeScale.Body, foot, Palette.Ash, TextAlign.Right);
-        stock = new(index => AddStock(plate, $"Stock{index}", FootAfter(index).LeftPart(StockWidth)));
+        foot = Object.AddPlate("Foot", "panel", room.BottomPart(FootHeight));
+        hint = foot.Object.AddLabel("Hint", "", TypeScale.Body, FootAfter(0), Palette.Ash, TextAlign.Right);
+        stock = new(index => AddStock(foot.Object, $"Stock{index}", FootAfter(index).LeftPart(StockWidth)));
     }
 
-    private Area FootAfter(int goods) => foot.WithoutLeft(goods * (StockWidth + 6f));
+    private Area FootAfter(int goods) => foot.LocalRect.Inset(Metrics.Small, 6f).WithoutLeft(goods * (StockWidth + 6f));
 
     private static Sprite AddStock(SceneObject foot, string name, Area place)
     {

@@ -25,7 +25,7 @@ public sealed partial class ControlMap2D
     ];
 
     private WidgetList<Sprite> chips = null!;
-    private Area chipRow;
+    private Widget chipRow = null!;
 
     /// <summary>Which energy every top bar shows. The seasons' screens choose theirs while they are open.</summary>
     public void ActiveAPBar(SellingAPType apType) => TopBar.Energy = (apType, false);
@@ -70,10 +70,10 @@ public sealed partial class ControlMap2D
 
     private void AddStanding(Area row)
     {
-        chipRow = row.TopPart(ChipHeight);
+        chipRow = Object.AddGroup("Chips", row.TopPart(ChipHeight));
         chips = new(index =>
         {
-            Sprite chip = Object.AddPlate($"Chip{index}", "well", chipRow.RightPart(100f));
+            Sprite chip = chipRow.Object.AddPlate($"Chip{index}", "well", chipRow.LocalRect.RightPart(100f));
             Area icon = chip.LocalRect.LeftPart(ChipHeight + Metrics.Hair).Centre(22f, 22f);
             chip.Object.AddIcon("Icon", "medal", icon);
             RankIconControl.AddPvP(chip.Object, "RankIcon", icon);
@@ -86,7 +86,7 @@ public sealed partial class ControlMap2D
 
     private void RefreshStanding()
     {
-        Area free = chipRow;
+        Area free = chipRow.LocalRect;
         chips.Show(Standing(), (chip, item) =>
         {
             Label label = chip.Part<Label>("Label");

@@ -37,7 +37,6 @@ public sealed class TopBar : Component
         cash = null!,
         gold = null!;
     private (int, int, long, SellingAPType, bool)? drawnEnergy;
-    private Area titlePlace;
 
     /// <summary>Which energy all bars show, and whether it is being asked from the server.</summary>
     public static (SellingAPType Type, bool IsWaiting) Energy
@@ -208,15 +207,18 @@ public sealed class TopBar : Component
             Back,
             symbol: "back"
         );
-        titlePlace = row.WithoutLeft(Metrics.TouchSize + Metrics.Gap + 2f);
-        Object.AddLabel("Title", Title, TypeScale.Heading, titlePlace);
-        Object.AddLabel("Note", Note, TypeScale.Caption, titlePlace.Move(0f, -13f), Palette.Ash);
+        Area place = row.WithoutLeft(Metrics.TouchSize + Metrics.Gap + 2f);
+        Object.AddLabel("Title", Title, TypeScale.Heading, place);
+        Object.AddLabel("Note", Note, TypeScale.Caption, place.Move(0f, -13f), Palette.Ash);
         PlaceTitle();
     }
 
     /// <summary>Alone it stands in the middle.</summary>
-    private void PlaceTitle() =>
-        Object.Child("Title")!.Get<Label>()!.Rect = titlePlace.Move(0f, string.IsNullOrWhiteSpace(Note) ? 0f : 8f);
+    private void PlaceTitle()
+    {
+        SceneObject title = Object.Child("Title")!;
+        title.LocalPosition = title.LocalPosition with { Y = string.IsNullOrWhiteSpace(Note) ? 0f : 8f };
+    }
 
     private Label AddBalance(string item, Area place)
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Text.RegularExpressions;
 using SableFen.Engine;
 using SableFen.Game.Arsenal.Shop;
@@ -50,6 +51,34 @@ public sealed partial class ScreenLayoutTests(ITestOutputHelper output) : IDispo
 
         faults.ForEach(output.WriteLine);
         Assert.Empty(faults);
+    }
+
+    /// <summary>A place that was measured in a window of another shape is not where it was.</summary>
+    [Theory]
+    [InlineData("RegionMap", "Title")]
+    [InlineData("ControlMap2D-veteran", "Chip0")]
+    [InlineData("ControlMission-endless", "HighScore")]
+    [InlineData("GearUI", "BtnEquip")]
+    [InlineData("GearUI", "Gear1")]
+    [InlineData("GuiChallengeEvent-difficulty", "Star1")]
+    [InlineData("PvPUI", "Rank")]
+    [InlineData("RegionMap", "Gun")]
+    [InlineData("RegionMap", "GunNote")]
+    public void What_is_refreshed_in_a_resized_window_keeps_its_place(string name, string part)
+    {
+        ScreenCase screen = ScreenCatalogue.Named(name);
+        screen.Arrive();
+        (int width, int height) = ((int)Screen.Size.X, (int)Screen.Size.Y);
+        GameScreen shown = screen.Show();
+        SceneObject thing = shown.Object.Below(part)!;
+        Vector2 place = Touches.CentreOf(thing);
+        foreach ((int otherWidth, int otherHeight) in ((int, int)[])[(1024, 768), (2560, 1080)])
+        {
+            Display.Resize(otherWidth, otherHeight);
+            shown.Refresh();
+            Display.Resize(width, height);
+            Assert.InRange(Vector2.Distance(place, Touches.CentreOf(thing)), 0f, 1f);
+        }
     }
 
     [Fact]

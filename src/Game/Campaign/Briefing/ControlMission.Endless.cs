@@ -23,7 +23,6 @@ public sealed partial class ControlMission
         lbWave = null!,
         lbZombieKilled = null!;
     private WidgetList<ControlWeaponStarLevel> gunsUsed = null!;
-    private Area highScorePlace;
     private Button btnFreshTimeOfPlay = null!;
 
     /// <summary>For developers.</summary>
@@ -91,7 +90,6 @@ public sealed partial class ControlMission
         gunsUsed = new(index =>
             ControlWeaponStarLevel.Add(goEndlessHighScore, $"GunUsed{index}", room.BottomPart(96f).Columns(2, 0f)[index])
         );
-        highScorePlace = place;
         Area corner = place.TopPart(Metrics.TouchSize).LeftPart(Metrics.TouchSize).Move(0f, Metrics.TouchSize + Metrics.Small);
         btnFreshTimeOfPlay = Object.AddButton("BtnFreshTimeOfPlay", "", corner, RefreshTimesOfPlay, symbol: "repeat");
     }
@@ -110,7 +108,8 @@ public sealed partial class ControlMission
         bool hasRun = !Player.FirstTimeEndlessMission && Player.CurrentEndlessZombieKilled > 0;
         lbWave.Text = hasRun ? Pair(Say("WAVE"), Player.CurrentEndlessWave + 1) : Say("Nothing yet");
         lbZombieKilled.Text = hasRun ? Pair(Say("ZOMBIES KILLED"), Player.CurrentEndlessZombieKilled) : "";
-        goEndlessHighScore.Get<Widget>()!.Rect = hasRun ? highScorePlace : highScorePlace.BottomPart(74f);
+        Widget plate = goEndlessHighScore.Get<Widget>()!;
+        plate.Rect = plate.Rect.BottomPart(hasRun ? CardHeight + 28f : 74f);
         gunsUsed.Show(Player.EndlessGunUsed_v2.Take(hasRun ? 2 : 0), (card, gun) =>
             card.SetWeapon(gun.Key, gun.Value.ElementAtOrDefault(0), gun.Value.ElementAtOrDefault(1))
         );

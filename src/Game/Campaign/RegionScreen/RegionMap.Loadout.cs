@@ -21,7 +21,7 @@ public sealed partial class RegionMap
     private Sprite gunIcon = null!;
     private ArmorCard armorCard = null!;
     private Button gunCard = null!;
-    private Area loadout;
+    private Widget loadout = null!;
 
     private static int EquippedGun =>
         VSystem.instance.userData.equipedItems.GetValueOrDefault(DataPlayerDefault.Default_SlotEqui1);
@@ -37,7 +37,7 @@ public sealed partial class RegionMap
     {
         armorCard.Refresh();
         float taken = 2f * (CountWidth + Metrics.Small) + (armorCard.Object.Active ? Metrics.TouchSize + Metrics.Small : 0f);
-        gunCard.MoveTo(loadout.WithoutRight(taken));
+        gunCard.MoveTo(loadout.LocalRect.WithoutRight(taken));
         gunName.Rect = gunCard.Object.Room().WithoutLeft(GunIconWidth).WithoutRight(Metrics.Small);
         gunIcon.Rect = gunCard.Object.Room().LeftPart(GunIconWidth).Centre(Metrics.IconSmall, Metrics.IconSmall);
     }
@@ -57,15 +57,16 @@ public sealed partial class RegionMap
         UpdateRequirement();
     }
 
-    private void BuildLoadout(Area row)
+    private void BuildLoadout(Area place)
     {
-        loadout = row;
-        gunCard = Object.AddCard("Gun", row, () => GuiManager.instance.controlShop.ShowShop(EquippedGun));
+        loadout = Object.AddGroup("Loadout", place);
+        Area row = loadout.LocalRect;
+        gunCard = loadout.Object.AddCard("Gun", row, () => GuiManager.instance.controlShop.ShowShop(EquippedGun));
         gunIcon = gunCard.Object.AddIcon("Icon", "pistol", row);
         gunName = gunCard.Object.AddLabel("Name", "", TypeScale.Strong, row);
 
         Area counts = row.RightPart(2f * CountWidth + Metrics.Small);
-        armorCard = ArmorCard.Add(Object, row.WithoutRight(counts.Width + Metrics.Small).RightPart(Metrics.TouchSize));
+        armorCard = ArmorCard.Add(loadout.Object, row.WithoutRight(counts.Width + Metrics.Small).RightPart(Metrics.TouchSize));
         grenadeNumber = AddCount("grenade", counts.LeftPart(CountWidth));
         aidKitNumber = AddCount("aidKit", counts.RightPart(CountWidth));
     }
@@ -80,7 +81,7 @@ public sealed partial class RegionMap
 
     private Label AddCount(string item, Area place)
     {
-        SceneObject well = Object.AddCard(item, place, () => BuyMoreItem(item == "aidKit" ? 1 : 0)).Object;
+        SceneObject well = loadout.Object.AddCard(item, place, () => BuyMoreItem(item == "aidKit" ? 1 : 0)).Object;
         well.AddIcon("Icon", item, well.Room().LeftPart(CountIconWidth).Centre(Metrics.IconSmall, Metrics.IconSmall));
         return well.AddLabel(
             "Number",

@@ -40,7 +40,7 @@ public sealed partial class RegionMap
         startBtn = null!,
         rewardList = null!;
     private Label gunNote = null!;
-    private Area gunRows;
+    private Widget gunRows = null!;
     private Button btnPrevMission = null!,
         btnNextMission = null!;
     private ScrollView requiredScrollview = null!;
@@ -58,7 +58,7 @@ public sealed partial class RegionMap
         List<BattleRequirement> requirements = BattleRequireWarning.Sorted(GetListRequirementForStartBattle());
         gunNote.Text = NoteOn(requirements);
         BattleRequirement[] lines = [.. requirements.SelectMany(one => one.Lines)];
-        gunNote.Rect = gunRows.WithoutTop(Math.Min(lines.Length, RequirementsInView) * RequirementStep);
+        gunNote.Rect = gunRows.LocalRect.WithoutTop(Math.Min(lines.Length, RequirementsInView) * RequirementStep);
         battleRequireItems.Show(lines, (row, requirement) => row.SetUp(requirement, true, ShowRequireWarning));
         requiredScrollview.Reset();
     }
@@ -129,9 +129,9 @@ public sealed partial class RegionMap
 
         Area asked = column.WithoutTop(98f);
         contentInfo.AddSection("RequiredTitle", Say("Your gun"), asked.TopPart(16f));
-        gunRows = asked.WithoutTop(22f).TopPart(RequirementsInView * RequirementStep);
-        gunNote = contentInfo.AddText("GunNote", "", gunRows);
-        requiredScrollview = contentInfo.AddScroll("Required", gunRows.WithoutBottom(Metrics.Hair), bar: false);
+        gunRows = contentInfo.AddGroup("GunRows", asked.WithoutTop(22f).TopPart(RequirementsInView * RequirementStep));
+        gunNote = gunRows.Object.AddText("GunNote", "", gunRows.LocalRect);
+        requiredScrollview = gunRows.Object.AddScroll("Required", gunRows.LocalRect.WithoutBottom(Metrics.Hair), bar: false);
 
         contentInfo.AddSection("RewardTitle", Say("REWARDS"), column.BottomPart(84f).TopPart(16f));
         rewardList = contentInfo.AddGroup("RewardList", column.BottomPart(62f)).Object;

@@ -19,7 +19,7 @@ public sealed partial class FrankensteinEvent
         CardWidth = 116f,
         ItemGap = 6f;
 
-    private Area ladder;
+    private Widget ladder = null!;
     private Picture spBanner = null!;
     private Label lbScore = null!,
         placeName = null!,
@@ -73,18 +73,19 @@ public sealed partial class FrankensteinEvent
 
     private void BuildLadder(SceneObject panel)
     {
-        ladder = panel.Room().Inset(Metrics.Gap);
-        scoreProgress = panel.AddMeter(nameof(scoreProgress), ladder.BottomPart(BarHeight), 0f, Palette.Signal);
-        rewards = new(i => FrankensteinRewardItem.Add(panel, $"Reward{i + 1}", ladder.LeftPart(CardWidth)));
+        ladder = panel.AddGroup("Ladder", panel.Room().Inset(Metrics.Gap));
+        scoreProgress = ladder.Object.AddMeter(nameof(scoreProgress), ladder.LocalRect.BottomPart(BarHeight), 0f, Palette.Signal);
+        rewards = new(i => FrankensteinRewardItem.Add(ladder.Object, $"Reward{i + 1}", ladder.LocalRect.LeftPart(CardWidth)));
     }
 
     /// <summary>Each reward stands over its place on the bar, the last over its end.</summary>
     private void ArrangeRewards()
     {
-        float step = ladder.Width / (rewards.Count + 0.5f);
-        scoreProgress.Object.Get<Widget>()!.Rect = ladder.BottomPart(BarHeight).LeftPart(step * rewards.Count);
+        Area room = ladder.LocalRect;
+        float step = room.Width / (rewards.Count + 0.5f);
+        scoreProgress.Object.Get<Widget>()!.Rect = room.BottomPart(BarHeight).LeftPart(step * rewards.Count);
         scoreProgress.Segments = rewards.Count;
-        Area first = ladder.WithoutBottom(BarHeight + Metrics.Small).LeftPart(step - ItemGap).Move((step + ItemGap) / 2f, 0f);
+        Area first = room.WithoutBottom(BarHeight + Metrics.Small).LeftPart(step - ItemGap).Move((step + ItemGap) / 2f, 0f);
         foreach ((int i, FrankensteinRewardItem item) in rewards.Index())
         {
             item.Object.Get<Widget>()!.Rect = first.Move(step * i, 0f);

@@ -39,7 +39,6 @@ public sealed partial class GuiChallengeEvent
     private Sprite GunRequire = null!;
     private SkinPicture GunReward = null!;
     private Sprite[] stars = null!;
-    private Area starRow;
 
     protected override void Build()
     {
@@ -143,7 +142,6 @@ public sealed partial class GuiChallengeEvent
         GunRequire = gun.AddSprite(nameof(GunRequire), "", gun.Room().WithoutBottom(36f).Centre(208f, 74f));
         armor = ArmorCard.Add(gun, gun.Room().Inset(Metrics.Hair).TopPart(Metrics.TouchSize).RightPart(Metrics.TouchSize));
         Area row = gun.Room().BottomPart(40f);
-        starRow = row;
         stars =
         [
             .. Enumerable
@@ -216,7 +214,7 @@ public sealed partial class GuiChallengeEvent
         for (int i = 0; i < stars.Length; i++)
         {
             stars[i].Object.Active = i < shown;
-            stars[i].Rect = starRow.Centre(StarSize, StarSize).Move((i - (shown - 1) / 2f) * (StarSize + 6f), 0f);
+            stars[i].Object.LocalPosition = stars[i].Object.LocalPosition with { X = (i - (shown - 1) / 2f) * (StarSize + 6f) };
         }
 
         lbnumofstars.Object.Active = isCounted;

@@ -13,7 +13,8 @@ namespace SableFen.Game.Seasons.Pvp;
 public sealed partial class GearUI
 {
     private const float StageWidth = 330f,
-        InfoHeight = 168f;
+        InfoHeight = 168f,
+        ButtonHeight = 56f;
     private const int PerLine = 3;
 
     private ScrollView InventoryPanel = null!;
@@ -30,7 +31,6 @@ public sealed partial class GearUI
         upgradeEffect = null!;
     private RankIconControl rankIconControl = null!;
     private Player3DUI player3D = null!;
-    private Area buttonRow;
 
     /// <summary>The running change of the number of points.</summary>
     private bool isUpdateGearPoint;
@@ -155,7 +155,7 @@ public sealed partial class GearUI
         );
         rankIconControl = RankIconControl.AddPvP(panel, "RankIcon", unlock.RightPart(28f));
 
-        buttonRow = room.BottomPart(56f);
+        Area buttonRow = room.BottomPart(ButtonHeight);
         btnBuyMedal = PriceButton.Add(panel, "BtnBuyMedal", buttonRow, OnBtnBuyMedal);
         btnBuyGold = PriceButton.Add(panel, "BtnBuyGold", buttonRow, OnBtnBuyGold);
         btnUpgrade = PriceButton.Add(panel, "BtnUpgrade", buttonRow, OnBtnUpgrade);
@@ -198,7 +198,11 @@ public sealed partial class GearUI
             shown.Add(btnEquip);
         }
 
-        Area[] places = buttonRow.Columns(2, Metrics.Gap);
+        Area[] places = btnEquip
+            .Object.Parent!.Room()
+            .Inset(Metrics.Inset, Metrics.Gap)
+            .BottomPart(ButtonHeight)
+            .Columns(2, Metrics.Gap);
         foreach ((int i, Button button) in shown.Index())
         {
             button.MoveTo(places[i]);

@@ -18,7 +18,7 @@ public sealed partial class PvPUI
     private PVPInfo contentPVPInfo = null!;
     private Label gearPoint = null!,
         rank = null!;
-    private Area rankPlace;
+    private Widget rankPlace = null!;
     private RankIconControl rankIcon = null!;
     private HandButtonBattlePass handBattlePass = null!;
     private Button btnStartBattle = null!,
@@ -45,8 +45,8 @@ public sealed partial class PvPUI
                 .RightPart(HandButtonBattlePass.Width)
                 .Centre(HandButtonBattlePass.Width, Metrics.TouchSize);
         rankIcon = RankIconControl.AddPvP(info, "RankIcon", standing.LeftPart(44f));
-        rankPlace = standing.WithoutLeft(50f).WithoutRight(116f);
-        rank = info.AddLabel("Rank", "", TypeScale.Strong, rankPlace);
+        rankPlace = info.AddGroup("RankPlace", standing.WithoutLeft(50f).WithoutRight(116f));
+        rank = rankPlace.Object.AddLabel("Rank", "", TypeScale.Strong, rankPlace.LocalRect);
         rank.MaxLines = 2;
         handBattlePass = HandButtonBattlePass.Add(info, glove);
         Medals.Add(info, "Medals", standing.RightPart(108f).Centre(108f, 38f));

@@ -59,7 +59,7 @@ public sealed partial class PvPUI : SeasonScreen
         handBattlePass.UpdateStatus();
         rankIcon.InitIcon(Game.level_pvp);
         rank.Text = $"{Say("PvP rank")} {Game.level_pvp}";
-        rank.Rect = handBattlePass.Object.Active ? rankPlace.WithoutRight(HandButtonBattlePass.Width) : rankPlace;
+        rank.Rect = rankPlace.LocalRect.WithoutRight(handBattlePass.Object.Active ? HandButtonBattlePass.Width : 0f);
         tabs.Select((int)curTabIndex);
         ShowPvPTab(curTabIndex);
         if (Season.RemainingTimeInSeconds >= 1)
