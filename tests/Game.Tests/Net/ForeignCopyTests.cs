@@ -162,6 +162,7 @@ public sealed class ForeignCopyTests : PromptedGame
             if (Game.userData is { usedGiftCode.Count: 0, lifeIAPCounter: 0 })
             {
                 Game.payMoney = 0; // A new player has some.
+                Game.SaveGameLocal(forceSave: true);
             }
 
             Server.Faults.Set(VK_CMD_SAVE_USER_DATA, faults[random.Next(4)], times: random.Next(3));
