@@ -27,7 +27,7 @@ internal static class BundleArt
                 Scenes.Prepare(scene, progress);
                 break;
             case BundleAssetKind.Template when ZombieKinds.All.FirstOrDefault(kind => kind.Path == asset.Path) is { } kind:
-                kind.Prepare(battle: 0);
+                kind.PrepareArt?.Invoke();
                 break;
             case BundleAssetKind.Template:
                 Templates.Prepare(asset.Path);
