@@ -222,6 +222,24 @@ public sealed class ForeignCopyTests : PromptedGame
         Until(() => Sync.IsOpen);
     }
 
+    /// <summary>The screen has asked what the cloud holds, and the answer comes while he is asked whether to replace that.</summary>
+    [Fact]
+    public void A_question_that_is_answered_speaks_of_the_copy_that_is_replaced()
+    {
+        StartInStep(gold: 700);
+        GoToMap();
+        SaveFromElsewhere(gold: 900);
+        Server.Faults.Delay = TimeSpan.FromSeconds(3);
+        Server.Faults.Set(VK_CMD_ASK_USER_DATA_IS_VISIBLE, Fault.Delay, times: 1);
+        GuiManager.instance.Show(GuiManager.instance.guiSyncDataController);
+        Pass(0.5f);
+        Click("BtnUpload");
+        Pass(4f);
+        Answer("This replaces the cloud save", "BtnYes");
+        Pass(3f);
+        Assert.Equal("900", GoldInCloud);
+    }
+
     [Fact]
     public void A_lost_save_does_not_take_the_copy_with_it()
     {

@@ -142,14 +142,17 @@ public sealed class SyncDataGui : GameScreen
         }
     }
 
-    /// <summary>Another device may have saved since the start: nobody replaces that copy because he is told that there is none.</summary>
+    /// <summary>
+    /// Another device may have saved since the start: nobody replaces that copy because he is told that there is none. Who is being asked
+    /// about the copy answers for the one that the question names; the server keeps any other.
+    /// </summary>
     private void AskForSummary()
     {
         if (Game.gPGSManager.isSignedIn())
         {
             Game.client.FindCloudCopy(summary =>
             {
-                if (summary != null && currentSyncType == SyncType.None)
+                if (summary != null && currentSyncType == SyncType.None && !VMessageBox.instance.IsOpen)
                 {
                     Game.HandleResponseAskUserData(HttpClient.Ok, summary);
                     Refresh();
