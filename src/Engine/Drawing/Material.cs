@@ -142,7 +142,6 @@ public sealed class Material(ShaderKind shader)
             {
                 (ShaderKind.Painted, "frozen" or "burnt" or "gone" or "backlight") when value.X > 0f => ShaderFeatures.Changed,
                 (ShaderKind.Painted, "flash" or "soaked0") when value.W > 0f => ShaderFeatures.Changed,
-                (ShaderKind.Painted, "face") => ShaderFeatures.Face,
                 (_, "slender") when value.X > 0f => ShaderFeatures.Slender,
                 (ShaderKind.Hard, "rust") when value.X > 0f => ShaderFeatures.Rusty,
                 (ShaderKind.Hard, "plating") when value.W > 0f => ShaderFeatures.Plated,

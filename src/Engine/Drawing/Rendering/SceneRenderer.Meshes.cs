@@ -145,9 +145,9 @@ internal sealed partial class SceneRenderer
             pixelAngle = 0f; // None of it is too narrow to be seen.
         }
 
-        if (material.FaceTexture is { } face)
+        if (item.Bones != null)
         {
-            BindTexture(3, face);
+            BindTexture(3, material.FaceTexture ?? noFace);
         }
 
         BindTexture(0, material.Texture ?? Texture.White);

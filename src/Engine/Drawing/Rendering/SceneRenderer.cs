@@ -22,7 +22,8 @@ internal sealed partial class SceneRenderer
     /// are filtered, so these are filtered alike.
     /// </summary>
     private static readonly Texture noClouds = new(2, 2, MakeWhite()) { HasMipmaps = true, Repeats = true },
-        noReflection = new(2, 2, MakeWhite()) { HasMipmaps = true };
+        noReflection = new(2, 2, MakeWhite()) { HasMipmaps = true },
+        noFace = new(3, 3, new byte[3 * 3 * 4]) { HasMipmaps = true };
 
     private readonly Quality quality;
     private readonly int generation = GpuResources.Generation;

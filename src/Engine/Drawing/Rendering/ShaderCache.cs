@@ -6,7 +6,7 @@ namespace SableFen.Engine;
 /// <summary>All shader variants of one quality level, compiled on first use.</summary>
 internal sealed class ShaderCache(bool detailed)
 {
-    private const int Combinations = 1024;
+    private const int Combinations = 512;
     private const int Kinds = (int)ShaderKind.Hard + 1;
 
     private static readonly (string, Vector4)[] painted =
@@ -25,7 +25,7 @@ internal sealed class ShaderCache(bool detailed)
         ("torn", Vector4.Zero),
         ("outline", Vector4.One),
         ("pores", Vector4.One),
-        ("face", Vector4.Zero),
+        ("face", new Vector4(0f, 0f, 1f, 1e3f)), // Nothing lies so far in front.
         ("spilt", Vector4.Zero),
         ("splashed", Vector4.Zero),
         ("dyedTop", Vector4.Zero),

@@ -20,15 +20,12 @@ internal enum ShaderFeatures
     /// <summary>Specular highlights; rough walls skip them at low quality.</summary>
     Shiny = 32,
 
-    /// <summary>A painted face is projected onto the head.</summary>
-    Face = 64,
-
     /// <summary>A coat of metal over what is smooth.</summary>
-    Plated = 128,
+    Plated = 64,
 
     /// <summary>Worn places rust.</summary>
-    Rusty = 256,
+    Rusty = 128,
 
     /// <summary>Thin and round: widened by a pixel, so that it does not break into dots where it is narrower than that.</summary>
-    Slender = 512,
+    Slender = 256,
 }

@@ -102,7 +102,7 @@ internal static class SurfaceShaders
             if (gone.x > 0.0 && left < 0.0) isLeftOut = true;
         #endif
             vec3 base = tint.rgb;
-        #ifdef FACE
+        #ifdef SKINNED
             // Projected from the front in the bind pose, onto bare matte skin only. Premultiplied alpha.
             vec4 features = texture(faceMap, vec2(modelPlace.x - face.x, face.y - modelPlace.y) / face.z + 0.5, -0.7);
             features.a = min(features.a * clamp(length(toEye) * 0.3, 1.0, 1.5), 1.0); // far eyes are a pixel: darken them

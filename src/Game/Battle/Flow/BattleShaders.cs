@@ -22,12 +22,10 @@ public static class BattleShaders
         Renderer.Expect(
             (cloth, true),
             (Struck(cloth), true),
-            (hide, true),
-            (Struck(hide), true),
             (hide, false),
             (HardMaterial.Handled, true),
             (HardMaterial.Outdoors, false),
-            (SurfaceMaterials.MaterialOf(Surface.Road), false),
+            (SurfaceMaterials.MaterialOf(Surface.Cobble), false),
             (SurfaceMaterials.MaterialOf(Surface.Brick), false),
             (SurfaceMaterials.MaterialOf(Surface.Plate), false),
             (SurfaceMaterials.MaterialOf(Surface.Glass), false),
