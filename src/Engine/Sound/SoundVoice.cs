@@ -70,9 +70,6 @@ internal sealed class SoundVoice(bool isOffline, TakeMemory memory)
     /// <summary>Where this voice was before the block that is mixed now, and how far it goes in a second.</summary>
     private (double Position, bool HasComeRound, double Speed) before;
 
-    /// <summary>Samples from one section of its music to the next; 0 until it has begun.</summary>
-    private int sectionLength;
-
     private SoundVoice? leader;
     private int leaderGeneration;
     private double ownSpeed;
@@ -101,7 +98,6 @@ internal sealed class SoundVoice(bool isOffline, TakeMemory memory)
         delay = (int)(delaySeconds * SoundClip.Rate);
         latestStart = Environment.TickCount64 + (long)(delaySeconds * 1000) + MaxStartDelay;
         hasBegun = false;
-        sectionLength = 0;
         ownPitch = bend = 1;
         IsPaused = false;
         IsStopped = false;
@@ -171,25 +167,20 @@ internal sealed class SoundVoice(bool isOffline, TakeMemory memory)
 
         ReadOnlySpan<short> samples = tracks[form.Take];
         bend = IsLoop ? 1 : 1 + (form.Bend * (1 - (2 * position * tracks.Channels / Math.Max(1, samples.Length))));
-        return Read(samples, tracks.Channels, ref levels[0], wanted, block, room, ref position, IsLoop);
+        return Read(samples, tracks.Channels, Speed, ref levels[0], wanted, block, room, ref position, IsLoop);
     }
 
     /// <summary>Section by section, each under the end of the one before it.</summary>
     private bool PlayMusic(SoundTracks tracks, float wanted, Span<float> block)
     {
-        sectionLength = tracks.SectionLength;
         if (leader != null)
         {
-            if (leader.sectionLength == 0)
+            if (!leader.hasBegun)
             {
                 return true;
             }
 
-            // A section takes as long as the leader's, at whatever rate it is kept.
-            var rate = (double)sectionLength / leader.sectionLength;
-            position = leader.before.Position * rate;
-            hasComeRound = leader.before.HasComeRound;
-            ownSpeed = leader.before.Speed * rate;
+            (position, hasComeRound, ownSpeed) = leader.before;
         }
 
         while (block.Length > 0)
@@ -212,15 +203,26 @@ internal sealed class SoundVoice(bool isOffline, TakeMemory memory)
             for (var layer = 0; layer < tracks.Layers; layer++)
             {
                 var share = wanted * Share(layer, tracks.Layers);
+                var rate = (double)tracks.RateOf(layer) / SoundClip.Rate;
                 if (step > 0 || hasComeRound)
                 {
                     var before = tracks.Section(layer, step > 0 ? step - 1 : tracks.Steps - 1);
-                    var (level, rest) = (levels[layer], inside + tracks.SectionLength);
-                    Read(before, tracks.Channels, ref level, share, part, [], ref rest, loops: false);
+                    var (level, rest) = (levels[layer], (inside + tracks.SectionLength) * rate);
+                    Read(before, tracks.Channels, Speed * rate, ref level, share, part, [], ref rest, loops: false);
                 }
 
-                var at = inside;
-                Read(tracks.Section(layer, step), tracks.Channels, ref levels[layer], share, part, [], ref at, loops: false);
+                var at = inside * rate;
+                Read(
+                    tracks.Section(layer, step),
+                    tracks.Channels,
+                    Speed * rate,
+                    ref levels[layer],
+                    share,
+                    part,
+                    [],
+                    ref at,
+                    loops: false
+                );
             }
 
             position += frames * Speed;
@@ -259,6 +261,7 @@ internal sealed class SoundVoice(bool isOffline, TakeMemory memory)
     private bool Read(
         ReadOnlySpan<short> samples,
         int channels,
+        double step,
         ref float level,
         float wanted,
         Span<float> block,
@@ -269,7 +272,6 @@ internal sealed class SoundVoice(bool isOffline, TakeMemory memory)
     {
         const float scale = SoundMixer.Headroom / 32768;
         var length = samples.Length / channels;
-        var step = Speed;
         var levelStep = LevelStepNow;
         var openness = room.Length > 0 ? Openness : 1;
         var toRoom = Room / 2;

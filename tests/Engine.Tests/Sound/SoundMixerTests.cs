@@ -158,7 +158,15 @@ public sealed class SoundMixerTests : IDisposable
         SoundSource joins = new SceneObject("joins").Add<SoundSource>();
         joins.Clip = new SoundClip(
             "joins",
-            new SoundTracks(SoundTracks.PackMusic(1, length / 2, score, [Steady(length / 2, -8000), Steady(length / 2, 8000)]))
+            new SoundTracks(
+                SoundTracks.PackMusic(
+                    1,
+                    length,
+                    score,
+                    [Steady(length / 2, -8000), Steady(length / 2, 8000)],
+                    [SoundClip.Rate / 2]
+                )
+            )
         );
         joins.Clip.Load();
         (joins.Follows, joins.Loop) = (leader, true);

@@ -14,7 +14,7 @@ public static class Unpacking
         var whole = new Signal(new float[tracks.SectionLength * tracks.Steps]);
         for (var step = 0; step < tracks.Steps; step++)
         {
-            whole.AddWrapped(Channel(tracks, tracks.Section(layer, step), channel), step * tracks.SectionLength);
+            whole.AddWrapped(Channel(tracks, tracks.Section(layer, step), channel).FromRate(tracks.RateOf(layer)), step * tracks.SectionLength);
         }
         return whole;
     }

@@ -62,6 +62,7 @@ public static class Battle
                 Level = 0.42,
                 Place = -0.4,
                 Hall = 0.12,
+                IsBright = true,
             },
             new("short cellos", "strings", Instruments.ShortString, Score(section => section.Cellos))
             {

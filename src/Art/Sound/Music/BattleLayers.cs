@@ -1,8 +1,8 @@
 namespace SableFen.Art.Sound.Music;
 
 /// <summary>
-/// What joins <see cref="Battle"/> in a place or at a moment, and runs beside it bar by bar. They are kept in one channel and at half
-/// the rate, since each is one colour in a full orchestra.
+/// What joins <see cref="Battle"/> in a place or at a moment, and runs beside it bar by bar. They are kept in one channel,
+/// since each is one colour in a full orchestra.
 /// </summary>
 public static class BattleLayers
 {

@@ -28,15 +28,17 @@ public static class MusicRenderer
         var unwritten = new Queue<(Signal Left, Signal Right)>(sections);
         sections.Clear();
         short[][] written = [.. Enumerable.Range(0, unwritten.Count).Select(_ => Write(unwritten.Dequeue()))];
-        return piece.IsBackground ? SoundTracks.PackMusic(1, length / 2, score, written) : SoundTracks.PackMusic(2, length, score, written);
+        return SoundTracks.PackMusic(piece.IsBackground ? 1 : 2, length, score, written, [.. piece.Layers.Select(RateOf)]);
 
         short[] Write((Signal Left, Signal Right) section)
         {
             ArtWorkers.CollectLargeArrays();
             return piece.IsBackground
-                ? HalfRate(section.Left.Add(section.Right).Gain(gain / 2))
+                ? section.Left.Add(section.Right).Gain(gain / 2).ToSamples(grain: Grain)
                 : section.Left.Gain(gain).ToSamples(section.Right.Gain(gain), Grain);
         }
+
+        int RateOf(string layer) => piece.Parts.Any(part => part.Layer == layer && part.IsBright) ? Signal.Rate : Signal.Rate / 2;
 
         int[] Play(string layer)
         {
@@ -45,29 +47,25 @@ public static class MusicRenderer
             string[] names = [.. bars.Select(section => string.Join('/', section))];
             string[] different = [.. names.Distinct()];
             var first = sections.Count;
-            sections.AddRange(PlaySections(piece, parts, [.. different.Select(name => bars[Array.IndexOf(names, name)])]));
+            var played = PlaySections(piece, parts, [.. different.Select(name => bars[Array.IndexOf(names, name)])]);
+            sections.AddRange(RateOf(layer) == Signal.Rate ? played : played.Select(section => (section.Left.HalveRate(), section.Right.HalveRate())));
             return [.. names.Select(name => first + Array.IndexOf(different, name))];
         }
 
         Signal Sum(Func<(Signal Left, Signal Right), Signal> channel)
         {
             var whole = new Signal(new float[length * piece.Sections]);
-            foreach (var layer in score)
+            foreach (var (layer, steps) in piece.Layers.Zip(score))
             {
-                foreach (var (step, section) in layer.Index())
+                foreach (var places in steps.Index().GroupBy(step => step.Item, step => step.Index * length))
                 {
-                    whole.AddWrapped(channel(sections[section]), step * length);
+                    var section = channel(sections[places.Key]).FromRate(RateOf(layer));
+                    Array.ForEach([.. places], place => whole.AddWrapped(section, place));
+                    ArtWorkers.CollectLargeArrays();
                 }
             }
             return whole;
         }
-    }
-
-    private static short[] HalfRate(Signal sound)
-    {
-        const double highest = Signal.Rate * 0.21;
-        sound.LowPass(highest).LowPass(highest);
-        return new Signal([.. sound.Samples.Where((_, i) => i % 2 == 0)]).ToSamples(grain: Grain);
     }
 
     /// <summary>Part by part, since the notes of one alone are as large as a section.</summary>

@@ -16,6 +16,9 @@ public sealed record Part(string Name, string Layer, Instrument Instrument, stri
 
     public double Hall { get; init; } = 0.3;
 
+    /// <summary>Has tones above 9 kHz, for which its layer is kept at the full rate.</summary>
+    public bool IsBright { get; init; }
+
     /// <summary>A voice of the harmony, watched by the rules of voice leading.</summary>
     public bool IsHarmony { get; init; }
 }
@@ -26,7 +29,7 @@ public sealed record Piece(string Path, double BeatsPerMinute, int Bars, double 
     /// <summary>Whether the end leads back to the beginning; otherwise the last notes ring out.</summary>
     public bool Loops { get; init; } = true;
 
-    /// <summary>One channel at half the rate is enough for what only joins another piece.</summary>
+    /// <summary>One channel is enough for what only joins another piece.</summary>
     public bool IsBackground { get; init; }
 
     /// <summary>
