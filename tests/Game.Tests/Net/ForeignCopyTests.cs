@@ -222,17 +222,37 @@ public sealed class ForeignCopyTests : PromptedGame
         Until(() => Sync.IsOpen);
     }
 
-    /// <summary>The screen has asked what the cloud holds, and the answer comes while he is asked whether to replace that.</summary>
-    [Fact]
-    public void A_question_that_is_answered_speaks_of_the_copy_that_is_replaced()
+    /// <summary>
+    /// The screen has asked what the cloud holds, or an upload is on its way. The answer tells of another device's copy while he is
+    /// asked whether to replace the one before it.
+    /// </summary>
+    [Theory]
+    [InlineData(VK_CMD_ASK_USER_DATA_IS_VISIBLE)]
+    [InlineData(VK_CMD_SAVE_USER_DATA)]
+    public void A_question_that_is_answered_speaks_of_the_copy_that_is_replaced(int late)
     {
         StartInStep(gold: 700);
         GoToMap();
+        bool isUpload = late == VK_CMD_SAVE_USER_DATA;
+        if (isUpload)
+        {
+            Sync.ShowMe();
+            Pass(0.5f);
+        }
+
         SaveFromElsewhere(gold: 900);
         Server.Faults.Delay = TimeSpan.FromSeconds(3);
-        Server.Faults.Set(VK_CMD_ASK_USER_DATA_IS_VISIBLE, Fault.Delay, times: 1);
-        GuiManager.instance.Show(GuiManager.instance.guiSyncDataController);
-        Pass(0.5f);
+        Server.Faults.Set(late, Fault.Delay, times: 1);
+        if (isUpload)
+        {
+            Earn(1);
+        }
+        else
+        {
+            Sync.ShowMe();
+            Pass(0.5f);
+        }
+
         Click("BtnUpload");
         Pass(4f);
         Answer("This replaces the cloud save", "BtnYes");

@@ -142,17 +142,14 @@ public sealed class SyncDataGui : GameScreen
         }
     }
 
-    /// <summary>
-    /// Another device may have saved since the start: nobody replaces that copy because he is told that there is none. Who is being asked
-    /// about the copy answers for the one that the question names; the server keeps any other.
-    /// </summary>
+    /// <summary>Another device may have saved since the start: nobody replaces that copy because he is told that there is none.</summary>
     private void AskForSummary()
     {
         if (Game.gPGSManager.isSignedIn())
         {
             Game.client.FindCloudCopy(summary =>
             {
-                if (summary != null && currentSyncType == SyncType.None && !VMessageBox.instance.IsOpen)
+                if (summary != null && currentSyncType == SyncType.None)
                 {
                     Game.HandleResponseAskUserData(HttpClient.Ok, summary);
                     Refresh();

@@ -59,7 +59,7 @@ public sealed class VClient
     /// could never be loaded, nor by a game that cannot save, or in place of a profile that could not be read.
     /// </summary>
     /// <param name="callback">Hears a <see cref="SaveLoadResultCode"/>.</param>
-    /// <param name="isConfirmed">The player has agreed to replace the copy that the server last told of, and to keep it in step.</param>
+    /// <param name="isConfirmed">The player has asked for it, and for a copy that is kept in step.</param>
     public void SaveUserData(Action<int>? callback, bool isConfirmed = false)
     {
         if (
@@ -76,15 +76,13 @@ public sealed class VClient
 
         if (IsUploading)
         {
-            // Its answer may tell of another device's copy, and the player has agreed to no such thing.
-            AfterUpload(() => SaveUserData(callback, isConfirmed && !Game.IsCloudCopyForeign));
+            AfterUpload(() => SaveUserData(callback, isConfirmed));
             return;
         }
 
         IsUploading = true;
         if (isConfirmed)
         {
-            Player.ReplaceableCopy = Game.RevisionOnCloud;
             Game.SaveGameLocal(); // Automatic uploads are part of a write.
         }
 

@@ -75,9 +75,21 @@ public sealed partial class VSystem
     public void DetectDataOnCloudAndAskUser(Action yesAction, Action noAction) =>
         AskAboutCloud(OfCloudCopy(TextLoadRank, TextLoadUnknown), WithRank(TextLocalRank, level), yesAction, noAction);
 
-    /// <summary>The save question. The actions must hide the box.</summary>
-    public void AskUserToSaveDataToCloud(Action yesAction, Action noAction) =>
-        AskAboutCloud(WithRank(TextSaveRank, level), OfCloudCopy(TextReplacesRank, TextReplacesUnknown), yesAction, noAction);
+    /// <summary>
+    /// The save question. The actions must hide the box. Yes is meant for the copy that is named here, whatever the server tells of
+    /// while the question stands: it keeps any other.
+    /// </summary>
+    public void AskUserToSaveDataToCloud(Action yesAction, Action noAction)
+    {
+        string named = RevisionOnCloud;
+        AskAboutCloud(WithRank(TextSaveRank, level), OfCloudCopy(TextReplacesRank, TextReplacesUnknown), Agree, noAction);
+
+        void Agree()
+        {
+            userData.ReplaceableCopy = named;
+            yesAction();
+        }
+    }
 
     /// <summary>Loads the cloud copy. From the start menu the game is entered with it; from within, it restarts.</summary>
     /// <param name="callback">Runs when the player has closed the message on the outcome.</param>
