@@ -91,7 +91,7 @@ public partial class Texture
         TextureData pixels = HasMipmaps ? MipChain.Append(Data()) : Data();
         fixed (byte* first = pixels.Pixels)
         {
-            Texture2D texture = Raylib.LoadTextureFromImage(
+            Texture2D texture = TextureUpload.Load(
                 new Image
                 {
                     Data = first,
