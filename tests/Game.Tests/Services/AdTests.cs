@@ -37,16 +37,18 @@ public sealed class AdTests : AdFixture
         Assert.True(Ads.CanShowVideoAds(SEGMENT_ID.WORLDMAP), "The next one has loaded.");
     }
 
-    [Fact]
-    public void A_video_open_when_the_window_closes_pays_nothing()
+    [Theory]
+    [InlineData(3f, 0)]
+    [InlineData(HouseAds.VideoSeconds + 1f, 2)]
+    public void A_video_open_when_the_window_closes_pays_if_it_was_over(float watched, int gold)
     {
         Arrive();
         int before = Game.payMoney;
         Ads.ShowRewardedVideoAds(SEGMENT_ID.FREE_GOLD);
-        Pass(3f);
-        Game.DoPreApplicationQuit();
+        Pass(watched);
+        Run.Current.RaiseClosing();
         Arrive();
-        Assert.Equal((before, true, 1f), (Game.payMoney, Game.userData.isEnableSoundBG, Clock.Scale));
+        Assert.Equal((before + gold, true, 1f), (Game.payMoney, Game.userData.isEnableSoundBG, Clock.Scale));
     }
 
     [Theory]

@@ -56,6 +56,7 @@ public sealed class HouseAdvert : Component
         HouseAdvert advert = root.Add<HouseAdvert>();
         (advert.isVideo, advert.length) = (isVideo, seconds);
         advert.Build(PosterFor(turn));
+        advert.ListenForLife(Run.Current, nameof(Run.Closing), advert.Close); // What it calls earned is paid.
         return advert;
     }
 
