@@ -256,8 +256,15 @@ public sealed class ForeignCopyTests : PromptedGame
         Click("BtnUpload");
         Pass(4f);
         Answer("This replaces the cloud save", "BtnYes");
-        Pass(3f);
+        Answer(5497, "BtnOK");
         Assert.Equal("900", GoldInCloud);
+
+        // He is asked anew, about the one that is there.
+        Assert.Equal((true, "900"), (Sync.IsOpen, Sync.Object.Below("Cloud")!.Below("gold")!.Get<Label>()!.Text));
+        Click("BtnUpload");
+        Answer("This replaces the cloud save", "BtnYes");
+        Answer("Game successfully saved.", "BtnOK");
+        Assert.Equal((false, $"{Game.payMoney}"), (Sync.IsOpen, GoldInCloud));
     }
 
     [Fact]

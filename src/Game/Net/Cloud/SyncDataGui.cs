@@ -161,7 +161,17 @@ public sealed class SyncDataGui : GameScreen
     private void Upload()
     {
         SetButtonStatus(SyncType.Upload);
-        Game.QuickSaveGameOnCloud(DISPLAY_TYPE.ANYWHERE, _ => HideMe());
+        Game.QuickSaveGameOnCloud(DISPLAY_TYPE.ANYWHERE, _ =>
+        {
+            if (Game.IsCloudCopyForeign)
+            {
+                SetButtonStatus(SyncType.None); // Another copy has come in between: he chooses anew.
+            }
+            else
+            {
+                HideMe();
+            }
+        });
     }
 
     private void Download()
