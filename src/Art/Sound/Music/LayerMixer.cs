@@ -25,11 +25,11 @@ public sealed class LayerMixer(double seconds)
 
     public (Signal Left, Signal Right) Finish()
     {
-        var (wetLeft, wetRight) = Reverb.Hall.Reverberate(hall);
-        left.Add(wetLeft);
-        right.Add(wetRight);
-        var end = Math.Max(EndOf(left), EndOf(right));
-        return (left.Cut(end).Fade(0, 0.05), right.Cut(end).Fade(0, 0.05));
+        var (heardLeft, heardRight) = Reverb.Hall.Reverberate(hall); // Longer than what is added, so neither is copied.
+        heardLeft.Add(left);
+        heardRight.Add(right);
+        var end = Math.Max(EndOf(heardLeft), EndOf(heardRight));
+        return (heardLeft.Cut(end).Fade(0, 0.05), heardRight.Cut(end).Fade(0, 0.05));
     }
 
     private double EndOf(Signal channel) => Math.Max(seconds, (Array.FindLastIndex(channel.Samples, sample => Math.Abs(sample) > Silence) + 1.0) / Signal.Rate);

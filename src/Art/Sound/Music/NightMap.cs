@@ -107,6 +107,6 @@ public static class NightMap
         ]
     )
     {
-        SectionBars = 20,
+        SectionBars = 10,
     };
 }
