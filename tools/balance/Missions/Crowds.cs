@@ -29,21 +29,23 @@ public static class Crowds
         }
 
         var waves = mission.Waves.Select(Wave.Read);
+        // Who must hold out for a time gets no rest from a stream that is over sooner.
+        var haste = mission.Goal == Goal.Survive ? 1 : crowd * crowd;
         return mission with
         {
             Waves =
             [
                 .. (mission is { WalkBefore: [], Boss: null } ? Joined(waves) : waves).Select(
-                    (wave, place) => $"{Grown(place == 0 ? wave : OpenedNearby(wave), crowd)}"
+                    (wave, place) => $"{Grown(place == 0 ? wave : OpenedNearby(wave), crowd, haste)}"
                 ),
             ],
         };
     }
 
-    private static Wave Grown(Wave wave, double crowd)
+    private static Wave Grown(Wave wave, double crowd, double haste)
     {
         // Who comes with a boss comes while the player deals with him.
-        var haste = wave.Groups.Any(group => Zombies.Find(group.Zombie).Kind.Boss) ? 1 : crowd * crowd;
+        haste = wave.Groups.Any(group => Zombies.Find(group.Zombie).Kind.Boss) ? 1 : haste;
         double share = 0,
             burst = 0;
         List<Group> grown = [];
