@@ -53,7 +53,7 @@ public sealed partial class ParticleEffects
         effBeShot_Pumpkin_01 = HitEffects.Pumpkin(root);
         effect_Focus_PvP = Rising("Effect_Focus_PvP", root, Color.FromBytes(255, 206, 110));
         effect_Health_PvP = HealthEffect(root);
-        if (VSystem.instance.isInPvpBattle())
+        if (VSystem.instance?.isInPvpBattle() == true)
         {
             FighterMarks.Focus(effect_Focus_PvP); // No other battle needs its shader.
         }
