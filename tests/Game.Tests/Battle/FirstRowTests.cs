@@ -49,6 +49,7 @@ public sealed class FirstRowTests : CampaignBattle
     [InlineData(1301, 2, 60, 4)]
     [InlineData(1128, 2, 60, 1)]
     [InlineData(2115, 2, 60, 4)]
+    [InlineData(3111, 3)]
     [InlineData(5110, 1)]
     [InlineData(5110, 1, 8)]
     [InlineData(6104, 3)]
