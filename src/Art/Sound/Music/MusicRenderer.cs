@@ -20,15 +20,13 @@ public static class MusicRenderer
     {
         var sections = new List<(Signal Left, Signal Right)>();
         int[][] score = [.. piece.Layers.Select(Play)];
-        var length = (int)Math.Round(piece.SectionSeconds * Signal.Rate);
-        Func<(Signal Left, Signal Right), Signal>[] channels = [section => section.Left, section => section.Right];
-        var gain = Math.Pow(10, (piece.Loudness - Loudness.Measure(channels.Select(Sum)).Integrated) / 20);
+        var gain = Math.Pow(10, (piece.Loudness - LoudnessOf(piece, score, sections)) / 20);
 
         // A piece is as large as all else that the game holds, so each section is let go as soon as it is written.
         var unwritten = new Queue<(Signal Left, Signal Right)>(sections);
         sections.Clear();
         short[][] written = [.. Enumerable.Range(0, unwritten.Count).Select(_ => Write(unwritten.Dequeue()))];
-        return SoundTracks.PackMusic(piece.IsBackground ? 1 : 2, length, score, written, [.. piece.Layers.Select(RateOf)]);
+        return SoundTracks.PackMusic(piece.IsBackground ? 1 : 2, piece.SectionLength, score, written, [.. piece.Layers.Select(piece.RateOf)]);
 
         short[] Write((Signal Left, Signal Right) section)
         {
@@ -38,8 +36,6 @@ public static class MusicRenderer
                 : section.Left.Gain(gain).ToSamples(section.Right.Gain(gain), Grain);
         }
 
-        int RateOf(string layer) => piece.Parts.Any(part => part.Layer == layer && part.IsBright) ? Signal.Rate : Signal.Rate / 2;
-
         int[] Play(string layer)
         {
             Part[] parts = [.. piece.Parts.Where(part => part.Layer == layer)];
@@ -48,18 +44,25 @@ public static class MusicRenderer
             string[] different = [.. names.Distinct()];
             var first = sections.Count;
             var played = PlaySections(piece, parts, [.. different.Select(name => bars[Array.IndexOf(names, name)])]);
-            sections.AddRange(RateOf(layer) == Signal.Rate ? played : played.Select(section => (section.Left.HalveRate(), section.Right.HalveRate())));
+            sections.AddRange(piece.RateOf(layer) == Signal.Rate ? played : played.Select(section => (section.Left.HalveRate(), section.Right.HalveRate())));
             return [.. names.Select(name => first + Array.IndexOf(different, name))];
         }
+    }
+
+    private static double LoudnessOf(Piece piece, int[][] score, List<(Signal Left, Signal Right)> sections)
+    {
+        var whole = new Signal(new float[piece.SectionLength * piece.Sections]); // So large that it has to serve both channels.
+        Func<(Signal Left, Signal Right), Signal>[] channels = [section => section.Left, section => section.Right];
+        return Loudness.Measure(channels.Select(Sum)).Integrated;
 
         Signal Sum(Func<(Signal Left, Signal Right), Signal> channel)
         {
-            var whole = new Signal(new float[length * piece.Sections]);
+            Array.Clear(whole.Samples);
             foreach (var (layer, steps) in piece.Layers.Zip(score))
             {
-                foreach (var places in steps.Index().GroupBy(step => step.Item, step => step.Index * length))
+                foreach (var places in steps.Index().GroupBy(step => step.Item, step => step.Index * piece.SectionLength))
                 {
-                    var section = channel(sections[places.Key]).FromRate(RateOf(layer));
+                    var section = channel(sections[places.Key]).FromRate(piece.RateOf(layer));
                     Array.ForEach([.. places], place => whole.AddWrapped(section, place));
                     ArtWorkers.CollectLargeArrays();
                 }

@@ -44,9 +44,15 @@ public sealed record Piece(string Path, double BeatsPerMinute, int Bars, double 
 
     public double SectionSeconds => SectionBars * Notation.BeatsPerBar * SecondsPerBeat;
 
+    /// <summary>In samples.</summary>
+    public int SectionLength => (int)Math.Round(SectionSeconds * Signal.Rate);
+
     public double Seconds => Bars * Notation.BeatsPerBar * SecondsPerBeat;
 
     public string BarsOf(Part part, int section) => string.Join(" | ", Notation.Bars(part.Score).Skip(section * SectionBars).Take(SectionBars));
+
+    /// <summary>Samples of a layer in a second: without treble, it needs half as many.</summary>
+    public int RateOf(string layer) => Parts.Any(part => part.Layer == layer && part.IsBright) ? Signal.Rate : Signal.Rate / 2;
 
     public string[] Layers => [.. Parts.Select(part => part.Layer).Distinct()];
 }
