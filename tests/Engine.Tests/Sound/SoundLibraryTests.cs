@@ -20,7 +20,7 @@ public sealed class SoundLibraryTests(ITestOutputHelper output)
         ("Sound/Impacts/", -35.5, -28),
         ("Sound/World/", -33, -14.5),
         ("Sound/Powers/", -26, -19),
-        ("Sound/Zombies/", -32, -16),
+        ("Sound/Zombies/", -32, -14.5),
         ("Sound/Bosses/", -25, -20),
         ("Sound/Player/", -30, -21),
         ("Sound/Places/Harbour", -27, -20),

@@ -19,7 +19,7 @@ public static class ButcherSounds
                 Growl = 0.5,
                 Balance = 0.61,
             },
-            attack: -16.5
+            attack: -15
         ),
         new("Sound/Bosses/ButcherHowl", -22, 1, Howl),
         new("Sound/Bosses/ButcherStep", -24, 3, random => Bodies.GiantStep(random).Add(Hooks(random), 0.05, 0.3).Fade(0.001, 0.1).Normalize()),

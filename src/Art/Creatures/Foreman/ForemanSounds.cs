@@ -19,7 +19,7 @@ public static class ForemanSounds
                 Growl = 0.20,
                 Balance = 0.41,
             },
-            attack: -16.5
+            attack: -15
         ),
         new("Sound/Bosses/ForemanStep", -24.5, 4, Step),
         new("Sound/Bosses/ForemanBlow", -20.5, 3, Blow),

@@ -19,7 +19,7 @@ public static class QuarrymanSounds
                 Growl = 0.5,
                 Balance = 0.41,
             },
-            attack: -16.5
+            attack: -15
         ),
         new("Sound/Bosses/QuarrymanStep", -24.5, 4, random => Bodies.GiantStep(random).Add(Rubble(random, 0.3, 9), 0.07, 0.3).Fade(0.001, 0.1).Normalize()),
         new("Sound/Bosses/QuarrymanBlow", -20.5, 3, random => Bodies.GiantBlow(random).Add(Rubble(random, 0.9, 40), 0.02, 0.55).Fade(0.001, 0.1).Normalize()),

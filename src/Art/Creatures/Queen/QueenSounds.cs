@@ -19,7 +19,7 @@ public static class QueenSounds
                 Balance = 0.61,
                 Wet = 0.25,
             },
-            attack: -16.5
+            attack: -15
         ),
         new("Sound/Bosses/Shriek", -22, 1, Shriek),
         new("Sound/Bosses/QueenBolt", -22, 3, Bolt),
