@@ -23,6 +23,9 @@ public abstract partial class ZombieWalkingBase
     /// <summary>In seconds.</summary>
     private const float LookInterval = 1f;
 
+    /// <summary>As many times as the straight line a way may be: longer ones lead round the whole row, and who takes one turns his back.</summary>
+    private const float Detour = 2.5f;
+
     /// <summary>Metres by which a place may be off the open ground, and from which two are after the same one.</summary>
     private const float GapReach = 0.15f,
         SamePlace = 0.8f;
@@ -31,9 +34,6 @@ public abstract partial class ZombieWalkingBase
 
     /// <summary>Game time before which it does not look for another place.</summary>
     private float nextLook;
-
-    /// <summary>It goes to a place that it has seen to be free, and no longer just towards the player.</summary>
-    private bool hasChosenPlace;
 
     /// <summary>A hound's row is further away: it springs.</summary>
     private bool IsNearRow => DistanceToPlayer < Queue + Reach - TargetPositionZombie.instance.radius;
@@ -50,7 +50,7 @@ public abstract partial class ZombieWalkingBase
     protected bool IsRowFull =>
         SeesRow && DistanceToPlayer < Reach + Behind && IsSomebodyStriking() && FindGap(VSystem.instance.player!) == null;
 
-    /// <summary>It looks for a place as it comes near, and for another one when somebody was quicker.</summary>
+    /// <summary>It looks for a place as it comes near, and again on its way there: others fill the row meanwhile.</summary>
     protected void KeepToFreePlace()
     {
         if (Clock.Time < nextLook || !navAgent.Exists() || navAgent.PathPending || !SeesRow)
@@ -59,10 +59,7 @@ public abstract partial class ZombieWalkingBase
         }
 
         nextLook = Clock.Time + LookInterval;
-        if (!hasChosenPlace || navAgent.Path == PathState.Partial)
-        {
-            ChooseDestination();
-        }
+        ChooseDestination();
     }
 
     /// <summary>A free place in the row, or one behind those who strike. It does not step back for that.</summary>
@@ -91,7 +88,7 @@ public abstract partial class ZombieWalkingBase
             if (
                 IsGap(player.PlayerRotationDefaltY + off, out Vector3 place)
                 && LengthOf(wayToGap) is var length
-                && length < least
+                && length < MathF.Min(least, Detour * Vector3.Distance(Object.Position, place))
             )
             {
                 (best, least) = (place, length);

@@ -37,8 +37,7 @@ public abstract partial class ZombieWalkingBase
         float share = isNear ? VDefine.RATE_OF_RANGE_ZOMBIE_TARGET_ENDLESS : VDefine.RATE_OF_RANGE_ZOMBIE_TARGET_NORMAL;
         float nearness = share * TargetPositionZombie.instance.radius,
             angle = Rng.Range(player.minimumX, player.maximumX);
-        hasChosenPlace = IsNearRow;
-        return hasChosenPlace ? PlaceInCrowd(player) : Around(OriginalDestination(), nearness, angle);
+        return IsNearRow ? PlaceInCrowd(player) : Around(OriginalDestination(), nearness, angle);
     }
 
     /// <summary>Where its script sends it, or to whomever it is after.</summary>

@@ -149,7 +149,7 @@ public abstract partial class ZombieWalkingBase
     {
         base.BeginLife();
         fallsAs = null;
-        stopbyobstacle = hasChosenPlace = false;
+        stopbyobstacle = false;
         stopDelay = float.MinValue;
     }
 
