@@ -108,12 +108,18 @@ internal static class FullScreenShaders
             vec2 spot = ndc * 0.5 + 0.5;
             ivec2 here = ivec2(gl_FragCoord.xy), last = textureSize(texture0, 0) - 1;
             ivec2 low = max(here - 1, 0), high = min(here + 1, last);
+            vec3 middle = texelFetch(texture0, here, 0).rgb;
             float nw = brightnessAt(low), ne = brightnessAt(ivec2(high.x, low.y));
-            float sw = brightnessAt(ivec2(low.x, high.y)), se = brightnessAt(high);
+            float sw = brightnessAt(ivec2(low.x, high.y)), se = brightnessAt(high), m = brightness(middle);
+            float range = max(m, max(max(nw, ne), max(sw, se))) - min(m, min(min(nw, ne), min(sw, se)));
             vec2 along = vec2((sw + se) - (nw + ne), (nw + sw) - (ne + se));
+
+            // Where the corners differ without a direction, there is a letter or a lattice, and no edge.
+            float share = clamp(length(along) / max(range, 0.02) * 1.6 - 1.44, 0.0, 1.0);
             float reduce = max((nw + ne + sw + se) * 0.03, 0.008);
-            along = clamp(along / (min(abs(along.x), abs(along.y)) + reduce), -4.0, 4.0) * 0.3 * texel;
-            result = 0.5 * (textureLod(texture0, spot - along, 0.0) + textureLod(texture0, spot + along, 0.0));
+            along = clamp(along / (min(abs(along.x), abs(along.y)) + reduce), -3.5, 3.5) * 0.3 * texel;
+            vec3 blurred = 0.5 * (textureLod(texture0, spot - along, 0.0) + textureLod(texture0, spot + along, 0.0)).rgb;
+            result = vec4(mix(middle, blurred, share), 1.0);
         }
         """;
 
