@@ -82,6 +82,7 @@ public sealed class QueenTests() : BossFight<ZombieQueen>(1240, 1102)
         Boss.UnfreezeZombie();
 
         Await(HowlBack);
+        System.player!.curHP = System.player.maxHP; // Her servants come while she howls.
         Boss.SetSlowMotion(0.02f);
         Engine.Run.Current.StepFor(12f);
         Assert.Equal(HowlBack, Boss.State);
