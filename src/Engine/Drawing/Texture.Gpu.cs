@@ -91,7 +91,7 @@ public partial class Texture
         TextureData pixels = HasMipmaps ? MipChain.Append(Data()) : Data();
         fixed (byte* first = pixels.Pixels)
         {
-            Texture2D texture = TextureUpload.Load(
+            Texture2D texture = Raylib.LoadTextureFromImage(
                 new Image
                 {
                     Data = first,
