@@ -20,7 +20,7 @@ public sealed class TwinTests
     [InlineData(WalkerKind.Machinist)]
     public void Few_bodies_make_a_crowd_without_twins(WalkerKind kind)
     {
-        const int Bodies = 7,
+        const int Bodies = 6,
             Standing = 14;
         using var run = new Run();
         foreach (bool hasHat in (bool[])[false, true])
